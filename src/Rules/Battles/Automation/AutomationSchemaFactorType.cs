@@ -1,0 +1,36 @@
+namespace Game.Battles.Automation;
+
+/// What the auto-battle weighs: effects first, places from 100 on.
+public enum AutomationSchemaFactorType
+{
+    Kill = 0,
+    Attack = 10,
+    Heal = 11,
+    Revive = 12,
+    Spawn = 13,
+    ChangeMaxHealth = 14,
+    AddBuff = 20,
+    AddDebuff = 21,
+    RemoveBuff = 22,
+    RemoveDebuff = 23,
+    ChangeBuffDuration = 24,
+    MoveToTarget = 30,
+    MoveTarget = 31,
+    SwitchLocations = 32,
+    AddShield = 40,
+    DestroyShield = 41,
+    MaxCooldown = 50,
+    ResetCooldown = 51,
+    AddTurn = 60,
+    ForceAction = 61,
+    DistanceToClosestEnemy = 100,
+    DistanceToAttackingAlly = 101,
+    AdjacentEnemy = 102,
+    AdjacentAttackingAlly = 103,
+    EnemyInAbilityRange = 104,
+    AllyInAbilityRange = 105,
+    DistanceToAllyTargetsInRange = 106,
+    DistanceToEnemyTargetsInRange = 107,
+    DistanceToClosestEnemyWhenNoTargetsInRange = 108,
+    DistanceToAttackingAllyWhenNoTargetsInRange = 109,
+}
