@@ -1,0 +1,3 @@
+namespace Infrastructure.Signals;
+
+public sealed class ProjectSignalBus : SceneSignalBus, IProjectContextSignalBus;

@@ -1,0 +1,8 @@
+using Infrastructure.Wiring;
+
+namespace Infrastructure.Signals;
+
+sealed class SignalsInstaller : ProjectInstaller
+{
+    public override void Install(Container services) => services.BindAll<ProjectSignalBus>().At(89);
+}

@@ -1,0 +1,6 @@
+using Infrastructure.Wiring;
+
+namespace Game.Installers;
+
+/// For what most screens share: they open above the kingdom and see its services.
+public abstract class KingdomInstaller() : SceneInstaller("EmpireScene");

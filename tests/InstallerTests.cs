@@ -1,0 +1,20 @@
+using Game.Installers;
+using Infrastructure.Signals;
+using Xunit;
+
+namespace Tests;
+
+public class InstallerTests
+{
+    [Fact]
+    public void The_kingdom_has_a_signal_bus_of_its_own_and_other_scenes_share_the_projects()
+    {
+        var installers = GameInstallers.Find();
+        using var project = installers.Open(new("Project"));
+        using var kingdom = installers.Open(new("EmpireScene", project));
+        using var campaign = installers.Open(new("CampaignScene", project));
+        Assert.NotSame(project.Get<ISceneContextSignalBus>(), kingdom.Get<ISceneContextSignalBus>());
+        Assert.Same(project.Get<IProjectContextSignalBus>(), kingdom.Get<IProjectContextSignalBus>());
+        Assert.Same(project.Get<ISignalBus>(), campaign.Get<ISceneContextSignalBus>());
+    }
+}
