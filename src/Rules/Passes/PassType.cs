@@ -1,0 +1,8 @@
+namespace Game.Passes;
+
+public enum PassType
+{
+    BattlePass = 0,
+    DragonPass = 1,
+    ForgePass = 2,
+}

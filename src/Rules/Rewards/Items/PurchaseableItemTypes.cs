@@ -1,0 +1,37 @@
+namespace Game.Rewards.Items;
+
+/// The numbers are saved. Those left out were used once and stay free.
+public enum PurchaseableItemTypes
+{
+    InvalidItem = -1000,
+    General = 0,
+    ConvertDiamonds = 2,
+    BuyDiamonds = 3,
+    HeroSkin = 11,
+    InstantItem = 12,
+    EnergyRefill = 18,
+    Collectible = 19,
+    BuySummonCurrency = 21,
+    HeroSoul = 22,
+    Potion = 23,
+    PillarsCurrency = 24,
+    DailyDiamondsPack = 25,
+    XpTome = 26,
+    SkillScroll = 27,
+    MegaHeroSoul = 28,
+    MegaXpTome = 29,
+    RewardsBooster = 30,
+    TalentItem = 31,
+    MultiBattleCurrency = 32,
+    VazovidiCurrency = 33,
+    DragonShopCurrency = 34,
+    DragonFood = 35,
+    DragonSkillCurrency = 36,
+    DeckCurrency = 37,
+    SeasonalBossBattleCurrency = 38,
+    GuildShopCurrency = 39,
+    DragonSoul = 40,
+    ConstructionMaterial = 41,
+    ConstructionSpeedup = 42,
+    JokerShard = 43,
+}

@@ -1,0 +1,24 @@
+namespace Game.Summons;
+
+public enum SummonCurrency
+{
+    COMMON = 0,
+    UNCOMMON = 1,
+    HALLOWEEN = 3,
+    CHRISTMAS = 4,
+    PREMIUM = 5,
+    SEASONAL = 6,
+    VALOR = 7,
+    DRAGON_COMMON = 8,
+    DRAGON_FEATURED = 9,
+    DRAGON_HALLOWEEN = 10,
+    DRAGON_CHRISTMAS = 11,
+    DRAGON_ICE = 12,
+    DRAGON_EASTER = 13,
+    DRAGON_MAY = 14,
+    DRAGON_SOLAR_TOWER = 15,
+    DRAGON_OASIS = 16,
+    DRAGON_TAINTED_FALL = 17,
+    HERO_POOL = 18,
+    DRAGON_CHRISTMAS_2026 = 19,
+}
