@@ -1,0 +1,11 @@
+using Game.Characters;
+
+namespace Game.Battles.Auras;
+
+/// What a dragon does for its whole side, where the condition holds.
+public sealed class CharacterAura
+{
+    public CharacterAuraCondition? Condition { get; init; }
+    public required CharacterModifier Modifier { get; init; }
+    public int UnlockAtRank { get; init; }
+}

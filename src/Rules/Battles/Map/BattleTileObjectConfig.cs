@@ -1,0 +1,16 @@
+using Game.Characters.Statuses;
+
+namespace Game.Battles.Map;
+
+public enum BattleTileObjectType { Ascender, Bridge, Mud, Portal, Spikes, TallGrass }
+
+public sealed class BattleTileObjectConfig
+{
+    public BattleTileObjectType tileObjectType { get; init; }
+
+    /// Whoever stands on the tile has it.
+    public CharacterStatusBaseData? statusToApply { get; init; }
+
+    /// A walker who enters ends the walk here.
+    public bool doesStopMovement { get; init; }
+}

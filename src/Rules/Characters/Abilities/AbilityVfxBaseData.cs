@@ -1,0 +1,26 @@
+namespace Game.Characters.Abilities;
+
+public enum CharacterAbilityAnimationType { Melee, Ranged, Magic, BoostAlly, Spawn }
+
+/// How a step of an ability looks. Effects go by their names.
+public sealed class AbilityVfxBaseData
+{
+    public enum ProjectileType { Single, PerTarget, Chain, FromRandomLocations }
+
+    public CharacterAbilityAnimationType AnimationType { get; init; }
+    public bool ShouldForceAnimations { get; init; }
+
+    public string? ActingFullscreenEffectRef { get; init; }
+    public string? ActingCharacterEffectRef { get; init; }
+    public bool OverrideActingEffectPos { get; init; }
+    public bool ActingEffectLookAtTarget { get; init; }
+    public bool ShouldShakeCameraOnActor { get; init; }
+
+    public string? ProjectileTemplateRef { get; init; }
+    public ProjectileType projectileType { get; init; }
+    public bool OverrideProjectilePos { get; init; }
+
+    public string? TargetCharacterEffectRef { get; init; }
+    public bool OverrideTargetEffectPos { get; init; }
+    public bool ShouldShakeCameraOnTarget { get; init; }
+}

@@ -1,0 +1,33 @@
+namespace Game.Characters.Abilities;
+
+public class CharacterAbilityBaseData : CharacterAttributesBaseData
+{
+    /// What a character has bought for an ability is saved under this name.
+    public string Id { get; init; } = "";
+
+    public AbilityCategory Category { get; init; }
+    public CharacterAbilityTargetType TargetType { get; init; }
+    public CharacterAbilityRangeType RangeType { get; init; }
+    public CharacterAbilityDirectActivationTypes AllowDirectActivation { get; init; }
+
+    /// In turns of the own team.
+    public int Cooldown { get; init; }
+
+    /// Others can neither shorten nor lengthen the cooldown.
+    public bool HardCooldown { get; init; }
+    public bool StartWithCooldown { get; init; }
+
+    /// 0 means any number.
+    public int MaxUses { get; init; }
+    public int MaxUsesPerTeamTurn { get; init; }
+
+    public bool IsAscendedAbility { get; init; }
+    public int UnlockAtRank { get; init; }
+    public float additionalCalcPower { get; init; }
+    public IReadOnlyList<AbilityUpgradeData> Upgrades { get; init; } = [];
+
+    public bool IsPassiveAbility => Trigger != null;
+    public bool IsDefaultAbility => Cooldown == 0 && !IsPassiveAbility;
+    public bool IsSpecialAbility => Cooldown >= 1 && !IsPassiveAbility;
+    public bool IsRankLockedAbility => UnlockAtRank > 1;
+}

@@ -1,0 +1,23 @@
+namespace Game.Characters;
+
+/// Numbered like the modifiers that change them.
+public enum CharacterStatType
+{
+    Attack = 0,
+    Defense = 1,
+    CriticalDamage = 3,
+    CriticalRate = 4,
+    BlockDamage = 5,
+    BlockRate = 6,
+    MovementRange = 7,
+    SkillRange = 8,
+    MaxHealth = 12,
+    Pierce = 53,
+    ShieldEfficiency = 54,
+}
+
+public static class CharacterStatTypeExtensionMethods
+{
+    public static bool IsPercentage(this CharacterStatType stat) =>
+        stat is CharacterStatType.CriticalRate or CharacterStatType.BlockRate or CharacterStatType.Pierce or CharacterStatType.ShieldEfficiency;
+}

@@ -1,0 +1,73 @@
+using Game.Battles.Auras;
+using Game.Battles.Automation;
+using Game.Characters.Abilities;
+using Game.Characters.Talents;
+using Game.StaticData;
+
+namespace Game.Characters.Definitions;
+
+/// What there is to know about a hero, a dragon, an enemy or a thing on the board before anybody owns or meets it.
+public sealed record CharacterBaseData
+{
+    public const int UNSUPPORTED_CHARACTER_ID = -1;
+
+    public int id { get; init; }
+    public string displayName { get; init; } = "";
+    public DataAvailability Availability { get; init; }
+
+    public CharacterClasses classId { get; init; }
+    public CharacterTypes type { get; init; }
+    public CharacterFaction faction { get; init; }
+    public ObjectRarity charValue { get; init; }
+    public CharacterRole Role { get; init; }
+
+    public int MovementRange { get; init; }
+    public int AbilityRange { get; init; }
+    public float health { get; init; }
+    public float attack { get; init; }
+    public float defense { get; init; }
+    public float pierce { get; init; }
+    public float shieldEfficiency { get; init; }
+    public float BlockDamage { get; init; }
+    public float blockRate { get; init; }
+    public float criticalDamage { get; init; }
+    public float criticalRate { get; init; }
+
+    /// The name under which the character is drawn.
+    public string CharClass { get; init; } = "";
+    public int TileWidth { get; init; } = 1;
+    public int TileHeight { get; init; } = 1;
+
+    public int ShardsCost { get; init; }
+    public AutomationSchemaData? AutomationSchemaData { get; init; }
+    public bool ShouldExcludeFromBook { get; init; }
+    public bool shouldExcludeFromSummon { get; init; }
+
+    /// There is one such character of every class.
+    public bool ShouldInflate { get; init; }
+    public string MinimumAppVersion { get; init; } = "";
+
+    public IReadOnlyList<CharacterAbilityBaseData>? characterAbilities { get; init; }
+    public IReadOnlyList<CharacterTraitBaseData>? characterTraits { get; init; }
+    public IReadOnlyList<CharacterAura> characterAuras { get; init; } = [];
+
+    public ObjectRarity Rarity => charValue;
+    public int Health => (int)health;
+    public int Attack => (int)attack;
+    public int Defense => (int)defense;
+    public int Pierce => (int)pierce;
+    public int ShieldEfficiency => (int)shieldEfficiency;
+    public int BlockRate => (int)blockRate;
+    public int CriticalDamage => (int)criticalDamage;
+    public int CriticalRate => (int)criticalRate;
+
+    public bool IsSupported => id != UNSUPPORTED_CHARACTER_ID;
+    public bool IsDragon => type == CharacterTypes.CharacterTypeDragon;
+    public bool IsShardCharacter => ShardsCost >= 1 && !IsDragon;
+    public bool HasShardArt => ShardsCost >= 1 || IsDragon;
+    public bool IsBigCharacter => TileWidth > 1 || TileHeight > 1;
+    public bool ShouldAllowAscension => charValue != ObjectRarity.Common;
+
+    public bool Equals(CharacterBaseData? other) => ReferenceEquals(this, other);
+    public override int GetHashCode() => id;
+}

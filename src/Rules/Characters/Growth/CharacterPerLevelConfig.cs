@@ -1,0 +1,6 @@
+namespace Game.Characters.Growth;
+
+public sealed class CharacterPerLevelConfig : CharacterPerTierConfig
+{
+    public int XpForNextLevel { get; init; }
+}

@@ -1,0 +1,12 @@
+namespace Game.Characters.Growth;
+
+/// Where a character stands on the three ladders.
+public interface IPerTierCharacterData
+{
+    int Level { get; }
+    int Rank { get; }
+    int AscensionLevel { get; }
+    bool IsDragon { get; }
+}
+
+public sealed record SimplePerTierCharacterData(int Level, int Rank, int AscensionLevel, bool IsDragon) : IPerTierCharacterData;

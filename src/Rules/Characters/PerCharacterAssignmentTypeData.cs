@@ -1,0 +1,5 @@
+using Game.StaticData.Tables;
+
+namespace Game.Characters;
+
+public sealed class PerCharacterAssignmentTypeData<T> : PerEnumData<CharacterAssignmentType, T>;

@@ -1,0 +1,59 @@
+using Game.Characters.Abilities;
+
+namespace Game.Characters.Statuses;
+
+/// A buff or a debuff.
+public sealed class CharacterStatusBaseData : CharacterAttributesBaseData
+{
+    public enum StatusType { Regular, Technical, Artifact, Prefixed }
+
+    public enum StatusEffectType { Buff, Debuff }
+
+    public StatusType Type { get; init; }
+    public StatusEffectType statusEffectType { get; init; }
+
+    /// The icon inside texts; its name goes on with "-Buff" or "-Debuff".
+    public string? iconName { get; init; }
+    public string? OnStatusReceivedVFXRef { get; init; }
+    public bool OverrideOnStatusReceivedVFXPos { get; init; }
+    public string? StatusVFXRef { get; init; }
+    public bool OverrideStatusVFXPos { get; init; }
+
+    /// The pose of its bearer.
+    public string? StatusAnimation { get; init; }
+
+    /// Weaker statuses that this one replaces and keeps away.
+    public IReadOnlyList<CharacterStatusBaseData> OvershadowsStatuses { get; init; } = [];
+
+    public StatusDurationDecreaseTime DurationDecreaseTime { get; init; } = StatusDurationDecreaseTime.OnActorTurnEnd;
+
+    /// 0 means any.
+    public int MaxDuration { get; init; }
+
+    /// What it is worth to a character that plays by itself.
+    public float StatusPowerCalcValue { get; init; }
+
+    public IReadOnlyList<CharacterModifier> Modifiers { get; init; } = [];
+
+    /// The stats that give a chance, in percent, to resist it.
+    public IReadOnlyList<ModifierType> ResistanceModifiers { get; init; } = [];
+
+    public bool ShouldRemoveWhenCasterDies { get; init; }
+    public bool ShouldRemoveOnAttacked { get; init; }
+    public bool ShouldRemoveOnAttacking { get; init; }
+
+    /// Whoever is freed from it may still act in this turn.
+    public bool RefundsTurnOnRemoval { get; init; }
+    public bool CannotBeReflected { get; init; }
+
+    public StatusEffectType EffectType => statusEffectType;
+    public bool IsArtifactStatus => Type == StatusType.Artifact;
+    public bool IsPrefixedStatus => Type == StatusType.Prefixed;
+
+    /// The player never sees it.
+    public bool IsTechnicalStatus => Type is StatusType.Technical or StatusType.Artifact;
+    public bool IsNonRemovable => Type != StatusType.Regular;
+
+    public static CharacterStatusBaseData CreateTechnicalStatusData(string displayName, StatusEffectType effectType, IReadOnlyList<CharacterModifier> modifiers) =>
+        new() { Type = StatusType.Technical, DisplayName = displayName, statusEffectType = effectType, Modifiers = modifiers };
+}

@@ -1,0 +1,3 @@
+namespace Game.Characters.Statuses;
+
+public enum StatusDurationDecreaseTime { OnTeamTurnStart, OnActorTurnEnd, OnTeamTurnEnd, OnOppositeTeamTurnEnd }

@@ -1,0 +1,15 @@
+using Game.Battles.Conditions;
+using Game.Characters.Abilities;
+using Game.Characters.Statuses;
+
+namespace Game.Characters.Talents;
+
+/// What a character always has: it protects, strengthens, or acts by itself.
+public class CharacterTraitBaseData : CharacterAbilityBaseData
+{
+    public IReadOnlyList<CharacterStatusBaseData> StatusImmunities { get; init; } = [];
+    public IReadOnlyList<CharacterModifier> Modifiers { get; init; } = [];
+
+    /// It sleeps unless they all hold.
+    public IReadOnlyList<TalentCondition> Conditions { get; init; } = [];
+}

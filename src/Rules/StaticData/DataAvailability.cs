@@ -1,0 +1,3 @@
+namespace Game.StaticData;
+
+public enum DataAvailability { Available, NotAvailable, EditorAvailable }

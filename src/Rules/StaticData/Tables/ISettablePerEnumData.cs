@@ -1,0 +1,6 @@
+namespace Game.StaticData.Tables;
+
+public interface ISettablePerEnumData<in TEnum, TData>
+{
+    TData this[TEnum index] { get; set; }
+}

@@ -1,0 +1,45 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+
+namespace Game.StaticData.Tables;
+
+/// One value for each member of an enumeration. Whoever may change a table does it through SettableInstance.
+public abstract class PerEnumData<TEnum, TData> : IEnumerable<KeyValuePair<TEnum, TData>>, ISettablePerEnumData<TEnum, TData>
+    where TEnum : struct, Enum
+{
+    static readonly TEnum[] enumValues = Enum.GetValues<TEnum>();
+    static readonly int length = enumValues.Max(Number) + 1;
+
+    readonly TData[] slots = new TData[length];
+
+    public static IReadOnlyList<TEnum> EnumValues => enumValues;
+
+    public TData this[TEnum enumValue] => Slot(enumValue);
+    public TData Get(TEnum enumValue) => Slot(enumValue);
+
+    public ISettablePerEnumData<TEnum, TData> SettableInstance => this;
+
+    TData ISettablePerEnumData<TEnum, TData>.this[TEnum index]
+    {
+        get => Slot(index);
+        set => Slot(index) = value;
+    }
+
+    /// The members that are walked through, in this order.
+    protected virtual IReadOnlyList<TEnum> Order => enumValues;
+
+    public IEnumerator<KeyValuePair<TEnum, TData>> GetEnumerator()
+    {
+        foreach (var enumValue in Order) yield return new(enumValue, Slot(enumValue));
+    }
+
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+
+    ref TData Slot(TEnum enumValue)
+    {
+        if (!Enum.IsDefined(enumValue)) throw new ArgumentOutOfRangeException(nameof(enumValue), enumValue, null);
+        return ref slots[Number(enumValue)];
+    }
+
+    static int Number(TEnum enumValue) => Unsafe.BitCast<TEnum, int>(enumValue);
+}
