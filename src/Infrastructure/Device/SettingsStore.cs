@@ -1,0 +1,49 @@
+using System.Collections.Concurrent;
+using System.Globalization;
+using System.Text.Json;
+using Infrastructure.Logging;
+
+namespace Infrastructure.Device;
+
+/// Small values under a key that belong to a device and not to a save. Without a path they stay in memory.
+public sealed class SettingsStore(string? path = null)
+{
+    static readonly CultureInfo plain = CultureInfo.InvariantCulture;
+    readonly ConcurrentDictionary<string, string> values = new(Read(path));
+
+    public bool Has(string key) => values.ContainsKey(key);
+
+    public string GetString(string key, string fallback = "") => values.GetValueOrDefault(key, fallback);
+    public int GetInt(string key, int fallback = 0) => int.TryParse(GetString(key), plain, out var number) ? number : fallback;
+    public float GetFloat(string key, float fallback = 0) => float.TryParse(GetString(key), plain, out var number) ? number : fallback;
+
+    public void SetString(string key, string value) => values[key] = value;
+    public void SetInt(string key, int value) => values[key] = value.ToString(plain);
+    public void SetFloat(string key, float value) => values[key] = value.ToString(plain);
+
+    public void Delete(string key) => values.TryRemove(key, out _);
+    public void DeleteAll() => values.Clear();
+
+    /// The new file takes the place of the old one only when it is complete.
+    public void Save()
+    {
+        if (path is null) return;
+        lock (values)
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            File.WriteAllText(path + ".new", JsonSerializer.Serialize(values));
+            File.Move(path + ".new", path, overwrite: true);
+        }
+    }
+
+    static Dictionary<string, string> Read(string? path)
+    {
+        if (!File.Exists(path)) return [];
+        try { return JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(path)) ?? []; }
+        catch (Exception e) when (e is JsonException or IOException)
+        {
+            VududuzLogger.LogError($"The settings in {path} cannot be read and start anew: {e.Message}");
+            return [];
+        }
+    }
+}

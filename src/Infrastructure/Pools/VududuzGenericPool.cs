@@ -1,0 +1,111 @@
+using Infrastructure.Logging;
+
+namespace Infrastructure.Pools;
+
+/// Objects to be used again, so that what runs in every frame makes no garbage. The last one returned is the next one taken.
+public sealed class VududuzGenericPool<T> : IDisposable
+{
+    readonly int poolSize;
+    readonly Func<T>? createObject;
+    readonly Action<T>? despawning, destroying;
+    readonly Predicate<T>? isValid;
+    readonly Func<Task<T>>? createObjectAsync;
+    readonly bool isCalibrating;
+    readonly Stack<T> free;
+    readonly HashSet<T> used;
+    readonly List<Task> coming = [];
+
+    /// A lazy pool starts empty; else it starts full. While it calibrates, it logs each object that it was too small for.
+    public VududuzGenericPool(int poolSize, Func<T>? createObject, Action<T>? despawning = null, Predicate<T>? isValid = null,
+        bool lazyInit = false, Action<T>? destroying = null, Func<Task<T>>? createObjectAsync = null, bool isCalibrating = false)
+    {
+        this.poolSize = poolSize;
+        this.createObject = createObject;
+        this.despawning = despawning;
+        this.isValid = isValid;
+        this.destroying = destroying;
+        this.createObjectAsync = createObjectAsync;
+        this.isCalibrating = isCalibrating;
+        free = new(Math.Max(poolSize, 0));
+        used = new(Math.Max(poolSize, 0));
+        if (lazyInit) return;
+        if (createObject is null && createObjectAsync is null)
+            throw new ArgumentException("createObject and createObjectAsync are both null", nameof(createObject));
+        for (var i = 0; i < poolSize; i++)
+            if (createObject is not null) free.Push(createObject());
+            else coming.Add(Prefill());
+    }
+
+    public T Spawn()
+    {
+        if (!TryTake(out var taken))
+        {
+            taken = createObject is null ? throw new InvalidOperationException("This pool makes its objects only in SpawnAsync") : createObject();
+            CheckCalibration();
+        }
+        used.Add(taken);
+        return taken;
+    }
+
+    public async Task<T> SpawnAsync()
+    {
+        if (coming.Count > 0)
+            try { await Task.WhenAll(coming); }
+            finally { coming.Clear(); }                           // one that failed must not spoil all later calls
+        if (!TryTake(out var taken))
+        {
+            taken = await (createObjectAsync ?? throw new InvalidOperationException("This pool makes its objects only in Spawn"))();
+            CheckCalibration();
+        }
+        used.Add(taken);
+        return taken;
+    }
+
+    /// The object returns to the pool when the scope ends.
+    public VududuzGenericPoolScope<T> SpawnScoped(out T spawned)
+    {
+        spawned = Spawn();
+        return new(spawned, this);
+    }
+
+    /// False if the object isn't out from this pool.
+    public bool Despawn(T poolObject)
+    {
+        if (!used.Remove(poolObject)) return false;
+        if (!IsValid(poolObject)) return true;
+        despawning?.Invoke(poolObject);
+        if (free.Count < poolSize) free.Push(poolObject);
+        else destroying?.Invoke(poolObject);
+        return true;
+    }
+
+    public void DespawnAll()
+    {
+        foreach (var poolObject in used) Despawn(poolObject);     // a set may lose members while it is walked
+    }
+
+    /// Gives up the free objects; the others may still return.
+    public void Drain()
+    {
+        while (free.TryPop(out var poolObject))
+            if (IsValid(poolObject)) destroying?.Invoke(poolObject);
+    }
+
+    public void Dispose() => DespawnAll();
+
+    async Task Prefill() => free.Push(await createObjectAsync!());
+
+    bool TryTake(out T taken)
+    {
+        while (free.TryPop(out taken!))
+            if (IsValid(taken)) return true;
+        return false;
+    }
+
+    bool IsValid(T poolObject) => isValid?.Invoke(poolObject) ?? true;
+
+    void CheckCalibration()
+    {
+        if (isCalibrating) VududuzLogger.LogError($"PoolCalibration: Allocating new objects, current poolSize = {poolSize}, consider increasing size.");
+    }
+}

@@ -1,0 +1,25 @@
+using Infrastructure.Logging;
+
+namespace Tests.Infrastructure;
+
+/// The error reports of one test, whatever the tests beside it report.
+public sealed class Reports : IDisposable
+{
+    readonly AsyncLocal<bool> isMine = new();
+
+    public Reports()
+    {
+        isMine.Value = true;
+        VududuzLogger.OnLogToExternalSink += Add;
+    }
+
+    public List<(string Header, string Message)> All { get; } = [];
+    public IEnumerable<string> Messages => All.Select(report => report.Message);
+
+    public void Dispose() => VududuzLogger.OnLogToExternalSink -= Add;
+
+    void Add(string header, string message, string stackTrace)
+    {
+        if (isMine.Value) All.Add((header, message));
+    }
+}
