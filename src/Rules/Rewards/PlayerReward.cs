@@ -1,8 +1,9 @@
+using Game.Rewards.Items;
 using MemoryPack;
 
 namespace Game.Rewards;
 
-/// Everything that the game gives. What the three numbers mean depends on the type: see RewardViews.
+/// Everything that the game gives. What the three numbers mean depends on the type: RewardViews tells.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class PlayerReward : IEquatable<PlayerReward>
 {
@@ -14,13 +15,18 @@ public partial class PlayerReward : IEquatable<PlayerReward>
     [MemoryPackConstructor]
     public PlayerReward() { }
 
-    public PlayerReward(RewardType rewardType, int amount, int itemId, int var1)
+    public PlayerReward(RewardType rewardType, int amount, int itemId, int var1) =>
+        (this.rewardType, this.amount, this.itemId, this.var1) = (rewardType, amount, itemId, var1);
+
+    /// An item tells its kind itself where none is given.
+    public PlayerReward(RewardType rewardType, int amount, int itemId = 0, PurchaseableItemTypes? itemType = null, bool deservesOwnScreen = false)
+        : this(rewardType, amount, itemId, (int)(itemType ?? 0))
     {
-        this.rewardType = rewardType;
-        this.amount = amount;
-        this.itemId = itemId;
-        this.var1 = var1;
+        DeservesOwnScreen = deservesOwnScreen;
+        if (itemType == null && this.IsItem && itemId != 0) var1 = (int)this.itemType;
     }
+
+    public PlayerReward(PlayerReward copy) => CopyFrom(copy);
 
     [MemoryPackIgnore] public Guid InstanceId { get; } = Guid.NewGuid();
 
@@ -36,6 +42,14 @@ public partial class PlayerReward : IEquatable<PlayerReward>
     [MemoryPackIgnore] public bool isGuaranteed;
     [MemoryPackIgnore] public IntRange? amountRange;
 
+    public PlayerReward GetCopy() => new(this);
+
+    public void CopyFrom(PlayerReward copy)
+    {
+        (rewardType, amount, itemId, var1) = (copy.rewardType, copy.amount, copy.itemId, copy.var1);
+        (maxAmount, maxVar1) = (copy.maxAmount, copy.maxVar1);
+    }
+
     /// The same thing, however much of it; artifacts of another rank are other things.
     public bool IsSimilarReward(PlayerReward other) =>
         rewardType == other.rewardType && itemId == other.itemId && var1 == other.var1
@@ -44,4 +58,5 @@ public partial class PlayerReward : IEquatable<PlayerReward>
     public bool Equals(PlayerReward? other) => other != null && IsSimilarReward(other);
     public override bool Equals(object? other) => Equals(other as PlayerReward);
     public override int GetHashCode() => HashCode.Combine(rewardType, itemId, var1);
+    public override string ToString() => $"{rewardType} {itemId} x {amount}";
 }

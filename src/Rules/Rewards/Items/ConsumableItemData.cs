@@ -1,0 +1,22 @@
+using Game.Characters;
+
+namespace Game.Rewards.Items;
+
+/// An item before anybody owns it. The same number, kind, worth and rarity make it the same item.
+public sealed record ConsumableItemData
+{
+    public int itemID { get; init; }
+    public PurchaseableItemTypes type { get; init; }
+    public ObjectRarity rarity { get; init; }
+    public int value { get; init; }
+
+    /// For those who build the game. Players read the text under the key.
+    public string itemName { get; init; } = "";
+    public string localizationKey { get; init; } = "";
+    public string rewardBackgroundColorKey { get; init; } = "";
+
+    public bool Equals(ConsumableItemData? other) =>
+        other != null && (itemID, type, value, rarity) == (other.itemID, other.type, other.value, other.rarity);
+
+    public override int GetHashCode() => itemID;
+}

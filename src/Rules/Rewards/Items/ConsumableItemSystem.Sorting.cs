@@ -1,0 +1,45 @@
+using Game.Characters;
+
+namespace Game.Rewards.Items;
+
+/// The places of like rewards in a list, the first one lowest. Other rewards come last.
+public static partial class ConsumableItemSystem
+{
+    public static readonly IReadOnlyList<int> BREW_SORT_ORDER =
+    [
+        ITEM_ID_HERO_POOL_SUMMON_CURRENCY, ITEM_ID_PREMIUM_SUMMON_CURRENCY, ITEM_ID_VALOR_SUMMON_CURRENCY,
+        ITEM_ID_UNCOMMON_SUMMON_CURRENCY, ITEM_ID_COMMON_SUMMON_CURRENCY,
+    ];
+
+    public static readonly IReadOnlyList<int> DRAGON_EGG_SORT_ORDER =
+    [
+        ITEM_ID_DRAGON_ICE_SUMMON_CURRENCY, ITEM_ID_DRAGON_EASTER_SUMMON_CURRENCY, ITEM_ID_DRAGON_MAY_SUMMON_CURRENCY,
+        ITEM_ID_DRAGON_SOLAR_TOWER_SUMMON_CURRENCY, ITEM_ID_DRAGON_OASIS_SUMMON_CURRENCY, ITEM_ID_DRAGON_TAINTED_FALL_SUMMON_CURRENCY,
+        ITEM_ID_DRAGON_CHRISTMAS_2026_SUMMON_CURRENCY, ITEM_ID_DRAGON_CHRISTMAS_SUMMON_CURRENCY, ITEM_ID_DRAGON_HALLOWEEN_SUMMON_CURRENCY,
+        ITEM_ID_DRAGON_FEATURED_SUMMON_CURRENCY, ITEM_ID_DRAGON_COMMON_SUMMON_CURRENCY,
+    ];
+
+    public static int GetBrewSort(PlayerReward reward) => PlaceIn(BREW_SORT_ORDER, reward);
+    public static int GetDragonEggSort(PlayerReward reward) => PlaceIn(DRAGON_EGG_SORT_ORDER, reward);
+
+    public static int GetDragonFoodSort(PlayerReward reward) =>
+        reward.IsDragonFood && DragonFoodItemIdToColorAndSize(reward.itemId) is var (color, size) ? (int)color * 10 + (DragonFoodSize.Huge - size) : int.MaxValue;
+
+    public static int GetHeroSoulSort(PlayerReward reward) =>
+        reward.IsItemOf(PurchaseableItemTypes.HeroSoul) ? RankForHeroSoulItemId(reward.itemId) : int.MaxValue;
+
+    public static int GetDragonSoulSort(PlayerReward reward) =>
+        reward.IsItemOf(PurchaseableItemTypes.DragonSoul) ? RankForDragonSoulItemId(reward.itemId) : int.MaxValue;
+
+    /// The only one whose lists go from the highest to the lowest.
+    public static int GetDragonToothSortDesc(PlayerReward reward) =>
+        reward.IsItem && IsDragonSkillItem(reward.itemId) ? DragonSkillItemIdToRarity(reward.itemId).RarityIndex() : int.MaxValue;
+
+    static int PlaceIn(IReadOnlyList<int> order, PlayerReward reward)
+    {
+        for (var i = 0; reward.IsItem && i < order.Count; i++)
+            if (order[i] == reward.itemId)
+                return i;
+        return int.MaxValue;
+    }
+}

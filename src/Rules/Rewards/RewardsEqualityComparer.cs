@@ -1,0 +1,12 @@
+namespace Game.Rewards;
+
+/// The same four numbers, and the same class.
+public sealed class RewardsEqualityComparer : IEqualityComparer<PlayerReward>
+{
+    public bool Equals(PlayerReward? x, PlayerReward? y) =>
+        ReferenceEquals(x, y) || (x != null && y != null && x.GetType() == y.GetType() && Numbers(x) == Numbers(y));
+
+    public int GetHashCode(PlayerReward reward) => Numbers(reward).GetHashCode();
+
+    static (RewardType, int, int, int) Numbers(PlayerReward reward) => (reward.rewardType, reward.amount, reward.itemId, reward.var1);
+}

@@ -1,0 +1,22 @@
+using Game.Rewards.Items;
+using Infrastructure.Values;
+
+namespace Game.StaticData;
+
+/// The content, for records and rules that no container serves.
+public static class DataLoader
+{
+    static readonly Scoped<IGameStaticDataContainer> content = new(new GameStaticDataContainer());
+
+    public static IGameStaticDataContainer gamesStaticData => content.Current;
+
+    public static void Open(IGameStaticDataContainer staticData) => content.Usual = staticData;
+
+    /// Content of its own for a stretch of code, such as a test.
+    public static Scoped<IGameStaticDataContainer>.Scope Replace(IGameStaticDataContainer staticData) => content.Replace(staticData);
+
+    public static IReadOnlyList<ConsumableItemData> GetConsumbaleItems() => gamesStaticData.ConsumableItemsData.consumableItems;
+
+    public static ConsumableItemData? GetAnyInventoryItemData(PurchaseableItemTypes type, int itemId) =>
+        GetConsumbaleItems().FirstOrDefault(item => item.type == type && item.itemID == itemId);
+}
