@@ -1,0 +1,104 @@
+namespace Infrastructure.Wiring;
+
+partial class Container
+{
+    readonly List<Binding> path;                                  // what is being made right now, shared by the whole family
+    readonly List<IDisposable> disposables = [];
+
+    string Path => path.Count == 0 ? "" : $" (for {string.Join(" → ", path.Select(binding => binding.Implementation.Name))})";
+
+    /// Makes an object that the container doesn't keep. The given values go to the parameters of their types.
+    public T Create<T>(params ReadOnlySpan<object> values) where T : class => Create<T>(Given.All(values));
+
+    /// Calls the [Inject] methods of an object that was made elsewhere, such as a component.
+    public void Inject(object target, params ReadOnlySpan<object> values) => Inject(target, Given.All(values));
+
+    internal T Create<T>(List<Given> given) where T : class
+    {
+        var made = Construct(typeof(T), given);
+        Inject(made, given);
+        return (T)made;
+    }
+
+    object Construct(Type type, List<Given> given)
+    {
+        var recipe = Recipe.Constructor(type);
+        return recipe.Call(null, Collect(recipe, given))!;
+    }
+
+    void Inject(object target, List<Given> given)
+    {
+        var methods = Recipe.InjectMethods(target.GetType());
+        object?[][] values = [.. methods.Select(method => Collect(method, given))];
+        if (given.Count > 0) throw new WiringException($"{target.GetType().Name} has no use for a {given[0].Type.Name}{Path}");
+        for (var i = 0; i < methods.Length; i++) methods[i].Call(target, values[i]);
+    }
+
+    object Provide(Binding binding)
+    {
+        lock (path)
+        {
+            if (binding.Instance is { } known) return known;
+            var isCircle = path.Contains(binding);
+            path.Add(binding);
+            try
+            {
+                if (isCircle) throw new CircleException($"a circle: take Lazy<> or an [Inject] method on one side{Path}", binding);
+                return Make(binding);
+            }
+            finally
+            {
+                path.RemoveAt(path.Count - 1);
+                if (!isCircle) binding.ServeWaiting();
+            }
+        }
+    }
+
+    object Make(Binding binding)
+    {
+        var given = Given.All(binding.Arguments);
+        var made = binding.Make?.Invoke(this) ?? Construct(binding.Implementation, given);
+        if (!binding.IsTransient) Keep(binding, made, given);
+        else if (binding.Make is null) Inject(made, given);
+        return made;
+    }
+
+    /// Others see the object as soon as its constructor has returned: so [Inject] methods may close a circle.
+    void Keep(Binding binding, object made, List<Given> given)
+    {
+        var depth = path.Count;
+        binding.Instance = made;
+        try
+        {
+            if (binding.Make is null) Inject(made, [.. given]);
+            if (made is IDisposable disposable) disposables.Add(disposable);
+        }
+        catch (CircleException circle) when (path.IndexOf(circle.Binding) < depth)
+        {
+            circle.Binding.Waiting += () => Keep(binding, made, given);       // what it needs is waiting for this one
+        }
+        catch
+        {
+            binding.Instance = null;
+            throw;
+        }
+    }
+
+    object?[] Collect(Recipe recipe, List<Given> given)
+    {
+        var collected = new object?[recipe.Needs.Length];
+        for (var i = 0; i < collected.Length; i++)
+        {
+            var need = recipe.Needs[i];
+            var place = given.FindIndex(value => need.Type.IsAssignableFrom(value.Type));
+            if (place < 0)
+                collected[i] = Find(need.Type, need.Id) ?? (need.IsOptional ? need.Default : throw Missing(need.Type, need.Id));
+            else
+            {
+                collected[i] = given[place].Value;
+                given.RemoveAt(place);
+            }
+        }
+        return collected;
+    }
+}
