@@ -1,3 +1,7 @@
+using Game.Battles.Automation;
+using Game.Characters;
+using Game.Characters.Abilities;
+
 namespace Game.Battles.Actions;
 
 /// One thing that happens in a step of an ability. A new kind is a class with this name before its own: content calls
@@ -7,4 +11,18 @@ public abstract class BattleAtomicAction
     public enum AnimationType { Once, PerTarget, PerTargetAndHit, None, PerHit }
 
     public AnimationType animationType { get; init; }
+
+    /// Nobody waits for the result of a summoning when the wave is won.
+    public virtual bool IsResultDiscardedAtWaveEnd => false;
+
+    /// Whether the prediction may change with the tile from which the actor acts, other than by its height.
+    public virtual bool DependsOnActorTile => true;
+
+    /// What the action adds to the worth of its ability.
+    public virtual float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => 0;
+
+    public abstract ValueTask Execute(CharacterAbilityExecutionDTO dto, CancellationToken cancellationToken);
+
+    /// Adds what the action would do; it changes nothing and draws nothing.
+    public abstract void PredictResult(CharacterAbilityExecutionDTO dto, ActionPredictionResult result, bool isActionGuaranteed);
 }

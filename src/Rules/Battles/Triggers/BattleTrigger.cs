@@ -1,4 +1,13 @@
+using Game.Characters;
+
 namespace Game.Battles.Triggers;
 
 /// What sets an ability, a trait, a talent or a status off by itself.
-public abstract class BattleTrigger;
+public abstract class BattleTrigger
+{
+    /// How much of an ability's worth is left by waiting for this.
+    public abstract float PowerMultiplier { get; }
+
+    /// Whether an event of this kind concerns the actor. There is no record at the fixed moments of a battle.
+    public abstract bool IsValid(ICharacter actor, ICharacter? target, BattleEngineUtils utils, BattleEngineDelta? delta);
+}

@@ -1,0 +1,37 @@
+using Game.Characters;
+
+namespace Game.Battles.Automation;
+
+/// What an action would do to one character.
+public sealed class ActionPredictionResultPerTarget
+{
+    /// Nobody in the part that belongs to no single target.
+    public ICharacter? target;
+
+    /// What is sure, and what is possible; losses are negative.
+    public int minHealthDelta, maxHealthDelta;
+    public int shieldDelta;
+
+    public bool isGuaranteedKill, isMaybeKill;
+
+    /// A blow that cannot kill its target would have done so.
+    public bool isHitAbsorbedByUnkillable;
+
+    public float score;
+
+    public bool IsResultMeaningless() =>
+        minHealthDelta == 0 && maxHealthDelta == 0 && shieldDelta == 0 && !isGuaranteedKill && !isMaybeKill && score == 0;
+
+    /// Whether another prediction for the same target tells the player more.
+    public bool ShouldReplaceForDisplay(ActionPredictionResultPerTarget other) => other.isGuaranteedKill && !isGuaranteedKill
+        || Math.Abs(other.maxHealthDelta) > Math.Abs(maxHealthDelta)
+        || Math.Abs(other.minHealthDelta) > Math.Abs(minHealthDelta)
+        || Math.Abs(other.shieldDelta) > Math.Abs(shieldDelta)
+        || other.score > score;
+
+    public void Copy(ActionPredictionResultPerTarget other) =>
+        (target, minHealthDelta, maxHealthDelta, shieldDelta, isGuaranteedKill, isMaybeKill, isHitAbsorbedByUnkillable, score) =
+        (other.target, other.minHealthDelta, other.maxHealthDelta, other.shieldDelta, other.isGuaranteedKill, other.isMaybeKill, other.isHitAbsorbedByUnkillable, other.score);
+
+    public void Clear() => Copy(new());
+}

@@ -1,0 +1,3 @@
+namespace Game.Battles;
+
+public enum BattleInfoResult { NotSet, Victory, Defeat, Retreat, BackendError }

@@ -1,0 +1,3 @@
+namespace Game.Battles;
+
+public enum BattleStatus { Potential, InProgress, Completed, Claimed }

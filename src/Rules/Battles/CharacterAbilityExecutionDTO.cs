@@ -1,0 +1,87 @@
+using Game.Battles.Map;
+using Game.Characters;
+using Game.Characters.Abilities;
+
+namespace Game.Battles;
+
+/// One use of an ability, real or predicted: who acts, at what, and what its steps leave for the next ones. The lists are
+/// reused from use to use.
+public sealed class CharacterAbilityExecutionDTO
+{
+    /// Whether an action cares for whom it finds on a tile; nobody stands on an empty one.
+    public delegate bool IsTargetRelevant(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget);
+
+    readonly List<BattleMapTileData> previousTargetsInStep = [], previousTargetsInAbility = [], savedTargets = [];
+
+    public ICharacter Character { get; private set; } = null!;
+    public CharacterAbilityBase Ability { get; private set; } = null!;
+    public BattleActionOption BattleActionOption { get; private set; } = null!;
+    public BattleEngineUtils Utils { get; private set; } = null!;
+
+    /// How the running step looks.
+    public AbilityVfxBaseData? VFXBaseData { get; set; }
+
+    public IReadOnlyList<BattleMapTileData> PreviousTargetsInStep => previousTargetsInStep;
+    public IReadOnlyList<BattleMapTileData> PreviousTargetsInAbility => previousTargetsInAbility;
+    public IReadOnlyList<BattleMapTileData> SavedTargets => savedTargets;
+    public bool IsPreviousActionInStepTargetingSingle { get; private set; }
+    public bool IsPreviousActionInAbilityTargetingSingle { get; private set; }
+    public bool IsSavedActionTargetingSingle { get; private set; }
+
+    /// The first hit that each target took.
+    public Dictionary<ICharacter, BattleAttackHitResult> HitResults { get; } = [];
+    public PredictionDelta PredictionDelta { get; } = new();
+
+    /// Where the actor stands when the ability takes effect.
+    public CharacterPositions ActorPositions { get; private set; } = null!;
+
+    public void Init(BattleEngineUtils utils, ICharacter character, BattleActionOption battleActionOption, CharacterAbilityBase ability)
+    {
+        (Utils, Character, BattleActionOption, Ability, VFXBaseData) = (utils, character, battleActionOption, ability, null);
+        ActorPositions = battleActionOption.path is { Count: > 0 } path ? new([path[^1]]) : utils.BattleMapManager.GetCharacterPositions(character);
+        ClearPreviousTargets(true, true);
+        savedTargets.Clear();
+        HitResults.Clear();
+        PredictionDelta.Clear();
+    }
+
+    public void AddPreviousTarget(BattleMapTileData target) => AddPreviousTargets([target], true);
+
+    public void AddPreviousTargets(IReadOnlyList<BattleMapTileData> targets, bool isTargetingSingle)
+    {
+        IsPreviousActionInStepTargetingSingle = IsPreviousActionInAbilityTargetingSingle = isTargetingSingle;
+        previousTargetsInStep.AddRange(targets);
+        previousTargetsInAbility.AddRange(targets);
+    }
+
+    public void ClearPreviousTargets(bool clearStep, bool clearAbility)
+    {
+        if (clearStep)
+        {
+            previousTargetsInStep.Clear();
+            IsPreviousActionInStepTargetingSingle = true;
+        }
+        if (clearAbility)
+        {
+            previousTargetsInAbility.Clear();
+            IsPreviousActionInAbilityTargetingSingle = true;
+        }
+    }
+
+    /// Follows a target that an action took to another tile.
+    public void UpdatePreviousTarget(BattleMapTileData existingTarget, BattleMapTileData newTarget)
+    {
+        previousTargetsInStep.Remove(existingTarget);
+        previousTargetsInAbility.Remove(existingTarget);
+        previousTargetsInStep.Add(newTarget);
+        previousTargetsInAbility.Add(newTarget);
+        if (savedTargets.Remove(existingTarget)) savedTargets.Add(newTarget);
+    }
+
+    public void SavePreviousTargetsInStep()
+    {
+        savedTargets.Clear();
+        savedTargets.AddRange(previousTargetsInStep);
+        IsSavedActionTargetingSingle = IsPreviousActionInStepTargetingSingle;
+    }
+}

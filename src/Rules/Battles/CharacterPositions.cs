@@ -1,0 +1,10 @@
+using Game.Battles.Map;
+
+namespace Game.Battles;
+
+/// The tiles that a character covers. Whoever is placed anew gets a new one: the same object means that nobody moved.
+public sealed class CharacterPositions(IReadOnlyList<GridPosition> positions)
+{
+    public IReadOnlyList<GridPosition> Positions { get; } = positions;
+    public GridPosition Origin { get; } = positions[0];
+}

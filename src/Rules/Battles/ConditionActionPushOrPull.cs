@@ -1,0 +1,3 @@
+namespace Game.Battles;
+
+public enum ConditionActionPushOrPull { Any, Push, Pull }

@@ -1,0 +1,21 @@
+namespace Game.Battles.Control;
+
+/// Whoever decides for a side: the player, a tutorial's script or the auto-battle.
+public interface IBattlePlayerActionManager
+{
+    /// Needs nobody at the screen.
+    bool IsAutomated { get; }
+
+    /// A tutorial still has steps.
+    bool HasRemainingScriptedActions => false;
+
+    /// A character must act now, without its player.
+    bool HasForcedCharacterTurn => false;
+
+    /// Chooses the acting character, too.
+    ValueTask<BattlePlayerAbilityInput> GetPlayerAction(CancellationToken cancellationToken);
+
+    void OnTurnStarted() { }
+    void OnTurnEnded() { }
+    void SetActive(bool active) { }
+}

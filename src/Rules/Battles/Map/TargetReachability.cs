@@ -1,0 +1,3 @@
+namespace Game.Battles.Map;
+
+public enum TargetReachability { InReach, OutOfReach, NotInSight }

@@ -1,0 +1,38 @@
+using Game.Battles.Map;
+using Game.Characters;
+using Game.Characters.Abilities;
+using Game.Characters.Statuses;
+
+namespace Game.Battles.Visuals;
+
+/// What the rules tell the board to show, and wait for. Whoever waits goes on when the described work is done.
+public interface IBattleMapVisuals
+{
+    bool IsMapLoaded { get; }
+
+    ValueTask DrawCharacter(ICharacter character, GridPosition position, bool isEnemy, CancellationToken cancellationToken);
+    void RemoveCharacter(ICharacter character);
+    void CleanupDeadCharacters();
+    void ToggleCharacterAppearance(ICharacter character, bool isGrayScale);
+    void UpdateLookAtDirections(ICharacter character, Bounds2Int mapBounds);
+    void MakeCharacterLookAtCharacter(ICharacter character, ICharacter target);
+
+    /// Without a path, or in an instant battle, the character is put in its place at once.
+    ValueTask MoveCharacter(ICharacter character, CharacterMoveType moveType, GridPosition position, IReadOnlyList<GridPosition>? path,
+        CancellationToken cancellationToken, int delayMS = 0, Bounds2Int? lookToTheMiddleOf = null);
+
+    void DrawHighlight(GridPosition position, BattleTileHighlightType highlightType, int layer);
+    void ClearHighlight(GridPosition position, int layer);
+
+    ValueTask AnimateCharacterPerformAbility(ICharacter actor, IReadOnlyList<GridPosition> targets, CharacterAbilityBase ability,
+        AbilityVfxBaseData? vfxData, CancellationToken cancellationToken);
+    ValueTask AnimateTargetReaction(ICharacter target, CharacterAbilityExecutionDTO dto, CancellationToken cancellationToken);
+    ValueTask AnimateCharacterDeath(ICharacter character, CancellationToken cancellationToken);
+    void AnimateCharacterCelebrate(ICharacter character);
+    ValueTask WaitForCharacterAnimationsToFinish(CancellationToken cancellationToken);
+
+    /// The effect goes by its name.
+    void AnimateCharacterLabel(ICharacter character, HeroBattleLabelType labelType, int amount = 0, int imageAmount = 0, string? effect = null);
+    void AnimateCharacterAbilityLabel(ICharacter character, CharacterAbilityBase ability);
+    void AnimateCharacterStatusLabel(ICharacter character, CharacterStatusBaseData status, StatusAdditionResult result);
+}

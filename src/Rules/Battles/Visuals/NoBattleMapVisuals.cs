@@ -1,0 +1,36 @@
+using Game.Battles.Map;
+using Game.Characters;
+using Game.Characters.Abilities;
+using Game.Characters.Statuses;
+
+namespace Game.Battles.Visuals;
+
+/// Shows nothing and keeps nobody waiting: for battles without a window.
+public sealed class NoBattleMapVisuals : IBattleMapVisuals
+{
+    public bool IsMapLoaded => true;
+
+    public ValueTask DrawCharacter(ICharacter character, GridPosition position, bool isEnemy, CancellationToken cancellationToken) => default;
+    public void RemoveCharacter(ICharacter character) { }
+    public void CleanupDeadCharacters() { }
+    public void ToggleCharacterAppearance(ICharacter character, bool isGrayScale) { }
+    public void UpdateLookAtDirections(ICharacter character, Bounds2Int mapBounds) { }
+    public void MakeCharacterLookAtCharacter(ICharacter character, ICharacter target) { }
+
+    public ValueTask MoveCharacter(ICharacter character, CharacterMoveType moveType, GridPosition position, IReadOnlyList<GridPosition>? path,
+        CancellationToken cancellationToken, int delayMS, Bounds2Int? lookToTheMiddleOf) => default;
+
+    public void DrawHighlight(GridPosition position, BattleTileHighlightType highlightType, int layer) { }
+    public void ClearHighlight(GridPosition position, int layer) { }
+
+    public ValueTask AnimateCharacterPerformAbility(ICharacter actor, IReadOnlyList<GridPosition> targets, CharacterAbilityBase ability,
+        AbilityVfxBaseData? vfxData, CancellationToken cancellationToken) => default;
+    public ValueTask AnimateTargetReaction(ICharacter target, CharacterAbilityExecutionDTO dto, CancellationToken cancellationToken) => default;
+    public ValueTask AnimateCharacterDeath(ICharacter character, CancellationToken cancellationToken) => default;
+    public void AnimateCharacterCelebrate(ICharacter character) { }
+    public ValueTask WaitForCharacterAnimationsToFinish(CancellationToken cancellationToken) => default;
+
+    public void AnimateCharacterLabel(ICharacter character, HeroBattleLabelType labelType, int amount, int imageAmount, string? effect) { }
+    public void AnimateCharacterAbilityLabel(ICharacter character, CharacterAbilityBase ability) { }
+    public void AnimateCharacterStatusLabel(ICharacter character, CharacterStatusBaseData status, StatusAdditionResult result) { }
+}

@@ -1,0 +1,16 @@
+namespace Game.Characters.Abilities;
+
+public static class AbilityUpgradeUtils
+{
+    /// What the upgrades that a character has bought add to one value of an ability.
+    public static float GetSumUpgradeValue(CharacterData? characterData, CharacterAbilityBaseData abilityBaseData, UpgradeComponentId component, int internalId)
+    {
+        var upgrades = abilityBaseData.Upgrades;
+        if (upgrades.Count == 0 || characterData?.abilityUpgrades?.GetValueOrDefault(abilityBaseData.Id) is not { } level) return 0;
+
+        var sum = 0f;
+        for (var i = 0; i < Math.Min(level, upgrades.Count); i++)
+            if (upgrades[i].UpgradeComponentId == component && upgrades[i].InternalId == internalId) sum += upgrades[i].Value;
+        return sum;
+    }
+}

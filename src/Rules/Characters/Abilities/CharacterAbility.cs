@@ -1,0 +1,43 @@
+namespace Game.Characters.Abilities;
+
+/// An ability in the hands of a character, and what this battle has made of it.
+public class CharacterAbility(CharacterAbilityBaseData data, ICharacter character) : CharacterAbilityBase(data)
+{
+    const int LOCKED_ABILITY_REQUIRED_ASCENSION_LEVEL = 3;
+
+    public CharacterAbilityBaseData AbilityFixedData { get; } = data;
+    public ICharacter Character { get; } = character;
+
+    public override int Cooldown => AbilityFixedData.Cooldown;
+    public override int MaxUsesPerTeamTurn => AbilityFixedData.MaxUsesPerTeamTurn;
+    public override CharacterAbilityRangeType RangeType => AbilityFixedData.RangeType;
+    public override CharacterAbilityTargetType TargetType => AbilityFixedData.TargetType;
+    public AbilityCategory Category => AbilityFixedData.Category;
+
+    public int MaxCooldown =>
+        Cooldown - (int)MathF.Floor(AbilityUpgradeUtils.GetSumUpgradeValue(Character.Data, AbilityFixedData, UpgradeComponentId.AbilityCooldown, 0));
+
+    /// Turns of the own team until it can be used again.
+    public int CurrentCooldown { get; internal set; }
+    public bool IsDisabled { get; internal set; }
+    public int Uses { get; internal set; }
+    public int UsesThisTurn { get; internal set; }
+
+    /// Chosen by whoever plays the character, not set off by a trigger.
+    public bool IsActiveAbility => Trigger == null;
+
+    public bool IsLocked => AbilityFixedData.IsAscendedAbility && Character.AscensionLevel < LockedAscensionLevel
+        || AbilityFixedData.IsRankLockedAbility && Character.Rank < AbilityFixedData.UnlockAtRank;
+
+    /// Whether it can be used without choosing a target.
+    public bool AllowDirectActivation => AbilityFixedData.AllowDirectActivation switch
+    {
+        CharacterAbilityDirectActivationTypes.Allow or CharacterAbilityDirectActivationTypes.OnlyDirect => true,
+        CharacterAbilityDirectActivationTypes.Disable => false,
+        _ => RangeType is CharacterAbilityRangeType.Self or CharacterAbilityRangeType.Unlimited or CharacterAbilityRangeType.UnlimitedMelee,
+    };
+
+    protected virtual int LockedAscensionLevel => LOCKED_ABILITY_REQUIRED_ASCENSION_LEVEL;
+
+    public override string ToString() => $"Skill: {DisplayName}";
+}

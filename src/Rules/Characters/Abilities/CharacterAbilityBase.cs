@@ -1,0 +1,32 @@
+using Game.Battles.Triggers;
+
+namespace Game.Characters.Abilities;
+
+/// Whatever acts in a battle for a character: an ability, a trait, a talent or a status.
+public abstract partial class CharacterAbilityBase(CharacterAttributesBaseData data)
+{
+    public string DisplayName => data.DisplayName;
+    public BattleTrigger? Trigger => data.Trigger;
+    public int TriggersNeeded => data.TriggersNeeded;
+    public IReadOnlyList<CharacterAbilityStep> Steps => data.Steps;
+    public string? IconRef => data.IconRef;
+
+    public abstract int Cooldown { get; }
+    public abstract int MaxUsesPerTeamTurn { get; }
+    public abstract CharacterAbilityRangeType RangeType { get; }
+    public abstract CharacterAbilityTargetType TargetType { get; }
+    public virtual bool CanTriggerWhileDisabled => data.CanTriggerWhileDisabled;
+    public bool IsLimitedPerTeamTurn => MaxUsesPerTeamTurn > 0;
+
+    /// How often it was set off since it last acted.
+    public int TriggersCount { get; private set; }
+
+    /// Whether it has been set off often enough to act now.
+    public bool AttemptToTrigger()
+    {
+        TriggersCount++;
+        if (TriggersCount < TriggersNeeded) return false;
+        TriggersCount = 0;
+        return true;
+    }
+}

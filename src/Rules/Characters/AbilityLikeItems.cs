@@ -1,0 +1,22 @@
+using Game.Characters.Abilities;
+
+namespace Game.Characters;
+
+/// What a character has of one kind, and what of it is unlocked.
+public sealed class AbilityLikeItems<T> where T : CharacterAbility
+{
+    public List<T> Active { get; } = [];
+    public List<T> All { get; } = [];
+
+    public void Add(T item)
+    {
+        if (!item.IsLocked) Active.Add(item);
+        All.Add(item);
+    }
+
+    public void Unlock()
+    {
+        Active.Clear();
+        Active.AddRange(All.Where(item => !item.IsLocked));
+    }
+}

@@ -1,0 +1,118 @@
+using Game.Battles.Auras;
+using Game.Characters.Abilities;
+using Game.Characters.Talents;
+
+namespace Game.Characters;
+
+public sealed partial class CharacterContextData
+{
+    readonly AbilityLikeItems<CharacterAbility> abilities = new();
+    readonly AbilityLikeItems<CharacterTrait> traits = new();
+    readonly AbilityLikeItems<CharacterTalent> talents = new();
+    readonly List<CharacterAura> auras = [];
+
+    public CharacterAbility? MoveAbility { get; set; }
+
+    /// Those that are unlocked.
+    public List<CharacterAbility> CharacterAbilities => abilities.Active;
+    public List<CharacterTrait> CharacterTraits => traits.Active;
+    public List<CharacterTalent> CharacterTalents => talents.Active;
+    public IEnumerable<CharacterAura> CharacterAuras => auras.Where(aura => character.Rank >= aura.UnlockAtRank);
+
+    public IReadOnlyList<CharacterAbility> AllCharacterAbilities => abilities.All;
+    public IReadOnlyList<CharacterTrait> AllCharacterTraits => traits.All;
+    public IReadOnlyList<CharacterTalent> AllCharacterTalents => talents.All;
+    public IReadOnlyList<CharacterAura> AllCharacterAuras => auras;
+
+    IEnumerable<CharacterAbility> EveryAbilityLike => abilities.All.Concat(traits.All).Concat(talents.All);
+
+    public void AddAbility(CharacterAbility ability) => Add(abilities, ability);
+
+    public void AddTrait(CharacterTrait trait)
+    {
+        Add(traits, trait);
+        TakeImmunities(trait);
+    }
+
+    public void AddTalent(CharacterTalent talent)
+    {
+        Add(talents, talent);
+        TakeImmunities(talent);
+    }
+
+    public void AddAura(CharacterAura aura) => auras.Add(aura);
+
+    public void RemoveTalent(string talentId)
+    {
+        talents.Active.RemoveAll(talent => talent.Id == talentId);
+        talents.All.RemoveAll(talent => talent.Id == talentId);
+        MarkModifierCacheDirty();
+    }
+
+    /// After a new rank or ascension.
+    public void UnlockAbilitiesIfApplicable()
+    {
+        abilities.Unlock();
+        traits.Unlock();
+        MarkModifierCacheDirty();
+    }
+
+    public bool IsAbilityAvailable(CharacterAbility ability)
+    {
+        var data = ability.AbilityFixedData;
+        return (data.Cooldown == 0 || ability.CurrentCooldown <= 0)
+            && !ability.IsDisabled
+            && (data.MaxUses == 0 || ability.Uses < data.MaxUses)
+            && (data.MaxUsesPerTeamTurn == 0 || ability.UsesThisTurn < data.MaxUsesPerTeamTurn);
+    }
+
+    /// An ability that is used up keeps its cooldown.
+    public void SetAbilityCooldown(CharacterAbility ability, int cooldown)
+    {
+        var maxUses = ability.AbilityFixedData.MaxUses;
+        if (maxUses == 0 || ability.Uses < maxUses) ability.CurrentCooldown = cooldown;
+    }
+
+    public void MarkAbilityUsed(CharacterAbility ability)
+    {
+        ability.Uses++;
+        ability.UsesThisTurn++;
+    }
+
+    public void DecreaseAbilityCooldowns()
+    {
+        foreach (var ability in EveryAbilityLike) if (ability.CurrentCooldown > 0) ability.CurrentCooldown--;
+    }
+
+    public void ResetAbilitiesUsedThisTurnFlags()
+    {
+        foreach (var ability in EveryAbilityLike) ability.UsesThisTurn = 0;
+    }
+
+    /// A dead enemy's copy goes on where it stopped.
+    public void CopyAbilityStateFrom(CharacterContextData source)
+    {
+        foreach (var ability in EveryAbilityLike)
+            if (source.EveryAbilityLike.FirstOrDefault(other => other.AbilityFixedData == ability.AbilityFixedData) is { } known)
+                (ability.CurrentCooldown, ability.Uses) = (known.CurrentCooldown, known.Uses);
+    }
+
+    void Add<T>(AbilityLikeItems<T> items, T item) where T : CharacterAbility
+    {
+        items.Add(item);
+        MarkModifierCacheDirty();
+        if (!item.IsLocked && item.AbilityFixedData.StartWithCooldown) SetAbilityCooldown(item, item.MaxCooldown);
+    }
+
+    void TakeImmunities(CharacterTrait trait)
+    {
+        if (!trait.IsLocked) UpdateStatusImmunitiesList(trait.BaseData.StatusImmunities);
+    }
+
+    /// Whatever has a cooldown is special.
+    void UpdateDisabledAbilities()
+    {
+        var areBlocked = HoldsModifier(ModifierType.BlockSpecialAbilities);
+        foreach (var ability in EveryAbilityLike) ability.IsDisabled = areBlocked && ability.Cooldown > 0;
+    }
+}

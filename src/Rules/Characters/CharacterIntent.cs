@@ -1,0 +1,10 @@
+namespace Game.Characters;
+
+public enum CharacterIntent
+{
+    Default,
+    NPC,
+    Fight,
+    Recruit,
+    Rescue,
+}

@@ -1,0 +1,21 @@
+using Game.Characters.Abilities;
+
+namespace Game.Characters.Statuses;
+
+/// A status on a character, with the reasons why it has it.
+public sealed class CharacterStatus(CharacterStatusBaseData data) : CharacterAbilityBase(data)
+{
+    public CharacterStatusBaseData BaseData { get; } = data;
+    public List<StatusSource> Sources { get; } = [];
+
+    public override int Cooldown => 0;
+    public override int MaxUsesPerTeamTurn => 0;
+    public override CharacterAbilityRangeType RangeType => CharacterAbilityRangeType.Self;
+    public override CharacterAbilityTargetType TargetType => CharacterAbilityTargetType.Ally;
+    public override bool CanTriggerWhileDisabled => true;
+
+    /// Turns left, if it ends by itself.
+    public int? DurationLeft => Sources.Where(source => source.IsRemovable).Max(source => (int?)source.duration);
+
+    public override string ToString() => $"Status: {DisplayName}";
+}

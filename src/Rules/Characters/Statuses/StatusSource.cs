@@ -1,0 +1,17 @@
+using Game.Battles.Map;
+
+namespace Game.Characters.Statuses;
+
+/// One reason why a character has a status. The status stays as long as there is one.
+public sealed class StatusSource
+{
+    /// Counts down, if the lifespan hangs on it.
+    public int duration;
+
+    public ICharacter? character { get; init; }
+    public GridPosition? tilePosition { get; init; }
+    public StatusLifespan statusLifespan { get; init; }
+
+    public bool IsRemovable => statusLifespan == StatusLifespan.DurationBased;
+    public bool IsLocationBased => statusLifespan is StatusLifespan.WhileAdjacentToSource or StatusLifespan.WhileOnSourceTile;
+}

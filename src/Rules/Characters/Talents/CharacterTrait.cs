@@ -1,0 +1,29 @@
+using Game.Battles;
+using Game.Characters.Abilities;
+
+namespace Game.Characters.Talents;
+
+/// What a character always has, as long as its conditions hold.
+public class CharacterTrait(CharacterTraitBaseData data, ICharacter character) : CharacterAbility(data, character)
+{
+    const int LOCKED_TRAIT_REQUIRED_ASCENSION_LEVEL = 2;
+
+    bool isActive;
+
+    public CharacterTraitBaseData BaseData { get; } = data;
+
+    /// A trait without limits needs no look at the battle.
+    public bool IsActive => isActive || IsAlwaysActive;
+
+    /// Looks at the battle again; says whether anything is different now.
+    public bool UpdateActivity(BattleEngineUtils utils)
+    {
+        var wasActive = IsActive;
+        isActive = Character.ContextData.IsAbilityAvailable(this) && BaseData.Conditions.All(condition => condition.CheckCondition(Character, utils));
+        return IsActive != wasActive;
+    }
+
+    bool IsAlwaysActive => Cooldown == 0 && !IsLimitedPerTeamTurn && BaseData.MaxUses == 0 && BaseData.Conditions.Count == 0;
+
+    protected override int LockedAscensionLevel => LOCKED_TRAIT_REQUIRED_ASCENSION_LEVEL;
+}
