@@ -8,6 +8,9 @@ public sealed partial class CharacterModifier(ModifierType characterModifierType
 {
     public enum ModifyOperationType { Add, Multiply, Set }
 
+    /// Whether two bonuses of 10 % make 21 % or 20 %.
+    public enum MultiplyType { Product, Sum }
+
     [MemoryPackOrder(0), MemoryPackInclude] ModifierType characterModifierType = characterModifierType;
     [MemoryPackOrder(1), MemoryPackInclude] ModifyOperationType modifyOperationType = modifyOperationType;
     [MemoryPackOrder(2), MemoryPackInclude] float value = value;
@@ -15,4 +18,52 @@ public sealed partial class CharacterModifier(ModifierType characterModifierType
     [MemoryPackIgnore] public ModifierType ModifierType => characterModifierType;
     [MemoryPackIgnore] public ModifyOperationType OperationType => modifyOperationType;
     [MemoryPackIgnore] public float Value => value;
+
+    /// How many others were merged into this one to be shown together.
+    [MemoryPackIgnore] public float Upgrades { get; set; }
+
+    public void UpdateValue(float newValue) => value = newValue;
+
+    public void CopyFrom(CharacterModifier other) =>
+        (characterModifierType, modifyOperationType, value, Upgrades) = (other.characterModifierType, other.modifyOperationType, other.value, 0);
+
+    public bool IsSimilarTo(CharacterModifier other) =>
+        characterModifierType == other.characterModifierType && modifyOperationType == other.modifyOperationType;
+
+    public void AddSimilarModifier(CharacterModifier other)
+    {
+        if (IsSimilarTo(other)) value += modifyOperationType == ModifyOperationType.Multiply ? other.value - 1 : other.value;
+    }
+
+    public int GetValueAsRoundedPercentage() => (int)MathF.Round((value - 1) * 100);
+
+    /// Gathers the modifiers of one type in a factor and an addend. One that sets the stat ends it: its value is the answer.
+    public static float? GetModifierValue(
+        ModifierType type, IReadOnlyList<CharacterModifier>? modifiers, MultiplyType multiplyType, ref float multiplier, ref int additive)
+    {
+        for (var i = 0; i < modifiers?.Count; i++)
+            if (GetModifierValue(type, modifiers[i], multiplyType, ref multiplier, ref additive) is { } set) return set;
+        return null;
+    }
+
+    public static float? GetModifierValue(
+        ModifierType type, CharacterModifier modifier, MultiplyType multiplyType, ref float multiplier, ref int additive, float weight = 1)
+    {
+        if (modifier.characterModifierType != type) return null;
+        switch (modifier.modifyOperationType)
+        {
+            case ModifyOperationType.Set:
+                return modifier.value * weight;
+            case ModifyOperationType.Multiply when multiplyType == MultiplyType.Product:
+                multiplier *= modifier.value * weight;
+                break;
+            case ModifyOperationType.Multiply:
+                multiplier += (modifier.value - 1) * weight;
+                break;
+            case ModifyOperationType.Add:
+                additive += (int)MathF.Round(modifier.value * weight);
+                break;
+        }
+        return null;
+    }
 }

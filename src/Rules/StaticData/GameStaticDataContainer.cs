@@ -1,8 +1,21 @@
+using Game.Characters.Definitions;
+using Game.Characters.Growth;
+using Game.Characters.Statuses;
 using Game.Rewards.Items;
+using Game.StaticData.Economy;
 
 namespace Game.StaticData;
 
 public sealed record GameStaticDataContainer : IGameStaticDataContainer
 {
+    public CharactersBaseData CharactersBaseData { get; init; } = new([]);
+    public CharactersClassData CharactersClassData { get; init; } = new();
+    public CharacterStatusesBaseData CharacterStatusesBaseData { get; init; } = new([]);
+
+    public CharacterPerLevelProgressionObject CharacterPerLevelProgressionObject { get; init; } = GrowthLadders.Levels;
+    public CharacterPerRankProgressionObject CharacterPerRankProgressionObject { get; init; } = GrowthLadders.Ranks;
+    public CharacterPerAscensionProgressionObject CharacterPerAscensionProgressionObject { get; init; } = GrowthLadders.Ascensions;
+
+    public GameEconomyDataObject GameEconomyDataObject { get; init; } = new();
     public ConsumableItems ConsumableItemsData { get; init; } = new();
 }

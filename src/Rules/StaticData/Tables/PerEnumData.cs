@@ -19,6 +19,9 @@ public abstract class PerEnumData<TEnum, TData> : IEnumerable<KeyValuePair<TEnum
 
     public ISettablePerEnumData<TEnum, TData> SettableInstance => this;
 
+    /// Lets a table be written as a list of its entries.
+    public void Add(TEnum enumValue, TData value) => Slot(enumValue) = value;
+
     TData ISettablePerEnumData<TEnum, TData>.this[TEnum index]
     {
         get => Slot(index);

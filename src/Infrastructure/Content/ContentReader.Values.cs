@@ -1,0 +1,143 @@
+using System.Collections;
+using System.Text.Json;
+
+namespace Infrastructure.Content;
+
+partial class ContentReader
+{
+    readonly List<Step> place = [];
+    string file = "";
+
+    readonly record struct Step(string? Name, int Index = 0);
+
+    void Fill(object target, JsonElement json, Shape shape)
+    {
+        foreach (var member in json.EnumerateObject())
+        {
+            if (member.Name == "do" || Foreign.Contains(member.Name)) continue;
+            if (!shape.Members.TryGetValue(member.Name, out var known)) Mistake(Unknown("member", member.Name, shape.Members.Keys));
+            else if (Read(member.Value, known.Type, new(member.Name)) is { } value) known.Set(target, value);
+        }
+        foreach (var (name, member) in shape.Members)
+            if (member.IsRequired && !json.TryGetProperty(name, out _)) Mistake($"\"{name}\" is missing");
+    }
+
+    /// Nothing, if there was a mistake.
+    object? Read(JsonElement json, Type type, Step step)
+    {
+        place.Add(step);
+        var value = Read(json, Nullable.GetUnderlyingType(type) ?? type);
+        place.RemoveAt(place.Count - 1);
+        return value;
+    }
+
+    object? Read(JsonElement json, Type type)
+    {
+        if (type.IsEnum) return Member(json, type);
+        var isNumber = json.ValueKind == JsonValueKind.Number;
+        switch (Type.GetTypeCode(type))
+        {
+            case TypeCode.String: return json.ValueKind == JsonValueKind.String ? json.GetString() : Mistake("expected a text");
+            case TypeCode.Boolean: return json.ValueKind is JsonValueKind.True or JsonValueKind.False ? json.GetBoolean() : Mistake("expected true or false");
+            case TypeCode.Int32: return isNumber && json.TryGetInt32(out var int32) ? int32 : Mistake("expected a whole number");
+            case TypeCode.Int64: return isNumber && json.TryGetInt64(out var int64) ? int64 : Mistake("expected a whole number");
+            case TypeCode.Single: return isNumber ? json.GetSingle() : Mistake("expected a number");
+            case TypeCode.Double: return isNumber ? json.GetDouble() : Mistake("expected a number");
+        }
+        var shape = Shape.Of(type);
+        return json.ValueKind switch
+        {
+            JsonValueKind.Array when shape.Item != null => Items(json, type, shape.Item),
+            JsonValueKind.Object when shape.Add != null => Entries(json, shape),
+            JsonValueKind.Object when shape.Item == null => Object(json, type),
+            JsonValueKind.String when shape.Kinds != null => Kind(json.GetString()!, shape) is { } kind ? Activator.CreateInstance(kind) : null,
+            JsonValueKind.String when tables.TryGetValue(type, out var table) => Reference(json.GetString()!, table),
+            _ => Mistake(shape.Item != null ? "expected a list" : tables.ContainsKey(type) ? "expected a name or an object" : "expected an object"),
+        };
+    }
+
+    object? Member(JsonElement json, Type type)
+    {
+        if (json.ValueKind != JsonValueKind.String) return Mistake($"expected one of {string.Join(", ", Enum.GetNames(type))}");
+        return Member(json.GetString()!, type);
+    }
+
+    object? Member(string name, Type type) =>
+        Enum.TryParse(type, name, ignoreCase: true, out var value) && Enum.IsDefined(type, value!) ? value
+        : Mistake(Unknown(type.Name, name, Enum.GetNames(type)));
+
+    object? Reference(string name, Dictionary<string, object> table) =>
+        table.TryGetValue(name, out var row) ? row : Mistake(Unknown("name", name, table.Keys));
+
+    Type? Kind(string name, Shape shape) =>
+        shape.Kinds!.TryGetValue(name, out var kind) ? kind : (Type?)Mistake(Unknown("kind", name, shape.Kinds.Keys));
+
+    object? Object(JsonElement json, Type type)
+    {
+        var shape = Shape.Of(type);
+        if (shape.Kinds != null)
+        {
+            if (!json.TryGetProperty("do", out var name) || name.ValueKind != JsonValueKind.String) return Mistake("\"do\" is missing");
+            if (Kind(name.GetString()!, shape) is not { } kind) return null;
+            shape = Shape.Of(kind);
+        }
+        var begun = shape.Begin();
+        Fill(begun, json, shape);
+        return shape.End(begun);
+    }
+
+    object Items(JsonElement json, Type type, Type itemType)
+    {
+        var items = Array.CreateInstance(itemType, json.GetArrayLength());
+        var index = 0;
+        foreach (var item in json.EnumerateArray())
+        {
+            if (Read(item, itemType, new(null, index)) is { } value) items.SetValue(value, index);
+            index++;
+        }
+        if (type.IsInstanceOfType(items)) return items;
+        var list = (IList)Activator.CreateInstance(type)!;
+        foreach (var item in items) list.Add(item);
+        return list;
+    }
+
+    object Entries(JsonElement json, Shape shape)
+    {
+        var entries = shape.Begin();
+        var (keyType, valueType) = (shape.Add!.GetParameters()[0].ParameterType, shape.Add.GetParameters()[1].ParameterType);
+        foreach (var entry in json.EnumerateObject())
+        {
+            place.Add(new(entry.Name));
+            if (Key(entry.Name, keyType) is { } key && Read(entry.Value, valueType) is { } value) shape.Add.Invoke(entries, [key, value]);
+            place.RemoveAt(place.Count - 1);
+        }
+        return entries;
+    }
+
+    object? Key(string name, Type type)
+    {
+        if (type == typeof(string)) return name;
+        if (type.IsEnum) return Member(name, type);
+        return int.TryParse(name, out var number) ? number : Mistake("expected a whole number as name");
+    }
+
+    static string Unknown(string what, string name, IEnumerable<string> known)
+    {
+        var nearest = known.MinBy(other => Distance(name, other));
+        return $"unknown {what} \"{name}\"" + (nearest != null && Distance(name, nearest) <= 1 + name.Length / 4 ? $"; \"{nearest}\"?" : "");
+    }
+
+    /// How many letters one must change, add or leave out.
+    static int Distance(string a, string b)
+    {
+        var row = Enumerable.Range(0, b.Length + 1).ToArray();
+        for (var i = 1; i <= a.Length; i++)
+        {
+            var diagonal = row[0];
+            row[0] = i;
+            for (var j = 1; j <= b.Length; j++)
+                (diagonal, row[j]) = (row[j], Math.Min(Math.Min(row[j], row[j - 1]) + 1, diagonal + (char.ToLowerInvariant(a[i - 1]) == char.ToLowerInvariant(b[j - 1]) ? 0 : 1)));
+        }
+        return row[^1];
+    }
+}

@@ -1,0 +1,72 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+using System.Runtime.CompilerServices;
+
+namespace Infrastructure.Content;
+
+/// What content can say about a type.
+sealed class Shape
+{
+    static readonly ConcurrentDictionary<Type, Shape> known = [];
+    static readonly ConcurrentDictionary<Assembly, Type[]> types = [];
+
+    readonly ConstructorInfo? constructor;
+
+    Shape(Type type)
+    {
+        Item = ItemOf(type);
+        if (Item != null) return;
+        if (type.IsInterface) type = typeof(Dictionary<,>).MakeGenericType(type.GetGenericArguments());
+        if (type.IsAbstract)
+        {
+            Kinds = types.GetOrAdd(type.Assembly, assembly => assembly.GetTypes())
+                .Where(kind => kind.IsSubclassOf(type) && !kind.IsAbstract)
+                .ToDictionary(kind => kind.Name.StartsWith(type.Name) ? kind.Name[type.Name.Length..] : kind.Name);
+            return;
+        }
+        constructor = type.GetConstructors().MinBy(candidate => candidate.GetParameters().Length);
+        Add = type.GetMethods().FirstOrDefault(method => method.Name == "Add" && method.GetParameters().Length == 2);
+        if (Add == null) Members = MembersOf(type).ToDictionary(member => char.ToLowerInvariant(member.Name[0]) + member.Name[1..]);
+    }
+
+    /// What a list holds.
+    public Type? Item { get; }
+
+    /// The classes that an abstract one stands for, each by what its name adds to that one's.
+    public IReadOnlyDictionary<string, Type>? Kinds { get; }
+
+    /// What puts an entry into a table.
+    public MethodInfo? Add { get; }
+
+    public IReadOnlyDictionary<string, Member> Members { get; } = new Dictionary<string, Member>();
+
+    public static Shape Of(Type type) => known.GetOrAdd(type, type => new(type));
+
+    /// The object to fill, or what its constructor asks for.
+    public object Begin() => constructor!.GetParameters() is [_, ..] parameters
+        ? parameters.Select(parameter => parameter.HasDefaultValue ? parameter.DefaultValue : null).ToArray()
+        : constructor.Invoke(null);
+
+    public object End(object begun) => begun is object?[] arguments ? constructor!.Invoke(arguments) : begun;
+
+    static Type? ItemOf(Type type)
+    {
+        if (type.IsArray) return type.GetElementType();
+        return type.IsGenericType && type.GetGenericArguments() is [var item] && type.IsAssignableTo(typeof(IEnumerable<>).MakeGenericType(item)) ? item : null;
+    }
+
+    IEnumerable<Member> MembersOf(Type type)
+    {
+        if (constructor?.GetParameters() is [_, ..] parameters)
+            return parameters.Select(parameter => new Member(parameter.Name!, parameter.ParameterType, !parameter.HasDefaultValue,
+                (arguments, value) => ((object?[])arguments)[parameter.Position] = value));
+        return [
+            .. type.GetProperties().Where(property => property.SetMethod is { IsPublic: true })
+                .Select(property => new Member(property.Name, property.PropertyType, property.IsDefined(typeof(RequiredMemberAttribute)), property.SetValue)),
+            .. type.GetFields().Where(field => !field.IsInitOnly && !field.IsStatic)
+                .Select(field => new Member(field.Name, field.FieldType, field.IsDefined(typeof(RequiredMemberAttribute)), field.SetValue)),
+        ];
+    }
+
+    public sealed record Member(string Name, Type Type, bool IsRequired, Action<object, object?> Set);
+}

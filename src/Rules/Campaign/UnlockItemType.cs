@@ -1,0 +1,37 @@
+namespace Game.Campaign;
+
+/// What the player reaches step by step. The numbers are written in content.
+public enum UnlockItemType
+{
+    RuzOriArena = 0,
+    AscensionAltar = 3,
+    Rovuvode = 5,
+    TrainingGrounds = 10,
+    RankUpAltar = 11,
+    SagaDifficulty2 = 12,
+    SagaDifficulty3 = 13,
+    SagaDifficulty4 = 14,
+    PillarsOfPower = 15,
+    LiveEvents = 16,
+    AccessoriesRovuvode = 17,
+    Guilds = 18,
+    DailyDiamondsStructure = 20,
+    BlitzCompletion = 21,
+    PhantomTrials = 22,
+    Seasons = 23,
+    MultiBattle = 24,
+    RateHeroes = 25,
+    ArtifactMaxAutoUpgrade = 26,
+    ArtifactInstantAutoUpgrade = 27,
+    Vazovidi = 28,
+    BattlePass = 29,
+    QuestProgressNotifications = 30,
+    BoostedSummons = 31,
+    PartyPresetsPicker = 32,
+    PromotedOffersBubble = 33,
+    Dragons = 34,
+    WeeklyGuildBoss = 35,
+    TowersArena = 36,
+    Glyphs = 37,
+    ForgePass = 38,
+}

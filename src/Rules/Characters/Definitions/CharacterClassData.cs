@@ -1,0 +1,4 @@
+namespace Game.Characters.Definitions;
+
+/// A class as players read of it: its name and description are keys of texts.
+public sealed record CharacterClassData(CharacterClasses Id, string name, string Description);

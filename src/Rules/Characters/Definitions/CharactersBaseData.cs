@@ -1,0 +1,56 @@
+namespace Game.Characters.Definitions;
+
+/// Everybody there is. Whoever could not play is left out, and some stand here once for every class.
+public sealed class CharactersBaseData
+{
+    public const int DUPLICATE_CHARACTER_BASE_ID = 100000;
+
+    static readonly CharacterBaseData unknown = new()
+    {
+        id = CharacterBaseData.UNSUPPORTED_CHARACTER_ID,
+        displayName = "Unknown Hero",
+        CharClass = "UnknownHero",
+        characterAbilities = [],
+        characterTraits = [],
+    };
+
+    readonly Dictionary<int, CharacterBaseData> byId = [];
+
+    public CharactersBaseData(IEnumerable<CharacterBaseData> definitions)
+    {
+        CharacterBaseData[] valid = [.. definitions.Where(IsValid)];
+        InitializedCharactersBaseDatas = [.. valid, .. valid.Where(ExistsInEveryClass).SelectMany(InOtherClasses)];
+        foreach (var definition in InitializedCharactersBaseDatas) byId.TryAdd(definition.id, definition);
+    }
+
+    public IReadOnlyList<CharacterBaseData> InitializedCharactersBaseDatas { get; }
+
+    public IReadOnlyDictionary<int, CharacterBaseData> CharacterLookup => byId;
+
+    /// Somebody unsupported stands for a number that nobody has.
+    public CharacterBaseData GetCharacterBaseById(int id) => byId.GetValueOrDefault(id, unknown);
+
+    public static bool ValidHeroCharacter(CharacterBaseData definition) =>
+        definition is { AutomationSchemaData: not null, characterAbilities.Count: > 0, characterTraits: not null };
+
+    static bool IsValid(CharacterBaseData definition) =>
+        definition is { IsSupported: true, CharClass: not "", Availability: StaticData.DataAvailability.Available }
+        && (definition.type != CharacterTypes.CharacterTypeHero || ValidHeroCharacter(definition));
+
+    static bool ExistsInEveryClass(CharacterBaseData definition) => definition.ShouldInflate || definition is
+    {
+        type: CharacterTypes.CharacterTypeEnemy or CharacterTypes.CharacterTypeBoss,
+        faction: CharacterFaction.Dungeons or CharacterFaction.Dragons or CharacterFaction.Phantoms or CharacterFaction.MysteryIsland,
+    };
+
+    static IEnumerable<CharacterBaseData> InOtherClasses(CharacterBaseData definition) =>
+        from classId in CharacterClassesExtensions.VALUES
+        where classId != definition.classId
+        select definition with
+        {
+            id = DUPLICATE_CHARACTER_BASE_ID + 10 * definition.id + (int)classId,
+            classId = classId,
+            ShouldExcludeFromBook = true,
+            shouldExcludeFromSummon = false,
+        };
+}

@@ -1,0 +1,46 @@
+using Game.StaticData;
+using static Game.Characters.CharacterModifier;
+
+namespace Game.Characters.Growth;
+
+/// The steps of the ladders. Whoever asks for one beyond an end gets the last one there.
+public static class CharacterProgressionConfig
+{
+    const int HIGHEST_RANK = 6;
+
+    static IGameStaticDataContainer StaticData => DataLoader.gamesStaticData;
+
+    public static int GetMaxLevel(bool isDragon) => LevelConfigs(isDragon).Count;
+
+    public static CharacterPerLevelConfig GetLevelConfig(int level, bool isDragon) => LevelConfigs(isDragon).Clamped(level - 1);
+
+    public static CharacterPerRankConfig GetRankConfig(int rank, bool isDragon) => RankConfigs(isDragon).Clamped(rank - 1);
+
+    public static CharacterPerAscensionConfig GetAscensionConfig(int ascensionLevel, bool isDragon) => AscensionConfigs(isDragon).Clamped(ascensionLevel);
+
+    public static float GetRankUpGoldCostMultiplier(ObjectRarity rarity) => StaticData.GameEconomyDataObject.rankUpGoldCostMultiplierPerRarityMap[rarity];
+
+    /// A stat of the definition as level, rank and ascension have made it.
+    public static float ApplyModifiersForStat(IPerTierCharacterData character, ModifierType type, float baseValue)
+    {
+        var (multiplier, additive) = (1f, 0);
+        return Apply(GetLevelConfig(character.Level, character.IsDragon), ref multiplier, ref additive)
+            ?? Apply(GetRankConfig(Math.Min(character.Rank, HIGHEST_RANK), character.IsDragon), ref multiplier, ref additive)
+            ?? Apply(GetAscensionConfig(character.IsDragon ? 0 : character.AscensionLevel, character.IsDragon), ref multiplier, ref additive)
+            ?? multiplier * (additive + baseValue);
+
+        float? Apply(CharacterPerTierConfig step, ref float multiplier, ref int additive) =>
+            GetModifierValue(type, step.statModifiers, MultiplyType.Product, ref multiplier, ref additive);
+    }
+
+    static IReadOnlyList<CharacterPerLevelConfig> LevelConfigs(bool isDragon) =>
+        isDragon ? StaticData.CharacterPerLevelProgressionObject.dragonConfigs : StaticData.CharacterPerLevelProgressionObject.configs;
+
+    static IReadOnlyList<CharacterPerRankConfig> RankConfigs(bool isDragon) =>
+        isDragon ? StaticData.CharacterPerRankProgressionObject.dragonConfigs : StaticData.CharacterPerRankProgressionObject.configs;
+
+    static IReadOnlyList<CharacterPerAscensionConfig> AscensionConfigs(bool isDragon) =>
+        isDragon ? StaticData.CharacterPerAscensionProgressionObject.dragonConfigs : StaticData.CharacterPerAscensionProgressionObject.configs;
+
+    static T Clamped<T>(this IReadOnlyList<T> steps, int index) => steps[Math.Clamp(index, 0, steps.Count - 1)];
+}

@@ -1,0 +1,17 @@
+using static Game.Characters.Statuses.CharacterStatusBaseData;
+
+namespace Game.Characters.Statuses;
+
+/// All statuses by the names that players read.
+public sealed class CharacterStatusesBaseData(IEnumerable<CharacterStatusBaseData> statuses)
+{
+    public IReadOnlyDictionary<string, CharacterStatusBaseData> StatusesBase { get; } = statuses.ToDictionary(status => status.DisplayName);
+
+    /// Those that players know, in the order of the alphabet.
+    public ILookup<StatusEffectType, CharacterStatusBaseData> SortedStatusesByType =>
+        StatusesBase.Values.Where(status => status.Type == StatusType.Regular)
+            .OrderBy(status => status.DisplayName, StringComparer.Ordinal)
+            .ToLookup(status => status.EffectType);
+
+    public CharacterStatusBaseData? GetStatus(string name) => StatusesBase.GetValueOrDefault(name);
+}

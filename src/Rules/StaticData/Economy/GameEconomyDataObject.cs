@@ -1,0 +1,9 @@
+using Game.StaticData.Tables;
+
+namespace Game.StaticData.Economy;
+
+/// The prices and rates of the game.
+public sealed class GameEconomyDataObject
+{
+    public PerRarityData<float> rankUpGoldCostMultiplierPerRarityMap { get; init; } = new();
+}
