@@ -1,10 +1,3 @@
 namespace Game.Characters;
 
-public enum CharacterIntent
-{
-    Default,
-    NPC,
-    Fight,
-    Recruit,
-    Rescue,
-}
+public enum CharacterIntent { Default, NPC, Fight, Recruit, Rescue }

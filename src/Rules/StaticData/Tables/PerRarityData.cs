@@ -1,8 +1,13 @@
 using Game.Characters;
+using MemoryPack;
 
 namespace Game.StaticData.Tables;
 
-public sealed class PerRarityData<T> : PerEnumData<ObjectRarity, T>
+[MemoryPackable(GenerateType.NoGenerate)]
+public sealed partial class PerRarityData<T> : PerEnumData<ObjectRarity, T>, IMemoryPackFormatterRegister
 {
     protected override IReadOnlyList<ObjectRarity> Order => ObjectRarityExtension.OBJECT_RARITY_ORDER;
+
+    static void IMemoryPackFormatterRegister.RegisterFormatter() =>
+        PerEnumDataFormatter<PerRarityData<T>, ObjectRarity, T>.Register(ObjectRarityExtension.OBJECT_RARITY_ORDER);
 }

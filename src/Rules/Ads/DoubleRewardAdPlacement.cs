@@ -1,0 +1,3 @@
+namespace Game.Ads;
+
+public enum DoubleRewardAdPlacement { None, KingsBrew, FreePack, DailyQuest }

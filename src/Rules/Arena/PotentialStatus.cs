@@ -1,0 +1,12 @@
+using Game.Characters;
+using MemoryPack;
+
+namespace Game.Arena;
+
+/// A bonus for the characters that pass all its filters.
+[MemoryPackable(GenerateType.VersionTolerant)]
+public partial class PotentialStatus
+{
+    [MemoryPackOrder(0)] public CharacterModifier? statModifier;
+    [MemoryPackOrder(1)] public List<StatusFilter>? filters;
+}

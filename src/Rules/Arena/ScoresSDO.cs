@@ -1,0 +1,10 @@
+using MemoryPack;
+
+namespace Game.Arena;
+
+[MemoryPackable(GenerateType.VersionTolerant)]
+public partial class ScoresSDO
+{
+    [MemoryPackOrder(0)] public int winDelta;
+    [MemoryPackOrder(1)] public int loseDelta;
+}

@@ -1,0 +1,12 @@
+using MemoryPack;
+
+namespace Game.Artifacts;
+
+/// An artifact that can still be bought back.
+[MemoryPackable(GenerateType.VersionTolerant)]
+public partial class SoldArtifactData
+{
+    [MemoryPackOrder(0)] public ArtifactInstanceData? artifact;
+    [MemoryPackOrder(1)] public long soldAtTimestamp;
+    [MemoryPackOrder(2)] public int sellValue;
+}

@@ -1,0 +1,3 @@
+namespace Game.Campaign;
+
+public enum EpisodeType { Story }

@@ -1,0 +1,3 @@
+namespace Game.Campaign;
+
+public record struct KeyAndEpisodeIndex(EpisodeType EpisodeType, int EpisodeIndex);

@@ -1,0 +1,3 @@
+namespace Game.Campaign;
+
+public enum SagaDifficulty { Normal, Hard, Brutal, Nightmare, UltraNightmare }

@@ -1,0 +1,3 @@
+namespace Game.Dungeons;
+
+public enum RovuvodeCategory { Potions, Artifacts, Accessories, Phantom, DragonFood, SeasonalBoss }

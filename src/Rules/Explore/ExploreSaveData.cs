@@ -1,0 +1,11 @@
+using MemoryPack;
+
+namespace Game.Explore;
+
+[MemoryPackable(GenerateType.VersionTolerant)]
+public partial class ExploreSaveData
+{
+    [MemoryPackOrder(0)] public Dictionary<string, ExploreMapSaveData>? saveDataPerMap;
+
+    [MemoryPackIgnore] public Dictionary<string, ExploreMapSaveData> SaveDataPerMap => saveDataPerMap ??= [];
+}

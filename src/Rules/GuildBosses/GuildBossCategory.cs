@@ -1,0 +1,3 @@
+namespace Game.GuildBosses;
+
+public enum GuildBossCategory { DailyGuildBoss, WeeklyGuildBoss }

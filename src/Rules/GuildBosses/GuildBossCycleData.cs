@@ -1,0 +1,16 @@
+using Game.Characters;
+using MemoryPack;
+
+namespace Game.GuildBosses;
+
+[MemoryPackable(GenerateType.VersionTolerant)]
+public partial class GuildBossCycleData
+{
+    [MemoryPackOrder(0)] public string? id;
+    [MemoryPackOrder(1)] public long startTime;
+    [MemoryPackOrder(2)] public long endTime;
+    [MemoryPackOrder(3)] public GuildBossType bossType;
+    [MemoryPackOrder(4)] public bool hasFactionGroup;
+    [MemoryPackOrder(5)] public FactionGroup factionGroup;
+    [MemoryPackOrder(6)] public long removalTime;
+}

@@ -1,0 +1,3 @@
+namespace Game.GuildBosses;
+
+public enum GuildBossDifficulty { Easy, Normal, Hard, Brutal, Nightmare, UltraNightmare }

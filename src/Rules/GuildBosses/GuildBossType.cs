@@ -1,0 +1,3 @@
+namespace Game.GuildBosses;
+
+public enum GuildBossType { Spider, PestilenceRider, WarRider, FamineRider, DeathRider }

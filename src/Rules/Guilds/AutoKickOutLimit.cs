@@ -1,0 +1,12 @@
+namespace Game.Guilds;
+
+/// In days.
+public enum AutoKickOutLimit
+{
+    None = 0,
+    OneWeek = 7,
+    TwoWeeks = 14,
+    ThreeWeeks = 21,
+    FourWeeks = 28,
+    SixWeeks = 42,
+}

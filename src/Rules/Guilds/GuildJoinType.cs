@@ -1,0 +1,3 @@
+namespace Game.Guilds;
+
+public enum GuildJoinType { Open, InviteOnly }

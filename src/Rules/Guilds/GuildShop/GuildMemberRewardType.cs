@@ -1,0 +1,3 @@
+namespace Game.Guilds.GuildShop;
+
+public enum GuildMemberRewardType { GuildPack, GuildCoins }

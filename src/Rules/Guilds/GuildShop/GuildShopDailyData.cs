@@ -1,0 +1,13 @@
+using MemoryPack;
+
+namespace Game.Guilds.GuildShop;
+
+[MemoryPackable(GenerateType.VersionTolerant)]
+public partial class GuildShopDailyData
+{
+    [MemoryPackOrder(0)] public long cachedRefreshTimestamp;
+    [MemoryPackOrder(1)] public List<GuildShopArtifactSelectionData> artifactSelections { get => field ??= []; set; }
+    [MemoryPackOrder(2)] public int selectedDragonFoodIndex = -1;
+    [MemoryPackOrder(3)] public int diamondsOfferPurchasesCount;
+    [MemoryPackOrder(4)] public int shopRefreshedCount;
+}

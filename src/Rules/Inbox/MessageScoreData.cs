@@ -1,0 +1,15 @@
+using Game.Arena;
+using MemoryPack;
+
+namespace Game.Inbox;
+
+/// What the player reached in an arena or a tournament.
+[MemoryPackable(GenerateType.VersionTolerant)]
+public partial struct MessageScoreData
+{
+    [MemoryPackOrder(0)] public string? userId;
+    [MemoryPackOrder(1)] public long score;
+    [MemoryPackOrder(2)] public int rank;
+    [MemoryPackOrder(3)] public TierType tier;
+    [MemoryPackOrder(4)] public int eventId;
+}

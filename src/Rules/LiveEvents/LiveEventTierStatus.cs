@@ -1,0 +1,3 @@
+namespace Game.LiveEvents;
+
+public enum LiveEventTierStatus { InProgress, Completed, Claimed }

@@ -1,0 +1,3 @@
+namespace Game.Missions;
+
+public enum Comparator { None, Equals, NotEquals, LesserThan, GreaterThan, LesserThanEquals, GreaterThanEquals }

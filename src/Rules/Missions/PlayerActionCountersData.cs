@@ -1,0 +1,11 @@
+using MemoryPack;
+
+namespace Game.Missions;
+
+/// The counters of one kind of quest list.
+[MemoryPackable(GenerateType.VersionTolerant)]
+public partial class PlayerActionCountersData
+{
+    [MemoryPackOrder(0)] public SideQuestType type;
+    [MemoryPackOrder(1)] public PlayerActionCounters counters { get => field ??= new(); set; }
+}

@@ -1,0 +1,3 @@
+namespace Game.Missions;
+
+public enum QuestStatus { NotStarted, InProgress, Completed, Claimed }

@@ -1,0 +1,31 @@
+namespace Game.Missions;
+
+public enum VictoryConditionType
+{
+    Visit = 0,
+    ClearTile = 1,
+    PartyMember = 2,
+    PartyHealed = 3,
+    PartyTrained = 4,
+    ArenaBattle = 5,
+    InviteFriends = 6,
+    ArmySize = 10,
+    Evolution = 11,
+    DefeatEnemies = 12,
+    CollectGold = 14,
+    CompleteMainQuests = 15,
+    KnownHeroes = 17,
+    MainHeroEvolved = 18,
+    RescueAllies = 19,
+    DefeatSpecificEnemy = 20,
+    MainHeroRankUp = 21,
+    InternalQuestProgress = 23,
+    BookReveal = 28,
+    HeroBoost = 29,
+    LevelUpHero = 30,
+    InternalDefeatFactionWithHero = 31,
+    CompleteOtherQuest = 33,
+    Login = 34,
+    DefeatFactionEnemies = 36,
+    DefeatSpecificEnemyCountFromZero = 37,
+}

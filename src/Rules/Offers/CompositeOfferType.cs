@@ -1,0 +1,15 @@
+namespace Game.Offers;
+
+public enum CompositeOfferType
+{
+    SideBySideUnlimited,
+    SideBySideBuyOne,
+    SideBySideBuyOneOrAll,
+    SideBySideBuyChain,
+    StringOffer,
+    StackedUnlimited,
+    StackedBuyOne,
+    StackedBuyChain,
+    GridBuyAny,
+    GridBuyChain,
+}

@@ -1,0 +1,13 @@
+using MemoryPack;
+
+namespace Game.Offers;
+
+/// The free gifts that lie on offers.
+[MemoryPackable(GenerateType.VersionTolerant)]
+public partial class OfferGiftsPlayerData
+{
+    [MemoryPackOrder(0)] public int currentGiftIntervalIndex;
+    [MemoryPackOrder(1)] public long giftIntervalDayTimestamp;
+    [MemoryPackOrder(2)] public long lastGiftCollectionTime;
+    [MemoryPackOrder(3)] public Dictionary<string, OfferExtraGiftData> perOfferGiftData { get => field ??= []; set; }
+}

@@ -1,0 +1,3 @@
+namespace Game.Offers;
+
+public enum OfferPopupType { Normal, NotAllowed }

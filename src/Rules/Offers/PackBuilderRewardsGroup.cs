@@ -1,0 +1,14 @@
+using Game.Rewards;
+using MemoryPack;
+
+namespace Game.Offers;
+
+[MemoryPackable(GenerateType.VersionTolerant)]
+public partial class PackBuilderRewardsGroup
+{
+    [MemoryPackOrder(0)] public List<PlayerReward>? possibleRewards;
+
+    [MemoryPackIgnore] public int? SelectedRewardIndex;
+
+    [MemoryPackIgnore] public List<PlayerReward> PossibleRewards => possibleRewards ??= [];
+}

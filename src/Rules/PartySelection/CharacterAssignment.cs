@@ -1,0 +1,4 @@
+namespace Game.PartySelection;
+
+/// A hero's place in a party.
+public record struct CharacterAssignment(int serialId, int position);

@@ -1,0 +1,3 @@
+namespace Game.PartySelection;
+
+public record struct DragonAssignment(int serialId);

@@ -1,0 +1,13 @@
+using MemoryPack;
+
+namespace Game.Passes;
+
+/// Which mission of its list a slot shows in this period.
+[MemoryPackable(GenerateType.VersionTolerant)]
+public partial class BattlePassMissionSlotConfig
+{
+    public const int UNSET_ROTATION_OFFSET = -1;
+
+    [MemoryPackOrder(0)] public int missionIndex;
+    [MemoryPackOrder(1)] public int rotationOffset = UNSET_ROTATION_OFFSET;
+}

@@ -1,0 +1,3 @@
+namespace Game.Passes;
+
+public enum BattlePassTierRewardType { FreeTier, PremiumTier, EliteTier }

@@ -1,0 +1,3 @@
+namespace Game.Players;
+
+public enum FeatureCounterType { ForgeArtifactCrafting }

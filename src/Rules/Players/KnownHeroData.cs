@@ -1,0 +1,15 @@
+using MemoryPack;
+
+namespace Game.Players;
+
+/// A page in the book of heroes.
+[MemoryPackable(GenerateType.VersionTolerant)]
+public partial class KnownHeroData
+{
+    [MemoryPackOrder(0)] public int id;
+    [MemoryPackOrder(1)] public int level;
+    [MemoryPackOrder(2)] public bool isOwned;
+    [MemoryPackOrder(3)] public bool wasRevealed;
+    [MemoryPackOrder(4)] public int defeatedCount;
+    [MemoryPackOrder(5)] public int rescuedCount;
+}

@@ -1,0 +1,32 @@
+using Game.Rewards.Items;
+using MemoryPack;
+
+namespace Game.Players;
+
+/// A kind of thing in the player's bags, and how many there are.
+[MemoryPackable(GenerateType.VersionTolerant)]
+public partial class PlayerConsumableItem : IEquatable<PlayerConsumableItem>
+{
+    [MemoryPackOrder(0)] public PurchaseableItemTypes type;
+    [MemoryPackOrder(1)] public int itemID;
+    [MemoryPackOrder(2)] public int itemAmount;
+
+    /// Spending doesn't lessen it.
+    [MemoryPackIgnore] public bool isEndless;
+
+    [MemoryPackConstructor]
+    public PlayerConsumableItem() { }
+
+    public PlayerConsumableItem(PurchaseableItemTypes type, int itemID, int amount, bool isEndless = false)
+    {
+        this.type = type;
+        this.itemID = itemID;
+        itemAmount = amount;
+        this.isEndless = isEndless;
+    }
+
+    public PlayerConsumableItem(PlayerConsumableItem copy) : this(copy.type, copy.itemID, copy.itemAmount, copy.isEndless) { }
+
+    public bool Equals(PlayerConsumableItem? other) =>
+        other != null && (type, itemID, itemAmount) == (other.type, other.itemID, other.itemAmount);
+}

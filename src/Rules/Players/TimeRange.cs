@@ -1,0 +1,3 @@
+namespace Game.Players;
+
+public record struct TimeRange(long startTimestamp, long endTimestamp);

@@ -1,0 +1,14 @@
+using Game.Rewards.Items;
+using Game.StaticData.Tables;
+using MemoryPack;
+
+namespace Game.Rewards.Personalized;
+
+/// What was chosen last, the oldest first.
+[MemoryPackable(GenerateType.VersionTolerant)]
+public partial class SelectionStrategyOutputQueuesData
+{
+    [MemoryPackOrder(0)] public PerRarityData<List<int>?> heroesIdsPerRarity { get => field ??= new(); set; }
+    [MemoryPackOrder(1)] public List<int>? itemsIds;
+    [MemoryPackOrder(2)] public List<PotionClass> potionClasses { get => field ??= []; set; }
+}

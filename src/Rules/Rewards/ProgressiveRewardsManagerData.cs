@@ -1,0 +1,12 @@
+using MemoryPack;
+
+namespace Game.Rewards;
+
+/// How far rewards that are paid piece by piece have got.
+[MemoryPackable(GenerateType.VersionTolerant)]
+public partial class ProgressiveRewardsManagerData
+{
+    [MemoryPackOrder(0)] public Dictionary<int, int> amountCollectedPerRewardId { get => field ??= []; set; }
+    [MemoryPackOrder(1)] public Dictionary<int, Dictionary<int, int>> progressPerEntryKeyPerRewardId { get => field ??= []; set; }
+    [MemoryPackOrder(2)] public HashSet<int> migratedRewardIds { get => field ??= []; set; }
+}

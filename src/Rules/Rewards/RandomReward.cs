@@ -1,0 +1,13 @@
+using Game.Characters;
+using MemoryPack;
+
+namespace Game.Rewards;
+
+/// Stands for any hero or artifact of a rarity.
+[MemoryPackable(GenerateType.VersionTolerant)]
+public partial class RandomReward
+{
+    [MemoryPackOrder(0)] public ObjectRarity rarity;
+    [MemoryPackOrder(1)] public RandomRewardType rewardType;
+    [MemoryPackOrder(2)] public int amount;
+}

@@ -1,0 +1,10 @@
+namespace Game.Saves;
+
+public enum LoadingState
+{
+    StartInit,
+    StartConnecting,
+    StartLoading,
+    StartComparing,
+    Done,
+}

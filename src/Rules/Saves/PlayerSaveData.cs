@@ -1,0 +1,15 @@
+using MemoryPack;
+
+namespace Game.Saves;
+
+/// What the save file holds: the player, and who wrote it.
+[MemoryPackable(GenerateType.VersionTolerant)]
+public partial class PlayerSaveData
+{
+    [MemoryPackOrder(0)] public PlayerData playerData { get => field ??= new(); set; }
+    [MemoryPackOrder(1)] public string? version;
+    [MemoryPackOrder(2)] public string? build;
+    [MemoryPackOrder(3)] public string? permanentMigrationsBuild;
+    [MemoryPackOrder(4)] public string? postInitPermanentMigrationsBuild;
+    [MemoryPackOrder(5)] public long savesCounter;
+}

@@ -1,0 +1,6 @@
+namespace Game.Saves;
+
+public readonly struct SaveGameServiceTransaction(Action? end) : IDisposable
+{
+    public void Dispose() => end?.Invoke();
+}

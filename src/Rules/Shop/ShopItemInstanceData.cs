@@ -1,0 +1,14 @@
+using MemoryPack;
+
+namespace Game.Shop;
+
+[MemoryPackable(GenerateType.VersionTolerant)]
+public partial class ShopItemInstanceData
+{
+    [MemoryPackOrder(0)] public ShopItemConfig? config;
+    [MemoryPackOrder(1)] public long limitStartTime;
+    [MemoryPackOrder(2)] public int limitPurchaseCount;
+    [MemoryPackOrder(3)] public long unlockTime;
+
+    [MemoryPackIgnore] public string? DisplayName;
+}

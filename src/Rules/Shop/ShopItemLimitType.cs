@@ -1,0 +1,10 @@
+namespace Game.Shop;
+
+public enum ShopItemLimitType
+{
+    Unlimited,
+    TotalPurchaseLimit,
+    DailyPurchaseLimit,
+    WeeklyPurchaseLimit,
+    MonthlyPurchaseLimit,
+}

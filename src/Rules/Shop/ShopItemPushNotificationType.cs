@@ -1,0 +1,3 @@
+namespace Game.Shop;
+
+public enum ShopItemPushNotificationType { None, FreeDailyBrew, FreeKingsBrew }

@@ -1,0 +1,15 @@
+using MemoryPack;
+
+namespace Game.Stages;
+
+/// When a row of repeated battles stops, and what it may spend.
+[MemoryPackable(GenerateType.VersionTolerant)]
+public partial class MultiBattleConfig
+{
+    [MemoryPackOrder(0)] public bool shouldStopWhenAllReachMaxLevel;
+    [MemoryPackOrder(1)] public bool shouldStopOnLose;
+    [MemoryPackOrder(2)] public bool shouldUseRefill;
+    [MemoryPackOrder(3)] public bool shouldUseDiamonds;
+    [MemoryPackOrder(4)] public bool is2XRewardsBoostEnabled;
+    [MemoryPackOrder(5)] public bool is5XRewardsBoostEnabled;
+}

@@ -1,0 +1,4 @@
+namespace Game.Stages;
+
+/// Each remembers its own settings of repeated battles.
+public enum MultiBattleConfigType { Campaign, Dungeon, PhantomPortal, AccessoryDungeon, Vazovidi }

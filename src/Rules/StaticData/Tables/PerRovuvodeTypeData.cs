@@ -1,0 +1,19 @@
+using Game.Dungeons;
+using MemoryPack;
+
+namespace Game.StaticData.Tables;
+
+[MemoryPackable(GenerateType.NoGenerate)]
+public sealed partial class PerRovuvodeTypeData<T> : PerEnumData<RovuvodeType, T>, IMemoryPackFormatterRegister
+{
+    static readonly RovuvodeType[] accessories = [RovuvodeType.Forsaken, RovuvodeType.Ironbound, RovuvodeType.Ravagers, RovuvodeType.Wildfolk];
+
+    /// The accessory dungeons are saved in this order, all others at their number.
+    static void IMemoryPackFormatterRegister.RegisterFormatter()
+    {
+        var places = new RovuvodeType?[42];
+        foreach (var type in EnumValues) places[(int)type] = type;
+        for (var i = 0; i < accessories.Length; i++) places[(int)RovuvodeType.Ironbound + i] = accessories[i];
+        PerEnumDataFormatter<PerRovuvodeTypeData<T>, RovuvodeType, T>.Register(places);
+    }
+}

@@ -1,0 +1,11 @@
+namespace Game.Summons.Featured;
+
+public enum FeaturedSummonType
+{
+    RarityBoost = 1,
+    FactionBoost,
+    ExtraHero,
+    MultiSummonSale,
+    BoostedHero,
+    GuaranteedHero,
+}

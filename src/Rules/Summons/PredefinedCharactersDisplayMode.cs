@@ -1,0 +1,3 @@
+namespace Game.Summons;
+
+public enum PredefinedCharactersDisplayMode { Multiple, Single }

@@ -1,0 +1,55 @@
+using System.Numerics;
+using Game.Battles.Map;
+using Game.Characters;
+using Game.Rewards;
+using Game.StaticData.Tables;
+using MemoryPack;
+
+namespace Game.Summons;
+
+/// What a summon costs and what may come out of it.
+[MemoryPackable(GenerateType.VersionTolerant)]
+public partial class SummonConfigData
+{
+    [MemoryPackOrder(0)] public int fixedId;
+    [MemoryPackOrder(1)] public int sortingOrder;
+    [MemoryPackOrder(4)] public PerRarityData<float>? categoryProbabilityMap;
+    [MemoryPackOrder(5)] public List<CharacterClasses>? desiredClasses = [CharacterClasses.Faith, CharacterClasses.Force, CharacterClasses.Wisdom];
+    [MemoryPackOrder(6)] public List<int>? predefinedDisplayCharacters;
+    [MemoryPackOrder(7)] public PredefinedCharactersDisplayMode predefinedCharactersDisplayMode;
+    [MemoryPackOrder(8)] public int guaranteedHeroEvery;
+    [MemoryPackOrder(9)] public PerRarityData<int>? guaranteedHeroEveryPerRarityMap;
+    [MemoryPackOrder(10)] public PerRarityData<int>? guaranteedFeaturedHeroEveryPerRarityMap;
+    [MemoryPackOrder(12)] public bool isSeasonalSummon;
+    [MemoryPackOrder(13)] public Cost? cost;
+    [MemoryPackOrder(18)] public int amountOfMultiSummon = 10;
+    [MemoryPackOrder(19)] public float discount = 0.1f;
+    [MemoryPackOrder(21)] public bool shouldIgnoreArmyCap;
+    [MemoryPackOrder(22)] public UnlockCondition? unlockCondition;
+    [MemoryPackOrder(23)] public int iconSpriteIndex;
+    [MemoryPackOrder(24)] public string? displayName;
+    [MemoryPackOrder(25)] public string? descriptionText;
+    [MemoryPackOrder(26)] public string? detailedDescriptionText;
+    [MemoryPackOrder(27)] public string? disclaimerText;
+    [MemoryPackOrder(28)] public BattleScenery backgroundsScenery = BattleScenery.Inn;
+    [MemoryPackOrder(29)] public Vector4 outlineShadowAndTimerTint = new(243 / 255f, 134 / 255f, 25 / 255f, 1);
+    [MemoryPackOrder(30)] public int firstSummonReward;
+    [MemoryPackOrder(31)] public bool isTutorialSummon;
+    [MemoryPackOrder(33)] public ObjectRarity[]? premiumRarities;
+    [MemoryPackOrder(34)] public string? displayNameLocKey;
+    [MemoryPackOrder(35)] public string? descriptionTextLocKey;
+    [MemoryPackOrder(36)] public CharacterTypes type;
+    [MemoryPackOrder(37)] public bool useCustomMaxCharactersInPartyForDupePrevention;
+    [MemoryPackOrder(38)] public PerRarityData<int>? maxCharactersInPartyForDupePrevention;
+    [MemoryPackOrder(39)] public bool shouldAllowConsecutiveDupesInRarity;
+    [MemoryPackOrder(40)] public string? analyticsName;
+    [MemoryPackOrder(41)] public PerRarityData<Weighted<int>[]?>? dragonShardsPerRarity;
+    [MemoryPackOrder(42)] public PlayerReward[]? predefinedSummonRewards;
+    [MemoryPackOrder(43)] public DragonSummonBackgroundType dragonBackgroundType;
+    [MemoryPackOrder(44)] public int[]? specificallyAllowedCharacters;
+    [MemoryPackOrder(45)] public PerRarityData<CharacterIdWrapper[]?>? exclusiveCharactersPerRarity;
+    [MemoryPackOrder(46)] public List<MilestoneReward>? milestoneRewards;
+    [MemoryPackOrder(47)] public int uiFeaturedCharacterId;
+    [MemoryPackOrder(48)] public bool shouldHideInTavern;
+    [MemoryPackOrder(49)] public bool isHeroPoolSummon;
+}

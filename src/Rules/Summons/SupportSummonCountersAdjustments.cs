@@ -1,0 +1,12 @@
+using MemoryPack;
+
+namespace Game.Summons;
+
+/// A correction of summon counters that support sends.
+[MemoryPackable(GenerateType.VersionTolerant)]
+public partial class SupportSummonCountersAdjustments
+{
+    [MemoryPackOrder(0)] public int tokensDelta;
+    [MemoryPackOrder(1)] public int summonsDelta;
+    [MemoryPackOrder(2)] public bool shouldReset;
+}

@@ -1,0 +1,10 @@
+using MemoryPack;
+
+namespace Game.Tavern;
+
+[MemoryPackable(GenerateType.VersionTolerant)]
+public partial class PlayerTavernData
+{
+    [MemoryPackOrder(0)] public int resetsUsed;
+    [MemoryPackOrder(1)] public long nextUpdateTime;
+}
