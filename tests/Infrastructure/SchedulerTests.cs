@@ -10,7 +10,7 @@ public sealed class SchedulerTests : IDisposable
     static readonly DateTime start = new(2030, 1, 1, 10, 0, 0);
     readonly Reports reports = new();
     readonly Headless game = new();
-    readonly Clock clock = new() { Now = start };
+    readonly FixedClock clock = new() { Now = start };
     readonly List<string> fired = [];
     readonly EventScheduler scheduler;
 
@@ -76,10 +76,4 @@ public sealed class SchedulerTests : IDisposable
         fired.Add(name);
         then?.Invoke();
     }));
-
-    sealed class Clock : ITimeProvider
-    {
-        public DateTime Now { get; set; }
-        public DateTime Today => Now.Date;
-    }
 }

@@ -24,16 +24,10 @@ public sealed class SettingsStore(string? path = null)
     public void Delete(string key) => values.TryRemove(key, out _);
     public void DeleteAll() => values.Clear();
 
-    /// The new file takes the place of the old one only when it is complete.
     public void Save()
     {
         if (path is null) return;
-        lock (values)
-        {
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            File.WriteAllText(path + ".new", JsonSerializer.Serialize(values));
-            File.Move(path + ".new", path, overwrite: true);
-        }
+        lock (values) SafeFile.Write(path, file => JsonSerializer.Serialize(file, values));
     }
 
     static Dictionary<string, string> Read(string? path)

@@ -2,7 +2,7 @@ namespace Infrastructure.Values;
 
 /// A value that everybody reaches, and that a stretch of code can replace for itself and for what it awaits.
 /// Code that runs beside it keeps its own.
-public sealed class Scoped<T>(T usual) where T : class
+public sealed class Scoped<T>(T usual) where T : class?
 {
     readonly AsyncLocal<T?> replacement = new();
 

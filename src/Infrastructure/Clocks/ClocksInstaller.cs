@@ -1,0 +1,12 @@
+using Infrastructure.Wiring;
+
+namespace Infrastructure.Clocks;
+
+sealed class ClocksInstaller : ProjectInstaller
+{
+    public override void Install(Container services)
+    {
+        services.BindInstance(GameClock.Current).At(87);
+        services.Bind<IEventScheduler, EventScheduler>().Transient().At(153);
+    }
+}

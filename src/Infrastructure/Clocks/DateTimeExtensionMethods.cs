@@ -1,0 +1,47 @@
+namespace Infrastructure.Clocks;
+
+/// Timestamps are milliseconds since 1970 in universal time, 0 for none. Dates are local, as players read them.
+public static class DateTimeExtensionMethods
+{
+    static readonly long firstTimestamp = toTimestamp(DateTime.SpecifyKind(DateTime.MinValue, DateTimeKind.Utc));
+    static readonly long lastTimestamp = toTimestamp(DateTime.SpecifyKind(DateTime.MaxValue, DateTimeKind.Utc));
+
+    public static long toTimestamp(this DateTime date) => (date.ToUniversalTime() - DateTime.UnixEpoch).Ticks / TimeSpan.TicksPerMillisecond;
+    public static long toRoundedTimestamp(this DateTime date) => toTimestamp(date) / 1000 * 1000;
+    public static long toTimestamp(this long ticks) => ticks == 0 ? 0 : toTimestamp(new DateTime(ticks));
+
+    /// Some old values are ticks; no timestamp is as large as theirs.
+    public static DateTime localTimeFromTimestamp(this long time)
+    {
+        if (time < firstTimestamp || time > lastTimestamp) time = toTimestamp(time);
+        return DateTime.UnixEpoch.AddTicks(time * TimeSpan.TicksPerMillisecond).ToLocalTime();
+    }
+
+    public static long localTicksFromTimestamp(this long time) => time.localTimeFromTimestamp().Ticks;
+
+    public static TimeSpan LocalTimeSpanUntilTimestamp(this long timestamp) => Until(timestamp, null);
+    public static TimeSpan LocalTimeSpanSinceTimestamp(this long timestamp) => -Until(timestamp, null);
+    public static float FloatLocalSecondsSinceTimestamp(this long timestamp) => (float)-Until(timestamp, null).TotalSeconds;
+    public static int LocalSecondsSinceTimestamp(this long timestamp) => (int)MathF.Round(timestamp.FloatLocalSecondsSinceTimestamp());
+
+    /// Never below 0.
+    public static int LocalSecondsUntilTimestamp(this long timestamp, ITimeProvider? timeProvider = null)
+        => Math.Max(0, (int)MathF.Round((float)Until(timestamp, timeProvider).TotalSeconds));
+
+    public static bool isInPast(this long timestamp, ITimeProvider? timeProvider = null)
+        => timestamp == 0 || Until(timestamp, timeProvider) < TimeSpan.Zero;
+
+    public static bool isInFuture(this long timestamp, ITimeProvider? timeProvider = null)
+        => timestamp != 0 && Until(timestamp, timeProvider) > TimeSpan.Zero;
+
+    /// The current second counts as past.
+    public static bool IsInPastOrEqual(this long timestamp, ITimeProvider? timeProvider)
+        => timestamp.isInPast(timeProvider) || timestamp / 1000 == Now(timeProvider).toTimestamp() / 1000;
+
+    public static bool InRange(this DateTime date, DateTime startDate, DateTime endDate) => startDate <= date && date <= endDate;
+
+    public static DateTime StartOfWeek(this DateTime dt, DayOfWeek startOfWeek) => dt.Date.AddDays(-((dt.DayOfWeek - startOfWeek + 7) % 7));
+
+    static TimeSpan Until(long timestamp, ITimeProvider? timeProvider) => timestamp.localTimeFromTimestamp() - Now(timeProvider);
+    static DateTime Now(ITimeProvider? timeProvider) => (timeProvider ?? GameClock.Current).Now;
+}

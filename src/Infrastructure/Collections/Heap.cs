@@ -1,0 +1,87 @@
+using System.Collections;
+
+namespace Infrastructure.Collections;
+
+/// A sorted list whose last and largest item is the next to leave. Paths depend on where an item lands among its equals,
+/// so that place is part of what the heap promises: before the one that a binary search meets first.
+public sealed class Heap<T>(IComparer<T>? comparer = null, int capacity = 0) : IReadOnlyList<T>
+{
+    readonly IComparer<T> comparer = comparer ?? Comparer<T>.Default;
+    readonly List<T> items = new(capacity);
+
+    public bool AddDuplicates { get; set; } = true;
+    public int Count => items.Count;
+    public T this[int index] => items[index];
+
+    /// Returns the place of the item, or -1 for an equal one that isn't wanted.
+    public int Add(T item)
+    {
+        if (!AddDuplicates && Contains(item)) return -1;
+        var place = IndexOf(item);
+        if (place < 0) place = ~place;
+        items.Insert(place, item);
+        return place;
+    }
+
+    public int Push(T item) => Add(item);
+
+    public void AddRange(IEnumerable<T> added)
+    {
+        foreach (var item in added) Add(item);
+    }
+
+    public T Pop()
+    {
+        if (Count == 0) throw new InvalidOperationException("The heap is empty.");
+        var last = items[^1];
+        items.RemoveAt(Count - 1);
+        return last;
+    }
+
+    public bool Contains(T item) => items.BinarySearch(item, comparer) >= 0;
+
+    /// Where nothing compares equal, the complement of the place that the item would get.
+    public int IndexOf(T item, int start = 0)
+    {
+        var place = items.BinarySearch(start, Count - start, item, comparer);
+        while (place > start && EqualityComparer<T>.Default.Equals(items[place - 1], item)) place--;
+        return place;
+    }
+
+    public int IndexOf(T item, Func<T, T, bool> areEqual, int start = 0) => items.FindIndex(start, other => areEqual(other, item));
+
+    public int IndexOfMin() => Count == 0 ? -1 : 0;
+    public int IndexOfMax() => Count - 1;
+
+    public bool Remove(T item) => items.Remove(item);
+    public void RemoveAt(int index) => items.RemoveAt(index);
+    public void Clear() => items.Clear();
+
+    /// Of items that compare equal the last one stays.
+    public void RemoveDuplicates()
+    {
+        for (var i = Count - 2; i >= 0; i--)
+            if (comparer.Compare(items[i], items[i + 1]) == 0) items.RemoveAt(i);
+    }
+
+    public void LimitOccurrences(T value, int numberToKeep)
+    {
+        ArgumentNullException.ThrowIfNull(value);
+        for (var i = IndexOf(value); i >= 0 && i < Count; i = IndexOf(value, i))
+            if (numberToKeep-- > 0) i++;
+            else items.RemoveAt(i);
+    }
+
+    public Heap<T> Clone()
+    {
+        var clone = new Heap<T>(comparer, Count) { AddDuplicates = AddDuplicates };
+        clone.items.AddRange(items);
+        return clone;
+    }
+
+    public override string ToString() => $"{{{string.Join("; ", items)}}}";
+
+    public List<T>.Enumerator GetEnumerator() => items.GetEnumerator();
+    IEnumerator<T> IEnumerable<T>.GetEnumerator() => GetEnumerator();
+    IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
+}

@@ -1,0 +1,16 @@
+namespace Infrastructure.Collections;
+
+public static class TupleExtensionMethods
+{
+    /// Widens a range to round numbers.
+    public static (int, int) ButifyRange(this (int Min, int Max) tuple)
+    {
+        var step = tuple.Min switch { > 1000 => 100, > 100 => 10, _ => 1 };
+        return (step * (int)MathF.Floor((float)tuple.Min / step), step * (int)MathF.Ceiling((float)tuple.Max / step));
+    }
+
+    public static string GetRangeString(this (int Min, int Max) tuple) => tuple.ButifyRange().ToRangeString();
+
+    /// One number where both ends are equal.
+    public static string ToRangeString(this (int Min, int Max) tuple) => tuple.Min == tuple.Max ? $"{tuple.Min}" : $"{tuple.Min}-{tuple.Max}";
+}

@@ -1,0 +1,8 @@
+using Infrastructure.Wiring;
+
+namespace Infrastructure.Mapping;
+
+sealed class MappingInstaller : ProjectInstaller
+{
+    public override void Install(Container services) => services.BindAll<ModelMapper>();
+}

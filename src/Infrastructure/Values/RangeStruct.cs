@@ -1,0 +1,3 @@
+namespace Infrastructure.Values;
+
+public readonly record struct RangeStruct<T>(T min, T max);

@@ -1,0 +1,43 @@
+using Infrastructure.Logging;
+
+namespace Infrastructure.Waiting;
+
+public static class AsyncTaskUtils
+{
+    /// What happens when the time is over; but for Exception the wait then ends like any other.
+    public enum LogLevel
+    {
+        Exception = 0,
+        Error = 1,
+        Warning = 2,
+        Info = 3,
+    }
+
+    /// Asks once in each frame. The time is the game's: it runs faster with it and stands still with it.
+    public static async Task WaitUntilWithTimeout(Func<bool> predicate, string timeoutMessages, CancellationToken cancellationToken,
+        int timeoutMs = 15000, LogLevel logLevel = LogLevel.Exception, bool shouldIgnoreTimeScale = false)
+    {
+        var start = Now();
+        while (!predicate())
+        {
+            await Frames.Current.Next(cancellationToken);
+            var elapsed = Math.Round((Now() - start) * 1000);
+            if (elapsed < timeoutMs) continue;
+            TellTimeout(logLevel, $"Timeout (Elapsed = {elapsed}, timeout = {timeoutMs}!) {timeoutMessages}");
+            return;
+        }
+
+        double Now() => shouldIgnoreTimeScale ? Frames.Current.UnscaledTime : Frames.Current.Time;
+    }
+
+    static void TellTimeout(LogLevel logLevel, string message)
+    {
+        switch (logLevel)
+        {
+            case LogLevel.Exception: throw new TimeoutException(message);
+            case LogLevel.Warning: VududuzLogger.LogWarning(message); break;
+            case LogLevel.Info: break;
+            default: VududuzLogger.LogError(message); break;
+        }
+    }
+}

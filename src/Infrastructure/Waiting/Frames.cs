@@ -1,0 +1,22 @@
+using System.Diagnostics;
+
+namespace Infrastructure.Waiting;
+
+/// The frames in which the caller runs. Where there are none, as on a worker thread, real time takes their place.
+public static class Frames
+{
+    static readonly RealTime realTime = new();
+
+    public static IFrames Current => SynchronizationContext.Current as IFrames ?? realTime;
+
+    sealed class RealTime : IFrames
+    {
+        readonly long start = Stopwatch.GetTimestamp();
+
+        public int Frame => -1;
+        public double Time => Stopwatch.GetElapsedTime(start).TotalSeconds;
+        public double UnscaledTime => Time;
+        public Task Next(CancellationToken token) => Task.Delay(16, token);
+        public Task Delay(double seconds, bool unscaled, CancellationToken token) => Task.Delay(TimeSpan.FromSeconds(seconds), token);
+    }
+}

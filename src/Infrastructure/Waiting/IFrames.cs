@@ -1,0 +1,14 @@
+namespace Infrastructure.Waiting;
+
+/// The frames of a running game, for what waits between them.
+public interface IFrames
+{
+    int Frame { get; }
+
+    /// In seconds; stands still while the game is paused.
+    double Time { get; }
+    double UnscaledTime { get; }
+
+    Task Next(CancellationToken token = default);
+    Task Delay(double seconds, bool unscaled = false, CancellationToken token = default);
+}

@@ -1,0 +1,74 @@
+using Infrastructure.Formatting;
+using Xunit;
+using static Infrastructure.Formatting.GameStringShortenFormatCondition;
+
+namespace Tests.Infrastructure;
+
+public class FormattingTests
+{
+    /// With rounding, then without; for None, From1K, From10K and From100K.
+    [Theory]
+    [InlineData(999, "999 999", "999 999", "999 999", "999 999")]
+    [InlineData(1000, "1,000 1,000", "1K 1K", "1,000 1,000", "1,000 1,000")]
+    [InlineData(1230, "1,230 1,230", "1.23K 1.23K", "1,230 1,230", "1,230 1,230")]
+    [InlineData(1234, "1,234 1,234", "1.23K 1234", "1,234 1,234", "1,234 1,234")]
+    [InlineData(1999, "1,999 1,999", "2K 1999", "1,999 1,999", "1,999 1,999")]
+    [InlineData(9999, "9,999 9,999", "10K 9999", "9,999 9,999", "9,999 9,999")]
+    [InlineData(12345, "12,345 12,345", "12K 12.35K", "12K 12.35K", "12,345 12,345")]
+    [InlineData(12500, "12,500 12,500", "13K 12.5K", "13K 12.5K", "12,500 12,500")]
+    [InlineData(99999, "99,999 99,999", "100K 100K", "100K 100K", "99,999 99,999")]
+    [InlineData(123456, "123,456 123,456", "123K 123.5K", "123K 123.5K", "123K 123.5K")]
+    [InlineData(999999, "999,999 999,999", "1000K 1000K", "1000K 1000K", "1000K 1000K")]
+    [InlineData(1999999, "1,999,999 1,999,999", "2M 1.99M", "2M 1.99M", "2M 1.99M")]
+    [InlineData(-1500, "-1,500 -1,500", "-1,500 -1,500", "-1,500 -1,500", "-1,500 -1,500")]
+    public void Counts_grow_short_with_their_size(int number, params string[] expected)
+        => Assert.Equal(expected, new[] { None, From1K, From10K, From100K }.Select(from => $"{number.ToGameString(from)} {number.ToGameString(from, allowRounding: false)}"));
+
+    [Theory]
+    [InlineData(2.0004f, "2")]
+    [InlineData(1.5f, "1.5")]
+    [InlineData(1.25f, "1.3")]
+    [InlineData(2.04f, "2")]
+    public void Factors_show_decimals_only_where_there_are_any(float number, string expected) => Assert.Equal(expected, number.ToGameString());
+
+    [Theory]
+    [InlineData(0.4f, 1)]
+    [InlineData(2.5f, 2)]
+    [InlineData(3.5f, 4)]
+    [InlineData(-7f, 1)]
+    [InlineData(float.PositiveInfinity, 1)]
+    public void Damage_never_rounds_to_nothing(float value, int expected) => Assert.Equal(expected, value.SafeRound());
+
+    [Fact]
+    public void Only_a_shield_that_takes_all_leaves_nothing() => Assert.Equal((50, 0), (50f.SafeShieldRound(99), 50f.SafeShieldRound(100)));
+
+    [Theory]
+    [InlineData(0, "0")]
+    [InlineData(1, "1st")]
+    [InlineData(2, "2nd")]
+    [InlineData(23, "23rd")]
+    [InlineData(4, "4th")]
+    [InlineData(112, "112th")]
+    public void Ordinals(int number, string expected) => Assert.Equal(expected, number.AddOrdinalSuffix());
+
+    [Fact]
+    public void A_begun_progress_can_be_seen()
+        => Assert.Equal([0, 5, 5, 6], new[] { 0, 1, 3, 6 }.Select(value => value.AdjustedVisualProgressValue(100)));
+
+    [Fact]
+    public void Names_take_fewer_letters_than_free_texts()
+    {
+        Assert.Equal("Zoë's 2-B", string.Concat("Zoë's @2-B<!\n".Where(letter => letter == 'ë' || letter.IsCharInputSupported(isNameInput: true))).Replace("  ", " "));
+        Assert.Equal("a@b!", string.Concat("a@b!<>ß".Where(letter => letter.IsCharInputSupported(isNameInput: false))));
+    }
+
+    [Fact]
+    public void Words_of_names_in_the_code()
+    {
+        Assert.Equal("Max Health Bonus", "MaxHealthBonus".PutSpacesBeforeCapitalLetters(preserveAcronyms: false));
+        Assert.Equal("XP Boost", "XPBoost".PutSpacesBeforeCapitalLetters(preserveAcronyms: true));
+        Assert.Equal("X P Boost", "XPBoost".AddSpacesToCamelCase());
+        Assert.Equal([1, 3, -1], new[] { 0, 2, 3 }.Select(n => "a/b/c".IndexOfN('/', n)));
+        Assert.Equal("\"a \"\"b\"\"\"", "a \"b\"".EscapeCsvString());
+    }
+}
