@@ -1,7 +1,7 @@
 using Infrastructure.Signals;
 using Xunit;
 
-namespace Tests;
+namespace Tests.Infrastructure;
 
 public class SignalBusTests
 {
@@ -49,8 +49,27 @@ public class SignalBusTests
         bus.Subscribe<Bell>(_ => throw new InvalidOperationException("first"));
         bus.Subscribe<Bell>(_ => heard.Add("second"));
         bus.Subscribe<Bell>(_ => throw new InvalidOperationException("third"));
+        using var reports = new Reports();
         var error = Assert.Throws<InvalidOperationException>(() => bus.TryFire(new Bell(1)));
         Assert.Equal("first", error.Message);
         Assert.Equal(["second"], heard);
+        Assert.Equal(["first", "third"], reports.Messages);
+    }
+
+    [Fact]
+    public void A_signal_into_the_void_is_reported_until_somebody_has_listened()
+    {
+        using var reports = new Reports();
+        Action<Bell> listener = _ => { };
+        bus.Fire(new Bell(1));
+        bus.Unsubscribe(listener);
+        Assert.Equal(2, reports.All.Count);
+        Assert.All(reports.Messages, message => Assert.Contains("'Bell' signal without listeners", message));
+
+        bus.Subscribe(listener);
+        bus.Unsubscribe(listener);
+        bus.Fire(new Bell(1));
+        bus.TryFire(new Bell(1));
+        Assert.Equal(2, reports.All.Count);
     }
 }
