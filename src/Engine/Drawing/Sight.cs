@@ -1,0 +1,89 @@
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// All that can be seen or touched on a stage, from the lowest to the topmost.
+sealed class Sight(Stage stage)
+{
+    /// So far may anything be drawn outside of its rectangle.
+    public const float Overhang = 40;
+    static readonly Comparer<Layer> order = Comparer<Layer>.Create((one, other) => one.Turn.CompareTo(other.Turn));
+    readonly List<Layer> layers = [];
+    readonly List<Shown> shown = [];
+
+    public int Count => shown.Count;
+    public Shown this[int place] => shown[place];
+
+    public void Look()
+    {
+        shown.Clear();
+        Add(stage.Root, View.Plain);
+    }
+
+    /// The canvases of a branch in their turns; a group among them brings its own along.
+    void Add(SceneObject top, View view)
+    {
+        var first = layers.Count;
+        FindLayers(top, view, top);
+        var end = layers.Count;
+        layers.Sort(first, end - first, order);
+        for (var i = first; i < end; i++)
+        {
+            var (canvas, around, _) = layers[i];
+            if (canvas.IsGroup && canvas.Object != top) Add(canvas.Object, around);
+            else AddGraphics(canvas.Object, around);
+        }
+        layers.RemoveRange(first, end - first);
+    }
+
+    /// A canvas that is out of sight hides those inside.
+    void FindLayers(SceneObject at, View view, SceneObject top)
+    {
+        if (!at.IsActive) return;
+        if (at.Get<Canvas>() is { } canvas)
+        {
+            if (!canvas.IsOn || !canvas.Visible) return;
+            var isOwnGroup = canvas.IsGroup && at == top;
+            layers.Add(new(canvas, view, isOwnGroup ? default : (canvas.Layer, canvas.Order, layers.Count)));
+            if (canvas.IsGroup && !isOwnGroup) return;
+        }
+        view = Inside(at, Through(at, view));
+        for (var i = 0; i < at.Children.Count; i++) FindLayers(at.Children[i], view, top);
+    }
+
+    void AddGraphics(SceneObject at, View view)
+    {
+        view = Through(at, view);
+        if (view.Occlusion is null && (view.Clip is not { } clip || IsNear(at, clip)))
+            for (var i = 0; i < at.Components.Count; i++)
+                if (at.Components[i] is Graphic { IsOn: true } graphic) shown.Add(new(graphic, view));
+        view = Inside(at, view);
+        for (var i = 0; i < at.Children.Count; i++)
+            if (at.Children[i] is { ActiveSelf: true } child && child.Get<Canvas>() is null) AddGraphics(child, view);
+    }
+
+    static View Through(SceneObject at, View view)
+    {
+        if (view.Occlusion?.Spared.Contains(at) == true) view = view with { Occlusion = null };
+        for (var i = 0; i < at.Components.Count; i++)
+            view = at.Components[i] switch
+            {
+                Occlusion { IsOn: true } occlusion => view with { Occlusion = view.Occlusion ?? occlusion },
+                Lens { IsOn: true } lens => lens.Change(view),
+                _ => view,
+            };
+        return view;
+    }
+
+    /// A viewport cuts off what stands in it, not what stands beside it on its own object.
+    View Inside(SceneObject at, View view)
+    {
+        if (at.Get<Viewport>() is null) return view;
+        var place = stage.PlaceOf(at);
+        return view with { Clip = view.Clip is { } outer ? SKRect.Intersect(outer, place) : place };
+    }
+
+    bool IsNear(SceneObject o, SKRect view) => SKRect.Inflate(view, Overhang, Overhang).IntersectsWith(stage.PlaceOf(o));
+
+    readonly record struct Layer(Canvas Canvas, View Around, (SortingLayer Layer, int Order, int Place) Turn);
+}

@@ -1,0 +1,12 @@
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// How a branch is seen from outside.
+readonly record struct View(SKRect? Clip, Lens? Lens, Occlusion? Occlusion, bool IsSeen, bool IsTouchable)
+{
+    public static readonly View Plain = new(null, null, null, IsSeen: true, IsTouchable: true);
+}
+
+/// A graphic in its place among all others.
+readonly record struct Shown(Graphic Graphic, View View);

@@ -1,0 +1,60 @@
+using System.Numerics;
+
+namespace Engine.Input;
+
+/// One finger on its way from its first touch to its end.
+sealed class Press(Pointer pointer, IPointerHandler? pressed, IDragHandler? draggable)
+{
+    IPointerHandler? pressed = pressed;
+    IDragHandler? dragged;
+    Vector2 last = pointer.Point;
+
+    public Pointer Pointer { get; private set; } = pointer;
+
+    public void Begin() => pressed?.OnDown(Pointer);
+
+    public void Move(Vector2 point, float dragBegins)
+    {
+        Pointer = Pointer with { Point = point };
+        if (dragged is null && Vector2.Distance(point, Pointer.Start) >= dragBegins) Grab();
+        if (dragged is not Component { IsOn: true }) return;
+        dragged.OnDrag(Pointer, new(point.X - last.X, last.Y - point.Y));
+        last = point;
+    }
+
+    public void End(Vector2 point, IPointerHandler? below)
+    {
+        Pointer = Pointer with { Point = point };
+        Drop();
+        LetGo(inside: below == pressed);
+    }
+
+    /// As if the finger had gone elsewhere.
+    public void Cancel()
+    {
+        Drop();
+        LetGo(inside: false);
+    }
+
+    void Grab()
+    {
+        if (draggable is null) return;
+        LetGo(inside: false);
+        dragged = draggable;
+        dragged.OnGrab(Pointer);
+    }
+
+    void Drop()
+    {
+        var handler = dragged;
+        dragged = null;
+        handler?.OnDrop();
+    }
+
+    void LetGo(bool inside)
+    {
+        var handler = pressed;
+        pressed = null;
+        handler?.OnUp(Pointer, inside);
+    }
+}

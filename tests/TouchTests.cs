@@ -1,0 +1,62 @@
+using System.Numerics;
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Platform;
+using Xunit;
+
+namespace Tests;
+
+public class TouchTests
+{
+    readonly Headless game = new();
+    readonly List<string> told = [];
+
+    [Fact]
+    public void A_locked_stage_takes_no_touches_until_the_last_lock_is_gone()
+    {
+        game.Scene.Root.Paint("Button", (_, _) => { }).Fill().Touchable().Clicked += () => told.Add("click");
+        game.Touches.Down(360, 500);
+        game.Run(seconds: .1);
+        var (one, other) = (game.Touches.Lock(), game.Touches.Lock());
+        game.Touches.Up(360, 500);
+        one.Dispose();
+        one.Dispose();
+        game.Click(360, 500);
+        Assert.Empty(told);
+        other.Dispose();
+        game.Click(360, 500);
+        Assert.Equal(["click"], told);
+    }
+
+    [Fact]
+    public void Fingers_go_their_own_ways_and_the_mouse_hovers()
+    {
+        game.Scene.Root.Paint("Left", (_, _) => { }).Part(0, of: 2).Touchable(new Teller("left", told));
+        game.Scene.Root.Paint("Right", (_, _) => { }).Part(1, of: 2).Touchable(new Teller("right", told));
+        game.Touches.Move(100, 500);
+        game.Run(seconds: .1);
+        game.Touches.Down(100, 500, finger: 1);
+        game.Touches.Down(600, 500, finger: 2);
+        game.Touches.Move(100, 540, finger: 1);
+        game.Run(seconds: .1);
+        Assert.Equal([new(100, 540), new Vector2(600, 500)], game.Touches.Fingers.Select(finger => finger.Point));
+        game.Touches.Up(100, 540, finger: 1);
+        game.Touches.Up(600, 500, finger: 2);
+        game.Run(seconds: .1);
+        Assert.Equal(
+            ["enter left", "down left", "down right", "up left False", "grab left", "drag left <0, -40>", "drop left",
+                "up right True"], told);
+    }
+
+    sealed class Teller(string name, List<string> told) : Component, IPointerHandler, IDragHandler, IHoverHandler
+    {
+        public void OnDown(Pointer pointer) => told.Add($"down {name}");
+        public void OnUp(Pointer pointer, bool inside) => told.Add($"up {name} {inside}");
+        public void OnGrab(Pointer pointer) => told.Add($"grab {name}");
+        public void OnDrag(Pointer pointer, Vector2 way) => told.Add($"drag {name} {way}");
+        public void OnDrop() => told.Add($"drop {name}");
+        public void OnEnter(Pointer pointer) => told.Add($"enter {name}");
+        public void OnExit() => told.Add($"exit {name}");
+    }
+}
