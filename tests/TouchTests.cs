@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Building;
+using Engine.Drawing;
 using Engine.Input;
 using Engine.Platform;
 using Xunit;
@@ -47,6 +48,23 @@ public class TouchTests
         Assert.Equal(
             ["enter left", "down left", "down right", "up left False", "grab left", "drag left <0, -40>", "drop left",
                 "up right True"], told);
+    }
+
+    [Fact]
+    public void What_a_camera_shows_is_touched_where_it_is_seen()
+    {
+        var camera = game.Scene.Root.Child("World").Fill().Add(new Camera { Position = new(1000, 500), Size = 400 });
+        var hero = camera.Child("Map").Center(0, 0, x: 900).Turned(90).Child("Hero").Center(50, 50, x: 600, y: -140);
+        hero.Paint("Face", (_, _) => { }).Fill().Touchable().Clicked += () => told.Add("hero");
+        Assert.Equal(new(1040, 600), hero.WorldPosition);
+        var seen = camera.ToPoint(hero.WorldMiddle);
+        Assert.Equal(new(360 + 40 * 2, 800 - 100 * 2), seen);
+        game.Click(seen.X + 45, seen.Y);
+        game.Click(seen.X + 55, seen.Y);
+        Assert.Equal(["hero"], told);
+
+        hero.WorldPosition = camera.ToWorld(new(100, 100));
+        Assert.Equal(new(100, 100), camera.ToPoint(hero.WorldPosition));
     }
 
     sealed class Teller(string name, List<string> told) : Component, IPointerHandler, IDragHandler, IHoverHandler

@@ -8,6 +8,8 @@ public abstract class Lens : Component
     /// The next one around it, as long as a frame is drawn.
     internal Lens? Outer { get; private set; }
 
+    internal Camera? Camera { get; private set; }
+
     protected abstract bool IsClear { get; }
 
     /// Whatever is drawn until it closes is seen through it. The place is that of its object's rectangle on the stage.
@@ -17,7 +19,7 @@ public abstract class Lens : Component
     internal virtual View Change(View view)
     {
         if (IsClear) return view;
-        Outer = view.Lens;
+        (Outer, Camera) = (view.Lens, view.Camera);
         return view with { Lens = this };
     }
 

@@ -54,7 +54,7 @@ sealed class Sight(Stage stage)
     void AddGraphics(SceneObject at, View view)
     {
         view = Through(at, view);
-        if (view.Occlusion is null && (view.Clip is not { } clip || IsNear(at, clip)))
+        if (view.Occlusion is null && IsNear(at, view))
             for (var i = 0; i < at.Components.Count; i++)
                 if (at.Components[i] is Graphic { IsOn: true } graphic) shown.Add(new(graphic, view));
         view = Inside(at, view);
@@ -69,6 +69,7 @@ sealed class Sight(Stage stage)
             view = at.Components[i] switch
             {
                 Occlusion { IsOn: true } occlusion => view with { Occlusion = view.Occlusion ?? occlusion },
+                Camera { IsOn: true } camera => view with { Camera = camera },
                 Lens { IsOn: true } lens => lens.Change(view),
                 _ => view,
             };
@@ -79,11 +80,12 @@ sealed class Sight(Stage stage)
     View Inside(SceneObject at, View view)
     {
         if (at.Get<Viewport>() is null) return view;
-        var place = stage.PlaceOf(at);
+        var place = stage.PlaceOf(at, view.Camera);
         return view with { Clip = view.Clip is { } outer ? SKRect.Intersect(outer, place) : place };
     }
 
-    bool IsNear(SceneObject o, SKRect view) => SKRect.Inflate(view, Overhang, Overhang).IntersectsWith(stage.PlaceOf(o));
+    bool IsNear(SceneObject o, View view)
+        => view.Clip is not { } clip || SKRect.Inflate(clip, Overhang, Overhang).IntersectsWith(stage.PlaceOf(o, view.Camera));
 
     readonly record struct Layer(Canvas Canvas, View Around, (SortingLayer Layer, int Order, int Place) Turn);
 }

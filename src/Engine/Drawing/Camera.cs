@@ -1,0 +1,70 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// Shows its branch: what stands at its position is seen in the middle of the stage. All else is seen as it stands. Points of the
+/// stage count from its upper left corner.
+public sealed class Camera : Component, IUpdate
+{
+    const float ShakesPerSecond = 4;
+    float? size;
+    Quake? quake;
+
+    public Vector2 Position { get; set; }
+
+    /// Half the height that it shows; by itself, that of the stage.
+    public float Size
+    {
+        get => size ?? Stage.Y / 2;
+        set => size = value;
+    }
+
+    public float Aspect => Stage.X / Stage.Y;
+    public bool IsShaking => quake is not null;
+
+    Vector2 Stage => Object.Top.Size;
+    float Zoom => Stage.Y / 2 / Size;
+    Vector2 Middle => Position + (quake?.Offset ?? default);
+
+    public Vector2 ToPoint(Vector2 world) => Stage / 2 + (world - Middle) * Zoom * new Vector2(1, -1);
+    public Vector2 ToWorld(Vector2 point) => Middle + (point - Stage / 2) / Zoom * new Vector2(1, -1);
+
+    /// Shares of the stage, from the lower left corner.
+    public Vector2 ToViewport(Vector2 point) => new(point.X / Stage.X, 1 - point.Y / Stage.Y);
+
+    /// Swings with this strength in units of the world, rising and dying away in the given seconds. The roughness tells how fast.
+    public void Shake(float strength, float roughness, float rise, float fall) => quake = new(strength, roughness, rise, fall);
+
+    public void Update()
+    {
+        if (quake?.GoesOn(Loop.Delta) == false) quake = null;
+    }
+
+    /// From a stage without a camera to what this one shows there.
+    internal SKMatrix View
+    {
+        get
+        {
+            var origin = ToPoint(Vector2.Zero) - Stage / 2 * Zoom;
+            return new(Zoom, 0, origin.X, 0, Zoom, origin.Y, 0, 0, 1);
+        }
+    }
+
+    sealed class Quake(float strength, float roughness, float rise, float fall)
+    {
+        float time;
+
+        public Vector2 Offset
+        {
+            get
+            {
+                var force = strength * Math.Min(time < rise ? time / rise : 1, (rise + fall - time) / fall);
+                var phase = time * roughness * ShakesPerSecond;
+                return force * new Vector2(MathF.Sin(phase * 1.3f), MathF.Cos(phase));
+            }
+        }
+
+        public bool GoesOn(float seconds) => (time += seconds) < rise + fall;
+    }
+}

@@ -1,0 +1,11 @@
+namespace Engine.Input;
+
+/// Takes all that is written for as long as the keyboard is its own.
+public interface IWriter : IPlaced
+{
+    void OnText(string text);
+    void OnKey(Key key);
+
+    /// Somebody else writes now, or nobody.
+    void OnLeft();
+}

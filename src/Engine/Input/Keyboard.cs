@@ -1,0 +1,49 @@
+namespace Engine.Input;
+
+/// Hands what is written to whoever writes, else the keys to the game; inside the next frame.
+public sealed class Keyboard
+{
+    readonly Queue<(Key Key, string? Text)> waiting = [];
+    readonly HashSet<Key> wentDown = [];
+
+    /// Whoever touches something else has done with writing.
+    public Keyboard(FrameLoop loop, Touches touches)
+    {
+        loop.Input += HandOut;
+        touches.Pressed += handler =>
+        {
+            if (handler != Writer) Writer = null;
+        };
+    }
+
+    /// Another one writes, or nobody any more.
+    public event Action? WriterChanged;
+
+    public IWriter? Writer
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            var last = field;
+            field = value;
+            last?.OnLeft();
+            WriterChanged?.Invoke();
+        }
+    }
+
+    public void Press(Key key) => waiting.Enqueue((key, null));
+    public void Type(string text) => waiting.Enqueue((default, text));
+
+    /// In this frame, and nobody was writing. Escape is the key that leads back.
+    public bool WentDown(Key key) => wentDown.Contains(key);
+
+    void HandOut()
+    {
+        wentDown.Clear();
+        while (waiting.TryDequeue(out var stroke))
+            if (stroke.Text is { } text) Writer?.OnText(text);
+            else if (Writer is { } writer) writer.OnKey(stroke.Key);
+            else wentDown.Add(stroke.Key);
+    }
+}

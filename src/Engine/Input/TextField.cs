@@ -1,0 +1,129 @@
+using System.Globalization;
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Typography;
+using Infrastructure.Wiring;
+using SkiaSharp;
+
+namespace Engine.Input;
+
+/// One line that the player writes. It begins with a touch, or by Write().
+public sealed class TextField : Graphic, IPointerHandler, IWriter
+{
+    const float CaretWidth = 2.5f;
+    const double Blink = 1;
+    Keyboard? keyboard;
+    int caret;
+    float caretPlace;
+    double moved;
+    bool isConfirmed;
+
+    /// With each change by the player.
+    public event Action<string>? Changed;
+
+    /// The player is done with it: the text, and whether he confirmed it.
+    public event Action<string, bool>? Ended;
+
+    /// Shows the text, from the left. Where the text is longer than its parent, the parent shows a part of it.
+    public required Label Label { get; init; }
+
+    /// Shown as long as there is no text.
+    public required Label Hint { get; init; }
+
+    public int Limit { get; set; } = int.MaxValue;
+    public bool IsWriting => keyboard?.Writer == this;
+
+    public string Text
+    {
+        get => Label.Text;
+        set => Put(Cut(value, Limit), value.Length);
+    }
+
+    [Inject]
+    public void Construct(Keyboard keyboard) => this.keyboard = keyboard;
+
+    public void Write() => keyboard!.Writer = this;
+
+    public void OnDown(Pointer pointer) { }
+
+    public void OnUp(Pointer pointer, bool inside)
+    {
+        if (inside) Write();
+    }
+
+    public void OnText(string text)
+    {
+        var line = string.Concat(text.ReplaceLineEndings(" ").Where(sign => !char.IsControl(sign)));
+        var added = Cut(line, Limit - Text.Length);
+        Change(Text.Insert(caret, added), caret + added.Length);
+    }
+
+    public void OnKey(Key key)
+    {
+        var before = StringInfo.ParseCombiningCharacters(Text).LastOrDefault(start => start < caret);
+        var after = caret + StringInfo.GetNextTextElementLength(Text, caret);
+        switch (key)
+        {
+            case Key.Enter or Key.Escape:
+                isConfirmed = key == Key.Enter;
+                keyboard!.Writer = null;
+                break;
+            case Key.Backspace: Change(Text.Remove(before, caret - before), before); break;
+            case Key.Delete: Change(Text.Remove(caret, after - caret), caret); break;
+            case Key.Left: Put(Text, before); break;
+            case Key.Right: Put(Text, after); break;
+            case Key.Home: Put(Text, 0); break;
+            case Key.End: Put(Text, Text.Length); break;
+        }
+    }
+
+    public void OnLeft()
+    {
+        var isDone = isConfirmed;
+        isConfirmed = false;
+        Ended?.Invoke(Text, isDone);
+    }
+
+    public override void Draw(SKCanvas canvas, Vector2 size)
+    {
+        if (!IsWriting || (Loop.UnscaledTime - moved) % Blink > Blink / 2) return;
+        var left = this.ToLocal(Label.ToWorld(Label.Object.Min)).X - Object.Min.X;
+        using var paint = new SKPaint { Color = Label.Style.Color };
+        canvas.DrawRect(left + caretPlace, (size.Y - Label.Style.Size) / 2, CaretWidth, Label.Style.Size, paint);
+    }
+
+    protected override void OnDisable()
+    {
+        if (IsWriting) keyboard!.Writer = null;
+    }
+
+    void Change(string text, int newCaret)
+    {
+        var isNew = text != Text;
+        Put(text, newCaret);
+        if (isNew) Changed?.Invoke(text);
+    }
+
+    void Put(string text, int newCaret)
+    {
+        Label.Text = text;
+        Hint.Object.SetActive(text == "");
+        caret = Math.Min(newCaret, text.Length);
+        caretPlace = Width(text[..caret] + "|") - Width("|");             // blanks at the end of a line have no width
+        moved = Object?.Scene is null ? 0 : Loop.UnscaledTime;
+        KeepCaretInSight();
+    }
+
+    void KeepCaretInSight()
+    {
+        var place = Label.Object;
+        var shift = Math.Clamp(place.Position.X, -caretPlace, Math.Max(-caretPlace, place.Parent!.Size.X - CaretWidth - caretPlace));
+        place.Position = place.Position with { X = Math.Min(0, shift) };
+    }
+
+    float Width(string text) => new Label { Style = Label.Style, Text = text }.Preferred.X;
+
+    /// As long as allowed, without half a sign at the end.
+    static string Cut(string text, int limit)
+        => text.Length <= limit ? text : text[..StringInfo.ParseCombiningCharacters(text).LastOrDefault(start => start <= limit)];
+}
