@@ -1,3 +1,0 @@
-namespace Infrastructure.Localization;
-
-public readonly record struct LanguageChangedSignal(GameLanguages Language);

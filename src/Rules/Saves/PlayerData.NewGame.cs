@@ -1,0 +1,34 @@
+using Game.Characters;
+using Game.Migrations;
+using Game.Players;
+using Game.Rewards.Items;
+using Infrastructure.Clocks;
+using MemoryPack;
+using static Game.Rewards.Items.ConsumableItemSystem;
+
+namespace Game.Saves;
+
+public partial class PlayerData
+{
+    [MemoryPackConstructor]
+    public PlayerData() { }
+
+    /// A new game. No migration has anything to mend in it.
+    public PlayerData(List<CharacterData> characters, ITimeProvider timeProvider)
+    {
+        this.characters = characters;
+        name = "";
+        level = 1;
+        nextArtifactSerialId = 1;
+        playingStartTime = lastSaveTime = timeProvider.Now.toTimestamp();
+        latestMigration = Enum.GetValues<MigrationId>().Max();
+        latestPostInitMigration = Enum.GetValues<PostInitMigrationId>().Max();
+        AddEmpireInitialResources();
+    }
+
+    public void AddEmpireInitialResources() => consumableItems.AddRange(
+    [
+        new PlayerConsumableItem(PurchaseableItemTypes.ConstructionMaterial, IRON_ITEM_ID, 500),
+        new PlayerConsumableItem(PurchaseableItemTypes.ConstructionMaterial, WOOD_ITEM_ID, 2000),
+    ]);
+}
