@@ -3,11 +3,12 @@ using Game.Battles.Automation;
 using Game.Characters.Abilities;
 using Game.Characters.Talents;
 using Game.StaticData;
+using Infrastructure.Versions;
 
 namespace Game.Characters.Definitions;
 
 /// What there is to know about a hero, a dragon, an enemy or a thing on the board before anybody owns or meets it.
-public sealed record CharacterBaseData
+public sealed record CharacterBaseData : IVersionable
 {
     public const int UNSUPPORTED_CHARACTER_ID = -1;
 

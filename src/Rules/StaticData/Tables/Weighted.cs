@@ -1,11 +1,7 @@
+using Infrastructure.Chance;
 using MemoryPack;
 
 namespace Game.StaticData.Tables;
-
-public interface IWeighted
-{
-    int Weight { get; }
-}
 
 /// A value and how likely it is drawn, beside the weights of the others.
 [MemoryPackable(GenerateType.VersionTolerant)]
@@ -13,4 +9,12 @@ public sealed partial record Weighted<T> : IWeighted
 {
     [MemoryPackOrder(0)] public int Weight { get; set; }
     [MemoryPackOrder(1)] public T? Value { get; set; }
+}
+
+public static class WeightedExtensionMethods
+{
+    public static (int, int) GetMinMax(this IReadOnlyList<Weighted<int>> list)
+        => list.Count == 0 ? (0, 0) : (list.Min(entry => entry.Value), list.Max(entry => entry.Value));
+
+    public static string ToRangeString(this IReadOnlyList<Weighted<int>> list) => list.GetMinMax().ToRangeString();
 }

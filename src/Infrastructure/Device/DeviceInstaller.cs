@@ -1,0 +1,8 @@
+using Infrastructure.Wiring;
+
+namespace Infrastructure.Device;
+
+sealed class DeviceInstaller : ProjectInstaller
+{
+    public override void Install(Container services) => services.BindAll<MixPanelScratchFile>().At(75);
+}

@@ -1,0 +1,21 @@
+namespace Game.Ads;
+
+/// What one shown advertisement has earned, as the ads service tells it.
+public readonly record struct AdPaidEventArgs(string placement, string adUnitId, double revenue, string currencyCode, string precision, string networkName)
+{
+    public const string MAX_REVENUE_CURRENCY = "USD";
+}
+
+/// The same for analytics, which counts in millionths.
+public readonly record struct RefinedAdPaidEvent(AdPaidEventArgs paid)
+{
+    const double MICROS_MULTIPLIER = 1000000;
+
+    public string placement => paid.placement;
+    public string adUnitId => paid.adUnitId;
+    public long valueMicros => (long)(paid.revenue * MICROS_MULTIPLIER);
+    public double revenue => paid.revenue;
+    public string currencyCode => paid.currencyCode;
+    public string precision => paid.precision;
+    public string networkName => paid.networkName;
+}

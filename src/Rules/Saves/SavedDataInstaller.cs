@@ -1,0 +1,8 @@
+using Infrastructure.Wiring;
+
+namespace Game.Saves;
+
+sealed class SavedDataInstaller : ProjectInstaller
+{
+    public override void Install(Container services) => services.BindAll<SavedDataProvider>().At(38);
+}
