@@ -51,6 +51,7 @@ partial class ContentReader
             JsonValueKind.Object when shape.Add != null => Entries(json, shape),
             JsonValueKind.Object when shape.Item == null => Object(json, type),
             JsonValueKind.String when shape.Kinds != null => Kind(json.GetString()!, shape) is { } kind ? Activator.CreateInstance(kind) : null,
+            JsonValueKind.String when shape.Parse != null => shape.Parse(json.GetString()!) ?? Mistake($"can't read \"{json.GetString()}\""),
             JsonValueKind.String when tables.TryGetValue(type, out var table) => Reference(json.GetString()!, table),
             _ => Mistake(shape.Item != null ? "expected a list" : tables.ContainsKey(type) ? "expected a name or an object" : "expected an object"),
         };

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Globalization;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 
@@ -24,6 +25,8 @@ sealed class Shape
                 .ToDictionary(kind => kind.Name.StartsWith(type.Name) ? kind.Name[type.Name.Length..] : kind.Name);
             return;
         }
+        if (type.GetInterfaces().Any(known => known.IsGenericType && known.GetGenericTypeDefinition() == typeof(IParsable<>)))
+            Parse = typeof(Shape).GetMethod(nameof(ParseAs), BindingFlags.Static | BindingFlags.NonPublic)!.MakeGenericMethod(type).CreateDelegate<Func<string, object?>>();
         constructor = type.GetConstructors().MinBy(candidate => candidate.GetParameters().Length);
         Add = type.GetMethods().FirstOrDefault(method => method.Name == "Add" && method.GetParameters().Length == 2);
         if (Add == null) Members = MembersOf(type).ToDictionary(member => char.ToLowerInvariant(member.Name[0]) + member.Name[1..]);
@@ -34,6 +37,9 @@ sealed class Shape
 
     /// The classes that an abstract one stands for, each by what its name adds to that one's.
     public IReadOnlyDictionary<string, Type>? Kinds { get; }
+
+    /// What makes one of a text, if the type knows how.
+    public Func<string, object?>? Parse { get; }
 
     /// What puts an entry into a table.
     public MethodInfo? Add { get; }
@@ -48,6 +54,8 @@ sealed class Shape
         : constructor.Invoke(null);
 
     public object End(object begun) => begun is object?[] arguments ? constructor!.Invoke(arguments) : begun;
+
+    static object? ParseAs<T>(string text) where T : IParsable<T> => T.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : null;
 
     static Type? ItemOf(Type type)
     {

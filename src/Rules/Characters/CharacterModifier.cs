@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
 using MemoryPack;
 
 namespace Game.Characters;
@@ -5,6 +7,7 @@ namespace Game.Characters;
 /// One change of one stat: what artifacts, statuses, traits, auras and progress are made of.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public sealed partial class CharacterModifier(ModifierType characterModifierType, CharacterModifier.ModifyOperationType modifyOperationType, float value)
+    : IParsable<CharacterModifier>
 {
     public enum ModifyOperationType { Add, Multiply, Set }
 
@@ -36,6 +39,27 @@ public sealed partial class CharacterModifier(ModifierType characterModifierType
     }
 
     public int GetValueAsRoundedPercentage() => (int)MathF.Round((value - 1) * 100);
+
+    public static CharacterModifier Parse(string text, IFormatProvider? provider) =>
+        TryParse(text, provider, out var modifier) ? modifier : throw new FormatException($"No modifier: {text}");
+
+    /// Such as "ModifyAttack * 1.2", "ModifyPierce + 10" or "ModifyBlockRate = 0"; the name alone for what one has or has not.
+    public static bool TryParse([NotNullWhen(true)] string? text, IFormatProvider? provider, [MaybeNullWhen(false)] out CharacterModifier modifier)
+    {
+        modifier = null;
+        var words = text?.Split(' ') ?? [];
+        if (words is not ([_] or [_, "*" or "+" or "-" or "=", _]) || !Enum.TryParse(words[0], out ModifierType type)) return false;
+        var value = 1f;
+        if (words.Length == 3 && !float.TryParse(words[2], CultureInfo.InvariantCulture, out value)) return false;
+        modifier = words.ElementAtOrDefault(1) switch
+        {
+            "*" => new(type, ModifyOperationType.Multiply, value),
+            "+" => new(type, ModifyOperationType.Add, value),
+            "-" => new(type, ModifyOperationType.Add, -value),
+            _ => new(type, ModifyOperationType.Set, value),
+        };
+        return true;
+    }
 
     /// Gathers the modifiers of one type in a factor and an addend. One that sets the stat ends it: its value is the answer.
     public static float? GetModifierValue(

@@ -1,0 +1,65 @@
+using Game.Battles.Map;
+using Xunit;
+
+namespace Tests;
+
+public class BattleMapTextTests
+{
+    readonly List<string> mistakes = [];
+
+    [Fact]
+    public void AMapIsWhatIsDrawn()
+    {
+        var map = Read("""
+            e.#
+            f^~
+            spikes: 1,1
+            ---
+            ee
+            ff
+            """);
+
+        Assert.Empty(mistakes);
+        var tiles = map.TileList.ToDictionary(tile => tile.Position);
+        Assert.Equal((3, 2, new GridPosition(0, 0)), (map.Waves[0].width, map.Waves[0].height, map.Waves[0].origin));
+        Assert.Equal([new(0, 0)], map.Waves[0].friendsStartingPositions);
+        Assert.Equal([new(0, 1)], map.Waves[0].enemiesStartingPositions);
+        Assert.Equal((new(1, -2), new(1, 2)), (map.Waves[0].friendDragonPosition, map.Waves[0].enemyDragonPosition));
+        Assert.Equal([new(0, 3), new(1, 3)], map.Waves[1].enemiesStartingPositions);
+
+        Assert.Equal(1, tiles[new(1, 0)].Elevation);
+        Assert.Equal(BattleTileObjectType.Spikes, tiles[new(1, 1)].TileConfig.TileObjectType);
+        Assert.True(tiles[new(2, 0)].TileConfig.DoesStopMovement);
+        Assert.True(tiles[new(2, 1)].TileConfig is { doesBlockSight: true, canBeOccupied: false });
+        Assert.False(tiles[new(1, -1)].TileConfig.canBeOccupied);
+
+        Assert.True(tiles[new(0, 1)].CanConnectByGeneralDirection(tiles[new(0, 2)]));
+        Assert.False(tiles[new(1, 1)].CanConnectByGeneralDirection(tiles[new(2, 1)]));
+        Assert.False(tiles[new(1, 0)].CanConnectByGeneralDirection(tiles[new(1, -1)]));
+    }
+
+    [Theory]
+    [InlineData("..\n.", "maps/glade.txt: wave 1: the rows must be equally long")]
+    [InlineData("..\n.x", "maps/glade.txt: wave 1: unknown sign 'x'")]
+    [InlineData("..\nlava: 0,0", "maps/glade.txt: wave 1: there is no tile object \"lava\"")]
+    [InlineData("..\nspikes: 0,4", "maps/glade.txt: wave 1: \"spikes\" lies outside")]
+    [InlineData("..\nspikes: 0", "maps/glade.txt: wave 1: \"spikes: 0\" is no name with its tiles, such as \"spikes: 2,3 4,3\"")]
+    public void AMistakeIsTold(string text, string mistake)
+    {
+        Read(text);
+        Assert.Equal([mistake], mistakes);
+    }
+
+    [Fact]
+    public void NobodyStartsWhereSomebodyElseDoes()
+    {
+        Read("e.\n..\nfriend dragon: 0,0");
+        Assert.StartsWith("glade: Wave 1: spawn tile (0, 1) is claimed by both 'enemy' and 'friend dragon'.", Assert.Single(mistakes));
+    }
+
+    BattleMapData Read(string text) => new BattleMapText("glade", new Dictionary<string, BattleTileObjectConfig>
+    {
+        ["mud"] = new() { tileObjectType = BattleTileObjectType.Mud, doesStopMovement = true },
+        ["spikes"] = new() { tileObjectType = BattleTileObjectType.Spikes },
+    }, mistakes).Read(text);
+}
