@@ -16,9 +16,14 @@ public sealed class InstallerSet(params Assembly[] assemblies)
     /// Runs those that belong to this container, then starts it. What its maker has bound before, such as a payload, comes first.
     public Container Open(Container container)
     {
-        foreach (var installer in all)
-            if (installer.Container == container.Name) installer.Install(container);
+        Install(container);
         container.Start();
         return container;
+    }
+
+    public void Install(Container container)
+    {
+        foreach (var installer in all)
+            if (installer.Container == container.Name) installer.Install(container);
     }
 }

@@ -1,0 +1,30 @@
+using Engine.Drawing;
+using Engine.Input;
+using Infrastructure.Wiring;
+
+namespace Engine.Platform;
+
+/// What a running game stands on, with a window or without one.
+public class Host
+{
+    public Host()
+    {
+        Scene = new("Game", new FrameLoop()) { Services = Services };
+        Scene.Root.Add(new Canvas());
+        Stage = new(Scene);
+        Touches = new(Stage);
+        Keyboard = new(Scene.Loop, Touches);
+        Services.BindInstance(Scene);
+        Services.BindInstance(Scene.Loop);
+        Services.BindInstance(Stage);
+        Services.BindInstance(Touches);
+        Services.BindInstance(Keyboard);
+    }
+
+    /// Those that live as long as the game.
+    public Container Services { get; } = new("Project");
+    public Scene Scene { get; }
+    public Stage Stage { get; }
+    public Touches Touches { get; }
+    public Keyboard Keyboard { get; }
+}

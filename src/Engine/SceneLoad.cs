@@ -1,0 +1,41 @@
+using Infrastructure.Wiring;
+
+namespace Engine;
+
+/// How a scene shall be loaded.
+public sealed record SceneOptions
+{
+    /// Takes the place of all other scenes.
+    public bool IsSingle { get; init; }
+
+    /// The container whose services the scene sees, else those of the game.
+    public Container? Parent { get; init; }
+
+    /// What the caller gives along; bound before the scene's own services.
+    public Action<Container>? Bindings { get; init; }
+
+    /// Sees the finished container before anything of the scene begins to live.
+    public Action<Container>? Ready { get; init; }
+}
+
+/// A scene on its way.
+public sealed class SceneLoad
+{
+    readonly TaskCompletionSource<Scene> done = new();
+
+    /// From 0 to 1; as long as the scene may not join, less than 1.
+    public float Progress { get; internal set; }
+
+    /// False holds back a scene that is built, before its services are made.
+    public bool MayJoin { get; set; } = true;
+    public bool IsDone => done.Task.IsCompleted;
+    public Task<Scene> Done => done.Task;
+
+    internal void End(Scene scene)
+    {
+        Progress = 1;
+        done.TrySetResult(scene);
+    }
+
+    internal void Fail(Exception e) => done.TrySetException(e);
+}

@@ -1,0 +1,86 @@
+using Engine.Building;
+using Infrastructure.Wiring;
+
+namespace Engine;
+
+/// Loads scenes by their names into the running one and takes them out again.
+public sealed class Scenes(Scene game, Blueprints blueprints, InstallerSet installers)
+{
+    readonly List<Scene> loaded = [];
+
+    /// In the order in which they came.
+    public IReadOnlyList<Scene> All => loaded;
+
+    /// The last one that came, unless another was chosen.
+    public Scene? Active { get; private set; }
+
+    public event Action<Scene>? Loaded;
+    public event Action<Scene>? Unloaded;
+
+    public Scene? Find(string? name) => loaded.Find(scene => scene.Name == name);
+
+    public SceneLoad Load(string name, SceneOptions? options = null)
+    {
+        var load = new SceneLoad();
+        game.Loop.Begin(() => Load(name, options ?? new(), load));
+        return load;
+    }
+
+    public Task Unload(Scene scene) => loaded.Remove(scene) ? game.Loop.Begin(() => End(scene)) : Task.CompletedTask;
+
+    async Task End(Scene scene)
+    {
+        if (Active == scene) Active = loaded.LastOrDefault();
+        scene.Root.Destroy();
+        await game.Loop.EndOfFrame();
+        game.Loop.Guard(() => scene.Services?.Dispose());
+        Unloaded?.Invoke(scene);
+    }
+
+    public bool Activate(string name)
+    {
+        if (Find(name) is not { } scene) return false;
+        Active = scene;
+        return true;
+    }
+
+    async Task Load(string name, SceneOptions options, SceneLoad load)
+    {
+        try
+        {
+            var root = new SceneObject(name);
+            var view = blueprints.Build(name, root);
+            load.Progress = .9f;
+            await game.Loop.Next();
+            await game.Loop.Until(() => load.MayJoin);
+            if (options.IsSingle) await Task.WhenAll(loaded.ToArray().Select(Unload));
+            load.End(Join(root, view, options));
+        }
+        catch (Exception e) { load.Fail(e); }
+    }
+
+    Scene Join(SceneObject root, Component view, SceneOptions options)
+    {
+        var services = new Container(root.Name, options.Parent ?? game.Services);
+        var scene = new Scene(root.Name, game.Loop, game.Pictures) { Services = services };
+        try
+        {
+            options.Bindings?.Invoke(services);
+            services.BindInstance(view.GetType(), view);
+            installers.Install(services);
+            options.Ready?.Invoke(services);
+            scene.Root.Fill().Add(root);                          // serves all components, the hidden ones too
+            services.Start();
+        }
+        catch
+        {
+            services.Dispose();
+            throw;
+        }
+        game.Root.Add(scene.Root);
+        loaded.Add(scene);
+        Active = scene;
+        Loaded?.Invoke(scene);
+        return scene;
+    }
+}
