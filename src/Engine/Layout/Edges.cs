@@ -1,0 +1,10 @@
+namespace Engine.Layout;
+
+/// Room that stays free inside the edges of something.
+public readonly record struct Edges(float Left = 0, float Top = 0, float Right = 0, float Bottom = 0)
+{
+    public static implicit operator Edges(float all) => new(all, all, all, all);
+
+    public float Width => Left + Right;
+    public float Height => Top + Bottom;
+}

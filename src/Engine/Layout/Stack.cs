@@ -1,0 +1,58 @@
+using System.Numerics;
+using Engine.Typography;
+
+namespace Engine.Layout;
+
+/// Things in one line. Across it, each stands as it was placed.
+public abstract class Stack(bool isDown) : Arrangement
+{
+    readonly int axis = isDown ? 1 : 0;
+
+    public float Spacing { get; init; }
+
+    /// Where the line stands in a longer room.
+    public Align Align { get; init; }
+
+    /// Becomes as long as the line, unless somebody in it grows.
+    public bool Fits { get; init; }
+
+    protected override void Arrange(SceneObject[] shown)
+    {
+        var start = (int)Align / 2f;
+        foreach (var child in shown) Anchor(child, isDown ? 1 - start : start);
+        var gaps = Spacing * Math.Max(0, shown.Length - 1) + (isDown ? Padding.Height : Padding.Width);
+        var grows = Grow(shown, Object.Size[axis] - gaps);
+        var length = shown.Sum(child => child.SizeDelta[axis]) + gaps;
+        if (Fits && !grows) Object.SizeDelta = With(Object.SizeDelta, length);
+        var place = (isDown ? Padding.Top : Padding.Left) - length * start;
+        foreach (var child in shown)
+        {
+            var (size, pivot) = (child.SizeDelta[axis], child.Pivot[axis]);
+            child.Position = With(child.Position, isDown ? -place - size * (1 - pivot) : place + size * pivot);
+            place += size + Spacing;
+        }
+    }
+
+    /// What the others leave goes to those that grow, if there are any.
+    bool Grow(SceneObject[] shown, float room)
+    {
+        var shares = 0f;
+        foreach (var child in shown)
+            if (Share(child) is > 0 and var share) shares += share;
+            else room -= child.SizeDelta[axis];
+        foreach (var child in shown)
+            if (Share(child) is > 0 and var share) child.SizeDelta = With(child.SizeDelta, Math.Max(0, room * share / shares));
+        return shares > 0;
+    }
+
+    void Anchor(SceneObject child, float anchor)
+        => (child.AnchorMin, child.AnchorMax) = (With(child.AnchorMin, anchor), With(child.AnchorMax, anchor));
+
+    Vector2 With(Vector2 vector, float value)
+    {
+        vector[axis] = value;
+        return vector;
+    }
+
+    static float Share(SceneObject child) => child.Get<LayoutItem>()?.Grows ?? 0;
+}
