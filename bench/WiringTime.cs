@@ -1,9 +1,10 @@
 using System.Diagnostics;
 using System.Reflection;
+using Infrastructure.Localization;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
-/// What services and signals cost.
+/// What services, signals and texts cost.
 static class WiringTime
 {
     static readonly Type[] kinds =
@@ -17,6 +18,7 @@ static class WiringTime
     {
         StartServices();
         FireSignals();
+        WriteTexts();
     }
 
     /// Each is a class of its own for the runtime, and new to it.
@@ -51,6 +53,16 @@ static class WiringTime
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < Times / 4; i++) bus.Fire(new Bell(1));
         Console.WriteLine($"{Times} signals delivered in {clock.Elapsed.TotalMilliseconds:0.0} ms, {GC.GetAllocatedBytesForCurrentThread() - before} bytes of garbage");
+    }
+
+    static void WriteTexts()
+    {
+        const int Times = 200_000;
+        static string Write(int number) => "Campaign.Stage".Translate(("episodeNumber", number), ("stageNumber", "7"));
+        for (var i = 0; i < Times; i++) Write(i % 20);
+        var clock = Stopwatch.StartNew();
+        for (var i = 0; i < Times; i++) Write(i % 20);
+        Console.WriteLine($"a text with two values takes {clock.Elapsed.TotalMicroseconds / Times:0.00} µs");
     }
 
     readonly record struct Bell(int Strokes);

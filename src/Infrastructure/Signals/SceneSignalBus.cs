@@ -1,4 +1,5 @@
 using System.Runtime.ExceptionServices;
+using Infrastructure.Logging;
 
 namespace Infrastructure.Signals;
 
@@ -8,7 +9,11 @@ public class SceneSignalBus : ISceneContextSignalBus
 
     public void Subscribe<T>(Action<T> listener) => subscriptions[typeof(T)] = (Action<T>[])[.. Listeners<T>() ?? [], listener];
 
-    public void Unsubscribe<T>(Action<T> listener) => TryUnsubscribe(listener);
+    public void Unsubscribe<T>(Action<T> listener)
+    {
+        if (IsSubscribed<T>()) TryUnsubscribe(listener);
+        else VududuzLogger.LogReportedError(Unexpected<T>("unsubscribe from", nameof(TryUnsubscribe)));
+    }
 
     public void TryUnsubscribe<T>(Action<T> listener)
     {
@@ -19,14 +24,20 @@ public class SceneSignalBus : ISceneContextSignalBus
 
     public void Fire<T>(T signal)
     {
+        if (Listeners<T>() is not { } listeners)
+        {
+            VududuzLogger.LogReportedError(Unexpected<T>("fire", nameof(TryFire)));
+            return;
+        }
         Exception? first = null;
-        foreach (var listener in Listeners<T>() ?? [])
+        foreach (var listener in listeners)
             try
             {
                 listener(signal);
             }
             catch (Exception e)
             {
+                VududuzLogger.LogReportedException(e, $"{typeof(T).Name}:");
                 first ??= e;                                      // the others must hear it all the same
             }
         if (first is not null) ExceptionDispatchInfo.Throw(first);
@@ -40,4 +51,7 @@ public class SceneSignalBus : ISceneContextSignalBus
     public bool IsSubscribed<T>() => Listeners<T>() is { Length: > 0 };
 
     Action<T>[]? Listeners<T>() => (Action<T>[]?)subscriptions.GetValueOrDefault(typeof(T));
+
+    static string Unexpected<T>(string attempt, string better)
+        => $"Unexpected, tried to {attempt} '{typeof(T).Name}' signal without listeners, use {better} if that's the expected behaviour.";
 }

@@ -1,0 +1,3 @@
+namespace Infrastructure.Localization;
+
+public readonly record struct LanguageChangedSignal(GameLanguages Language);

@@ -1,0 +1,36 @@
+using System.Globalization;
+using Infrastructure.Device;
+using Infrastructure.Signals;
+
+namespace Infrastructure.Localization;
+
+/// The language of this device: texts, dates and numbers.
+public sealed class LanguageChooser(IProjectContextSignalBus signals) : ILocalizationManager
+{
+    const string Setting = "language";
+
+    public GameLanguages Language => Texts.Language;
+    public string CurrentLanguage => Language.GetLanguageName();
+    public string CurrentLanguageCode => Language.GetLanguageCode();
+
+    /// What the player chose last time, else what the system speaks.
+    public void Restore()
+    {
+        var chosen = DeviceSettings.Store.GetString(Setting);
+        Use(chosen == "" ? GameLanguagesExtensions.FromSystemLanguage() : GameLanguagesExtensions.GetLanguageByCode(chosen));
+    }
+
+    public void ApplyLanguage(GameLanguages language)
+    {
+        Use(language);
+        DeviceSettings.Store.SetString(Setting, language.GetLanguageCode());
+        DeviceSettings.Store.Save();
+        signals.TryFire(new LanguageChangedSignal(language));
+    }
+
+    static void Use(GameLanguages language)
+    {
+        Texts.Choose(language);
+        CultureInfo.DefaultThreadCurrentCulture = language.GetCulture();
+    }
+}

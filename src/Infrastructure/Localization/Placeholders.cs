@@ -1,0 +1,58 @@
+using System.Globalization;
+using System.Runtime.CompilerServices;
+
+namespace Infrastructure.Localization;
+
+/// {[hero]} becomes the value of that name, {[days|day|days]} the word that fits the number. What has no value stays.
+static class Placeholders
+{
+    public static string Fill(string text, GameLanguages language, ReadOnlySpan<TextValue> values)
+    {
+        if (values.IsEmpty || !text.Contains("{[")) return text;
+        var filled = new DefaultInterpolatedStringHandler(0, 0, null, stackalloc char[256]);
+        var rest = text.AsSpan();
+        while (rest.IndexOf("{[") is var start and >= 0 && rest[start..].IndexOf("]}") is var length and > 0)
+        {
+            filled.AppendFormatted(rest[..start]);
+            filled.AppendFormatted(Value(rest.Slice(start, length + 2), language, values));
+            rest = rest[(start + length + 2)..];
+        }
+        filled.AppendFormatted(rest);
+        return filled.ToStringAndClear();
+    }
+
+    static ReadOnlySpan<char> Value(ReadOnlySpan<char> placeholder, GameLanguages language, ReadOnlySpan<TextValue> values)
+    {
+        var name = placeholder[2..^2];
+        var words = name.IndexOf('|');
+        foreach (var value in values)
+            if (value.Name.AsSpan().SequenceEqual(words < 0 ? name : name[..words]))
+                return words < 0 ? value.Value : Word(name[(words + 1)..], Form(language, value.Value));
+        return placeholder;
+    }
+
+    static ReadOnlySpan<char> Word(ReadOnlySpan<char> words, int form)
+    {
+        for (; form > 0 && words.IndexOf('|') is var end and >= 0; form--) words = words[(end + 1)..];
+        return words.IndexOf('|') is var last and >= 0 ? words[..last] : words;
+    }
+
+    /// Which of its words for a thing the language takes for so many.
+    static int Form(GameLanguages language, string amount)
+    {
+        var number = long.TryParse(amount, NumberStyles.Number, null, out var parsed) ? Math.Abs(parsed) : 5;     // "1.2M" is many
+        return language switch
+        {
+            GameLanguages.Turkish => 0,
+            GameLanguages.French => number < 2 ? 0 : 1,
+            GameLanguages.Ukrainian or GameLanguages.Russian => (number % 10, number % 100) switch
+            {
+                (1, not 11) => 0,
+                ( >= 2 and <= 4, < 12 or > 14) => 1,
+                _ => 2,
+            },
+            _ when language.IsAsianLanguage() => 0,
+            _ => number == 1 ? 0 : 1,
+        };
+    }
+}

@@ -1,0 +1,53 @@
+using System.Collections.Concurrent;
+using System.Collections.Frozen;
+using Infrastructure.Content;
+
+namespace Infrastructure.Localization;
+
+/// The texts of one language. Each source is a file, read when somebody first asks for one of its texts.
+public sealed class TextBook(GameLanguages language)
+{
+    const string Rest = "General";
+    static readonly FrozenDictionary<string, string>.AlternateLookup<ReadOnlySpan<char>> sources = ContentFile.Names(Folder(GameLanguages.English))
+        .ToFrozenDictionary(name => name, StringComparer.OrdinalIgnoreCase)
+        .GetAlternateLookup<ReadOnlySpan<char>>();
+
+    readonly ConcurrentDictionary<string, string> texts = [];
+    readonly ConcurrentDictionary<string, bool> read = [];
+
+    public GameLanguages Language => language;
+
+    public string? Find(string key)
+    {
+        if (texts.TryGetValue(key, out var text)) return text;
+        Load(SourceOf(key));
+        return texts.GetValueOrDefault(key);
+    }
+
+    /// The first word of a key names its source; what is too small for a file of its own stands with the general texts.
+    public static string SourceOf(string key)
+    {
+        var end = key.IndexOf('.');
+        return end > 0 && sources.TryGetValue(key.AsSpan(0, end), out var source) ? source : Rest;
+    }
+
+    /// Not before the first text of this source is needed, but without waiting then.
+    public void Load(string source)
+    {
+        if (read.ContainsKey(source)) return;
+        var path = $"{Folder(language)}/{source}.txt";
+        if (ContentFile.Exists(path))
+            foreach (var (key, text) in TextFile.Read(path)) texts[key] = text;
+        read[source] = true;
+    }
+
+    /// Another language, with all that has been read of this one.
+    public TextBook In(GameLanguages other)
+    {
+        var book = new TextBook(other);
+        foreach (var source in read.Keys) book.Load(source);
+        return book;
+    }
+
+    static string Folder(GameLanguages language) => $"texts/{language.GetLanguageCode()}";
+}

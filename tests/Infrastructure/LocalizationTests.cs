@@ -1,0 +1,77 @@
+using System.Globalization;
+using Infrastructure.Device;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Xunit;
+
+namespace Tests.Infrastructure;
+
+public class LocalizationTests
+{
+    [Theory]
+    [InlineData(GameLanguages.English, "day|days", "1=day 2=days 0=days 1.2M=days")]
+    [InlineData(GameLanguages.French, "jour|jours", "0=jour 1=jour 2=jours")]
+    [InlineData(GameLanguages.Ukrainian, "день|дні|днів", "1=день 3=дні 5=днів 11=днів 12=днів 21=день 22=дні 0=днів")]
+    [InlineData(GameLanguages.Turkish, "gün", "1=gün 5=gün")]
+    [InlineData(GameLanguages.Japanese, "日", "1=日 5=日")]
+    public void A_number_chooses_its_word(GameLanguages language, string words, string expected)
+    {
+        using var stretch = Texts.Replace(language);
+        foreach (var pair in expected.Split(' '))
+            Assert.Equal(pair, $"{{[days]}}={{[days|{words}]}}".ApplyParams(("days", pair[..pair.IndexOf('=')])));
+    }
+
+    [Fact]
+    public void What_a_language_lacks_comes_in_English_and_what_English_lacks_is_reported_once()
+    {
+        using var reports = new Reports();
+        using var stretch = Texts.Replace(GameLanguages.German);
+        Assert.Equal("Abbrechen", "General.Cancel".Translate());
+        Assert.Equal("1 point", "LiveEventsScreen.Rules.PointsCount".Translate(("pointsCount", 1)));
+        Assert.Empty(reports.All);
+
+        Assert.Equal("General.Nonsense", "General.Nonsense".Translate());
+        Assert.Equal("General.Nonsense", "General.Nonsense".Translate());
+        Assert.Null("General.Nonsense".TryTranslate());
+        Assert.Single(reports.All);
+    }
+
+    [Theory]
+    [InlineData("pt-BR", GameLanguages.Portuguese)]
+    [InlineData("zh-HK", GameLanguages.TraditionalChinese)]
+    [InlineData("zh-SG", GameLanguages.SimplifiedChinese)]
+    [InlineData("zh", GameLanguages.English)]
+    [InlineData("nl-NL", GameLanguages.English)]
+    public void The_system_chooses_the_first_language(string culture, GameLanguages expected)
+        => Assert.Equal(expected, GameLanguagesExtensions.FromCulture(CultureInfo.GetCultureInfo(culture)));
+}
+
+/// Changes the language of the whole process, so nothing runs beside it.
+[CollectionDefinition(nameof(LanguageChooserTests), DisableParallelization = true), Collection(nameof(LanguageChooserTests))]
+public sealed class LanguageChooserTests : IDisposable
+{
+    readonly ProjectSignalBus signals = new();
+
+    [Fact]
+    public void The_chosen_language_is_heard_and_comes_back_at_the_next_start()
+    {
+        using var device = DeviceSettings.Replace(new());
+        GameLanguages? heard = null;
+        signals.Subscribe<LanguageChangedSignal>(signal => heard = signal.Language);
+        new LanguageChooser(signals).ApplyLanguage(GameLanguages.German);
+        Assert.Equal(GameLanguages.German, heard);
+        Assert.Equal("Abbrechen 1.234,5", $"{"General.Cancel".Translate()} {1234.5:N1}");
+
+        Dispose();
+        var nextStart = new LanguageChooser(signals);
+        nextStart.Restore();
+        Assert.Equal(("German", "de"), (nextStart.CurrentLanguage, nextStart.CurrentLanguageCode));
+    }
+
+    public void Dispose()
+    {
+        using var nothing = DeviceSettings.Replace(new());
+        new LanguageChooser(signals).ApplyLanguage(GameLanguages.English);
+        CultureInfo.DefaultThreadCurrentCulture = null;
+    }
+}

@@ -1,0 +1,78 @@
+using System.Reflection.Metadata;
+using System.Reflection.Metadata.Ecma335;
+using System.Reflection.PortableExecutable;
+using System.Text.RegularExpressions;
+using Infrastructure.Content;
+using Infrastructure.Localization;
+using Xunit;
+
+namespace Tests.Infrastructure;
+
+/// Nothing that the player reads is missing, in no language.
+public partial class TranslationTests
+{
+    static readonly Dictionary<string, string> english = Read(GameLanguages.English).ToDictionary(text => text.Key, text => text.Text);
+
+    public static TheoryData<GameLanguages> Languages => [.. Enum.GetValues<GameLanguages>().Where(language => ContentFile.Exists($"{Folder(language)}/General.txt"))];
+
+    [Fact]
+    public void Every_key_in_the_code_has_an_English_text()
+    {
+        string[] unknown = [.. KeysInCode().Where(key => key.EndsWith('.') ? !english.Keys.Any(known => known.StartsWith(key)) : !english.ContainsKey(key))];
+        Assert.Empty(unknown);
+    }
+
+    [Theory, MemberData(nameof(Languages))]
+    public void Each_language_keeps_the_placeholders_and_tags_of_English(GameLanguages language)
+    {
+        var problems = new List<string>();
+        foreach (var (source, key, text) in Read(language))
+        {
+            if (TextBook.SourceOf(key) != source) problems.Add($"{key} stands in {source}, not in {TextBook.SourceOf(key)}");
+            if (!english.TryGetValue(key, out var original)) problems.Add($"{key} is unknown in English");
+            else if (!Marks(text).SetEquals(Marks(original))) problems.Add($"{key} = {text}");
+            if (Choices().Matches(text).Any(choice => choice.Groups[1].Captures.Count != Forms(language))) problems.Add($"{key} needs {Forms(language)} words: {text}");
+        }
+        Assert.Empty(problems);
+    }
+
+    static IEnumerable<(string Source, string Key, string Text)> Read(GameLanguages language)
+        => from source in ContentFile.Names(Folder(language))
+           from text in TextFile.Read($"{Folder(language)}/{source}.txt")
+           select (source, text.Key, text.Value);
+
+    static string Folder(GameLanguages language) => $"texts/{language.GetLanguageCode()}";
+
+    static int Forms(GameLanguages language) => language switch
+    {
+        GameLanguages.Ukrainian or GameLanguages.Russian => 3,
+        GameLanguages.Turkish => 1,
+        _ => language.IsAsianLanguage() ? 1 : 2,
+    };
+
+    static HashSet<string> Marks(string text) => [.. MarksIn().Matches(text).Select(mark => mark.Value)];
+
+    static IEnumerable<string> KeysInCode()
+        => Directory.EnumerateFiles(AppContext.BaseDirectory, "*.dll")
+            .Where(file => Path.GetFileNameWithoutExtension(file) is "Infrastructure" or "Engine" or "Rules" or "Game" or "Thornvale")
+            .SelectMany(Literals)
+            .Where(literal => KeyLike().IsMatch(literal));
+
+    static IEnumerable<string> Literals(string file)
+    {
+        using var assembly = new PEReader(File.OpenRead(file));
+        var metadata = assembly.GetMetadataReader();
+        for (var handle = metadata.GetNextHandle(default(UserStringHandle)); !handle.IsNil; handle = metadata.GetNextHandle(handle))
+            yield return metadata.GetUserString(handle);
+    }
+
+    /// The start of a key counts too: the code completes it.
+    [GeneratedRegex(@"^[A-Z]\w*(\.[A-Z]\w*)+\.?$")]
+    private static partial Regex KeyLike();
+
+    [GeneratedRegex(@"(?<=\{\[)[^\]|]+|</?\w+")]
+    private static partial Regex MarksIn();
+
+    [GeneratedRegex(@"\{\[[^\]|]+(?:\|([^\]|]*))+\]\}")]
+    private static partial Regex Choices();
+}
