@@ -88,11 +88,13 @@ public static partial class ListExtensionMethods
         return shuffled.Take(count).ToExistingCollection(buffer ?? new());
     }
 
-    public static void Shuffle<T>(this IList<T> list)
+    public static void Shuffle<T>(this IList<T> list) => list.Shuffle(GameRandom.Active);
+
+    public static void Shuffle<T>(this IList<T> list, IGameRandom random)
     {
         for (var n = list.Count; n > 1;)
         {
-            var k = GameRandom.Next(n--);
+            var k = random.Next(n--);
             (list[n], list[k]) = (list[k], list[n]);
         }
     }

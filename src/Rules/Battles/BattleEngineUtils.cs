@@ -1,20 +1,39 @@
+using Game.Battles.Automation;
 using Game.Battles.Map;
+using Game.Battles.Reactions;
 using Game.Battles.Visuals;
 using Infrastructure.Chance;
 
 namespace Game.Battles;
 
-/// The services of one battle, handed to everything that happens in it.
+/// One battle with its services, handed to everything that happens in it. Nothing of it is shared with another battle.
 public sealed class BattleEngineUtils
 {
-    public required BattleInfo BattleInfo { get; init; }
+    public BattleEngineUtils(BattleInfo battleInfo, BattleMapData map, IGameRandom random, IBattleMapVisuals? battleMapVisuals = null)
+    {
+        BattleInfo = battleInfo;
+        Random = random;
+        BattleMapVisuals = battleMapVisuals ?? new NoBattleMapVisuals();
+        Listeners = new(this);
+        ExecutionContexts = new(this);
+        DeltaManager = new BattleEngineDeltaManager();
+        BattleState = new BattleState(this);
+        BattleMapManager = new BattleMapManager(this, map);
+        Planner = new(this);
+        AtomicActionUtils = new BattleAtomicActionUtils(this);
+    }
+
+    public BattleInfo BattleInfo { get; }
 
     /// Every draw that decides anything comes from here, and no other.
-    public required IGameRandom Random { get; init; }
+    public IGameRandom Random { get; }
 
-    public required IBattleMapVisuals BattleMapVisuals { get; init; }
-    public required IBattleMapManager BattleMapManager { get; init; }
-    public required IBattleAtomicActionUtils AtomicActionUtils { get; init; }
-    public required IBattleState BattleState { get; init; }
-    public required IBattleEngineDeltaManager DeltaManager { get; init; }
+    public IBattleMapVisuals BattleMapVisuals { get; }
+    public IBattleMapManager BattleMapManager { get; }
+    public IBattleAtomicActionUtils AtomicActionUtils { get; }
+    public IBattleState BattleState { get; }
+    public IBattleEngineDeltaManager DeltaManager { get; }
+    public Listeners Listeners { get; }
+    public ActionPlanner Planner { get; }
+    public ExecutionContexts ExecutionContexts { get; }
 }

@@ -28,6 +28,11 @@ public sealed class CharacterAbilityExecutionDTO
     public bool IsPreviousActionInAbilityTargetingSingle { get; private set; }
     public bool IsSavedActionTargetingSingle { get; private set; }
 
+    /// Of the running action: its targets, the tiles that light up, and others who were hurt with them.
+    public List<BattleMapTileData> Targets { get; } = [];
+    public List<BattleMapTileData> Highlights { get; } = [];
+    public List<ICharacter> ExtraTargets { get; } = [];
+
     /// The first hit that each target took.
     public Dictionary<ICharacter, BattleAttackHitResult> HitResults { get; } = [];
     public PredictionDelta PredictionDelta { get; } = new();

@@ -42,6 +42,8 @@ public partial interface IBattleAtomicActionUtils
     void ReportCharacterBlockedAttack(ICharacter actor, ICharacter target);
     void ReportCharacterCriticalHit(ICharacter actor, ICharacter target);
 
+    void AddToAttacksStatistics(CharacterAbilityExecutionDTO dto, ICharacter source, ICharacter target);
+
     void AnimateCharacterLabel(ICharacter character, HeroBattleLabelType labelType, int amount = 0, int imageAmount = 0, string? effect = null);
     void AnimateCharacterDamage(ICharacter target, int damage);
     void AnimateCharacterHit(ICharacter target, BattleAttackHitResult hitResult, bool allowCannotBeKilledModifier);

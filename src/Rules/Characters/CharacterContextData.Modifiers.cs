@@ -1,3 +1,5 @@
+using Game.Characters.Talents;
+
 namespace Game.Characters;
 
 public sealed partial class CharacterContextData
@@ -15,6 +17,32 @@ public sealed partial class CharacterContextData
     {
         if (isModifierCacheDirty) RebuildModifierCache();
         return heldModifiers[(int)type];
+    }
+
+    /// A stat with what the battle has made of it.
+    public float GetStatValue(ModifierType type, StatFilter filter, float baseValue, bool shouldIgnoreLocationBasedStatuses)
+    {
+        if (!HoldsModifier(type)) return baseValue;
+        var (multiplier, additive) = (1f, 0);
+        return ((filter & StatFilter.Statuses) != 0 ? GetModifierValueFromStatuses(type, shouldIgnoreLocationBasedStatuses, ref multiplier, ref additive) : null)
+            ?? ((filter & StatFilter.Traits) != 0 ? GetModifierValueFromTraits(traits.Active, type, ref multiplier, ref additive) : null)
+            ?? ((filter & StatFilter.Talents) != 0 ? GetModifierValueFromTraits(talents.Active, type, ref multiplier, ref additive) : null)
+            ?? multiplier * (additive + baseValue);
+    }
+
+    public float? GetModifierValueFromStatuses(ModifierType type, bool shouldIgnoreLocationBasedStatuses, ref float multiplier, ref int additive)
+    {
+        foreach (var status in statuses)
+            if (!status.BaseData.IsArtifactStatus && !(shouldIgnoreLocationBasedStatuses && status.IsLocationBased)
+                && CharacterModifier.GetModifierValue(type, status.BaseData.Modifiers, CharacterModifier.MultiplyType.Sum, ref multiplier, ref additive) is { } set) return set;
+        return null;
+    }
+
+    public static float? GetModifierValueFromTraits<T>(List<T> traits, ModifierType type, ref float multiplier, ref int additive) where T : CharacterTrait
+    {
+        foreach (var trait in traits)
+            if (trait.IsActive && CharacterModifier.GetModifierValue(type, trait.BaseData.Modifiers, CharacterModifier.MultiplyType.Sum, ref multiplier, ref additive) is { } set) return set;
+        return null;
     }
 
     public void AddInternalModifier(ModifierType type)

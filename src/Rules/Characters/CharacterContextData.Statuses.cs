@@ -22,20 +22,39 @@ public sealed partial class CharacterContextData
 
     public bool IsImmuneToStatus(CharacterStatusBaseData status) => immuneToStatusesNames.Contains(status.DisplayName);
 
-    public bool HasOvershadowingStatus(CharacterStatusBaseData status) =>
-        statuses.Exists(held => Contains(held.BaseData.OvershadowsStatuses, status.DisplayName));
+    public bool HasOvershadowingStatus(CharacterStatusBaseData status)
+    {
+        foreach (var held in statuses) if (Contains(held.BaseData.OvershadowsStatuses, status.DisplayName)) return true;
+        return false;
+    }
+
+    public bool HasStatusOrOvershadowingStatus(CharacterStatusBaseData status) => GetStatusByName(status.DisplayName) != null || HasOvershadowingStatus(status);
 
     public bool IsBlockingEffectTypeStatuses(StatusEffectType type) =>
         HoldsModifier(type == StatusEffectType.Buff ? ModifierType.BlockBuffs : ModifierType.BlockDebuffs);
 
-    public CharacterStatus? GetStatusByName(string displayName) => statuses.Find(status => status.DisplayName == displayName);
+    public CharacterStatus? GetStatusByName(string displayName)
+    {
+        foreach (var status in statuses) if (status.DisplayName == displayName) return status;
+        return null;
+    }
 
     /// The first held status that gives this modifier.
-    public CharacterStatus? GetStatusByModifierType(ModifierType type)
-    {
-        if (!HoldsModifier(type)) return null;
-        return statuses.Find(status => status.BaseData.Modifiers.Any(modifier => modifier.ModifierType == type));
-    }
+    public CharacterStatus? GetStatusByModifierType(ModifierType type) => HoldsModifier(type)
+        ? statuses.Find(status => status.BaseData.Modifiers.Any(modifier => modifier.ModifierType == type))
+        : null;
+
+    /// What the player sees of one kind.
+    public IEnumerable<CharacterStatus> GetStatusesByType(StatusEffectType type) =>
+        statuses.Where(status => status.BaseData.EffectType == type && !status.BaseData.IsTechnicalStatus);
+
+    /// What others can take away.
+    public IEnumerable<CharacterStatus> GetRemovableStatusesByType(StatusEffectType type) =>
+        statuses.Where(status => status.BaseData.EffectType == type && !status.BaseData.IsNonRemovable && status.Sources.Exists(source => source.IsRemovable));
+
+    public bool HasStatusByType(StatusEffectType type) => GetStatusesByType(type).Any();
+    public bool HasRemovableStatusByType(StatusEffectType type) => GetRemovableStatusesByType(type).Any();
+    public bool HasStatusWithDuration(StatusEffectType type) => GetStatusesByType(type).Any(status => status.DurationLeft != null);
 
     public StatusAdditionResult AddStatus(CharacterStatusBaseData data, StatusSource source, bool ignoreExistingStatuses = false, bool ignoreBlockingStatuses = false)
     {
@@ -57,28 +76,76 @@ public sealed partial class CharacterContextData
 
         if (data.MaxDuration > 0 && source.IsRemovable) source.duration = Math.Min(source.duration, data.MaxDuration);
         status.Sources.Add(source);
-        Remove(statuses.FindAll(held => Contains(data.OvershadowsStatuses, held.DisplayName)), notify: false);
+        if (data.OvershadowsStatuses.Count > 0) Remove(held => Contains(data.OvershadowsStatuses, held.DisplayName), notify: false);
         NotifyStatusesChanged();
         OnStatusAdded?.Invoke(status);
         return isNew ? StatusAdditionResult.Added : StatusAdditionResult.Existing;
     }
 
-    /// Drops what has no reason left.
-    public List<CharacterStatus> CleanStatuses() => Remove(statuses.FindAll(status => status.Sources.Count == 0));
+    public bool RemoveStatusByName(string displayName) => Remove(status => status.DisplayName == displayName).Count > 0;
+    public IReadOnlyList<CharacterStatus> RemoveStatuses(IReadOnlyList<CharacterStatusBaseData> unwanted) => Remove(status => Contains(unwanted, status.DisplayName));
+    public IReadOnlyList<CharacterStatus> RemoveStatusesWhenAttacked() => Remove(static status => status.BaseData.ShouldRemoveOnAttacked);
+    public IReadOnlyList<CharacterStatus> RemoveStatusesWhenAttacking() => Remove(static status => status.BaseData.ShouldRemoveOnAttacking);
 
-    bool Resists(ModifierType resistance) => Battle?.Random.RandomBool(character.ResistanceModifierChanceValue(resistance)) ?? false;
-
-    List<CharacterStatus> Remove(List<CharacterStatus> removed, bool notify = true)
+    /// What also has a lasting reason stays.
+    public IReadOnlyList<CharacterStatus> RemoveRemovableStatusesByType(StatusEffectType type)
     {
+        foreach (var status in GetRemovableStatusesByType(type).ToArray()) status.Sources.RemoveAll(source => source.IsRemovable);
+        return CleanStatuses();
+    }
+
+    public CharacterStatus? RemoveRandomStatusByType(StatusEffectType type)
+    {
+        var chosen = PickAny(GetRemovableStatusesByType(type));
+        chosen?.Sources.RemoveAll(source => source.IsRemovable);
+        CleanStatuses();
+        return chosen;
+    }
+
+    /// Only what lasts, or what the character gave itself, survives its death.
+    public void RemoveStatusesOnRevive()
+    {
+        foreach (var status in statuses)
+            if (!status.BaseData.IsNonRemovable)
+                status.Sources.RemoveAll(source => source.statusLifespan != StatusLifespan.Infinite
+                    && (source.statusLifespan != StatusLifespan.WhileSourceAlive || source.character != character));
+        CleanStatuses();
+    }
+
+    public void DecreaseStatusDurations(StatusDurationDecreaseTime time)
+    {
+        foreach (var status in statuses) if (status.BaseData.DurationDecreaseTime == time) status.DecreaseDuration();
+        CleanStatuses();
+    }
+
+    public IReadOnlyList<CharacterStatus> AdjustStatusDuration(CharacterStatus status, int turns)
+    {
+        for (; turns < 0; turns++) status.DecreaseDuration();
+        for (; turns > 0; turns--) status.IncreaseDuration();
+        return CleanStatuses();
+    }
+
+    public CharacterStatus? PickStatusWithDuration(StatusEffectType type) => PickAny(GetStatusesByType(type).Where(status => status.DurationLeft != null));
+
+    /// Drops what has no reason left.
+    public IReadOnlyList<CharacterStatus> CleanStatuses() => Remove(static status => status.Sources.Count == 0);
+
+    CharacterStatus? PickAny(IEnumerable<CharacterStatus> some) => some.ToArray() is { Length: > 0 } choice ? choice[Random.Next(choice.Length)] : null;
+
+    bool Resists(ModifierType resistance) => Random.RandomBool(character.ResistanceModifierChanceValue(resistance));
+
+    IReadOnlyList<CharacterStatus> Remove(Predicate<CharacterStatus> isUnwanted, bool notify = true)
+    {
+        if (!statuses.Exists(isUnwanted)) return [];
+        var removed = statuses.FindAll(isUnwanted);
         foreach (var status in removed)
         {
             statuses.Remove(status);
             OnStatusRemoved?.Invoke(status);
         }
-        if (removed.Count == 0) return removed;
-
         MarkModifierCacheDirty();
         if (notify) NotifyStatusesChanged();
+        LimitHealth();
         return removed;
     }
 

@@ -1,4 +1,5 @@
 using Game.Battles;
+using Infrastructure.Chance;
 
 namespace Game.Characters;
 
@@ -15,5 +16,14 @@ public sealed partial class CharacterContextData(ICharacter character)
     public int Number { get; private set; } = -1;
     public bool IsEnemy { get; private set; }
 
+    /// At home nobody minds where chance comes from.
+    IGameRandom Random => Battle?.Random ?? GameRandom.Active;
+
     public void JoinBattle(BattleEngineUtils battle, int number, bool isEnemy) => (Battle, Number, IsEnemy) = (battle, number, isEnemy);
+
+    /// When what made the character healthier is gone.
+    public void LimitHealth()
+    {
+        if (currentHealth > character.MaxHealth) character.FullHeal();
+    }
 }

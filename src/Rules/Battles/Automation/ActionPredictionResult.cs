@@ -1,8 +1,12 @@
+using System.Runtime.InteropServices;
+using Game.Battles.Actions;
 using Game.Battles.Map;
+using Game.Battles.Triggers;
+using Game.Characters;
 
 namespace Game.Battles.Automation;
 
-/// What an option would do, and what that is worth. Records are reused: nothing is allocated for a prediction.
+/// What an option would do, and what that is worth. Records are reused: a prediction allocates nothing.
 public sealed class ActionPredictionResult
 {
     readonly List<ActionPredictionResultPerTarget> parts = [];
@@ -19,7 +23,16 @@ public sealed class ActionPredictionResult
     public float selfActionScore;
     public float scoreMultiplier { get; private set; } = 1;
 
-    public ReadOnlySpan<ActionPredictionResultPerTarget> targetResults => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(parts)[..count];
+    public ReadOnlySpan<ActionPredictionResultPerTarget> targetResults => CollectionsMarshal.AsSpan(parts)[..count];
+
+    public bool HasGuaranteedKill
+    {
+        get
+        {
+            foreach (var part in targetResults) if (part.isGuaranteedKill) return true;
+            return false;
+        }
+    }
 
     public void Init(GridPosition actionPosition, float locationScore, float selfActionScore)
     {
@@ -32,5 +45,86 @@ public sealed class ActionPredictionResult
         count = 0;
         generalResult.Clear();
         (actionPosition, locationScore, selfActionScore, scoreMultiplier) = (default, 0, 0, 1);
+    }
+
+    public void Copy(ActionPredictionResult other)
+    {
+        Init(other.actionPosition, other.locationScore, other.selfActionScore);
+        scoreMultiplier = other.scoreMultiplier;
+        generalResult.Copy(other.generalResult);
+        foreach (var part in other.targetResults) GetOrCreateTargetResult(part.target!).Copy(part);
+    }
+
+    public ActionPredictionResultPerTarget? GetTargetResult(ICharacter target)
+    {
+        foreach (var part in targetResults) if (part.target == target) return part;
+        return null;
+    }
+
+    public ActionPredictionResultPerTarget GetOrCreateTargetResult(ICharacter target)
+    {
+        if (GetTargetResult(target) is { } known) return known;
+        if (count == parts.Count) parts.Add(new());
+        var part = parts[count++];
+        part.Clear();
+        part.target = target;
+        return part;
+    }
+
+    public void AddScore(ICharacter actor, AutomationSchemaFactorType factorType, bool isActionGuaranteed, float score) =>
+        generalResult.AddScore(actor, factorType, isActionGuaranteed, score);
+    public void MultiplyScore(float multiplier) => scoreMultiplier *= multiplier;
+
+    public float GetScore(ICharacter actor, int abilityCooldown)
+    {
+        var (score, killScore) = (generalResult.score, 0f);
+        foreach (var part in targetResults)
+        {
+            score += part.score;
+            if (part.isGuaranteedKill) killScore += ActionPredictionScoreConsts.KillScore(part.target!);
+            else if (part.isMaybeKill) killScore += ActionPredictionScoreConsts.MaybeKillMultiplier * ActionPredictionScoreConsts.KillScore(part.target!);
+        }
+        if (GetTargetResult(actor) == null) score += selfActionScore;
+
+        return score * ((killScore + 1) * actor.GetAIFactorByType(AutomationSchemaFactorType.Kill) * GetKillStreakFactor(actor, killScore))
+            * ActionPredictionScoreConsts.CooldownFactor(abilityCooldown) * scoreMultiplier + locationScore;
+    }
+
+    /// Whoever gains by killing looks for victims near by.
+    public float GetKillStreakFactor(ICharacter actor, float killScore)
+    {
+        if (killScore == 0 || !DoesCharacterHasKillStreak(actor)) return 1;
+        var origin = actor.ContextData.Battle!.BattleMapManager.GetCharacterPositions(actor).Origin;
+        return 1f / (IBattleMapManager.GetAirDistance(origin, actionPosition) + 1) * ActionPredictionScoreConsts.KillStreakFactor;
+    }
+
+    public static bool DoesCharacterHasKillStreak(ICharacter character) => character.ContextData.CharacterAbilities.Exists(ability =>
+        ability.Trigger is BattleTriggerOnEnemyDeathByThisActor && (ability.HasActionOfType<BattleAtomicActionGainTurns>() || ability.HasActionOfType<BattleAtomicActionAttack>()));
+
+    public bool IsResultMeaningless()
+    {
+        if (!generalResult.IsResultMeaningless()) return false;
+        foreach (var part in targetResults) if (!part.IsResultMeaningless()) return false;
+        return true;
+    }
+
+    /// The player wants to see a blow fail, too.
+    public bool IsResultMeaninglessForManualPlay()
+    {
+        foreach (var part in targetResults) if (part.isHitAbsorbedByUnkillable) return false;
+        return IsResultMeaningless();
+    }
+
+    public bool AffectsOnlyAvoidedTargets()
+    {
+        if (!generalResult.IsResultMeaningless()) return false;
+        var affectsAny = false;
+        foreach (var part in targetResults)
+        {
+            if (part.IsResultMeaningless()) continue;
+            if (!part.target!.IsAIFlagSet(AutomationSchemaFlags.AvoidAsTarget)) return false;
+            affectsAny = true;
+        }
+        return affectsAny;
     }
 }

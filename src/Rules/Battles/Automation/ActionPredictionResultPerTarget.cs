@@ -19,6 +19,14 @@ public sealed class ActionPredictionResultPerTarget
 
     public float score;
 
+    /// What is worth nothing, or less, doesn't count; what may fail counts half.
+    public void AddScore(ICharacter actor, AutomationSchemaFactorType factorType, bool isActionGuaranteed, float score)
+    {
+        if (score <= 0) return;
+        var weighted = actor.GetAIFactorByType(factorType) * score;
+        this.score += isActionGuaranteed ? weighted : ActionPredictionScoreConsts.NonGuaranteedMultiplier * weighted;
+    }
+
     public bool IsResultMeaningless() =>
         minHealthDelta == 0 && maxHealthDelta == 0 && shieldDelta == 0 && !isGuaranteedKill && !isMaybeKill && score == 0;
 
@@ -33,5 +41,11 @@ public sealed class ActionPredictionResultPerTarget
         (target, minHealthDelta, maxHealthDelta, shieldDelta, isGuaranteedKill, isMaybeKill, isHitAbsorbedByUnkillable, score) =
         (other.target, other.minHealthDelta, other.maxHealthDelta, other.shieldDelta, other.isGuaranteedKill, other.isMaybeKill, other.isHitAbsorbedByUnkillable, other.score);
 
-    public void Clear() => Copy(new());
+    public void Clear()
+    {
+        target = null;
+        minHealthDelta = maxHealthDelta = shieldDelta = 0;
+        isGuaranteedKill = isMaybeKill = isHitAbsorbedByUnkillable = false;
+        score = 0;
+    }
 }

@@ -2,6 +2,8 @@ namespace Game.Battles.Map;
 
 public sealed class BattleMapData
 {
+    WaveArea[]? areas;
+
     public IReadOnlyList<BattleMapTileData> TileList { get; init; } = [];
     public IReadOnlyList<BattleMapWaveData> Waves { get; init; } = [];
 
@@ -10,4 +12,7 @@ public sealed class BattleMapData
     public bool ShouldAnimateEntry { get; init; }
     public GridPosition ExitPoint { get; init; }
     public bool ShouldAnimateExit { get; init; }
+
+    /// The ground of each wave, surveyed when the first battle needs it.
+    public IReadOnlyList<WaveArea> Areas => areas ??= [.. Waves.Select(wave => new WaveArea(this, wave))];
 }

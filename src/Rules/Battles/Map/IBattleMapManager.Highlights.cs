@@ -14,11 +14,6 @@ public partial interface IBattleMapManager
         Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile, Dictionary<GridPosition, BattleActionOption> actionOptionPerTarget,
         Dictionary<GridPosition, ActionPredictionResult>? predictionResultPerTarget);
 
-    /// The same for one tile to stand on.
-    void PopulateAvailableInstantAbilityTilesOnly(ICharacter character, CharacterAbility ability, GridPosition standPosition,
-        Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile, Dictionary<GridPosition, BattleActionOption> actionOptionPerTarget,
-        Dictionary<GridPosition, ActionPredictionResult>? predictionResultPerTarget);
-
     void PopulateActionConfirmationTiles(ICharacter character, CharacterAbility ability, BattleActionOption actionOption,
         Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile);
 

@@ -29,6 +29,9 @@ public partial interface IBattleMapManager
     CharacterPositions GetCharacterPositions(ICharacter character);
     ICharacter? GetCharacterOnTile(GridPosition position);
     bool CanTileBeOccupied(GridPosition position);
+
+    /// Whether nobody else stands where the character would, with all its tiles.
+    bool HasRoom(ICharacter character, GridPosition origin);
     BattleMapTileData? GetTileData(GridPosition position, bool allowDragons = false);
 
     /// Adds the tiles of a character.

@@ -1,7 +1,102 @@
+using Game.Battles.Map;
+using Game.Characters;
+using Game.Characters.Abilities;
+using static Game.Battles.CharacterAbilityExecutionDTO;
+
 namespace Game.Battles.Targets;
 
 /// Which tiles an action works on.
 public abstract class BattleAtomicActionTargetSelectionStrategy
 {
     public BattleAtomicActionTargetSelectionFilter? targetSelectionFilter { get; init; }
+
+    /// What must be on the tiles, if that is for the strategy to say.
+    public virtual CharacterAbilityTargetType? AffectedTargetType => null;
+
+    /// What reaching more than one target is worth.
+    public virtual float AbilityCalcRangeMultiplier => 1;
+
+    /// Only the first target counts.
+    public virtual bool IsSingleTargetStrategy(CharacterAbilityExecutionDTO dto) => false;
+
+    /// Whether other tiles may be chosen when the actor acts from elsewhere.
+    protected virtual bool AreTilesChosenFromActor => true;
+    public bool DependsOnActorTile => AreTilesChosenFromActor || targetSelectionFilter?.DependsOnActorTile == true;
+    public bool HasTargetSelectionFilter => targetSelectionFilter != null;
+
+    public void SelectTargets(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, IsTargetRelevant? isTargetRelevant)
+    {
+        SelectCandidates(dto, targets, isTargetRelevant, dto.Utils.BattleMapManager.GetCharacterPositions(dto.Character));
+        Mix(dto, targets);
+        Choose(dto, targets);
+    }
+
+    /// The same for an action that only might happen: seen from where the actor would stand, and without dice.
+    public void SelectPredictionTargets(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, IsTargetRelevant? isTargetRelevant)
+    {
+        SelectCandidates(dto, targets, isTargetRelevant, dto.ActorPositions);
+        Choose(dto, targets);
+    }
+
+    /// What the player sees light up.
+    public virtual void SelectHighlights(CharacterAbilityExecutionDTO dto, IReadOnlyList<BattleMapTileData> targets, List<BattleMapTileData> highlights)
+    {
+        highlights.Clear();
+        highlights.AddRange(targets);
+    }
+
+    protected abstract void SelectCandidates(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, IsTargetRelevant? isTargetRelevant, CharacterPositions actorPositions);
+
+    protected virtual void Mix(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets) { }
+
+    protected virtual void Choose(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets)
+    {
+        if (AffectedTargetType is { } type) PutValidTargetsFirst(dto, targets, type);
+        if (targetSelectionFilter is { } filter)
+            targets.RemoveAll(tile => dto.Utils.BattleMapManager.GetCharacterOnTile(tile.Position) is { } character && !filter.IsTargetValid(character, dto));
+        KeepOneTilePerTarget(dto, targets);
+    }
+
+    /// Whether two tiles name one target.
+    protected virtual bool AreTargetsTheSame(CharacterAbilityExecutionDTO dto, BattleMapTileData one, BattleMapTileData other) => AffectedTargetType switch
+    {
+        null or CharacterAbilityTargetType.Object => false,
+        CharacterAbilityTargetType.EmptyTile => one == other,
+        _ => AreHeldByOne(dto, one, other),
+    };
+
+    protected static bool AreHeldByOne(CharacterAbilityExecutionDTO dto, BattleMapTileData one, BattleMapTileData other) =>
+        dto.Utils.BattleMapManager.GetCharacterOnTile(one.Position) == dto.Utils.BattleMapManager.GetCharacterOnTile(other.Position);
+
+    /// Those who provoke or charm the actor decide what comes first, and whether anything comes at all.
+    static void PutValidTargetsFirst(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, CharacterAbilityTargetType type)
+    {
+        if (targets.Count == 0) return;
+        var map = dto.Utils.BattleMapManager;
+        var isBiased = dto.Character.ContextData.HoldsModifier(ModifierType.Provoke) || dto.Character.ContextData.HoldsModifier(ModifierType.Charm);
+        if (isBiased)
+        {
+            var ordered = targets.OrderByDescending(tile => map.IsValidTargetDirectly(dto.Character, tile.Position, type)).ToArray();
+            targets.Clear();
+            targets.AddRange(ordered);
+        }
+        if (!map.IsValidTargetDirectly(dto.Character, targets[0].Position, type)) targets.Clear();
+    }
+
+    /// Of a big character the chosen tile counts, else the nearest.
+    void KeepOneTilePerTarget(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets)
+    {
+        for (var i = 0; i < targets.Count; i++)
+            for (var j = i + 1; j < targets.Count; j++)
+            {
+                if (!AreTargetsTheSame(dto, targets[i], targets[j])) continue;
+                if (IsBetter(targets[j], targets[i])) targets[i] = targets[j];
+                targets.RemoveAt(j--);
+            }
+
+        bool IsBetter(BattleMapTileData one, BattleMapTileData other) => other.Position != dto.BattleActionOption.targetPosition
+            && (one.Position == dto.BattleActionOption.targetPosition || DistanceTo(one) < DistanceTo(other));
+        int DistanceTo(BattleMapTileData tile) =>
+            IBattleMapManager.GetAirDistance(dto.Utils.BattleMapManager.GetCharacterPositions(dto.Character).Origin, tile.Position);
+    }
 }

@@ -8,6 +8,9 @@ public abstract class BattleTrigger
     /// How much of an ability's worth is left by waiting for this.
     public abstract float PowerMultiplier { get; }
 
+    /// What it means to come beside the bearer: 1 does good, -1 harm.
+    public virtual int GetAdjacencyReaction(bool isEnemy) => 0;
+
     /// Whether an event of this kind concerns the actor. There is no record at the fixed moments of a battle.
     public abstract bool IsValid(ICharacter actor, ICharacter? target, BattleEngineUtils utils, BattleEngineDelta? delta);
 }

@@ -1,3 +1,4 @@
+using Game.Battles.Actions;
 using Game.Battles.Triggers;
 
 namespace Game.Characters.Abilities;
@@ -29,4 +30,7 @@ public abstract partial class CharacterAbilityBase(CharacterAttributesBaseData d
         TriggersCount = 0;
         return true;
     }
+
+    public bool HasActionOfType<T>() where T : BattleAtomicAction => GetFirstActionOfType<T>() != null;
+    public T? GetFirstActionOfType<T>() where T : BattleAtomicAction => Steps.SelectMany(step => step.Actions).OfType<T>().FirstOrDefault();
 }

@@ -17,5 +17,21 @@ public sealed class CharacterStatus(CharacterStatusBaseData data) : CharacterAbi
     /// Turns left, if it ends by itself.
     public int? DurationLeft => Sources.Where(source => source.IsRemovable).Max(source => (int?)source.duration);
 
+    /// It hangs on the place where its bearer stands.
+    public bool IsLocationBased => Sources.TrueForAll(source => source.IsLocationBased);
+
+    public void DecreaseDuration()
+    {
+        for (var i = Sources.Count - 1; i >= 0; i--)
+            if (Sources[i].duration > 0 && --Sources[i].duration == 0 && Sources[i].IsRemovable) Sources.RemoveAt(i);
+    }
+
+    /// What has run out stays so.
+    public void IncreaseDuration()
+    {
+        foreach (var source in Sources)
+            if (source.duration > 0 && (BaseData.MaxDuration == 0 || source.duration < BaseData.MaxDuration)) source.duration++;
+    }
+
     public override string ToString() => $"Status: {DisplayName}";
 }

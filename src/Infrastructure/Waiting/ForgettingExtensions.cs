@@ -1,0 +1,19 @@
+using Infrastructure.Logging;
+
+namespace Infrastructure.Waiting;
+
+public static class ForgettingExtensions
+{
+    /// Lets it run on by itself. A failure is reported; being cancelled is none.
+    public static void Forget(this ValueTask task)
+    {
+        if (!task.IsCompletedSuccessfully) _ = Watch(task);
+    }
+
+    static async Task Watch(ValueTask task)
+    {
+        try { await task; }
+        catch (OperationCanceledException) { }
+        catch (Exception e) { VududuzLogger.LogReportedException(e, "Forgotten task"); }
+    }
+}

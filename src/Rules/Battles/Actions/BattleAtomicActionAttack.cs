@@ -1,0 +1,197 @@
+using Game.Battles.Automation;
+using Game.Battles.Map;
+using Game.Battles.Triggers;
+using Game.Battles.Visuals;
+using Game.Characters;
+using Game.Characters.Abilities;
+using Infrastructure.Waiting;
+
+namespace Game.Battles.Actions;
+
+/// Blows. Everything that a blow sets off between two characters happens here.
+public sealed class BattleAtomicActionAttack : BattleAtomicActionTargeted
+{
+    const float ATTACK_TO_DEF = 2.5f, MaybeKillShare = 0.2f, TOTAL_REFLECT_MULTIPLIER = 1;
+
+    /// What an upgrade can improve; nothing reads the first.
+    enum UpgradeType { AttacksCount, DamageMultiplier }
+
+    public int attacksCount { get; init; } = 1;
+    public float damageMultiplier { get; init; } = 1;
+    public bool ignoreShield { get; init; }
+    public bool ignoreDefense { get; init; }
+    public bool cannotBeBlocked { get; init; }
+    public bool ignoreInTooltipCount { get; init; }
+
+    protected override bool ShouldAlwaysAnimateTargetCharacters => true;
+
+    public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) =>
+        GetDamageMultiplier(characterData, abilityBaseData) * ATTACK_TO_DEF * attacksCount / (ignoreDefense ? 1.5f : 2.5f);
+
+    public float GetDamageMultiplier(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) =>
+        damageMultiplier * (1 + AbilityUpgradeUtils.GetSumUpgradeValue(characterData, abilityBaseData, UpgradeComponentId.AtomicActionAttack, (int)UpgradeType.DamageMultiplier) / 100);
+
+    protected override int GetHitsCount(CharacterAbilityExecutionDTO dto, ICharacter? target) =>
+        target == null ? 0 : dto.Utils.AtomicActionUtils.GetAttacksCount(dto.Character, target, dto.ActorPositions, attacksCount);
+
+    protected override bool IsTargetRelevant(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget) =>
+        base.IsTargetRelevant(dto, potentialTarget) && IsActionStillValid(dto, potentialTarget);
+    protected override bool IsTargetStillRelevantAfterHit(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget) => IsTargetRelevant(dto, potentialTarget);
+
+    protected override async ValueTask ExecuteSingleTarget(CharacterAbilityExecutionDTO dto, BattleMapTileData targetTileData, CancellationToken cancellationToken)
+    {
+        if (dto.Utils.BattleMapManager.GetCharacterOnTile(targetTileData.Position) is not { IsAlive: true } target || !CanActorStrike(dto)) return;
+
+        var delta = dto.Utils.DeltaManager.Delta;
+        delta.ReportRemovedStatuses(target, target.ContextData.RemoveStatusesWhenAttacked());
+        delta.ReportRemovedStatuses(dto.Character, dto.Character.ContextData.RemoveStatusesWhenAttacking());
+        if (animationType == AnimationType.PerHit)
+        {
+            await ExecuteSingleAttack(dto, target, cancellationToken);
+            return;
+        }
+
+        await OnAbilityAnimation(AnimationType.PerTarget, dto, targetTileData.Position, cancellationToken);
+        var hits = GetHitsCount(dto, target);
+        for (var i = 0; i < hits && target.IsAlive && (animationType == AnimationType.Once || IsActionStillValid(dto, target)); i++)
+            await ExecuteSingleAttack(dto, target, cancellationToken);
+
+        if (animationType == AnimationType.PerTarget && dto.ExtraTargets is [var linked, ..])
+        {
+            OnTargetAnimation(AnimationType.PerTarget, dto, linked, cancellationToken).Forget();
+            dto.ExtraTargets.Clear();
+        }
+        await OnTargetAnimation(AnimationType.PerTarget, dto, target, cancellationToken);
+    }
+
+    async ValueTask ExecuteSingleAttack(CharacterAbilityExecutionDTO dto, ICharacter target, CancellationToken cancellationToken)
+    {
+        var (actor, utils) = (dto.Character, dto.Utils.AtomicActionUtils);
+        await OnAbilityAnimation(AnimationType.PerTargetAndHit, dto, dto.Utils.BattleMapManager.GetCharacterPositions(target).Origin, cancellationToken);
+
+        if (target.CurrShields > 0 && !dto.Utils.DeltaManager.Delta.HasCharacterShieldsChanged(target))
+            utils.ChangeCharacterShields(dto, actor, target, -DrawDestroyedShields(dto, target));
+        var isHittingShield = target.CurrShields > 0 && !ignoreShield;
+        var hit = utils.CalculateAttackHitResult(dto, actor, target, isHittingShield, ignoreDefense, cannotBeBlocked, dto.Ability.RangeType, GetDamageMultiplier(dto), targetSelectionStrategy);
+        if (isHittingShield) utils.ChangeCharacterShields(dto, actor, target, -1);
+
+        dto.HitResults.TryAdd(target, hit);
+        OnTargetAnimation(AnimationType.PerTargetAndHit, dto, target, cancellationToken).Forget();
+        if (hit.isBlocked) utils.ReportCharacterBlockedAttack(actor, target);
+        if (hit.isCritical) utils.ReportCharacterCriticalHit(actor, target);
+
+        var reflected = actor.IsDragon ? 0 : Share(target.ReflectDamageMultiplier, hit.damage);
+        if (!actor.IsDragon && target.ReflectDamageMultiplier >= TOTAL_REFLECT_MULTIPLIER) hit = hit with { damage = 0 };
+        var linked = FindLinked(target, out var linkedShare);
+        var linkedDamage = linked != null && hit.damage > 1 ? Share(linkedShare, hit.damage) : 0;
+
+        var damage = await Hurt(dto, target, hit with { damage = hit.damage - linkedDamage }, cancellationToken);
+        if (damage > 0) utils.AddToAttacksStatistics(dto, actor, target);
+        if (linked != null && hit.damage > 1)
+        {
+            if (!dto.ExtraTargets.Contains(linked)) dto.ExtraTargets.Add(linked);
+            OnTargetAnimation(AnimationType.PerTargetAndHit, dto, linked, cancellationToken).Forget();
+            damage += await Hurt(dto, linked, new(linkedDamage, false, false), cancellationToken);
+        }
+
+        if (!target.ShouldIgnoreLifeStealEffect) await HealActor(dto, actor.SelfHealOnAttackMultiplier, damage, cancellationToken);
+        await ReturnBlow(dto, target, reflected, cancellationToken);
+        await HealActor(dto, target.LeechMultiplier, damage, cancellationToken);
+        utils.ReportCharacterAttacked(dto, actor, target);
+    }
+
+    protected override void PredictSingleTargetResult(CharacterAbilityExecutionDTO dto, BattleMapTileData targetTileData, ActionPredictionResult result, bool isActionGuaranteed)
+    {
+        if (dto.Utils.BattleMapManager.GetCharacterOnTile(targetTileData.Position) is not { } target) return;
+        var (actor, expected) = (dto.Character, result.GetOrCreateTargetResult(target));
+        if (target.CurrShields > 0 && expected.shieldDelta == 0)
+            expected.shieldDelta -= CountDestroyedShields(target, actor.DestroyShieldsBeforeAttack, actor.ChanceDestroyShieldBeforeAttack > 99);
+
+        var hits = GetHitsCount(dto, target);
+        var shields = ignoreShield ? 0 : Math.Max(0, target.CurrShields + expected.shieldDelta);
+        var shieldHits = Math.Min(hits, shields);
+        var (most, least) = (0L, 0L);
+        if (shieldHits > 0) Predict(shieldHits, isHittingShield: true);
+        if (shieldHits > 0 && isActionGuaranteed) expected.shieldDelta -= shieldHits;
+        if (hits > shieldHits && target.CurrHealth + expected.minHealthDelta > 0) Predict(hits - shieldHits, isHittingShield: false);
+        if (target.CannotBeKilled) return;
+
+        var worth = ActionPredictionScoreConsts.DamageMultiplierPerTarget(target) * target.Attack * ATTACK_TO_DEF;
+        expected.isMaybeKill |= most >= target.CurrHealth;
+        if (expected.isMaybeKill) expected.AddScore(actor, AutomationSchemaFactorType.Attack, isActionGuaranteed, worth * MaybeKillShare);
+        if (!isActionGuaranteed) return;
+        expected.isGuaranteedKill |= least >= target.CurrHealth;
+        if (expected.isGuaranteedKill) expected.AddScore(actor, AutomationSchemaFactorType.Attack, true, worth);
+
+        void Predict(int count, bool isHittingShield)
+        {
+            var hit = dto.Utils.AtomicActionUtils.PredictAttackHitDamage(dto, actor, dto.ActorPositions, target, isHittingShield, ignoreDefense, cannotBeBlocked,
+                GetDamageMultiplier(dto), dto.Ability.RangeType, targetSelectionStrategy);
+            AddDamage(actor, target, expected, hit.Min, hit.Max, count, isActionGuaranteed);
+            most += (long)count * hit.Max;
+            least += (long)count * hit.Guaranteed;
+        }
+    }
+
+    static void AddDamage(ICharacter actor, ICharacter target, ActionPredictionResultPerTarget expected, int min, int max, int hits, bool isActionGuaranteed)
+    {
+        var removable = Math.Max(target.CurrHealth + expected.minHealthDelta - (target.CannotBeKilled ? 1 : 0), 0);
+        var minDamage = (int)Math.Min((long)hits * min, removable);
+        var maxDamage = (int)Math.Min((long)hits * max, removable);
+        if (isActionGuaranteed) expected.minHealthDelta -= minDamage;
+        expected.maxHealthDelta -= maxDamage;
+        expected.isHitAbsorbedByUnkillable |= maxDamage == 0 && max > 0 && target.CannotBeKilled;
+        expected.AddScore(actor, AutomationSchemaFactorType.Attack, isActionGuaranteed,
+            (minDamage + (maxDamage - minDamage) / 2f) * ActionPredictionScoreConsts.DamageMultiplierPerTarget(target));
+    }
+
+    float GetDamageMultiplier(CharacterAbilityExecutionDTO dto) =>
+        dto.Ability is CharacterAbility ability ? GetDamageMultiplier(dto.Character.Data, ability.AbilityFixedData) : damageMultiplier;
+
+    static bool IsActionStillValid(CharacterAbilityExecutionDTO dto, ICharacter? target) =>
+        target is { IsAlive: true } && (dto.Character.IsAlive || ActsByItsDeath(dto)) && CanActorStrike(dto);
+
+    static bool CanActorStrike(CharacterAbilityExecutionDTO dto) => !dto.Character.ContextData.IsCharacterDisabled || ActsByItsDeath(dto);
+    static bool ActsByItsDeath(CharacterAbilityExecutionDTO dto) => dto.Ability.Trigger is BattleTriggerOnSelfDeath;
+
+    static int DrawDestroyedShields(CharacterAbilityExecutionDTO dto, ICharacter target) => CountDestroyedShields(target,
+        dto.Character.DestroyShieldsBeforeAttack, dto.Utils.Random.RandomBool(dto.Character.ChanceDestroyShieldBeforeAttack));
+
+    static int CountDestroyedShields(ICharacter target, int sure, bool isOneMore) => Math.Min(Math.Max(sure, 0) + (isOneMore ? 1 : 0), target.CurrShields);
+
+    static int Share(float share, int of) => (int)MathF.Round(share * of);
+
+    /// Whoever takes a part of the target's wounds.
+    static ICharacter? FindLinked(ICharacter target, out float share)
+    {
+        share = 0;
+        if (target.ContextData.GetStatusByModifierType(ModifierType.HpLink) is not { Sources: [{ character: { IsAlive: true } linked }, ..] } status) return null;
+        share = status.BaseData.Modifiers.First(modifier => modifier.ModifierType == ModifierType.HpLink).Value;
+        return linked;
+    }
+
+    static async ValueTask<int> Hurt(CharacterAbilityExecutionDTO dto, ICharacter target, BattleAttackHitResult hit, CancellationToken cancellationToken)
+    {
+        dto.Utils.AtomicActionUtils.AnimateCharacterHit(target, hit, true);
+        return Math.Abs(await dto.Utils.AtomicActionUtils.ChangeCharacterHealth(dto, target, -hit.damage, dto.Character, cancellationToken));
+    }
+
+    static async ValueTask HealActor(CharacterAbilityExecutionDTO dto, float share, int damage, CancellationToken cancellationToken)
+    {
+        var actor = dto.Character;
+        if (share <= 0 || damage <= 0 || !actor.IsAlive) return;
+        var healing = Math.Min((int)MathF.Round(share * damage * actor.CurrentHpRestoreMultiplier), actor.MissingHealth);
+        if (healing <= 0) return;
+        dto.Utils.AtomicActionUtils.AnimateCharacterLabel(actor, HeroBattleLabelType.Heal, healing);
+        await dto.Utils.AtomicActionUtils.ChangeCharacterHealth(dto, actor, healing, actor, cancellationToken);
+    }
+
+    static async ValueTask ReturnBlow(CharacterAbilityExecutionDTO dto, ICharacter target, int reflected, CancellationToken cancellationToken)
+    {
+        reflected = Math.Min(reflected, dto.Character.CurrHealth);
+        if (reflected <= 0) return;
+        dto.Utils.AtomicActionUtils.AnimateCharacterLabel(target, HeroBattleLabelType.ReflectDamage);
+        dto.Utils.AtomicActionUtils.AnimateCharacterDamage(dto.Character, reflected);
+        await dto.Utils.AtomicActionUtils.ChangeCharacterHealth(dto, dto.Character, -reflected, target, cancellationToken);
+    }
+}

@@ -1,0 +1,35 @@
+using Game.Battles.Automation;
+using Game.Battles.Map;
+using Game.Characters;
+
+namespace Game.Battles.Actions;
+
+/// The actor walks to the chosen tile.
+public sealed class BattleAtomicActionMove : BattleAtomicAction
+{
+    public override async ValueTask Execute(CharacterAbilityExecutionDTO dto, CancellationToken cancellationToken)
+    {
+        var (actor, goal) = (dto.Character, dto.BattleActionOption.targetPosition);
+        if (!actor.IsAlive) return;
+        var path = FindPath(dto);
+        await dto.Utils.BattleMapVisuals.MoveCharacter(actor, actor.MovementType, goal, path, cancellationToken);
+        cancellationToken.ThrowIfCancellationRequested();
+        dto.Utils.BattleMapManager.SetCharacterPosition(actor, goal);
+        dto.Utils.DeltaManager.Delta.ReportCharacterMoved(actor, path?.Count);
+    }
+
+    public override void PredictResult(CharacterAbilityExecutionDTO dto, ActionPredictionResult result, bool isActionGuaranteed)
+    {
+        if (FindPath(dto) is { } path) dto.PredictionDelta.ReportActorMove(path.Count, isActionGuaranteed);
+    }
+
+    /// Whoever chose the goal may know the way already.
+    static IReadOnlyList<GridPosition>? FindPath(CharacterAbilityExecutionDTO dto)
+    {
+        if (dto.BattleActionOption.path is { Count: > 0 } known) return known;
+        var (map, actor, path) = (dto.Utils.BattleMapManager, dto.Character, new List<GridPosition>());
+        var distance = map.GetMovementPath(actor, map.GetCharacterPositions(actor).Origin, dto.BattleActionOption.targetPosition, actor.MovementType, false,
+            MovementStoppingTilesEffects.Stop, path: path);
+        return distance == null ? null : path;
+    }
+}

@@ -1,0 +1,25 @@
+using Game.Battles.Map;
+using Game.Characters;
+
+namespace Game.Battles.Actions;
+
+/// Away from the actor, until something is in the way.
+public sealed class BattleAtomicActionPush : BattleAtomicActionMoveTargetBase
+{
+    public int distance { get; init; } = 1;
+
+    protected override ConditionActionPushOrPull ActionType => ConditionActionPushOrPull.Push;
+
+    protected override GridPosition? GetMoveTargetPosition(CharacterAbilityExecutionDTO dto, ICharacter target)
+    {
+        var map = dto.Utils.BattleMapManager;
+        var (actorOrigin, targetOrigin) = (map.GetCharacterPositions(dto.Character).Origin, map.GetCharacterPositions(target).Origin);
+        GridPosition? farthest = null;
+        for (var steps = 1; steps <= distance; steps++)
+        {
+            if (IBattleMapManager.GetNextPointInWalkingPath(actorOrigin, targetOrigin, steps) is not { } next || !map.HasRoom(target, next)) break;
+            farthest = next;
+        }
+        return farthest;
+    }
+}

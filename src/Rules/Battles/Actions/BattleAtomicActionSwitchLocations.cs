@@ -1,0 +1,51 @@
+using Game.Battles.Automation;
+using Game.Battles.Map;
+using Game.Characters;
+using Game.Characters.Abilities;
+
+namespace Game.Battles.Actions;
+
+/// The actor and a target change places.
+public sealed class BattleAtomicActionSwitchLocations : BattleAtomicAction
+{
+    public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => 0.2f;
+
+    public override async ValueTask Execute(CharacterAbilityExecutionDTO dto, CancellationToken cancellationToken)
+    {
+        if (FindTargetPosition(dto) is not { } goal) return;
+        dto.ClearPreviousTargets(true, true);
+        var (actor, map, visuals) = (dto.Character, dto.Utils.BattleMapManager, dto.Utils.BattleMapVisuals);
+        if (!IsTargetRelevant(dto, goal) || map.GetCharacterOnTile(goal) is not { } target) return;
+
+        var start = map.GetCharacterPositions(actor);
+        var moveType = map.IsAdjacent(target, start) ? CharacterMoveType.Walk : CharacterMoveType.Fly;
+        var actorMoves = visuals.MoveCharacter(actor, moveType, goal, [goal], cancellationToken);
+        if (target.IsAlive) await visuals.MoveCharacter(target, moveType, start.Origin, [start.Origin], cancellationToken);
+        await actorMoves;
+        cancellationToken.ThrowIfCancellationRequested();
+
+        if (target.IsAlive) map.SwitchCharactersPositions(actor, target);
+        else map.SetCharacterPosition(actor, goal);
+        foreach (var position in start.Positions) if (map.GetTileData(position) is { } tile) dto.AddPreviousTarget(tile);
+    }
+
+    public override void PredictResult(CharacterAbilityExecutionDTO dto, ActionPredictionResult result, bool isActionGuaranteed)
+    {
+        if (FindTargetPosition(dto) is not { } goal) return;
+        dto.ClearPreviousTargets(true, true);
+        if (IsTargetRelevant(dto, goal) && dto.Utils.BattleMapManager.GetCharacterOnTile(goal) is { } target)
+            result.GetOrCreateTargetResult(target).AddScore(dto.Character, AutomationSchemaFactorType.SwitchLocations, isActionGuaranteed, ActionPredictionScoreConsts.MovementMultiplier);
+    }
+
+    static GridPosition? FindTargetPosition(CharacterAbilityExecutionDTO dto) =>
+        dto.BattleActionOption.target != null ? dto.BattleActionOption.targetPosition : dto.PreviousTargetsInStep is [var tile, ..] ? tile.Position : null;
+
+    /// Both must have room where the other stood.
+    static bool IsTargetRelevant(CharacterAbilityExecutionDTO dto, GridPosition position)
+    {
+        var (actor, map) = (dto.Character, dto.Utils.BattleMapManager);
+        if (!actor.IsAlive) return false;
+        var target = map.GetCharacterOnTile(position) ?? dto.Utils.DeltaManager.Delta.DeadCharacters?.LastOrDefault();
+        return target == null || target != actor && !target.IsStationary && target.BaseData.TileWidth == actor.BaseData.TileWidth && target.BaseData.TileHeight == actor.BaseData.TileHeight;
+    }
+}

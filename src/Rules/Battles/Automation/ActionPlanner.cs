@@ -1,0 +1,202 @@
+using Game.Battles.Map;
+using Game.Characters;
+using Game.Characters.Abilities;
+
+namespace Game.Battles.Automation;
+
+/// Finds out what a character could do best, and from where. The auto-battle acts by it, and the player's tiles light up by it.
+public sealed class ActionPlanner
+{
+    readonly BattleEngineUtils battle;
+    readonly Surroundings surroundings;
+    readonly PlaceScores places;
+    readonly MovementRange range = new();
+    readonly CharacterAbilityExecutionDTO context = new();
+    readonly BattleActionOption option = new();
+    readonly GridPosition[] step = new GridPosition[1];
+    readonly List<BattleMapTileData> targets = [];
+    readonly ActionPredictionResult inPlace = new(), elsewhere = new();
+    ICharacter actor = null!;
+    CharacterPositions positions = null!;
+    TileSet own, stands, usable;
+
+    public ActionPlanner(BattleEngineUtils battle)
+    {
+        this.battle = battle;
+        surroundings = new(battle);
+        places = new(battle, surroundings);
+    }
+
+    IBattleMapManager Map => battle.BattleMapManager;
+
+    TileSet WithinTurn
+    {
+        get
+        {
+            var within = default(TileSet);
+            foreach (var tile in own) within |= Map.Area.Within(tile, actor.CurrentMoveRange + actor.CurrentSkillRange);
+            return within;
+        }
+    }
+
+    /// Looks at everybody; to be repeated when anybody has moved.
+    public void Look(ICharacter ofTheSide) => surroundings.Look(ofTheSide);
+
+    public void PlanFor(ICharacter actor, bool hasMovement)
+    {
+        this.actor = actor;
+        positions = Map.GetCharacterPositions(actor);
+        own = Map.TilesOf(positions);
+        stands = default;
+        if (hasMovement && actor.CanMove)
+        {
+            range.Explore(Map, actor);
+            foreach (var tile in range.Tiles) stands |= TileSet.Of(tile);
+        }
+        else range.Clear();
+        places.LookFor(actor);
+    }
+
+    public void Consider(CharacterAbility? ability)
+    {
+        places.Consider(ability);
+        usable = ability?.RangeType == CharacterAbilityRangeType.Ranged ? ~Map.GetThreatened(actor) : ~default(TileSet);
+    }
+
+    public List<GridPosition> PathTo(GridPosition position) => range.PathTo(Map.Area.NumberOf(position));
+
+    /// What the ability could be aimed at, whether it is in reach or not.
+    public IReadOnlyList<BattleMapTileData> FindTargets(CharacterAbility ability)
+    {
+        targets.Clear();
+        if (ability.TargetType == CharacterAbilityTargetType.EmptyTile)
+        {
+            foreach (var tile in Map.Free & WithinTurn) targets.Add(Map.Area[tile]!);
+            return targets;
+        }
+
+        var candidates = ability.TargetType switch
+        {
+            CharacterAbilityTargetType.Enemy => battle.BattleState.GetCharacterActingTeam(actor, true),
+            CharacterAbilityTargetType.Ally => battle.BattleState.GetCharacterActingTeam(actor, false),
+            CharacterAbilityTargetType.AnyCharacter => battle.BattleState.ActingCharacters,
+            _ => [],
+        };
+        foreach (var candidate in candidates)
+            if (candidate.IsInteractable && !candidate.HasUntargetableModifier && Map.IsValidTargetDirectly(actor, Map.GetCharacterPositions(candidate).Origin, ability.TargetType))
+                Map.GetTileData(candidate, targets);
+        return targets;
+    }
+
+    /// Whether a tile is in reach without a step, after some, or would be if it were in sight.
+    public (bool Here, bool AfterWalking, bool IsHidden) LookAt(CharacterAbility ability, GridPosition target)
+    {
+        var reach = GetReach(ability, Map.Area.NumberOf(target), out var hidden) & usable;
+        return (reach.Overlaps(own), reach.Overlaps(stands), (hidden & usable).Overlaps(own | stands));
+    }
+
+    /// The best way to use an ability on a tile; none if the tile can't be reached from anywhere. The player is not sent walking
+    /// when it can be done at once, and wants to see a blow fail.
+    public ActionPlan? Plan(CharacterAbility ability, GridPosition target, bool isForPlayer = false)
+    {
+        var tile = Map.Area.NumberOf(target);
+        if (GetReach(ability, tile, out _) is not { IsEmpty: false } reach) return null;
+
+        Aim(target);
+        var isPossibleHere = (own & ~usable).IsEmpty && (reach.Overlaps(own) || target == positions.Origin);
+        ActionPlan? best = null;
+        var selfScore = 0f;
+        if (isPossibleHere)
+        {
+            Predict(ability, inPlace, null, selfScore);
+            inPlace.locationScore = places[Map.Area.NumberOf(positions.Origin), true];
+            best = Judge(ability, inPlace, null, isForPlayer);
+            if (isForPlayer && !best.Value.IsMeaningless) return best;
+            selfScore = inPlace.GetTargetResult(actor)?.score ?? 0;
+        }
+
+        actor.ShouldIgnoreLocationBasedContextStatuses = true;
+        try { return FindBetterPlace(ability, reach & stands & usable & ~TileSet.Of(tile), selfScore, best, isForPlayer); }
+        finally { actor.ShouldIgnoreLocationBasedContextStatuses = false; }
+    }
+
+    /// What a plan would do, once more, for those who want to see it.
+    public ActionPredictionResult Show(ActionPlan plan)
+    {
+        var result = new ActionPredictionResult();
+        Aim(plan.Target);
+        Predict(plan.Ability, result, plan.StandPosition, 0);
+        return result;
+    }
+
+    /// What one place is worth, to somebody who need not be there yet.
+    public float ScorePlace(GridPosition position, bool isInstant, ICharacter actor, CharacterAbility? ability, ICharacter ofTheSide)
+    {
+        surroundings.Look(ofTheSide);
+        places.LookFor(actor);
+        places.Consider(ability);
+        return Map.GetTileData(position) == null ? 0 : places[Map.Area.NumberOf(position), isInstant];
+    }
+
+    /// Where walking alone would bring the character.
+    public (GridPosition Position, float Score)? FindBestPlace()
+    {
+        Consider(null);
+        var (best, score) = (-1, places[Map.Area.NumberOf(positions.Origin), true]);
+        foreach (var tile in range.Tiles) if (places[tile, false] is var other && other > score) (best, score) = (tile, other);
+        return best < 0 ? null : (Map.Area.PositionOf(best), score);
+    }
+
+    /// Of equally good places the first counts, and the own one before all others.
+    ActionPlan? FindBetterPlace(CharacterAbility ability, TileSet goals, float selfScore, ActionPlan? best, bool isForPlayer)
+    {
+        if (goals.IsEmpty) return best;
+        var dependsOnTile = ability.DependsOnActorTile || ActionPredictionResult.DoesCharacterHasKillStreak(actor);
+        var predictedHeight = int.MinValue;
+        foreach (var tile in range.Tiles)
+        {
+            if (!goals.Contains(tile)) continue;
+            if (dependsOnTile || Map.Area.ElevationOf(tile) != predictedHeight)
+            {
+                Predict(ability, elsewhere, Map.Area.PositionOf(tile), selfScore);
+                predictedHeight = Map.Area.ElevationOf(tile);
+            }
+            elsewhere.actionPosition = Map.Area.PositionOf(tile);
+            elsewhere.locationScore = places[tile, false];
+            var plan = Judge(ability, elsewhere, elsewhere.actionPosition, isForPlayer);
+            if (!plan.IsMeaningless && (best == null || plan.Score > best.Value.Score)) best = plan;
+        }
+        return best;
+    }
+
+    /// The own tiles are a target only for what one does to oneself.
+    TileSet GetReach(CharacterAbility ability, int tile, out TileSet hidden)
+    {
+        hidden = default;
+        if (own.Contains(tile))
+        {
+            if (ability.RangeType is CharacterAbilityRangeType.Melee or CharacterAbilityRangeType.Ranged or CharacterAbilityRangeType.MeleeAndRanged
+                or CharacterAbilityRangeType.UnlimitedMelee) return default;
+            if (ability.RangeType is CharacterAbilityRangeType.Self or CharacterAbilityRangeType.Any
+                && ability.TargetType is CharacterAbilityTargetType.Ally or CharacterAbilityTargetType.AnyCharacter) return own | stands;
+        }
+        return Map.GetReach(actor, tile, ability.RangeType, ability.Category, ability, out hidden) & (own | stands);
+    }
+
+    void Aim(GridPosition target)
+    {
+        option.targetPosition = target;
+        option.target = Map.GetCharacterOnTile(target);
+    }
+
+    void Predict(CharacterAbility ability, ActionPredictionResult result, GridPosition? stand, float selfScore)
+    {
+        if (stand is { } position) step[0] = position;
+        option.path = stand == null ? null : step;
+        context.Init(battle, actor, option, ability);
+        ability.PredictResult(context, result, stand ?? positions.Origin, 0, selfScore);
+    }
+
+    ActionPlan Judge(CharacterAbility ability, ActionPredictionResult result, GridPosition? stand, bool isForPlayer) => new(ability, option.targetPosition, stand,
+        result.GetScore(actor, ability.Cooldown), isForPlayer ? result.IsResultMeaninglessForManualPlay() : result.IsResultMeaningless(), result.AffectsOnlyAvoidedTargets());
+}

@@ -1,0 +1,14 @@
+using static Game.Characters.Statuses.CharacterStatusBaseData;
+
+namespace Game.Battles.Automation;
+
+public static class AutomationSchemaFactorExtensions
+{
+    public static AutomationSchemaFactorType AddFactor(StatusEffectType effectType) =>
+        effectType == StatusEffectType.Buff ? AutomationSchemaFactorType.AddBuff : AutomationSchemaFactorType.AddDebuff;
+    public static AutomationSchemaFactorType RemoveFactor(StatusEffectType effectType) =>
+        effectType == StatusEffectType.Buff ? AutomationSchemaFactorType.RemoveBuff : AutomationSchemaFactorType.RemoveDebuff;
+
+    /// A character seldom minds how far those are whom it can reach anyway.
+    public static float DefaultValue(this AutomationSchemaFactorType factorType) => factorType >= AutomationSchemaFactorType.DistanceToAllyTargetsInRange ? 0 : 1;
+}

@@ -1,0 +1,38 @@
+using Game.Characters;
+
+namespace Game.Battles.Automation;
+
+/// What a character's schema says in the battle as it stands.
+public static class CharacterAutomationExtensions
+{
+    extension(ICharacter character)
+    {
+        public bool IsAIFlagSet(AutomationSchemaFlags flag) => character.BaseData.AutomationSchemaData is { Flags.Count: > 0 } schema && schema.Flags.Contains(flag);
+
+        public float GetAIFactorByType(AutomationSchemaFactorType factorType)
+        {
+            if (character.BaseData.AutomationSchemaData is not { } schema) return factorType.DefaultValue();
+            for (var i = 0; i < schema.FactorOverrides.Count; i++)
+                if (Find(schema.FactorOverrides[i].Factors, factorType) is { } special && character.IsIn(schema.FactorOverrides[i].Type)) return special;
+            return Find(schema.Factors, factorType) ?? factorType.DefaultValue();
+        }
+
+        bool IsIn(AutomationSchemaFactorOverrideData.Types situation)
+        {
+            if (character.ContextData.Battle?.BattleState is not { } state) return false;
+            return situation switch
+            {
+                AutomationSchemaFactorOverrideData.Types.LastEnemy => state.GetCharacterActingTeam(character, true).Length == 1,
+                AutomationSchemaFactorOverrideData.Types.NoAttackingAllies => !state.GetCharacterActingTeam(character, false).Any(ally => ally != character && ally.Role.IsAttacker()),
+                _ => false,
+            };
+        }
+    }
+
+    static float? Find(IReadOnlyList<AutomationSchemaFactorData> factors, AutomationSchemaFactorType type)
+    {
+        for (var i = 0; i < factors.Count; i++) if (factors[i].Type == type) return factors[i].Value;
+        return null;
+    }
+
+}

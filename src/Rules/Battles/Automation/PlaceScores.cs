@@ -1,0 +1,149 @@
+using Game.Battles.Map;
+using Game.Characters;
+using Game.Characters.Abilities;
+using static Game.Battles.Automation.ActionPredictionScoreConsts;
+using static Game.Battles.Automation.AutomationSchemaFactorType;
+using static Game.Characters.Statuses.CharacterStatusBaseData;
+
+namespace Game.Battles.Automation;
+
+/// What standing on each tile is worth to one character. Half of it doesn't depend on the ability, and is found once.
+sealed class PlaceScores(BattleEngineUtils battle, Surroundings surroundings)
+{
+    readonly record struct Place(float Score, float ScoreWhenAlone, float Buffs, float Allies);
+
+    readonly Place[] places = new Place[TileSet.Capacity];
+    readonly TileSet[] reach = new TileSet[TileSet.Capacity];
+    TileSet known;
+    ICharacter actor = null!;
+    CharacterAbility? ability;
+    bool canMove, walks, ignoresBuffsWhenAlone, ignoresAlliesWhenAlone;
+    float closestEnemy, closestEnemyWhenAlone, attackingAlly, attackingAllyWhenAlone, adjacentEnemy, adjacentAlly;
+    float enemyInRange, allyInRange, enemyDistance, allyDistance;
+
+    public void LookFor(ICharacter actor)
+    {
+        (this.actor, known) = (actor, default);
+        canMove = actor.CanMove;
+        walks = canMove && actor.MovementType == CharacterMoveType.Walk;
+        ignoresBuffsWhenAlone = actor.IsAIFlagSet(AutomationSchemaFlags.IgnoreBuffsIfNoEnemiesInRange);
+        ignoresAlliesWhenAlone = actor.IsAIFlagSet(AutomationSchemaFlags.IgnoreAllyAdjacencyIfNoEnemiesInRange);
+        closestEnemy = actor.GetAIFactorByType(DistanceToClosestEnemy);
+        closestEnemyWhenAlone = actor.GetAIFactorByType(DistanceToClosestEnemyWhenNoTargetsInRange);
+        attackingAlly = actor.Role.IsAttacker() ? 0 : actor.GetAIFactorByType(DistanceToAttackingAlly);
+        attackingAllyWhenAlone = actor.GetAIFactorByType(DistanceToAttackingAllyWhenNoTargetsInRange);
+        adjacentEnemy = actor.GetAIFactorByType(AdjacentEnemy) * LocationAdjacentEnemyScore;
+        adjacentAlly = actor.GetAIFactorByType(AdjacentAttackingAlly) * LocationAdjacentAllyScore;
+        enemyInRange = actor.GetAIFactorByType(EnemyInAbilityRange) * LocationInAbilityRangeEnemyScore;
+        allyInRange = actor.GetAIFactorByType(AllyInAbilityRange) * LocationInAbilityRangeAllyScore;
+        enemyDistance = actor.GetAIFactorByType(DistanceToEnemyTargetsInRange);
+        allyDistance = actor.GetAIFactorByType(DistanceToAllyTargetsInRange);
+        if (walks) surroundings.PrepareWays(actor);
+    }
+
+    /// Without an ability nobody is in reach.
+    public void Consider(CharacterAbility? ability)
+    {
+        this.ability = ability;
+        if (ability == null) return;
+        var fighters = surroundings.Fighters;
+        for (var i = 0; i < fighters.Length; i++)
+        {
+            reach[i] = default;
+            foreach (var tile in fighters[i].Tiles)
+                reach[i] |= battle.BattleMapManager.GetReach(actor, tile, ability.RangeType, ability.Category, ability, out _);
+        }
+    }
+
+    public float this[int tile, bool isInstant]
+    {
+        get
+        {
+            if (!known.Contains(tile))
+            {
+                known |= TileSet.Of(tile);
+                places[tile] = LookAround(tile);
+            }
+            var place = places[tile];
+            var (score, isAlone) = (place.Score + (isInstant ? LocationInstantScore : 0), true);
+            if (ability != null) score += ScoreReach(tile, out isAlone);
+            if (isAlone) score += place.ScoreWhenAlone;
+            if (!isAlone || !ignoresBuffsWhenAlone) score += place.Buffs;
+            if (!isAlone || !ignoresAlliesWhenAlone) score += place.Allies;
+            return score;
+        }
+    }
+
+    Place LookAround(int tile)
+    {
+        var (score, buffs, allies) = (0f, GetTileStatusScore(tile), 0f);
+        var (enemyAway, allyAway, enemyWorth) = (int.MaxValue, int.MaxValue, 0f);
+        foreach (var fighter in surroundings.Fighters)
+        {
+            if (fighter.Character == actor || !fighter.IsAlly && fighter.IsAvoided) continue;
+            var isBeside = fighter.Beside.Contains(tile);
+            if (isBeside)
+            {
+                if (!fighter.IsAlly) score += adjacentEnemy;
+                else if (fighter.IsAttacker) allies += adjacentAlly;
+                buffs += fighter.Reactions * LocationAdjacentStatusMultiplier;
+            }
+
+            if (fighter.IsAlly)
+            {
+                if (fighter.IsAttacker) allyAway = Math.Min(allyAway, DistanceTo(fighter, tile, isBeside, attackingAlly != 0 || attackingAllyWhenAlone != 0));
+                continue;
+            }
+            // A farther enemy that matters more takes the place of the nearest, at its distance.
+            var away = Math.Min(enemyAway, DistanceTo(fighter, tile, isBeside, closestEnemy != 0 || closestEnemyWhenAlone != 0));
+            if (away < enemyAway || away != int.MaxValue && fighter.Worth > enemyWorth) (enemyAway, enemyWorth) = (away, fighter.Worth);
+        }
+
+        var (enemyNear, allyNear) = (Nearness(enemyAway) * enemyWorth, Nearness(allyAway));
+        return new(score + attackingAlly * allyNear + closestEnemy * enemyNear, attackingAllyWhenAlone * allyNear + closestEnemyWhenAlone * enemyNear, buffs, allies);
+    }
+
+    float ScoreReach(int tile, out bool isAlone)
+    {
+        isAlone = true;
+        var (score, enemyAway, allyAway) = (0f, int.MaxValue, int.MaxValue);
+        var fighters = surroundings.Fighters;
+        for (var i = 0; i < fighters.Length; i++)
+        {
+            var fighter = fighters[i];
+            if (fighter.Character == actor || !fighter.IsAlly && fighter.IsAvoided) continue;
+            var factor = fighter.IsAlly ? allyDistance : enemyDistance;
+            ref var away = ref fighter.IsAlly ? ref allyAway : ref enemyAway;
+            if (factor != 0) away = Math.Min(away, DistanceTo(fighter, tile, fighter.Beside.Contains(tile), true));
+            if (!reach[i].Contains(tile)) continue;
+
+            isAlone = false;
+            score += fighter.IsAlly ? allyInRange : enemyInRange;
+            if (factor != 0) score += MathF.Pow(factor, away) - (factor < 1 ? 0 : 1);
+        }
+        return score;
+    }
+
+    int DistanceTo(Fighter fighter, int tile, bool isBeside, bool matters)
+    {
+        if (isBeside) return 1;
+        if (!canMove || !matters) return int.MaxValue;
+        var nearest = int.MaxValue;
+        foreach (var goal in fighter.Tiles)
+        {
+            var area = battle.BattleMapManager.Area;
+            var distance = walks ? surroundings.WaysTo(goal)[tile] : IBattleMapManager.GetAirDistance(area.PositionOf(tile), area.PositionOf(goal)) + 1;
+            if (distance != DistanceField.Unreachable) nearest = Math.Min(nearest, distance);
+        }
+        return nearest;
+    }
+
+    float GetTileStatusScore(int tile) => battle.BattleMapManager.Area[tile]?.TileConfig.AppliesStatus?.EffectType switch
+    {
+        null => 0,
+        StatusEffectType.Buff => LocationStatusMultiplier,
+        _ => -LocationStatusMultiplier,
+    };
+
+    static float Nearness(int distance) => distance == int.MaxValue ? 0 : MathF.ScaleB(1, -distance);
+}

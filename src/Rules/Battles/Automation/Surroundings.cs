@@ -1,0 +1,45 @@
+using Game.Battles.Map;
+using Game.Characters;
+
+namespace Game.Battles.Automation;
+
+/// Who stands around, and how far it is to them. Good until anybody moves.
+sealed class Surroundings(BattleEngineUtils battle)
+{
+    readonly List<Fighter> fighters = [];
+    readonly DistanceField?[] ways = new DistanceField?[TileSet.Capacity];
+    TileSet knownWays, passable;
+    bool ignoreConnections;
+    int count;
+
+    public ReadOnlySpan<Fighter> Fighters => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(fighters)[..count];
+
+    /// The side is that of the character; a summoned one is judged by its summoner's.
+    public void Look(ICharacter ofTheSide)
+    {
+        (count, knownWays) = (0, default);
+        foreach (var character in battle.BattleState.ActingCharacters)
+        {
+            if (!character.IsInteractable || character.HasUntargetableModifier) continue;
+            if (count == fighters.Count) fighters.Add(new());
+            fighters[count++].Look(character, battle.BattleState.IsSameTeam(ofTheSide, character), battle.BattleMapManager);
+        }
+    }
+
+    /// For walkers who may cross the same tiles the ways stay known.
+    public void PrepareWays(ICharacter walker)
+    {
+        var (passable, ignoreConnections) = (battle.BattleMapManager.PassableFor(walker), walker.CanMoveBetweenElevations);
+        if (passable != this.passable || ignoreConnections != this.ignoreConnections) knownWays = default;
+        (this.passable, this.ignoreConnections) = (passable, ignoreConnections);
+    }
+
+    public DistanceField WaysTo(int tile)
+    {
+        var field = ways[tile] ??= new();
+        if (knownWays.Contains(tile)) return field;
+        knownWays |= TileSet.Of(tile);
+        field.Flood(battle.BattleMapManager.Area, tile, passable, ignoreConnections, MovementStoppingTilesEffects.Costly);
+        return field;
+    }
+}

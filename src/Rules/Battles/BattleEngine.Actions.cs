@@ -1,0 +1,34 @@
+using Game.Battles.Control;
+using Game.Characters;
+using Game.Characters.Abilities;
+
+namespace Game.Battles;
+
+public sealed partial class BattleEngine
+{
+    async ValueTask ExecutePlayerAction(BattlePlayerAbilityInput input, ICharacter actor, CancellationToken cancellationToken)
+    {
+        if (input is not { ability: { } ability, actionOption: { } option }) return;
+        await HandleAbility(actor, ability, option, cancellationToken);
+    }
+
+    async ValueTask HandleAbility(ICharacter character, CharacterAbilityBase ability, BattleActionOption option, CancellationToken cancellationToken)
+    {
+        if (ability is { Trigger: null, Cooldown: > 0 } || character.IsDragon) battle.BattleMapVisuals.AnimateCharacterAbilityLabel(character, ability);
+        battle.DeltaManager.Delta.ActingCharacter = character;
+        battle.DeltaManager.Delta.UsedAbility = ability;
+        if (ability is CharacterAbility used) MarkUsed(character, used);
+
+        await ability.Execute(battle.ExecutionContexts.Create(character, option, ability), cancellationToken);
+        cancellationToken.ThrowIfCancellationRequested();
+        foreach (var (added, _) in battle.DeltaManager.Delta.CharactersAddedToBattle ?? []) battle.BattleMapVisuals.ToggleCharacterAppearance(added, false);
+        battle.DeltaManager.FreezeDelta();
+    }
+
+    /// The turn in which an ability is used takes one off its cooldown, too.
+    static void MarkUsed(ICharacter character, CharacterAbility ability)
+    {
+        character.ContextData.MarkAbilityUsed(ability);
+        if (ability.Cooldown > 0) character.ContextData.SetAbilityCooldown(ability, ability.MaxCooldown + 1);
+    }
+}

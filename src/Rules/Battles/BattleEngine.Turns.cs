@@ -1,0 +1,133 @@
+using Game.Battles.Visuals;
+using Game.Characters;
+using Game.Characters.Statuses;
+using Infrastructure.Waiting;
+using static Game.Battles.Control.BattlePlayerAbilityInput;
+
+namespace Game.Battles;
+
+public sealed partial class BattleEngine
+{
+    async ValueTask TakeTeamTurn(CancellationToken cancellationToken)
+    {
+        if (!State.IsInstantBattle && (State.EnemyTurnsTakenInWave > 0 || State.IsEnemyTurn)) await listener.OnTurnAnnouncement(State.IsEnemyTurn, cancellationToken);
+        State.UpdateTurnSafeCharacters();
+        BeginTeamTurn();
+        autoBattle.OnTurnStarted();
+        listener.OnTurnStarted(State.IsEnemyTurn, State.TurnsTaken);
+
+        DecreaseDurations(ActingTeam, StatusDurationDecreaseTime.OnTeamTurnStart);
+        foreach (var character in ActingTeam)
+            if (character.ContextData.IsCharacterDisabled) battle.AtomicActionUtils.AnimateCharacterLabel(character, HeroBattleLabelType.CantAct);
+        if (!CanAnyCharacterActThisTurn() && !State.IsInstantBattle) await Wait(DELAY_AFTER_CANT_ACT_IN_TURN_MS, cancellationToken);
+        await LetCharactersAct(cancellationToken);
+
+        DecreaseDurations(ActingTeam, StatusDurationDecreaseTime.OnTeamTurnEnd);
+        DecreaseDurations(NonActingTeam, StatusDurationDecreaseTime.OnOppositeTeamTurnEnd);
+        foreach (var character in ActingTeam) character.ContextData.DecreaseAbilityCooldowns();
+        foreach (var character in State.TurnSafeCharactersAndDragons) character.ContextData.ResetAbilitiesUsedThisTurnFlags();
+
+        State.IncrementTurnsTaken();
+        listener.OnTurnTaken();
+        State.IsEnemyTurn = !State.IsEnemyTurn;
+    }
+
+    /// With the dragon, which never acts by itself but has statuses and cooldowns.
+    IEnumerable<ICharacter> ActingTeam => TeamOf(State.IsEnemyTurn);
+    IEnumerable<ICharacter> NonActingTeam => TeamOf(!State.IsEnemyTurn);
+
+    IEnumerable<ICharacter> TeamOf(bool isEnemy)
+    {
+        foreach (var character in isEnemy ? State.EnemyActingCharacters : State.FriendlyActingCharacters) yield return character;
+        if ((isEnemy ? State.EnemyDragon : State.FriendlyDragon) is { } dragon) yield return dragon;
+    }
+
+    void BeginTeamTurn()
+    {
+        State.ActingCharacter = null;
+        State.ActingTeamTurnCharacters.Clear();
+        State.CharactersWhoLostTurnDueToCantAct.Clear();
+        State.HasMovementPerCharacter.Clear();
+        foreach (var character in State.IsEnemyTurn ? State.EnemyActingCharacters : State.FriendlyActingCharacters)
+        {
+            State.ActingTeamTurnCharacters.Add(character);
+            State.HasMovementPerCharacter[character] = true;
+        }
+    }
+
+    bool CanAnyCharacterActThisTurn() => State.ActingTeamTurnCharacters.Exists(static character => !character.ContextData.IsCharacterDisabled);
+
+    /// Whoever can act does. A turn may be given back while those who can't act end theirs, so they are asked again.
+    async ValueTask LetCharactersAct(CancellationToken cancellationToken)
+    {
+        for (var turns = 0; ;)
+        {
+            for (; turns < MaxCharacterTurnsPerTeamTurn && CanAnyCharacterActThisTurn() && !State.IsWaveOver(); turns++)
+                await ExecuteCharacterTurn(cancellationToken);
+            await SkipTeamTurn(cancellationToken);
+            if (turns >= MaxCharacterTurnsPerTeamTurn || !CanAnyCharacterActThisTurn() || State.IsWaveOver()) return;
+        }
+    }
+
+    async ValueTask ExecuteCharacterTurn(CancellationToken cancellationToken)
+    {
+        var controller = manualBattle == null || State.IsEnemyTurn || autoBattle.HasForcedCharacterTurn ? autoBattle : manualBattle;
+        if (controller.IsAutomated && !State.IsInstantBattle) await Wait(DELAY_BEFORE_AI_TURN_MS, cancellationToken);
+        var input = await controller.GetPlayerAction(cancellationToken);
+        cancellationToken.ThrowIfCancellationRequested();
+
+        if (input == SKIP_TEAM_TURN_PLAYER_INPUT)
+        {
+            controller.OnTurnEnded();
+            State.ActingCharacterGainTurnType = GainTurnType.None;
+            await SkipTeamTurn(cancellationToken);
+            return;
+        }
+        var actor = State.ActingCharacter!;
+        if (input == KILL_CHARACTER_PLAYER_INPUT)
+        {
+            battle.BattleMapVisuals.AnimateCharacterDeath(actor, cancellationToken).Forget();
+            battle.AtomicActionUtils.RemoveCharacter(actor);
+            return;
+        }
+
+        State.HasMovementPerCharacter[actor] = false;
+        await ExecutePlayerAction(input, actor, cancellationToken);
+
+        var (gained, isMove) = (State.ActingCharacterGainTurnType, input != SKIP_CHARACTER_TURN_PLAYER_INPUT && input.ability == actor.MoveAbility);
+        State.ActingCharacterGainTurnType = GainTurnType.None;
+        if (isMove && gained != GainTurnType.Turn || !actor.IsAlive) return;
+
+        controller.OnTurnEnded();
+        if (gained == GainTurnType.Turn) State.HasMovementPerCharacter[actor] = true;
+        else if (gained == GainTurnType.None) await EndCharacterTurn(actor, input != SKIP_CHARACTER_TURN_PLAYER_INPUT, cancellationToken);
+        State.ActingCharacter = null;
+    }
+
+    ValueTask EndCharacterTurn(ICharacter character, bool didAct, CancellationToken cancellationToken)
+    {
+        if (!didAct && character.ContextData.IsCharacterDisabled) State.CharactersWhoLostTurnDueToCantAct.Add(character);
+        character.ContextData.DecreaseStatusDurations(StatusDurationDecreaseTime.OnActorTurnEnd);
+        State.ActingTeamTurnCharacters.Remove(character);
+        State.HasMovementPerCharacter[character] = false;
+        battle.BattleMapVisuals.ToggleCharacterAppearance(character, !State.IsEnemyTurn);
+        return default;
+    }
+
+    /// Ends the turn of everybody who still has one, in the order of the team.
+    async ValueTask SkipTeamTurn(CancellationToken cancellationToken)
+    {
+        foreach (var character in State.IsEnemyTurn ? State.EnemyActingCharacters : State.FriendlyActingCharacters)
+        {
+            if (!State.ActingTeamTurnCharacters.Contains(character)) continue;
+            State.ActingCharacter = character;
+            await EndCharacterTurn(character, false, cancellationToken);
+            State.ActingCharacter = null;
+        }
+    }
+
+    static void DecreaseDurations(IEnumerable<ICharacter> team, StatusDurationDecreaseTime time)
+    {
+        foreach (var character in team) character.ContextData.DecreaseStatusDurations(time);
+    }
+}

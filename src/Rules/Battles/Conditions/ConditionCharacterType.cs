@@ -1,0 +1,15 @@
+using Game.Characters;
+
+namespace Game.Battles.Conditions;
+
+public enum ConditionCharacterType { Hero, Minion, Any }
+
+public static class ConditionCharacterTypeExtensions
+{
+    public static bool DoesCharacterFit(this ConditionCharacterType type, ICharacter? target) => type switch
+    {
+        ConditionCharacterType.Hero => target?.Type <= CharacterTypes.CharacterTypeNPC,
+        ConditionCharacterType.Minion => target?.Type == CharacterTypes.CharacterTypeMinion,
+        _ => true,
+    };
+}

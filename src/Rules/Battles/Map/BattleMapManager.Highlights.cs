@@ -1,0 +1,119 @@
+using Game.Battles.Automation;
+using Game.Characters;
+using Game.Characters.Abilities;
+using Infrastructure.Logging;
+using static Game.Battles.Map.BattleTileHighlightType;
+
+namespace Game.Battles.Map;
+
+public sealed partial class BattleMapManager
+{
+    public float CalcLocationPredictionScore(GridPosition actingPosition, bool isInstant, ICharacter actor, CharacterAbility? ability, ICharacter? characterForTeamCheck) =>
+        battle.Planner.ScorePlace(actingPosition, isInstant, actor, ability, characterForTeamCheck ?? actor);
+
+    public void PopulateMovementTiles(ICharacter character, Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile)
+    {
+        var range = new List<GridPosition>();
+        GetMovementRange(character, range);
+        foreach (var position in range) highlightPerTile[position] = PossibleMovement;
+    }
+
+    public void PopulateAvailableAbilityTiles(ICharacter character, CharacterAbility ability, bool hasMovement,
+        Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile, Dictionary<GridPosition, BattleActionOption> actionOptionPerTarget,
+        Dictionary<GridPosition, ActionPredictionResult>? predictionResultPerTarget)
+    {
+        var planner = battle.Planner;
+        planner.Look(character);
+        planner.PlanFor(character, hasMovement);
+        planner.Consider(ability);
+        foreach (var tile in planner.FindTargets(ability))
+        {
+            var position = tile.Position;
+            var (here, afterWalking, isHidden) = planner.LookAt(ability, position);
+            if (here || afterWalking)
+            {
+                if (planner.Plan(ability, position, isForPlayer: true) is not { IsMeaningless: false } plan) continue;
+                highlightPerTile[position] = GetHighlightForAbility(ability, here, isConfirm: false);
+                actionOptionPerTarget[position] = new()
+                {
+                    target = GetCharacterOnTile(position),
+                    targetPosition = position,
+                    path = plan.StandPosition is { } stand ? planner.PathTo(stand) : null,
+                    isMovementSeparate = true,
+                };
+                if (highlightPerTile[position].HasDisplayedPrediction()) predictionResultPerTarget?.Add(position, planner.Show(plan));
+            }
+            else if (GetCharacterOnTile(position) == character) highlightPerTile[position] = SwitchActingCharacter;
+            else if (isHidden) highlightPerTile.TryAdd(position, NotInSight);
+        }
+    }
+
+    public void PopulateActionConfirmationTiles(ICharacter character, CharacterAbility ability, BattleActionOption actionOption,
+        Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile)
+    {
+        foreach (var position in actionOption.path ?? []) if (GetCharacterOnTile(position) == null) highlightPerTile[position] = PossibleMovement;
+        if (IsValidTargetDirectly(character, actionOption.targetPosition, ability.TargetType))
+            highlightPerTile[actionOption.targetPosition] = GetHighlightForAbility(ability, isInstant: false, isConfirm: true);
+        else VududuzLogger.LogError($"Attempted to populate action confirmation tiles for invalid target: {actionOption.targetPosition}");
+    }
+
+    public void PopulateDangerZoneTiles(ICharacter character, Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile)
+    {
+        var planner = battle.Planner;
+        planner.PlanFor(character, hasMovement: true);
+        foreach (var ability in new[] { FindAttack(character, CharacterAbilityRangeType.Ranged), FindAttack(character, CharacterAbilityRangeType.Melee) })
+            if (ability != null) PopulateDangerZone(ability, Area.Occupiable & ~TilesOf(GetCharacterPositions(character)), highlightPerTile);
+    }
+
+    public void PopulateMassAbilityDangerZoneTiles(ICharacter character, CharacterAbility ability,
+        Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile, IReadOnlyDictionary<GridPosition, BattleTileHighlightType> negatingHighlightPerTile)
+    {
+        battle.Planner.PlanFor(character, hasMovement: false);
+        var shown = default(TileSet);
+        foreach (var tile in Area.Occupiable) if (Occupied.Contains(tile) || !negatingHighlightPerTile.ContainsKey(Area.PositionOf(tile))) shown |= TileSet.Of(tile);
+        PopulateDangerZone(ability, shown, highlightPerTile);
+    }
+
+    public void PopulateCharacterTiles(IEnumerable<ICharacter> characters, BattleTileHighlightType highlightType, BattleTileHighlightType otherHighlightType,
+        Predicate<ICharacter> predicate, Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile)
+    {
+        foreach (var character in characters)
+            foreach (var position in GetCharacterPositions(character).Positions)
+                if (highlightPerTile.GetValueOrDefault(position) == None) highlightPerTile[position] = predicate(character) ? highlightType : otherHighlightType;
+    }
+
+    public void PopulateActiveCharacterTiles(ICharacter character, Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile)
+    {
+        foreach (var position in GetCharacterPositions(character).Positions)
+            highlightPerTile[position] = highlightPerTile.GetValueOrDefault(position) switch
+            {
+                InstantSupportAbility => ActingCharacterSelectedSupport,
+                None or SwitchActingCharacter => ActingCharacterSelected,
+                var other => other,
+            };
+    }
+
+    void PopulateDangerZone(CharacterAbility ability, TileSet tiles, Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile)
+    {
+        battle.Planner.Consider(ability);
+        foreach (var tile in tiles)
+            if (battle.Planner.LookAt(ability, Area.PositionOf(tile)) is (true, _, _) or (_, true, _)) highlightPerTile[Area.PositionOf(tile)] = DangerZone;
+    }
+
+    /// An attack of this range, or one that can do both.
+    static CharacterAbility? FindAttack(ICharacter character, CharacterAbilityRangeType rangeType)
+    {
+        var other = rangeType == CharacterAbilityRangeType.Melee ? CharacterAbilityRangeType.Ranged : CharacterAbilityRangeType.Melee;
+        return character.ContextData.CharacterAbilities.Find(ability => ability.RangeType != other && ability.RangeType != CharacterAbilityRangeType.Self
+            && ability.TargetType is not (CharacterAbilityTargetType.Ally or CharacterAbilityTargetType.Object));
+    }
+
+    static BattleTileHighlightType GetHighlightForAbility(CharacterAbility ability, bool isInstant, bool isConfirm) => ability.Category switch
+    {
+        AbilityCategory.Harmful => isInstant ? InstantHarmfulAbility : isConfirm ? ConfirmHarmfulAbility : PossibleHarmfulAbility,
+        AbilityCategory.Support => isInstant ? InstantSupportAbility : isConfirm ? ConfirmSupportAbility : PossibleSupportAbility,
+        AbilityCategory.Spawn => isInstant ? InstantSpawnAbility : isConfirm ? ConfirmSpawnAbility : PossibleSpawnAbility,
+        AbilityCategory.Walk => isConfirm ? ConfirmMovement : PossibleMovement,
+        _ => throw new ArgumentOutOfRangeException(nameof(ability), ability.Category, null),
+    };
+}

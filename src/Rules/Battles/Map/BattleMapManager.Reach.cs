@@ -1,0 +1,171 @@
+using Game.Battles.Actions;
+using Game.Battles.Targets;
+using Game.Characters;
+using Game.Characters.Abilities;
+
+namespace Game.Battles.Map;
+
+public sealed partial class BattleMapManager
+{
+    public bool IsValidTarget(ICharacter actor, GridPosition targetPosition, CharacterAbilityTargetType targetType)
+    {
+        var occupant = GetCharacterOnTile(targetPosition);
+        return targetType switch
+        {
+            CharacterAbilityTargetType.Enemy => occupant != null && !battle.BattleState.IsSameTeam(actor, occupant),
+            CharacterAbilityTargetType.Ally => occupant != null && battle.BattleState.IsSameTeam(actor, occupant),
+            CharacterAbilityTargetType.AnyCharacter => occupant != null,
+            CharacterAbilityTargetType.EmptyTile => CanTileBeOccupied(targetPosition),
+            CharacterAbilityTargetType.Object => false,
+            _ => throw new ArgumentOutOfRangeException(nameof(targetType), targetType, null),
+        };
+    }
+
+    /// Whoever is provoked strikes at nobody else; whoever is charmed spares the charmer.
+    public bool IsValidTargetDirectly(ICharacter actor, GridPosition targetPosition, CharacterAbilityTargetType targetType)
+    {
+        if (!IsValidTarget(actor, targetPosition, targetType)) return false;
+        if (targetType is not (CharacterAbilityTargetType.Enemy or CharacterAbilityTargetType.AnyCharacter)) return true;
+
+        var target = GetCharacterOnTile(targetPosition)!;
+        return battle.BattleState.IsSameTeam(actor, target) || (IsSource(actor, target, ModifierType.Provoke) ?? !IsCharmedBy(actor, target));
+    }
+
+    public bool IsCharmedBy(ICharacter actor, ICharacter target) => IsSource(actor, target, ModifierType.Charm) ?? false;
+
+    public TargetReachability CalcTargetReachability(ICharacter actor, CharacterPositions actingPositions, CharacterPositions targetPositions,
+        CharacterAbilityRangeType rangeType, AbilityCategory category, CharacterAbility? ability)
+    {
+        var best = TargetReachability.OutOfReach;
+        foreach (var position in targetPositions.Positions)
+            switch (CalcTargetReachability(actor, actingPositions, position, rangeType, category, ability))
+            {
+                case TargetReachability.InReach: return TargetReachability.InReach;
+                case TargetReachability.NotInSight: best = TargetReachability.NotInSight; break;
+            }
+        return best;
+    }
+
+    public TargetReachability CalcTargetReachability(ICharacter actor, CharacterPositions actingPositions, GridPosition targetPosition,
+        CharacterAbilityRangeType rangeType, AbilityCategory category, CharacterAbility? ability)
+    {
+        if (Area[targetPosition] == null) return TargetReachability.OutOfReach;
+        var from = TilesOf(actingPositions);
+        return GetReach(actor, Area.NumberOf(targetPosition), rangeType, category, ability, out var hidden).Overlaps(from) ? TargetReachability.InReach
+            : hidden.Overlaps(from) ? TargetReachability.NotInSight
+            : TargetReachability.OutOfReach;
+    }
+
+    public TileSet GetReach(ICharacter actor, int target, CharacterAbilityRangeType rangeType, AbilityCategory category, CharacterAbility? ability, out TileSet hidden)
+    {
+        hidden = default;
+        var reach = GetWindow(actor, target, rangeType);
+        if (category == AbilityCategory.Harmful && occupants[target] is { } character) reach &= ~ProtectedFrom(character, target, ability);
+
+        switch (rangeType)
+        {
+            case CharacterAbilityRangeType.Melee:
+                return reach & Area.NearTo(target);
+            case CharacterAbilityRangeType.UnlimitedMelee:
+                return reach & (actor.CanMove ? GetWaysUpTo(actor, target) : Area.NearTo(target));
+            case CharacterAbilityRangeType.Ranged or CharacterAbilityRangeType.Any or CharacterAbilityRangeType.MeleeAndRanged when !actor.DoesIgnoreLineOfSight:
+                var seen = reach & Area.SeenFrom(target) & ~BlockedByCharacters(reach, target);
+                hidden = reach & ~seen;
+                return seen;
+            default:
+                return reach;
+        }
+    }
+
+    public TileSet GetThreatened(ICharacter actor)
+    {
+        var threatened = default(TileSet);
+        foreach (var enemy in battle.BattleState.GetCharacterActingTeam(actor, true))
+            if (enemy.IsInteractable && enemy.Type != CharacterTypes.CharacterTypeDynamicBattleObject)
+                foreach (var tile in TilesOf(GetCharacterPositions(enemy))) threatened |= Area.NearTo(tile);
+        return threatened;
+    }
+
+    public TileSet TilesOf(CharacterPositions positions)
+    {
+        var tiles = default(TileSet);
+        for (var i = 0; i < positions.Positions.Count; i++)
+            if (Area[positions.Positions[i]] != null) tiles |= TileSet.Of(Area.NumberOf(positions.Positions[i]));
+        return tiles;
+    }
+
+    /// By distance alone. A neighbour without a way to the tile is two steps away.
+    TileSet GetWindow(ICharacter actor, int target, CharacterAbilityRangeType rangeType)
+    {
+        var (min, max) = rangeType switch
+        {
+            CharacterAbilityRangeType.Melee => (1, 1),
+            CharacterAbilityRangeType.Ranged => (2, actor.CurrentSkillRange),
+            CharacterAbilityRangeType.Self => (0, 0),
+            CharacterAbilityRangeType.Any => (0, actor.CurrentSkillRange),
+            CharacterAbilityRangeType.MeleeAndRanged => (1, actor.CurrentSkillRange),
+            CharacterAbilityRangeType.Unlimited or CharacterAbilityRangeType.UnlimitedMelee => (0, int.MaxValue),
+            _ => throw new ArgumentOutOfRangeException(nameof(rangeType), rangeType, null),
+        };
+        var cutOff = Area.Within(target, 1) & ~Area.NearTo(target) & ~TileSet.Of(target);
+        var window = Area.Within(target, max) & ~Area.Within(target, min - 1) & ~cutOff;
+        return min <= 2 && max >= 2 ? window | cutOff : window;
+    }
+
+    /// Some can't be struck from afar, others not from near by.
+    TileSet ProtectedFrom(ICharacter character, int target, CharacterAbility? ability)
+    {
+        var fromNearBy = Area.NearTo(target) | TileSet.Of(target);
+        var movesToTarget = ability?.HasActionOfType<BattleAtomicActionMoveToTarget>() ?? false;
+        var isMassAttack = ability?.GetFirstActionOfType<BattleAtomicActionAttack>()?.TargetSelectionStrategy is BattleAtomicActionTargetSelectionStrategyMass;
+
+        var denied = default(TileSet);
+        if (character.HasNonAdjacentProtectionModifier && !movesToTarget && !isMassAttack) denied |= ~fromNearBy;
+        if (character.HasAdjacentProtectionModifier) denied |= movesToTarget ? ~default(TileSet) : fromNearBy;
+        return denied;
+    }
+
+    TileSet BlockedByCharacters(TileSet viewers, int target)
+    {
+        var blockers = default(TileSet);
+        foreach (var tile in Occupied) if (occupants[tile]!.DoesBlockLineOfSight) blockers |= TileSet.Of(tile);
+        var blocked = default(TileSet);
+        if (blockers.IsEmpty) return blocked;
+
+        foreach (var viewer in viewers)
+            if (WaveArea.LineBetween(Area.PositionOf(viewer), Area.PositionOf(target))
+                .Any(point => Area.NumberOf(point) is var tile && tile != viewer && tile != target && blockers.Contains(tile))) blocked |= TileSet.Of(viewer);
+        return blocked;
+    }
+
+    /// From where a walker can come up to whoever stands on a tile. Of a big one only the tile counts that is reached first.
+    TileSet GetWaysUpTo(ICharacter actor, int target)
+    {
+        var goals = default(TileSet);
+        if (occupants[target] is { IsBigCharacter: true } giant)
+        {
+            var path = new List<GridPosition>();
+            foreach (var start in Area.Occupiable)
+                if (GetShortestPathToTarget(actor, giant, path, Area.PositionOf(start)) != null && path[^1] == Area.PositionOf(target)) goals |= TileSet.Of(start);
+            return goals;
+        }
+
+        goals = occupants[target] == null ? TileSet.Of(target) : Area.Near(target) & (Free | TilesOf(GetCharacterPositions(actor)));
+        if (actor.MovementType != CharacterMoveType.Walk) return goals.IsEmpty ? goals : Area.Tiles;
+
+        var open = PassableFor(actor) | goals;
+        while (true)
+        {
+            var more = goals | Area.Before(goals & open, actor.CanMoveBetweenElevations);
+            if (more == goals) return goals;
+            goals = more;
+        }
+    }
+
+    static bool? IsSource(ICharacter actor, ICharacter target, ModifierType modifier)
+    {
+        if (actor.ContextData.GetStatusByModifierType(modifier) is not { Sources.Count: > 0 } status) return null;
+        foreach (var source in status.Sources) if (source.character == target) return true;
+        return false;
+    }
+}

@@ -1,0 +1,80 @@
+using Game.Characters;
+using Infrastructure.Logging;
+
+namespace Game.Battles.Map;
+
+public sealed partial class BattleMapManager
+{
+    /// Which places of a row of five a smaller group takes.
+    static readonly int[][] startArrangements = [[2], [1, 3], [1, 2, 3], [0, 1, 3, 4]];
+
+    public void InitializeWave(int wave)
+    {
+        var state = battle.BattleState;
+        var data = map.Waves[wave];
+        Area = map.Areas[wave];
+        Array.Clear(occupants);
+        occupantsOutside.Clear();
+        placed.Clear();
+        Occupied = default;
+
+        var friends = state.FriendlyActingCharacters.ToLookup(state.IsExtraCharacter);
+        PlaceRow(friends[true], data.friendlyExtrasStartingPositions);
+        PlaceRow(friends[false], data.friendsStartingPositions);
+
+        var enemies = state.EnemyActingCharacters.ToLookup(state.IsExtraCharacter);
+        PlaceRow(enemies[true], data.enemyExtrasStartingPositions);
+        var giants = enemies[false].Where(enemy => enemy.IsBigBoss).Take(data.bigEnemiesStartingPositions.Count).ToArray();
+        foreach (var (giant, start) in giants.Zip(data.bigEnemiesStartingPositions)) Place(giant, start);
+        PlaceRow(enemies[false].Except(giants), data.enemiesStartingPositions, canArrange: giants.Length == 0);
+
+        PlaceDragon(state.FriendlyDragon, data.friendDragonPosition);
+        PlaceDragon(state.EnemyDragon, data.enemyDragonPosition);
+    }
+
+    void PlaceRow(IEnumerable<ICharacter> characters, IReadOnlyList<GridPosition> starts, bool canArrange = true)
+    {
+        var row = characters.ToArray();
+        var arrangement = canArrange && starts.Count == 5 && row.Length is >= 1 and <= 4 ? startArrangements[row.Length - 1] : null;
+        for (var i = 0; i < row.Length; i++) Place(row[i], i < starts.Count ? starts[arrangement?[i] ?? i] : null);
+    }
+
+    void PlaceDragon(ICharacter? dragon, GridPosition? start)
+    {
+        if (dragon == null) return;
+        if (start is { } origin) Put(dragon, origin);
+        else VududuzLogger.LogError("Attempting to place a dragon on the map, but no position is defined");
+    }
+
+    /// Whoever finds no place of its own stands as near to it as there is room.
+    void Place(ICharacter character, GridPosition? start)
+    {
+        if (start is { } free && HasRoom(character, free))
+        {
+            Put(character, free);
+            return;
+        }
+
+        VududuzLogger.LogReportedError($"No free starting position for {character.DisplayName}");
+        var wanted = start ?? new(MapBounds.xCenter, MapBounds.yMin);
+        Put(character, Enumerable.Range(0, Area.Count).Select(Area.PositionOf).Where(position => HasRoom(character, position))
+            .MinBy(position => IBattleMapManager.GetAirDistance(position, wanted)));
+    }
+
+    void Put(ICharacter character, GridPosition origin)
+    {
+        AddCharacterToMap(character, origin);
+        OnCharacterPositionChanged?.Invoke(character, GetCharacterPositions(character));
+    }
+
+    public bool HasRoom(ICharacter character, GridPosition origin)
+    {
+        for (var x = 0; x < character.BaseData.TileWidth; x++)
+            for (var y = 0; y < character.BaseData.TileHeight; y++)
+            {
+                var position = new GridPosition(origin.X + x, origin.Y + y);
+                if (GetTileData(position) is not { TileConfig.canBeOccupied: true } || GetCharacterOnTile(position) is { } other && other != character) return false;
+            }
+        return true;
+    }
+}

@@ -1,0 +1,55 @@
+namespace Game.Battles.Map;
+
+/// How far it is to one tile from every other, for walkers who may cross the same tiles.
+public sealed class DistanceField
+{
+    public const byte Unreachable = byte.MaxValue;
+    const int StoppingCost = 3;
+
+    readonly byte[] distances = new byte[TileSet.Capacity];
+    WaveArea area = null!;
+    TileSet slow, open;
+    bool ignoreConnections;
+
+    public int Goal { get; private set; }
+    public byte this[int tile] => distances[tile];
+
+    /// Goes backwards from the goal, step by step; a tile that stops walkers counts as three.
+    public void Flood(WaveArea area, int goal, TileSet passable, bool ignoreConnections, MovementStoppingTilesEffects stoppingTiles)
+    {
+        (this.area, this.ignoreConnections, Goal) = (area, ignoreConnections, goal);
+        slow = stoppingTiles == MovementStoppingTilesEffects.Ignore ? default : area.Stopping;
+        if (stoppingTiles == MovementStoppingTilesEffects.Stop) passable &= ~area.Stopping;
+        open = passable | TileSet.Of(goal);
+
+        Array.Fill(distances, Unreachable);
+        var (now, next, afterNext, last) = (TileSet.Of(goal), default(TileSet), default(TileSet), default(TileSet));
+        var reached = default(TileSet);
+        for (var distance = 0; distance < Unreachable && !(now | next | afterNext | last).IsEmpty; distance++)
+        {
+            now &= ~reached;
+            reached |= now;
+            foreach (var tile in now) distances[tile] = (byte)distance;
+
+            var crossed = now & open;
+            next |= area.Before(crossed & ~slow, ignoreConnections);
+            if (crossed.Overlaps(slow)) last |= area.Before(crossed & slow, ignoreConnections);
+            (now, next, afterNext, last) = (next, afterNext, last, default);
+        }
+    }
+
+    /// The way to the goal, without the start. Of equally good directions the first counts.
+    public void FollowFrom(int start, List<GridPosition> path)
+    {
+        for (var tile = start; tile != Goal; path.Add(area.PositionOf(tile))) tile = NextAfter(tile);
+    }
+
+    int NextAfter(int tile)
+    {
+        foreach (var direction in TileUtils.ALL_TILE_DIRECTIONS)
+            if (area.Neighbour(tile, direction, ignoreConnections) is { } next && open.Contains(next) && distances[next] + CostOf(next) == distances[tile]) return next;
+        throw new InvalidOperationException("There is no way from here.");
+    }
+
+    int CostOf(int tile) => slow.Contains(tile) ? StoppingCost : 1;
+}

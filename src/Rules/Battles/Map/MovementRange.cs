@@ -1,0 +1,62 @@
+using Game.Characters;
+
+namespace Game.Battles.Map;
+
+/// Where a character can go in one move, nearest first, and the ways there.
+public sealed class MovementRange
+{
+    readonly byte[] tiles = new byte[TileSet.Capacity], queue = new byte[TileSet.Capacity + 1];
+    readonly byte[] previous = new byte[TileSet.Capacity], distances = new byte[TileSet.Capacity];
+    WaveArea area = null!;
+    int count, start;
+    bool isDirect;
+
+    public ReadOnlySpan<byte> Tiles => tiles.AsSpan(0, count);
+
+    public void Clear() => count = 0;
+
+    public void Explore(IBattleMapManager map, ICharacter actor)
+    {
+        area = map.Area;
+        start = area.NumberOf(map.GetCharacterPositions(actor).Origin);
+        count = 0;
+        isDirect = actor.MovementType != CharacterMoveType.Walk;
+        var free = map.FreeFor(actor);
+        if (isDirect) JumpTo(free & area.Within(start, actor.CurrentMoveRange));
+        else Walk(free, map.PassableFor(actor) & ~area.Stopping, actor.CurrentMoveRange, actor.CanMoveBetweenElevations);
+    }
+
+    public List<GridPosition> PathTo(int tile)
+    {
+        if (isDirect) return [area.PositionOf(tile)];
+        var path = new List<GridPosition>(distances[tile]);
+        for (; tile != start; tile = previous[tile]) path.Add(area.PositionOf(tile));
+        path.Reverse();
+        return path;
+    }
+
+    void JumpTo(TileSet goals)
+    {
+        foreach (var tile in goals) if (tile != start) tiles[count++] = (byte)tile;
+    }
+
+    void Walk(TileSet free, TileSet passable, int range, bool ignoreConnections)
+    {
+        var found = TileSet.Of(start);
+        distances[start] = 0;
+        queue[0] = (byte)start;
+        for (var (next, end) = (0, 1); next < end; next++)
+        {
+            var tile = queue[next];
+            if (distances[tile] == range) break;
+            foreach (var direction in TileUtils.ALL_TILE_DIRECTIONS)
+            {
+                if (area.Neighbour(tile, direction, ignoreConnections) is not { } neighbour || found.Contains(neighbour)) continue;
+                found |= TileSet.Of(neighbour);
+                (distances[neighbour], previous[neighbour]) = ((byte)(distances[tile] + 1), tile);
+                if (passable.Contains(neighbour)) queue[end++] = (byte)neighbour;
+                if (free.Contains(neighbour)) tiles[count++] = (byte)neighbour;
+            }
+        }
+    }
+}

@@ -1,0 +1,136 @@
+namespace Game.Battles.Map;
+
+/// The ground on which a wave is fought, as numbered tiles and sets of them: what lies beside what, how far, and in sight. It
+/// depends on the map alone, so all battles share it.
+public sealed class WaveArea
+{
+    readonly BattleMapTileData?[] tiles;
+    readonly TileSet[] exits = new TileSet[4], ways = new TileSet[4];
+    readonly TileSet[] near, nearTo, seenFrom;
+    readonly TileSet[][] within;
+
+    public Bounds2Int Bounds { get; }
+    public int Count => tiles.Length;
+    public TileSet Tiles { get; }
+    public TileSet Occupiable { get; }
+
+    /// Where a walk ends.
+    public TileSet Stopping { get; }
+
+    public WaveArea(BattleMapData map, BattleMapWaveData wave)
+    {
+        Bounds = new(wave.origin, new(wave.width, wave.height));
+        if (wave.width * wave.height > TileSet.Capacity)
+            throw new ArgumentException($"A wave's area has {wave.width} × {wave.height} tiles; {TileSet.Capacity} are the most.");
+
+        tiles = new BattleMapTileData?[wave.width * wave.height];
+        foreach (var tile in map.TileList)
+        {
+            if (!Bounds.Contains(tile.Position)) continue;
+            var number = NumberOf(tile.Position);
+            tiles[number] = tile;
+            Tiles |= TileSet.Of(number);
+            if (tile.TileConfig.canBeOccupied) Occupiable |= TileSet.Of(number);
+            if (tile.TileConfig.DoesStopMovement) Stopping |= TileSet.Of(number);
+        }
+
+        near = new TileSet[Count];
+        nearTo = new TileSet[Count];
+        foreach (var number in Tiles) Connect(number);
+        within = [.. Enumerable.Range(0, Count).Select(RingsAround)];
+        seenFrom = [.. Enumerable.Range(0, Count).Select(ViewersOf)];
+    }
+
+    public bool Contains(GridPosition position) => Bounds.Contains(position);
+    public int NumberOf(GridPosition position) => (position.Y - Bounds.yMin) * Bounds.Width + position.X - Bounds.xMin;
+    public GridPosition PositionOf(int tile) => new(Bounds.xMin + tile % Bounds.Width, Bounds.yMin + tile / Bounds.Width);
+    public BattleMapTileData? this[int tile] => tiles[tile];
+    public BattleMapTileData? this[GridPosition position] => Contains(position) ? tiles[NumberOf(position)] : null;
+    public int ElevationOf(int tile) => tiles[tile]!.Elevation;
+
+    /// The neighbours towards which a tile connects.
+    public TileSet Near(int tile) => near[tile];
+
+    /// The neighbours that connect towards a tile.
+    public TileSet NearTo(int tile) => nearTo[tile];
+
+    /// The number of the neighbour in a direction, if there is a tile and a way to it.
+    public int? Neighbour(int tile, TileDirection direction, bool ignoreConnections) =>
+        (ignoreConnections ? ways : exits)[(int)direction].Contains(tile) ? tile + StepOf(direction) : null;
+
+    /// The tiles from which one step leads into the set.
+    public TileSet Before(TileSet goals, bool ignoreConnections)
+    {
+        var from = ignoreConnections ? ways : exits;
+        var width = Bounds.Width;
+        return goals >> width & from[(int)TileDirection.N] | goals >> 1 & from[(int)TileDirection.E]
+            | goals << width & from[(int)TileDirection.S] | goals << 1 & from[(int)TileDirection.W];
+    }
+
+    /// The tiles at most so many steps away as the crow flies.
+    public TileSet Within(int tile, int distance) => distance < 0 ? default : within[tile][Math.Min(distance, within[tile].Length - 1)];
+
+    /// The tiles from which a tile can be seen, if no character stands in the way.
+    public TileSet SeenFrom(int tile) => seenFrom[tile];
+
+    /// The points of a straight line, one for each step of its longer side.
+    public static IEnumerable<GridPosition> LineBetween(GridPosition start, GridPosition end)
+    {
+        var steps = Math.Max(Math.Abs(end.X - start.X), Math.Abs(end.Y - start.Y));
+        for (var i = 0; i <= steps; i++)
+        {
+            var share = steps == 0 ? 0f : (float)i / steps;
+            yield return new((int)MathF.Round(start.X + (end.X - start.X) * share), (int)MathF.Round(start.Y + (end.Y - start.Y) * share));
+        }
+    }
+
+    int StepOf(TileDirection direction) => direction switch
+    {
+        TileDirection.N => Bounds.Width,
+        TileDirection.E => 1,
+        TileDirection.S => -Bounds.Width,
+        _ => -1,
+    };
+
+    void Connect(int number)
+    {
+        foreach (var direction in TileUtils.ALL_TILE_DIRECTIONS)
+        {
+            if (this[TileUtils.GetNeighbourPosition(PositionOf(number), direction)] == null) continue;
+            ways[(int)direction] |= TileSet.Of(number);
+            if (!tiles[number]!.TileConfig.CanConnect(direction)) continue;
+
+            var neighbour = number + StepOf(direction);
+            exits[(int)direction] |= TileSet.Of(number);
+            near[number] |= TileSet.Of(neighbour);
+            nearTo[neighbour] |= TileSet.Of(number);
+        }
+    }
+
+    TileSet[] RingsAround(int tile)
+    {
+        var rings = new TileSet[Bounds.Width + Bounds.Height];
+        for (var other = 0; other < Count; other++)
+            for (var distance = IBattleMapManager.GetAirDistance(PositionOf(tile), PositionOf(other)); distance < rings.Length; distance++)
+                rings[distance] |= TileSet.Of(other);
+        return rings;
+    }
+
+    TileSet ViewersOf(int tile)
+    {
+        var viewers = new TileSet();
+        if (tiles[tile] == null) return viewers;
+        foreach (var viewer in Tiles) if (IsInSight(viewer, tile)) viewers |= TileSet.Of(viewer);
+        return viewers;
+    }
+
+    /// Neighbours, diagonal ones too, always see each other.
+    bool IsInSight(int viewer, int target)
+    {
+        var height = Math.Max(ElevationOf(viewer), ElevationOf(target));
+        var (start, end) = (PositionOf(viewer), PositionOf(target));
+        return Math.Max(Math.Abs(start.X - end.X), Math.Abs(start.Y - end.Y)) < 2 || LineBetween(start, end)
+            .Where(point => point != start && point != end)
+            .All(point => this[point] is { TileConfig.doesBlockSight: false } between && between.Elevation <= height);
+    }
+}

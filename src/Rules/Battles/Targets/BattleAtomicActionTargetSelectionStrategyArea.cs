@@ -1,0 +1,79 @@
+using Game.Battles.Map;
+using Game.Characters;
+using Game.Characters.Abilities;
+using static Game.Battles.CharacterAbilityExecutionDTO;
+
+namespace Game.Battles.Targets;
+
+/// Everything within some steps of a place.
+public abstract class BattleAtomicActionTargetSelectionStrategyArea : BattleAtomicActionTargetSelectionStrategy
+{
+    public CharacterAbilityTargetType affectedTargetType { get; init; }
+    public bool shouldShuffleTargets { get; init; }
+
+    public override CharacterAbilityTargetType? AffectedTargetType => affectedTargetType;
+
+    protected abstract int Range(CharacterAbilityExecutionDTO dto);
+    protected abstract bool ShouldIncludeOrigin { get; }
+    protected virtual bool ShouldIgnoreBlocks => true;
+    protected virtual CharacterPositions GetOrigins(CharacterAbilityExecutionDTO dto, CharacterPositions actorPositions) => actorPositions;
+
+    protected override void SelectCandidates(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, IsTargetRelevant? isTargetRelevant, CharacterPositions actorPositions) =>
+        dto.Utils.BattleMapManager.GetTargetsInAoeRange(dto, GetOrigins(dto, actorPositions), Range(dto), affectedTargetType, ShouldIncludeOrigin, ShouldIgnoreBlocks, isTargetRelevant, targets);
+
+    public override void SelectHighlights(CharacterAbilityExecutionDTO dto, IReadOnlyList<BattleMapTileData> targets, List<BattleMapTileData> highlights) =>
+        dto.Utils.BattleMapManager.GetTargetsInAoeRange(dto, GetOrigins(dto, dto.Utils.BattleMapManager.GetCharacterPositions(dto.Character)), Range(dto),
+            affectedTargetType, ShouldIncludeOrigin, ShouldIgnoreBlocks, null, highlights, shouldIgnoreValidity: true);
+
+    protected override void Mix(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets)
+    {
+        if (shouldShuffleTargets) targets.Shuffle(dto.Utils.Random);
+    }
+}
+
+/// As far as the actor's abilities reach.
+public class BattleAtomicActionTargetSelectionStrategyAllWithinRange : BattleAtomicActionTargetSelectionStrategyArea
+{
+    public override float AbilityCalcRangeMultiplier => 1.7f;
+    protected override bool ShouldIncludeOrigin => true;
+    protected override int Range(CharacterAbilityExecutionDTO dto) => dto.Character.CurrentSkillRange;
+}
+
+/// Around the actor, as far as one can walk.
+public sealed class BattleAtomicActionTargetSelectionStrategyAdjacent : BattleAtomicActionTargetSelectionStrategyAllWithinRange
+{
+    public bool shouldIncludeSelf { get; init; } = true;
+    public int range { get; init; } = 1;
+
+    public override float AbilityCalcRangeMultiplier => 1.3f;
+    protected override bool ShouldIncludeOrigin => shouldIncludeSelf;
+    protected override bool ShouldIgnoreBlocks => false;
+    protected override int Range(CharacterAbilityExecutionDTO dto) => range;
+
+    /// The actor may be found where it still stands.
+    protected override void Choose(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets)
+    {
+        if (!shouldIncludeSelf) targets.RemoveAll(tile => dto.Utils.BattleMapManager.GetCharacterOnTile(tile.Position) == dto.Character);
+        base.Choose(dto, targets);
+    }
+}
+
+/// Around the tile that was aimed at.
+public sealed class BattleAtomicActionTargetSelectionStrategyAoe : BattleAtomicActionTargetSelectionStrategyArea
+{
+    public int aoeSize { get; init; } = 1;
+    public bool shouldIncludeTarget { get; init; } = true;
+
+    public override float AbilityCalcRangeMultiplier => 1.5f;
+    protected override bool AreTilesChosenFromActor => false;
+    protected override bool ShouldIncludeOrigin => shouldIncludeTarget;
+    protected override int Range(CharacterAbilityExecutionDTO dto) => aoeSize;
+
+    protected override CharacterPositions GetOrigins(CharacterAbilityExecutionDTO dto, CharacterPositions actorPositions)
+    {
+        var target = dto.BattleActionOption.targetPosition;
+        return dto.Utils.BattleMapManager.GetCharacterOnTile(target) is { IsBigCharacter: true } giant
+            ? dto.Utils.BattleMapManager.GetCharacterPositions(giant)
+            : new([target]);
+    }
+}

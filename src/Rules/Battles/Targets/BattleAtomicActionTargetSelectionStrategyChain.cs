@@ -1,0 +1,19 @@
+using Game.Battles.Map;
+using Game.Characters.Abilities;
+using static Game.Battles.CharacterAbilityExecutionDTO;
+
+namespace Game.Battles.Targets;
+
+/// From neighbour to neighbour.
+public sealed class BattleAtomicActionTargetSelectionStrategyChain : BattleAtomicActionTargetSelectionStrategy
+{
+    public CharacterAbilityTargetType affectedTargetType { get; init; }
+    public int chainSize { get; init; } = 1;
+
+    public override CharacterAbilityTargetType? AffectedTargetType => affectedTargetType;
+    public override float AbilityCalcRangeMultiplier => 2;
+    protected override bool AreTilesChosenFromActor => false;
+
+    protected override void SelectCandidates(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, IsTargetRelevant? isTargetRelevant, CharacterPositions actorPositions) =>
+        dto.Utils.BattleMapManager.GetTargetsInChainRange(dto, affectedTargetType, chainSize, isTargetRelevant, targets);
+}

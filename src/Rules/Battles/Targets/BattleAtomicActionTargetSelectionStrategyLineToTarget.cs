@@ -1,0 +1,20 @@
+using Game.Battles.Map;
+using Game.Characters.Abilities;
+using static Game.Battles.CharacterAbilityExecutionDTO;
+
+namespace Game.Battles.Targets;
+
+/// The target, and everything on the way to it.
+public sealed class BattleAtomicActionTargetSelectionStrategyLineToTarget : BattleAtomicActionTargetSelectionStrategy
+{
+    public CharacterAbilityTargetType affectedTargetType { get; init; }
+
+    public override CharacterAbilityTargetType? AffectedTargetType => affectedTargetType;
+    public override float AbilityCalcRangeMultiplier => 1.3f;
+
+    protected override void SelectCandidates(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, IsTargetRelevant? isTargetRelevant, CharacterPositions actorPositions) =>
+        dto.Utils.BattleMapManager.GetTargetsInLineToTarget(dto, affectedTargetType, isTargetRelevant, targets);
+
+    public override void SelectHighlights(CharacterAbilityExecutionDTO dto, IReadOnlyList<BattleMapTileData> targets, List<BattleMapTileData> highlights) =>
+        dto.Utils.BattleMapManager.GetTargetsInLineToTarget(dto, affectedTargetType, null, highlights, shouldIgnoreValidity: true);
+}

@@ -1,0 +1,21 @@
+using Game.Battles.Map;
+using Game.Characters.Abilities;
+using static Game.Battles.CharacterAbilityExecutionDTO;
+
+namespace Game.Battles.Targets;
+
+/// The target, and what stands behind it.
+public sealed class BattleAtomicActionTargetSelectionStrategyPiercingRange : BattleAtomicActionTargetSelectionStrategy
+{
+    public CharacterAbilityTargetType affectedTargetType { get; init; }
+    public int size { get; init; } = 1;
+
+    public override CharacterAbilityTargetType? AffectedTargetType => affectedTargetType;
+    public override float AbilityCalcRangeMultiplier => 1.35f;
+
+    protected override void SelectCandidates(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, IsTargetRelevant? isTargetRelevant, CharacterPositions actorPositions) =>
+        dto.Utils.BattleMapManager.GetTargetsInPiercingRange(dto, affectedTargetType, size, isTargetRelevant, targets);
+
+    public override void SelectHighlights(CharacterAbilityExecutionDTO dto, IReadOnlyList<BattleMapTileData> targets, List<BattleMapTileData> highlights) =>
+        dto.Utils.BattleMapManager.GetTargetsInPiercingRange(dto, affectedTargetType, size, null, highlights, shouldIgnoreValidity: true);
+}

@@ -1,0 +1,31 @@
+using Game.Battles.Map;
+using Game.Characters.Abilities;
+using static Game.Battles.CharacterAbilityExecutionDTO;
+
+namespace Game.Battles.Targets;
+
+/// Some of all, by chance.
+public sealed class BattleAtomicActionTargetSelectionStrategyRandom : BattleAtomicActionTargetSelectionStrategy
+{
+    public CharacterAbilityTargetType affectedTargetType { get; init; }
+
+    /// 0 takes them all.
+    public int amount { get; init; } = 1;
+    public bool allowSelf { get; init; }
+    public bool treatAsSingleTarget { get; init; }
+
+    public override CharacterAbilityTargetType? AffectedTargetType => affectedTargetType;
+    public override bool IsSingleTargetStrategy(CharacterAbilityExecutionDTO dto) => amount == 1 || treatAsSingleTarget;
+    protected override bool AreTilesChosenFromActor => false;
+
+    protected override void SelectCandidates(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, IsTargetRelevant? isTargetRelevant, CharacterPositions actorPositions) =>
+        dto.Utils.BattleMapManager.GetTargetsInMassRange(dto, affectedTargetType, !allowSelf, isTargetRelevant, targets);
+
+    protected override void Mix(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets) => targets.Shuffle(dto.Utils.Random);
+
+    protected override void Choose(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets)
+    {
+        base.Choose(dto, targets);
+        if (amount > 0 && targets.Count > amount) targets.RemoveRange(amount, targets.Count - amount);
+    }
+}

@@ -1,0 +1,21 @@
+using Game.Battles.Map;
+using static Game.Battles.CharacterAbilityExecutionDTO;
+
+namespace Game.Battles.Targets;
+
+/// The tile that was aimed at.
+public sealed class BattleAtomicActionTargetSelectionStrategySingle : BattleAtomicActionTargetSelectionStrategy
+{
+    protected override bool AreTilesChosenFromActor => false;
+    public override bool IsSingleTargetStrategy(CharacterAbilityExecutionDTO dto) => true;
+
+    protected override void SelectCandidates(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, IsTargetRelevant? isTargetRelevant, CharacterPositions actorPositions)
+    {
+        targets.Clear();
+        var option = dto.BattleActionOption;
+        var occupant = dto.Utils.BattleMapManager.GetCharacterOnTile(option.targetPosition);
+        var isFriendInTheWay = occupant != null && option.target != null && occupant != option.target && dto.Utils.BattleState.IsSameTeam(dto.Character, occupant);
+        if (dto.Utils.BattleMapManager.GetTileData(option.targetPosition) is { } tile && !isFriendInTheWay && isTargetRelevant?.Invoke(dto, occupant) != false)
+            targets.Add(tile);
+    }
+}

@@ -1,0 +1,80 @@
+using Game.Battles.Map;
+using Game.Characters;
+using Game.Characters.Abilities;
+using static Game.Battles.CharacterAbilityExecutionDTO;
+
+namespace Game.Battles.Targets;
+
+/// The one with the lowest score of all; of equals the one that acts first.
+public abstract class BattleAtomicActionTargetSelectionStrategyTargetsByScoreBase : BattleAtomicActionTargetSelectionStrategy
+{
+    readonly Comparison<(float Score, int Index, BattleMapTileData Tile)> byScore = (a, b) => (a.Score, a.Index).CompareTo((b.Score, b.Index));
+
+    public CharacterAbilityTargetType affectedTargetType { get; init; }
+    public bool shouldIncludeSelf { get; init; }
+
+    public override CharacterAbilityTargetType? AffectedTargetType => affectedTargetType;
+    public override bool IsSingleTargetStrategy(CharacterAbilityExecutionDTO dto) => true;
+    protected override bool AreTilesChosenFromActor => false;
+
+    protected abstract float ScoreOf(ICharacter character);
+
+    protected virtual float ScoreOf(CharacterAbilityExecutionDTO dto, BattleMapTileData tile) =>
+        dto.Utils.BattleMapManager.GetCharacterOnTile(tile.Position) is { } character ? ScoreOf(character) : float.MaxValue;
+
+    protected override void SelectCandidates(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, IsTargetRelevant? isTargetRelevant, CharacterPositions actorPositions)
+    {
+        dto.Utils.BattleMapManager.GetTargetsInMassRange(dto, affectedTargetType, !shouldIncludeSelf, isTargetRelevant, targets);
+        var scored = new (float Score, int Index, BattleMapTileData Tile)[targets.Count];
+        for (var i = 0; i < scored.Length; i++) scored[i] = (ScoreOf(dto, targets[i]), i, targets[i]);
+        Array.Sort(scored, byScore);
+        for (var i = 0; i < scored.Length; i++) targets[i] = scored[i].Tile;
+    }
+}
+
+public sealed class BattleAtomicActionTargetSelectionStrategyHighestAtkTarget : BattleAtomicActionTargetSelectionStrategyTargetsByScoreBase
+{
+    protected override float ScoreOf(ICharacter character) => -character.Attack;
+}
+
+public sealed class BattleAtomicActionTargetSelectionStrategyHighestDefTarget : BattleAtomicActionTargetSelectionStrategyTargetsByScoreBase
+{
+    protected override float ScoreOf(ICharacter character) => -character.Defense;
+}
+
+public sealed class BattleAtomicActionTargetSelectionStrategyHighestHpTarget : BattleAtomicActionTargetSelectionStrategyTargetsByScoreBase
+{
+    protected override float ScoreOf(ICharacter character) => -character.HealthPercentage;
+}
+
+public sealed class BattleAtomicActionTargetSelectionStrategyHighestPowerRatingTarget : BattleAtomicActionTargetSelectionStrategyTargetsByScoreBase
+{
+    protected override float ScoreOf(ICharacter character) => -character.Power;
+}
+
+public sealed class BattleAtomicActionTargetSelectionStrategyLowestAbsoluteHpTarget : BattleAtomicActionTargetSelectionStrategyTargetsByScoreBase
+{
+    protected override float ScoreOf(ICharacter character) => character.CurrHealth;
+}
+
+public sealed class BattleAtomicActionTargetSelectionStrategyLowestHpTarget : BattleAtomicActionTargetSelectionStrategyTargetsByScoreBase
+{
+    protected override float ScoreOf(ICharacter character) => character.HealthPercentage;
+}
+
+public sealed class BattleAtomicActionTargetSelectionStrategyLowestPowerRatingTarget : BattleAtomicActionTargetSelectionStrategyTargetsByScoreBase
+{
+    protected override float ScoreOf(ICharacter character) => character.Power;
+}
+
+/// The one to whom the way is shortest.
+public sealed class BattleAtomicActionTargetSelectionStrategyNearestTarget : BattleAtomicActionTargetSelectionStrategyTargetsByScoreBase
+{
+    protected override float ScoreOf(ICharacter character) => 0;
+
+    protected override float ScoreOf(CharacterAbilityExecutionDTO dto, BattleMapTileData tile)
+    {
+        var map = dto.Utils.BattleMapManager;
+        return map.GetMovementPath(dto.Character, map.GetCharacterPositions(dto.Character).Origin, tile.Position, dto.Character.MovementType, true, MovementStoppingTilesEffects.Ignore) ?? float.MaxValue;
+    }
+}

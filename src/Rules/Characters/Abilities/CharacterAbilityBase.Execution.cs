@@ -1,0 +1,71 @@
+using Game.Battles;
+using Game.Battles.Actions;
+using Game.Battles.Automation;
+using Game.Battles.Conditions;
+using Game.Battles.Map;
+using Game.Battles.Triggers;
+
+namespace Game.Characters.Abilities;
+
+public abstract partial class CharacterAbilityBase
+{
+    /// Takes the steps whose conditions hold. Whoever is struck down or stunned on the way stops.
+    public async ValueTask Execute(CharacterAbilityExecutionDTO dto, CancellationToken cancellationToken)
+    {
+        var actsByItsDeath = Trigger is BattleTriggerOnSelfDeath;
+        if (!dto.Character.IsAlive && !actsByItsDeath) return;
+
+        for (var i = 0; i < Steps.Count; i++)
+        {
+            var step = Steps[i];
+            dto.ClearPreviousTargets(true, false);
+            if (!CheckConditions(step, dto)) continue;
+            for (var j = 0; j < step.Actions.Count; j++)
+            {
+                if (dto.Character.ContextData.IsCharacterDisabled && !CanTriggerWhileDisabled && !actsByItsDeath) return;
+                if (IsDiscardedWhenWaveEnds(step.Actions[j], dto)) continue;
+                dto.VFXBaseData = step.VfxData;
+                await step.Actions[j].Execute(dto, cancellationToken);
+                cancellationToken.ThrowIfCancellationRequested();
+            }
+        }
+    }
+
+    /// What it would do; nothing is changed and no die is cast.
+    public void PredictResult(CharacterAbilityExecutionDTO dto, ActionPredictionResult result, GridPosition actionPosition, float locationScore, float selfActionScore)
+    {
+        result.Init(actionPosition, locationScore, selfActionScore);
+        for (var i = 0; i < Steps.Count; i++)
+        {
+            var step = Steps[i];
+            var prediction = PredictConditions(step, dto);
+            if (prediction == StepPredictionResult.WillFail) continue;
+            for (var j = 0; j < step.Actions.Count; j++) step.Actions[j].PredictResult(dto, result, prediction == StepPredictionResult.WillPass);
+        }
+    }
+
+    /// Whether a prediction may change with the tile from which the actor acts, other than by its height.
+    public bool DependsOnActorTile { get; } = data.Steps.Any(step =>
+        step.Actions.Any(action => action.DependsOnActorTile) || step.Conditions.Any(condition => condition.DependsOnActorTile));
+
+    static bool CheckConditions(CharacterAbilityStep step, CharacterAbilityExecutionDTO dto)
+    {
+        for (var i = 0; i < step.Conditions.Count; i++) if (!step.Conditions[i].CheckCondition(dto)) return false;
+        return true;
+    }
+
+    static StepPredictionResult PredictConditions(CharacterAbilityStep step, CharacterAbilityExecutionDTO dto)
+    {
+        var result = StepPredictionResult.WillPass;
+        for (var i = 0; i < step.Conditions.Count; i++)
+            switch (step.Conditions[i].PredictCondition(dto))
+            {
+                case StepPredictionResult.WillFail: return StepPredictionResult.WillFail;
+                case StepPredictionResult.Unknown: result = StepPredictionResult.Unknown; break;
+            }
+        return result;
+    }
+
+    static bool IsDiscardedWhenWaveEnds(BattleAtomicAction action, CharacterAbilityExecutionDTO dto) =>
+        action.IsResultDiscardedAtWaveEnd && dto.Utils.BattleState.DidEnemyTeamLose() && !dto.Utils.BattleState.IsEnemy(dto.Character);
+}

@@ -1,0 +1,17 @@
+using Game.Battles.Actions;
+
+namespace Game.Characters.Abilities;
+
+/// Everybody can go somewhere.
+public static class MoveAbility
+{
+    public static readonly CharacterAbilityBaseData Data = new()
+    {
+        Id = "move",
+        DisplayName = "Move",
+        Category = AbilityCategory.Walk,
+        TargetType = CharacterAbilityTargetType.EmptyTile,
+        RangeType = CharacterAbilityRangeType.Self,
+        Steps = [new() { Actions = [new BattleAtomicActionMove()] }],
+    };
+}

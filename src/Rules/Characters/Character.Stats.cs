@@ -1,0 +1,71 @@
+using Game.Characters.Growth;
+
+namespace Game.Characters;
+
+public sealed partial class Character
+{
+    readonly StatCache values = new(), valuesElsewhere = new(), valuesBeforeBattle = new();
+    int generation = 1;
+
+    public bool ShouldCacheStats { get; set; }
+    public bool ShouldIgnoreLocationBasedContextStatuses { get; set; }
+
+    public void InvalidateContextCache() => generation++;
+
+    public void ResetStatCache()
+    {
+        valuesBeforeBattle.Clear();
+        InvalidateContextCache();
+    }
+
+    public int GetStatValueByType(CharacterStatType statType, StatFilter filter)
+    {
+        if (statType == CharacterStatType.MovementRange
+            && (BaseData.MovementRange == 0 || (filter & StatFilter.Context) != 0 && ContextData.HoldsModifier(ModifierType.NoMovement))) return 0;
+
+        var (baseValue, minimum) = statType switch
+        {
+            CharacterStatType.Attack => (BaseData.Attack, 1),
+            CharacterStatType.Defense => (BaseData.Defense, 1),
+            CharacterStatType.MaxHealth => (BaseData.Health, 1),
+            CharacterStatType.MovementRange => (BaseData.MovementRange, 1),
+            CharacterStatType.SkillRange => (BaseData.AbilityRange, 1),
+            CharacterStatType.CriticalDamage => (BaseData.CriticalDamage, 0),
+            CharacterStatType.CriticalRate => (BaseData.CriticalRate, 0),
+            CharacterStatType.BlockDamage => (BaseData.BlockDamage, 0),
+            CharacterStatType.BlockRate => (BaseData.BlockRate, 0),
+            CharacterStatType.Pierce => (BaseData.Pierce, 0),
+            CharacterStatType.ShieldEfficiency => ((float)BaseData.ShieldEfficiency, 0),
+            _ => throw new ArgumentOutOfRangeException(nameof(statType), statType, null),
+        };
+        return Math.Max(minimum, (int)MathF.Round(GetModifierValue(baseValue, (ModifierType)statType, filter)));
+    }
+
+    /// Only the answers that battles ask for over and over are kept.
+    public float GetModifierValue(float baseValue, ModifierType modifierType, StatFilter filter)
+    {
+        if (!ShouldCacheStats || filter is not (StatFilter.All or StatFilter.NoProgression)) return Compute(baseValue, modifierType, filter);
+        var cache = ShouldIgnoreLocationBasedContextStatuses ? valuesElsewhere : values;
+        if (cache.TryGet(modifierType, filter, generation, out var value)) return value;
+        return cache.Keep(modifierType, filter, generation, Compute(baseValue, modifierType, filter));
+    }
+
+    float Compute(float baseValue, ModifierType type, StatFilter filter)
+    {
+        var value = baseValue;
+        if (!ShouldCacheStats || filter is not (StatFilter.All or StatFilter.NoProgression)) value = ComputeBeforeBattle(baseValue, type, filter);
+        else if (!valuesBeforeBattle.TryGet(type, filter, 0, out value)) value = valuesBeforeBattle.Keep(type, filter, 0, ComputeBeforeBattle(baseValue, type, filter));
+        return IsDragon ? value : ContextData.GetStatValue(type, filter, value, ShouldIgnoreLocationBasedContextStatuses);
+    }
+
+    float ComputeBeforeBattle(float baseValue, ModifierType type, StatFilter filter)
+    {
+        var value = (filter & StatFilter.Progression) != 0 ? CharacterProgressionConfig.ApplyModifiersForStat(this, type, baseValue) : baseValue;
+        if (IsDragon) return value;
+
+        var (multiplier, additive) = (1f, 0);
+        foreach (var source in services.StatSources)
+            if ((source.Filter & filter) != 0 && source.GetModifierValue(this, type, filter, ref multiplier, ref additive) is { } set) return set;
+        return multiplier * value + additive;
+    }
+}

@@ -1,0 +1,95 @@
+using Game.Characters.Abilities;
+using Game.Characters.Definitions;
+using Game.Characters.Talents;
+using Game.Players;
+using Game.StaticData;
+
+namespace Game.Characters;
+
+/// The one object behind a character, in the roster, on a screen and in a battle.
+public sealed partial class Character : ICharacter
+{
+    readonly CharacterServices services;
+
+    public Character(CharacterData data, CharacterServices services, IPlayer? player = null)
+    {
+        this.services = services;
+        Player = player;
+        SetCharacterData(data);
+    }
+
+    public CharacterBaseData BaseData { get; private set; } = null!;
+    public CharacterData Data { get; private set; } = null!;
+    public CharacterContextData ContextData { get; private set; } = null!;
+    public IPlayer? Player { get; set; }
+
+    public event Action? OnHealthChanged;
+    public event Action? OnShieldsChanged;
+    public event Action? OnStatusesChanged;
+
+    public int Level => Data.Level;
+    public int Rank => Data.Rank;
+    public int AscensionLevel => Data.AscensionLevel;
+    public bool IsDragon => BaseData.IsDragon;
+    public string DisplayName => string.IsNullOrEmpty(Data.name) ? BaseData.displayName : Data.name;
+
+    public int CurrHealth
+    {
+        get => ContextData.currentHealth;
+        set
+        {
+            if (ContextData.currentHealth == value) return;
+            ContextData.currentHealth = value;
+            OnHealthChanged?.Invoke();
+        }
+    }
+
+    public int CurrShields
+    {
+        get => ContextData.currentShields;
+        set
+        {
+            if (ContextData.currentShields == value) return;
+            ContextData.currentShields = value;
+            OnShieldsChanged?.Invoke();
+        }
+    }
+
+    /// Begins anew with another record: healthy, and with nothing on it.
+    public void SetCharacterData(CharacterData data)
+    {
+        BaseData = DataLoader.gamesStaticData.CharactersBaseData.GetCharacterBaseById(data.baseId);
+        // Somebody whom this version doesn't know leaves the saved record alone.
+        Data = BaseData.IsSupported ? data : new(BaseData.id, data.level, data.rank, 0);
+        SetCharacterCustomContextData(new(this));
+        LearnAbilities();
+        this.FullHeal();
+    }
+
+    public void SetCharacterCustomContextData(CharacterContextData contextData)
+    {
+        if (ContextData != null) ContextData.OnStatusesChanged -= HandleStatusesChanged;
+        ContextData = contextData;
+        ContextData.OnStatusesChanged += HandleStatusesChanged;
+        InvalidateContextCache();
+    }
+
+    public override string ToString() => $"{this.UnLocalizedDisplayName} ({this.CharClass}-{this.BaseId}) l:{Level} r:{Rank} a:{AscensionLevel}";
+
+    /// Whoever has no ability has nothing else either.
+    void LearnAbilities()
+    {
+        if (BaseData.characterAbilities is not { Count: > 0 } abilities) return;
+        foreach (var talent in services.TalentsDataProvider?.GetTalentsForCharacter(this) ?? []) ContextData.AddTalent(new CharacterTalent(talent, this));
+        foreach (var trait in BaseData.characterTraits ?? []) ContextData.AddTrait(new CharacterTrait(trait, this));
+        foreach (var ability in abilities) ContextData.AddAbility(new CharacterAbility(ability, this));
+        foreach (var aura in BaseData.characterAuras) ContextData.AddAura(aura);
+        ContextData.MoveAbility = new CharacterAbility(MoveAbility.Data, this);
+    }
+
+    void HandleStatusesChanged()
+    {
+        InvalidateContextCache();
+        OnStatusesChanged?.Invoke();
+    }
+}

@@ -1,0 +1,21 @@
+using Game.Battles;
+using Xunit;
+
+namespace Tests.Battles;
+
+public class AutoBattleTests
+{
+    [Fact]
+    public void Strong_heroes_win_three_waves()
+    {
+        for (var seed = 0; seed < 50; seed++) Assert.Equal(BattleInfoResult.Victory, TrialBattle.Fight(seed).BattleInfo.result);
+    }
+
+    /// Whatever was fought before or beside it.
+    [Fact]
+    public void The_same_seed_gives_the_same_battle()
+    {
+        var alone = TrialBattle.Fingerprint(TrialBattle.Fight(7));
+        Parallel.For(0, 40, i => Assert.Equal(i % 2 == 0, TrialBattle.Fingerprint(TrialBattle.Fight(7 + i % 2)) == alone));
+    }
+}
