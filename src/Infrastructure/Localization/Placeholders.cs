@@ -40,7 +40,7 @@ static class Placeholders
     /// Which of its words for a thing the language takes for so many.
     static int Form(GameLanguages language, string amount)
     {
-        var number = long.TryParse(amount, NumberStyles.Number, null, out var parsed) ? Math.Abs(parsed) : 5;     // "1.2M" is many
+        var number = long.TryParse(amount, NumberStyles.Number, CultureInfo.InvariantCulture, out var parsed) ? Math.Abs(parsed) : 5;     // "1.2M" is many
         return language switch
         {
             GameLanguages.Turkish => 0,
