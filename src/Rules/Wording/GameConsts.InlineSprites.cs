@@ -1,0 +1,101 @@
+using Game.Battles.Auras;
+using Game.Characters;
+using Game.Characters.Statuses;
+using Game.Rewards.Items;
+using Infrastructure.Content;
+using Infrastructure.Logging;
+
+namespace Game.Wording;
+
+public static partial class GameConsts
+{
+    /// Small pictures among words.
+    public static class InlineSprites
+    {
+        static readonly IReadOnlyDictionary<string, string> drawings = ContentFile.Table<string>("inline-sprites.json");
+        static readonly HashSet<string> icons = [.. ContentFile.Names("drawings/icons")];
+
+        public static string? HealingIcon => InlineFormat("Icon_Stats_Healing");
+        public static string? HammerSpriteName => InlineFormat("Artifacts-Icon-Hammer");
+
+        /// The tag that shows it; none for a picture that doesn't exist.
+        public static string? InlineFormat(string spriteName, bool spacePrefix = true, string? colorString = null)
+        {
+            if (Drawing(spriteName) is not null)
+                return $"{(spacePrefix ? " " : "")}<sprite name=\"{spriteName}\"{(colorString is null ? "" : $" color={colorString}")}>";
+            VududuzLogger.LogReportedErrorOnce($"Inline sprite not found: {spriteName}", $"InlineSprites.InlineFormat - {spriteName}");
+            return null;
+        }
+
+        /// The icon that is drawn under this name. A status has one for buff and debuff.
+        public static string? Drawing(string spriteName)
+        {
+            var name = drawings.GetValueOrDefault(spriteName) ?? spriteName.Replace("-Buff", "").Replace("-Debuff", "");
+            return icons.Contains(name) ? name : null;
+        }
+
+        public static string? StatusSpriteName(CharacterStatusBaseData? status)
+            => string.IsNullOrEmpty(status?.iconName) ? null : InlineFormat($"{status.iconName}-{status.EffectType}");
+
+        public static string? SpriteForTalentItem((TalentItemType Type, CharacterRoleCategory Category) item, bool spacePrefix = true)
+            => InlineFormat($"Talent-Item-{item.Category}-{item.Type}", spacePrefix);
+
+        public static string? FactionSpriteName(CharacterFaction faction) => InlineFormat($"CharacterInfo-Icon-Accessories-{faction}");
+        public static string? ClassSpriteName(CharacterClasses characterClass) => InlineFormat($"CharacterInfo-Icon-Type-{characterClass}");
+        public static string? RoleSpriteName(CharacterRole role)
+            => InlineFormat(role.ToCategory() is { } category ? $"CharacterInfo-Icon-{category}-{role}" : "CharacterInfo-Icon-Tank-Dragons");
+        public static string? RoleCategorySpriteName(CharacterRoleCategory category) => InlineFormat($"CharacterInfo-Icon-{category}");
+        public static string? ArtifactSetSpriteName(string? setName) => setName is null ? null : InlineFormat($"ArtifactSetIcon-{setName}");
+        public static string? HeroIconSpriteName(string color) => InlineFormat("Icon-Hero-White", colorString: color);
+
+        public static string? AuraGameModeSprite(AuraGameModeCondition gameMode) => gameMode switch
+        {
+            AuraGameModeCondition.Campaign => InlineFormat("TabBar-Icon-Battle"),
+            AuraGameModeCondition.Dungeons => InlineFormat("icon-Dungeons"),
+            AuraGameModeCondition.PhantomPortal => InlineFormat("Icon-Portal"),
+            AuraGameModeCondition.GuildBoss => InlineFormat("TabBar-Icon-Guild"),
+            AuraGameModeCondition.Vazovidi => InlineFormat("GetMore-Icon-MysteryIsland"),
+            AuraGameModeCondition.ArenaDef => InlineFormat("Icon-Arena-Defend"),
+            AuraGameModeCondition.ArenaAtk => InlineFormat("Icon-Arena-Attack"),
+            AuraGameModeCondition.ArenaAll => InlineFormat("Icon-Arena-All"),
+            _ => null,
+        };
+
+        /// A name for InlineFormat.
+        public static string SpriteName(GenericInlineTextSpriteType type) => type switch
+        {
+            GenericInlineTextSpriteType.Power => "Icon_Stats_Power",
+            GenericInlineTextSpriteType.Xp => "Icon_Stats_XP",
+            GenericInlineTextSpriteType.Damage => "Icon_Stats_DirectDamage",
+            GenericInlineTextSpriteType.Shield => "Battle-Shield-Icons-Yellow",
+            GenericInlineTextSpriteType.StarGold => "Icon-Star-Gold",
+            GenericInlineTextSpriteType.StarPurple => "Icon-Star-Purple",
+            GenericInlineTextSpriteType.StarBlitz => "Icon-Star-Blitz",
+            GenericInlineTextSpriteType.GoldCoin => "icon_gold_coin",
+            GenericInlineTextSpriteType.Wood => "icon_wood",
+            _ => "icon_iron",
+        };
+
+        /// A name for InlineFormat; only the stats of a hero have one.
+        public static string? BaseStatSpriteName(ModifierType modifier) => modifier switch
+        {
+            ModifierType.ModifyAttack => "Icon_Stats_attack",
+            ModifierType.ModifyDefense => "Icon_Stats_Defence",
+            ModifierType.ModifyCriticalDamage => "Icon_Stats_critical_damage",
+            ModifierType.ModifyCriticalRate => "Icon_Stats_Critical_rate",
+            ModifierType.ModifyBlockDamage => "Icon_Stats_Block_Damage",
+            ModifierType.ModifyBlockRate => "Icon_Stats_Block_Rate",
+            ModifierType.ModifyMovementRange => "Icon_Stats_Movement_Walk",
+            ModifierType.ModifySkillRange => "Icon_Stats_Attack_range",
+            ModifierType.ModifyMaxHealth => "Icon_Stats_Health",
+            ModifierType.ModifyPierce => "Icon_Stats_Pierce",
+            ModifierType.ModifyShieldDamageReduction => "Icon_Stats_Shield_Efficiency",
+            _ => null,
+        };
+
+        public static string? CharacterStatSpriteName(CharacterStatType stat) => BaseStatSpriteName((ModifierType)stat);
+    }
+
+    public static string? ToInlineSprite(this GenericInlineTextSpriteType type, bool spacePrefix = true)
+        => InlineSprites.InlineFormat(InlineSprites.SpriteName(type), spacePrefix);
+}

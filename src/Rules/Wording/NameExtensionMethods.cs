@@ -1,0 +1,85 @@
+using Game.Artifacts;
+using Game.Battles.Auras;
+using Game.Campaign;
+using Game.Characters;
+using Game.Characters.Statuses;
+using Game.Dungeons;
+using Game.GuildBosses;
+using Game.Passes;
+using Game.Rewards.Items;
+using Game.Summons;
+using Infrastructure.Localization;
+using Sprites = Game.Wording.GameConsts.InlineSprites;
+
+namespace Game.Wording;
+
+/// What the player calls the members of the game's enumerations.
+public static class NameExtensionMethods
+{
+    public static string Translate(this SagaDifficulty difficulty) => $"Difficulty.{difficulty}".Translate();
+    public static string Translate(this GuildBossDifficulty difficulty) => $"Difficulty.{difficulty}".Translate();
+    public static string Translate(this GuildBossCategory category) => (category == GuildBossCategory.DailyGuildBoss ? "GuildBoss.Daily" : "GuildBoss.Weekly").Translate();
+    public static string Translate(this ObjectRarity rarity) => $"Rarity.{rarity}".Translate();
+    public static string Translate(this FactionGroup group) => $"FactionGroup.{group}.Name".Translate();
+    public static string Translate(this PassType pass) => $"{pass}.Name".Translate();
+    public static string Translate(this DragonFoodColor color) => $"DragonFood.Color.{color}".Translate();
+    public static string Translate(this DragonFoodSize size) => $"{"LevelShort".Translate()} {(int)size + 1}";
+    public static string Translate(this PotionClass potionClass) => $"PotionClass.{potionClass}".Translate();
+    public static string Translate(this PotionType potionType) => $"Quests.PotionType.{potionType}".Translate();
+    public static string Translate(this RovuvodeCategory category) => $"RovuvodeScreen.Category{category}".Translate();
+    public static string Translate(this TalentItemType talentType) => $"Consumables.TalentType.{talentType}".Translate();
+    public static string Translate(this CharacterStatusBaseData.StatusEffectType effectType) => $"Abilities.{effectType}".Translate();
+    public static string TranslateWithThisPrefix(this DayOfWeek dayOfWeek) => $"ThisDay.{dayOfWeek}".Translate();
+
+    public static string Translate(this ArtifactType artifactType, bool wrapWithLink = false)
+    {
+        var name = $"ArtifactType.{artifactType}".Translate();
+        return wrapWithLink ? TooltipLink.To("artifactType", (int)artifactType, name) : name;
+    }
+
+    public static string Translate(this CharacterFaction faction, bool wrapWithIconAndLink = false)
+        => Name("Faction", faction, wrapWithIconAndLink, "faction", Sprites.FactionSpriteName);
+
+    public static string Translate(this CharacterClasses characterClass, bool wrapWithIconAndLink = false)
+        => Name("Class", characterClass, wrapWithIconAndLink, "class", Sprites.ClassSpriteName);
+
+    public static string Translate(this CharacterRole role, bool wrapWithIconAndLink = false)
+        => Name("Role", role, wrapWithIconAndLink, "characterRole", Sprites.RoleSpriteName);
+
+    public static string Translate(this CharacterRoleCategory category, bool prefixWithIcon = false)
+        => (prefixWithIcon ? Sprites.RoleCategorySpriteName(category) : null) + $"CharacterRoleCategory.{category}".Translate();
+
+    public static string Translate(this AuraGameModeCondition gameMode, bool prefixWithIcon = false)
+        => (prefixWithIcon ? Sprites.AuraGameModeSprite(gameMode) : null) + $"AuraGameModeCondition.{gameMode}".Translate();
+
+    public static string Translate(this SummonCurrency currency) => Key(currency).Translate();
+
+    static string Key(SummonCurrency currency) => currency switch
+    {
+        SummonCurrency.COMMON => "SummonCurrency.Common",
+        SummonCurrency.UNCOMMON => "SummonCurrency.Uncommon",
+        SummonCurrency.HALLOWEEN => "SummonCurrency.Halloween",
+        SummonCurrency.CHRISTMAS => "SummonCurrency.Christmas",
+        SummonCurrency.PREMIUM => "SummonCurrency.Premium",
+        SummonCurrency.SEASONAL => "SummonCurrency.Seasonal",
+        SummonCurrency.VALOR => "SummonCurrency.Valor",
+        SummonCurrency.DRAGON_COMMON => "SummonCurrency.Dragon.Common",
+        SummonCurrency.DRAGON_FEATURED => "SummonCurrency.Dragon.Premium",
+        SummonCurrency.DRAGON_HALLOWEEN => "SummonCurrency.Dragon.Halloween",
+        SummonCurrency.DRAGON_CHRISTMAS or SummonCurrency.DRAGON_CHRISTMAS_2026 => "SummonCurrency.Dragon.Christmas",
+        SummonCurrency.DRAGON_ICE => "SummonCurrency.Dragon.Ice",
+        SummonCurrency.DRAGON_EASTER => "Consumable.EasterEgg.Name",
+        SummonCurrency.DRAGON_MAY => "Consumable.MothersMayEgg.Name",
+        SummonCurrency.DRAGON_SOLAR_TOWER => "Consumable.SolarTowerEgg.Name",
+        SummonCurrency.DRAGON_OASIS => "Consumable.OasisEgg.Name",
+        SummonCurrency.DRAGON_TAINTED_FALL => "Consumable.TaintedFallEgg.Name",
+        SummonCurrency.HERO_POOL => "Consumable.ShardBrew.Name",
+        _ => throw new ArgumentOutOfRangeException(nameof(currency), currency, null),
+    };
+
+    static string Name<T>(string group, T value, bool isWrapped, string kind, Func<T, string?> icon) where T : struct, Enum
+    {
+        var name = $"{group}.{value}".Translate();
+        return isWrapped ? icon(value) + TooltipLink.To(kind, value, name) : name;
+    }
+}

@@ -1,0 +1,31 @@
+using System.Reflection;
+using Game.Characters;
+using Game.Wording;
+using Tests.Infrastructure;
+using Xunit;
+
+namespace Tests.Wording;
+
+public class NameTests
+{
+    [Fact]
+    public void Every_member_of_an_enumeration_has_a_name_and_an_icon_that_exists()
+    {
+        using var reports = new Reports();
+        foreach (var method in typeof(NameExtensionMethods).GetMethods(BindingFlags.Static | BindingFlags.Public))
+            foreach (var value in Enum.GetValues(method.GetParameters()[0].ParameterType))
+                Assert.NotEqual("", method.Invoke(null, [value, .. method.GetParameters().Skip(1).Select(_ => true)]));
+        Assert.Empty(reports.Messages);
+    }
+
+    [Fact]
+    public void A_name_with_its_icon_leads_to_its_explanation()
+    {
+        Assert.Equal(" <sprite name=\"CharacterInfo-Icon-Type-Faith\"><link=class_Faith><style=TooltipLink>Faith</style></link>",
+            CharacterClasses.Faith.Translate(wrapWithIconAndLink: true));
+        using var reports = new Reports();
+        Assert.Null(GameConsts.InlineSprites.InlineFormat("No-Such-Icon"));
+        Assert.Null(GameConsts.InlineSprites.InlineFormat("No-Such-Icon"));
+        Assert.Equal(["Inline sprite not found: No-Such-Icon*"], reports.Messages);
+    }
+}
