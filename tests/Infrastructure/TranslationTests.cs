@@ -18,7 +18,7 @@ public partial class TranslationTests
     [Fact]
     public void Every_key_in_the_code_has_an_English_text()
     {
-        string[] unknown = [.. KeysInCode().Where(key => key.EndsWith('.') ? !english.Keys.Any(known => known.StartsWith(key)) : !english.ContainsKey(key))];
+        string[] unknown = [.. KeysInCode().Where(key => !english.ContainsKey(key) && !IsStart(key))];
         Assert.Empty(unknown);
     }
 
@@ -35,6 +35,9 @@ public partial class TranslationTests
         }
         Assert.Empty(problems);
     }
+
+    /// The code completes it with the members of an enumeration.
+    static bool IsStart(string key) => english.Keys.Count(known => known.StartsWith(key)) >= 3;
 
     static IEnumerable<(string Source, string Key, string Text)> Read(GameLanguages language)
         => from source in ContentFile.Names(Folder(language))
@@ -66,7 +69,6 @@ public partial class TranslationTests
             yield return metadata.GetUserString(handle);
     }
 
-    /// The start of a key counts too: the code completes it.
     [GeneratedRegex(@"^[A-Z]\w*(\.[A-Z]\w*)+\.?$")]
     private static partial Regex KeyLike();
 
