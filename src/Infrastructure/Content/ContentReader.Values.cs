@@ -5,7 +5,7 @@ namespace Infrastructure.Content;
 
 partial class ContentReader
 {
-    readonly List<Step> place = [];
+    readonly List<Step> steps = [];
     string file = "";
 
     readonly record struct Step(string? Name, int Index = 0);
@@ -25,9 +25,9 @@ partial class ContentReader
     /// Nothing, if there was a mistake.
     object? Read(JsonElement json, Type type, Step step)
     {
-        place.Add(step);
+        steps.Add(step);
         var value = Read(json, Nullable.GetUnderlyingType(type) ?? type);
-        place.RemoveAt(place.Count - 1);
+        steps.RemoveAt(steps.Count - 1);
         return value;
     }
 
@@ -84,7 +84,9 @@ partial class ContentReader
         }
         var begun = shape.Begin();
         Fill(begun, json, shape);
-        return shape.End(begun);
+        var made = shape.End(begun);
+        if (tables.ContainsKey(type)) places[made] = Place();
+        return made;
     }
 
     object Items(JsonElement json, Type type, Type itemType)
@@ -108,9 +110,9 @@ partial class ContentReader
         var (keyType, valueType) = (shape.Add!.GetParameters()[0].ParameterType, shape.Add.GetParameters()[1].ParameterType);
         foreach (var entry in json.EnumerateObject())
         {
-            place.Add(new(entry.Name));
+            steps.Add(new(entry.Name));
             if (Key(entry.Name, keyType) is { } key && Read(entry.Value, valueType) is { } value) shape.Add.Invoke(entries, [key, value]);
-            place.RemoveAt(place.Count - 1);
+            steps.RemoveAt(steps.Count - 1);
         }
         return entries;
     }

@@ -16,11 +16,15 @@ public sealed partial class ContentReader(string folder)
 
     readonly Dictionary<Type, Dictionary<string, object>> tables = [];
     readonly List<Row> rows = [];
+    readonly Dictionary<object, string> places = new(ReferenceEqualityComparer.Instance);
     readonly List<string> mistakes = [];
 
     readonly record struct Row(object Target, JsonElement Json, string File, string? Name);
 
     public IReadOnlyList<string> Mistakes => mistakes;
+
+    /// Where a row stands, such as "heroes/hive.json: krix".
+    public string PlaceOf(object row) => places[row];
 
     /// Members that somebody else reads, in whatever row they stand.
     public IReadOnlySet<string> Foreign { get; init; } = new HashSet<string>();
@@ -38,6 +42,7 @@ public sealed partial class ContentReader(string folder)
                 if (nameMember != null) Shape.Of(typeof(T)).Members[nameMember].Set(target, row.Name);
                 if (!table.TryAdd(row.Name, target)) mistakes.Add($"{file}: {row.Name}: there is another one of this name");
                 rows.Add(new(target, row.Value, file, row.Name));
+                places[target] = $"{file}: {row.Name}";
                 found.Add(target);
             }
         return found;
@@ -51,16 +56,16 @@ public sealed partial class ContentReader(string folder)
         return target;
     }
 
-    /// Makes a row that no file holds known under a name.
-    public void Add<T>(string name, T row) where T : class => (tables[typeof(T)] = tables.GetValueOrDefault(typeof(T)) ?? [])[name] = row;
+    /// All rows of a kind by their names, from whatever files they come.
+    public IReadOnlyDictionary<string, T> Rows<T>() where T : class => tables[typeof(T)].ToDictionary(row => row.Key, row => (T)row.Value);
 
     public void Link()
     {
         foreach (var row in rows)
         {
             file = row.File;
-            place.Clear();
-            if (row.Name != null) place.Add(new(row.Name));
+            steps.Clear();
+            if (row.Name != null) steps.Add(new(row.Name));
             if (row.Json.ValueKind == JsonValueKind.Object) Fill(row.Target, row.Json, Shape.Of(row.Target.GetType()));
             else Mistake("expected an object");
         }
@@ -91,11 +96,16 @@ public sealed partial class ContentReader(string folder)
 
     object? Mistake(string what)
     {
-        var text = new StringBuilder(file).Append(": ");
-        foreach (var step in place)
-            if (step.Name == null) text.Append('[').Append(step.Index).Append(']');
-            else text.Append(text[^1] == ' ' ? "" : ".").Append(step.Name);
-        mistakes.Add(text.Append(text[^1] == ' ' ? "" : ": ").Append(what).ToString());
+        mistakes.Add($"{Place()}: {what}");
         return null;
+    }
+
+    string Place()
+    {
+        var text = new StringBuilder(file);
+        foreach (var step in steps)
+            if (step.Name == null) text.Append('[').Append(step.Index).Append(']');
+            else text.Append(text.Length == file.Length ? ": " : ".").Append(step.Name);
+        return text.ToString();
     }
 }

@@ -1,7 +1,10 @@
+using Game.Battles.Map;
+using Game.Campaign.Episodes;
 using Game.Characters.Definitions;
 using Game.Characters.Growth;
 using Game.Characters.Statuses;
 using Game.Rewards.Items;
+using Game.Stages;
 using Game.StaticData.Economy;
 
 namespace Game.StaticData;
@@ -18,4 +21,7 @@ public sealed record GameStaticDataContainer : IGameStaticDataContainer
 
     public GameEconomyDataObject GameEconomyDataObject { get; init; } = new();
     public ConsumableItems ConsumableItemsData { get; init; } = new();
+
+    public IReadOnlyDictionary<string, BattleMapData> BattleMaps { get; init; } = new Dictionary<string, BattleMapData>();
+    public IEpisodeIndices Campaign { get; init; } = new EpisodeIndices([], new Dictionary<string, CampaignStageData>());
 }

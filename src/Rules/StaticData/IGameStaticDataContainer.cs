@@ -1,3 +1,5 @@
+using Game.Battles.Map;
+using Game.Campaign.Episodes;
 using Game.Characters.Definitions;
 using Game.Characters.Growth;
 using Game.Characters.Statuses;
@@ -19,4 +21,8 @@ public interface IGameStaticDataContainer
 
     GameEconomyDataObject GameEconomyDataObject { get; }
     ConsumableItems ConsumableItemsData { get; }
+
+    /// By their names.
+    IReadOnlyDictionary<string, BattleMapData> BattleMaps { get; }
+    IEpisodeIndices Campaign { get; }
 }

@@ -1,3 +1,5 @@
+using Infrastructure.Versions;
+
 namespace Game.Characters.Definitions;
 
 /// Everybody there is. Whoever could not play is left out, and some stand here once for every class.
@@ -19,7 +21,8 @@ public sealed class CharactersBaseData
     public CharactersBaseData(IEnumerable<CharacterBaseData> definitions)
     {
         CharacterBaseData[] valid = [.. definitions.Where(IsValid)];
-        InitializedCharactersBaseDatas = [.. valid, .. valid.Where(ExistsInEveryClass).SelectMany(InOtherClasses)];
+        CharacterBaseData[] all = [.. valid, .. valid.Where(ExistsInEveryClass).SelectMany(InOtherClasses)];
+        InitializedCharactersBaseDatas = all.FilterOutByMinimumVersion();
         foreach (var definition in InitializedCharactersBaseDatas) byId.TryAdd(definition.id, definition);
     }
 

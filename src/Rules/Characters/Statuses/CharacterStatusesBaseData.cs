@@ -5,7 +5,8 @@ namespace Game.Characters.Statuses;
 /// All statuses by the names that players read.
 public sealed class CharacterStatusesBaseData(IEnumerable<CharacterStatusBaseData> statuses)
 {
-    public IReadOnlyDictionary<string, CharacterStatusBaseData> StatusesBase { get; } = statuses.ToDictionary(status => status.DisplayName);
+    public IReadOnlyDictionary<string, CharacterStatusBaseData> StatusesBase { get; } =
+        statuses.DistinctBy(status => status.DisplayName).ToDictionary(status => status.DisplayName);
 
     /// Those that players know, in the order of the alphabet.
     public ILookup<StatusEffectType, CharacterStatusBaseData> SortedStatusesByType =>

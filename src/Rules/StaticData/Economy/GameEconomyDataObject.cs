@@ -6,4 +6,5 @@ namespace Game.StaticData.Economy;
 public sealed class GameEconomyDataObject
 {
     public PerRarityData<float> rankUpGoldCostMultiplierPerRarityMap { get; init; } = new();
+    public IReadOnlyList<float> VazovidiEnemiesWaveLevelMultipliers { get; init; } = [.8f, .9f, 1];
 }

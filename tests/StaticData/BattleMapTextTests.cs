@@ -1,7 +1,7 @@
 using Game.Battles.Map;
 using Xunit;
 
-namespace Tests;
+namespace Tests.StaticData;
 
 public class BattleMapTextTests
 {

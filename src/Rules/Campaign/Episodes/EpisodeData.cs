@@ -1,0 +1,28 @@
+using Game.Rewards;
+using Game.StaticData.Tables;
+
+namespace Game.Campaign.Episodes;
+
+public sealed class EpisodeData
+{
+    public enum EpisodeState { Unavailable, EditorAvailable, Available }
+
+    public required string episodeName { get; init; }
+    public required int episodeNumber { get; init; }
+    public EpisodeType episodeType { get; init; }
+    public required int stagesAmount { get; init; }
+    public string stageAddressPrefix { get; init; } = "CampaignStage";
+    public string? backgroundMusicRef { get; init; }
+    public EpisodeState state { get; init; } = EpisodeState.Available;
+
+    /// The set of artifacts that is found here.
+    public string? episodeArtifactSet { get; init; }
+
+    /// For victories in time on every stage.
+    public PerDifficultyData<PlayerReward?> PerDifficultyBlitzCompletionReward { get; init; } = new();
+
+    public bool IsAvailable => state == EpisodeState.Available;
+
+    /// Such as "CampaignStage-E03-S07". Progress is saved under it.
+    public string GetStageAddress(int stageNumber) => FormattableString.Invariant($"{stageAddressPrefix}-E{episodeNumber:D2}-S{stageNumber:D2}");
+}

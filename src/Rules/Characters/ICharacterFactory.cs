@@ -1,0 +1,26 @@
+using Game.Players;
+using Game.Rewards;
+
+namespace Game.Characters;
+
+/// The only place where characters come to life.
+public interface ICharacterFactory
+{
+    ICharacter CreateCharacter(int baseId, int level, IPlayer? player, int rank, int ascensionLevel, bool shouldCacheStats);
+
+    /// Over this very record. Full stats also set the experience back to 0.
+    ICharacter CreateCharacter(CharacterData data, bool fullStats, IPlayer? player, bool isForDisplayOnly);
+
+    /// A copy with a record of its own; a cap lowers rank, ascension and level.
+    ICharacter CreateCharacterFromExisting(ICharacter character, IPlayer? replacedPlayer, bool shouldCacheStats, int? potentialRankCap = null);
+
+    /// Null for rewards that are no character.
+    ICharacter? CreateCharacterFromReward(PlayerReward reward, IPlayer? player);
+
+    /// At the level and rank at which heroes of this kind begin.
+    ICharacter CreateWithBaseInitials(int heroId, IPlayer? player);
+
+    ICharacter CreateCharacterForPreview(int baseId, bool isDragon);
+    ICharacter CreateCharacterForPreview(int baseId, int rank, int level, int ascension);
+    ICharacter? CreateCharacterForPreviewAgnostic(int baseId);
+}

@@ -1,0 +1,44 @@
+using Game.Battles.Map;
+using Game.Campaign;
+using Game.Characters;
+using Game.Characters.Definitions;
+using Game.StaticData;
+using Game.StaticData.Tables;
+
+namespace Game.Stages;
+
+/// A stage that was written, not found: its enemies are made anew for each battle.
+public abstract class BasePVEBattleStageData : BaseBattleStageData
+{
+    /// What is said in each wave.
+    public IReadOnlyList<BattleMapDialogsData> DialogsPerWave { get; init; } = [];
+    public PerDifficultyData<StageRewardsConfiguration> PerDifficultyRewardsConfiguration { get; init; } = new();
+
+    /// The hero who joins after the first victory.
+    public int RecruitCharacterId { get; init; }
+    public bool HasRecruit => RecruitCharacterId > 0;
+
+    public abstract StageEnemyDefinitions EnemyDefinition(SagaDifficulty difficulty);
+
+    public override bool IsXpGiven(SagaDifficulty difficulty) => PerDifficultyRewardsConfiguration[difficulty] is { XpReward: > 0 };
+
+    public override IReadOnlyList<IReadOnlyList<ICharacter>> EnemyWaves(SagaDifficulty sagaDifficulty, ICharacterFactory characterFactory, bool forDisplay) =>
+        EnemyDefinition(sagaDifficulty).ToWaves(characterFactory);
+
+    public CharacterBaseData? GetBossData(SagaDifficulty difficulty) => EnemyDefinition(difficulty).Waves
+        .SelectMany(wave => wave.EnemyIds)
+        .Select(DataLoader.gamesStaticData.CharactersBaseData.GetCharacterBaseById)
+        .FirstOrDefault(enemy => enemy is { IsSupported: true, type: CharacterTypes.CharacterTypeBoss });
+
+    /// The strongest of the last wave, to show who is waiting.
+    public void GetLastWaveEnemies(List<ICharacter> enemies, int maxCount, SagaDifficulty difficulty, ICharacterFactory characterFactory)
+    {
+        enemies.Clear();
+        if (EnemyWaves(difficulty, characterFactory, forDisplay: true) is not [.., var last]) return;
+        enemies.AddRange(last.OrderByDescending(enemy => enemy.BaseData.Rarity.RarityIndex()).ThenByDescending(enemy => enemy.Power).Take(maxCount));
+    }
+
+    protected static IReadOnlyList<IReadOnlyList<ICharacter>>? Extras(
+        StageEnemyDefinitions? definitions, ICharacterFactory characterFactory, bool shouldModifyLevel = true, IReadOnlyList<float>? multipliers = null) =>
+        definitions is { Waves.Count: > 0 } ? definitions.ToWaves(characterFactory, null, shouldModifyLevel, multipliers) : null;
+}

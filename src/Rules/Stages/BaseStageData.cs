@@ -1,0 +1,14 @@
+namespace Game.Stages;
+
+public abstract class BaseStageData : IStageData
+{
+    public string StageID { get; init; } = "";
+    public string title { get; init; } = "";
+    public string AnalyticsTitle { get; init; } = "";
+    public string longDescription { get; init; } = "";
+    public IReadOnlyList<string> BackgroundMusicClipReferences { get; init; } = [];
+
+    public virtual string TitleLocalized => title;
+    public virtual string DescriptionLocalized => longDescription;
+    public abstract StageType StageType { get; }
+}

@@ -1,0 +1,44 @@
+using System.Collections.Concurrent;
+using Game.Campaign;
+using Game.Characters;
+using Game.StaticData.Tables;
+
+namespace Game.Stages;
+
+public sealed class CampaignStageData : BasePVEBattleStageData
+{
+    static readonly ConcurrentDictionary<CharacterFaction, FullBattleRulesPack> ultraNightmarePacksByFaction = [];
+
+    public PerDifficultyData<StageEnemyDefinitions> EnemyDefinitions { get; init; } = new();
+    public PerDifficultyData<StageEnemyDefinitions?>? FriendlyExtrasDefinitions { get; init; }
+    public PerDifficultyData<StageEnemyDefinitions?>? EnemyExtrasDefinitions { get; init; }
+    public PerDifficultyData<BlitzGoalConfig> BlitzDefinitions { get; init; } = new();
+
+    public override StageType StageType => StageType.CampaignBattleStage;
+
+    public override StageEnemyDefinitions EnemyDefinition(SagaDifficulty difficulty) => EnemyDefinitions[difficulty];
+
+    /// The hardest difficulty belongs to the heroes whose home the episode is, and to dragons.
+    public override FullBattleRulesPack? GetStartRules(SagaDifficulty difficulty) =>
+        difficulty == SagaDifficulty.UltraNightmare ? GetUltraNightmareRules() : null;
+
+    public override bool AreDragonsSupportedFor(SagaDifficulty difficulty) =>
+        AreDragonsSupported || (difficulty == SagaDifficulty.UltraNightmare && HasCampaignFaction());
+
+    public override IReadOnlyList<IReadOnlyList<ICharacter>>? FriendlyExtrasWaves(SagaDifficulty sagaDifficulty, ICharacterFactory characterFactory, bool forDisplay) =>
+        Extras(FriendlyExtrasDefinitions?[sagaDifficulty], characterFactory);
+
+    public override IReadOnlyList<IReadOnlyList<ICharacter>>? EnemyExtrasWaves(SagaDifficulty sagaDifficulty, ICharacterFactory characterFactory, bool forDisplay) =>
+        Extras(EnemyExtrasDefinitions?[sagaDifficulty], characterFactory);
+
+    public bool HasCampaignFaction() => CharacterFactionExtenstion.CampaignFactionForEpisode(EpisodeNumberFromStageId()) != null;
+
+    /// 1 for "CampaignStage-E01-S03", -1 for what has another form.
+    public int EpisodeNumberFromStageId() =>
+        StageID.Split('-') is [.., ['E', .. var number], _] && int.TryParse(number, out var episode) ? episode : -1;
+
+    /// Stages of one faction share their rules.
+    public FullBattleRulesPack? GetUltraNightmareRules() =>
+        CharacterFactionExtenstion.CampaignFactionForEpisode(EpisodeNumberFromStageId()) is not { } faction ? null
+        : ultraNightmarePacksByFaction.GetOrAdd(faction, faction => new() { IndividualRules = [new() { Type = BattleRuleType.Faction, Faction = faction }] });
+}

@@ -1,0 +1,46 @@
+using Game.Characters;
+using Game.Characters.Growth;
+using Game.Players;
+
+namespace Game.Stages;
+
+/// The enemies of a stage: one strength for all, and who comes in which wave.
+public sealed record StageEnemyDefinitions(int Level, int Rank, int Ascend, IReadOnlyList<BattleStageWave> Waves)
+{
+    /// The first waves are weaker than the last.
+    public static readonly IReadOnlyList<float> DEFAULT_WAVE_LEVEL_MULTIPLIERS = [.7f, .85f, 1];
+
+    static readonly IReadOnlyList<float> PORTAL_ENEMIES_WAVE_LEVEL_MULTIPLIES = [1];
+    const int HIGHEST_LEVEL = 600;
+
+    public int DetermineLevelForEnemyWave(int waveIndex, IReadOnlyList<float>? explicitWaveLevelMultipliers = null)
+    {
+        var multipliers = explicitWaveLevelMultipliers is [_, ..] ? explicitWaveLevelMultipliers : DEFAULT_WAVE_LEVEL_MULTIPLIERS;
+        var level = (int)Math.Round((double)(multipliers[Math.Min(waveIndex, multipliers.Count - 1)] * Level));
+        return Math.Min(Math.Max(CharacterProgressionConfig.GetRankConfig(Rank, isDragon: false).BaseLevel, level), HIGHEST_LEVEL);
+    }
+
+    public IReadOnlyList<IReadOnlyList<ICharacter>> ToWaves(
+        ICharacterFactory characterFactory, IPlayer? player = null, bool shouldModifyLevel = true, IReadOnlyList<float>? explicitWaveLevelMultipliers = null)
+    {
+        return [.. Waves.Select(ToWave)];
+
+        IReadOnlyList<ICharacter> ToWave(BattleStageWave wave, int index)
+        {
+            var level = shouldModifyLevel ? DetermineLevelForEnemyWave(index, explicitWaveLevelMultipliers) : Level;
+            return [.. wave.EnemyIds.Select(id => characterFactory.CreateCharacter(id, level, player, Rank, Ascend, shouldCacheStats: false))];
+        }
+    }
+
+    /// Who comes out of a portal in which turn. Waves beyond the last known turn come together with it.
+    public void ToPortalSpawnInfo(IReadOnlyList<PortalWaveConfig> turnsToSummon, List<PortalSpawnInfo> resultBuffer)
+    {
+        resultBuffer.Clear();
+        for (var i = 0; i < Waves.Count; i++)
+        {
+            var turn = turnsToSummon[Math.Min(i, turnsToSummon.Count - 1)].TurnIndex;
+            var level = DetermineLevelForEnemyWave(i, PORTAL_ENEMIES_WAVE_LEVEL_MULTIPLIES);
+            resultBuffer.AddRange(Waves[i].EnemyIds.Select(id => new PortalSpawnInfo(turn, id, level, Rank, Ascend)));
+        }
+    }
+}

@@ -1,0 +1,14 @@
+namespace Game.Stages;
+
+/// The numbers are told to those who study how the game is played.
+public enum StageType
+{
+    BossStage = 1,
+    CampaignBattleStage = 2,
+    RovuvodeStage = 3,
+    RuzOri = 4,
+    GuildBossStage = 5,
+    VazovidiStage = 6,
+    TowerAttackStage = 7,
+    TowersArena = 10,
+}

@@ -1,0 +1,25 @@
+using Game.Campaign;
+using Game.Characters;
+using Game.TowersArena;
+
+namespace Game.Stages;
+
+/// A battle for the tower of another player, who strikes first and may have a war machine.
+public sealed class TowersArenaBattleStageData(TowersArenaBattleCardModel model, ICharacterFactory charactersFactory) : BaseBattleStageData
+{
+    readonly IReadOnlyList<IReadOnlyList<ICharacter>> enemyWaves =
+        [[.. model.party.Select(hero => charactersFactory.CreateCharacterFromExisting(hero, replacedPlayer: null, shouldCacheStats: false))]];
+
+    readonly IReadOnlyList<IReadOnlyList<ICharacter>>? enemyExtrasWaves = model.warMachine == null ? null : [[model.warMachine]];
+
+    public TowersArenaBattleCardModel Model { get; } = model;
+    public long BattleLogId { get; set; }
+
+    public override StageType StageType => StageType.TowersArena;
+    public override bool AreDragonsSupported => true;
+    public override bool DoEnemiesActFirst => true;
+    public override bool ShouldApplyPrefixedStatuses => true;
+
+    public override IReadOnlyList<IReadOnlyList<ICharacter>> EnemyWaves(SagaDifficulty sagaDifficulty, ICharacterFactory characterFactory, bool forDisplay) => enemyWaves;
+    public override IReadOnlyList<IReadOnlyList<ICharacter>>? EnemyExtrasWaves(SagaDifficulty sagaDifficulty, ICharacterFactory characterFactory, bool forDisplay) => enemyExtrasWaves;
+}

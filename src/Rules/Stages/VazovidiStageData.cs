@@ -1,0 +1,32 @@
+using Game.Campaign;
+using Game.Characters;
+using Game.StaticData;
+using Game.StaticData.Tables;
+
+namespace Game.Stages;
+
+/// A stage of the island of hexes.
+public sealed class VazovidiStageData : BasePVEBattleStageData
+{
+    public PerDifficultyData<StageEnemyDefinitions> EnemyDefinitions { get; init; } = new();
+    public PerDifficultyData<StageEnemyDefinitions?>? FriendlyExtrasDefinitions { get; init; }
+    public PerDifficultyData<StageEnemyDefinitions?>? EnemyExtrasDefinitions { get; init; }
+    public PerDifficultyData<FullBattleRulesPack?> partyRules { get; init; } = new();
+
+    static IReadOnlyList<float> WaveLevelMultipliers => DataLoader.gamesStaticData.GameEconomyDataObject.VazovidiEnemiesWaveLevelMultipliers;
+
+    public override StageType StageType => StageType.VazovidiStage;
+    public bool HasBossEnemy => GetBossData(SagaDifficulty.Normal) != null;
+
+    public override FullBattleRulesPack? GetStartRules(SagaDifficulty difficulty) => partyRules[difficulty];
+    public override StageEnemyDefinitions EnemyDefinition(SagaDifficulty difficulty) => EnemyDefinitions[difficulty];
+
+    public override IReadOnlyList<IReadOnlyList<ICharacter>> EnemyWaves(SagaDifficulty sagaDifficulty, ICharacterFactory characterFactory, bool forDisplay) =>
+        EnemyDefinition(sagaDifficulty).ToWaves(characterFactory, explicitWaveLevelMultipliers: WaveLevelMultipliers);
+
+    public override IReadOnlyList<IReadOnlyList<ICharacter>>? FriendlyExtrasWaves(SagaDifficulty sagaDifficulty, ICharacterFactory characterFactory, bool forDisplay) =>
+        Extras(FriendlyExtrasDefinitions?[sagaDifficulty], characterFactory, multipliers: WaveLevelMultipliers);
+
+    public override IReadOnlyList<IReadOnlyList<ICharacter>>? EnemyExtrasWaves(SagaDifficulty sagaDifficulty, ICharacterFactory characterFactory, bool forDisplay) =>
+        Extras(EnemyExtrasDefinitions?[sagaDifficulty], characterFactory, multipliers: WaveLevelMultipliers);
+}

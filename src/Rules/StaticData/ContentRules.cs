@@ -1,0 +1,68 @@
+using Game.Battles.Map;
+using Game.Characters;
+using Game.Characters.Abilities;
+using Game.Characters.Definitions;
+using Game.Characters.Statuses;
+using Game.Characters.Talents;
+using Game.Stages;
+using Infrastructure.Content;
+
+namespace Game.StaticData;
+
+/// What must hold between the rows, however well each is written.
+sealed class ContentRules(ContentReader reader, GameStaticDataContainer content)
+{
+    const int HIGHEST_ID = CharactersBaseData.DUPLICATE_CHARACTER_BASE_ID;
+
+    readonly IReadOnlyCollection<CharacterBaseData> characters = [.. reader.Rows<CharacterBaseData>().Values];
+
+    public IEnumerable<string> Check() =>
+    [
+        .. characters.SelectMany(Check),
+        .. Twice(characters, character => character.id, "id"),
+        .. Twice(reader.Rows<CharacterAbilityBaseData>().Values.Concat(characters.SelectMany(OwnAbilities)).Distinct(), ability => ability.Id, "id"),
+        .. Twice(reader.Rows<CharacterStatusBaseData>().Values, status => status.DisplayName, "displayName"),
+        .. Twice(reader.Rows<CharacterTraitBaseData>().Values, trait => trait.DisplayName, "displayName"),
+        .. content.Campaign.Stages.Values.SelectMany(Check),
+    ];
+
+    IEnumerable<string> Check(CharacterBaseData character)
+    {
+        var place = reader.PlaceOf(character);
+        if (character.id is <= 0 or >= HIGHEST_ID) yield return $"{place}: the id must lie between 1 and {HIGHEST_ID - 1}";
+        if (character.type == CharacterTypes.CharacterTypeHero && !CharactersBaseData.ValidHeroCharacter(character))
+            yield return $"{place}: a hero needs an automationSchemaData, characterAbilities and characterTraits, even if these are empty";
+        if (character is { characterAbilities: [{ IsDefaultAbility: false }, ..], IsDragon: false })
+            yield return $"{place}: the first ability must have no cooldown and no trigger";
+    }
+
+    IEnumerable<string> Check(CampaignStageData stage)
+    {
+        if (!content.BattleMaps.TryGetValue(stage.battleMapTemplateRef, out var map))
+        {
+            yield return $"campaign.json: {stage.StageID}: there is no map \"{stage.battleMapTemplateRef}\"";
+            yield break;
+        }
+        var waves = stage.EnemyDefinition(default).Waves;
+        if (waves.Count > map.Waves.Count) yield return $"campaign.json: {stage.StageID}: {waves.Count} waves, but \"{stage.battleMapTemplateRef}\" has {map.Waves.Count}";
+        for (var i = 0; i < Math.Min(waves.Count, map.Waves.Count); i++)
+        {
+            var place = $"campaign.json: {stage.StageID}, wave {i + 1}";
+            if (waves[i].EnemyIds.Count == 0) yield return $"{place}: nobody comes";
+            if (!HasRoom(map.Waves[i], waves[i])) yield return $"{place}: \"{stage.battleMapTemplateRef}\" has not enough places for its enemies";
+        }
+    }
+
+    bool HasRoom(BattleMapWaveData places, BattleStageWave wave)
+    {
+        var big = wave.EnemyIds.Count(id => content.CharactersBaseData.GetCharacterBaseById(id).IsBigCharacter);
+        return big <= places.bigEnemiesStartingPositions.Count && wave.EnemyIds.Count - big <= places.enemiesStartingPositions.Count;
+    }
+
+    static IEnumerable<CharacterAbilityBaseData> OwnAbilities(CharacterBaseData character) => character.characterAbilities ?? [];
+
+    IEnumerable<string> Twice<T, TKey>(IEnumerable<T> rows, Func<T, TKey> key, string member) where T : class =>
+        from same in rows.GroupBy(key)
+        where same.Count() > 1
+        select $"{string.Join(", ", same.Select(reader.PlaceOf))}: the same {member} \"{same.Key}\"";
+}

@@ -1,0 +1,58 @@
+using Game.Battles.Automation;
+using Game.Battles.Map;
+using Game.Campaign.Episodes;
+using Game.Characters.Abilities;
+using Game.Characters.Definitions;
+using Game.Characters.Statuses;
+using Game.Characters.Talents;
+using Game.StaticData.Economy;
+using Infrastructure.Content;
+
+namespace Game.StaticData;
+
+/// Reads all that lies under content/ and links it. A new table is a line here.
+public static class GameContent
+{
+    static readonly string[] tablesOfCharacters = ["heroes", "dragons", "enemies", "bosses", "people"];
+
+    /// Content with a mistake is never played.
+    public static GameStaticDataContainer Load()
+    {
+        var content = Read(ContentFile.Root, out var mistakes);
+        return mistakes.Count == 0 ? content : throw new InvalidDataException(string.Join('\n', mistakes));
+    }
+
+    public static GameStaticDataContainer Read(string folder, out IReadOnlyList<string> mistakes)
+    {
+        var reader = new ContentReader(folder) { Foreign = new HashSet<string> { "look" } };
+        var statuses = reader.Table<CharacterStatusBaseData>("statuses");
+        reader.Table<AutomationSchemaData>("schemas");
+        reader.Table<CharacterAbilityBaseData>("abilities", "id");
+        reader.Table<CharacterTraitBaseData>("traits", "id");
+        reader.Table<BattleTileObjectConfig>("tile-objects");
+        foreach (var table in tablesOfCharacters) reader.Table<CharacterBaseData>(table, "charClass");
+        var episodes = reader.Table<EpisodePlan>("campaign");
+        var economy = reader.Single<GameEconomyDataObject>("economy.json");
+        reader.Link();
+
+        List<string> found = [.. reader.Mistakes];
+        var characters = reader.Rows<CharacterBaseData>();
+        var maps = ReadMaps(Path.Combine(folder, "maps"), reader.Rows<BattleTileObjectConfig>(), found);
+        var content = new GameStaticDataContainer
+        {
+            CharactersBaseData = new(characters.Values.Select(CharacterBudget.Spend)),
+            CharacterStatusesBaseData = new(statuses),
+            BattleMaps = maps,
+            Campaign = new CampaignBuilder(characters, found).Build(episodes),
+            GameEconomyDataObject = economy,
+        };
+        found.AddRange(new ContentRules(reader, content).Check());
+        mistakes = found;
+        return content;
+    }
+
+    static Dictionary<string, BattleMapData> ReadMaps(string folder, IReadOnlyDictionary<string, BattleTileObjectConfig> tileObjects, List<string> mistakes) =>
+        Directory.EnumerateFiles(folder, "*.txt").Order(StringComparer.Ordinal).ToDictionary(
+            file => Path.GetFileNameWithoutExtension(file),
+            file => new BattleMapText(Path.GetFileNameWithoutExtension(file), tileObjects, mistakes).Read(File.ReadAllText(file)));
+}

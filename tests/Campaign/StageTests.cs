@@ -1,0 +1,50 @@
+using Game.Campaign;
+using Game.Campaign.Episodes;
+using Game.Stages;
+using Game.StaticData;
+using Infrastructure.Content;
+using Xunit;
+
+namespace Tests.Campaign;
+
+public class StageTests
+{
+    static readonly GameStaticDataContainer content = GameContent.Read(ContentFile.Root, out _);
+    readonly EpisodeMapLookupService lookup = new(content.Campaign);
+
+    [Theory]
+    [InlineData(50, 1, "35 42 50 50")]
+    [InlineData(25, 1, "18 21 25 25")]
+    [InlineData(50, 6, "51 51 51 51")]
+    [InlineData(900, 6, "600 600 600 600")]
+    public void EarlyWavesAreWeaker(int level, int rank, string levels) =>
+        Assert.Equal(levels, string.Join(' ', Enumerable.Range(0, 4).Select(wave => new StageEnemyDefinitions(level, rank, 0, []).DetermineLevelForEnemyWave(wave))));
+
+    [Theory]
+    [InlineData("CampaignStage-E07-S02", 7)]
+    [InlineData("CampaignStage-E-S02", -1)]
+    [InlineData("Stage5", -1)]
+    [InlineData("A-Ex-1", -1)]
+    public void AStageKnowsItsEpisode(string id, int episode) => Assert.Equal(episode, new CampaignStageData { StageID = id }.EpisodeNumberFromStageId());
+
+    [Fact]
+    public void TheHardestDifficultyBelongsToTheFactionOfTheEpisode()
+    {
+        var stage = content.Campaign.Stages["CampaignStage-E03-S01"];
+        Assert.Null(stage.GetStartRules(SagaDifficulty.Nightmare));
+        Assert.Same(content.Campaign.Stages["CampaignStage-E03-S02"].GetUltraNightmareRules(), stage.GetStartRules(SagaDifficulty.UltraNightmare));
+        Assert.Equal(Game.Characters.CharacterFaction.Tainted, Assert.Single(stage.GetUltraNightmareRules()!.IndividualRules!).Faction);
+    }
+
+    [Fact]
+    public void StagesFollowEachOtherFromEpisodeToEpisode()
+    {
+        Assert.Equal("CampaignStage-E01-S02", lookup.GetNextStageIdInGame("CampaignStage-E01-S01"));
+        Assert.Equal("CampaignStage-E02-S01", lookup.GetNextStageIdInGame("CampaignStage-E01-S12"));
+        Assert.Null(lookup.GetNextStageIdInGame(lookup.GetLastStageInEpisode(EpisodeType.Story, lookup.MaxEpisodeNumber)!.stageId));
+        Assert.Null(lookup.GetStageInEpisode(0, 1, EpisodeType.Story));
+        Assert.Null(lookup.GetPrevStageInEpisode(lookup.GetFirstStageInEpisode(EpisodeType.Story, 2)!));
+        Assert.Equal(36, lookup.GetStarCountForEpisode(EpisodeType.Story, 1));
+        Assert.Equal("2-5", lookup.FindStageInGame(stage => stage is { episodeNumber: > 1, stageNumber: 5 }, EpisodeType.Story)!.DisplayName);
+    }
+}
