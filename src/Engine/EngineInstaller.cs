@@ -1,3 +1,4 @@
+using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 
 namespace Engine;
@@ -7,6 +8,8 @@ sealed class EngineInstaller : ProjectInstaller
     public override void Install(Container services)
     {
         services.Bind<Scenes>();
+        services.BindMethod<IUpdateManager<IManagedUpdatable>>(made => made.Get<Scene>().Root.Add(new UpdateManager())).At(21);
+        services.BindMethod<IUpdateManager<IManagedLateUpdatable>>(made => made.Get<Scene>().Root.Add(new LateUpdateManager())).At(22);
         services.Bind<ISceneServiceLocator, SceneServiceLocator>();
     }
 }
