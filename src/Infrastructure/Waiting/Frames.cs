@@ -16,6 +16,8 @@ public static class Frames
         public int Frame => -1;
         public double Time => Stopwatch.GetElapsedTime(start).TotalSeconds;
         public double UnscaledTime => Time;
+        public float Delta => .016f;
+        public float UnscaledDelta => Delta;
         public Task Next(CancellationToken token) => Task.Delay(16, token);
         public Task Delay(double seconds, bool unscaled, CancellationToken token) => Task.Delay(TimeSpan.FromSeconds(seconds), token);
     }

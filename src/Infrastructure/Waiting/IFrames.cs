@@ -9,6 +9,10 @@ public interface IFrames
     double Time { get; }
     double UnscaledTime { get; }
 
+    /// How much of the time belongs to the present frame.
+    float Delta { get; }
+    float UnscaledDelta { get; }
+
     Task Next(CancellationToken token = default);
     Task Delay(double seconds, bool unscaled = false, CancellationToken token = default);
 }
