@@ -1,0 +1,7 @@
+using System.Numerics;
+using Engine.Drawing;
+
+namespace Engine.Tiles;
+
+/// A picture around the middle of a cell, or beside it by an offset, y upwards.
+public sealed record TileLook(Still Picture, Vector2 Size, Vector2 Offset = default);

@@ -1,0 +1,90 @@
+using System.Numerics;
+using Engine.Drawing;
+using SkiaSharp;
+
+namespace Engine.Tiles;
+
+/// Shows tiles in a grid whose cell (0, 0) has its lower left corner in the object's pivot. Lower rows stand nearer, and in front.
+public sealed class TileMap(Vector2 cellSize) : Graphic
+{
+    const float HexagonRow = .866f;
+    readonly Dictionary<Cell, (ITile Tile, TileLook Look)> tiles = [];
+    (Cell Cell, TileLook Look)[]? inOrder;
+
+    /// Each second row stands half a cell to the right, as hexagons do.
+    public bool IsStaggered { get; init; }
+
+    public Vector2 CellSize => cellSize;
+
+    /// No tile leaves the cell empty.
+    public ITile? this[Cell cell]
+    {
+        get => tiles.TryGetValue(cell, out var found) ? found.Tile : null;
+        set
+        {
+            if (value is null) tiles.Remove(cell);
+            else tiles[cell] = (value, value.Look(cell));
+            inOrder = null;
+        }
+    }
+
+    /// The tile may look different now.
+    public void Refresh(Cell cell) => this[cell] = this[cell];
+
+    public void Clear()
+    {
+        tiles.Clear();
+        inOrder = null;
+    }
+
+    /// In the space of all objects.
+    public Vector2 PlaceOf(Cell cell) => this.ToWorld(Middle(cell));
+
+    public Cell CellAt(Vector2 world)
+    {
+        var place = this.ToLocal(world);
+        var row = (int)MathF.Floor(place.Y / cellSize.Y);
+        if (!IsStaggered) return InRow(row, place.X);
+        Span<Cell> near = [InRow(row - 1, place.X), InRow(row, place.X), InRow(row + 1, place.X)];
+        var nearest = near[0];
+        foreach (var cell in near)
+            if (Distance(cell, place) < Distance(nearest, place)) nearest = cell;
+        return nearest;
+    }
+
+    public override void Prepare(Vector2 size)
+    {
+        inOrder ??= [.. tiles.OrderBy(tile => (tile.Key.Z, -tile.Key.Y, tile.Key.X)).Select(tile => (tile.Key, tile.Value.Look))];
+        foreach (var (_, look) in inOrder) Pictures.Prepare(look.Picture, look.Size);
+    }
+
+    public override void Draw(SKCanvas canvas, Vector2 size)
+    {
+        var origin = new Vector2(-Object.Min.X, size.Y + Object.Min.Y);
+        var seen = canvas.LocalClipBounds;
+        foreach (var (cell, look) in inOrder!)
+        {
+            var middle = Middle(cell) + look.Offset;
+            var (left, top) = (origin.X + middle.X - look.Size.X / 2, origin.Y - middle.Y - look.Size.Y / 2);
+            if (!seen.IntersectsWith(SKRect.Inflate(SKRect.Create(left, top, look.Size.X, look.Size.Y), look.Picture.Margin, look.Picture.Margin))) continue;
+            canvas.Translate(left, top);
+            Pictures.Draw(canvas, look.Picture, look.Size, Light);
+            canvas.Translate(-left, -top);
+        }
+    }
+
+    protected internal override bool UsesLight => true;
+
+    Cell InRow(int row, float x) => new((int)MathF.Floor((x - Shift(row)) / cellSize.X), row);
+
+    /// As if the rows stood as far apart as those of regular hexagons.
+    float Distance(Cell cell, Vector2 place)
+    {
+        var way = place - Middle(cell);
+        return new Vector2(way.X, way.Y * HexagonRow * cellSize.X / cellSize.Y).LengthSquared();
+    }
+
+    Vector2 Middle(Cell cell) => new((cell.X + .5f) * cellSize.X + Shift(cell.Y), (cell.Y + .5f) * cellSize.Y);
+
+    float Shift(int row) => IsStaggered && row % 2 != 0 ? cellSize.X / 2 : 0;
+}
