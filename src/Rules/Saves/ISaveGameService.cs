@@ -1,15 +1,20 @@
 namespace Game.Saves;
 
-/// The way to save: after each change, or once after several that belong together.
+/// The way to save what the player has: all that changes within a frame is written once, beside the game.
 public interface ISaveGameService
 {
+    /// Why nothing is saved, if so. Whoever adds a reason takes it back themselves.
+    SavingBlocks Blocks { get; }
+    bool IsSavingEnabled => Blocks.IsSavingEnabled;
+
     void Save(bool forceCloudSave = false);
 
-    /// Saves when it is disposed of. Never hold one across an await.
-    SaveGameServiceTransaction BeginTransaction(bool forceCloudSave = false);
+    /// Saves at its end, whatever happens until then.
+    SaveGameServiceTransaction BeginTransaction(bool forceCloudSave = false) => new(this, forceCloudSave);
 
-    /// The game may end at any moment from here on.
+    /// Saves, and ends when the disk has what the player has now. The time to tell a server, to delete a promise.
+    Task SaveDurably(bool forceCloudSave = false);
+
+    /// The game may end at any moment from here on: waits for the disk, but no longer than a player would.
     void AppGoingToBackgroundSave();
-
-    bool IsSavingEnabled { get; }
 }

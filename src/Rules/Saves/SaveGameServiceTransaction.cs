@@ -1,6 +1,7 @@
 namespace Game.Saves;
 
-public readonly struct SaveGameServiceTransaction(Action? end) : IDisposable
+/// Changes that belong together. Never awaits anything: the game may end before the answer.
+public readonly struct SaveGameServiceTransaction(ISaveGameService service, bool forceCloudSave) : IDisposable
 {
-    public void Dispose() => end?.Invoke();
+    public void Dispose() => service.Save(forceCloudSave);
 }

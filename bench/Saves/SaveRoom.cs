@@ -1,0 +1,30 @@
+using System.Diagnostics;
+using Game.Saves;
+using Game.Saves.Files;
+using Infrastructure.Clocks;
+using Infrastructure.Storage;
+
+/// A folder for saves that goes when it is no longer needed, and programs that write into it.
+sealed class SaveRoom : IDisposable
+{
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("thornvale-saves-");
+
+    public string Folder => folder.FullName;
+
+    public void Dispose() => folder.Delete(recursive: true);
+
+    /// A program that says a number as soon as the disk has the save of that number.
+    public Process Start(string task) =>
+        Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["save", task, Folder]) { RedirectStandardOutput = true })!;
+
+    public static void WriteForever(string folder)
+    {
+        var clock = new LocalTimeProvider();
+        var blocks = new SavingBlocks();
+        blocks.Lift(SavingBlock.Starting);
+        var files = new SaveFolder(new Disk(), folder, clock);
+        var save = new SaveFileReader(files).Load(out var found) ? found : Veteran.Create();
+        var writer = new SaveFileWriter(files, blocks, clock);
+        while (writer.Save(save)) Console.WriteLine(save.savesCounter);
+    }
+}

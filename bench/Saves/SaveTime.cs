@@ -1,0 +1,85 @@
+using System.Diagnostics;
+using System.Reflection;
+using Engine;
+using Game.Players;
+using Game.Saves;
+using Game.Saves.Files;
+using Infrastructure.Clocks;
+using Infrastructure.Signals;
+using Infrastructure.Storage;
+
+/// What a save costs the frame in which it happens.
+static class SaveTime
+{
+    const int Saves = 500;
+
+    public static void Print()
+    {
+        using var room = new SaveRoom();
+        using (var writer = room.Start("write"))
+        {
+            writer.StandardOutput.ReadLine();
+            writer.Kill();
+            writer.WaitForExit();
+        }
+        Print(room.Folder);
+    }
+
+    static void Print(string folder)
+    {
+        var clock = new LocalTimeProvider();
+        var files = new SaveFolder(new Disk(), folder, clock);
+        var blocks = new SavingBlocks();
+        var savedData = new SavedDataProvider();
+        var player = new LocalPlayerProvider();
+        var loop = new FrameLoop();
+        SynchronizationContext.SetSynchronizationContext(loop);
+        using var saving = new SaveGameService(player, savedData, new ProjectSignalBus(), new SaveFileWriter(files, blocks, clock), blocks, clock);
+        var reader = new SaveFileReader(files);
+        savedData.Set(reader.Load(out var loaded) ? loaded : throw new InvalidDataException("There is no save."));
+        player.Set(DispatchProxy.Create<IPlayer, Nobody>());
+        player.TriggerReady();
+        blocks.Lift(SavingBlock.Starting);
+
+        Thread.Sleep(2000);                                       // a game takes as long to load
+        var first = Frame(() => saving.Save());
+        var isOnDisk = saving.SaveDurably();
+        while (!isOnDisk.IsCompleted) loop.Step(1 / 60f);
+        var record = new SaveSnapshot(savedData.SavedData!).Record.Length;
+        Console.WriteLine($"{Veteran.Heroes} heroes, {Veteran.Artifacts} artifacts: {record / 1000} KB, on the disk {new FileInfo(Path.Combine(folder, SaveFolder.PLAYER_DATA_FILE_NAME)).Length / 1000} KB");
+        Console.WriteLine($"the first save of a run: {first:0.0} ms");
+
+        Console.WriteLine($"loading: {Median([.. Enumerable.Range(0, 50).Select(_ => Time(() => reader.Load(out var _)))]):0.0} ms");
+
+        var before = GC.GetTotalAllocatedBytes();
+        double[] times = [.. Enumerable.Range(0, Saves).Select(_ =>
+        {
+            savedData.SavedData!.playerData.gold++;
+            Thread.Sleep(20);
+            return Frame(() => saving.Save());
+        }).Order()];
+        Console.WriteLine($"{(GC.GetTotalAllocatedBytes() - before) / Saves / 1000} KB allocated for each save");
+        Console.WriteLine($"99th percentile {times[Saves * 99 / 100]:0.0} ms, worst {times[^1]:0.0} ms");
+        Console.WriteLine($"main thread milliseconds per save: {Median(times):0.0}");
+
+        double Frame(Action change) => Time(() =>
+        {
+            change();
+            loop.Step(1 / 60f);
+        });
+    }
+
+    static double Time(Action work)
+    {
+        var clock = Stopwatch.StartNew();
+        work();
+        return clock.Elapsed.TotalMilliseconds;
+    }
+
+    static double Median(double[] times) => times.Order().ElementAt(times.Length / 2);
+
+    public class Nobody : DispatchProxy
+    {
+        protected override object? Invoke(MethodInfo? method, object?[]? arguments) => null;
+    }
+}

@@ -1,0 +1,63 @@
+using System.Runtime.InteropServices;
+using Microsoft.Win32.SafeHandles;
+
+namespace Infrastructure.Storage;
+
+/// Files that only their owner can read.
+public sealed class Disk : IDisk
+{
+    const int Attempts = 5;
+    const UnixFileMode Private = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+
+    public bool Exists(string path) => new FileInfo(path) is { Exists: true, Length: > 0 };
+    public byte[] Read(string path) => Patiently(() => File.ReadAllBytes(path));
+
+    public IReadOnlyList<string> Find(string folder, string pattern) => Directory.Exists(folder) ? Directory.GetFiles(folder, pattern) : [];
+
+    public void Write(string path, ReadOnlySpan<byte> bytes)
+    {
+        CreateFolder(Path.GetDirectoryName(path)!);
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, Share = FileShare.None, BufferSize = 0 };
+        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = Private;
+        using var file = new FileStream(path, options);
+        file.Write(bytes);
+        file.Flush(flushToDisk: true);
+    }
+
+    public void Rename(string path, string newPath, string? backup = null) => Patiently(() =>
+    {
+        if (backup != null && Exists(newPath)) File.Replace(path, newPath, backup, ignoreMetadataErrors: true);
+        else File.Move(path, newPath, overwrite: true);
+        return true;
+    });
+
+    public void Delete(string path) => File.Delete(path);
+
+    public void KeepNames(string folder)
+    {
+        if (OperatingSystem.IsWindows()) return;                  // keeps them by itself
+        using var handle = new SafeFileHandle(open(folder, 0), ownsHandle: true);
+        if (handle.IsInvalid) throw new IOException($"{folder} cannot be opened.", Marshal.GetLastPInvokeError());
+        RandomAccess.FlushToDisk(handle);
+    }
+
+    /// Virus scanners and the like hold a file for a moment only.
+    static T Patiently<T>(Func<T> act)
+    {
+        for (var attempt = 1; ; attempt++)
+        {
+            try { return act(); }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException && attempt < Attempts) { Thread.Sleep(20 * attempt); }
+        }
+    }
+
+    internal static void CreateFolder(string folder)
+    {
+        if (Directory.Exists(folder)) return;
+        if (OperatingSystem.IsWindows()) Directory.CreateDirectory(folder);
+        else Directory.CreateDirectory(folder, Private | UnixFileMode.UserExecute);
+    }
+
+    [DllImport("libc", SetLastError = true)]
+    static extern int open(string path, int flags);           // .NET itself opens no folders
+}

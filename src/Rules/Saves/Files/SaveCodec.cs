@@ -1,0 +1,57 @@
+using System.Buffers;
+using System.IO.Compression;
+using MemoryPack;
+
+namespace Game.Saves.Files;
+
+/// A save as bytes: the record, compressed, with nothing around it.
+public static class SaveCodec
+{
+    const int Quality = 1, Window = 22, LargestSave = 64 << 20;
+
+    public static void Encode(PlayerSaveData save, IBufferWriter<byte> record) => MemoryPackSerializer.Serialize(record, save);
+
+    public static ReadOnlySpan<byte> Compress(ReadOnlySpan<byte> record, ref byte[] target)
+    {
+        var needed = BrotliEncoder.GetMaxCompressedLength(record.Length);
+        if (target.Length < needed) target = new byte[needed];
+        return BrotliEncoder.TryCompress(record, target, out var length, Quality, Window)
+            ? target.AsSpan(0, length)
+            : throw new InvalidDataException("The save cannot be compressed.");
+    }
+
+    public static PlayerSaveData Decode(ReadOnlySpan<byte> bytes)
+    {
+        var record = ArrayPool<byte>.Shared.Rent(Math.Max(bytes.Length * 4, 1 << 16));
+        try
+        {
+            var length = Decompress(bytes, ref record);
+            PlayerSaveData? save = null;
+            var read = MemoryPackSerializer.Deserialize(record.AsSpan(0, length), ref save);
+            return read == length && save != null ? save : throw new InvalidDataException("The save ends too early or too late.");
+        }
+        finally
+        {
+            ArrayPool<byte>.Shared.Return(record);
+        }
+    }
+
+    static int Decompress(ReadOnlySpan<byte> bytes, ref byte[] record)
+    {
+        using var decoder = new BrotliDecoder();
+        var length = 0;
+        while (true)
+        {
+            var status = decoder.Decompress(bytes, record.AsSpan(length), out var read, out var written);
+            bytes = bytes[read..];
+            length += written;
+            if (status == OperationStatus.Done && bytes.IsEmpty) return length;
+            if (status != OperationStatus.DestinationTooSmall || record.Length >= LargestSave)
+                throw new InvalidDataException("The save cannot be unpacked.");
+            var larger = ArrayPool<byte>.Shared.Rent(record.Length * 2);
+            record.AsSpan(0, length).CopyTo(larger);
+            ArrayPool<byte>.Shared.Return(record);
+            record = larger;
+        }
+    }
+}

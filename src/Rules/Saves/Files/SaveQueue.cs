@@ -1,0 +1,97 @@
+namespace Game.Saves.Files;
+
+/// Writes saves beside the game: always the newest only, and again when the disk has refused.
+sealed class SaveQueue : IDisposable
+{
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(30), haste = TimeSpan.FromSeconds(0.2);
+    readonly Func<SaveSnapshot, bool> write;
+    readonly Action<long, Exception?> onTried;
+    readonly object gate = new();
+    readonly Thread thread;
+    SaveSnapshot? waiting;
+    bool isWriting, isHurried, isClosed;
+
+    /// Calls back on its own thread, with the counter of the save, unless nothing may be written any more.
+    public SaveQueue(Func<SaveSnapshot, bool> write, Action<long, Exception?> onTried)
+    {
+        (this.write, this.onTried) = (write, onTried);
+        thread = new(Run) { Name = "Saves", IsBackground = true };
+        thread.Start();
+    }
+
+    public void Put(SaveSnapshot snapshot)
+    {
+        lock (gate)
+        {
+            waiting?.Dispose();
+            waiting = snapshot;
+            Monitor.PulseAll(gate);
+        }
+    }
+
+    /// False when the disk still refuses at the end of the time.
+    public bool Finish(TimeSpan limit)
+    {
+        var end = Environment.TickCount64 + (long)limit.TotalMilliseconds;
+        lock (gate)
+        {
+            isHurried = true;
+            Monitor.PulseAll(gate);
+            while ((waiting != null || isWriting) && end > Environment.TickCount64) Monitor.Wait(gate, (int)(end - Environment.TickCount64));
+            isHurried = false;
+            return waiting == null && !isWriting;
+        }
+    }
+
+    public void Dispose()
+    {
+        lock (gate)
+        {
+            isClosed = true;
+            Monitor.PulseAll(gate);
+        }
+        thread.Join();
+    }
+
+    void Run()
+    {
+        while (Next() is { } snapshot)
+        {
+            Exception? refusal = null;
+            try
+            {
+                if (write(snapshot)) onTried(snapshot.savesCounter, null);
+            }
+            catch (Exception e)
+            {
+                onTried(snapshot.savesCounter, refusal = e);
+            }
+            Settle(snapshot, isRefused: refusal != null);
+        }
+    }
+
+    SaveSnapshot? Next()
+    {
+        lock (gate)
+        {
+            while (waiting == null && !isClosed) Monitor.Wait(gate);
+            if (isClosed) return null;
+            var snapshot = waiting;
+            waiting = null;
+            isWriting = true;
+            return snapshot;
+        }
+    }
+
+    void Settle(SaveSnapshot snapshot, bool isRefused)
+    {
+        lock (gate)
+        {
+            isWriting = false;
+            if (isRefused && waiting == null) waiting = snapshot;
+            else snapshot.Dispose();
+            Monitor.PulseAll(gate);
+            if (isRefused && !isClosed) Monitor.Wait(gate, isHurried ? haste : patience);
+        }
+    }
+}

@@ -1,0 +1,19 @@
+namespace Game.Saves;
+
+/// The save on the disk. Who changes the player's state saves through ISaveGameService instead.
+public interface IDataFileSaver
+{
+    /// Also true when nothing of it can be read: then the player decides whether a new game begins.
+    bool HasLocalData { get; }
+
+    /// On the disk when it returns true.
+    bool Save(PlayerSaveData save, bool shouldUpdateVersionAndTimestamp = true);
+
+    /// For the save that the player or the cloud has chosen. Nothing else is written in this run: the game has to start again.
+    bool ReplaceBy(PlayerSaveData save, bool shouldUpdateVersionAndTimestamp = true);
+
+    /// The newest save as it goes to the cloud, even when the disk is full. Null before the first.
+    SaveCopy? TryGetUploadSnapshot();
+
+    void DeleteSaveAndBackup();
+}

@@ -1,0 +1,24 @@
+using Infrastructure.Diagnostics;
+using Infrastructure.Logging;
+using Infrastructure.Versions;
+
+namespace Game.Saves;
+
+public partial class PlayerSaveData
+{
+    static readonly Version oldest = new("0.0.1");
+
+    /// A save without a hero is none.
+    public static bool IsSavedDataValid(PlayerSaveData? save) => save?.playerData.characters.Count > 0;
+
+    public static bool IsSavedDataVersionValid(PlayerSaveData save, string origin)
+    {
+        if (string.IsNullOrEmpty(save.version)) VududuzLogger.LogReportedError("Unexpected null or empty version!");
+        else if (Version.TryParse(save.version, out var version) && version >= oldest) return true;
+        BugsnagWrapper.Breadcrumb($"IsSavedDataVersionValid: Invalid version '{save.version}', origin: '{origin}'");
+        return false;
+    }
+
+    /// Only a newer program can play it, and no other may write it.
+    public bool IsFromNewerVersion() => Version.TryParse(version, out var writer) && writer > Version.Parse(AppVersion.Text);
+}

@@ -1,0 +1,95 @@
+using Game.CloudSaves;
+using Game.Players;
+using Game.Saves.Files;
+using Infrastructure.Clocks;
+using Infrastructure.Logging;
+using Infrastructure.Signals;
+
+namespace Game.Saves;
+
+public sealed class SaveGameService : ISaveGameService, IDisposable
+{
+    static readonly TimeSpan longestWait = TimeSpan.FromSeconds(3);
+    readonly ILocalPlayerProvider localPlayerProvider;
+    readonly ISavedDataProvider savedDataProvider;
+    readonly IProjectContextSignalBus signals;
+    readonly SaveFileWriter writer;
+    readonly UploadUrgency urgency;
+    readonly SaveQueue queue;
+    readonly SynchronizationContext? frames = SynchronizationContext.Current;
+    readonly List<(long Counter, TaskCompletionSource Done)> waiting = [];
+    TaskCompletionSource? next;
+    bool isDue, isForced, isDiskRefusing;
+
+    public SaveGameService(
+        ILocalPlayerProvider localPlayerProvider, ISavedDataProvider savedDataProvider, IProjectContextSignalBus signals,
+        SaveFileWriter writer, SavingBlocks blocks, ITimeProvider timeProvider)
+    {
+        (this.localPlayerProvider, this.savedDataProvider, this.signals) = (localPlayerProvider, savedDataProvider, signals);
+        (this.writer, Blocks) = (writer, blocks);
+        urgency = new(timeProvider);
+        SaveSnapshot.Rehearse(() => new());
+        queue = new(writer.Write, (counter, refusal) => InFrame(() => OnTried(counter, refusal)));
+    }
+
+    public SavingBlocks Blocks { get; }
+
+    public void Save(bool forceCloudSave = false)
+    {
+        if (localPlayerProvider.LocalPlayer is null) localPlayerProvider.RunWhenLocalPlayerReady(_ => Save(forceCloudSave));
+        else
+        {
+            isForced |= forceCloudSave;
+            if (isDue) return;
+            isDue = true;
+            InFrame(SaveNow);
+        }
+    }
+
+    public Task SaveDurably(bool forceCloudSave = false)
+    {
+        next ??= new(TaskCreationOptions.RunContinuationsAsynchronously);
+        var done = next.Task;
+        Save(forceCloudSave);
+        return done;
+    }
+
+    public void AppGoingToBackgroundSave()
+    {
+        Save(forceCloudSave: true);
+        SaveNow();
+        if (!queue.Finish(longestWait)) VududuzLogger.LogReportedError("The disk has not taken the last save.");
+    }
+
+    public void Dispose() => queue.Dispose();
+
+    void SaveNow()
+    {
+        if (!isDue || savedDataProvider.SavedData is not { } save) return;
+        isDue = false;
+        if (!Blocks.IsSavingEnabled || !PlayerSaveData.IsSavedDataValid(save)) return;
+        var snapshot = writer.Take(save);
+        if (next != null) waiting.Add((snapshot.savesCounter, next));
+        next = null;
+        queue.Put(snapshot);
+        if (frames == null) queue.Finish(longestWait);           // nobody could be told later
+    }
+
+    void OnTried(long counter, Exception? refusal)
+    {
+        if (refusal != null) VududuzLogger.LogReportedException(refusal, nameof(SaveGameService));
+        if (isDiskRefusing != (refusal != null)) signals.TryFire(new SavingTroubleSignal(isDiskRefusing = refusal != null));
+        if (refusal != null || savedDataProvider.SavedData is not { } save) return;
+        foreach (var (_, done) in waiting.Where(wait => wait.Counter <= counter)) done.SetResult();
+        waiting.RemoveAll(wait => wait.Counter <= counter);
+        signals.TryFire(new RequestCloudSaveSignal(save, urgency.IsDue(save, isForced)));
+        isForced = false;
+    }
+
+    /// Work that is posted waits for the frame to end.
+    void InFrame(Action work)
+    {
+        if (frames == null) work();
+        else frames.Post(_ => work(), null);
+    }
+}

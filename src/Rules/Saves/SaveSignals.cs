@@ -1,0 +1,10 @@
+namespace Game.Saves;
+
+/// The disk has a new save, and the cloud should have it as well: soon, or with the next ones.
+public readonly record struct RequestCloudSaveSignal(PlayerSaveData savedData, bool forceCloudSave);
+
+/// The game goes to the background, or comes back.
+public readonly record struct SaveOnQuitPauseSignal(bool pauseStatus);
+
+/// The disk refuses the player's progress, or has taken it at last.
+public readonly record struct SavingTroubleSignal(bool isDiskRefusing);

@@ -1,0 +1,19 @@
+using Game.Saves.Files;
+using Infrastructure.Clocks;
+using Infrastructure.Device;
+using Infrastructure.Storage;
+using Infrastructure.Wiring;
+
+namespace Game.Saves;
+
+sealed class SavesInstaller : ProjectInstaller
+{
+    public override void Install(Container services)
+    {
+        services.BindMethod(project => new SaveFolder(new Disk(), VududuzAndroidUtils.FilesDirPath, project.Get<ITimeProvider>()));
+        services.Bind<SavingBlocks>();
+        services.BindAll<SaveGameService>().At(44);
+        services.Bind<IDataFileLoader, SaveFileReader>().At(128);
+        services.BindAll<SaveFileWriter>().At(129);
+    }
+}

@@ -1,0 +1,91 @@
+using System.IO.Enumeration;
+using Infrastructure.Storage;
+
+namespace Tests.Saves;
+
+/// A disk in memory that refuses when it is told to, and remembers what a power cut would leave at any moment.
+sealed class FakeDisk : IDisk
+{
+    readonly Dictionary<string, byte[]> files;
+    readonly List<Dictionary<string, byte[]>> sinceNamesWereKept = [];
+
+    public FakeDisk() : this([]) { }
+
+    FakeDisk(Dictionary<string, byte[]> files)
+    {
+        this.files = files;
+        sinceNamesWereKept.Add(new(files));
+    }
+
+    public int Calls { get; private set; }
+
+    /// Throws instead of doing what this call should do.
+    public Func<int, Exception?> Refusal { get; set; } = _ => null;
+
+    /// Every state that the disk would be in if the power failed right now, or in the middle of what it did last.
+    public List<FakeDisk> PowerCuts { get; } = [];
+
+    public IEnumerable<string> Names => files.Keys;
+
+    public bool Exists(string path) => files.GetValueOrDefault(path) is { Length: > 0 };
+    public IReadOnlyList<string> Find(string folder, string pattern) =>
+        [.. files.Keys.Where(path => FileSystemName.MatchesSimpleExpression(Path.Combine(folder, pattern), path))];
+
+    public byte[] Read(string path)
+    {
+        Call();
+        return files[path];
+    }
+
+    public void Write(string path, ReadOnlySpan<byte> bytes)
+    {
+        var whole = bytes.ToArray();
+        foreach (var arrived in (int[])[0, whole.Length / 2])
+        {
+            files[path] = whole[..arrived];
+            Remember();
+        }
+        Call();
+        files[path] = whole;
+        Remember();
+    }
+
+    public void Rename(string path, string newPath, string? backup = null)
+    {
+        Call();
+        if (backup != null && Exists(newPath)) files[backup] = files[newPath];
+        files[newPath] = files[path];
+        files.Remove(path);
+        Remember();
+    }
+
+    public void Delete(string path)
+    {
+        Call();
+        files.Remove(path);
+        Remember();
+    }
+
+    public void KeepNames(string folder)
+    {
+        Call();
+        sinceNamesWereKept.Clear();
+        Remember();
+    }
+
+    public FakeDisk Copy() => new(new(files));
+
+    public void Damage(string path, Func<byte[], byte[]> damage) => files[path] = damage([.. files[path]]);
+
+    /// Names reach the disk in their order, but the last ones may not have reached it yet.
+    void Remember()
+    {
+        sinceNamesWereKept.Add(new(files));
+        PowerCuts.AddRange(sinceNamesWereKept.Select(state => new FakeDisk(new(state))));
+    }
+
+    void Call()
+    {
+        if (Refusal(++Calls) is { } refusal) throw refusal;
+    }
+}

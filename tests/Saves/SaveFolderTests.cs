@@ -1,0 +1,94 @@
+using Game.Saves.Files;
+using Tests.Infrastructure;
+using Xunit;
+
+namespace Tests.Saves;
+
+public sealed class SaveFolderTests
+{
+    const string Main = "saves/PlayerSavedData.sdm";
+    readonly FixedClock clock = new() { Now = new(2030, 1, 1, 10, 0, 0) };
+    readonly FakeDisk disk = new();
+
+    [Fact]
+    public void No_power_cut_takes_a_save_that_was_acknowledged()
+    {
+        var folder = Folder(disk);
+        var states = 0;
+        for (byte number = 1; number <= 5; number++)
+        {
+            disk.PowerCuts.Clear();
+            folder.Write(Save(number));
+            var acknowledged = number - 1;
+            foreach (var cut in disk.PowerCuts)
+            {
+                var found = Open(cut);
+                Assert.True(found >= acknowledged, $"{found} is left of {acknowledged}: {string.Join(", ", cut.Names)}");
+                states++;
+            }
+        }
+        Assert.Equal(5, Open(disk));
+        Assert.True(states > 100);
+    }
+
+    [Theory]
+    [InlineData(typeof(IOException))]
+    [InlineData(typeof(UnauthorizedAccessException))]
+    public void A_disk_that_refuses_once_costs_no_save(Type refusal)
+    {
+        for (var refused = 1; refused < 50; refused++)
+        {
+            var disk = new FakeDisk { Refusal = call => call == refused ? (Exception)Activator.CreateInstance(refusal)! : null };
+            var folder = Folder(disk);
+            int written = 0, refusals = 0;
+            for (byte number = 1; number <= 8; number++)
+            {
+                try
+                {
+                    folder.Write(Save(number));
+                    written = number;
+                }
+                catch (Exception e) when (e.GetType() == refusal) { refusals++; }
+                Assert.True(Open(disk.Copy()) >= written);
+            }
+            Assert.True(refusals <= 1);
+        }
+    }
+
+    [Fact]
+    public void Of_damaged_saves_the_newest_sound_one_opens_and_the_others_are_kept()
+    {
+        var folder = Folder(disk);
+        for (byte number = 1; number <= 3; number++) folder.Write(Save(number));
+        disk.Damage(Main, Flip);
+        Assert.Equal(2, Open(disk));
+        clock.Now = clock.Now.AddMinutes(1);
+        disk.Damage(Main, Flip);
+        disk.Damage(Main + ".sdmbak", Flip);
+        Assert.Equal(1, Open(disk));                              // the first of the day
+        Assert.Equal(1, Open(disk));
+        Assert.Equal(3, disk.Names.Count(name => name.Contains("damaged")));
+        Assert.True(folder.HoldsAnything);
+
+        static byte[] Flip(byte[] bytes)
+        {
+            bytes[bytes.Length / 2] ^= 4;
+            return bytes;
+        }
+    }
+
+    [Fact]
+    public void A_chosen_save_stays()
+    {
+        var folder = Folder(disk);
+        folder.Write(Save(8));
+        folder.Write(Save(9));
+        folder.Replace(Save(3));
+        Assert.Equal(3, Open(disk));
+        Assert.Contains(disk.Names, name => name.Contains("replaced"));
+    }
+
+    SaveFolder Folder(FakeDisk disk) => new(disk, "saves", clock);
+    static byte[] Save(byte number) => [.. Enumerable.Repeat(number, 50)];
+    int Open(FakeDisk disk) => Folder(disk).Open(bytes => bytes.Length == 50 ? bytes : null)?[0] ?? 0;
+}

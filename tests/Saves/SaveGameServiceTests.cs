@@ -1,0 +1,124 @@
+using System.Reflection;
+using Engine;
+using Game.Players;
+using Game.Saves;
+using Game.Saves.Files;
+using Infrastructure.Signals;
+using Tests.Infrastructure;
+using Xunit;
+
+namespace Tests.Saves;
+
+public sealed class SaveGameServiceTests : IDisposable
+{
+    readonly FakeDisk disk = new();
+    readonly FrameLoop loop = new();
+    readonly FixedClock clock = new() { Now = new(2030, 1, 1, 10, 0, 0) };
+    readonly ProjectSignalBus signals = new();
+    readonly LocalPlayerProvider player = new();
+    readonly SavedDataProvider savedData = new();
+    readonly SavingBlocks blocks = new();
+    readonly List<string> heard = [];
+    readonly SaveFileWriter writer;
+    readonly ISaveGameService saving;
+    readonly PlayerData state;
+
+    public SaveGameServiceTests()
+    {
+        state = new([new(1, 1, 1, 0)], clock);
+        savedData.Set(new() { playerData = state });
+        writer = new(new(disk, "saves", clock), blocks, clock);
+        var before = SynchronizationContext.Current;
+        SynchronizationContext.SetSynchronizationContext(loop);
+        saving = new SaveGameService(player, savedData, signals, writer, blocks, clock);
+        SynchronizationContext.SetSynchronizationContext(before);
+        signals.Subscribe<RequestCloudSaveSignal>(signal => heard.Add(signal.forceCloudSave ? "to the cloud" : "saved"));
+        signals.Subscribe<SavingTroubleSignal>(signal => heard.Add(signal.isDiskRefusing ? "trouble" : "no trouble"));
+        blocks.Lift(SavingBlock.Starting);
+        player.Set(DispatchProxy.Create<IPlayer, Nobody>());
+    }
+
+    public void Dispose() => ((IDisposable)saving).Dispose();
+
+    [Fact]
+    public async Task What_changes_within_a_frame_is_written_once()
+    {
+        saving.Save();
+        Frames(2);
+        Assert.Empty(disk.Names);                                 // there is no player yet
+        player.TriggerReady();
+        state.gold = 5;
+        var isDurable = saving.SaveDurably();
+        using (saving.BeginTransaction()) state.gold = 7;
+        Assert.Empty(disk.Names);
+        await Until(() => isDurable.IsCompleted);
+        Assert.Equal((7, 1), (OnDisk().playerData.gold, OnDisk().savesCounter));
+        saving.Save();
+        await Until(() => heard.Count == 2);
+        Assert.Equal("to the cloud, saved", string.Join(", ", heard));
+    }
+
+    [Fact]
+    public async Task Progress_waits_for_a_disk_that_refuses()
+    {
+        player.TriggerReady();
+        disk.Refusal = _ => new IOException("no space");
+        state.gold = 9;
+        var isDurable = saving.SaveDurably();
+        await Until(() => heard.Count == 1);
+        Assert.False(isDurable.IsCompleted);
+        disk.Refusal = _ => null;
+        saving.AppGoingToBackgroundSave();
+        Assert.Equal(9, OnDisk().playerData.gold);
+        await Until(() => isDurable.IsCompleted);
+        Assert.Equal("trouble, no trouble, to the cloud", string.Join(", ", heard));
+    }
+
+    [Fact]
+    public void A_refused_save_is_written_the_next_time()
+    {
+        using var snapshot = writer.Take(savedData.SavedData!);
+        disk.Refusal = _ => new IOException("no space");
+        Assert.Throws<IOException>(() => writer.Write(snapshot));
+        disk.Refusal = _ => null;
+        Assert.True(writer.Write(snapshot));
+        Assert.Equal(snapshot.savesCounter, OnDisk().savesCounter);
+    }
+
+    [Fact]
+    public void Nothing_is_written_over_the_save_that_the_player_has_chosen()
+    {
+        player.TriggerReady();
+        saving.AppGoingToBackgroundSave();
+        state.gold = 1000;
+        saving.Save();
+        Assert.True(writer.ReplaceBy(new() { playerData = new([new(2, 1, 1, 0)], clock) { gold = 3 } }));
+        blocks.Lift(SavingBlock.Replaced);
+        saving.AppGoingToBackgroundSave();
+        Frames(2);
+        Assert.Equal(3, OnDisk().playerData.gold);
+        Assert.Equal("to the cloud", string.Join(", ", heard));
+    }
+
+    PlayerSaveData OnDisk() => new SaveFileReader(new(disk.Copy(), "saves", clock)).Load(out var save) ? save : throw new InvalidDataException();
+
+    void Frames(int count)
+    {
+        for (; count > 0; count--) loop.Step(1 / 60f);
+    }
+
+    async Task Until(Func<bool> isDone)
+    {
+        for (var patience = 500; patience > 0 && !isDone(); patience--)
+        {
+            Frames(1);
+            await Task.Delay(10);
+        }
+        Assert.True(isDone());
+    }
+
+    public class Nobody : DispatchProxy
+    {
+        protected override object? Invoke(MethodInfo? method, object?[]? arguments) => null;
+    }
+}
