@@ -1,6 +1,6 @@
 using Game.Battles;
 using Game.Battles.Actions;
-using Game.Battles.Automation;
+using Game.Battles.Control;
 using Game.Battles.Map;
 using Game.Battles.Targets;
 using Game.Characters;
@@ -86,7 +86,7 @@ public static class TrialBattle
     public static BattleEngineUtils Fight(int seed)
     {
         var battle = Create(seed);
-        new BattleEngine(battle, new AutomatedBattlePlayerActionManager(battle)).Run().GetAwaiter().GetResult();
+        new BattleEngine(battle, BattleControllers.BothAutomated(battle)).Run().GetAwaiter().GetResult();
         return battle;
     }
 

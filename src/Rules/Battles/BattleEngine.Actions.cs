@@ -1,3 +1,4 @@
+using Game.Battles.Automation;
 using Game.Battles.Control;
 using Game.Characters;
 using Game.Characters.Abilities;
@@ -6,9 +7,23 @@ namespace Game.Battles;
 
 public sealed partial class BattleEngine
 {
+    /// Walks first, if that is a move of its own, and uses the ability only if it still can be. If not, the walk was all: then
+    /// the input says so, and the character may choose again.
     async ValueTask ExecutePlayerAction(BattlePlayerAbilityInput input, ICharacter actor, CancellationToken cancellationToken)
     {
         if (input is not { ability: { } ability, actionOption: { } option }) return;
+        if (option is { isMovementSeparate: true, path: { Count: > 0 } path })
+        {
+            var isForced = actor.IsForceControlled;
+            var walk = new BattleActionOption { path = path, targetPosition = path[^1] };
+            await HandleAbility(actor, actor.MoveAbility!, walk, cancellationToken);
+            if (actor.IsForceControlled != isForced || ability is CharacterAbility own && !battle.Planner.CanUse(actor, own, option.targetPosition))
+            {
+                (input.ability, input.actionOption) = (actor.MoveAbility, walk);
+                return;
+            }
+            option = new() { target = option.target, targetPosition = option.targetPosition };
+        }
         await HandleAbility(actor, ability, option, cancellationToken);
     }
 
@@ -22,7 +37,7 @@ public sealed partial class BattleEngine
         await ability.Execute(battle.ExecutionContexts.Create(character, option, ability), cancellationToken);
         cancellationToken.ThrowIfCancellationRequested();
         foreach (var (added, _) in battle.DeltaManager.Delta.CharactersAddedToBattle ?? []) battle.BattleMapVisuals.ToggleCharacterAppearance(added, false);
-        battle.DeltaManager.FreezeDelta();
+        await ExecuteDeltaTriggers(cancellationToken);
     }
 
     /// The turn in which an ability is used takes one off its cooldown, too.

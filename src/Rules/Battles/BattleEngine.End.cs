@@ -1,28 +1,45 @@
 using Game.Characters;
+using Infrastructure.Waiting;
 
 namespace Game.Battles;
 
 public sealed partial class BattleEngine
 {
-    async ValueTask End(BattleInfoResult result, CancellationToken cancellationToken)
+    async ValueTask EndBattle(BattleInfoResult result, CancellationToken cancellationToken)
     {
-        var info = battle.BattleInfo;
         if (result == BattleInfoResult.Victory) await Celebrate(cancellationToken);
         else TakeWholePartyAsLost();
-        info.status = BattleStatus.Completed;
-        info.result = result;
-        foreach (var character in info.localPlayerStartingArmy) character.FullHeal();
+        RecordResult(result);
     }
 
     async ValueTask Celebrate(CancellationToken cancellationToken)
     {
         foreach (var character in State.FriendlyActingCharacters) battle.BattleMapVisuals.AnimateCharacterCelebrate(character);
-        if (!State.IsInstantBattle) await Wait(DELAY_AFTER_WIN_MS, cancellationToken);
+        if (State.FriendlyDragon is { } friend) battle.BattleMapVisuals.AnimateCharacterCelebrate(friend);
+        if (State.EnemyDragon is { } enemy) battle.BattleMapVisuals.AnimateCharacterDeath(enemy, cancellationToken).Forget();
+        if (State.IsInstantBattle) return;
+
+        await Wait(DELAY_AFTER_WIN_MS, cancellationToken);
+        if (battle.BattleMapManager.BattleMapData.ShouldAnimateExit) await LeaveByExit(cancellationToken);
+    }
+
+    /// The first result is final. Whatever it is, the party goes home healthy.
+    void RecordResult(BattleInfoResult result)
+    {
+        var info = battle.BattleInfo;
+        if (info.result != BattleInfoResult.NotSet) return;
+        var turns = result == BattleInfoResult.Victory ? Math.Max(1, State.TurnsTaken) : State.TurnsTaken;
+        info.completionStats = new(turns, (long)Clock.Elapsed.TotalSeconds * 1000);
+        info.LeaderboardTimeMs = (long)Clock.Elapsed.TotalMilliseconds;
+        info.status = BattleStatus.Completed;
+        info.result = result;
+        foreach (var character in info.localPlayerStartingArmy) character.FullHeal();
     }
 
     void TakeWholePartyAsLost()
     {
         var info = battle.BattleInfo;
+        if (info.result != BattleInfoResult.NotSet) return;
         foreach (var character in info.localPlayerStartingArmy) character.Kill();
         info.localPlayerLosses.Clear();
         info.localPlayerLosses.AddRange(info.localPlayerStartingArmy);

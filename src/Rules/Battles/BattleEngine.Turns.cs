@@ -1,3 +1,4 @@
+using Game.Battles.Triggers;
 using Game.Battles.Visuals;
 using Game.Characters;
 using Game.Characters.Statuses;
@@ -11,10 +12,14 @@ public sealed partial class BattleEngine
     async ValueTask TakeTeamTurn(CancellationToken cancellationToken)
     {
         if (!State.IsInstantBattle && (State.EnemyTurnsTakenInWave > 0 || State.IsEnemyTurn)) await listener.OnTurnAnnouncement(State.IsEnemyTurn, cancellationToken);
+        foreach (var character in State.ActingCharacters) battle.BattleMapVisuals.ToggleCharacterAppearance(character, false);
         State.UpdateTurnSafeCharacters();
         BeginTeamTurn();
-        autoBattle.OnTurnStarted();
+        controllers.Automated.OnTurnStarted();
+        if (State.TurnsTakenInWave > 0) await ExecuteTimeBasedTrigger<BattleTriggerOnBeforeTeamTurnOrWaveStart>(cancellationToken);
+        await ExecuteTimeBasedTrigger<BattleTriggerOnTeamTurnStart>(cancellationToken);
         listener.OnTurnStarted(State.IsEnemyTurn, State.TurnsTaken);
+        await ExecuteTimeBasedTrigger<BattleTriggerOnTurnXStart>(cancellationToken);
 
         DecreaseDurations(ActingTeam, StatusDurationDecreaseTime.OnTeamTurnStart);
         foreach (var character in ActingTeam)
@@ -27,9 +32,15 @@ public sealed partial class BattleEngine
         foreach (var character in ActingTeam) character.ContextData.DecreaseAbilityCooldowns();
         foreach (var character in State.TurnSafeCharactersAndDragons) character.ContextData.ResetAbilitiesUsedThisTurnFlags();
 
+        await ExecuteTimeBasedTrigger<BattleTriggerOnTeamTurnEnd>(cancellationToken);
+        CountTurn();
+        State.IsEnemyTurn = !State.IsEnemyTurn;
+    }
+
+    void CountTurn()
+    {
         State.IncrementTurnsTaken();
         listener.OnTurnTaken();
-        State.IsEnemyTurn = !State.IsEnemyTurn;
     }
 
     /// With the dragon, which never acts by itself but has statuses and cooldowns.
@@ -63,7 +74,11 @@ public sealed partial class BattleEngine
         for (var turns = 0; ;)
         {
             for (; turns < MaxCharacterTurnsPerTeamTurn && CanAnyCharacterActThisTurn() && !State.IsWaveOver(); turns++)
+            {
                 await ExecuteCharacterTurn(cancellationToken);
+                statusCleaner.Clean(isActionOver: true);
+                battle.ExecutionContexts.DespawnAll();
+            }
             await SkipTeamTurn(cancellationToken);
             if (turns >= MaxCharacterTurnsPerTeamTurn || !CanAnyCharacterActThisTurn() || State.IsWaveOver()) return;
         }
@@ -71,7 +86,7 @@ public sealed partial class BattleEngine
 
     async ValueTask ExecuteCharacterTurn(CancellationToken cancellationToken)
     {
-        var controller = manualBattle == null || State.IsEnemyTurn || autoBattle.HasForcedCharacterTurn ? autoBattle : manualBattle;
+        var controller = controllers.Choose(State);
         if (controller.IsAutomated && !State.IsInstantBattle) await Wait(DELAY_BEFORE_AI_TURN_MS, cancellationToken);
         var input = await controller.GetPlayerAction(cancellationToken);
         cancellationToken.ThrowIfCancellationRequested();
@@ -104,14 +119,16 @@ public sealed partial class BattleEngine
         State.ActingCharacter = null;
     }
 
-    ValueTask EndCharacterTurn(ICharacter character, bool didAct, CancellationToken cancellationToken)
+    async ValueTask EndCharacterTurn(ICharacter character, bool didAct, CancellationToken cancellationToken)
     {
         if (!didAct && character.ContextData.IsCharacterDisabled) State.CharactersWhoLostTurnDueToCantAct.Add(character);
         character.ContextData.DecreaseStatusDurations(StatusDurationDecreaseTime.OnActorTurnEnd);
+        await ExecuteTimeBasedTrigger<BattleTriggerOnActorTurnEnd>(cancellationToken);
+        if (didAct) await ExecuteTimeBasedTrigger<BattleTriggerOnActorUsedAnyAbility>(cancellationToken);
+        else await ExecuteTimeBasedTrigger<BattleTriggerOnActorDidntUseAbility>(cancellationToken);
         State.ActingTeamTurnCharacters.Remove(character);
         State.HasMovementPerCharacter[character] = false;
         battle.BattleMapVisuals.ToggleCharacterAppearance(character, !State.IsEnemyTurn);
-        return default;
     }
 
     /// Ends the turn of everybody who still has one, in the order of the team.

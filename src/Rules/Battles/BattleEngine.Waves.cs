@@ -1,3 +1,4 @@
+using Game.Battles.Triggers;
 using Game.Characters;
 using Game.Characters.Statuses;
 
@@ -5,6 +6,8 @@ namespace Game.Battles;
 
 public sealed partial class BattleEngine
 {
+    /// Where the party comes from, as long as it walks into the wave.
+    Placements placementsBefore = Placements.None;
     bool isPlacingCharacters;
 
     async ValueTask StartWave(int wave, CancellationToken cancellationToken)
@@ -12,19 +15,25 @@ public sealed partial class BattleEngine
         State.Wave = wave;
         State.IsEnemyTurn = battle.BattleInfo.DoEnemiesActFirst;
         PlaceCharacters(wave);
-        HealCharacters(isFirstWave: wave == 0);
-        await listener.OnWaveStarting(wave, cancellationToken);
+        await DrawCharacters(wave, cancellationToken);
         listener.OnWaveStarted(wave, State.TotalWaves);
+        AddStartingStatuses(wave);
+        HealCharacters(wave);
+        if (!State.IsInstantBattle) await ShowArrival(wave, cancellationToken);
         await listener.OnWaveDialog(wave, true, cancellationToken);
+
         foreach (var character in State.ActingCharacters) ApplyTileStatuses(character, battle.BattleMapManager.GetCharacterPositions(character));
+        await ReactToArrivals(cancellationToken);
+        await ExecuteWaveStartTriggers(wave, cancellationToken);
         State.ResetTurnTakenInWave();
     }
 
     void PlaceCharacters(int wave)
     {
         var info = battle.BattleInfo;
-        if (wave == 0) State.SetFriendlyCharacters(info.localPlayerStartingArmy, null);
-        State.SetEnemyCharacters(info.enemyCharactersPerWave[wave], null);
+        placementsBefore = battle.BattleMapManager.Placements;
+        if (wave == 0) State.SetFriendlyCharacters(info.localPlayerStartingArmy, info.FriendlyDragon);
+        State.SetEnemyCharacters(info.enemyCharactersPerWave[wave], info.EnemyDragon);
         foreach (var extra in info.friendlyExtrasPerWave?.ElementAtOrDefault(wave) ?? []) State.AddExtraCharacter(extra, false);
         foreach (var extra in info.enemyExtrasPerWave?.ElementAtOrDefault(wave) ?? []) State.AddExtraCharacter(extra, true);
         State.RecalculateActingCharacters();
@@ -35,16 +44,55 @@ public sealed partial class BattleEngine
         isPlacingCharacters = false;
     }
 
-    /// The party carries its wounds from wave to wave.
-    void HealCharacters(bool isFirstWave)
+    /// Set bonuses come once for each hero, and to every enemy as it arrives.
+    void AddStartingStatuses(int wave)
     {
-        foreach (var character in State.TurnSafeCharactersAndDragons) if (isFirstWave || State.IsEnemy(character)) character.FullHeal();
+        foreach (var character in State.TurnSafeCharactersAndDragons)
+        {
+            if (wave > 0 && (!State.IsEnemy(character) || character.IsDragon)) continue;
+            foreach (var status in battle.StartingStatuses.SelectMany(source => source.GetStatuses(character, battle.BattleInfo)))
+                character.ContextData.AddStatus(status, new() { statusLifespan = StatusLifespan.Infinite }, true, true);
+        }
     }
 
-    async ValueTask EndWave(int wave, CancellationToken cancellationToken)
+    /// The party carries its wounds from wave to wave; a boss of the guild from battle to battle.
+    void HealCharacters(int wave)
     {
-        if (State.DidFriendlyTeamLose()) return;
-        await listener.OnWaveDialog(wave, false, cancellationToken);
+        foreach (var character in State.TurnSafeCharactersAndDragons)
+            if (State.IsEnemy(character) ? !battle.BattleInfo.KeepsEnemyWounds : wave == 0) character.FullHeal();
+    }
+
+    /// One after the other, so that each arrival is noticed by those who are there already.
+    async ValueTask ReactToArrivals(CancellationToken cancellationToken)
+    {
+        foreach (var character in State.TurnSafeCharacters)
+        {
+            if (!character.IsAlive) continue;
+            var place = battle.BattleMapManager.GetCharacterPositions(character);
+            battle.DeltaManager.Delta.IsWaveStart = true;
+            battle.DeltaManager.Delta.ReportCharacterPositionChanged(character, placementsBefore[character] ?? place, place);
+            await ExecuteDeltaTriggers(cancellationToken);
+        }
+    }
+
+    async ValueTask ExecuteWaveStartTriggers(int wave, CancellationToken cancellationToken)
+    {
+        Predicate<ICharacter> hasArrived = character => wave == 0 || State.IsEnemy(character);
+        State.ShouldNotAwaitCharacterAnimations = State.IsWaveBeingSetUp = true;
+        await ExecuteTimeBasedTrigger<BattleTriggerOnPrepareForWave>(cancellationToken);
+        await ExecuteTimeBasedTrigger<BattleTriggerOnBeforeActorStartedBattle>(cancellationToken, hasArrived);
+        await ExecuteTimeBasedTrigger<BattleTriggerOnDefensiveBattleStart>(cancellationToken, character => State.IsEnemy(character) != battle.BattleInfo.DoEnemiesActFirst);
+        await ExecuteTimeBasedTrigger<BattleTriggerOnActorStartedBattle>(cancellationToken, hasArrived);
+        await ExecuteTimeBasedTrigger<BattleTriggerTechnicalOnStartedBattle>(cancellationToken, hasArrived);
+        await ExecuteTimeBasedTrigger<BattleTriggerOnBeforeWaveStart>(cancellationToken);
+        await ExecuteTimeBasedTrigger<BattleTriggerOnBeforeTeamTurnOrWaveStart>(cancellationToken);
+        await ExecuteTimeBasedTrigger<BattleTriggerOnWaveStart>(cancellationToken);
+        await ExecuteTimeBasedTrigger<BattleTriggerOnAfterWaveStart>(cancellationToken);
+        State.ShouldNotAwaitCharacterAnimations = State.IsWaveBeingSetUp = false;
+    }
+
+    void ClearWave()
+    {
         foreach (var enemy in State.EnemyActingCharacters) battle.BattleMapVisuals.RemoveCharacter(enemy);
         battle.BattleMapVisuals.CleanupDeadCharacters();
         foreach (var summon in State.SpawnedCharacters) SendAway(summon.Spawned);
@@ -60,13 +108,14 @@ public sealed partial class BattleEngine
         State.RemoveCharacterDueToDeath(character);
     }
 
+    /// Whoever steps on thorns feels them at once.
     void ApplyTileStatuses(ICharacter character, CharacterPositions positions)
     {
         if (isPlacingCharacters) return;
         foreach (var position in positions.Positions)
         {
             if (battle.BattleMapManager.GetTileData(position)?.TileConfig.AppliesStatus is not { } status) continue;
-            var result = character.ContextData.AddStatus(status, new StatusSource { statusLifespan = StatusLifespan.WhileOnSourceTile, tilePosition = position });
+            var result = character.ContextData.AddStatus(status, new() { statusLifespan = StatusLifespan.WhileOnSourceTile, tilePosition = position });
             if (result is StatusAdditionResult.Added or StatusAdditionResult.Existing) battle.DeltaManager.Delta.ReportAppliedStatus(character, status);
             if (result is StatusAdditionResult.Blocked or StatusAdditionResult.BlockedByBlockStatus) battle.DeltaManager.Delta.ReportBlockedStatus(character, status);
             battle.BattleMapVisuals.AnimateCharacterStatusLabel(character, status, result);

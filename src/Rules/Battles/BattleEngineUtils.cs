@@ -28,6 +28,9 @@ public sealed class BattleEngineUtils
     /// Every draw that decides anything comes from here, and no other.
     public IGameRandom Random { get; }
 
+    /// What characters bring with them.
+    public IReadOnlyList<IStartingStatusSource> StartingStatuses { get; init; } = [];
+
     public IBattleMapVisuals BattleMapVisuals { get; }
     public IBattleMapManager BattleMapManager { get; }
     public IBattleAtomicActionUtils AtomicActionUtils { get; }

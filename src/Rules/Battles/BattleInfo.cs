@@ -28,6 +28,15 @@ public sealed partial class BattleInfo
     public bool DoEnemiesActFirst { get; init; }
     public bool IsBossBattle { get; init; }
 
+    /// The enemy doesn't heal between battles.
+    public bool KeepsEnemyWounds { get; init; }
+
+    public BattleCompletionStats completionStats { get; set; }
+    public long LeaderboardTimeMs { get; set; }
+
+    public ICharacter? FriendlyDragon { get; init; }
+    public ICharacter? EnemyDragon { get; init; }
+
     public List<ICharacter> localPlayerStartingArmy { get; } = [];
     public List<ICharacter> enemyPlayerStartingArmy { get; } = [];
 

@@ -111,6 +111,7 @@ public sealed partial class BattleState(BattleEngineUtils battle) : IBattleState
     public void UpdateTurnSafeCharacters()
     {
         TurnSafeCharacters = ActingCharacters;
+        battle.Listeners.Invalidate();
         TurnSafeCharactersAndDragons = [.. new[] { FriendlyDragon, EnemyDragon }.OfType<ICharacter>(), .. ActingCharacters];
     }
 
@@ -207,6 +208,7 @@ public sealed partial class BattleState(BattleEngineUtils battle) : IBattleState
         var known = character.ContextData;
         known.JoinBattle(battle, known.Battle == battle ? known.Number : charactersCount++, isEnemy);
         character.ShouldCacheStats = true;
+        battle.Listeners.Invalidate();
     }
 
     void AddToTeam(ICharacter character)

@@ -1,3 +1,4 @@
+using Game.Battles;
 using Game.Battles.Auras;
 using Game.Characters.Abilities;
 using Game.Characters.Talents;
@@ -10,6 +11,7 @@ public sealed partial class CharacterContextData
     readonly AbilityLikeItems<CharacterTrait> traits = new();
     readonly AbilityLikeItems<CharacterTalent> talents = new();
     readonly List<CharacterAura> auras = [];
+    readonly List<CharacterTrait> changingTraits = [];
 
     public CharacterAbility? MoveAbility { get; set; }
 
@@ -31,13 +33,13 @@ public sealed partial class CharacterContextData
     public void AddTrait(CharacterTrait trait)
     {
         Add(traits, trait);
-        TakeImmunities(trait);
+        TakeEffect(trait);
     }
 
     public void AddTalent(CharacterTalent talent)
     {
         Add(talents, talent);
-        TakeImmunities(talent);
+        TakeEffect(talent);
     }
 
     public void AddAura(CharacterAura aura) => auras.Add(aura);
@@ -46,7 +48,20 @@ public sealed partial class CharacterContextData
     {
         talents.Active.RemoveAll(talent => talent.Id == talentId);
         talents.All.RemoveAll(talent => talent.Id == talentId);
+        changingTraits.RemoveAll(trait => trait is CharacterTalent && trait.BaseData.Id == talentId);
         MarkModifierCacheDirty();
+    }
+
+    /// Looks whether talents and traits still hold, where that can change.
+    public void UpdateTraits(BattleEngineUtils battle)
+    {
+        if (changingTraits.Count == 0) return;
+        var hasChanged = false;
+        foreach (var trait in changingTraits) hasChanged |= trait.UpdateActivity(battle);
+        if (!hasChanged) return;
+        MarkModifierCacheDirty();
+        character.InvalidateContextCache();
+        LimitHealth();
     }
 
     /// After a new rank or ascension.
@@ -54,6 +69,8 @@ public sealed partial class CharacterContextData
     {
         abilities.Unlock();
         traits.Unlock();
+        changingTraits.Clear();
+        changingTraits.AddRange(talents.Active.Concat(traits.Active).Where(trait => !trait.IsAlwaysActive));
         MarkModifierCacheDirty();
     }
 
@@ -104,9 +121,11 @@ public sealed partial class CharacterContextData
         if (!item.IsLocked && item.AbilityFixedData.StartWithCooldown) SetAbilityCooldown(item, item.MaxCooldown);
     }
 
-    void TakeImmunities(CharacterTrait trait)
+    void TakeEffect(CharacterTrait trait)
     {
-        if (!trait.IsLocked) UpdateStatusImmunitiesList(trait.BaseData.StatusImmunities);
+        if (trait.IsLocked) return;
+        UpdateStatusImmunitiesList(trait.BaseData.StatusImmunities);
+        if (!trait.IsAlwaysActive) changingTraits.Add(trait);
     }
 
     /// Whatever has a cooldown is special.

@@ -72,6 +72,7 @@ public sealed partial class CharacterContextData
             }
             statuses.Add(status = new(data));
             MarkModifierCacheDirty();
+            if (data.Trigger != null) Battle?.Listeners.Invalidate();
         }
 
         if (data.MaxDuration > 0 && source.IsRemovable) source.duration = Math.Min(source.duration, data.MaxDuration);

@@ -120,6 +120,16 @@ public sealed class ActionPlanner
         finally { actor.ShouldIgnoreLocationBasedContextStatuses = false; }
     }
 
+    /// Whether an ability could be used on a tile from where its owner stands, and would do anything.
+    public bool CanUse(ICharacter actor, CharacterAbility ability, GridPosition target)
+    {
+        if (!ability.IsActiveAbility || !actor.ContextData.IsAbilityAvailable(ability)) return false;
+        Look(actor);
+        PlanFor(actor, hasMovement: false);
+        Consider(ability);
+        return FindTargets(ability).Any(tile => tile.Position == target) && Plan(ability, target, isForPlayer: true) is { IsMeaningless: false };
+    }
+
     /// What a plan would do, once more, for those who want to see it.
     public ActionPredictionResult Show(ActionPlan plan)
     {

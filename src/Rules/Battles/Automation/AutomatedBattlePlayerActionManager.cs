@@ -1,72 +1,74 @@
+using Game.Battles.Actions;
 using Game.Battles.Control;
-using Game.Battles.Map;
+using Game.Battles.Targets;
 using Game.Characters;
 using static Game.Battles.Control.BattlePlayerAbilityInput;
 
 namespace Game.Battles.Automation;
 
-/// Plays without a human.
+/// Plays without a human: enemies, summoned ones, those who have lost their will, and everybody when the player lets it.
 public sealed class AutomatedBattlePlayerActionManager(BattleEngineUtils battle) : IBattlePlayerActionManager
 {
+    readonly AutomatedBattleActionUtils utils = new(battle);
     ICharacter? previousActingCharacter;
 
     public bool IsAutomated => true;
+    public bool HasForcedCharacterTurn => FindForcedCharacter() != null;
+
+    IBattleState State => battle.BattleState;
 
     public void OnTurnStarted() => previousActingCharacter = null;
 
     public ValueTask<BattlePlayerAbilityInput> GetPlayerAction(CancellationToken cancellationToken) => new(Decide());
 
-    /// Everybody who still has a turn says what it would do best; the best of all is done. Who has just acted goes on if it can.
     BattlePlayerAbilityInput Decide()
     {
-        var state = battle.BattleState;
+        battle.Planner.Look(State.ActingTeamTurnCharacters[0]);
+        State.ActingCharacter = FindForcedCharacter();
+        return State.ActingCharacter is { } forced ? FindAction(forced).Input ?? SKIP_CHARACTER_TURN_PLAYER_INPUT : ChooseCharacter();
+    }
+
+    /// Everybody who still has a turn says what it would do best; the best of all is done. Who has just acted goes on if it can.
+    BattlePlayerAbilityInput ChooseCharacter()
+    {
         var (best, bestScore, chosen) = (SKIP_TEAM_TURN_PLAYER_INPUT, float.MinValue, (ICharacter?)null);
-        battle.Planner.Look(state.ActingTeamTurnCharacters[0]);
-        foreach (var character in state.ActingTeamTurnCharacters)
+        foreach (var character in State.ActingTeamTurnCharacters)
         {
             if (character.ContextData.IsCharacterDisabled) continue;
-            state.ActingCharacter = character;
-            var (input, score) = FindStrongestAction(character, state.HasMovementPerCharacter[character]);
+            State.ActingCharacter = character;
+            var (input, score) = FindAction(character);
             if (character == previousActingCharacter) score *= ActionPredictionScoreConsts.UsingPreviousCharacterMultiplier;
+            if (score > 0 && ShouldWaitForOthers(character)) score *= ActionPredictionScoreConsts.ExtraTurnCasterDeferralMultiplier;
             if (input != null && score > bestScore) (best, bestScore, chosen) = (input, score, character);
         }
-        if (chosen != null) state.ActingCharacter = previousActingCharacter = chosen;
+        if (chosen != null) State.ActingCharacter = previousActingCharacter = chosen;
         return best;
     }
 
-    /// What needs walking first is answered by the walk alone: afterwards everything is thought over again.
-    (BattlePlayerAbilityInput? Input, float Score) FindStrongestAction(ICharacter character, bool hasMovement)
+    (BattlePlayerAbilityInput? Input, float Score) FindAction(ICharacter character)
     {
-        battle.Planner.PlanFor(character, hasMovement);
-        var origin = battle.BattleMapManager.GetCharacterPositions(character).Origin;
-        ActionPlan? best = null;
-        var hasAbility = false;
-        foreach (var ability in character.ContextData.CharacterAbilities)
-        {
-            if (!ability.IsActiveAbility || !character.ContextData.IsAbilityAvailable(ability)) continue;
-            hasAbility = true;
-            battle.Planner.Consider(ability);
-            foreach (var tile in battle.Planner.FindTargets(ability))
-                if (battle.Planner.Plan(ability, tile.Position) is { IsMeaningless: false, AffectsOnlyAvoidedTargets: false } plan && IsBetter(plan)) best = plan;
-        }
-
-        if (best is { } chosen)
-            return (chosen.StandPosition is { } stand ? Walk(character, stand) : Use(chosen), chosen.Score);
-        return hasMovement && hasAbility && battle.Planner.FindBestPlace() is { } place ? (Walk(character, place.Position), place.Score) : (null, int.MinValue);
-
-        bool IsBetter(ActionPlan plan) => best is not { } known || plan.Score > known.Score
-            || plan.Score == known.Score && IBattleMapManager.GetAirDistance(origin, plan.Target) < IBattleMapManager.GetAirDistance(origin, known.Target);
+        var hasMovement = State.HasMovementPerCharacter[character];
+        foreach (var action in AutomationBattleActionProvider.ForcedControlledActions)
+            if (character.ContextData.HoldsModifier(action.ForcedControlledModifier)) return (action.Decide(character, hasMovement, utils), float.MaxValue);
+        return utils.TryUsingStrongestActiveAbility(character, hasMovement);
     }
 
-    BattlePlayerAbilityInput Use(ActionPlan plan) => new()
+    /// Nobody else decides for those whose will is taken, for summoned ones and for extras.
+    ICharacter? FindForcedCharacter()
     {
-        ability = plan.Ability,
-        actionOption = new() { target = battle.BattleMapManager.GetCharacterOnTile(plan.Target), targetPosition = plan.Target },
-    };
+        foreach (var character in State.ActingTeamTurnCharacters) if (character.IsForceControlled && CanAct(character)) return character;
+        foreach (var summon in State.SpawnedCharacters) if (CanAct(summon.Spawned)) return summon.Spawned;
+        foreach (var extra in State.ExtraCharacters) if (CanAct(extra)) return extra;
+        return null;
 
-    BattlePlayerAbilityInput Walk(ICharacter character, GridPosition goal) => new()
-    {
-        ability = character.MoveAbility,
-        actionOption = new() { targetPosition = goal, path = battle.Planner.PathTo(goal) },
-    };
+        bool CanAct(ICharacter character) => !character.ContextData.IsCharacterDisabled && State.ActingTeamTurnCharacters.Contains(character);
+    }
+
+    /// Whoever can give others a turn lets them act first.
+    bool ShouldWaitForOthers(ICharacter character) => CanGiveTurns(character)
+        && State.ActingTeamTurnCharacters.Exists(other => other != character && !other.ContextData.IsCharacterDisabled && !CanGiveTurns(other));
+
+    static bool CanGiveTurns(ICharacter character) => character.ContextData.CharacterAbilities.Exists(ability => ability.IsActiveAbility
+        && ability.GetFirstActionOfType<BattleAtomicActionGainTurns>() is { TargetSelectionStrategy: not BattleAtomicActionTargetSelectionStrategySelf }
+        && character.ContextData.IsAbilityAvailable(ability));
 }

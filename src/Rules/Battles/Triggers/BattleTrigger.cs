@@ -8,6 +8,9 @@ public abstract class BattleTrigger
     /// How much of an ability's worth is left by waiting for this.
     public abstract float PowerMultiplier { get; }
 
+    /// The moment that descriptions name, if there is one.
+    public virtual BattleTiming? Timing => null;
+
     /// What it means to come beside the bearer: 1 does good, -1 harm.
     public virtual int GetAdjacencyReaction(bool isEnemy) => 0;
 

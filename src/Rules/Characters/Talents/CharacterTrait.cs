@@ -23,7 +23,7 @@ public class CharacterTrait(CharacterTraitBaseData data, ICharacter character) :
         return IsActive != wasActive;
     }
 
-    bool IsAlwaysActive => Cooldown == 0 && !IsLimitedPerTeamTurn && BaseData.MaxUses == 0 && BaseData.Conditions.Count == 0;
+    public bool IsAlwaysActive => Cooldown == 0 && !IsLimitedPerTeamTurn && BaseData.MaxUses == 0 && BaseData.Conditions.Count == 0;
 
     protected override int LockedAscensionLevel => LOCKED_TRAIT_REQUIRED_ASCENSION_LEVEL;
 }

@@ -1,0 +1,48 @@
+using Game.Battles.Control;
+using Game.Battles.Map;
+using Game.Characters;
+using Game.Characters.Abilities;
+
+namespace Game.Battles.Automation;
+
+/// Finds the best that one character can do.
+public sealed class AutomatedBattleActionUtils(BattleEngineUtils battle)
+{
+    public BattleEngineUtils Battle => battle;
+
+    /// What needs walking first is answered by the walk alone: afterwards everything is thought over again.
+    public (BattlePlayerAbilityInput? Input, float Score) TryUsingStrongestActiveAbility(ICharacter character, bool hasMovement, Predicate<CharacterAbility>? abilityFilter = null)
+    {
+        var planner = battle.Planner;
+        planner.PlanFor(character, hasMovement);
+        var origin = battle.BattleMapManager.GetCharacterPositions(character).Origin;
+        ActionPlan? best = null;
+        var hasAbility = false;
+        foreach (var ability in character.ContextData.CharacterAbilities)
+        {
+            if (!ability.IsActiveAbility || !character.ContextData.IsAbilityAvailable(ability) || abilityFilter?.Invoke(ability) == false) continue;
+            hasAbility = true;
+            planner.Consider(ability);
+            foreach (var tile in planner.FindTargets(ability))
+                if (planner.Plan(ability, tile.Position) is { IsMeaningless: false, AffectsOnlyAvoidedTargets: false } plan && IsBetter(plan)) best = plan;
+        }
+
+        if (best is { } chosen) return (chosen.StandPosition is { } stand ? Walk(character, stand) : Use(chosen), chosen.Score);
+        return hasMovement && hasAbility && planner.FindBestPlace() is { } place ? (Walk(character, place.Position), place.Score) : (null, int.MinValue);
+
+        bool IsBetter(ActionPlan plan) => best is not { } known || plan.Score > known.Score
+            || plan.Score == known.Score && IBattleMapManager.GetAirDistance(origin, plan.Target) < IBattleMapManager.GetAirDistance(origin, known.Target);
+    }
+
+    public BattlePlayerAbilityInput Walk(ICharacter character, GridPosition goal) => new()
+    {
+        ability = character.MoveAbility,
+        actionOption = new() { targetPosition = goal, path = battle.Planner.PathTo(goal) },
+    };
+
+    BattlePlayerAbilityInput Use(ActionPlan plan) => new()
+    {
+        ability = plan.Ability,
+        actionOption = new() { target = battle.BattleMapManager.GetCharacterOnTile(plan.Target), targetPosition = plan.Target },
+    };
+}

@@ -1,0 +1,11 @@
+using Game.Characters;
+using Game.Characters.Statuses;
+
+namespace Game.Battles;
+
+/// What characters bring into a battle: bonuses of artifacts, blessings of a season.
+public interface IStartingStatusSource
+{
+    /// A status may come more than once; each time it adds a reason.
+    IEnumerable<CharacterStatusBaseData> GetStatuses(ICharacter character, BattleInfo battleInfo);
+}

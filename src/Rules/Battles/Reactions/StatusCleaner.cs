@@ -1,0 +1,39 @@
+using Game.Characters;
+using Game.Characters.Statuses;
+
+namespace Game.Battles.Reactions;
+
+/// Takes away the reasons of statuses that no longer hold, and with the last one the status.
+public sealed class StatusCleaner(BattleEngineUtils battle)
+{
+    /// Those of the running action end only when it is over.
+    public void Clean(bool isActionOver)
+    {
+        foreach (var character in battle.BattleState.TurnSafeCharacters)
+        {
+            var hasEnded = false;
+            foreach (var status in character.ContextData.CharacterStatuses)
+                for (var i = status.Sources.Count - 1; i >= 0; i--)
+                {
+                    if (!HasEnded(character, status.BaseData, status.Sources[i], isActionOver)) continue;
+                    status.Sources.RemoveAt(i);
+                    hasEnded = true;
+                }
+            if (hasEnded) character.ContextData.CleanStatuses();
+        }
+    }
+
+    bool HasEnded(ICharacter bearer, CharacterStatusBaseData status, StatusSource source, bool isActionOver) => source.statusLifespan switch
+    {
+        StatusLifespan.DurationBased => source.duration == 0,
+        StatusLifespan.WhileAdjacentToSource => IsGone(source.character) || !battle.BattleMapManager.IsAdjacent(bearer, source.character),
+        StatusLifespan.WhileSourceAlive => IsGone(source.character),
+        StatusLifespan.WhileOnSourceTile => source.tilePosition is { } tile && !battle.BattleMapManager.GetCharacterPositions(bearer).Positions.Contains(tile),
+        StatusLifespan.Infinite => false,
+        StatusLifespan.WhileTargetHealthBelow50Pct => bearer.HealthPercentage > 0.5f,
+        StatusLifespan.DuringCurrentAction => isActionOver,
+        _ => throw new ArgumentOutOfRangeException(nameof(source), source.statusLifespan, null),
+    } || status.ShouldRemoveWhenCasterDies && IsGone(source.character);
+
+    bool IsGone(ICharacter? caster) => caster is not { IsAlive: true } || !battle.BattleState.ActingCharacters.Contains(caster);
+}
