@@ -1,19 +1,26 @@
 namespace Engine.Building;
 
 /// Makes copies of what a method builds: the rows of a list, an effect, a bubble. Two of the same method are equal, and so a key for pools.
-public sealed record TemplateRef<T>(Func<SceneObject, T> Build) where T : Component
+public sealed class TemplateRef<T>(Func<SceneObject, T> build) : IEquatable<TemplateRef<T>> where T : Component
 {
-    static readonly Dictionary<TemplateRef<T>, T> samples = [];
+    T? sample;
 
     /// Never begins to live: tells where copies stand and how large they are.
-    public T Sample => samples.TryGetValue(this, out var sample) ? sample : samples[this] = Build(new(typeof(T).Name));
+    public T Sample => sample ??= build(new(typeof(T).Name));
 
     /// Builds apart, then joins: no hook ever sees a half-made copy.
-    public T Create(IPlaced parent)
+    public T Create(IPlaced parent, bool isActive = true)
     {
         var root = new SceneObject(typeof(T).Name);
-        var copy = Build(root);
+        var copy = build(root);
+        root.SetActive(isActive);
         parent.Object.Add(root);
         return copy;
     }
+
+    public bool Equals(TemplateRef<T>? other) => other is not null && other.Build == build;
+    public override bool Equals(object? other) => Equals(other as TemplateRef<T>);
+    public override int GetHashCode() => build.GetHashCode();
+
+    Func<SceneObject, T> Build => build;
 }

@@ -1,0 +1,70 @@
+using Infrastructure.Diagnostics;
+using Infrastructure.Logging;
+
+namespace Infrastructure.Assets;
+
+/// Shares assets among those who show them. One stays loaded as long as somebody holds it; owners go by names of their own.
+public sealed class AssetCache<T> where T : class
+{
+    readonly Dictionary<string, Entry> entries = [];
+
+    /// An owner has given up an asset; others may still hold it.
+    public event Action<string, AssetRef<T>>? OnAssetUnloaded;
+
+    /// Calls back at once if the asset is there, else when it has come or failed; each with the token of the one who asked.
+    public LoadHandle<T>? LoadAsset(
+        string? owner, AssetRef<T>? reference, Action<T?, CancellationToken>? onLoaded = null, CancellationToken cancellationToken = default)
+    {
+        if (owner is null)
+        {
+            BugsnagWrapper.Breadcrumb(Environment.StackTrace);
+            VududuzLogger.LogReportedErrorOnce("AssetCache: null owner detected, see breadcrumbs", "asset-cache-null-key-add-owner");
+            return null;
+        }
+        if (reference is null) VududuzLogger.LogReportedError("Unexpected null reference!");
+        if (reference.IsEmpty()) return null;
+        var address = reference!.Address!;
+        if (!entries.TryGetValue(address, out var entry) || !entry.Handle.IsValid)
+            entries[address] = entry = new(reference, AssetLoader.Load<T>(address));
+        _ = Deliver(entry, owner, onLoaded, cancellationToken);
+        return entry.Handle;
+    }
+
+    /// All assets of the owner, or those of which the predicate is true.
+    public void UnloadAssets(string owner, Predicate<T>? predicateToRemove = null)
+    {
+        foreach (var entry in entries.Values.Where(entry => entry.Owners.Contains(owner)).ToArray())
+            if (predicateToRemove?.Invoke(entry.Handle.Result!) != false) UnloadSingleAsset(owner, entry.Reference);
+    }
+
+    public void UnloadSingleAsset(string owner, AssetRef<T> objectRef)
+    {
+        if (Find(objectRef) is not { } entry || !entry.Owners.Remove(owner)) return;
+        if (entry.Owners.Count == 0)
+        {
+            entry.Handle.Release();
+            entries.Remove(objectRef.Address!);
+        }
+        OnAssetUnloaded?.Invoke(owner, objectRef);
+    }
+
+    public bool IsCached(string owner, AssetRef<T> reference) => Find(reference)?.Owners.Contains(owner) == true;
+    public bool IsLoaded(AssetRef<T>? reference) => Find(reference)?.Handle.IsGood == true;
+
+    Entry? Find(AssetRef<T>? reference) => reference.IsEmpty() ? null : entries.GetValueOrDefault(reference!.Address!);
+
+    /// What has failed is forgotten, so that the next one who asks tries again.
+    async Task Deliver(Entry entry, string owner, Action<T?, CancellationToken>? onLoaded, CancellationToken token)
+    {
+        await entry.Handle.Done();
+        if (entry.Handle.IsGood) entry.Owners.Add(owner);
+        else if (Find(entry.Reference) == entry) entries.Remove(entry.Reference.Address!);
+        try { onLoaded?.Invoke(entry.Handle.Result, token); }
+        catch (Exception e) { VududuzLogger.LogReportedException(e, nameof(AssetCache<>)); }
+    }
+
+    sealed record Entry(AssetRef<T> Reference, LoadHandle<T> Handle)
+    {
+        public HashSet<string> Owners { get; } = [];
+    }
+}

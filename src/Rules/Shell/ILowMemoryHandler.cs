@@ -1,0 +1,16 @@
+namespace Game.Shell;
+
+/// Gives memory back when it runs short: caches, and screens that are loaded but not in use.
+public interface ILowMemoryHandler
+{
+    /// Whoever holds what can be made again lets it go.
+    event Action LowMemoryFired;
+
+    /// While true, nothing happens by itself.
+    bool IsPaused { get; set; }
+
+    void FreeMemory();
+    Task<bool> FreeMemoryAsync();
+    void ReleaseResourcesAndPerformGC(bool force);
+    Task ReleaseUnusedScreens(IReadOnlySet<string>? excludedScreens, bool force, IReadOnlySet<string>? includedScreen, ScreenEvictionReason evictionReason);
+}
