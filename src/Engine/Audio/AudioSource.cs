@@ -1,0 +1,73 @@
+namespace Engine.Audio;
+
+/// Where sounds come from: its own clip and others at the same time. They end when it is switched off.
+public sealed class AudioSource : Component
+{
+    readonly List<Voice> voices = [];
+
+    public Sound? Clip { get; set; }
+    public bool Loops { get; set; }
+    public VolumeGroup Group { get; init; } = VolumeGroup.Effects;
+
+    /// From 0 to 1.
+    public float Volume
+    {
+        get;
+        set
+        {
+            field = value;
+            Tune();
+        }
+    } = 1;
+
+    public bool IsMuted
+    {
+        get;
+        set
+        {
+            field = value;
+            Tune();
+        }
+    }
+
+    public bool IsPlaying => voices.Exists(voice => !voice.IsOver && !voice.IsPaused);
+
+    float Loudness => IsMuted ? 0 : Volume;
+
+    /// Its clip from the beginning.
+    public void Play()
+    {
+        Stop();
+        if (Clip is not null) Begin(Clip, Loops);
+    }
+
+    /// On top of whatever is heard.
+    public void PlayOnce(Sound sound) => Begin(sound, loops: false);
+
+    public void Stop()
+    {
+        foreach (var voice in voices) voice.IsStopped = true;
+        voices.Clear();
+    }
+
+    public void Pause() => Pause(true);
+    public void Resume() => Pause(false);
+
+    protected override void OnDisable() => Stop();
+
+    void Begin(Sound sound, bool loops)
+    {
+        voices.RemoveAll(voice => voice.IsOver);
+        if (Object.GetInParents<Mixer>()?.Begin(sound, Group, Loudness, loops: loops) is { } voice) voices.Add(voice);
+    }
+
+    void Pause(bool isPaused)
+    {
+        foreach (var voice in voices) voice.IsPaused = isPaused;
+    }
+
+    void Tune()
+    {
+        foreach (var voice in voices) voice.Volume = Loudness;
+    }
+}
