@@ -57,7 +57,7 @@ public class TouchTests
         var hero = camera.Child("Map").Center(0, 0, x: 900).Turned(90).Child("Hero").Center(50, 50, x: 600, y: -140);
         hero.Paint("Face", (_, _) => { }).Fill().Touchable().Clicked += () => told.Add("hero");
         Assert.Equal(new(1040, 600), hero.WorldPosition);
-        var seen = camera.ToPoint(hero.WorldMiddle);
+        var seen = camera.ToPoint(hero.GetCenterWorldPoint());
         Assert.Equal(new(360 + 40 * 2, 800 - 100 * 2), seen);
         game.Click(seen.X + 45, seen.Y);
         game.Click(seen.X + 55, seen.Y);

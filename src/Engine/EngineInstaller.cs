@@ -1,3 +1,4 @@
+using Engine.Input;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 
@@ -11,5 +12,6 @@ sealed class EngineInstaller : ProjectInstaller
         services.BindMethod<IUpdateManager<IManagedUpdatable>>(made => made.Get<Scene>().Root.Add(new UpdateManager())).At(21);
         services.BindMethod<IUpdateManager<IManagedLateUpdatable>>(made => made.Get<Scene>().Root.Add(new LateUpdateManager())).At(22);
         services.Bind<ISceneServiceLocator, SceneServiceLocator>();
+        services.Bind<IEventSystemUtil, EventSystemUtil>();
     }
 }

@@ -16,7 +16,7 @@ public static class Places
         }
 
         /// Of the middle of its rectangle.
-        public Vector2 WorldMiddle => at.ToWorld(at.Object.Min + at.Object.Size / 2);
+        public Vector2 GetCenterWorldPoint() => at.ToWorld(at.Object.Min + at.Object.Size / 2);
 
         /// A place seen from its pivot.
         public Vector2 ToWorld(Vector2 place) => Vector2.Transform(place, at.Object.World);

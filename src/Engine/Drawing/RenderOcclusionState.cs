@@ -1,11 +1,9 @@
-using Engine.Particles;
-
 namespace Engine.Drawing;
 
 /// Stops the drawing under a screen that another one covers, and gives back exactly what it took.
 public sealed class RenderOcclusionState
 {
-    readonly List<Emitter> paused = [];
+    readonly List<IPausable> paused = [];
     Occlusion? occlusion;
 
     public bool IsOccluded { get; private set; }
@@ -38,10 +36,10 @@ public sealed class RenderOcclusionState
     void Pause(SceneObject at, IReadOnlyCollection<SceneObject> spared)
     {
         if (spared.Contains(at)) return;
-        foreach (var emitter in at.Components.OfType<Emitter>().Where(emitter => emitter.IsPlaying))
+        foreach (var playing in at.Components.OfType<IPausable>().Where(part => part.IsPlaying))
         {
-            emitter.Pause();
-            paused.Add(emitter);
+            playing.Pause();
+            paused.Add(playing);
         }
         foreach (var child in at.Children) Pause(child, spared);
     }
@@ -49,7 +47,7 @@ public sealed class RenderOcclusionState
     void Uncover()
     {
         occlusion?.Enabled = false;
-        foreach (var emitter in paused.Where(emitter => emitter.IsAlive)) emitter.Resume();
+        foreach (var part in paused.Where(part => part is Component { IsAlive: true })) part.Resume();
         paused.Clear();
     }
 }

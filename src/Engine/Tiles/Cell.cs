@@ -4,4 +4,15 @@ namespace Engine.Tiles;
 public readonly record struct Cell(int X, int Y, int Z = 0)
 {
     public static implicit operator Cell((int X, int Y) place) => new(place.X, place.Y);
+
+    /// The same numbers for the same place, whatever its layer: for tiles that differ without a pattern.
+    public Random GetRandomGenerator()
+    {
+        unchecked
+        {
+            var column = (ulong)(X * 32769L + 0xABCD1234);
+            var hash = ((uint)(column >> 11) ^ (uint)Y ^ ((uint)column + 0x0987EFAB)) * 129;
+            return new((int)((hash + 0x054343AC) ^ (hash * 2048 + 0x6097E800)));
+        }
+    }
 }

@@ -1,4 +1,4 @@
-namespace Engine.Layout;
+namespace Engine;
 
 /// Room that stays free inside the edges of something.
 public readonly record struct Edges(float Left = 0, float Top = 0, float Right = 0, float Bottom = 0)

@@ -1,0 +1,22 @@
+namespace Engine.Input;
+
+/// Moves a list when this frame has laid it out.
+public static class ScrollRectExtensionMethods
+{
+    extension(Scroll scrollView)
+    {
+        public void ScrollToTop() => scrollView.ScrollToVerticalPosition(1);
+        public void ScrollToBottom() => scrollView.ScrollToVerticalPosition(0);
+        public void ScrollToLeft() => scrollView.ScrollLater(() => scrollView.Normalized = scrollView.Normalized with { X = 0 });
+
+        /// From 0, the lower end, to 1.
+        public void ScrollToVerticalPosition(float verticalPosition)
+            => scrollView.ScrollLater(() => scrollView.Normalized = scrollView.Normalized with { Y = verticalPosition });
+
+        async void ScrollLater(Action scroll)
+        {
+            await scrollView.Object.Scene!.Loop.EndOfFrame();
+            if (scrollView.IsOn) scroll();
+        }
+    }
+}

@@ -1,0 +1,35 @@
+using System.Numerics;
+using Engine.Drawing;
+using Infrastructure.Wiring;
+
+namespace Engine.Layout;
+
+/// Keeps a page inside the safe part of the stage; two bands may fill the rest above and below it.
+public sealed class CanvasSafeRect : Component
+{
+    Stage? stage;
+
+    public required SceneObject safeAreaTransform { get; init; }
+    public SceneObject? fadeTopTransform { get; init; }
+    public SceneObject? fadeBottomTransform { get; init; }
+
+    [Inject]
+    public void Construct(Stage stage) => this.stage = stage;
+
+    protected override void OnEnable()
+    {
+        stage!.Changed += Apply;
+        Apply();
+    }
+
+    protected override void OnDisable() => stage!.Changed -= Apply;
+
+    void Apply()
+    {
+        var (size, taken) = (new Vector2(stage!.Width, stage.Height), stage.Unsafe);
+        var (min, max) = (new Vector2(taken.Left, taken.Bottom) / size, Vector2.One - new Vector2(taken.Right, taken.Top) / size);
+        (safeAreaTransform.AnchorMin, safeAreaTransform.AnchorMax) = (min, max);
+        if (fadeBottomTransform is { } bottom) (bottom.AnchorMin, bottom.AnchorMax) = (Vector2.Zero, new(1, min.Y));
+        if (fadeTopTransform is { } top) (top.AnchorMin, top.AnchorMax) = (new(0, max.Y), Vector2.One);
+    }
+}

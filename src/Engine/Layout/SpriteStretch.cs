@@ -1,0 +1,14 @@
+namespace Engine.Layout;
+
+/// Scales a background until it covers the whole stage.
+public sealed class SpriteStretch : Component, ILayout
+{
+    /// Else it is stretched in both ways apart.
+    public bool keepAspectRatio { get; init; }
+
+    public void LayOut()
+    {
+        var cover = Object.Top.Size / Object.Size;
+        Object.Scale = keepAspectRatio ? new(Math.Max(cover.X, cover.Y)) : cover;
+    }
+}

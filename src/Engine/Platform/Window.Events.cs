@@ -1,0 +1,105 @@
+using Engine.Input;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Engine.Platform;
+
+/// What the player does, from the system to the stage.
+unsafe partial class Window
+{
+    const float WheelStep = 80;
+    static readonly Dictionary<SDL_Keycode, Key> keys = new()
+    {
+        [SDL_Keycode.SDLK_ESCAPE] = Key.Escape,
+        [SDL_Keycode.SDLK_AC_BACK] = Key.Escape,
+        [SDL_Keycode.SDLK_RETURN] = Key.Enter,
+        [SDL_Keycode.SDLK_KP_ENTER] = Key.Enter,
+        [SDL_Keycode.SDLK_BACKSPACE] = Key.Backspace,
+        [SDL_Keycode.SDLK_DELETE] = Key.Delete,
+        [SDL_Keycode.SDLK_LEFT] = Key.Left,
+        [SDL_Keycode.SDLK_RIGHT] = Key.Right,
+        [SDL_Keycode.SDLK_HOME] = Key.Home,
+        [SDL_Keycode.SDLK_END] = Key.End,
+    };
+
+    bool TakeEvents(Touches touches, Keyboard keyboard)
+    {
+        SDL_Event e;
+        while (SDL_PollEvent(&e))
+            switch (e.Type)
+            {
+                case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED or SDL_EventType.SDL_EVENT_QUIT:
+                    return false;
+                case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                    keyboard.Type(e.text.GetText() ?? "");
+                    break;
+                case SDL_EventType.SDL_EVENT_KEY_DOWN when e.key is { key: SDL_Keycode.SDLK_V, mod: var held } && (held & SDL_Keymod.SDL_KMOD_CTRL) != 0:
+                    keyboard.Type(SDL_GetClipboardText() ?? "");
+                    break;
+                case SDL_EventType.SDL_EVENT_KEY_DOWN when keys.TryGetValue(e.key.key, out var key):
+                    keyboard.Press(key);
+                    break;
+                case SDL_EventType.SDL_EVENT_FINGER_DOWN:
+                    var first = ToStage(e.tfinger);
+                    touches.Down(first.X, first.Y, Number(e.tfinger));
+                    break;
+                case SDL_EventType.SDL_EVENT_FINGER_MOTION:
+                    var next = ToStage(e.tfinger);
+                    touches.Move(next.X, next.Y, Number(e.tfinger));
+                    break;
+                case SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                    var last = ToStage(e.tfinger);
+                    touches.Up(last.X, last.Y, Number(e.tfinger));
+                    break;
+                case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.button == LeftButton:
+                    var down = ToStage(e.button.x, e.button.y);
+                    touches.Down(down.X, down.Y);
+                    break;
+                case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                    var now = ToStage(e.motion.x, e.motion.y);
+                    touches.Move(now.X, now.Y);
+                    break;
+                case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                    var under = ToStage(e.wheel.mouse_x, e.wheel.mouse_y);
+                    touches.Turn(under.X, under.Y, -e.wheel.y * WheelStep);
+                    break;
+                case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.button == LeftButton:
+                    var up = ToStage(e.button.x, e.button.y);
+                    touches.Up(up.X, up.Y);
+                    break;
+            }
+        return true;
+    }
+
+    /// The system offers its own help, as for Chinese signs, beside what is being written.
+    void ListenTo(IWriter? writer)
+    {
+        SDL_StopTextInput(handle);
+        if (writer is null) return;
+        var (min, max) = writer.Bounds;
+        var (from, to) = (writer.PointAt(new(min.X, max.Y)), writer.PointAt(new(max.X, min.Y)));
+        var (start, end) = (ToWindow(from.X, from.Y), ToWindow(to.X, to.Y));
+        var place = new SDL_Rect { x = (int)start.X, y = (int)start.Y, w = (int)(end.X - start.X), h = (int)(end.Y - start.Y) };
+        SDL_SetTextInputArea(handle, &place, 0);
+        SDL_StartTextInput(handle);
+    }
+
+    /// From the window's own coordinates to the stage's.
+    SKPoint ToStage(float x, float y)
+    {
+        var density = SDL_GetWindowPixelDensity(handle);
+        return new((x * density - Left) / Scale, (y * density - Top) / Scale);
+    }
+
+    /// Fingers come in shares of the window.
+    SKPoint ToStage(SDL_TouchFingerEvent finger) => new((finger.x * width - Left) / Scale, (finger.y * height - Top) / Scale);
+
+    static int Number(SDL_TouchFingerEvent finger) => 1 + (int)((ulong)finger.fingerID % int.MaxValue);
+
+    internal SKPoint ToWindow(float x, float y)
+    {
+        var density = SDL_GetWindowPixelDensity(handle);
+        return new((x * Scale + Left) / density, (y * Scale + Top) / density);
+    }
+}
