@@ -2,12 +2,13 @@ using Game.Characters.Abilities;
 using Game.Characters.Definitions;
 using Game.Characters.Talents;
 using Game.Players;
+using Game.Rewards;
 using Game.StaticData;
 
 namespace Game.Characters;
 
 /// The one object behind a character, in the roster, on a screen and in a battle.
-public sealed partial class Character : ICharacter
+public sealed partial class Character : ExperienceHolder, ICharacter
 {
     readonly CharacterServices services;
 
@@ -27,7 +28,6 @@ public sealed partial class Character : ICharacter
     public event Action? OnShieldsChanged;
     public event Action? OnStatusesChanged;
 
-    public int Level => Data.Level;
     public int Rank => Data.Rank;
     public int AscensionLevel => Data.AscensionLevel;
     public bool IsDragon => BaseData.IsDragon;

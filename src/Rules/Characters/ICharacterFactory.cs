@@ -8,8 +8,8 @@ public interface ICharacterFactory
 {
     ICharacter CreateCharacter(int baseId, int level, IPlayer? player, int rank, int ascensionLevel, bool shouldCacheStats);
 
-    /// Over this very record. Full stats also set the experience back to 0.
-    ICharacter CreateCharacter(CharacterData data, bool fullStats, IPlayer? player, bool isForDisplayOnly);
+    /// Over this very record.
+    ICharacter CreateCharacter(CharacterData data, IPlayer? player);
 
     /// A copy with a record of its own; a cap lowers rank, ascension and level.
     ICharacter CreateCharacterFromExisting(ICharacter character, IPlayer? replacedPlayer, bool shouldCacheStats, int? potentialRankCap = null);
@@ -22,5 +22,4 @@ public interface ICharacterFactory
 
     ICharacter CreateCharacterForPreview(int baseId, bool isDragon);
     ICharacter CreateCharacterForPreview(int baseId, int rank, int level, int ascension);
-    ICharacter? CreateCharacterForPreviewAgnostic(int baseId);
 }

@@ -1,6 +1,6 @@
+using Game.Players.Energy;
 using Game.Rewards.Items;
 using Game.Shop;
-using Game.Summons;
 
 namespace Game.Players;
 
@@ -13,27 +13,25 @@ public partial interface IPlayer
 
     long gold { get; }
     long diamonds { get; }
-    int DragonCoins { get; }
-    int GuildCoins { get; }
 
-    /// Pays, or changes nothing and returns false where the player has too little.
-    bool TrySpend(PurchaseCurrency currency, int amount, string sink, int consumableCurrencyId = 0);
+    /// Pays, or changes nothing and returns false where the player has too little. The sink tells what for.
+    bool TrySpend(PurchaseCurrency currency, int amount, string sink, int consumableCurrencyId = 0, bool mayOwe = false);
 
-    void AddGold(int goldToAdd, string? description = null);
-    void AddDiamonds(int diamondsToAdd, string? description = null);
-    void PurchasedDiamonds(int diamondsToAdd);
-    bool HasPurchasedAnythingBefore();
-    void AwardProducingResourceSilently(int woodAmount, int oreAmount, int goldAmount);
+    void AddGold(int goldToAdd);
+    void AddDiamonds(int diamondsToAdd);
 
-    int itemAmount(PurchaseableItemTypes type, int id);
+    /// Added when it isn't there yet. It stays the same as long as the player.
+    PlayerConsumableItem GetInventoryReference(int itemID, PurchaseableItemTypes itemType);
+
+    PlayerConsumableItem AddItemToInventory(PurchaseableItemTypes type, int itemId, int amount, bool isSilent = false);
+
+    /// Ends at 0 where there are fewer.
+    void SubtractItemFromInventory(PurchaseableItemTypes type, int itemId, int amount, bool isSilent = false);
 
     void AddHeroShards(int characterId, int amount);
     void ReduceHeroShards(int characterId, int amount);
 
-    int GetDeckCurrency(string eventId);
     void SetDeckCurrency(string eventId, int amount);
-    void AddDeckCurrency(string eventId, int amount);
 
-    void UpdateSummonCounter(SummonCurrency currency, int tokenDelta, int summonDelta);
-    void ResetSummonCounter(SummonCurrency currency);
+    void UseRefillEnergyItem(IPlayerEnergyManager.EnergyType energyType);
 }

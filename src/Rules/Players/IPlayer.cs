@@ -1,17 +1,23 @@
+using Game.Players.Statuses;
+using Game.Rewards;
+using Game.Saves;
+
 namespace Game.Players;
 
-/// The player, as every feature sees it. The members stand in files by topic.
-public partial interface IPlayer
+/// The player, as every feature sees it. The members stand in files by topic; what follows from them alone, in the extension files beside.
+public partial interface IPlayer : IStatusesProvider, IExperienceHolder
 {
     event Action? onPlayerStateChanged;
+
+    /// All that is remembered of the player. Changes last from the next save on.
+    PlayerData data { get; }
+
+    /// Null for all but the player at this device.
+    PlayerSaveData? savedData { get; }
 
     string? name { get; set; }
     string? UserId { get; set; }
     PlayerStates playerState { get; set; }
-    string? CoreSegment { get; set; }
-
-    /// Whether this is the player at this device, and no copy that fights a battle.
-    bool isMainLocalPlayer { get; }
 
     DateTime LastLogin { get; set; }
     DateTime SessionStartTime { get; set; }

@@ -47,7 +47,7 @@ public partial class PlayerReward : IEquatable<PlayerReward>
     public void CopyFrom(PlayerReward copy)
     {
         (rewardType, amount, itemId, var1) = (copy.rewardType, copy.amount, copy.itemId, copy.var1);
-        (maxAmount, maxVar1) = (copy.maxAmount, copy.maxVar1);
+        (maxAmount, maxVar1, persistedArtifact) = (copy.maxAmount, copy.maxVar1, copy.persistedArtifact);
     }
 
     /// The same thing, however much of it; artifacts of another rank are other things.

@@ -1,9 +1,11 @@
 using Game.Artifacts;
 using Game.Characters;
+using Game.Characters.Definitions;
 using Game.Passes;
 using Game.Players.Boosts;
 using Game.Rewards.Items;
 using Game.StaticData;
+using Infrastructure.Clocks;
 using Infrastructure.Enums;
 using Infrastructure.Logging;
 
@@ -69,6 +71,27 @@ public static class RewardViews
                 : SwitchCaseUtils.LogErrorAndReturn(
                     $"PassType (from itemId) is only valid for {RewardType.PassPoints}, {RewardType.PremiumPass}, {RewardType.ElitePass} and {RewardType.GlobalBonus} rewards. "
                     + $"Defaulting to {PassType.BattlePass}", PassType.BattlePass);
+
+        public ConsumableItemData? itemData => reward.IsItem ? DataLoader.GetAnyInventoryItemData(reward.itemType, reward.itemId) : null;
+
+        public CharacterBaseData? AsCharacterBaseData => reward.IsCharacterReward || reward.IsShardReward
+            ? DataLoader.gamesStaticData.CharactersBaseData.GetCharacterBaseById(reward.itemId)
+            : null;
+
+        /// A time that lies less than two days after 1970 means none.
+        public PlayerRewardsPackData? ConvertToRewardsPack(ITimeProvider clock) => reward.rewardType == RewardType.dailyPack
+            ? DataLoader.gamesStaticData.RewardsPacksData.GetPackBySerialId(reward.itemId)?.CreatePack(clock, expiryTimestampSeconds: reward.var1 >= 172_800 ? reward.var1 : 0)
+            : SwitchCaseUtils.LogErrorAndReturn<PlayerRewardsPackData?>("Tried to get a daily pack from a non-dailyPack reward", null);
+
+        /// None for what has no rarity.
+        public ObjectRarity? RewardRarity => reward.rewardType switch
+        {
+            RewardType.hero or RewardType.npc or RewardType.Shard => reward.AsCharacterBaseData is { IsSupported: true } character ? character.Rarity : null,
+            RewardType.Anvil or RewardType.StickerPack => (ObjectRarity)reward.itemId,
+            RewardType.StickerJoker => ObjectRarity.Legendary,
+            RewardType.StickerStarDust => ObjectRarity.Rare,
+            _ => null,
+        };
 
         /// Looked up where the reward doesn't carry it yet.
         public PurchaseableItemTypes itemType

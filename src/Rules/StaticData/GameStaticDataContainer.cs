@@ -3,6 +3,7 @@ using Game.Campaign.Episodes;
 using Game.Characters.Definitions;
 using Game.Characters.Growth;
 using Game.Characters.Statuses;
+using Game.Rewards;
 using Game.Rewards.Items;
 using Game.Stages;
 using Game.StaticData.Economy;
@@ -24,4 +25,5 @@ public sealed record GameStaticDataContainer : IGameStaticDataContainer
 
     public IReadOnlyDictionary<string, BattleMapData> BattleMaps { get; init; } = new Dictionary<string, BattleMapData>();
     public IEpisodeIndices Campaign { get; init; } = new EpisodeIndices([], new Dictionary<string, CampaignStageData>());
+    public PlayerRewardsPacksData RewardsPacksData { get; init; } = new();
 }

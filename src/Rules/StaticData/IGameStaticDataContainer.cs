@@ -3,6 +3,7 @@ using Game.Campaign.Episodes;
 using Game.Characters.Definitions;
 using Game.Characters.Growth;
 using Game.Characters.Statuses;
+using Game.Rewards;
 using Game.Rewards.Items;
 using Game.StaticData.Economy;
 
@@ -25,4 +26,5 @@ public interface IGameStaticDataContainer
     /// By their names.
     IReadOnlyDictionary<string, BattleMapData> BattleMaps { get; }
     IEpisodeIndices Campaign { get; }
+    PlayerRewardsPacksData RewardsPacksData { get; }
 }

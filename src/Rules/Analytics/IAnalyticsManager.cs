@@ -1,0 +1,29 @@
+using Game.Players.Energy;
+using Game.Rewards;
+using Game.Rewards.Items;
+
+namespace Game.Analytics;
+
+/// What happens in the game, for those who study it. Nobody has to answer.
+public interface IAnalyticsManager
+{
+    void ReportGoldsUsage(string sink, int goldUsed, long goldBalance) { }
+    void ReportDiamondsUsage(string description, int diamondsUsed, long diamondsBalance) { }
+    void ReportConsumableCurrencyUsage(string sink, int toSpend, PurchaseableItemTypes currencyIdType, int balance) { }
+
+    void ReportEnergyUsed(IPlayerEnergyManager.EnergyType energyType, int amount, int currBalance, string source) { }
+    void ReportEnergyGained(int amount, IPlayerEnergyManager.EnergyType energyType, string? source, int currBalance, string? sourceDetails) { }
+    void UpdateCurrEnergyBalance(IPlayerEnergyManager.EnergyType energyType, int currBalance) { }
+    void UpdateCurrEnergyCap(IPlayerEnergyManager.EnergyType energyType, int cap) { }
+
+    void ReportGoldEarned(int amount, string source, long currBalance, string? sourceDetails) { }
+    void ReportRewardEarned(PlayerReward reward, string source, long? currBalance, string? sourceDetails) { }
+    void ReportRewardBlocked(PlayerReward reward, string? source, int maxRewardAmount) { }
+
+    void ReportPlayerLevelUp(int level) { }
+    void ReportPlayerPrestigeLevelUp(int prestige, int level) { }
+    void ReportXpBoostState(bool isActive) { }
+    void RefreshArmySizeProperty() { }
+    void UpdateMultiBattleCurrency(int amount) { }
+    void ReportGenericEvent(string name, IReadOnlyDictionary<string, object>? parameters = null) { }
+}

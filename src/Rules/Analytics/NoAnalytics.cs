@@ -1,0 +1,3 @@
+namespace Game.Analytics;
+
+public sealed class NoAnalytics : IAnalyticsManager;

@@ -1,0 +1,75 @@
+using Game.Characters.Growth;
+using Infrastructure.Logging;
+
+namespace Game.Characters;
+
+/// Three ladders: levels by experience, ranks and ascensions by what is offered at the altars.
+public sealed partial class Character
+{
+    const int HIGHEST_LEVEL = 600;
+
+    public event Action? OnRankUp;
+    public event Action? OnAscended;
+    public event Action? OnShouldShowUpgradableChanged;
+
+    public override int XpForNextLevel(int level) => CharacterProgressionConfig.GetLevelConfig(level, IsDragon).XpForNextLevel;
+    public override bool ShouldGainXP => CurrHealth > 0 && HasMoreLevels;
+
+    /// No dragon outgrows its player.
+    public override int MaxLevel => CharacterProgressionConfig.GetRankConfig(Rank, IsDragon).MaxLevel is var highest && IsDragon && Player != null
+        ? Math.Min(highest, Player.Level)
+        : highest;
+
+    protected override int levelData
+    {
+        get => Math.Min(Data.level, HIGHEST_LEVEL);
+        set => Data.level = value;
+    }
+
+    protected override int ExperienceTowardsNextLevelData
+    {
+        get => Data.experienceTowardsNextLevel;
+        set => Data.experienceTowardsNextLevel = value;
+    }
+
+    public bool ShouldShowUpgradable
+    {
+        get;
+        set
+        {
+            var isGone = field && !value;
+            field = value;
+            if (isGone) OnShouldShowUpgradableChanged?.Invoke();
+        }
+    } = true;
+
+    /// Heroes learn enough by it to rise one level.
+    public void RankUpCharacter()
+    {
+        Data.rank++;
+        HaveGrown();
+        OnRankUp?.Invoke();
+        if (!IsDragon) GainExperience(ExperienceNeededForNextLevel, ExperienceSource.RankUp);
+    }
+
+    public void AscendCharacter()
+    {
+        if (!this.HasMoreAscendLevels)
+        {
+            VududuzLogger.LogReportedError("Attempting to ascend a character past its rank or the last ascension");
+            return;
+        }
+        Data.ascensionLevel++;
+        HaveGrown();
+        OnAscended?.Invoke();
+    }
+
+    protected override void LevelUp() => HaveGrown();
+
+    void HaveGrown()
+    {
+        ShouldShowUpgradable = true;
+        ResetStatCache();
+        ContextData.UnlockAbilitiesIfApplicable();
+    }
+}

@@ -1,0 +1,37 @@
+namespace Game.Characters;
+
+public sealed partial class Character
+{
+    public event Action? OnWorldStatusChanged;
+    public event Action? OnSacrificeLockStateChanged;
+
+    public CharacterWorldStatus Status
+    {
+        get => Data.worldStatus;
+        set
+        {
+            if (Data.worldStatus == value) return;
+            Data.worldStatus = value;
+            OnWorldStatusChanged?.Invoke();
+        }
+    }
+
+    public string? AssignedStructureId
+    {
+        get => Data.AssignedStructureId;
+        set
+        {
+            Data.AssignedStructureId = value;
+            Status = string.IsNullOrEmpty(value) ? CharacterWorldStatus.Reserves : CharacterWorldStatus.AssignedToStructure;
+        }
+    }
+
+    public void ToggleSacrificeLockedState() => SetSacrificeLocked(!Data.isSacrificeLocked);
+    public void LockSacrifice() => SetSacrificeLocked(true);
+
+    void SetSacrificeLocked(bool isLocked)
+    {
+        Data.isSacrificeLocked = isLocked;
+        OnSacrificeLockStateChanged?.Invoke();
+    }
+}

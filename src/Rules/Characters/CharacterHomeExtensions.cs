@@ -1,0 +1,35 @@
+namespace Game.Characters;
+
+public static class CharacterHomeExtensions
+{
+    extension(ICharacter character)
+    {
+        /// No two characters of a player share it.
+        public int SerialId => character.Data.serialId;
+        public int SkinId => character.Data.skinId;
+        public IReadOnlyList<int> EquippedArtifacts => character.Data.equippedArtifacts ?? [];
+        public bool HasArtifacts => character.EquippedArtifacts.Count > 0;
+
+        /// The place in the party, from 0 to 4.
+        public int Position
+        {
+            get => character.Data.positionIndex;
+            set => character.Data.positionIndex = value;
+        }
+
+        public int ReservesPosition
+        {
+            get => character.Data.reservesIndex;
+            set => character.Data.reservesIndex = value;
+        }
+
+        public void SetInReservesStatus()
+        {
+            character.Status = CharacterWorldStatus.Reserves;
+            character.Position = character.ReservesPosition;
+        }
+
+        public bool IsSacrificeLocked() =>
+            character.Data.isSacrificeLocked || character.Status == CharacterWorldStatus.RuzOriArena || !string.IsNullOrEmpty(character.AssignedStructureId);
+    }
+}

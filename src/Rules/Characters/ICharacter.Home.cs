@@ -1,0 +1,16 @@
+namespace Game.Characters;
+
+/// Where the character is while no battle runs.
+public partial interface ICharacter
+{
+    event Action? OnWorldStatusChanged;
+    event Action? OnSacrificeLockStateChanged;
+
+    CharacterWorldStatus Status { get; set; }
+
+    /// The building in which the character works; none sends it back to the reserves.
+    string? AssignedStructureId { get; set; }
+
+    void ToggleSacrificeLockedState();
+    void LockSacrifice();
+}

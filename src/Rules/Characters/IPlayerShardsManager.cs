@@ -1,0 +1,25 @@
+using Game.Characters.Definitions;
+
+namespace Game.Characters;
+
+/// Enough shards of a hero call it; shards of a dragon hatch it and raise its rank.
+public interface IPlayerShardsManager
+{
+    int GetShardCount(int characterId);
+    void AddShards(int characterId, int amount);
+
+    /// As far as there are any.
+    void RemoveShards(int characterId, int amount);
+
+    /// For a dragon that the player has already.
+    void AddRecruitReplacementShards(int characterId);
+
+    int GetShardsCost(CharacterBaseData definition);
+    bool HasEnoughShardsToPurchase(int characterId);
+    void ReduceShardsAfterPurchase(int characterId);
+    bool HasEnoughShardsToRankDragon(int characterId);
+    int GetDragonShardsRemainingForMaxRank(int characterId, ObjectRarity rarity);
+
+    /// The heroes of the season first, then the rarer ones.
+    List<int> GetShardedCharacterIds();
+}

@@ -1,0 +1,50 @@
+using Game.Characters.Definitions;
+using Game.Players;
+using Game.StaticData;
+using Game.StaticData.Economy;
+using Infrastructure.Logging;
+
+namespace Game.Characters;
+
+public sealed class PlayerShardsManager(ILocalPlayerProvider players) : IPlayerShardsManager
+{
+    static DragonUpgradeCosts Costs => DataLoader.gamesStaticData.GameEconomyDataObject.dragonUpgradeCosts;
+    static CharactersBaseData Everybody => DataLoader.gamesStaticData.CharactersBaseData;
+
+    IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("Shards belong to a player, and there is none yet.");
+
+    public int GetShardCount(int characterId) => Player.data.ShardsPerCharacterId.GetValueOrDefault(characterId);
+    public void AddShards(int characterId, int amount) => Player.AddHeroShards(characterId, amount);
+    public void AddRecruitReplacementShards(int characterId) => AddShards(characterId, CostOf(characterId));
+
+    public void RemoveShards(int characterId, int amount)
+    {
+        if (GetShardCount(characterId) > 0) Player.ReduceHeroShards(characterId, amount);
+    }
+
+    public int GetShardsCost(CharacterBaseData definition) => definition.IsDragon ? Costs.GetCost(definition.Rarity, 1).shardsCost : definition.ShardsCost;
+    public bool HasEnoughShardsToPurchase(int characterId) => GetShardCount(characterId) >= CostOf(characterId);
+
+    public void ReduceShardsAfterPurchase(int characterId)
+    {
+        var (count, cost) = (GetShardCount(characterId), CostOf(characterId));
+        if (count < cost) VududuzLogger.LogReportedError($"Got purchase with not enough shards for character (Character: {characterId}, Shards: {count}, Cost: {cost})");
+        RemoveShards(characterId, cost);
+    }
+
+    public bool HasEnoughShardsToRankDragon(int characterId) =>
+        Player.CharactersLookupService.CharactersByBaseId.Get(characterId) is { IsDragon: true } dragon && dragon.Rank < DragonUpgradeCosts.MaxRank
+        && GetShardCount(characterId) >= Costs.GetCost(dragon.Rarity, dragon.Rank + 1).shardsCost;
+
+    public int GetDragonShardsRemainingForMaxRank(int characterId, ObjectRarity rarity)
+    {
+        var rank = Player.CharactersLookupService.CharactersByBaseId.Get(characterId)?.Rank ?? 0;
+        var needed = Enumerable.Range(rank + 1, Math.Max(0, DragonUpgradeCosts.MaxRank - rank)).Sum(next => Costs.GetCost(rarity, next).shardsCost);
+        return Math.Max(0, needed - GetShardCount(characterId));
+    }
+
+    public List<int> GetShardedCharacterIds() =>
+        [.. Everybody.InitializedCharactersBaseDatas.Where(definition => definition.IsShardCharacter).OrderByDescending(definition => definition.Rarity.RarityIndex()).Select(definition => definition.id)];
+
+    int CostOf(int characterId) => GetShardsCost(Everybody.GetCharacterBaseById(characterId));
+}

@@ -1,0 +1,27 @@
+using Game.Analytics;
+using Game.Inbox;
+using Game.LiveEvents;
+using Game.Missions;
+using Game.Notifications;
+using Game.Stages;
+using Game.StaticData.Economy;
+using Game.Summons;
+using Infrastructure.Wiring;
+
+namespace Game.Installers;
+
+/// Stand in their places and do nothing. Each goes when its feature comes.
+sealed class FeaturesToComeInstaller : ProjectInstaller
+{
+    public override void Install(Container services)
+    {
+        services.Bind<IAnalyticsManager, NoAnalytics>();
+        services.Bind<IDeviceNotificationsHelper, NoDeviceNotifications>();
+        services.Bind<ILiveEventsActionsNotifier, NoLiveEventPoints>();
+        services.Bind<IMessagesBackendServices, NoMessagesBackend>();
+        services.Bind<IMultiBattleManager, NoMultiBattles>();
+        services.Bind<IPlayerSideQuestManager, NoMissions>();
+        services.Bind<IPlayerSummonManager, NoSummons>();
+        services.Bind<IRewardTypeToDiamondsConverter, NoRewardLimits>();
+    }
+}

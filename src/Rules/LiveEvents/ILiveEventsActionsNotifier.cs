@@ -1,0 +1,9 @@
+namespace Game.LiveEvents;
+
+/// Makes points for live events of what the player does.
+public interface ILiveEventsActionsNotifier
+{
+    /// What follows until the end of the scope is told as one.
+    IDisposable? BeginAggregation(string source) => null;
+    void NotifyRankUpOrLevelUpActions(bool isLevelUp, int initial, int final, int rank, string origin) { }
+}

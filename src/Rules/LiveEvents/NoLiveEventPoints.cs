@@ -1,0 +1,3 @@
+namespace Game.LiveEvents;
+
+public sealed class NoLiveEventPoints : ILiveEventsActionsNotifier;

@@ -1,0 +1,9 @@
+namespace Game.Missions;
+
+/// The missions hear here what happened. Those who count get the deed, the others look at how things stand now.
+public interface IPlayerSideQuestManager
+{
+    void NotifyCountMission(ICountMissionPayload payload) { }
+    void NotifyQueryMissions() { }
+    void UpdateCurrentQueryMissionIfApplicable() { }
+}

@@ -1,0 +1,3 @@
+namespace Game.Missions;
+
+public sealed class NoMissions : IPlayerSideQuestManager;

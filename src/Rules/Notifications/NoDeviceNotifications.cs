@@ -1,0 +1,9 @@
+namespace Game.Notifications;
+
+/// For devices that show none.
+public sealed class NoDeviceNotifications : IDeviceNotificationsHelper
+{
+    public void RegisterNotification(string text, long secondsFromNow, string settingsKey, string identifier, string title, bool bypassSettings = false) { }
+    public void ClearNotification(string settingsKey, string identifier) { }
+    public void UpdatePlayerGeneralNotification() { }
+}

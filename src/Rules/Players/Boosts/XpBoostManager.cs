@@ -1,0 +1,57 @@
+using Game.Analytics;
+using Game.Notifications;
+using Game.Rewards;
+using Infrastructure.Clocks;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+
+namespace Game.Players.Boosts;
+
+public sealed class XpBoostManager : IXpBoostManager
+{
+    const int SECONDS_OF_WARNING = 7200;
+
+    readonly ILocalPlayerProvider players;
+    readonly ITimeProvider clock;
+    readonly IProjectContextSignalBus signals;
+    readonly IEventScheduler scheduler;
+    readonly IAnalyticsManager analytics;
+    readonly IDeviceNotificationsHelper notifications;
+
+    public XpBoostManager(
+        ILocalPlayerProvider players, ITimeProvider clock, IProjectContextSignalBus signals, IEventScheduler scheduler,
+        IAnalyticsManager analytics, IDeviceNotificationsHelper notifications)
+    {
+        (this.players, this.clock, this.signals, this.scheduler, this.analytics, this.notifications) = (players, clock, signals, scheduler, analytics, notifications);
+        players.RunWhenLocalPlayerReady(_ => Announce());
+    }
+
+    long EndTime => players.LocalPlayer?.data.xpBoostEndTime ?? 0;
+
+    public bool HasBoost() => EndTime.isInFuture(clock);
+    public long GetRemainingSeconds() => (EndTime - clock.Now.toRoundedTimestamp()) / 1000;
+
+    public void AddBoostReward(PlayerReward reward)
+    {
+        if (players.LocalPlayer is not { } player) return;
+        var start = HasBoost() ? EndTime : clock.Now.toRoundedTimestamp();
+        player.data.xpBoostEndTime = start + reward.XpBoostType.GetMinutes() * reward.amount * 60_000L;
+        signals.TryFire(new XpBoostStateChanged(true));
+        Announce();
+    }
+
+    void Announce()
+    {
+        analytics.ReportXpBoostState(HasBoost());
+        notifications.RegisterNotification(
+            "LocalNotifications.XpBoost.Message".Translate(), GetRemainingSeconds() - SECONDS_OF_WARNING, "ln_xp_boost_ends", "xp_boost", "LocalNotifications.XpBoost.Title".Translate());
+        scheduler.Reset();
+        if (HasBoost()) scheduler.Schedule(new(EndTime.localTimeFromTimestamp(), End));
+    }
+
+    void End()
+    {
+        signals.TryFire(new XpBoostStateChanged(false));
+        analytics.ReportXpBoostState(false);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Game.Players.Boosts;
+
+public readonly record struct XpBoostStateChanged(bool isActive);

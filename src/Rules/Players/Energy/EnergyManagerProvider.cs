@@ -1,0 +1,40 @@
+using Game.Analytics;
+using Game.Players.Levels;
+using Game.Saves;
+using Infrastructure.Clocks;
+using static Game.Players.Energy.IPlayerEnergyManager;
+
+namespace Game.Players.Energy;
+
+public sealed class EnergyManagerProvider(
+    ILocalPlayerProvider players, EnergyConfiguration configuration, IPLayerProgressionConfigProvider levels,
+    IPlayerEnergyNotifier notifier, ITimeProvider clock, IAnalyticsManager analytics) : IEnergyManagerProvider
+{
+    readonly Dictionary<EnergyType, PlayerEnergyManager> managers = [];
+
+    public IPlayerEnergyManager GetEnergyManager(EnergyType type)
+    {
+        if (managers.TryGetValue(type, out var manager)) return manager;
+        var player = players.LocalPlayer ?? throw new InvalidOperationException("Energy belongs to a player, and there is none yet.");
+        var (settings, data) = (configuration.GetForType(type), DataOf(player.data, type));
+        return managers[type] = new(type, data, Cap, settings, notifier, clock, analytics);
+
+        int Cap()
+        {
+            if (type == EnergyType.PVE) return levels.GetLevelConfig(player.Level).Benefits.EnergyCap;
+            var cap = settings.baseCap + data.explicitCapDelta;
+            return settings.maxPossibleCap < 1 || settings.canOverrideMaxCap ? cap : Math.Min(cap, settings.maxPossibleCap);
+        }
+    }
+
+    static EnergyData DataOf(PlayerData data, EnergyType type) => type switch
+    {
+        EnergyType.PVE => data.pveEnergyData,
+        EnergyType.Train => data.trainEnergyData,
+        EnergyType.RuzOriArena => data.ruzoriEnergyData,
+        EnergyType.Guild => data.GuildEnergyData,
+        EnergyType.PhantomCrystal => data.PhantomTokensData,
+        EnergyType.GuildWeeklyRaid => data.GuildWeeklyRaidEnergyData,
+        _ => data.TowersArenaEnergyData,
+    };
+}

@@ -1,0 +1,11 @@
+namespace Game.Players;
+
+public interface IFeatureCountersService
+{
+    /// -1 as long as there is no player.
+    int GetCount(FeatureCounterType feature, string id);
+    void AddCount(FeatureCounterType feature, string id, int delta);
+    void SetCount(FeatureCounterType feature, string id, int value);
+    void ResetCounter(FeatureCounterType feature, string id);
+    void ResetAllForFeature(FeatureCounterType feature);
+}

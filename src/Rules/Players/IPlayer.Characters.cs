@@ -1,0 +1,51 @@
+using Game.Characters;
+
+namespace Game.Players;
+
+public partial interface IPlayer
+{
+    const int PARTY_MAX_SIZE = 5;
+
+    event Action? onPartyChanged;
+
+    /// Who belongs to the party, or how strong they are.
+    event Action? onPartyMembersChanged;
+    event Action? onPlayerCharactersAmountChanged;
+    event Action? onShouldShowUpgradableChanged;
+
+    event Action<ICharacter>? OnCharacterLevelUp;
+    event Action<ICharacter>? OnCharacterRankUp;
+    event Action<ICharacter>? OnCharacterAscended;
+
+    /// The flag asks for no celebration.
+    event Action<ICharacter, bool>? OnCharacterJoinedPlayer;
+    event Action<ICharacter>? OnCharacterRemovedFromPlayer;
+    event Action<ICharacter>? OnDragonJoinedPlayer;
+
+    /// All heroes, in the order in which they came.
+    IReadOnlyList<ICharacter> AllCharacters { get; }
+    IReadOnlyList<ICharacter> AllDragons { get; }
+    PlayerCharactersLookupService CharactersLookupService { get; }
+
+    /// By their places.
+    IReadOnlyList<ICharacter> Party { get; }
+
+    /// Goes into battle with the party.
+    ICharacter? Dragon { get; set; }
+
+    /// Into the party, at this place or at any (-1), if there is room; else into the reserves. A second dragon of a kind becomes shards.
+    bool AddCharacterToPlayer(ICharacter character, int position = -1, bool muteEvent = false, bool forceToReserves = false);
+
+    void RemoveCharacterFromPlayer(ICharacter character, bool force = false, bool shouldMarkAsSacrificed = false, bool shouldDeleteArtifacts = false);
+
+    /// After characters have changed their places.
+    void UpdateCharactersData();
+    void UpdatePartyMembers(bool updatePositions);
+    void NotifyPartyUpdated();
+
+    /// What those who came back from a battle have learned, by their serial numbers.
+    void SpreadExperience(IReadOnlyDictionary<int, int> experience);
+
+    /// The highest place in the reserves that was ever taken.
+    int GetMaxReservesPosition();
+}

@@ -1,0 +1,22 @@
+using Game.Inbox;
+
+namespace Game.Players;
+
+public partial interface IPlayer
+{
+    event Action<int>? onPlayerStartedQuest;
+    event Action<int>? onPlayerClaimedQuest;
+    event Action? onOnlinePlayerMuteChanged;
+    event Action? OnGuildMessageLastReadTimeChanged;
+
+    /// False where it is under way or done.
+    bool StartQuest(int questID);
+    bool ClaimQuest(int questID);
+
+    /// Callers pass the opposite of how it is now.
+    void MuteOnlinePlayer(string userId, bool toMute);
+    void UpdateGuildMessageLastReadTime(long lastReadTime);
+
+    /// Into the inbox; false where it is there already, or too old.
+    bool AddMessageToCache(ArenaMessage message, bool increaseActionCounter = true);
+}

@@ -1,0 +1,10 @@
+namespace Game.Players;
+
+public readonly record struct LocalPlayerLeveledUpSignal(int StartLevel, int EndLevel);
+
+public readonly record struct LocalPlayerPrestigeStartedSignal(int Prestige);
+
+public readonly record struct LocalPlayerPrestigeLeveledUpSignal(int Prestige, int StartLevel, int EndLevel);
+
+/// Asks for the screen that celebrates a new level.
+public readonly record struct ShowLevelUpScreenSignal;

@@ -1,0 +1,6 @@
+namespace Game.Players.Levels;
+
+public sealed class PlayerProgressionConfigProvider : IPLayerProgressionConfigProvider
+{
+    public IReadOnlyList<PlayerPerLevelConfig> GetAllLevelConfigs() => PlayerLadder.Levels;
+}

@@ -1,0 +1,108 @@
+using Game.Inbox;
+using Game.Saves;
+using Infrastructure.Clocks;
+using Infrastructure.Logging;
+
+namespace Game.Players.Messages;
+
+/// The inbox of the player at this device. Orders from the server arrive here, too: they are carried out and never shown.
+public sealed class PlayerMessagesManager(
+    ILocalPlayerProvider players, ISaveGameService saves, IMessagesBackendServices backend, ITimeProvider clock, SystemMessages orders)
+{
+    static readonly TimeSpan lifetime = TimeSpan.FromDays(7);
+    static readonly TimeSpan warning = TimeSpan.FromDays(1);
+    readonly HashSet<string> acknowledging = [];
+
+    public event Action? onMessageListUpdated;
+
+    public IReadOnlyList<ArenaMessage> Messages => Data.msgCache;
+    public bool HasUnclaimedMessages => Data.msgCache.Exists(message => IsShown(message) && !message.isClaimed);
+
+    IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("The inbox belongs to a player, and there is none yet.");
+    PlayerData Data => Player.data;
+    List<string> ClaimedButUnknownToTheServer => Data.unackedClaimedMsgKeys ??= [];
+
+    /// The unclaimed ones first, the newest first.
+    public List<ArenaMessage> GetInboxMessages() => [.. Data.msgCache.Where(IsShown).OrderBy(message => message.isClaimed).ThenByDescending(message => message.time)];
+
+    public bool ShouldWarnMessageBeDeletedSoon(ArenaMessage message) => !message.isClaimed && Age(message) > lifetime - warning;
+
+    public bool AddMessageToCache(ArenaMessage message, bool increaseActionCounter)
+    {
+        var key = message.key ?? "";
+        if (ClaimedButUnknownToTheServer.Contains(key))
+        {
+            Acknowledge(key);
+            return false;
+        }
+        if (Age(message) >= lifetime || Data.msgCache.Exists(known => known.key == key)) return false;
+        if (message is { type: ArenaMessage.Types.GuildInvitation, approvingUserId: { Length: > 0 } sender } && Player.WasOnlinePlayerMuted(sender)) return false;
+
+        Data.msgCache.Add(message);
+        if (increaseActionCounter) Data.actionsCounter++;
+        if (message.type == ArenaMessage.Types.SystemMessage)
+        {
+            orders.CarryOut(message, Player);
+            saves.Save();
+        }
+        onMessageListUpdated?.Invoke();
+        return true;
+    }
+
+    /// Giving the message's rewards is the caller's part, within the same transaction.
+    public void ClaimMessage(ArenaMessage message)
+    {
+        if (message.isClaimed) return;
+        message.isClaimed = true;
+        Data.actionsCounter++;
+        if (message.type == ArenaMessage.Types.Rewards) Data.msgCache.Remove(message);
+        if (IsFromServer(message) && !ClaimedButUnknownToTheServer.Contains(message.key!)) ClaimedButUnknownToTheServer.Add(message.key!);
+        onMessageListUpdated?.Invoke();
+        if (IsFromServer(message)) Acknowledge(message.key!);
+        else saves.Save();
+    }
+
+    public void ClearMessage(ArenaMessage message)
+    {
+        Data.msgCache.Remove(message);
+        NotifyMessageListUpdatedAndSave();
+    }
+
+    public void NotifyMessageListUpdatedAndSave()
+    {
+        saves.Save();
+        onMessageListUpdated?.Invoke();
+    }
+
+    /// Those that the server still holds go when it knows that they are gone.
+    public void ClearOldMessages()
+    {
+        var old = Data.msgCache.FindAll(message => Age(message) > lifetime);
+        foreach (var message in old.Where(IsFromServer)) Acknowledge(message.key!, thenForget: true);
+        if (Data.msgCache.RemoveAll(message => old.Contains(message) && !IsFromServer(message)) > 0) onMessageListUpdated?.Invoke();
+    }
+
+    /// Not before the claim is safe on the disk, and again whenever the server delivers the message again.
+    async void Acknowledge(string key, bool thenForget = false)
+    {
+        if (!acknowledging.Add(key)) return;
+        try
+        {
+            await saves.SaveDurably();
+            if (!await backend.MarkMessageAsRead(key)) return;
+            ClaimedButUnknownToTheServer.Remove(key);
+            if (Data.msgCache.Find(message => message.key == key) is not { } message) return;
+            message.isDeletionAllowed = true;
+            if (thenForget) ClearMessage(message);
+        }
+        catch (Exception e) { VududuzLogger.LogReportedException(e, nameof(PlayerMessagesManager)); }
+        finally { acknowledging.Remove(key); }
+    }
+
+    TimeSpan Age(ArenaMessage message) => clock.Now - message.time.localTimeFromTimestamp();
+
+    static bool IsFromServer(ArenaMessage message) => !message.isDeletionAllowed && !message.isClientMessage;
+
+    static bool IsShown(ArenaMessage message) => message.type is ArenaMessage.Types.Rewards or ArenaMessage.Types.LeagueEnded or ArenaMessage.Types.Announcement
+        or ArenaMessage.Types.GuildJoinRequestAccepted or ArenaMessage.Types.GuildJoinRequestDeclined or ArenaMessage.Types.ClaimableAnnouncement or ArenaMessage.Types.GuildInvitation;
+}

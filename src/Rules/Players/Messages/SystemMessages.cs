@@ -1,0 +1,126 @@
+using Game.Arena;
+using Game.Guilds.GuildShop;
+using Game.Inbox;
+using Game.Rewards;
+using Game.Rewards.Items;
+using Game.Summons;
+using Game.TowersArena;
+using Infrastructure.Clocks;
+using Infrastructure.Localization;
+using Infrastructure.Logging;
+using Infrastructure.Signals;
+using static Game.Inbox.ArenaMessage;
+
+namespace Game.Players.Messages;
+
+/// What the server orders by message: corrections, refunds, the ends of cycles.
+public sealed class SystemMessages(IFeatureCountersService featureCounters, ITimeProvider clock, IProjectContextSignalBus signals)
+{
+    static readonly DateTime start = DateTime.Now;
+
+    public void CarryOut(ArenaMessage message, IPlayer player)
+    {
+        var data = player.data;
+        switch (message.sysType)
+        {
+            case SystemMessageTypes.Refund:
+                Refund(message, player);
+                break;
+            case SystemMessageTypes.NameChange:
+                (data.nameChanges, data.name) = (0, "RenameMe");
+                break;
+            case SystemMessageTypes.ResetCurrencies:
+                foreach (var reward in message.rewards ?? []) SetCurrency(reward, player);
+                break;
+            case SystemMessageTypes.RuzOriCycleEnded:
+                data.ruzOriSaveData.cycleToFinalize = new() { score = message.score.score, rank = message.score.rank, tier = message.score.tier, eventId = message.score.eventId };
+                signals.TryFire(new RuzOriHandleCycleEndedSignal());
+                break;
+            case SystemMessageTypes.TowersArenaCycleEnded:
+                data.TowersArenaSaveData.endedCycleData = new() { score = message.score.score, rank = message.score.rank, tier = message.score.tier, eventId = message.score.eventId };
+                signals.TryFire(new TowersArenaHandleCycleEndedSignal());
+                break;
+            case SystemMessageTypes.UpdateSummonCounters or SystemMessageTypes.ResetSummonCounters:
+                CorrectSummons(message, player);
+                break;
+            case SystemMessageTypes.UpdateFeatureCounters or SystemMessageTypes.ResetFeatureCounters:
+                CorrectFeatures(message);
+                break;
+            case SystemMessageTypes.SetSummonMercyToGuaranteed:
+                MakeNextSummonGuaranteed((SummonCurrency)message.var1, player);
+                break;
+            case SystemMessageTypes.ResetVazovidiProgress:
+                (data.vazovidiProgressCollectionData, data.vazovidiManagerData) = (null, null);
+                break;
+            case SystemMessageTypes.GuildShopMemberReward:
+                data.UncollectedGuildShopMemberRewardsData.Add(MemberReward(message.guildShopMessageData?.rewardType ?? GuildMemberRewardType.GuildPack));
+                signals.TryFire(new GuildShopMessagesChangedSignal());
+                break;
+            case SystemMessageTypes.GuildShopMemberMessagesSent when message.guildShopMessageData is { purchaseId.Length: > 0 } purchase:
+                signals.TryFire(new GuildShopDiamondPurchaseMessageSignal(purchase.purchaseId, purchase.isSuccess));
+                break;
+            case SystemMessageTypes.ClientRestartRequired:
+                if (start.toRoundedTimestamp() < message.time) signals.TryFire(new ClientRestartRequiredSignal());
+                break;
+            default:
+                VududuzLogger.LogWarning($"Unsupported system message {message.sysType}, ignoring");
+                break;
+        }
+    }
+
+    void Refund(ArenaMessage message, IPlayer player)
+    {
+        player.RefundRewards(message.refundRewards ?? []);
+        if (message.refundRewards is not [{ rewardType: RewardType.diamond, amount: > 0 and var amount }, ..]) return;
+        var now = clock.Now.toTimestamp();
+        player.AddMessageToCache(new($"refund.explanation.{now}")
+        {
+            type = Types.Announcement,
+            sysType = SystemMessageTypes.Refund,
+            displayText = "Inbox.Message.Refund.Title".Translate(),
+            infoPath = "Inbox.Message.Refund.Content".Translate(("amount", amount)),
+            time = now,
+        }, increaseActionCounter: false);
+    }
+
+    static void SetCurrency(PlayerReward reward, IPlayer player)
+    {
+        if (reward.amount < 0) VududuzLogger.LogError("Can not set currency to less than 0");
+        else if (reward.rewardType == RewardType.gold) (player.data.gold, player.data.goldSpent) = (reward.amount, 0);
+        else if (reward.rewardType == RewardType.diamond) (player.data.diamonds, player.data.diamondsSpent) = (reward.amount, 0);
+        else VududuzLogger.LogError("Reward type must be gold or diamonds");
+    }
+
+    static void CorrectSummons(ArenaMessage message, IPlayer player)
+    {
+        foreach (var (currency, correction) in message.summonCountersAdjustments ?? new PerSummonCurrencyData<SupportSummonCountersAdjustments?>())
+            if (correction is { shouldReset: true }) player.data.ResetSummonCounter(currency);
+            else if (correction != null && message.sysType == SystemMessageTypes.UpdateSummonCounters)
+                player.data.UpdateSummonCounter(currency, correction.tokensDelta, correction.summonsDelta);
+    }
+
+    void CorrectFeatures(ArenaMessage message)
+    {
+        foreach (var correction in message.featureCountersAdjustments ?? [])
+            if (message.sysType == SystemMessageTypes.UpdateFeatureCounters) featureCounters.AddCount(correction.feature, correction.id ?? "", correction.delta);
+            else if (correction.shouldReset) featureCounters.ResetCounter(correction.feature, correction.id ?? "");
+    }
+
+    static void MakeNextSummonGuaranteed(SummonCurrency currency, IPlayer player)
+    {
+        var summon = player.data.summonsData.Find(known => known.config?.cost?.currency == currency);
+        if (summon?.config is { guaranteedHeroEvery: > 0 and var every }) summon.summonsSinceLastHero = every - 1;
+        else VududuzLogger.LogWarning($"SetSummonMercyToGuaranteed: no summon instance for currency {currency}, skipping.");
+    }
+
+    static UncollectedGuildShopMemberRewardsData MemberReward(GuildMemberRewardType type) => new()
+    {
+        type = type,
+        rewards =
+        [
+            type == GuildMemberRewardType.GuildCoins
+                ? new(RewardType.item, 25, ConsumableItemSystem.ITEM_ID_GUILD_SHOP_CURRENCY, PurchaseableItemTypes.GuildShopCurrency)
+                : new(RewardType.dailyPack, 1, 17),
+        ],
+    };
+}

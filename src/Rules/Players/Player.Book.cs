@@ -1,0 +1,37 @@
+using Game.Characters;
+using Game.StaticData;
+
+namespace Game.Players;
+
+public partial class Player
+{
+    public event Action<KnownHeroData>? onNewKnownCharacter;
+    public event Action<KnownHeroData>? onKnownCharacterCollected;
+
+    public void AddKnownCharacter(
+        ICharacter character, bool isOwned, bool increaseDefeatCount = false, bool increaseRescuedCount = false, bool shouldHandleInflatedCharacter = false)
+    {
+        var definition = shouldHandleInflatedCharacter
+            ? DataLoader.gamesStaticData.CharactersBaseData.GetCharacterBaseById(character.NonInflatedId)
+            : character.BaseData;
+        if (definition.ShouldExcludeFromBook) return;
+
+        var page = data.knownHeroes.Find(known => known.id == definition.id);
+        var isNews = page?.isOwned != isOwned;
+        if (page == null)
+        {
+            data.knownHeroes.Add(page = new() { id = definition.id });
+            data.actionsCounter++;
+        }
+        (page.level, page.isOwned) = (1, isOwned);
+        if (increaseDefeatCount) page.defeatedCount++;
+        if (increaseRescuedCount) page.rescuedCount++;
+        if (isNews) onNewKnownCharacter?.Invoke(page);
+    }
+
+    public void HandleKnownCharacterCollected(KnownHeroData knownData)
+    {
+        knownData.wasRevealed = true;
+        onKnownCharacterCollected?.Invoke(knownData);
+    }
+}

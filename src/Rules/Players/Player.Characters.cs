@@ -1,0 +1,157 @@
+using Game.Characters;
+using Game.Characters.Definitions;
+using Game.StaticData;
+using Infrastructure.Logging;
+
+namespace Game.Players;
+
+/// While the game runs, these lists tell who belongs to the player; the record follows them.
+public partial class Player
+{
+    readonly List<ICharacter> allCharacters = [];
+    readonly List<ICharacter> allDragons = [];
+    List<CharacterData> strangers = [];
+    int nextRecruitSerialId;
+    int highestReservesPosition;
+
+    public event Action? onPlayerCharactersAmountChanged;
+    public event Action? onShouldShowUpgradableChanged;
+    public event Action<ICharacter>? OnCharacterLevelUp;
+    public event Action<ICharacter>? OnCharacterRankUp;
+    public event Action<ICharacter>? OnCharacterAscended;
+    public event Action<ICharacter, bool>? OnCharacterJoinedPlayer;
+    public event Action<ICharacter>? OnCharacterRemovedFromPlayer;
+    public event Action<ICharacter>? OnDragonJoinedPlayer;
+
+    public IReadOnlyList<ICharacter> AllCharacters => allCharacters;
+    public IReadOnlyList<ICharacter> AllDragons => allDragons;
+    public PlayerCharactersLookupService CharactersLookupService { get; } = new();
+
+    public bool AddCharacterToPlayer(ICharacter character, int position = -1, bool muteEvent = false, bool forceToReserves = false)
+    {
+        if (!character.BaseData.IsSupported)
+        {
+            VududuzLogger.LogError("Tried to add an unsupported character");
+            return false;
+        }
+        if (character.IsDragon && this.HasCharacterInArmy(character.BaseId))
+        {
+            services.Shards.AddRecruitReplacementShards(character.BaseId);
+            return false;
+        }
+        if (this.GetCharacterBySerialId(character.SerialId) != character) Welcome(character, muteEvent);
+
+        var freePositions = this.GetEmptyPositionsParty().ToList();
+        if (forceToReserves || freePositions.Count == 0 || (position != -1 && !freePositions.Contains(position))) character.SetInReservesStatus();
+        else
+        {
+            character.Status = CharacterWorldStatus.Party;
+            if (position != -1) character.Position = position;
+            if (!freePositions.Contains(character.Position)) character.Position = freePositions[0];
+        }
+        UpdateCharactersData();
+        AddKnownCharacter(character, isOwned: true);
+        services.Analytics.RefreshArmySizeProperty();
+        return true;
+    }
+
+    public void RemoveCharacterFromPlayer(ICharacter character, bool force = false, bool shouldMarkAsSacrificed = false, bool shouldDeleteArtifacts = false)
+    {
+        if (!character.IsDragon && (allCharacters.Count == 1 || !force && !this.CanSacrificeHero(character).isAllowed))
+        {
+            VududuzLogger.LogError("Tried to dismiss a hero but we didn't want to allow it");
+            return;
+        }
+        foreach (var serialId in character.EquippedArtifacts.Reverse().ToList())
+            if (shouldDeleteArtifacts) services.Artifacts.DeletePlayerArtifact(serialId);
+            else if (services.Artifacts.GetArtifact(serialId) is { } artifact) services.Artifacts.UnEquipArtifact(character, artifact);
+        if (shouldMarkAsSacrificed && !character.IsDragon)
+            data.baseIdToCountSacrificed[character.BaseId] = data.baseIdToCountSacrificed.GetValueOrDefault(character.BaseId) + 1;
+
+        (character.IsDragon ? allDragons : allCharacters).Remove(character);
+        CharactersLookupService.Remove(character);
+        UpdateCharactersData();
+        if (character.IsDragon) return;
+
+        services.RecentCharacters.RemoveCharacter(character);
+        data.MultiBattleCharactersQueueSerialIds.Remove(character.SerialId);
+        onPlayerCharactersAmountChanged?.Invoke();
+        services.Missions.UpdateCurrentQueryMissionIfApplicable();
+        services.Analytics.RefreshArmySizeProperty();
+        OnCharacterRemovedFromPlayer?.Invoke(character);
+    }
+
+    public void SpreadExperience(IReadOnlyDictionary<int, int> experience)
+    {
+        using var _ = services.LiveEvents.BeginAggregation("spread-xp");
+        foreach (var (serialId, amount) in experience)
+        {
+            if (this.GetCharacterBySerialId(serialId) is not { HasMoreLevels: true } character) continue;
+            var before = character.Level;
+            character.GainExperience(amount, ExperienceSource.SpreadingToParty);
+            services.LiveEvents.NotifyRankUpOrLevelUpActions(true, before, character.Level, character.Rank, "StageLevelUp");
+        }
+        services.Missions.NotifyQueryMissions();
+    }
+
+    public int GetMaxReservesPosition() =>
+        highestReservesPosition = Math.Max(highestReservesPosition, allCharacters.Select(hero => hero.ReservesPosition).DefaultIfEmpty().Max());
+
+    void Welcome(ICharacter character, bool muteEvent)
+    {
+        character.ReservesPosition = allCharacters.Count == 0 ? 0 : allCharacters.Max(hero => hero.ReservesPosition) + 1;
+        character.Data.serialId = NextSerialId();
+        character.Data.intent = CharacterIntent.Default;
+        character.Player = this;
+        data.actionsCounter += 100;
+        Register(character);
+        if (character.IsDragon)
+        {
+            OnDragonJoinedPlayer?.Invoke(character);
+            return;
+        }
+        FollowGrowth(character);
+        OnCharacterJoinedPlayer?.Invoke(character, muteEvent);
+        onPlayerCharactersAmountChanged?.Invoke();
+    }
+
+    /// Those who join a copy in battle must not get the number of somebody at home.
+    int NextSerialId() => nextRecruitSerialId != 0
+        ? nextRecruitSerialId++
+        : allCharacters.Concat(allDragons).Select(character => character.Data).Concat(strangers).Select(record => record.serialId).DefaultIfEmpty().Max() + 1;
+
+    void Register(ICharacter character)
+    {
+        (character.IsDragon ? allDragons : allCharacters).Add(character);
+        CharactersLookupService.Add(character);
+    }
+
+    void FollowGrowth(ICharacter character)
+    {
+        character.onLevelUp += _ => Grown(OnCharacterLevelUp, character);
+        character.OnRankUp += () => Grown(OnCharacterRankUp, character);
+        character.OnAscended += () => Grown(OnCharacterAscended, character);
+        character.OnShouldShowUpgradableChanged += () => onShouldShowUpgradableChanged?.Invoke();
+    }
+
+    void Grown(Action<ICharacter>? listeners, ICharacter character)
+    {
+        onPartyMembersChanged?.Invoke();
+        listeners?.Invoke(character);
+    }
+
+    /// Heroes of a newer version of the game wait in the record until this one knows them.
+    void WakeCharacters()
+    {
+        strangers = data.characters.FindAll(record => !Definition(record).IsSupported);
+        foreach (var record in data.characters.Concat(data.Dragons).Where(record => Definition(record).IsSupported))
+            Register(services.Characters.CreateCharacter(record, this));
+        allCharacters.ForEach(FollowGrowth);
+
+        var newcomers = allCharacters.FindAll(hero => hero.Status == CharacterWorldStatus.Init);
+        foreach (var hero in newcomers) hero.Status = CharacterWorldStatus.Party;
+        UpdatePartyMembers(updatePositions: newcomers.Count > 0);
+    }
+
+    static CharacterBaseData Definition(CharacterData record) => DataLoader.gamesStaticData.CharactersBaseData.GetCharacterBaseById(record.baseId);
+}

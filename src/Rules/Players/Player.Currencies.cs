@@ -1,0 +1,106 @@
+using Game.Players.Energy;
+using Game.Rewards;
+using Game.Rewards.Items;
+using Game.Shop;
+using Infrastructure.Logging;
+
+namespace Game.Players;
+
+/// Balances are what was ever received less what was ever spent.
+public partial class Player
+{
+    public event Action? onPlayerGoldChanged;
+    public event Action? onPlayerDiamondsChanged;
+    public event Action? onPlayerInventoryChanged;
+    public event Action<string>? onDeckCurrencyChanged;
+
+    public long gold => Math.Max(0, data.gold - data.goldSpent);
+    public long diamonds => data.diamonds - data.diamondsSpent;
+
+    public bool TrySpend(PurchaseCurrency currency, int amount, string sink, int consumableCurrencyId = 0, bool mayOwe = false)
+    {
+        if (currency is PurchaseCurrency.Fiat or PurchaseCurrency.RewardedAd) return true; // paid elsewhere
+        if (amount < 0)
+        {
+            VududuzLogger.LogError($"Tried to spend minus {currency} {amount}");
+            return false;
+        }
+        var itemType = ConsumableItemSystem.ConsumableCurrencyIdToPurchasableItemType(consumableCurrencyId);
+        var balance = currency switch
+        {
+            PurchaseCurrency.Gold => gold,
+            PurchaseCurrency.Diamonds => diamonds,
+            PurchaseCurrency.ConsumableItem when itemType is { } type => this.itemAmount(type, consumableCurrencyId),
+            _ => -1,
+        };
+        if (balance < amount && !mayOwe)
+        {
+            VududuzLogger.LogWarning($"There is not enough {currency} for {sink}: {amount} of {balance}");
+            return false;
+        }
+        if (currency == PurchaseCurrency.Gold) PayGold(amount, sink);
+        else if (currency == PurchaseCurrency.Diamonds) PayDiamonds(amount, sink);
+        else if (itemType is { } type)
+        {
+            SubtractItemFromInventory(type, consumableCurrencyId, amount);
+            if (amount > 0) services.Analytics.ReportConsumableCurrencyUsage(sink, amount, type, this.itemAmount(type, consumableCurrencyId));
+        }
+        return true;
+    }
+
+    public void AddGold(int goldToAdd)
+    {
+        if (IsMinus(goldToAdd, "gold")) return;
+        data.gold += goldToAdd;
+        onPlayerGoldChanged?.Invoke();
+    }
+
+    public void AddDiamonds(int diamondsToAdd)
+    {
+        if (IsMinus(diamondsToAdd, "diamonds")) return;
+        data.diamonds += diamondsToAdd;
+        onPlayerDiamondsChanged?.Invoke();
+    }
+
+    public void SetDeckCurrency(string eventId, int amount)
+    {
+        data.GetDeckSaveData(eventId).currencyOwned = amount;
+        onPlayerInventoryChanged?.Invoke();
+        onDeckCurrencyChanged?.Invoke(eventId);
+    }
+
+    public void UseRefillEnergyItem(IPlayerEnergyManager.EnergyType energyType)
+    {
+        var energy = services.Energy.GetEnergyManager(energyType);
+        energy.UseRefillItem();
+        services.Analytics.ReportEnergyGained(energy.EnergyCap, energyType, "UsedRefill", energy.EnergyRemaining, null);
+    }
+
+    void PayGold(int amount, string sink)
+    {
+        data.goldSpent += amount;
+        onPlayerGoldChanged?.Invoke();
+        if (amount == 0) return;
+        services.Analytics.ReportGoldsUsage(sink, amount, gold);
+        if (gold < 1) services.Signals.TryFire(new InventoryItemDepletedSignal(RewardType.gold));
+    }
+
+    /// Saves at once: diamonds may have cost real money.
+    void PayDiamonds(int amount, string sink)
+    {
+        data.diamondsSpent += amount;
+        onPlayerDiamondsChanged?.Invoke();
+        if (amount > 0)
+        {
+            services.Analytics.ReportDiamondsUsage(sink, amount, diamonds);
+            if (diamonds < 1) services.Signals.TryFire(new InventoryItemDepletedSignal(RewardType.diamond));
+        }
+        if (IsLocal) services.Saves.Save();
+    }
+
+    static bool IsMinus(int amount, string what)
+    {
+        if (amount < 0) VududuzLogger.LogError($"Tried to add minus {what} {amount}");
+        return amount < 0;
+    }
+}

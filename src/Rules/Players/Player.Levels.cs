@@ -1,0 +1,74 @@
+using Game.Players.Energy;
+using Game.Players.Levels;
+using Game.Rewards;
+
+namespace Game.Players;
+
+/// Two tracks of levels: whoever has reached the end of the first may begin the second.
+public partial class Player
+{
+    /// The second track.
+    public PrestigeTrack PrestigeRun { get; }
+    public IExperienceHolder DisplayProgress => this.IsPrestiged ? PrestigeRun : this;
+
+    public override int MaxLevel => PlayerLadder.MAX_LEVEL;
+    public override bool ShouldGainXP => DisplayProgress.HasMoreLevels;
+    public override int XpForNextLevel(int level) => services.Levels.GetLevelConfig(level).XpForNextLevel;
+
+    protected override int levelData
+    {
+        get => data.level;
+        set => data.level = value;
+    }
+
+    protected override int ExperienceTowardsNextLevelData
+    {
+        get => data.experienceTowardsNextLevel;
+        set => data.experienceTowardsNextLevel = value;
+    }
+
+    public bool GainExperience(int experience, ExperienceSource source, bool showLevelUpScreen)
+    {
+        data.playerXp += experience;
+        var (track, before) = (DisplayProgress, DisplayProgress.Level);
+        if (!track.GainExperience(experience, source)) return false;
+        if (this.IsPrestiged) services.Signals.TryFire(new LocalPlayerPrestigeLeveledUpSignal(data.prestige, before, track.Level));
+        else services.Signals.TryFire(new LocalPlayerLeveledUpSignal(before, track.Level));
+        if (showLevelUpScreen) services.Signals.TryFire(new ShowLevelUpScreenSignal());
+        return true;
+    }
+
+    public bool StartPrestige()
+    {
+        if (!this.CanStartPrestige) return false;
+        (data.prestigeLevel, data.prestigeExperienceTowardsNextLevel) = (1, 0);
+        data.prestige++;
+        services.Signals.TryFire(new LocalPlayerPrestigeStartedSignal(data.prestige));
+        return true;
+    }
+
+    protected override void LevelUp()
+    {
+        Celebrate(services.Levels.GetLevelConfig(Level).Benefits.Rewards, "Player Level");
+        if (IsLocal)
+        {
+            var energy = services.Energy.GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE);
+            energy.RefreshEnergyCap();
+            services.Analytics.UpdateCurrEnergyBalance(energy.Type, energy.EnergyRemaining);
+        }
+        services.Analytics.ReportPlayerLevelUp(Level);
+    }
+
+    internal void OnPrestigeLevelUp(int level)
+    {
+        Celebrate(services.Levels.GetLevelConfig(level).Benefits.GetRewards(isPrestigeRun: true), "Player Prestige Level");
+        services.Analytics.ReportPlayerPrestigeLevelUp(data.prestige, level);
+    }
+
+    void Celebrate(IReadOnlyList<PlayerReward> rewards, string source)
+    {
+        CollectEach(rewards, new(source));
+        OnCollectedRewards?.Invoke();
+        services.MultiBattles.ReportPlayerLevelUp(rewards);
+    }
+}

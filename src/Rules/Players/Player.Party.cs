@@ -1,0 +1,33 @@
+using Game.Characters;
+
+namespace Game.Players;
+
+public partial class Player
+{
+    readonly List<ICharacter> party = [];
+
+    public event Action? onPartyChanged;
+    public event Action? onPartyMembersChanged;
+
+    public IReadOnlyList<ICharacter> Party => party;
+    public ICharacter? Dragon { get; set; }
+
+    public void UpdatePartyMembers(bool updatePositions)
+    {
+        party.Clear();
+        party.AddRange(allCharacters.Where(hero => hero.Status == CharacterWorldStatus.Party).OrderBy(hero => hero.Position));
+        for (var i = 0; updatePositions && i < party.Count; i++) party[i].Position = i;
+    }
+
+    /// The new lists take the place of the old ones only when they are complete.
+    public void UpdateCharactersData()
+    {
+        UpdatePartyMembers(updatePositions: false);
+        data.characters = [.. allCharacters.Select(hero => hero.Data), .. strangers];
+        data.dragons = allDragons.ConvertAll(dragon => dragon.Data);
+        onPartyChanged?.Invoke();
+        onPartyMembersChanged?.Invoke();
+    }
+
+    public void NotifyPartyUpdated() => onPartyChanged?.Invoke();
+}

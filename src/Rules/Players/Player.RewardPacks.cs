@@ -1,0 +1,47 @@
+using Game.Rewards;
+using Infrastructure.Clocks;
+using Infrastructure.Logging;
+
+namespace Game.Players;
+
+/// Packs whose rewards come day by day.
+public partial class Player
+{
+    public event Action<string>? onPlayerDailyPackUpdated;
+    public event Action<string>? OnPlayerDailyPackAdded;
+
+    public void AddRewardsPack(PlayerRewardsPackData rewardsPack)
+    {
+        var id = rewardsPack.id ?? "";
+        if (rewardsPack.shouldKeep && this.GetRewardPack(id) is { } known)
+        {
+            known.nextUnlock = services.Clock.Now.AddSeconds(-1).toRoundedTimestamp();
+            if (known.GetNextRewardTier().tier != null) known.start = known.nextUnlock;
+        }
+        else
+        {
+            this.RemoveRewardsPack(id);
+            data.rewardPacks.Add(rewardsPack);
+        }
+        OnPlayerDailyPackAdded?.Invoke(id);
+        onPlayerDailyPackUpdated?.Invoke(id);
+    }
+
+    public (PlayerRewardsTier? tier, int day) CollectRewardPack(PlayerRewardsPackData pack)
+    {
+        var (tier, day) = pack.GetNextRewardTier();
+        if (tier == null)
+        {
+            VududuzLogger.LogError("Trying to collect a pack data but no uncollected tiers found");
+            return (null, -1);
+        }
+        tier.didCollect = true;
+        var nextDay = pack.GetNextRewardTier().day;
+        var (from, days) = pack.start < 1 ? (services.Clock.Today, nextDay - Math.Max(0, day)) : (pack.start.localTimeFromTimestamp(), nextDay);
+        pack.nextUnlock = from.AddDays(days).toRoundedTimestamp();
+        if (!pack.shouldKeep && pack.tiers!.TrueForAll(other => other.didCollect)) data.rewardPacks.Remove(pack);
+        onPlayerDailyPackUpdated?.Invoke(pack.id ?? "");
+        data.actionsCounter++;
+        return (tier, day);
+    }
+}

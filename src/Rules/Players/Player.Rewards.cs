@@ -1,0 +1,73 @@
+using Game.Inbox;
+using Game.Rewards;
+using Game.Saves;
+using Infrastructure.Clocks;
+using Infrastructure.Localization;
+using Infrastructure.Logging;
+
+namespace Game.Players;
+
+public partial class Player
+{
+    public event Action? OnCollectedRewards;
+
+    public void CollectReward(PlayerReward reward, GameSource source, bool shouldSave = false, string? sourceDetails = null)
+    {
+        if (services.RewardLimits.GetMaxAmountToRewardForReward(reward) is > 0 and var limit && limit < reward.amount) Block(reward, source, limit);
+        else
+        {
+            var grant = services.Rewards.For(reward);
+            if (grant == null) VududuzLogger.LogWarning($"Reward type ({reward.rewardType}) not supported. Source: {source}");
+            else if (!grant.Give(this, reward, source)) return;
+            if (IsLocal && source.source != null)
+                services.Analytics.ReportRewardEarned(reward, source.source, grant?.Balance(this, reward), sourceDetails ?? source.details);
+        }
+        if (!IsLocal) return;
+        data.actionsCounter++;
+        if (shouldSave) services.Saves.Save();
+    }
+
+    public void CollectRewards(IReadOnlyList<PlayerReward> rewards, GameSource source, string? sourceDetails = null)
+    {
+        using (SavingOnce())
+        {
+            CollectEach(rewards, source, sourceDetails);
+            this.ClearEarnedRewards();
+        }
+        OnCollectedRewards?.Invoke();
+    }
+
+    public void RefundReward(PlayerReward rewardToTake)
+    {
+        if (services.Rewards.For(rewardToTake) is { } grant) grant.TakeBack(this, rewardToTake);
+        else VududuzLogger.LogWarning("Refund type not supported");
+    }
+
+    /// What a battle keeps for the player stays there.
+    void CollectEach(IReadOnlyList<PlayerReward> rewards, GameSource source, string? sourceDetails = null)
+    {
+        using var _ = SavingOnce();
+        foreach (var reward in rewards) CollectReward(reward, source, sourceDetails: sourceDetails);
+    }
+
+    SaveGameServiceTransaction SavingOnce() => IsLocal ? services.Saves.BeginTransaction() : default;
+
+    /// So much at once can only be a mistake. It is written down, so that it can be made good if it wasn't.
+    void Block(PlayerReward reward, GameSource source, int limit)
+    {
+        if (!IsLocal) return;
+        data.BlockedRewardsData.blockedRewards.Add(
+            new() { reward = reward, maxAmount = limit, source = source.source, createdAt = services.Clock.Now.toRoundedTimestamp() });
+        services.Analytics.ReportRewardBlocked(reward, source.source, limit);
+        VududuzLogger.LogReportedError($"Blocked Reward: {reward} exceeding max allowed {limit} from source {source} (Var1: {reward.var1})");
+        AddMessageToCache(new("BlockedRewardMessage")
+        {
+            displayText = "General.BlockedReward.Message.Title".Translate(),
+            infoPath = "General.BlockedReward.Message.Message".Translate(("reward", reward.ToString())),
+            time = services.Clock.Now.toRoundedTimestamp(),
+            type = ArenaMessage.Types.Announcement,
+        });
+    }
+
+    public bool AddMessageToCache(ArenaMessage message, bool increaseActionCounter = true) => IsLocal && services.Messages.AddMessageToCache(message, increaseActionCounter);
+}

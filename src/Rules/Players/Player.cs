@@ -1,0 +1,83 @@
+using Game.Arena;
+using Game.Characters;
+using Game.Players.Statuses;
+using Game.Rewards;
+using Game.Saves;
+
+namespace Game.Players;
+
+/// A player with everything that belongs to them: the one at this device, or a copy that fights a battle.
+public sealed partial class Player : ExperienceHolder, IPlayer
+{
+    readonly PlayerServices services;
+    readonly StatusesByType statuses;
+
+    /// The player at this device.
+    public Player(PlayerServices services, PlayerSaveData savedData) : this(services, savedData.playerData, new StatusesByType())
+    {
+        this.savedData = savedData;
+        foreach (var provider in services.GlobalStatuses) statuses.Add(provider.Type, provider);
+    }
+
+    /// Anybody else who has a record.
+    public Player(PlayerServices services, PlayerData data, IPlayer? original = null) : this(services, data, StatusesOf(original)) { }
+
+    /// A copy for a battle, with these characters and no others. Whoever joins it gets numbers from the given one on.
+    public Player(PlayerServices services, IEnumerable<ICharacter> characters, int nextRecruitSerialId, IPlayer? original) : this(services, new(), StatusesOf(original))
+    {
+        this.nextRecruitSerialId = nextRecruitSerialId;
+        foreach (var character in characters)
+        {
+            character.Player = this;
+            Register(character);
+            party.Add(character);
+        }
+    }
+
+    Player(PlayerServices services, PlayerData data, StatusesByType statuses)
+    {
+        (this.services, this.data, this.statuses) = (services, data, statuses);
+        PrestigeRun = new(this);
+        WakeCharacters();
+    }
+
+    public event Action? onPlayerStateChanged;
+
+    public PlayerData data { get; }
+    public PlayerSaveData? savedData { get; }
+    public string? UserId { get; set; }
+    public DateTime LastLogin { get; set; }
+    public DateTime SessionStartTime { get; set; }
+    public bool DidVisitGuildTabThisSession { get; set; }
+
+    bool IsLocal => savedData != null;
+
+    public string? name
+    {
+        get => data.name;
+        set => data.name = value;
+    }
+
+    public PlayerStates playerState
+    {
+        get => data.playerState;
+        set
+        {
+            if (data.playerState == value) return;
+            data.playerState = value;
+            onPlayerStateChanged?.Invoke();
+        }
+    }
+
+    public void AddExternalStatusProvider(GlobalStatusType type, IStatusesProvider statusesProvider) => statuses.Add(type, statusesProvider);
+
+    public void AddValidStatuses(ICharacter character, List<CharacterModifier> modifiedStatuses, GlobalStatusType? type = null) =>
+        statuses.AddValidStatuses(character, modifiedStatuses, type);
+
+    public void AddStatusesForSerialization(List<PotentialStatus> modifiedStatuses, GlobalStatusType? type = null) =>
+        statuses.AddStatusesForSerialization(modifiedStatuses, type);
+
+    public void AdjustPowerByStatuses(ICharacter character, ref float power) => statuses.AdjustPowerByStatuses(character, ref power);
+
+    static StatusesByType StatusesOf(IPlayer? original) => original is Player player ? new(player.statuses) : new();
+}

@@ -1,0 +1,46 @@
+using Game.Characters;
+using Infrastructure.Logging;
+
+namespace Game.Players;
+
+public static class PlayerCharacters
+{
+    extension(IPlayer player)
+    {
+        public ICharacter? GetCharacterBySerialId(int serialId) => player.CharactersLookupService.CharactersBySerialId.Get(serialId);
+        public bool HasCharacterInArmy(int baseId) => player.CharactersLookupService.CharactersByBaseId.ContainsKey(baseId);
+
+        public IEnumerable<ICharacter> GetCharactersByStatus(CharacterWorldStatus status) => player.AllCharacters.Where(hero => hero.Status == status);
+        public bool HasCharactersWithStatus(CharacterWorldStatus status) => player.AllCharacters.Any(hero => hero.Status == status);
+        public ICharacter? GetDragonByStatus(CharacterWorldStatus status) => player.AllDragons.FirstOrDefault(dragon => dragon.Status == status);
+
+        public int SacrificedCharactersCount => player.data.baseIdToCountSacrificed?.Values.Sum() ?? 0;
+        public bool DidSacrificeAnyCharacter() => player.SacrificedCharactersCount > 0;
+        public bool HasSacrificedCharacter(int baseId) => player.data.baseIdToCountSacrificed?.ContainsKey(baseId) == true;
+
+        public bool CanUpgradeAnyHero(IEnumerable<ICharacter> characters, bool isForDisplay) =>
+            characters.Any(hero => (!isForDisplay || hero.ShouldShowUpgradable) && !player.IsCharacterLockedInStatus(hero));
+
+        public void PrecalculatePower()
+        {
+            foreach (var hero in player.AllCharacters) hero.PrecalculatePower();
+        }
+
+        /// The text tells why not, or asks whether the player means it.
+        public (bool isAllowed, string text) CanSacrificeHero(ICharacter character)
+        {
+            if (character.Status != CharacterWorldStatus.Reserves)
+                return (false, "Only heroes in the reserves may be sacrificed, use the army screen to make the transfer.");
+            return character.SkinId != 0
+                ? (false, "Please remove this hero's skin\n so we won't lose it")
+                : (true, $"Sacrifice {character.DisplayName}?\nThis action CANNOT be undone");
+        }
+
+        public bool IsCharacterLockedInStatus(ICharacter? character)
+        {
+            if (character != null) return !character.IsAlive;
+            VududuzLogger.LogWarning("Asked isLocked about a null character");
+            return false;
+        }
+    }
+}

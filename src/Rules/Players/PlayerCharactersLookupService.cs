@@ -1,0 +1,22 @@
+using Game.Characters;
+
+namespace Game.Players;
+
+/// The player's characters by what they are and by who they are.
+public sealed class PlayerCharactersLookupService
+{
+    public EasyLookup<int, ICharacter> CharactersByBaseId { get; } = new(character => character.BaseId);
+    public EasyLookup<int, ICharacter> CharactersBySerialId { get; } = new(character => character.SerialId);
+
+    public void Add(ICharacter characterToAdd)
+    {
+        CharactersByBaseId.Add(characterToAdd);
+        CharactersBySerialId.Add(characterToAdd);
+    }
+
+    public void Remove(ICharacter characterToRemove)
+    {
+        CharactersByBaseId.Remove(characterToRemove);
+        CharactersBySerialId.Remove(characterToRemove);
+    }
+}

@@ -1,0 +1,34 @@
+using Game.Rewards.Items;
+using Game.Shop;
+using static Game.Rewards.Items.ConsumableItemSystem;
+
+namespace Game.Players;
+
+public static class PlayerCurrencies
+{
+    extension(IPlayer player)
+    {
+        public bool SpendGold(int goldToSpend, string sink) => player.TrySpend(PurchaseCurrency.Gold, goldToSpend, sink);
+        public bool SpendDiamonds(int diamondsToSpend, string sink) => player.TrySpend(PurchaseCurrency.Diamonds, diamondsToSpend, sink);
+
+        public int DragonCoins => player.itemAmount(PurchaseableItemTypes.DragonShopCurrency, ITEM_ID_DRAGON_SHOP_CURRENCY);
+        public int GuildCoins => player.itemAmount(PurchaseableItemTypes.GuildShopCurrency, ITEM_ID_GUILD_SHOP_CURRENCY);
+
+        public IReadOnlyList<PlayerConsumableItem> consumableItems => player.data.consumableItems;
+        public int itemAmount(PurchaseableItemTypes type, int id) => player.data.consumableItems.FindItem(id, type)?.itemAmount ?? 0;
+
+        public int GetDeckCurrency(string eventId) => player.data.DeckSaveDataPerEventId.GetValueOrDefault(eventId)?.currencyOwned ?? 0;
+        public void AddDeckCurrency(string eventId, int amount) => player.SetDeckCurrency(eventId, player.GetDeckCurrency(eventId) + amount);
+
+        public void PurchasedDiamonds(int diamondsToAdd) => player.data.diamondsPurchased += diamondsToAdd;
+        public bool HasPurchasedAnythingBefore() => player.data.diamondsPurchased > 0 || player.data.didPurchaseSummonTokens || player.data.didUseFiat;
+
+        /// What the kingdom has made, for which no reward is shown.
+        public void AwardProducingResourceSilently(int woodAmount, int oreAmount, int goldAmount)
+        {
+            if (goldAmount > 0) player.AddGold(goldAmount);
+            if (oreAmount > 0) player.AddItemToInventory(PurchaseableItemTypes.ConstructionMaterial, IRON_ITEM_ID, oreAmount);
+            if (woodAmount > 0) player.AddItemToInventory(PurchaseableItemTypes.ConstructionMaterial, WOOD_ITEM_ID, woodAmount);
+        }
+    }
+}

@@ -1,0 +1,49 @@
+using Game.Missions;
+using Game.Shop;
+using Infrastructure.Clocks;
+
+namespace Game.Players;
+
+public static class PlayerFlags
+{
+    const int INN_QUEST_ID = 3;
+
+    extension(IPlayer player)
+    {
+        /// Whether this is the player at this device, and no copy that fights a battle.
+        public bool isMainLocalPlayer => player.savedData != null;
+
+        public bool CanStartPrestige => !player.HasMoreLevels && !player.DisplayProgress.HasMoreLevels;
+        public bool IsPrestiged => player.data.prestige > 0;
+        public int DisplayLevel => player.DisplayProgress.Level;
+
+        public int daysSinceStartedPlaying => DaysSince(player.data.playingStartTime);
+        public int daysSinceSave => DaysSince(player.data.lastSaveTime);
+        public int daysSinceWelcomeBackReward => DaysSince(player.data.lastWelcomeBackRewardTime);
+
+        public bool WasOnlinePlayerMuted(string userId) => player.data.mutePlayers.Contains(userId);
+
+        public QuestProgress GetQuestProgress(int questID)
+        {
+            var quests = player.data.playerQuestsProgress;
+            if (quests.Find(quest => quest.questID == questID) is { } progress) return progress;
+            quests.Add(new() { questID = questID });
+            return quests[^1];
+        }
+
+        public IEnumerable<QuestProgress> GetInProgressQuests() => player.data.playerQuestsProgress.Where(quest => quest.status == QuestStatus.InProgress);
+        public IEnumerable<QuestProgress> GetActiveQuests() => player.data.playerQuestsProgress.Where(quest => quest.status is QuestStatus.InProgress or QuestStatus.Completed);
+        public bool IsInnAllowed => player.data.playerQuestsProgress.Exists(quest => quest.questID == INN_QUEST_ID && quest.status >= QuestStatus.Completed);
+
+        public ShopItemInstanceData GetOrCreateShopItemInstanceData(ShopItemConfig config, string? displayName)
+        {
+            var items = player.data.shopItemInstanceDatas;
+            var item = items.Find(known => known.config?.uniqueId == config.uniqueId);
+            if (item == null) items.Add(item = new() { config = config });
+            if (string.IsNullOrEmpty(item.DisplayName)) item.DisplayName = displayName;
+            return item;
+        }
+    }
+
+    static int DaysSince(long timestamp) => (int)timestamp.LocalTimeSpanSinceTimestamp().TotalDays;
+}

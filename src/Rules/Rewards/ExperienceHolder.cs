@@ -1,0 +1,87 @@
+namespace Game.Rewards;
+
+/// Knows how levels are gained; where the numbers lie is the affair of those who derive from it.
+public abstract class ExperienceHolder : IExperienceHolder
+{
+    public delegate void StatusChangedEvent(ExperienceHolder holder);
+
+    public enum ExperienceSource
+    {
+        InitCharacter = 0,
+        NewGameCharacter = 1,
+        SpreadingToParty = 2,
+        TrainingGrounds = 3,
+        OfferReward = 4,
+        RankUp = 5,
+        ConsumedXpItem = 6,
+        ExperienceSlider = 7,
+        PlayerGainedXp = 8,
+        VictoryAnimation = 9,
+        Sacrifice = 10,
+        DragonLevelUp = 11,
+    }
+
+    public event StatusChangedEvent? onLevelUp;
+    public event Action<ExperienceHolder, ExperienceSource>? onXpChanged;
+
+    protected abstract int levelData { get; set; }
+    protected abstract int ExperienceTowardsNextLevelData { get; set; }
+
+    /// What it takes to leave this level.
+    public abstract int XpForNextLevel(int level);
+
+    public virtual int MaxLevel => -1;
+    public virtual bool ShouldGainXP => false;
+
+    /// Counts towards the next level before it is gained.
+    protected virtual int ExperienceBonus => 0;
+
+    protected virtual void LevelUp() { }
+
+    public int Level => levelData;
+    public bool HasMoreLevels => Level < MaxLevel;
+    public int ExperienceTowardsNextLevel => ExperienceTowardsNextLevelData + ExperienceBonus;
+    public int ExperienceTowardsNextLevelWithoutBonus => ExperienceTowardsNextLevelData;
+    public int ExperienceForNextLevel => XpForNextLevel(Level);
+    public int ExperienceNeededForNextLevel => Math.Max(0, ExperienceForNextLevel - ExperienceTowardsNextLevel);
+    public int TotalXp => ExperienceTowardsNextLevelData + Enumerable.Range(1, Math.Max(0, Level - 1)).Sum(XpForNextLevel);
+
+    public bool GainExperience(int experience, ExperienceSource source)
+    {
+        if (experience == 0) return false;
+        ExperienceTowardsNextLevelData += experience;
+        return SpendExperienceOnLevels(source);
+    }
+
+    public void SetExperienceTowardsNextLevel(int value, ExperienceSource source)
+    {
+        ExperienceTowardsNextLevelData = value;
+        SpendExperienceOnLevels(source);
+    }
+
+    public void IncreaseLevelTo(int targetLevel)
+    {
+        ExperienceTowardsNextLevelData = 0;
+        while (HasMoreLevels && Level < targetLevel) Rise();
+    }
+
+    bool SpendExperienceOnLevels(ExperienceSource source)
+    {
+        onXpChanged?.Invoke(this, source);
+        var before = Level;
+        while (HasMoreLevels && ExperienceTowardsNextLevelData >= ExperienceForNextLevel)
+        {
+            ExperienceTowardsNextLevelData -= ExperienceForNextLevel;
+            Rise();
+        }
+        if (!HasMoreLevels) ExperienceTowardsNextLevelData = 0;
+        return Level > before;
+    }
+
+    void Rise()
+    {
+        levelData++;
+        LevelUp();
+        onLevelUp?.Invoke(this);
+    }
+}

@@ -1,0 +1,38 @@
+using Game.Missions;
+using Game.Players;
+using Game.Rewards.Items;
+using Infrastructure.Logging;
+
+namespace Game.Rewards.Grants;
+
+sealed class ItemGrant(IPlayerSideQuestManager missions) : RewardGrant(RewardType.item)
+{
+    public override bool Give(IPlayer player, PlayerReward reward, GameSource source)
+    {
+        if (reward.IsMysteryXpTome) reward = PlayerReward.RandomXpTome(reward.amount);
+        else if (reward.IsRandomDragonFood) reward = ConsumableItemSystem.ResolveRandomDragonFood(reward);
+
+        if (reward.itemType == PurchaseableItemTypes.DeckCurrency) return GiveDeckCurrency(player, reward.amount);
+        if (reward.itemType != PurchaseableItemTypes.InstantItem)
+            player.AddItemToInventory(reward.itemType, reward.itemId, reward.amount);
+        else if (reward.IsXpItem)
+            player.GainExperience(reward.amount, ExperienceHolder.ExperienceSource.PlayerGainedXp, showLevelUpScreen: true);
+
+        if (ConsumableItemSystem.DragonFoodItemIdToColorAndSize(reward.itemId) is var (_, size))
+            missions.NotifyCountMission(new CountWinDragonFoodOfSizeMissionPayload(size, reward.amount));
+        return true;
+    }
+
+    public override void TakeBack(IPlayer player, PlayerReward reward) => player.SubtractItemFromInventory(reward.itemType, reward.itemId, reward.amount);
+    public override long? Balance(IPlayer player, PlayerReward reward) => player.itemAmount(reward.itemType, reward.itemId);
+
+    /// Belongs to the event in which it is spent.
+    static bool GiveDeckCurrency(IPlayer player, int amount)
+    {
+        var deck = player.data.liveEventsData.FindLast(liveEvent =>
+            liveEvent.missionType is MissionType.ArtifactsAndSummonDeck or MissionType.TrainAndSummonDeck && !liveEvent.isDeleted);
+        if (deck?.id is { } id) player.AddDeckCurrency(id, amount);
+        else VududuzLogger.LogReportedError("Tried to add deck currency but there is no active deck event");
+        return deck?.id != null;
+    }
+}

@@ -1,0 +1,22 @@
+namespace Game.Rewards;
+
+/// Whoever rises through levels by experience.
+public interface IExperienceHolder
+{
+    event ExperienceHolder.StatusChangedEvent? onLevelUp;
+    event Action<ExperienceHolder, ExperienceHolder.ExperienceSource>? onXpChanged;
+
+    int Level { get; }
+    int MaxLevel { get; }
+    bool HasMoreLevels { get; }
+    bool ShouldGainXP { get; }
+    int ExperienceTowardsNextLevel { get; }
+    int ExperienceForNextLevel { get; }
+    int ExperienceNeededForNextLevel { get; }
+    int TotalXp { get; }
+
+    /// Returns whether a level was gained.
+    bool GainExperience(int experience, ExperienceHolder.ExperienceSource source);
+    void SetExperienceTowardsNextLevel(int value, ExperienceHolder.ExperienceSource source);
+    void IncreaseLevelTo(int targetLevel);
+}

@@ -1,0 +1,32 @@
+using Infrastructure.Clocks;
+using MemoryPack;
+
+namespace Game.Rewards;
+
+public partial class PlayerRewardsPackData
+{
+    [MemoryPackIgnore] public bool IsExpired => expiryTimestampMilliseconds != 0 && expiryTimestampMilliseconds < nextUnlock;
+
+    /// The player's own copy of a pack, whose first day can be claimed at once.
+    public PlayerRewardsPackData CreatePack(ITimeProvider clock, long start = 0, long expiryTimestampSeconds = 0) => new()
+    {
+        id = id,
+        serialId = serialId,
+        shouldKeep = shouldKeep,
+        start = start,
+        nextUnlock = clock.Now.toRoundedTimestamp(),
+        expiryTimestampMilliseconds = expiryTimestampSeconds * 1000,
+        tiers = tiers?.ConvertAll(tier => new PlayerRewardsTier { days = tier.days, rewards = tier.rewards?.ConvertAll(reward => reward.GetCopy()) }),
+    };
+
+    /// The first day that isn't claimed yet, and its number; an instant one is number -1.
+    public (PlayerRewardsTier? tier, int day) GetNextRewardTier()
+    {
+        var place = IsExpired ? -1 : tiers?.FindIndex(tier => !tier.didCollect) ?? -1;
+        if (place < 0) return (null, -1);
+        var tier = tiers![place];
+        return (tier, tier.days == 0 ? place + 1 : tier.days);
+    }
+
+    public bool CanClaim(ITimeProvider clock) => nextUnlock.IsInPastOrEqual(clock);
+}

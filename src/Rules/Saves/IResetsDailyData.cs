@@ -1,0 +1,7 @@
+namespace Game.Saves;
+
+/// Starts anew every midnight.
+public interface IResetsDailyData
+{
+    void ResetDailyData();
+}

@@ -1,0 +1,15 @@
+using Game.Artifacts;
+using Game.Rewards;
+
+namespace Game.Stages;
+
+/// Fights the same battle again and again, and tells at the end what came of it.
+public interface IMultiBattleManager
+{
+    bool IsInProgress => false;
+
+    /// What the player doesn't want to keep is sold at once.
+    bool ShouldKeepArtifact(ArtifactInstanceData artifact) => true;
+    void ReportArtifactsSold(int count, int gold) { }
+    void ReportPlayerLevelUp(IReadOnlyList<PlayerReward> rewards) { }
+}

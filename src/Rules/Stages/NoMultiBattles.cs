@@ -1,0 +1,3 @@
+namespace Game.Stages;
+
+public sealed class NoMultiBattles : IMultiBattleManager;

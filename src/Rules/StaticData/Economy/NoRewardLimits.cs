@@ -1,0 +1,3 @@
+namespace Game.StaticData.Economy;
+
+public sealed class NoRewardLimits : IRewardTypeToDiamondsConverter;

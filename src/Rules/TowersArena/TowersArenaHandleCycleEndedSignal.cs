@@ -1,0 +1,3 @@
+namespace Game.TowersArena;
+
+public readonly record struct TowersArenaHandleCycleEndedSignal;
