@@ -1,3 +1,4 @@
+using Game.Characters;
 using Game.Characters.Definitions;
 using Game.StaticData;
 using Infrastructure.Content;
@@ -7,7 +8,8 @@ namespace Tests.StaticData;
 
 public class CharacterTableTests
 {
-    static readonly CharactersBaseData everybody = GameContent.Read(ContentFile.Root, out _).CharactersBaseData;
+    static readonly GameStaticDataContainer content = GameContent.Read(ContentFile.Root, out _);
+    static readonly CharactersBaseData everybody = content.CharactersBaseData;
 
     /// The first hero and those of the first lessons; faces that everybody may wear; guild bosses; who defends a tower without
     /// heroes; who speaks, trades, builds and digs.
@@ -15,4 +17,17 @@ public class CharacterTableTests
     public void ThoseWhomTheGameNamesExist() => Assert.All(
         [18, 256, 13, 23, 14, 25, 7, 24, 132, 66, 195, 62, 22, 192, 21, 19, 314, 60, 188, 416, 70, 5, 58, 301, 662, 367, 623, 634, 643, 644, 734],
         id => Assert.True(everybody.GetCharacterBaseById(id).IsSupported, $"{id}"));
+
+    [Theory]
+    [InlineData(1, 194)]
+    [InlineData(50, 2350)]
+    public void HeroesAreAsPowerfulAsTheirRarity(int level, int powerOfRareHeroes)
+    {
+        using var scope = DataLoader.Replace(content);
+        Assert.All(everybody.InitializedCharactersBaseDatas.Where(hero => hero.type == CharacterTypes.CharacterTypeHero), hero =>
+        {
+            var budget = powerOfRareHeroes * (new[] { .8, .9, 1, 1.15, 1.3 })[hero.Rarity.RarityIndex()];
+            Assert.InRange(new Character(new(hero.id, level, 1, 0), CharacterServices.None).Power, budget * .85, budget * 1.15);
+        });
+    }
 }

@@ -37,7 +37,7 @@ public abstract class TemplateVariantPool<TVariant, T> : Component where TVarian
         if (spawned is not { IsAlive: true }) return;
         if (!spawnedVariantMap.Remove(spawned, out var variant))
             VududuzLogger.LogWarning($"{GetType().Name}: Releasing a prefab that was not spawned by this pool.");
-        else if (shouldDeferToEndOfFrame) _ = DespawnLater(variant, spawned);
+        else if (shouldDeferToEndOfFrame) Loop.Begin(() => DespawnLater(variant, spawned));
         else pools[variant].Despawn(spawned);
     }
 

@@ -5,6 +5,8 @@ namespace Infrastructure.Content;
 
 partial class ContentReader
 {
+    static readonly JsonElement nothingToSay = JsonDocument.Parse("{}").RootElement;
+
     readonly List<Step> steps = [];
     string file = "";
 
@@ -50,7 +52,7 @@ partial class ContentReader
             JsonValueKind.Array when shape.Item != null => Items(json, type, shape.Item),
             JsonValueKind.Object when shape.Add != null => Entries(json, shape),
             JsonValueKind.Object when shape.Item == null => Object(json, type),
-            JsonValueKind.String when shape.Kinds != null => Kind(json.GetString()!, shape) is { } kind ? Activator.CreateInstance(kind) : null,
+            JsonValueKind.String when shape.Kinds != null => Kind(json.GetString()!, shape) is { } kind ? Make(nothingToSay, Shape.Of(kind)) : null,
             JsonValueKind.String when shape.Parse != null => shape.Parse(json.GetString()!) ?? Mistake($"can't read \"{json.GetString()}\""),
             JsonValueKind.String when tables.TryGetValue(type, out var table) => Reference(json.GetString()!, table),
             _ => Mistake(shape.Item != null ? "expected a list" : tables.ContainsKey(type) ? "expected a name or an object" : "expected an object"),
@@ -79,25 +81,25 @@ partial class ContentReader
         if (shape.Kinds != null)
         {
             if (!json.TryGetProperty("do", out var name) || name.ValueKind != JsonValueKind.String) return Mistake("\"do\" is missing");
-            if (Kind(name.GetString()!, shape) is not { } kind) return null;
-            shape = Shape.Of(kind);
+            return Kind(name.GetString()!, shape) is { } kind ? Make(json, Shape.Of(kind)) : null;
         }
-        var begun = shape.Begin();
-        Fill(begun, json, shape);
-        var made = shape.End(begun);
+        var made = Make(json, shape);
         if (tables.ContainsKey(type)) places[made] = Place();
         return made;
     }
 
+    object Make(JsonElement json, Shape shape)
+    {
+        var begun = shape.Begin();
+        Fill(begun, json, shape);
+        return shape.End(begun);
+    }
+
     object Items(JsonElement json, Type type, Type itemType)
     {
-        var items = Array.CreateInstance(itemType, json.GetArrayLength());
-        var index = 0;
-        foreach (var item in json.EnumerateArray())
-        {
-            if (Read(item, itemType, new(null, index)) is { } value) items.SetValue(value, index);
-            index++;
-        }
+        object[] read = [.. json.EnumerateArray().Select((item, index) => Read(item, itemType, new(null, index))).OfType<object>()];
+        var items = Array.CreateInstance(itemType, read.Length);
+        read.CopyTo(items, 0);
         if (type.IsInstanceOfType(items)) return items;
         var list = (IList)Activator.CreateInstance(type)!;
         foreach (var item in items) list.Add(item);

@@ -1,4 +1,4 @@
-using static Game.Characters.Definitions.CharactersBaseData;
+using static Game.Characters.Definitions.CharacterBaseData;
 
 namespace Game.Characters;
 

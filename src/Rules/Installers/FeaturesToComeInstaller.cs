@@ -4,7 +4,6 @@ using Game.LiveEvents;
 using Game.Missions;
 using Game.Notifications;
 using Game.Stages;
-using Game.StaticData.Economy;
 using Game.Summons;
 using Infrastructure.Wiring;
 
@@ -22,6 +21,5 @@ sealed class FeaturesToComeInstaller : ProjectInstaller
         services.Bind<IMultiBattleManager, NoMultiBattles>();
         services.Bind<IPlayerSideQuestManager, NoMissions>();
         services.Bind<IPlayerSummonManager, NoSummons>();
-        services.Bind<IRewardTypeToDiamondsConverter, NoRewardLimits>();
     }
 }

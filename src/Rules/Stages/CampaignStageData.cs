@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using Game.Campaign;
 using Game.Characters;
 using Game.StaticData.Tables;
+using Infrastructure.Localization;
 
 namespace Game.Stages;
 
@@ -15,6 +16,10 @@ public sealed class CampaignStageData : BasePVEBattleStageData
     public PerDifficultyData<BlitzGoalConfig> BlitzDefinitions { get; init; } = new();
 
     public override StageType StageType => StageType.CampaignBattleStage;
+
+    /// A text under the stage's id wins over the name that was written.
+    public override string TitleLocalized => $"StageNames.{StageID}".TryTranslate() ?? title;
+    public override string DescriptionLocalized => longDescription == "" ? "" : longDescription.Translate();
 
     public override StageEnemyDefinitions EnemyDefinition(SagaDifficulty difficulty) => EnemyDefinitions[difficulty];
 

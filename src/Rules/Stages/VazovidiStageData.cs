@@ -2,6 +2,7 @@ using Game.Campaign;
 using Game.Characters;
 using Game.StaticData;
 using Game.StaticData.Tables;
+using Infrastructure.Localization;
 
 namespace Game.Stages;
 
@@ -16,6 +17,9 @@ public sealed class VazovidiStageData : BasePVEBattleStageData
     static IReadOnlyList<float> WaveLevelMultipliers => DataLoader.gamesStaticData.GameEconomyDataObject.VazovidiEnemiesWaveLevelMultipliers;
 
     public override StageType StageType => StageType.VazovidiStage;
+    public override string TitleLocalized => title.ApplyParams(
+        ("stage", "General.Stage".Translate()), ("bossStage", "Vazovidi.BossStage".Translate()), ("towerStage", "Vazovidi.TowerStage".Translate()));
+
     public bool HasBossEnemy => GetBossData(SagaDifficulty.Normal) != null;
 
     public override FullBattleRulesPack? GetStartRules(SagaDifficulty difficulty) => partyRules[difficulty];

@@ -1,4 +1,5 @@
 using Game.Battles.Map;
+using Game.Campaign;
 using Game.Characters;
 using Game.Characters.Abilities;
 using Game.Characters.Definitions;
@@ -12,7 +13,7 @@ namespace Game.StaticData;
 /// What must hold between the rows, however well each is written.
 sealed class ContentRules(ContentReader reader, GameStaticDataContainer content)
 {
-    const int HIGHEST_ID = CharactersBaseData.DUPLICATE_CHARACTER_BASE_ID;
+    const int HIGHEST_ID = CharacterBaseData.DUPLICATE_CHARACTER_BASE_ID;
 
     readonly IReadOnlyCollection<CharacterBaseData> characters = [.. reader.Rows<CharacterBaseData>().Values];
 
@@ -23,7 +24,10 @@ sealed class ContentRules(ContentReader reader, GameStaticDataContainer content)
         .. Twice(reader.Rows<CharacterAbilityBaseData>().Values.Concat(characters.SelectMany(OwnAbilities)).Distinct(), ability => ability.Id, "id"),
         .. Twice(reader.Rows<CharacterStatusBaseData>().Values, status => status.DisplayName, "displayName"),
         .. Twice(reader.Rows<CharacterTraitBaseData>().Values, trait => trait.DisplayName, "displayName"),
+        .. content.ConsumableItemsData.consumableItems.GroupBy(item => (item.type, item.itemID)).Where(same => same.Count() > 1).Select(same => $"items.json: there are two items {same.Key}"),
         .. content.Campaign.Stages.Values.SelectMany(Check),
+        .. content.Campaign.Stages.Values.SelectMany(MissingBundles),
+        .. StagesNamedElsewhere().Where(named => !content.Campaign.Stages.ContainsKey(named.Stage)).Select(named => $"{named.Place}: there is no stage \"{named.Stage}\""),
     ];
 
     IEnumerable<string> Check(CharacterBaseData character)
@@ -44,7 +48,7 @@ sealed class ContentRules(ContentReader reader, GameStaticDataContainer content)
             yield break;
         }
         var waves = stage.EnemyDefinition(default).Waves;
-        if (waves.Count > map.Waves.Count) yield return $"campaign.json: {stage.StageID}: {waves.Count} waves, but \"{stage.battleMapTemplateRef}\" has {map.Waves.Count}";
+        if (waves.Count != map.Waves.Count) yield return $"campaign.json: {stage.StageID}: {waves.Count} waves, but \"{stage.battleMapTemplateRef}\" has {map.Waves.Count}";
         for (var i = 0; i < Math.Min(waves.Count, map.Waves.Count); i++)
         {
             var place = $"campaign.json: {stage.StageID}, wave {i + 1}";
@@ -52,6 +56,20 @@ sealed class ContentRules(ContentReader reader, GameStaticDataContainer content)
             if (!HasRoom(map.Waves[i], waves[i])) yield return $"{place}: \"{stage.battleMapTemplateRef}\" has not enough places for its enemies";
         }
     }
+
+    IEnumerable<string> MissingBundles(CampaignStageData stage) =>
+        from rewards in stage.PerDifficultyRewardsConfiguration
+        from bundle in rewards.Value.RewardBundles
+        where !content.RewardBundles.Bundles.Any(known => known.label == bundle.rewardBundleLabel)
+        select $"campaign.json: {stage.StageID}: there is no bundle \"{bundle.rewardBundleLabel}\"";
+
+    IEnumerable<(string Place, string Stage)> StagesNamedElsewhere() =>
+    [
+        .. from milestone in typeof(GameProgressMilestonesDataObject).GetProperties()
+           where milestone.PropertyType == typeof(string)
+           select ($"milestones.json: {milestone.Name}", (string)milestone.GetValue(content.Milestones)!),
+        .. content.FirstRewards.FtueStageRewardsData.Select(rewards => ("first-rewards.json", rewards.stageId)),
+    ];
 
     bool HasRoom(BattleMapWaveData places, BattleStageWave wave)
     {

@@ -1,10 +1,17 @@
+using Game.Battles;
 using Game.Battles.Automation;
 using Game.Battles.Map;
+using Game.Campaign;
 using Game.Campaign.Episodes;
 using Game.Characters.Abilities;
 using Game.Characters.Definitions;
 using Game.Characters.Statuses;
 using Game.Characters.Talents;
+using Game.Inbox;
+using Game.Rewards;
+using Game.Rewards.Items;
+using Game.Stages;
+using Game.StaticData.Colors;
 using Game.StaticData.Economy;
 using Infrastructure.Content;
 
@@ -29,22 +36,34 @@ public static class GameContent
         reader.Table<AutomationSchemaData>("schemas");
         reader.Table<CharacterAbilityBaseData>("abilities", "id");
         reader.Table<CharacterTraitBaseData>("traits", "id");
+        reader.Table<CharacterTalentBaseData>("talents", "id");
         reader.Table<BattleTileObjectConfig>("tile-objects");
         foreach (var table in tablesOfCharacters) reader.Table<CharacterBaseData>(table, "charClass");
         var episodes = reader.Table<EpisodePlan>("campaign");
-        var economy = reader.Single<GameEconomyDataObject>("economy.json");
+        var content = new GameStaticDataContainer
+        {
+            BattleContent = reader.Single<BattleContent>("battle.json"),
+            TalentTrees = reader.Single<TalentTreesDataObject>("talent-trees.json"),
+            GameEconomyDataObject = reader.Single<GameEconomyDataObject>("economy.json"),
+            RewardsInDiamonds = reader.Single<RewardTypeToDiamondsConversionDataObject>("diamond-values.json"),
+            ConsumableItemsData = reader.Single<ConsumableItems>("items.json"),
+            RewardBundles = reader.Single<RewardBundlesContainer>("bundles.json"),
+            Milestones = reader.Single<GameProgressMilestonesDataObject>("milestones.json"),
+            FirstRewards = reader.Single<FtueRewardsDataObject>("first-rewards.json"),
+            InboxMessages = reader.Single<InboxMessagesDataObject>("inbox.json"),
+            Colors = reader.Single<ColorsLibrary>("colors.json"),
+            RewardBackgroundColors = reader.Single<RewardBackgroundColorsObject>("reward-colors.json"),
+        };
         reader.Link();
 
         List<string> found = [.. reader.Mistakes];
         var characters = reader.Rows<CharacterBaseData>();
-        var maps = ReadMaps(Path.Combine(folder, "maps"), reader.Rows<BattleTileObjectConfig>(), found);
-        var content = new GameStaticDataContainer
+        content = content with
         {
             CharactersBaseData = new(characters.Values.Select(CharacterBudget.Spend)),
             CharacterStatusesBaseData = new(statuses),
-            BattleMaps = maps,
+            BattleMaps = ReadMaps(Path.Combine(folder, "maps"), reader.Rows<BattleTileObjectConfig>(), found),
             Campaign = new CampaignBuilder(characters, found).Build(episodes),
-            GameEconomyDataObject = economy,
         };
         found.AddRange(new ContentRules(reader, content).Check());
         mistakes = found;

@@ -1,11 +1,16 @@
+using Game.Battles;
 using Game.Battles.Map;
+using Game.Campaign;
 using Game.Campaign.Episodes;
 using Game.Characters.Definitions;
 using Game.Characters.Growth;
 using Game.Characters.Statuses;
+using Game.Characters.Talents;
+using Game.Inbox;
 using Game.Rewards;
 using Game.Rewards.Items;
 using Game.Stages;
+using Game.StaticData.Colors;
 using Game.StaticData.Economy;
 
 namespace Game.StaticData;
@@ -20,10 +25,22 @@ public sealed record GameStaticDataContainer : IGameStaticDataContainer
     public CharacterPerRankProgressionObject CharacterPerRankProgressionObject { get; init; } = GrowthLadders.Ranks;
     public CharacterPerAscensionProgressionObject CharacterPerAscensionProgressionObject { get; init; } = GrowthLadders.Ascensions;
 
+    public BattleContent BattleContent { get; init; } = new();
+    public TalentTreesDataObject TalentTrees { get; init; } = new();
+
     public GameEconomyDataObject GameEconomyDataObject { get; init; } = new();
+    public IRewardTypeToDiamondsConverter RewardsInDiamonds { get; init; } = new RewardTypeToDiamondsConversionDataObject();
     public ConsumableItems ConsumableItemsData { get; init; } = new();
+    public RewardBundlesContainer RewardBundles { get; init; } = new();
 
     public IReadOnlyDictionary<string, BattleMapData> BattleMaps { get; init; } = new Dictionary<string, BattleMapData>();
     public IEpisodeIndices Campaign { get; init; } = new EpisodeIndices([], new Dictionary<string, CampaignStageData>());
     public PlayerRewardsPacksData RewardsPacksData { get; init; } = new();
+
+    public GameProgressMilestonesDataObject Milestones { get; init; } = new();
+    public FtueRewardsDataObject FirstRewards { get; init; } = new();
+    public InboxMessagesDataObject InboxMessages { get; init; } = new();
+
+    public IColorsLibrary Colors { get; init; } = new ColorsLibrary();
+    public RewardBackgroundColorsObject RewardBackgroundColors { get; init; } = new();
 }

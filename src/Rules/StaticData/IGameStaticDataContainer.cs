@@ -1,10 +1,16 @@
+using Game.Battles;
 using Game.Battles.Map;
+using Game.Campaign;
 using Game.Campaign.Episodes;
 using Game.Characters.Definitions;
 using Game.Characters.Growth;
 using Game.Characters.Statuses;
+using Game.Characters.Talents;
+using Game.Inbox;
 using Game.Rewards;
 using Game.Rewards.Items;
+using Game.Stages;
+using Game.StaticData.Colors;
 using Game.StaticData.Economy;
 
 namespace Game.StaticData;
@@ -20,11 +26,22 @@ public interface IGameStaticDataContainer
     CharacterPerRankProgressionObject CharacterPerRankProgressionObject { get; }
     CharacterPerAscensionProgressionObject CharacterPerAscensionProgressionObject { get; }
 
+    BattleContent BattleContent { get; }
+    TalentTreesDataObject TalentTrees { get; }
+
     GameEconomyDataObject GameEconomyDataObject { get; }
+    IRewardTypeToDiamondsConverter RewardsInDiamonds { get; }
     ConsumableItems ConsumableItemsData { get; }
+    RewardBundlesContainer RewardBundles { get; }
 
     /// By their names.
     IReadOnlyDictionary<string, BattleMapData> BattleMaps { get; }
     IEpisodeIndices Campaign { get; }
     PlayerRewardsPacksData RewardsPacksData { get; }
+    GameProgressMilestonesDataObject Milestones { get; }
+    FtueRewardsDataObject FirstRewards { get; }
+    InboxMessagesDataObject InboxMessages { get; }
+
+    IColorsLibrary Colors { get; }
+    RewardBackgroundColorsObject RewardBackgroundColors { get; }
 }

@@ -1,4 +1,5 @@
 using Game.Characters.Statuses;
+using Infrastructure.Localization;
 
 namespace Game.Battles.Map;
 
@@ -13,4 +14,7 @@ public sealed class BattleTileObjectConfig
 
     /// A walker who enters ends the walk here.
     public bool doesStopMovement { get; init; }
+
+    public string Title => $"Battle.Tile.{tileObjectType}{(tileObjectType == BattleTileObjectType.TallGrass ? "" : "Title")}".Translate();
+    public string TileInfoDescriptionParsed => $"Battle.Tile.{tileObjectType}Desc".Translate(("statusToSet", statusToApply?.LocalizedName ?? ""));
 }

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Game.Battles.Map;
 using Game.Characters;
 using Game.Characters.Definitions;
@@ -62,6 +63,7 @@ sealed class CampaignBuilder(IReadOnlyDictionary<string, CharacterBaseData> char
             BlitzDefinitions = Each(difficulty => new BlitzGoalConfig(plan.BlitzTurns ?? 2 + 2 * waves.Length, [new(RewardType.diamond, BLITZ_DIAMONDS * (1 + (int)difficulty))])),
             PerDifficultyRewardsConfiguration = Each(difficulty => new StageRewardsConfiguration
             {
+                RewardBundles = [new($"campaign-{JsonNamingPolicy.KebabCaseLower.ConvertName($"{difficulty}")}", 1)],
                 XpReward = Strength(difficulty).Xp,
                 GoldReward = Strength(difficulty).Gold,
                 FirstTimeOnlyRewards = [new(RewardType.diamond, FIRST_VICTORY_DIAMONDS * (1 + (int)difficulty))],

@@ -1,5 +1,6 @@
 using Game.Rewards;
 using Game.StaticData.Tables;
+using Infrastructure.Localization;
 
 namespace Game.Campaign.Episodes;
 
@@ -21,8 +22,14 @@ public sealed class EpisodeData
     /// For victories in time on every stage.
     public PerDifficultyData<PlayerReward?> PerDifficultyBlitzCompletionReward { get; init; } = new();
 
+    public string EpisodeName => $"EpisodeNames.E{episodeNumber:D2}".TryTranslate() ?? episodeName;
     public bool IsAvailable => state == EpisodeState.Available;
 
     /// Such as "CampaignStage-E03-S07". Progress is saved under it.
     public string GetStageAddress(int stageNumber) => FormattableString.Invariant($"{stageAddressPrefix}-E{episodeNumber:D2}-S{stageNumber:D2}");
+
+    public static string GetEpisodeNumericName(int episodeNumber) => "Campaign.Episode".Translate(("episodeNumber", episodeNumber));
+
+    public static string GetStageName(int episodeNumber, int stageNumber) =>
+        "Campaign.Stage".Translate(("episodeNumber", $"{episodeNumber:D2}"), ("stageNumber", $"{stageNumber:D2}"));
 }

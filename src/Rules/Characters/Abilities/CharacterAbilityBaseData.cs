@@ -24,7 +24,7 @@ public class CharacterAbilityBaseData : CharacterAttributesBaseData
     public bool IsAscendedAbility { get; init; }
     public int UnlockAtRank { get; init; }
     public float additionalCalcPower { get; init; }
-    public IReadOnlyList<AbilityUpgradeData> Upgrades { get; init; } = [];
+    public IReadOnlyList<AbilityUpgradeData> Upgrades { get => field ??= UsualUpgrades.Of(this); init; }
 
     public bool IsPassiveAbility => Trigger != null;
     public bool IsDefaultAbility => Cooldown == 0 && !IsPassiveAbility;

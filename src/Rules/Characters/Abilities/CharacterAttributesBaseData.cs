@@ -1,4 +1,5 @@
 using Game.Battles.Triggers;
+using Infrastructure.Localization;
 
 namespace Game.Characters.Abilities;
 
@@ -20,4 +21,5 @@ public abstract class CharacterAttributesBaseData
     public IReadOnlyList<CharacterAbilityStep> Steps { get; init; } = [];
 
     public BattleTrigger? Trigger => newTrigger;
+    public string LocalizedName => (localizationKey == null ? null : $"{localizationKey}.Name".TryTranslate()) ?? DisplayName;
 }

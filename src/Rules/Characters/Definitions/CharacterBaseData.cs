@@ -3,6 +3,7 @@ using Game.Battles.Automation;
 using Game.Characters.Abilities;
 using Game.Characters.Talents;
 using Game.StaticData;
+using Infrastructure.Localization;
 using Infrastructure.Versions;
 
 namespace Game.Characters.Definitions;
@@ -11,6 +12,9 @@ namespace Game.Characters.Definitions;
 public sealed record CharacterBaseData : IVersionable
 {
     public const int UNSUPPORTED_CHARACTER_ID = -1;
+
+    /// The number of a copy for another class is this one, ten times its own, and the class.
+    public const int DUPLICATE_CHARACTER_BASE_ID = 100000;
 
     public int id { get; init; }
     public string displayName { get; init; } = "";
@@ -62,12 +66,17 @@ public sealed record CharacterBaseData : IVersionable
     public int CriticalDamage => (int)criticalDamage;
     public int CriticalRate => (int)criticalRate;
 
+    /// Copies for other classes bear the name of the first.
+    public string LocalizedName => HeroNameFormat(id.ToDeflatedCharacterId()).TryTranslate() ?? displayName;
+
     public bool IsSupported => id != UNSUPPORTED_CHARACTER_ID;
     public bool IsDragon => type == CharacterTypes.CharacterTypeDragon;
     public bool IsShardCharacter => ShardsCost >= 1 && !IsDragon;
     public bool HasShardArt => ShardsCost >= 1 || IsDragon;
     public bool IsBigCharacter => TileWidth > 1 || TileHeight > 1;
     public bool ShouldAllowAscension => charValue != ObjectRarity.Common;
+
+    public static string HeroNameFormat(int heroId) => $"HeroNames.Hero_{heroId}";
 
     public bool Equals(CharacterBaseData? other) => ReferenceEquals(this, other);
     public override int GetHashCode() => id;

@@ -1,24 +1,31 @@
+using Game.Characters.Abilities;
+
 namespace Game.Characters.Definitions;
 
-/// Gives health, attack and defense to those whose row tells none: rarer characters have more, and a role divides it its own way.
+/// Gives health, attack and defense to those whose row tells none. Rarer characters have more, and whoever knows better skills,
+/// walks or reaches farther has less; a role divides it its own way.
 static class CharacterBudget
 {
-    const float CORE = 230, CRITICAL_RATE = 15, CRITICAL_DAMAGE = 50;
+    /// The power of a rare hero at the first level.
+    const float POWER = 194, SHIELD_FACTOR = .85f;
+    const float CRITICAL_RATE = 15, CRITICAL_DAMAGE = 50, CRITICAL_POWER = CRITICAL_RATE / 100 * CRITICAL_DAMAGE / 2;
 
     static readonly float[] worthOfRarity = [.8f, .9f, 1, 1.15f, 1.3f];
 
     public static CharacterBaseData Spend(CharacterBaseData definition)
     {
-        if (definition is { attack: > 0 } or { health: > 0 } || ShareOf(definition.type) is not (> 0 and var share)) return definition;
-        var core = CORE * worthOfRarity[definition.charValue.RarityIndex()] * share;
+        if (definition is { attack: > 0 } or { characterAbilities: null or [] }) return definition;
+        var skills = AbilityPower.GetAbilitiesPower(definition.characterAbilities, definition.characterTraits ?? [], new(definition.id, 1, 1, 0))
+            * Character.GetMovementRangeMultiplier(definition.MovementRange) * Character.GetAbilityRangeMultiplier(definition.AbilityRange);
+        var core = POWER * worthOfRarity[definition.charValue.RarityIndex()] * ShareOf(definition.type) / (SHIELD_FACTOR * skills) - CRITICAL_POWER;
         var attack = AttackShare(definition.Role.ToCategory());
         return definition with
         {
             attack = attack * core,
             defense = attack * core / 2.5f,
             health = 4 * (1 - 1.4f * attack) * core * (definition.type == CharacterTypes.CharacterTypeBoss ? 4 : 1),
-            criticalRate = definition.criticalRate > 0 ? definition.criticalRate : CRITICAL_RATE,
-            criticalDamage = definition.criticalDamage > 0 ? definition.criticalDamage : CRITICAL_DAMAGE,
+            criticalRate = CRITICAL_RATE,
+            criticalDamage = CRITICAL_DAMAGE,
         };
     }
 
@@ -26,9 +33,8 @@ static class CharacterBudget
     static float ShareOf(CharacterTypes type) => type switch
     {
         CharacterTypes.CharacterTypeHero => 1,
-        CharacterTypes.CharacterTypeEnemy or CharacterTypes.CharacterTypeBoss => .75f,
         CharacterTypes.CharacterTypeMinion => .4f,
-        _ => 0,
+        _ => .75f,
     };
 
     static float AttackShare(CharacterRoleCategory? category) => category switch

@@ -5,8 +5,6 @@ namespace Game.Characters.Definitions;
 /// Everybody there is. Whoever could not play is left out, and some stand here once for every class.
 public sealed class CharactersBaseData
 {
-    public const int DUPLICATE_CHARACTER_BASE_ID = 100000;
-
     static readonly CharacterBaseData unknown = new()
     {
         id = CharacterBaseData.UNSUPPORTED_CHARACTER_ID,
@@ -51,7 +49,7 @@ public sealed class CharactersBaseData
         where classId != definition.classId
         select definition with
         {
-            id = DUPLICATE_CHARACTER_BASE_ID + 10 * definition.id + (int)classId,
+            id = CharacterBaseData.DUPLICATE_CHARACTER_BASE_ID + 10 * definition.id + (int)classId,
             classId = classId,
             ShouldExcludeFromBook = true,
             shouldExcludeFromSummon = false,

@@ -2,6 +2,8 @@ namespace Game.Characters.Talents;
 
 public interface ITalentsDataProvider
 {
-    /// The talents that have been chosen for a character.
-    IReadOnlyList<CharacterTalentBaseData> GetTalentsForCharacter(ICharacter character);
+    (TalentTreeData Tree, CharacterRoleCategory Category)? GetTalentTreeForCharacter(ICharacter character);
+
+    /// One for each tier in which the player has chosen; null where the choice is no longer offered.
+    IReadOnlyList<CharacterTalentBaseData?> GetTalentsForCharacter(ICharacter character);
 }

@@ -6,6 +6,11 @@ namespace Game.StaticData.Tables;
 [MemoryPackable(GenerateType.NoGenerate)]
 public sealed partial class PerDifficultyData<T> : PerEnumData<SagaDifficulty, T>, IMemoryPackFormatterRegister
 {
+    static readonly SagaDifficulty[] usual = [.. EnumValues.Where(difficulty => difficulty != SagaDifficulty.UltraNightmare)];
+
+    /// The hardest difficulty has its place, but nobody comes by it.
+    protected override IReadOnlyList<SagaDifficulty> Order => usual;
+
     static void IMemoryPackFormatterRegister.RegisterFormatter() =>
         PerEnumDataFormatter<PerDifficultyData<T>, SagaDifficulty, T>.Register(EnumValues);
 }

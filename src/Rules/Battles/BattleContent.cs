@@ -1,0 +1,12 @@
+using Game.Battles.Auras;
+using Game.Characters.Statuses;
+
+namespace Game.Battles;
+
+/// What the rules of battles need of the content besides characters.
+public sealed class BattleContent
+{
+    public TechnicalCharacterStatusesDataObject? TechnicalStatuses { get; init; }
+    public ModifierVulnerabilityToStatusMapping Vulnerabilities { get; init; } = new();
+    public AurasConfig Auras { get; init; } = new();
+}

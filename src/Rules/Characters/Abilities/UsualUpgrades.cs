@@ -1,0 +1,24 @@
+using Game.Battles.Actions;
+using static Game.Characters.Abilities.UpgradeComponentId;
+
+namespace Game.Characters.Abilities;
+
+/// The levels of an ability whose row tells none: first what it does grows, at last it comes sooner.
+static class UsualUpgrades
+{
+    const int CHANCE = 0, DAMAGE = 1, SHORTEST_COOLDOWN = 3;
+
+    public static AbilityUpgradeData[] Of(CharacterAbilityBaseData ability)
+    {
+        var upgrades = ability.Steps.SelectMany(step => step.Actions).SelectMany(Of).DistinctBy(upgrade => upgrade.UpgradeComponentId).ToArray();
+        return [.. upgrades, .. upgrades, .. ability.Cooldown >= SHORTEST_COOLDOWN ? new AbilityUpgradeData[] { new(AbilityCooldown, 0, 1) } : []];
+    }
+
+    static AbilityUpgradeData[] Of(BattleAtomicAction action) => action switch
+    {
+        BattleAtomicActionAttack => [new(AtomicActionAttack, DAMAGE, 10)],
+        BattleAtomicActionApplyStatus { chance: < 90 } => [new(AtomicActionApplyStatus, CHANCE, 5)],
+        BattleAtomicActionChangeHealth => [new(AtomicActionChangeHealth, 0, .1f)],
+        _ => [],
+    };
+}

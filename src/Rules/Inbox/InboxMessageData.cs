@@ -1,0 +1,22 @@
+using Game.Rewards;
+using Infrastructure.Clocks;
+
+namespace Game.Inbox;
+
+public sealed class InboxMessageData
+{
+    public required string title { get; init; }
+
+    /// Names between two dollar signs are places for values.
+    public required string message { get; init; }
+    public IReadOnlyList<PlayerReward> rewards { get; init; } = [];
+
+    public ArenaMessage ToArenaMessage(string key, ITimeProvider timeProvider, params IEnumerable<(string Name, string Value)> parameters) => new(key)
+    {
+        displayText = title,
+        type = ArenaMessage.Types.Announcement,
+        time = timeProvider.Now.toRoundedTimestamp(),
+        infoPath = parameters.Aggregate(message, (text, value) => text.Replace($"${value.Name}$", value.Value)),
+        rewards = rewards is [] ? null : [.. rewards],
+    };
+}

@@ -1,0 +1,11 @@
+namespace Game.Inbox;
+
+public enum InboxMessageId { Survey, JoinCommunity, ArtifactInventoryFull }
+
+/// The letters that the game itself writes.
+public sealed class InboxMessagesDataObject
+{
+    public IReadOnlyDictionary<InboxMessageId, InboxMessageData> inboxMessages { get; init; } = new Dictionary<InboxMessageId, InboxMessageData>();
+
+    public InboxMessageData GetInboxMessageData(InboxMessageId inboxMessageId) => inboxMessages[inboxMessageId];
+}

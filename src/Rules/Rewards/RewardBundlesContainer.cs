@@ -1,0 +1,7 @@
+namespace Game.Rewards;
+
+/// What chance draws from, by name.
+public sealed class RewardBundlesContainer
+{
+    public IReadOnlyList<RewardBundle> Bundles { get; init; } = [];
+}

@@ -1,0 +1,33 @@
+using Infrastructure.Chance;
+
+namespace Game.Stages;
+
+/// A party that chance puts together.
+public sealed class EnemySpawnProbabilities
+{
+    public int MinPartySize { get; init; } = 5;
+    public int MaxPartySize { get; init; } = 5;
+    public int Rank { get; init; }
+    public int Level { get; init; }
+    public int AscensionLevel { get; init; }
+    public IReadOnlyList<SingleEnemyProbability> EnemyProbabilities { get; init; } = [];
+
+    public CustomEnemyDefinition GetRandomEnemyDefinition()
+    {
+        var party = new int[GameRandom.NextIntInRange(MinPartySize, MaxPartySize)];
+        var spots = Enumerable.Range(0, party.Length).ToList();
+        var candidates = EnemyProbabilities.ToList();
+        while (candidates.Count > 0 && spots.Count > 0)
+        {
+            var enemy = candidates.Select(candidate => (candidate, candidate.spawnWeight)).ToList().RandomElementForWeights().Item;
+            var spot = GameRandom.Next(spots.Count);
+            party[spots[spot]] = enemy.characterId;
+            spots.RemoveAt(spot);
+            if (enemy.maxInParty > 0 && party.Count(id => id == enemy.characterId) == enemy.maxInParty) candidates.Remove(enemy);
+        }
+        return new(customAttributes: true, Level, Rank, AscensionLevel, [.. party.Where(id => id > 0)]);
+    }
+}
+
+/// 0 in a party means any number.
+public sealed record SingleEnemyProbability(int characterId, int spawnWeight, int maxInParty = 0);

@@ -1,0 +1,20 @@
+using Game.Campaign;
+using Game.Rewards;
+
+namespace Game.Stages;
+
+/// What the first victory on certain stages brings besides the usual.
+public sealed class FtueRewardsDataObject
+{
+    public IReadOnlyList<FtueStageRewardsData> FtueStageRewardsData { get; init; } = [];
+
+    public FtueStageRewardsData? GetFtueStageRewardsData(string stageId, SagaDifficulty difficulty) =>
+        FtueStageRewardsData.FirstOrDefault(data => data.difficulty == difficulty && data.stageId == stageId);
+}
+
+public sealed class FtueStageRewardsData
+{
+    public required string stageId { get; init; }
+    public SagaDifficulty difficulty { get; init; }
+    public IReadOnlyList<PlayerReward> rewards { get; init; } = [];
+}

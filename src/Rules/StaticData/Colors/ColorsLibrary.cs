@@ -1,0 +1,26 @@
+using System.Text.RegularExpressions;
+using Game.Characters;
+using Infrastructure.Logging;
+
+namespace Game.StaticData.Colors;
+
+public sealed partial class ColorsLibrary : IColorsLibrary
+{
+    static readonly LibraryColor black = new(0, 0, 0, 255);
+
+    public IReadOnlyDictionary<string, LibraryColor> Colors { get; init; } = new Dictionary<string, LibraryColor>();
+
+    public LibraryColor GetColor(string colorName)
+    {
+        if (Colors.TryGetValue(colorName, out var color)) return color;
+        VududuzLogger.LogReportedError($"No color with name {colorName} found");
+        return black;
+    }
+
+    public string ApplyColors(string text) => Tag().Replace(text, tag => GetColor(tag.Value.Split(':')[1]).ToString());
+
+    public LibraryColor ColorForRarity(ObjectRarity characterRarity) => GetColor(ColorsLibraryConsts.Character.ColorKeyForRarity(characterRarity));
+
+    [GeneratedRegex("(?<=<color=)colorlib:.*?(?=>)")]
+    private static partial Regex Tag();
+}

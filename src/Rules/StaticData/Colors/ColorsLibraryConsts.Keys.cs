@@ -1,0 +1,37 @@
+using System.Text.Json;
+using Game.Characters;
+using Game.Rewards.Items;
+
+namespace Game.StaticData.Colors;
+
+partial class ColorsLibraryConsts
+{
+    public static class Character
+    {
+        public static string ColorKeyForRarity(ObjectRarity rarity) => Key("rarity", rarity);
+        public static string ColorKeyForClass(CharacterClasses characterClass) => Key("class", characterClass);
+
+        public static string ColorKeyForFaction(CharacterFaction characterFaction) =>
+            characterFaction == CharacterFaction.MysteryIsland ? "faction-mystery" : Key("faction", characterFaction);
+    }
+
+    partial class Reward
+    {
+        const int XP_BOOSTER = 991;
+
+        public static string ColorKeyForScrollRarity(ObjectRarity rarity) => rarity is ObjectRarity.Uncommon or ObjectRarity.Common
+            ? Character.ColorKeyForRarity(rarity)
+            : $"{Key("reward-bg", rarity)}-scroll";
+
+        public static string ColorKeyForTalentItemCategory(CharacterRoleCategory category) => Key("reward-bg-talent-item", category);
+        public static string ColorKeyForTalentRuneCategory(CharacterRoleCategory category) => Key("talent-rune", category);
+        public static string ColorKeyForTalentRuneTintCategory(CharacterRoleCategory category) => Key("talent-rune-tint", category);
+        public static string ColorForPillarCurrency(PillarsCurrencyType pillarCurrencyType) => Key("reward-bg-pillar", pillarCurrencyType);
+
+        public static string ColorKeyForRewardsBooster(int boosterId) =>
+            boosterId == XP_BOOSTER ? PLAYER_XP : ColorKeyForScrollRarity(ObjectRarity.Legendary);
+    }
+
+    /// "ArmsReach" is "arms-reach".
+    static string Key<T>(string kind, T value) where T : struct, Enum => $"{kind}-{JsonNamingPolicy.KebabCaseLower.ConvertName(value.ToString())}";
+}

@@ -1,0 +1,18 @@
+using Game.Rewards;
+using Game.StaticData.Tables;
+using Infrastructure.Logging;
+
+namespace Game.StaticData.Colors;
+
+/// The ground behind each kind of reward, by a key of the colour library.
+public sealed class RewardBackgroundColorsObject
+{
+    public PerRewardTypeData<string?> rewardTypeBackgroundColors { get; init; } = new();
+
+    public string GetColorKey(RewardType rewardType)
+    {
+        if (rewardTypeBackgroundColors.TryGetValue(rewardType, out var color)) return color!;
+        VududuzLogger.LogReportedErrorOnce($"No background color found for reward type: {rewardType}", $"RewardBackgroundColorsObject-{rewardType}");
+        return ColorsLibraryConsts.Reward.DEFAULT;
+    }
+}

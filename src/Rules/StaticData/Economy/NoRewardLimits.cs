@@ -1,3 +1,0 @@
-namespace Game.StaticData.Economy;
-
-public sealed class NoRewardLimits : IRewardTypeToDiamondsConverter;

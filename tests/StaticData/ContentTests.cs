@@ -1,0 +1,15 @@
+using Game.StaticData;
+using Infrastructure.Content;
+using Xunit;
+
+namespace Tests.StaticData;
+
+public class ContentTests
+{
+    [Fact]
+    public void NothingIsWrongWithTheContent()
+    {
+        GameContent.Read(ContentFile.Root, out var mistakes);
+        Assert.DoesNotContain(mistakes, mistake => !mistake.Contains("unknown kind")); // some kinds of actions are still to come
+    }
+}
