@@ -1,0 +1,61 @@
+using Game.Characters;
+using Infrastructure.Localization;
+
+namespace Game.Wording;
+
+public static partial class GameConsts
+{
+    public static class General
+    {
+        public const int PLAYER_START_GOLD = 0;
+        public const int PLAYER_START_DIAMONDS = 0;
+        public const int BASE_XP_PLAYER = 1000;
+        public const float FADE_BACKGROUND_INTO_VIEW_DELAY_SECONDS = 0.1f;
+        public const float FADE_SHOP_SECTION_INTO_VIEW_DELAY_SECONDS = 0.2f;
+
+        public static string WrapInRarityStyle(string text, ObjectRarity rarity) => $"<style={rarity}>{text}</style>";
+        public static string RarityNameWithStyle(ObjectRarity rarity) => WrapInRarityStyle(rarity.Translate().ToUpper(culture), rarity);
+
+        public static class CompletionStats
+        {
+            /// In milliseconds.
+            public static string BestTime(long timeTaken) => "Completion.BestTime".Translate(("TimeTaken", TimeFormatter.DigitalClockFormatter(timeTaken / 1000)));
+        }
+    }
+
+    public static class GeneralStrings
+    {
+        public static string LevelShort => "LevelShort".Translate();
+        public static string FreeUpper => Upper("General.Free");
+        public static string Retry => "General.Retry".Translate();
+        public static string NewHero => $"{"General.Hero".Translate()}!";
+        public static string NewDragon => $"{"Role.Dragon".Translate()}!";
+        public static string Locked => "General.Locked".Translate();
+        public static string ComingSoon => $"{"General.ComingSoon".Translate()}...";
+        public static string Go => "General.Go".Translate();
+        public static string Claim => "General.Claim".Translate();
+        public static string Claimed => "General.Claimed".Translate();
+        public static string Completed => "General.Completed".Translate();
+        public static string Ok => "General.Ok".Translate();
+        public static string Refresh => "General.Refresh".Translate();
+        public static string Pack => "General.Pack".Translate();
+        public static string Close => "General.Close".Translate();
+        public static string NotAvailableShort => "General.NotAvailableShort".Translate();
+        public static string ConfirmCapitalized => Upper("General.Confirm");
+        public static string AttentionCapitalized => Upper("General.Attention");
+        public static string EditCapitalized => Upper("General.Edit");
+        public static string Remove => "General.Remove".Translate();
+        public static string NoConnectionCapitalized => Upper("General.NoConnection");
+        public static string ConnectionFailed => "General.ConnectionFailedMessage".Translate();
+        public static string CancelCapitalized => Upper("General.Cancel");
+    }
+
+    public static class UnlockValues
+    {
+        public const string ALTAR_OF_ASCENSION_FEATURE_NAME = "Ascension Altar";
+
+        public static string UnlocksNormalCase(int playerLevel) => $"Unlocks at Player Level {playerLevel}";
+        public static string LockedKingdomStructureText(int episodeNumber, int stageNumber) => $"Story {episodeNumber}-{stageNumber}";
+        public static string LockedKingdomStructureByStage(int episodeNumber, int stageNumber) => $"Stage {episodeNumber}-{stageNumber}";
+    }
+}

@@ -1,0 +1,17 @@
+using System.Globalization;
+using Infrastructure.Localization;
+
+namespace Game.Wording;
+
+/// Texts and values that several features share.
+public static partial class GameConsts
+{
+    public const string GAME_SUPPORT_TITLE = "Thornvale - Support";
+    public const string STAGING_ENVIRONMENT_NAME = "production";
+
+    /// The English article.
+    public static string AnOrAn(string? word) => word is [var first, ..] && "aeiouAEIOU".Contains(first) ? "an" : "a";
+
+    static CultureInfo culture => Texts.Language.GetCulture();
+    static string Upper(string key) => key.Translate().ToUpper(culture);
+}
