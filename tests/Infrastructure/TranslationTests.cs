@@ -69,7 +69,8 @@ public partial class TranslationTests
             yield return metadata.GetUserString(handle);
     }
 
-    [GeneratedRegex(@"^[A-Z]\w*(\.[A-Z]\w*)+\.?$")]
+    /// No abbreviations, and no settings.
+    [GeneratedRegex(@"^(?=.*[a-z])(?!PendingAdReward\.)[A-Z]\w*(\.[A-Z]\w*)+\.?$")]
     private static partial Regex KeyLike();
 
     [GeneratedRegex(@"(?<=\{\[)[^\]|]+|</?\w+")]
