@@ -1,0 +1,43 @@
+using Game.Cloud;
+using Game.Saves;
+using Infrastructure.Logging;
+using MemoryPack;
+
+namespace Game.Migrations;
+
+/// Each migration works on a copy: one that fails leaves the save as it was.
+public sealed class MigrationRunner(IReadOnlyList<IPermanentMigration> permanent, IReadOnlyList<IMigration> once)
+{
+    /// False when the save cannot come to its present form.
+    public bool Run(PlayerSaveData save)
+    {
+        if (!PlayerSaveData.IsSavedDataVersionValid(save, "migrations")) return true;
+        if (save.permanentMigrationsBuild != BuildInfo.BUILD_VERSION)
+        {
+            var failed = permanent.Count(migration => !TryApply(migration.Apply, save));
+            if (failed == 0) save.permanentMigrationsBuild = BuildInfo.BUILD_VERSION;     // else again at the next start
+        }
+        foreach (var migration in once.Where(migration => migration.Id > save.playerData.latestMigration).OrderBy(migration => migration.Id))
+        {
+            if (!TryApply(migration.Apply, save)) return false;
+            save.playerData.latestMigration = migration.Id;
+        }
+        return true;
+    }
+
+    static bool TryApply(Action<PlayerSaveData> migration, PlayerSaveData save)
+    {
+        var copy = MemoryPackSerializer.Deserialize<PlayerSaveData>(MemoryPackSerializer.Serialize(save))!;
+        try
+        {
+            migration(copy);
+        }
+        catch (Exception e)
+        {
+            VududuzLogger.LogReportedException(e, $"{migration.Target}");
+            return false;
+        }
+        save.playerData = copy.playerData;
+        return true;
+    }
+}

@@ -1,0 +1,46 @@
+using Game.Characters.Definitions;
+using Game.Inbox;
+using Game.Saves;
+using Game.StaticData;
+using Game.Wording;
+using Infrastructure.Clocks;
+using Infrastructure.Localization;
+using Infrastructure.Versions;
+
+namespace Game.Migrations.Permanent;
+
+/// Tells who has come to Thornvale since the player was here last.
+sealed class AddInboxMsgAboutNewHeroes : IPermanentMigration
+{
+    public void Apply(PlayerSaveData saveData)
+    {
+        if (!Version.TryParse(saveData.version, out var last)) return;
+        var present = Version.Parse(AppVersion.Text);
+        var newcomers = (from character in DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas
+                         where character.type is Characters.CharacterTypes.CharacterTypeHero or Characters.CharacterTypes.CharacterTypeDragon
+                         let since = Version.TryParse(character.MinimumAppVersion, out var version) ? version : null
+                         where since != null && last < since && since <= present
+                         select (Character: character, Since: since)).ToList();
+        if (newcomers.Count == 0) return;
+
+        var dragons = newcomers.Count(newcomer => newcomer.Character.IsDragon);
+        var (name, count) = dragons == 0 ? ("Heroes", newcomers.Count) : dragons == newcomers.Count ? ("Dragons", dragons) : ("Thornvale", newcomers.Count);
+        TextValue number = (name == "Dragons" ? "newDragonsCount" : "newHeroesCount", count);
+        var header = $"Inbox.New{name}UnleashedMessage".Translate(number, ("latestVersionAdded", newcomers.Max(newcomer => newcomer.Since)!.ToString()));
+        saveData.playerData.msgCache.Add(new($"migration.new_heroes_{saveData.version}")
+        {
+            type = ArenaMessage.Types.ClaimableAnnouncement,
+            time = GameClock.Current.Now.toRoundedTimestamp(),
+            displayText = $"Inbox.New{name}Unleashed".Translate(number),
+            infoPath = $"{header}\n\n{string.Join("\n\n", newcomers.Select(newcomer => Introduce(newcomer.Character)))}",
+        });
+    }
+
+    static string Introduce(CharacterBaseData character) => $"""
+        <b><link=characterById_{character.id}><style=URLLink>{character.displayName.TranslateIfKey().ToUpper()}</style></link></b>
+        {"General.Rarity".Translate()}: {character.charValue.Translate()}
+        {"General.Class".Translate()}: {character.classId.Translate(wrapWithIconAndLink: true)}
+        {"General.Faction".Translate()}: {character.faction.Translate(wrapWithIconAndLink: true)}
+        {"General.Role".Translate()}: {character.Role.Translate(wrapWithIconAndLink: true)}
+        """;
+}

@@ -1,0 +1,70 @@
+using Game.Characters;
+using Game.Characters.Definitions;
+using Game.Inbox;
+using Game.Rewards;
+using Game.Saves;
+using Game.StaticData;
+using Infrastructure.Clocks;
+using Infrastructure.Localization;
+using Infrastructure.Logging;
+using static Game.Rewards.Items.ConsumableItemSystem;
+
+namespace Game.Migrations.Permanent;
+
+/// An ability may have fewer upgrades than before. The player gets back what was paid for the others.
+sealed class VerifyAndFixAbilityUpgrades : IPermanentMigration
+{
+    public void Apply(PlayerSaveData saveData)
+    {
+        var player = saveData.playerData;
+        var mended = Mend(player.characters, SkillScrollRarityToItemId).Concat(Mend(player.Dragons, DragonsSkillCurrencyRarityToItemId)).ToList();
+        foreach (var character in ArenaCharacters(player)) Mend(character);
+        if (mended.Count == 0) return;
+
+        player.msgCache.Add(new($"migration.remove_untainted_hero_{saveData.version}")
+        {
+            type = ArenaMessage.Types.Announcement,
+            time = GameClock.Current.Now.toRoundedTimestamp(),
+            displayText = "Inbox.HeroSkillUpdates".Translate(),
+            infoPath = "Inbox.HeroSkillUpdatesMessage".Translate(
+                ("heroNames", string.Join(", ", mended.Select(one => one.Definition.displayName.TranslateIfKey()).Distinct()))),
+            rewards = [.. mended.GroupBy(one => one.Item).Select(item => new PlayerReward(RewardType.item, item.Sum(one => one.Excess), item.Key))],
+        });
+    }
+
+    static IEnumerable<(CharacterBaseData Definition, int Excess, int Item)> Mend(IEnumerable<CharacterData> characters, Func<ObjectRarity, int> toItem) =>
+        from character in characters
+        let definition = DataLoader.gamesStaticData.CharactersBaseData.GetCharacterBaseById(character.baseId)
+        let excess = Mend(character)
+        where excess > 0
+        select (definition, excess, toItem(definition.charValue.IsRarerOrEqual(ObjectRarity.Rare) ? definition.charValue : ObjectRarity.Rare));
+
+    /// How many upgrades the character has lost.
+    static int Mend(CharacterData character)
+    {
+        var definition = DataLoader.gamesStaticData.CharactersBaseData.GetCharacterBaseById(character.baseId);
+        if (!definition.IsSupported)
+        {
+            VududuzLogger.LogReportedError($"Unable to find character base data for character with baseId {character.baseId}");
+            return 0;
+        }
+        var lost = 0;
+        foreach (var (id, taken) in character.AbilityUpgrades.ToList())
+        {
+            var most = definition.characterAbilities?.FirstOrDefault(ability => ability.Id == id)?.Upgrades.Count ?? 0;
+            if (taken <= most) continue;
+            lost += taken - most;
+            if (most > 0) character.AbilityUpgrades[id] = most;
+            else character.AbilityUpgrades.Remove(id);
+        }
+        return lost;
+    }
+
+    /// Copies of others' heroes: nobody paid for them here.
+    static IEnumerable<CharacterData> ArenaCharacters(PlayerData player) =>
+        from cycle in player.ruzOriSaveData.perCycleData.Values
+        from battle in cycle.potentialBattles.Values
+        from character in (battle.party ?? []).Append(battle.dragon).Append(battle.attackingDragon)
+        where character?.characterData != null
+        select character.characterData;
+}

@@ -1,0 +1,69 @@
+using Game.Characters;
+using Game.Characters.Abilities;
+using Game.Characters.Definitions;
+using Game.Migrations;
+using Game.Rewards;
+using Game.Rewards.Items;
+using Game.Saves;
+using Game.StaticData;
+using Infrastructure.Versions;
+using Tests.Infrastructure;
+using Xunit;
+
+namespace Tests.Saves;
+
+public sealed class MigrationTests
+{
+    readonly PlayerSaveData save = new() { version = AppVersion.Text, playerData = new([new(1, 1, 1, 0)], new FixedClock()) };
+
+    [Fact]
+    public void Upgrades_that_an_ability_no_longer_has_are_paid_back()
+    {
+        CharacterBaseData hero = new()
+        {
+            id = 5,
+            CharClass = "Knight",
+            charValue = ObjectRarity.Common,
+            AutomationSchemaData = new(),
+            characterTraits = [],
+            characterAbilities = [new() { Id = "strike", Upgrades = [.. Enumerable.Repeat(new AbilityUpgradeData(default, 0, 1), 3)] }],
+        };
+        using var content = DataLoader.Replace(new GameStaticDataContainer { CharactersBaseData = new([hero]) });
+        save.playerData.characters = [new(5, 1, 1, 0) { abilityUpgrades = new() { ["strike"] = 5, ["forgotten"] = 1 } }];
+        save.playerData.DailyDiamondsData.mineLevel = 7;
+        save.playerData.characters[0].equippedArtifacts!.Add(404);
+        Assert.True(save.PerformDataMigrationsIfNeeded());
+        var mended = save.playerData.characters[0];
+        Assert.Equal([new("strike", 3)], mended.AbilityUpgrades);
+        Assert.Empty(mended.equippedArtifacts!);
+        Assert.Equal(3, save.playerData.DailyDiamondsData.mineLevel);
+        var refund = Assert.Single(Assert.Single(save.playerData.msgCache).rewards!);
+        Assert.Equal((RewardType.item, ConsumableItemSystem.SkillScrollRarityToItemId(ObjectRarity.Rare), 3), (refund.rewardType, refund.itemId, refund.amount));
+        Assert.True(save.PerformDataMigrationsIfNeeded());
+        Assert.Single(save.playerData.msgCache);
+    }
+
+    [Fact]
+    public void A_migration_that_fails_changes_nothing_and_runs_again()
+    {
+        save.playerData.latestMigration = MigrationId.None;
+        var runs = new List<MigrationId>();
+        var runner = new MigrationRunner([], [new Step((MigrationId)5, runs, fails: true), new Step((MigrationId)4, runs)]);
+        Assert.False(runner.Run(save));
+        Assert.False(runner.Run(save));
+        Assert.Equal("4, 5, 5", string.Join(", ", runs.Select(id => (int)id)));
+        Assert.Equal((4, 1), ((int)save.playerData.latestMigration, save.playerData.gold));
+    }
+
+    sealed class Step(MigrationId id, List<MigrationId> runs, bool fails = false) : IMigration
+    {
+        public MigrationId Id => id;
+
+        public void Apply(PlayerSaveData saveData)
+        {
+            runs.Add(id);
+            saveData.playerData.gold++;
+            if (fails) throw new InvalidOperationException("no");
+        }
+    }
+}
