@@ -1,10 +1,11 @@
+using System.Collections.Immutable;
 using Game.Battles.Map;
 
 namespace Game.Battles;
 
 /// The tiles that a character covers. Whoever is placed anew gets a new one: the same object means that nobody moved.
-public sealed class CharacterPositions(IReadOnlyList<GridPosition> positions)
+public sealed class CharacterPositions(ImmutableArray<GridPosition> positions)
 {
-    public IReadOnlyList<GridPosition> Positions { get; } = positions;
+    public ImmutableArray<GridPosition> Positions { get; } = positions;
     public GridPosition Origin { get; } = positions[0];
 }

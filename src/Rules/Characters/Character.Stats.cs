@@ -5,7 +5,9 @@ namespace Game.Characters;
 public sealed partial class Character
 {
     readonly StatCache values = new(), valuesElsewhere = new(), valuesBeforeBattle = new();
-    int generation = 1;
+
+    /// A change on the character makes all values old; one at home also those from before the battle.
+    int generation = 1, generationBeforeBattle = 1;
 
     public bool ShouldCacheStats { get; set; }
     public bool ShouldIgnoreLocationBasedContextStatuses { get; set; }
@@ -14,7 +16,7 @@ public sealed partial class Character
 
     public void ResetStatCache()
     {
-        valuesBeforeBattle.Clear();
+        generationBeforeBattle++;
         InvalidateContextCache();
     }
 
@@ -41,22 +43,20 @@ public sealed partial class Character
         return Math.Max(minimum, (int)MathF.Round(GetModifierValue(baseValue, (ModifierType)statType, filter)));
     }
 
-    /// Only the answers that battles ask for over and over are kept.
     public float GetModifierValue(float baseValue, ModifierType modifierType, StatFilter filter)
     {
-        if (!ShouldCacheStats || filter is not (StatFilter.All or StatFilter.NoProgression)) return Compute(baseValue, modifierType, filter);
+        if (!ShouldCacheStats || !StatCache.Keeps(modifierType, filter))
+            return ComputeInBattle(ComputeBeforeBattle(baseValue, modifierType, filter), modifierType, filter);
+
         var cache = ShouldIgnoreLocationBasedContextStatuses ? valuesElsewhere : values;
-        if (cache.TryGet(modifierType, filter, generation, out var value)) return value;
-        return cache.Keep(modifierType, filter, generation, Compute(baseValue, modifierType, filter));
+        if (cache.TryGet(modifierType, generation, out var value)) return value;
+        if (!valuesBeforeBattle.TryGet(modifierType, generationBeforeBattle, out var before))
+            before = valuesBeforeBattle.Keep(modifierType, generationBeforeBattle, ComputeBeforeBattle(baseValue, modifierType, filter));
+        return cache.Keep(modifierType, generation, ComputeInBattle(before, modifierType, filter));
     }
 
-    float Compute(float baseValue, ModifierType type, StatFilter filter)
-    {
-        var value = baseValue;
-        if (!ShouldCacheStats || filter is not (StatFilter.All or StatFilter.NoProgression)) value = ComputeBeforeBattle(baseValue, type, filter);
-        else if (!valuesBeforeBattle.TryGet(type, filter, 0, out value)) value = valuesBeforeBattle.Keep(type, filter, 0, ComputeBeforeBattle(baseValue, type, filter));
-        return IsDragon ? value : ContextData.GetStatValue(type, filter, value, ShouldIgnoreLocationBasedContextStatuses);
-    }
+    float ComputeInBattle(float value, ModifierType type, StatFilter filter) =>
+        IsDragon ? value : ContextData.GetStatValue(type, filter, value, ShouldIgnoreLocationBasedContextStatuses);
 
     float ComputeBeforeBattle(float baseValue, ModifierType type, StatFilter filter)
     {

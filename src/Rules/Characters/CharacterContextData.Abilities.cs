@@ -13,6 +13,9 @@ public sealed partial class CharacterContextData
     readonly List<CharacterAura> auras = [];
     readonly List<CharacterTrait> changingTraits = [];
 
+    /// Abilities, traits and talents.
+    readonly List<CharacterAbility> everything = [];
+
     public CharacterAbility? MoveAbility { get; set; }
 
     /// Those that are unlocked.
@@ -25,8 +28,6 @@ public sealed partial class CharacterContextData
     public IReadOnlyList<CharacterTrait> AllCharacterTraits => traits.All;
     public IReadOnlyList<CharacterTalent> AllCharacterTalents => talents.All;
     public IReadOnlyList<CharacterAura> AllCharacterAuras => auras;
-
-    IEnumerable<CharacterAbility> EveryAbilityLike => abilities.All.Concat(traits.All).Concat(talents.All);
 
     public void AddAbility(CharacterAbility ability) => Add(abilities, ability);
 
@@ -48,6 +49,7 @@ public sealed partial class CharacterContextData
     {
         talents.Active.RemoveAll(talent => talent.Id == talentId);
         talents.All.RemoveAll(talent => talent.Id == talentId);
+        everything.RemoveAll(item => item is CharacterTalent talent && talent.Id == talentId);
         changingTraits.RemoveAll(trait => trait is CharacterTalent && trait.BaseData.Id == talentId);
         MarkModifierCacheDirty();
     }
@@ -98,25 +100,26 @@ public sealed partial class CharacterContextData
 
     public void DecreaseAbilityCooldowns()
     {
-        foreach (var ability in EveryAbilityLike) if (ability.CurrentCooldown > 0) ability.CurrentCooldown--;
+        foreach (var ability in everything) if (ability.CurrentCooldown > 0) ability.CurrentCooldown--;
     }
 
     public void ResetAbilitiesUsedThisTurnFlags()
     {
-        foreach (var ability in EveryAbilityLike) ability.UsesThisTurn = 0;
+        foreach (var ability in everything) ability.UsesThisTurn = 0;
     }
 
     /// A dead enemy's copy goes on where it stopped.
     public void CopyAbilityStateFrom(CharacterContextData source)
     {
-        foreach (var ability in EveryAbilityLike)
-            if (source.EveryAbilityLike.FirstOrDefault(other => other.AbilityFixedData == ability.AbilityFixedData) is { } known)
+        foreach (var ability in everything)
+            if (source.everything.Find(other => other.AbilityFixedData == ability.AbilityFixedData) is { } known)
                 (ability.CurrentCooldown, ability.Uses) = (known.CurrentCooldown, known.Uses);
     }
 
     void Add<T>(AbilityLikeItems<T> items, T item) where T : CharacterAbility
     {
         items.Add(item);
+        everything.Add(item);
         MarkModifierCacheDirty();
         if (!item.IsLocked && item.AbilityFixedData.StartWithCooldown) SetAbilityCooldown(item, item.MaxCooldown);
     }
@@ -132,6 +135,6 @@ public sealed partial class CharacterContextData
     void UpdateDisabledAbilities()
     {
         var areBlocked = HoldsModifier(ModifierType.BlockSpecialAbilities);
-        foreach (var ability in EveryAbilityLike) ability.IsDisabled = areBlocked && ability.Cooldown > 0;
+        foreach (var ability in everything) ability.IsDisabled = areBlocked && ability.Cooldown > 0;
     }
 }

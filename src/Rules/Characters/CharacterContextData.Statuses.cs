@@ -40,9 +40,13 @@ public sealed partial class CharacterContextData
     }
 
     /// The first held status that gives this modifier.
-    public CharacterStatus? GetStatusByModifierType(ModifierType type) => HoldsModifier(type)
-        ? statuses.Find(status => status.BaseData.Modifiers.Any(modifier => modifier.ModifierType == type))
-        : null;
+    public CharacterStatus? GetStatusByModifierType(ModifierType type)
+    {
+        if (!HoldsModifier(type)) return null;
+        foreach (var status in statuses)
+            for (var i = 0; i < status.BaseData.Modifiers.Count; i++) if (status.BaseData.Modifiers[i].ModifierType == type) return status;
+        return null;
+    }
 
     /// What the player sees of one kind.
     public IEnumerable<CharacterStatus> GetStatusesByType(StatusEffectType type) =>

@@ -1,29 +1,27 @@
 namespace Game.Characters;
 
-/// Answers about one character, each good for one generation.
+/// Answers about one character, each good for one generation. Only what battles ask for over and over is kept: the stats with
+/// everything that counts, the other modifiers without growth.
 sealed class StatCache
 {
-    readonly (float Value, int Generation)[] all = new (float, int)[(int)ModifierType.BlockExtraTurns + 1];
-    readonly (float Value, int Generation)[] withoutProgression = new (float, int)[(int)ModifierType.BlockExtraTurns + 1];
+    readonly (float Value, int Generation)[] values = new (float, int)[(int)ModifierType.BlockExtraTurns + 1];
 
-    public bool TryGet(ModifierType type, StatFilter filter, int generation, out float value)
+    public static bool Keeps(ModifierType type, StatFilter filter) => filter == (IsStat(type) ? StatFilter.All : StatFilter.NoProgression);
+
+    public bool TryGet(ModifierType type, int generation, out float value)
     {
-        ref var kept = ref Slot(type, filter);
+        ref var kept = ref values[(int)type];
         value = kept.Value;
-        return kept.Generation == generation + 1;
+        return kept.Generation == generation;
     }
 
-    public float Keep(ModifierType type, StatFilter filter, int generation, float value)
+    public float Keep(ModifierType type, int generation, float value)
     {
-        Slot(type, filter) = (value, generation + 1);
+        values[(int)type] = (value, generation);
         return value;
     }
 
-    public void Clear()
-    {
-        Array.Clear(all);
-        Array.Clear(withoutProgression);
-    }
-
-    ref (float Value, int Generation) Slot(ModifierType type, StatFilter filter) => ref (filter == StatFilter.All ? all : withoutProgression)[(int)type];
+    static bool IsStat(ModifierType type) => type is ModifierType.ModifyAttack or ModifierType.ModifyDefense or ModifierType.ModifyCriticalDamage
+        or ModifierType.ModifyCriticalRate or ModifierType.ModifyBlockDamage or ModifierType.ModifyBlockRate or ModifierType.ModifyMovementRange
+        or ModifierType.ModifySkillRange or ModifierType.ModifyMaxHealth or ModifierType.ModifyPierce or ModifierType.ModifyShieldDamageReduction;
 }

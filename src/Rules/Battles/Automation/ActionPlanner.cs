@@ -66,7 +66,7 @@ public sealed class ActionPlanner
     public List<GridPosition> PathTo(GridPosition position) => range.PathTo(Map.Area.NumberOf(position));
 
     /// What the ability could be aimed at, whether it is in reach or not.
-    public IReadOnlyList<BattleMapTileData> FindTargets(CharacterAbility ability)
+    public List<BattleMapTileData> FindTargets(CharacterAbility ability)
     {
         targets.Clear();
         if (ability.TargetType == CharacterAbilityTargetType.EmptyTile)
@@ -127,7 +127,7 @@ public sealed class ActionPlanner
         Look(actor);
         PlanFor(actor, hasMovement: false);
         Consider(ability);
-        return FindTargets(ability).Any(tile => tile.Position == target) && Plan(ability, target, isForPlayer: true) is { IsMeaningless: false };
+        return FindTargets(ability).Exists(tile => tile.Position == target) && Plan(ability, target, isForPlayer: true) is { IsMeaningless: false };
     }
 
     /// What a plan would do, once more, for those who want to see it.

@@ -65,10 +65,19 @@ public sealed class AutomatedBattlePlayerActionManager(BattleEngineUtils battle)
     }
 
     /// Whoever can give others a turn lets them act first.
-    bool ShouldWaitForOthers(ICharacter character) => CanGiveTurns(character)
-        && State.ActingTeamTurnCharacters.Exists(other => other != character && !other.ContextData.IsCharacterDisabled && !CanGiveTurns(other));
+    bool ShouldWaitForOthers(ICharacter character)
+    {
+        if (!CanGiveTurns(character)) return false;
+        foreach (var other in State.ActingTeamTurnCharacters)
+            if (other != character && !other.ContextData.IsCharacterDisabled && !CanGiveTurns(other)) return true;
+        return false;
+    }
 
-    static bool CanGiveTurns(ICharacter character) => character.ContextData.CharacterAbilities.Exists(ability => ability.IsActiveAbility
-        && ability.GetFirstActionOfType<BattleAtomicActionGainTurns>() is { TargetSelectionStrategy: not BattleAtomicActionTargetSelectionStrategySelf }
-        && character.ContextData.IsAbilityAvailable(ability));
+    static bool CanGiveTurns(ICharacter character)
+    {
+        foreach (var ability in character.ContextData.CharacterAbilities)
+            if (ability.IsActiveAbility && character.ContextData.IsAbilityAvailable(ability)
+                && ability.GetFirstActionOfType<BattleAtomicActionGainTurns>() is { TargetSelectionStrategy: not BattleAtomicActionTargetSelectionStrategySelf }) return true;
+        return false;
+    }
 }

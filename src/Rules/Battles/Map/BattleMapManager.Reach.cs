@@ -60,7 +60,8 @@ public sealed partial class BattleMapManager
     {
         hidden = default;
         var reach = GetWindow(actor, target, rangeType);
-        if (category == AbilityCategory.Harmful && occupants[target] is { } character) reach &= ~ProtectedFrom(character, target, ability);
+        if (category == AbilityCategory.Harmful && occupants[target] is { } character && (character.HasNonAdjacentProtectionModifier || character.HasAdjacentProtectionModifier))
+            reach &= ~ProtectedFrom(character, target, ability);
 
         switch (rangeType)
         {
@@ -89,8 +90,7 @@ public sealed partial class BattleMapManager
     public TileSet TilesOf(CharacterPositions positions)
     {
         var tiles = default(TileSet);
-        for (var i = 0; i < positions.Positions.Count; i++)
-            if (Area[positions.Positions[i]] != null) tiles |= TileSet.Of(Area.NumberOf(positions.Positions[i]));
+        foreach (var position in positions.Positions) if (Area[position] != null) tiles |= TileSet.Of(Area.NumberOf(position));
         return tiles;
     }
 

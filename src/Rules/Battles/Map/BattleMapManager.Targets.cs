@@ -1,3 +1,4 @@
+using System.Collections.Immutable;
 using Game.Characters.Abilities;
 using static Game.Battles.CharacterAbilityExecutionDTO;
 
@@ -126,7 +127,7 @@ public sealed partial class BattleMapManager
     public void GetTargetsForPortalRange(CharacterAbilityExecutionDTO dto, int amount, List<BattleMapTileData> result)
     {
         result.Clear();
-        TileDirection[] directions = battle.Random.RandomBool(50)
+        ImmutableArray<TileDirection> directions = battle.Random.RandomBool(50)
             ? [TileDirection.N, TileDirection.E, TileDirection.W, TileDirection.S]
             : [TileDirection.N, TileDirection.W, TileDirection.E, TileDirection.S];
         Span<byte> tiles = stackalloc byte[TileSet.Capacity];
@@ -136,7 +137,7 @@ public sealed partial class BattleMapManager
     }
 
     /// Fills in the tiles around one, whoever stands on them, in the order in which they are reached.
-    int Spread(int origin, int range, bool ignoreConnections, IReadOnlyList<TileDirection> directions, Span<byte> tiles)
+    int Spread(int origin, int range, bool ignoreConnections, ImmutableArray<TileDirection> directions, Span<byte> tiles)
     {
         Span<byte> distances = stackalloc byte[TileSet.Capacity];
         var (found, count) = (TileSet.Of(origin), 0);
@@ -144,9 +145,9 @@ public sealed partial class BattleMapManager
         {
             var tile = next < 0 ? origin : tiles[next];
             if (distances[tile] >= range) break;
-            for (var i = 0; i < directions.Count; i++)
+            foreach (var direction in directions)
             {
-                if (Area.Neighbour(tile, directions[i], ignoreConnections) is not { } neighbour || found.Contains(neighbour)) continue;
+                if (Area.Neighbour(tile, direction, ignoreConnections) is not { } neighbour || found.Contains(neighbour)) continue;
                 found |= TileSet.Of(neighbour);
                 distances[neighbour] = (byte)(distances[tile] + 1);
                 tiles[count++] = (byte)neighbour;

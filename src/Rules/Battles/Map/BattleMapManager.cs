@@ -30,7 +30,7 @@ public sealed partial class BattleMapManager(BattleEngineUtils battle, BattleMap
 
         placed.Add(character);
         foreach (var position in positions) SetOccupant(position, character);
-        Placements = Placements.With(character, new(positions));
+        Placements = Placements.With(character, new([.. positions]));
     }
 
     public void SetCharacterPosition(ICharacter character, GridPosition origin)

@@ -1,3 +1,5 @@
+using System.Collections.Immutable;
+
 namespace Game.Battles.Map;
 
 /// Neighbours are always visited in this order: it decides between ways of equal length.
@@ -5,7 +7,7 @@ public enum TileDirection { N, E, S, W }
 
 public static class TileUtils
 {
-    public static readonly IReadOnlyList<TileDirection> ALL_TILE_DIRECTIONS = Enum.GetValues<TileDirection>();
+    public static readonly ImmutableArray<TileDirection> ALL_TILE_DIRECTIONS = [.. Enum.GetValues<TileDirection>()];
 
     public static GridPosition GetNeighbourPosition(GridPosition position, TileDirection direction) => direction switch
     {

@@ -32,5 +32,11 @@ public abstract partial class CharacterAbilityBase(CharacterAttributesBaseData d
     }
 
     public bool HasActionOfType<T>() where T : BattleAtomicAction => GetFirstActionOfType<T>() != null;
-    public T? GetFirstActionOfType<T>() where T : BattleAtomicAction => Steps.SelectMany(step => step.Actions).OfType<T>().FirstOrDefault();
+    public T? GetFirstActionOfType<T>() where T : BattleAtomicAction
+    {
+        for (var i = 0; i < Steps.Count; i++)
+            for (var j = 0; j < Steps[i].Actions.Count; j++)
+                if (Steps[i].Actions[j] is T action) return action;
+        return null;
+    }
 }
