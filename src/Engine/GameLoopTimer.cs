@@ -19,7 +19,7 @@ public sealed class GameLoopTimer(FrameLoop loop) : IGameLoopTimer
     {
         if (isRunning) return;
         isRunning = true;
-        loop.Guard(() => _ = Tick(++run));                        // wherever it was started, it ticks inside frames
+        loop.Begin(() => Tick(++run));
     }
 
     public void Stop() => isRunning = false;

@@ -1,0 +1,34 @@
+using System.Text.RegularExpressions;
+using Infrastructure.Logging;
+
+namespace Infrastructure.Device;
+
+/// Settings of those who build the game: NAME=value lines in a file above the program's folder. Players have none.
+public static partial class Dotenv
+{
+    static readonly string FILE_PATH = Path.Combine(AppContext.BaseDirectory, "..", ".env");
+
+    public static string GetFile() => File.Exists(FILE_PATH) ? File.ReadAllText(FILE_PATH) : "";
+    public static void UnsafeSetFile(string content) => File.WriteAllText(FILE_PATH, content);
+
+    /// Quotes keep blanks; in double quotes \\n breaks the line.
+    public static Dictionary<string, string> ParseEnvironmentFile(string contents)
+    {
+        var variables = new Dictionary<string, string>();
+        foreach (var line in contents.Split('\n'))
+            if (Variable().Match(line) is { Success: true } found) variables[found.Groups[1].Value] = Unquote(found.Groups[2].Value);
+            else VududuzLogger.LogWarning($".env Couldn't parse {line}");
+        return variables;
+    }
+
+    static string Unquote(string value) => value switch
+    {
+        ['"', .. var text, '"'] => text.Replace(@"\\n", "\n"),
+        ['\'', .. var text, '\''] => text,
+        "\"" or "'" => "",
+        _ => value.Trim(),
+    };
+
+    [GeneratedRegex(@"^\s*([\w.-]+)\s*=\s*(.*)?\s*$")]
+    private static partial Regex Variable();
+}
