@@ -3,6 +3,7 @@ using Game.Shop;
 using Game.Wording;
 using Infrastructure.Device;
 using Xunit;
+using static Game.Players.Energy.IPlayerEnergyManager;
 
 namespace Tests.Wording;
 
@@ -62,4 +63,19 @@ public class SharedTextTests
         var key = GameConsts.RewardedAd.Recovery.RECORD_SIGNING_KEY;
         Assert.Equal((43, key), (key.Length, GameConsts.RewardedAd.Recovery.RECORD_SIGNING_KEY));
     }
+
+    [Theory]
+    [InlineData(800, EnergyType.PVE, EnergyType.PVE)]
+    [InlineData(803, EnergyType.PVE, EnergyType.Guild)]
+    [InlineData(813, EnergyType.TowersArena, EnergyType.TowersArena)]
+    [InlineData(805, EnergyType.PVE, null)]
+    public void Energy_and_its_refills_are_items(int itemId, EnergyType ofPoints, EnergyType? ofBoth)
+        => Assert.Equal((ofPoints, ofBoth), (GameConsts.Energy.ItemIdToEnergyType(itemId), GameConsts.Energy.EnergyTypeForItemId(itemId)));
+
+    [Theory]
+    [InlineData(0, "Get 5 Arena Tickets for diamonds?")]
+    [InlineData(100, "Get 5 Arena Tickets for diamonds?\nToday: 2 of 100")]
+    [InlineData(101, "Get 5 Arena Tickets for diamonds?")]
+    public void A_limit_is_told_where_it_matters(int limit, string expected)
+        => Assert.Equal(expected, GameConsts.Energy.BuyEnergyWithDiamonds(5, EnergyType.RuzOriArena, 2, limit));
 }

@@ -6,6 +6,7 @@ using Game.Characters.Statuses;
 using Game.Dungeons;
 using Game.GuildBosses;
 using Game.Passes;
+using Game.Players.Energy;
 using Game.Rewards.Items;
 using Game.Summons;
 using Infrastructure.Localization;
@@ -52,6 +53,7 @@ public static class NameExtensionMethods
     public static string Translate(this AuraGameModeCondition gameMode, bool prefixWithIcon = false)
         => (prefixWithIcon ? Sprites.AuraGameModeSprite(gameMode) : null) + $"AuraGameModeCondition.{gameMode}".Translate();
 
+    public static string Translate(this IPlayerEnergyManager.EnergyType energyType) => $"EnergyType.{energyType}".Translate();
     public static string Translate(this SummonCurrency currency) => Key(currency).Translate();
 
     static string Key(SummonCurrency currency) => currency switch

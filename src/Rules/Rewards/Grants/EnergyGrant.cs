@@ -1,6 +1,7 @@
 using Game.Analytics;
 using Game.Players;
 using Game.Players.Energy;
+using Game.Wording;
 using Infrastructure.Logging;
 
 namespace Game.Rewards.Grants;
@@ -29,5 +30,5 @@ sealed class EnergyGrant(IEnergyManagerProvider energies, IAnalyticsManager anal
         if (reward.rewardType == RewardType.energy) EnergyOf(reward)?.UseEnergy(reward.amount, "");
     }
 
-    IPlayerEnergyManager? EnergyOf(PlayerReward reward) => EnergyItems.EnergyTypeForItemId(reward.itemId) is { } type ? energies.GetEnergyManager(type) : null;
+    IPlayerEnergyManager? EnergyOf(PlayerReward reward) => GameConsts.Energy.EnergyTypeForItemId(reward.itemId) is { } type ? energies.GetEnergyManager(type) : null;
 }

@@ -1,0 +1,139 @@
+using Game.Dungeons;
+using Game.Stages;
+using Infrastructure.Enums;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+using static Game.Players.Energy.IPlayerEnergyManager;
+
+namespace Game.Wording;
+
+public static partial class GameConsts
+{
+    public static class Energy
+    {
+        public const int MAX_DISPLAYED_DAILY_PURCHASE_CAP = 100;
+        public const string ENERGY_AD_SOURCE = "DailyEnergyAd";
+        const string TRAINING_DUMMIES = "Training Dummies";
+
+        /// Each kind of energy has an item for points and one for a refill.
+        static readonly (EnergyType Type, int Item, int Refill)[] items =
+        [
+            (EnergyType.PVE, 800, 801),
+            (EnergyType.Guild, 802, 803),
+            (EnergyType.Train, 806, 806),
+            (EnergyType.RuzOriArena, 807, 808),
+            (EnergyType.PhantomCrystal, 809, 810),
+            (EnergyType.GuildWeeklyRaid, 811, 812),
+            (EnergyType.TowersArena, 813, 814),
+        ];
+
+        public static int EnergyItemId(EnergyType energyType) => Array.Find(items, row => row.Type == energyType).Item;
+        public static int EnergyRefillItemId(EnergyType energyType) => Array.Find(items, row => row.Type == energyType).Refill;
+
+        /// For points only: whatever else is asked for counts as the energy of the campaign.
+        public static EnergyType ItemIdToEnergyType(int itemId) => Array.Find(items, row => row.Item == itemId).Type;
+
+        /// For points and refills.
+        public static EnergyType? EnergyTypeForItemId(int itemId)
+            => Array.FindIndex(items, row => row.Item == itemId || row.Refill == itemId) is var place and >= 0 ? items[place].Type : null;
+
+        public static string EnergyNameFromType(EnergyType energyType) => energyType switch
+        {
+            EnergyType.Train => TRAINING_DUMMIES,
+            EnergyType.RuzOriArena => "Energy.ArenaTickets".Translate(),
+            EnergyType.Guild => "Energy.GuildKeys".Translate(),
+            EnergyType.PhantomCrystal => "Energy.PhantomCrystals".Translate(),
+            EnergyType.GuildWeeklyRaid => "Energy.GuildWeeklyRaidKeys".Translate(),
+            EnergyType.TowersArena => "Energy.TowersArenaTickets".Translate(),
+            _ => "Energy.Energy".Translate(),
+        };
+
+        public static string FullEnergyNameFromType(EnergyType energyType)
+            => Enum.IsDefined(energyType) ? EnergyNameFromType(energyType) : $"{energyType} {EnergyNameFromType(energyType)}";
+
+        public static string? ENERGY_DESCRIPTION(EnergyType energyType) => energyType switch
+        {
+            EnergyType.PVE => "GetMore.PveEnergyDescription".Translate(),
+            EnergyType.RuzOriArena => "GetMore.RuzOriArenaEnergyDescription".Translate(),
+            EnergyType.Guild => "GetMore.GuildsBossEnergyDescription".Translate(),
+            EnergyType.PhantomCrystal => "GetMore.PhantomCrystalDescription".Translate(),
+            EnergyType.GuildWeeklyRaid => "GetMore.GuildsWeeklyRaidEnergyDescription".Translate(),
+            EnergyType.TowersArena => "GetMore.TowersArenaEnergyDescription".Translate(),
+            _ => SwitchCaseUtils.UnhandledEnumValue<EnergyType, string?>(energyType),
+        };
+
+        public static string ENERGY_DIALOG_TITLE(EnergyType energyType) => "GetMore.EnergyDialogTitle".Translate(("energyType", energyType.Translate()));
+        public static string ENERGY_GET_MORE_TEXT(EnergyType energyType) => "GetMore.EnergyText".Translate(("energyType", energyType.Translate()));
+        public static string WatchAdForEnergyTitle(int energyValue) => "Energy.WatchAdForEnergyTitle".Translate(("energyValue", energyValue));
+
+        public static string REFILL_ENERGY_PROMPT_TITLE(EnergyType type) => type switch
+        {
+            EnergyType.PVE or EnergyType.Train => "Energy.RefillPveTitle".Translate(),
+            EnergyType.RuzOriArena or EnergyType.TowersArena => "Energy.RefillArenaTitle".Translate(),
+            EnergyType.Guild => "Energy.RefillGuildTitle".Translate(),
+            EnergyType.PhantomCrystal => "Energy.RefillCrystalsTitle".Translate(),
+            EnergyType.GuildWeeklyRaid => "Energy.RefillGuildWeeklyRaidTitle".Translate(),
+            _ => throw new ArgumentOutOfRangeException(nameof(type)),
+        };
+
+        public static string? REFILL_ENERGY_PROMPT(EnergyType energyType, int amount) => energyType switch
+        {
+            EnergyType.PVE => "Energy.RefillPve".Translate(("amount", amount)),
+            EnergyType.RuzOriArena or EnergyType.TowersArena => "Energy.RefillArena".Translate(("amount", amount)),
+            EnergyType.Guild => "Energy.RefillGuild".Translate(("amount", amount)),
+            EnergyType.PhantomCrystal => "Energy.RefillPhantomCrystals".Translate(("amount", amount)),
+            EnergyType.GuildWeeklyRaid => "Energy.RefillGuildWeeklyRaid".Translate(("amount", amount)),
+            EnergyType.Train => null,
+            _ => throw new ArgumentOutOfRangeException(nameof(energyType)),
+        };
+
+        /// Tells how often it still goes today, where that is a number worth telling.
+        public static string BuyEnergyWithDiamonds(int energyValue, EnergyType energyType, int dailyPurchases, int maxDailyPurchases)
+        {
+            var question = "Energy.BuyWithDiamonds".Translate(("energyValue", energyValue), ("energyType", EnergyNameFromType(energyType)));
+            return maxDailyPurchases is < 1 or > MAX_DISPLAYED_DAILY_PURCHASE_CAP
+                ? question
+                : question + "\n" + "Energy.DailyPurchaseLimit".Translate(("current", dailyPurchases), ("max", maxDailyPurchases));
+        }
+
+        public static class Notifications
+        {
+            public static class ArtifactsSell
+            {
+                public const string TITLE = "INVENTORY IS FULL";
+
+                public static string Message(int artifactsCount, long goldAmount)
+                    => $"{artifactsCount} {artifactsCount.Pluralize("item")} sold for {goldAmount.ToGameString()} Gold. Clear inventory space to earn Artifacts and Accessories.";
+            }
+        }
+
+        public static class BattleEnergyAnalytics
+        {
+            public static string AnalyticsUseEnergySource(IStageData? stage) => stage switch
+            {
+                CampaignStageData => Summon.Analytics.GAME_SOURCE_CAMPAIGN_STAGE,
+                RovuvodeStageData { RovuvodeCategory: RovuvodeCategory.Phantom } => Summon.Analytics.GAME_SOURCE_PHANTOM_PORTAL_STAGE,
+                RovuvodeStageData => Summon.Analytics.GAME_SOURCE_DUNGEON_STAGE,
+                RuzOriBattleStageData => Summon.Analytics.GAME_SOURCE_ARENA_BATTLE,
+                _ => "",
+            };
+        }
+    }
+
+    public static class Analytics
+    {
+        public static class Sinks
+        {
+            public static string EnergyTypeToSink(EnergyType energyType) => energyType switch
+            {
+                EnergyType.PVE or EnergyType.Train => "BuyEnergy",
+                EnergyType.RuzOriArena => "BuyArenaTickets",
+                EnergyType.Guild => "BuyGuildKey",
+                EnergyType.PhantomCrystal => "BuyPhantomCrystals",
+                EnergyType.GuildWeeklyRaid => "BuyGuildWeeklyRaidKey",
+                EnergyType.TowersArena => "BuyTowersArenaTickets",
+                _ => SwitchCaseUtils.UnhandledEnumValue(energyType, ""),
+            };
+        }
+    }
+}
