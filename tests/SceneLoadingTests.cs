@@ -41,7 +41,7 @@ public class SceneLoadingTests
         var load = scenes.Load("Shop", new() { IsSingle = true });
         load.MayJoin = false;
         game.Run(seconds: 1);
-        Assert.True(load is { IsDone: false, Progress: < 1 } && shop.Root.IsAlive);
+        Assert.True(load is { IsDone: false, Progress: 1 } && shop.Root.IsAlive);
         load.MayJoin = true;
         game.Run(seconds: .1);
         Assert.False(shop.Root.IsAlive);

@@ -23,7 +23,7 @@ public sealed class SceneLoad
 {
     readonly TaskCompletionSource<Scene> done = new();
 
-    /// From 0 to 1; as long as the scene may not join, less than 1.
+    /// How much of what it will show is drawn. At 1 the scene joins the others, unless it is held back.
     public float Progress { get; internal set; }
 
     /// False holds back a scene that is built, before its services are made.
@@ -31,11 +31,6 @@ public sealed class SceneLoad
     public bool IsDone => done.Task.IsCompleted;
     public Task<Scene> Done => done.Task;
 
-    internal void End(Scene scene)
-    {
-        Progress = 1;
-        done.TrySetResult(scene);
-    }
-
+    internal void End(Scene scene) => done.TrySetResult(scene);
     internal void Fail(Exception e) => done.TrySetException(e);
 }

@@ -1,4 +1,5 @@
 using Engine.Building;
+using Engine.Drawing;
 using Infrastructure.Wiring;
 
 namespace Engine;
@@ -13,6 +14,9 @@ public sealed class Scenes(Scene game, Blueprints blueprints, InstallerSet insta
 
     /// The last one that came, unless another was chosen.
     public Scene? Active { get; private set; }
+
+    /// The last one that took the place of all others.
+    public Scene? Main { get; private set; }
 
     public event Action<Scene>? Loaded;
     public event Action<Scene>? Unloaded;
@@ -50,14 +54,25 @@ public sealed class Scenes(Scene game, Blueprints blueprints, InstallerSet insta
         {
             var root = new SceneObject(name);
             var view = blueprints.Build(name, root);
-            load.Progress = .9f;
-            await game.Loop.Next();
+            await Prepare(root, load);
             await game.Loop.Until(() => load.MayJoin);
             if (options.IsSingle) await Task.WhenAll(loaded.ToArray().Select(Unload));
             load.End(Join(root, view, options));
         }
         catch (Exception e) { load.Fail(e); }
     }
+
+    /// What it will show is drawn while the player still sees something else.
+    async Task Prepare(SceneObject root, SceneLoad load)
+    {
+        var antechamber = new Scene(root.Name, game.Loop, game.Pictures).Root;
+        antechamber.SizeDelta = game.Root.Size;
+        antechamber.Add(root);
+        var work = Foresight.Prepare(root);
+        await game.Loop.Until(() => (load.Progress = ShareDone(work)) == 1);
+    }
+
+    static float ShareDone(Task[] work) => work.Length == 0 ? 1 : work.Count(task => task.IsCompleted) / (float)work.Length;
 
     Scene Join(SceneObject root, Component view, SceneOptions options)
     {
@@ -80,6 +95,7 @@ public sealed class Scenes(Scene game, Blueprints blueprints, InstallerSet insta
         game.Root.Add(scene.Root);
         loaded.Add(scene);
         Active = scene;
+        if (options.IsSingle) Main = scene;
         Loaded?.Invoke(scene);
         return scene;
     }

@@ -7,10 +7,10 @@ namespace Game.Installers;
 
 public static class GameInstallers
 {
-    /// Those of all rooms of the house.
-    public static InstallerSet Find() => new(typeof(Container).Assembly, typeof(Scene).Assembly, typeof(KingdomInstaller).Assembly, Screens);
+    static readonly Assembly screens = typeof(GameInstallers).Assembly;
 
-    static Assembly Screens => typeof(GameInstallers).Assembly;
+    /// Those of all rooms of the house.
+    public static InstallerSet Find() => new(typeof(Container).Assembly, typeof(Scene).Assembly, typeof(KingdomInstaller).Assembly, screens);
 
     /// The services that live as long as the game.
     public static Container Open(Container project)
@@ -18,7 +18,7 @@ public static class GameInstallers
         ProjectServicesLocator.Container = project;
         var installers = Find();
         project.BindInstance(installers);
-        project.BindInstance(new Blueprints(Screens));
+        project.BindInstance(new Blueprints(screens));
         return installers.Open(project);
     }
 }

@@ -1,0 +1,8 @@
+using Infrastructure.Wiring;
+
+namespace Game.Navigation;
+
+sealed class NavigationInstaller : ProjectInstaller
+{
+    public override void Install(Container services) => services.BindAll<SceneNavigationService>().At(20);
+}

@@ -1,0 +1,152 @@
+using System.Diagnostics.CodeAnalysis;
+using Engine;
+using Engine.Input;
+using Game.Shell;
+using Infrastructure.Logging;
+using Infrastructure.Values;
+using Infrastructure.Wiring;
+
+namespace Game.Navigation;
+
+public sealed class SceneNavigationService : ISceneNavigationService, IDisposable
+{
+    readonly SemaphoreSlim turn = new(1);
+    readonly Dictionary<string, Task> unloadingScenes = [];
+    readonly Scenes scenes;
+    readonly FrameLoop loop;
+    readonly Touches touches;
+    readonly ILoadingProgressOverlay loadingProgressOverlay;
+    string? loadingScene, mainSceneName;
+
+    public SceneNavigationService(Scenes scenes, FrameLoop loop, Touches touches, ILoadingProgressOverlay loadingProgressOverlay)
+    {
+        this.scenes = scenes;
+        this.loop = loop;
+        this.touches = touches;
+        this.loadingProgressOverlay = loadingProgressOverlay;
+        scenes.Unloaded += TellUnloaded;
+    }
+
+    public event Action<string, LoadMode>? OnSceneLoaded;
+    public event Action<string>? OnSceneUnloaded;
+
+    public bool IsDisplayingLoadingProgressOverlay => loadingProgressOverlay.IsDisplaying();
+
+    public void Dispose() => scenes.Unloaded -= TellUnloaded;
+
+    public Container? GetLoadedSceneContainer(string sceneId) => IsLoadingInProgress(sceneId) ? null : scenes.Find(sceneId)?.Services;
+    public bool IsSceneLoaded(string sceneName) => GetLoadedSceneContainer(sceneName) is not null;
+    public bool IsLoadingInProgress(string sceneName) => loadingScene == sceneName;
+    public bool IsLoadingInProgress() => loadingScene is not null;
+    public Task DoneLoadingScenes() => loop.Until(() => !IsLoadingInProgress());
+
+    public string GetActiveSceneName() => scenes.Active?.Name ?? "";
+
+    public bool SetActiveScene(string sceneName)
+    {
+        if (scenes.Activate(sceneName)) return true;
+        VududuzLogger.LogReportedError($"Tried to set an unload scene '{sceneName}' as active!");
+        return false;
+    }
+
+    public string GetMainSceneName() => scenes.Main?.Name ?? (mainSceneName ??= scenes.Active?.Name) ?? "";
+
+    public bool TryGetMainSceneContainer([NotNullWhen(true)] out Container? container)
+    {
+        container = GetLoadedSceneContainer(GetMainSceneName());
+        return container is not null;
+    }
+
+    public Task<Result<Container, LoadSceneError>> LoadScene(LoadSceneArgs args)
+    {
+        VududuzLogger.LogMessage($"Load Scene Requested: {args.sceneId} loadMode: {args.loadMode}");
+        return loop.Begin(() => TakeTurn(args));
+    }
+
+    public Task UnloadScene(string sceneId)
+    {
+        if (unloadingScenes.ContainsKey(sceneId))
+        {
+            VududuzLogger.LogError($"Cannot unload scene {sceneId} because it already unloading");
+            return Task.CompletedTask;
+        }
+        return scenes.Find(sceneId) is { } scene ? loop.Begin(() => Unload(scene)) : Task.CompletedTask;
+    }
+
+    /// Where the loading screen covers everything, one may still ask for help on it.
+    async Task<Result<Container, LoadSceneError>> TakeTurn(LoadSceneArgs args)
+    {
+        var isCovered = args.loadingScreenMode != LoadingScreenMode.None;
+        using var inputLock = args.shouldLockInputs && !isCovered ? touches.Lock() : null;
+        if (isCovered) loadingProgressOverlay.StartLoading();
+        await turn.WaitAsync();
+        try { return await LoadOnce(args); }
+        finally
+        {
+            loadingScene = null;
+            turn.Release();
+            if (isCovered && !IsSceneLoaded(args.sceneId)) loadingProgressOverlay.StopLoading();      // nobody else will
+        }
+    }
+
+    async Task<Result<Container, LoadSceneError>> LoadOnce(LoadSceneArgs args)
+    {
+        if (unloadingScenes.TryGetValue(args.sceneId, out var unloading)) await unloading;
+        if (args.loadMode != LoadMode.SingleReload && GetLoadedSceneContainer(args.sceneId) is { } known) return new(known);
+        var parent = FindParent(args);
+        if (parent is null && args is { loadMode: LoadMode.AdditiveChild, allowedParentScenes: not null })
+            return new(new LoadSceneError("Parent scene is not loaded!", LoadSceneErrorCode.NotAllowedParentScene), ResultErrorReportMode.None);
+        loadingScene = args.sceneId;
+        return await Load(args, parent);
+    }
+
+    /// A child for which no parents are named belongs to the main scene.
+    Container? FindParent(LoadSceneArgs args) => args switch
+    {
+        { loadMode: not LoadMode.AdditiveChild } => null,
+        { allowedParentScenes: null } => GetLoadedSceneContainer(GetMainSceneName()),
+        _ => args.allowedParentScenes.Select(GetLoadedSceneContainer).FirstOrDefault(container => container is not null),
+    };
+
+    async Task<Result<Container, LoadSceneError>> Load(LoadSceneArgs args, Container? parent)
+    {
+        var waits = args.loadingScreenMode == LoadingScreenMode.ProgressAutoHide;
+        var load = scenes.Load(args.sceneId, new()
+        {
+            IsSingle = args.loadMode is LoadMode.Single or LoadMode.SingleReload,
+            Parent = parent,
+            Bindings = args.extraBindings,
+        });
+        load.MayJoin = !waits;
+        for (; load is { IsDone: false, Progress: < 1 }; await loop.Next()) Tell(args, .95f * load.Progress);
+        Tell(args, .97f);
+        var isGood = !waits || await loadingProgressOverlay.WaitForTasks();
+        load.MayJoin = true;
+        try { await load.Done; }
+        catch (Exception e)
+        {
+            VududuzLogger.LogReportedException(e, nameof(SceneNavigationService));
+            return Failed($"{args.sceneId} cannot be loaded: {e.Message}", LoadSceneErrorCode.SceneFailed);
+        }
+        Tell(args, 1);
+        OnSceneLoaded?.Invoke(args.sceneId, args.loadMode);
+        return isGood ? new(load.Done.Result.Services!) : Failed("One of the loading progress tasks have failed.", LoadSceneErrorCode.LoadingTasksFailed);
+    }
+
+    static Result<Container, LoadSceneError> Failed(string message, LoadSceneErrorCode code) => new(new LoadSceneError(message, code));
+
+    void Tell(LoadSceneArgs args, float progress)
+    {
+        progress *= args.maxProgress;
+        if (args.loadingScreenMode != LoadingScreenMode.None) loadingProgressOverlay.UpdateProgress(progress);
+        args.sceneProgressChangedCallback?.Invoke(args.sceneId, args.loadMode, progress);
+    }
+
+    async Task Unload(Scene scene)
+    {
+        try { await (unloadingScenes[scene.Name] = scenes.Unload(scene)); }
+        finally { unloadingScenes.Remove(scene.Name); }
+    }
+
+    void TellUnloaded(Scene scene) => OnSceneUnloaded?.Invoke(scene.Name);
+}

@@ -1,0 +1,45 @@
+using Engine;
+using Engine.Input;
+using Infrastructure.Wiring;
+
+namespace Game.Shell.Loading;
+
+/// Keeps touches away while a screen comes; only one that takes long is seen to be waited for.
+public sealed class LoadingOverlay : Component, ILoadingOverlay
+{
+    const double Patience = .3;
+    Touches touches = null!;
+    IDisposable? inputLock;
+    int pushCount;
+
+    public required SceneObject spinner { get; init; }
+
+    public bool IsLoading => pushCount > 0;
+
+    [Inject]
+    public void Construct(Touches touches) => this.touches = touches;
+
+    public void StartLoading()
+    {
+        if (!IsAlive || pushCount++ > 0) return;
+        inputLock = touches.Lock();
+        Object.SetActive(true);
+    }
+
+    public void StopLoading()
+    {
+        if (!IsAlive || (pushCount > 0 && --pushCount > 0)) return;
+        inputLock?.Dispose();
+        Object.SetActive(false);
+    }
+
+    protected override void OnEnable()
+    {
+        spinner.SetActive(false);
+        _ = Run(async token =>
+        {
+            await Loop.Delay(Patience, unscaled: true, token);
+            spinner.SetActive(true);
+        });
+    }
+}

@@ -1,0 +1,35 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Game.Kit;
+using Game.Kit.Surfaces;
+
+namespace Game.Shell.Loading;
+
+/// Small covers for what comes soon.
+public static class LoadingOverlayScenes
+{
+    const int AboveScreens = 39_000;
+
+    [Template("LoadingOverlay")]
+    public static LoadingOverlay BuildWhole(SceneObject root)
+    {
+        root.Fill().OnCanvas(SortingLayer.UITopFeedback, AboveScreens);
+        root.Add(new TouchArea());
+        return root.Add(new LoadingOverlay { spinner = root.Waiting(130).Object });
+    }
+
+    [Template("LocalLoadingOverlay")]
+    public static LocalLoadingOverlay BuildLocal(SceneObject root)
+    {
+        const float spinner = 90;
+        var veil = root.Paint(new WaitingVeil()).Fill().Solid();
+        return root.Add(new LocalLoadingOverlay
+        {
+            background = veil.Object.Add(new Group()),
+            spinner = root.Waiting(spinner),
+            spinnerSize = spinner,
+        });
+    }
+}

@@ -1,0 +1,149 @@
+using Engine;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Kit;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+using Infrastructure.Logging;
+using Infrastructure.Wiring;
+
+namespace Game.Shell.Loading;
+
+/// The loading screen. It lives as long as the game and is seen while its canvas is visible.
+public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
+{
+    const float SecondsToFill = 1;
+    readonly List<Task<bool>> tasksToWaitFor = [];
+    Touches touches = null!;
+    IDisposable? inputLock;
+    int loadingRefCount;
+    bool quickBattleHoldActive;
+
+    public required Canvas canvas { get; init; }
+    public required ProgressBar slider { get; init; }
+
+    /// Travels along the slider.
+    public required SceneObject marker { get; init; }
+    public required Label sliderText { get; init; }
+    public required GameTipsVisuals tips { get; init; }
+    public required Label loadingDescription { get; init; }
+
+    /// Those who stand before the castle while the game starts.
+    public required SceneObject splashImage { get; init; }
+    public required LoadingTopInfo loadingTopInfo { get; init; }
+    public required SceneObject quickBattleProgressGroup { get; init; }
+    public required Label quickBattleDamageText { get; init; }
+
+    public string LoadingDescription { set => loadingDescription.Text = value; }
+    public float CurrentProgress => slider.Part;
+    public bool IsLoading => IsDisplaying();
+
+    [Inject]
+    public void Construct(Touches touches) => this.touches = touches;
+
+    public bool IsDisplaying() => IsAlive && canvas.Visible;
+
+    public void StartLoading()
+    {
+        if (!IsAlive || loadingRefCount++ > 0) return;
+        if (!loadingTopInfo.Object.IsActive) inputLock = touches.Lock();      // at the start of the game one may ask for help
+        canvas.Visible = true;
+        tips.RandomTip();
+        UpdateProgress(0);
+    }
+
+    public void StopLoading()
+    {
+        if (!IsAlive) return;
+        if (loadingRefCount == 0)
+            VududuzLogger.LogReportedErrorOnce("StopLoading called more times than StartLoading", nameof(LoadingOverlayVisuals));
+        else if (--loadingRefCount > 0) return;
+        inputLock?.Dispose();
+        UpdateProgress(0);
+        canvas.Visible = false;
+        splashImage.SetActive(false);
+        loadingTopInfo.Object.SetActive(false);
+    }
+
+    public void UpdateProgress(float progress)
+    {
+        if (!IsDisplaying()) return;
+        slider.Part = progress;
+        marker.AnchorMin = marker.AnchorMax = new(progress, .5f);
+        sliderText.Text = $"{progress:0%}";
+    }
+
+    public void ShowSplashBackground()
+    {
+        splashImage.SetActive(true);
+        loadingTopInfo.Object.SetActive(true);
+    }
+
+    public void SetTip(string text) => tips.Tip = text;
+
+    public void PushTaskToWaitFor(Task<bool> task) => tasksToWaitFor.Add(task);
+    public bool HasPendingTasks() => tasksToWaitFor.Count > 0;
+
+    /// Each task counts once, also one that throws.
+    public async Task<bool> WaitForTasks()
+    {
+        Task<bool>[] tasks = [.. tasksToWaitFor];
+        tasksToWaitFor.Clear();
+        try
+        {
+            foreach (var task in tasks)
+                if (!await task) return false;
+            return true;
+        }
+        catch (Exception e)
+        {
+            VududuzLogger.LogReportedException(e, nameof(LoadingOverlayVisuals));
+            return false;
+        }
+    }
+
+    public void LoadUntilTrue(string description, CancellationToken token, Func<bool> getFlag, Action<bool> setFlag)
+        => Loop.Begin(() => FillUntil(description, token, getFlag, setFlag));
+
+    public void AcquireQuickBattleHold(bool showEnemiesDefeatedInsteadOfDamage)
+    {
+        if (!IsAlive || quickBattleHoldActive) return;
+        quickBattleHoldActive = true;
+        StartLoading();
+        if (showEnemiesDefeatedInsteadOfDamage) SetQuickBattleEnemiesDefeated(0);
+        else SetQuickBattleDamage(0);
+        quickBattleProgressGroup.SetActive(true);
+    }
+
+    public void ReleaseQuickBattleHold()
+    {
+        if (!quickBattleHoldActive) return;
+        quickBattleHoldActive = false;
+        quickBattleProgressGroup.SetActive(false);
+        StopLoading();
+    }
+
+    public void SetQuickBattleDamage(int damage)
+        => quickBattleDamageText.Text = $"{damage.ToGameString(GameStringShortenFormatCondition.From10K)} {"General.Damage".Translate()} {"Guilds.Dealt".Translate()}";
+
+    public void SetQuickBattleEnemiesDefeated(int enemiesDefeated)
+        => quickBattleDamageText.Text = "QuickBattle.EnemiesDefeated".Translate(("count", enemiesDefeated));
+
+    protected override void OnCreate() => canvas.Visible = false;
+
+    async Task FillUntil(string description, CancellationToken token, Func<bool> getFlag, Action<bool> setFlag)
+    {
+        LoadingDescription = description;
+        StartLoading();
+        try
+        {
+            for (var start = Loop.UnscaledTime; !getFlag(); await Loop.Next(token))
+                UpdateProgress(Math.Min(1, (float)(Loop.UnscaledTime - start) / SecondsToFill));
+            UpdateProgress(1);
+            await Loop.Next(token);                               // to be seen
+        }
+        catch (OperationCanceledException) { setFlag(false); }
+        finally { StopLoading(); }
+    }
+}

@@ -1,0 +1,53 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Kit;
+
+namespace Game.Shell.Loading;
+
+public static class LoadingScreenScene
+{
+    const int AboveAll = 40_000;
+
+    [Template("LoadingScreen")]
+    public static LoadingOverlayVisuals Build(SceneObject root)
+    {
+        root.Fill().OnCanvas(SortingLayer.UITopFeedback, AboveAll);
+        var heroes = root.Dawn().Heroes().Hidden();
+        root.HeadShade().Head(373);
+        root.Logo();
+
+        var foot = root.Fade().Foot(313);
+        var tip = foot.Text("", Letters.Bright(25)).Wrapped().Top(620, 66, y: 68);
+        var bar = foot.ProgressBar(BarColor.Prize, part: 0).Bottom(600, 48, y: 101);
+        var egg = bar.Icon("dragon-egg-featured", 83);
+        var words = foot.Row(spacing: 11).Bottom(640, 40, y: 48);
+        var percent = words.Text("0%", Letters.Bright(29));
+        var description = words.Text("Loading.Loading", Letters.Bright(22) with { Color = Palette.Lilac });
+        var count = root.Plate("").Center(460, 60).Hidden();
+        return root.Add(new LoadingOverlayVisuals
+        {
+            canvas = root.Get<Canvas>()!,
+            slider = bar,
+            marker = egg.Object,
+            sliderText = percent,
+            tips = tip.Object.Add(new GameTipsVisuals { tipsText = tip }),
+            loadingDescription = description,
+            splashImage = heroes,
+            loadingTopInfo = root.AddTopInfo(),
+            quickBattleProgressGroup = count.Object,
+            quickBattleDamageText = count.Text("", Letters.Bright(32)).Fill(),
+        });
+    }
+
+    static LoadingTopInfo AddTopInfo(this SceneObject root)
+    {
+        var info = root.Child("TopInfo").Head(80).Hidden();
+        return info.Add(new LoadingTopInfo
+        {
+            versionText = info.Text("", Letters.Bright(21) with { Color = Palette.Lilac }).Aligned(Align.Start).TopLeft(250, 56, x: 24, y: 23),
+            supportButton = info.ActionButton("General.Support", Palette.Slate, textSize: 23, "support").TopRight(130, 56, x: -20, y: 23),
+        });
+    }
+}

@@ -1,0 +1,43 @@
+using Engine;
+using Engine.Typography;
+using Game.Cloud;
+using Game.Kit;
+using Game.Saves;
+using Infrastructure.Localization;
+using Infrastructure.Versions;
+using Infrastructure.Wiring;
+
+namespace Game.Shell.Loading;
+
+/// Who can't get into the game can at least write to those who make it.
+public sealed class LoadingTopInfo : Component
+{
+    const double LongestWait = 10;
+    IDataFileSaver? dataFileSaver;
+    ISupportMail? supportMail;
+
+    public required ActionButton supportButton { get; init; }
+    public required Label versionText { get; init; }
+
+    [Inject]
+    public void Construct(IDataFileSaver? dataFileSaver, ISupportMail? supportMail) => (this.dataFileSaver, this.supportMail) = (dataFileSaver, supportMail);
+
+    /// Once: the mail takes the save along, as soon as there is one.
+    public void SendEmail()
+    {
+        supportButton.Interactable = false;
+        supportButton.Label.Text = "Loading.Preparing".Translate();
+        Loop.Begin(async () =>
+        {
+            await Loop.Until(() => dataFileSaver?.HasLocalData == true, LongestWait, DestroyToken);
+            supportMail?.SendSupportEmailRequested("initSupportButton", "Loading Screen", shouldUploadSaveFile: true);
+        });
+    }
+
+    protected override void OnCreate()
+    {
+        versionText.Text = $"v{AppVersion.Text} ({BuildInfo.BUILD_VERSION})";
+        supportButton.Clicked += SendEmail;
+        supportButton.Object.SetActive(supportMail is not null);
+    }
+}

@@ -1,0 +1,50 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Layout;
+using Game.Art.Landscapes;
+using Game.Kit;
+
+namespace Game.Shell.Loading;
+
+/// What the pictures of the start are made of.
+static class SplashWords
+{
+    const float Ledge = 250;
+
+    extension(IPlaced at)
+    {
+        /// The castle at dawn, as wide as the stage; a low one shows its lower part.
+        public Painting Dawn()
+        {
+            var land = at.Paint(new Landscape("dawn")).Solid().Bottom(720, 1600);
+            land.Object.Add(new FitWidth());
+            return land;
+        }
+
+        /// All those whom the player will meet first, and a dragon.
+        public SceneObject Heroes()
+        {
+            var heroes = at.Child("Heroes").Bottom(720, 0, y: Ledge);
+            heroes.Add(new Crowd());
+            heroes.Stand("ember", height: 393, x: 173, y: 159).Mirrored();
+            heroes.Stand("ambrose", height: 240, x: -281, y: 35);
+            heroes.Stand("bertha", height: 233, x: 292, y: 26).Mirrored();
+            heroes.Stand("kaya", height: 253, x: -148, y: 19);
+            heroes.Stand("seraphine", height: 260, x: 157, y: 14).Mirrored();
+            heroes.Stand("aldric", height: 313, x: 0, y: -3);
+            return heroes;
+        }
+
+        public SceneObject Logo()
+        {
+            var logo = at.Child("Logo").Center(667, 200);
+            logo.AnchorMin = logo.AnchorMax = new(.5f, .825f);
+            logo.BigTitle("Thornvale", size: 131, arch: 17).Fill();
+            logo.Icon("crown", 100).TopLeft(100, 100, x: 42, y: -16).Turned(13);
+            return logo;
+        }
+
+        Painting Stand(string name, float height, float x, float y) => at.Figure(name, height).Bottom(height * 2, height * 1.8f, x, y);
+    }
+}

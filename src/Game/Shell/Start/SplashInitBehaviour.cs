@@ -1,0 +1,27 @@
+using Engine;
+using Engine.Drawing;
+using Game.Navigation;
+using Game.Shell.Loading;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+
+namespace Game.Shell.Start;
+
+/// The first thing that runs: a picture first, then the services of the game, then its loading screen.
+public sealed class SplashInitBehaviour : Component
+{
+    public Func<Container>? OpenServices { get; set; }
+
+    protected override void OnStart() => Loop.Begin(async () =>
+    {
+        await Loop.Next();                                        // from now on the player sees something
+        var services = OpenServices!();
+        services.Get<LanguageChooser>().Restore();
+        var overlay = services.Get<LoadingOverlayVisuals>();
+        overlay.ShowSplashBackground();
+        await Task.WhenAll(Foresight.Prepare(overlay.Object));
+        _ = services.Get<ISceneNavigationService>().LoadScene(new("InitScene", LoadMode.Additive));
+        await Loop.Until(overlay.IsDisplaying);
+        Object.Destroy();
+    });
+}
