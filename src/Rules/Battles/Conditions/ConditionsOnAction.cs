@@ -1,0 +1,94 @@
+using Game.Characters;
+using Game.Characters.Statuses;
+using static Game.Characters.Statuses.CharacterStatusBaseData;
+
+namespace Game.Battles.Conditions;
+
+public sealed class BattleStepConditionBlockedHitDuringAction() : HopefulStepCondition(0.25f)
+{
+    public override bool CheckCondition(CharacterAbilityExecutionDTO dto) => dto.Utils.DeltaManager.Delta.CharactersBlockedAttacks is { Count: > 0 };
+}
+
+public sealed class BattleStepConditionHadCriticalHit() : UnknownStepCondition(0.6f)
+{
+    public override bool CheckCondition(CharacterAbilityExecutionDTO dto) => dto.Utils.DeltaManager.Delta.HadCriticalHit;
+}
+
+public sealed class BattleStepConditionEnemyDiedDuringAction() : UnknownStepCondition(0.33f)
+{
+    public override bool CheckCondition(CharacterAbilityExecutionDTO dto) =>
+        dto.Utils.DeltaManager.Delta.DeadCharacters?.Exists(dead => !dto.Utils.BattleState.IsSameTeam(dto.Character, dead)) == true;
+}
+
+/// The actor counts as well.
+public sealed class BattleStepConditionHasRevivedAllyDuringAction() : KnownStepCondition(0.33f)
+{
+    public override bool CheckCondition(CharacterAbilityExecutionDTO dto) =>
+        dto.Utils.DeltaManager.Delta.RevivedCharacters?.Exists(revived => dto.Utils.BattleState.IsSameTeam(dto.Character, revived)) == true;
+
+    public override StepPredictionResult PredictCondition(CharacterAbilityExecutionDTO dto) =>
+        dto.PredictionDelta.guaranteedRevives > 0 ? StepPredictionResult.WillPass
+        : dto.PredictionDelta.possibleRevives > 0 ? StepPredictionResult.Unknown
+        : StepPredictionResult.WillFail;
+}
+
+/// Once anybody at all was attacked, nobody "was not".
+public sealed class BattleStepConditionCharacterWasAttackedDuringAction() : UnknownStepCondition(0.5f)
+{
+    public ConditionCharacterTeam team { get; init; }
+    public bool wasNotAttacked { get; init; }
+
+    public override bool CheckCondition(CharacterAbilityExecutionDTO dto)
+    {
+        if (dto.Utils.DeltaManager.Delta.TargetsAttacked is not { Count: > 0 } attacks) return wasNotAttacked;
+        if (wasNotAttacked) return false;
+        foreach (var attack in attacks.Keys)
+            if (attack.target == dto.Character ? team != ConditionCharacterTeam.Enemy : team.DoCharactersFit(dto.Utils.BattleState, dto.Character, attack.target)) return true;
+        return false;
+    }
+}
+
+/// A blow with the advantage of class.
+public sealed class BattleStepConditionStrongAttackDuringAction() : UnknownStepCondition(0.25f)
+{
+    public override bool CheckCondition(CharacterAbilityExecutionDTO dto)
+    {
+        if (dto.Utils.DeltaManager.Delta.TargetsAttacked is not { } attacks) return false;
+        foreach (var attack in attacks.Keys) if (dto.Character.ClassId.RelationTo(attack.target.ClassId) == CharacterClassRelation.Advantage) return true;
+        return false;
+    }
+}
+
+public sealed class BattleStepConditionStepsMovedDuringAction : BattleStepCondition
+{
+    public ConditionComparison are { get; init; }
+    public int steps { get; init; }
+
+    public override float PowerMultiplier => 0.5f;
+
+    public override bool CheckCondition(CharacterAbilityExecutionDTO dto) =>
+        are.Holds(dto.Utils.DeltaManager.Delta.CharacterStepsMoved?.GetValueOrDefault(dto.Character) ?? 0, steps);
+
+    public override StepPredictionResult PredictCondition(CharacterAbilityExecutionDTO dto) =>
+        are.Holds(dto.PredictionDelta.minStepsTaken, steps) ? StepPredictionResult.WillPass
+        : are.Holds(dto.PredictionDelta.maxStepsTaken, steps) ? StepPredictionResult.Unknown
+        : StepPredictionResult.WillFail;
+}
+
+public sealed class BattleStepConditionWasBuffOrDebuffRemoved() : UnknownStepCondition(0.1f)
+{
+    public StatusEffectType statusEffectType { get; init; }
+    public bool not { get; init; }
+
+    public override bool CheckCondition(CharacterAbilityExecutionDTO dto) =>
+        dto.Utils.DeltaManager.Delta.StatusesRemoved?.Values.Any(removed => removed.Exists(status => status.EffectType == statusEffectType)) == true != not;
+}
+
+public sealed class BattleStepConditionWasStatusRemoved() : UnknownStepCondition(0.1f)
+{
+    public required CharacterStatusBaseData status { get; init; }
+    public bool wasNotRemoved { get; init; }
+
+    public override bool CheckCondition(CharacterAbilityExecutionDTO dto) =>
+        dto.Utils.DeltaManager.Delta.StatusesRemoved?.Values.Any(removed => removed.Exists(other => other.DisplayName == status.DisplayName)) == true != wasNotRemoved;
+}

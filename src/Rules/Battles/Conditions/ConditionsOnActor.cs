@@ -1,0 +1,68 @@
+using Game.Battles.Map;
+using Game.Characters;
+using Game.Characters.Abilities;
+using Game.Characters.Statuses;
+using static Game.Characters.Statuses.CharacterStatusBaseData;
+
+namespace Game.Battles.Conditions;
+
+public sealed class BattleStepConditionHasFullHealth() : KnownStepCondition(0.5f)
+{
+    public override bool CheckCondition(CharacterAbilityExecutionDTO dto) => dto.Character.IsFullyHealed;
+}
+
+public sealed class BattleStepConditionHasHealthPercentage() : KnownStepCondition(0.5f)
+{
+    public int toPercent { get; init; }
+    public TalentConditionCurrentHealth.HealthComparison healthIs { get; init; }
+
+    public override bool CheckCondition(CharacterAbilityExecutionDTO dto) => TalentConditionCurrentHealth.IsHealth(dto.Character, healthIs, toPercent);
+}
+
+/// With no amount any shield will do; without a shield nothing does.
+public sealed class BattleStepConditionHasShield() : KnownStepCondition(0.6f)
+{
+    public ConditionComparison has { get; init; }
+    public int shieldAmount { get; init; }
+
+    public override bool CheckCondition(CharacterAbilityExecutionDTO dto) =>
+        dto.Character.CurrShields is not 0 and var shields && (shieldAmount == 0 || has.Holds(shields, shieldAmount));
+}
+
+public sealed class BattleStepConditionHasStatus() : HopefulStepCondition(0.33f)
+{
+    public required CharacterStatusBaseData status { get; init; }
+    public bool doesNotHave { get; init; }
+
+    public override bool CheckCondition(CharacterAbilityExecutionDTO dto) => dto.Character.ContextData.HasStatusOrOvershadowingStatus(status) != doesNotHave;
+}
+
+public sealed class BattleStepConditionHasBuffOrDebuff() : HopefulStepCondition(0.6f)
+{
+    public StatusEffectType statusEffectType { get; init; }
+    public bool doesNotHave { get; init; }
+
+    public override bool CheckCondition(CharacterAbilityExecutionDTO dto) => dto.Character.ContextData.HasStatusByType(statusEffectType) != doesNotHave;
+}
+
+public sealed class BattleStepConditionIsAdjacent() : KnownStepCondition(0.6f)
+{
+    public bool isAdjacent { get; init; } = true;
+    public CharacterAbilityTargetType targetType { get; init; }
+
+    public override bool CheckCondition(CharacterAbilityExecutionDTO dto)
+    {
+        var map = dto.Utils.BattleMapManager;
+        foreach (var tile in map.GetNeighbours(dto.Character))
+            if (IsMeant(dto, map.GetCharacterOnTile(map.Area.PositionOf(tile)))) return isAdjacent;
+        return !isAdjacent;
+    }
+
+    bool IsMeant(CharacterAbilityExecutionDTO dto, ICharacter? neighbour) => targetType switch
+    {
+        CharacterAbilityTargetType.EmptyTile => neighbour == null,
+        CharacterAbilityTargetType.AnyCharacter => neighbour != null,
+        CharacterAbilityTargetType.Object => neighbour?.Type == CharacterTypes.CharacterTypeDynamicBattleObject,
+        _ => neighbour != null && dto.Utils.BattleState.IsSameTeam(dto.Character, neighbour) == (targetType == CharacterAbilityTargetType.Ally),
+    };
+}

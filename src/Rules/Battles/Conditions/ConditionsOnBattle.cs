@@ -1,0 +1,156 @@
+using Game.Characters;
+using Game.Characters.Statuses;
+using static Game.Characters.Statuses.CharacterStatusBaseData;
+
+namespace Game.Battles.Conditions;
+
+/// An enemy counts the turns of the wave, a hero those of the battle.
+public sealed class BattleStepConditionBattleTurnCount() : KnownStepCondition(0.25f)
+{
+    public ConditionComparison happensIn { get; init; }
+    public int turns { get; init; }
+
+    public override bool CheckCondition(CharacterAbilityExecutionDTO dto)
+    {
+        var state = dto.Utils.BattleState;
+        return happensIn.Holds((state.IsEnemy(dto.Character) ? state.EnemyTurnsTakenInWave : state.TurnsTaken) + 1, turns);
+    }
+}
+
+public sealed class BattleStepConditionChance : BattleStepCondition
+{
+    /// In percent.
+    public int chance { get; init; }
+
+    public override float PowerMultiplier => chance / 100f;
+    public override bool DependsOnActorTile => false;
+    public override bool CheckCondition(CharacterAbilityExecutionDTO dto) => dto.Utils.Random.RandomBool(chance);
+
+    public override StepPredictionResult PredictCondition(CharacterAbilityExecutionDTO dto) => chance switch
+    {
+        < 1 => StepPredictionResult.WillFail,
+        < 100 => StepPredictionResult.Unknown,
+        _ => StepPredictionResult.WillPass,
+    };
+}
+
+/// Counts those of a team who have something in common.
+public abstract class CountingStepCondition(float powerMultiplier) : KnownStepCondition(powerMultiplier)
+{
+    public ConditionComparison has { get; init; }
+    public int amountOfCharacters { get; init; }
+    public ConditionCharacterTeam team { get; init; }
+
+    protected abstract bool IsCharacterRelevant(ICharacter character);
+
+    public override bool CheckCondition(CharacterAbilityExecutionDTO dto) => has.Holds(Count(dto.Character, dto.Utils.BattleState), amountOfCharacters);
+
+    int Count(ICharacter actor, IBattleState battleState)
+    {
+        if (team == ConditionCharacterTeam.Self) return IsCharacterRelevant(actor) ? 1 : 0;
+        var count = 0;
+        foreach (var character in battleState.FriendlyActingCharacters) if (IsMeant(character)) count++;
+        foreach (var character in battleState.EnemyActingCharacters) if (IsMeant(character)) count++;
+        return count;
+
+        bool IsMeant(ICharacter character) => (character == actor ? team != ConditionCharacterTeam.Enemy : team.DoCharactersFit(battleState, actor, character))
+            && IsCharacterRelevant(character);
+    }
+}
+
+public sealed class BattleStepConditionCharactersAliveInBattle() : CountingStepCondition(0.35f)
+{
+    public CharacterTypes type { get; init; }
+    protected override bool IsCharacterRelevant(ICharacter character) => character.Type == type;
+}
+
+public sealed class BattleStepConditionCharactersOfFactionInBattle() : CountingStepCondition(0.35f)
+{
+    public CharacterFaction faction { get; init; }
+    protected override bool IsCharacterRelevant(ICharacter character) => character.Faction == faction;
+}
+
+public sealed class BattleStepConditionXOrMoreCharactersHaveShields() : CountingStepCondition(0.35f)
+{
+    protected override bool IsCharacterRelevant(ICharacter character) => character.CurrShields > 0;
+}
+
+public sealed class BattleStepConditionXOrMoreCharactersOnField() : CountingStepCondition(0.1f)
+{
+    protected override bool IsCharacterRelevant(ICharacter character) => true;
+}
+
+public sealed class BattleStepConditionCharactersHaveSpecificStatus() : CountingStepCondition(0.35f)
+{
+    public required CharacterStatusBaseData status { get; init; }
+
+    /// Counts those without it.
+    public bool doesNotHave { get; init; }
+
+    protected override bool IsCharacterRelevant(ICharacter character) => character.ContextData.HasStatusOrOvershadowingStatus(status) != doesNotHave;
+}
+
+public sealed class BattleStepConditionCharactersHaveStatusType() : CountingStepCondition(0.35f)
+{
+    public StatusEffectType statusEffectType { get; init; }
+    public bool doesNotHave { get; init; }
+
+    protected override bool IsCharacterRelevant(ICharacter character) => character.ContextData.HasStatusByType(statusEffectType) != doesNotHave;
+}
+
+/// Everybody of a kind must be so healthy, and there must be somebody.
+public sealed class BattleStepConditionTeamHaveHpPercentage() : KnownStepCondition(0.5f)
+{
+    public ConditionCharacterTeam team { get; init; }
+    public ConditionCharacterType type { get; init; }
+    public ConditionComparison has { get; init; }
+    public int hpPercentage { get; init; }
+
+    public override bool CheckCondition(CharacterAbilityExecutionDTO dto)
+    {
+        var (actor, state, isAnybodyThere) = (dto.Character, dto.Utils.BattleState, false);
+        foreach (var character in state.ActingCharacters)
+        {
+            var isMeant = character == actor ? team != ConditionCharacterTeam.Enemy : team.DoCharactersFit(state, actor, character);
+            if (!isMeant || !type.DoesCharacterFit(character)) continue;
+            if (!has.Holds((int)MathF.Round(character.HealthPercentage * 100), hpPercentage)) return false;
+            isAnybodyThere = true;
+        }
+        return isAnybodyThere;
+    }
+}
+
+/// Those whom the actor has summoned.
+public sealed class BattleStepConditionMinionsInBattle() : KnownStepCondition(0.25f)
+{
+    public int amount { get; init; }
+
+    public override bool CheckCondition(CharacterAbilityExecutionDTO dto)
+    {
+        var count = 0;
+        foreach (var summon in dto.Utils.BattleState.SpawnedCharacters) if (summon.Summoner == dto.Character) count++;
+        return count > 0 && count >= amount;
+    }
+}
+
+/// Summoned ones and things are no company.
+public sealed class BattleStepConditionLastAllyAlive() : KnownStepCondition(0.33f)
+{
+    public override bool CheckCondition(CharacterAbilityExecutionDTO dto)
+    {
+        var isThere = false;
+        foreach (var ally in dto.Utils.BattleState.GetCharacterActingTeam(dto.Character, false))
+        {
+            if (ally == dto.Character) isThere = true;
+            else if (ally.Type is not (CharacterTypes.CharacterTypeMinion or CharacterTypes.CharacterTypeDynamicBattleObject)) return false;
+        }
+        return isThere;
+    }
+}
+
+/// The side that has to wait for the other.
+public sealed class BattleStepConditionIsOnArenaDefendingTeam() : KnownStepCondition(0.5f)
+{
+    public override bool CheckCondition(CharacterAbilityExecutionDTO dto) =>
+        dto.Utils.BattleState.IsEnemy(dto.Character) != dto.Utils.BattleInfo.DoEnemiesActFirst;
+}

@@ -1,0 +1,65 @@
+using Game.Battles.Map;
+using Game.Characters;
+using Game.Characters.Statuses;
+
+namespace Game.Battles.Conditions;
+
+/// Asks about whoever was aimed at, if anybody was.
+public abstract class TargetStepCondition(float powerMultiplier) : KnownStepCondition(powerMultiplier)
+{
+    protected abstract bool IsTargetFit(CharacterAbilityExecutionDTO dto, ICharacter target);
+
+    public override bool CheckCondition(CharacterAbilityExecutionDTO dto) => dto.BattleActionOption.target is { } target && IsTargetFit(dto, target);
+}
+
+public sealed class BattleStepConditionIsTargetOfClass() : TargetStepCondition(0.2f)
+{
+    public CharacterClasses @class { get; init; }
+    protected override bool IsTargetFit(CharacterAbilityExecutionDTO dto, ICharacter target) => target.ClassId == @class;
+}
+
+public sealed class BattleStepConditionIsTargetOfType() : TargetStepCondition(0.2f)
+{
+    public CharacterTypes type { get; init; }
+    protected override bool IsTargetFit(CharacterAbilityExecutionDTO dto, ICharacter target) => target.Type == type;
+}
+
+public sealed class BattleStepConditionTargetHasShield() : TargetStepCondition(0.3f)
+{
+    public bool doesNotHave { get; init; }
+    protected override bool IsTargetFit(CharacterAbilityExecutionDTO dto, ICharacter target) => target.CurrShields > 0 != doesNotHave;
+}
+
+/// An earlier step may still give or take it.
+public sealed class BattleStepConditionTargetHasStatus() : TargetStepCondition(0.33f)
+{
+    public required CharacterStatusBaseData status { get; init; }
+    public bool doesNotHave { get; init; }
+
+    protected override bool IsTargetFit(CharacterAbilityExecutionDTO dto, ICharacter target) => target.ContextData.HasStatusOrOvershadowingStatus(status) != doesNotHave;
+
+    public override StepPredictionResult PredictCondition(CharacterAbilityExecutionDTO dto) =>
+        CheckCondition(dto) ? StepPredictionResult.WillPass : StepPredictionResult.Unknown;
+}
+
+public sealed class BattleStepConditionTargetInRange() : TargetStepCondition(0.5f)
+{
+    public ConditionComparison isIn { get; init; }
+    public int range { get; init; }
+
+    protected override bool IsTargetFit(CharacterAbilityExecutionDTO dto, ICharacter target) => CheckCondition(dto, target, isIn, range);
+
+    /// Big characters are as near as their nearest tile, and exactly as far as any of their tiles.
+    public static bool CheckCondition(CharacterAbilityExecutionDTO dto, ICharacter target, ConditionComparison isIn, int range)
+    {
+        var (nearest, isAnyExact) = (int.MaxValue, false);
+        foreach (var from in dto.Utils.BattleMapManager.GetCharacterPositions(dto.Character).Positions)
+            foreach (var to in dto.Utils.BattleMapManager.GetCharacterPositions(target).Positions)
+            {
+                var distance = IBattleMapManager.GetAirDistance(from, to);
+                nearest = Math.Min(nearest, distance);
+                isAnyExact |= distance == range;
+            }
+        return isIn == ConditionComparison.Exactly ? isAnyExact : isIn.Holds(nearest, range);
+    }
+}

@@ -1,0 +1,81 @@
+using Game.Characters;
+using Game.Characters.Statuses;
+using static Game.Characters.Statuses.CharacterStatusBaseData;
+
+namespace Game.Battles.Conditions;
+
+public sealed class TalentConditionAdjacentToCharacters : TalentCondition
+{
+    public ConditionComparison has { get; init; }
+    public int characterCount { get; init; }
+    public ConditionCharacterTeam team { get; init; }
+
+    public override bool CheckCondition(ICharacter character, BattleEngineUtils utils) => has.Holds(team.CountAdjacent(character, utils), characterCount);
+}
+
+public sealed class TalentConditionCurrentHealth : TalentCondition
+{
+    public enum HealthComparison { AboveOrEqual, BelowOrEqual }
+
+    public HealthComparison healthIs { get; init; }
+    public int toPercent { get; init; }
+
+    public override bool CheckCondition(ICharacter character, BattleEngineUtils utils) => IsHealth(character, healthIs, toPercent);
+
+    public static bool IsHealth(ICharacter character, HealthComparison comparison, int percent) => comparison == HealthComparison.AboveOrEqual
+        ? character.HealthPercentage * 100 >= percent
+        : character.HealthPercentage * 100 <= percent;
+}
+
+public sealed class TalentConditionDidNotAttackThisWave : TalentCondition
+{
+    public override bool CheckCondition(ICharacter character, BattleEngineUtils utils) =>
+        character.ContextData.GetOrCreateStatsForWave(utils.BattleState).AttacksMade == 0;
+}
+
+/// By anything but talents: no talent brings about its own condition.
+public sealed class TalentConditionHasIncreasedSkillRange : TalentCondition
+{
+    const StatFilter RANGE_SOURCES_EXCLUDING_TALENTS = StatFilter.All & ~StatFilter.Talents;
+
+    public override bool CheckCondition(ICharacter character, BattleEngineUtils utils) =>
+        character.GetStatValueByType(CharacterStatType.SkillRange, RANGE_SOURCES_EXCLUDING_TALENTS) > character.BaseData.AbilityRange;
+}
+
+public sealed class TalentConditionHasShield : TalentCondition
+{
+    public override bool CheckCondition(ICharacter character, BattleEngineUtils utils) => character.CurrShields > 0;
+}
+
+/// One of them is enough.
+public sealed class TalentConditionHasSpecificStatuses : TalentCondition
+{
+    public IReadOnlyList<CharacterStatusBaseData> statuses { get; init; } = [];
+
+    public override bool CheckCondition(ICharacter character, BattleEngineUtils utils) =>
+        statuses.Any(status => character.ContextData.GetStatusByName(status.DisplayName) != null);
+}
+
+public sealed class TalentConditionHasStatusType : TalentCondition
+{
+    public bool has { get; init; } = true;
+    public StatusEffectType statusType { get; init; }
+
+    public override bool CheckCondition(ICharacter character, BattleEngineUtils utils) => character.ContextData.HasStatusByType(statusType) == has;
+}
+
+/// Here even a summoned one is company.
+public sealed class TalentConditionLastAllyAlive : TalentCondition
+{
+    public override bool CheckCondition(ICharacter character, BattleEngineUtils utils) =>
+        utils.BattleState.GetCharacterActingTeam(character, false) is [var last] && last == character;
+}
+
+public sealed class TalentConditionXOrMoreCharactersOnField : TalentCondition
+{
+    public ConditionComparison has { get; init; }
+    public int amountOfCharacters { get; init; }
+    public ConditionCharacterTeam team { get; init; }
+
+    public override bool CheckCondition(ICharacter character, BattleEngineUtils utils) => has.Holds(team.CountOnField(character, utils.BattleState), amountOfCharacters);
+}
