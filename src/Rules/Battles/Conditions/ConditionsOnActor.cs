@@ -1,4 +1,3 @@
-using Game.Battles.Map;
 using Game.Characters;
 using Game.Characters.Abilities;
 using Game.Characters.Statuses;

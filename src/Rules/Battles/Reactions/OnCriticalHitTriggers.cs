@@ -1,0 +1,11 @@
+using Game.Battles.Triggers;
+
+namespace Game.Battles.Reactions;
+
+public sealed class OnCriticalHitTriggers(BattleEngineUtils battle) : BattleEngineTrigger(battle)
+{
+    public override async ValueTask ExecuteIfNeeded(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, CancellationToken cancellationToken)
+    {
+        if (delta.HadCriticalHit) await OfferToAll<BattleTriggerOnTeamHeroExecutedCriticalHit>(executor, delta, delta.ActingCharacter, cancellationToken);
+    }
+}

@@ -1,0 +1,32 @@
+using Game.Battles.Triggers;
+using Game.Characters;
+
+namespace Game.Battles.Reactions;
+
+public sealed class OnShieldChangedTriggers(BattleEngineUtils battle) : BattleEngineTrigger(battle)
+{
+    public override async ValueTask ExecuteIfNeeded(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, CancellationToken cancellationToken)
+    {
+        if (delta.CharacterShieldsDelta == null) return;
+        foreach (var (target, change) in delta.CharacterShieldsDelta)
+        {
+            if (delta.ActingCharacter is { } actor)
+            {
+                if (change < 0 && !State.IsSameTeam(actor, target)) await executor.ExecuteTrigger<BattleTriggerOnDestroyEnemyShield>(delta, actor, target, cancellationToken);
+                if (change > 0 && State.IsSameTeam(actor, target)) await executor.ExecuteTrigger<BattleTriggerOnGaveAllyShield>(delta, actor, target, cancellationToken);
+            }
+            if (change > 0) await OfferToAll<BattleTriggerOnHeroGainedShields>(executor, delta, target, cancellationToken);
+            if (change < 0) await OfferLosses(executor, delta, target, -change, cancellationToken);
+        }
+    }
+
+    /// Each shield counts, one character after the other.
+    async ValueTask OfferLosses(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, ICharacter target, int shields, CancellationToken cancellationToken)
+    {
+        for (var i = 0; executor.Listens<BattleTriggerOnHeroLostShield>() && i < State.TurnSafeCharactersAndDragons.Length; i++)
+        {
+            var character = State.TurnSafeCharactersAndDragons[i];
+            for (var shield = 0; shield < shields; shield++) await executor.ExecuteTrigger<BattleTriggerOnHeroLostShield>(delta, character, target, cancellationToken);
+        }
+    }
+}

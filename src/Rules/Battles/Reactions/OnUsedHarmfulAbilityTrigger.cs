@@ -1,0 +1,13 @@
+using Game.Battles.Triggers;
+using Game.Characters.Abilities;
+
+namespace Game.Battles.Reactions;
+
+public sealed class OnUsedHarmfulAbilityTrigger(BattleEngineUtils battle) : BattleEngineTrigger(battle)
+{
+    public override async ValueTask ExecuteIfNeeded(IBattleEngineTriggerExecutor executor, BattleEngineDelta delta, CancellationToken cancellationToken)
+    {
+        if (delta is { UsedAbility: CharacterAbility { Category: AbilityCategory.Harmful }, TargetsAttacked: not null, ActingCharacter: { } attacker })
+            await executor.ExecuteTrigger<BattleTriggerOnUsedHarmfulAbility>(delta, attacker, null, cancellationToken);
+    }
+}

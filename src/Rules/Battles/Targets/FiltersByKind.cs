@@ -1,0 +1,70 @@
+using Game.Characters;
+
+namespace Game.Battles.Targets;
+
+/// Asks only about the character itself.
+public abstract class CharacterFilter : BattleAtomicActionTargetSelectionFilter
+{
+    public sealed override bool DependsOnActorTile => false;
+
+    protected abstract bool IsFit(ICharacter character);
+
+    public sealed override bool IsTargetValid(ICharacter character, CharacterAbilityExecutionDTO dto) => IsFit(character);
+}
+
+public sealed class BattleAtomicActionTargetSelectionFilterByClass : CharacterFilter
+{
+    public CharacterClasses @class { get; init; }
+    protected override bool IsFit(ICharacter character) => character.ClassId == @class;
+}
+
+public sealed class BattleAtomicActionTargetSelectionFilterByFaction : CharacterFilter
+{
+    public CharacterFaction faction { get; init; }
+    protected override bool IsFit(ICharacter character) => character.Faction == faction;
+}
+
+public sealed class BattleAtomicActionTargetSelectionFilterByRole : CharacterFilter
+{
+    public CharacterRole role { get; init; }
+    protected override bool IsFit(ICharacter character) => character.Role == role;
+}
+
+public sealed class BattleAtomicActionTargetSelectionFilterByRoleCategory : CharacterFilter
+{
+    public CharacterRoleCategory roleCategory { get; init; }
+    protected override bool IsFit(ICharacter character) => character.Role.ToCategory() == roleCategory;
+}
+
+public sealed class BattleAtomicActionTargetSelectionFilterByTypes : CharacterFilter
+{
+    public IReadOnlyList<CharacterTypes> types { get; init; } = [];
+    protected override bool IsFit(ICharacter character) => types.Contains(character.Type);
+}
+
+public sealed class BattleAtomicActionTargetSelectionFilterIsBoss : CharacterFilter
+{
+    protected override bool IsFit(ICharacter character) => character.Type == CharacterTypes.CharacterTypeBoss;
+}
+
+public sealed class BattleAtomicActionTargetSelectionFilterIsBigBoss : CharacterFilter
+{
+    protected override bool IsFit(ICharacter character) => character.IsBigBoss;
+}
+
+public sealed class BattleAtomicActionTargetSelectionFilterIsMinion : CharacterFilter
+{
+    protected override bool IsFit(ICharacter character) => character.Type == CharacterTypes.CharacterTypeMinion;
+}
+
+public sealed class BattleAtomicActionTargetSelectionFilterIsNotMinion : CharacterFilter
+{
+    protected override bool IsFit(ICharacter character) =>
+        character.Type is CharacterTypes.CharacterTypeHero or CharacterTypes.CharacterTypeEnemy or CharacterTypes.CharacterTypeBoss;
+}
+
+public sealed class BattleAtomicActionTargetSelectionFilterIsNotObject : CharacterFilter
+{
+    protected override bool IsFit(ICharacter character) => character.Type
+        is CharacterTypes.CharacterTypeHero or CharacterTypes.CharacterTypeEnemy or CharacterTypes.CharacterTypeBoss or CharacterTypes.CharacterTypeMinion;
+}

@@ -1,0 +1,35 @@
+using Game.Battles.Conditions;
+using Game.Characters;
+
+namespace Game.Battles.Targets;
+
+/// Allies and enemies are those of the target. Nobody stands beside itself, and nobody doesn't.
+public sealed class BattleAtomicActionTargetSelectionFilterIsAdjacentToCharacter : BattleAtomicActionTargetSelectionFilter
+{
+    public bool isNotAdjacent { get; init; }
+    public ConditionCharacterTeam to { get; init; }
+
+    public override bool DependsOnActorTile => false;
+
+    public override bool IsTargetValid(ICharacter character, CharacterAbilityExecutionDTO dto) =>
+        to != ConditionCharacterTeam.Self && to.CountAdjacent(character, dto.Utils) > 0 != isNotAdjacent;
+}
+
+public sealed class BattleAtomicActionTargetSelectionFilterTargetInRange : BattleAtomicActionTargetSelectionFilter
+{
+    public ConditionComparison isIn { get; init; }
+    public int range { get; init; }
+
+    public override bool DependsOnActorTile => false;
+
+    public override bool IsTargetValid(ICharacter character, CharacterAbilityExecutionDTO dto) =>
+        BattleStepConditionTargetInRange.CheckCondition(dto, character, isIn, range);
+}
+
+public sealed class BattleAtomicActionTargetSelectionFilterWereSummonedByThisHero : BattleAtomicActionTargetSelectionFilter
+{
+    public override bool DependsOnActorTile => false;
+
+    public override bool IsTargetValid(ICharacter character, CharacterAbilityExecutionDTO dto) =>
+        dto.Utils.BattleState.GetSpawnParent(character) == dto.Character;
+}

@@ -1,0 +1,50 @@
+using Game.Battles.Conditions;
+using Game.Characters;
+using Game.Characters.Statuses;
+using static Game.Characters.Statuses.CharacterStatusBaseData;
+
+namespace Game.Battles.Targets;
+
+public sealed class BattleAtomicActionTargetSelectionFilterHpIsLessThan : CharacterFilter
+{
+    public int hpPercentage { get; init; }
+    protected override bool IsFit(ICharacter character) => character.HealthPercentage * 100 < hpPercentage;
+}
+
+public sealed class BattleAtomicActionTargetSelectionFilterHasBuffOrDebuff : CharacterFilter
+{
+    public StatusEffectType statusEffectType { get; init; }
+    public bool doesNotHave { get; init; }
+    protected override bool IsFit(ICharacter character) => character.ContextData.HasStatusByType(statusEffectType) != doesNotHave;
+}
+
+public sealed class BattleAtomicActionTargetSelectionFilterHasStatus : CharacterFilter
+{
+    public required CharacterStatusBaseData status { get; init; }
+    public bool doesNotHave { get; init; }
+    protected override bool IsFit(ICharacter character) => character.ContextData.HasStatusOrOvershadowingStatus(status) != doesNotHave;
+}
+
+public sealed class BattleAtomicActionTargetSelectionFilterHasShields : CharacterFilter
+{
+    public bool doesNotHave { get; init; }
+    protected override bool IsFit(ICharacter character) => character.CurrShields > 0 != doesNotHave;
+}
+
+public sealed class BattleAtomicActionTargetSelectionFilterHasMovementType : CharacterFilter
+{
+    public CharacterMoveType movementType { get; init; }
+    protected override bool IsFit(ICharacter character) => character.MovementType == movementType;
+}
+
+public sealed class BattleAtomicActionTargetSelectionFilterTargetMovementAmount : CharacterFilter
+{
+    public ConditionComparison comparison { get; init; }
+    public int amount { get; init; }
+    protected override bool IsFit(ICharacter character) => comparison.Holds(character.CurrentMoveRange, amount);
+}
+
+public sealed class BattleAtomicActionTargetSelectionFilterIsReanimated : CharacterFilter
+{
+    protected override bool IsFit(ICharacter character) => character.ContextData.HoldsModifier(ModifierType.Reanimated);
+}

@@ -1,0 +1,115 @@
+using Game.Battles;
+using Game.Battles.Reactions;
+using Game.Battles.Triggers;
+using Game.Characters;
+using Game.Characters.Abilities;
+using Game.Characters.Statuses;
+using Xunit;
+using static Game.Characters.Statuses.CharacterStatusBaseData;
+
+namespace Tests.Battles;
+
+public class ReactionTests
+{
+    readonly BattleEngineUtils battle = TrialBattle.Create(1);
+    readonly Offers offers = new();
+    readonly ICharacter blade, guard, archer, enemyBlade, enemyGuard;
+
+    public ReactionTests()
+    {
+        var (state, info) = (battle.BattleState, battle.BattleInfo);
+        state.SetFriendlyCharacters(info.localPlayerStartingArmy[..3], null);
+        state.SetEnemyCharacters(info.enemyCharactersPerWave[0].Take(2), null);
+        state.RecalculateActingCharacters();
+        state.UpdateTurnSafeCharacters();
+        battle.BattleMapManager.InitializeWave(0);
+        (blade, guard, archer) = (state.FriendlyActingCharacters[0], state.FriendlyActingCharacters[1], state.FriendlyActingCharacters[2]);
+        (enemyBlade, enemyGuard) = (state.EnemyActingCharacters[0], state.EnemyActingCharacters[1]);
+        offers.Names = new() { [blade] = "blade", [guard] = "guard", [archer] = "archer", [enemyBlade] = "enemy blade", [enemyGuard] = "enemy guard" };
+    }
+
+    [Fact]
+    public void An_attack_is_offered_to_both_then_to_the_side_of_the_attacked()
+    {
+        var delta = ActionOf(blade);
+        for (var hit = 0; hit < 2; hit++) delta.ReportCharacterAttacked(enemyBlade, CharacterAbilityRangeType.Melee, battle.BattleMapManager.Placements);
+        React(delta);
+        Assert.Equal(
+            [
+                "AttackedAnEnemy: blade, enemy blade",
+                "HitAnEnemy: blade, enemy blade",
+                "HitAnEnemy: blade, enemy blade",
+                "AttackedByEnemy: enemy blade, blade",
+                "AttackedByNonAdjacentEnemy: enemy blade, blade",
+                "AllyWasAttacked: enemy guard, blade",
+                "AllyAttackedAnEnemy: guard, enemy blade",
+                "AllyAttackedAnEnemy: archer, enemy blade",
+            ], offers.Made);
+    }
+
+    /// The dead one speaks first. Whoever was killed and revived has not died.
+    [Fact]
+    public void A_death_is_offered_to_the_dead_and_to_all_others()
+    {
+        var delta = ActionOf(blade);
+        enemyBlade.CurrHealth = 0;
+        delta.ReportCharacterDeath(enemyBlade);
+        delta.ReportCharacterDeath(enemyGuard);
+        React(delta);
+        Assert.Equal(
+            [
+                "SelfDeath: enemy blade",
+                "CharacterDeath: blade, enemy blade",
+                "EnemyDeathByThisActor: blade, enemy blade",
+                "CharacterDeath: guard, enemy blade",
+                "CharacterDeath: archer, enemy blade",
+                "CharacterDeath: enemy guard, enemy blade",
+            ], offers.Made);
+    }
+
+    [Fact]
+    public void Heavy_wounds_are_felt_by_the_wounded()
+    {
+        var delta = ActionOf(enemyBlade);
+        var loss = (int)(guard.MaxHealth * 0.6f);
+        guard.CurrHealth -= loss;
+        delta.ReportCharacterHealthChanged(guard, -loss);
+        React(delta);
+        Assert.Equal(["ActorHpDroppedBelow50Percent: guard", "ActorLost30PercentMaxHealthOnAction: guard"], offers.Made[..2]);
+        Assert.Equal(5, offers.Made.Count(offer => offer.StartsWith("CharacterHealthChanged", StringComparison.Ordinal)));
+    }
+
+    [Fact]
+    public void Only_a_debuff_counts_as_harm_to_an_enemy()
+    {
+        var delta = ActionOf(blade);
+        delta.ReportAppliedStatus(enemyBlade, Status(StatusEffectType.Debuff));
+        delta.ReportAppliedStatus(enemyGuard, Status(StatusEffectType.Buff));
+        delta.ReportAppliedStatus(guard, Status(StatusEffectType.Buff));
+        React(delta);
+        Assert.Equal(["AppliedDebuffToEnemy: blade, enemy blade", "AppliedBuffToAlly: blade, guard"],
+            offers.Made.Where(offer => offer.StartsWith("Applied", StringComparison.Ordinal)));
+    }
+
+    static BattleEngineDelta ActionOf(ICharacter actor) => new() { ActingCharacter = actor };
+    static CharacterStatusBaseData Status(StatusEffectType type) => new() { DisplayName = $"{type}", statusEffectType = type };
+
+    void React(BattleEngineDelta delta)
+    {
+        foreach (var controller in TriggerControllers.Create(battle)) Assert.True(controller.ExecuteIfNeeded(offers, delta, default).IsCompletedSuccessfully);
+    }
+
+    sealed class Offers : IBattleEngineTriggerExecutor
+    {
+        public Dictionary<ICharacter, string> Names { get; set; } = [];
+        public List<string> Made { get; } = [];
+
+        public bool Listens<T>() where T : BattleTrigger => true;
+
+        public ValueTask ExecuteTrigger<T>(BattleEngineDelta? delta, ICharacter actor, ICharacter? target, CancellationToken cancellationToken) where T : BattleTrigger
+        {
+            Made.Add($"{typeof(T).Name["BattleTriggerOn".Length..]}: {Names[actor]}{(target == null ? "" : $", {Names[target]}")}");
+            return default;
+        }
+    }
+}
