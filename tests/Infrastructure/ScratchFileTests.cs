@@ -45,7 +45,8 @@ public sealed class ScratchFileTests : IDisposable
         file.SetInt("kept", 1);
         file.Load(week, [], path);
         Assert.False(File.Exists(path));
-        file.Save(Path.Combine(path, "\0"));
+        File.WriteAllText(path, "no folder");
+        file.Save(Path.Combine(path, "inside"));
         Assert.True(file.HasKey("kept"));
     }
 

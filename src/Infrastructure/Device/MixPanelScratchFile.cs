@@ -2,6 +2,7 @@ using System.IO.Compression;
 using Infrastructure.Clocks;
 using Infrastructure.Diagnostics;
 using Infrastructure.Logging;
+using Infrastructure.Storage;
 
 namespace Infrastructure.Device;
 
@@ -91,7 +92,7 @@ public sealed class MixPanelScratchFile(ITimeProvider timeProvider) : IMixPanelS
     public void Save(string? filePath = null)
     {
         lock (gate)
-            try { SafeFile.Write(filePath ?? DEFAULT_FILE_NAME, Write); }
+            try { SafeFile.Write(filePath ?? DEFAULT_FILE_NAME, Packed()); }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
                 VududuzLogger.LogWarning($"Failed saving MixPanel Scratch File (disk full or I/O issue): {e.Message}");
@@ -102,13 +103,17 @@ public sealed class MixPanelScratchFile(ITimeProvider timeProvider) : IMixPanelS
             }
     }
 
-    void Write(Stream file)
+    byte[] Packed()
     {
-        using var writer = new BinaryWriter(new DeflateStream(file, CompressionLevel.Fastest, leaveOpen: true));
-        WriteAll(texts, writer.Write);
-        WriteAll(numbers, writer.Write);
+        var packed = new MemoryStream();
+        using (var writer = new BinaryWriter(new DeflateStream(packed, CompressionLevel.Fastest)))
+        {
+            Write(writer, texts, writer.Write);
+            Write(writer, numbers, writer.Write);
+        }
+        return packed.ToArray();
 
-        void WriteAll<T>(Dictionary<string, (T, long)> entries, Action<T> writeValue)
+        static void Write<T>(BinaryWriter writer, Dictionary<string, (T, long)> entries, Action<T> writeValue)
         {
             writer.Write(entries.Count);
             foreach (var (key, (value, setAt)) in entries)

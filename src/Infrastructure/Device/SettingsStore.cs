@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Globalization;
 using System.Text.Json;
 using Infrastructure.Logging;
+using Infrastructure.Storage;
 
 namespace Infrastructure.Device;
 
@@ -27,7 +28,7 @@ public sealed class SettingsStore(string? path = null)
     public void Save()
     {
         if (path is null) return;
-        lock (values) SafeFile.Write(path, file => JsonSerializer.Serialize(file, values));
+        lock (values) SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(values));
     }
 
     static Dictionary<string, string> Read(string? path)

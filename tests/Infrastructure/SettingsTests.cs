@@ -1,0 +1,25 @@
+using Infrastructure.Device;
+using Xunit;
+
+namespace Tests.Infrastructure;
+
+public sealed class SettingsTests : IDisposable
+{
+    readonly string path = Path.Combine(Directory.CreateTempSubdirectory("settings").FullName, "settings.json");
+
+    public void Dispose() => Directory.Delete(Path.GetDirectoryName(path)!, recursive: true);
+
+    [Fact]
+    public void Settings_outlive_the_program_but_not_a_broken_file()
+    {
+        var settings = new SettingsStore(path);
+        settings.SetInt("count", -3);
+        settings.SetFloat("volume", 0.25f);
+        settings.SetString("name", "Ærø");
+        settings.Save();
+        settings = new(path);
+        Assert.Equal((-3, 0.25f, "Ærø", 7), (settings.GetInt("count"), settings.GetFloat("volume"), settings.GetString("name"), settings.GetInt("name", 7)));
+        File.WriteAllText(path, "{ \"count");
+        Assert.False(new SettingsStore(path).Has("count"));
+    }
+}
