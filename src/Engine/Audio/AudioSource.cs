@@ -34,11 +34,13 @@ public sealed class AudioSource : Component
 
     float Loudness => IsMuted ? 0 : Volume;
 
-    /// Its clip from the beginning.
-    public void Play()
+    /// Its clip from the beginning. What was heard stops, or dies away while the new one rises.
+    public void Play(float fadeSeconds = 0)
     {
-        Stop();
-        if (Clip is not null) Begin(Clip, Loops);
+        if (fadeSeconds > 0) FadeOut(fadeSeconds);
+        else Stop();
+        if (Clip is null || Begin(Clip, Loops) is not { } voice || fadeSeconds <= 0) return;
+        (voice.Presence, voice.Fade) = (0, 1 / fadeSeconds);
     }
 
     /// On top of whatever is heard.
@@ -55,10 +57,17 @@ public sealed class AudioSource : Component
 
     protected override void OnDisable() => Stop();
 
-    void Begin(Sound sound, bool loops)
+    Voice? Begin(Sound sound, bool loops)
     {
         voices.RemoveAll(voice => voice.IsOver);
-        if (Object.GetInParents<Mixer>()?.Begin(sound, Group, Loudness, loops: loops) is { } voice) voices.Add(voice);
+        var voice = Object.GetInParents<Mixer>()?.Begin(sound, Group, Loudness, loops: loops);
+        if (voice is not null) voices.Add(voice);
+        return voice;
+    }
+
+    void FadeOut(float seconds)
+    {
+        foreach (var voice in voices) voice.Fade = -1 / seconds;
     }
 
     void Pause(bool isPaused)

@@ -1,0 +1,9 @@
+using SkiaSharp;
+
+namespace Game.Kit.Surfaces;
+
+/// Head and shoulders of somebody, without any ground.
+sealed record HeadPicture(string Name) : Surface
+{
+    protected override void Draw(Pen pen, SKSize size) => pen.Portrait(Name, new RoundBox(size, 0));
+}

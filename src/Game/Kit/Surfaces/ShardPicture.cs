@@ -1,0 +1,14 @@
+using SkiaSharp;
+
+namespace Game.Kit.Surfaces;
+
+/// A part of somebody who can be called when there are enough of them.
+sealed record ShardPicture(string Name) : Surface
+{
+    protected override void Draw(Pen pen, SKSize size)
+    {
+        pen.Portrait(Name, new RoundBox(size, size.Width * .2f));
+        var shard = size.Width * .5f;
+        pen.Icon("hero-shard", size.Width - shard / 2, size.Height - shard / 2, shard);
+    }
+}

@@ -1,0 +1,51 @@
+using Engine.Audio;
+
+namespace Game.Sounds;
+
+/// What is heard when something is won, lost or found.
+partial class Effects
+{
+    public static readonly Sound Gem = new(
+        Layer.Note(Wave.Sine, key: 91, start: 0, length: .5f, volume: .3f),
+        Layer.Note(Wave.Sine, key: 98, start: .05f, length: .6f, volume: .25f),
+        Layer.Note(Wave.Triangle, key: 103, start: .1f, length: .7f, volume: .12f));
+
+    public static readonly Sound Defeat = new(
+        Layer.Note(Wave.Triangle, key: 64, start: 0, length: .45f, volume: .35f),
+        Layer.Note(Wave.Triangle, key: 62, start: .4f, length: .45f, volume: .35f),
+        Layer.Note(Wave.Triangle, key: 57, start: .8f, length: 1.4f, volume: .35f),
+        Layer.Note(Wave.Triangle, key: 52, start: .8f, length: 1.4f, volume: .3f),
+        Layer.Note(Wave.Sine, key: 33, start: .8f, length: 1.6f, volume: .4f));
+
+    /// A heavy box on a stone floor.
+    public static readonly Sound ChestFalls = new(
+        new Layer(Wave.Sine, 120, 45, Length: .28f, Volume: .9f),
+        new Layer(Wave.Noise, 1400, 300, Length: .16f, Volume: .5f) { Softness = .3f },
+        new Layer(Wave.Square, 310, 290, Length: .12f, Volume: .12f, Start: .1f));
+
+    /// Hinges, then light.
+    public static readonly Sound ChestOpens = new(
+        new Layer(Wave.Square, 180, 420, Length: .35f, Volume: .1f, Attack: .08f) { Softness = .6f },
+        Layer.Note(Wave.Sine, key: 76, start: .3f, length: .7f, volume: .25f, attack: .03f),
+        Layer.Note(Wave.Sine, key: 83, start: .38f, length: .8f, volume: .25f, attack: .03f),
+        Layer.Note(Wave.Sine, key: 88, start: .46f, length: .9f, volume: .25f, attack: .03f));
+
+    public static readonly Sound Reveal = new(
+        new Layer(Wave.Noise, 2500, 9000, Length: .3f, Volume: .18f, Attack: .2f) { Softness = .3f },
+        Layer.Note(Wave.Triangle, key: 79, start: .22f, length: .5f, volume: .35f));
+
+    public static readonly Sound GreatReveal = new(
+        new Layer(Wave.Noise, 1500, 11000, Length: .5f, Volume: .22f, Attack: .35f) { Softness = .3f },
+        Layer.Note(Wave.Triangle, key: 72, start: .4f, length: 1.2f, volume: .3f),
+        Layer.Note(Wave.Triangle, key: 79, start: .46f, length: 1.2f, volume: .3f),
+        Layer.Note(Wave.Triangle, key: 84, start: .52f, length: 1.3f, volume: .3f),
+        Layer.Note(Wave.Sine, key: 96, start: .6f, length: 1.4f, volume: .15f));
+
+    /// A task goes on, goes up by one, is done.
+    public static readonly Sound Progress = new(Layer.Note(Wave.Triangle, key: 76, start: 0, length: .18f, volume: .3f));
+    public static readonly Sound Count = new(Layer.Note(Wave.Square, key: 88, start: 0, length: .06f, volume: .15f));
+
+    public static readonly Sound Done = new(
+        Layer.Note(Wave.Triangle, key: 76, start: 0, length: .2f, volume: .3f),
+        Layer.Note(Wave.Triangle, key: 83, start: .12f, length: .5f, volume: .35f));
+}

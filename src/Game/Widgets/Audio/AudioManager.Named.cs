@@ -1,0 +1,49 @@
+using Engine.Audio;
+using Game.Rewards;
+using Game.Sounds;
+using Infrastructure.Assets;
+
+namespace Game.Widgets.Audio;
+
+/// Sounds and tunes by what they stand for.
+partial class AudioManager
+{
+    public enum MusicType { Battle = 0, RuzOri = 1, Rovuvode = 2, Kingdom = 3, Cutscene = 4, PhantomPortal = 5 }
+
+    public enum NotificationSfxType { Progress = 0, Counter = 1, Completion = 2 }
+
+    public AssetRef<Sound> RuzOriBattleMusic { get; } = new(nameof(Tunes.Duel));
+
+    public void PushMusic(MusicType musicType) => PushMusic(Tune(musicType).Track, Tune(musicType).ScreenId);
+    public void PopMusic(MusicType musicType) => PopMusic(Tune(musicType).Track, Tune(musicType).ScreenId);
+
+    public void PlayEffectIfNotNull(AssetRef<Sound>? clipRef) => PlayEffect(clipRef);
+    public void PlayStageCompletionSfx(bool isVictory) => Play(isVictory ? nameof(Effects.Victory) : nameof(Effects.Defeat));
+    public void PlayChestOpenSfx() => Play(nameof(Effects.ChestOpens));
+    public void PlayChestAppearSfx() => Play(nameof(Effects.ChestFalls));
+    public void PlayEffectForRewardType(RewardType rewardType) => Play(rewardType == RewardType.diamond ? nameof(Effects.Gem) : nameof(Effects.Coin));
+
+    public void PlayRewardRevealSfx(bool isPremiumReward)
+        => Play(isPremiumReward ? nameof(Effects.GreatReveal) : nameof(Effects.Reveal));
+
+    public void PlayNotificationSfx(NotificationSfxType type) => Play(type switch
+    {
+        NotificationSfxType.Progress => nameof(Effects.Progress),
+        NotificationSfxType.Counter => nameof(Effects.Count),
+        NotificationSfxType.Completion => nameof(Effects.Done),
+        _ => throw new ArgumentOutOfRangeException(nameof(type), type, null),
+    });
+
+    void Play(string name) => PlayEffect(new(name));
+
+    static (AssetRef<Sound> Track, string ScreenId) Tune(MusicType musicType) => musicType switch
+    {
+        MusicType.Battle => (new(nameof(Tunes.Battle)), "BattleScene"),
+        MusicType.RuzOri => (new(nameof(Tunes.Arena)), "RuzOriScene"),
+        MusicType.Rovuvode => (new(nameof(Tunes.Depths)), "RovuvodeScene"),
+        MusicType.Kingdom => (new(nameof(Tunes.Kingdom)), "EmpireScene"),
+        MusicType.Cutscene => (new(nameof(Tunes.Story)), "CutscenePresenterScene"),
+        MusicType.PhantomPortal => (new(nameof(Tunes.Phantoms)), "RovuvodeScene.phantomPortal"),
+        _ => throw new ArgumentOutOfRangeException(nameof(musicType), musicType, null),
+    };
+}

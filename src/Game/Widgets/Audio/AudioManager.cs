@@ -1,0 +1,104 @@
+using Engine;
+using Engine.Audio;
+using Infrastructure.Assets;
+using Infrastructure.Device;
+using Infrastructure.Wiring;
+
+namespace Game.Widgets.Audio;
+
+public sealed partial class AudioManager : Component, IAudioManager
+{
+    const string Owner = nameof(AudioManager);
+    public const string ALLOW_MUSIC_SETTINGS_KEY_NAME = "allowMusic", ALLOW_SFX_SETTINGS_KEY_NAME = "allowSFX";
+    readonly List<(AssetRef<Sound> Track, string ScreenId)> musicStack = [];
+    AssetCache<Sound>? clips;
+
+    public static AudioManager Instance => ProjectServicesLocator.Locate<AudioManager>();
+
+    /// What the player allows; kept on this device.
+    public static bool AllowMusic => DeviceSettings.Store.GetInt(ALLOW_MUSIC_SETTINGS_KEY_NAME, 1) == 1;
+    public static bool AllowSfx => DeviceSettings.Store.GetInt(ALLOW_SFX_SETTINGS_KEY_NAME, 1) == 1;
+
+    public AudioSource MusicAudioSource { get; } = new() { Group = VolumeGroup.Music, Loops = true };
+    AudioSource EffectsAudioSource { get; } = new();
+    Mixer? Mixer => Object.GetInParents<Mixer>();
+
+    /// Silent for a scene with sounds of its own; the music goes on unheard.
+    public bool TemporaryMuteMusic
+    {
+        get => MusicAudioSource.IsMuted;
+        set => MusicAudioSource.IsMuted = value;
+    }
+
+    [Inject]
+    public void Construct(AssetCache<Sound> clips) => this.clips = clips;
+
+    public void PlayEffect(AssetRef<Sound>? clipRef) => clips!.LoadAsset(Owner, clipRef, (clip, _) =>
+    {
+        if (clip is not null) PlayRawClip(clip);
+    }, DestroyToken);
+
+    public void PlayRawClip(Sound clip) => EffectsAudioSource.CheckAndPlaySFX(clip);
+
+    public void PushMusic(AssetRef<Sound>? track, string screenId)
+    {
+        if (track is null) return;
+        musicStack.Add((track, screenId));
+        PlayMusic(track);
+    }
+
+    /// Where another screen has put its music on top, that goes on; so does the last one of all.
+    public void PopMusic(AssetRef<Sound>? track, string screenId)
+    {
+        var place = musicStack.FindLastIndex(entry => entry.ScreenId == screenId && entry.Track == track);
+        if (place < 0) return;
+        musicStack.RemoveAt(place);
+        if (place == musicStack.Count && musicStack is [.., var top]) PlayMusic(top.Track);
+    }
+
+    public void StopPlaying()
+    {
+        MusicAudioSource.Stop();
+        EffectsAudioSource.Stop();
+    }
+
+    public void PauseMusic()
+    {
+        if (AllowMusic) MusicAudioSource.Pause();
+    }
+
+    public void ResumeMusic()
+    {
+        if (AllowMusic) MusicAudioSource.Resume();
+    }
+
+    public void PlayCurrentMusic() => MusicAudioSource.Play();
+
+    /// From 0 to 1.
+    public void SetMusicVolume(float value) => Mixer?.SetVolume(VolumeGroup.Music, value);
+    public void SetSfxVolume(float value) => Mixer?.SetVolume(VolumeGroup.Effects, value);
+
+    public void HandleLowMemory() => clips!.UnloadAssets(Owner, clip =>
+    {
+        if (clip == MusicAudioSource.Clip || clip == EffectsAudioSource.Clip) return false;
+        clip.Forget();
+        return true;
+    });
+
+    protected override void OnCreate()
+    {
+        Object.Add(MusicAudioSource);
+        Object.Add(EffectsAudioSource);
+        SetSfxVolume(AllowSfx ? 1 : 0);
+    }
+
+    protected override void OnDestroy() => clips!.UnloadAssets(Owner);
+
+    /// What is heard already goes on. A track that can't be had leaves silence.
+    void PlayMusic(AssetRef<Sound> track) => clips!.LoadAsset(Owner, track, (clip, token) =>
+    {
+        if (token.IsCancellationRequested) return;
+        if (clip is null) StopPlaying();
+        else if (clip != MusicAudioSource.Clip || !MusicAudioSource.IsPlaying) MusicAudioSource.CheckAndPlayBGM(clip);
+    }, DestroyToken);
+}

@@ -1,0 +1,10 @@
+using Engine.Audio;
+using Infrastructure.Assets;
+
+namespace Game.Widgets.Audio;
+
+public interface ISoundsLibrary
+{
+    /// None where there is no such sound.
+    AssetRef<Sound>? GetSound(string soundId);
+}

@@ -1,0 +1,22 @@
+using Engine;
+using Game.Widgets.Presses;
+using Infrastructure.Wiring;
+
+namespace Game.Widgets.Audio;
+
+/// The same for anything that can be clicked.
+public sealed class SoundPlayingClickableObject : Component
+{
+    ISoundsLibrary? soundsLibrary;
+
+    public required ClickableObject clickableObject { get; init; }
+    public required string soundId { get; init; }
+
+    [Inject]
+    public void Construct(ISoundsLibrary soundsLibrary) => this.soundsLibrary = soundsLibrary;
+
+    protected override void OnEnable() => clickableObject.onObjectClicked += PlaySound;
+    protected override void OnDisable() => clickableObject.onObjectClicked -= PlaySound;
+
+    void PlaySound(SceneObject clicked) => AudioManager.Instance.PlayEffect(soundsLibrary?.GetSound(soundId));
+}

@@ -1,0 +1,24 @@
+using System.Reflection;
+using Engine.Audio;
+using Game.Sounds;
+using Infrastructure.Assets;
+using Infrastructure.Logging;
+
+namespace Game.Widgets.Audio;
+
+/// All sounds and tunes of the game by their names.
+public sealed class SoundsLibrary : ISoundsLibrary
+{
+    static readonly Dictionary<string, Sound> sounds = new[] { typeof(Effects), typeof(Tunes) }
+        .SelectMany(room => room.GetFields(BindingFlags.Static | BindingFlags.Public))
+        .ToDictionary(field => field.Name, field => (Sound)field.GetValue(null)!);
+
+    public static Sound Find(string name) => sounds[name];
+
+    public AssetRef<Sound>? GetSound(string soundId)
+    {
+        if (sounds.ContainsKey(soundId)) return new(soundId);
+        VududuzLogger.LogReportedError($"No sound with ID {soundId} found");
+        return null;
+    }
+}

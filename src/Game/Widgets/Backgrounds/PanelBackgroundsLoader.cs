@@ -1,0 +1,50 @@
+using Engine;
+using Engine.Animation;
+using Engine.Building;
+using Engine.Drawing;
+using Game.Battles.Map;
+using Infrastructure.Logging;
+using SkiaSharp;
+
+namespace Game.Widgets.Backgrounds;
+
+/// Shows a scenery behind what a panel holds.
+public sealed class PanelBackgroundsLoader : Component
+{
+    const float FadeSeconds = .1f;
+    static readonly SKColor initialBackgroundColor = new(23, 31, 51);
+    BattleScenery? scenery;
+    Painting? loadedBackground;
+
+    /// The kind of panel, as the table of backgrounds names it.
+    public required string configName { get; init; }
+
+    /// Done when it can be seen. The one before stays until then, unless another scenery is wanted.
+    public async Task ShowBackground(BattleScenery newScenery, bool grayScale = false, bool forceRefresh = false, bool shouldFadeIntoView = false)
+    {
+        if (!forceRefresh && scenery == newScenery && loadedBackground is { IsAlive: true }) return;
+        if (scenery != newScenery) Object.Clear();
+        scenery = newScenery;
+        if (Find(newScenery) is not { } picture) return;
+        var drawing = Object.Scene!.Pictures.Ready(picture, Object.Size);
+        var isNew = !drawing.IsCompleted;
+        await drawing;
+        if (scenery != newScenery || !IsAlive) return;
+        Object.Clear();
+        loadedBackground = this.Paint(picture).Fill().Grey(grayScale);
+        if (shouldFadeIntoView && isNew) loadedBackground.FadeIntoView(FadeSeconds, initialBackgroundColor, SKColors.White);
+    }
+
+    /// Draws it before it is wanted.
+    public Task PreloadBackground(BattleScenery battleScenery)
+        => Find(battleScenery) is { } picture ? Object.Scene!.Pictures.Ready(picture, Object.Size) : Task.CompletedTask;
+
+    PanelScenery? Find(BattleScenery wanted)
+    {
+        var data = PanelBackgroundsData.All;
+        if (!data.Configs.TryGetValue(configName, out var height)) VududuzLogger.LogError($"Missing config data for config name '{configName}'");
+        if (data.Backgrounds.TryGetValue(wanted, out var landscape)) return new(landscape, height);
+        VududuzLogger.LogError($"Missing background for scenery '{wanted}'");
+        return null;
+    }
+}

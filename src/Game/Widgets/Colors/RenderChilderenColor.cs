@@ -1,0 +1,66 @@
+using Engine;
+using Engine.Animation;
+using Engine.Drawing;
+using Game.Battles;
+using Infrastructure.Wiring;
+using SkiaSharp;
+using static Game.Battles.IHeroMaterialsContainer;
+
+namespace Game.Widgets.Colors;
+
+/// Colours and fades all that is drawn in its branch. What joins the branch later keeps its own look.
+public sealed class RenderChilderenColor : Component
+{
+    static readonly SKColor invisible = SKColors.White.WithAlpha(0);
+    IHeroMaterialsContainer? materials;
+
+    [Inject]
+    public void Construct(IHeroMaterialsContainer materials) => this.materials = materials;
+
+    Graphic[] Graphics => field ??= [.. Object.GetAll<Graphic>(includeInactive: true)];
+
+    public void RestoreOriginalColors() => SetSpritesColor(SKColors.White, animated: false);
+
+    /// In a second, or faster.
+    public Task FadeIn(CancellationToken cancellationToken, float speed = 1)
+    {
+        SetSpritesColor(Object.IsActive ? invisible : SKColors.White, animated: false);
+        return Object.IsActive ? Fade(SKColors.White, speed, cancellationToken) : Task.CompletedTask;
+    }
+
+    public Task FadeOut(CancellationToken cancellationToken, float speedToFadeOut)
+    {
+        if (Object.IsActive) return Fade(invisible, speedToFadeOut, cancellationToken);
+        SetSpritesColor(invisible, animated: false);
+        return Task.CompletedTask;
+    }
+
+    public void SetSpritesColor(SKColor toColor, bool animated)
+    {
+        if (animated) _ = Run(token => Fade(toColor, speed: 1, token));
+        else
+            foreach (var graphic in Graphics) graphic.Tint = Own(graphic, toColor);
+    }
+
+    public void ToggleGhost(bool isGhost) => SetAppearance(isGhost ? HeroMaterialTypes.Ghost : HeroMaterialTypes.Default);
+    public void ToggleGrayscale(bool isGrayscale) => SetAppearance(isGrayscale ? HeroMaterialTypes.Grayscale : HeroMaterialTypes.Default);
+
+    public void SetAppearance(HeroMaterialTypes type)
+    {
+        foreach (var graphic in Graphics) graphic.Material = materials?.GetMaterial(type);
+    }
+
+    /// Who is switched off meanwhile has the colour at once.
+    async Task Fade(SKColor toColor, float speed, CancellationToken token)
+    {
+        SKColor[] start = [.. Graphics.Select(graphic => graphic.Tint)];
+        await AnimationUtils.Over(1 / speed, share =>
+        {
+            for (var i = 0; i < start.Length; i++)
+                Graphics[i].Tint = start[i].Mix(Own(Graphics[i], toColor), Object.ActiveSelf ? share : 1);
+        }, token);
+    }
+
+    static SKColor Own(Graphic graphic, SKColor color)
+        => color == SKColors.White ? graphic.Object.Get<CustomSpriteColor>()?.Color ?? color : color;
+}

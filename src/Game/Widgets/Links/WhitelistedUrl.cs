@@ -1,0 +1,14 @@
+using Infrastructure.Content;
+
+namespace Game.Widgets.Links;
+
+/// An address that texts may lead to; as a prefix, with all that lies below it.
+public sealed record WhitelistedUrl(string Url, bool MatchAsPrefix = false)
+{
+    static readonly IReadOnlyDictionary<string, WhitelistedUrl> all = ContentFile.Table<WhitelistedUrl>("links.json");
+
+    public static bool Allows(string address) => all.Values.Any(entry => entry.Matches(address));
+
+    bool Matches(string address)
+        => Url != "" && (MatchAsPrefix ? address.StartsWith(Url, StringComparison.Ordinal) : address == Url);
+}

@@ -1,0 +1,49 @@
+using Engine;
+using Engine.Drawing;
+using Infrastructure.Assets;
+using Infrastructure.Logging;
+using static Game.Widgets.Pictures.SpriteAddressLocator;
+
+namespace Game.Widgets.Pictures;
+
+/// Finds the pictures for the places of a screen or cell. Each place shows the one that was asked for last.
+public sealed class AssetSpriteHolder : Component
+{
+    readonly Dictionary<string, Slot> slots = [];
+
+    /// The callback gets the picture at once if it is there, else when it comes; never if there is none.
+    public void LoadSprite(Address address, Action<Still> callback)
+    {
+        if (DestroyToken.IsCancellationRequested)
+        {
+            VududuzLogger.LogReportedError($"AssetSpriteHolder for {address} has been destroyed but we try to load it");
+            return;
+        }
+        if (!address.IsValid)
+        {
+            VududuzLogger.LogReportedError("ASH: LoadSprite failed, address is invalid!");
+            return;
+        }
+        if (slots.TryGetValue(address.id!, out var slot) && slot.Address == address) slot = slot with { Callback = callback };
+        else slot = new(address, AssetLoader.Load<Still>(address.value!), callback);
+        slots[address.id!] = slot;
+        _ = Deliver(slot);
+    }
+
+    public void ClearByAddress(Address address)
+    {
+        if (slots.GetValueOrDefault(address.id ?? "")?.Address == address) ClearByAddressOwnerId(address.id!);
+    }
+
+    public void ClearByAddressOwnerId(string id) => slots.Remove(id);
+    public void ClearAll() => slots.Clear();
+
+    async Task Deliver(Slot slot)
+    {
+        await slot.Handle.Done();
+        var isWanted = slots.GetValueOrDefault(slot.Address.id!) == slot && !DestroyToken.IsCancellationRequested;
+        if (isWanted && slot.Handle.Result is { } sprite) slot.Callback(sprite);
+    }
+
+    sealed record Slot(Address Address, LoadHandle<Still> Handle, Action<Still> Callback);
+}

@@ -1,0 +1,15 @@
+using Engine.Drawing;
+using Game.Art;
+using Game.Characters;
+using Game.Kit.Surfaces;
+
+namespace Game.Widgets.Pictures;
+
+/// The stars of each tier, earned and still to come.
+public static class StarSprites
+{
+    static readonly Tone[] metals = [0xC9783A, 0xB9C4D6, 0xFFC53D, 0x6FD6FF];
+
+    public static (Still Active, Still Disabled) StarsByRank(CharacterStarRanks rank)
+        => (new RankStar(metals[(int)rank]), new RankStar(metals[(int)rank], IsEarned: false));
+}

@@ -1,0 +1,69 @@
+using System.Numerics;
+using Engine;
+using Engine.Input;
+using Infrastructure.Wiring;
+
+namespace Game.Widgets.Presses;
+
+/// Tells a tap from a long press, for anything on the stage.
+public sealed class ClickableObject : Component, IPointerHandler
+{
+    const double LONG_CLICK_MIN_SEC = .3;
+    const float Still = 15;
+    Touches? touches;
+    double? pressed;
+
+    public event Action<SceneObject>? onObjectStartClick, onObjectClicked, onObjectEndClick, onObjectLongClicked;
+
+    /// A tap also reaches what lies below.
+    public bool shouldPassThrough { get; init; }
+
+    /// In seconds.
+    public float longClickTriggerTime { get; init; } = 1.5f;
+
+    [Inject]
+    public void Construct(Touches touches) => this.touches = touches;
+
+    public void SimulatedClick() => onObjectClicked?.Invoke(Object);
+
+    public void OnDown(Pointer pointer)
+    {
+        pressed = Loop.Time;
+        onObjectStartClick?.Invoke(Object);
+        if (onObjectLongClicked is not null) _ = Run(WaitForLongClick);
+    }
+
+    public void OnUp(Pointer pointer, bool inside)
+    {
+        var start = pressed;
+        pressed = null;
+        if (start is null || !inside || Vector2.Distance(pointer.Start, pointer.Point) >= Still) return;
+        (Loop.Time - start > LONG_CLICK_MIN_SEC ? onObjectLongClicked : onObjectClicked)?.Invoke(Object);
+        if (shouldPassThrough) PassOn(pointer.Point);
+        onObjectEndClick?.Invoke(Object);
+    }
+
+    /// Held long enough: the release will mean nothing any more.
+    async Task WaitForLongClick(CancellationToken token)
+    {
+        var start = pressed;
+        await Loop.Delay(longClickTriggerTime, token: token);
+        if (start is null || pressed != start) return;
+        pressed = null;
+        onObjectLongClicked?.Invoke(Object);
+        onObjectEndClick?.Invoke(Object);
+    }
+
+    /// To the first that can be clicked below, up from what is seen there.
+    void PassOn(Vector2 point)
+    {
+        if (touches!.At(point).FirstOrDefault(hit => hit != Object) is not { } below) return;
+        for (var o = below; o is not null; o = o.Parent)
+        {
+            if (o.Get<Button>() is { } button) button.Click();
+            else if (o.Get<ClickableObject>() is { } other) other.SimulatedClick();
+            else continue;
+            return;
+        }
+    }
+}

@@ -1,0 +1,27 @@
+using Engine;
+using Engine.Audio;
+using Engine.Content;
+using Engine.Drawing;
+using Game.Battles;
+using Game.Widgets.Audio;
+using Game.Widgets.Pictures;
+using Infrastructure.Assets;
+using Infrastructure.Wiring;
+
+namespace Game.Widgets;
+
+public sealed class WidgetsInstaller : ProjectInstaller
+{
+    public override void Install(Container services)
+    {
+        Sprites.Painter = GamePictures.Find;
+        AssetLoader.Provide(Sprites.Find);
+        AssetLoader.Provide(SoundsLibrary.Find);
+        services.Bind<AssetCache<Still>>();
+        services.Bind<AssetCache<Sound>>();
+        services.Bind<ISoundsLibrary, SoundsLibrary>();
+        services.BindMethod<AudioManager>(made => made.Get<Scene>().Root.Add(new AudioManager())).At(91);
+        services.Alias<IAudioManager, AudioManager>();
+        services.Bind<IHeroMaterialsContainer, HeroMaterialsContainer>();
+    }
+}

@@ -1,0 +1,63 @@
+using Engine.Audio;
+using Engine.Platform;
+using Game.Sounds;
+using Game.Widgets.Audio;
+using Infrastructure.Assets;
+using Infrastructure.Device;
+using Xunit;
+using static SDL.SDL3;
+
+namespace Tests.Widgets;
+
+public class AudioManagerTests : IDisposable
+{
+    static readonly AssetRef<Sound> kingdom = new(nameof(Tunes.Kingdom)), battle = new(nameof(Tunes.Battle));
+    readonly Headless game = new();
+    readonly Speaker speaker;
+    readonly AudioManager audio;
+
+    public AudioManagerTests()
+    {
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy");
+        speaker = new();
+        AssetLoader.Provide(SoundsLibrary.Find);
+        game.Services.Bind<AssetCache<Sound>>();
+        game.Scene.Root.Add(new Mixer(speaker));
+        audio = game.Scene.Root.Add(new AudioManager());
+    }
+
+    [Fact]
+    public void The_music_of_the_screen_below_comes_back()
+    {
+        var heard = new List<Sound?>();
+        void Do(Action step)
+        {
+            step();
+            game.Run(seconds: .1);
+            heard.Add(audio.MusicAudioSource.Clip);
+        }
+        Do(() => audio.PushMusic(kingdom, "EmpireScene"));
+        Do(() => audio.PushMusic(battle, "BattleScene"));
+        Do(() => audio.PopMusic(battle, "EmpireScene"));
+        Do(() => audio.PopMusic(battle, "BattleScene"));
+        Do(() => audio.PushMusic(battle, "BattleScene"));
+        Do(() => audio.PopMusic(kingdom, "EmpireScene"));
+        Do(() => audio.PopMusic(battle, "BattleScene"));
+        Assert.Equal([Tunes.Kingdom, Tunes.Battle, Tunes.Battle, Tunes.Kingdom, Tunes.Battle, Tunes.Battle, Tunes.Battle], heard);
+        Assert.True(audio.MusicAudioSource.IsPlaying);
+    }
+
+    [Fact]
+    public void What_the_player_forbids_is_not_heard()
+    {
+        using var _ = DeviceSettings.Replace(new SettingsStore());
+        DeviceSettings.Store.SetInt(AudioManager.ALLOW_MUSIC_SETTINGS_KEY_NAME, 0);
+        audio.PushMusic(kingdom, "EmpireScene");
+        Assert.Equal((Tunes.Kingdom, false), (audio.MusicAudioSource.Clip, audio.MusicAudioSource.IsPlaying));
+        DeviceSettings.Store.SetInt(AudioManager.ALLOW_MUSIC_SETTINGS_KEY_NAME, 1);
+        audio.PlayCurrentMusic();
+        Assert.True(audio.MusicAudioSource.IsPlaying);
+    }
+
+    public void Dispose() => speaker.Dispose();
+}

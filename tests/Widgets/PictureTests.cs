@@ -1,0 +1,65 @@
+using Engine.Building;
+using Engine.Content;
+using Engine.Drawing;
+using Engine.Platform;
+using Game.Battles.Map;
+using Game.Widgets;
+using Game.Widgets.Backgrounds;
+using Game.Widgets.Pictures;
+using Infrastructure.Assets;
+using Infrastructure.Wiring;
+using Xunit;
+
+namespace Tests.Widgets;
+
+public class PictureTests
+{
+    readonly Headless game = new();
+
+    public PictureTests() => new WidgetsInstaller().Install(new Container("Pictures"));
+
+    [Theory]
+    [InlineData("Assets/Templates/Heroes/HeadImages/All/seraphine.png", true)]
+    [InlineData("Assets/Templates/Heroes/Shards/ShardImages/seraphine.png", true)]
+    [InlineData("Assets/Sprites/GUI/Icons/icon_gold3.png", true)]
+    [InlineData("Assets/Templates/Heroes/HeadImages/All/nobody.png", false)]
+    public void An_address_finds_its_picture_or_a_sign(string address, bool isKnown)
+        => Assert.Equal(isKnown, Sprites.Find(address).GetType().Name != "BrokenPicture");
+
+    [Fact]
+    public void A_place_shows_what_was_asked_for_last()
+    {
+        var late = new TaskCompletionSource<Still>();
+        var shown = new List<string>();
+        AssetLoader.Provide<Still>(address => address == "late" ? late.Task : Task.FromResult(Sprites.Find(address)));
+        try
+        {
+            var holder = game.Scene.Root.Add(new AssetSpriteHolder());
+            game.Scene.Loop.Post(_ =>
+            {
+                holder.LoadSprite(SpriteAddressLocator.ByPath("late", "Icon"), _ => shown.Add("late"));
+                holder.LoadSprite(SpriteAddressLocator.ByPath("late", "Frame"), _ => shown.Add("late frame"));
+                holder.LoadSprite(SpriteAddressLocator.ByPath("Icons/gold.png", "Icon"), _ => shown.Add("gold"));
+                holder.LoadSprite(SpriteAddressLocator.ByPath("", "Icon"), _ => shown.Add("nothing"));
+            }, null);
+            game.Run(seconds: .1);
+            late.SetResult(Sprites.Find("Icons/gold.png"));
+            game.Run(seconds: .1);
+            Assert.Equal(["gold", "late frame"], shown);
+        }
+        finally { AssetLoader.Provide(Sprites.Find); }
+    }
+
+    [Fact]
+    public async Task A_panel_shows_its_scenery_once()
+    {
+        var panel = game.Scene.Root.Child("Panel").Center(300, 200).Add(new PanelBackgroundsLoader { configName = "card" });
+        await panel.ShowBackground(BattleScenery.Woods);
+        var woods = panel.Object.Children[^1];
+        await panel.ShowBackground(BattleScenery.Woods);
+        Assert.Same(woods, panel.Object.Children[^1]);
+        await panel.ShowBackground(BattleScenery.Ice, grayScale: true);
+        game.Run(seconds: .1);
+        Assert.Same(Material.Greyscale, Assert.Single(panel.Object.Children).Get<Painting>()!.Material);
+    }
+}

@@ -1,0 +1,63 @@
+using Engine.Building;
+using Engine.Platform;
+using Game.Widgets.Presses;
+using Xunit;
+
+namespace Tests.Widgets;
+
+public class PressTests
+{
+    readonly Headless game = new();
+    readonly List<string> told = [];
+
+    /// How long the finger stays, how far it moves, and who listens for a long press.
+    [Theory]
+    [InlineData(.2, 0, true, "start click end")]
+    [InlineData(.5, 0, false, "start end")]
+    [InlineData(.5, 0, true, "start long end")]
+    [InlineData(2, 0, true, "start long end")]
+    [InlineData(.2, 20, true, "start")]
+    public void A_tap_is_no_long_press_and_no_drag(double seconds, float way, bool isLongWanted, string expected)
+    {
+        var hut = game.Scene.Root.Paint("Hut", (_, _) => { }).Center(200, 200).Touchable(new ClickableObject());
+        hut.onObjectStartClick += _ => told.Add("start");
+        hut.onObjectClicked += _ => told.Add("click");
+        hut.onObjectEndClick += _ => told.Add("end");
+        if (isLongWanted) hut.onObjectLongClicked += _ => told.Add("long");
+        game.Touches.Down(360, 800);
+        game.Run(seconds);
+        game.Touches.Up(360 + way, 800);
+        game.Run(seconds: .1);
+        Assert.Equal(expected, string.Join(' ', told));
+    }
+
+    [Fact]
+    public void A_tap_reaches_the_button_below()
+    {
+        var below = game.Scene.Root.Paint("Below", (_, _) => { }).Fill().Touchable();
+        below.Paint("Picture", (_, _) => { }).Fill().Solid();
+        below.Clicked += () => told.Add("below");
+        game.Scene.Root.Paint("Above", (_, _) => { }).Fill().Touchable(new ClickableObject { shouldPassThrough = true });
+        game.Click(360, 800);
+        below.Interactable = false;
+        game.Click(360, 800);
+        Assert.Equal(["below"], told);
+    }
+
+    [Fact]
+    public void A_button_that_is_held_repeats()
+    {
+        var more = game.Scene.Root.Paint("More", (_, _) => { }).Fill().Touchable(new HoldableButton());
+        var ticks = new List<double>();
+        more.onClickTick += () => ticks.Add(Math.Round(game.Scene.Loop.Time, 1));
+        more.onDisableClick += () => told.Add("disabled");
+        game.Touches.Down(360, 800);
+        game.Run(seconds: 1.5);
+        game.Touches.Up(360, 800);
+        game.Run(seconds: 1);
+        Assert.Equal([0, 1, 1.2, 1.4], ticks);
+        more.Interactable = false;
+        game.Click(360, 800);
+        Assert.Equal(["disabled"], told);
+    }
+}
