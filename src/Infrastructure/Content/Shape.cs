@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Globalization;
 using System.Reflection;
 using System.Runtime.CompilerServices;
+using System.Text.Json;
 
 namespace Infrastructure.Content;
 
@@ -29,7 +30,7 @@ sealed class Shape
             Parse = typeof(Shape).GetMethod(nameof(ParseAs), BindingFlags.Static | BindingFlags.NonPublic)!.MakeGenericMethod(type).CreateDelegate<Func<string, object?>>();
         constructor = type.GetConstructors().MinBy(candidate => candidate.GetParameters().Length);
         Add = type.GetMethods().FirstOrDefault(method => method.Name == "Add" && method.GetParameters().Length == 2);
-        if (Add == null) Members = MembersOf(type).ToDictionary(member => char.ToLowerInvariant(member.Name[0]) + member.Name[1..]);
+        if (Add == null) Members = MembersOf(type).ToDictionary(member => JsonNamingPolicy.CamelCase.ConvertName(member.Name));
     }
 
     /// What a list holds.

@@ -48,6 +48,8 @@ public static class GameContent
             RewardsInDiamonds = reader.Single<RewardTypeToDiamondsConversionDataObject>("diamond-values.json"),
             ConsumableItemsData = reader.Single<ConsumableItems>("items.json"),
             RewardBundles = reader.Single<RewardBundlesContainer>("bundles.json"),
+            Difficulties = reader.Single<SagaDifficultiesConfigObject>("difficulties.json"),
+            CampaignStars = reader.Single<StarsProgressRewardsConfig>("campaign-stars.json"),
             Milestones = reader.Single<GameProgressMilestonesDataObject>("milestones.json"),
             FirstRewards = reader.Single<FtueRewardsDataObject>("first-rewards.json"),
             InboxMessages = reader.Single<InboxMessagesDataObject>("inbox.json"),

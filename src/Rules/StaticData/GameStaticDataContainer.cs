@@ -35,6 +35,8 @@ public sealed record GameStaticDataContainer : IGameStaticDataContainer
 
     public IReadOnlyDictionary<string, BattleMapData> BattleMaps { get; init; } = new Dictionary<string, BattleMapData>();
     public IEpisodeIndices Campaign { get; init; } = new EpisodeIndices([], new Dictionary<string, CampaignStageData>());
+    public SagaDifficultiesConfigObject Difficulties { get; init; } = new();
+    public StarsProgressRewardsConfig CampaignStars { get; init; } = new();
     public PlayerRewardsPacksData RewardsPacksData { get; init; } = new();
 
     public GameProgressMilestonesDataObject Milestones { get; init; } = new();

@@ -37,6 +37,8 @@ public interface IGameStaticDataContainer
     /// By their names.
     IReadOnlyDictionary<string, BattleMapData> BattleMaps { get; }
     IEpisodeIndices Campaign { get; }
+    SagaDifficultiesConfigObject Difficulties { get; }
+    StarsProgressRewardsConfig CampaignStars { get; }
     PlayerRewardsPacksData RewardsPacksData { get; }
     GameProgressMilestonesDataObject Milestones { get; }
     FtueRewardsDataObject FirstRewards { get; }

@@ -1,0 +1,16 @@
+using Game.StaticData.Colors;
+using Game.StaticData.Tables;
+
+namespace Game.Campaign;
+
+/// What the difficulties of the campaign cost, and how they look.
+public sealed class SagaDifficultiesConfigObject
+{
+    public PerDifficultyData<SagaDifficultyEconomyConfig> Economy { get; init; } = new();
+    public PerDifficultyData<SagaDifficultyUIConfig> UI { get; init; } = new();
+}
+
+/// The energy comes on top of what a stage costs anyway.
+public readonly record struct SagaDifficultyEconomyConfig(int energyDelta);
+
+public readonly record struct SagaDifficultyUIConfig(LibraryColor buttonColor);
