@@ -63,6 +63,7 @@ sealed class Household : IDisposable
         displayName = $"Hero {id}",
         CharClass = $"hero-{id}",
         charValue = ObjectRarity.Rare,
+        classId = CharacterClasses.Force,
         characterAbilities = [new CharacterAbilityBaseData { Id = "strike" }],
         characterTraits = [],
         AutomationSchemaData = new(),

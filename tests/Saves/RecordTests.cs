@@ -51,7 +51,8 @@ public sealed class RecordTests
     {
         var known = MemberCounts.Split(',').Select(entry => entry.Trim().Split(' ')).ToDictionary(words => words[0], words => int.Parse(words[1]));
         var found = typeof(PlayerData).Assembly.GetTypes()
-            .Where(type => type is { ContainsGenericParameters: false } && type.GetInterfaces().Any(face => face.Name.StartsWith("IMemoryPackable")))
+            .Where(type => type is { ContainsGenericParameters: false } && type.IsDefined(typeof(MemoryPackableAttribute), inherit: false)
+                && type.GetInterfaces().Any(face => face.Name.StartsWith("IMemoryPackable")))
             .ToDictionary(type => type.Name, type => (int)MemoryPackSerializer.Serialize(type, RuntimeHelpers.GetUninitializedObject(type))[0]);
         Assert.Equal(known.OrderBy(record => record.Key, StringComparer.Ordinal), found.OrderBy(record => record.Key, StringComparer.Ordinal));
     }

@@ -1,12 +1,13 @@
 using Game.Characters.Definitions;
 using Game.Players;
+using Game.Rewards.Progressive;
 using Game.StaticData;
 using Game.StaticData.Economy;
 using Infrastructure.Logging;
 
 namespace Game.Characters;
 
-public sealed class PlayerShardsManager(ILocalPlayerProvider players) : IPlayerShardsManager
+public sealed class PlayerShardsManager(ILocalPlayerProvider players, IProgressiveRewardsManager progressiveRewards) : IPlayerShardsManager
 {
     static DragonUpgradeCosts Costs => DataLoader.gamesStaticData.GameEconomyDataObject.dragonUpgradeCosts;
     static CharactersBaseData Everybody => DataLoader.gamesStaticData.CharactersBaseData;
@@ -14,7 +15,13 @@ public sealed class PlayerShardsManager(ILocalPlayerProvider players) : IPlayerS
     IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("Shards belong to a player, and there is none yet.");
 
     public int GetShardCount(int characterId) => Player.data.ShardsPerCharacterId.GetValueOrDefault(characterId);
-    public void AddShards(int characterId, int amount) => Player.AddHeroShards(characterId, amount);
+
+    public void AddShards(int characterId, int amount)
+    {
+        progressiveRewards.OnShardsGranted(characterId, amount);
+        Player.AddHeroShards(characterId, amount);
+    }
+
     public void AddRecruitReplacementShards(int characterId) => AddShards(characterId, CostOf(characterId));
 
     public void RemoveShards(int characterId, int amount)

@@ -1,9 +1,15 @@
 using Game.Artifacts;
 using Game.Empire;
 using Game.LiveEvents;
+using Game.Missions;
+using Game.Offers;
 using Game.Passes;
+using Game.Rewards.Chances;
 using Game.Rewards.Grants;
+using Game.Rewards.Personalized;
+using Game.Rewards.Progressive;
 using Game.Stickers;
+using Infrastructure.Mapping;
 using Infrastructure.Wiring;
 
 namespace Game.Rewards;
@@ -11,6 +17,27 @@ namespace Game.Rewards;
 sealed class RewardsInstaller : ProjectInstaller
 {
     public override void Install(Container services)
+    {
+        services.Bind<IRewardDataContainer, RewardDataContainer>();
+        services.Bind<IRewardsMutator, RewardsMutator>();
+        services.Bind<IChanceRewardDataManager, ChanceRewardDataManager>();
+        services.Bind<IProgressiveRewardsManager, ProgressiveRewardsManager>();
+        BindGrants(services);
+        BindWhatServersSend(services);
+    }
+
+    static void BindWhatServersSend(Container services)
+    {
+        services.Bind<SelectionMemory>();
+        services.Bind<PersonalRewards>();
+        services.Bind<IMapper, UnadjustedDTOToAdjustedRewardMapper>();
+        services.Bind<IMapper, RewardTierDTOToRewardTierMapper>();
+        services.Bind<IMapper, MissionGoalDTOToMissionGoalMapper>();
+        services.Bind<IMapper, PackBuilderDataDTOToPackBuilderDataMapper>();
+        services.Bind<IMapper, LiveEventDataMapper>();
+    }
+
+    static void BindGrants(Container services)
     {
         services.Bind<RewardGrants>();
         services.Bind<RewardGrant, GoldGrant>();

@@ -1,0 +1,58 @@
+using Game.Missions;
+using Game.Rewards;
+using Game.Rewards.Personalized;
+using Infrastructure.Logging;
+using Infrastructure.Mapping;
+
+namespace Game.LiveEvents;
+
+sealed class LiveEventDataMapper(IModelMapper mapper) : AbstractMapper<LiveEventDataDto, LiveEventData>(mapper, allowNulls: false)
+{
+    protected override LiveEventData DoMapping(LiveEventDataDto source) => new()
+    {
+        id = source.id,
+        numericId = source.numericId,
+        groupId = source.groupId,
+        groupingName = source.groupingName,
+        name = source.name,
+        description = source.description,
+        minimumAppVersion = source.minAppVersion,
+        missionType = source.missionType,
+        type = source.type,
+        startTime = source.startTime,
+        endTime = source.endTime,
+        promotionTime = source.promotionTime,
+        groupSize = source.groupSize,
+        pointRules = source.pointRules,
+        tokenId = source.tokenId,
+        background = source.background,
+        customAppearance = source.customAppearance,
+        didShowDialog = source.didShowDialog,
+        isDeleted = source.isDeleted,
+        personalTiers = Goals(source, source.personalTiers),
+        paidTierData = source.paidTierData is { offerInfo: { tier: > 0 and var tier }, goals: { Count: > 0 } paid }
+            ? new() { goals = Goals(source, paid), paidTierOfferInfo = new() { tier = tier } }
+            : null,
+        guild = source.guild is { goals: { Count: > 0 } common } ? new() { goals = Goals(source, common), minContribution = source.guild.minContribution } : null,
+        rankedTiers = Ranks(source),
+    };
+
+    MissionGoal[] Goals(LiveEventDataDto source, IReadOnlyList<MissionGoalDto> goals)
+    {
+        foreach (var goal in goals) Check(source, goal.rewards);
+        return [.. mainModelMapper.MapCollection<MissionGoalDto, MissionGoal>(goals)];
+    }
+
+    RewardTier[] Ranks(LiveEventDataDto source)
+    {
+        foreach (var tier in source.rankedTiers) Check(source, tier.rewards);
+        return [.. mainModelMapper.MapCollection<RewardTierDto, RewardTier>(source.rankedTiers)];
+    }
+
+    /// Without a group, what was chosen can't be found again.
+    static void Check(LiveEventDataDto source, IReadOnlyList<UnadjustedPlayerRewardDTO> rewards)
+    {
+        if (rewards.Any(reward => reward.selectionStrategy is { strategy: not SelectionStrategy.None, groupId: null or "" }))
+            VududuzLogger.LogReportedError($"Unexpected, groupId is missing in liveEvent: {source.id}");
+    }
+}

@@ -1,0 +1,22 @@
+using Game.Rewards;
+using Game.Rewards.Personalized;
+using Infrastructure.Mapping;
+
+namespace Game.Offers;
+
+/// A pack that the player puts together, as the server sends it.
+public sealed record PackBuilderDataDTO(IReadOnlyList<PackBuilderRewardsGroupDTO> rewardsGroups)
+{
+    public bool IsInitialized => rewardsGroups.Count > 0 && rewardsGroups.All(group =>
+        group.possibleRewards.Count > 0 && group.possibleRewards.All(reward => reward is not { rewardType: RewardType.gold, amount: 0 }));
+}
+
+public sealed record PackBuilderRewardsGroupDTO(IReadOnlyList<UnadjustedPlayerRewardDTO> possibleRewards);
+
+sealed class PackBuilderDataDTOToPackBuilderDataMapper(IModelMapper mapper, PersonalRewards rewards)
+    : AbstractMapper<PackBuilderDataDTO?, PackBuilderData?>(mapper, allowNulls: true)
+{
+    protected override PackBuilderData? DoMapping(PackBuilderDataDTO? source) => source is { IsInitialized: true }
+        ? new() { rewardsGroups = [.. source.rewardsGroups.Select(group => new PackBuilderRewardsGroup { possibleRewards = [.. rewards.ChooseAll(group.possibleRewards)] })] }
+        : null;
+}

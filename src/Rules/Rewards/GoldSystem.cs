@@ -1,0 +1,56 @@
+using Game.Players;
+using Game.Rewards.Items;
+using Game.StaticData;
+using Game.StaticData.Economy;
+using Infrastructure.Clocks;
+using Infrastructure.Logging;
+
+namespace Game.Rewards;
+
+/// Prices, and the exchange of diamonds for gold.
+public static class GoldSystem
+{
+    static GameEconomyDataObject Economy => DataLoader.gamesStaticData.GameEconomyDataObject;
+
+    /// Begun diamonds count whole.
+    public static int GoldToDiamonds(long gold) => (int)((gold + Economy.goldPerDiamond - 1) / Economy.goldPerDiamond);
+    public static long DiamondsToGold(int diamonds) => (long)Economy.goldPerDiamond * diamonds;
+
+    /// False where the player hasn't so many diamonds.
+    public static bool ConvertDiamondsForMissingGold(IPlayer player, int diamonds, string description)
+    {
+        var gold = DiamondsToGold(diamonds);
+        if (gold > int.MaxValue || !player.SpendDiamonds(diamonds, description)) return false;
+        player.AddGold((int)gold);
+        return true;
+    }
+
+    public static int CostPerItem(ConsumableItemData itemData)
+    {
+        if (itemData.type == PurchaseableItemTypes.InstantItem) return Economy.diamondsCostPerInstantTraining;
+        if (itemData.type == PurchaseableItemTypes.ConvertDiamonds) return GoldToDiamonds(itemData.value);
+        VududuzLogger.LogError($"{itemData.itemName}: No price found, returning 0");
+        return 0;
+    }
+
+    /// Heroes and artifacts first, each by itself; of the rest, one for each kind.
+    public static List<PlayerReward> GetMergedRewards(IEnumerable<PlayerReward> allRewards)
+    {
+        var byKind = allRewards.ToLookup(reward => reward.rewardType is RewardType.hero or RewardType.Artifact);
+        var merged = byKind[true].ToList();
+        foreach (var group in byKind[false].GroupBy(reward => reward))
+        {
+            var sum = group.Key.GetCopy();
+            (sum.amount, sum.amountRange, sum.isGuaranteed) = (group.Sum(reward => reward.amount), group.Key.amountRange, group.Key.isGuaranteed);
+            merged.Add(sum);
+        }
+        return merged;
+    }
+
+    public static List<PlayerReward> MergedPackRewards(PlayerReward packReward, ITimeProvider clock) =>
+        packReward.rewardType == RewardType.dailyPack && packReward.ConvertToRewardsPack(clock)?.tiers is { } tiers
+            ? GetMergedRewards(tiers.SelectMany(tier => tier.rewards ?? []))
+            : [];
+
+    public static int Round(int value, int roundee) => (value + roundee / 2) / roundee * roundee;
+}

@@ -1,0 +1,108 @@
+using Game.Characters;
+using Game.Characters.Definitions;
+using Game.Players;
+using Game.Rewards.Items;
+using Game.StaticData;
+using Infrastructure.Chance;
+using Infrastructure.Logging;
+using static Game.Rewards.Items.ConsumableItemSystem;
+using static Game.Rewards.Personalized.SelectionStrategy;
+
+namespace Game.Rewards.Personalized;
+
+/// Chooses for this player what a reward of the server leaves open.
+public sealed class PersonalRewards(ILocalPlayerProvider players, IMostRecentlyUsedPlayerCharactersManager recentCharacters, SelectionMemory memory)
+{
+    static IEnumerable<CharacterBaseData> Everybody => DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas;
+
+    IReadOnlyList<ICharacter> Army => players.LocalPlayer?.AllCharacters ?? [];
+    IEnumerable<ICharacter> Strongest => Army.OrderByDescending(hero => hero.Power);
+
+    /// Heroes are chosen first: the other rewards of their group look at them.
+    public PlayerReward[] ChooseAll(IReadOnlyList<UnadjustedPlayerRewardDTO> rewards)
+    {
+        var chosen = new PlayerReward[rewards.Count];
+        foreach (var place in Enumerable.Range(0, rewards.Count).OrderBy(place => rewards[place].rewardType != RewardType.hero))
+            chosen[place] = Choose(rewards[place]);
+        return chosen;
+    }
+
+    public PlayerReward Choose(UnadjustedPlayerRewardDTO reward) => new(reward.rewardType, reward.amount, reward.selectionStrategy switch
+    {
+        null or { strategy: None } => reward.itemId,
+        { strategy: RandomHero or RandomMissingHero or RandomOwnedHero or OwnedStrongestHero or OwnedMostUsedHero } choice when reward.rewardType == RewardType.hero =>
+            ChooseHero(choice, reward.itemId),
+        { strategy: PotionHeroClassMatch or PotionClassByStrongestHero or RandomPotionClass } choice when IsPotionItem(reward.itemId) => ChoosePotion(choice, reward.itemId),
+        var choice => Unexpected(choice, reward),
+    }, reward.var1);
+
+    int ChooseHero(SelectionStrategyConfig choice, int fallback)
+    {
+        if (memory.Find(choice.groupId, CacheKey.Hero) is { } known) return known;
+        var hero = PickHero(choice.strategy, choice) ?? PickHero(RandomHero, choice);
+        if (hero != null)
+        {
+            memory.Add(hero.Rarity, hero.id);
+            memory.Keep(choice.groupId, CacheKey.HeroFaction, (int)hero.faction);
+            memory.Keep(choice.groupId, CacheKey.HeroClass, (int)hero.classId);
+        }
+        memory.Keep(choice.groupId, CacheKey.Hero, hero?.id ?? fallback);
+        return hero?.id ?? fallback;
+    }
+
+    CharacterBaseData? PickHero(SelectionStrategy strategy, SelectionStrategyConfig choice)
+    {
+        var growing = Army.Where(hero => !hero.IsPlayerAbsoluteMaxLevel).Select(hero => hero.BaseId).ToHashSet();
+        var candidates = strategy switch
+        {
+            RandomMissingHero => Everybody.ExceptBy(Army.Select(hero => hero.BaseId), hero => hero.id),
+            RandomOwnedHero => Everybody.Where(hero => growing.Contains(hero.id)),
+            OwnedStrongestHero => Strongest.Where(hero => growing.Contains(hero.BaseId)).Select(hero => hero.BaseData),
+            OwnedMostUsedHero => recentCharacters.GetMostUsedCharacters().Where(hero => growing.Contains(hero.BaseId)).Select(hero => hero.BaseData),
+            _ => Everybody,
+        };
+        var allowed = candidates.Where(hero => IsAllowed(hero, choice) && !memory.HadLately(hero.Rarity, hero.id)).ToList();
+        if (allowed.Count == 0) return null;
+        return strategy is OwnedStrongestHero or OwnedMostUsedHero ? allowed[0] : allowed[GameRandom.Next(allowed.Count)];
+    }
+
+    /// Keeps the strength of the potion and changes its class.
+    int ChoosePotion(SelectionStrategyConfig choice, int itemId)
+    {
+        if (choice.strategy == PotionHeroClassMatch)
+            return memory.Find(choice.groupId, CacheKey.HeroClass) is { } heroClass ? WithClass(itemId, ((CharacterClasses)heroClass).ToPotionClass()) : itemId;
+        if (memory.Find(choice.groupId, CacheKey.PotionItemId) is { } known) return WithClass(itemId, ItemIdToPotionClassAndType(known).potionClass);
+
+        var allowed = choice.strategy == RandomPotionClass
+            ? Enum.GetValues<PotionClass>().Where(potionClass => IsAllowed(potionClass, choice)).OrderBy(_ => GameRandom.Next())
+            : Strongest.Where(hero => IsAllowed(hero.BaseData, choice)).Select(hero => hero.ClassId.ToPotionClass());
+        foreach (var potionClass in allowed.Where(potionClass => !memory.HadLately(potionClass)).Take(1).ToList())
+        {
+            memory.Add(potionClass);
+            itemId = WithClass(itemId, potionClass);
+        }
+        memory.Keep(choice.groupId, CacheKey.PotionItemId, itemId);
+        return itemId;
+    }
+
+    static int WithClass(int itemId, PotionClass potionClass) => PotionClassAndTypeToItemId(ItemIdToPotionClassAndType(itemId).type, potionClass);
+
+    static bool IsAllowed(CharacterBaseData hero, SelectionStrategyConfig choice) =>
+        hero.type == CharacterTypes.CharacterTypeHero && (choice.filters ?? []).All(filter => filter.type switch
+        {
+            SelectionStrategyFilter.Rarity => filter.value?.rarities.Contains(hero.Rarity) == true,
+            SelectionStrategyFilter.HeroFaction => filter.value?.heroFactions.Contains(hero.faction) == true,
+            SelectionStrategyFilter.HeroId => filter.value?.ids.Contains(hero.id) == true,
+            SelectionStrategyFilter.HeroClass => filter.value?.heroClasses.Contains(hero.classId) == true,
+            _ => true,
+        });
+
+    static bool IsAllowed(PotionClass potionClass, SelectionStrategyConfig choice) =>
+        (choice.filters ?? []).All(filter => filter.type != SelectionStrategyFilter.PotionClass || filter.value?.potionClasses.Contains(potionClass) == true);
+
+    static int Unexpected(SelectionStrategyConfig choice, UnadjustedPlayerRewardDTO reward)
+    {
+        VududuzLogger.LogReportedError($"Unexpected reward type '{reward.rewardType}' for strategy '{choice.strategy}'");
+        return reward.itemId;
+    }
+}

@@ -1,0 +1,17 @@
+using Infrastructure.Mapping;
+
+namespace Game.Rewards.Personalized;
+
+/// The rewards of a band of ranks as the server sends them.
+public sealed record RewardTierDto(string ranks, IReadOnlyList<UnadjustedPlayerRewardDTO> rewards);
+
+sealed class RewardTierDTOToRewardTierMapper(IModelMapper mapper, PersonalRewards rewards) : AbstractMapper<RewardTierDto, RewardTier>(mapper, allowNulls: false)
+{
+    protected override RewardTier DoMapping(RewardTierDto source) => new() { ranks = source.ranks, rewards = rewards.ChooseAll(source.rewards) };
+}
+
+sealed class UnadjustedDTOToAdjustedRewardMapper(IModelMapper mapper, PersonalRewards rewards)
+    : AbstractMapper<UnadjustedPlayerRewardDTO?, PlayerReward?>(mapper, allowNulls: true)
+{
+    protected override PlayerReward? DoMapping(UnadjustedPlayerRewardDTO? source) => rewards.Choose(source!);
+}

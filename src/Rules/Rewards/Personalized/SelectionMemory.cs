@@ -1,0 +1,43 @@
+using Game.Characters;
+using Game.Players;
+using Game.Rewards.Items;
+using Infrastructure.Clocks;
+
+namespace Game.Rewards.Personalized;
+
+/// What was chosen for the player: the same reward must stay the same, and the next one should be another.
+public sealed class SelectionMemory
+{
+    const int HEROES_LIMIT = 5, POTION_CLASSES_LIMIT = 3, EXPIRY_DAYS = 30;
+
+    readonly ILocalPlayerProvider players;
+    readonly ITimeProvider clock;
+
+    public SelectionMemory(ILocalPlayerProvider players, ITimeProvider clock)
+    {
+        (this.players, this.clock) = (players, clock);
+        players.RunWhenLocalPlayerReady(_ => Choices.RemoveAll(choice => choice.expiryMs.isInPast(clock)));
+    }
+
+    PersonalizedRewardsData Data => players.LocalPlayer?.data.personalizedRewardsData ?? new();
+    List<SelectionStrategyOutputCacheItem> Choices => Data.cache.items;
+
+    public int? Find(string? groupId, CacheKey key) => Choices.Find(choice => choice.groupId == groupId && choice.key == key)?.outputId;
+
+    public void Keep(string? groupId, CacheKey key, int outputId) =>
+        Choices.Add(new() { groupId = groupId, key = key, outputId = outputId, expiryMs = clock.Now.AddDays(EXPIRY_DAYS).toRoundedTimestamp() });
+
+    public bool HadLately(ObjectRarity rarity, int characterId) => Data.queues.heroesIdsPerRarity[rarity]?.Contains(characterId) == true;
+    public bool HadLately(PotionClass potionClass) => Data.queues.potionClasses.Contains(potionClass);
+
+    public void Add(ObjectRarity rarity, int characterId) =>
+        Add(Data.queues.heroesIdsPerRarity.SettableInstance[rarity] ??= [], characterId, HEROES_LIMIT);
+
+    public void Add(PotionClass potionClass) => Add(Data.queues.potionClasses, potionClass, POTION_CLASSES_LIMIT);
+
+    static void Add<T>(List<T> queue, T value, int limit)
+    {
+        if (queue.Count >= limit) queue.RemoveAt(0);
+        queue.Add(value);
+    }
+}

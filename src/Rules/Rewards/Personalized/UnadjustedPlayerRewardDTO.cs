@@ -1,0 +1,22 @@
+using Game.Characters;
+using Game.Rewards.Items;
+
+namespace Game.Rewards.Personalized;
+
+/// A reward as the server sends it: it may leave open which hero or potion it is.
+public sealed record UnadjustedPlayerRewardDTO(RewardType rewardType, int amount, int itemId = 0, int var1 = 0, SelectionStrategyConfig? selectionStrategy = null);
+
+/// Rewards of one group follow each other: the potion suits the hero.
+public sealed record SelectionStrategyConfig(SelectionStrategy strategy, IReadOnlyList<StrategySelectionFilterConfig>? filters = null, string? groupId = null);
+
+public sealed record StrategySelectionFilterConfig(SelectionStrategyFilter type, StrategySelectionFilterConfigValue? value);
+
+public sealed record StrategySelectionFilterConfigValue
+{
+    public IReadOnlyList<int> ids { get; init; } = [];
+    public IReadOnlyList<ObjectRarity> rarities { get; init; } = [];
+    public IReadOnlyList<CharacterFaction> heroFactions { get; init; } = [];
+    public IReadOnlyList<CharacterClasses> heroClasses { get; init; } = [];
+    public IReadOnlyList<PotionClass> potionClasses { get; init; } = [];
+    public IReadOnlyList<int> artifactStars { get; init; } = [];
+}

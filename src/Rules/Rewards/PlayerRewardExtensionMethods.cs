@@ -1,0 +1,52 @@
+using Infrastructure.Formatting;
+using static Infrastructure.Formatting.GameStringShortenFormatCondition;
+
+namespace Game.Rewards;
+
+/// Lists in which like rewards become one. Heroes and artifacts each stay by themselves.
+public static class PlayerRewardExtensionMethods
+{
+    const int RETIRED_TYPE = 21;
+
+    public static bool IsDeprecatedRewardType(this RewardType type) => (int)type == RETIRED_TYPE;
+    public static bool IsNullOrEmpty(this PlayerReward? reward) => reward is null or { rewardType: RewardType.gold, amount: 0 };
+
+    public static void AddOrIncreaseAmount(this List<PlayerReward> rewards, PlayerReward reward, bool copyOnNew = true)
+    {
+        if (!StandsAlone(reward) && rewards.Find(reward.IsSimilarReward) is { } known) known.amount += reward.amount;
+        else rewards.Add(copyOnNew ? reward.GetCopy() : reward);
+    }
+
+    public static void AddOrIncreaseAmount(this List<PlayerReward> rewards, IEnumerable<PlayerReward> rewardsToAdd, bool copyOnNew = false)
+    {
+        foreach (var reward in rewardsToAdd) rewards.AddOrIncreaseAmount(reward, copyOnNew);
+    }
+
+    public static void AddMultipliedReward(this List<PlayerReward> rewards, PlayerReward reward, int multiplier)
+    {
+        multiplier = Math.Max(1, multiplier);
+        if (StandsAlone(reward)) rewards.AddRange(Enumerable.Range(0, multiplier).Select(_ => reward.GetCopy()));
+        else
+        {
+            var product = reward.GetCopy();
+            (product.amount, product.isGuaranteed) = (reward.amount * multiplier, reward.isGuaranteed);
+            rewards.AddOrIncreaseAmount(product, copyOnNew: false);
+        }
+    }
+
+    public static void MergeOrAddReward(this List<RewardWithRange> rewards, PlayerReward reward, int lowest, int highest)
+    {
+        var place = rewards.FindIndex(known => known.reward.IsSimilarReward(reward));
+        if (place < 0) rewards.Add(new(reward, lowest, highest));
+        else rewards[place] = rewards[place] with { min = rewards[place].min + lowest, max = rewards[place].max + highest };
+    }
+
+    public static string ToRangeText(this RewardWithRange reward) => reward switch
+    {
+        { min: 1, max: 1 } => "",
+        _ when reward.min == reward.max => reward.max.ToGameString(From1K),
+        _ => $"{reward.min.ToGameString(From1K)}-{reward.max.ToGameString(From1K)}",
+    };
+
+    static bool StandsAlone(PlayerReward reward) => reward.rewardType is RewardType.hero or RewardType.Artifact;
+}

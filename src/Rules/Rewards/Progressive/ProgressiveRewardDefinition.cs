@@ -1,0 +1,16 @@
+using Infrastructure.Localization;
+
+namespace Game.Rewards.Progressive;
+
+/// A container whose rewards come in turn, so that in time the player gets all of them.
+public sealed record ProgressiveRewardDefinition : IContainerReward
+{
+    public int id { get; init; }
+    public string name { get; init; } = "";
+    public string analyticsName { get; init; } = "";
+    public string description { get; init; } = "";
+    public IReadOnlyList<PlayerReward> rewards { get; init; } = [];
+
+    public string DisplayNameLocalized => name.Translate();
+    public string AnalyticsName => analyticsName;
+}

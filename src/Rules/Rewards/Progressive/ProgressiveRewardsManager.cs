@@ -1,0 +1,88 @@
+using Game.Players;
+using Infrastructure.Logging;
+
+namespace Game.Rewards.Progressive;
+
+public sealed class ProgressiveRewardsManager(ILocalPlayerProvider players, IReadOnlyList<ProgressiveRewardDefinition> definitions) : IProgressiveRewardsManager
+{
+    readonly Dictionary<int, Entry[]> entries = definitions.ToDictionary(definition => definition.id, EntriesOf);
+
+    IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("Rewards belong to a player, and there is none yet.");
+
+    public ProgressiveRewardDefinition? GetRewardDefinition(int id) => definitions.FirstOrDefault(definition => definition.id == id);
+
+    public List<PlayerReward> CollectProgressiveRewards(PlayerReward container, int amount)
+    {
+        if (GetRewardDefinition(container.itemId) is not { } definition || entries[definition.id] is not { Length: > 0 } shares)
+        {
+            VududuzLogger.LogError($"Progressive reward with id {container.itemId} has no rewards to give");
+            return [];
+        }
+        var data = Player.data.ProgressiveRewardsManagerData;
+        var progress = ProgressOf(definition.id);
+        data.amountCollectedPerRewardId[definition.id] = data.amountCollectedPerRewardId.GetValueOrDefault(definition.id) + amount;
+
+        var paid = new List<PlayerReward>();
+        foreach (var (place, units) in Distribute([.. shares.Select(share => share.Amount)], [.. shares.Select(share => progress.GetValueOrDefault(share.Key))], amount))
+        {
+            paid.Add(new ContainerResolvedPlayerReward(container, definition, shares[place].Reward) { amount = units });
+            if (!shares[place].IsShard) progress[shares[place].Key] = progress.GetValueOrDefault(shares[place].Key) + units;
+        }
+        return paid;
+    }
+
+    public void OnShardsGranted(int characterId, int amount)
+    {
+        foreach (var (id, _) in entries.Where(pair => amount > 0 && pair.Value.Any(entry => entry.IsShard && entry.Key == characterId)))
+        {
+            var progress = ProgressOf(id);
+            progress[characterId] = progress.GetValueOrDefault(characterId) + amount;
+        }
+    }
+
+    /// Round after round, each gets its share, unless it is ahead already.
+    public static List<(int place, int units)> Distribute(int[] amounts, int[] progress, int amount)
+    {
+        var paid = new List<(int, int)>();
+        if (amounts.Length == 0) return paid;
+        for (var round = amounts.Select((share, place) => progress[place] / share).Min() + 1L; amount > 0; round++)
+            for (var place = 0; place < amounts.Length && amount > 0; place++)
+            {
+                var units = (int)Math.Min(amount, round * amounts[place] - progress[place]);
+                if (units <= 0) continue;
+                paid.Add((place, units));
+                progress[place] += units;
+                amount -= units;
+            }
+        return paid;
+    }
+
+    /// Older saves know only the sum: it is spread over the entries once.
+    Dictionary<int, int> ProgressOf(int id)
+    {
+        var data = Player.data.ProgressiveRewardsManagerData;
+        var progress = data.progressPerEntryKeyPerRewardId.CreateIfMissing(id);
+        if (!data.migratedRewardIds.Add(id)) return progress;
+
+        var shares = entries[id];
+        foreach (var (place, units) in Distribute([.. shares.Select(share => share.Amount)], new int[shares.Length], data.amountCollectedPerRewardId.GetValueOrDefault(id)))
+            progress[shares[place].Key] = progress.GetValueOrDefault(shares[place].Key) + units;
+        foreach (var share in shares.Where(share => share.IsShard))
+            progress[share.Key] = Math.Max(progress.GetValueOrDefault(share.Key), Math.Min(share.Amount, Player.data.ShardsPerCharacterId.GetValueOrDefault(share.Key)));
+        return progress;
+    }
+
+    /// Shards are known by their character, the others by their place.
+    static Entry[] EntriesOf(ProgressiveRewardDefinition definition) =>
+    [
+        .. definition.rewards
+            .Select((reward, place) => new Entry(reward.IsShardReward ? reward.itemId : ~place, reward.amount, reward))
+            .Where(entry => entry.Amount > 0)
+            .GroupBy(entry => entry.Key, (_, same) => same.First() with { Amount = same.Sum(entry => entry.Amount) }),
+    ];
+
+    sealed record Entry(int Key, int Amount, PlayerReward Reward)
+    {
+        public bool IsShard => Key > 0;
+    }
+}

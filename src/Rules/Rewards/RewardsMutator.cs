@@ -1,0 +1,57 @@
+using Game.Artifacts;
+using Game.Rewards.Items;
+using Game.Rewards.Progressive;
+using Game.Stages;
+using Infrastructure.Chance;
+
+namespace Game.Rewards;
+
+public sealed class RewardsMutator(IPlayerArtifactsManager artifacts, IProgressiveRewardsManager progressiveRewards, IMultiBattleManager battles) : IRewardsMutator
+{
+    public List<PlayerReward> MutateRewards(IEnumerable<PlayerReward> rewards, bool allowArtifactsToExceedLimit)
+    {
+        var room = allowArtifactsToExceedLimit ? int.MaxValue : artifacts.MaxUnequippedArtifactsCount - artifacts.UnequippedArtifactsCount;
+        var result = new List<PlayerReward>();
+        foreach (var reward in rewards.SelectMany(Resolve))
+        {
+            if (reward is { IsArtifactReward: true, WasArtifactMarkedForSell: false })
+            {
+                var isWanted = !battles.IsInProgress || battles.ShouldKeepArtifact(reward.ToPersistedArtifact(artifacts));
+                if (isWanted && room > 0) room--;
+                else Sell(reward, canBeBoughtBack: isWanted);
+            }
+            result.Add(reward);
+        }
+        return result;
+    }
+
+    IEnumerable<PlayerReward> Resolve(PlayerReward reward)
+    {
+        if (reward.IsMysteryXpTome) return [PlayerReward.RandomXpTome(reward.amount)];
+        if (reward.IsRandomDragonFood) return [ConsumableItemSystem.ResolveRandomDragonFood(reward)];
+        if (reward.IsAnvilReward) return Forge(reward);
+        if (reward.IsProgressiveReward) return progressiveRewards.CollectProgressiveRewards(reward, reward.amount);
+        if (reward is { IsGlyphReward: true, GlyphType: GlyphType.RandomGlyph })
+            return [PlayerReward.PlayerGlyphReward(GlyphGrant.GetRandomGlyphType(), reward.GlyphRank, reward.amount)];
+        if (reward is { IsArtifactReward: true, ArtifactType: ArtifactType.RandomArtifact, persistedArtifact: null, WasArtifactMarkedForSell: false })
+        {
+            reward = reward.GetCopy();
+            reward.ArtifactType = PlayerReward.RandomArtifactType();
+        }
+        return [reward];
+    }
+
+    /// All from one anvil have the same rank.
+    static IEnumerable<PlayerReward> Forge(PlayerReward anvil)
+    {
+        var rank = GameRandom.NextIntInRange(anvil.AnvilMinRank, anvil.AnvilMaxRank);
+        for (var i = 0; i < anvil.amount; i++)
+            yield return PlayerReward.PlayerArtifactReward(0, rank, PlayerReward.RandomArtifactType(), extraSubModifiers: 0);
+    }
+
+    void Sell(PlayerReward reward, bool canBeBoughtBack)
+    {
+        reward.sellForGold = ArtifactPrices.SellValue(reward.ToPersistedArtifact(artifacts));
+        reward.soldForGoldIsBuyBackEligible = canBeBoughtBack;
+    }
+}
