@@ -39,7 +39,7 @@ sealed class Sight(Stage stage)
     /// A canvas that is out of sight hides those inside.
     void FindLayers(SceneObject at, View view, SceneObject top)
     {
-        if (!at.IsActive) return;
+        if (!at.IsActive || at.Graphics == 0) return;
         if (at.Get<Canvas>() is { } canvas)
         {
             if (!canvas.IsOn || !canvas.Visible) return;
@@ -59,7 +59,7 @@ sealed class Sight(Stage stage)
                 if (at.Components[i] is Graphic { IsOn: true } graphic) shown.Add(new(graphic, view));
         view = Inside(at, view);
         for (var i = 0; i < at.Children.Count; i++)
-            if (at.Children[i] is { ActiveSelf: true } child && child.Get<Canvas>() is null) AddGraphics(child, view);
+            if (at.Children[i] is { ActiveSelf: true, Graphics: > 0 } child && child.Get<Canvas>() is null) AddGraphics(child, view);
     }
 
     static View Through(SceneObject at, View view)

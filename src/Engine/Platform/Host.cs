@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Engine.Input;
+using Infrastructure.Device;
 using Infrastructure.Wiring;
 
 namespace Engine.Platform;
@@ -7,7 +8,7 @@ namespace Engine.Platform;
 /// What a running game stands on, with a window or without one.
 public class Host
 {
-    public Host()
+    public Host(IDesktop desktop)
     {
         Scene = new("Game", new FrameLoop()) { Services = Services };
         Scene.Root.Add(new Canvas());
@@ -19,10 +20,13 @@ public class Host
         Services.BindInstance(Stage);
         Services.BindInstance(Touches);
         Services.BindInstance(Keyboard);
+        Services.BindInstance(Application);
+        Services.BindInstance(desktop);
     }
 
     /// Those that live as long as the game.
     public Container Services { get; } = new("Project");
+    public Application Application { get; } = new();
     public Scene Scene { get; }
     public Stage Stage { get; }
     public Touches Touches { get; }

@@ -1,4 +1,5 @@
 using Engine.Input;
+using Infrastructure.Device;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -23,7 +24,7 @@ unsafe partial class Window
         [SDL_Keycode.SDLK_END] = Key.End,
     };
 
-    bool TakeEvents(Touches touches, Keyboard keyboard)
+    bool TakeEvents(FrameLoop loop, Touches touches, Keyboard keyboard, Application application)
     {
         SDL_Event e;
         while (SDL_PollEvent(&e))
@@ -31,6 +32,16 @@ unsafe partial class Window
             {
                 case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED or SDL_EventType.SDL_EVENT_QUIT:
                     return false;
+                case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
+                    loop.Guard(() => application.Pause(true));
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
+                    loop.Guard(() => application.Pause(false));
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED or SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                    var isOurs = e.Type == SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED;
+                    loop.Guard(() => application.Focus(isOurs));
+                    break;
                 case SDL_EventType.SDL_EVENT_TEXT_INPUT:
                     keyboard.Type(e.text.GetText() ?? "");
                     break;

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Drawing;
+using Engine.Typography;
 using Game.Navigation;
 using Game.Shell.Loading;
 using Infrastructure.Localization;
@@ -10,12 +11,24 @@ namespace Game.Shell.Start;
 /// The first thing that runs: a picture first, then the services of the game, then its loading screen.
 public sealed class SplashInitBehaviour : Component
 {
+    public required Label errorLabel { get; init; }
+
+    /// Takes longer than a player should look at nothing.
     public Func<Container>? OpenServices { get; set; }
 
-    protected override void OnStart() => Loop.Begin(async () =>
+    protected override async void OnStart()
     {
         await Loop.Next();                                        // from now on the player sees something
-        var services = OpenServices!();
+        try { await Begin(OpenServices!()); }
+        catch
+        {
+            errorLabel.Text = "General.GameInitError".Translate();
+            throw;
+        }
+    }
+
+    async Task Begin(Container services)
+    {
         services.Get<LanguageChooser>().Restore();
         var overlay = services.Get<LoadingOverlayVisuals>();
         overlay.ShowSplashBackground();
@@ -23,5 +36,5 @@ public sealed class SplashInitBehaviour : Component
         _ = services.Get<ISceneNavigationService>().LoadScene(new("InitScene", LoadMode.Additive));
         await Loop.Until(overlay.IsDisplaying);
         Object.Destroy();
-    });
+    }
 }

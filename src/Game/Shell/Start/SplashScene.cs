@@ -15,6 +15,6 @@ public static class SplashScene
         root.Paint(new Landscape("daybreak")).Fill();
         root.Fade().Foot(313);
         root.Logo();
-        return root.Add(new SplashInitBehaviour());
+        return root.Add(new SplashInitBehaviour { errorLabel = root.Text("", Letters.Bright(31)).Wrapped().Center(600, 200) });
     }
 }

@@ -1,0 +1,32 @@
+namespace Infrastructure.Device;
+
+/// How full the memory of the machine is.
+public enum MemoryPressure
+{
+    Unknown = 0,
+    Low = 1,
+    Medium = 2,
+    High = 3,
+    Critical = 4,
+}
+
+public static class Memory
+{
+    public static int Megabytes { get; } = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
+
+    public static MemoryPressure Pressure
+    {
+        get
+        {
+            var now = GC.GetGCMemoryInfo();
+            return (now.MemoryLoadBytes / (double)now.TotalAvailableMemoryBytes) switch
+            {
+                0 => MemoryPressure.Unknown,                      // before the first collection
+                > .96 => MemoryPressure.Critical,
+                > .9 => MemoryPressure.High,
+                > .75 => MemoryPressure.Medium,
+                _ => MemoryPressure.Low,
+            };
+        }
+    }
+}
