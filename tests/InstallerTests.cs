@@ -1,5 +1,7 @@
+using Engine;
 using Game.Installers;
 using Infrastructure.Signals;
+using Infrastructure.Wiring;
 using Xunit;
 
 namespace Tests;
@@ -10,7 +12,9 @@ public class InstallerTests
     public void The_kingdom_has_a_signal_bus_of_its_own_and_other_scenes_share_the_projects()
     {
         var installers = GameInstallers.Find();
-        using var project = installers.Open(new("Project"));
+        using var project = new Container("Project");
+        project.BindInstance(new FrameLoop());
+        installers.Open(project);
         using var kingdom = installers.Open(new("EmpireScene", project));
         using var campaign = installers.Open(new("CampaignScene", project));
         Assert.NotSame(project.Get<ISceneContextSignalBus>(), kingdom.Get<ISceneContextSignalBus>());

@@ -30,14 +30,15 @@ static class SaveTime
         var clock = new LocalTimeProvider();
         var files = new SaveFolder(new Disk(), folder, clock);
         var blocks = new SavingBlocks();
-        var savedData = new SavedDataProvider();
         var player = new LocalPlayerProvider();
         var loop = new FrameLoop();
         SynchronizationContext.SetSynchronizationContext(loop);
-        using var saving = new SaveGameService(player, savedData, new ProjectSignalBus(), new SaveFileWriter(files, blocks, clock), blocks, clock);
+        using var saving = new SaveGameService(player, new ProjectSignalBus(), new SaveFileWriter(files, blocks, clock), blocks, clock);
         var reader = new SaveFileReader(files);
-        savedData.Set(reader.Load(out var loaded) ? loaded : throw new InvalidDataException("There is no save."));
-        player.Set(DispatchProxy.Create<IPlayer, Nobody>());
+        var save = reader.Load(out var loaded) ? loaded : throw new InvalidDataException("There is no save.");
+        var owner = DispatchProxy.Create<IPlayer, Owner>();
+        ((Owner)owner).Save = save;
+        player.Set(owner);
         player.TriggerReady();
         blocks.Lift(SavingBlock.Starting);
 
@@ -45,7 +46,7 @@ static class SaveTime
         var first = Frame(() => saving.Save());
         var isOnDisk = saving.SaveDurably();
         while (!isOnDisk.IsCompleted) loop.Step(1 / 60f);
-        var record = new SaveSnapshot(savedData.SavedData!).Record.Length;
+        var record = new SaveSnapshot(save).Record.Length;
         Console.WriteLine($"{Veteran.Heroes} heroes, {Veteran.Artifacts} artifacts: {record / 1000} KB, on the disk {new FileInfo(Path.Combine(folder, SaveFolder.PLAYER_DATA_FILE_NAME)).Length / 1000} KB");
         Console.WriteLine($"the first save of a run: {first:0.0} ms");
 
@@ -54,7 +55,7 @@ static class SaveTime
         var before = GC.GetTotalAllocatedBytes();
         double[] times = [.. Enumerable.Range(0, Saves).Select(_ =>
         {
-            savedData.SavedData!.playerData.gold++;
+            save.playerData.gold++;
             Thread.Sleep(20);
             return Frame(() => saving.Save());
         }).Order()];
@@ -78,8 +79,10 @@ static class SaveTime
 
     static double Median(double[] times) => times.Order().ElementAt(times.Length / 2);
 
-    public class Nobody : DispatchProxy
+    public class Owner : DispatchProxy
     {
-        protected override object? Invoke(MethodInfo? method, object?[]? arguments) => null;
+        public PlayerSaveData? Save { get; set; }
+
+        protected override object? Invoke(MethodInfo? method, object?[]? arguments) => method?.Name == "get_savedData" ? Save : null;
     }
 }

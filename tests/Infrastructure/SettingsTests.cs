@@ -16,7 +16,7 @@ public sealed class SettingsTests : IDisposable
         settings.SetInt("count", -3);
         settings.SetFloat("volume", 0.25f);
         settings.SetString("name", "Ærø");
-        settings.Save();
+        settings.SaveNow();
         settings = new(path);
         Assert.Equal((-3, 0.25f, "Ærø", 7), (settings.GetInt("count"), settings.GetFloat("volume"), settings.GetString("name"), settings.GetInt("name", 7)));
         File.WriteAllText(path, "{ \"count");

@@ -16,7 +16,7 @@ public sealed class SaveGameServiceTests : IDisposable
     readonly FixedClock clock = new() { Now = new(2030, 1, 1, 10, 0, 0) };
     readonly ProjectSignalBus signals = new();
     readonly LocalPlayerProvider player = new();
-    readonly SavedDataProvider savedData = new();
+    readonly PlayerSaveData save = new();
     readonly SavingBlocks blocks = new();
     readonly List<string> heard = [];
     readonly SaveFileWriter writer;
@@ -26,16 +26,18 @@ public sealed class SaveGameServiceTests : IDisposable
     public SaveGameServiceTests()
     {
         state = new([new(1, 1, 1, 0)], clock);
-        savedData.Set(new() { playerData = state });
+        save.playerData = state;
         writer = new(new(disk, "saves", clock), blocks, clock);
         var before = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(loop);
-        saving = new SaveGameService(player, savedData, signals, writer, blocks, clock);
+        saving = new SaveGameService(player, signals, writer, blocks, clock);
         SynchronizationContext.SetSynchronizationContext(before);
         signals.Subscribe<RequestCloudSaveSignal>(signal => heard.Add(signal.forceCloudSave ? "to the cloud" : "saved"));
         signals.Subscribe<SavingTroubleSignal>(signal => heard.Add(signal.isDiskRefusing ? "trouble" : "no trouble"));
         blocks.Lift(SavingBlock.Starting);
-        player.Set(DispatchProxy.Create<IPlayer, Nobody>());
+        var owner = DispatchProxy.Create<IPlayer, Owner>();
+        ((Owner)owner).Save = save;
+        player.Set(owner);
     }
 
     public void Dispose() => ((IDisposable)saving).Dispose();
@@ -77,7 +79,7 @@ public sealed class SaveGameServiceTests : IDisposable
     [Fact]
     public void A_refused_save_is_written_the_next_time()
     {
-        using var snapshot = writer.Take(savedData.SavedData!);
+        using var snapshot = writer.Take(save);
         disk.Refusal = _ => new IOException("no space");
         Assert.Throws<IOException>(() => writer.Write(snapshot));
         disk.Refusal = _ => null;
@@ -117,8 +119,10 @@ public sealed class SaveGameServiceTests : IDisposable
         Assert.True(isDone());
     }
 
-    public class Nobody : DispatchProxy
+    public class Owner : DispatchProxy
     {
-        protected override object? Invoke(MethodInfo? method, object?[]? arguments) => null;
+        public PlayerSaveData? Save { get; set; }
+
+        protected override object? Invoke(MethodInfo? method, object?[]? arguments) => method?.Name == "get_savedData" ? Save : null;
     }
 }

@@ -10,7 +10,9 @@ namespace Infrastructure.Device;
 public sealed class SettingsStore(string? path = null)
 {
     static readonly CultureInfo plain = CultureInfo.InvariantCulture;
+    static readonly TimeSpan gathering = TimeSpan.FromSeconds(1);
     readonly ConcurrentDictionary<string, string> values = new(Read(path));
+    bool isDue;
 
     public bool Has(string key) => values.ContainsKey(key);
 
@@ -25,10 +27,22 @@ public sealed class SettingsStore(string? path = null)
     public void Delete(string key) => values.TryRemove(key, out _);
     public void DeleteAll() => values.Clear();
 
+    /// Writes once for all that is set within a second.
     public void Save()
     {
+        if (path is not null && !Interlocked.Exchange(ref isDue, true)) Task.Delay(gathering).ContinueWith(_ => SaveNow());
+    }
+
+    /// For what a sudden end must not take.
+    public void SaveNow()
+    {
         if (path is null) return;
-        lock (values) SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(values));
+        isDue = false;
+        try
+        {
+            lock (values) SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(values));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { VududuzLogger.LogReportedException(e, nameof(SettingsStore)); }
     }
 
     static Dictionary<string, string> Read(string? path)

@@ -1,4 +1,5 @@
 using Game.Analytics;
+using Game.CloudSaves;
 using Game.Inbox;
 using Game.LiveEvents;
 using Game.Missions;
@@ -15,6 +16,7 @@ sealed class FeaturesToComeInstaller : ProjectInstaller
     public override void Install(Container services)
     {
         services.Bind<IAnalyticsManager, NoAnalytics>();
+        services.Bind<ICloudSaves, NoCloudSaves>();
         services.Bind<IDeviceNotificationsHelper, NoDeviceNotifications>();
         services.Bind<ILiveEventsActionsNotifier, NoLiveEventPoints>();
         services.Bind<IMessagesBackendServices, NoMessagesBackend>();

@@ -11,7 +11,6 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
 {
     static readonly TimeSpan longestWait = TimeSpan.FromSeconds(3);
     readonly ILocalPlayerProvider localPlayerProvider;
-    readonly ISavedDataProvider savedDataProvider;
     readonly IProjectContextSignalBus signals;
     readonly SaveFileWriter writer;
     readonly UploadUrgency urgency;
@@ -22,11 +21,9 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
     bool isDue, isForced, isDiskRefusing;
 
     public SaveGameService(
-        ILocalPlayerProvider localPlayerProvider, ISavedDataProvider savedDataProvider, IProjectContextSignalBus signals,
-        SaveFileWriter writer, SavingBlocks blocks, ITimeProvider timeProvider)
+        ILocalPlayerProvider localPlayerProvider, IProjectContextSignalBus signals, SaveFileWriter writer, SavingBlocks blocks, ITimeProvider timeProvider)
     {
-        (this.localPlayerProvider, this.savedDataProvider, this.signals) = (localPlayerProvider, savedDataProvider, signals);
-        (this.writer, Blocks) = (writer, blocks);
+        (this.localPlayerProvider, this.signals, this.writer, Blocks) = (localPlayerProvider, signals, writer, blocks);
         urgency = new(timeProvider);
         SaveSnapshot.Rehearse(() => new());
         queue = new(writer.Write, (counter, refusal) => InFrame(() => OnTried(counter, refusal)));
@@ -65,7 +62,7 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
 
     void SaveNow()
     {
-        if (!isDue || savedDataProvider.SavedData is not { } save) return;
+        if (!isDue || localPlayerProvider.LocalPlayer?.savedData is not { } save) return;
         isDue = false;
         if (!Blocks.IsSavingEnabled || !PlayerSaveData.IsSavedDataValid(save)) return;
         var snapshot = writer.Take(save);
@@ -79,7 +76,7 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
     {
         if (refusal != null) VududuzLogger.LogReportedException(refusal, nameof(SaveGameService));
         if (isDiskRefusing != (refusal != null)) signals.TryFire(new SavingTroubleSignal(isDiskRefusing = refusal != null));
-        if (refusal != null || savedDataProvider.SavedData is not { } save) return;
+        if (refusal != null || localPlayerProvider.LocalPlayer?.savedData is not { } save) return;
         foreach (var (_, done) in waiting.Where(wait => wait.Counter <= counter)) done.SetResult();
         waiting.RemoveAll(wait => wait.Counter <= counter);
         signals.TryFire(new RequestCloudSaveSignal(save, urgency.IsDue(save, isForced)));

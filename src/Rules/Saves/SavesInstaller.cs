@@ -12,8 +12,11 @@ sealed class SavesInstaller : ProjectInstaller
     {
         services.BindMethod(project => new SaveFolder(new Disk(), VududuzAndroidUtils.FilesDirPath, project.Get<ITimeProvider>()));
         services.Bind<SavingBlocks>();
+        services.Bind<IGameDataManager, GameDataManager>().At(29);
         services.BindAll<SaveGameService>().At(44);
         services.Bind<IDataFileLoader, SaveFileReader>().At(128);
         services.BindAll<SaveFileWriter>().At(129);
+        services.Bind<IPlayerDailyDataManager, PlayerDailyDataManager>();
+        services.BindAll<PlayerDailyRefreshService>().NonLazy().At(188);
     }
 }

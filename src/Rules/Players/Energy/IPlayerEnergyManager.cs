@@ -1,7 +1,9 @@
+using Game.Saves;
+
 namespace Game.Players.Energy;
 
 /// One kind of energy: it is spent on battles and comes back with time, up to a cap.
-public interface IPlayerEnergyManager
+public interface IPlayerEnergyManager : IResetsDailyData
 {
     enum EnergyType
     {

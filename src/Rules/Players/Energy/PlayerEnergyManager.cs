@@ -1,5 +1,4 @@
 using Game.Analytics;
-using Game.Saves;
 using Infrastructure.Clocks;
 
 namespace Game.Players.Energy;
@@ -7,7 +6,7 @@ namespace Game.Players.Energy;
 /// What came back since the last change is reckoned from the clock, and stored only with the next change.
 public sealed class PlayerEnergyManager(
     IPlayerEnergyManager.EnergyType type, EnergyData data, Func<int> cap, EnergyTypeConfiguration configuration,
-    IPlayerEnergyNotifier notifier, ITimeProvider timeProvider, IAnalyticsManager analytics) : IPlayerEnergyManager, IResetsDailyData
+    IPlayerEnergyNotifier notifier, ITimeProvider timeProvider, IAnalyticsManager analytics) : IPlayerEnergyManager
 {
     public event Action? onEnergyChanged;
 

@@ -70,11 +70,12 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
         }
     }
 
+    /// All that the game has ever written here.
     public void DeleteAll()
     {
         lock (gate)
         {
-            foreach (var path in disk.Find(folder, PLAYER_DATA_FILE_NAME + "*")) disk.Delete(path);
+            foreach (var path in disk.Find(folder, "*").Where(path => !path.EndsWith(FolderLock.FileName))) disk.Delete(path);
             disk.KeepNames(folder);
             mainSum = null;
         }

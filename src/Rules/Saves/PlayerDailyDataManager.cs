@@ -1,0 +1,30 @@
+using Game.Missions;
+using Game.Players;
+using Game.Players.Energy;
+using Infrastructure.Clocks;
+
+namespace Game.Saves;
+
+/// Whatever else begins anew every day is bound as IResetsDailyData.
+public sealed class PlayerDailyDataManager(
+    ILocalPlayerProvider localPlayerProvider, IEnergyManagerProvider energyManagerProvider, IReadOnlyList<IResetsDailyData> features,
+    ISaveGameService saveGameService, ITimeProvider timeProvider) : IPlayerDailyDataManager
+{
+    public bool shouldTriggerUpdate => NextUpdate.isInPast(timeProvider);
+    public DateTime NextUpdateTime => NextUpdate.localTimeFromTimestamp();
+    public int secondsToRefresh => NextUpdate.LocalSecondsUntilTimestamp(timeProvider);
+
+    PlayerDailyData Daily => localPlayerProvider.LocalPlayer?.data.dailyData ?? throw new InvalidOperationException("There is no player yet.");
+    long NextMidnight => timeProvider.Today.AddDays(1).toRoundedTimestamp();
+
+    /// A clock that once stood far ahead must not hold up the days until then.
+    long NextUpdate => Daily.nextUpdateTime = Math.Min(Daily.nextUpdateTime, NextMidnight);
+
+    public void ResetNextUpdateTime()
+    {
+        using var saved = saveGameService.BeginTransaction();
+        Daily.nextUpdateTime = NextMidnight;
+        foreach (var type in Enum.GetValues<IPlayerEnergyManager.EnergyType>()) energyManagerProvider.GetEnergyManager(type).ResetDailyData();
+        foreach (var feature in features) feature.ResetDailyData();
+    }
+}

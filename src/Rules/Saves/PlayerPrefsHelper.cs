@@ -1,0 +1,47 @@
+using System.Globalization;
+using Infrastructure.Device;
+using Infrastructure.Diagnostics;
+
+namespace Game.Saves;
+
+/// Small things that belong to this device and not to the player.
+public static class PlayerPrefsHelper
+{
+    const string DEVICE_GUID_KEY = "DeviceGuid", DEVICE_GUID_MODEL_KEY = "DeviceGuidModel";
+
+    /// Tells the saves of the player's devices apart. Settings that were copied from another device give no number.
+    public static string DeviceGuid
+    {
+        get
+        {
+            var (guid, model) = (Store.GetString(DEVICE_GUID_KEY), Store.GetString(DEVICE_GUID_MODEL_KEY));
+            var present = Environment.MachineName;
+            if (guid != "" && model == present) return guid;
+            if (guid == "" || model != "")
+            {
+                if (guid != "") BugsnagWrapper.Breadcrumb($"<DeviceMultiSync> DeviceGuid regenerated: model changed {model} -> {present}");
+                guid = Guid.NewGuid().ToString();
+            }
+            Store.SetString(DEVICE_GUID_KEY, guid);
+            Store.SetString(DEVICE_GUID_MODEL_KEY, present);
+            Store.Save();
+            return guid;
+        }
+    }
+
+    static SettingsStore Store => DeviceSettings.Store;
+
+    public static bool GetBool(string key, bool defaultValue = false) => Store.GetInt(key, defaultValue ? 1 : 0) == 1;
+    public static int GetInt(string key, int defaultValue = 0) => Store.GetInt(key, defaultValue);
+    public static long GetLong(string key, long defaultValue = 0) =>
+        long.TryParse(Store.GetString(key), CultureInfo.InvariantCulture, out var number) ? number : defaultValue;
+
+    public static void SetBool(string key, bool valueToSet) => Set(key, valueToSet ? "1" : "0");
+    public static void SetLong(string key, long value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
+
+    static void Set(string key, string value)
+    {
+        Store.SetString(key, value);
+        Store.Save();
+    }
+}

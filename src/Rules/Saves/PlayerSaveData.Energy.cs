@@ -1,0 +1,21 @@
+using Game.Players.Energy;
+using Infrastructure.Clocks;
+
+namespace Game.Saves;
+
+public partial class PlayerSaveData
+{
+    /// For a new game.
+    public void InitPlayerEnergy(EnergyConfiguration configuration)
+    {
+        Fill(playerData.pveEnergyData, configuration.pve);
+        Fill(playerData.ruzoriEnergyData, configuration.ruzoriArena);
+        Fill(playerData.TowersArenaEnergyData, configuration.towersArena);
+
+        static void Fill(EnergyData energy, EnergyTypeConfiguration configuration)
+        {
+            energy.energyRemaining = configuration.startingEnergy;
+            energy.lastUpdatedRoundedTimestamp = GameClock.Current.Now.toRoundedTimestamp();
+        }
+    }
+}
