@@ -1,0 +1,78 @@
+using Game.Battles.Triggers;
+using Game.Characters.Abilities;
+using Game.Characters.Statuses;
+using Infrastructure.Localization;
+using static Game.Characters.Statuses.CharacterStatusBaseData;
+
+namespace Game.Wording;
+
+public static partial class GameConsts
+{
+    /// English phrases that explain an ability; its parts join them. They begin in lower case.
+    public static partial class AbilityDesc
+    {
+        static readonly BattleTiming[] beforeTurns =
+        [
+            BattleTiming.WavePrep, BattleTiming.BeforeBattleStart, BattleTiming.BattleStart, BattleTiming.BeforeWaveStart,
+            BattleTiming.WaveAndTurnStart, BattleTiming.WaveStart, BattleTiming.AfterWaveStart,
+        ];
+
+        public static string CantBeBlocked => "Abilities.Footnotes.CantBeBlocked".Translate();
+        public static string DisadvantageKeyword() => TooltipLink.To("disadvantage", "x", "HeroCard.Disadvantage".Translate());
+        public static string DefaultSkillKeyword() => TooltipLink.To("defaultSkill", "x", "HeroCard.DefaultSkill".Translate());
+        public static string TimingKeyword(BattleTiming timing) => TooltipLink.To("trigger", timing, TimingName(timing));
+
+        public static string TimingName(BattleTiming timing) => $"HeroCard.Timing.{timing}".Translate();
+        public static string TimingHeader() => "HeroCard.Timing.Header".Translate();
+        public static string TimingExplanation(BattleTiming timing) => $"HeroCard.Timing.{timing}Description".Translate();
+
+        public static string DamageClause(bool showInlineSprites) => (showInlineSprites ? InfoTooltips.DamageSprite : null) + "Abilities.DamageClasue".Translate();
+        public static string Hits(int hits) => "Abilities.HitsCount".Translate(("hitsCount", hits));
+
+        public static string GetTargetTypeTitle(AbilityTargetingType type) => type switch
+        {
+            AbilityTargetingType.Unknown => "",
+            AbilityTargetingType.AOE => "Abilities.TargetAoe".Translate(),
+            AbilityTargetingType.Piercing => "Abilities.TargetPenetrate".Translate(),
+            _ => $"Abilities.Target{type}".Translate(),
+        };
+
+        /// Where others than the target are hit, too, it tells what they take.
+        public static string GetTargetTypeDescription(AbilityTargetingType type)
+        {
+            if (type == AbilityTargetingType.Unknown) return "";
+            var text = (type == AbilityTargetingType.AOE ? "Abilities.TargetAoeDescription" : $"Abilities.Target{type}Description").Translate();
+            return type is AbilityTargetingType.Adjacent or AbilityTargetingType.AOE or AbilityTargetingType.AllInRange or AbilityTargetingType.Chain or AbilityTargetingType.Piercing
+                ? $"{text}\n\n{"Abilities.TargetDescriptionExtraInfo".Translate()}" : text;
+        }
+
+        /// The name of a status in its colour, which leads to its explanation.
+        public static string GetStatusDescription(CharacterStatusBaseData statusData, bool addType, bool showInlineSprites, string? colorConstOverride = null)
+        {
+            var color = colorConstOverride ?? (statusData.EffectType == StatusEffectType.Buff ? "battle-status-buff-200" : "battle-status-debuff-200");
+            var sprite = showInlineSprites ? InlineSprites.StatusSpriteName(statusData) + '\u00A0' : "";
+            return $"<link=\"status_{statusData.DisplayName}\">{sprite}<color=colorlib:{color}><style=TooltipLink>{statusData.LocalizedName}</style></color></link>"
+                + (addType ? $" {statusData.EffectType.Translate()}" : "");
+        }
+
+        /// All moments of a battle in their order, this one marked.
+        public static string TimingTooltipDescription(BattleTiming timing)
+        {
+            var step = 0;
+            List<string> lines = [TimingExplanation(timing), "", Bold("StartOfEachWave"), .. beforeTurns.Select(moment => Step(moment)), "", Bold("EachTurn")];
+            lines.Add(Step(BattleTiming.WaveAndTurnStart, $" ({"HeroCard.Timing.FromSecondTurn".Translate()})"));
+            lines.AddRange([Step(BattleTiming.TurnStart), $"<i>{"HeroCard.Timing.HeroesAct".Translate()}</i>", Step(BattleTiming.AfterActing), Step(BattleTiming.TurnEnd)]);
+            if (timing is BattleTiming.WaveEnd or BattleTiming.BattleEnd) lines.AddRange(["", Step(BattleTiming.WaveEnd), Step(BattleTiming.BattleEnd)]);
+            lines.AddRange(["", "HeroCard.Timing.SameStepOrder".Translate(), "HeroCard.Timing.PortalNote".Translate()]);
+            return string.Join('\n', lines);
+
+            string Step(BattleTiming moment, string suffix = "")
+            {
+                var line = $"{++step}. {TimingName(moment)}{suffix}";
+                return moment == timing ? $"<color=colorlib:battle-status-buff-200><b>{line}</b></color>" : line;
+            }
+
+            static string Bold(string key) => $"<b>{$"HeroCard.Timing.{key}".Translate()}</b>";
+        }
+    }
+}

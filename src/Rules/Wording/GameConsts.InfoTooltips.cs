@@ -1,0 +1,105 @@
+using Game.Artifacts;
+using Game.Characters;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+using static Game.Wording.GameConsts.InlineSprites;
+using static Game.Wording.GenericInlineTextSpriteType;
+
+namespace Game.Wording;
+
+public static partial class GameConsts
+{
+    /// What a touched word explains. Most of these lead on to the next explanation.
+    public static class InfoTooltips
+    {
+        public const string HIGH_GROUND = "HIGHER GROUND";
+        public const string HIGH_GROUND_DESCRIPTION = "50% Damage against enemies that are on lower ground.";
+        public const string BLOCK_SIGHT = "BLOCKS SIGHT";
+        public const string BLOCK_SIGHT_DESCRIPTION = "Blocks sight for ranged attacks.";
+
+        public static string? DamageSprite => Damage.ToInlineSprite();
+        public static string? ShieldSprite => Shield.ToInlineSprite();
+        public static string? DefenceSprite => Stat(CharacterStatType.Defense);
+        public static string? PierceSprite => Stat(CharacterStatType.Pierce);
+        public static string? AtkSprite => Stat(CharacterStatType.Attack);
+
+        public static string DamageLink
+            => $"<link=damage_direct>{DamageSprite}<style=TooltipLink><color=colorlib:tooltip-damage-direct>{"General.Damage".Translate()}</style></link></color>";
+
+        public static string ShieldEfficiencyLink => TooltipLink.To("baseStat", CharacterStatType.ShieldEfficiency,
+            "HeroCard.Stat.ShieldEfficiency".Translate(), Stat(CharacterStatType.ShieldEfficiency));
+
+        public static string YouHave => $"{"Consumables.Tooltip.YouHave".Translate()}:";
+
+        public static string CLASS_DIAGRAM_DESCRIPTION => "HeroCard.ClassDiagramDescription".Translate(
+            ("ATK", "HeroCard.ShortStat.Atk".Translate()), ("AtkSprite", AtkSprite ?? ""),
+            ("ClassForce", Name(CharacterClasses.Force)), ("ClassWisdom", Name(CharacterClasses.Wisdom)),
+            ("ClassFaith", Name(CharacterClasses.Faith)), ("ClassValor", Name(CharacterClasses.Valor)));
+
+        public static string DAMAGE_DESCRIPTION
+            => "HeroCard.DamageSecondaryTooltipDescription".Translate(("DamageSprite", DamageSprite ?? ""), ("DefenceSprite", DefenceSprite ?? ""));
+
+        public static string SHIELD_DESCRIPTION => "HeroCard.ShieldDescription".Translate(
+            ("DamageLink", DamageLink), ("ShieldEfficiencyLink", ShieldEfficiencyLink), ("ShieldSprite", ShieldSprite ?? ""));
+
+        public static string StatDescription(CharacterStatType stat, bool isDragon = false) => (stat switch
+        {
+            CharacterStatType.Attack => isDragon ? "HeroCard.Dragon.AttackDescription" : "HeroCard.AttackDescription",
+            CharacterStatType.Defense => "HeroCard.DefenseDescription",
+            CharacterStatType.MaxHealth => "HeroCard.HealthDescription",
+            CharacterStatType.CriticalDamage => "HeroCard.CriticalDamageDescription",
+            CharacterStatType.CriticalRate => "HeroCard.CriticalRateDescription",
+            CharacterStatType.BlockDamage => "HeroCard.BlockDamageDescription",
+            CharacterStatType.BlockRate => "HeroCard.BlockRateDescription",
+            CharacterStatType.MovementRange => "HeroCard.MovementDescription",
+            CharacterStatType.SkillRange => "HeroCard.AbilityRangeDescription",
+            CharacterStatType.Pierce => "HeroCard.PierceDescription",
+            _ => "HeroCard.ShieldEfficiencyDescription",
+        }).Translate(("DamageLink", DamageLink), ("PierceSprite", PierceSprite ?? ""));
+
+        public static string GetHealthDescription(int characterMaxHealth, int characterCurrHealth)
+            => $"{Written(characterCurrHealth)}/{Written(characterMaxHealth)}\n\n{StatDescription(CharacterStatType.MaxHealth)}";
+
+        public static string GetMovementTypeDescription(CharacterMoveType movementType) => $"HeroCard.Stat.{movementType}Range".Translate();
+        public static string CHARACTER_ROLE_DESCRIPTION(CharacterRole role) => $"HeroCard.RoleDescription.{role}".Translate();
+        public static string ClassTooltipDescription(CharacterClasses characterClass) => $"HeroCard.Class.{characterClass}.Description".Translate();
+        public static string FactionTooltipDescription(CharacterFaction faction) => $"HeroCard.Faction.{faction}.Description".Translate();
+
+        public static string FactionGroupDescription(CharacterFaction faction) => "HeroCard.FactionTooltip.GroupDescription".Translate(
+            ("faction", faction.Translate()), ("factionGroup", faction.ToFactionGroup().Translate()));
+
+        /// Whom the class beats, and what its role does.
+        public static string CHARACTER_CLASS_DESCRIPTION(CharacterClasses characterClass, CharacterRole role, bool isDragon, CharacterFaction faction)
+        {
+            var key = $"HeroCard.ClassDescTooltip{(characterClass == CharacterClasses.Valor ? "Valor" : "")}{(isDragon ? "Dragon" : "")}";
+            var classes = key.Translate(
+                ("mainClass", Name(characterClass)),
+                ("strongClass", Name(Related(characterClass, CharacterClassRelation.Advantage))),
+                ("weakClass", Name(Related(characterClass, CharacterClassRelation.Disadvantage))));
+            var does = !isDragon ? CHARACTER_ROLE_DESCRIPTION(role)
+                : (faction == CharacterFaction.Dragons ? "HeroCard.RoleDescription.Dragon" : "HeroCard.RoleDescription.DragonFriendly").Translate();
+            return $"{classes}\n\n{does}";
+        }
+
+        public static string ARTIFACT_TYPE(ArtifactType artifactType) => "Consumables.ArtifactWithType".Translate(("artifactType", artifactType.Translate()));
+
+        /// What each star of a stage asks for.
+        public static string BATTLE_STAGE_VICTORY_STARS_DESCRIPTION(int? maxTurns)
+        {
+            var blitzStar = StarBlitz.ToInlineSprite(spacePrefix: false);
+            var turns = maxTurns is not { } most ? ""
+                : "\n\n" + "Campaign.BattleStageMaxTurnsText".Translate(("maxTurns", most), ("ThreeBlitzStars", blitzStar + blitzStar + blitzStar));
+            return "Campaign.BattleStageVictoryStarsDescription".Translate(
+                ("StarSprite", StarGold.ToInlineSprite(spacePrefix: false) ?? ""), ("MaxTurnsText", turns));
+        }
+
+        static string? Stat(CharacterStatType stat) => InlineFormat(CharacterStatSpriteName(stat)!);
+        static string Written(int number) => number.ToGameString(GameStringShortenFormatCondition.None);
+
+        static string Name(CharacterClasses characterClass)
+            => $"{ClassSpriteName(characterClass)}<style=\"{characterClass}\">{characterClass.Translate().ToUpper(Texts.Language.GetCulture())}</style>";
+
+        static CharacterClasses Related(CharacterClasses characterClass, CharacterClassRelation relation)
+            => CharacterClassesExtensions.VALUES.FirstOrDefault(other => characterClass.RelationTo(other) == relation);
+    }
+}
