@@ -1,4 +1,5 @@
 using System.Globalization;
+using Game.Home;
 using Infrastructure.Device;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
@@ -66,6 +67,21 @@ public sealed class LanguageChooserTests : IDisposable
         var nextStart = new LanguageChooser(signals);
         nextStart.Restore();
         Assert.Equal(("German", "de"), (nextStart.CurrentLanguage, nextStart.CurrentLanguageCode));
+    }
+
+    [Fact]
+    public void A_touched_language_is_asked_about_and_opens_the_kingdom_anew()
+    {
+        using var device = DeviceSettings.Replace(new());
+        var played = new PlayedGame(.56f);
+        played.Open(played.Screens.OpenLanguages);
+        played.Click(215, 448);
+        Assert.Equal(GameLanguages.English, Texts.Language);
+        played.SavePicture("NewLanguage");
+        played.Click(495, 742);
+        Assert.Equal(GameLanguages.German, Texts.Language);
+        Assert.NotNull(played.Shown<KingdomScreen>());
+        Assert.Empty(played.Host.Errors);
     }
 
     public void Dispose()

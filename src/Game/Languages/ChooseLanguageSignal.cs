@@ -1,0 +1,4 @@
+namespace Game.Languages;
+
+/// The player wants to see the languages.
+public readonly record struct ChooseLanguageSignal;
