@@ -6,9 +6,10 @@ namespace Engine.Drawing;
 public abstract class Lens : Component
 {
     /// The next one around it, as long as a frame is drawn.
-    internal Lens? Outer { get; private set; }
+    internal Lens? Outer => View.Lens;
 
-    internal Camera? Camera { get; private set; }
+    /// How its own object is seen.
+    internal View View { get; private set; }
 
     protected abstract bool IsClear { get; }
 
@@ -19,7 +20,7 @@ public abstract class Lens : Component
     internal virtual View Change(View view)
     {
         if (IsClear) return view;
-        (Outer, Camera) = (view.Lens, view.Camera);
+        View = view;
         return view with { Lens = this };
     }
 

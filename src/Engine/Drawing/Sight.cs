@@ -54,7 +54,7 @@ sealed class Sight(Stage stage)
     void AddGraphics(SceneObject at, View view)
     {
         view = Through(at, view);
-        if (view.Occlusion is null && IsNear(at, view))
+        if (view.Occlusion is null && IsNear(view))
             for (var i = 0; i < at.Components.Count; i++)
                 if (at.Components[i] is Graphic { IsOn: true } graphic) shown.Add(new(graphic, view));
         view = Inside(at, view);
@@ -64,6 +64,7 @@ sealed class Sight(Stage stage)
 
     static View Through(SceneObject at, View view)
     {
+        view = view with { Room = view.Room.Around(at) };
         if (view.Occlusion?.Spared.Contains(at) == true) view = view with { Occlusion = null };
         for (var i = 0; i < at.Components.Count; i++)
             view = at.Components[i] switch
@@ -80,12 +81,12 @@ sealed class Sight(Stage stage)
     View Inside(SceneObject at, View view)
     {
         if (at.Get<Viewport>() is null) return view;
-        var place = stage.PlaceOf(at, view.Camera);
+        var place = stage.Bounds(view);
         return view with { Clip = view.Clip is { } outer ? SKRect.Intersect(outer, place) : place };
     }
 
-    bool IsNear(SceneObject o, View view)
-        => view.Clip is not { } clip || SKRect.Inflate(clip, Overhang, Overhang).IntersectsWith(stage.PlaceOf(o, view.Camera));
+    bool IsNear(View view)
+        => view.Clip is not { } clip || SKRect.Inflate(clip, Overhang, Overhang).IntersectsWith(stage.Bounds(view));
 
     readonly record struct Layer(Canvas Canvas, View Around, (SortingLayer Layer, int Order, int Place) Turn);
 }

@@ -1,0 +1,21 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// The rectangle that an object spans, seen from its pivot, and how it lies in the space that all share.
+readonly record struct Room(Matrix3x2 World, Vector2 Size, Vector2 Min)
+{
+    public static readonly Room Empty = new(Matrix3x2.Identity, default, default);
+
+    public static Room Of(SceneObject o) => (o.Parent is { } parent ? Of(parent) : Empty).Around(o);
+
+    /// That of a child.
+    public Room Around(SceneObject child)
+    {
+        var size = Size * (child.AnchorMax - child.AnchorMin) + child.SizeDelta;
+        var local = Matrix3x2.CreateScale(child.Scale);
+        if (child.Rotation != 0) local *= Matrix3x2.CreateRotation(child.Rotation * MathF.PI / 180);
+        local.Translation = child.Position + Min + Size * (child.AnchorMin + (child.AnchorMax - child.AnchorMin) * child.Pivot);
+        return new(local * World, size, -child.Pivot * size);
+    }
+}
