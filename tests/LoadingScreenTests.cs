@@ -1,6 +1,10 @@
+using System.Globalization;
 using Engine.Building;
 using Engine.Platform;
 using Game.Shell.Loading;
+using Infrastructure.Clocks;
+using Infrastructure.Device;
+using Tests.Infrastructure;
 using Xunit;
 
 namespace Tests;
@@ -24,6 +28,19 @@ public class LoadingScreenTests
         using var picture = game.Picture(pixelsPerUnit: 1.2f);
         Picture.Save(picture, $"Loading-{aspect}");
         Assert.Empty(game.Errors);
+    }
+
+    [Theory]
+    [InlineData("2026-12-24", 1, "dawn-winter")]
+    [InlineData("2027-01-10", 1, "dawn-winter")]
+    [InlineData("2026-12-24", 0, null)]
+    [InlineData("2026-11-30", 1, null)]
+    public void Knows_the_season_of_the_picture(string now, int seasonLockState, string? picture)
+    {
+        using var time = GameClock.Replace(new FixedClock { Now = DateTime.Parse(now, CultureInfo.InvariantCulture) });
+        using var device = DeviceSettings.Replace(new());
+        DeviceSettings.Store.SetInt("seasonLockState", seasonLockState);
+        Assert.Equal(picture, SeasonalSplashPicker.Pick()?.splashImage);
     }
 
     [Fact]

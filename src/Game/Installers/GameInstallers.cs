@@ -1,6 +1,7 @@
 using System.Reflection;
 using Engine;
 using Engine.Building;
+using Infrastructure.Assets;
 using Infrastructure.Wiring;
 
 namespace Game.Installers;
@@ -18,7 +19,9 @@ public static class GameInstallers
         ProjectServicesLocator.Container = project;
         var installers = Find();
         project.BindInstance(installers);
-        project.BindInstance(new Blueprints(screens));
+        var blueprints = new Blueprints(screens);
+        project.BindInstance(blueprints);
+        AssetLoader.Provide(blueprints.Template);
         return installers.Open(project);
     }
 }

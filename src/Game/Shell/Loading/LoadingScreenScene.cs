@@ -14,9 +14,10 @@ public static class LoadingScreenScene
     public static LoadingOverlayVisuals Build(SceneObject root)
     {
         root.Fill().OnCanvas(SortingLayer.UITopFeedback, AboveAll);
-        var heroes = root.Dawn().Heroes().Hidden();
+        var season = SeasonalSplashPicker.Pick();
+        var heroes = root.Land(season?.splashImage ?? SplashWords.Dawn).Heroes().Hidden();
         root.HeadShade().Head(373);
-        root.Logo();
+        root.Logo().SetActive(season?.hideGameLogo != true);
 
         var foot = root.Fade().Foot(313);
         var tip = foot.Text("", Letters.Bright(25)).Wrapped().Top(620, 66, y: 68);

@@ -10,14 +10,15 @@ namespace Game.Shell.Loading;
 /// What the pictures of the start are made of.
 static class SplashWords
 {
+    public const string Dawn = "dawn";
     const float Ledge = 250;
 
     extension(IPlaced at)
     {
-        /// The castle at dawn, as wide as the stage; a low one shows its lower part.
-        public Painting Dawn()
+        /// As wide as the stage; a low one shows its lower part.
+        public Painting Land(string name)
         {
-            var land = at.Paint(new Landscape("dawn")).Solid().Bottom(720, 1600);
+            var land = at.Paint(new Landscape(name)).Solid().Bottom(720, 1600);
             land.Object.Add(new FitWidth());
             return land;
         }

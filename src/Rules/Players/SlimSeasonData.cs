@@ -1,0 +1,12 @@
+namespace Game.Players;
+
+/// What of a season is known before anything of the game is loaded.
+public sealed record SlimSeasonData
+{
+    public required DateTime startDate { get; init; }
+    public required DateTime endDate { get; init; }
+
+    /// The land in which the heroes wait for the player.
+    public required string splashImage { get; init; }
+    public bool hideGameLogo { get; init; }
+}
