@@ -1,11 +1,16 @@
+using Game.Analytics;
 using Game.Characters;
 using Game.Characters.Abilities;
 using Game.Characters.Definitions;
+using Game.HexIsland;
 using Game.Migrations;
+using Game.Migrations.PostInit;
+using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Items;
 using Game.Saves;
 using Game.StaticData;
+using Infrastructure.Clocks;
 using Infrastructure.Versions;
 using Tests.Infrastructure;
 using Xunit;
@@ -53,6 +58,29 @@ public sealed class MigrationTests
         Assert.False(runner.Run(save));
         Assert.Equal("4, 5, 5", string.Join(", ", runs.Select(id => (int)id)));
         Assert.Equal((4, 1), ((int)save.playerData.latestMigration, save.playerData.gold));
+    }
+
+    [Fact]
+    public void Repairs_that_need_the_player_run_once_for_each_build()
+    {
+        var player = new LocalPlayerProvider();
+        var island = new Island();
+        save.playerData.VazovidiManagerData.cycleEnd = new DateTime(2100, 1, 1).toRoundedTimestamp();
+        player.Set(Owner.Of(save));
+        player.TriggerReady();
+        for (var start = 0; start < 3; start++)
+        {
+            new PostInitMigrationsRunner(player, [], [new VerifyAndFixVazovidiCyclesData(player, island, new FixedClock { Now = new(2030, 1, 1) }, new NoAnalytics())]).Initialize();
+        }
+        Assert.Equal((0, 2), (save.playerData.VazovidiManagerData.cycleEnd, island.Visits));                 // the first visit failed
+    }
+
+    sealed class Island : IVazovidiManager
+    {
+        public int Visits { get; private set; }
+
+        public (DateTime start, DateTime end, long index)? CalculateCurrentCycleLifecycleData() =>
+            ++Visits == 1 ? throw new InvalidOperationException("no") : (default, default, 3);
     }
 
     sealed class Step(MigrationId id, List<MigrationId> runs, bool fails = false) : IMigration

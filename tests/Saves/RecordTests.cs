@@ -1,5 +1,12 @@
 using System.Runtime.CompilerServices;
+using Game.Artifacts;
+using Game.Campaign;
+using Game.Characters;
+using Game.Explore;
+using Game.HexIsland;
+using Game.Inbox;
 using Game.Saves;
+using Game.StaticData.Tables;
 using MemoryPack;
 using Xunit;
 
@@ -62,5 +69,24 @@ public sealed class RecordTests
     {
         var bytes = MemoryPackSerializer.Serialize(new RecordFiller(seed).Fill<PlayerSaveData>());
         Assert.Equal(bytes, MemoryPackSerializer.Serialize(MemoryPackSerializer.Deserialize<PlayerSaveData>(bytes)));
+    }
+
+    /// Files, the cloud and older programs hold these bytes.
+    [Fact]
+    public void Values_keep_their_bytes()
+    {
+        var rarities = new PerRarityData<int>();
+        foreach (var rarity in ObjectRarityExtension.OBJECT_RARITY_ORDER) rarities.SettableInstance[rarity] = rarity.RarityIndex() + 1;
+        (object Value, string Bytes)[] known =
+        [
+            (new ViewedPopupAnnouncementData { id = "abc", dateViewed = 5 }, "03 0B 04 08 FCFFFFFF 03000000 616263 00000000 0500000000000000"),
+            (new ViewedPopupAnnouncementData(), "03 04 04 08 FFFFFFFF 00000000 0000000000000000"),
+            (new StarsCollectionData { starsCollected = 3, starsRewardsCollectionState = [true] }, "05 04 04 00 05 04 00000000 03000000 01000000 01 00000000"),
+            (new VazovidiMapTileProgress { topCompletionStats = new(2, 90) }, "04 01 01 10 04 00 00 02000000 00000000 5A00000000000000 00000000"),
+            (new ExploreMapSaveData { playerPosition = new(1, 0, 0), playerPartyShouldLookRight = true }, "03 10 04 02 01000000 0000803F 00000000 00000000 FFFFFFFF 0101"),
+            (rarities, "05 04 04 04 04 04 01000000 02000000 03000000 04000000 05000000"),
+            (new Dictionary<ArtifactModifier, bool> { [ArtifactModifier.AddHealth] = true }, "01000000 02000000 01000000"),
+        ];
+        Assert.All(known, one => Assert.Equal(one.Bytes.Replace(" ", ""), Convert.ToHexString(MemoryPackSerializer.Serialize(one.Value.GetType(), one.Value))));
     }
 }

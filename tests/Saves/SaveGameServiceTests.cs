@@ -1,4 +1,3 @@
-using System.Reflection;
 using Engine;
 using Game.Players;
 using Game.Saves;
@@ -35,9 +34,7 @@ public sealed class SaveGameServiceTests : IDisposable
         signals.Subscribe<RequestCloudSaveSignal>(signal => heard.Add(signal.forceCloudSave ? "to the cloud" : "saved"));
         signals.Subscribe<SavingTroubleSignal>(signal => heard.Add(signal.isDiskRefusing ? "trouble" : "no trouble"));
         blocks.Lift(SavingBlock.Starting);
-        var owner = DispatchProxy.Create<IPlayer, Owner>();
-        ((Owner)owner).Save = save;
-        player.Set(owner);
+        player.Set(Owner.Of(save));
     }
 
     public void Dispose() => ((IDisposable)saving).Dispose();
@@ -117,12 +114,5 @@ public sealed class SaveGameServiceTests : IDisposable
             await Task.Delay(10);
         }
         Assert.True(isDone());
-    }
-
-    public class Owner : DispatchProxy
-    {
-        public PlayerSaveData? Save { get; set; }
-
-        protected override object? Invoke(MethodInfo? method, object?[]? arguments) => method?.Name == "get_savedData" ? Save : null;
     }
 }

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Game.Characters.Growth;
 using MemoryPack;
 
 namespace Game.Characters;
@@ -82,6 +83,9 @@ public partial class CharacterData : IEquatable<CharacterData>
     [MemoryPackIgnore] public int Level => level;
     [MemoryPackIgnore] public int Rank => rank;
     [MemoryPackIgnore] public int AscensionLevel => ascensionLevel;
+    [MemoryPackIgnore]
+    public int TotalXp => experienceTowardsNextLevel
+        + Enumerable.Range(1, Math.Max(0, level - 1)).Sum(below => CharacterProgressionConfig.GetLevelConfig(below, isDragon: false).XpForNextLevel);
     [MemoryPackIgnore] public Dictionary<string, int> AbilityUpgrades => abilityUpgrades ??= [];
     [MemoryPackIgnore] public List<string> SelectedTalentPerTier => selectedTalentPerTier ??= [];
 

@@ -1,5 +1,7 @@
 using Game.Analytics;
+using Game.Artifacts;
 using Game.CloudSaves;
+using Game.HexIsland;
 using Game.Inbox;
 using Game.LiveEvents;
 using Game.Missions;
@@ -16,6 +18,7 @@ sealed class FeaturesToComeInstaller : ProjectInstaller
     public override void Install(Container services)
     {
         services.Bind<IAnalyticsManager, NoAnalytics>();
+        services.Bind<IArtifactMigrationManager, NoArtifactMigration>();
         services.Bind<ICloudSaves, NoCloudSaves>();
         services.Bind<IDeviceNotificationsHelper, NoDeviceNotifications>();
         services.Bind<ILiveEventsActionsNotifier, NoLiveEventPoints>();
@@ -23,5 +26,7 @@ sealed class FeaturesToComeInstaller : ProjectInstaller
         services.Bind<IMultiBattleManager, NoMultiBattles>();
         services.Bind<IPlayerSideQuestManager, NoMissions>();
         services.Bind<IPlayerSummonManager, NoSummons>();
+        services.Bind<IPveRecommendedArtifactsManager, NoRecommendedArtifacts>();
+        services.Bind<IVazovidiManager, NoHexIsland>();
     }
 }

@@ -1,0 +1,3 @@
+namespace Game.Artifacts;
+
+public sealed class NoArtifactMigration : IArtifactMigrationManager;

@@ -1,0 +1,3 @@
+namespace Game.HexIsland;
+
+public sealed class NoHexIsland : IVazovidiManager;

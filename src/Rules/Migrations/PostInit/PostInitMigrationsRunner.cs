@@ -1,0 +1,40 @@
+using Game.Cloud;
+using Game.Players;
+using Infrastructure.Logging;
+using Infrastructure.Wiring;
+
+namespace Game.Migrations.PostInit;
+
+/// One that fails keeps nobody from playing, and runs again at the next start.
+public sealed class PostInitMigrationsRunner(
+    ILocalPlayerProvider localPlayerProvider, IReadOnlyList<IPostInitMigration> once, IReadOnlyList<IPostInitPermanentMigration> permanent) : IInitializable
+{
+    public void Initialize() => localPlayerProvider.RunAfterReady(RunMigrations);
+
+    void RunMigrations()
+    {
+        if (localPlayerProvider.LocalPlayer?.savedData is not { } save) return;
+        if (save.postInitPermanentMigrationsBuild != BuildInfo.BUILD_VERSION && permanent.Count(migration => !TryApply(migration.Apply)) == 0)
+            save.postInitPermanentMigrationsBuild = BuildInfo.BUILD_VERSION;
+
+        foreach (var migration in once.Where(migration => migration.Id > save.playerData.latestPostInitMigration).OrderBy(migration => migration.Id))
+        {
+            if (!TryApply(migration.Apply)) return;
+            save.playerData.latestPostInitMigration = migration.Id;
+        }
+    }
+
+    static bool TryApply(Action migration)
+    {
+        try
+        {
+            migration();
+            return true;
+        }
+        catch (Exception e)
+        {
+            VududuzLogger.LogReportedException(e, $"{migration.Target}");
+            return false;
+        }
+    }
+}

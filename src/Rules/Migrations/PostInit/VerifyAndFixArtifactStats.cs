@@ -1,0 +1,22 @@
+using Game.Artifacts;
+using Game.Players;
+using static Game.Artifacts.IArtifactMigrationManager;
+
+namespace Game.Migrations.PostInit;
+
+sealed class VerifyAndFixArtifactStats(ILocalPlayerProvider localPlayerProvider, IArtifactMigrationManager manager) : IPostInitPermanentMigration
+{
+    public void Apply()
+    {
+        foreach (var artifact in localPlayerProvider.LocalPlayer!.data.artifacts.Values)
+        {
+            var primary = manager.ValidatePrimaryModifier(artifact);
+            if (primary != StateValidationResult.Valid) manager.ReRollPrimaryModifier(artifact, isFullReRoll: primary == StateValidationResult.Invalid);
+            for (var i = 0; i < artifact.subModifiers?.Count; i++)
+            {
+                var sub = manager.ValidateSubModifier(artifact, i);
+                if (sub != StateValidationResult.Valid) manager.ReRollSubModifier(artifact, i, isFullReRoll: sub == StateValidationResult.Invalid);
+            }
+        }
+    }
+}

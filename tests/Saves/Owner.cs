@@ -1,0 +1,25 @@
+using System.Reflection;
+using Game.Players;
+using Game.Saves;
+
+namespace Tests.Saves;
+
+/// Somebody to whom a save belongs, and no more.
+public class Owner : DispatchProxy
+{
+    PlayerSaveData? save;
+
+    public static IPlayer Of(PlayerSaveData save)
+    {
+        var player = Create<IPlayer, Owner>();
+        ((Owner)player).save = save;
+        return player;
+    }
+
+    protected override object? Invoke(MethodInfo? method, object?[]? arguments) => method?.Name switch
+    {
+        "get_savedData" => save,
+        "get_data" => save!.playerData,
+        _ => null,
+    };
+}
