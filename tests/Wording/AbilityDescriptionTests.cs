@@ -1,6 +1,7 @@
 using Game.Battles.Conditions;
 using Game.Battles.Triggers;
 using Game.Characters;
+using Game.Characters.Abilities;
 using Game.Wording;
 using Xunit;
 using static Game.Battles.Conditions.ConditionComparison;
@@ -36,6 +37,8 @@ public class AbilityDescriptionTests
         { GameConsts.AbilityDesc.Action.Push("the target", 2), "pushes the target 2 tiles away from this actor." },
         { GameConsts.AbilityDesc.Action.Spawn("in the target location", "1x Wolf", 1), "spawns 1x Wolf in the target location.\nLimited to 1 live Minion." },
         { ActionValues.HealthPercentValue(0.125f), "12" },
+        { GameConsts.CharacterAbilityUpgrades.GetUpgradeDescription(new(UpgradeComponentId.AbilityCooldown, 0, 1)), "Cooldown -1 turn" },
+        { GameConsts.CharacterAbilityUpgrades.GetUpgradeDescription(new(UpgradeComponentId.AtomicActionChangeHealth, 0, .25f)), "Healing +25%" },
     };
 
     [Theory, MemberData(nameof(Phrases))]

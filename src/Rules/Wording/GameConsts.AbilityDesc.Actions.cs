@@ -1,5 +1,6 @@
 using Game.Battles;
 using Game.Characters;
+using Game.Characters.Abilities;
 using Game.Characters.Definitions;
 using Game.Characters.Statuses;
 using Infrastructure.Formatting;
@@ -56,6 +57,25 @@ public static partial class GameConsts
             public static string ChangeSpecificStatusDuration(string targetClause, string statusTag, string chanceTag, string durationTag)
                 => $"{chanceTag} {statusTag} duration by {durationTag} on {targetClause}";
 
+            public static string ChangeStatusDuration(string targetClause, StatusEffectType statusEffectType, bool isRandom, string chanceTag, string durationTag)
+                => $"{chanceTag} {(isRandom ? "a single" : "all")} duration based {Lower(statusEffectType)}{(isRandom ? "" : "s")} on {targetClause} by {durationTag}";
+            public static string StealBuffs(string targetClause, string durationTag, bool isRandom, string chanceTagOrText)
+                => $"{chanceTagOrText} {Buffs(isRandom)} from {targetClause} and sets it on this actor for {durationTag}.";
+            public static string CopyBuffsToSelf(string targetClause, string durationTag, bool isRandom)
+                => $"copies {Buffs(isRandom)} from {targetClause} and sets it on this actor for {durationTag}.";
+
+            public static string SetMaxAbilitiesCooldown(string targetClause, bool isRandom, bool isFull) => isFull
+                ? $"sets {Skills(isRandom)} of {targetClause} to their max cooldown." : $"increases {Skills(isRandom)} cooldown of {targetClause} by 1 turn.";
+            public static string ResetAbilitiesCooldown(string targetClause, bool isRandom, bool isFull)
+                => $"{(isFull ? "resets" : "reduces one turn of")} {Skills(isRandom)} cooldown of {targetClause}.";
+
+            public static string Retaliate(CharacterAbilityRangeType acceptedRangeType) => "retaliates using " + acceptedRangeType switch
+            {
+                CharacterAbilityRangeType.Melee => "a melee skill ",
+                CharacterAbilityRangeType.Ranged => "a ranged skill (even if this actor has adjacent enemies)",
+                _ => "any skill ",
+            };
+
             public static string GainTurn(string targetClause, bool isSingleTarget, bool gainActionOnly)
                 => $"{targetClause} {(isSingleTarget ? "gains" : "gain")} an extra {(gainActionOnly ? "action" : "turn")}.";
             public static string Push(string targetClause, int distance) => $"pushes {targetClause} {distance} {"tile".FormatWithPluralS(distance)} away from this actor.";
@@ -99,6 +119,8 @@ public static partial class GameConsts
                 _ => "% of damage inflicted",
             };
 
+            static string Buffs(bool isRandom) => isRandom ? "a random buff" : "all buffs";
+            static string Skills(bool isRandom) => isRandom ? "a random skill" : "all skills";
             static string Removes(int chance) => chance < 100 ? $"has {chance}% chance to remove" : "removes";
             static string Lower(StatusEffectType type) => type.Translate().ToLower(culture);
         }
