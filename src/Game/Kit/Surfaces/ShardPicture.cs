@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Game.Kit.Surfaces;
 
 /// A part of somebody who can be called when there are enough of them.
-sealed record ShardPicture(string Name) : Surface
+sealed record ShardPicture(string Name) : Likeness
 {
     protected override void Draw(Pen pen, SKSize size)
     {

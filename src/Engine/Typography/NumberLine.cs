@@ -1,0 +1,65 @@
+using System.Buffers;
+using System.Collections.Concurrent;
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine.Typography;
+
+/// A clock or an amount, put together from signs that are shaped once for all: it may change in every frame and leaves no garbage.
+sealed class NumberLine
+{
+    static readonly SearchValues<char> known = SearchValues.Create("0123456789 .,:/+-−%×dhmsKM");
+    static readonly ConcurrentDictionary<(Font Font, float Size, char Sign), (SKTextBlob? Shape, float Width)> letters = [];
+    readonly char[] signs = new char[16];
+    int length;
+    TextStyle? style;
+    Font? font;
+
+    public ReadOnlySpan<char> Text => signs.AsSpan(0, length);
+
+    /// False for what is no number, or too long for one.
+    public bool TrySet(ReadOnlySpan<char> text)
+    {
+        if (text.Length > signs.Length || text.ContainsAnyExcept(known)) return false;
+        text.CopyTo(signs);
+        length = text.Length;
+        return true;
+    }
+
+    public void Draw(SKCanvas canvas, LetterPen pen, Vector2 size, Label label)
+    {
+        if (style != label.Style) (style, font) = (label.Style, label.Style.Face.Find("0"));
+        var width = 0f;
+        foreach (var sign in Text) width += Letter(sign).Width;
+        var smallest = label.SmallestSize == 0 ? 1 : label.SmallestSize / style.Size;
+        var scale = Math.Clamp(size.X / width, Math.Min(smallest, 1), 1);
+        var room = size / scale;
+        var left = (room.X - width) * (int)label.Horizontal / 2;
+        var foot = (room.Y - style.LineHeight) * (int)label.Vertical / 2 + style.LineHeight / 2 + font!.Middle * style.Size;
+        canvas.Save();
+        canvas.Scale(scale);
+        Draw(canvas, pen, new(left, foot), isOutline: true);
+        Draw(canvas, pen, new(left, foot), isOutline: false);
+        canvas.Restore();
+    }
+
+    void Draw(SKCanvas canvas, LetterPen pen, SKPoint at, bool isOutline)
+    {
+        var thicker = font!.LineAround(style!);
+        foreach (var sign in Text)
+        {
+            var (shape, width) = Letter(sign);
+            if (shape is not null && isOutline) pen.DrawOutline(canvas, shape, at, style!, thicker);
+            else if (shape is not null) pen.Draw(canvas, shape, at, style!.Color, thicker);
+            at.X += width;
+        }
+    }
+
+    (SKTextBlob? Shape, float Width) Letter(char sign)
+    {
+        var key = (font!, style!.Size, sign);
+        if (letters.TryGetValue(key, out var letter)) return letter;
+        var text = sign.ToString();
+        return letters[key] = (font!.Shape(text, style with { Italic = false }), font.Width(text, style.Size));
+    }
+}
