@@ -42,7 +42,7 @@ static class SaveTime
         player.TriggerReady();
         blocks.Lift(SavingBlock.Starting);
 
-        Thread.Sleep(2000);                                       // a game takes as long to load
+        Thread.Sleep(4000);                                       // a game takes as long to load
         var first = Frame(() => saving.Save());
         var isOnDisk = saving.SaveDurably();
         while (!isOnDisk.IsCompleted) loop.Step(1 / 60f);

@@ -25,7 +25,7 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
     {
         (this.localPlayerProvider, this.signals, this.writer, Blocks) = (localPlayerProvider, signals, writer, blocks);
         urgency = new(timeProvider);
-        SaveSnapshot.Rehearse(() => new());
+        SaveSnapshot.Rehearse(new());
         queue = new(writer.Write, (counter, refusal) => InFrame(() => OnTried(counter, refusal)));
     }
 

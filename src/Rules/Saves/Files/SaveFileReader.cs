@@ -5,6 +5,8 @@ namespace Game.Saves.Files;
 
 public sealed class SaveFileReader(SaveFolder folder) : IDataFileLoader
 {
+    bool hasRehearsed;
+
     public bool Load([NotNullWhen(true)] out PlayerSaveData? save)
     {
         try
@@ -12,7 +14,7 @@ public sealed class SaveFileReader(SaveFolder folder) : IDataFileLoader
             save = folder.Open(bytes =>
             {
                 if (!LoadFromSerializedData(bytes, out var found)) return null;
-                SaveSnapshot.Rehearse(() => SaveCodec.Decode(bytes));
+                if (!Interlocked.Exchange(ref hasRehearsed, true)) SaveSnapshot.Rehearse(SaveCodec.Decode(bytes));
                 return found;
             });
         }

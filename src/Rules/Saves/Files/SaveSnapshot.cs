@@ -6,6 +6,7 @@ namespace Game.Saves.Files;
 /// The player's state at one moment, which nothing changes any more. Its room is used again after it was written.
 public sealed class SaveSnapshot : IDisposable
 {
+    const int Rehearsals = 60;                                   // then the runtime has made its best of the code
     static readonly ConcurrentBag<ArrayBufferWriter<byte>> rooms = [];
     readonly ArrayBufferWriter<byte> room = rooms.TryTake(out var free) ? free : new(1 << 20);
 
@@ -18,8 +19,15 @@ public sealed class SaveSnapshot : IDisposable
     public long savesCounter { get; }
     public ReadOnlySpan<byte> Record => room.WrittenSpan;
 
-    /// The first save of a run takes a quarter of a second, since all its code is new. Better beside the game, while it loads.
-    public static void Rehearse(Func<PlayerSaveData> copy) => Task.Run(() => new SaveSnapshot(copy()).Dispose());
+    /// The first saves of a run are slow, since all their code is new. Better beside the game, while it loads; the save belongs to nobody else.
+    public static void Rehearse(PlayerSaveData save) => Task.Run(async () =>
+    {
+        for (var round = 0; round < Rehearsals; round++)
+        {
+            new SaveSnapshot(save).Dispose();
+            await Task.Delay(10);
+        }
+    });
 
     public void Dispose()
     {
