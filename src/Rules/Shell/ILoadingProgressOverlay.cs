@@ -16,7 +16,7 @@ public interface ILoadingProgressOverlay : ILoadingOverlay
     Task<bool> WaitForTasks();
     bool HasPendingTasks();
 
-    /// The picture of the start, until the first time that the screen is hidden.
+    /// With what a player may need before the game runs, until the screen is hidden.
     void ShowSplashBackground();
 
     /// Shows the progress of something that only tells when it is done. Where it is cancelled, the flag is set to false.

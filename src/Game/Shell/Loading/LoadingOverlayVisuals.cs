@@ -29,8 +29,7 @@ public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
     public required GameTipsVisuals tips { get; init; }
     public required Label loadingDescription { get; init; }
 
-    /// Those who stand before the castle while the game starts.
-    public required SceneObject splashImage { get; init; }
+    /// Only while the game starts.
     public required LoadingTopInfo loadingTopInfo { get; init; }
     public required SceneObject quickBattleProgressGroup { get; init; }
     public required Label quickBattleDamageText { get; init; }
@@ -62,7 +61,6 @@ public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
         inputLock?.Dispose();
         UpdateProgress(0);
         canvas.Visible = false;
-        splashImage.SetActive(false);
         loadingTopInfo.Object.SetActive(false);
     }
 
@@ -74,11 +72,7 @@ public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
         sliderText.Text = $"{progress:0%}";
     }
 
-    public void ShowSplashBackground()
-    {
-        splashImage.SetActive(true);
-        loadingTopInfo.Object.SetActive(true);
-    }
+    public void ShowSplashBackground() => loadingTopInfo.Object.SetActive(true);
 
     public void SetTip(string text) => tips.Tip = text;
 

@@ -15,7 +15,7 @@ public static class LoadingScreenScene
     {
         root.Fill().OnCanvas(SortingLayer.UITopFeedback, AboveAll);
         var season = SeasonalSplashPicker.Pick();
-        var heroes = root.Land(season?.splashImage ?? SplashWords.Dawn).Heroes().Hidden();
+        root.Land(season?.splashImage ?? "dawn").AddHeroes();
         root.HeadShade().Head(373);
         root.Logo().SetActive(season?.hideGameLogo != true);
 
@@ -35,7 +35,6 @@ public static class LoadingScreenScene
             sliderText = percent,
             tips = tip.Object.Add(new GameTipsVisuals { tipsText = tip }),
             loadingDescription = description,
-            splashImage = heroes,
             loadingTopInfo = root.AddTopInfo(),
             quickBattleProgressGroup = count.Object,
             quickBattleDamageText = count.Text("", Letters.Bright(32)).Fill(),

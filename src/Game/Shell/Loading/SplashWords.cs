@@ -10,7 +10,6 @@ namespace Game.Shell.Loading;
 /// What the pictures of the start are made of.
 static class SplashWords
 {
-    public const string Dawn = "dawn";
     const float Ledge = 250;
 
     extension(IPlaced at)
@@ -24,7 +23,7 @@ static class SplashWords
         }
 
         /// All those whom the player will meet first, and a dragon.
-        public SceneObject Heroes()
+        public void AddHeroes()
         {
             var heroes = at.Child("Heroes").Bottom(720, 0, y: Ledge);
             heroes.Add(new Crowd());
@@ -34,7 +33,6 @@ static class SplashWords
             heroes.Stand("kaya", height: 253, x: -148, y: 19);
             heroes.Stand("seraphine", height: 260, x: 157, y: 14).Mirrored();
             heroes.Stand("aldric", height: 313, x: 0, y: -3);
-            return heroes;
         }
 
         public SceneObject Logo()
