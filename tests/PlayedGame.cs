@@ -3,6 +3,7 @@ using Engine.Platform;
 using Game;
 using Game.Installers;
 using Game.Navigation;
+using Infrastructure.Wiring;
 
 namespace Tests;
 
@@ -15,6 +16,7 @@ sealed class PlayedGame
     {
         Host = new(aspect);
         GameInstallers.Open(Host.Services);
+        ProjectServicesLocator.Replace(Host.Services);             // other tests play beside this one
         Screens = Host.Services.Get<Screens>();
         navigation = Host.Services.Get<ISceneNavigationService>();
     }

@@ -31,23 +31,19 @@ public class PictureTests
     {
         var late = new TaskCompletionSource<Still>();
         var shown = new List<string>();
-        AssetLoader.Provide<Still>(address => address == "late" ? late.Task : Task.FromResult(Sprites.Find(address)));
-        try
+        using var assets = AssetLoader.Replace<Still>(address => address == "late" ? late.Task : Task.FromResult(Sprites.Find(address)));
+        var holder = game.Scene.Root.Add(new AssetSpriteHolder());
+        game.Scene.Loop.Post(_ =>
         {
-            var holder = game.Scene.Root.Add(new AssetSpriteHolder());
-            game.Scene.Loop.Post(_ =>
-            {
-                holder.LoadSprite(SpriteAddressLocator.ByPath("late", "Icon"), _ => shown.Add("late"));
-                holder.LoadSprite(SpriteAddressLocator.ByPath("late", "Frame"), _ => shown.Add("late frame"));
-                holder.LoadSprite(SpriteAddressLocator.ByPath("Icons/gold.png", "Icon"), _ => shown.Add("gold"));
-                holder.LoadSprite(SpriteAddressLocator.ByPath("", "Icon"), _ => shown.Add("nothing"));
-            }, null);
-            game.Run(seconds: .1);
-            late.SetResult(Sprites.Find("Icons/gold.png"));
-            game.Run(seconds: .1);
-            Assert.Equal(["gold", "late frame"], shown);
-        }
-        finally { AssetLoader.Provide(Sprites.Find); }
+            holder.LoadSprite(SpriteAddressLocator.ByPath("late", "Icon"), _ => shown.Add("late"));
+            holder.LoadSprite(SpriteAddressLocator.ByPath("late", "Frame"), _ => shown.Add("late frame"));
+            holder.LoadSprite(SpriteAddressLocator.ByPath("Icons/gold.png", "Icon"), _ => shown.Add("gold"));
+            holder.LoadSprite(SpriteAddressLocator.ByPath("", "Icon"), _ => shown.Add("nothing"));
+        }, null);
+        game.Run(seconds: .1);
+        late.SetResult(Sprites.Find("Icons/gold.png"));
+        game.Run(seconds: .1);
+        Assert.Equal(["gold", "late frame"], shown);
     }
 
     [Fact]

@@ -1,19 +1,23 @@
 using Infrastructure.Logging;
+using Infrastructure.Values;
 
 namespace Infrastructure.Assets;
 
 /// Finds assets of all kinds by their addresses. Whoever can make a kind says so once, when the game starts.
 public static class AssetLoader
 {
-    public static void Provide<T>(Func<string, Task<T>> load) where T : class => Kind<T>.Load = load;
+    public static void Provide<T>(Func<string, Task<T>> load) where T : class => Kind<T>.Load.Usual = load;
 
     public static void Provide<T>(Func<string, T> make) where T : class => Provide(address => Task.FromResult(make(address)));
+
+    /// Other assets for a stretch of code, such as a test.
+    public static Scoped<Func<string, Task<T>>>.Scope Replace<T>(Func<string, Task<T>> load) where T : class => Kind<T>.Load.Replace(load);
 
     public static LoadHandle<T> Load<T>(string address) where T : class => new(Start<T>(address));
 
     static async Task<T> Start<T>(string address) where T : class
     {
-        try { return await Kind<T>.Load(address); }
+        try { return await Kind<T>.Load.Current(address); }
         catch (Exception e)
         {
             VududuzLogger.LogReportedErrorOnce($"{typeof(T).Name} {address} cannot be loaded: {e.Message}", $"{typeof(T)} {address}");
@@ -23,6 +27,6 @@ public static class AssetLoader
 
     static class Kind<T> where T : class
     {
-        public static Func<string, Task<T>> Load { get; set; } = _ => throw new NotSupportedException("Nobody makes assets of this kind.");
+        public static Scoped<Func<string, Task<T>>> Load { get; } = new(_ => throw new NotSupportedException("Nobody makes assets of this kind."));
     }
 }
