@@ -26,7 +26,7 @@ public sealed partial class BattleAtomicActionUtils
         if (isCritical && target.ChanceToCancelCriticalHit is > 0 and var cancelling) isCritical = !battle.Random.RandomBool(cancelling);
 
         var positions = battle.BattleMapManager.GetCharacterPositions(actor);
-        var damage = CalculateBaseAttackHitDamage(dto, actor, positions, target, ignoreDefense, abilityRangeType, isCritical, abilityMultiplier, strategy).SafeRound();
+        var damage = Weigh(dto, actor, positions, target, ignoreDefense, abilityRangeType, abilityMultiplier, strategy).GetDamage(isCritical ? actor.CurrentCriticalDamage : 0);
         damage = (battle.Random.NextFloat(1 - DAMAGE_RANDOM_RANGE, 1 + DAMAGE_RANDOM_RANGE) * damage).SafeRound();
 
         var isBlocked = !cannotBeBlocked && battle.Random.RandomBool(target.CurrentBlockRate);
@@ -41,19 +41,16 @@ public sealed partial class BattleAtomicActionUtils
         if (target.HasDamageImmunityModifier || !actor.IsDragon && target.ReflectDamageMultiplier >= TOTAL_REFLECT_MULTIPLIER) return (1, 1, 1);
 
         var isSurelyCritical = actor.CurrentCriticalRate >= 100 && target.ChanceToCancelCriticalHit == 0;
-        var high = Predict(isCritical: true);
-        var low = isSurelyCritical ? high : Predict(isCritical: false);
+        var blow = Weigh(dto, actor, actorPositions, target, ignoreDefense, abilityRangeType, abilityMultiplier, strategy);
+        var high = blow.GetDamage(actor.CurrentCriticalDamage);
+        var low = isSurelyCritical ? high : blow.GetDamage(0);
         var guaranteed = (low * (1 - DAMAGE_RANDOM_RANGE)).SafeRound();
         if (!cannotBeBlocked)
         {
             guaranteed = ApplyBlockDamage(guaranteed, actor, target);
             if (target.CurrentBlockRate >= 100) (low, high) = (ApplyBlockDamage(low, actor, target), ApplyBlockDamage(high, actor, target));
         }
-        return isHittingShield ? (ApplyShield(low, actor, target), ApplyShield(high, actor, target), ApplyShield(guaranteed, actor, target)) : (low, high, guaranteed);
-
-        int Predict(bool isCritical) =>
-            CalculateBaseAttackHitDamage(dto, actor, actorPositions, target, ignoreDefense, abilityRangeType, isCritical, abilityMultiplier, strategy).SafeRound();
-    }
+        return isHittingShield ? (ApplyShield(low, actor, target), ApplyShield(high, actor, target), ApplyShield(guaranteed, actor, target)) : (low, high, guaranteed);    }
 
     public int GetAttacksCount(ICharacter actor, ICharacter target, CharacterPositions actorPositions, int baseAttacksCount)
     {
@@ -61,23 +58,22 @@ public sealed partial class BattleAtomicActionUtils
         return more == 0 || battle.BattleMapManager.IsAdjacent(target, actorPositions) ? baseAttacksCount : Math.Max(1, baseAttacksCount + more);
     }
 
-    /// Defence can't take away what pierces.
-    float CalculateBaseAttackHitDamage(CharacterAbilityExecutionDTO dto, ICharacter actor, CharacterPositions actorPositions, ICharacter target, bool ignoreDefense,
-        CharacterAbilityRangeType abilityRangeType, bool isCritical, float abilityMultiplier, BattleAtomicActionTargetSelectionStrategy strategy)
+    Blow Weigh(CharacterAbilityExecutionDTO dto, ICharacter actor, CharacterPositions actorPositions, ICharacter target, bool ignoreDefense,
+        CharacterAbilityRangeType abilityRangeType, float abilityMultiplier, BattleAtomicActionTargetSelectionStrategy strategy)
     {
         var attack = actor.Attack * abilityMultiplier;
-        var pierce = attack * Math.Min(actor.Pierce, 100) / 100;
-        if (isCritical)
-        {
-            attack += actor.CurrentCriticalDamage;
-            pierce += actor.CurrentCriticalDamage;
-        }
+        return new(attack, attack * Math.Min(actor.Pierce, 100) / 100, GetClassRelationMultiplier(actor, target),
+            ignoreDefense ? 0 : actor.IgnoreDefenseMultiplier * target.Defense,
+            actor.IsDragon ? 1 : GetHighGroundFactor(actorPositions.Origin, target),
+            GetDamageMultiplierFromModifiers(dto, actor, target, strategy, actorPositions, abilityRangeType));
+    }
 
-        var classFactor = GetClassRelationMultiplier(actor, target);
-        var defense = ignoreDefense ? 0 : actor.IgnoreDefenseMultiplier * target.Defense;
-        var heightFactor = actor.IsDragon ? 1 : GetHighGroundFactor(actorPositions.Origin, target);
-        return Math.Max(attack * classFactor - defense, pierce * classFactor) * heightFactor
-            * GetDamageMultiplierFromModifiers(dto, actor, target, strategy, actorPositions, abilityRangeType);
+    /// What a blow carries, before chance has a say.
+    readonly record struct Blow(float Attack, float Pierce, float ClassFactor, float Defense, float HeightFactor, float Bonus)
+    {
+        /// Defence can't take away what pierces.
+        public int GetDamage(int critical) =>
+            (Math.Max((Attack + critical) * ClassFactor - Defense, (Pierce + critical) * ClassFactor) * HeightFactor * Bonus).SafeRound();
     }
 
     float GetClassRelationMultiplier(ICharacter actor, ICharacter target) => actor.ClassId.RelationTo(target.ClassId) switch

@@ -22,6 +22,21 @@ public sealed partial class Character
 
     public int GetStatValueByType(CharacterStatType statType, StatFilter filter)
     {
+        var type = (ModifierType)statType;
+        if (!ShouldCacheStats || filter != StatFilter.All) return ComputeStat(statType, filter);
+        return (int)(Cache.TryGet(type, generation, out var value) ? value : Cache.Keep(type, generation, ComputeStat(statType, filter)));
+    }
+
+    public float GetModifierValue(float baseValue, ModifierType modifierType, StatFilter filter)
+    {
+        if (!ShouldCacheStats || filter != StatFilter.NoProgression || !StatCache.Keeps(modifierType, filter)) return Compute(baseValue, modifierType, filter);
+        return Cache.TryGet(modifierType, generation, out var value) ? value : Cache.Keep(modifierType, generation, Compute(baseValue, modifierType, filter));
+    }
+
+    StatCache Cache => ShouldIgnoreLocationBasedContextStatuses ? valuesElsewhere : values;
+
+    int ComputeStat(CharacterStatType statType, StatFilter filter)
+    {
         if (statType == CharacterStatType.MovementRange
             && (BaseData.MovementRange == 0 || (filter & StatFilter.Context) != 0 && ContextData.HoldsModifier(ModifierType.NoMovement))) return 0;
 
@@ -40,23 +55,17 @@ public sealed partial class Character
             CharacterStatType.ShieldEfficiency => ((float)BaseData.ShieldEfficiency, 0),
             _ => throw new ArgumentOutOfRangeException(nameof(statType), statType, null),
         };
-        return Math.Max(minimum, (int)MathF.Round(GetModifierValue(baseValue, (ModifierType)statType, filter)));
+        return Math.Max(minimum, (int)MathF.Round(Compute(baseValue, (ModifierType)statType, filter)));
     }
 
-    public float GetModifierValue(float baseValue, ModifierType modifierType, StatFilter filter)
+    float Compute(float baseValue, ModifierType type, StatFilter filter)
     {
-        if (!ShouldCacheStats || !StatCache.Keeps(modifierType, filter))
-            return ComputeInBattle(ComputeBeforeBattle(baseValue, modifierType, filter), modifierType, filter);
-
-        var cache = ShouldIgnoreLocationBasedContextStatuses ? valuesElsewhere : values;
-        if (cache.TryGet(modifierType, generation, out var value)) return value;
-        if (!valuesBeforeBattle.TryGet(modifierType, generationBeforeBattle, out var before))
-            before = valuesBeforeBattle.Keep(modifierType, generationBeforeBattle, ComputeBeforeBattle(baseValue, modifierType, filter));
-        return cache.Keep(modifierType, generation, ComputeInBattle(before, modifierType, filter));
+        float before;
+        if (!ShouldCacheStats || !StatCache.Keeps(type, filter)) before = ComputeBeforeBattle(baseValue, type, filter);
+        else if (!valuesBeforeBattle.TryGet(type, generationBeforeBattle, out before))
+            before = valuesBeforeBattle.Keep(type, generationBeforeBattle, ComputeBeforeBattle(baseValue, type, filter));
+        return IsDragon ? before : ContextData.GetStatValue(type, filter, before, ShouldIgnoreLocationBasedContextStatuses);
     }
-
-    float ComputeInBattle(float value, ModifierType type, StatFilter filter) =>
-        IsDragon ? value : ContextData.GetStatValue(type, filter, value, ShouldIgnoreLocationBasedContextStatuses);
 
     float ComputeBeforeBattle(float baseValue, ModifierType type, StatFilter filter)
     {

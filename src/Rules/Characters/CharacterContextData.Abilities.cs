@@ -62,7 +62,6 @@ public sealed partial class CharacterContextData
         foreach (var trait in changingTraits) hasChanged |= trait.UpdateActivity(battle);
         if (!hasChanged) return;
         MarkModifierCacheDirty();
-        character.InvalidateContextCache();
         LimitHealth();
     }
 

@@ -51,7 +51,11 @@ public sealed partial class CharacterContextData
         MarkModifierCacheDirty();
     }
 
-    public void MarkModifierCacheDirty() => isModifierCacheDirty = true;
+    public void MarkModifierCacheDirty()
+    {
+        isModifierCacheDirty = true;
+        character.InvalidateContextCache();
+    }
 
     void RebuildModifierCache()
     {

@@ -132,8 +132,12 @@ public sealed partial class CharacterContextData
 
     public CharacterStatus? PickStatusWithDuration(StatusEffectType type) => PickAny(GetStatusesByType(type).Where(status => status.DurationLeft != null));
 
-    /// Drops what has no reason left.
-    public IReadOnlyList<CharacterStatus> CleanStatuses() => Remove(static status => status.Sources.Count == 0);
+    /// Drops what has no reason left. What keeps some may hang on other reasons now.
+    public IReadOnlyList<CharacterStatus> CleanStatuses()
+    {
+        character.InvalidateContextCache();
+        return Remove(static status => status.Sources.Count == 0);
+    }
 
     CharacterStatus? PickAny(IEnumerable<CharacterStatus> some) => some.ToArray() is { Length: > 0 } choice ? choice[Random.Next(choice.Length)] : null;
 

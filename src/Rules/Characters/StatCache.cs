@@ -1,12 +1,16 @@
 namespace Game.Characters;
 
 /// Answers about one character, each good for one generation. Only what battles ask for over and over is kept: the stats with
-/// everything that counts, the other modifiers without growth.
+/// everything that counts, and the other modifiers without growth.
 sealed class StatCache
 {
-    readonly (float Value, int Generation)[] values = new (float, int)[(int)ModifierType.BlockExtraTurns + 1];
+    const int Size = (int)ModifierType.BlockExtraTurns + 1;
 
-    public static bool Keeps(ModifierType type, StatFilter filter) => filter == (IsStat(type) ? StatFilter.All : StatFilter.NoProgression);
+    static readonly bool[] stats = [.. Enumerable.Range(0, Size).Select(type => Enum.IsDefined((CharacterStatType)type))];
+
+    readonly (float Value, int Generation)[] values = new (float, int)[Size];
+
+    public static bool Keeps(ModifierType type, StatFilter filter) => filter == (stats[(int)type] ? StatFilter.All : StatFilter.NoProgression);
 
     public bool TryGet(ModifierType type, int generation, out float value)
     {
@@ -20,8 +24,4 @@ sealed class StatCache
         values[(int)type] = (value, generation);
         return value;
     }
-
-    static bool IsStat(ModifierType type) => type is ModifierType.ModifyAttack or ModifierType.ModifyDefense or ModifierType.ModifyCriticalDamage
-        or ModifierType.ModifyCriticalRate or ModifierType.ModifyBlockDamage or ModifierType.ModifyBlockRate or ModifierType.ModifyMovementRange
-        or ModifierType.ModifySkillRange or ModifierType.ModifyMaxHealth or ModifierType.ModifyPierce or ModifierType.ModifyShieldDamageReduction;
 }

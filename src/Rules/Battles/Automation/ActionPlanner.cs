@@ -9,6 +9,7 @@ public sealed class ActionPlanner
 {
     readonly BattleEngineUtils battle;
     readonly Surroundings surroundings;
+    readonly Reaches reaches;
     readonly PlaceScores places;
     readonly MovementRange range = new();
     readonly CharacterAbilityExecutionDTO context = new();
@@ -19,12 +20,14 @@ public sealed class ActionPlanner
     ICharacter actor = null!;
     CharacterPositions positions = null!;
     TileSet own, stands, usable;
+    bool isOtherElsewhere;
 
     public ActionPlanner(BattleEngineUtils battle)
     {
         this.battle = battle;
         surroundings = new(battle);
-        places = new(battle, surroundings);
+        reaches = new(battle);
+        places = new(battle, surroundings, reaches);
     }
 
     IBattleMapManager Map => battle.BattleMapManager;
@@ -54,6 +57,7 @@ public sealed class ActionPlanner
             foreach (var tile in range.Tiles) stands |= TileSet.Of(tile);
         }
         else range.Clear();
+        isOtherElsewhere = actor.ContextData.CharacterStatuses.Exists(static status => status.IsLocationBased);
         places.LookFor(actor);
     }
 
@@ -108,7 +112,7 @@ public sealed class ActionPlanner
         var selfScore = 0f;
         if (isPossibleHere)
         {
-            Predict(ability, inPlace, null, selfScore);
+            Predict(ability, inPlace, null);
             inPlace.locationScore = places[Map.Area.NumberOf(positions.Origin), true];
             best = Judge(ability, inPlace, null, isForPlayer);
             if (isForPlayer && !best.Value.IsMeaningless) return best;
@@ -135,7 +139,7 @@ public sealed class ActionPlanner
     {
         var result = new ActionPredictionResult();
         Aim(plan.Target);
-        Predict(plan.Ability, result, plan.StandPosition, 0);
+        Predict(plan.Ability, result, plan.StandPosition);
         return result;
     }
 
@@ -161,19 +165,20 @@ public sealed class ActionPlanner
     ActionPlan? FindBetterPlace(CharacterAbility ability, TileSet goals, float selfScore, ActionPlan? best, bool isForPlayer)
     {
         if (goals.IsEmpty) return best;
-        var dependsOnTile = ability.DependsOnActorTile || ActionPredictionResult.DoesCharacterHasKillStreak(actor);
-        var predictedHeight = int.MinValue;
+        var (prediction, height) = (elsewhere, int.MinValue);
+        if (best != null && !isOtherElsewhere) (prediction, height) = (inPlace, Map.Area.ElevationOf(Map.Area.NumberOf(positions.Origin)));
         foreach (var tile in range.Tiles)
         {
             if (!goals.Contains(tile)) continue;
-            if (dependsOnTile || Map.Area.ElevationOf(tile) != predictedHeight)
+            if (ability.DependsOnActorTile || Map.Area.ElevationOf(tile) != height)
             {
-                Predict(ability, elsewhere, Map.Area.PositionOf(tile), selfScore);
-                predictedHeight = Map.Area.ElevationOf(tile);
+                (prediction, height) = (elsewhere, Map.Area.ElevationOf(tile));
+                Predict(ability, prediction, Map.Area.PositionOf(tile));
             }
-            elsewhere.actionPosition = Map.Area.PositionOf(tile);
-            elsewhere.locationScore = places[tile, false];
-            var plan = Judge(ability, elsewhere, elsewhere.actionPosition, isForPlayer);
+            prediction.actionPosition = Map.Area.PositionOf(tile);
+            prediction.locationScore = places[tile, false];
+            prediction.selfActionScore = selfScore;
+            var plan = Judge(ability, prediction, prediction.actionPosition, isForPlayer);
             if (!plan.IsMeaningless && (best == null || plan.Score > best.Value.Score)) best = plan;
         }
         return best;
@@ -190,7 +195,8 @@ public sealed class ActionPlanner
             if (ability.RangeType is CharacterAbilityRangeType.Self or CharacterAbilityRangeType.Any
                 && ability.TargetType is CharacterAbilityTargetType.Ally or CharacterAbilityTargetType.AnyCharacter) return own | stands;
         }
-        return Map.GetReach(actor, tile, ability.RangeType, ability.Category, ability, out hidden) & (own | stands);
+        (var inSight, hidden) = reaches[tile];
+        return inSight & (own | stands);
     }
 
     void Aim(GridPosition target)
@@ -199,12 +205,12 @@ public sealed class ActionPlanner
         option.target = Map.GetCharacterOnTile(target);
     }
 
-    void Predict(CharacterAbility ability, ActionPredictionResult result, GridPosition? stand, float selfScore)
+    void Predict(CharacterAbility ability, ActionPredictionResult result, GridPosition? stand)
     {
         if (stand is { } position) step[0] = position;
         option.path = stand == null ? null : step;
         context.Init(battle, actor, option, ability);
-        ability.PredictResult(context, result, stand ?? positions.Origin, 0, selfScore);
+        ability.PredictResult(context, result, stand ?? positions.Origin, 0, 0);
     }
 
     ActionPlan Judge(CharacterAbility ability, ActionPredictionResult result, GridPosition? stand, bool isForPlayer) => new(ability, option.targetPosition, stand,

@@ -8,7 +8,7 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 namespace Game.Battles.Automation;
 
 /// What standing on each tile is worth to one character. Half of it doesn't depend on the ability, and is found once.
-sealed class PlaceScores(BattleEngineUtils battle, Surroundings surroundings)
+sealed class PlaceScores(BattleEngineUtils battle, Surroundings surroundings, Reaches reaches)
 {
     readonly record struct Place(float Score, float ScoreWhenAlone, float Buffs, float Allies);
 
@@ -46,12 +46,12 @@ sealed class PlaceScores(BattleEngineUtils battle, Surroundings surroundings)
     {
         this.ability = ability;
         if (ability == null) return;
+        reaches.Consider(actor, ability);
         var fighters = surroundings.Fighters;
         for (var i = 0; i < fighters.Length; i++)
         {
             reach[i] = default;
-            foreach (var tile in fighters[i].Tiles)
-                reach[i] |= battle.BattleMapManager.GetReach(actor, tile, ability.RangeType, ability.Category, ability, out _);
+            foreach (var tile in fighters[i].Tiles) reach[i] |= reaches[tile].InSight;
         }
     }
 
