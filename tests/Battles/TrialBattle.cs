@@ -1,5 +1,6 @@
 using Game.Battles;
 using Game.Battles.Actions;
+using Game.Battles.Actions.Statuses;
 using Game.Battles.Control;
 using Game.Battles.Map;
 using Game.Battles.Targets;

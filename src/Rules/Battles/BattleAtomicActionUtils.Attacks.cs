@@ -2,6 +2,7 @@ using Game.Battles.Map;
 using Game.Battles.Targets;
 using Game.Characters;
 using Game.Characters.Abilities;
+using Game.Characters.Statuses;
 using Game.StaticData;
 using Infrastructure.Formatting;
 
@@ -14,6 +15,7 @@ public sealed partial class BattleAtomicActionUtils
 
     readonly float classAdvantageDamageMultiplier = DataLoader.gamesStaticData.CharactersClassData.advantageMultiplier;
     readonly float classDisadvantageDamageMultiplier = DataLoader.gamesStaticData.CharactersClassData.disadvantageMultiplier;
+    readonly ModifierVulnerabilityToStatusMapping vulnerabilities = DataLoader.gamesStaticData.BattleContent.Vulnerabilities;
 
     /// The dice fall in this order: critical, its cancelling, damage, block.
     public BattleAttackHitResult CalculateAttackHitResult(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, bool isHittingShield,
@@ -50,7 +52,8 @@ public sealed partial class BattleAtomicActionUtils
             guaranteed = ApplyBlockDamage(guaranteed, actor, target);
             if (target.CurrentBlockRate >= 100) (low, high) = (ApplyBlockDamage(low, actor, target), ApplyBlockDamage(high, actor, target));
         }
-        return isHittingShield ? (ApplyShield(low, actor, target), ApplyShield(high, actor, target), ApplyShield(guaranteed, actor, target)) : (low, high, guaranteed);    }
+        return isHittingShield ? (ApplyShield(low, actor, target), ApplyShield(high, actor, target), ApplyShield(guaranteed, actor, target)) : (low, high, guaranteed);
+    }
 
     public int GetAttacksCount(ICharacter actor, ICharacter target, CharacterPositions actorPositions, int baseAttacksCount)
     {
@@ -122,6 +125,9 @@ public sealed partial class BattleAtomicActionUtils
         if (target.CurrShields > 0) Add(actor.DamageToShieldedEnemiesMultiplier);
         if (battle.DeltaManager.Delta.IsAutoAbilityExecution) Add(actor.DamageWhenAutoAttackMultiplier);
 
+        AddVulnerabilities(vulnerabilities.StatusAndModifiers, bearer: actor, other: target);
+        AddVulnerabilities(vulnerabilities.TargetStatusToActorModifiers, bearer: target, other: actor);
+
         var state = battle.BattleState;
         sum += (actor.DamagePerLiveAlly - 1) * CountAllies(actor);
         sum += (actor.DamagePerLiveEnemy - 1) * Clamped(state.GetCharacterActingTeam(actor, true).Length);
@@ -130,6 +136,12 @@ public sealed partial class BattleAtomicActionUtils
         sum += (target.DamageReductionPerDeadAlly - 1) * Clamped(state.CountDeadAlliesExcludingSpawned(target));
         if (state.HasLivingSpawnedCharacters(target)) Add(target.DamageReductionWhileHasLivingSummons);
         return Math.Max(0, sum);
+
+        void AddVulnerabilities(IReadOnlyList<ModifierVulnerabilityToStatusMapping.StatusAndModifier> pairs, ICharacter bearer, ICharacter other)
+        {
+            for (var i = 0; i < pairs.Count; i++)
+                if (bearer.ContextData.GetStatusByName(pairs[i].status.DisplayName) != null) Add(other.GetMultiplierValue(pairs[i].modifierType));
+        }
 
         int CountAllies(ICharacter character) => Clamped(state.GetCharacterActingTeam(character, false).Length - (character.IsAlive ? 1 : 0));
         static int Clamped(int characters) => Math.Clamp(characters, 0, MAX_CHARACTERS_PER_MODIFIER);

@@ -23,6 +23,12 @@ public sealed partial class BattleAtomicActionUtils
         StatsOf(target).KilledByEnemyRecords.Add(Record(dto, target, source));
     }
 
+    /// Whoever rises again was no minion.
+    public void AddSummonedMinionInfoToStatistics(CharacterAbilityExecutionDTO dto, ICharacter source, ICharacter minion)
+    {
+        if (!minion.IsReanimated) StatsOf(source).SummonedMinionRecords.Add(Record(dto, source, minion));
+    }
+
     void AddAppliedStatusToStatistics(CharacterAbilityExecutionDTO dto, ICharacter source, ICharacter target, CharacterStatusBaseData status) =>
         StatsOf(source).AppliedStatusRecords.Add(Record(dto, source, target) with { Status = status });
 

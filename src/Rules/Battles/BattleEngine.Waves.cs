@@ -1,6 +1,7 @@
 using Game.Battles.Triggers;
 using Game.Characters;
 using Game.Characters.Statuses;
+using Infrastructure.Logging;
 
 namespace Game.Battles;
 
@@ -32,8 +33,9 @@ public sealed partial class BattleEngine
     {
         var info = battle.BattleInfo;
         placementsBefore = battle.BattleMapManager.Placements;
-        if (wave == 0) State.SetFriendlyCharacters(info.localPlayerStartingArmy, info.FriendlyDragon);
-        State.SetEnemyCharacters(info.enemyCharactersPerWave[wave], info.EnemyDragon);
+        var places = battle.BattleMapManager.BattleMapData.Waves;
+        if (wave == 0) State.SetFriendlyCharacters(info.localPlayerStartingArmy, Admit(info.FriendlyDragon, places.All(place => place.friendDragonPosition != null)));
+        State.SetEnemyCharacters(info.enemyCharactersPerWave[wave], Admit(info.EnemyDragon, places[wave].enemyDragonPosition != null));
         foreach (var extra in info.friendlyExtrasPerWave?.ElementAtOrDefault(wave) ?? []) State.AddExtraCharacter(extra, false);
         foreach (var extra in info.enemyExtrasPerWave?.ElementAtOrDefault(wave) ?? []) State.AddExtraCharacter(extra, true);
         State.RecalculateActingCharacters();
@@ -42,6 +44,13 @@ public sealed partial class BattleEngine
         isPlacingCharacters = true;
         battle.BattleMapManager.InitializeWave(wave);
         isPlacingCharacters = false;
+    }
+
+    /// A dragon for which the map has no place stays away.
+    static ICharacter? Admit(ICharacter? dragon, bool hasPlace)
+    {
+        if (dragon != null && !hasPlace) VududuzLogger.LogReportedError($"No place on the map for {dragon.DisplayName}");
+        return hasPlace ? dragon : null;
     }
 
     /// Set bonuses come once for each hero, and to every enemy as it arrives.

@@ -15,6 +15,7 @@ public sealed class CharacterAbilityExecutionDTO
 
     public ICharacter Character { get; private set; } = null!;
     public CharacterAbilityBase Ability { get; private set; } = null!;
+    public CharacterAbilityBaseData? AbilityFixedData => (Ability as CharacterAbility)?.AbilityFixedData;
     public BattleActionOption BattleActionOption { get; private set; } = null!;
     public BattleEngineUtils Utils { get; private set; } = null!;
 

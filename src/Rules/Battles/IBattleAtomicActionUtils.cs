@@ -43,6 +43,7 @@ public partial interface IBattleAtomicActionUtils
     void ReportCharacterCriticalHit(ICharacter actor, ICharacter target);
 
     void AddToAttacksStatistics(CharacterAbilityExecutionDTO dto, ICharacter source, ICharacter target);
+    void AddSummonedMinionInfoToStatistics(CharacterAbilityExecutionDTO dto, ICharacter source, ICharacter minion);
 
     void AnimateCharacterLabel(ICharacter character, HeroBattleLabelType labelType, int amount = 0, int imageAmount = 0, string? effect = null);
     void AnimateCharacterDamage(ICharacter target, int damage);

@@ -49,16 +49,39 @@ public sealed partial class CharacterContextData
     }
 
     /// What the player sees of one kind.
-    public IEnumerable<CharacterStatus> GetStatusesByType(StatusEffectType type) =>
-        statuses.Where(status => status.BaseData.EffectType == type && !status.BaseData.IsTechnicalStatus);
+    public IEnumerable<CharacterStatus> GetStatusesByType(StatusEffectType type) => statuses.Where(status => status.IsShownAs(type));
 
     /// What others can take away.
-    public IEnumerable<CharacterStatus> GetRemovableStatusesByType(StatusEffectType type) =>
-        statuses.Where(status => status.BaseData.EffectType == type && !status.BaseData.IsNonRemovable && status.Sources.Exists(source => source.IsRemovable));
+    public IEnumerable<CharacterStatus> GetRemovableStatusesByType(StatusEffectType type) => statuses.Where(status => status.IsRemovableAs(type));
 
-    public bool HasStatusByType(StatusEffectType type) => GetStatusesByType(type).Any();
-    public bool HasRemovableStatusByType(StatusEffectType type) => GetRemovableStatusesByType(type).Any();
-    public bool HasStatusWithDuration(StatusEffectType type) => GetStatusesByType(type).Any(status => status.DurationLeft != null);
+    public bool HasStatusByType(StatusEffectType type)
+    {
+        foreach (var status in statuses) if (status.IsShownAs(type)) return true;
+        return false;
+    }
+
+    public bool HasRemovableStatusByType(StatusEffectType type) => CountRemovableStatuses(type) > 0;
+    public int CountRemovableStatuses(StatusEffectType type)
+    {
+        var count = 0;
+        foreach (var status in statuses) if (status.IsRemovableAs(type)) count++;
+        return count;
+    }
+
+    public bool HasStatusWithDuration(StatusEffectType type)
+    {
+        foreach (var status in statuses) if (status.IsShownAs(type) && status.DurationLeft != null) return true;
+        return false;
+    }
+
+    /// The cheapest of one kind; of equals the oldest.
+    public CharacterStatus? GetLeastStatus(StatusEffectType type)
+    {
+        CharacterStatus? least = null;
+        foreach (var status in statuses)
+            if (status.IsShownAs(type) && (least == null || status.BaseData.StatusPowerCalcValue < least.BaseData.StatusPowerCalcValue)) least = status;
+        return least;
+    }
 
     public StatusAdditionResult AddStatus(CharacterStatusBaseData data, StatusSource source, bool ignoreExistingStatuses = false, bool ignoreBlockingStatuses = false)
     {

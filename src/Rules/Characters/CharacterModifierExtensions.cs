@@ -21,6 +21,7 @@ public static class CharacterModifierExtensions
         public bool CannotBeKilled => character.Holds(ModifierType.CannotBeKilled);
         public bool IsReviveBlocked => character.Holds(ModifierType.BlockRevive);
         public bool IsResurrectBlocked => character.Holds(ModifierType.BlockResurrect);
+        public bool IsReanimated => character.Holds(ModifierType.Reanimated);
         public bool ShouldIgnoreLifeStealEffect => character.Holds(ModifierType.IgnoreLifeStealEffect);
         public bool CanGainShields => !character.Holds(ModifierType.NoShields);
         public bool CanMove => !character.HasNoMovementModifier && character.CurrentMoveRange > 0;

@@ -1,6 +1,7 @@
 using Game.Battles.Automation;
 using Game.Characters;
 using Game.Characters.Abilities;
+using Game.Characters.Statuses;
 
 namespace Game.Battles.Actions;
 
@@ -17,6 +18,9 @@ public abstract class BattleAtomicAction
 
     /// Whether the prediction may change with the tile from which the actor acts, other than by its height.
     public virtual bool DependsOnActorTile => true;
+
+    /// Statuses that others can get by the action.
+    public virtual IEnumerable<CharacterStatusBaseData> AppliedStatuses => [];
 
     /// What the action adds to the worth of its ability.
     public virtual float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => 0;

@@ -21,7 +21,7 @@ public sealed class BattleAtomicActionChangeHealth : BattleAtomicActionTargeted
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) =>
         GetHealthMultiplier(characterData, abilityBaseData) * ATTACK_TO_HEAL;
 
-    public float GetHealthMultiplier(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) =>
+    public float GetHealthMultiplier(CharacterData characterData, CharacterAbilityBaseData? abilityBaseData) =>
         healthMultiplier * (AbilityUpgradeUtils.GetSumUpgradeValue(characterData, abilityBaseData, UpgradeComponentId.AtomicActionChangeHealth, 0) + 1);
 
     protected override BattleTileHighlightType GetHighlightType(CharacterAbilityExecutionDTO dto) =>
@@ -55,5 +55,5 @@ public sealed class BattleAtomicActionChangeHealth : BattleAtomicActionTargeted
     }
 
     int CalculateChange(CharacterAbilityExecutionDTO dto, ICharacter target) => dto.Utils.AtomicActionUtils.CalculateHealValue(dto.Character, target,
-        dto.Ability is CharacterAbility ability ? GetHealthMultiplier(dto.Character.Data, ability.AbilityFixedData) : healthMultiplier, baseHealthValue);
+        GetHealthMultiplier(dto.Character.Data, dto.AbilityFixedData), baseHealthValue);
 }

@@ -61,6 +61,8 @@ public static class ActionPredictionScoreConsts
     /// Great health counts less and less.
     public static float GetCappedHp(ICharacter target) => (1 - MathF.Exp(-target.CurrHealth / HP_CAP)) * HP_CAP;
 
+    public static float GetStatusScore(ICharacter bearer, float statusPower) => StatusMultiplier * GetCappedHp(bearer) * statusPower;
+
     public static float CooldownFactor(int cooldown) => cooldown switch
     {
         0 or 1 => 1,

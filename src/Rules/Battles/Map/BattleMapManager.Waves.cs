@@ -28,8 +28,8 @@ public sealed partial class BattleMapManager
         foreach (var (giant, start) in giants.Zip(data.bigEnemiesStartingPositions)) Place(giant, start);
         PlaceRow(enemies[false].Except(giants), data.enemiesStartingPositions, canArrange: giants.Length == 0);
 
-        PlaceDragon(state.FriendlyDragon, data.friendDragonPosition);
-        PlaceDragon(state.EnemyDragon, data.enemyDragonPosition);
+        if (state.FriendlyDragon is { } friend) Put(friend, data.friendDragonPosition!.Value);
+        if (state.EnemyDragon is { } foe) Put(foe, data.enemyDragonPosition!.Value);
     }
 
     void PlaceRow(IEnumerable<ICharacter> characters, IReadOnlyList<GridPosition> starts, bool canArrange = true)
@@ -37,13 +37,6 @@ public sealed partial class BattleMapManager
         var row = characters.ToArray();
         var arrangement = canArrange && starts.Count == 5 && row.Length is >= 1 and <= 4 ? startArrangements[row.Length - 1] : null;
         for (var i = 0; i < row.Length; i++) Place(row[i], i < starts.Count ? starts[arrangement?[i] ?? i] : null);
-    }
-
-    void PlaceDragon(ICharacter? dragon, GridPosition? start)
-    {
-        if (dragon == null) return;
-        if (start is { } origin) Put(dragon, origin);
-        else VududuzLogger.LogError("Attempting to place a dragon on the map, but no position is defined");
     }
 
     /// Whoever finds no place of its own stands as near to it as there is room.

@@ -2,11 +2,13 @@ namespace Game.Characters.Abilities;
 
 public static class AbilityUpgradeUtils
 {
-    /// What the upgrades that a character has bought add to one value of an ability.
-    public static float GetSumUpgradeValue(CharacterData? characterData, CharacterAbilityBaseData abilityBaseData, UpgradeComponentId component, int internalId)
+    public static int GetWholeUpgradeValue(CharacterData? characterData, CharacterAbilityBaseData? abilityBaseData, UpgradeComponentId component, int internalId) =>
+        (int)MathF.Floor(GetSumUpgradeValue(characterData, abilityBaseData, component, internalId));
+
+    /// What the upgrades that a character has bought add to one value of an ability. Statuses have none.
+    public static float GetSumUpgradeValue(CharacterData? characterData, CharacterAbilityBaseData? abilityBaseData, UpgradeComponentId component, int internalId)
     {
-        var upgrades = abilityBaseData.Upgrades;
-        if (upgrades.Count == 0 || characterData?.abilityUpgrades?.GetValueOrDefault(abilityBaseData.Id) is not { } level) return 0;
+        if (abilityBaseData?.Upgrades is not { Count: > 0 } upgrades || characterData?.abilityUpgrades?.GetValueOrDefault(abilityBaseData.Id) is not { } level) return 0;
 
         var sum = 0f;
         for (var i = 0; i < Math.Min(level, upgrades.Count); i++)

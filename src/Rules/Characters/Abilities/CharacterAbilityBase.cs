@@ -1,4 +1,3 @@
-using Game.Battles.Actions;
 using Game.Battles.Triggers;
 
 namespace Game.Characters.Abilities;
@@ -29,14 +28,5 @@ public abstract partial class CharacterAbilityBase(CharacterAttributesBaseData d
         if (TriggersCount < TriggersNeeded) return false;
         TriggersCount = 0;
         return true;
-    }
-
-    public bool HasActionOfType<T>() where T : BattleAtomicAction => GetFirstActionOfType<T>() != null;
-    public T? GetFirstActionOfType<T>() where T : BattleAtomicAction
-    {
-        for (var i = 0; i < Steps.Count; i++)
-            for (var j = 0; j < Steps[i].Actions.Count; j++)
-                if (Steps[i].Actions[j] is T action) return action;
-        return null;
     }
 }

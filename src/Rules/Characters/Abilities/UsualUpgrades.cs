@@ -1,4 +1,5 @@
 using Game.Battles.Actions;
+using Game.Battles.Actions.Statuses;
 using static Game.Characters.Abilities.UpgradeComponentId;
 
 namespace Game.Characters.Abilities;

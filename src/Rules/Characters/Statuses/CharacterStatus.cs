@@ -20,6 +20,12 @@ public sealed class CharacterStatus(CharacterStatusBaseData data) : CharacterAbi
     /// It hangs on the place where its bearer stands.
     public bool IsLocationBased => Sources.TrueForAll(source => source.IsLocationBased);
 
+    public bool IsShownAs(CharacterStatusBaseData.StatusEffectType type) => BaseData.EffectType == type && !BaseData.IsTechnicalStatus;
+
+    /// What has no end stays with its bearer.
+    public bool IsRemovableAs(CharacterStatusBaseData.StatusEffectType type) =>
+        BaseData.EffectType == type && !BaseData.IsNonRemovable && Sources.Exists(static source => source.IsRemovable);
+
     public void DecreaseDuration()
     {
         for (var i = Sources.Count - 1; i >= 0; i--)

@@ -5,7 +5,7 @@ using Game.Characters.Abilities;
 using Game.Characters.Statuses;
 using static Game.Characters.Statuses.CharacterStatusBaseData;
 
-namespace Game.Battles.Actions;
+namespace Game.Battles.Actions.Statuses;
 
 /// Gives a status. Debuffs fall back on whoever sends them to a mirror.
 public sealed class BattleAtomicActionApplyStatus : BattleAtomicActionSimpleActionBase
@@ -20,10 +20,12 @@ public sealed class BattleAtomicActionApplyStatus : BattleAtomicActionSimpleActi
     public int chance { get; init; } = 100;
     public bool ignoreBlockingStatuses { get; init; }
 
+    public override IEnumerable<CharacterStatusBaseData> AppliedStatuses => [status];
+
     bool IsLink => status.Modifiers.Any(modifier => modifier.ModifierType == ModifierType.HpLink);
 
-    public int GetDuration(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => duration + GetUpgrade(characterData, abilityBaseData, UpgradeType.Duration);
-    public int GetChance(CharacterData characterData, CharacterAbilityBaseData abilityBaseData, int modifier) =>
+    public int GetDuration(CharacterData characterData, CharacterAbilityBaseData? abilityBaseData) => duration + GetUpgrade(characterData, abilityBaseData, UpgradeType.Duration);
+    public int GetChance(CharacterData characterData, CharacterAbilityBaseData? abilityBaseData, int modifier) =>
         Math.Min(100, chance + GetUpgrade(characterData, abilityBaseData, UpgradeType.Chance) + modifier);
 
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData)
@@ -52,29 +54,26 @@ public sealed class BattleAtomicActionApplyStatus : BattleAtomicActionSimpleActi
         var (source, receiver) = isReflected ? (target, actor) : (actor, target);
         if (receiver.IsDragon) return;
 
-        dto.Utils.AtomicActionUtils.AddStatusToCharacter(dto, source, receiver, status, AbilityOf(dto) is { } ability ? GetDuration(actor.Data, ability) : duration,
-            GetChance(dto), lifespan, false, ignoreBlockingStatuses, isReflected);
+        dto.Utils.AtomicActionUtils.AddStatusToCharacter(dto, source, receiver, status, GetDuration(actor.Data, dto.AbilityFixedData), GetChance(dto), lifespan, false, ignoreBlockingStatuses, isReflected);
     }
 
     protected override void UpdateSingleTargetPredictionResult(CharacterAbilityExecutionDTO dto, ICharacter target, ActionPredictionResultPerTarget targetResult, bool isActionGuaranteed)
     {
         var novelty = target.ContextData.GetStatusByName(status.DisplayName) == null ? 1 : ActionPredictionScoreConsts.ExistingStatusMultiplier;
         targetResult.AddScore(dto.Character, AutomationSchemaFactorExtensions.AddFactor(status.EffectType), isActionGuaranteed,
-            novelty * (GetChance(dto) / 100f) * (ActionPredictionScoreConsts.StatusMultiplier * ActionPredictionScoreConsts.GetCappedHp(target)) * status.StatusPowerCalcValue);
+            novelty * (GetChance(dto) / 100f) * ActionPredictionScoreConsts.GetStatusScore(target, status.StatusPowerCalcValue));
     }
 
     int GetChance(CharacterAbilityExecutionDTO dto)
     {
         var modifier = status.EffectType == StatusEffectType.Buff ? dto.Character.ApplyBuffChanceModifier : dto.Character.ApplyDebuffChanceModifier;
-        return AbilityOf(dto) is { } ability ? GetChance(dto.Character.Data, ability, modifier) : Math.Min(100, chance + modifier);
+        return GetChance(dto.Character.Data, dto.AbilityFixedData, modifier);
     }
 
     bool IsMirrored(ICharacter actor, ICharacter target) => status.EffectType == StatusEffectType.Debuff && actor != target && target.HasReflectDebuffsModifier;
     bool WouldBounceForEver(ICharacter actor, ICharacter target) => !ignoreBlockingStatuses && IsMirrored(actor, target) && actor.HasReflectDebuffsModifier;
     bool IsStoppedByMirror(ICharacter actor, ICharacter target) => !ignoreBlockingStatuses && IsMirrored(actor, target) && status.CannotBeReflected;
 
-    static CharacterAbilityBaseData? AbilityOf(CharacterAbilityExecutionDTO dto) => (dto.Ability as CharacterAbility)?.AbilityFixedData;
-
-    static int GetUpgrade(CharacterData characterData, CharacterAbilityBaseData abilityBaseData, UpgradeType type) =>
-        (int)MathF.Floor(AbilityUpgradeUtils.GetSumUpgradeValue(characterData, abilityBaseData, UpgradeComponentId.AtomicActionApplyStatus, (int)type));
+    static int GetUpgrade(CharacterData characterData, CharacterAbilityBaseData? abilityBaseData, UpgradeType type) =>
+        AbilityUpgradeUtils.GetWholeUpgradeValue(characterData, abilityBaseData, UpgradeComponentId.AtomicActionApplyStatus, (int)type);
 }

@@ -1,0 +1,14 @@
+using Game.Characters;
+using static Game.Characters.Statuses.CharacterStatusBaseData;
+
+namespace Game.Battles.Actions.Statuses;
+
+/// The same for whom the ability was aimed at.
+public sealed class BattleAtomicActionAddTargetPermanentModifiers : BattleAtomicActionAddSelfPermanentModifiers
+{
+    public StatusEffectType effectType { get; init; }
+
+    protected override string StatusName => "AddTargetPermanentModifiers";
+    protected override StatusEffectType EffectType => effectType;
+    protected override ICharacter? GetTarget(CharacterAbilityExecutionDTO dto) => dto.BattleActionOption.target;
+}

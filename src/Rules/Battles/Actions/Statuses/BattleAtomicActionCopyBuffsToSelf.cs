@@ -1,0 +1,26 @@
+using Game.Battles.Automation;
+using Game.Characters;
+using Game.Characters.Abilities;
+using static Game.Characters.Statuses.CharacterStatusBaseData;
+
+namespace Game.Battles.Actions.Statuses;
+
+/// The actor takes part in what is good for others.
+public sealed class BattleAtomicActionCopyBuffsToSelf : BattleAtomicActionSimpleActionBase
+{
+    public AtomicActionParamsAbilitySelection abilitySelection { get; init; } = AtomicActionParamsAbilitySelection.Random;
+    public int appliedStatusDuration { get; init; } = 1;
+
+    public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => 0.25f;
+
+    protected override bool IsTargetRelevant(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget) =>
+        base.IsTargetRelevant(dto, potentialTarget) && potentialTarget!.ContextData.HasStatusByType(StatusEffectType.Buff);
+    protected override bool IsTargetStillRelevantAfterHit(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget) => IsTargetRelevant(dto, potentialTarget);
+
+    protected override void PerformActionOnTarget(CharacterAbilityExecutionDTO dto, ICharacter target) =>
+        dto.Utils.AtomicActionUtils.CopyTargetBuffsToSelf(dto, dto.Character, target, abilitySelection, appliedStatusDuration);
+
+    protected override void UpdateSingleTargetPredictionResult(CharacterAbilityExecutionDTO dto, ICharacter target, ActionPredictionResultPerTarget targetResult, bool isActionGuaranteed) =>
+        targetResult.AddScore(dto.Character, AutomationSchemaFactorType.AddBuff, isActionGuaranteed,
+            ActionPredictionScoreConsts.GetStatusScore(dto.Character, abilitySelection.GetStatusPower(target, StatusEffectType.Buff)));
+}

@@ -1,0 +1,17 @@
+using Game.Characters;
+using Game.Characters.Abilities;
+
+namespace Game.Battles.Actions.Statuses;
+
+/// Frees from one buff or debuff.
+public sealed class BattleAtomicActionRemoveRandomStatus : BattleAtomicActionRemoveStatusesBase
+{
+    public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => 0.2f;
+
+    protected override bool IsTargetStillRelevantAfterHit(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget) => IsTargetRelevant(dto, potentialTarget);
+
+    protected override void Remove(CharacterAbilityExecutionDTO dto, ICharacter target) =>
+        dto.Utils.AtomicActionUtils.RemoveRandomStatusByTypeFromCharacter(target, statusEffectType);
+
+    protected override float GetPowerOfRemoved(ICharacter target) => target.ContextData.GetLeastStatus(statusEffectType)?.BaseData.StatusPowerCalcValue ?? 0;
+}

@@ -1,0 +1,101 @@
+using Game.Battles;
+using Game.Battles.Actions;
+using Game.Battles.Control;
+using Game.Battles.Map;
+using Game.Battles.Targets;
+using Game.Characters;
+using Game.Characters.Abilities;
+using Game.Characters.Definitions;
+using Game.Characters.Statuses;
+using Game.StaticData;
+using Infrastructure.Chance;
+
+namespace Tests.Battles;
+
+/// A small battle drawn as a text, with a letter for each character: capitals are heroes. They have 1000 health, 100 attack, no
+/// defence and no luck, and do what the test tells them, turn by turn.
+public sealed class Board
+{
+    readonly Dictionary<char, ICharacter> characters = [];
+    readonly Script script;
+
+    public Board(string drawing, Func<char, CharacterBaseData, CharacterBaseData>? change = null, int seed = 0)
+    {
+        var letters = drawing.Split('\n').Reverse().SelectMany(row => row).Where(char.IsLetter).ToArray();
+        var definitions = letters.Select((letter, i) => Plain(letter, i + 1)).Select(plain => change?.Invoke(plain.displayName[0], plain) ?? plain).ToArray();
+        using (DataLoader.Replace(new GameStaticDataContainer { CharactersBaseData = new(definitions) }))
+            foreach (var definition in definitions)
+                characters.Add(definition.displayName[0], new Character(new CharacterData(definition.id, 1, 1, 0), CharacterServices.None));
+
+        var map = new BattleMapText("board", new Dictionary<string, BattleTileObjectConfig> { ["mud"] = new() { doesStopMovement = true } }, [])
+            .Read(string.Concat(drawing.Select(sign => !char.IsLetter(sign) ? sign : char.IsUpper(sign) ? 'f' : 'e')));
+        Battle = new(new BattleInfo(Side(char.IsUpper), [Side(char.IsLower)]), map, new DefaultGameRandom(seed));
+        script = new(this);
+    }
+
+    public BattleEngineUtils Battle { get; }
+
+    public ICharacter this[char letter] => characters[letter];
+
+    public GridPosition PlaceOf(char letter) => Battle.BattleMapManager.GetCharacterPositions(this[letter]).Origin;
+
+    /// One move after the other, each with all that it sets off. A side that isn't asked for anything skips its turn.
+    public Board Play(params (char Actor, CharacterAbilityBaseData Ability, char Target)[] moves)
+    {
+        script.Moves = new(moves);
+        using var engine = new BattleEngine(Battle, new() { Automated = script });
+        try { engine.Run(script.End.Token).GetAwaiter().GetResult(); }
+        catch (OperationCanceledException) { }
+        return this;
+    }
+
+    public Board Play(char actor, char target, params BattleAtomicAction[] actions) => Play((actor, Ability(actions), target));
+
+    public static CharacterAbilityBaseData Ability(params BattleAtomicAction[] actions) =>
+        new() { Id = "ability", DisplayName = "ability", RangeType = CharacterAbilityRangeType.Unlimited, TargetType = CharacterAbilityTargetType.AnyCharacter, Steps = [new() { Actions = actions }] };
+
+    public static CharacterStatusBaseData Status(string name, ModifierType modifier, float value = 1, CharacterStatusBaseData.StatusEffectType type = CharacterStatusBaseData.StatusEffectType.Buff) =>
+        new() { DisplayName = name, statusEffectType = type, StatusPowerCalcValue = 1, Modifiers = [new(modifier, CharacterModifier.ModifyOperationType.Add, value)] };
+
+    public static BattleAtomicActionTargetSelectionStrategy Single => new BattleAtomicActionTargetSelectionStrategySingle();
+
+    ICharacter[] Side(Func<char, bool> isOurs) => [.. characters.Where(pair => isOurs(pair.Key)).Select(pair => pair.Value)];
+
+    static CharacterBaseData Plain(char letter, int id) => new()
+    {
+        id = id,
+        displayName = letter.ToString(),
+        CharClass = "Plain",
+        health = 1000,
+        attack = 100,
+        defense = 1,
+        MovementRange = 3,
+        AbilityRange = 3,
+        AutomationSchemaData = new(),
+        characterAbilities = [Ability(new BattleAtomicActionAttack { targetSelectionStrategy = Single })],
+        characterTraits = [],
+    };
+
+    sealed class Script(Board board) : IBattlePlayerActionManager
+    {
+        public Queue<(char Actor, CharacterAbilityBaseData Ability, char Target)> Moves { get; set; } = [];
+        public CancellationTokenSource End { get; } = new();
+        public bool IsAutomated => true;
+
+        public ValueTask<BattlePlayerAbilityInput> GetPlayerAction(CancellationToken cancellationToken)
+        {
+            if (!Moves.TryPeek(out var move)) End.Cancel();
+            cancellationToken.ThrowIfCancellationRequested();
+            var (actor, state) = (board[move.Actor], board.Battle.BattleState);
+            if (!state.ActingTeamTurnCharacters.Contains(actor)) return new(BattlePlayerAbilityInput.SKIP_TEAM_TURN_PLAYER_INPUT);
+
+            Moves.Dequeue();
+            state.ActingCharacter = actor;
+            return new(new BattlePlayerAbilityInput
+            {
+                ability = new CharacterAbility(move.Ability, actor),
+                actionOption = new() { target = board[move.Target], targetPosition = board.PlaceOf(move.Target) },
+            });
+        }
+    }
+}
