@@ -1,4 +1,6 @@
+using System.Diagnostics;
 using Game.Battles;
+using Game.Battles.Control;
 using Tests.Battles;
 
 /// How many whole battles one core fights in a second, and a number that changes with the rules.
@@ -8,21 +10,64 @@ static class BattleTime
 
     public static void Print()
     {
-        for (var seed = 0; seed < 300; seed++) TrialBattle.Fight(seed);
+        Measure("five against five, three times", TrialBattle.Create);
+        Measure("ten parties on ten stages", new StageBattles().Create);
+    }
 
+    static void Measure(string what, Func<int, BattleEngineUtils> create)
+    {
+        for (var i = 0; i < Battles / 2; i++) Fight(create(i));
+
+        var decisions = new List<long>();
+        var (hash, victories, turns) = (0ul, 0, 0);
         var allocated = GC.GetAllocatedBytesForCurrentThread();
-        var (hash, victories) = (0ul, 0);
         // Other programs may keep the cores busy: only the time spent here counts.
-        var before = Environment.CpuUsage.TotalTime;
-        for (var seed = 0; seed < Battles; seed++)
+        var (before, clock) = (Environment.CpuUsage.TotalTime, Stopwatch.StartNew());
+        for (var i = 0; i < Battles; i++)
         {
-            var battle = TrialBattle.Fight(seed);
+            var battle = create(i);
+            Fight(battle, decisions);
             hash = hash * 31 + TrialBattle.Fingerprint(battle);
+            turns += battle.BattleState.TurnsTaken;
             if (battle.BattleInfo.result == BattleInfoResult.Victory) victories++;
         }
-        Console.WriteLine($"victories: {victories} of {Battles}");
-        Console.WriteLine($"kB allocated per battle: {(GC.GetAllocatedBytesForCurrentThread() - allocated) / 1024 / Battles}");
-        Console.WriteLine($"hash: {hash:x}");
-        Console.WriteLine($"battles per second and core: {Battles / (Environment.CpuUsage.TotalTime - before).TotalSeconds:0}");
+        var (time, alone) = (Environment.CpuUsage.TotalTime - before, clock.Elapsed);
+        allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
+        clock.Restart();
+        Parallel.For(0, Battles, i => Fight(create(i)));
+
+        decisions.Sort();
+        Console.WriteLine($"""
+            {what}
+              {victories} victories, {(float)turns / Battles:0} turns and {decisions.Count / Battles} decisions a battle
+              99 of 100 decisions take less than {Stopwatch.GetElapsedTime(0, decisions[decisions.Count * 99 / 100]).TotalMilliseconds:0.000} ms
+              kB allocated a battle: {allocated / 1024 / Battles}
+              faster on {Environment.ProcessorCount} cores: {alone / clock.Elapsed:0.0} times
+              hash: {hash:x}
+            battles per second and core: {Battles / time.TotalSeconds:0}
+            """);
+    }
+
+    static void Fight(BattleEngineUtils battle, List<long>? decisions = null)
+    {
+        var player = BattleControllers.BothAutomated(battle).Automated;
+        using var engine = new BattleEngine(battle, new() { Automated = decisions == null ? player : new Watched(player, decisions) });
+        engine.Run().GetAwaiter().GetResult();
+    }
+
+    sealed class Watched(IBattlePlayerActionManager player, List<long> decisions) : IBattlePlayerActionManager
+    {
+        public bool IsAutomated => true;
+        public bool HasForcedCharacterTurn => player.HasForcedCharacterTurn;
+        public void OnTurnStarted() => player.OnTurnStarted();
+        public void OnTurnEnded() => player.OnTurnEnded();
+
+        public ValueTask<BattlePlayerAbilityInput> GetPlayerAction(CancellationToken cancellationToken)
+        {
+            var start = Stopwatch.GetTimestamp();
+            var action = player.GetPlayerAction(cancellationToken);
+            decisions.Add(Stopwatch.GetTimestamp() - start);
+            return action;
+        }
     }
 }
