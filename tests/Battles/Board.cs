@@ -9,6 +9,7 @@ using Game.Characters.Definitions;
 using Game.Characters.Statuses;
 using Game.StaticData;
 using Infrastructure.Chance;
+using Xunit;
 
 namespace Tests.Battles;
 
@@ -16,16 +17,23 @@ namespace Tests.Battles;
 /// defence and no luck, and do what the test tells them, turn by turn.
 public sealed class Board
 {
+    static readonly BattleContent rules = new()
+    {
+        TechnicalStatuses = new() { blockSourceFromAutoActionStatus = CharacterStatusBaseData.CreateTechnicalStatusData("struck", CharacterStatusBaseData.StatusEffectType.Debuff, []) },
+    };
+
     readonly Dictionary<char, ICharacter> characters = [];
+    readonly GameStaticDataContainer content;
     readonly Script script;
 
     public Board(string drawing, Func<char, CharacterBaseData, CharacterBaseData>? change = null, int seed = 0)
     {
         var letters = drawing.Split('\n').Reverse().SelectMany(row => row).Where(char.IsLetter).ToArray();
         var definitions = letters.Select((letter, i) => Plain(letter, i + 1)).Select(plain => change?.Invoke(plain.displayName[0], plain) ?? plain).ToArray();
-        using (DataLoader.Replace(new GameStaticDataContainer { CharactersBaseData = new(definitions) }))
-            foreach (var definition in definitions)
-                characters.Add(definition.displayName[0], new Character(new CharacterData(definition.id, 1, 1, 0), CharacterServices.None));
+        content = new() { CharactersBaseData = new(definitions), BattleContent = rules };
+        using var scope = DataLoader.Replace(content);
+        foreach (var definition in definitions)
+            characters.Add(definition.displayName[0], new Character(new CharacterData(definition.id, 1, 1, 0), CharacterServices.None));
 
         var map = new BattleMapText("board", new Dictionary<string, BattleTileObjectConfig> { ["mud"] = new() { doesStopMovement = true } }, [])
             .Read(string.Concat(drawing.Select(sign => !char.IsLetter(sign) ? sign : char.IsUpper(sign) ? 'f' : 'e')));
@@ -37,11 +45,13 @@ public sealed class Board
 
     public ICharacter this[char letter] => characters[letter];
 
+    public Statistics StatsOf(char letter) => this[letter].ContextData.GetOrCreateStatsForWave(Battle.BattleState);
     public GridPosition PlaceOf(char letter) => Battle.BattleMapManager.GetCharacterPositions(this[letter]).Origin;
 
     /// One move after the other, each with all that it sets off. A side that isn't asked for anything skips its turn.
     public Board Play(params (char Actor, CharacterAbilityBaseData Ability, char Target)[] moves)
     {
+        using var scope = DataLoader.Replace(content);
         script.Moves = new(moves);
         using var engine = new BattleEngine(Battle, new() { Automated = script });
         try { engine.Run(script.End.Token).GetAwaiter().GetResult(); }
@@ -58,6 +68,19 @@ public sealed class Board
         new() { DisplayName = name, statusEffectType = type, StatusPowerCalcValue = 1, Modifiers = [new(modifier, CharacterModifier.ModifyOperationType.Add, value)] };
 
     public static BattleAtomicActionTargetSelectionStrategy Single => new BattleAtomicActionTargetSelectionStrategySingle();
+
+    public static BattleAtomicActionTargetSelectionStrategy EmptyTiles =>
+        new BattleAtomicActionTargetSelectionStrategyMass { affectedTargetType = CharacterAbilityTargetType.EmptyTile };
+
+    /// Everybody who lives stands somewhere, alone, and has no more health than it can have.
+    public void CheckPlaces()
+    {
+        var tiles = Battle.BattleState.ActingCharacters.SelectMany(character => Battle.BattleMapManager.GetCharacterPositions(character).Positions).ToArray();
+        Assert.Equal(tiles.Length, tiles.Distinct().Count());
+        Assert.All(Battle.BattleState.ActingCharacters, character => Assert.InRange(character.CurrHealth, 1, character.MaxHealth));
+        Assert.All(Battle.BattleState.ActingCharacters, character =>
+            Assert.All(Battle.BattleMapManager.GetCharacterPositions(character).Positions, position => Assert.Same(character, Battle.BattleMapManager.GetCharacterOnTile(position))));
+    }
 
     ICharacter[] Side(Func<char, bool> isOurs) => [.. characters.Where(pair => isOurs(pair.Key)).Select(pair => pair.Value)];
 

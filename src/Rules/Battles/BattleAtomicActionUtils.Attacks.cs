@@ -15,7 +15,6 @@ public sealed partial class BattleAtomicActionUtils
 
     readonly float classAdvantageDamageMultiplier = DataLoader.gamesStaticData.CharactersClassData.advantageMultiplier;
     readonly float classDisadvantageDamageMultiplier = DataLoader.gamesStaticData.CharactersClassData.disadvantageMultiplier;
-    readonly ModifierVulnerabilityToStatusMapping vulnerabilities = DataLoader.gamesStaticData.BattleContent.Vulnerabilities;
 
     /// The dice fall in this order: critical, its cancelling, damage, block.
     public BattleAttackHitResult CalculateAttackHitResult(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, bool isHittingShield,
@@ -125,8 +124,8 @@ public sealed partial class BattleAtomicActionUtils
         if (target.CurrShields > 0) Add(actor.DamageToShieldedEnemiesMultiplier);
         if (battle.DeltaManager.Delta.IsAutoAbilityExecution) Add(actor.DamageWhenAutoAttackMultiplier);
 
-        AddVulnerabilities(vulnerabilities.StatusAndModifiers, bearer: actor, other: target);
-        AddVulnerabilities(vulnerabilities.TargetStatusToActorModifiers, bearer: target, other: actor);
+        AddVulnerabilities(battle.Content.Vulnerabilities.StatusAndModifiers, bearer: actor, other: target);
+        AddVulnerabilities(battle.Content.Vulnerabilities.TargetStatusToActorModifiers, bearer: target, other: actor);
 
         var state = battle.BattleState;
         sum += (actor.DamagePerLiveAlly - 1) * CountAllies(actor);

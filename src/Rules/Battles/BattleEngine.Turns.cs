@@ -16,7 +16,11 @@ public sealed partial class BattleEngine
         State.UpdateTurnSafeCharacters();
         BeginTeamTurn();
         controllers.Automated.OnTurnStarted();
-        if (State.TurnsTakenInWave > 0) await ExecuteTimeBasedTrigger<BattleTriggerOnBeforeTeamTurnOrWaveStart>(cancellationToken);
+        if (State.TurnsTakenInWave > 0)
+        {
+            await ExecuteTimeBasedTrigger<BattleTriggerOnBeforeTeamTurnOrWaveStart>(cancellationToken);
+            if (battle.PortalSummonsManager.TryConsumeWaveStart(State.TurnsTaken)) await StartPortalWave(cancellationToken);
+        }
         await ExecuteTimeBasedTrigger<BattleTriggerOnTeamTurnStart>(cancellationToken);
         listener.OnTurnStarted(State.IsEnemyTurn, State.TurnsTaken);
         await ExecuteTimeBasedTrigger<BattleTriggerOnTurnXStart>(cancellationToken);
@@ -35,6 +39,14 @@ public sealed partial class BattleEngine
         await ExecuteTimeBasedTrigger<BattleTriggerOnTeamTurnEnd>(cancellationToken);
         CountTurn();
         State.IsEnemyTurn = !State.IsEnemyTurn;
+    }
+
+    async ValueTask StartPortalWave(CancellationToken cancellationToken)
+    {
+        await ExecuteTimeBasedTrigger<BattleTriggerOnPrepareForWave>(cancellationToken);
+        await ExecuteTimeBasedTrigger<BattleTriggerOnBeforeWaveStart>(cancellationToken);
+        await ExecuteTimeBasedTrigger<BattleTriggerOnWaveStart>(cancellationToken);
+        await ExecuteTimeBasedTrigger<BattleTriggerOnAfterWaveStart>(cancellationToken);
     }
 
     void CountTurn()

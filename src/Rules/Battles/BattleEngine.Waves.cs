@@ -57,11 +57,7 @@ public sealed partial class BattleEngine
     void AddStartingStatuses(int wave)
     {
         foreach (var character in State.TurnSafeCharactersAndDragons)
-        {
-            if (wave > 0 && (!State.IsEnemy(character) || character.IsDragon)) continue;
-            foreach (var status in battle.StartingStatuses.SelectMany(source => source.GetStatuses(character, battle.BattleInfo)))
-                character.ContextData.AddStatus(status, new() { statusLifespan = StatusLifespan.Infinite }, true, true);
-        }
+            if (wave == 0 || State.IsEnemy(character) && !character.IsDragon) battle.AddStartingStatuses(character);
     }
 
     /// The party carries its wounds from wave to wave; a boss of the guild from battle to battle.

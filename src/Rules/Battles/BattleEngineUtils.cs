@@ -1,7 +1,11 @@
 using Game.Battles.Automation;
 using Game.Battles.Map;
+using Game.Battles.Portals;
 using Game.Battles.Reactions;
 using Game.Battles.Visuals;
+using Game.Characters;
+using Game.Characters.Statuses;
+using Game.StaticData;
 using Infrastructure.Chance;
 
 namespace Game.Battles;
@@ -20,6 +24,8 @@ public sealed class BattleEngineUtils
         BattleState = new BattleState(this);
         BattleMapManager = new BattleMapManager(this, map);
         Planner = new(this);
+        SampleMinions = new(this);
+        PortalSummonsManager = new BattlePortalSummonsManager(battleInfo.PortalSpawns);
         AtomicActionUtils = new BattleAtomicActionUtils(this);
     }
 
@@ -31,6 +37,9 @@ public sealed class BattleEngineUtils
     /// What characters bring with them.
     public IReadOnlyList<IStartingStatusSource> StartingStatuses { get; init; } = [];
 
+    public ICharacterFactory CharacterFactory { get; init; } = new CharacterFactory(CharacterServices.None);
+    public BattleContent Content { get; } = DataLoader.gamesStaticData.BattleContent;
+
     public IBattleMapVisuals BattleMapVisuals { get; }
     public IBattleMapManager BattleMapManager { get; }
     public IBattleAtomicActionUtils AtomicActionUtils { get; }
@@ -38,5 +47,18 @@ public sealed class BattleEngineUtils
     public IBattleEngineDeltaManager DeltaManager { get; }
     public Listeners Listeners { get; }
     public ActionPlanner Planner { get; }
+    public SampleMinions SampleMinions { get; }
     public ExecutionContexts ExecutionContexts { get; }
+    public IBattlePortalSummonsManager PortalSummonsManager { get; }
+
+    /// Those who rise in the middle of a battle get only some.
+    public void AddStartingStatuses(ICharacter character, bool hasRisen = false)
+    {
+        foreach (var source in StartingStatuses)
+        {
+            if (hasRisen && !source.IsForRisen) continue;
+            foreach (var status in source.GetStatuses(character, BattleInfo))
+                character.ContextData.AddStatus(status, new() { statusLifespan = StatusLifespan.Infinite }, true, true);
+        }
+    }
 }

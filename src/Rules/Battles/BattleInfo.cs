@@ -1,5 +1,6 @@
 using Game.Characters;
 using Game.Players;
+using Game.Stages;
 
 namespace Game.Battles;
 
@@ -50,6 +51,9 @@ public sealed partial class BattleInfo
     public IReadOnlyList<IReadOnlyList<ICharacter>> enemyCharactersPerWave { get; }
     public IReadOnlyList<IReadOnlyList<ICharacter>?>? friendlyExtrasPerWave { get; init; }
     public IReadOnlyList<IReadOnlyList<ICharacter>?>? enemyExtrasPerWave { get; init; }
+
+    /// Who comes out of the portal, on a stage with one.
+    public IReadOnlyList<PortalSpawnInfo> PortalSpawns { get; init; } = [];
 
     public void AddCharacterToFullArmy(ICharacter character)
     {

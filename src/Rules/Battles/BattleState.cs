@@ -1,4 +1,5 @@
 using System.Collections.Immutable;
+using Game.Battles.Actions.Arrivals;
 using Game.Characters;
 using Infrastructure.Logging;
 
@@ -73,13 +74,16 @@ public sealed partial class BattleState(BattleEngineUtils battle) : IBattleState
         return true;
     }
 
-    /// Nor does what can't be fought keep the enemy.
+    /// Nor does what can't be fought keep the enemy, unless somebody will still come out of it.
     public bool DidEnemyTeamLose()
     {
         foreach (var enemy in EnemyActingCharacters)
-            if (enemy.Type is not (CharacterTypes.CharacterTypeDynamicBattleObject or CharacterTypes.CharacterTypeUninteractable)) return false;
+            if (enemy.Type is not (CharacterTypes.CharacterTypeDynamicBattleObject or CharacterTypes.CharacterTypeUninteractable) || IsOpenPortal(enemy)) return false;
         return true;
     }
+
+    bool IsOpenPortal(ICharacter character) => !battle.PortalSummonsManager.DidFinishSpawning(TurnsTaken)
+        && character.ContextData.CharacterAbilities.Exists(static ability => ability.HasActionOfType<BattleAtomicActionPortalSpawn>());
 
     public void SetFriendlyCharacters(IEnumerable<ICharacter> characters, ICharacter? dragon)
     {

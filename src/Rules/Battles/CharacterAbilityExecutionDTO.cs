@@ -11,6 +11,8 @@ public sealed class CharacterAbilityExecutionDTO
     /// Whether an action cares for whom it finds on a tile; nobody stands on an empty one.
     public delegate bool IsTargetRelevant(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget);
 
+    public static readonly IsTargetRelevant CanBeTargeted = static (_, potentialTarget) => potentialTarget is { IsAlive: true, IsInteractable: true, HasUntargetableModifier: false };
+
     readonly List<BattleMapTileData> previousTargetsInStep = [], previousTargetsInAbility = [], savedTargets = [];
 
     public ICharacter Character { get; private set; } = null!;
@@ -33,6 +35,7 @@ public sealed class CharacterAbilityExecutionDTO
     public List<BattleMapTileData> Targets { get; } = [];
     public List<BattleMapTileData> Highlights { get; } = [];
     public List<ICharacter> ExtraTargets { get; } = [];
+    public List<CharacterAbility> Abilities { get; } = [];
 
     /// The first hit that each target took.
     public Dictionary<ICharacter, BattleAttackHitResult> HitResults { get; } = [];
@@ -49,6 +52,15 @@ public sealed class CharacterAbilityExecutionDTO
         savedTargets.Clear();
         HitResults.Clear();
         PredictionDelta.Clear();
+    }
+
+    /// The same use, with another ability.
+    public CharacterAbilityExecutionDTO CopyWithAbility(CharacterAbilityBase newAbility) => Utils.ExecutionContexts.Create(Character, BattleActionOption, newAbility);
+
+    public void Aim(BattleMapTileData tile)
+    {
+        BattleActionOption.target = Utils.BattleMapManager.GetCharacterOnTile(tile.Position);
+        BattleActionOption.targetPosition = tile.Position;
     }
 
     public void AddPreviousTarget(BattleMapTileData target) => AddPreviousTargets([target], true);

@@ -1,4 +1,5 @@
 using Game.Battles.Automation;
+using Game.Battles.Map;
 using Game.Characters;
 using Game.Characters.Abilities;
 using Game.Characters.Statuses;
@@ -29,4 +30,18 @@ public abstract class BattleAtomicAction
 
     /// Adds what the action would do; it changes nothing and draws nothing.
     public abstract void PredictResult(CharacterAbilityExecutionDTO dto, ActionPredictionResult result, bool isActionGuaranteed);
+
+    protected static async ValueTask ShowAbility(CharacterAbilityExecutionDTO dto, IReadOnlyList<GridPosition> positions, CancellationToken cancellationToken)
+    {
+        if (dto.Utils.BattleState.IsInstantBattle) return;
+        await dto.Utils.BattleMapVisuals.AnimateCharacterPerformAbility(dto.Character, positions, dto.Ability, dto.VFXBaseData, cancellationToken);
+        cancellationToken.ThrowIfCancellationRequested();
+    }
+
+    protected static async ValueTask ShowReaction(CharacterAbilityExecutionDTO dto, ICharacter target, CancellationToken cancellationToken)
+    {
+        if (dto.Utils.BattleState.IsInstantBattle) return;
+        await dto.Utils.BattleMapVisuals.AnimateTargetReaction(target, dto, cancellationToken);
+        cancellationToken.ThrowIfCancellationRequested();
+    }
 }

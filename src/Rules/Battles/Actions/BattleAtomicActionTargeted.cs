@@ -32,7 +32,7 @@ public abstract class BattleAtomicActionTargeted : BattleAtomicAction, ITargetSe
     protected virtual BattleTileHighlightType GetHighlightType(CharacterAbilityExecutionDTO dto) => BattleTileHighlightType.ActionHighlightNegative;
 
     protected virtual bool IsTargetRelevant(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget) =>
-        potentialTarget is { IsAlive: true, IsInteractable: true, HasUntargetableModifier: false };
+        CanBeTargeted(dto, potentialTarget);
     protected virtual bool IsTargetStillRelevantAfterHit(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget) => true;
 
     protected abstract ValueTask ExecuteSingleTarget(CharacterAbilityExecutionDTO dto, BattleMapTileData targetTileData, CancellationToken cancellationToken);
@@ -78,9 +78,7 @@ public abstract class BattleAtomicActionTargeted : BattleAtomicAction, ITargetSe
     /// Shows the ability at one target, if the action wants it shown at this point.
     protected async ValueTask OnAbilityAnimation(AnimationType type, CharacterAbilityExecutionDTO dto, GridPosition targetPosition, CancellationToken cancellationToken)
     {
-        if (type != animationType || dto.Utils.BattleState.IsInstantBattle) return;
-        await dto.Utils.BattleMapVisuals.AnimateCharacterPerformAbility(dto.Character, [targetPosition], dto.Ability, dto.VFXBaseData, cancellationToken);
-        cancellationToken.ThrowIfCancellationRequested();
+        if (type == animationType) await ShowAbility(dto, [targetPosition], cancellationToken);
     }
 
     protected async ValueTask OnTargetAnimation(AnimationType type, CharacterAbilityExecutionDTO dto, ICharacter target, CancellationToken cancellationToken)

@@ -4,5 +4,5 @@ namespace Game.Battles.Actions;
 
 public interface ITargetSelectionStrategyHolder
 {
-    BattleAtomicActionTargetSelectionStrategy TargetSelectionStrategy { get; }
+    BattleAtomicActionTargetSelectionStrategy? TargetSelectionStrategy { get; }
 }

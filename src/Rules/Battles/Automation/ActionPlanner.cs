@@ -10,7 +10,8 @@ public sealed class ActionPlanner
     readonly BattleEngineUtils battle;
     readonly Surroundings surroundings;
     readonly Reaches reaches;
-    readonly PlaceScores places;
+    readonly PlaceScores places, placesOfOthers;
+    readonly Surroundings surroundingsOfOthers;
     readonly MovementRange range = new();
     readonly CharacterAbilityExecutionDTO context = new();
     readonly BattleActionOption option = new();
@@ -19,6 +20,8 @@ public sealed class ActionPlanner
     readonly ActionPredictionResult inPlace = new(), elsewhere = new();
     ICharacter actor = null!;
     CharacterPositions positions = null!;
+    GridPosition aim;
+    ICharacter? aimedAt;
     TileSet own, stands, usable;
     bool isOtherElsewhere;
 
@@ -28,6 +31,8 @@ public sealed class ActionPlanner
         surroundings = new(battle);
         reaches = new(battle);
         places = new(battle, surroundings, reaches);
+        surroundingsOfOthers = new(battle);
+        placesOfOthers = new(battle, surroundingsOfOthers, new(battle));
     }
 
     IBattleMapManager Map => battle.BattleMapManager;
@@ -146,10 +151,10 @@ public sealed class ActionPlanner
     /// What one place is worth, to somebody who need not be there yet.
     public float ScorePlace(GridPosition position, bool isInstant, ICharacter actor, CharacterAbility? ability, ICharacter ofTheSide)
     {
-        surroundings.Look(ofTheSide);
-        places.LookFor(actor);
-        places.Consider(ability);
-        return Map.GetTileData(position) == null ? 0 : places[Map.Area.NumberOf(position), isInstant];
+        surroundingsOfOthers.Look(ofTheSide);
+        placesOfOthers.LookFor(actor);
+        placesOfOthers.Consider(ability);
+        return Map.GetTileData(position) == null ? 0 : placesOfOthers[Map.Area.NumberOf(position), isInstant];
     }
 
     /// Where walking alone would bring the character.
@@ -199,20 +204,17 @@ public sealed class ActionPlanner
         return inSight & (own | stands);
     }
 
-    void Aim(GridPosition target)
-    {
-        option.targetPosition = target;
-        option.target = Map.GetCharacterOnTile(target);
-    }
+    void Aim(GridPosition target) => (aim, aimedAt) = (target, Map.GetCharacterOnTile(target));
 
     void Predict(CharacterAbility ability, ActionPredictionResult result, GridPosition? stand)
     {
+        (option.target, option.targetPosition) = (aimedAt, aim);
         if (stand is { } position) step[0] = position;
         option.path = stand == null ? null : step;
         context.Init(battle, actor, option, ability);
         ability.PredictResult(context, result, stand ?? positions.Origin, 0, 0);
     }
 
-    ActionPlan Judge(CharacterAbility ability, ActionPredictionResult result, GridPosition? stand, bool isForPlayer) => new(ability, option.targetPosition, stand,
+    ActionPlan Judge(CharacterAbility ability, ActionPredictionResult result, GridPosition? stand, bool isForPlayer) => new(ability, aim, stand,
         result.GetScore(actor, ability.Cooldown), isForPlayer ? result.IsResultMeaninglessForManualPlay() : result.IsResultMeaningless(), result.AffectsOnlyAvoidedTargets());
 }

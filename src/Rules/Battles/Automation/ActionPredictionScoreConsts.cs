@@ -1,3 +1,4 @@
+using Game.Battles.Map;
 using Game.Characters;
 
 namespace Game.Battles.Automation;
@@ -62,6 +63,10 @@ public static class ActionPredictionScoreConsts
     public static float GetCappedHp(ICharacter target) => (1 - MathF.Exp(-target.CurrHealth / HP_CAP)) * HP_CAP;
 
     public static float GetStatusScore(ICharacter bearer, float statusPower) => StatusMultiplier * GetCappedHp(bearer) * statusPower;
+
+    public static float GetSpawnScore(CharacterAbilityExecutionDTO dto, GridPosition position, ICharacter minion) =>
+        dto.Utils.BattleMapManager.CalcLocationPredictionScore(position, false, minion, minion.ContextData.CharacterAbilities.FirstOrDefault(), dto.Character)
+            + SpawnMultiplier * minion.MaxHealth;
 
     public static float CooldownFactor(int cooldown) => cooldown switch
     {

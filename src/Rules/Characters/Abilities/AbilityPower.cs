@@ -19,7 +19,7 @@ public static class AbilityPower
                 {
                     if (calcDamageOnly && action is not BattleAtomicActionAttack) continue;
                     var share = action.GetActionPower(characterData, ability);
-                    if (action is ITargetSelectionStrategyHolder { TargetSelectionStrategy: var strategy })
+                    if (action is ITargetSelectionStrategyHolder { TargetSelectionStrategy: { } strategy })
                         share *= strategy.AbilityCalcRangeMultiplier * (strategy.HasTargetSelectionFilter ? FilteredShare : 1);
                     foreach (var condition in step.Conditions) share *= condition.PowerMultiplier;
                     power += share;

@@ -1,0 +1,19 @@
+using Game.Battles.Automation;
+
+namespace Game.Battles.Actions.Arrivals;
+
+/// Nobody needs the portal when everybody is out.
+public sealed class BattleAtomicActionPortalDisappear : BattleAtomicAction
+{
+    public override bool DependsOnActorTile => false;
+
+    public override async ValueTask Execute(CharacterAbilityExecutionDTO dto, CancellationToken cancellationToken)
+    {
+        if (!dto.Utils.PortalSummonsManager.DidFinishSpawning(dto.Utils.BattleState.TurnsTaken)) return;
+        await dto.Utils.BattleMapVisuals.AnimateCharacterDeath(dto.Character, cancellationToken);
+        cancellationToken.ThrowIfCancellationRequested();
+        dto.Utils.AtomicActionUtils.RemoveCharacter(dto.Character);
+    }
+
+    public override void PredictResult(CharacterAbilityExecutionDTO dto, ActionPredictionResult result, bool isActionGuaranteed) { }
+}

@@ -1,0 +1,14 @@
+using Game.Characters;
+using Game.Characters.Abilities;
+
+namespace Game.Battles.Actions.Arrivals;
+
+/// Those who fell in earlier waves stay behind.
+public sealed class BattleAtomicActionReviveAllDeadAlliesInWave : BattleAtomicActionReviveBase
+{
+    protected override UpgradeComponentId Upgrade => UpgradeComponentId.AtomicActionReviveAllDeadAlliesInWave;
+    protected override int AmountToRevive => int.MaxValue;
+
+    protected override bool IsCharacterRevivable(CharacterAbilityExecutionDTO dto, ICharacter character) =>
+        base.IsCharacterRevivable(dto, character) && character.ContextData.GetOrCreateStatsForWave(dto.Utils.BattleState).TimesDied > 0;
+}

@@ -1,0 +1,81 @@
+using System.Collections.Immutable;
+using Game.Battles.Automation;
+using Game.Battles.Map;
+using Game.Characters;
+using Game.Characters.Abilities;
+
+namespace Game.Battles.Actions.Arrivals;
+
+/// Brings the dead back, the last one first, each to a tile of its own.
+public abstract class BattleAtomicActionReviveBase : BattleAtomicAction
+{
+    /// In percent of the maximum.
+    public int reviveHpRatio { get; init; } = 50;
+
+    /// The auto-battle keeps it until there is somebody to revive.
+    public bool holdUntilAnAllyIsDown { get; init; }
+
+    protected abstract UpgradeComponentId Upgrade { get; }
+    protected virtual int AmountToRevive => 1;
+    protected virtual bool CanExecuteAction(CharacterAbilityExecutionDTO dto) => dto.Character.IsAlive;
+    protected virtual bool IsCharacterRevivable(CharacterAbilityExecutionDTO dto, ICharacter character) => !character.IsReviveBlocked && !character.IsBigCharacter;
+    protected virtual ImmutableArray<ICharacter> GetDeadCharacters(CharacterAbilityExecutionDTO dto) => dto.Utils.BattleState.GetDeadCharacters(dto.Character, false);
+    protected virtual GridPosition GetRevivePosition(CharacterAbilityExecutionDTO dto) => dto.ActorPositions.Origin;
+
+    protected virtual async ValueTask<ICharacter> PerformRevive(CharacterAbilityExecutionDTO dto, ICharacter character, GridPosition position, int hpRatio, CancellationToken cancellationToken)
+    {
+        await dto.Utils.AtomicActionUtils.PerformRevive(dto.Character, character, position, hpRatio, cancellationToken);
+        return character;
+    }
+
+    protected virtual IEnumerable<ICharacter> GetReviveCharacters(CharacterAbilityExecutionDTO dto) =>
+        GetDeadCharacters(dto).Reverse().Where(character => character.Type.IsRevivable() && IsCharacterRevivable(dto, character)).Take(AmountToRevive);
+
+    public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => reviveHpRatio / 100f * 2 + 1;
+
+    public int GetReviveHpRatio(CharacterData characterData, CharacterAbilityBaseData? abilityBaseData) =>
+        (int)MathF.Ceiling((1 + AbilityUpgradeUtils.GetSumUpgradeValue(characterData, abilityBaseData, Upgrade, 0) / 100) * reviveHpRatio);
+
+    public override async ValueTask Execute(CharacterAbilityExecutionDTO dto, CancellationToken cancellationToken)
+    {
+        if (!CanExecuteAction(dto)) return;
+        var arrivals = FindPlaces(dto);
+        dto.ClearPreviousTargets(true, true);
+        foreach (var (character, position) in arrivals)
+        {
+            dto.AddPreviousTarget(dto.Utils.BattleMapManager.GetTileData(position)!);
+            await ShowAbility(dto, [position], cancellationToken);
+            var revived = await PerformRevive(dto, character, position, GetReviveHpRatio(dto.Character.Data, dto.AbilityFixedData), cancellationToken);
+            await ShowReaction(dto, revived, cancellationToken);
+        }
+    }
+
+    public override void PredictResult(CharacterAbilityExecutionDTO dto, ActionPredictionResult result, bool isActionGuaranteed)
+    {
+        var arrivals = FindPlaces(dto);
+        dto.ClearPreviousTargets(true, true);
+        foreach (var (character, _) in arrivals)
+        {
+            result.GetOrCreateTargetResult(character).AddScore(dto.Character, AutomationSchemaFactorType.Revive, isActionGuaranteed,
+                reviveHpRatio / 100f * character.MaxHealth * ActionPredictionScoreConsts.ReviveMultiplier);
+            dto.PredictionDelta.ReportCharacterRevive(isActionGuaranteed);
+        }
+        if (holdUntilAnAllyIsDown && arrivals.Count == 0) result.MultiplyScore(ActionPredictionScoreConsts.HeldReviveWithoutTargetMultiplier);
+    }
+
+    /// Whoever finds no room at the place or beside it stays dead.
+    List<(ICharacter Character, GridPosition Position)> FindPlaces(CharacterAbilityExecutionDTO dto)
+    {
+        var (places, near) = (new List<(ICharacter Character, GridPosition Position)>(), new List<GridPosition>());
+        foreach (var character in GetReviveCharacters(dto))
+        {
+            var wanted = GetRevivePosition(dto);
+            dto.Utils.BattleMapManager.GetAdjacentPositions(wanted, near);
+            if (near.Prepend(wanted).Where(IsFree).Cast<GridPosition?>().FirstOrDefault() is { } place) places.Add((character, place));
+        }
+        return places;
+
+        bool IsFree(GridPosition position) => dto.Utils.BattleMapManager.CanTileBeOccupied(position)
+            && (position != dto.ActorPositions.Origin || !dto.Character.IsAlive) && !places.Exists(taken => taken.Position == position);
+    }
+}

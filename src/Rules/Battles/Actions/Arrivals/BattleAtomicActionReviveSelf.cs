@@ -1,0 +1,16 @@
+using Game.Characters;
+
+namespace Game.Battles.Actions.Arrivals;
+
+/// An answer to the actor's own death.
+public sealed class BattleAtomicActionReviveSelf : BattleAtomicActionReviveLastDeadAlly
+{
+    public bool shouldIgnoreBlockRevive { get; init; }
+
+    protected override bool CanExecuteAction(CharacterAbilityExecutionDTO dto) => true;
+
+    protected override bool IsCharacterRevivable(CharacterAbilityExecutionDTO dto, ICharacter character) => shouldIgnoreBlockRevive || base.IsCharacterRevivable(dto, character);
+
+    protected override IEnumerable<ICharacter> GetReviveCharacters(CharacterAbilityExecutionDTO dto) =>
+        IsCharacterRevivable(dto, dto.Character) && GetDeadCharacters(dto).Contains(dto.Character) ? [dto.Character] : [];
+}

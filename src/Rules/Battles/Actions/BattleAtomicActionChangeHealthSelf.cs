@@ -1,0 +1,45 @@
+using Game.Battles.Automation;
+using Game.Battles.Visuals;
+using Game.Characters;
+using Game.Characters.Abilities;
+
+namespace Game.Battles.Actions;
+
+/// Heals the actor, or makes it pay with its health.
+public sealed class BattleAtomicActionChangeHealthSelf : BattleAtomicAction
+{
+    const float ATTACK_TO_HEAL = 3.3f;
+
+    /// The share of the maximum; below 0 it hurts.
+    public float healthMultiplier { get; init; }
+
+    public override bool DependsOnActorTile => false;
+    public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => GetHealthMultiplier(characterData, abilityBaseData) * ATTACK_TO_HEAL;
+
+    public float GetHealthMultiplier(CharacterData characterData, CharacterAbilityBaseData? abilityBaseData) =>
+        healthMultiplier * (AbilityUpgradeUtils.GetSumUpgradeValue(characterData, abilityBaseData, UpgradeComponentId.AtomicActionChangeHealthSelf, 0) + 1);
+
+    public override async ValueTask Execute(CharacterAbilityExecutionDTO dto, CancellationToken cancellationToken)
+    {
+        var (actor, utils) = (dto.Character, dto.Utils.AtomicActionUtils);
+        if (!actor.IsAlive || CalculateChange(dto) is not (not 0 and var change)) return;
+        if (change > 0) utils.AnimateCharacterLabel(actor, HeroBattleLabelType.Heal, change);
+        else
+        {
+            utils.AnimateCharacterDamage(actor, -change);
+            await ShowReaction(dto, actor, cancellationToken);
+        }
+        await utils.ChangeCharacterHealth(dto, actor, change, utils.GetRootSourceForAbility(actor, dto.Ability), cancellationToken);
+    }
+
+    public override void PredictResult(CharacterAbilityExecutionDTO dto, ActionPredictionResult result, bool isActionGuaranteed)
+    {
+        var (expected, change) = (result.GetOrCreateTargetResult(dto.Character), CalculateChange(dto));
+        expected.maxHealthDelta += change;
+        if (isActionGuaranteed) expected.minHealthDelta += change;
+        expected.AddScore(dto.Character, AutomationSchemaFactorType.Heal, isActionGuaranteed, ActionPredictionScoreConsts.GetHealScore(dto.Character, change));
+    }
+
+    int CalculateChange(CharacterAbilityExecutionDTO dto) => dto.Utils.AtomicActionUtils.CalculateHealValue(dto.Character, dto.Character,
+        GetHealthMultiplier(dto.Character.Data, dto.AbilityFixedData), AbilityBaseHealthValue.SelfMaxHealth);
+}

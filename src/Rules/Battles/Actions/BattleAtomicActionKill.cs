@@ -1,0 +1,28 @@
+using Game.Battles.Automation;
+using Game.Battles.Map;
+using Game.Characters;
+
+namespace Game.Battles.Actions;
+
+/// Ends even those who cannot be killed.
+public sealed class BattleAtomicActionKill : BattleAtomicActionTargeted
+{
+    protected override async ValueTask ExecuteSingleTarget(CharacterAbilityExecutionDTO dto, BattleMapTileData targetTileData, CancellationToken cancellationToken)
+    {
+        if (dto.Utils.BattleMapManager.GetCharacterOnTile(targetTileData.Position) is not { IsAlive: true } target) return;
+        await OnAbilityAnimation(AnimationType.PerTarget, dto, targetTileData.Position, cancellationToken);
+        await OnTargetAnimation(AnimationType.PerTarget, dto, target, cancellationToken);
+        await dto.Utils.AtomicActionUtils.KillCharacter(dto, target, dto.Character, cancellationToken);
+    }
+
+    protected override void PredictSingleTargetResult(CharacterAbilityExecutionDTO dto, BattleMapTileData targetTileData, ActionPredictionResult result, bool isActionGuaranteed)
+    {
+        if (dto.Utils.BattleMapManager.GetCharacterOnTile(targetTileData.Position) is not { IsAlive: true } target) return;
+        var expected = result.GetOrCreateTargetResult(target);
+        expected.maxHealthDelta -= target.CurrHealth;
+        if (isActionGuaranteed) expected.minHealthDelta -= target.CurrHealth;
+        expected.isGuaranteedKill |= isActionGuaranteed;
+        expected.isMaybeKill |= !isActionGuaranteed;
+        expected.AddScore(dto.Character, AutomationSchemaFactorType.Kill, isActionGuaranteed, ActionPredictionScoreConsts.KillScore(target));
+    }
+}

@@ -1,0 +1,17 @@
+using Game.Battles.Automation;
+
+namespace Game.Battles.Actions;
+
+/// Later steps can come back to whom this one has met.
+public sealed class BattleAtomicActionSaveLastTargetsInStep : BattleAtomicAction
+{
+    public override bool DependsOnActorTile => false;
+
+    public override ValueTask Execute(CharacterAbilityExecutionDTO dto, CancellationToken cancellationToken)
+    {
+        dto.SavePreviousTargetsInStep();
+        return default;
+    }
+
+    public override void PredictResult(CharacterAbilityExecutionDTO dto, ActionPredictionResult result, bool isActionGuaranteed) => dto.SavePreviousTargetsInStep();
+}

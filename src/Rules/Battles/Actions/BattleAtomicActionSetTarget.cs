@@ -1,0 +1,25 @@
+using Game.Battles.Automation;
+using Game.Battles.Targets;
+
+namespace Game.Battles.Actions;
+
+/// Aims the rest of the ability anew.
+public sealed class BattleAtomicActionSetTarget : BattleAtomicAction, ITargetSelectionStrategyHolder
+{
+    public required BattleAtomicActionTargetSelectionStrategy targetSelectionStrategy { get; init; }
+
+    public BattleAtomicActionTargetSelectionStrategy TargetSelectionStrategy => targetSelectionStrategy;
+
+    public override ValueTask Execute(CharacterAbilityExecutionDTO dto, CancellationToken cancellationToken)
+    {
+        targetSelectionStrategy.SelectTargets(dto, dto.Targets, CharacterAbilityExecutionDTO.CanBeTargeted);
+        if (dto.Targets is [var first, ..]) dto.Aim(first);
+        return default;
+    }
+
+    public override void PredictResult(CharacterAbilityExecutionDTO dto, ActionPredictionResult result, bool isActionGuaranteed)
+    {
+        targetSelectionStrategy.SelectPredictionTargets(dto, dto.Targets, CharacterAbilityExecutionDTO.CanBeTargeted);
+        if (dto.Targets is [var first, ..]) dto.Aim(first);
+    }
+}

@@ -1,0 +1,43 @@
+using Game.Battles.Automation;
+using Game.Battles.Map;
+using Game.Characters;
+using Game.Characters.Abilities;
+
+namespace Game.Battles.Actions.Shields;
+
+/// Gives shields, as many as fit.
+public sealed class BattleAtomicActionAddShields : BattleAtomicActionTargeted
+{
+    public int shieldsToAdd { get; init; } = 1;
+
+    /// 0 for no limit but the usual one.
+    public int maxShields { get; init; }
+
+    public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => shieldsToAdd;
+
+    protected override BattleTileHighlightType GetHighlightType(CharacterAbilityExecutionDTO dto) => BattleTileHighlightType.ActionHighlightPositive;
+    protected override bool IsTargetRelevant(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget) =>
+        base.IsTargetRelevant(dto, potentialTarget) && GetShieldsAdded(dto, potentialTarget) > 0;
+    protected override bool ShouldAnimateOnce(CharacterAbilityExecutionDTO dto) =>
+        dto.Targets.Exists(tile => GetShieldsAdded(dto, dto.Utils.BattleMapManager.GetCharacterOnTile(tile.Position)) > 0);
+    protected override ValueTask AnimateSingleTargetReaction(CharacterAbilityExecutionDTO dto, ICharacter target, CancellationToken cancellationToken) => default;
+
+    protected override ValueTask ExecuteSingleTarget(CharacterAbilityExecutionDTO dto, BattleMapTileData targetTileData, CancellationToken cancellationToken)
+    {
+        var target = dto.Utils.BattleMapManager.GetCharacterOnTile(targetTileData.Position);
+        if (GetShieldsAdded(dto, target) is > 0 and var shields) dto.Utils.AtomicActionUtils.ChangeCharacterShields(dto, dto.Character, target!, shields);
+        return default;
+    }
+
+    protected override void PredictSingleTargetResult(CharacterAbilityExecutionDTO dto, BattleMapTileData targetTileData, ActionPredictionResult result, bool isActionGuaranteed)
+    {
+        var target = dto.Utils.BattleMapManager.GetCharacterOnTile(targetTileData.Position);
+        if (GetShieldsAdded(dto, target) is not (> 0 and var shields)) return;
+        var expected = result.GetOrCreateTargetResult(target!);
+        if (isActionGuaranteed) expected.shieldDelta += shields;
+        expected.AddScore(dto.Character, AutomationSchemaFactorType.AddShield, isActionGuaranteed, shields * target!.MaxHealth * ActionPredictionScoreConsts.AddShieldMultiplier);
+    }
+
+    int GetShieldsAdded(CharacterAbilityExecutionDTO dto, ICharacter? target) =>
+        target is { IsAlive: true, CanGainShields: true } ? dto.Utils.AtomicActionUtils.CalculateShieldsToAdd(target, shieldsToAdd, maxShields) : 0;
+}

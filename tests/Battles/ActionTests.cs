@@ -1,0 +1,72 @@
+using Game.Battles.Actions;
+using Game.Battles.Actions.Shields;
+using Game.Battles.Triggers;
+using Game.Characters;
+using Game.Characters.Abilities;
+using Xunit;
+
+namespace Tests.Battles;
+
+public class ActionTests
+{
+    static readonly BattleAtomicActionAttack strike = new() { targetSelectionStrategy = Board.Single };
+
+    static BattleAtomicActionAddShields Protect(int shields) => new() { shieldsToAdd = shields, targetSelectionStrategy = Board.Single };
+
+    /// Nobody holds more than five; what a thief can't hold is lost.
+    [Fact]
+    public void Shields_are_given_stolen_and_broken()
+    {
+        var steal = Board.Ability(new BattleAtomicActionStealShields { shieldsToSteal = 3, targetSelectionStrategy = Board.Single });
+        var board = new Board("A.b").Play(('A', Board.Ability(Protect(4)), 'A'), ('b', Board.Ability(Protect(9)), 'b'), ('A', steal, 'b'), ('b', Board.Ability(strike), 'A'));
+        Assert.Equal((4, 2), (board['A'].CurrShields, board['b'].CurrShields));
+    }
+
+    /// Two who strike back at each other stop after one blow each.
+    [Fact]
+    public void Whoever_is_struck_strikes_back_once()
+    {
+        var board = new Board("A.b", (letter, plain) => plain with
+        {
+            characterAbilities =
+            [
+                .. plain.characterAbilities!,
+                new()
+                {
+                    Id = "riposte",
+                    DisplayName = "riposte",
+                    newTrigger = new BattleTriggerOnAttackedByEnemy(),
+                    RangeType = CharacterAbilityRangeType.Self,
+                    Steps = [new() { Actions = [new BattleAtomicActionRetaliate()] }],
+                },
+            ],
+        });
+        board.Play(('A', Board.Ability(strike), 'b'));
+        Assert.Equal((1, 2), (board.StatsOf('b').AttacksMade, board.StatsOf('A').AttacksMade));
+    }
+
+    [Fact]
+    public void Cooldowns_are_lengthened_and_shortened()
+    {
+        var special = new CharacterAbilityBaseData { Id = "special", DisplayName = "special", Cooldown = 4, StartWithCooldown = true, Steps = [] };
+        var hard = new CharacterAbilityBaseData { Id = "hard", DisplayName = "hard", Cooldown = 4, HardCooldown = true, StartWithCooldown = true, Steps = [] };
+        var hasten = new BattleAtomicActionResetAbilitiesCooldown { resetType = AtomicActionParamsCooldownResetType.SingleTurn, targetSelectionStrategy = Board.Single };
+        var delay = new BattleAtomicActionMaxAbilitiesCooldown { targetSelectionStrategy = Board.Single };
+
+        var board = new Board("A.b", (_, plain) => plain with { characterAbilities = [.. plain.characterAbilities!, special, hard] });
+        board.Play(('A', Board.Ability(hasten, hasten), 'b'));
+        Assert.Equal([0, 2, 4], board['b'].ContextData.CharacterAbilities.Select(ability => ability.CurrentCooldown));
+
+        board = new Board("A.b", (_, plain) => plain with { characterAbilities = [.. plain.characterAbilities!, special, hard] });
+        board.Play(('A', Board.Ability(hasten, hasten, delay), 'b'));
+        Assert.Equal([0, 4, 4], board['b'].ContextData.CharacterAbilities.Select(ability => ability.CurrentCooldown));
+    }
+
+    [Fact]
+    public void Health_can_be_paid_with()
+    {
+        var board = new Board("A.b").Play('A', 'b', new BattleAtomicActionChangeHealthSelf { healthMultiplier = -.25f },
+            new BattleAtomicActionChangeMaxHealth { healthMultiplier = -.3f, targetSelectionStrategy = Board.Single });
+        Assert.Equal((750, 700, 700), (board['A'].CurrHealth, board['b'].CurrHealth, board['b'].MaxHealth));
+    }
+}
