@@ -26,7 +26,7 @@ public class ActionTests
     [Fact]
     public void Whoever_is_struck_strikes_back_once()
     {
-        var board = new Board("A.b", (letter, plain) => plain with
+        var board = new Board("Ab", (letter, plain) => plain with
         {
             characterAbilities =
             [

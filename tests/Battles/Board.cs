@@ -1,5 +1,6 @@
 using Game.Battles;
 using Game.Battles.Actions;
+using Game.Battles.Automation;
 using Game.Battles.Control;
 using Game.Battles.Map;
 using Game.Battles.Targets;
@@ -59,10 +60,29 @@ public sealed class Board
         return this;
     }
 
+    /// What the auto-battle would do with one of them.
+    public BattlePlayerAbilityInput Ask(char letter)
+    {
+        var state = Battle.BattleState;
+        state.ActingTeamTurnCharacters.Clear();
+        state.ActingTeamTurnCharacters.Add(this[letter]);
+        state.HasMovementPerCharacter[this[letter]] = true;
+        return new AutomatedBattlePlayerActionManager(Battle).GetPlayerAction(default).Result;
+    }
+
     public Board Play(char actor, char target, params BattleAtomicAction[] actions) => Play((actor, Ability(actions), target));
 
     public static CharacterAbilityBaseData Ability(params BattleAtomicAction[] actions) =>
         new() { Id = "ability", DisplayName = "ability", RangeType = CharacterAbilityRangeType.Unlimited, TargetType = CharacterAbilityTargetType.AnyCharacter, Steps = [new() { Actions = actions }] };
+
+    /// On whoever stands beside.
+    public static CharacterAbilityBaseData Blow { get; } = new()
+    {
+        Id = "blow",
+        DisplayName = "blow",
+        RangeType = CharacterAbilityRangeType.Melee,
+        Steps = [new() { Actions = [new BattleAtomicActionAttack { targetSelectionStrategy = Single }] }],
+    };
 
     public static CharacterStatusBaseData Status(string name, ModifierType modifier, float value = 1, CharacterStatusBaseData.StatusEffectType type = CharacterStatusBaseData.StatusEffectType.Buff) =>
         new() { DisplayName = name, statusEffectType = type, StatusPowerCalcValue = 1, Modifiers = [new(modifier, CharacterModifier.ModifyOperationType.Add, value)] };
@@ -72,14 +92,16 @@ public sealed class Board
     public static BattleAtomicActionTargetSelectionStrategy EmptyTiles =>
         new BattleAtomicActionTargetSelectionStrategyMass { affectedTargetType = CharacterAbilityTargetType.EmptyTile };
 
+    public void CheckPlaces() => CheckPlaces(Battle);
+
     /// Everybody who lives stands somewhere, alone, and has no more health than it can have.
-    public void CheckPlaces()
+    public static void CheckPlaces(BattleEngineUtils battle)
     {
-        var tiles = Battle.BattleState.ActingCharacters.SelectMany(character => Battle.BattleMapManager.GetCharacterPositions(character).Positions).ToArray();
-        Assert.Equal(tiles.Length, tiles.Distinct().Count());
-        Assert.All(Battle.BattleState.ActingCharacters, character => Assert.InRange(character.CurrHealth, 1, character.MaxHealth));
-        Assert.All(Battle.BattleState.ActingCharacters, character =>
-            Assert.All(Battle.BattleMapManager.GetCharacterPositions(character).Positions, position => Assert.Same(character, Battle.BattleMapManager.GetCharacterOnTile(position))));
+        foreach (var character in battle.BattleState.ActingCharacters)
+        {
+            Assert.InRange(character.CurrHealth, 1, character.MaxHealth);
+            foreach (var position in battle.BattleMapManager.GetCharacterPositions(character).Positions) Assert.Same(character, battle.BattleMapManager.GetCharacterOnTile(position));
+        }
     }
 
     ICharacter[] Side(Func<char, bool> isOurs) => [.. characters.Where(pair => isOurs(pair.Key)).Select(pair => pair.Value)];
@@ -95,7 +117,7 @@ public sealed class Board
         MovementRange = 3,
         AbilityRange = 3,
         AutomationSchemaData = new(),
-        characterAbilities = [Ability(new BattleAtomicActionAttack { targetSelectionStrategy = Single })],
+        characterAbilities = [Blow],
         characterTraits = [],
     };
 

@@ -1,10 +1,14 @@
 using Game.Characters;
+using Game.GuildBosses;
+using Infrastructure.Logging;
 using Infrastructure.Waiting;
 
 namespace Game.Battles;
 
 public sealed partial class BattleEngine
 {
+    const string GuildBossConfigKey = "gb";
+
     async ValueTask EndBattle(BattleInfoResult result, CancellationToken cancellationToken)
     {
         if (result == BattleInfoResult.Victory) await Celebrate(cancellationToken);
@@ -31,9 +35,21 @@ public sealed partial class BattleEngine
         var turns = result == BattleInfoResult.Victory ? Math.Max(1, State.TurnsTaken) : State.TurnsTaken;
         info.completionStats = new(turns, (long)Clock.Elapsed.TotalSeconds * 1000);
         info.LeaderboardTimeMs = (long)Clock.Elapsed.TotalMilliseconds;
+        if (info.PortalSpawns.Count > 0)
+            (info.SummonTurnsCleared, info.PortalSpawnsKillRatio) = (battle.PortalSummonsManager.GetClearedWaves(), battle.PortalSummonsManager.GetEnemiesKilledRatio());
+        if (info.BattleConfigKey == GuildBossConfigKey) info.guildBossDamageData = MeasureDamageToBoss();
         info.status = BattleStatus.Completed;
         info.result = result;
         foreach (var character in info.localPlayerStartingArmy) character.FullHeal();
+    }
+
+    GuildBossDamageData MeasureDamageToBoss()
+    {
+        var info = battle.BattleInfo;
+        if (info.enemyPlayerStartingArmy.Find(enemy => enemy.BaseId == State.BossCharacter?.BaseId) is { } boss)
+            return new(State.TotalBossDamageInflicted, State.DidKillBoss, boss.MaxHealth);
+        VududuzLogger.LogError($"GetGuildBossDamageData '{info.Title}': no boss found");
+        return default;
     }
 
     void TakeWholePartyAsLost()

@@ -1,3 +1,4 @@
+using Game.Campaign;
 using Game.Characters;
 using Game.Players;
 using Game.Stages;
@@ -7,7 +8,13 @@ namespace Game.Battles;
 /// The order for one battle and, in the end, its result.
 public sealed partial class BattleInfo
 {
-    public const int MaxPartySize = 5;
+    public const int MaxPartySize = IPlayer.PARTY_MAX_SIZE;
+
+    public BattleInfo(IPlayer localPlayer, IPlayer enemyPlayer)
+    {
+        (this.localPlayer, this.enemyPlayer) = (localPlayer, enemyPlayer);
+        PlayerPartyChanged();
+    }
 
     /// A battle between armies that belong to nobody.
     public BattleInfo(IEnumerable<ICharacter> localArmy, IReadOnlyList<IReadOnlyList<ICharacter>> enemyCharactersPerWave)
@@ -18,28 +25,25 @@ public sealed partial class BattleInfo
         this.enemyCharactersPerWave = enemyCharactersPerWave;
     }
 
-    public IPlayer? localPlayer { get; init; }
-    public IPlayer? enemyPlayer { get; init; }
+    public IPlayer? localPlayer { get; }
+    public IPlayer? enemyPlayer { get; }
+
+    public string? Title { get; init; }
+    public SagaDifficulty difficulty { get; init; }
 
     public BattleStatus status { get; set; }
     public BattleInfoResult result { get; set; }
-
-    /// Fought at once, with nothing to look at.
-    public bool IsQuickBattle { get; set; }
-    public bool DoEnemiesActFirst { get; init; }
-    public bool IsBossBattle { get; init; }
-
-    /// The enemy doesn't heal between battles.
-    public bool KeepsEnemyWounds { get; init; }
-
     public BattleCompletionStats completionStats { get; set; }
     public long LeaderboardTimeMs { get; set; }
 
-    public ICharacter? FriendlyDragon { get; init; }
-    public ICharacter? EnemyDragon { get; init; }
+    public ICharacter? FriendlyDragon => localPlayer?.Dragon;
+    public ICharacter? EnemyDragon => enemyPlayer?.Dragon;
 
     public List<ICharacter> localPlayerStartingArmy { get; } = [];
     public List<ICharacter> enemyPlayerStartingArmy { get; } = [];
+
+    /// Who stands in front now.
+    public IReadOnlyList<ICharacter> localPlayerBattleWaveParty => localPlayer?.wavedParty.FirstOrDefault() ?? [];
 
     /// With everybody who joined on the way.
     public List<ICharacter> localPlayerFullArmy { get; } = [];
@@ -48,12 +52,29 @@ public sealed partial class BattleInfo
     public List<ICharacter> bossesKilled { get; } = [];
     public Dictionary<ICharacter, ICharacter> spawnToSummoner { get; } = [];
 
-    public IReadOnlyList<IReadOnlyList<ICharacter>> enemyCharactersPerWave { get; }
+    public IReadOnlyList<IReadOnlyList<ICharacter>> enemyCharactersPerWave { get; init; } = [];
     public IReadOnlyList<IReadOnlyList<ICharacter>?>? friendlyExtrasPerWave { get; init; }
     public IReadOnlyList<IReadOnlyList<ICharacter>?>? enemyExtrasPerWave { get; init; }
 
     /// Who comes out of the portal, on a stage with one.
     public IReadOnlyList<PortalSpawnInfo> PortalSpawns { get; init; } = [];
+
+    /// Of the portal: the turns whose arrivals all died, and how many of all.
+    public HashSet<int>? SummonTurnsCleared { get; set; }
+    public float PortalSpawnsKillRatio { get; set; }
+
+    /// Whoever stands on one of the places of the party starts.
+    public void PlayerPartyChanged()
+    {
+        localPlayerStartingArmy.Clear();
+        localPlayerStartingArmy.AddRange(localPlayer!.Party.Where(character => character.Position is >= 0 and < MaxPartySize)
+            .OrderBy(character => character.Position).Take(MaxPartySize));
+        localPlayerFullArmy.Clear();
+        localPlayerFullArmy.AddRange(localPlayerStartingArmy);
+        spawnToSummoner.Clear();
+        enemyPlayerStartingArmy.Clear();
+        enemyPlayerStartingArmy.AddRange(enemyPlayer!.Party);
+    }
 
     public void AddCharacterToFullArmy(ICharacter character)
     {

@@ -26,13 +26,24 @@ public sealed partial class Character
         return shieldFactor * (core * AbilitiesPower * GetMovementRangeMultiplier(BaseData.MovementRange) * GetAbilityRangeMultiplier(BaseData.AbilityRange));
     }
 
-    float CalcDragonPower() => PiercingAttack * AbilitiesPower * DRAGON_ATTACK_MODIFIER;
+    float CalcDragonPower() => PiercingAttack * AbilitiesPower * DRAGON_ATTACK_MODIFIER + CalcAurasPower() * AURA_MODIFIER;
+
+    float CalcAurasPower() => ContextData.CharacterAuras.Sum(aura => WeightOf(aura.Modifier.ModifierType) * (aura.Modifier.Value - 1) * this.AuraModifier);
 
     float PiercingAttack => MathF.Exp(Math.Min(Stat(CharacterStatType.Pierce), 100) / PIERCE_MODIFIER) * Stat(CharacterStatType.Attack);
 
     float AbilitiesPower => AbilityPower.GetAbilitiesPower(BaseData.characterAbilities ?? [], BaseData.characterTraits ?? [], Data);
 
     float Stat(CharacterStatType type) => GetStatValueByType(type, StatFilter.PreContext);
+
+    static float WeightOf(ModifierType type) => type switch
+    {
+        ModifierType.ModifyAttack or ModifierType.ModifyPierce => 5,
+        ModifierType.ModifyMaxHealth or ModifierType.ModifyDefense => 3,
+        ModifierType.ModifyBlockDamage => 2,
+        ModifierType.ModifyCriticalDamage => 1,
+        _ => 0,
+    };
 
     public static float GetMovementRangeMultiplier(int movementRange) => movementRange switch { 0 or 2 => 1, 1 => 0.8f, _ => 1.15f };
     public static float GetAbilityRangeMultiplier(int abilityRange) => abilityRange switch { 1 => 0.9f, 2 => 1, _ => 1.15f };

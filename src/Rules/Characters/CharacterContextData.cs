@@ -19,7 +19,12 @@ public sealed partial class CharacterContextData(ICharacter character)
     /// At home nobody minds where chance comes from.
     IGameRandom Random => Battle?.Random ?? GameRandom.Active;
 
-    public void JoinBattle(BattleEngineUtils battle, int number, bool isEnemy) => (Battle, Number, IsEnemy) = (battle, number, isEnemy);
+    /// Some things count only in battle.
+    public void JoinBattle(BattleEngineUtils battle, int number, bool isEnemy)
+    {
+        (Battle, Number, IsEnemy) = (battle, number, isEnemy);
+        character.ResetStatCache();
+    }
 
     /// When what made the character healthier is gone.
     public void LimitHealth()

@@ -14,6 +14,7 @@ public static class CharacterGrowthExtensions
         public int DisplayLevel => ComputeDisplayLevel(character.Level, character.Rank, character.IsDragon);
         public int DisplayMaxLevel => ComputeDisplayLevel(character.MaxLevel, character.Rank, character.IsDragon);
         public bool IsPlayerAbsoluteMaxLevel => character.Level >= PLAYER_ABSOLUTE_MAX_LEVEL;
+        public float AuraModifier => CharacterProgressionConfig.GetRankConfig(character.Rank, character.IsDragon).AuraModifier;
         public bool HasMoreAscendLevels => character.AscensionLevel < Math.Min(MAX_ASCENSION_LEVEL, character.Rank);
 
         public bool WillLevelUp(int xp) => character.ShouldGainXP && xp + character.ExperienceTowardsNextLevel >= character.ExperienceForNextLevel;

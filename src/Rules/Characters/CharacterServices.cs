@@ -3,11 +3,11 @@ using Game.Characters.Talents;
 namespace Game.Characters;
 
 /// What characters need of the rest of the game. Without anything they can still fight.
-public sealed record CharacterServices
+public sealed class CharacterServices(IReadOnlyList<IStatSource> statSources, ITalentsDataProvider? talentsDataProvider)
 {
-    public static readonly CharacterServices None = new();
+    public static readonly CharacterServices None = new([], null);
 
     /// In the order in which they count.
-    public IReadOnlyList<IStatSource> StatSources { get; init; } = [];
-    public ITalentsDataProvider? TalentsDataProvider { get; init; }
+    public IReadOnlyList<IStatSource> StatSources { get; } = [.. statSources.OrderBy(source => source.Filter)];
+    public ITalentsDataProvider? TalentsDataProvider { get; } = talentsDataProvider;
 }

@@ -10,6 +10,9 @@ public partial interface ICharacter
 
     int GetStatValueByType(CharacterStatType statType, StatFilter filter = StatFilter.All);
 
+    /// Where a stat comes from; traits and talents share a part. Together they make the whole, which stands under All.
+    IReadOnlyDictionary<StatFilter, int> GetStatValuesBreakdown(CharacterStatType stat);
+
     /// What a value becomes by everything that changes it.
     float GetModifierValue(float baseValue, ModifierType modifierType, StatFilter filter = StatFilter.NoProgression);
 

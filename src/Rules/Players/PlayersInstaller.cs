@@ -1,9 +1,11 @@
 using Game.Artifacts;
+using Game.Battles.Auras;
 using Game.Characters;
 using Game.Players.Boosts;
 using Game.Players.Energy;
 using Game.Players.Levels;
 using Game.Players.Messages;
+using Game.Players.Statuses;
 using Infrastructure.Wiring;
 
 namespace Game.Players;
@@ -14,6 +16,8 @@ sealed class PlayersInstaller : ProjectInstaller
     {
         services.BindAll<LocalPlayerProvider>();
         services.Bind<CharacterServices>();
+        services.Bind<IStatSource, PlayerStatuses>();
+        services.Bind<IStatSource, DragonAuras>();
         services.Bind<ICharacterFactory, CharacterFactory>();
         services.Bind<PlayerServices>();
         services.Bind<IPlayerFactory, PlayerFactory>();

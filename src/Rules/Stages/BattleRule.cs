@@ -16,4 +16,18 @@ public sealed record BattleRule
     public ObjectRarity Rarity { get; init; }
     public CharacterTypes CharacterType { get; init; }
     public int Rank { get; init; }
+
+    /// Dragons have no role; they pass where nobody insists.
+    public bool IsCharacterValid(ICharacter character, bool forceDragonRoleFilters = false) => Type switch
+    {
+        BattleRuleType.Class => character.ClassId == ClassId,
+        BattleRuleType.Faction => character.Faction == Faction,
+        BattleRuleType.RoleCategory => character.Role.ToCategory() == RoleCategory || character.IsDragon && !forceDragonRoleFilters,
+        BattleRuleType.Rarity => character.Rarity == Rarity,
+        BattleRuleType.Rank => character.Rank == Rank,
+        BattleRuleType.Role => character.Role == Role || character.IsDragon && !forceDragonRoleFilters,
+        BattleRuleType.CharacterType => character.Type == CharacterType,
+        BattleRuleType.FactionGroup => character.Faction.ToFactionGroup() == FactionGroup,
+        _ => throw new InvalidOperationException($"No such rule: {Type}"),
+    };
 }

@@ -8,4 +8,6 @@ public sealed class CharacterAura
     public CharacterAuraCondition? Condition { get; init; }
     public required CharacterModifier Modifier { get; init; }
     public int UnlockAtRank { get; init; }
+
+    public bool IsLocked(ICharacter owner) => owner.Rank < UnlockAtRank;
 }

@@ -1,3 +1,5 @@
+using Game.Characters;
+using Game.Players;
 using Game.Stages;
 
 namespace Game.Battles.Auras;
@@ -21,4 +23,22 @@ public sealed class CharacterAuraCondition
 
     /// Whom the aura reaches; everybody, if there is none.
     public BattleRule? BattleRule { get; init; }
+
+    public bool IsValid(ICharacter character, BattleInfo battleInfo) => BattleRule?.IsCharacterValid(character) != false && IsValidInBattle(character, battleInfo);
+
+    public bool IsValidInBattle(ICharacter character, BattleInfo battleInfo) => GameMode switch
+    {
+        AuraGameModeCondition.All => true,
+        AuraGameModeCondition.Campaign => battleInfo.StageData is CampaignStageData,
+        AuraGameModeCondition.Dungeons => battleInfo.StageData is RovuvodeStageData { IsPortalStage: false },
+        AuraGameModeCondition.PhantomPortal => battleInfo.StageData is RovuvodeStageData { IsPortalStage: true },
+        AuraGameModeCondition.GuildBoss => battleInfo.StageData is GuildBossStageData,
+        AuraGameModeCondition.Vazovidi => battleInfo.StageData is VazovidiStageData,
+        AuraGameModeCondition.ArenaDef => battleInfo.StageData is RuzOriBattleStageData && Owns(battleInfo.enemyPlayer, character),
+        AuraGameModeCondition.ArenaAtk => battleInfo.StageData is RuzOriBattleStageData && Owns(battleInfo.localPlayer, character),
+        AuraGameModeCondition.ArenaAll => battleInfo.StageData is RuzOriBattleStageData,
+        _ => false,
+    };
+
+    static bool Owns(IPlayer? player, ICharacter character) => (character.IsDragon ? player?.AllDragons : player?.AllCharacters)?.Contains(character) == true;
 }

@@ -13,6 +13,7 @@ public sealed class ActionPlanner
     readonly PlaceScores places, placesOfOthers;
     readonly Surroundings surroundingsOfOthers;
     readonly MovementRange range = new();
+    readonly DistanceField ways = new();
     readonly CharacterAbilityExecutionDTO context = new();
     readonly BattleActionOption option = new();
     readonly GridPosition[] step = new GridPosition[1];
@@ -164,6 +165,25 @@ public sealed class ActionPlanner
         var (best, score) = (-1, places[Map.Area.NumberOf(positions.Origin), true]);
         foreach (var tile in range.Tiles) if (places[tile, false] is var other && other > score) (best, score) = (tile, other);
         return best < 0 ? null : (Map.Area.PositionOf(best), score);
+    }
+
+    /// The place from which the nearest enemy has the longest way, if any is better than the own one.
+    public GridPosition? FindRefuge()
+    {
+        var passable = Map.PassableFor(actor);
+        Span<byte> distances = stackalloc byte[TileSet.Capacity];
+        distances.Fill(DistanceField.Unreachable);
+        foreach (var enemy in battle.BattleState.GetCharacterActingTeam(actor, true))
+            foreach (var goal in Map.TilesOf(Map.GetCharacterPositions(enemy)))
+            {
+                ways.Flood(Map.Area, goal, passable, actor.CanMoveBetweenElevations, MovementStoppingTilesEffects.Stop);
+                for (var tile = 0; tile < distances.Length; tile++) distances[tile] = Math.Min(distances[tile], ways[tile]);
+            }
+
+        var (best, farthest) = (-1, distances[Map.Area.NumberOf(positions.Origin)]);
+        foreach (var tile in range.Tiles)
+            if (distances[tile] != DistanceField.Unreachable && distances[tile] > farthest) (best, farthest) = (tile, distances[tile]);
+        return best < 0 ? null : Map.Area.PositionOf(best);
     }
 
     /// Of equally good places the first counts, and the own one before all others.

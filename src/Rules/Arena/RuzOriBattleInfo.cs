@@ -1,0 +1,3 @@
+namespace Game.Arena;
+
+public sealed record RuzOriBattleInfo(int mapIndex, int cycleId);

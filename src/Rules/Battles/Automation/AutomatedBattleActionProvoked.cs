@@ -1,0 +1,23 @@
+using Game.Battles.Visuals;
+using Game.Characters;
+using Game.Characters.Abilities;
+
+namespace Game.Battles.Automation;
+
+/// Goes for whoever provoked it, and stays beside it.
+public sealed class AutomatedBattleActionProvoked : AutomatedBattleActionForceDefaultAttackAbility
+{
+    public override ModifierType ForcedControlledModifier => ModifierType.Provoke;
+
+    protected override HeroBattleLabelType LabelType => HeroBattleLabelType.Provoked;
+
+    protected override bool AllowMovement(ICharacter character, BattleEngineUtils battle) =>
+        character.ContextData.GetStatusByModifierType(ModifierType.Provoke)?.Sources.Exists(source => battle.BattleMapManager.IsAdjacent(character, source.character)) != true;
+
+    /// Those that reach everywhere only when there is nothing else.
+    protected override IEnumerable<CharacterAbility> Choose(IReadOnlyList<CharacterAbility> abilities)
+    {
+        var melee = abilities.Where(ability => ability.RangeType is CharacterAbilityRangeType.Melee or CharacterAbilityRangeType.Any or CharacterAbilityRangeType.MeleeAndRanged);
+        return melee.Any() ? melee : abilities.Where(ability => ability.RangeType == CharacterAbilityRangeType.UnlimitedMelee);
+    }
+}

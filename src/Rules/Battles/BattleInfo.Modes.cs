@@ -1,0 +1,44 @@
+using Game.Arena;
+using Game.Campaign;
+using Game.GuildBosses;
+using Game.HexIsland;
+using Game.Rewards.Items;
+using Game.TowersArena;
+
+namespace Game.Battles;
+
+/// What the modes of the game need to know of their battles.
+public sealed partial class BattleInfo
+{
+    /// The player's choices for battles are kept under it.
+    public string? BattleConfigKey { get; init; }
+
+    /// Parties are kept under it.
+    public string? PartyKeyPrefix { get; init; }
+    public int? PartyKeyPreset { get; set; }
+    public int MaxHeroesCount { get; init; } = MaxPartySize;
+    public bool AllowEmptyAssignments { get; init; }
+
+    public bool ShouldShowDialogs { get; set; } = true;
+    public bool DidCompleteBefore { get; init; }
+    public bool isExploreContext { get; init; }
+    public StageStars? stageStars { get; set; }
+    public RewardsBoosterType rewardsBoosterType { get; set; }
+
+    /// Serial numbers of heroes with what they knew when a series of battles began.
+    public Dictionary<int, int> heroesXpData { get; } = [];
+    public bool PopulateEnemiesWithRecommendedArtifacts { get; set; }
+    public int? TowerAttackNumber { get; set; }
+
+    public GuildBossCategory guildBossCategory { get; init; }
+    public GuildBossType guildBossType { get; init; }
+    public GuildBossDifficulty guildBossDifficulty { get; init; }
+    public GuildBossDamageData guildBossDamageData { get; set; }
+
+    /// Goes back with the report of the battle.
+    public string? guildBossNonce { get; set; }
+
+    public RuzOriBattleInfo? RuzOriBattleInfo { get; set; }
+    public TowersArenaBattleInfo? TowersArenaBattleInfo { get; set; }
+    public VazovidiBattleInfo? VazovidiBattleInfo { get; set; }
+}

@@ -1,0 +1,25 @@
+using Game.Stages;
+
+namespace Game.Battles;
+
+public sealed partial class BattleInfo
+{
+    /// None while a party is being chosen.
+    public IBattleStageData? StageData { get; set; }
+
+    /// Wins over what the stage says.
+    public bool? forceDragonsSupport { get; init; }
+    public FullBattleRulesPack? OverrideBattleRulesPack { get; init; }
+
+    public bool AreDragonsSupported => forceDragonsSupport ?? StageData?.AreDragonsSupportedFor(difficulty) ?? false;
+    public string? BattleMap => StageData is RovuvodeStageData dungeon ? dungeon.PerDifficultyBattleMap[difficulty] : StageData?.BattleMapTemplateRef;
+    public bool IsIntroBattle => StageData?.StageID == "IntroStage";
+    public bool IsBossBattle => StageData?.IsBossBattle ?? false;
+    public bool DoEnemiesActFirst => StageData?.DoEnemiesActFirst ?? false;
+
+    /// The boss of a guild doesn't heal from battle to battle.
+    public bool KeepsEnemyWounds => StageData is GuildBossStageData;
+
+    public FullBattleRulesPack? ActiveStartRules => OverrideBattleRulesPack ?? StageData?.GetStartRules(difficulty);
+    public int? PotentialRankCap => ActiveStartRules is { RankCap: >= 1 and <= 6 and var cap } ? cap : null;
+}

@@ -1,0 +1,4 @@
+namespace Game.Battles;
+
+/// How a button offers itself.
+public enum ButtonState { Hidden, Disabled, Enabled }

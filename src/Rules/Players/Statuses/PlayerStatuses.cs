@@ -1,0 +1,23 @@
+using Game.Arena;
+using Game.Characters;
+
+namespace Game.Players.Statuses;
+
+/// What the glory of a player gives to its characters.
+public sealed class PlayerStatuses : IStatSource
+{
+    public StatFilter Filter => StatFilter.Player;
+
+    public float? GetModifierValue(ICharacter character, ModifierType type, StatFilter filter, ref float multiplier, ref int additive)
+    {
+        if (character.Player is not { } player) return null;
+        var modifiers = new List<CharacterModifier>();
+        player.AddValidStatuses(character, modifiers, (filter & StatFilter.Player) switch
+        {
+            StatFilter.PillarsOfPower => GlobalStatusType.PillarsOfPower,
+            StatFilter.RuzOri => GlobalStatusType.RuzOri,
+            _ => null,
+        });
+        return CharacterModifier.GetModifierValue(type, modifiers, CharacterModifier.MultiplyType.Sum, ref multiplier, ref additive);
+    }
+}
