@@ -30,11 +30,10 @@ public sealed class Board
     public Board(string drawing, Func<char, CharacterBaseData, CharacterBaseData>? change = null, int seed = 0)
     {
         var letters = drawing.Split('\n').Reverse().SelectMany(row => row).Where(char.IsLetter).ToArray();
-        var definitions = letters.Select((letter, i) => Plain(letter, i + 1)).Select(plain => change?.Invoke(plain.displayName[0], plain) ?? plain).ToArray();
+        var definitions = letters.Select((letter, i) => Plain(letter, i + 1)).Select((plain, i) => change?.Invoke(letters[i], plain) ?? plain).ToArray();
         content = new() { CharactersBaseData = new(definitions), BattleContent = rules };
         using var scope = DataLoader.Replace(content);
-        foreach (var definition in definitions)
-            characters.Add(definition.displayName[0], new Character(new CharacterData(definition.id, 1, 1, 0), CharacterServices.None));
+        for (var i = 0; i < letters.Length; i++) characters.Add(letters[i], new Character(new CharacterData(definitions[i].id, 1, 1, 0), CharacterServices.None));
 
         var map = new BattleMapText("board", new Dictionary<string, BattleTileObjectConfig> { ["mud"] = new() { doesStopMovement = true } }, [])
             .Read(string.Concat(drawing.Select(sign => !char.IsLetter(sign) ? sign : char.IsUpper(sign) ? 'f' : 'e')));

@@ -1,6 +1,7 @@
 using Game.Battles.Map;
 using Game.Battles.Visuals;
 using Game.Characters;
+using Game.Characters.Definitions;
 using Infrastructure.Formatting;
 
 namespace Game.Battles;
@@ -34,6 +35,7 @@ public sealed partial class BattleAtomicActionUtils
         battle.BattleInfo.RemoveCasualty(reviveCharacter);
         await AddCharacter(reviveCharacter, revivePosition, revivePosition, false, cancellationToken);
         battle.DeltaManager.Delta.ReportCharacterRevived(reviveCharacter);
+        battle.Log.LogCharacterRevived(actor, reviveCharacter);
         AnimateCharacterLabel(reviveCharacter, HeroBattleLabelType.Revive);
     }
 
@@ -56,7 +58,7 @@ public sealed partial class BattleAtomicActionUtils
         return copy;
     }
 
-    public GridPosition? GetValidSpawnLocation(GridPosition position, bool shouldOverrideMapBlockSpawn, bool shouldTryAdjacentLocationsIfOccupied)
+    public GridPosition? GetValidSpawnLocation(CharacterBaseData newcomer, GridPosition position, bool shouldOverrideMapBlockSpawn, bool shouldTryAdjacentLocationsIfOccupied)
     {
         var map = battle.BattleMapManager;
         if (map.GetTileData(position) == null) return null;
@@ -67,7 +69,7 @@ public sealed partial class BattleAtomicActionUtils
         map.GetAdjacentPositions(position, near);
         return near.Exists(CanSpawn) ? near.Find(CanSpawn) : null;
 
-        bool CanSpawn(GridPosition place) => map.CanTileBeOccupied(place) && (shouldOverrideMapBlockSpawn || !map.GetTileData(place)!.TileConfig.doesBlockSpawning);
+        bool CanSpawn(GridPosition place) => map.HasRoom(newcomer, place) && (shouldOverrideMapBlockSpawn || !map.GetTileData(place)!.TileConfig.doesBlockSpawning);
     }
 
     async ValueTask<ICharacter> Spawn(ICharacter actor, CharacterData record, GridPosition position, GridPosition visualPosition, bool isNew, CancellationToken cancellationToken)
@@ -76,6 +78,7 @@ public sealed partial class BattleAtomicActionUtils
         battle.BattleState.AddSpawnedCharacter(actor, character);
         await AddCharacter(character, position, visualPosition, isNew, cancellationToken);
         if (!battle.BattleState.IsEnemy(character)) battle.BattleInfo.TrackFriendlySpawn(actor, character);
+        battle.Log.LogCharacterSpawned(actor, character, isNew ? "spawned" : "reanimated");
         return character;
     }
 

@@ -24,13 +24,19 @@ public sealed partial class BattleAtomicActionUtils
         if (target.HasDamageImmunityModifier) return new(1, false, false);
 
         var isCritical = battle.Random.RandomBool(actor.CurrentCriticalRate);
-        if (isCritical && target.ChanceToCancelCriticalHit is > 0 and var cancelling) isCritical = !battle.Random.RandomBool(cancelling);
+        battle.Log.LogCriticalRoll(actor, actor.CurrentCriticalRate, isCritical);
+        if (isCritical && target.ChanceToCancelCriticalHit is > 0 and var cancelling)
+        {
+            isCritical = !battle.Random.RandomBool(cancelling);
+            battle.Log.LogCriticalCancelRoll(target, cancelling, !isCritical);
+        }
 
         var positions = battle.BattleMapManager.GetCharacterPositions(actor);
         var damage = Weigh(dto, actor, positions, target, ignoreDefense, abilityRangeType, abilityMultiplier, strategy).GetDamage(isCritical ? actor.CurrentCriticalDamage : 0);
         damage = (battle.Random.NextFloat(1 - DAMAGE_RANDOM_RANGE, 1 + DAMAGE_RANDOM_RANGE) * damage).SafeRound();
 
         var isBlocked = !cannotBeBlocked && battle.Random.RandomBool(target.CurrentBlockRate);
+        if (!cannotBeBlocked) battle.Log.LogBlockRoll(target, target.CurrentBlockRate, isBlocked);
         if (isBlocked) damage = ApplyBlockDamage(damage, actor, target);
         return new(isHittingShield ? ApplyShield(damage, actor, target) : damage, isCritical, isBlocked);
     }

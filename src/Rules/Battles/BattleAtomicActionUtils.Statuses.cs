@@ -11,20 +11,21 @@ public sealed partial class BattleAtomicActionUtils
     public void AddStatusToCharacter(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, CharacterStatusBaseData status, int duration, int chance,
         StatusLifespan lifespan, bool ignoreExistingStatus = false, bool ignoreBlockingStatuses = false, bool isReflectingStatus = false)
     {
-        if (battle.Random.RandomBool(chance))
-            AddStatusToCharacter(dto, actor, target, status, duration, lifespan, ignoreExistingStatus, ignoreBlockingStatuses, isReflectingStatus);
+        var isSuccess = battle.Random.RandomBool(chance);
+        battle.Log.LogStatusApplyChanceRoll(actor, target, status, chance, isSuccess);
+        if (isSuccess) AddStatusToCharacter(dto, actor, target, status, duration, lifespan, ignoreExistingStatus, ignoreBlockingStatuses, isReflectingStatus);
     }
 
     /// Nobody is told of what the player never sees.
     public void AddStatusToCharacter(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, CharacterStatusBaseData status, int duration,
         StatusLifespan lifespan, bool ignoreExistingStatus = false, bool ignoreBlockingStatuses = false, bool isReflectingStatus = false)
     {
-        var isExtended = lifespan == StatusLifespan.DurationBased && !status.IsTechnicalStatus && status.EffectType == StatusEffectType.Buff
-            && battle.Random.RandomBool((int)MathF.Round(target.ExtendBuffDurationChance * 100));
+        var isExtended = lifespan == StatusLifespan.DurationBased && !status.IsTechnicalStatus && status.EffectType == StatusEffectType.Buff && IsExtended(target, status);
         var source = new StatusSource { character = actor, duration = isExtended ? duration + 1 : duration, statusLifespan = lifespan };
         var result = target.ContextData.AddStatus(status, source, ignoreExistingStatus, ignoreBlockingStatuses);
         if (status.IsTechnicalStatus) return;
 
+        battle.Log.LogCharacterGotStatus(actor, target, status, result);
         battle.BattleMapVisuals.AnimateCharacterStatusLabel(target, status, result);
         if (result is StatusAdditionResult.Blocked or StatusAdditionResult.BlockedByBlockStatus) battle.DeltaManager.Delta.ReportBlockedStatus(target, status);
         if (result is not (StatusAdditionResult.Added or StatusAdditionResult.Existing)) return;
@@ -40,17 +41,20 @@ public sealed partial class BattleAtomicActionUtils
     public void RemoveStatusesFromCharacter(ICharacter target, IReadOnlyList<CharacterStatusBaseData> statuses, bool hideRemovalLabel)
     {
         Remove(target, context => context.RemoveStatuses(statuses));
+        battle.Log.LogCharacterStatusesRemoved(target, statuses);
         if (!hideRemovalLabel) AnimateCharacterLabel(target, HeroBattleLabelType.StatusesRemoved);
     }
 
     public void RemoveRemovableStatusesByTypeFromCharacter(ICharacter target, StatusEffectType type)
     {
+        battle.Log.LogStatusesRemovalByType(target, type);
         Remove(target, context => context.RemoveRemovableStatusesByType(type));
         AnimateCharacterLabel(target, type == StatusEffectType.Buff ? HeroBattleLabelType.BuffsRemoved : HeroBattleLabelType.DebuffsRemoved);
     }
 
     public void RemoveRandomStatusByTypeFromCharacter(ICharacter target, StatusEffectType type)
     {
+        battle.Log.LogRandomStatusRemovalByType(target, type);
         if (Remove(target, context => RemoveAny(context, type)).Count > 0)
             AnimateCharacterLabel(target, type == StatusEffectType.Buff ? HeroBattleLabelType.BuffRemoved : HeroBattleLabelType.DebuffRemoved);
     }
@@ -60,6 +64,7 @@ public sealed partial class BattleAtomicActionUtils
         var isOne = abilitySelection == AtomicActionParamsAbilitySelection.Random;
         foreach (var status in Remove(target, context => isOne ? RemoveAny(context, StatusEffectType.Buff) : context.RemoveRemovableStatusesByType(StatusEffectType.Buff)))
         {
+            battle.Log.LogStatusStolen(actor, target, status.BaseData);
             AddStatusToCharacter(dto, actor, actor, status.BaseData, appliedStatusDuration, StatusLifespan.DurationBased);
             AnimateCharacterLabel(target, HeroBattleLabelType.BuffRemoved);
         }
@@ -102,6 +107,7 @@ public sealed partial class BattleAtomicActionUtils
         if (!battle.BattleState.IsWaveOver())
             AnimateCharacterLabel(target, gainActionOnly ? HeroBattleLabelType.ExtraAction : HeroBattleLabelType.ExtraTurn, 0, 0, effect);
         battle.DeltaManager.Delta.ReportExtraTurn(target);
+        battle.Log.LogCharacterGainTurn(target, gainActionOnly);
         if (!gainActionOnly) StatsOf(actor).GaveExtraTurnRecords.Add(Record(dto, actor, target));
     }
 
@@ -123,8 +129,19 @@ public sealed partial class BattleAtomicActionUtils
         foreach (var status in statuses) AddStatusToCharacter(dto, actor, receiver, status.BaseData, duration, StatusLifespan.DurationBased);
     }
 
-    void ChangeDuration(ICharacter target, CharacterStatus status, int turns) =>
+    void ChangeDuration(ICharacter target, CharacterStatus status, int turns)
+    {
         battle.DeltaManager.Delta.ReportRemovedStatuses(target, target.ContextData.AdjustStatusDuration(status, turns));
+        battle.Log.LogStatusDurationChanged(target, status.BaseData, turns);
+    }
+
+    bool IsExtended(ICharacter target, CharacterStatusBaseData status)
+    {
+        var chance = (int)MathF.Round(target.ExtendBuffDurationChance * 100);
+        var isSuccess = battle.Random.RandomBool(chance);
+        battle.Log.LogExtendBuffRoll(target, status, chance, isSuccess);
+        return isSuccess;
+    }
 
     void AnimateDurationLabel(ICharacter target, int turns) => AnimateCharacterLabel(target, turns < 1 ? HeroBattleLabelType.DecreaseDuration : HeroBattleLabelType.IncreaseDuration);
 }

@@ -40,6 +40,7 @@ public sealed partial class BattleAtomicActionUtils(BattleEngineUtils battle) : 
 
         target.CurrHealth += delta;
         battle.DeltaManager.Delta.ReportCharacterHealthChanged(target, delta);
+        battle.Log.LogCharacterHealthChanged(target, delta);
         battle.BattleState.HandleCharacterHealthChanged(target, delta);
         AddToHealthChangeStatistics(dto, target, source, delta);
         if (target.IsAlive) return delta;
@@ -52,6 +53,8 @@ public sealed partial class BattleAtomicActionUtils(BattleEngineUtils battle) : 
             death.Forget();
         }
         battle.DeltaManager.Delta.ReportCharacterDeath(target);
+        battle.Log.LogCharacterDeath(target, source, dto.Ability);
+        if (target.IsReviveBlocked) LogWhatBlocksRevival(target);
         AddToKillStatistics(dto, source, target);
         RemoveCharacter(target);
         return delta;
@@ -61,8 +64,14 @@ public sealed partial class BattleAtomicActionUtils(BattleEngineUtils battle) : 
     {
         var status = CreateTechnicalStatusData("ChangeMaxHealth", delta > 0 ? StatusEffectType.Buff : StatusEffectType.Debuff,
             [new(ModifierType.ModifyMaxHealth, CharacterModifier.ModifyOperationType.Add, delta)]);
+        var before = target.CurrHealth;
         AddStatusToCharacter(dto, actor, target, status, 1, StatusLifespan.Infinite, true, true, false);
-        if (target.CurrHealth > target.MaxHealth) await ChangeCharacterHealth(dto, target, target.MaxHealth - target.CurrHealth, actor, cancellationToken, false, true);
+        var lost = before - target.CurrHealth;
+        if (lost == 0) return;
+
+        // It counts as a wound.
+        target.CurrHealth = before;
+        await ChangeCharacterHealth(dto, target, -lost, actor, cancellationToken, false, true);
     }
 
     public void ChangeCharacterShields(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, int delta)
@@ -72,6 +81,7 @@ public sealed partial class BattleAtomicActionUtils(BattleEngineUtils battle) : 
             0, left > 0 ? Math.Abs(delta) : 0);
         target.CurrShields = left;
         battle.DeltaManager.Delta.ReportCharacterShieldsChanged(target, delta);
+        battle.Log.LogShieldsGained(target, delta);
         AddShieldsChangedToStatistics(dto, actor, target, delta);
     }
 
@@ -88,13 +98,29 @@ public sealed partial class BattleAtomicActionUtils(BattleEngineUtils battle) : 
         battle.BattleMapManager.RemoveCharacter(character);
     }
 
+    void LogWhatBlocksRevival(ICharacter target)
+    {
+        var status = target.ContextData.GetStatusByModifierType(ModifierType.BlockRevive);
+        battle.Log.LogReviveBlocked(target, status?.Sources.FirstOrDefault()?.character, status?.BaseData.IsTechnicalStatus == false ? status.DisplayName : null);
+    }
+
     public ICharacter GetRootSourceForAbility(ICharacter actor, CharacterAbilityBase ability) =>
         ability is CharacterStatus { Sources: [{ character: { } source }, ..] } ? source : actor;
 
     public void ReportCharacterAttacked(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target) =>
         battle.DeltaManager.Delta.ReportCharacterAttacked(target, dto.Ability.RangeType, battle.BattleMapManager.Placements);
-    public void ReportCharacterBlockedAttack(ICharacter actor, ICharacter target) => battle.DeltaManager.Delta.ReportCharacterBlockedAttack(target);
-    public void ReportCharacterCriticalHit(ICharacter actor, ICharacter target) => battle.DeltaManager.Delta.ReportCriticalHit();
+
+    public void ReportCharacterBlockedAttack(ICharacter actor, ICharacter target)
+    {
+        battle.DeltaManager.Delta.ReportCharacterBlockedAttack(target);
+        battle.Log.LogBlockedAttack(actor, target);
+    }
+
+    public void ReportCharacterCriticalHit(ICharacter actor, ICharacter target)
+    {
+        battle.DeltaManager.Delta.ReportCriticalHit();
+        battle.Log.LogCriticalHit(actor, target);
+    }
 
     public void AnimateCharacterLabel(ICharacter character, HeroBattleLabelType labelType, int amount, int imageAmount, string? effect) =>
         battle.BattleMapVisuals.AnimateCharacterLabel(character, labelType, amount, imageAmount, effect);

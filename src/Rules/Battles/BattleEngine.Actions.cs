@@ -12,6 +12,7 @@ public sealed partial class BattleEngine
     async ValueTask ExecutePlayerAction(BattlePlayerAbilityInput input, ICharacter actor, CancellationToken cancellationToken)
     {
         if (input is not { ability: { } ability, actionOption: { } option }) return;
+        reactionsLeft = MaxReactionsPerAction;
         if (option is { isMovementSeparate: true, path: { Count: > 0 } path })
         {
             var isForced = actor.IsForceControlled;

@@ -11,11 +11,11 @@ namespace Game.Battles;
 public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
 {
     /// Effects that set each other off for ever are stopped here.
-    const int MaxReactionDepth = 16, MaxReactionsPerAction = 200;
+    const int MaxReactionDepth = 16, MaxReactionsPerAction = 200, MaxReactionsPerMoment = 1000;
 
     readonly IReadOnlyList<IBattleEngineTrigger> triggers;
     readonly StatusCleaner statusCleaner;
-    int reactionDepth, reactions;
+    int reactionDepth, reactionsLeft;
 
     public bool Listens<T>() where T : BattleTrigger => battle.Listeners.WaitFor<T>();
 
@@ -36,6 +36,7 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
     /// A fixed moment of the battle, for everybody who lives to see it.
     async ValueTask ExecuteTimeBasedTrigger<T>(CancellationToken cancellationToken, Predicate<ICharacter>? isConcerned = null) where T : BattleTrigger
     {
+        reactionsLeft = MaxReactionsPerMoment;
         for (var i = 0; Listens<T>() && i < State.TurnSafeCharactersAndDragons.Length; i++)
         {
             var character = State.TurnSafeCharactersAndDragons[i];
@@ -68,22 +69,29 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
         {
             if (effect.Trigger is not T trigger || arePassivesBlocked && !effect.CanTriggerWhileDisabled || effect is CharacterTrait { IsActive: false }
                 || !trigger.IsValid(actor, target, battle, delta) || effect is CharacterAbility ability && !actor.ContextData.IsAbilityAvailable(ability)
-                || !effect.AttemptToTrigger()) continue;
+                || !AttemptToTrigger(effect, actor)) continue;
+            battle.Log.LogTriggerActivated(actor, effect);
             for (var count = CalcExecutionCount(effect); count > 0; count--) await React(effect, actor, target, cancellationToken);
         }
     }
 
+    bool AttemptToTrigger(CharacterAbilityBase effect, ICharacter actor)
+    {
+        var acts = effect.AttemptToTrigger();
+        battle.Log.LogDragonSkillCounterChanged(actor, effect, acts ? effect.TriggersNeeded : effect.TriggersCount);
+        return acts;
+    }
+
     async ValueTask React(CharacterAbilityBase effect, ICharacter actor, ICharacter? target, CancellationToken cancellationToken)
     {
-        if (reactionDepth == 0) reactions = 0;
-        if (reactionDepth >= MaxReactionDepth || reactions >= MaxReactionsPerAction)
+        if (reactionDepth >= MaxReactionDepth || reactionsLeft <= 0)
         {
             VududuzLogger.LogReportedErrorOnce($"Reactions without end, among them {effect} of {actor}", $"endless-reactions-{effect.DisplayName}");
             return;
         }
 
         reactionDepth++;
-        reactions++;
+        reactionsLeft--;
         try { await HandleAbility(actor, effect, AimAt(effect, actor, target), cancellationToken); }
         finally { reactionDepth--; }
     }

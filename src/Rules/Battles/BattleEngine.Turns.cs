@@ -22,6 +22,7 @@ public sealed partial class BattleEngine
             if (battle.PortalSummonsManager.TryConsumeWaveStart(State.TurnsTaken)) await StartPortalWave(cancellationToken);
         }
         await ExecuteTimeBasedTrigger<BattleTriggerOnTeamTurnStart>(cancellationToken);
+        battle.Log.LogTurnStarted(State.IsEnemyTurn);
         listener.OnTurnStarted(State.IsEnemyTurn, State.TurnsTaken);
         await ExecuteTimeBasedTrigger<BattleTriggerOnTurnXStart>(cancellationToken);
 

@@ -15,7 +15,9 @@ public sealed partial class BattleEngine
     {
         State.Wave = wave;
         State.IsEnemyTurn = battle.BattleInfo.DoEnemiesActFirst;
+        battle.Log.LogWaveStarted(wave);
         PlaceCharacters(wave);
+        battle.Log.LogEnemyParty(battle.BattleInfo.enemyCharactersPerWave[wave], State.EnemyDragon);
         await DrawCharacters(wave, cancellationToken);
         listener.OnWaveStarted(wave, State.TotalWaves);
         AddStartingStatuses(wave);
@@ -73,6 +75,7 @@ public sealed partial class BattleEngine
         foreach (var character in State.TurnSafeCharacters)
         {
             if (!character.IsAlive) continue;
+            reactionsLeft = MaxReactionsPerAction;
             var place = battle.BattleMapManager.GetCharacterPositions(character);
             battle.DeltaManager.Delta.IsWaveStart = true;
             battle.DeltaManager.Delta.ReportCharacterPositionChanged(character, placementsBefore[character] ?? place, place);
@@ -123,6 +126,7 @@ public sealed partial class BattleEngine
             var result = character.ContextData.AddStatus(status, new() { statusLifespan = StatusLifespan.WhileOnSourceTile, tilePosition = position });
             if (result is StatusAdditionResult.Added or StatusAdditionResult.Existing) battle.DeltaManager.Delta.ReportAppliedStatus(character, status);
             if (result is StatusAdditionResult.Blocked or StatusAdditionResult.BlockedByBlockStatus) battle.DeltaManager.Delta.ReportBlockedStatus(character, status);
+            battle.Log.LogCharacterGotStatusFromTile(battle.BattleMapManager.GetTileData(position)?.TileConfig.TileObjectType, character, status, result);
             battle.BattleMapVisuals.AnimateCharacterStatusLabel(character, status, result);
         }
     }

@@ -59,6 +59,7 @@ public sealed partial class BattleEngine : IDisposable
 
     async ValueTask<BattleInfoResult> Fight(CancellationToken cancellationToken)
     {
+        battle.Log.LogBattleStarted();
         State.ResetTurnsTaken();
         State.TotalWaves = battle.BattleMapManager.BattleMapData.Waves.Count;
         var result = BattleInfoResult.Victory;

@@ -1,4 +1,5 @@
 using Game.Battles.Automation;
+using Game.Battles.Log;
 using Game.Battles.Map;
 using Game.Battles.Portals;
 using Game.Battles.Reactions;
@@ -17,6 +18,7 @@ public sealed class BattleEngineUtils
     {
         BattleInfo = battleInfo;
         Random = random;
+        Log = new(battleInfo);
         BattleMapVisuals = battleMapVisuals ?? new NoBattleMapVisuals();
         Listeners = new(this);
         ExecutionContexts = new(this);
@@ -47,6 +49,7 @@ public sealed class BattleEngineUtils
     public IBattleEngineDeltaManager DeltaManager { get; }
     public Listeners Listeners { get; }
     public ActionPlanner Planner { get; }
+    public BattleLog Log { get; }
     public SampleMinions SampleMinions { get; }
     public ExecutionContexts ExecutionContexts { get; }
     public IBattlePortalSummonsManager PortalSummonsManager { get; }

@@ -1,5 +1,6 @@
 using Game.Battles.Map;
 using Game.Characters;
+using Game.Characters.Definitions;
 
 namespace Game.Battles;
 
@@ -19,5 +20,5 @@ public partial interface IBattleAtomicActionUtils
     /// A copy fights; the dead one stays dead for good.
     ValueTask<ICharacter> PerformResurrectDeadEnemyAsAlly(ICharacter actor, ICharacter deadCharacter, GridPosition resurrectPosition, int reviveHpRatio, CancellationToken cancellationToken);
 
-    GridPosition? GetValidSpawnLocation(GridPosition position, bool shouldOverrideMapBlockSpawn, bool shouldTryAdjacentLocationsIfOccupied);
+    GridPosition? GetValidSpawnLocation(CharacterBaseData newcomer, GridPosition position, bool shouldOverrideMapBlockSpawn, bool shouldTryAdjacentLocationsIfOccupied);
 }

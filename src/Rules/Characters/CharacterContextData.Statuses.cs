@@ -106,6 +106,7 @@ public sealed partial class CharacterContextData
         status.Sources.Add(source);
         if (data.OvershadowsStatuses.Count > 0) Remove(held => Contains(data.OvershadowsStatuses, held.DisplayName), notify: false);
         NotifyStatusesChanged();
+        LimitHealth();
         OnStatusAdded?.Invoke(status);
         return isNew ? StatusAdditionResult.Added : StatusAdditionResult.Existing;
     }
@@ -173,6 +174,7 @@ public sealed partial class CharacterContextData
         foreach (var status in removed)
         {
             statuses.Remove(status);
+            Battle?.Log.LogStatusRemoved(status.BaseData);
             OnStatusRemoved?.Invoke(status);
         }
         MarkModifierCacheDirty();

@@ -10,7 +10,7 @@ public sealed class BattleAtomicActionMove : BattleAtomicAction
     public override async ValueTask Execute(CharacterAbilityExecutionDTO dto, CancellationToken cancellationToken)
     {
         var (actor, goal) = (dto.Character, dto.BattleActionOption.targetPosition);
-        if (!actor.IsAlive) return;
+        if (!actor.IsAlive || !dto.Utils.BattleMapManager.HasRoom(actor, goal)) return;
         var path = FindPath(dto);
         await dto.Utils.BattleMapVisuals.MoveCharacter(actor, actor.MovementType, goal, path, cancellationToken);
         cancellationToken.ThrowIfCancellationRequested();

@@ -66,6 +66,7 @@ public sealed class BattleAtomicActionMoveToTarget : BattleAtomicAction, ITarget
                 path.RemoveAt(path.Count - 1);
                 if (!actor.CanMove && path.Count > 0) continue;
             }
+            if (path.Count > 0 && !map.HasRoom(actor, path[^1])) continue;
             dto.AddPreviousTarget(tile);
             return path.Count > 0 ? path : null;
         }

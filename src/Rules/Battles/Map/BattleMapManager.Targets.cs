@@ -90,7 +90,7 @@ public sealed partial class BattleMapManager
             AddTile(dto, isVertical ? target with { Y = i } : target with { X = i }, targetType, isTargetRelevant, result, shouldIgnoreValidity);
     }
 
-    /// The path through neighbouring targets that meets the most characters, but no more than the chain is long.
+    /// The path through neighbouring targets that meets the most of them, but no more than the chain is long.
     public void GetTargetsInChainRange(CharacterAbilityExecutionDTO dto, CharacterAbilityTargetType targetType, int chainSize,
         IsTargetRelevant? isTargetRelevant, List<BattleMapTileData> result)
     {
@@ -102,7 +102,7 @@ public sealed partial class BattleMapManager
         void Follow(GridPosition position, List<BattleMapTileData> best)
         {
             var character = GetCharacterOnTile(position);
-            var isNew = character != null && !path.Exists(tile => GetCharacterOnTile(tile.Position) == character);
+            var isNew = character == null || !path.Exists(tile => GetCharacterOnTile(tile.Position) == character);
             if (!AddTile(dto, position, targetType, isTargetRelevant, path, false)) return;
             if (isNew) met++;
             if (met > most || met == most && path.Count > best.Count)

@@ -1,4 +1,5 @@
 using Game.Characters;
+using Game.Characters.Definitions;
 using Infrastructure.Logging;
 
 namespace Game.Battles.Map;
@@ -60,10 +61,12 @@ public sealed partial class BattleMapManager
         OnCharacterPositionChanged?.Invoke(character, GetCharacterPositions(character));
     }
 
-    public bool HasRoom(ICharacter character, GridPosition origin)
+    public bool HasRoom(ICharacter character, GridPosition origin) => HasRoom(character.BaseData, origin, character);
+
+    public bool HasRoom(CharacterBaseData definition, GridPosition origin, ICharacter? character = null)
     {
-        for (var x = 0; x < character.BaseData.TileWidth; x++)
-            for (var y = 0; y < character.BaseData.TileHeight; y++)
+        for (var x = 0; x < definition.TileWidth; x++)
+            for (var y = 0; y < definition.TileHeight; y++)
             {
                 var position = new GridPosition(origin.X + x, origin.Y + y);
                 if (GetTileData(position) is not { TileConfig.canBeOccupied: true } || GetCharacterOnTile(position) is { } other && other != character) return false;

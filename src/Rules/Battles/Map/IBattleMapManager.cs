@@ -1,4 +1,5 @@
 using Game.Characters;
+using Game.Characters.Definitions;
 
 namespace Game.Battles.Map;
 
@@ -32,6 +33,7 @@ public partial interface IBattleMapManager
 
     /// Whether nobody else stands where the character would, with all its tiles.
     bool HasRoom(ICharacter character, GridPosition origin);
+    bool HasRoom(CharacterBaseData definition, GridPosition origin, ICharacter? character = null);
     BattleMapTileData? GetTileData(GridPosition position, bool allowDragons = false);
 
     /// Adds the tiles of a character.

@@ -13,7 +13,8 @@ public abstract partial class CharacterAbilityBase
     public async ValueTask Execute(CharacterAbilityExecutionDTO dto, CancellationToken cancellationToken)
     {
         var actsByItsDeath = Trigger is BattleTriggerOnSelfDeath;
-        if (!dto.Character.IsAlive && !actsByItsDeath) return;
+        if (Steps.Count == 0 || !dto.Character.IsAlive && !actsByItsDeath) return;
+        dto.Utils.Log.LogAbilityExecuted(dto);
 
         for (var i = 0; i < Steps.Count; i++)
         {

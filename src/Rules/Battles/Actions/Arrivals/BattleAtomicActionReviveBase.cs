@@ -71,11 +71,11 @@ public abstract class BattleAtomicActionReviveBase : BattleAtomicAction
         {
             var wanted = GetRevivePosition(dto);
             dto.Utils.BattleMapManager.GetAdjacentPositions(wanted, near);
-            if (near.Prepend(wanted).Where(IsFree).Cast<GridPosition?>().FirstOrDefault() is { } place) places.Add((character, place));
+            if (near.Prepend(wanted).Where(position => IsFree(character, position)).Cast<GridPosition?>().FirstOrDefault() is { } place) places.Add((character, place));
         }
         return places;
 
-        bool IsFree(GridPosition position) => dto.Utils.BattleMapManager.CanTileBeOccupied(position)
+        bool IsFree(ICharacter character, GridPosition position) => dto.Utils.BattleMapManager.HasRoom(character, position)
             && (position != dto.ActorPositions.Origin || !dto.Character.IsAlive) && !places.Exists(taken => taken.Position == position);
     }
 }

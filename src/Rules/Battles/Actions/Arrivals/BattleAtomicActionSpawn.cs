@@ -59,9 +59,10 @@ public sealed class BattleAtomicActionSpawn : BattleAtomicActionTargeted
     protected override async ValueTask ExecuteSingleTarget(CharacterAbilityExecutionDTO dto, BattleMapTileData targetTileData, CancellationToken cancellationToken)
     {
         var (actor, utils) = (dto.Character, dto.Utils.AtomicActionUtils);
-        if (utils.GetValidSpawnLocation(targetTileData.Position, overrideMapBlockSpawn, tryAdjacentLocationsIfOccupied) is not { } place) return;
-        await OnAbilityAnimation(AnimationType.PerTarget, dto, place, cancellationToken);
         var id = spawnIds[dto.Utils.Random.Next(spawnIds.Count)];
+        var definition = DataLoader.gamesStaticData.CharactersBaseData.GetCharacterBaseById(id);
+        if (utils.GetValidSpawnLocation(definition, targetTileData.Position, overrideMapBlockSpawn, tryAdjacentLocationsIfOccupied) is not { } place) return;
+        await OnAbilityAnimation(AnimationType.PerTarget, dto, place, cancellationToken);
         var minion = await utils.PerformSpawn(dto, actor, place, new(id, GetMinionLevel(actor, dto.AbilityFixedData), actor.Rank, actor.AscensionLevel), cancellationToken);
         await OnTargetAnimation(AnimationType.PerTarget, dto, minion, cancellationToken);
     }

@@ -20,7 +20,7 @@ public sealed class BattleAtomicActionSpawnCopy : BattleAtomicActionTargeted
     {
         var utils = dto.Utils.AtomicActionUtils;
         if (dto.Utils.BattleMapManager.GetCharacterOnTile(targetTileData.Position) is not { IsAlive: true } target
-            || utils.GetValidSpawnLocation(targetTileData.Position, false, true) is not { } place) return;
+            || utils.GetValidSpawnLocation(target.BaseData, targetTileData.Position, false, true) is not { } place) return;
         await OnAbilityAnimation(AnimationType.PerTarget, dto, place, cancellationToken);
         var record = new CharacterData(target.BaseId, target.Level, target.Rank, target.AscensionLevel) { equippedArtifacts = [.. target.Data.equippedArtifacts ?? []] };
         var copy = await utils.PerformSpawn(dto, dto.Character, place, record, cancellationToken);
