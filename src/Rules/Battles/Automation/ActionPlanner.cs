@@ -22,6 +22,7 @@ public sealed class ActionPlanner
     ICharacter actor = null!;
     CharacterPositions positions = null!;
     GridPosition aim;
+    GridPosition? imagined;
     ICharacter? aimedAt;
     TileSet own, stands, usable;
     bool isOtherElsewhere;
@@ -53,7 +54,7 @@ public sealed class ActionPlanner
 
     public void PlanFor(ICharacter actor, bool hasMovement)
     {
-        this.actor = actor;
+        (this.actor, imagined) = (actor, null);
         positions = Map.GetCharacterPositions(actor);
         own = Map.TilesOf(positions);
         stands = default;
@@ -65,6 +66,14 @@ public sealed class ActionPlanner
         else range.Clear();
         isOtherElsewhere = actor.ContextData.CharacterStatuses.Exists(static status => status.IsLocationBased);
         places.LookFor(actor);
+    }
+
+    /// As if the character stood on another tile already.
+    public void PlanFrom(ICharacter actor, GridPosition stand)
+    {
+        PlanFor(actor, hasMovement: false);
+        (positions, imagined) = (new([stand]), stand);
+        own = Map.TilesOf(positions);
     }
 
     public void Consider(CharacterAbility? ability)
@@ -229,7 +238,7 @@ public sealed class ActionPlanner
     void Predict(CharacterAbility ability, ActionPredictionResult result, GridPosition? stand)
     {
         (option.target, option.targetPosition) = (aimedAt, aim);
-        if (stand is { } position) step[0] = position;
+        if ((stand ??= imagined) is { } position) step[0] = position;
         option.path = stand == null ? null : step;
         context.Init(battle, actor, option, ability);
         ability.PredictResult(context, result, stand ?? positions.Origin, 0, 0);

@@ -22,9 +22,24 @@ public sealed partial class BattleMapManager
         Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile, Dictionary<GridPosition, BattleActionOption> actionOptionPerTarget,
         Dictionary<GridPosition, ActionPredictionResult>? predictionResultPerTarget)
     {
+        battle.Planner.Look(character);
+        battle.Planner.PlanFor(character, hasMovement);
+        PopulateTargets(character, ability, highlightPerTile, actionOptionPerTarget, predictionResultPerTarget);
+    }
+
+    public void PopulateAvailableInstantAbilityTilesOnly(ICharacter character, CharacterAbility ability, GridPosition standPosition,
+        Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile, Dictionary<GridPosition, BattleActionOption> actionOptionPerTarget,
+        Dictionary<GridPosition, ActionPredictionResult>? predictionResultPerTarget)
+    {
+        battle.Planner.Look(character);
+        battle.Planner.PlanFrom(character, standPosition);
+        PopulateTargets(character, ability, highlightPerTile, actionOptionPerTarget, predictionResultPerTarget);
+    }
+
+    void PopulateTargets(ICharacter character, CharacterAbility ability, Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile,
+        Dictionary<GridPosition, BattleActionOption> actionOptionPerTarget, Dictionary<GridPosition, ActionPredictionResult>? predictionResultPerTarget)
+    {
         var planner = battle.Planner;
-        planner.Look(character);
-        planner.PlanFor(character, hasMovement);
         planner.Consider(ability);
         foreach (var tile in planner.FindTargets(ability))
         {
@@ -41,7 +56,7 @@ public sealed partial class BattleMapManager
                     path = plan.StandPosition is { } stand ? planner.PathTo(stand) : null,
                     isMovementSeparate = true,
                 };
-                if (highlightPerTile[position].HasDisplayedPrediction()) predictionResultPerTarget?.Add(position, planner.Show(plan));
+                if (predictionResultPerTarget != null && highlightPerTile[position].HasDisplayedPrediction()) predictionResultPerTarget[position] = planner.Show(plan);
             }
             else if (GetCharacterOnTile(position) == character) highlightPerTile[position] = SwitchActingCharacter;
             else if (isHidden) highlightPerTile.TryAdd(position, NotInSight);

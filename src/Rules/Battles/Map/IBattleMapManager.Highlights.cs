@@ -14,6 +14,11 @@ public partial interface IBattleMapManager
         Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile, Dictionary<GridPosition, BattleActionOption> actionOptionPerTarget,
         Dictionary<GridPosition, ActionPredictionResult>? predictionResultPerTarget);
 
+    /// The same from a tile that the character would go to first.
+    void PopulateAvailableInstantAbilityTilesOnly(ICharacter character, CharacterAbility ability, GridPosition standPosition,
+        Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile, Dictionary<GridPosition, BattleActionOption> actionOptionPerTarget,
+        Dictionary<GridPosition, ActionPredictionResult>? predictionResultPerTarget);
+
     void PopulateActionConfirmationTiles(ICharacter character, CharacterAbility ability, BattleActionOption actionOption,
         Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile);
 
