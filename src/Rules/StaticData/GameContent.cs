@@ -62,7 +62,7 @@ public static class GameContent
         var characters = reader.Rows<CharacterBaseData>();
         content = content with
         {
-            CharactersBaseData = new(characters.Values.Select(CharacterBudget.Spend)),
+            CharactersBaseData = SpendBudgets(content, characters.Values),
             CharacterStatusesBaseData = new(statuses),
             BattleMaps = ReadMaps(Path.Combine(folder, "maps"), reader.Rows<BattleTileObjectConfig>(), found),
             Campaign = new CampaignBuilder(characters, found).Build(episodes),
@@ -70,6 +70,13 @@ public static class GameContent
         found.AddRange(new ContentRules(reader, content).Check());
         mistakes = found;
         return content;
+    }
+
+    /// A summoner is worth what it summons.
+    static CharactersBaseData SpendBudgets(GameStaticDataContainer content, IEnumerable<CharacterBaseData> characters)
+    {
+        using var scope = DataLoader.Replace(content with { CharactersBaseData = new(characters) });
+        return new(characters.Select(CharacterBudget.Spend));
     }
 
     static Dictionary<string, BattleMapData> ReadMaps(string folder, IReadOnlyDictionary<string, BattleTileObjectConfig> tileObjects, List<string> mistakes) =>

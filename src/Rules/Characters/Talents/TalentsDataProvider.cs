@@ -11,7 +11,7 @@ public sealed class TalentsDataProvider(TalentTreesDataObject talentTreesDataObj
 
     public IReadOnlyList<CharacterTalentBaseData?> GetTalentsForCharacter(ICharacter character)
     {
-        if (GetTalentTreeForCharacter(character) is not { Tree: var tree }) return [];
+        if (GetTalentTreeForCharacter(character) is not { Tree: { } tree }) return [];
         return [.. tree.TalentTiers.Zip(character.Data.SelectedTalentPerTier, Find)];
 
         CharacterTalentBaseData? Find(TalentsTierData tier, string id)
