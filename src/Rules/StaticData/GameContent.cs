@@ -1,5 +1,7 @@
+using Game.Artifacts;
 using Game.Battles;
 using Game.Battles.Automation;
+using Game.Battles.Control.Scripts;
 using Game.Battles.Map;
 using Game.Campaign;
 using Game.Campaign.Episodes;
@@ -8,6 +10,8 @@ using Game.Characters.Definitions;
 using Game.Characters.Statuses;
 using Game.Characters.Talents;
 using Game.Inbox;
+using Game.Missions.Templates;
+using Game.Pillars;
 using Game.Rewards;
 using Game.Rewards.Items;
 using Game.Stages;
@@ -53,6 +57,11 @@ public static class GameContent
             Milestones = reader.Single<GameProgressMilestonesDataObject>("milestones.json"),
             FirstRewards = reader.Single<FtueRewardsDataObject>("first-rewards.json"),
             InboxMessages = reader.Single<InboxMessagesDataObject>("inbox.json"),
+            MissionConfigsContainer = reader.Single<MissionConfigsContainer>("missions.json"),
+            PillarsOfPowerConfigObject = reader.Single<PillarsOfPowerConfigObject>("pillars.json"),
+            ScriptedBattles = reader.Single<ScriptedBattlesDataObject>("scripted-battles.json"),
+            ArtifactRecommendations = reader.Single<ArtifactRecommendationData>("artifact-recommendations.json"),
+            EnemyArtifacts = reader.Single<EnemiesArtifactCreationData>("enemy-artifacts.json"),
             Colors = reader.Single<ColorsLibrary>("colors.json"),
             RewardBackgroundColors = reader.Single<RewardBackgroundColorsObject>("reward-colors.json"),
         };
@@ -60,6 +69,9 @@ public static class GameContent
 
         List<string> found = [.. reader.Mistakes];
         var characters = reader.Rows<CharacterBaseData>();
+
+        // What a summoner is worth hangs on whom it summons.
+        using var scope = DataLoader.Replace(content with { CharactersBaseData = new(characters.Values) });
         content = content with
         {
             CharactersBaseData = SpendBudgets(content, characters.Values),

@@ -1,4 +1,6 @@
+using Game.Artifacts;
 using Game.Battles;
+using Game.Battles.Control.Scripts;
 using Game.Battles.Map;
 using Game.Campaign;
 using Game.Campaign.Episodes;
@@ -7,6 +9,8 @@ using Game.Characters.Growth;
 using Game.Characters.Statuses;
 using Game.Characters.Talents;
 using Game.Inbox;
+using Game.Missions.Templates;
+using Game.Pillars;
 using Game.Rewards;
 using Game.Rewards.Items;
 using Game.Stages;
@@ -42,6 +46,12 @@ public sealed record GameStaticDataContainer : IGameStaticDataContainer
     public GameProgressMilestonesDataObject Milestones { get; init; } = new();
     public FtueRewardsDataObject FirstRewards { get; init; } = new();
     public InboxMessagesDataObject InboxMessages { get; init; } = new();
+
+    public MissionConfigsContainer MissionConfigsContainer { get; init; } = new();
+    public PillarsOfPowerConfigObject PillarsOfPowerConfigObject { get; init; } = new();
+    public ScriptedBattlesDataObject ScriptedBattles { get; init; } = new();
+    public ArtifactRecommendationData ArtifactRecommendations { get; init; } = new();
+    public EnemiesArtifactCreationData EnemyArtifacts { get; init; } = new();
 
     public IColorsLibrary Colors { get; init; } = new ColorsLibrary();
     public RewardBackgroundColorsObject RewardBackgroundColors { get; init; } = new();

@@ -1,4 +1,6 @@
+using Game.Artifacts;
 using Game.Battles;
+using Game.Battles.Control.Scripts;
 using Game.Battles.Map;
 using Game.Campaign;
 using Game.Campaign.Episodes;
@@ -7,6 +9,8 @@ using Game.Characters.Growth;
 using Game.Characters.Statuses;
 using Game.Characters.Talents;
 using Game.Inbox;
+using Game.Missions.Templates;
+using Game.Pillars;
 using Game.Rewards;
 using Game.Rewards.Items;
 using Game.Stages;
@@ -43,6 +47,12 @@ public interface IGameStaticDataContainer
     GameProgressMilestonesDataObject Milestones { get; }
     FtueRewardsDataObject FirstRewards { get; }
     InboxMessagesDataObject InboxMessages { get; }
+
+    MissionConfigsContainer MissionConfigsContainer { get; }
+    PillarsOfPowerConfigObject PillarsOfPowerConfigObject { get; }
+    ScriptedBattlesDataObject ScriptedBattles { get; }
+    ArtifactRecommendationData ArtifactRecommendations { get; }
+    EnemiesArtifactCreationData EnemyArtifacts { get; }
 
     IColorsLibrary Colors { get; }
     RewardBackgroundColorsObject RewardBackgroundColors { get; }

@@ -1,0 +1,3 @@
+namespace Game.Artifacts;
+
+public enum ArtifactSetType { Artifacts, Accessories }

@@ -1,0 +1,50 @@
+using Game.Battles.Map;
+using Game.Tutorials;
+
+namespace Game.Battles.Control.Scripts;
+
+/// A battle that teaches: the player can do nothing but the next step.
+public sealed class ScriptedBattleConfig
+{
+    public bool isSkipAllowed { get; init; }
+    public IReadOnlyList<ScriptableBattleAction> actions { get; init; } = [];
+}
+
+public sealed class ScriptableBattleAction
+{
+    public enum ActionType
+    {
+        SelectCharacter,
+        Move,
+        PerformAction,
+        SelectAbility,
+        PerformAllyAction,
+        DialogOnly,
+        CharacterInfoAbility,
+        SelectEnemyCharacter,
+        FreePlayTillNextWave,
+        ClassDiagram,
+        SkipTurn,
+        AutoBattleButton,
+    }
+
+    public ActionType actionType { get; init; }
+
+    /// Who acts and with what, by their places in the lists.
+    public int characterIndex { get; init; }
+    public int abilityIndex { get; init; }
+    public GridPosition position { get; init; }
+    public IReadOnlyList<StoryState> dialog { get; init; } = [];
+
+    public bool isGuaranteedKillAction { get; init; }
+    public bool shouldHideSkills { get; init; }
+
+    /// Skipping stops here.
+    public bool isCheckpoint { get; init; }
+    public UnlockConditionOnSkip unlockCondition { get; init; }
+
+    public bool IsPositionAction => actionType is ActionType.SelectCharacter or ActionType.Move or ActionType.PerformAction or ActionType.PerformAllyAction
+        or ActionType.SelectEnemyCharacter;
+
+    public readonly record struct UnlockConditionOnSkip(bool shouldCheck, int characterIndex, int abilityIndex);
+}

@@ -1,0 +1,26 @@
+using Game.Tutorials;
+
+namespace Game.Battles.Control.Scripts;
+
+public sealed class ScriptedBattlesDataObject
+{
+    public IReadOnlyList<ScriptedBattleData> scriptedBattleData { get; init; } = [];
+
+    public ScriptedBattleData? GetScriptedBattleData(string stageId) => scriptedBattleData.FirstOrDefault(battle => battle.stageId == stageId);
+}
+
+public sealed class ScriptedBattleData
+{
+    public required string stageId { get; init; }
+    public required ScriptedBattleConfig battleConfig { get; init; }
+    public ScriptedBattleTutorialConfig tutorialConfig { get; init; } = new();
+
+    /// Only these heroes in this order know their parts; without any, every party does.
+    public IReadOnlyList<int> validParty { get; init; } = [];
+}
+
+public sealed class ScriptedBattleTutorialConfig
+{
+    public bool isTutorialEnabled { get; init; } = true;
+    public TutorialType tutorialType { get; init; }
+}

@@ -1,0 +1,3 @@
+namespace Game.Missions;
+
+public enum AttackType { Melee, Ranged }

@@ -1,0 +1,3 @@
+namespace Game.Missions;
+
+public enum BossType { CampaignBosses = 1, Dragons, LargeSizedBosses, MysteryIsland }

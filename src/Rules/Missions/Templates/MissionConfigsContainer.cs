@@ -1,0 +1,34 @@
+namespace Game.Missions.Templates;
+
+public sealed class MissionConfigsContainer
+{
+    public MissionConfigsDataObject? dailyMissionConfigs { get; init; }
+    public MissionConfigsDataObject? weeklyMissionConfigs { get; init; }
+    public MissionConfigsDataObject? monthlyMissionConfigs { get; init; }
+    public IReadOnlyList<ProgressMissionsBatch> progressMissionBatches { get; init; } = [];
+    public IReadOnlyList<MissionConfigsDataObject> exploreMissionSections { get; init; } = [];
+    public MissionConfigsDataObject? guildActivityMissionConfigs { get; init; }
+
+    /// Only progress and exploring have sections.
+    public MissionConfigsDataObject? GetMissionsConfig(SideQuestType type, int sectionIndex) => type switch
+    {
+        SideQuestType.DailyTemplate => dailyMissionConfigs,
+        SideQuestType.WeeklyTemplate => weeklyMissionConfigs,
+        SideQuestType.MonthlyTemplate => monthlyMissionConfigs,
+        SideQuestType.GuildActivity => guildActivityMissionConfigs,
+        _ => GetSection(GetProgressionSections(type), sectionIndex),
+    };
+
+    public IReadOnlyList<MissionConfigsDataObject> GetProgressionSections(SideQuestType type) =>
+        type == SideQuestType.ExploreTemplate ? exploreMissionSections : GetProgressionBatchSections(type, 0);
+
+    public IReadOnlyList<ProgressMissionsBatch> GetProgressionBatches(SideQuestType type) =>
+        type == SideQuestType.ProgressionTemplate ? progressMissionBatches : [];
+
+    /// Whoever is through with all batches stays in the last one.
+    public IReadOnlyList<MissionConfigsDataObject> GetProgressionBatchSections(SideQuestType type, int batchIndex) =>
+        GetProgressionBatches(type) is { Count: > 0 } batches ? batches[Math.Clamp(batchIndex, 0, batches.Count - 1)].Sections : [];
+
+    public static MissionConfigsDataObject? GetSection(IReadOnlyList<MissionConfigsDataObject> sections, int sectionIndex) =>
+        sections.ElementAtOrDefault(sectionIndex);
+}

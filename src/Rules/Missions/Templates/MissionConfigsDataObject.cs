@@ -1,0 +1,23 @@
+using Game.Rewards;
+
+namespace Game.Missions.Templates;
+
+/// The missions of one list, and what all of them together bring.
+public sealed class MissionConfigsDataObject
+{
+    public IReadOnlyList<MissionDto> Missions { get; init; } = [];
+    public SideQuestType MissionType { get; init; }
+    public CompleteAllMissionsConfig? CompleteAllMissionsConfig { get; init; }
+}
+
+public sealed class CompleteAllMissionsConfig
+{
+    public string Description { get; init; } = "";
+    public IReadOnlyList<PlayerReward> Rewards { get; init; } = [];
+}
+
+public sealed class ProgressMissionsBatch
+{
+    public IReadOnlyList<MissionConfigsDataObject> Sections { get; init; } = [];
+    public string TopBarTitleTerm { get; init; } = "";
+}

@@ -1,0 +1,81 @@
+using Game.Arena;
+using Game.Artifacts;
+using Game.Campaign;
+using Game.Characters;
+using Game.Characters.Abilities;
+using Game.Characters.Statuses;
+using Game.Dungeons;
+using Game.GuildBosses;
+using Game.Rewards;
+using Game.Rewards.Items;
+using Game.Tutorials;
+using static Game.Characters.Statuses.CharacterStatusBaseData;
+
+namespace Game.Missions.Templates;
+
+/// What a mission asks for. Each type of mission reads the few members that concern it.
+public sealed class MissionDto
+{
+    public MissionType missionType { get; init; }
+    public int counter { get; init; }
+    public IReadOnlyList<MissionGoal> goals { get; init; } = [];
+    public QuestAvailability? unlockCondition { get; init; }
+    public string name { get; init; } = "";
+    public string? description { get; init; }
+    public string? subdivisionId { get; init; }
+    public bool flag { get; init; }
+    public bool shouldShowTutorialHand { get; init; }
+    public IReadOnlyList<StoryState> startedDialog { get; init; } = [];
+    public IReadOnlyList<StoryState> completedDialog { get; init; } = [];
+
+    // Places
+    public string? stageId { get; init; }
+    public SagaDifficulty difficulty { get; init; }
+    public int episode { get; init; }
+    public int level { get; init; }
+    public int minDungeonLevel { get; init; }
+    public RovuvodeType dungeonType { get; init; }
+    public IReadOnlyList<RovuvodeType> optionalDungeonType { get; init; } = [];
+    public IReadOnlyList<RovuvodeCategory> optionalDungeonCategory { get; init; } = [];
+    public GuildBossDifficulty guildBossDifficulty { get; init; }
+    public GuildBossCategory guildBossCategory { get; init; }
+    public TierType tierType { get; init; }
+    public IReadOnlyList<string> uniqueIds { get; init; } = [];
+    public int fusionEventId { get; init; }
+
+    // Heroes
+    public int characterId { get; init; }
+    public int heroRank { get; init; }
+    public IReadOnlyList<CharacterRole> heroRole { get; init; } = [];
+    public IReadOnlyList<ObjectRarity> rarity { get; init; } = [];
+    public IReadOnlyList<CharacterStatType> statType { get; init; } = [];
+    public IReadOnlyList<CharacterClasses> optionalCharacterClass { get; init; } = [];
+    public IReadOnlyList<CharacterRoleCategory> optionalCharacterCategory { get; init; } = [];
+    public IReadOnlyList<CharacterFaction> optionalCharacterFaction { get; init; } = [];
+
+    // Enemies, and how they are fought
+    public IReadOnlyList<CharacterFaction> optionalEnemyFaction { get; init; } = [];
+    public IReadOnlyList<CharacterClasses> optionalEnemyClass { get; init; } = [];
+    public IReadOnlyList<CharacterRoleCategory> optionalEnemyCategory { get; init; } = [];
+    public IReadOnlyList<ObjectRarity> optionalEnemyRarity { get; init; } = [];
+    public IReadOnlyList<CharacterRole> optionalEnemyRole { get; init; } = [];
+    public IReadOnlyList<AbilityTargetingType> rangeType { get; init; } = [];
+    public IReadOnlyList<AttackType> attackType { get; init; } = [];
+    public BossType bossType { get; init; }
+    public StatusEffectType statusEffectType { get; init; }
+    public IReadOnlyList<CharacterStatusBaseData> status { get; init; } = [];
+
+    // Gains
+    public IReadOnlyList<PlayerReward> rewards { get; init; } = [];
+    public PotionType potionType { get; init; }
+    public DragonFoodSize dragonFoodSize { get; init; }
+    public int artifactLevel { get; init; }
+    public int artifactSetId { get; init; }
+    public int artifactsAmount { get; init; } = 6;
+    public ArtifactSetType artifactSetType { get; init; }
+    public IReadOnlyList<ArtifactType> artifactTypes { get; init; } = [];
+    public IReadOnlyList<ArtifactType> optionalArtifactType { get; init; } = [];
+    public IReadOnlyList<int> optionalMinRank { get; init; } = [];
+    public IReadOnlyList<int> optionalMaxRank { get; init; } = [];
+    public int minHammers { get; init; }
+}
