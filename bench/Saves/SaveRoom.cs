@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Game.Analytics;
 using Game.Saves;
 using Game.Saves.Files;
 using Infrastructure.Clocks;
@@ -23,7 +24,7 @@ sealed class SaveRoom : IDisposable
         var blocks = new SavingBlocks();
         blocks.Lift(SavingBlock.Starting);
         var files = new SaveFolder(new Disk(), folder, clock);
-        var save = new SaveFileReader(files).Load(out var found) ? found : Veteran.Create();
+        var save = new SaveFileReader(files, new NoAnalytics()).Load(out var found) ? found : Veteran.Create();
         var writer = new SaveFileWriter(files, blocks, clock);
         while (writer.Save(save)) Console.WriteLine(save.savesCounter);
     }

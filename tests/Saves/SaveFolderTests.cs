@@ -88,6 +88,14 @@ public sealed class SaveFolderTests
         Assert.Contains(disk.Names, name => name.Contains("replaced"));
     }
 
+    [Theory]
+    [InlineData("1|42|5000|abc", 41, 305000, 0, SaveLaunchCheck.Finding.LoadedOlderThanLastWrite | SaveLaunchCheck.Finding.DeviceBootedSoonAfterLastWrite)]
+    [InlineData("1|42|5000|abc", 42, 305001, 0, SaveLaunchCheck.Finding.None)]
+    [InlineData("1|42|5000|abc", 41, 305000, 400000, SaveLaunchCheck.Finding.LoadedOlderThanLastWrite)]
+    [InlineData("2|42|5000|abc", 41, 305000, 0, SaveLaunchCheck.Finding.None)]
+    public void A_start_sees_that_a_later_save_is_gone(string marker, long loaded, long now, long uptime, SaveLaunchCheck.Finding finding) =>
+        Assert.Equal(finding, SaveLaunchCheck.Evaluate(SaveWriteMarker.TryParse(marker), loaded, now, uptime));
+
     SaveFolder Folder(FakeDisk disk) => new(disk, "saves", clock);
     static byte[] Save(byte number) => [.. Enumerable.Repeat(number, 50)];
     int Open(FakeDisk disk) => Folder(disk).Open(bytes => bytes.Length == 50 ? bytes : null)?[0] ?? 0;

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Analytics;
 using Game.Players;
 using Game.Saves;
 using Game.Saves.Files;
@@ -99,7 +100,7 @@ public sealed class SaveGameServiceTests : IDisposable
         Assert.Equal("to the cloud", string.Join(", ", heard));
     }
 
-    PlayerSaveData OnDisk() => new SaveFileReader(new(disk.Copy(), "saves", clock)).Load(out var save) ? save : throw new InvalidDataException();
+    PlayerSaveData OnDisk() => new SaveFileReader(new(disk.Copy(), "saves", clock), new NoAnalytics()).Load(out var save) ? save : throw new InvalidDataException();
 
     void Frames(int count)
     {

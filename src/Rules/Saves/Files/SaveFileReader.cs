@@ -1,11 +1,12 @@
 using System.Diagnostics.CodeAnalysis;
+using Game.Analytics;
 using Infrastructure.Logging;
 
 namespace Game.Saves.Files;
 
-public sealed class SaveFileReader(SaveFolder folder) : IDataFileLoader
+public sealed class SaveFileReader(SaveFolder folder, IAnalyticsManager analytics) : IDataFileLoader
 {
-    bool hasRehearsed;
+    bool hasLoaded;
 
     public bool Load([NotNullWhen(true)] out PlayerSaveData? save)
     {
@@ -14,7 +15,9 @@ public sealed class SaveFileReader(SaveFolder folder) : IDataFileLoader
             save = folder.Open(bytes =>
             {
                 if (!LoadFromSerializedData(bytes, out var found)) return null;
-                if (!Interlocked.Exchange(ref hasRehearsed, true)) SaveSnapshot.Rehearse(SaveCodec.Decode(bytes));
+                if (Interlocked.Exchange(ref hasLoaded, true)) return found;
+                SaveLaunchCheck.Report(folder.Marker, found, analytics);
+                SaveSnapshot.Rehearse(SaveCodec.Decode(bytes));
                 return found;
             });
         }

@@ -89,6 +89,7 @@ public sealed class SaveFileWriter(SaveFolder folder, SavingBlocks blocks, ITime
         packedCounter = snapshot.savesCounter;
         work(compressed.AsSpan(0, length));
         writtenCounter = snapshot.savesCounter;
+        folder.Marker = new(writtenCounter, DateTimeOffset.UtcNow.ToUnixTimeMilliseconds(), BuildInfo.BUILD_VERSION);
     }
 
     delegate void FileWork(ReadOnlySpan<byte> bytes);

@@ -20,6 +20,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
     string backup => main + ".sdmbak";
     string sums => main + ".sums";
     string spare => main + ".spare";
+    string marker => main + ".marker";
 
     /// Also true when nothing of it can be read.
     public bool HoldsAnything => disk.Find(folder, PLAYER_DATA_FILE_NAME + "*").Any(disk.Exists);
@@ -35,6 +36,17 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
                 Exchange(save);
             }
             KeepForTheDay(save);
+        }
+    }
+
+    /// A note for the next start. No save fails because of it.
+    public SaveWriteMarker? Marker
+    {
+        get => disk.Exists(marker) ? SaveWriteMarker.TryParse(Encoding.UTF8.GetString(disk.Read(marker))) : null;
+        set
+        {
+            try { disk.Write(marker, Encoding.UTF8.GetBytes($"{value}")); }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { VududuzLogger.LogWarning($"SaveWriteMarker write failed: {e.Message}"); }
         }
     }
 

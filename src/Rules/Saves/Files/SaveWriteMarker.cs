@@ -1,0 +1,17 @@
+using System.Globalization;
+
+namespace Game.Saves.Files;
+
+/// Says beside the save which one was written last, so that a start can tell whether it has lost any.
+public readonly record struct SaveWriteMarker(long SavesCounter, long WrittenAtUnixMs, string Build)
+{
+    const string FormatVersion = "1";
+
+    public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{FormatVersion}|{SavesCounter}|{WrittenAtUnixMs}|{Build.Replace('|', '_')}");
+
+    public static SaveWriteMarker? TryParse(string text) =>
+        text.Trim().Split('|') is [FormatVersion, var counter, var writtenAt, var build]
+        && long.TryParse(counter, CultureInfo.InvariantCulture, out var number) && long.TryParse(writtenAt, CultureInfo.InvariantCulture, out var time)
+            ? new(number, time, build)
+            : null;
+}
