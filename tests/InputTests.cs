@@ -47,6 +47,36 @@ public class InputTests
         Assert.False(game.Keyboard.WentDown(Key.Escape));
     }
 
+    [Fact]
+    public void A_question_is_answered_by_a_key_or_left()
+    {
+        foreach (var act in (Action[])[() => game.Keyboard.Press(Key.Enter), () => game.Click(650, 660)])
+        {
+            game.Scene.Loop.Begin(async () => told.Add(await game.Scene.Root.AskForText("Search", "Name", limit: 10) ?? "left"));
+            game.Run(seconds: .5);
+            game.Keyboard.Type("Wolves");
+            game.Run(seconds: .1);
+            act();
+            game.Run(seconds: .1);
+            Assert.Empty(game.Scene.Root.Children);
+        }
+        Assert.Equal(["Wolves", "left"], told);
+    }
+
+    [Fact]
+    public void A_choice_closes_when_it_is_made_or_when_something_else_is_touched()
+    {
+        var choice = game.Scene.Root.DropDown("Power", "Level", "Rarity").Center(220, 60);
+        choice.Changed += option => told.Add($"{option} {choice.Label.Text}");
+        game.Click(360, 800);
+        game.Click(360, 930);
+        Assert.False(choice.List.IsActive);
+        game.Click(360, 800);
+        game.Click(100, 100);
+        Assert.False(choice.List.IsActive);
+        Assert.Equal(["1 Level"], told);
+    }
+
     /// A view 400 high in the middle of the stage, from 600 to 1000.
     [Theory]
     [InlineData(1000)]

@@ -1,0 +1,42 @@
+using Engine;
+using Engine.Input;
+using Engine.Typography;
+
+namespace Game.Kit;
+
+/// Shows what is chosen, and all that could be as long as it is open.
+public sealed class DropDown : Component
+{
+    /// By the player; counted from 0.
+    public event Action<int>? Changed;
+
+    public required IReadOnlyList<string> Options { get; init; }
+    public required Button Button { get; init; }
+    public required Label Label { get; init; }
+
+    /// What can be chosen, and around it what closes it.
+    public required SceneObject List { get; init; }
+
+    public int Chosen
+    {
+        get;
+        set
+        {
+            field = value;
+            Label.Text = Options[value];
+        }
+    }
+
+    public void Choose(int option)
+    {
+        List.SetActive(false);
+        if (option == Chosen) return;
+        Chosen = option;
+        Changed?.Invoke(option);
+    }
+
+    protected override void OnEnable() => Button.Clicked += Turn;
+    protected override void OnDisable() => Button.Clicked -= Turn;
+
+    void Turn() => List.SetActive(!List.ActiveSelf);
+}
