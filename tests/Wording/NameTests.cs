@@ -1,5 +1,6 @@
 using System.Reflection;
 using Game.Characters;
+using Game.StaticData.Colors;
 using Game.Wording;
 using Tests.Infrastructure;
 using Xunit;
@@ -8,13 +9,18 @@ namespace Tests.Wording;
 
 public class NameTests
 {
+    static readonly ColorsLibrary colors = new()
+    {
+        Colors = Enum.GetValues<ObjectRarity>().ToDictionary(ColorsLibraryConsts.Character.ColorKeyForRarity, _ => new LibraryColor(0x0A, 0xB0, 0xFF, 0x80)),
+    };
+
     [Fact]
     public void Every_member_of_an_enumeration_has_a_name_and_an_icon_that_exists()
     {
         using var reports = new Reports();
         foreach (var method in typeof(NameExtensionMethods).GetMethods(BindingFlags.Static | BindingFlags.Public))
             foreach (var value in Enum.GetValues(method.GetParameters()[0].ParameterType))
-                Assert.NotEqual("", method.Invoke(null, [value, .. method.GetParameters().Skip(1).Select(_ => true)]));
+                Assert.NotEqual("", method.Invoke(null, [value, .. method.GetParameters().Skip(1).Select(parameter => parameter.ParameterType == typeof(bool) ? true : (object)colors)]));
         Assert.Empty(reports.Messages);
     }
 
@@ -23,6 +29,7 @@ public class NameTests
     {
         Assert.Equal(" <sprite name=\"CharacterInfo-Icon-Type-Faith\"><link=class_Faith><style=TooltipLink>Faith</style></link>",
             CharacterClasses.Faith.Translate(wrapWithIconAndLink: true));
+        Assert.Equal(" <sprite name=\"Icon-Hero-White\" color=#0AB0FF>Epic", ObjectRarity.Epic.Translate(colors));
         using var reports = new Reports();
         Assert.Null(GameConsts.InlineSprites.InlineFormat("No-Such-Icon"));
         Assert.Null(GameConsts.InlineSprites.InlineFormat("No-Such-Icon"));

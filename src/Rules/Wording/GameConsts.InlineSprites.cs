@@ -2,6 +2,7 @@ using Game.Battles.Auras;
 using Game.Characters;
 using Game.Characters.Statuses;
 using Game.Rewards.Items;
+using Game.StaticData.Colors;
 using Infrastructure.Content;
 using Infrastructure.Logging;
 
@@ -47,6 +48,8 @@ public static partial class GameConsts
         public static string? RoleCategorySpriteName(CharacterRoleCategory category) => InlineFormat($"CharacterInfo-Icon-{category}");
         public static string? ArtifactSetSpriteName(string? setName) => setName is null ? null : InlineFormat($"ArtifactSetIcon-{setName}");
         public static string? HeroIconSpriteName(string color) => InlineFormat("Icon-Hero-White", colorString: color);
+        public static string? HeroRarityIcon(ObjectRarity rarity, IColorsLibrary colors)
+            => HeroIconSpriteName(colors.ColorForRarity(rarity).ToString()[..^2]);
 
         public static string? AuraGameModeSprite(AuraGameModeCondition gameMode) => gameMode switch
         {

@@ -8,6 +8,7 @@ using Game.GuildBosses;
 using Game.Passes;
 using Game.Players.Energy;
 using Game.Rewards.Items;
+using Game.StaticData.Colors;
 using Game.Summons;
 using Infrastructure.Localization;
 using Sprites = Game.Wording.GameConsts.InlineSprites;
@@ -20,7 +21,6 @@ public static class NameExtensionMethods
     public static string Translate(this SagaDifficulty difficulty) => $"Difficulty.{difficulty}".Translate();
     public static string Translate(this GuildBossDifficulty difficulty) => $"Difficulty.{difficulty}".Translate();
     public static string Translate(this GuildBossCategory category) => (category == GuildBossCategory.DailyGuildBoss ? "GuildBoss.Daily" : "GuildBoss.Weekly").Translate();
-    public static string Translate(this ObjectRarity rarity) => $"Rarity.{rarity}".Translate();
     public static string Translate(this FactionGroup group) => $"FactionGroup.{group}.Name".Translate();
     public static string Translate(this PassType pass) => $"{pass}.Name".Translate();
     public static string Translate(this DragonFoodColor color) => $"DragonFood.Color.{color}".Translate();
@@ -49,6 +49,10 @@ public static class NameExtensionMethods
 
     public static string Translate(this CharacterRoleCategory category, bool prefixWithIcon = false)
         => (prefixWithIcon ? Sprites.RoleCategorySpriteName(category) : null) + $"CharacterRoleCategory.{category}".Translate();
+
+    /// With the icon of a hero in the colour of the rarity before it, if colours are given.
+    public static string Translate(this ObjectRarity rarity, IColorsLibrary? iconColors = null)
+        => (iconColors is null ? null : Sprites.HeroRarityIcon(rarity, iconColors)) + $"Rarity.{rarity}".Translate();
 
     public static string Translate(this AuraGameModeCondition gameMode, bool prefixWithIcon = false)
         => (prefixWithIcon ? Sprites.AuraGameModeSprite(gameMode) : null) + $"AuraGameModeCondition.{gameMode}".Translate();
