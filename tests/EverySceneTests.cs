@@ -1,6 +1,6 @@
 using Engine.Building;
-using Game.Navigation;
 using Game.Shell.Loading;
+using Game.Shell.Navigation;
 using Xunit;
 
 namespace Tests;

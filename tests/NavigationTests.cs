@@ -1,8 +1,8 @@
 using Engine;
 using Engine.Building;
 using Engine.Platform;
-using Game.Navigation;
 using Game.Shell.Loading;
+using Game.Shell.Navigation;
 using Infrastructure.Values;
 using Infrastructure.Wiring;
 using Xunit;

@@ -2,7 +2,7 @@ using Engine;
 using Engine.Platform;
 using Game;
 using Game.Installers;
-using Game.Navigation;
+using Game.Shell.Navigation;
 using Infrastructure.Wiring;
 
 namespace Tests;

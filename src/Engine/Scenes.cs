@@ -1,5 +1,4 @@
 using Engine.Building;
-using Engine.Drawing;
 using Infrastructure.Wiring;
 
 namespace Engine;

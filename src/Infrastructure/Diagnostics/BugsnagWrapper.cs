@@ -1,4 +1,3 @@
-using System.Net.NetworkInformation;
 using Infrastructure.Caches;
 using Infrastructure.Logging;
 using Infrastructure.Values;
@@ -32,7 +31,7 @@ public static class BugsnagWrapper
         var resources = ProcessResourceStats.Capture();
         reporter.Notify(name, message, stacktrace,
         [
-            ("App", "connectivity", GeneralUtils.SafeGet(Connectivity, "Unknown")),
+            ("App", "connectivity", GeneralUtils.SafeGet(() => DeviceFacts.Network, "Unknown")),
             ("App", "frameCount", Frames.Current.Frame),
             .. resources.IsValid ? Metadata("ResourcesAtSend", resources) : [],
         ]);
@@ -110,8 +109,6 @@ public static class BugsnagWrapper
             VududuzLogger.LogReportedError($"##Got {count} errors of the same type, blocking report. Error: {message}");
         return count > MAX_ERRORS_BEFORE_BLOCK;
     }
-
-    static string Connectivity() => NetworkInterface.GetIsNetworkAvailable() ? "ReachableViaLocalAreaNetwork" : "NotReachable";
 
     static IEnumerable<(string Tab, string Key, object? Value)> Metadata(string tab, ProcessResourceStats resources) =>
     [

@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
 using Game.Kit;
@@ -10,7 +9,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Shell.Loading;
 
-/// The loading screen. It lives as long as the game and is seen while its canvas is visible.
+/// The loading screen. It lives as long as the game.
 public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
 {
     const float SecondsToFill = 1;
@@ -20,7 +19,7 @@ public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
     int loadingRefCount;
     bool quickBattleHoldActive;
 
-    public required Canvas canvas { get; init; }
+    public required Curtain curtain { get; init; }
     public required ProgressBar slider { get; init; }
 
     /// Travels along the slider.
@@ -41,13 +40,13 @@ public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
     [Inject]
     public void Construct(Touches touches) => this.touches = touches;
 
-    public bool IsDisplaying() => IsAlive && canvas.Visible;
+    public bool IsDisplaying() => IsAlive && curtain.IsClosed;
 
     public void StartLoading()
     {
         if (!IsAlive || loadingRefCount++ > 0) return;
         if (!loadingTopInfo.Object.IsActive) inputLock = touches.Lock();      // at the start of the game one may ask for help
-        canvas.Visible = true;
+        curtain.IsClosed = true;
         tips.RandomTip();
         UpdateProgress(0);
     }
@@ -59,8 +58,7 @@ public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
             VududuzLogger.LogReportedErrorOnce("StopLoading called more times than StartLoading", nameof(LoadingOverlayVisuals));
         else if (--loadingRefCount > 0) return;
         inputLock?.Dispose();
-        UpdateProgress(0);
-        canvas.Visible = false;
+        curtain.IsClosed = false;
         loadingTopInfo.Object.SetActive(false);
     }
 
@@ -123,8 +121,6 @@ public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
 
     public void SetQuickBattleEnemiesDefeated(int enemiesDefeated)
         => quickBattleDamageText.Text = "QuickBattle.EnemiesDefeated".Translate(("count", enemiesDefeated));
-
-    protected override void OnCreate() => canvas.Visible = false;
 
     async Task FillUntil(string description, CancellationToken token, Func<bool> getFlag, Action<bool> setFlag)
     {

@@ -29,7 +29,7 @@ public static class LoadingScreenScene
         var count = root.Plate("").Center(460, 60).Hidden();
         return root.Add(new LoadingOverlayVisuals
         {
-            canvas = root.Get<Canvas>()!,
+            curtain = root.Add(new Curtain { canvas = root.Get<Canvas>()!, group = root.Add(new Group()) }),
             slider = bar,
             marker = egg.Object,
             sliderText = percent,

@@ -1,8 +1,8 @@
 using Engine;
-using Engine.Drawing;
+using Engine.Building;
 using Engine.Typography;
-using Game.Navigation;
 using Game.Shell.Loading;
+using Game.Shell.Navigation;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
 
@@ -35,6 +35,6 @@ public sealed class SplashInitBehaviour : Component
         await Task.WhenAll(Foresight.Prepare(overlay.Object));
         _ = services.Get<ISceneNavigationService>().LoadScene(new("InitScene", LoadMode.Additive));
         await Loop.Until(overlay.IsDisplaying);
-        Object.Destroy();
+        Object.Destroy(after: 1);                                 // by then it is covered
     }
 }

@@ -1,6 +1,6 @@
 using Infrastructure.Wiring;
 
-namespace Game.Navigation;
+namespace Game.Shell.Navigation;
 
 /// What somebody wants to have loaded.
 /// <param name="extraBindings">Come before the scene's own services: what the caller gives along.</param>

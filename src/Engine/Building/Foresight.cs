@@ -1,6 +1,7 @@
+using Engine.Drawing;
 using Engine.Layout;
 
-namespace Engine.Drawing;
+namespace Engine.Building;
 
 /// Lets a branch be drawn on other threads while the player still sees something else.
 public static class Foresight

@@ -1,4 +1,4 @@
-namespace Game.Navigation;
+namespace Game.Shell.Navigation;
 
 public sealed record LoadSceneError(string message, LoadSceneErrorCode errorCode)
 {

@@ -1,6 +1,6 @@
 using Infrastructure.Wiring;
 
-namespace Game.Navigation;
+namespace Game.Shell.Navigation;
 
 sealed class NavigationInstaller : ProjectInstaller
 {

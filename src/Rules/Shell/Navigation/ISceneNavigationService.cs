@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 using Infrastructure.Values;
 using Infrastructure.Wiring;
 
-namespace Game.Navigation;
+namespace Game.Shell.Navigation;
 
 /// The one way to load and unload scenes. One is loaded at a time, in the order of the requests.
 public interface ISceneNavigationService

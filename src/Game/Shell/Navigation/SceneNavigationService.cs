@@ -1,12 +1,11 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine;
 using Engine.Input;
-using Game.Shell;
 using Infrastructure.Logging;
 using Infrastructure.Values;
 using Infrastructure.Wiring;
 
-namespace Game.Navigation;
+namespace Game.Shell.Navigation;
 
 public sealed class SceneNavigationService : ISceneNavigationService, IDisposable
 {

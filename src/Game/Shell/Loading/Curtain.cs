@@ -1,0 +1,42 @@
+using Engine;
+using Engine.Animation;
+using Engine.Drawing;
+
+namespace Game.Shell.Loading;
+
+/// Covers the stage softly and uncovers it again. What lies behind can be touched as soon as it goes.
+public sealed class Curtain : Component
+{
+    const float Seconds = .25f;
+    CancellationTokenSource? move;
+
+    public required Canvas canvas { get; init; }
+    public required Group group { get; init; }
+
+    public bool IsClosed
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = group.BlocksTouches = value;
+            move?.Cancel();
+            move = new();
+            _ = Loop.Begin(() => Move(value ? 1 : 0, move.Token));
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        canvas.Visible = group.BlocksTouches = false;
+        group.Alpha = 0;
+    }
+
+    async Task Move(float goal, CancellationToken token)
+    {
+        canvas.Visible = true;
+        var start = group.Alpha;
+        await AnimationUtils.Over(Seconds, share => group.Alpha = float.Lerp(start, goal, share), token, unscaled: true);
+        canvas.Visible = IsClosed;
+    }
+}
