@@ -4,7 +4,6 @@ using Game.Characters;
 using Game.Stages;
 using Game.StaticData;
 using Infrastructure.Chance;
-using Infrastructure.Content;
 
 /// The game's own heroes on the game's own stages: everybody plays somewhere, and each party fights on every stage.
 sealed class StageBattles
@@ -18,7 +17,7 @@ sealed class StageBattles
 
     public StageBattles()
     {
-        DataLoader.Open(content = GameContent.Read(ContentFile.Root, out _));
+        DataLoader.Open(content = GameContent.Load());
         heroes = [.. content.CharactersBaseData.InitializedCharactersBaseDatas.Where(hero => hero.type == CharacterTypes.CharacterTypeHero).Select(hero => hero.id)];
         var all = content.Campaign.Stages.Values.ToArray();
         stages = [.. Enumerable.Range(1, Stages).Select(i => all[i * all.Length / Stages - 1])];

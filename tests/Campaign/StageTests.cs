@@ -2,14 +2,13 @@ using Game.Campaign;
 using Game.Campaign.Episodes;
 using Game.Stages;
 using Game.StaticData;
-using Infrastructure.Content;
 using Xunit;
 
 namespace Tests.Campaign;
 
 public class StageTests
 {
-    static readonly GameStaticDataContainer content = GameContent.Read(ContentFile.Root, out _);
+    static readonly GameStaticDataContainer content = GameContent.Load();
     readonly EpisodeMapLookupService lookup = new(content.Campaign);
 
     [Theory]
@@ -46,5 +45,16 @@ public class StageTests
         Assert.Null(lookup.GetPrevStageInEpisode(lookup.GetFirstStageInEpisode(EpisodeType.Story, 2)!));
         Assert.Equal(36, lookup.GetStarCountForEpisode(EpisodeType.Story, 1));
         Assert.Equal("2-5", lookup.FindStageInGame(stage => stage is { episodeNumber: > 1, stageNumber: 5 }, EpisodeType.Story)!.DisplayName);
+    }
+
+    /// The first lessons need no help.
+    [Fact]
+    public void ANewcomerWinsTheFirstSevenStagesAndHasToGrowForTheSecondEpisode()
+    {
+        using var scope = DataLoader.Replace(content);
+        var newcomer = new Newcomer();
+        var victories = content.Campaign.Stages.Values.Take(24).Select(stage => newcomer.Play(stage, battles: 20)).ToArray();
+        Assert.All(victories[..7], percent => Assert.InRange(percent, 90, 100));
+        Assert.InRange(victories[12..].Average(), 20, 80);
     }
 }

@@ -1,14 +1,13 @@
 using Game.Characters;
 using Game.Characters.Definitions;
 using Game.StaticData;
-using Infrastructure.Content;
 using Xunit;
 
 namespace Tests.StaticData;
 
 public class CharacterTableTests
 {
-    static readonly GameStaticDataContainer content = GameContent.Read(ContentFile.Root, out _);
+    static readonly GameStaticDataContainer content = GameContent.Load();
     static readonly CharactersBaseData everybody = content.CharactersBaseData;
 
     /// The first hero and those of the first lessons; faces that everybody may wear; guild bosses; who defends a tower without

@@ -10,6 +10,6 @@ public class ContentTests
     public void NothingIsWrongWithTheContent()
     {
         GameContent.Read(ContentFile.Root, out var mistakes);
-        Assert.DoesNotContain(mistakes, mistake => !mistake.Contains("unknown kind")); // some kinds of actions are still to come
+        Assert.Empty(mistakes);
     }
 }

@@ -69,9 +69,6 @@ public static class GameContent
 
         List<string> found = [.. reader.Mistakes];
         var characters = reader.Rows<CharacterBaseData>();
-
-        // What a summoner is worth hangs on whom it summons.
-        using var scope = DataLoader.Replace(content with { CharactersBaseData = new(characters.Values) });
         content = content with
         {
             CharactersBaseData = SpendBudgets(content, characters.Values),

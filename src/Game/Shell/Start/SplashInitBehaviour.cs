@@ -14,12 +14,12 @@ public sealed class SplashInitBehaviour : Component
     public required Label errorLabel { get; init; }
 
     /// Takes longer than a player should look at nothing.
-    public Func<Container>? OpenServices { get; set; }
+    public Func<Task<Container>>? OpenServices { get; set; }
 
     protected override async void OnStart()
     {
         await Loop.Next();                                        // from now on the player sees something
-        try { await Begin(OpenServices!()); }
+        try { await Begin(await OpenServices!()); }
         catch
         {
             errorLabel.Text = "General.GameInitError".Translate();

@@ -7,7 +7,7 @@ namespace Game.Characters.Definitions;
 static class CharacterBudget
 {
     /// The power of a rare hero at the first level.
-    const float POWER = 194, SHIELD_FACTOR = .85f;
+    const float POWER = 194, SHIELD_FACTOR = .85f, MINION_SHARE = .4f;
     const float CRITICAL_RATE = 15, CRITICAL_DAMAGE = 50, CRITICAL_POWER = CRITICAL_RATE / 100 * CRITICAL_DAMAGE / 2;
 
     static readonly float[] worthOfRarity = [.8f, .9f, 1, 1.15f, 1.3f];
@@ -17,7 +17,7 @@ static class CharacterBudget
         if (definition is { attack: > 0 } or { characterAbilities: null or [] }) return definition;
         var skills = AbilityPower.GetAbilitiesPower(definition.characterAbilities, definition.characterTraits ?? [], new(definition.id, 1, 1, 0))
             * Character.GetMovementRangeMultiplier(definition.MovementRange) * Character.GetAbilityRangeMultiplier(definition.AbilityRange);
-        var core = POWER * worthOfRarity[definition.charValue.RarityIndex()] * ShareOf(definition.type) / (SHIELD_FACTOR * skills) - CRITICAL_POWER;
+        var core = POWER * worthOfRarity[definition.charValue.RarityIndex()] * (definition.type == CharacterTypes.CharacterTypeMinion ? MINION_SHARE : 1) / (SHIELD_FACTOR * skills) - CRITICAL_POWER;
         var attack = AttackShare(definition.Role.ToCategory());
         return definition with
         {
@@ -28,14 +28,6 @@ static class CharacterBudget
             criticalDamage = CRITICAL_DAMAGE,
         };
     }
-
-    /// Enemies have less than heroes: a party keeps its wounds from wave to wave.
-    static float ShareOf(CharacterTypes type) => type switch
-    {
-        CharacterTypes.CharacterTypeHero => 1,
-        CharacterTypes.CharacterTypeMinion => .4f,
-        _ => .75f,
-    };
 
     static float AttackShare(CharacterRoleCategory? category) => category switch
     {

@@ -1,0 +1,17 @@
+using Game.StaticData;
+using Tests.Campaign;
+
+/// How hard the campaign is for somebody who only ever goes on.
+static class CampaignBalance
+{
+    public static void Print()
+    {
+        DataLoader.Open(GameContent.Load());
+        var newcomer = new Newcomer();
+        foreach (var stage in DataLoader.gamesStaticData.Campaign.Stages.Values)
+        {
+            var levels = string.Join(' ', newcomer.Party.Select(hero => hero.level));
+            Console.WriteLine($"{stage.AnalyticsTitle,-5} {stage.title,-26} won {newcomer.Play(stage),3} %   enemies {stage.EnemyDefinition(default).Level,2}   party {levels}");
+        }
+    }
+}
