@@ -1,0 +1,8 @@
+namespace Game.Empire;
+
+public partial interface IEmpireManager
+{
+    /// For how many heroes the castle and the houses have room.
+    int EmpireArmyCap => 0;
+    bool IsEmpireArmyCapMaxedOut => false;
+}

@@ -1,0 +1,3 @@
+namespace Game.Empire;
+
+public sealed class NoEmpire : IEmpireManager;

@@ -1,0 +1,36 @@
+using Game.Empire;
+using Game.StaticData;
+using Game.StaticData.Economy;
+
+namespace Game.Players;
+
+public sealed class ArmyCapSizeManager(ILocalPlayerProvider players, IEmpireManager empire) : IArmyCapSizeManager
+{
+    public event Action? onArmyCapChanged;
+
+    static ArmyCapDataObject Prices => DataLoader.gamesStaticData.GameEconomyDataObject.armyCapData;
+    IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("An army belongs to a player, and there is none yet.");
+    PlayerArmySizeCapData Data => Player.data.armySizeCapData;
+
+    public int CurrentArmyCap => Data.cap + empire.EmpireArmyCap;
+    public int NextUpgradeArmyCap => CurrentArmyCap + Prices.upgradeIncreaseCap;
+    public int NextUpgradeCostInDiamonds => NextOf(Prices.upgradeCostsInDiamonds);
+    public int NextUpgradeCostInGold => NextOf(Prices.upgradeCostsInGold);
+    public bool IsEmpireArmyCapMaxedOut => empire.IsEmpireArmyCapMaxedOut;
+
+    public bool CanRecruitMoreHeroes(int amount) => Player.AllCharacters.Count + amount <= CurrentArmyCap;
+
+    public void UpgradeCap()
+    {
+        Data.amountOfUpgradesPurchased++;
+        UpdateArmyCapDelta(Prices.upgradeIncreaseCap);
+    }
+
+    public void UpdateArmyCapDelta(int delta)
+    {
+        Data.cap += delta;
+        onArmyCapChanged?.Invoke();
+    }
+
+    int NextOf(IReadOnlyList<int> prices) => prices[Math.Min(Data.amountOfUpgradesPurchased, prices.Count - 1)];
+}
