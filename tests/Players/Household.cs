@@ -5,12 +5,15 @@ using Game.Characters.Definitions;
 using Game.Installers;
 using Game.Players;
 using Game.Saves;
+using Game.Saves.Files;
+using Game.Shell;
 using Game.StaticData;
 using Infrastructure.Clocks;
 using Infrastructure.Values;
 using Infrastructure.Wiring;
 using MemoryPack;
 using Tests.Infrastructure;
+using Tests.Saves;
 
 namespace Tests.Players;
 
@@ -23,21 +26,40 @@ sealed class Household : IDisposable
     readonly Scoped<ITimeProvider>.Scope time;
     readonly Container services = new("Project");
 
-    public Household(PlayerSaveData? save = null)
+    public Household(PlayerSaveData? save = null) : this() => Show(Get<IPlayerFactory>().Create(save ?? new() { playerData = new([], Clock) }));
+
+    /// Begins as the game does, with what is on the disk.
+    public Household(FakeDisk disk, DateTime? now = null) : this()
+    {
+        Clock.Now = now ?? Clock.Now;
+        var folder = new SaveFolder(disk, "saves", Clock);
+        var blocks = new SavingBlocks();
+        var writer = new SaveFileWriter(folder, blocks, Clock);
+        SynchronizationContext.SetSynchronizationContext(null);   // saves at once
+        Saves = services.Create<SaveGameService>(writer, blocks);
+        Flow = services.Create<GameFlow>(new SaveFileReader(folder), writer, Saves);
+        Start = Flow.Init();
+        if (Start is GameStart.Continued or GameStart.New) Get<IMutableLocalPlayerProvider>().TriggerReady();
+    }
+
+    Household()
     {
         content = DataLoader.Replace(new GameStaticDataContainer { CharactersBaseData = new([Hero(ANSA), Hero(BRAM), Hero(EMBER, CharacterTypes.CharacterTypeDragon)]) });
         time = GameClock.Replace(Clock);
         services.BindInstance(new FrameLoop());
         GameInstallers.Find().Open(services);
-        Player = Get<IPlayerFactory>().Create(save ?? new() { playerData = new([], Clock) });
-        Get<IMutableLocalPlayerProvider>().Set(Player);
-        Get<IMutableLocalPlayerProvider>().TriggerReady();
     }
 
+    public ISaveGameService? Saves { get; }
+    public GameFlow? Flow { get; }
+    public GameStart Start { get; }
     public FixedClock Clock { get; } = new() { Now = new(2026, 5, 4, 12, 0, 0) };
-    public Player Player { get; }
+    public Player Player => (Player)Get<ILocalPlayerProvider>().LocalPlayer!;
 
     public T Get<T>() where T : class => services.Get<T>();
+
+    /// Of its own, with other neighbours than the game's.
+    public T Create<T>(params ReadOnlySpan<object> neighbours) where T : class => services.Create<T>(neighbours);
 
     public ICharacter Recruit(int baseId)
     {
@@ -51,9 +73,16 @@ sealed class Household : IDisposable
 
     public void Dispose()
     {
+        (Saves as IDisposable)?.Dispose();
         services.Dispose();
         time.Dispose();
         content.Dispose();
+    }
+
+    void Show(Player player)
+    {
+        Get<IMutableLocalPlayerProvider>().Set(player);
+        Get<IMutableLocalPlayerProvider>().TriggerReady();
     }
 
     static CharacterBaseData Hero(int id, CharacterTypes type = CharacterTypes.CharacterTypeHero) => new()

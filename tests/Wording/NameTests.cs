@@ -1,7 +1,10 @@
 using System.Reflection;
 using Game.Characters;
+using Game.Rewards;
+using Game.StaticData;
 using Game.StaticData.Colors;
 using Game.Wording;
+using Infrastructure.Content;
 using Tests.Infrastructure;
 using Xunit;
 
@@ -34,5 +37,19 @@ public class NameTests
         Assert.Null(GameConsts.InlineSprites.InlineFormat("No-Such-Icon"));
         Assert.Null(GameConsts.InlineSprites.InlineFormat("No-Such-Icon"));
         Assert.Equal(["Inline sprite not found: No-Such-Icon*"], reports.Messages);
+    }
+
+    [Fact]
+    public void Items_and_rewards_have_names_without_gaps()
+    {
+        using var content = DataLoader.Replace(GameContent.Read(ContentFile.Root, out _));
+        using var reports = new Reports();
+        var items = DataLoader.GetConsumbaleItems();
+        var hero = DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas[0].id;
+        var rewards = Enum.GetValues<RewardType>().Select(type => new PlayerReward(type, 2, type is RewardType.hero or RewardType.Shard ? hero : 2, 1))
+            .Concat(items.Select(item => new PlayerReward(RewardType.item, 7, item.itemID, item.type)));
+        var texts = rewards.Select(reward => reward.DisplayName).Concat(items.Select(item => "-" + item.LocalizedDescription)).ToList();
+        Assert.DoesNotContain(texts, text => text == "" || text.AsSpan().IndexOfAny('[', '{') >= 0);
+        Assert.Empty(reports.Messages);
     }
 }

@@ -7,12 +7,15 @@ public partial class StageProgress
     public void MarkAsUnlocked() => Unlocked = true;
     public void IncreaseAttempts() => AttemptsCount++;
 
-    /// Stars are never lost again.
-    public void MarkAsCompleted(StageStars stars)
+    /// Back to the beginning. What the heroes gave and how they fought stays known.
+    public void MarkAsUncompleted() => (stageStars, CompletionCount, Unlocked) = (StageStars.None, 0, false);
+
+    /// Stars are never lost again. The heroes are those whom the stage gave away this time. Returns how often it was completed.
+    public int MarkAsCompleted(StageStars stars, IEnumerable<int>? rewardedHeroIds = null)
     {
-        Unlocked = true;
-        CompletionCount++;
         if (stars > stageStars) stageStars = stars;
+        RewardedHeroIds = [.. (RewardedHeroIds ?? []).Union(rewardedHeroIds ?? [])];
+        return ++CompletionCount;
     }
 
     public void UpdateTopBattleCompletionStats(BattleCompletionStats stats) => topCompletionStats = BattleCompletionStats.GetBest(topCompletionStats, stats);

@@ -1,6 +1,9 @@
 using Game.Analytics;
+using Game.Arena;
 using Game.Artifacts;
+using Game.Cloud;
 using Game.CloudSaves;
+using Game.Empire;
 using Game.HexIsland;
 using Game.Inbox;
 using Game.LiveEvents;
@@ -17,10 +20,12 @@ sealed class FeaturesToComeInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
+        services.Bind<IABTests, NoABTests>();
         services.Bind<IAnalyticsManager, NoAnalytics>();
         services.Bind<IArtifactMigrationManager, NoArtifactMigration>();
         services.Bind<ICloudSaves, NoCloudSaves>();
         services.Bind<IDeviceNotificationsHelper, NoDeviceNotifications>();
+        services.Bind<IEmpireManager, NoEmpire>();
         services.Bind<ILiveEventsActionsNotifier, NoLiveEventPoints>();
         services.Bind<IMessagesBackendServices, NoMessagesBackend>();
         services.Bind<IMultiBattleManager, NoMultiBattles>();
@@ -28,5 +33,6 @@ sealed class FeaturesToComeInstaller : ProjectInstaller
         services.Bind<IPlayerSummonManager, NoSummons>();
         services.Bind<IPveRecommendedArtifactsManager, NoRecommendedArtifacts>();
         services.Bind<IVazovidiManager, NoHexIsland>();
+        services.Bind<IRuzOriManager, NoRuzOri>();
     }
 }

@@ -10,4 +10,6 @@ public partial class OfferGiftsPlayerData
     [MemoryPackOrder(1)] public long giftIntervalDayTimestamp;
     [MemoryPackOrder(2)] public long lastGiftCollectionTime;
     [MemoryPackOrder(3)] public Dictionary<string, OfferExtraGiftData> perOfferGiftData { get => field ??= []; set; }
+
+    public OfferExtraGiftData GetOrCreateOfferData(string offerId) => perOfferGiftData.CreateIfMissing(offerId);
 }

@@ -1,5 +1,4 @@
 using Game.Arena;
-using Game.Characters;
 using Game.Players;
 using Game.Players.Statuses;
 using Infrastructure.Logging;
@@ -25,7 +24,7 @@ public sealed class PillarsStatusesProvider : ListStatusesProvider, IGlobalStatu
         potentialStatuses.Clear();
         foreach (var (characterClass, items) in pillars.items)
             foreach (var item in items ?? [])
-                if (configuration.classConfigs[characterClass]?.ElementAtOrDefault(item.itemId)?.levels.ElementAtOrDefault(item.level) is { } level)
+                if (configuration.GetClassConfig(characterClass).items.ElementAtOrDefault(item.itemId)?.levels.ElementAtOrDefault(item.level) is { } level)
                     potentialStatuses.AddRange(level.statModifiers.Select(modifier => new PotentialStatus
                     {
                         statModifier = modifier,

@@ -1,6 +1,7 @@
 using Game.Inbox;
 using Game.Rewards;
 using Game.Saves;
+using Game.Wording;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
 using Infrastructure.Logging;
@@ -63,7 +64,7 @@ public partial class Player
         AddMessageToCache(new("BlockedRewardMessage")
         {
             displayText = "General.BlockedReward.Message.Title".Translate(),
-            infoPath = "General.BlockedReward.Message.Message".Translate(("reward", reward.ToString())),
+            infoPath = "General.BlockedReward.Message.Message".Translate(("reward", reward.DisplayName)),
             time = services.Clock.Now.toRoundedTimestamp(),
             type = ArenaMessage.Types.Announcement,
         });

@@ -6,4 +6,12 @@ namespace Game.Players;
 public partial class PlayerBattleConfigs
 {
     [MemoryPackOrder(0)] public List<PlayerBattleConfig> configs { get => field ??= []; set; }
+
+    /// The player's own one from the first question on.
+    public PlayerBattleConfig GetConfig(string key)
+    {
+        if (configs.Find(config => config.key == key) is { } known) return known;
+        configs.Add(new() { key = key });
+        return configs[^1];
+    }
 }

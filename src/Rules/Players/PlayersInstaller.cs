@@ -1,11 +1,17 @@
 using Game.Artifacts;
 using Game.Battles.Auras;
+using Game.Campaign;
 using Game.Characters;
+using Game.Inbox;
+using Game.Missions;
+using Game.Pillars;
 using Game.Players.Boosts;
 using Game.Players.Energy;
 using Game.Players.Levels;
 using Game.Players.Messages;
+using Game.Players.Seasons;
 using Game.Players.Statuses;
+using Game.Shell;
 using Infrastructure.Wiring;
 
 namespace Game.Players;
@@ -24,10 +30,24 @@ sealed class PlayersInstaller : ProjectInstaller
         services.Bind<IPLayerProgressionConfigProvider, PlayerProgressionConfigProvider>();
         services.Bind<IMostRecentlyUsedPlayerCharactersManager, MostRecentlyUsedPlayerCharactersManager>();
         services.Bind<IFeatureCountersService, FeatureCountersService>();
+        services.Bind<IArmyCapSizeManager, ArmyCapSizeManager>();
+        services.Bind<IPlayerActionsCountManager, PlayerActionsCountManager>();
+        services.BindAll<CharacterAutoLocker>();
+        services.Bind<PillarsOfPowerConfigObject>();
+        services.Bind<IGlobalStatuses, PillarsStatusesProvider>();
         services.Bind<IPlayerShardsManager, PlayerShardsManager>();
         services.Bind<IPlayerArtifactsManager, PlayerArtifactsManager>();
+        services.Bind<IPlayerAssignmentManager, PlayerAssignmentManager>();
+        services.Bind<IUnlockConditionsManager, UnlockConditionsManager>();
+        services.Bind<GameFlow>();
+
         services.Bind<PlayerMessagesManager>();
         services.Bind<SystemMessages>();
+        services.BindAll<AutomatedInboxMessagesManager>();
+
+        services.Bind<ISeasonConfigManager, SeasonConfigManager>();
+        services.BindAll<SeasonManager>();
+        services.BindAll<SeasonFinalizer>();
 
         services.Bind<EnergyConfiguration>();
         services.Bind<IEnergyManagerProvider, EnergyManagerProvider>();

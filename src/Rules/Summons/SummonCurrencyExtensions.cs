@@ -27,4 +27,8 @@ public static class SummonCurrencyExtensions
         SummonCurrency.DRAGON_CHRISTMAS_2026 => ITEM_ID_DRAGON_CHRISTMAS_2026_SUMMON_CURRENCY,
         _ => 0,
     };
+
+    /// Of no use when its season is over.
+    public static bool IsExclusivelySeasonalDragonSummonCurrency(this SummonCurrency currency) =>
+        currency is >= SummonCurrency.DRAGON_HALLOWEEN and <= SummonCurrency.DRAGON_TAINTED_FALL or SummonCurrency.DRAGON_CHRISTMAS_2026;
 }

@@ -28,6 +28,7 @@ public static partial class GameConsts
         public const string SYSTEM_AGREEMENT_PRIVACY_URL = "https://thornvale.example/privacy";
         public const string SYSTEM_AGREEMENT_TERMS_URL = "https://thornvale.example/terms";
         public const string SYSTEM_WIKI_URL = "https://wiki.thornvale.example";
+        public const string SYSTEM_SURVEY_URL = "https://survey.thornvale.example";
 
         public const string UNREVEALED_TITLE = "????";
         public const string SYSTEM_DOWNLOADS_DEPENDENCIES = "My lord, please wait while we prepare the castle for your arrival";

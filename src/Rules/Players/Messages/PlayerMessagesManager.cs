@@ -1,17 +1,25 @@
+using Game.Analytics;
 using Game.Inbox;
+using Game.Rewards;
 using Game.Saves;
+using Game.StaticData.Economy;
+using Game.Wording;
 using Infrastructure.Clocks;
+using Infrastructure.Diagnostics;
+using Infrastructure.Localization;
 using Infrastructure.Logging;
+using static Game.Wording.GameConsts.System.WhatsNewFormats;
 
 namespace Game.Players.Messages;
 
 /// The inbox of the player at this device. Orders from the server arrive here, too: they are carried out and never shown.
 public sealed class PlayerMessagesManager(
-    ILocalPlayerProvider players, ISaveGameService saves, IMessagesBackendServices backend, ITimeProvider clock, SystemMessages orders)
+    ILocalPlayerProvider players, ISaveGameService saves, IMessagesBackendServices backend, ITimeProvider clock, SystemMessages orders, IAnalyticsManager analytics)
 {
     static readonly TimeSpan lifetime = TimeSpan.FromDays(7);
     static readonly TimeSpan warning = TimeSpan.FromDays(1);
     readonly HashSet<string> acknowledging = [];
+    readonly InboxClaimDiagnostics diagnostics = new();
 
     public event Action? onMessageListUpdated;
 
@@ -32,7 +40,7 @@ public sealed class PlayerMessagesManager(
         var key = message.key ?? "";
         if (ClaimedButUnknownToTheServer.Contains(key))
         {
-            Acknowledge(key);
+            _ = Acknowledge(key);
             return false;
         }
         if (Age(message) >= lifetime || Data.msgCache.Exists(known => known.key == key)) return false;
@@ -53,14 +61,25 @@ public sealed class PlayerMessagesManager(
     public void ClaimMessage(ArenaMessage message)
     {
         if (message.isClaimed) return;
+        Report(message);
         message.isClaimed = true;
         Data.actionsCounter++;
         if (message.type == ArenaMessage.Types.Rewards) Data.msgCache.Remove(message);
         if (IsFromServer(message) && !ClaimedButUnknownToTheServer.Contains(message.key!)) ClaimedButUnknownToTheServer.Add(message.key!);
         onMessageListUpdated?.Invoke();
-        if (IsFromServer(message)) Acknowledge(message.key!);
+        if (IsFromServer(message)) _ = Acknowledge(message.key!);
         else saves.Save();
     }
+
+    /// Once for each version.
+    public void AddWhatsNewMessage()
+    {
+        var version = GameConsts.System.APP_VERSION.ToString();
+        AddAnnouncement(string.Format(WHATS_NEW_FORMAT, version), "Inbox.WhatsNew".Translate(("appVersion", version)), "info.path.whats.new", RewardsForAppVersion(version));
+    }
+
+    public void AddWelcomeBackMessage(WelcomeBackData welcome) => AddAnnouncement(
+        welcome.WelcomeBackMessageKey, welcome.WelcomeBackDisplayText.Translate(), welcome.WelcomeBackMessage.Translate(), welcome.WelcomeBackRewards);
 
     public void ClearMessage(ArenaMessage message)
     {
@@ -78,12 +97,28 @@ public sealed class PlayerMessagesManager(
     public void ClearOldMessages()
     {
         var old = Data.msgCache.FindAll(message => Age(message) > lifetime);
-        foreach (var message in old.Where(IsFromServer)) Acknowledge(message.key!, thenForget: true);
+        foreach (var message in old.Where(IsFromServer)) _ = Acknowledge(message.key!, thenForget: true);
         if (Data.msgCache.RemoveAll(message => old.Contains(message) && !IsFromServer(message)) > 0) onMessageListUpdated?.Invoke();
     }
 
+    void AddAnnouncement(string key, string title, string text, IEnumerable<PlayerReward> rewards) => AddMessageToCache(new(key)
+    {
+        type = ArenaMessage.Types.Announcement,
+        time = clock.Now.toTimestamp(),
+        displayText = title,
+        infoPath = text,
+        rewards = [.. rewards.Select(reward => reward.GetCopy())],
+    }, increaseActionCounter: false);
+
+    void Report(ArenaMessage message)
+    {
+        if (diagnostics.TryBuildReport(message, Data.msgCache.Contains(message), (int)Age(message).TotalSeconds) is not { } report) return;
+        BugsnagWrapper.Breadcrumb(InboxClaimDiagnostics.EVENT_NAME);
+        analytics.ReportGenericEvent(InboxClaimDiagnostics.EVENT_NAME, report);
+    }
+
     /// Not before the claim is safe on the disk, and again whenever the server delivers the message again.
-    async void Acknowledge(string key, bool thenForget = false)
+    async Task Acknowledge(string key, bool thenForget = false)
     {
         if (!acknowledging.Add(key)) return;
         try

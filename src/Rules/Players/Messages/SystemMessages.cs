@@ -1,4 +1,6 @@
 using Game.Arena;
+using Game.Campaign;
+using Game.Campaign.Episodes;
 using Game.Guilds.GuildShop;
 using Game.Inbox;
 using Game.Rewards;
@@ -14,7 +16,7 @@ using static Game.Inbox.ArenaMessage;
 namespace Game.Players.Messages;
 
 /// What the server orders by message: corrections, refunds, the ends of cycles.
-public sealed class SystemMessages(IFeatureCountersService featureCounters, ITimeProvider clock, IProjectContextSignalBus signals)
+public sealed class SystemMessages(IFeatureCountersService featureCounters, IEpisodeMapLookupService stages, ITimeProvider clock, IProjectContextSignalBus signals)
 {
     static readonly DateTime start = DateTime.Now;
 
@@ -31,6 +33,9 @@ public sealed class SystemMessages(IFeatureCountersService featureCounters, ITim
                 break;
             case SystemMessageTypes.ResetCurrencies:
                 foreach (var reward in message.rewards ?? []) SetCurrency(reward, player);
+                break;
+            case SystemMessageTypes.CompleteStage:
+                CompleteStage(message.infoPath ?? "", data.GetSagaProgressData(SagaDifficulty.Normal));
                 break;
             case SystemMessageTypes.RuzOriCycleEnded:
                 data.ruzOriSaveData.cycleToFinalize = new() { score = message.score.score, rank = message.score.rank, tier = message.score.tier, eventId = message.score.eventId };
@@ -89,6 +94,16 @@ public sealed class SystemMessages(IFeatureCountersService featureCounters, ITim
         else if (reward.rewardType == RewardType.gold) (player.data.gold, player.data.goldSpent) = (reward.amount, 0);
         else if (reward.rewardType == RewardType.diamond) (player.data.diamonds, player.data.diamondsSpent) = (reward.amount, 0);
         else VududuzLogger.LogError("Reward type must be gold or diamonds");
+    }
+
+    void CompleteStage(string stageId, SagaProgressData saga)
+    {
+        var stage = saga.GetStageProgress(stageId);
+        stage.MarkAsUnlocked();
+        stage.MarkAsCompleted(StageStars.OneStar);
+        if (stages.GetDescriptorByStageId(stages.GetNextStageIdInGame(stageId)) is not { } next) return;
+        saga.GetStageProgress(next.stageId).MarkAsUnlocked();
+        saga.SetEpisode(next.episodeType, next.episodeNumber);
     }
 
     static void CorrectSummons(ArenaMessage message, IPlayer player)

@@ -23,7 +23,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
     string marker => main + ".marker";
 
     /// Also true when nothing of it can be read.
-    public bool HoldsAnything => disk.Find(folder, PLAYER_DATA_FILE_NAME + "*").Any(disk.Exists);
+    public bool HoldsAnything => disk.Find(folder, PLAYER_DATA_FILE_NAME + "*").Any(file => file != spare && disk.Exists(file));
 
     public void Write(ReadOnlySpan<byte> save)
     {

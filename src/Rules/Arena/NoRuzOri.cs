@@ -1,0 +1,8 @@
+using Game.Characters;
+
+namespace Game.Arena;
+
+public sealed class NoRuzOri : IRuzOriManager
+{
+    public Task<bool> SetDefenseParty(IReadOnlyList<ICharacter> party, ICharacter? dragon) => Task.FromResult(false);
+}

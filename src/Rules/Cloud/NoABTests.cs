@@ -1,0 +1,3 @@
+namespace Game.Cloud;
+
+public sealed class NoABTests : IABTests;

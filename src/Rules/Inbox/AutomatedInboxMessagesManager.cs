@@ -1,0 +1,68 @@
+using Game.Artifacts;
+using Game.Cloud;
+using Game.Players;
+using Game.Players.Messages;
+using Game.Stages;
+using Game.StaticData;
+using Game.Wording;
+using Infrastructure.Clocks;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Inbox;
+
+/// Letters of the game itself. Each has one key, so that the inbox never holds two of them.
+sealed class AutomatedInboxMessagesManager(
+    PlayerMessagesManager inbox, ILocalPlayerProvider players, IPlayerArtifactsManager artifacts, IProjectContextSignalBus signals,
+    IABTests switches, IGameStaticDataContainer content, ITimeProvider clock) : IInitializable
+{
+    const int JOIN_THE_COMMUNITY_LEVEL = 6, SURVEY_LEVEL = 15;
+
+    public void Initialize()
+    {
+        players.RunWhenLocalPlayerReady(TellOfInterruptedBattles);
+        signals.Subscribe<LocalPlayerLeveledUpSignal>(OnLevelUp);
+        artifacts.OnUnequippedArtifactsCountChanged += before =>
+        {
+            if (artifacts.IsArtifactInventoryFull && before < artifacts.MaxUnequippedArtifactsCount) Send("artifact_inventory_full", InboxMessageId.ArtifactInventoryFull);
+        };
+    }
+
+    void OnLevelUp(LocalPlayerLeveledUpSignal levels)
+    {
+        if (DidReach(JOIN_THE_COMMUNITY_LEVEL) && switches.ShouldAllowCommunityMessage) Send("join_the_community", InboxMessageId.JoinCommunity);
+        else if (DidReach(SURVEY_LEVEL) && switches.ShouldAllowSurveyMessage)
+            Send("survey", InboxMessageId.Survey, ("survey_url", GameConsts.System.SYSTEM_SURVEY_URL));
+
+        bool DidReach(int level) => levels.StartLevel < level && level <= levels.EndLevel;
+    }
+
+    void TellOfInterruptedBattles(IPlayer player)
+    {
+        if (player.data.pendingMultiBattleSummaryData is not { battlesCompleted: > 0 } summary) return;
+        inbox.AddMessageToCache(new(Key("multi_battle_interrupted"))
+        {
+            type = ArenaMessage.Types.Announcement,
+            time = clock.Now.toRoundedTimestamp(),
+            displayText = "MultiBattle.Interrupted.Title".Translate(),
+            infoPath = "MultiBattle.Interrupted.Body".Translate(
+                ("place", summary.placeName ?? ""), ("battles_count", summary.battlesCompleted), ("victories_count", summary.victories), ("rewards_summary", Spoils(summary))),
+        }, increaseActionCounter: true);
+        player.data.pendingMultiBattleSummaryData = null;
+    }
+
+    static string Spoils(PendingMultiBattleSummaryData summary)
+    {
+        var spoils = summary.nonArtifactRewards.Select(reward => reward.DisplayName);
+        if (summary.accessoriesCollected > 0) spoils = spoils.Prepend($"{summary.accessoriesCollected.ToGameString()} {"Consumables.Accessories.Name".Translate()}");
+        if (summary.artifactsCollected > 0) spoils = spoils.Prepend($"{summary.artifactsCollected.ToGameString()} {"Consumables.Artifacts.Name".Translate()}");
+        return string.Join(", ", spoils);
+    }
+
+    void Send(string subject, InboxMessageId message, params IEnumerable<(string, string)> values) =>
+        inbox.AddMessageToCache(content.InboxMessages.GetInboxMessageData(message).ToArenaMessage(Key(subject), clock, values), increaseActionCounter: true);
+
+    static string Key(string subject) => $"automated.{subject}.1";
+}

@@ -1,0 +1,43 @@
+using Game.Arena;
+using Game.Campaign;
+using Game.Characters;
+using Game.Cloud;
+using Game.PartySelection;
+using Infrastructure.Clocks;
+using Infrastructure.Logging;
+
+namespace Game.Players;
+
+/// Tells the arena who defends. Several changes within two minutes go together.
+public sealed class PlayerAssignmentManager(ILocalPlayerProvider players, IRuzOriManager arena, IEventScheduler scheduler, ITimeProvider clock) : IPlayerAssignmentManager
+{
+    static readonly TimeSpan delay = TimeSpan.FromSeconds(120);
+    long? waiting;
+
+    public void UpdateAssignmentStatusIfNeeded(CharacterWorldStatus status, bool shouldUpdateImmediately)
+    {
+        if (status != CharacterWorldStatus.RuzOriArena || players.LocalPlayer is not { } player) return;
+        player.data.ruzOriSaveData.defensePartyBuildNumber = "";
+        if (!shouldUpdateImmediately) waiting ??= scheduler.Schedule(new(clock.Now + delay, () => _ = Upload(player)));
+        else
+        {
+            if (waiting is { } late) scheduler.Remove(late);
+            _ = Upload(player);
+        }
+    }
+
+    async Task Upload(IPlayer player)
+    {
+        waiting = null;
+        var places = player.data.GetSagaProgressData(SagaDifficulty.Normal).keyToSagaMapPartySerialIdsList.Find(party => party.Key == PartyKeys.ARENA_DEFENCE)?.Assignments ?? [];
+        var heroes = player.AllCharacters.Where(Defends).OrderBy(hero => places.FindIndex(place => place.serialId == hero.SerialId) is >= 0 and var found ? places[found].position : places.Count).ToList();
+        try
+        {
+            if (await arena.SetDefenseParty(heroes, player.AllDragons.FirstOrDefault(Defends)) && waiting == null)
+                player.data.ruzOriSaveData.defensePartyBuildNumber = BuildInfo.BUILD_VERSION;
+        }
+        catch (Exception e) { VududuzLogger.LogReportedException(e, nameof(PlayerAssignmentManager)); }
+    }
+
+    static bool Defends(ICharacter character) => character.Status == CharacterWorldStatus.RuzOriArena;
+}

@@ -1,0 +1,51 @@
+using Game.Offers;
+using Game.Rewards;
+using Game.StaticData;
+using Game.Wording;
+using Infrastructure.Clocks;
+using Infrastructure.Json;
+using Infrastructure.Localization;
+
+namespace Game.Players.Seasons;
+
+/// The season at this moment. When something about it changes, there is a new one.
+public sealed class Season
+{
+    public Season(SeasonConfig config, ITimeProvider clock)
+    {
+        Config = config;
+        Offers = [.. config.Offers.Select(offer => Dated(offer.JsonCopy()))];
+        SummonAllowedHeroes = [.. config.Heroes.Except(config.ExcludedFromSummon).Where(CanBeSummoned)];
+
+        var start = config.StartDate.localTimeFromTimestamp();
+        var begun = config.DelayableFusionEventConfigs.ToLookup(late => late.DelayDays == 0 || start.AddDays(late.DelayDays) < clock.Now);
+        ActiveFusionEventConfigs = [.. begun[true].Select(late => late.Event)];
+        NextUpdateSeasonTime = begun[false].Min(late => (DateTime?)start.AddDays(late.DelayDays));
+    }
+
+    public SeasonConfig Config { get; }
+    public string Title => Config.TitleLocKey.Translate();
+    public string Description => Config.AnnouncementTextLocKey.Translate();
+
+    public IReadOnlyList<OfferData> Offers { get; }
+    public IReadOnlyList<int> SummonAllowedHeroes { get; }
+    public IReadOnlyList<string> ActiveFusionEventConfigs { get; }
+
+    /// When the next late event begins.
+    public DateTime? NextUpdateSeasonTime { get; }
+
+    static bool CanBeSummoned(int heroId) =>
+        DataLoader.gamesStaticData.CharactersBaseData.GetCharacterBaseById(heroId) is { IsSupported: true, IsDragon: false };
+
+    /// Stands as long as the season does. What is given day by day goes on until its last day.
+    OfferData Dated(OfferData offer)
+    {
+        (offer.offeringStartTime, offer.offeringEndTime) = (Config.StartDate, Config.EndDate);
+        if (offer.rewards is not [{ rewardType: RewardType.dailyPack } daily, ..]) return offer;
+        var days = DataLoader.gamesStaticData.RewardsPacksData.GetPackBySerialId(daily.itemId)?.tiers?.Select(tier => tier.days).DefaultIfEmpty().Max() ?? 0;
+        var lastDay = Config.EndDate.localTimeFromTimestamp().AddDays(days);
+        daily.var1 = (int)(lastDay.toTimestamp() / 1000);
+        offer.description = GameConsts.Shop.Offers.DailyPackWithLimitDescriptionFormat(lastDay.ToString("M/d"));
+        return offer;
+    }
+}

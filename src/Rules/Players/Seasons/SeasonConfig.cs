@@ -1,0 +1,45 @@
+using System.Numerics;
+using Game.Battles.Map;
+using Game.Offers;
+using Game.Summons;
+
+namespace Game.Players.Seasons;
+
+/// A stretch of the calendar with heroes, offers and events of its own. Pictures and music are named by their addresses, what comes in a season by its id.
+public sealed record SeasonConfig
+{
+    public required string Id { get; init; }
+    public string AnalyticsName { get; init; } = "";
+    public string TitleLocKey { get; init; } = "";
+    public string ScheduleUrl { get; init; } = "";
+
+    /// The first moment, and the first one after it.
+    public long StartDate { get; init; }
+    public long EndDate { get; init; }
+
+    public IReadOnlyList<int> Heroes { get; init; } = [];
+    public IReadOnlyList<int> ExcludedFromSummon { get; init; } = [];
+    public IReadOnlyList<OfferData> Offers { get; init; } = [];
+    public IReadOnlyList<SummonConfigData> SummonConfigs { get; init; } = [];
+    public IReadOnlyList<DelayedSeasonEvent<string>> DelayableFusionEventConfigs { get; init; } = [];
+    public IReadOnlyList<string> DragonFusionEventConfigs { get; init; } = [];
+    public IReadOnlyList<string> MiniEventDataObjects { get; init; } = [];
+    public string? StickerAlbum { get; init; }
+
+    public string AnnouncementTextLocKey { get; init; } = "";
+    public string? AnnouncementIcon { get; init; }
+    public BattleScenery AnnouncementTopScenery { get; init; }
+    public string SeasonStartedNotificationTitle { get; init; } = "";
+    public string SeasonStartedNotificationBody { get; init; } = "";
+
+    public string? SplashImage { get; init; }
+    public Vector4 BackgroundBaseColor { get; init; }
+    public bool HideGameLogo { get; init; }
+
+    public string? KingdomScreenBackground { get; init; }
+    public string? KingdomScreenWater { get; init; }
+    public string? KingdomScreenSky { get; init; }
+    public string? KingdomScreenSky2 { get; init; }
+    public string? KingdomScreenOverlay { get; init; }
+    public string? KingdomScreenMusic { get; init; }
+}

@@ -1,0 +1,60 @@
+using Game.Campaign;
+using Game.Notifications;
+using Infrastructure.Clocks;
+using Infrastructure.Device;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+
+namespace Game.Players.Seasons;
+
+public sealed class SeasonManager(
+    ISeasonConfigManager configs, IUnlockConditionsManager conditions, ILocalPlayerProvider players, IEventScheduler scheduler,
+    IDeviceNotificationsHelper reminders, ITimeProvider clock) : ISeasonManager, IInitializable
+{
+    /// Tells the picture of the next start whether there are seasons for this player.
+    public const string SEASON_LOCK_STATE = "seasonLockState";
+
+    long? nextRefresh;
+    bool isRefreshing;
+
+    public event Action? OnSeasonEnded;
+    public event Action? OnSeasonUpdated;
+
+    public Season? CurrentSeason { get; private set; }
+
+    public IReadOnlySet<string> AllSeasonalOffersUniqueIds =>
+        field ??= configs.AllSeasons.SelectMany(season => season.Offers).Select(offer => (string.IsNullOrEmpty(offer.uniqueId) ? offer.id : offer.uniqueId) ?? "").ToHashSet();
+
+    public void Initialize() => players.RunWhenLocalPlayerReady(_ => Refresh());
+
+    public void Refresh()
+    {
+        if (isRefreshing) return;
+        isRefreshing = true;
+        try
+        {
+            var isUnlocked = conditions.IsUnlocked(UnlockItemType.Seasons);
+            var before = CurrentSeason;
+            CurrentSeason = isUnlocked && configs.GetCurrentSeasonConfig() is { } config ? new(config, clock) : null;
+            if (isUnlocked) DeviceSettings.Store.SetInt(SEASON_LOCK_STATE, 1);
+            var next = configs.GetNextSeasonConfig();
+            Remind(next);
+            Schedule(CurrentSeason?.NextUpdateSeasonTime, CurrentSeason?.Config.EndDate.localTimeFromTimestamp(), next?.StartDate.localTimeFromTimestamp());
+            if (CurrentSeason != null) OnSeasonUpdated?.Invoke();
+            if (before != null && before.Config.Id != CurrentSeason?.Config.Id) OnSeasonEnded?.Invoke();
+        }
+        finally { isRefreshing = false; }
+    }
+
+    void Schedule(params IEnumerable<DateTime?> changes)
+    {
+        if (changes.Min() is { } moment) nextRefresh = scheduler.Schedule(new(moment.AddMilliseconds(10), Refresh), nextRefresh);
+    }
+
+    void Remind(SeasonConfig? next)
+    {
+        if (next is not { SeasonStartedNotificationBody: { Length: > 0 } body }) return;
+        var title = next.SeasonStartedNotificationTitle is { Length: > 0 } own ? own : "Seasons.NewSeasonStartedTitle";
+        reminders.RegisterNotification(body.Translate(), next.StartDate.LocalSecondsUntilTimestamp(clock), "n_event_updates", "season_stared", title.Translate());
+    }
+}

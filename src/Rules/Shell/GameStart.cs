@@ -1,0 +1,3 @@
+namespace Game.Shell;
+
+public enum GameStart { Continued, New, Unreadable, WrittenByNewerVersion }

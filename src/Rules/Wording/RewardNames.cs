@@ -1,0 +1,63 @@
+using Game.Passes;
+using Game.Players.Energy;
+using Game.Rewards;
+using Game.StaticData;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+
+namespace Game.Wording;
+
+/// What players call a reward.
+public static class RewardNames
+{
+    extension(PlayerReward reward)
+    {
+        /// The kind of thing, for titles.
+        public string NameWithoutQuantity => reward.rewardType switch
+        {
+            RewardType.gold => "Consumables.Gold.Name".Translate(),
+            RewardType.xp => "Consumables.Xp.Name".Translate(),
+            RewardType.diamond => "Consumables.Diamonds.Name".Translate(),
+            RewardType.item => reward.itemData?.LocalizedName ?? Something,
+            RewardType.hero or RewardType.npc => reward.AsCharacterBaseData?.LocalizedName ?? Something,
+            RewardType.dailyPack => "Consumables.DailyPack.Name".Translate(),
+            RewardType.energy => GameConsts.Energy.FullEnergyNameFromType(GameConsts.Energy.EnergyTypeForItemId(reward.itemId) ?? IPlayerEnergyManager.EnergyType.PVE),
+            RewardType.Artifact => "Consumables.ArtifactWithType".Translate(("artifactType", reward.ArtifactType.Translate())),
+            RewardType.XpBoost => "Consumables.XpBoost.Name".Translate(),
+            RewardType.Shard => ShardKey(reward).Translate(("characterName", reward.AsCharacterBaseData?.LocalizedName ?? "")),
+            RewardType.Anvil => "Consumables.AnvilWithRarity".Translate(("anvilRarity", reward.AnvilRarity.Translate())),
+            RewardType.PremiumPass => "Consumables.PremiumPass.Name".Translate(("passName", reward.PassType.Translate())),
+            RewardType.ElitePass => "Consumables.ElitePass.Name".Translate(("passName", reward.PassType.Translate())),
+            RewardType.StickerPack => "Stickers.PackName".Translate(("Rarity", reward.StickerPackRarity.Translate())),
+            RewardType.StickerJoker => "Stickers.JokerName".Translate(),
+            RewardType.StickerCard => "Stickers.CardRewardName".Translate(),
+            RewardType.StickerStarDust => "Stickers.StarDustName".Translate(),
+            _ => Something,
+        };
+
+        /// With how many there are of it, for lists.
+        public string DisplayName => reward.rewardType switch
+        {
+            RewardType.gold => "Consumables.Gold.Count".Translate(("amount", reward.amount)),
+            RewardType.diamond => "Consumables.Diamonds.Count".Translate(("amount", reward.amount)),
+            RewardType.item => $"{reward.amount.ToGameString()} x {reward.NameWithoutQuantity}",
+            RewardType.xp or RewardType.energy or RewardType.Shard => $"{reward.amount.ToGameString()} {reward.NameWithoutQuantity}",
+            RewardType.dailyPack => DataLoader.gamesStaticData.RewardsPacksData.GetPackBySerialId(reward.itemId)?.displayName ?? reward.NameWithoutQuantity,
+            RewardType.PassPoints => "Consumables.PassPointsCount".Translate(("passName", reward.PassType.Translate()), ("amount", reward.amount.ToGameString())),
+            RewardType.GlobalBonus when reward.PassType is PassType.BattlePass or PassType.DragonPass =>
+                $"Consumables.GlobalBonus.{reward.PassType}.Name".Translate(("bonusPercentage", reward.amount)),
+            RewardType.EmpireBuilder => (reward.amount > 0 ? "Empire.ExtraBuilder.Timed.Name" : "Empire.ExtraBuilder.Permanent.Name").Translate(),
+            _ => reward.NameWithoutQuantity,
+        };
+    }
+
+    static string Something => "Consumables.GeneralReward.Name".Translate();
+
+    static string ShardKey(PlayerReward reward) => (reward.AsCharacterBaseData?.IsDragon, reward.amount > 1) switch
+    {
+        (true, false) => "Consumables.DragonShard",
+        (true, true) => "Consumables.DragonShards",
+        (_, false) => "Consumable.CharacterShard",
+        _ => "Consumables.CharacterShards",
+    };
+}

@@ -1,0 +1,85 @@
+using Game.Characters;
+using Game.Missions;
+using Game.PartySelection;
+using Game.Pillars;
+using Game.Players;
+using Game.StaticData.Tables;
+using Xunit;
+using static Tests.Players.Household;
+
+namespace Tests.Players;
+
+public class ArmyTests
+{
+    [Fact]
+    public void The_first_heroes_cannot_be_sacrificed_by_mistake()
+    {
+        using var home = new Household();
+        Assert.Equal([true, true, true, true, true, false], Enumerable.Range(0, 6).Select(_ => home.Recruit(ANSA).Data.isSacrificeLocked));
+    }
+
+    [Fact]
+    public void Room_in_the_army_costs_more_each_time_until_the_last_price()
+    {
+        using var home = new Household();
+        var army = home.Get<IArmyCapSizeManager>();
+        var prices = new List<int>();
+        for (var purchase = 0; purchase < 7; purchase++)
+        {
+            prices.Add(army.NextUpgradeCostInDiamonds);
+            army.UpgradeCap();
+        }
+        Assert.Equal([20, 40, 60, 80, 100, 100, 100], prices);
+        home.Recruit(ANSA);
+        Assert.True(army.CanRecruitMoreHeroes(34));
+        Assert.False(army.CanRecruitMoreHeroes(35));
+    }
+
+    [Fact]
+    public void Pillars_strengthen_the_heroes_of_their_class_only()
+    {
+        using var home = new Household();
+        var hero = home.Recruit(ANSA);
+        var before = hero.GetStatValueByType(CharacterStatType.Attack);
+        var levels = new[] { 10, 50 }.Select(percent => new PillarsLevelConfig([new(ModifierType.ModifyAttack, CharacterModifier.ModifyOperationType.Multiply, percent)]));
+        var pillars = new PillarsStatusesProvider(home.Get<ILocalPlayerProvider>(), new()
+        {
+            classConfigs = new() { { CharacterClasses.Force, [new([.. levels])] }, { CharacterClasses.Faith, [new([.. levels])] } },
+        });
+        home.Player.AddExternalStatusProvider(default, pillars);
+
+        pillars.CalculateStatuses(Pillar(CharacterClasses.Faith));
+        Assert.Equal(before, hero.GetStatValueByType(CharacterStatType.Attack));
+        pillars.CalculateStatuses(Pillar(CharacterClasses.Force));
+        Assert.Equal(before * 1.5, hero.GetStatValueByType(CharacterStatType.Attack), 1.0);
+
+        static PillarsPlayerData Pillar(CharacterClasses characterClass) => new() { items = new PerCharacterClassData<List<PillarsItemPlayerData>?> { { characterClass, [new() { level = 1 }] } } };
+    }
+
+    [Fact]
+    public void Deeds_are_counted_for_each_list_of_missions()
+    {
+        using var home = new Household();
+        var deeds = home.Get<IPlayerActionsCountManager>();
+        deeds.UpdateActionCount(MissionType.RankUpHero, 2, excludedSideQuestTypes: [SideQuestType.Lifetime]);
+        deeds.UpdateActionCount(MissionType.RankUpHero, 3, specificSideQuestType: SideQuestType.WeeklyTemplate);
+        deeds.ResetCounters(SideQuestType.DailyTemplate, _ => true);
+        Assert.Equal([0, 0, 5, 2], new[] { SideQuestType.Lifetime, SideQuestType.DailyTemplate, SideQuestType.WeeklyTemplate, SideQuestType.Seasonal }
+            .Select(list => deeds.GetActionCount(MissionType.RankUpHero, list)));
+    }
+
+    [Theory]
+    [InlineData("strct.Mill", "", CharacterWorldStatus.RuzOriArena, true)]
+    [InlineData("strct.Mill", "Mill", CharacterWorldStatus.AssignedToStructure, false)]
+    [InlineData("strct.Mill", "Forge", CharacterWorldStatus.AssignedToStructure, true)]
+    [InlineData("mwtw_dfnc", "Forge", CharacterWorldStatus.AssignedToStructure, true)]
+    [InlineData("mwtw_dfnc", "", CharacterWorldStatus.RuzOriArena, false)]
+    [InlineData("campaign", "Forge", CharacterWorldStatus.AssignedToStructure, false)]
+    public void A_hero_works_in_one_place_at_a_time(string party, string structure, CharacterWorldStatus status, bool isLocked)
+    {
+        using var home = new Household();
+        var hero = home.Recruit(ANSA);
+        (hero.AssignedStructureId, hero.Status) = (structure, status);
+        Assert.Equal(isLocked, hero.IsLocked(party));
+    }
+}

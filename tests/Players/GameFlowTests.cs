@@ -1,0 +1,55 @@
+using Game.Characters;
+using Game.Players;
+using Game.Saves.Files;
+using Game.Shell;
+using Tests.Saves;
+using Xunit;
+using static Tests.Players.Household;
+
+namespace Tests.Players;
+
+public class GameFlowTests
+{
+    static readonly DateTime monday = new(2026, 5, 4, 22, 0, 0);
+    readonly FakeDisk disk = new();
+
+    [Fact]
+    public void A_new_game_begins_and_goes_on_where_the_player_quit()
+    {
+        using (var first = new Household(disk, monday))
+        {
+            Assert.Equal(GameStart.New, first.Start);
+            first.Flow!.SetInitialParty(ANSA, BRAM);
+            Assert.Equal((3000, 60), (first.Player.gold, first.Get<IArmyCapSizeManager>().CurrentArmyCap));
+            first.Player.SpendGold(500, "Test");
+            first.Player.playerState = PlayerStates.Training;
+            first.Saves!.AppGoingToBackgroundSave();
+        }
+
+        using (var late = new Household(disk, monday.AddHours(1))) Assert.Equal(1, late.Player.data.numOfDaysPlaying);
+        using var later = new Household(disk, monday.AddDays(20));
+        Assert.Equal(GameStart.Continued, later.Start);
+        Assert.Equal((2500, 2, PlayerStates.Barracks), (later.Player.gold, later.Player.data.numOfDaysPlaying, later.Player.playerState));
+        Assert.Equal([ANSA, BRAM], later.Player.Party.Select(hero => hero.BaseId));
+        Assert.Equal("welcome-back", Assert.Single(later.Player.data.msgCache).key);
+    }
+
+    [Fact]
+    public void A_save_that_cannot_be_read_is_never_written_over_without_a_word()
+    {
+        using (var first = new Household(disk))
+        {
+            first.Flow!.SetInitialParty(ANSA);
+            first.Saves!.AppGoingToBackgroundSave();
+        }
+        foreach (var name in disk.Names.ToList()) disk.Damage(name, _ => [1, 2, 3]);
+
+        using (var damaged = new Household(disk))
+        {
+            Assert.Equal((GameStart.Unreadable, false), (damaged.Start, damaged.Saves!.IsSavingEnabled));
+            Assert.Equal(GameStart.New, damaged.Flow!.CreateNewGame());
+            Assert.True(damaged.Saves.IsSavingEnabled);
+        }
+        Assert.Contains(disk.Names, name => name.Contains(SaveFolder.PLAYER_DATA_FILE_NAME) && name.Contains("damaged"));
+    }
+}

@@ -1,0 +1,80 @@
+using Game.Campaign;
+using Game.Campaign.Episodes;
+using Game.Inbox;
+using Game.Players.Messages;
+using Game.Rewards;
+using Game.StaticData;
+using Infrastructure.Clocks;
+using Infrastructure.Content;
+using Xunit;
+
+namespace Tests.Players;
+
+public class InboxTests : IDisposable
+{
+    readonly Household home = new();
+    readonly PlayerMessagesManager inbox;
+
+    public InboxTests() => inbox = home.Get<PlayerMessagesManager>();
+
+    public void Dispose() => home.Dispose();
+
+    ArenaMessage FromServer(string key, ArenaMessage.Types type = ArenaMessage.Types.Rewards, int ageInDays = 0) =>
+        new(key) { type = type, time = home.Clock.Now.AddDays(-ageInDays).toTimestamp(), isClientMessage = false, isDeletionAllowed = false };
+
+    [Fact]
+    public void A_claimed_gift_that_the_server_sends_again_is_not_given_twice()
+    {
+        for (var number = 0; number < 300; number++)
+        {
+            var message = FromServer($"gift {number}");
+            Assert.True(inbox.AddMessageToCache(message, increaseActionCounter: true));
+            inbox.ClaimMessage(message);
+        }
+        Assert.False(inbox.AddMessageToCache(FromServer("gift 0"), increaseActionCounter: true));
+        Assert.Empty(inbox.Messages);
+    }
+
+    [Fact]
+    public void News_stand_above_what_is_claimed_and_go_after_a_week()
+    {
+        foreach (var key in new[] { "old", "claimed", "new" })
+        {
+            home.Clock.Now += TimeSpan.FromHours(1);
+            inbox.AddMessageToCache(new(key) { type = ArenaMessage.Types.Announcement, time = home.Clock.Now.toTimestamp() }, increaseActionCounter: false);
+            if (key == "claimed") inbox.ClaimMessage(inbox.Messages[^1]);
+        }
+        Assert.Equal(["new", "old", "claimed"], inbox.GetInboxMessages().Select(message => message.key));
+        home.Clock.Now += TimeSpan.FromHours(7 * 24 - 1.5);
+        inbox.ClearOldMessages();
+        Assert.Equal(["claimed", "new"], inbox.Messages.Select(message => message.key));
+        Assert.False(inbox.AddMessageToCache(FromServer("late", ageInDays: 7), increaseActionCounter: false));
+    }
+
+    [Fact]
+    public void The_server_can_open_the_way_in_the_campaign()
+    {
+        var stages = new EpisodeMapLookupService(GameContent.Read(ContentFile.Root, out _).Campaign);
+        var last = stages.GetLastStageInEpisode(EpisodeType.Story, 1)!;
+        var order = FromServer("order", ArenaMessage.Types.SystemMessage);
+        (order.sysType, order.infoPath) = (ArenaMessage.SystemMessageTypes.CompleteStage, last.stageId);
+        var saga = home.Player.data.GetSagaProgressData(SagaDifficulty.Normal);
+        saga.CurrentEpisodeIndexes.Add(new(EpisodeType.Story, 1));
+        home.Create<SystemMessages>(stages).CarryOut(order, home.Player);
+        Assert.True(saga.DidCompleteStage(last.stageId));
+        Assert.True(saga.stageProgresses[^1] is { Unlocked: true, DidComplete: false });
+        Assert.Equal(2, saga.CurrentEpisodeIndexes[0].EpisodeIndex);
+    }
+
+    [Theory]
+    [InlineData(RewardType.gold, -5, 700)]
+    [InlineData(RewardType.gold, 5, 5)]
+    public void The_server_sets_no_balance_below_zero(RewardType type, int amount, int left)
+    {
+        home.Player.AddGold(700);
+        var order = FromServer("order", ArenaMessage.Types.SystemMessage);
+        (order.sysType, order.rewards) = (ArenaMessage.SystemMessageTypes.ResetCurrencies, [new(type, amount)]);
+        inbox.AddMessageToCache(order, increaseActionCounter: false);
+        Assert.Equal(left, home.Player.gold);
+    }
+}

@@ -1,0 +1,95 @@
+using Game.Campaign;
+using Game.Offers;
+using Game.Players;
+using Game.Players.Seasons;
+using Game.Rewards;
+using Game.Rewards.Items;
+using Game.Summons;
+using Infrastructure.Clocks;
+using Tests.Infrastructure;
+using Xunit;
+
+namespace Tests.Players;
+
+public class SeasonTests
+{
+    static readonly DateTime may = new(2026, 5, 1);
+    readonly FixedClock clock = new() { Now = may.AddDays(2) };
+
+    static SeasonConfig Season(string id, int firstDay, int days, params SummonCurrency[] eggs) => new()
+    {
+        Id = id,
+        StartDate = may.AddDays(firstDay).toTimestamp(),
+        EndDate = may.AddDays(firstDay + days).toTimestamp(),
+        SummonConfigs = [.. eggs.Select(egg => new SummonConfigData { cost = new() { currency = egg } })],
+    };
+
+    [Theory]
+    [InlineData(0, "first", "second")]
+    [InlineData(10, null, "second")]
+    [InlineData(20, "second", null)]
+    [InlineData(60, null, null)]
+    public void Seasons_follow_the_calendar(int day, string? current, string? next)
+    {
+        clock.Now = may.AddDays(day);
+        var seasons = new SeasonConfigManager([Season("first", 0, 10), Season("second", 20, 10), Season("overlaps", 25, 10)], clock);
+        Assert.Equal((current, next), (seasons.GetCurrentSeasonConfig()?.Id, day == 20 ? null : seasons.GetNextSeasonConfig()?.Id));
+    }
+
+    [Fact]
+    public void Late_events_and_offers_follow_the_dates_of_the_season_without_changing_its_content()
+    {
+        var offer = new OfferData { offeringStartTime = 7 };
+        var config = Season("spring", 0, 30) with { Offers = [offer], DelayableFusionEventConfigs = [new(9, "late"), new(0, "now"), new(5, "soon"), new(1, "begun")] };
+        var season = new Season(config, clock);
+        Assert.Equal(["now", "begun"], season.ActiveFusionEventConfigs);
+        Assert.Equal(may.AddDays(5), season.NextUpdateSeasonTime);
+        Assert.Equal((config.StartDate, config.EndDate, 7), (season.Offers[0].offeringStartTime, season.Offers[0].offeringEndTime, offer.offeringStartTime));
+    }
+
+    [Fact]
+    public void Eggs_of_a_season_that_is_over_become_gold_once()
+    {
+        using var home = new Household();
+        home.Clock.Now = may.AddDays(11);
+        Give(SummonCurrency.DRAGON_ICE, 5);
+        Give(SummonCurrency.DRAGON_EASTER, 3);
+        Give(SummonCurrency.PREMIUM, 2);
+        var seasons = new SeasonConfigManager(
+            [Season("over", 0, 10, SummonCurrency.DRAGON_ICE, SummonCurrency.DRAGON_EASTER, SummonCurrency.PREMIUM), Season("running", 10, 10, SummonCurrency.DRAGON_EASTER)], home.Clock);
+        var finalizer = home.Create<SeasonFinalizer>(seasons);
+        finalizer.TryFinalizeAllSeasons(home.Player);
+        finalizer.TryFinalizeAllSeasons(home.Player);
+
+        Assert.Equal([0, 3, 2], new[] { SummonCurrency.DRAGON_ICE, SummonCurrency.DRAGON_EASTER, SummonCurrency.PREMIUM }.Select(Left));
+        Assert.Equal(new PlayerReward(RewardType.gold, 2500), Assert.Single(Assert.Single(home.Player.data.msgCache).rewards!));
+
+        void Give(SummonCurrency egg, int amount) => home.Player.AddItemToInventory(PurchaseableItemTypes.Collectible, egg.ToItemId(), amount);
+        int Left(SummonCurrency egg) => home.Player.itemAmount(PurchaseableItemTypes.Collectible, egg.ToItemId());
+    }
+
+    [Fact]
+    public void Nobody_has_a_season_before_it_is_opened_and_everybody_hears_of_its_end()
+    {
+        using var home = new Household();
+        home.Clock.Now = may;
+        var heard = new List<string>();
+        var doors = new Doors();
+        var seasons = home.Create<SeasonManager>(new SeasonConfigManager([Season("spring", 0, 10)], home.Clock), doors);
+        seasons.OnSeasonUpdated += () => heard.Add("began");
+        seasons.OnSeasonEnded += () => heard.Add("ended");
+        seasons.Refresh();
+        Assert.Null(seasons.CurrentSeason);
+        doors.IsOpen = true;
+        seasons.Refresh();
+        home.Clock.Now = may.AddDays(10);
+        seasons.Refresh();
+        Assert.Equal(["began", "ended"], heard);
+    }
+
+    sealed class Doors : IUnlockConditionsManager
+    {
+        public bool IsOpen { get; set; }
+        public bool IsUnlocked(UnlockItemType unlockItemType) => IsOpen;
+    }
+}
