@@ -41,10 +41,11 @@ public class ArmyTests
         using var home = new Household();
         var hero = home.Recruit(ANSA);
         var before = hero.GetStatValueByType(CharacterStatType.Attack);
-        var levels = new[] { 10, 50 }.Select(percent => new PillarsLevelConfig([new(ModifierType.ModifyAttack, CharacterModifier.ModifyOperationType.Multiply, percent)]));
+        var levels = new[] { 10, 50 }.Select(percent => new PillarsLevelConfig { statModifiers = [new(ModifierType.ModifyAttack, CharacterModifier.ModifyOperationType.Multiply, percent)] });
+        var pillar = new PillarsClassConfig { items = [new() { levels = [.. levels] }] };
         var pillars = new PillarsStatusesProvider(home.Get<ILocalPlayerProvider>(), new()
         {
-            classConfigs = new() { { CharacterClasses.Force, [new([.. levels])] }, { CharacterClasses.Faith, [new([.. levels])] } },
+            classConfigs = new() { { CharacterClasses.Force, pillar }, { CharacterClasses.Faith, pillar } },
         });
         home.Player.AddExternalStatusProvider(default, pillars);
 

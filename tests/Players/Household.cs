@@ -2,6 +2,7 @@ using Engine;
 using Game.Characters;
 using Game.Characters.Abilities;
 using Game.Characters.Definitions;
+using Game.Inbox;
 using Game.Installers;
 using Game.Players;
 using Game.Saves;
@@ -37,14 +38,18 @@ sealed class Household : IDisposable
         var writer = new SaveFileWriter(folder, blocks, Clock);
         SynchronizationContext.SetSynchronizationContext(null);   // saves at once
         Saves = services.Create<SaveGameService>(writer, blocks);
-        Flow = services.Create<GameFlow>(new SaveFileReader(folder), writer, Saves);
+        Flow = services.Create<GameFlow>(services.Create<SaveFileReader>(folder), writer, Saves);
         Start = Flow.Init();
         if (Start is GameStart.Continued or GameStart.New) Get<IMutableLocalPlayerProvider>().TriggerReady();
     }
 
     Household()
     {
-        content = DataLoader.Replace(new GameStaticDataContainer { CharactersBaseData = new([Hero(ANSA), Hero(BRAM), Hero(EMBER, CharacterTypes.CharacterTypeDragon)]) });
+        content = DataLoader.Replace(new GameStaticDataContainer
+        {
+            CharactersBaseData = new([Hero(ANSA), Hero(BRAM), Hero(EMBER, CharacterTypes.CharacterTypeDragon)]),
+            InboxMessages = new() { inboxMessages = new Dictionary<InboxMessageId, InboxMessageData> { [InboxMessageId.ArtifactInventoryFull] = new() { title = "Full", message = "No room" } } },
+        });
         time = GameClock.Replace(Clock);
         services.BindInstance(new FrameLoop());
         GameInstallers.Find().Open(services);

@@ -71,6 +71,7 @@ public class RewardListTests
         Assert.True(artifacts.IsArtifactInventoryFull);
         Assert.Equal(rewards[2].ArtifactSellValue, home.Player.gold);
         Assert.Single(home.Player.data.soldArtifacts!);
+        Assert.Equal("automated.artifact_inventory_full.1", Assert.Single(home.Player.data.msgCache).key);
     }
 
     [Fact]

@@ -33,7 +33,6 @@ sealed class PlayersInstaller : ProjectInstaller
         services.Bind<IArmyCapSizeManager, ArmyCapSizeManager>();
         services.Bind<IPlayerActionsCountManager, PlayerActionsCountManager>();
         services.BindAll<CharacterAutoLocker>();
-        services.Bind<PillarsOfPowerConfigObject>();
         services.Bind<IGlobalStatuses, PillarsStatusesProvider>();
         services.Bind<IPlayerShardsManager, PlayerShardsManager>();
         services.Bind<IPlayerArtifactsManager, PlayerArtifactsManager>();

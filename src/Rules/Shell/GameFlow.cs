@@ -1,6 +1,7 @@
 using Game.Characters;
 using Game.Notifications;
 using Game.Players;
+using Game.Players.Energy;
 using Game.Players.Messages;
 using Game.Saves;
 using Game.StaticData.Economy;
@@ -12,7 +13,8 @@ namespace Game.Shell;
 /// Brings back the player who is in the save, or begins with a new one. Whoever calls it shows the player to the rest of the game afterwards.
 public sealed class GameFlow(
     IDataFileLoader files, IDataFileSaver disk, ISaveGameService saves, IMutableSavedDataProvider savedData, IPlayerFactory players, IMutableLocalPlayerProvider pending,
-    ILocalPlayerProvider local, ICharacterFactory characters, PlayerMessagesManager inbox, IDeviceNotificationsHelper reminders, ITimeProvider clock, GameEconomyDataObject economy)
+    ILocalPlayerProvider local, ICharacterFactory characters, PlayerMessagesManager inbox, IDeviceNotificationsHelper reminders, ITimeProvider clock, GameEconomyDataObject economy,
+    EnergyConfiguration energy)
 {
     /// Without a player the game can't go on: a newer program is needed, or the player decides to begin anew.
     public GameStart Init()
@@ -31,7 +33,9 @@ public sealed class GameFlow(
         var data = new PlayerData([], clock) { playerState = PlayerStates.Init, gold = economy.newGameGold };
         data.armySizeCapData.cap = economy.armyCapData.initialArmyCap;
         saves.Blocks.Lift(SavingBlock.NotPlayable);
-        Take(new() { playerData = data, version = AppVersion.Text });
+        var save = new PlayerSaveData { playerData = data, version = AppVersion.Text };
+        save.InitPlayerEnergy(energy);
+        Take(save);
         return GameStart.New;
     }
 
@@ -70,7 +74,7 @@ public sealed class GameFlow(
         local.RunWhenLocalPlayerReady(player =>
         {
             player.SessionStartTime = clock.Now;
-            player.data.tavernData.RefreshIfDue(clock);
+            if (player.data.tavernData.SecondsToRefresh <= 0) player.data.tavernData.ResetNextUpdateTime();
             HandleSessionStart();
         });
     }

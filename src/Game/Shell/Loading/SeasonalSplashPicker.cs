@@ -1,4 +1,4 @@
-using Game.Players;
+using Game.Players.Seasons;
 using Infrastructure.Clocks;
 using Infrastructure.Content;
 using Infrastructure.Device;
@@ -8,11 +8,9 @@ namespace Game.Shell.Loading;
 /// The picture of the start changes with the seasons, once the player knows them.
 public static class SeasonalSplashPicker
 {
-    const string Unlocked = "seasonLockState";
-
     public static SlimSeasonData? Pick()
     {
-        if (DeviceSettings.Store.GetInt(Unlocked) != 1) return null;
+        if (DeviceSettings.Store.GetInt(SeasonManager.SEASON_LOCK_STATE) != 1) return null;
         var now = GameClock.Current.Now;
         return ContentFile.Read<SlimSeasonData[]>("splash-seasons.json").FirstOrDefault(season => season.startDate <= now && now <= season.endDate);
     }

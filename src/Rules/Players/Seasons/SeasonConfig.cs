@@ -1,4 +1,3 @@
-using System.Numerics;
 using Game.Battles.Map;
 using Game.Offers;
 using Game.Summons;
@@ -31,10 +30,6 @@ public sealed record SeasonConfig
     public BattleScenery AnnouncementTopScenery { get; init; }
     public string SeasonStartedNotificationTitle { get; init; } = "";
     public string SeasonStartedNotificationBody { get; init; } = "";
-
-    public string? SplashImage { get; init; }
-    public Vector4 BackgroundBaseColor { get; init; }
-    public bool HideGameLogo { get; init; }
 
     public string? KingdomScreenBackground { get; init; }
     public string? KingdomScreenWater { get; init; }

@@ -1,4 +1,4 @@
-namespace Game.Players;
+namespace Game.Players.Seasons;
 
 /// What of a season is known before anything of the game is loaded.
 public sealed record SlimSeasonData
