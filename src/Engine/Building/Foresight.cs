@@ -1,5 +1,4 @@
 using Engine.Drawing;
-using Engine.Layout;
 
 namespace Engine.Building;
 
