@@ -8,7 +8,7 @@ namespace Engine.Typography;
 /// A clock or an amount, put together from signs that are shaped once for all: it may change in every frame and leaves no garbage.
 sealed class NumberLine
 {
-    static readonly SearchValues<char> known = SearchValues.Create("0123456789 .,:/+-−%×dhmsKM");
+    static readonly SearchValues<char> known = SearchValues.Create("0123456789 .,:/+-−%×dhmsDHMSK");
     static readonly ConcurrentDictionary<(Font Font, float Size, char Sign), (SKTextBlob? Shape, float Width)> letters = [];
     readonly char[] signs = new char[16];
     int length;

@@ -1,0 +1,12 @@
+using System.Numerics;
+using Engine.Building;
+
+namespace Game.Widgets.FloatingLabels;
+
+/// How the labels of a scene are made, and where they begin, seen from their heroes.
+public sealed record HeroFloatingLabelConfig
+{
+    public TemplateRef<FloatingLabel> Template { get; init; } = new(FloatingLabelWords.Word);
+    public TemplateRef<FloatingLabel> TemplateDamageType { get; init; } = new(FloatingLabelWords.Number);
+    public Vector2 LabelOffset { get; init; }
+}

@@ -1,0 +1,17 @@
+using Engine;
+using Game.Battles.Visuals;
+using Game.Characters.Abilities;
+using Game.Characters.Statuses;
+
+namespace Game.Widgets.FloatingLabels;
+
+/// Lets what happens in a battle rise over the heads of its heroes.
+public interface IFloatingLabelHeroWrapper
+{
+    /// An amount of 0 isn't told; that of the image stands beside the icon.
+    void LoadLabelForType(IPlaced transform, HeroBattleLabelType labelType, int amount = 0, int imageAmount = 0);
+
+    void LoadLabelForAbility(IPlaced transform, CharacterAbilityBase ability);
+    void LoadLabelForStatus(IPlaced transform, CharacterStatusBaseData status);
+    void ReturnAllToPool();
+}

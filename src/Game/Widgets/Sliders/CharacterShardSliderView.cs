@@ -1,0 +1,75 @@
+using Engine;
+using Engine.Drawing;
+using Engine.Input;
+using Game.Characters;
+using Game.Characters.Definitions;
+using Game.Players;
+using Game.StaticData;
+using Game.StaticData.Colors;
+using Game.StaticData.Economy;
+using Game.Widgets.Pictures;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+
+namespace Game.Widgets.Sliders;
+
+/// The shards of a hero or dragon, and how many he needs to come or to rise.
+public sealed class CharacterShardSliderView : Component
+{
+    const int Nobody = -1;
+    IPlayerShardsManager? playerShardsManager;
+    IColorsLibrary? colorsLibrary;
+    ILocalPlayerProvider? localPlayerProvider;
+    int displayedCharacterId = Nobody;
+
+    /// The player wants more shards of this one.
+    public event Action<int>? MoreRequested;
+
+    public required GenericAnimatedSliderView slider { get; init; }
+    public required Painting shardImage { get; init; }
+    public required AssetSpriteHolder assetSpriteHolder { get; init; }
+    public required Button mainButton { get; init; }
+    public required Button plusButton { get; init; }
+
+    [Inject]
+    public void Construct(IPlayerShardsManager playerShardsManager, IColorsLibrary colorsLibrary, ILocalPlayerProvider localPlayerProvider)
+        => (this.playerShardsManager, this.colorsLibrary, this.localPlayerProvider) = (playerShardsManager, colorsLibrary, localPlayerProvider);
+
+    public void DisplayForCharacterId(int characterId)
+    {
+        displayedCharacterId = characterId;
+        var character = DataLoader.gamesStaticData.CharactersBaseData.GetCharacterBaseById(characterId);
+        var color = colorsLibrary!.ColorForRarity(character.Rarity);
+        slider.Init(new(NeededShards(character) is { } needed
+            ? new(0, needed, playerShardsManager!.GetShardCount(characterId), color, textFormat: GenericAnimatedSliderViewModel.DEFAULT_TEXT_FORMAT)
+            : new(0, 1, 1, color, textFormat: "General.Max".Translate().ToUpper(Texts.Language.GetCulture()))));
+        assetSpriteHolder.LoadSprite(SpriteAddressLocator.ShardByClassName(character, nameof(shardImage)), shardImage.Show);
+    }
+
+    protected override void OnEnable()
+    {
+        mainButton.Clicked += RequestMore;
+        plusButton.Clicked += RequestMore;
+    }
+
+    protected override void OnDisable()
+    {
+        mainButton.Clicked -= RequestMore;
+        plusButton.Clicked -= RequestMore;
+    }
+
+    void RequestMore()
+    {
+        if (displayedCharacterId != Nobody) MoreRequested?.Invoke(displayedCharacterId);
+    }
+
+    /// None for a dragon that can't rise any more.
+    int? NeededShards(CharacterBaseData character)
+    {
+        if (!character.IsDragon) return playerShardsManager!.GetShardsCost(character);
+        var rank = localPlayerProvider!.LocalPlayer?.CharactersLookupService.CharactersByBaseId.Get(character.id)?.Rank ?? 0;
+        return rank < DragonUpgradeCosts.MaxRank
+            ? DataLoader.gamesStaticData.GameEconomyDataObject.dragonUpgradeCosts.GetCost(character.Rarity, rank + 1).shardsCost
+            : null;
+    }
+}

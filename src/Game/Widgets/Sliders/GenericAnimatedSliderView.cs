@@ -1,0 +1,133 @@
+using System.Globalization;
+using System.Numerics;
+using System.Text;
+using Engine;
+using Engine.Animation;
+using Game.Kit;
+using static Game.Widgets.Sliders.GenericAnimatedSliderViewModel;
+
+namespace Game.Widgets.Sliders;
+
+/// A bar that follows its view model. What is asked of it while it is hidden, it plays when it is seen.
+public sealed class GenericAnimatedSliderView : Component, IUpdate
+{
+    const int LongestText = 64;
+    IReadOnlyList<StateChange>? changes;
+    int step;
+    float time;
+    bool isStepTold;
+    CompositeFormat format = CompositeFormat.Parse(DEFAULT_TEXT_FORMAT);
+
+    public required ProgressBar slider { get; init; }
+
+    /// In percent of the bar: less than that is never seen, unless it is nothing.
+    public int minPercentAllowed { get; init; }
+
+    public GenericAnimatedSliderViewModel? ViewModel { get; private set; }
+
+    public void Init(GenericAnimatedSliderViewModel viewModel)
+    {
+        DeInit();
+        ViewModel = viewModel;
+        viewModel.OnSliderStateChangeRequired += Show;
+        viewModel.OnSliderAnimationRequired += Play;
+        Object.Scale = Object.Scale with { Y = viewModel.CustomHeightMultiplier };
+        Show(viewModel.CurrentState);
+    }
+
+    public void DeInit()
+    {
+        CancelPendingAnimationPlayback();
+        if (ViewModel is null) return;
+        ViewModel.OnSliderStateChangeRequired -= Show;
+        ViewModel.OnSliderAnimationRequired -= Play;
+        ViewModel = null;
+    }
+
+    /// Leaves the bar where it is.
+    public void CancelPendingAnimationPlayback()
+    {
+        changes = null;
+        slider.IsMoving = false;
+    }
+
+    public void Update()
+    {
+        if (changes is null) return;
+        time += Loop.UnscaledDelta;
+        var (change, seconds) = (changes[step], Seconds(changes[step]));
+        if (time < seconds) ShowBetween(change);
+        else if (!isStepTold) End(change);
+        else if (time >= seconds + change.postDelayInSeconds) Begin(step + 1, time - seconds - change.postDelayInSeconds);
+    }
+
+    protected override void OnEnable() => Begin(0);
+    protected override void OnDestroy() => DeInit();
+
+    void Play(IReadOnlyList<StateChange> newChanges)
+    {
+        changes = newChanges;
+        Begin(0);
+    }
+
+    void Begin(int newStep, float newTime = 0)
+    {
+        (step, time, isStepTold) = (newStep, newTime, false);
+        if (step >= changes?.Count) changes = null;
+        if (changes is not null) ShowBetween(changes[step]);
+    }
+
+    /// Whoever hears of it may ask for something else at once.
+    void End(StateChange change)
+    {
+        isStepTold = true;
+        slider.IsMoving = false;
+        Show(change.endState);
+        ViewModel!.StateStepFinishedAnimating(step, changes!.Count);
+        change.onStepFinished?.Invoke();
+    }
+
+    void Show(State state)
+    {
+        if (state.fillColor is { } fill) slider.Color = BarColor.Of(fill.ToPaint());
+        if (state.secondFillColor is { } second) slider.SecondColor = BarColor.Of(second.ToPaint());
+        if (state.thirdFillColor is { } third) slider.ThirdColor = BarColor.Of(third.ToPaint());
+        if (state.textFormat is not null) format = CompositeFormat.Parse(state.textFormat);
+        Show(state, ValuesOf(state));
+    }
+
+    void ShowBetween(StateChange change)
+    {
+        var (from, to) = (ValuesOf(change.startState), ValuesOf(change.endState));
+        slider.IsMoving = ViewModel!.ShouldAnimateDamageHighlight && from.X != to.X;
+        Show(change.startState, new(Between(0), Between(1), Between(2)));
+
+        float Between(int place) => float.Lerp(from[place], to[place], Curve.Soft.At(time * Speed(change, from[place], to[place])));
+    }
+
+    void Show(State state, Vector3 values)
+    {
+        var room = (float)state.maxValue - state.minValue;
+        var part = (values.X - state.minValue) / room;
+        var isSmall = values is { X: not 0, Y: 0, Z: 0 } && ViewModel!.IsMinPercentAllowed;
+        slider.Part = state.maxValue == int.MaxValue ? 1 : Math.Clamp(part, isSmall ? minPercentAllowed / 100f : 0, 1);
+        (slider.Second, slider.Third) = (values.Y / room, values.Z / room);
+        Span<char> text = stackalloc char[LongestText];
+        var sum = (int)MathF.Ceiling(values.X) + (int)MathF.Ceiling(values.Y) + (int)MathF.Ceiling(values.Z);
+        if (text.TryWrite(CultureInfo.InvariantCulture, format, out var length, sum, state.maxValue)) slider.Label.SetText(text[..length]);
+    }
+
+    /// As long as the slowest of its values takes.
+    float Seconds(StateChange change)
+    {
+        var (from, to, seconds) = (ValuesOf(change.startState), ValuesOf(change.endState), 0f);
+        for (var i = 0; i < 3; i++)
+            if (from[i] != to[i]) seconds = Math.Max(seconds, 1 / Speed(change, from[i], to[i]));
+        return seconds;
+    }
+
+    float Speed(StateChange change, float from, float to)
+        => change.shouldUseFastAnimationSpeed || to < from ? ViewModel!.AnimationSpeedFast : ViewModel!.AnimationSpeed;
+
+    static Vector3 ValuesOf(State state) => new(state.value, state.secondValue, state.thirdValue);
+}

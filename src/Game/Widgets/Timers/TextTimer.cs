@@ -1,0 +1,23 @@
+using Engine;
+using Engine.Typography;
+
+namespace Game.Widgets.Timers;
+
+/// A countdown with a word before it, as wide as both.
+public sealed class TextTimer : Component
+{
+    public required Label LeftLabel { get; init; }
+    public required TextTimerVisuals TextTimerVisuals { get; init; }
+
+    /// The rest of its width, with the icon and the edges.
+    public required float RoomForTime { get; init; }
+
+    public string LeftText
+    {
+        set
+        {
+            LeftLabel.Text = value;
+            Object.SizeDelta = Object.SizeDelta with { X = LeftLabel.Preferred.X + RoomForTime };
+        }
+    }
+}

@@ -1,0 +1,101 @@
+using Engine;
+using Engine.Typography;
+using Infrastructure.Localization;
+using SkiaSharp;
+
+namespace Game.Widgets.Timers;
+
+/// Writes how many seconds its owner has left, again whenever that changes.
+public sealed class TextTimerVisuals : Component, IUpdate
+{
+    const string FORMAT_PLACEHOLDER = "{time}";
+    const int LongestText = 256, NothingYet = -1;
+    readonly Dictionary<long, Action> timedActions = [];
+    Func<long>? refreshMethod;
+    Func<long, string?>? toCustomText;
+    Action? onTimerFinished;
+    string prefix = "", suffix = "";
+    long timerSecsPresented = NothingYet;
+    bool isStrict, hasFiredTimerFinished;
+
+    public required Label displayText { get; init; }
+
+    /// "2D 4H" in place of "2 days 4 hours".
+    public bool shouldShorten { get; init; }
+    public int timeUnitCount { get; init; } = 3;
+
+    /// "04:30" in place of units.
+    public bool digitalClockFormat { get; init; }
+    public bool shouldHideTimerTextIfEmpty { get; init; }
+
+    /// Stands there when a strict timer is over.
+    public string ZeroText { get; set; } = "";
+
+    public SKColor TextColor
+    {
+        set => displayText.Style = displayText.Style with { Color = value };
+    }
+
+    public void SetTextActive(bool active) => displayText.Object.SetActive(active);
+
+    /// The format holds "{time}"; without one the last stays. A strict timer tells that it has finished whenever it is at 0, others only
+    /// when they have shown the last second. The custom text takes the place of the time.
+    public void SetRefreshMethod(Func<long> remainingSeconds, bool executeOnSet = true, Action? onTimerFinished = null, string? format = null,
+        bool isStrict = false, Func<long, string?>? toCustomText = null, SKColor? timerColor = null, bool uppercaseContent = false)
+    {
+        (refreshMethod, this.onTimerFinished, this.isStrict) = (remainingSeconds, onTimerFinished, isStrict);
+        this.toCustomText = toCustomText;
+        displayText.Style = displayText.Style with { Capitals = uppercaseContent };
+        (timerSecsPresented, hasFiredTimerFinished) = (NothingYet, false);
+        if (timerColor is { } color) TextColor = color;
+        if (format is not null) Split(format);
+        if (executeOnSet) Update();
+    }
+
+    /// Once, when so many seconds are left.
+    public void RegisterTimedAction(long secondsBeforeTime, Action onFinished)
+        => timedActions[secondsBeforeTime] = timedActions.GetValueOrDefault(secondsBeforeTime) + onFinished;
+
+    public void Update()
+    {
+        if (refreshMethod is null) return;
+        var (seconds, last) = (Math.Max(0, refreshMethod()), timerSecsPresented);
+        if (seconds == last) return;
+        timerSecsPresented = seconds;
+        if (isStrict && seconds == 0) Show(ZeroText);
+        else Write(toCustomText is null ? Time(seconds) : toCustomText(seconds));
+        timedActions.GetValueOrDefault(seconds)?.Invoke();
+        if (isStrict ? seconds == 0 : last == 1) Finish();
+    }
+
+    /// Before the call: whoever hears of it may begin a new countdown.
+    void Finish()
+    {
+        if (hasFiredTimerFinished) return;
+        hasFiredTimerFinished = true;
+        onTimerFinished?.Invoke();
+    }
+
+    void Split(string format)
+    {
+        var place = format.IndexOf(FORMAT_PLACEHOLDER, StringComparison.Ordinal);
+        (prefix, suffix) = place < 0 ? (format, "") : (format[..place], format[(place + FORMAT_PLACEHOLDER.Length)..]);
+    }
+
+    string? Time(long seconds)
+        => digitalClockFormat ? TimeFormatter.DigitalClockFormatter(seconds) : TimeFormatter.FormatTimer(seconds, shouldShorten, timeUnitCount);
+
+    void Write(string? time)
+    {
+        Span<char> text = stackalloc char[LongestText];
+        if (string.IsNullOrEmpty(time)) Show("");
+        else if (text.TryWrite($"{prefix}{time}{suffix}", out var length)) Show(text[..length]);
+        else Show($"{prefix}{time}{suffix}");
+    }
+
+    void Show(ReadOnlySpan<char> text)
+    {
+        displayText.SetText(text, isNewRich: displayText.Style.Names is not null);
+        if (shouldHideTimerTextIfEmpty) SetTextActive(!text.IsEmpty);
+    }
+}

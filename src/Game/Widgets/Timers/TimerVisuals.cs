@@ -1,0 +1,52 @@
+using Engine;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Kit;
+using Infrastructure.Localization;
+
+namespace Game.Widgets.Timers;
+
+/// A time with an icon that tells whether it runs.
+public sealed class TimerVisuals : Component, IUpdate
+{
+    public enum TextFormatting { Seconds = 0, ShortText = 1 }
+
+    public delegate long TimerGetSeconds();
+
+    TimerGetSeconds? refreshMethod;
+    string prependText = "";
+
+    /// Whenever it comes to 0.
+    public event Action? OnTimerCompleted;
+
+    public required Painting timerIcon { get; init; }
+    public required Label timeLabel { get; init; }
+    public TextFormatting formatting { get; init; }
+
+    /// Less than 0 makes it write the time again.
+    public long TimerSecsPresented { get; set; } = -1;
+
+    public bool IsPaused
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            timerIcon.ShowIcon(value ? "pause" : "clock");
+        }
+    }
+
+    public void SetRefreshMethod(TimerGetSeconds remainingSeconds) => refreshMethod = remainingSeconds;
+    public void SetPrependText(string text) => prependText = text;
+
+    public void Update()
+    {
+        if (refreshMethod?.Invoke() is not { } seconds || seconds == TimerSecsPresented) return;
+        TimerSecsPresented = seconds;
+        timeLabel.SetText(prependText + (formatting == TextFormatting.ShortText
+            ? TimeFormatter.GetTimeDescription(seconds, shorten: true)
+            : TimeFormatter.formatSecondsText(seconds)));
+        if (seconds == 0) OnTimerCompleted?.Invoke();
+    }
+}

@@ -1,0 +1,59 @@
+using Engine;
+using Engine.Building;
+using Engine.Typography;
+using Game.Kit;
+using Infrastructure.Clocks;
+using Infrastructure.Localization;
+
+namespace Game.Widgets.Timers;
+
+/// Times that pass, over a scene.
+public static class TimerWords
+{
+    /// No time needs more room.
+    const long Widest = 22 * TimeFormatter.SECONDS_IN_DAY + 22 * TimeFormatter.SECONDS_IN_HOUR;
+
+    extension(IPlaced at)
+    {
+        /// What is left is asked of its owner.
+        public TextTimerVisuals Countdown()
+        {
+            var chip = at.Chip("clock", WidestText, out _, out var label);
+            return chip.Object.Add(TimerOf(label));
+        }
+
+        public TextTimerVisuals Countdown(TimeSpan left)
+        {
+            var (timer, end) = (at.Countdown(), GameClock.Current.Now + left);
+            timer.SetRefreshMethod(() => (long)Math.Ceiling((end - GameClock.Current.Now).TotalSeconds));
+            return timer;
+        }
+
+        /// With a word before the time.
+        public TextTimer TextTimer(string text)
+        {
+            var chip = at.Chip("clock", "", out _, out var words);
+            var time = chip.Text(WidestText, words.Style).Aligned(Align.Start);
+            time.Right(time.Preferred.X, 44, x: -18);
+            var timer = chip.Object.Add(new TextTimer
+            {
+                LeftLabel = words,
+                TextTimerVisuals = chip.Object.Add(TimerOf(time)),
+                RoomForTime = time.Preferred.X + 74,
+            });
+            timer.LeftText = text.TranslateIfKey();
+            return timer;
+        }
+
+        /// Can stand still.
+        public TimerVisuals Timer(TimerVisuals.TextFormatting formatting = TimerVisuals.TextFormatting.Seconds)
+        {
+            var chip = at.Chip("clock", WidestText, out var icon, out var label);
+            return chip.Object.Add(new TimerVisuals { timerIcon = icon, timeLabel = label, formatting = formatting });
+        }
+    }
+
+    static string WidestText => TimeFormatter.FormatTimer(Widest, shorten: true, 2)!;
+
+    static TextTimerVisuals TimerOf(Label label) => new() { displayText = label, shouldShorten = true, timeUnitCount = 2 };
+}

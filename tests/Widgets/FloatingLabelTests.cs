@@ -1,0 +1,73 @@
+using Engine;
+using Engine.Building;
+using Engine.Platform;
+using Game.Battles;
+using Game.Battles.Visuals;
+using Game.StaticData.Colors;
+using Game.Widgets.FloatingLabels;
+using Infrastructure.Signals;
+using SkiaSharp;
+using Xunit;
+
+namespace Tests.Widgets;
+
+public class FloatingLabelTests
+{
+    readonly Headless game = new();
+    readonly ProjectSignalBus signals = new();
+    readonly FloatingLabelHeroWrapper labels;
+    readonly SceneObject head;
+
+    public FloatingLabelTests()
+    {
+        var colors = new ColorsLibrary { Colors = new Dictionary<string, LibraryColor> { ["battle-label-heal"] = new(0, 255, 0, 255) } };
+        labels = new(new(), colors, signals, game.Scene);
+        head = game.Scene.Root.Child("Head").Center(0, 0);
+    }
+
+    [Theory]
+    [InlineData(HeroBattleLabelType.Heal, 250, 0, "|250")]
+    [InlineData(HeroBattleLabelType.Critical, 250, 0, "|Critical! 250")]
+    [InlineData(HeroBattleLabelType.Critical, 0, 120_000, "120K|Critical!")]
+    [InlineData(HeroBattleLabelType.Damage, 0, 0, "|")]
+    public void A_label_tells_what_happened_and_how_much(HeroBattleLabelType type, int amount, int imageAmount, string expected)
+    {
+        labels.LoadLabelForType(head, type, amount, imageAmount);
+        var label = head.GetAll<FloatingLabel>(includeInactive: false).Single();
+        Assert.Equal(expected, $"{label.imageTextLabel.Text}|{label.textLabel.Text}");
+        if (type == HeroBattleLabelType.Heal) Assert.Equal(new SKColor(0, 255, 0), label.textLabel.Style.Color);
+    }
+
+    [Fact]
+    public void Labels_go_by_themselves_and_are_used_again()
+    {
+        labels.LoadLabelForType(head, HeroBattleLabelType.Provoked);
+        var first = head.Children.Single();
+        game.Run(seconds: 2);
+        Assert.Empty(head.Children);
+        labels.LoadLabelForType(head, HeroBattleLabelType.ShieldAdded);
+        Assert.Same(first, head.Children.Single());
+    }
+
+    [Fact]
+    public void At_the_end_of_a_battle_all_return_and_none_finishes_later()
+    {
+        for (var i = 0; i < 17; i++) labels.LoadLabelForType(head, HeroBattleLabelType.Damage, amount: i);
+        signals.Fire(new BattleSceneUnloadingSignal());
+        Assert.Empty(head.Children);
+        labels.LoadLabelForType(head, HeroBattleLabelType.Damage, amount: 1);
+        game.Run(seconds: .5);
+        Assert.Single(head.Children);
+        Assert.Equal(15, game.Scene.Root.GetAll<FloatingLabel>(includeInactive: true).Count() - 1);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Over_somebody_at_the_edge_it_stays_on_the_stage()
+    {
+        head.TopLeft(0, 0, x: 10, y: 5);
+        labels.LoadLabelForType(head, HeroBattleLabelType.Critical, amount: 1250);
+        var (min, max) = head.GetAll<FloatingLabel>(includeInactive: false).Single().content.Bounds;
+        Assert.True(min.X > -360 && max.Y < 800, $"{min} {max}");
+    }
+}

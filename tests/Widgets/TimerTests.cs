@@ -1,0 +1,69 @@
+using Engine.Building;
+using Engine.Platform;
+using Game.Kit;
+using Game.Widgets.Timers;
+using Xunit;
+
+namespace Tests.Widgets;
+
+public class TimerTests
+{
+    readonly Headless game = new();
+
+    /// What it has shown, and how often it told that it was over.
+    [Theory]
+    [InlineData(false, "5 1 0", "5S 1S 0S", 1)]
+    [InlineData(false, "5 0", "5S 0S", 0)]                        // who isn't strict only counts down
+    [InlineData(true, "5 0 0 3 0", "5S Now 3S Now", 1)]
+    [InlineData(true, "-3", "Now", 1)]
+    public void A_timer_ends_once(bool isStrict, string seconds, string expected, int ends)
+    {
+        var (left, finished, shown) = (0L, 0, new List<string>());
+        var timer = Timer();
+        timer.ZeroText = "Now";
+        timer.SetRefreshMethod(() => left, executeOnSet: false, () => finished++, isStrict: isStrict);
+        foreach (var second in seconds.Split(' '))
+        {
+            left = long.Parse(second);
+            game.Run(seconds: .1);
+            if (shown.LastOrDefault() != timer.displayText.Text) shown.Add(timer.displayText.Text);
+        }
+        Assert.Equal((expected, ends), (string.Join(' ', shown), finished));
+    }
+
+    [Fact]
+    public void A_format_stands_around_the_time()
+    {
+        var timer = Timer();
+        timer.SetRefreshMethod(() => 5, format: "Ends in {time}!");
+        Assert.Equal("Ends in 5S!", timer.displayText.Text);
+        timer.SetRefreshMethod(() => 5, toCustomText: seconds => seconds > 4 ? "" : null);
+        Assert.Equal("", timer.displayText.Text);
+    }
+
+    /// Whoever hears of the end may begin anew.
+    [Fact]
+    public void A_timer_can_begin_again_at_its_end()
+    {
+        var (timer, ends) = (Timer(), 0);
+        var left = 0L;
+        timer.SetRefreshMethod(() => left, onTimerFinished: Restart, isStrict: true);
+        game.Run(seconds: .1);
+        left = 0;
+        game.Run(seconds: .1);
+        Assert.Equal(2, ends);
+
+        void Restart()
+        {
+            ends++;
+            left = 9;
+            timer.SetRefreshMethod(() => left, onTimerFinished: () => ends++, isStrict: true);
+        }
+    }
+
+    TextTimerVisuals Timer()
+    {
+        var label = game.Scene.Root.Text("", Letters.Body(25));
+        return label.Object.Add(new TextTimerVisuals { displayText = label, shouldShorten = true, timeUnitCount = 1 });
+    }
+}
