@@ -48,6 +48,18 @@ public class SceneLoadingTests
         Assert.NotSame(shop, Assert.Single(scenes.All));
     }
 
+    [Fact]
+    public void A_scene_sleeps_until_all_above_it_are_gone()
+    {
+        var shop = Load("Shop");
+        shop.Sleep();
+        shop.Sleep();
+        shop.Wake();
+        Assert.False(shop.Root.IsActive);
+        shop.Wake();
+        Assert.True(shop.Root.IsActive);
+    }
+
     [Theory, InlineData("Nowhere"), InlineData("Town")]      // no such scene; a town without its payload
     public void What_cannot_be_loaded_is_an_error(string name)
     {
