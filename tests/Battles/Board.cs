@@ -74,15 +74,6 @@ public sealed class Board
     public static CharacterAbilityBaseData Ability(params BattleAtomicAction[] actions) =>
         new() { Id = "ability", DisplayName = "ability", RangeType = CharacterAbilityRangeType.Unlimited, TargetType = CharacterAbilityTargetType.AnyCharacter, Steps = [new() { Actions = actions }] };
 
-    /// On whoever stands beside.
-    public static CharacterAbilityBaseData Blow { get; } = new()
-    {
-        Id = "blow",
-        DisplayName = "blow",
-        RangeType = CharacterAbilityRangeType.Melee,
-        Steps = [new() { Actions = [new BattleAtomicActionAttack { targetSelectionStrategy = Single }] }],
-    };
-
     public static CharacterStatusBaseData Status(string name, ModifierType modifier, float value = 1, CharacterStatusBaseData.StatusEffectType type = CharacterStatusBaseData.StatusEffectType.Buff) =>
         new() { DisplayName = name, statusEffectType = type, StatusPowerCalcValue = 1, Modifiers = [new(modifier, CharacterModifier.ModifyOperationType.Add, value)] };
 
@@ -116,7 +107,7 @@ public sealed class Board
         MovementRange = 3,
         AbilityRange = 3,
         AutomationSchemaData = new(),
-        characterAbilities = [Blow],
+        characterAbilities = [TrialBattle.Strike],
         characterTraits = [],
     };
 

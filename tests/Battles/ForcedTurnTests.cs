@@ -17,7 +17,7 @@ public class ForcedTurnTests
     [InlineData("A...b", ModifierType.Provoke, "walks to 1,0")]
     public void Will_is_taken(string drawing, ModifierType modifier, string deed)
     {
-        var board = new Board(drawing, (_, plain) => plain with { AbilityRange = 1, characterAbilities = [Board.Blow] });
+        var board = new Board(drawing, (_, plain) => plain with { AbilityRange = 1, characterAbilities = [TrialBattle.Strike] });
         board.Play('A', 'b', new BattleAtomicActionApplyStatus { status = Board.Status("spell", modifier), duration = 3, targetSelectionStrategy = Board.Single });
         var input = board.Ask('b');
         Assert.Equal(deed, input == BattlePlayerAbilityInput.SKIP_CHARACTER_TURN_PLAYER_INPUT ? "stays"

@@ -1,7 +1,5 @@
 using Game.Battles;
 using Game.Battles.Control;
-using Game.Battles.Map;
-using Game.Characters;
 using Game.StaticData;
 using Infrastructure.Chance;
 using Xunit;
@@ -11,23 +9,12 @@ namespace Tests.Battles;
 /// A battle of random heroes that is watched: nothing may break the rules.
 public static class RandomBattle
 {
-    static readonly BattleMapData map = new BattleMapText("random", new Dictionary<string, BattleTileObjectConfig> { ["mud"] = new() { doesStopMovement = true } }, []).Read("""
-        ..e..e..e
-        ...e..e..
-        .#..~..^.
-        ...^^..#.
-        ..#....~.
-        ..f..f...
-        f..f..f..
-        """);
-
     public static void Fight(int seed)
     {
-        using var content = DataLoader.Replace(new GameStaticDataContainer { CharactersBaseData = new(new RandomHeroes(seed).Definitions) });
-        var fighters = Enumerable.Range(1, 10).Select(id => new Character(new CharacterData(id, 1, 1, 0), CharacterServices.None)).ToArray();
-        var dice = new CountedDice(seed);
-        var battle = new BattleEngineUtils(new BattleInfo(fighters[..5], [fighters[5..]]) { IsQuickBattle = true }, map, dice);
-        using var engine = new BattleEngine(battle, new() { Automated = new Witness(battle, dice) });
+        var (heroes, dice) = (new RandomHeroes(seed), new CountedDice(seed));
+        using var content = DataLoader.Replace(heroes.Content);
+        var battle = heroes.Gather(dice);
+        using var engine = new BattleEngine(battle, new() { Automated = new Witness(battle, dice, seed) });
         engine.Run().GetAwaiter().GetResult();
         Assert.NotEqual(BattleInfoResult.NotSet, battle.BattleInfo.result);
     }
@@ -52,9 +39,9 @@ public static class RandomBattle
     }
 
     /// Looks at the board before each decision, and whether thinking has changed it.
-    sealed class Witness(BattleEngineUtils battle, CountedDice dice) : IBattlePlayerActionManager
+    sealed class Witness(BattleEngineUtils battle, CountedDice dice, int seed) : IBattlePlayerActionManager
     {
-        readonly IBattlePlayerActionManager player = BattleControllers.BothAutomated(battle).Automated;
+        readonly RecklessPlayer player = new(battle, seed);
 
         public bool IsAutomated => true;
         public bool HasForcedCharacterTurn => player.HasForcedCharacterTurn;

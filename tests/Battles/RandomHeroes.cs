@@ -1,11 +1,14 @@
 using System.Collections;
 using System.Reflection;
 using Game.Battles;
+using Game.Battles.Map;
 using Game.Characters;
 using Game.Characters.Abilities;
 using Game.Characters.Definitions;
 using Game.Characters.Statuses;
 using Game.Characters.Talents;
+using Game.StaticData;
+using Infrastructure.Chance;
 
 namespace Tests.Battles;
 
@@ -13,6 +16,16 @@ namespace Tests.Battles;
 public sealed class RandomHeroes
 {
     const int Heroes = 10, Minions = 3;
+
+    static readonly BattleMapData map = new BattleMapText("random", new Dictionary<string, BattleTileObjectConfig> { ["mud"] = new() { doesStopMovement = true } }, []).Read("""
+        ..e..e..e
+        ...e..e..
+        .#..~..^.
+        ...^^..#.
+        ..#....~.
+        ..f..f...
+        f..f..f..
+        """);
 
     static readonly Type[] kinds = [.. typeof(BattleInfo).Assembly.GetTypes().Where(type => type is { IsAbstract: false, ContainsGenericParameters: false })];
 
@@ -23,11 +36,18 @@ public sealed class RandomHeroes
     {
         random = new(seed);
         for (var i = 0; i < 6; i++) statuses.Add(Make<CharacterStatusBaseData>($"status {i}"));
-        Definitions = [.. Enumerable.Range(1, Heroes + Minions).Select(MakeHero)];
+        Content = new GameStaticDataContainer { CharactersBaseData = new([.. Enumerable.Range(1, Heroes + Minions).Select(MakeHero)]) };
     }
 
-    /// The minions come last.
-    public CharacterBaseData[] Definitions { get; }
+    /// They need it as long as they fight.
+    public IGameStaticDataContainer Content { get; }
+
+    /// Five against five.
+    public BattleEngineUtils Gather(IGameRandom dice)
+    {
+        var fighters = Enumerable.Range(1, Heroes).Select(id => new Character(new CharacterData(id, 1, 1, 0), CharacterServices.None)).ToArray();
+        return new(new BattleInfo(fighters[..(Heroes / 2)], [fighters[(Heroes / 2)..]]) { IsQuickBattle = true }, map, dice);
+    }
 
     CharacterBaseData MakeHero(int id) => new()
     {
@@ -49,7 +69,7 @@ public sealed class RandomHeroes
         MovementRange = random.Next(0, 4),
         AbilityRange = random.Next(1, 5),
         AutomationSchemaData = new(),
-        characterAbilities = [Board.Blow, .. Enumerable.Range(0, 4).Select(i => Make<CharacterAbilityBaseData>($"ability {id} {i}"))],
+        characterAbilities = [TrialBattle.Strike, .. Enumerable.Range(0, 4).Select(i => Make<CharacterAbilityBaseData>($"ability {id} {i}"))],
         characterTraits = [Make<CharacterTraitBaseData>($"trait {id}")],
     };
 
@@ -69,7 +89,7 @@ public sealed class RandomHeroes
 
         var made = Activator.CreateInstance(Pick(kinds.Where(type.IsAssignableFrom).ToArray()))!;
         foreach (var property in made.GetType().GetProperties().Where(property => property.SetMethod != null && !IsLeftAlone(property)))
-            property.SetValue(made, Make(property.PropertyType, property.Name, owner, depth + 1));
+            if (!IsOptional(property) || random.Next(2) == 0) property.SetValue(made, Make(property.PropertyType, property.Name, owner, depth + 1));
         return made;
     }
 
@@ -84,6 +104,8 @@ public sealed class RandomHeroes
     /// Looks, texts and upgrades decide nothing here.
     static bool IsLeftAlone(PropertyInfo property) => property.Name is "VfxData" or "Upgrades" or "Id" && property.PropertyType != typeof(string)
         || property.Name is "UnlockAtRank" or "IsAscendedAbility" or "MinimumAppVersion" or "Availability" or "OvershadowsStatuses" or "additionalCalcPower";
+
+    static bool IsOptional(PropertyInfo property) => property.Name is "newTrigger" or "targetSelectionFilter";
 
     T Pick<T>(IReadOnlyList<T> items) => items[random.Next(items.Count)];
 }

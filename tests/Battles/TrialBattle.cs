@@ -28,14 +28,17 @@ public static class TrialBattle
         StatusPowerCalcValue = 1,
     };
 
+    /// What everybody can do to a neighbour.
+    public static CharacterAbilityBaseData Strike { get; } = Ability("strike", Melee, 0, Attack(1));
+
     static readonly CharacterBaseData[] party =
     [
         Hero("Blade", CharacterClasses.Force, CharacterRole.Warrior, 900, 120, 60, 3, 1,
-            Ability("strike", Melee, 0, Attack(1)),
+            Strike,
             Ability("sweep", Melee, 3, Attack(1.1f, around: true), Weaken(60)),
             Ability("cuts", Melee, 2, Attack(0.5f, count: 3))),
         Hero("Guard", CharacterClasses.Faith, CharacterRole.Protector, 1300, 90, 90, 2, 1,
-            Ability("strike", Melee, 0, Attack(1)),
+            Strike,
             Ability("broad sweep", Melee, 3, Attack(1.1f, around: true))),
         Hero("Archer", CharacterClasses.Wisdom, CharacterRole.Marksman, 650, 130, 35, 2, 4,
             Ability("shot", Ranged, 0, Attack(0.9f)),

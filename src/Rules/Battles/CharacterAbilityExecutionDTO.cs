@@ -13,10 +13,15 @@ public sealed class CharacterAbilityExecutionDTO
 
     public static readonly IsTargetRelevant CanBeTargeted = static (_, potentialTarget) => potentialTarget is { IsAlive: true, IsInteractable: true, HasUntargetableModifier: false };
 
+    /// Abilities that use each other come to an end.
+    const int MaxDepth = 8;
+
+    int depth;
     readonly List<BattleMapTileData> previousTargetsInStep = [], previousTargetsInAbility = [], savedTargets = [];
 
     public ICharacter Character { get; private set; } = null!;
     public CharacterAbilityBase Ability { get; private set; } = null!;
+    public bool CanUseOtherAbilities => depth < MaxDepth;
     public CharacterAbilityBaseData? AbilityFixedData => (Ability as CharacterAbility)?.AbilityFixedData;
     public BattleActionOption BattleActionOption { get; private set; } = null!;
     public BattleEngineUtils Utils { get; private set; } = null!;
@@ -47,7 +52,8 @@ public sealed class CharacterAbilityExecutionDTO
     public void Init(BattleEngineUtils utils, ICharacter character, BattleActionOption battleActionOption, CharacterAbilityBase ability)
     {
         (Utils, Character, BattleActionOption, Ability, VFXBaseData) = (utils, character, battleActionOption, ability, null);
-        ActorPositions = battleActionOption.path is { Count: > 0 } path ? new([path[^1]]) : utils.BattleMapManager.GetCharacterPositions(character);
+        ActorPositions = battleActionOption.path is { Count: > 0 } path ? utils.BattleMapManager.Area.PlaceAt(path[^1]) : utils.BattleMapManager.GetCharacterPositions(character);
+        depth = 0;
         ClearPreviousTargets(true, true);
         savedTargets.Clear();
         HitResults.Clear();
@@ -55,7 +61,12 @@ public sealed class CharacterAbilityExecutionDTO
     }
 
     /// The same use, with another ability.
-    public CharacterAbilityExecutionDTO CopyWithAbility(CharacterAbilityBase newAbility) => Utils.ExecutionContexts.Create(Character, BattleActionOption, newAbility);
+    public CharacterAbilityExecutionDTO CopyWithAbility(CharacterAbilityBase newAbility)
+    {
+        var copy = Utils.ExecutionContexts.Create(Character, BattleActionOption, newAbility);
+        copy.depth = depth + 1;
+        return copy;
+    }
 
     public void Aim(BattleMapTileData tile)
     {

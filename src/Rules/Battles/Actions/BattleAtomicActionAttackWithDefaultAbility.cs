@@ -44,7 +44,7 @@ public class BattleAtomicActionAttackWithDefaultAbility : BattleAtomicAction, IT
     async ValueTask Strike(CharacterAbilityExecutionDTO dto, CancellationToken cancellationToken)
     {
         var (actor, map) = (dto.Character, dto.Utils.BattleMapManager);
-        if (dto.BattleActionOption.target is not { IsAlive: true, IsInteractable: true } target || map.IsCharmedBy(actor, target)) return;
+        if (!dto.CanUseOtherAbilities || dto.BattleActionOption.target is not { IsAlive: true, IsInteractable: true } target || map.IsCharmedBy(actor, target)) return;
         if (!ShouldSkipAutoActionBlock && !TryBlock(dto, actor, target)) return;
 
         var (from, to) = (map.GetCharacterPositions(actor), map.GetCharacterPositions(target));

@@ -7,9 +7,9 @@ namespace Game.Battles.Log;
 public sealed partial class BattleLog(BattleInfo battleInfo)
 {
     /// Nobody reads what was before.
-    const int Limit = 10000;
+    const int Limit = 10000, Usual = 1000;
 
-    readonly List<Event> events = [];
+    readonly List<Event> events = new(Usual);
 
     /// Characters, and what is told of them.
     readonly record struct Event(Func<Event, Names, string> Write, ICharacter? Actor, ICharacter? Target, object? What, int Number, int Other);

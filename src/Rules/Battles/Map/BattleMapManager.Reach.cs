@@ -132,9 +132,7 @@ public sealed partial class BattleMapManager
         var blocked = default(TileSet);
         if (blockers.IsEmpty) return blocked;
 
-        foreach (var viewer in viewers)
-            if (WaveArea.LineBetween(Area.PositionOf(viewer), Area.PositionOf(target))
-                .Any(point => Area.NumberOf(point) is var tile && tile != viewer && tile != target && blockers.Contains(tile))) blocked |= TileSet.Of(viewer);
+        foreach (var viewer in viewers) if (Area.Between(viewer, target).Overlaps(blockers)) blocked |= TileSet.Of(viewer);
         return blocked;
     }
 

@@ -8,6 +8,7 @@ public sealed class WaveArea
     readonly TileSet[] exits = new TileSet[4], ways = new TileSet[4];
     readonly TileSet[] near, nearTo, seenFrom;
     readonly TileSet[][] within;
+    readonly CharacterPositions[] places;
 
     public Bounds2Int Bounds { get; }
     public int Count => tiles.Length;
@@ -39,6 +40,7 @@ public sealed class WaveArea
         foreach (var number in Tiles) Connect(number);
         within = [.. Enumerable.Range(0, Count).Select(RingsAround)];
         seenFrom = [.. Enumerable.Range(0, Count).Select(ViewersOf)];
+        places = [.. Enumerable.Range(0, Count).Select(number => new CharacterPositions([PositionOf(number)]))];
     }
 
     public bool Contains(GridPosition position) => Bounds.Contains(position);
@@ -72,6 +74,16 @@ public sealed class WaveArea
 
     /// The tiles from which a tile can be seen, if no character stands in the way.
     public TileSet SeenFrom(int tile) => seenFrom[tile];
+
+    public TileSet Between(int start, int end)
+    {
+        var tiles = default(TileSet);
+        foreach (var point in LineBetween(PositionOf(start), PositionOf(end))) tiles |= TileSet.Of(NumberOf(point));
+        return tiles & ~(TileSet.Of(start) | TileSet.Of(end));
+    }
+
+    /// What a small character covers there.
+    public CharacterPositions PlaceAt(GridPosition position) => Contains(position) ? places[NumberOf(position)] : new([position]);
 
     /// The points of a straight line, one for each step of its longer side.
     public static IEnumerable<GridPosition> LineBetween(GridPosition start, GridPosition end)

@@ -52,10 +52,12 @@ public abstract class BattleAtomicActionTargetSelectionStrategy
     protected virtual void Choose(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets)
     {
         if (AffectedTargetType is { } type) PutValidTargetsFirst(dto, targets, type);
-        if (targetSelectionFilter is { } filter)
-            targets.RemoveAll(tile => dto.Utils.BattleMapManager.GetCharacterOnTile(tile.Position) is { } character && !filter.IsTargetValid(character, dto));
+        if (targetSelectionFilter != null) Filter(dto, targets, targetSelectionFilter);
         KeepOneTilePerTarget(dto, targets);
     }
+
+    static void Filter(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, BattleAtomicActionTargetSelectionFilter filter) =>
+        targets.RemoveAll(tile => dto.Utils.BattleMapManager.GetCharacterOnTile(tile.Position) is { } character && !filter.IsTargetValid(character, dto));
 
     /// Whether two tiles name one target.
     protected virtual bool AreTargetsTheSame(CharacterAbilityExecutionDTO dto, BattleMapTileData one, BattleMapTileData other) => AffectedTargetType switch
@@ -72,15 +74,15 @@ public abstract class BattleAtomicActionTargetSelectionStrategy
     static void PutValidTargetsFirst(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, CharacterAbilityTargetType type)
     {
         if (targets.Count == 0) return;
-        var map = dto.Utils.BattleMapManager;
-        var isBiased = dto.Character.ContextData.HoldsModifier(ModifierType.Provoke) || dto.Character.ContextData.HoldsModifier(ModifierType.Charm);
-        if (isBiased)
-        {
-            var ordered = targets.OrderByDescending(tile => map.IsValidTargetDirectly(dto.Character, tile.Position, type)).ToArray();
-            targets.Clear();
-            targets.AddRange(ordered);
-        }
-        if (!map.IsValidTargetDirectly(dto.Character, targets[0].Position, type)) targets.Clear();
+        if (dto.Character.ContextData.HoldsModifier(ModifierType.Provoke) || dto.Character.ContextData.HoldsModifier(ModifierType.Charm)) Sort(dto, targets, type);
+        if (!dto.Utils.BattleMapManager.IsValidTargetDirectly(dto.Character, targets[0].Position, type)) targets.Clear();
+    }
+
+    static void Sort(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, CharacterAbilityTargetType type)
+    {
+        var ordered = targets.OrderByDescending(tile => dto.Utils.BattleMapManager.IsValidTargetDirectly(dto.Character, tile.Position, type)).ToArray();
+        targets.Clear();
+        targets.AddRange(ordered);
     }
 
     /// Of a big character the chosen tile counts, else the nearest.

@@ -74,6 +74,6 @@ public sealed class BattleAtomicActionTargetSelectionStrategyAoe : BattleAtomicA
         var target = dto.BattleActionOption.targetPosition;
         return dto.Utils.BattleMapManager.GetCharacterOnTile(target) is { IsBigCharacter: true } giant
             ? dto.Utils.BattleMapManager.GetCharacterPositions(giant)
-            : new([target]);
+            : dto.Utils.BattleMapManager.Area.PlaceAt(target);
     }
 }

@@ -1,0 +1,32 @@
+using Game.Battles;
+using Game.Battles.Control;
+
+namespace Tests.Battles;
+
+/// Every other time it does anything with anybody, sense or not. So everything happens sooner or later.
+public sealed class RecklessPlayer(BattleEngineUtils battle, int seed) : IBattlePlayerActionManager
+{
+    readonly IBattlePlayerActionManager sensible = BattleControllers.BothAutomated(battle).Automated;
+    readonly Random random = new(seed);
+
+    public bool IsAutomated => true;
+    public bool HasForcedCharacterTurn => sensible.HasForcedCharacterTurn;
+    public void OnTurnStarted() => sensible.OnTurnStarted();
+
+    public ValueTask<BattlePlayerAbilityInput> GetPlayerAction(CancellationToken cancellationToken)
+    {
+        var actor = Pick(battle.BattleState.ActingTeamTurnCharacters);
+        var abilities = actor.ContextData.CharacterAbilities.FindAll(ability => ability.IsActiveAbility && actor.ContextData.IsAbilityAvailable(ability));
+        if (HasForcedCharacterTurn || actor.ContextData.IsCharacterDisabled || abilities.Count == 0 || random.Next(2) == 0) return sensible.GetPlayerAction(cancellationToken);
+
+        battle.BattleState.ActingCharacter = actor;
+        var target = Pick(battle.BattleState.ActingCharacters);
+        return new(new BattlePlayerAbilityInput
+        {
+            ability = Pick(abilities),
+            actionOption = new() { target = target, targetPosition = battle.BattleMapManager.GetCharacterPositions(target).Origin },
+        });
+    }
+
+    T Pick<T>(IReadOnlyList<T> items) => items[random.Next(items.Count)];
+}
