@@ -15,6 +15,7 @@ public sealed partial class BattleEngine
         foreach (var character in State.ActingCharacters) battle.BattleMapVisuals.ToggleCharacterAppearance(character, false);
         State.UpdateTurnSafeCharacters();
         BeginTeamTurn();
+        if (!State.IsEnemyTurn) turnsWithoutPlayer = controllers.IsAutomatic(State) ? turnsWithoutPlayer + 1 : 0;
         controllers.Automated.OnTurnStarted();
         if (State.TurnsTakenInWave > 0)
         {

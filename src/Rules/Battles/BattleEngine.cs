@@ -19,6 +19,7 @@ public sealed partial class BattleEngine : IDisposable
     readonly BattleControllers controllers;
     readonly IBattleListener listener;
     readonly CancellationTokenSource retreat = new();
+    int turnsWithoutPlayer;
 
     public BattleEngine(BattleEngineUtils battle, BattleControllers controllers, IBattleListener? listener = null, ITimeProvider? timeProvider = null)
     {
@@ -28,6 +29,7 @@ public sealed partial class BattleEngine : IDisposable
         Clock = new(timeProvider ?? new LocalTimeProvider());
         State.IsInstantBattle = battle.BattleInfo.IsQuickBattle;
         battle.BattleMapManager.OnCharacterPositionChanged += ApplyTileStatuses;
+        State.OnCharacterLifeStateChanged += this.listener.OnCharacterLifeStateChanged;
     }
 
     public BattleClock Clock { get; }
@@ -74,9 +76,9 @@ public sealed partial class BattleEngine : IDisposable
         var hasAnyTurnEnded = false;
         for (; !State.IsWaveOver(); hasAnyTurnEnded = true)
         {
-            if (State.IsInstantBattle && State.TurnsTaken >= MaxTeamTurns)
+            if (turnsWithoutPlayer >= MaxTeamTurns)
             {
-                VududuzLogger.LogWarning($"Instant battle reached the turn cap ({MaxTeamTurns}); ending as a defeat.");
+                VududuzLogger.LogWarning($"Automatic battle reached the turn cap ({MaxTeamTurns}); ending as a defeat.");
                 return BattleInfoResult.Defeat;
             }
             await TakeTeamTurn(cancellationToken);

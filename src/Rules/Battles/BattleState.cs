@@ -85,6 +85,8 @@ public sealed partial class BattleState(BattleEngineUtils battle) : IBattleState
     bool IsOpenPortal(ICharacter character) => !battle.PortalSummonsManager.DidFinishSpawning(TurnsTaken)
         && character.ContextData.CharacterAbilities.Exists(static ability => ability.HasActionOfType<BattleAtomicActionPortalSpawn>());
 
+    public event Action<ICharacter>? OnCharacterLifeStateChanged;
+
     public void SetFriendlyCharacters(IEnumerable<ICharacter> characters, ICharacter? dragon)
     {
         FriendlyActingCharacters = [.. characters];
@@ -143,9 +145,12 @@ public sealed partial class BattleState(BattleEngineUtils battle) : IBattleState
             DeadSpawnedCharacters = DeadSpawnedCharacters.Remove(summon);
             SpawnedCharacters = SpawnedCharacters.Add(summon);
         }
-        if (!Contains(deadExtraCharacters, reviveCharacter)) return;
-        deadExtraCharacters = deadExtraCharacters.Remove(reviveCharacter);
-        ExtraCharacters = ExtraCharacters.Add(reviveCharacter);
+        if (Contains(deadExtraCharacters, reviveCharacter))
+        {
+            deadExtraCharacters = deadExtraCharacters.Remove(reviveCharacter);
+            ExtraCharacters = ExtraCharacters.Add(reviveCharacter);
+        }
+        OnCharacterLifeStateChanged?.Invoke(reviveCharacter);
     }
 
     public void RemoveCharacterDueToDeath(ICharacter character)
@@ -175,9 +180,12 @@ public sealed partial class BattleState(BattleEngineUtils battle) : IBattleState
             SpawnedCharacters = SpawnedCharacters.Remove(summon);
             DeadSpawnedCharacters = DeadSpawnedCharacters.Add(summon);
         }
-        if (!IsExtraCharacter(character)) return;
-        ExtraCharacters = ExtraCharacters.Remove(character);
-        deadExtraCharacters = deadExtraCharacters.Add(character);
+        if (IsExtraCharacter(character))
+        {
+            ExtraCharacters = ExtraCharacters.Remove(character);
+            deadExtraCharacters = deadExtraCharacters.Add(character);
+        }
+        OnCharacterLifeStateChanged?.Invoke(character);
     }
 
     public void ClearDeadSpawnedCharacters()

@@ -78,6 +78,9 @@ public interface IBattleState
     bool DidFriendlyTeamLose();
     bool DidEnemyTeamLose();
 
+    /// Somebody died or came back.
+    event Action<ICharacter>? OnCharacterLifeStateChanged;
+
     void SetFriendlyCharacters(IEnumerable<ICharacter> characters, ICharacter? dragon);
     void SetEnemyCharacters(IEnumerable<ICharacter> characters, ICharacter? dragon);
     void AddExtraCharacter(ICharacter extraCharacter, bool isEnemy);

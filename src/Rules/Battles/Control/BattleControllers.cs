@@ -18,13 +18,16 @@ public sealed class BattleControllers
 
     public static BattleControllers BothAutomated(BattleEngineUtils battle) => new() { Automated = new AutomatedBattlePlayerActionManager(battle) };
 
+    /// Nobody plays the friendly side by hand.
+    public bool IsAutomatic(IBattleState state) => Manual == null || state.IsInstantBattle || IsAutoBattleEnabled();
+
     /// Asked again for every turn of a character, so that a switch counts at once.
     public IBattlePlayerActionManager Choose(IBattleState state)
     {
-        if (Manual == null || state.IsInstantBattle || state.IsEnemyTurn || IsAutoBattleEnabled() || Automated.HasForcedCharacterTurn) return Automated;
+        if (IsAutomatic(state) || state.IsEnemyTurn || Automated.HasForcedCharacterTurn) return Automated;
         var isScripted = Scripted?.HasRemainingScriptedActions == true;
         Scripted?.SetActive(isScripted);
-        Manual.SetActive(!isScripted);
+        Manual!.SetActive(!isScripted);
         return isScripted ? Scripted! : Manual;
     }
 }
