@@ -1,4 +1,4 @@
-using Engine;
+using Engine.Platform;
 using Game.Installers;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
@@ -11,10 +11,8 @@ public class InstallerTests
     [Fact]
     public void The_kingdom_has_a_signal_bus_of_its_own_and_other_scenes_share_the_projects()
     {
-        var installers = GameInstallers.Find();
-        using var project = new Container("Project");
-        project.BindInstance(new FrameLoop());
-        installers.Open(project);
+        using var project = GameInstallers.Open(new Headless().Services);
+        var installers = project.Get<InstallerSet>();
         using var kingdom = installers.Open(new("EmpireScene", project));
         using var campaign = installers.Open(new("CampaignScene", project));
         Assert.NotSame(project.Get<ISceneContextSignalBus>(), kingdom.Get<ISceneContextSignalBus>());

@@ -1,28 +1,38 @@
 using Engine;
 using Engine.Platform;
-using Game;
 using Game.Installers;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Shell;
 using Game.Shell.Navigation;
 using Infrastructure.Wiring;
 
 namespace Tests;
 
 /// The whole game with its services, without a window.
-sealed class PlayedGame
+public sealed class PlayedGame
 {
     readonly ISceneNavigationService navigation;
 
-    public PlayedGame(float aspect = .45f)
+    public PlayedGame()
     {
-        Host = new(aspect);
+        Host = new();
         GameInstallers.Open(Host.Services);
         ProjectServicesLocator.Replace(Host.Services);             // other tests play beside this one
-        Screens = Host.Services.Get<Screens>();
         navigation = Host.Services.Get<ISceneNavigationService>();
+        Stack = Host.Services.Get<IScreensStackManager>();
     }
 
     public Headless Host { get; }
-    public Screens Screens { get; }
+    public IScreensStackManager Stack { get; }
+
+    /// The services of the kingdom, which opens when it is first asked for.
+    public Container Kingdom { get => field ??= OpenKingdom(); private set; }
+
+    /// In another language or size.
+    public void ReopenKingdom() => Kingdom = OpenKingdom();
+
+    public void Show<TPayload>(TPayload payload) => Open(() => Kingdom.Get<IUIController<TPayload>>().Show(payload));
 
     public void Open(Func<Task> screen)
     {
@@ -44,4 +54,6 @@ sealed class PlayedGame
         using var picture = Host.Picture(pixelsPerUnit: 1.5f);
         Picture.Save(picture, name);
     }
+
+    Container OpenKingdom() => Host.Run(() => Host.Services.Get<IGameSceneManager>().LoadKingdomScene(forceReloadScene: true))!;
 }

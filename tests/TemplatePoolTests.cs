@@ -63,6 +63,7 @@ public class TemplatePoolTests
     {
         public event Action? LowMemoryFired;
         public bool IsPaused { get; set; }
+        public ISet<IPreloadableScreen> PreloadableScreens { get; } = new HashSet<IPreloadableScreen>();
         public void RunShort() => LowMemoryFired?.Invoke();
         public void FreeMemory() { }
         public Task<bool> FreeMemoryAsync() => Task.FromResult(true);

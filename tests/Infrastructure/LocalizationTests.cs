@@ -1,5 +1,6 @@
 using System.Globalization;
 using Game.Home;
+using Game.Languages;
 using Infrastructure.Device;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
@@ -73,8 +74,9 @@ public sealed class LanguageChooserTests : IDisposable
     public void A_touched_language_is_asked_about_and_opens_the_kingdom_anew()
     {
         using var device = DeviceSettings.Replace(new());
-        var played = new PlayedGame(.56f);
-        played.Open(played.Screens.OpenLanguages);
+        var played = new PlayedGame();
+        played.Host.Stage.Resize(aspect: .56f);
+        played.Open(() => played.Kingdom.Get<ChooseLanguageUIController>().Show(default));
         played.Click(215, 448);
         Assert.Equal(GameLanguages.English, Texts.Language);
         played.SavePicture("NewLanguage");

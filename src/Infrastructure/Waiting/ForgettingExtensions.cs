@@ -10,6 +10,8 @@ public static class ForgettingExtensions
         if (!task.IsCompletedSuccessfully) _ = Watch(task);
     }
 
+    public static void Forget(this Task task) => new ValueTask(task).Forget();
+
     static async Task Watch(ValueTask task)
     {
         try { await task; }

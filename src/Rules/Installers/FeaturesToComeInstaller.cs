@@ -11,6 +11,7 @@ using Game.Missions;
 using Game.Notifications;
 using Game.Stages;
 using Game.Summons;
+using Game.Tutorials;
 using Infrastructure.Wiring;
 
 namespace Game.Installers;
@@ -34,5 +35,6 @@ sealed class FeaturesToComeInstaller : ProjectInstaller
         services.Bind<IPveRecommendedArtifactsManager, NoRecommendedArtifacts>();
         services.Bind<IVazovidiManager, NoHexIsland>();
         services.Bind<IRuzOriManager, NoRuzOri>();
+        services.Bind<ITutorialService, NoTutorials>();
     }
 }

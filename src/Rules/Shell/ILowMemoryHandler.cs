@@ -9,6 +9,9 @@ public interface ILowMemoryHandler
     /// While true, nothing happens by itself.
     bool IsPaused { get; set; }
 
+    /// All screens that can be unloaded and loaded again. Each comes and goes by itself.
+    ISet<IPreloadableScreen> PreloadableScreens { get; }
+
     void FreeMemory();
     Task<bool> FreeMemoryAsync();
     void ReleaseResourcesAndPerformGC(bool force);

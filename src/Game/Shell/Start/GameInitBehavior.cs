@@ -6,10 +6,10 @@ namespace Game.Shell.Start;
 /// Leads from the start of the program into the kingdom.
 public sealed class GameInitBehavior : Component
 {
-    Screens screens = null!;
+    IGameSceneManager gameSceneManager = null!;
 
     [Inject]
-    public void Construct(Screens screens) => this.screens = screens;
+    public void Construct(IGameSceneManager gameSceneManager) => this.gameSceneManager = gameSceneManager;
 
-    protected override async void OnStart() => await screens.OpenKingdom();
+    protected override async void OnStart() => await gameSceneManager.LoadKingdomScene();
 }

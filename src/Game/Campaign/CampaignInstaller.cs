@@ -1,0 +1,13 @@
+using Game.Installers;
+using Infrastructure.Wiring;
+
+namespace Game.Campaign;
+
+sealed class CampaignInstaller : KingdomInstaller
+{
+    public override void Install(Container services)
+    {
+        services.BindAll<CampaignSceneUIController>();
+        services.BindAll<BattleStageInfoUIController>();
+    }
+}

@@ -1,0 +1,9 @@
+using Game.Screens.Controllers;
+
+namespace Game.Languages;
+
+public sealed class ChooseLanguageUIController(UIControllerInjectedDependencies deps)
+    : AbstractUIController<ChooseLanguagePopupView, VoidPayload>(deps)
+{
+    public override string SceneName => "ChooseLanguagePopupScene";
+}

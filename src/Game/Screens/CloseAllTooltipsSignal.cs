@@ -1,0 +1,4 @@
+namespace Game.Screens;
+
+/// Something else is about to be seen.
+public readonly record struct CloseAllTooltipsSignal;

@@ -1,0 +1,169 @@
+using Game.Shell;
+using Infrastructure.Diagnostics;
+using Infrastructure.Logging;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Screens.Controllers;
+
+/// Opens a screen that lives in a scene of its own. The scene is loaded when it is first needed, and stays until its memory is.
+public abstract class AbstractUIController<T, TPayload>(UIControllerInjectedDependencies deps)
+    : IUIController<TPayload>, IPreloadableScreen, IInitializable, IDisposable
+    where T : PresentableScreen, IUIControllerView<TPayload>
+{
+    Action<float>? progressCallback;
+    Task? loading;
+    int showsInProgress;
+
+    public abstract string SceneName { get; }
+    public virtual bool IsPreloadAllowed => true;
+    public virtual bool IsPreloadAllowedOnLowMemoryDevice => false;
+    public bool IsShowing => view is { IsOn: true };
+    public bool IsUnused => showsInProgress == 0 && view is { IsDisplayedInStack: false };
+
+    /// As long as its scene is loaded.
+    protected T? view { get => field is { IsAlive: true } ? field : null; private set; }
+
+    /// One of these scenes has to be loaded; else the main scene, whichever it is.
+    protected virtual IReadOnlyList<string>? AllowedParentScenes => null;
+    protected virtual bool ShouldClearScreenStackOnOpen => false;
+    protected virtual bool ShowShouldCloseTooltips => true;
+    protected virtual bool ShouldUnloadOnlyWhenGoingToBackground => false;
+    protected virtual bool UnloadOnClose => false;
+    protected virtual LoadingOverlayMode LoadingOverlayMode => LoadingOverlayMode.Auto;
+
+    /// Opening it is the moment to unload others that nobody uses.
+    protected virtual bool ShouldReleaseUnusedScreens => false;
+
+    /// Scenes that the player reaches from here. They stay when others go.
+    protected virtual IReadOnlyList<string> DependenciesToPreload => [];
+    protected virtual IReadOnlyList<string> ExcludedFromReleaseUnusedScreens => [];
+
+    public virtual void Initialize()
+    {
+        deps.projectSignalBus.Subscribe<CloseAllAdditiveUIControllersSignal>(Dismiss);
+        deps.projectSignalBus.Subscribe<PreloadScreenTwoWaySignal>(AnswerPreloadRequest);
+        deps.lowMemoryHandler.PreloadableScreens.Add(this);
+    }
+
+    public virtual void Dispose()
+    {
+        deps.projectSignalBus.TryUnsubscribe<CloseAllAdditiveUIControllersSignal>(Dismiss);
+        deps.projectSignalBus.TryUnsubscribe<PreloadScreenTwoWaySignal>(AnswerPreloadRequest);
+        deps.lowMemoryHandler.PreloadableScreens.Remove(this);
+    }
+
+    public virtual async Task Show(
+        TPayload payload, UIControllerShowMode showMode = UIControllerShowMode.Show, object? state = null, PresentableScreen? parent = null)
+    {
+        if (showMode == UIControllerShowMode.Preload)
+        {
+            await Preload();
+            return;
+        }
+        using var announcement = deps.screensStackManager.AnnounceScreen();
+        showsInProgress++;
+        try
+        {
+            if (ShowShouldCloseTooltips) deps.projectSignalBus.TryFireEmpty<CloseAllTooltipsSignal>();
+            if (view is null) await LoadWhilePlayerWaits();
+            if (view is null) return;
+            view.UpdatePayload(payload);
+            if (showMode == UIControllerShowMode.CloseAllScreensAndShow) deps.screensStackManager.CloseAllScreens();
+            ShowPopup(state, parent);
+            deps.screenCacheManager.NotifyScreenShown(SceneName);
+            ReleaseUnusedScreens().Forget();
+        }
+        finally { showsInProgress--; }
+    }
+
+    public virtual async Task Preload(Action<float>? progressCallback = null)
+    {
+        this.progressCallback = progressCallback;
+        using var cover = LoadingOverlayMode == LoadingOverlayMode.Force && view is null ? deps.screenLoader.MakeWait(isCovered: true) : null;
+        await Load();
+        if (IsUnused) deps.screenCacheManager.NotifyScreenHidden(SceneName);
+    }
+
+    public virtual Task UnloadIfUnused(bool force)
+    {
+        if (!IsUnused || (ShouldUnloadOnlyWhenGoingToBackground && !force) || !deps.screenCacheManager.ShouldEvict(SceneName)) return Task.CompletedTask;
+        BugsnagWrapper.Breadcrumb($"Unloading unused screen: {SceneName} (reason: {deps.screenCacheManager.CurrentEvictionReason})");
+        return Unload();
+    }
+
+    /// Services that only this screen's scene has.
+    protected virtual void InstallBindings(Container container) { }
+    protected virtual void PerformBeforeUnload() { }
+
+    protected void ShowPopup(object? state = null, PresentableScreen? parent = null)
+    {
+        if (view is null) return;
+        if (ShouldClearScreenStackOnOpen) deps.screensStackManager.CloseAllScreens();
+        if (parent is null) deps.screensStackManager.PresentScreen(view, state);
+        else deps.screensStackManager.PresentSubScreen(parent, view, state);
+    }
+
+    protected virtual void OnClosedHandler()
+    {
+        deps.screenCacheManager.NotifyScreenHidden(SceneName);
+        if (UnloadOnClose) Unload().Forget();
+    }
+
+    protected Task Unload()
+    {
+        PerformBeforeUnload();
+        deps.screenCacheManager.NotifyScreenUnloaded(SceneName);
+        view = null;
+        return deps.screenLoader.Unload(SceneName);
+    }
+
+    async Task LoadWhilePlayerWaits()
+    {
+        using var wait = deps.screenLoader.MakeWait(isCovered: LoadingOverlayMode != LoadingOverlayMode.None);
+        await ReleaseUnusedScreens();
+        await Load();
+    }
+
+    /// Whoever comes while it is loading waits for the same scene.
+    async Task Load()
+    {
+        if (view is not null) return;
+        loading ??= LoadScene();
+        try { await loading; }
+        finally { loading = null; }
+    }
+
+    async Task LoadScene()
+    {
+        foreach (var scene in DependenciesToPreload)
+        {
+            var request = new PreloadScreenTwoWaySignal(scene);
+            deps.projectSignalBus.TryFire(request);
+            await request.Preloaded;
+        }
+        var services = await deps.screenLoader.Load(SceneName, InstallBindings, AllowedParentScenes, progress => progressCallback?.Invoke(progress));
+        progressCallback = null;
+        view = services?.TryGet<T>();
+        if (view is not null) view.OnScreenClosingEvent += OnClosedHandler;
+        else if (services is not null) VududuzLogger.LogError($"{SceneName} has no {typeof(T).Name}: does its builder return one?");
+    }
+
+    async Task ReleaseUnusedScreens()
+    {
+        if (!ShouldReleaseUnusedScreens) return;
+        HashSet<string> spared = [SceneName, .. DependenciesToPreload, .. ExcludedFromReleaseUnusedScreens];
+        await deps.lowMemoryHandler.ReleaseUnusedScreens(spared, force: false, null, ScreenEvictionReason.Hub);
+    }
+
+    void Dismiss(CloseAllAdditiveUIControllersSignal signal)
+    {
+        if (view is { IsDisplayedInStack: true } shown) deps.screensStackManager.CloseScreen(shown);
+    }
+
+    void AnswerPreloadRequest(PreloadScreenTwoWaySignal request)
+    {
+        if (request.SceneName == SceneName && IsPreloadAllowed) request.Preloaded = Preload();
+    }
+}

@@ -1,0 +1,13 @@
+using Game.Screens.Cache;
+using Game.Shell;
+using Infrastructure.Signals;
+
+namespace Game.Screens.Controllers;
+
+/// What every screen's controller needs.
+public sealed record UIControllerInjectedDependencies(
+    IScreenLoader screenLoader,
+    IProjectContextSignalBus projectSignalBus,
+    IScreensStackManager screensStackManager,
+    ILowMemoryHandler lowMemoryHandler,
+    IScreenCacheManager screenCacheManager);

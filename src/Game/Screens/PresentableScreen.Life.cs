@@ -1,0 +1,57 @@
+using Engine;
+
+namespace Game.Screens;
+
+/// What only the stack does with a screen.
+partial class PresentableScreen
+{
+    internal void Begin()
+    {
+        OnScreenStart();
+        OnScreenStartEvent?.Invoke();
+    }
+
+    internal void GainFocus()
+    {
+        if (IsFocused) return;
+        IsFocused = true;
+        OnGainedFocus();
+        OnGainedFocusEvent?.Invoke();
+    }
+
+    internal void LoseFocus()
+    {
+        if (!IsFocused) return;
+        IsFocused = false;
+        OnLostFocus();
+        OnLostFocusEvent?.Invoke();
+    }
+
+    internal void AnnounceEnd()
+    {
+        OnScreenClosingEvent?.Invoke();
+        OnScreenClosing();
+    }
+
+    internal void End()
+    {
+        OnScreenStop();
+        OnScreenStopEvent?.Invoke();
+    }
+
+    internal bool IsInside(PresentableScreen other)
+    {
+        var o = Object;
+        while (o is not null && o != other.Object) o = o.Parent;
+        return o is not null;
+    }
+
+    /// Others that are open and stand in it stay to be seen.
+    internal void SetOccluded(bool occluded)
+    {
+        if (occluded == renderOcclusion.IsOccluded) return;
+        SceneObject[] inner = [.. Enumerable.Range(0, StackManager.ScreenCount).Select(StackManager.GetScreenAt)
+            .Where(screen => screen != this && screen.IsInside(this)).Select(screen => screen.Object)];
+        renderOcclusion.SetOccluded(Object, occluded, inner);
+    }
+}

@@ -1,0 +1,48 @@
+namespace Game.Screens;
+
+/// A screen in its place on the stack. One that shows itself anew over itself has several.
+sealed class ScreenStackEntry(PresentableScreen screen, int baseSortingIndex, ScreenStackEntry? parent)
+{
+    object? state;
+
+    public PresentableScreen Screen => screen;
+    public List<ScreenStackEntry> SubScreens { get; } = [];
+
+    /// Still known when the screen is gone.
+    public string CachedScreenName { get; } = screen.Name;
+
+    public ScreenStackEntry Root => parent?.Root ?? this;
+    public int SortingIndex { get; } = baseSortingIndex;
+    public int HighestSortingIndex => Branch().Max(entry => entry.SortingIndex);
+
+    public void GainFocus() => TopDown(entry => entry.Screen.GainFocus());
+    public void LoseFocus() => BottomUp(entry => entry.Screen.LoseFocus());
+    public void Sort() => TopDown(entry => entry.Screen.UpdateCanvases(entry.SortingIndex));
+    public void SaveState() => TopDown(entry => entry.state = entry.Screen.SaveState());
+
+    public void LoadAndClearState() => TopDown(entry =>
+    {
+        if (entry.state is { } saved) entry.Screen.LoadState(saved);
+        entry.state = null;
+    });
+
+    public void AnnounceEnd() => BottomUp(entry => entry.Screen.AnnounceEnd());
+
+    public void End()
+    {
+        TopDown(entry => entry.Screen.IsDisplayedInStack = false);
+        BottomUp(entry => entry.Screen.Object.SetActive(false));
+        BottomUp(entry => entry.Screen.End());
+    }
+
+    void TopDown(Action<ScreenStackEntry> action) => Each(Branch(), action);
+    void BottomUp(Action<ScreenStackEntry> action) => Each(Branch().Reverse(), action);
+
+    static void Each(IEnumerable<ScreenStackEntry> entries, Action<ScreenStackEntry> action)
+    {
+        foreach (var entry in entries.ToArray())                  // what follows may open or close others
+            if (entry.Screen.IsAlive) action(entry);
+    }
+
+    IEnumerable<ScreenStackEntry> Branch() => SubScreens.SelectMany(entry => entry.Branch()).Prepend(this);
+}

@@ -1,0 +1,34 @@
+using Infrastructure.Logging;
+
+namespace Game.Screens;
+
+partial class ScreensStackManager
+{
+    public void PresentSubScreen(PresentableScreen parent, PresentableScreen screen, object? state = null)
+    {
+        if (IsApplicationQuitting || FindParent(parent, $"present sub-screen {screen.Name}") is not { } entry) return;
+        Present(screen, state, entry.SubScreens, entry);
+        if (entry.Screen.IsFocused) Find(screen, entry.SubScreens)?.GainFocus();
+    }
+
+    public void PresentSubScreenOnce(PresentableScreen parent, PresentableScreen screen, object? state = null)
+    {
+        if (IsApplicationQuitting || FindParent(parent, $"present sub-screen {screen.Name}") is not { } entry) return;
+        if (Find(screen, entry.SubScreens) is null) PresentSubScreen(parent, screen, state);
+        else screen.Object.SetActive(true);
+    }
+
+    public void CloseSubScreen(PresentableScreen parent, PresentableScreen screen)
+    {
+        if (IsApplicationQuitting || FindParent(parent, $"close sub-screen {screen.Name}") is not { } entry) return;
+        if (Find(screen, entry.SubScreens) is { } shown) Close(shown, entry.SubScreens);
+        else screen.Object.SetActive(false);
+    }
+
+    ScreenStackEntry? FindParent(PresentableScreen parent, string attempt)
+    {
+        var entry = Find(parent, screensStack);
+        if (entry is null) VududuzLogger.LogError($"Trying to {attempt} on a parent that is not in the stack {parent.Name}");
+        return entry;
+    }
+}

@@ -1,0 +1,62 @@
+namespace Game.Screens;
+
+/// What can be seen follows from what is open.
+partial class ScreensStackManager
+{
+    readonly List<IEmptyScreenStackListener> emptyScreenStackListeners = [];
+    MainTabBar? mainTabBar;
+    int announcedScreens;
+
+    public bool IsScreenAboutToShow => announcedScreens > 0;
+    public bool HasFullScreenInStack => screensStack.Exists(entry => entry.Screen.IsFullScreen);
+    public bool HasNonTransientFullScreenInStack => FindCover() >= 0;
+
+    public void SetMainTabBar(MainTabBar? tabBar) => mainTabBar = tabBar;
+    public void RegisterForEmptyStack(IEmptyScreenStackListener listener) => emptyScreenStackListeners.Add(listener);
+    public void UnregisterFromEmptyStack(IEmptyScreenStackListener listener) => emptyScreenStackListeners.Remove(listener);
+
+    public IDisposable AnnounceScreen()
+    {
+        announcedScreens++;
+        return new ScreenShowScope(() =>
+        {
+            if (--announcedScreens == 0 && IsEmpty) AnnounceEmptyStack();      // it never came
+        });
+    }
+
+    void AnnounceEmptyStack()
+    {
+        if (!IsScreenAboutToShow) loop.Begin(TellIfStillEmpty);
+    }
+
+    async Task TellIfStillEmpty()
+    {
+        await loop.Next();
+        if (!IsEmpty) return;
+        RefreshMainTabBar(mayAppear: true);
+        foreach (var listener in emptyScreenStackListeners.ToArray())
+            if (IsEmpty) listener.OnNoScreensDisplayed();
+    }
+
+    /// It stands right above the last full screen, so that dialogs veil it.
+    void RefreshMainTabBar(bool mayAppear)
+    {
+        if (mainTabBar is null) return;
+        var isHidden = screensStack.Exists(entry => entry.Screen.ShouldHideMainTabBar);
+        mainTabBar.IsShown = !isHidden && (mayAppear || mainTabBar.IsShown);
+        mainTabBar.Place = (screensStack.ElementAtOrDefault(FindCover())?.SortingIndex + SORTING_INDEX_STEP ?? STARTING_BASE_SORTING_INDEX) - 1;
+    }
+
+    int FindCover() => screensStack.FindLastIndex(entry => entry.Screen is { IsFullScreen: true, IsTransientPopup: false });
+
+    /// Nothing below a full screen is drawn, unless one above stands in it.
+    void RefreshOcclusion()
+    {
+        var cover = FindCover();
+        for (var i = 0; i < screensStack.Count; i++)
+        {
+            var screen = screensStack[i].Screen;
+            screen.SetOccluded(i < cover && !screensStack.Skip(cover).Any(above => above.Screen.IsInside(screen)));
+        }
+    }
+}

@@ -1,0 +1,46 @@
+using Engine;
+using Engine.Drawing;
+using Infrastructure.Logging;
+
+namespace Game.Screens.Sorting;
+
+/// Puts a branch on a canvas of its own, at its place in the screen and with it among all others.
+public sealed class SortingLayerController : Component
+{
+    const int OnTopOfEverything = 30_000;
+    ISortingLayerUpdater? source;
+
+    public SortingLayer sortingLayerID { get; set; } = SortingLayer.UI;
+
+    /// Before the rest of the screen.
+    public int sortingIndexOffset { get; init; }
+
+    /// Before so many screens above its own.
+    public int displayAboveSubScreens { get; init; }
+
+    public bool ShouldForceDisplayOnTopOfEverything { get; set; }
+
+    /// Wherever it has been moved, the screen around it counts.
+    protected override void OnEnable()
+    {
+        source = Object.GetInParents<ISortingLayerUpdater>();
+        source?.OnUpdateCanvases += Sort;
+        if (source?.GetCanvasesArgs() is { } args) Sort(args);
+    }
+
+    protected override void OnDisable() => source?.OnUpdateCanvases -= Sort;
+
+    void Sort(UpdateCanvasesArgs args)
+    {
+        if (args.additionalOffset + sortingIndexOffset >= ScreensStackManager.SORTING_INDEX_STEP) ReportOverlap(args);
+        var place = args.baseSortingIndex + args.additionalOffset + displayAboveSubScreens * ScreensStackManager.SORTING_INDEX_STEP;
+        var canvas = Object.Get<Canvas>() ?? Object.Add(new Canvas());
+        canvas.Layer = sortingLayerID;
+        canvas.Order = sortingIndexOffset + (ShouldForceDisplayOnTopOfEverything ? OnTopOfEverything : place);
+    }
+
+    void ReportOverlap(UpdateCanvasesArgs args) => VududuzLogger.LogReportedErrorOnce(
+        $"Sorting index offset is too high for {this.GetPath()} (addition: {args.additionalOffset}, offset: {sortingIndexOffset}), " +
+        $"Please change it or increase the const in {nameof(ScreensStackManager)}",
+        key: this.GetPath());
+}

@@ -1,0 +1,3 @@
+namespace Game.Shop;
+
+public sealed record ShopPayload(FeaturedOffer Featured, IReadOnlyList<ShopSection> Sections);

@@ -1,0 +1,27 @@
+using Game.Shell;
+
+namespace Game.Screens.Cache;
+
+/// Closed screens stay loaded, so that they open again at once. Here is decided which of them have to go.
+public interface IScreenCacheManager
+{
+    ScreenEvictionReason CurrentEvictionReason { get; }
+    bool IsEvictionPassActive => CurrentEvictionReason != ScreenEvictionReason.None;
+
+    void NotifyScreenShown(string sceneName);
+    void NotifyScreenHidden(string sceneName);
+    void NotifyScreenUnloaded(string sceneName);
+
+    /// As if all had been closed just now.
+    void ResetHiddenTimestamps();
+
+    /// Chooses anew. Until the pass ends, screens may ask whether they are chosen.
+    void BeginEvictionPass(ScreenEvictionReason reason);
+    bool ShouldEvict(string sceneName);
+    void EndEvictionPass();
+
+    IReadOnlyList<ScreenCacheEntryInfo> GetEntries();
+}
+
+/// One screen, for those who look into the cache.
+public readonly record struct ScreenCacheEntryInfo(string SceneName, float Weight, bool IsHidden, TimeSpan HiddenFor, bool IsMarkedForEviction);

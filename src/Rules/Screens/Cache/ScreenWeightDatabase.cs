@@ -1,0 +1,17 @@
+namespace Game.Screens.Cache;
+
+public sealed class ScreenWeightDatabase : IScreenWeightDatabase
+{
+    public IReadOnlyDictionary<string, float> Weights { get; init; } = new Dictionary<string, float>();
+
+    /// The first one that is large enough for the device counts, else the last one.
+    public MemoryTier[] Tiers { get; init; } = [new(3071, 2, 0), new(4095, 6, 15), new(6143, 8, 20), new(int.MaxValue, 10, 30)];
+
+    public float GetWeight(string sceneName) => Weights.GetValueOrDefault(sceneName, 1);
+    public float GetCapForMemorySize(int memorySizeMb) => Tier(memorySizeMb).Cap;
+    public TimeSpan GetTtlForMemorySize(int memorySizeMb) => TimeSpan.FromMinutes(Tier(memorySizeMb).TtlMinutes);
+
+    MemoryTier Tier(int memorySizeMb) => Array.Find(Tiers, tier => tier.MaxMemoryMb >= memorySizeMb) ?? Tiers[^1];
+}
+
+public sealed record MemoryTier(int MaxMemoryMb, float Cap, int TtlMinutes);

@@ -1,0 +1,88 @@
+using Game.Screens.Cache;
+using Game.Shell.Navigation;
+using Game.Tutorials;
+using Infrastructure.Clocks;
+using Infrastructure.Device;
+using Infrastructure.Waiting;
+
+namespace Game.Shell;
+
+public sealed class LowMemoryHandler : ILowMemoryHandler, IDisposable
+{
+    static readonly TimeSpan gcThrottleDelay = TimeSpan.FromMinutes(2), highPressureThrottle = TimeSpan.FromMinutes(1);
+    readonly Application application;
+    readonly ITimeProvider timeProvider;
+    readonly ISceneNavigationService sceneNavigationService;
+    readonly ITutorialService tutorialService;
+    readonly IScreenCacheManager screenCacheManager;
+    DateTime lastGCollectTime, lastHighPressureCleanupAt;
+
+    public LowMemoryHandler(
+        Application application,
+        ITimeProvider timeProvider,
+        ISceneNavigationService sceneNavigationService,
+        ITutorialService tutorialService,
+        IScreenCacheManager screenCacheManager)
+    {
+        this.application = application;
+        this.timeProvider = timeProvider;
+        this.sceneNavigationService = sceneNavigationService;
+        this.tutorialService = tutorialService;
+        this.screenCacheManager = screenCacheManager;
+        application.MemoryPressureChanged += OnMemoryPressureChanged;
+    }
+
+    public event Action? LowMemoryFired;
+
+    public ISet<IPreloadableScreen> PreloadableScreens { get; } = new HashSet<IPreloadableScreen>();
+    public bool IsPaused { get; set; }
+
+    /// Nobody may lose a screen that is on its way, or to which a tutorial leads.
+    bool IsBlocked => IsPaused || tutorialService.IsTutorialPlaying || sceneNavigationService.IsLoadingInProgress();
+
+    public void Dispose() => application.MemoryPressureChanged -= OnMemoryPressureChanged;
+
+    public void FreeMemory() => FreeMemoryAsync().Forget();
+
+    public async Task<bool> FreeMemoryAsync()
+    {
+        if (IsBlocked) return false;
+        await ReleaseUnusedScreens(null, force: true, null, ScreenEvictionReason.Forced);
+        ReleaseResourcesAndPerformGC(force: true);
+        return true;
+    }
+
+    public void ReleaseResourcesAndPerformGC(bool force)
+    {
+        if (!force && timeProvider.Now - lastGCollectTime <= gcThrottleDelay) return;
+        lastGCollectTime = timeProvider.Now;
+        GC.Collect();
+    }
+
+    public Task ReleaseUnusedScreens(IReadOnlySet<string>? excludedScreens, bool force, IReadOnlySet<string>? includedScreen, ScreenEvictionReason evictionReason)
+    {
+        screenCacheManager.BeginEvictionPass(evictionReason);
+        try
+        {
+            return Task.WhenAll(PreloadableScreens
+                .Where(screen => excludedScreens?.Contains(screen.SceneName) != true && includedScreen?.Contains(screen.SceneName) != false)
+                .Select(screen => screen.UnloadIfUnused(force))
+                .ToArray());
+        }
+        finally { screenCacheManager.EndEvictionPass(); }         // all have been asked; the next pass need not wait for this one
+    }
+
+    void OnMemoryPressureChanged(MemoryPressure pressure)
+    {
+        if (pressure == MemoryPressure.Critical)
+        {
+            LowMemoryFired?.Invoke();
+            FreeMemory();
+        }
+        else if (pressure == MemoryPressure.High && !IsBlocked && timeProvider.Now - lastHighPressureCleanupAt >= highPressureThrottle)
+        {
+            lastHighPressureCleanupAt = timeProvider.Now;
+            ReleaseUnusedScreens(null, force: false, null, ScreenEvictionReason.LowMemory).Forget();
+        }
+    }
+}

@@ -1,0 +1,59 @@
+using Engine.Building;
+using Game;
+using Game.Battles;
+using Game.Campaign;
+using Game.PreBattle;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Shell.Navigation;
+using Game.Shop;
+using Xunit;
+
+namespace Tests.Screens;
+
+/// Opens any registered scene, with something to show in it.
+static class SceneSamples
+{
+    /// Found by their types. A scene whose screen needs another one has a line here.
+    static readonly object[] payloads =
+    [
+        BattlePlan.Read("ironroot-pass"),
+        new CampaignPayload(Episode.All[Samples.Episode], Samples.Stars, Hero: "redtide"),
+        new PartySelectionPayload(Samples.Party, []),
+        new ShopPayload(Samples.Featured, Samples.Shop),
+        new StageInfoPayload(Samples.Stages, Place: 1),
+        new VoidPayload(),
+        Samples.Heroes,
+    ];
+
+    /// All but the one that leads on by itself.
+    public static IEnumerable<string> Names => new Blueprints(typeof(PresentableScreen).Assembly).Names.Where(name => name != "InitScene").Order();
+
+    public static void Open(this PlayedGame game, string scene)
+    {
+        var navigation = game.Kingdom.Get<ISceneNavigationService>();
+        game.Open(() => navigation.LoadScene(new(scene, LoadMode.AdditiveChild)));
+        if (game.Host.Scene.Root.GetAll<PresentableScreen>(includeInactive: true).FirstOrDefault(screen => screen.Name == scene) is not { } screen) return;
+        Assert.False(screen.Object.ActiveSelf, $"{scene} shows itself before it is opened: does its view call base.OnCreate?");
+        Fill(screen);
+        game.Stack.PresentScreen(screen);
+        game.Host.Run(seconds: .3);
+    }
+
+    /// Back to the kingdom, which stays.
+    public static void Leave(this PlayedGame game, string scene)
+    {
+        var navigation = game.Kingdom.Get<ISceneNavigationService>();
+        game.Stack.CloseAllScreens();
+        if (scene != navigation.GetMainSceneName()) game.Open(() => navigation.UnloadScene(scene));
+    }
+
+    static void Fill(PresentableScreen screen)
+    {
+        var view = screen.GetType().GetInterfaces().FirstOrDefault(type => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(IUIControllerView<>));
+        if (view is null) return;
+        var payload = Array.Find(payloads, view.GetGenericArguments()[0].IsInstanceOfType);
+        Assert.True(payload is not null, $"{screen.Name} needs a sample of {view.GetGenericArguments()[0].Name}.");
+        view.GetMethod(nameof(IUIControllerView<>.UpdatePayload))!.Invoke(screen, [payload]);
+    }
+}
