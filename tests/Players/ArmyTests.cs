@@ -83,4 +83,16 @@ public class ArmyTests
         (hero.AssignedStructureId, hero.Status) = (structure, status);
         Assert.Equal(isLocked, hero.IsLocked(party));
     }
+
+    [Theory]
+    [InlineData("4 3 2 1 0", "4 3 2 1 0")]
+    [InlineData("0 0 7", "0 1 2")]
+    [InlineData("1 1 0 -1", "1 2 0 3")]
+    [InlineData("9 9 9 9 0 1 2", "1 2 3 4 0")]
+    public void Everybody_in_a_saved_party_has_a_place_of_their_own(string positions, string mended)
+    {
+        var party = positions.Split(' ').Select((position, id) => new CharacterAssignment(id, int.Parse(position))).ToList();
+        party.FixAssignmentsIfNeeded();
+        Assert.Equal(mended, string.Join(' ', party.Select(member => member.position)));
+    }
 }

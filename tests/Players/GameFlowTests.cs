@@ -1,7 +1,10 @@
 using Game.Characters;
 using Game.Players;
+using Game.Rewards;
 using Game.Saves.Files;
 using Game.Shell;
+using Game.StaticData;
+using Infrastructure.Content;
 using Tests.Saves;
 using Xunit;
 using static Tests.Players.Household;
@@ -51,5 +54,26 @@ public class GameFlowTests
             Assert.True(damaged.Saves.IsSavingEnabled);
         }
         Assert.Contains(disk.Names, name => name.Contains(SaveFolder.PLAYER_DATA_FILE_NAME) && name.Contains("damaged"));
+    }
+
+    [Fact]
+    public void Everybody_in_the_game_can_join_grow_to_the_end_and_come_back()
+    {
+        var content = GameContent.Read(ContentFile.Root, out _);
+        (int, int, int, int)[] army;
+        using (var first = new Household(disk, content: content))
+        {
+            first.Flow!.SetInitialParty(content.CharactersBaseData.InitializedCharactersBaseDatas.Where(definition => definition.IsSupported).Select(definition => definition.id));
+            foreach (var hero in first.Player.AllCharacters.Concat(first.Player.AllDragons))
+                for (; hero.Rank < 6; hero.RankUpCharacter())
+                    hero.GainExperience(hero.GetExperienceNeededForMaxLevel(), ExperienceHolder.ExperienceSource.PlayerGainedXp);
+            army = Army(first.Player);
+            first.Saves!.AppGoingToBackgroundSave();
+        }
+        Assert.True(army.Length > 50);
+        using var later = new Household(disk, content: content);
+        Assert.Equal(army, Army(later.Player));
+
+        static (int, int, int, int)[] Army(Player player) => [.. player.AllCharacters.Concat(player.AllDragons).Select(hero => (hero.BaseId, hero.Level, hero.Rank, hero.Power))];
     }
 }

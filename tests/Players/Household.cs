@@ -27,10 +27,10 @@ sealed class Household : IDisposable
     readonly Scoped<ITimeProvider>.Scope time;
     readonly Container services = new("Project");
 
-    public Household(PlayerSaveData? save = null) : this() => Show(Get<IPlayerFactory>().Create(save ?? new() { playerData = new([], Clock) }));
+    public Household(PlayerSaveData? save = null) : this(other: null) => Show(Get<IPlayerFactory>().Create(save ?? new() { playerData = new([], Clock) }));
 
     /// Begins as the game does, with what is on the disk.
-    public Household(FakeDisk disk, DateTime? now = null) : this()
+    public Household(FakeDisk disk, DateTime? now = null, IGameStaticDataContainer? content = null) : this(content)
     {
         Clock.Now = now ?? Clock.Now;
         var folder = new SaveFolder(disk, "saves", Clock);
@@ -43,9 +43,9 @@ sealed class Household : IDisposable
         if (Start is GameStart.Continued or GameStart.New) Get<IMutableLocalPlayerProvider>().TriggerReady();
     }
 
-    Household()
+    Household(IGameStaticDataContainer? other = null)
     {
-        content = DataLoader.Replace(new GameStaticDataContainer
+        content = DataLoader.Replace(other ?? new GameStaticDataContainer
         {
             CharactersBaseData = new([Hero(ANSA), Hero(BRAM), Hero(EMBER, CharacterTypes.CharacterTypeDragon)]),
             InboxMessages = new() { inboxMessages = new Dictionary<InboxMessageId, InboxMessageData> { [InboxMessageId.ArtifactInventoryFull] = new() { title = "Full", message = "No room" } } },

@@ -4,6 +4,7 @@ using Game.Dungeons;
 using Game.Rewards;
 using Game.Rewards.Items;
 using Game.Rewards.Progressive;
+using Game.StaticData;
 using Tests.Players;
 using Xunit;
 using static Game.Rewards.RewardType;
@@ -80,5 +81,25 @@ public class RewardListTests
         Assert.Equal([(0, 2), (1, 2)], ProgressiveRewardsManager.Distribute([2, 3], [0, 0], 4));
         Assert.Equal([(1, 1), (0, 2), (1, 1)], ProgressiveRewardsManager.Distribute([2, 3], [2, 2], 4));
         Assert.Equal([(0, 1), (2, 1), (0, 1)], ProgressiveRewardsManager.Distribute([1, 1, 1], [0, 2, 0], 3));
+    }
+
+    [Fact]
+    public void A_chest_tells_what_it_gives_for_sure_and_what_it_may_give()
+    {
+        RewardBundle[] bundles =
+        [
+            Bundle("sure", new PlayerReward(gold, 5)),
+            Bundle("luck", new(gold, 10), new(diamond, 2), Ring(1), Ring(2), Ring(3), Ring(5)),
+        ];
+        using var content = DataLoader.Replace(new GameStaticDataContainer { RewardBundles = new() { Bundles = bundles } });
+        Assert.Equal(["Artifact 1-3, Artifact 5-5, diamond 2-8, gold 10-40", "gold 15-15"], new RewardDataContainer().GetPossibleRangedRewards([new("sure", 3), new("luck", 4)])
+            .Select(group => string.Join(", ", group.Rewards.Select(Describe).Order(StringComparer.Ordinal))));
+
+        static PlayerReward Ring(int rank) => PlayerReward.PlayerArtifactReward(1, rank, ArtifactType.Ring, 0);
+        static RewardBundle Bundle(string label, params PlayerReward[] rewards) =>
+            new() { label = label, rewardProbabilities = [.. rewards.Select(reward => new RewardProbability { playerReward = reward, weight = 1 })] };
+        static string Describe(RewardWithRange entry) => entry.reward.IsArtifactReward
+            ? $"Artifact {entry.reward.ArtifactRank}-{entry.reward.maxAmount ?? entry.reward.ArtifactRank}"
+            : $"{entry.reward.rewardType} {entry.min}-{entry.max}";
     }
 }

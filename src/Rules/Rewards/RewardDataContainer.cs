@@ -39,5 +39,20 @@ public sealed class RewardDataContainer : IRewardDataContainer
     }
 
     static LabeledRangedRewardsGroup Group(string label, List<RewardWithRange> rewards) =>
-        new([.. rewards.OrderBy(entry => entry.reward, RewardsSorter.Default)], ILabeledData.LabelType.FloatingBadge, null, label);
+        new([.. WithRangesOfArtifacts(rewards).OrderBy(entry => entry.reward, RewardsSorter.Default)], ILabeledData.LabelType.FloatingBadge, null, label);
+
+    /// Artifacts of a kind whose ranks follow each other stand together: from the lowest to the highest.
+    static IEnumerable<RewardWithRange> WithRangesOfArtifacts(List<RewardWithRange> rewards)
+    {
+        var others = rewards.Where(entry => !entry.reward.IsArtifactReward);
+        var artifacts = rewards.Where(entry => entry.reward.IsArtifactReward).OrderBy(entry => entry.reward.ArtifactRank).GroupBy(entry => (entry.reward.ArtifactType, entry.reward.ArtifactSetId));
+        return others.Concat(artifacts.SelectMany(kind => kind.Aggregate(new List<RewardWithRange>(), (ranges, next) =>
+        {
+            if (ranges is [.., { reward: var last }] && next.reward.ArtifactRank <= Highest(last) + 1) last.maxAmount = Math.Max(Highest(last), Highest(next.reward));
+            else ranges.Add(next);
+            return ranges;
+        })));
+
+        static int Highest(PlayerReward artifact) => artifact.maxAmount ?? artifact.ArtifactRank;
+    }
 }

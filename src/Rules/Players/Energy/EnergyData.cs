@@ -9,6 +9,4 @@ public partial class EnergyData
     [MemoryPackOrder(1)] public long lastUpdatedRoundedTimestamp;
     [MemoryPackOrder(2)] public int dailyEnergyPurchases;
     [MemoryPackOrder(3)] public int explicitCapDelta;
-
-    [MemoryPackIgnore] public int CalculatedEnergyCap;
 }
