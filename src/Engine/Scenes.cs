@@ -37,7 +37,7 @@ public sealed class Scenes(Scene game, Blueprints blueprints, InstallerSet insta
         scene.Root.Destroy();
         await game.Loop.EndOfFrame();
         game.Loop.Guard(() => scene.Services?.Dispose());
-        Unloaded?.Invoke(scene);
+        game.Loop.Guard(() => Unloaded?.Invoke(scene));
     }
 
     public bool Activate(string name)
@@ -95,7 +95,7 @@ public sealed class Scenes(Scene game, Blueprints blueprints, InstallerSet insta
         loaded.Add(scene);
         Active = scene;
         if (options.IsSingle) Main = scene;
-        Loaded?.Invoke(scene);
+        game.Loop.Guard(() => Loaded?.Invoke(scene));
         return scene;
     }
 }

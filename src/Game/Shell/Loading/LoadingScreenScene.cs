@@ -26,7 +26,7 @@ public static class LoadingScreenScene
         var words = foot.Row(spacing: 11).Bottom(640, 40, y: 48);
         var percent = words.Text("0%", Letters.Bright(29));
         var description = words.Text("Loading.Loading", Letters.Bright(22) with { Color = Palette.Lilac });
-        var count = root.Plate("").Center(460, 60).Hidden();
+        var count = root.Child("Sky").HeightShare(.66f, .74f).Plate("").Center(460, 60).Hidden();
         return root.Add(new LoadingOverlayVisuals
         {
             curtain = root.Add(new Curtain { canvas = root.Get<Canvas>()!, group = root.Add(new Group()) }),
