@@ -4,12 +4,14 @@ using Game.StaticData;
 
 namespace Game.Campaign;
 
-public sealed class UnlockConditionsManager(ILocalPlayerProvider players, IPLayerProgressionConfigProvider levels, IGameStaticDataContainer content) : IUnlockConditionsManager
+public sealed class UnlockConditionsManager(
+    ILocalPlayerProvider players, IPLayerProgressionConfigProvider levels, IGameStaticDataContainer content) : IUnlockConditionsManager
 {
     public bool IsUnlocked(UnlockItemType unlockItemType)
     {
         if (players.LocalPlayer is not { } player) return false;
-        if (levels.GetAllLevelConfigs().LastOrDefault(level => level.Benefits.UnlockedFeatures.Contains(unlockItemType)) is { } level) return player.Level >= level.Level;
+        if (levels.GetAllLevelConfigs().LastOrDefault(config => config.Benefits.UnlockedFeatures.Contains(unlockItemType)) is { Level: var level })
+            return player.Level >= level;
         return StageThatOpens(unlockItemType) is { } stage && player.data.GetSagaProgressData(stage.Difficulty).DidCompleteStage(stage.Id);
     }
 

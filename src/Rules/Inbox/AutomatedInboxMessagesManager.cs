@@ -26,7 +26,8 @@ sealed class AutomatedInboxMessagesManager(
         signals.Subscribe<LocalPlayerLeveledUpSignal>(OnLevelUp);
         artifacts.OnUnequippedArtifactsCountChanged += before =>
         {
-            if (artifacts.IsArtifactInventoryFull && before < artifacts.MaxUnequippedArtifactsCount) Send("artifact_inventory_full", InboxMessageId.ArtifactInventoryFull);
+            if (artifacts.IsArtifactInventoryFull && before < artifacts.MaxUnequippedArtifactsCount)
+                Send("artifact_inventory_full", InboxMessageId.ArtifactInventoryFull);
         };
     }
 
@@ -48,7 +49,8 @@ sealed class AutomatedInboxMessagesManager(
             time = clock.Now.toRoundedTimestamp(),
             displayText = "MultiBattle.Interrupted.Title".Translate(),
             infoPath = "MultiBattle.Interrupted.Body".Translate(
-                ("place", summary.placeName ?? ""), ("battles_count", summary.battlesCompleted), ("victories_count", summary.victories), ("rewards_summary", Spoils(summary))),
+                ("place", summary.placeName ?? ""), ("battles_count", summary.battlesCompleted), ("victories_count", summary.victories),
+                ("rewards_summary", Spoils(summary))),
         }, increaseActionCounter: true);
         player.data.pendingMultiBattleSummaryData = null;
     }

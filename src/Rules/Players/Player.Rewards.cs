@@ -70,5 +70,6 @@ public partial class Player
         });
     }
 
-    public bool AddMessageToCache(ArenaMessage message, bool increaseActionCounter = true) => IsLocal && services.Messages.AddMessageToCache(message, increaseActionCounter);
+    public bool AddMessageToCache(ArenaMessage message, bool increaseActionCounter = true) =>
+        IsLocal && services.Messages.AddMessageToCache(message, increaseActionCounter);
 }

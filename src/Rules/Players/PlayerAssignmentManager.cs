@@ -29,8 +29,8 @@ public sealed class PlayerAssignmentManager(ILocalPlayerProvider players, IRuzOr
     async Task Upload(IPlayer player)
     {
         waiting = null;
-        var places = player.data.GetSagaProgressData(SagaDifficulty.Normal).keyToSagaMapPartySerialIdsList.Find(party => party.Key == PartyKeys.ARENA_DEFENCE)?.Assignments ?? [];
-        var heroes = player.AllCharacters.Where(Defends).OrderBy(hero => places.FindIndex(place => place.serialId == hero.SerialId) is >= 0 and var found ? places[found].position : places.Count).ToList();
+        var party = player.data.GetSagaProgressData(SagaDifficulty.Normal).keyToSagaMapPartySerialIdsList.Find(party => party.Key == PartyKeys.ARENA_DEFENCE);
+        var heroes = player.AllCharacters.Where(Defends).OrderBy(hero => party?.Assignments.Find(place => place.serialId == hero.SerialId).position).ToList();
         try
         {
             if (await arena.SetDefenseParty(heroes, player.AllDragons.FirstOrDefault(Defends)) && waiting == null)

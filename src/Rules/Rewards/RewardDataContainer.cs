@@ -39,19 +39,19 @@ public sealed class RewardDataContainer : IRewardDataContainer
     }
 
     static LabeledRangedRewardsGroup Group(string label, List<RewardWithRange> rewards) =>
-        new([.. WithRangesOfArtifacts(rewards).OrderBy(entry => entry.reward, RewardsSorter.Default)], ILabeledData.LabelType.FloatingBadge, null, label);
+        new([.. JoinRanks(rewards).OrderBy(entry => entry.reward, RewardsSorter.Default)], ILabeledData.LabelType.FloatingBadge, null, label);
 
-    /// Artifacts of a kind whose ranks follow each other stand together: from the lowest to the highest.
-    static IEnumerable<RewardWithRange> WithRangesOfArtifacts(List<RewardWithRange> rewards)
+    /// Artifacts of a kind whose ranks follow each other become one, from the lowest rank to the highest.
+    static List<RewardWithRange> JoinRanks(List<RewardWithRange> rewards)
     {
-        var others = rewards.Where(entry => !entry.reward.IsArtifactReward);
-        var artifacts = rewards.Where(entry => entry.reward.IsArtifactReward).OrderBy(entry => entry.reward.ArtifactRank).GroupBy(entry => (entry.reward.ArtifactType, entry.reward.ArtifactSetId));
-        return others.Concat(artifacts.SelectMany(kind => kind.Aggregate(new List<RewardWithRange>(), (ranges, next) =>
-        {
-            if (ranges is [.., { reward: var last }] && next.reward.ArtifactRank <= Highest(last) + 1) last.maxAmount = Math.Max(Highest(last), Highest(next.reward));
-            else ranges.Add(next);
-            return ranges;
-        })));
+        var joined = new List<RewardWithRange>();
+        foreach (var entry in rewards.OrderBy(entry => entry.reward.amount))
+            if (joined.Find(lower => Leads(lower.reward, entry.reward)) is { reward: var lower }) lower.maxAmount = Math.Max(Highest(lower), Highest(entry.reward));
+            else joined.Add(entry);
+        return joined;
+
+        static bool Leads(PlayerReward lower, PlayerReward higher) => lower.IsArtifactReward && higher.IsArtifactReward
+            && (lower.ArtifactType, lower.ArtifactSetId) == (higher.ArtifactType, higher.ArtifactSetId) && higher.ArtifactRank <= Highest(lower) + 1;
 
         static int Highest(PlayerReward artifact) => artifact.maxAmount ?? artifact.ArtifactRank;
     }

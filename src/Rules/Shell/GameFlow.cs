@@ -10,11 +10,11 @@ using Infrastructure.Versions;
 
 namespace Game.Shell;
 
-/// Brings back the player who is in the save, or begins with a new one. Whoever calls it shows the player to the rest of the game afterwards.
+/// Brings back the player of the save, or begins with a new one. Whoever calls it then shows the player to the rest of the game.
 public sealed class GameFlow(
-    IDataFileLoader files, IDataFileSaver disk, ISaveGameService saves, IMutableSavedDataProvider savedData, IPlayerFactory players, IMutableLocalPlayerProvider pending,
-    ILocalPlayerProvider local, ICharacterFactory characters, PlayerMessagesManager inbox, IDeviceNotificationsHelper reminders, ITimeProvider clock, GameEconomyDataObject economy,
-    EnergyConfiguration energy)
+    IDataFileLoader files, IDataFileSaver disk, ISaveGameService saves, IMutableSavedDataProvider savedData,
+    IPlayerFactory players, IMutableLocalPlayerProvider pending, ILocalPlayerProvider local, ICharacterFactory characters,
+    PlayerMessagesManager inbox, IDeviceNotificationsHelper reminders, ITimeProvider clock, GameEconomyDataObject economy, EnergyConfiguration energy)
 {
     /// Without a player the game can't go on: a newer program is needed, or the player decides to begin anew.
     public GameStart Init()

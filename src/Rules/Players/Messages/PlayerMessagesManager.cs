@@ -75,7 +75,8 @@ public sealed class PlayerMessagesManager(
     public void AddWhatsNewMessage()
     {
         var version = GameConsts.System.APP_VERSION.ToString();
-        AddAnnouncement(string.Format(WHATS_NEW_FORMAT, version), "Inbox.WhatsNew".Translate(("appVersion", version)), "info.path.whats.new", RewardsForAppVersion(version));
+        var title = "Inbox.WhatsNew".Translate(("appVersion", version));
+        AddAnnouncement(string.Format(WHATS_NEW_FORMAT, version), title, "info.path.whats.new", RewardsForAppVersion(version));
     }
 
     public void AddWelcomeBackMessage(WelcomeBackData welcome) => AddAnnouncement(
@@ -138,6 +139,5 @@ public sealed class PlayerMessagesManager(
 
     static bool IsFromServer(ArenaMessage message) => !message.isDeletionAllowed && !message.isClientMessage;
 
-    static bool IsShown(ArenaMessage message) => message.type is ArenaMessage.Types.Rewards or ArenaMessage.Types.LeagueEnded or ArenaMessage.Types.Announcement
-        or ArenaMessage.Types.GuildJoinRequestAccepted or ArenaMessage.Types.GuildJoinRequestDeclined or ArenaMessage.Types.ClaimableAnnouncement or ArenaMessage.Types.GuildInvitation;
+    static bool IsShown(ArenaMessage message) => Enum.IsDefined(message.type) && message.type != ArenaMessage.Types.SystemMessage;
 }

@@ -22,7 +22,7 @@ public sealed class SystemMessages(IFeatureCountersService featureCounters, IEpi
 
     public void CarryOut(ArenaMessage message, IPlayer player)
     {
-        var data = player.data;
+        var (data, score) = (player.data, message.score);
         switch (message.sysType)
         {
             case SystemMessageTypes.Refund:
@@ -38,11 +38,11 @@ public sealed class SystemMessages(IFeatureCountersService featureCounters, IEpi
                 CompleteStage(message.infoPath ?? "", data.GetSagaProgressData(SagaDifficulty.Normal));
                 break;
             case SystemMessageTypes.RuzOriCycleEnded:
-                data.ruzOriSaveData.cycleToFinalize = new() { score = message.score.score, rank = message.score.rank, tier = message.score.tier, eventId = message.score.eventId };
+                data.ruzOriSaveData.cycleToFinalize = new() { score = score.score, rank = score.rank, tier = score.tier, eventId = score.eventId };
                 signals.TryFire(new RuzOriHandleCycleEndedSignal());
                 break;
             case SystemMessageTypes.TowersArenaCycleEnded:
-                data.TowersArenaSaveData.endedCycleData = new() { score = message.score.score, rank = message.score.rank, tier = message.score.tier, eventId = message.score.eventId };
+                data.TowersArenaSaveData.endedCycleData = new() { score = score.score, rank = score.rank, tier = score.tier, eventId = score.eventId };
                 signals.TryFire(new TowersArenaHandleCycleEndedSignal());
                 break;
             case SystemMessageTypes.UpdateSummonCounters or SystemMessageTypes.ResetSummonCounters:

@@ -23,7 +23,7 @@ public sealed class SeasonManager(
     public Season? CurrentSeason { get; private set; }
 
     public IReadOnlySet<string> AllSeasonalOffersUniqueIds =>
-        field ??= configs.AllSeasons.SelectMany(season => season.Offers).Select(offer => (string.IsNullOrEmpty(offer.uniqueId) ? offer.id : offer.uniqueId) ?? "").ToHashSet();
+        field ??= configs.AllSeasons.SelectMany(season => season.Offers).Select(offer => offer.UniqueIdWithFallback).ToHashSet();
 
     public void Initialize() => players.RunWhenLocalPlayerReady(_ => Refresh());
 
