@@ -1,3 +1,4 @@
+using Game.Saves.Files;
 using MemoryPack;
 
 namespace Game.Saves;
@@ -12,4 +13,6 @@ public partial class PlayerSaveData
     [MemoryPackOrder(3)] public string? permanentMigrationsBuild;
     [MemoryPackOrder(4)] public string? postInitPermanentMigrationsBuild;
     [MemoryPackOrder(5)] public long savesCounter;
+
+    static partial void StaticConstructor() => PairsFormatters.Register();
 }
