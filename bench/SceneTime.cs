@@ -61,14 +61,14 @@ static class SceneTime
         return milliseconds;
     }
 
-    static double Time(Action action)
+    public static double Time(Action action)
     {
         var clock = Stopwatch.StartNew();
         action();
         return clock.Elapsed.TotalMilliseconds;
     }
 
-    static double Median(IEnumerable<double> times)
+    public static double Median(IEnumerable<double> times)
     {
         var inOrder = times.Order().ToArray();
         return inOrder[inOrder.Length / 2];

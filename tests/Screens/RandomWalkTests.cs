@@ -1,0 +1,42 @@
+using Engine.Input;
+using Game.Campaign;
+using Game.Home;
+using Xunit;
+
+namespace Tests.Screens;
+
+public class RandomWalkTests
+{
+    const int Steps = 10_000;
+
+    [Fact]
+    public void Whatever_the_player_touches_the_way_home_stays_open()
+    {
+        var game = new PlayedGame();
+        _ = game.Kingdom;
+        var chance = new Random(7);
+        var (host, stage) = (game.Host, game.Host.Stage);
+        HashSet<string> seen = [];
+        for (var i = 0; i < Steps; i++)
+        {
+            if (game.Stack.TopScreen is { } screen) seen.Add(screen.Name);
+            var buttons = stage.Root.GetAll<Button>(includeInactive: false).ToArray();
+            var place = buttons[chance.Next(buttons.Length)].Object.World.Translation;
+            if (chance.Next(8) == 0) host.Keyboard.Press(Key.Escape);
+            else if (chance.Next(3) == 0) host.Touches.Click(chance.NextSingle() * stage.Width, chance.NextSingle() * stage.Height);
+            else host.Touches.Click(place.X + stage.Width / 2, stage.Height / 2 - place.Y);
+            host.Run(seconds: chance.Next(5) / 60.0);
+        }
+        for (var i = 0; i < 20 && !game.Stack.IsEmpty; i++)
+        {
+            host.Keyboard.Press(Key.Escape);
+            host.Run(seconds: .5);
+        }
+        Assert.True(game.Stack.IsEmpty);
+        Assert.InRange(seen.Count, 6, int.MaxValue);
+        Assert.Empty(host.Errors);
+        game.Shown<KingdomScreen>()!.battleButton.Click();
+        host.Run(seconds: 1);
+        Assert.NotNull(game.Shown<CampaignSceneView>());
+    }
+}
