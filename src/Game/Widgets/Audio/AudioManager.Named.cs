@@ -14,6 +14,10 @@ partial class AudioManager
 
     public AssetRef<Sound> RuzOriBattleMusic { get; } = new(nameof(Tunes.Duel));
 
+    /// A season may bring its own.
+    public (AssetRef<Sound> Track, string ScreenId) KingdomSceneMusic
+        => (new(seasons?.GetCurrentSeasonConfig()?.KingdomScreenMusic ?? nameof(Tunes.Kingdom)), "EmpireScene");
+
     public void PushMusic(MusicType musicType) => PushMusic(Tune(musicType).Track, Tune(musicType).ScreenId);
     public void PopMusic(MusicType musicType) => PopMusic(Tune(musicType).Track, Tune(musicType).ScreenId);
 
@@ -36,12 +40,12 @@ partial class AudioManager
 
     void Play(string name) => PlayEffect(new(name));
 
-    static (AssetRef<Sound> Track, string ScreenId) Tune(MusicType musicType) => musicType switch
+    (AssetRef<Sound> Track, string ScreenId) Tune(MusicType musicType) => musicType switch
     {
         MusicType.Battle => (new(nameof(Tunes.Battle)), "BattleScene"),
         MusicType.RuzOri => (new(nameof(Tunes.Arena)), "RuzOriScene"),
         MusicType.Rovuvode => (new(nameof(Tunes.Depths)), "RovuvodeScene"),
-        MusicType.Kingdom => (new(nameof(Tunes.Kingdom)), "EmpireScene"),
+        MusicType.Kingdom => KingdomSceneMusic,
         MusicType.Cutscene => (new(nameof(Tunes.Story)), "CutscenePresenterScene"),
         MusicType.PhantomPortal => (new(nameof(Tunes.Phantoms)), "RovuvodeScene.phantomPortal"),
         _ => throw new ArgumentOutOfRangeException(nameof(musicType), musicType, null),

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Audio;
+using Game.Players.Seasons;
 using Infrastructure.Assets;
 using Infrastructure.Device;
 using Infrastructure.Wiring;
@@ -9,9 +10,11 @@ namespace Game.Widgets.Audio;
 public sealed partial class AudioManager : Component, IAudioManager
 {
     const string Owner = nameof(AudioManager);
+    const float BehindTheGame = .55f;
     public const string ALLOW_MUSIC_SETTINGS_KEY_NAME = "allowMusic", ALLOW_SFX_SETTINGS_KEY_NAME = "allowSFX";
     readonly List<(AssetRef<Sound> Track, string ScreenId)> musicStack = [];
     AssetCache<Sound>? clips;
+    ISeasonConfigManager? seasons;
 
     public static AudioManager Instance => ProjectServicesLocator.Locate<AudioManager>();
 
@@ -19,7 +22,7 @@ public sealed partial class AudioManager : Component, IAudioManager
     public static bool AllowMusic => DeviceSettings.Store.GetInt(ALLOW_MUSIC_SETTINGS_KEY_NAME, 1) == 1;
     public static bool AllowSfx => DeviceSettings.Store.GetInt(ALLOW_SFX_SETTINGS_KEY_NAME, 1) == 1;
 
-    public AudioSource MusicAudioSource { get; } = new() { Group = VolumeGroup.Music, Loops = true };
+    public AudioSource MusicAudioSource { get; } = new() { Group = VolumeGroup.Music, Loops = true, Volume = BehindTheGame };
     AudioSource EffectsAudioSource { get; } = new();
     Mixer? Mixer => Object.GetInParents<Mixer>();
 
@@ -31,7 +34,7 @@ public sealed partial class AudioManager : Component, IAudioManager
     }
 
     [Inject]
-    public void Construct(AssetCache<Sound> clips) => this.clips = clips;
+    public void Construct(AssetCache<Sound> clips, [Optional] ISeasonConfigManager? seasons) => (this.clips, this.seasons) = (clips, seasons);
 
     public void PlayEffect(AssetRef<Sound>? clipRef) => clips!.LoadAsset(Owner, clipRef, (clip, _) =>
     {

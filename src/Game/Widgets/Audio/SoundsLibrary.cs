@@ -11,7 +11,7 @@ public sealed class SoundsLibrary : ISoundsLibrary
 {
     static readonly Dictionary<string, Sound> sounds = new[] { typeof(Effects), typeof(Tunes) }
         .SelectMany(room => room.GetFields(BindingFlags.Static | BindingFlags.Public))
-        .ToDictionary(field => field.Name, field => (Sound)field.GetValue(null)!);
+        .ToDictionary(field => field.Name, field => (Sound)field.GetValue(null)!, StringComparer.OrdinalIgnoreCase);
 
     public static Sound Find(string name) => sounds[name];
 
