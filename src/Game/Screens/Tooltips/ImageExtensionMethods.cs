@@ -1,0 +1,10 @@
+using Engine.Drawing;
+
+namespace Game.Screens.Tooltips;
+
+public static class ImageExtensionMethods
+{
+    /// A card that points at the image and shows it beside the title.
+    public static InfoTooltipPayload GetInfoTooltipPayload(this Painting image, string title, string description)
+        => new(image.Object, new() { Title = title, Description = description, TitleImage = image.Picture });
+}

@@ -1,0 +1,53 @@
+using System.Numerics;
+using Engine.Drawing;
+using SkiaSharp;
+
+namespace Game.Screens.Tooltips;
+
+/// All that a card says. What is empty isn't shown.
+public sealed record InfoTooltipProperties
+{
+    public enum Alignment { Left = 0, Center = 1, Right = 2 }
+
+    public readonly record struct TimerProperties(string leftLabelText, Func<long> remainingSecondsMethod);
+
+    public readonly record struct ButtonProperties(string leftText, Action onClick, Alignment alignment = Alignment.Right);
+
+    public sealed record InfoTooltipListItem(Still? Icon, string Text = "", string? RightText = null);
+
+    public string Title { get; init; } = "";
+    public string Description { get; init; } = "";
+    public string HeaderLeftText { get; init; } = "";
+    public string HeaderRightText { get; init; } = "";
+    public string FooterLeftText { get; init; } = "";
+    public string FooterRightText { get; init; } = "";
+    public string FooterCenterText { get; init; } = "";
+    public Still? FooterLeftImage { get; init; }
+    public Still? FooterRightImage { get; init; }
+    public Still? HeaderRightImage { get; init; }
+    public Still? HeaderLeftImage { get; init; }
+    public Vector2 PositionOffset { get; init; }
+
+    /// Below 1, the card has its usual width.
+    public int WidthOverride { get; init; }
+
+    /// A large one above the title, and an icon at its left.
+    public Still? TopImage { get; init; }
+    public Still? TitleImage { get; init; }
+
+    public TimerProperties? FooterLeftTimer { get; init; }
+    public ButtonProperties? BodyButton { get; init; }
+    public ButtonProperties? FooterButton { get; init; }
+    public Alignment LeftTextAndIconAlignment { get; init; }
+
+    /// A status, an ability or an aura, which the title row shows as such.
+    public object? AuxiliaryData { get; init; }
+    public IReadOnlyList<InfoTooltipListItem>? ListItems { get; init; }
+    public bool AllowHeaderDivider { get; init; } = true;
+    public bool ShowBodyScrollFaders { get; init; } = true;
+
+    /// Tells several cards of one owner apart.
+    public object? SubUID { get; init; }
+    public string? TopBannerText { get; init; }
+    public SKColor? TopBannerColor { get; init; }
+}
