@@ -16,14 +16,16 @@ public static class AnimationUtils
         Vector2 a, Vector2 b, float time, Action<float, float> onLerp, Curve animationCurve)
         => token => Follow(animationCurve, time, share => onLerp(float.Lerp(a.X, b.X, share), float.Lerp(a.Y, b.Y, share)), token);
 
-    /// Once in each frame, at first at once: which share of the time is over. The last one is 1.
-    public static async Task Over(float seconds, Action<float> step, CancellationToken token = default, bool unscaled = false)
+    /// Once in each frame, beginning with this one: which share of the time is over. The last one is 1.
+    public static Task Over(float seconds, Action<float> step, CancellationToken token = default, bool unscaled = false)
     {
-        for (var elapsed = 0f; elapsed < seconds; await Frames.Current.Next(token))
+        var (frames, elapsed) = (Frames.Current, 0f);
+        return frames.Until(() =>
         {
-            elapsed += unscaled ? Frames.Current.UnscaledDelta : Frames.Current.Delta;
-            step(Math.Min(1, elapsed / seconds));
-        }
+            elapsed += unscaled ? frames.UnscaledDelta : frames.Delta;
+            step(seconds > 0 ? Math.Min(1, elapsed / seconds) : 1);
+            return elapsed >= seconds;
+        }, token);
     }
 
     /// One fade at a time: the cancellation, which the caller keeps, ends the one before where it is. Until it is seen in full, the
@@ -41,17 +43,11 @@ public static class AnimationUtils
     static async Task Fade(Group group, float target, float duration, CancellationToken token)
     {
         var start = group.Alpha;
-        await Over(duration, share => group.Alpha = float.Lerp(start, target, Curve.Soft.At(share)), token);
+        await Over(duration, share => group.Alpha = float.Lerp(start, target, Curve.Soft.At(share)), token, unscaled: true);
         group.Alpha = target;
         group.Enabled = Math.Abs(1 - target) > 1e-6f;
     }
 
-    static async Task Follow(Curve curve, float time, Action<float> step, CancellationToken token)
-    {
-        for (var elapsed = 0f; elapsed <= time; await Frames.Current.Next(token))
-        {
-            elapsed += Frames.Current.Delta;
-            step(Math.Clamp(curve.At(time > 0 ? Math.Min(1, elapsed / time) : 1), 0, 1));
-        }
-    }
+    static Task Follow(Curve curve, float time, Action<float> step, CancellationToken token)
+        => Over(time, share => step(Math.Clamp(curve.At(share), 0, 1)), token);
 }

@@ -12,7 +12,7 @@ public static class ImageExtensionMethods
         var start = (initialColor ?? image.Tint).WithAlpha(0);
         var end = finalColor ?? start.WithAlpha(255);
         image.Tint = start;
-        _ = AnimationUtils.Over(durationSeconds, share => image.Tint = start.Mix(end, share), image.DestroyToken);
+        _ = AnimationUtils.Over(durationSeconds, share => image.Tint = start.Mix(end, share), image.DestroyToken, unscaled: true);
     }
 
     /// Part of the way to another colour.

@@ -4,6 +4,7 @@ using Engine.Content;
 using Engine.Drawing;
 using Game.Battles;
 using Game.Widgets.Audio;
+using Game.Widgets.FloatingLabels;
 using Game.Widgets.Pictures;
 using Infrastructure.Assets;
 using Infrastructure.Wiring;
@@ -23,5 +24,6 @@ public sealed class WidgetsInstaller : ProjectInstaller
         services.BindMethod<AudioManager>(made => made.Get<Scene>().Root.Add(new AudioManager())).At(91);
         services.Alias<IAudioManager, AudioManager>();
         services.Bind<IHeroMaterialsContainer, HeroMaterialsContainer>();
+        services.Bind<IQuickLabelPopper, QuickLabelPopper>();
     }
 }

@@ -19,6 +19,12 @@ public static class Frames
         public float Delta => .016f;
         public float UnscaledDelta => Delta;
         public Task Next(CancellationToken token) => Task.Delay(16, token);
+
+        public async Task Until(Func<bool> test, CancellationToken token)
+        {
+            while (!test()) await Next(token);
+        }
+
         public Task Delay(double seconds, bool unscaled, CancellationToken token) => Task.Delay(TimeSpan.FromSeconds(seconds), token);
     }
 }

@@ -14,5 +14,8 @@ public interface IFrames
     float UnscaledDelta { get; }
 
     Task Next(CancellationToken token = default);
+
+    /// Asks once in each frame.
+    Task Until(Func<bool> test, CancellationToken token = default);
     Task Delay(double seconds, bool unscaled = false, CancellationToken token = default);
 }

@@ -5,16 +5,18 @@ using Engine.Building;
 using Engine.Drawing;
 using Engine.Layout;
 using Engine.Typography;
-using Infrastructure.Pools;
 using SkiaSharp;
 
 namespace Game.Widgets.FloatingLabels;
 
-/// What has just happened to somebody: springs up over his head, rises and goes back to its pool.
+/// A word or a number that springs up over somebody, rises and goes.
 public sealed class FloatingLabel : Component
 {
     public const string FINISH = "Finish";
-    VududuzGenericPool<FloatingLabel>? floatingLabelPool;
+    const float LongestLine = 600;
+
+    /// Nothing is seen of it any more.
+    public event Action? Gone;
 
     /// Its whole way, which is kept on the stage.
     public required SceneObject content { get; init; }
@@ -29,11 +31,12 @@ public sealed class FloatingLabel : Component
     public required Painting imageGround { get; init; }
     public required Animator animator { get; init; }
 
-    public void Load(VududuzGenericPool<FloatingLabel> pool, string text, SKColor color, Still? icon = null, Still? ground = null, string? imageAmount = null)
+    public void Load(string text, SKColor color, Still? icon = null, Still? ground = null, string? imageAmount = null)
     {
-        floatingLabelPool = pool;
         textLabel.Text = text;
         textLabel.Style = textLabel.Style with { Color = color };
+        textLabel.Wraps = textLabel.Preferred.X > LongestLine;
+        textLabel.Object.SizeDelta = new(LongestLine, 0);
         imageTextLabel.Text = imageAmount ?? "";
         imageTextLabel.Object.SetActive(imageAmount is not null);
         if (icon is not null) image.Show(icon);
@@ -44,7 +47,7 @@ public sealed class FloatingLabel : Component
     }
 
     public void FinishAndDestroy() => animator.SetTrigger(FINISH);
-    public void Despawn() => floatingLabelPool!.Despawn(this);
+    internal void Leave() => Gone?.Invoke();
 
     void KeepOnStage()
     {

@@ -10,7 +10,6 @@ using Game.Kit.Surfaces;
 using Game.StaticData.Colors;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
-using Infrastructure.Pools;
 using Infrastructure.Signals;
 using SkiaSharp;
 
@@ -18,30 +17,28 @@ namespace Game.Widgets.FloatingLabels;
 
 public sealed class FloatingLabelHeroWrapper : IFloatingLabelHeroWrapper, IDisposable
 {
-    const int PoolSize = 16;
     readonly HeroFloatingLabelConfig config;
     readonly IColorsLibrary colors;
     readonly IProjectContextSignalBus signalBus;
     readonly SceneObject poolContainer;
-    readonly VududuzGenericPool<FloatingLabel> floatingLabelPool, floatingLabelDamageTypePool;
+    readonly FloatingLabelPool words, numbers;
 
     public FloatingLabelHeroWrapper(HeroFloatingLabelConfig config, IColorsLibrary colors, IProjectContextSignalBus signalBus, Scene scene)
     {
         (this.config, this.colors, this.signalBus) = (config, colors, signalBus);
         poolContainer = scene.Root.Child(nameof(FloatingLabelHeroWrapper));
-        floatingLabelPool = Open(config.Template);
-        floatingLabelDamageTypePool = Open(config.TemplateDamageType);
+        words = new(config.Template, poolContainer);
+        numbers = new(config.TemplateDamageType, poolContainer);
         signalBus.Subscribe<BattleSceneUnloadingSignal>(OnBattleSceneUnloading);
     }
 
     public void LoadLabelForType(IPlaced transform, HeroBattleLabelType labelType, int amount = 0, int imageAmount = 0)
     {
         var look = BattleLabelLook.Of(labelType);
-        var words = string.Join(' ', new[] { look.Text?.Translate(), amount == 0 ? null : $"{amount}" }.OfType<string>());
+        var text = string.Join(' ', new[] { look.Text?.Translate(), amount == 0 ? null : $"{amount}" }.OfType<string>());
         var icon = look.Icon is null ? null : new IconPicture(look.Icon);
-        var pool = IsDamageType(labelType) ? floatingLabelDamageTypePool : floatingLabelPool;
-        CreateLabel(transform, pool).Load(pool, words, colors.GetColor(look.Color).ToPaint(), icon,
-            imageAmount: imageAmount == 0 ? null : imageAmount.ToGameString());
+        CreateLabel(transform, IsDamageType(labelType) ? numbers : words)
+            .Load(text, colors.GetColor(look.Color).ToPaint(), icon, imageAmount: imageAmount == 0 ? null : imageAmount.ToGameString());
     }
 
     public void LoadLabelForAbility(IPlaced transform, CharacterAbilityBase ability)
@@ -52,45 +49,22 @@ public sealed class FloatingLabelHeroWrapper : IFloatingLabelHeroWrapper, IDispo
 
     public void ReturnAllToPool()
     {
-        floatingLabelPool.DespawnAll();
-        floatingLabelDamageTypePool.DespawnAll();
+        words.DespawnAll();
+        numbers.DespawnAll();
     }
 
     public void Dispose()
     {
         signalBus.TryUnsubscribe<BattleSceneUnloadingSignal>(OnBattleSceneUnloading);
-        floatingLabelPool.Drain();
-        floatingLabelDamageTypePool.Drain();
         poolContainer.Destroy();
     }
 
     void OnBattleSceneUnloading(BattleSceneUnloadingSignal signal) => ReturnAllToPool();
 
     void LoadNamed(IPlaced transform, string name, string? icon, Still ground)
-        => CreateLabel(transform, floatingLabelPool).Load(floatingLabelPool, name, SKColors.White, icon is null ? null : new IconPicture(icon), ground);
+        => CreateLabel(transform, words).Load(name, SKColors.White, icon is null ? null : new IconPicture(icon), ground);
 
-    FloatingLabel CreateLabel(IPlaced transform, VududuzGenericPool<FloatingLabel> pool)
-    {
-        var label = pool.Spawn();
-        transform.Object.Add(label.Object);
-        label.WorldPosition = transform.WorldPosition + config.LabelOffset;
-        label.Object.SetActive(true);
-        return label;
-    }
-
-    VududuzGenericPool<FloatingLabel> Open(TemplateRef<FloatingLabel> template) => new(
-        PoolSize,
-        createObject: () => template.Create(poolContainer, isActive: false),
-        despawning: TakeBack,
-        isValid: label => label.IsAlive,
-        lazyInit: true,
-        destroying: label => label.Object.Destroy());
-
-    void TakeBack(FloatingLabel label)
-    {
-        label.Object.SetActive(false);
-        poolContainer.Add(label.Object);
-    }
+    FloatingLabel CreateLabel(IPlaced transform, FloatingLabelPool pool) => pool.Spawn(transform, transform.WorldPosition + config.LabelOffset);
 
     static bool IsDamageType(HeroBattleLabelType type) => type is HeroBattleLabelType.Heal or HeroBattleLabelType.Critical
         or HeroBattleLabelType.Blocked or HeroBattleLabelType.Damage or HeroBattleLabelType.DirectDamageAttack;

@@ -7,17 +7,22 @@ using Game.Kit;
 
 namespace Game.Widgets.FloatingLabels;
 
+/// The kinds of labels.
 public static class FloatingLabelWords
 {
     internal const float Rise = 60;
+    const float Going = .25f;
 
     /// Stays long enough to be read.
-    public static FloatingLabel Word(SceneObject root) => root.FloatingLabel(Letters.Title(32), delayTime: 1.1f, disappearAnimationTime: .25f);
+    public static FloatingLabel Word(SceneObject root) => Build(root, Letters.Title(32), delayTime: 1.1f);
 
     /// Large and quick.
-    public static FloatingLabel Number(SceneObject root) => root.FloatingLabel(Letters.Title(48), delayTime: .65f, disappearAnimationTime: .25f);
+    public static FloatingLabel Number(SceneObject root) => Build(root, Letters.Title(48), delayTime: .65f);
 
-    static FloatingLabel FloatingLabel(this SceneObject root, TextStyle letters, float delayTime, float disappearAnimationTime)
+    /// An answer to the player, also while the game's time stands still.
+    public static FloatingLabel Notice(SceneObject root) => Build(root, Letters.Title(32), delayTime: 1.25f, isUnscaled: true);
+
+    static FloatingLabel Build(SceneObject root, TextStyle letters, float delayTime, bool isUnscaled = false)
     {
         var content = root.Center(0, 0).Child("Content");
         content.Pivot = new(.5f, 0);
@@ -31,19 +36,19 @@ public static class FloatingLabelWords
             image = ground.Icon("", letters.Size * .9f),
             imageTextLabel = face.Text("", letters with { Size = letters.Size * .7f }),
             textLabel = face.Text("", letters),
-            animator = root.Add(new Animator()),
+            animator = root.Add(new Animator { IsUnscaled = isUnscaled }),
         });
-        var (moving, end) = (face.Object, delayTime + disappearAnimationTime);
+        var (moving, end) = (face.Object, delayTime + Going);
         label.animator
             .State("Appear", new Clip(delayTime)
                 .Track(size => moving.Scale = new(size), (0, .4f), (.12f, 1.25f), (.22f, 1))
                 .Track(y => moving.Position = new(0, y), (0, 0), (end, Rise))
                 .Call(delayTime, label.FinishAndDestroy))
-            .State("Going", new Clip(disappearAnimationTime)
-                .Track(size => moving.Scale = new(size), (0, 1), (disappearAnimationTime, 0))
-                .Track(y => moving.Position = new(0, y), (-delayTime, 0), (disappearAnimationTime, Rise))
-                .Call(disappearAnimationTime, label.Despawn))
-            .On(Widgets.FloatingLabels.FloatingLabel.FINISH, "Going");
+            .State("Going", new Clip(Going)
+                .Track(size => moving.Scale = new(size), (0, 1), (Going, 0))
+                .Track(y => moving.Position = new(0, y), (-delayTime, 0), (Going, Rise))
+                .Call(Going, label.Leave))
+            .On(FloatingLabel.FINISH, "Going");
         return label;
     }
 }

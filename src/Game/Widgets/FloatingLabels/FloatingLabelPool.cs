@@ -1,0 +1,43 @@
+using System.Numerics;
+using Engine;
+using Engine.Building;
+using Infrastructure.Pools;
+
+namespace Game.Widgets.FloatingLabels;
+
+/// Labels of one kind. They wait on an object of their own for their next use.
+sealed class FloatingLabelPool(TemplateRef<FloatingLabel> template, SceneObject poolContainer)
+{
+    const int MostWaiting = 16;
+    VududuzGenericPool<FloatingLabel> Pool => field ??= new(
+        MostWaiting,
+        createObject: Create,
+        despawning: TakeBack,
+        isValid: label => label.IsAlive,
+        lazyInit: true,
+        destroying: label => label.Object.Destroy());
+
+    public FloatingLabel Spawn(IPlaced parent, Vector2 position)
+    {
+        var label = Pool.Spawn();
+        parent.Object.Add(label.Object);
+        label.WorldPosition = position;
+        label.Object.SetActive(true);
+        return label;
+    }
+
+    public void DespawnAll() => Pool.DespawnAll();
+
+    FloatingLabel Create()
+    {
+        var label = template.Create(poolContainer, isActive: false);
+        label.Gone += () => Pool.Despawn(label);
+        return label;
+    }
+
+    void TakeBack(FloatingLabel label)
+    {
+        label.Object.SetActive(false);
+        poolContainer.Add(label.Object);
+    }
+}

@@ -1,0 +1,36 @@
+using System.Numerics;
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Game.Rewards;
+using Game.Widgets.Audio;
+using Infrastructure.Diagnostics;
+using SkiaSharp;
+
+namespace Game.Widgets.FloatingLabels;
+
+public sealed class QuickLabelPopper(AudioManager audio, Scene scene) : IQuickLabelPopper
+{
+    FloatingLabelPool Notices => field ??= new(new(FloatingLabelWords.Notice), scene.Root.Child(nameof(QuickLabelPopper)));
+
+    public void PopQuickLabel(IPlaced? parent, string text, bool playSound, Vector2? position, SKColor? color, Still? icon, float scale)
+    {
+        if (parent is null)
+        {
+            BugsnagWrapper.Breadcrumb("Parent is null, early return in quick reward animation", BreadcrumbType.Manual);
+            return;
+        }
+        var label = Notices.Spawn(OutsideOfLists(parent.Object), position ?? parent.GetCenterWorldPoint());
+        label.Free().Object.Scale = new(scale);
+        label.Load(text, color ?? SKColors.White, icon);
+        if (playSound) audio.PlayEffectForRewardType(RewardType.gold);
+    }
+
+    /// They would cut the label off.
+    static SceneObject OutsideOfLists(SceneObject parent)
+    {
+        for (var o = parent; o is not null; o = o.Parent)
+            if (o.Get<Viewport>() is not null && o.Parent is { } around) parent = around;
+        return parent;
+    }
+}
