@@ -1,0 +1,83 @@
+using System.Numerics;
+using Engine;
+using Engine.Building;
+using Engine.Platform;
+using Game.Kit;
+using Game.Widgets.Flights;
+using Xunit;
+
+namespace Tests.Widgets;
+
+public class MotionTests
+{
+    readonly Headless game = new();
+
+    public MotionTests() => game.Scene.Loop.TimeScale = 0;        // a paused game still answers
+
+    [Fact]
+    public void A_dialog_pops_in_to_its_full_size_and_can_be_answered()
+    {
+        var clicks = 0;
+        var dialog = game.Scene.Root.Dialog("Title", 600, 400);
+        dialog.ActionButton("Yes", Palette.Green).Center(300, 100).Clicked += () => clicks++;
+        game.Run(seconds: .1);
+        game.Click(360, 800);
+        game.Run(seconds: .3);
+        Assert.Equal((Vector2.One, 1), (dialog.Object.Scale, clicks));
+    }
+
+    [Fact]
+    public void What_flies_arrives_and_its_target_keeps_its_size()
+    {
+        var chest = game.Scene.Root.Child("Chest").Center(100, 100, x: 200, y: 300);
+        var flights = Enumerable.Range(0, 3).Select(_ =>
+        {
+            var coin = game.Scene.Root.Child("Coin").Center(50, 50);
+            var flight = game.Scene.Root.Add(new FlyToTargetAnimation { animatedObject = coin });
+            flight.Init(chest);
+            return (coin, flight);
+        }).ToArray();
+        var landed = game.Scene.Loop.Begin(() => Task.WhenAll(flights.Select((one, place) => Fly(one.flight, place * .1))));
+        game.Run(seconds: 2);
+        Assert.True(landed.IsCompletedSuccessfully);
+        Assert.Equal(Vector2.One, chest.Scale);
+        Assert.All(flights, one => Assert.Equal((false, chest.Position), (one.coin.ActiveSelf, one.coin.Position)));
+
+        async Task Fly(FlyToTargetAnimation flight, double after)
+        {
+            await game.Scene.Loop.Delay(after, unscaled: true);
+            await flight.FlyTo();
+        }
+    }
+
+    [Theory]
+    [InlineData(true, false, true)]
+    [InlineData(false, false, false)]
+    [InlineData(false, true, true)]
+    public void What_glides_stays_begins_again_or_goes(bool playOnce, bool restartOnEnd, bool isThere)
+    {
+        var (start, exit) = (game.Scene.Root.Child("Start").Move(x: -300), game.Scene.Root.Child("Exit").Move(x: 300));
+        var leaf = game.Scene.Root.Child("Leaf").Add(new FlyToAnimation
+        {
+            ExitTarget = exit, startPositionObject = start, playOnce = playOnce, restartOnEnd = restartOnEnd, delayAtEnd = .2f,
+        });
+        game.Run(seconds: .3);
+        Assert.InRange(leaf.WorldPosition.X, -250, 290);
+        game.Run(seconds: 1);
+        Assert.Equal(isThere, leaf.IsAlive);
+    }
+
+    /// Whoever moves a thing that bobs takes it along.
+    [Fact]
+    public void What_bobs_can_be_moved_and_leaves_no_garbage()
+    {
+        var arrow = game.Scene.Root.Child("Arrow").Bobs(height: 10, seconds: .5f).Pulses(times: 1).Wiggles();
+        game.Run(seconds: .3);
+        arrow.Position += new Vector2(100, 0);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        game.Run(seconds: 3);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.InRange(arrow.Position.Y, 0, 10);
+        Assert.Equal((100, Vector2.One), (arrow.Position.X, arrow.Scale));
+    }
+}
