@@ -59,7 +59,11 @@ public class MotionTests
         var (start, exit) = (game.Scene.Root.Child("Start").Move(x: -300), game.Scene.Root.Child("Exit").Move(x: 300));
         var leaf = game.Scene.Root.Child("Leaf").Add(new FlyToAnimation
         {
-            ExitTarget = exit, startPositionObject = start, playOnce = playOnce, restartOnEnd = restartOnEnd, delayAtEnd = .2f,
+            ExitTarget = exit,
+            startPositionObject = start,
+            playOnce = playOnce,
+            restartOnEnd = restartOnEnd,
+            delayAtEnd = .2f,
         });
         game.Run(seconds: .3);
         Assert.InRange(leaf.WorldPosition.X, -250, 290);

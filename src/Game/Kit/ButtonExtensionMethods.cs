@@ -1,6 +1,4 @@
 using Engine.Drawing;
-using Engine.Input;
-using Game.Art;
 using Game.Shop;
 
 namespace Game.Kit;
@@ -15,13 +13,11 @@ public static class ButtonExtensionMethods
         else image.ShowIcon(currency == PurchaseCurrency.Diamonds ? "diamond" : "gold");
     }
 
-    extension(Button button)
+    extension(ActionButton button)
     {
-        public void SetButtonState(PurchaseCurrency currency) => button.Dress(currency == PurchaseCurrency.Diamonds ? Palette.Purple : Palette.Yellow);
-        public void SetButtonStateCollect() => button.Dress(Palette.Yellow);
-        public void SetButtonStateAccept() => button.Dress(Palette.Green);
-        public void SetButtonStateReject() => button.Dress(Palette.Red);
-
-        void Dress(Tone tone) => button.Object.Get<Painting>()!.Wears(button, tone);
+        public void SetButtonState(PurchaseCurrency currency) => button.Tone = currency == PurchaseCurrency.Diamonds ? Palette.Purple : Palette.Yellow;
+        public void SetButtonStateCollect() => button.Tone = Palette.Yellow;
+        public void SetButtonStateAccept() => button.Tone = Palette.Green;
+        public void SetButtonStateReject() => button.Tone = Palette.Red;
     }
 }

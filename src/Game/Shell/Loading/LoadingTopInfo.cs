@@ -26,7 +26,7 @@ public sealed class LoadingTopInfo : Component
     public void SendEmail()
     {
         supportButton.Interactable = false;
-        supportButton.Label.Text = "Loading.Preparing".Translate();
+        supportButton.Text = "Loading.Preparing".Translate();
         Loop.Begin(async () =>
         {
             await Loop.Until(() => dataFileSaver?.HasLocalData == true, LongestWait, DestroyToken);

@@ -1,0 +1,48 @@
+using System.Numerics;
+using Engine;
+using Engine.Input;
+
+namespace Game.Kit;
+
+/// Lets what is pressed give way under the finger, and spring back. Works only as long as it moves.
+public sealed class PressSpring(Button button) : Component, IUpdate
+{
+    const float Down = .08f, Back = .16f, Depth = .05f, Overshoot = 1.7f;
+    Vector2 size;
+    float depth, start, time;
+    bool isAtRest = true;
+
+    public void Update()
+    {
+        time += Loop.UnscaledDelta;
+        var (seconds, goal) = button.IsPressed ? (Down, Depth) : (Back, 0);
+        var rest = Math.Min(time / seconds, 1) - 1;
+        var way = button.IsPressed ? 1 - rest * rest : 1 + rest * rest * ((Overshoot + 1) * rest + Overshoot);
+        depth = float.Lerp(start, goal, way);
+        Object.Scale = size * (1 - depth);
+        if (button.IsPressed || rest < 0) return;
+        isAtRest = true;
+        Enabled = false;
+    }
+
+    protected override void OnCreate()
+    {
+        button.PressChanged += Begin;
+        Enabled = false;
+    }
+
+    protected override void OnDisable()
+    {
+        if (isAtRest) return;
+        isAtRest = true;
+        depth = 0;
+        Object.Scale = size;
+    }
+
+    void Begin()
+    {
+        if (isAtRest) size = Object.Scale;
+        (start, time, isAtRest) = (depth, 0, false);
+        Enabled = true;
+    }
+}
