@@ -102,7 +102,7 @@ public sealed class RandomHeroes
     }
 
     /// Looks, texts and upgrades decide nothing here.
-    static bool IsLeftAlone(PropertyInfo property) => property.Name is "VfxData" or "Upgrades" or "Id" && property.PropertyType != typeof(string)
+    static bool IsLeftAlone(PropertyInfo property) => property.Name is "VfxData" or "Upgrades" or "localizationKey" or "manualDescription" or "Id" && property.PropertyType != typeof(string)
         || property.Name is "UnlockAtRank" or "IsAscendedAbility" or "MinimumAppVersion" or "Availability" or "OvershadowsStatuses" or "additionalCalcPower";
 
     static bool IsOptional(PropertyInfo property) => property.Name is "newTrigger" or "targetSelectionFilter";

@@ -44,6 +44,7 @@ public sealed partial class CharacterModifier(ModifierType characterModifierType
         TryParse(text, provider, out var modifier) ? modifier : throw new FormatException($"No modifier: {text}");
 
     /// Such as "ModifyAttack * 1.2", "ModifyPierce + 10" or "ModifyBlockRate = 0"; the name alone for what one has or has not.
+    /// Only whole numbers can be added.
     public static bool TryParse([NotNullWhen(true)] string? text, IFormatProvider? provider, [MaybeNullWhen(false)] out CharacterModifier modifier)
     {
         modifier = null;
@@ -51,6 +52,7 @@ public sealed partial class CharacterModifier(ModifierType characterModifierType
         if (words is not ([_] or [_, "*" or "+" or "-" or "=", _]) || !Enum.TryParse(words[0], out ModifierType type)) return false;
         var value = 1f;
         if (words.Length == 3 && !float.TryParse(words[2], CultureInfo.InvariantCulture, out value)) return false;
+        if (words is [_, "+" or "-", _] && value != MathF.Truncate(value)) return false;
         modifier = words.ElementAtOrDefault(1) switch
         {
             "*" => new(type, ModifyOperationType.Multiply, value),

@@ -13,6 +13,7 @@ sealed record ModifierPhrase(string Text, ModifierPhrase.Kinds Kind = Other)
     {
         [ModifyAttack] = new("{0}", Stat),
         [ModifyDefense] = new("{0}", Stat),
+        [ModifyResistance] = new("chance to resist debuffs {0}", Percent),
         [ModifyCriticalDamage] = new("{0}", Stat),
         [ModifyCriticalRate] = new("{0}", Percent),
         [ModifyBlockDamage] = new("{0}", Stat),

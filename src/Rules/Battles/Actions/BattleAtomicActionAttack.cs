@@ -28,7 +28,7 @@ public sealed class BattleAtomicActionAttack : BattleAtomicActionTargeted
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) =>
         GetDamageMultiplier(characterData, abilityBaseData) * ATTACK_TO_DEF * attacksCount / (ignoreDefense ? 1.5f : 2.5f);
 
-    public float GetDamageMultiplier(CharacterData characterData, CharacterAbilityBaseData? abilityBaseData) =>
+    public float GetDamageMultiplier(CharacterData? characterData, CharacterAbilityBaseData? abilityBaseData) =>
         damageMultiplier * (1 + AbilityUpgradeUtils.GetSumUpgradeValue(characterData, abilityBaseData, UpgradeComponentId.AtomicActionAttack, (int)UpgradeType.DamageMultiplier) / 100);
 
     protected override int GetHitsCount(CharacterAbilityExecutionDTO dto, ICharacter? target) =>

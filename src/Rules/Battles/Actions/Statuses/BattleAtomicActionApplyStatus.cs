@@ -24,8 +24,8 @@ public sealed class BattleAtomicActionApplyStatus : BattleAtomicActionSimpleActi
 
     bool IsLink => status.Modifiers.Any(modifier => modifier.ModifierType == ModifierType.HpLink);
 
-    public int GetDuration(CharacterData characterData, CharacterAbilityBaseData? abilityBaseData) => duration + GetUpgrade(characterData, abilityBaseData, UpgradeType.Duration);
-    public int GetChance(CharacterData characterData, CharacterAbilityBaseData? abilityBaseData, int modifier) =>
+    public int GetDuration(CharacterData? characterData, CharacterAbilityBaseData? abilityBaseData) => duration + GetUpgrade(characterData, abilityBaseData, UpgradeType.Duration);
+    public int GetChance(CharacterData? characterData, CharacterAbilityBaseData? abilityBaseData, int modifier) =>
         Math.Min(100, chance + GetUpgrade(characterData, abilityBaseData, UpgradeType.Chance) + modifier);
 
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData)
@@ -74,6 +74,6 @@ public sealed class BattleAtomicActionApplyStatus : BattleAtomicActionSimpleActi
     bool WouldBounceForEver(ICharacter actor, ICharacter target) => !ignoreBlockingStatuses && IsMirrored(actor, target) && actor.HasReflectDebuffsModifier;
     bool IsStoppedByMirror(ICharacter actor, ICharacter target) => !ignoreBlockingStatuses && IsMirrored(actor, target) && status.CannotBeReflected;
 
-    static int GetUpgrade(CharacterData characterData, CharacterAbilityBaseData? abilityBaseData, UpgradeType type) =>
+    static int GetUpgrade(CharacterData? characterData, CharacterAbilityBaseData? abilityBaseData, UpgradeType type) =>
         AbilityUpgradeUtils.GetWholeUpgradeValue(characterData, abilityBaseData, UpgradeComponentId.AtomicActionApplyStatus, (int)type);
 }

@@ -17,7 +17,7 @@ public abstract class BattleAtomicActionChangeDurationBase : BattleAtomicActionS
     protected abstract StatusEffectType EffectType { get; }
     protected abstract bool HasStatusToChange(ICharacter target);
 
-    public int GetChance(CharacterData characterData, CharacterAbilityBaseData? abilityBaseData) =>
+    public int GetChance(CharacterData? characterData, CharacterAbilityBaseData? abilityBaseData) =>
         Math.Min(100, chancePerTarget + AbilityUpgradeUtils.GetWholeUpgradeValue(characterData, abilityBaseData, UpgradeComponentId.AtomicActionChangeStatusDuration, 0));
 
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => 0.5f;

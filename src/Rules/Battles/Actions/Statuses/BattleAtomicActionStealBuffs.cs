@@ -12,7 +12,7 @@ public sealed class BattleAtomicActionStealBuffs : BattleAtomicActionSimpleActio
     public int appliedStatusDuration { get; init; } = 1;
     public int chance { get; init; } = 100;
 
-    public int GetChance(CharacterData characterData, CharacterAbilityBaseData? abilityBaseData) =>
+    public int GetChance(CharacterData? characterData, CharacterAbilityBaseData? abilityBaseData) =>
         Math.Min(100, chance + AbilityUpgradeUtils.GetWholeUpgradeValue(characterData, abilityBaseData, UpgradeComponentId.AtomicActionStealBuffs, 0));
 
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => 0.25f;
