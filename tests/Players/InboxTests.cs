@@ -1,3 +1,4 @@
+using Game.Artifacts;
 using Game.Campaign;
 using Game.Campaign.Episodes;
 using Game.Inbox;
@@ -76,5 +77,16 @@ public class InboxTests : IDisposable
         (order.sysType, order.rewards) = (ArenaMessage.SystemMessageTypes.ResetCurrencies, [new(type, amount)]);
         inbox.AddMessageToCache(order, increaseActionCounter: false);
         Assert.Equal(left, home.Player.gold);
+    }
+
+    [Fact]
+    public void An_artifact_that_waits_in_a_letter_comes_back_as_it_was()
+    {
+        var ring = new ArtifactInstanceData { serialId = 7, characterSerialId = 3, artifactType = ArtifactType.Ring, rank = 4, level = 13 };
+        var letter = new ArenaMessage("letter") { rewards = [new(RewardType.gold, 5)], artifactInstancesToReward = [ring] };
+        home.Player.CollectRewards(letter.Rewards, new("Test"));
+        var (serialId, found) = Assert.Single(home.Player.data.artifacts);
+        Assert.Same(ring, found);
+        Assert.Equal((5, serialId, 0, 13), (home.Player.gold, ring.serialId, ring.characterSerialId, ring.level));
     }
 }

@@ -17,4 +17,7 @@ public partial class ArtifactInstanceData
     [MemoryPackOrder(8)] public int unsuccessfulUpgradeAttempts;
     [MemoryPackOrder(9)] public Dictionary<ArtifactModifier, float>? glyphEnchantBySubstat;
     [MemoryPackOrder(10)] public Dictionary<ArtifactModifier, int>? glyphEnchantAttemptsBySubstat;
+
+    /// The attributes with which it was made. Every fourth level has brought another one.
+    [MemoryPackIgnore] public int ExtraSubModifiers => (subModifiers?.Count ?? 0) - level / 4;
 }

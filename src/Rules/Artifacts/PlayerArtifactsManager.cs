@@ -37,6 +37,7 @@ public sealed class PlayerArtifactsManager(ILocalPlayerProvider players, ITimePr
             VududuzLogger.LogReportedError($"AddArtifactToPlayer: artifact {artifact.serialId} is already in the inventory, skipping the duplicate grant (source: {source})");
             return;
         }
+        artifact.characterSerialId = 0;
         Counting(() => Data.artifacts[artifact.serialId = NextSerialId()] = artifact);
     }
 

@@ -8,6 +8,14 @@ public partial class PlayerReward
 {
     [MemoryPackIgnore] public ArtifactInstanceData? persistedArtifact;
 
+    /// Gives an artifact back as it was.
+    public static PlayerReward OfArtifact(ArtifactInstanceData artifact)
+    {
+        var reward = PlayerArtifactReward(artifact.artifactSetId, artifact.rank, artifact.artifactType, artifact.ExtraSubModifiers);
+        reward.persistedArtifact = artifact;
+        return reward;
+    }
+
     /// The artifact that the reward stands for: made once, then always the same.
     public ArtifactInstanceData ToPersistedArtifact(IPlayerArtifactsManager artifacts) => persistedArtifact ??= artifacts.CreateNewArtifact(
         itemId, this.ArtifactType == ArtifactType.RandomArtifact ? RandomArtifactType() : this.ArtifactType, amount, this.ArtifactExtraSubModifiers);
