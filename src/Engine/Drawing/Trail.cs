@@ -8,6 +8,7 @@ public sealed class Trail : Graphic, ILateUpdate
 {
     readonly Queue<(double Time, Vector2 Place)> way = new();
     readonly SKPaint paint = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round };
+    Vector2 last;
 
     public required float Width { get; init; }
 
@@ -20,8 +21,10 @@ public sealed class Trail : Graphic, ILateUpdate
 
     public void LateUpdate()
     {
-        way.Enqueue((Loop.Time, this.WorldPosition));
-        while (way.Peek().Time < Loop.Time - Seconds) way.Dequeue();
+        while (way.TryPeek(out var oldest) && oldest.Time < Loop.Time - Seconds) way.Dequeue();
+        if (last == this.WorldPosition) return;
+        last = this.WorldPosition;
+        way.Enqueue((Loop.Time, last));
     }
 
     public override void Draw(SKCanvas canvas, Vector2 size)
