@@ -1,21 +1,35 @@
 using Engine;
 using Engine.Building;
+using Engine.Content;
 using Engine.Platform;
+using Engine.Typography;
 using Game.Battles.Visuals;
 using Game.Kit;
+using Game.Rewards.Items;
 using Game.StaticData;
+
+using Game.Widgets.Displays;
 using Game.Widgets.FloatingLabels;
+using Game.Widgets.Lists;
+using Game.Widgets.Prices;
 using Game.Widgets.Sliders;
+using Game.Widgets.Stories;
 using Game.Widgets.Timers;
+using Infrastructure.Localization;
 using Infrastructure.Signals;
+using Infrastructure.Values;
 using Xunit;
+using static Game.Widgets.Stories.CharacterStoryDialogViewModel;
 
 namespace Tests.Widgets;
 
 /// For people to look at: every widget in all its states.
-public class GalleryTests
+public sealed class GalleryTests : IDisposable
 {
+    readonly Scoped<IGameStaticDataContainer>.Scope content = DataLoader.Replace(GameContent.Load());
     readonly Headless game = new PlayedGame().Host;
+
+    public void Dispose() => content.Dispose();
 
     [Fact]
     public void Labels_timers_and_bars()
@@ -44,7 +58,7 @@ public class GalleryTests
 
     void AddLabels(SceneObject page)
     {
-        var labels = new FloatingLabelHeroWrapper(new(), GameContent.Load().Colors, game.Services.Get<IProjectContextSignalBus>(), game.Scene);
+        var labels = new FloatingLabelHeroWrapper(new(), DataLoader.gamesStaticData.Colors, game.Services.Get<IProjectContextSignalBus>(), game.Scene);
         var types = Enum.GetValues<HeroBattleLabelType>();
         for (var i = 0; i < types.Length; i++) labels.LoadLabelForType(Place(i), types[i], amount: i % 3 == 0 ? 250 : 0, imageAmount: i % 7 == 0 ? 12 : 0);
         labels.LoadLabelForStatus(Place(types.Length), new() { DisplayName = "Burning", IconRef = "burn" });
@@ -71,5 +85,73 @@ public class GalleryTests
         page.AnimatedBar(BarColor.Enemy).TopLeft(220, 29, x: 20, y: 1065).Init(falling);
         falling.AnimateState(new(0, 100, 20));
         page.Child("Levels").TopLeft(460, 29, x: 260, y: 1065).Add(new LevelBar()).Init(currLevel: 4, maxLevel: 9, limit: 7);
+    }
+
+    [Fact]
+    public void Lists_choices_and_displays()
+    {
+        var page = Page();
+        AddDisplays(page);
+        AddChoices(page);
+        AddPrices(page);
+        AddList(page);
+        game.Run(seconds: .8);
+        Save("Widgets2");
+    }
+
+    [Theory]
+    [InlineData(GameLanguages.English)]
+    [InlineData(GameLanguages.German)]
+    [InlineData(GameLanguages.Russian)]
+    [InlineData(GameLanguages.Japanese)]
+    [InlineData(GameLanguages.SimplifiedChinese)]
+    public void A_story(GameLanguages language)
+    {
+        using var stretch = Texts.Replace(language);
+        var page = Page();
+        var story = new CharacterStoryDialogViewModel();
+        page.CharacterStoryDialog(story);
+        game.Run(seconds: .1);
+        story.Init([new(DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas.First().id, "", ShowDirectionType.Right) { localizationKey = "Loading.OfflineStart.Body" }]);
+        game.Run(seconds: .3);
+        Save($"Story-{language}");
+    }
+
+    void AddDisplays(SceneObject page)
+    {
+        page.ResourceCapBonus().TopLeft(420, 100, x: 20, y: 20).Show("Warehouse", "wood", 1200, 1800);
+        page.TextualReward("hammers").TopLeft(300, 44, x: 460, y: 20).Init("Rare artifacts");
+        var reward = page.FloatingReward(90).TopLeft(90, 90, x: 470, y: 70);
+        game.Run(seconds: .1);
+        reward.Initialize(Sprites.Find("chest"));
+    }
+
+    static void AddChoices(SceneObject page)
+    {
+        var signs = page.ScrollSelection<string>("Sign").TopLeft(680, 110, x: 20, y: 190);
+        foreach (var sign in new[] { "crown", "skull", "burn", "freeze", "poison", "haste", "shield", "valor" }) signs.AddItem(Sprites.Find(sign), sign);
+        signs.SelectIndex(3, focus: true);
+    }
+
+    static void AddPrices(SceneObject page)
+    {
+        var price = page.CurrenciesCostButton(Palette.Green).TopLeft(420, 85, x: 20, y: 330);
+        price.Init([new(PurchaseableItemTypes.PillarsCurrency, 953, () => 12) { amountNeeded = 140, shouldShowAmountNeededWhenUnavailable = true },
+            new(PurchaseableItemTypes.PillarsCurrency, 954, () => 5) { amountNeeded = 2 }], () => { });
+    }
+
+    void AddList(SceneObject page)
+    {
+        page.SunkField().TopLeft(680, 600, x: 20, y: 440);
+        var list = page.SmartScroll(spacing: 12, new TemplateRef<Component>(root => root.RankRow(5, "pip", "Rowan", "Emberguard", "742").Fill())).TopLeft(650, 580, x: 35, y: 450);
+        list.Init(new Ranks());
+    }
+
+    sealed class Ranks : ISmartScrollDataProvider
+    {
+        public int ItemCount => 10_000;
+        public int PoolSizeForTemplateIndex(int templateIndex) => 10;
+        public float GetHeight(int index) => 95;
+        public void FillItem(int index, SceneObject item, int templateIndex) => item.GetAll<Label>(includeInactive: true).First().Text = $"{index + 1}";
     }
 }

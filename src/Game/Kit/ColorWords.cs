@@ -1,3 +1,4 @@
+using Game.Art;
 using Game.StaticData.Colors;
 using SkiaSharp;
 
@@ -7,4 +8,6 @@ public static class ColorWords
 {
     /// A colour of the game's data, to draw with.
     public static SKColor ToPaint(this LibraryColor color) => new(color.R, color.G, color.B, color.A);
+
+    public static Tone ToTone(this LibraryColor color) => color.R << 16 | color.G << 8 | color.B;
 }

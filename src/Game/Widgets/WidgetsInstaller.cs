@@ -5,7 +5,10 @@ using Engine.Drawing;
 using Game.Battles;
 using Game.Widgets.Audio;
 using Game.Widgets.FloatingLabels;
+using Game.Widgets.Lists;
+using Game.Widgets.Maps;
 using Game.Widgets.Pictures;
+using Game.Widgets.Prices;
 using Infrastructure.Assets;
 using Infrastructure.Wiring;
 
@@ -25,5 +28,8 @@ public sealed class WidgetsInstaller : ProjectInstaller
         services.Alias<IAudioManager, AudioManager>();
         services.Bind<IHeroMaterialsContainer, HeroMaterialsContainer>();
         services.Bind<IQuickLabelPopper, QuickLabelPopper>();
+        services.Bind<MapViews>();
+        services.Bind<SmartScrollItemPoolWrapper.Factory>();
+        services.Bind<CurrenciesConvertableButtonViewModel.Factory>();
     }
 }

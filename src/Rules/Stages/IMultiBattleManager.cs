@@ -7,6 +7,11 @@ namespace Game.Stages;
 public interface IMultiBattleManager
 {
     bool IsInProgress => false;
+    bool IsMultiBattleRunning => false;
+
+    /// The player wants no other battle after this one.
+    bool HasStopBeenRequested => false;
+    event Action OnRequestedToStopAfterBattle { add { } remove { } }
 
     /// What the player doesn't want to keep is sold at once.
     bool ShouldKeepArtifact(ArtifactInstanceData artifact) => true;

@@ -89,9 +89,9 @@ public sealed class GenericAnimatedSliderView : Component, IUpdate
 
     void Show(State state)
     {
-        if (state.fillColor is { } fill) slider.Color = BarColor.Of(fill.ToPaint());
-        if (state.secondFillColor is { } second) slider.SecondColor = BarColor.Of(second.ToPaint());
-        if (state.thirdFillColor is { } third) slider.ThirdColor = BarColor.Of(third.ToPaint());
+        if (state.fillColor is { } fill) slider.Color = BarColor.Of(fill);
+        if (state.secondFillColor is { } second) slider.SecondColor = BarColor.Of(second);
+        if (state.thirdFillColor is { } third) slider.ThirdColor = BarColor.Of(third);
         if (state.textFormat is not null) format = CompositeFormat.Parse(state.textFormat);
         Show(state, ValuesOf(state));
     }

@@ -9,7 +9,7 @@ namespace Game.Widgets.Sliders;
 /// A segment for each level: reached, wanted, still to come, or out of reach.
 public sealed class LevelBar : Component
 {
-    static readonly Still normal = Segment(BarColor.Ally), wanted = Segment(BarColor.Prize), blocked = Segment(BarColor.Of(Palette.Disabled));
+    static readonly Still normal = Segment(BarColor.Ally), wanted = Segment(BarColor.Prize), blocked = Segment(new(Palette.Disabled.Light(.3), Palette.Disabled));
     readonly List<Painting> segments = [];
     int limit;
 

@@ -13,6 +13,9 @@ public sealed record ConsumableItemData
     /// For those who build the game. Players read the text under the key.
     public string itemName { get; init; } = "";
     public string localizationKey { get; init; } = "";
+
+    /// The icon that shows it.
+    public string iconRef { get; init; } = "";
     public string rewardBackgroundColorKey { get; init; } = "";
 
     public bool Equals(ConsumableItemData? other) =>

@@ -1,0 +1,21 @@
+using Engine;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Art;
+using Game.Kit.Surfaces;
+
+namespace Game.Kit;
+
+/// A word on a plate of its colour, as wide as the word.
+public sealed class SimpleBadgeView : Component
+{
+    public required Painting backgroundImage { get; init; }
+    public required Label badgeText { get; init; }
+
+    public void Init(string text, Tone color)
+    {
+        badgeText.Text = text;
+        backgroundImage.Show(new TagPlate(color));
+        backgroundImage.Object.SizeDelta = new(badgeText.Preferred.X + 27, 34);
+    }
+}

@@ -1,0 +1,52 @@
+using Engine;
+using Engine.Animation;
+using Engine.Building;
+using Engine.Typography;
+using Game.Kit;
+using Game.Kit.Surfaces;
+
+namespace Game.Widgets.Displays;
+
+/// Small things that screens show again and again.
+public static class DisplayWords
+{
+    extension(IPlaced at)
+    {
+        public FloatingReward FloatingReward(float size)
+        {
+            var place = at.Child("FloatingReward").Center(size, size);
+            return place.Add(new FloatingReward
+            {
+                rewardImage2 = place.Paint("Last", (_, _) => { }).Fill(),
+                rewardImage = place.Paint("Reward", (_, _) => { }).Fill(),
+                animator = place.Add(new Animator { IsUnscaled = true }),
+            });
+        }
+
+        /// 300 wide and 44 high.
+        public SimpleTextualRewardsDisplayView TextualReward(string icon)
+        {
+            var row = at.Child("TextualReward").Center(300, 44);
+            return row.Add(new SimpleTextualRewardsDisplayView
+            {
+                image = row.Icon(icon, 40).Left(40, 40),
+                text = row.Text("", Letters.Body(23)).Aligned(Align.Start).AutoSize(18).Fill(sides: 25, ends: 0).Move(x: 25),
+                defaultSprite = new IconPicture(icon),
+            });
+        }
+
+        /// 420 wide and 100 high.
+        public ResourceCapBonus ResourceCapBonus()
+        {
+            var plate = at.ListRow(height: 100).Center(420, 100);
+            plate.Icon("arrow", 27).Mirrored().Move(x: 60, y: -18);
+            return plate.Object.Add(new ResourceCapBonus
+            {
+                titleText = plate.Text("", Letters.Quiet(23)).Aligned(Align.Start).Left(300, 34, x: 100, y: 22),
+                resourceImage = plate.Paint("Resource", (_, _) => { }).Left(70, 70, x: 14),
+                startAmountText = plate.Text("", Letters.Strong(31)).Aligned(Align.Start).Left(130, 40, x: 100, y: -18),
+                endAmountText = plate.Text("", Letters.Strong(31) with { Color = Palette.Better }).Aligned(Align.Start).Left(130, 40, x: 300, y: -18),
+            });
+        }
+    }
+}

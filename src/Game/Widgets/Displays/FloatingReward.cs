@@ -1,0 +1,47 @@
+using Engine;
+using Engine.Animation;
+using Engine.Drawing;
+
+namespace Game.Widgets.Displays;
+
+/// A reward that floats in, and turns into another one.
+public sealed class FloatingReward : Component
+{
+    const string Enter = "enter", Switch = "switch";
+    Still? nextSprite;
+
+    public required Painting rewardImage { get; init; }
+
+    /// Shows the old one while it goes.
+    public required Painting rewardImage2 { get; init; }
+    public required Animator animator { get; init; }
+
+    public void Initialize(Still sprite)
+    {
+        rewardImage.Show(sprite);
+        animator.SetTrigger(Enter);
+    }
+
+    public void ChangeSprite(Still sprite)
+    {
+        if (rewardImage.Picture is { } last) rewardImage2.Show(last);
+        nextSprite = sprite;
+        animator.SetTrigger(Switch);
+    }
+
+    protected override void OnCreate()
+    {
+        var (comes, goes) = (rewardImage.Object, rewardImage2.Object);
+        animator
+            .State("Waiting", new Clip(1).Track(size => comes.Scale = goes.Scale = new(size), (0, 0)))
+            .State("Entering", new Clip(.4f)
+                .Track(size => comes.Scale = new(size), (0, .3f), (.25f, 1.15f), (.4f, 1))
+                .Track(y => comes.Position = new(0, y), (0, -80), (.4f, 0)))
+            .State("Switching", new Clip(.4f)
+                .Call(0, () => rewardImage.Show(nextSprite!))
+                .Track(size => comes.Scale = new(size), (.1f, 0), (.3f, 1.15f), (.4f, 1))
+                .Track(size => goes.Scale = new(size), (0, 1), (.2f, 0)))
+            .On(Enter, "Entering")
+            .On(Switch, "Switching");
+    }
+}

@@ -1,0 +1,22 @@
+using Engine;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Kit;
+
+namespace Game.Widgets.Displays;
+
+/// How much can be kept now, and how much then.
+public sealed class ResourceCapBonus : Component
+{
+    public required Label titleText { get; init; }
+    public required Label startAmountText { get; init; }
+    public required Label endAmountText { get; init; }
+    public required Painting resourceImage { get; init; }
+
+    public void Show(string title, string resourceIcon, int startAmount, int endAmount)
+    {
+        titleText.Text = title;
+        resourceImage.ShowIcon(resourceIcon);
+        (startAmountText.Text, endAmountText.Text) = ($"{startAmount}", $"{endAmount}");
+    }
+}

@@ -1,0 +1,23 @@
+using Engine;
+using Engine.Drawing;
+using Engine.Typography;
+
+namespace Game.Widgets.Displays;
+
+/// A few words with a picture. Without words, nothing.
+public sealed class SimpleTextualRewardsDisplayView : Component
+{
+    public required Label text { get; init; }
+    public required Painting image { get; init; }
+    public required Still defaultSprite { get; init; }
+
+    /// Where its explanation appears.
+    public IPlaced TooltipAnchor => this;
+
+    public void Init(string newText, Still? sprite = null)
+    {
+        Object.SetActive(newText != "");
+        text.Text = newText;
+        image.Show(sprite ?? defaultSprite);
+    }
+}

@@ -1,0 +1,44 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using SkiaSharp;
+
+namespace Game.Widgets.Lists;
+
+/// A strip of pictures, one of them chosen. Each stands for a value.
+public sealed class ScrollSelection<T> : Component
+{
+    readonly ToggleGroup toggleGroup = new();
+    readonly List<Toggle> items = [];
+
+    public event Action<T>? onSelectionChanged;
+
+    public required Label titleText { get; init; }
+    public required Scroll scrollRect { get; init; }
+    public required float ItemSize { get; init; }
+
+    public void SetTitle(string title) => titleText.Text = title;
+
+    public void AddItem(Still sprite, T value, SKColor? tint = null)
+    {
+        var item = scrollRect.Choice(sprite, ItemSize, toggleGroup, tint ?? SKColors.White);
+        item.Changed += isChosen =>
+        {
+            if (isChosen) onSelectionChanged?.Invoke(value);
+        };
+        items.Add(item);
+    }
+
+    /// With focus, the strip brings it to its middle, as far as it can.
+    public void SelectIndex(int index, bool focus)
+    {
+        items[index].IsChosen = true;
+        if (!focus) return;
+        scrollRect.LayOutNow();
+        var (item, content, view) = (items[index].Object, scrollRect.Object, scrollRect.Object.Parent!.Size.X);
+        var middle = item.Position.X + item.Min.X + item.Size.X / 2;
+        scrollRect.Normalized = scrollRect.Normalized with { X = Math.Clamp((middle - view / 2) / Math.Max(content.Size.X - view, 1), 0, 1) };
+    }
+}

@@ -1,0 +1,55 @@
+using Engine;
+using Engine.Building;
+using Infrastructure.Pools;
+
+namespace Game.Widgets.Lists;
+
+/// The rows of one kind. Several lists may share them.
+public sealed class SmartScrollItemPoolWrapper
+{
+    readonly VududuzGenericPool<SceneObject> pool;
+    SceneObject? content;
+
+    SmartScrollItemPoolWrapper(TemplateRef<Component> template, int poolSize) => pool = new(
+        poolSize,
+        createObject: () => template.Create(content!, isActive: false).Object,
+        despawning: item => item.SetActive(false),
+        isValid: item => item.IsAlive,
+        lazyInit: true,
+        destroying: item => item.Destroy());
+
+    /// All lists have lost their rows.
+    public event Action? Emptied;
+
+    /// Hidden, and at any place of the content.
+    public SceneObject Spawn(SceneObject content)
+    {
+        this.content = content;
+        var item = pool.Spawn();
+        if (item.Parent != content) content.Add(item);
+        return item;
+    }
+
+    public void Despawn(SceneObject item) => pool.Despawn(item);
+
+    public void DespawnAll()
+    {
+        pool.DespawnAll();
+        Emptied?.Invoke();
+    }
+
+    public void Drain() => pool.Drain();
+
+    public sealed class Factory
+    {
+        readonly Dictionary<(string, int), SmartScrollItemPoolWrapper> shared = [];
+
+        /// Without an id, nobody else gets it.
+        public SmartScrollItemPoolWrapper GetOrCreate(TemplateRef<Component> template, int poolSize, string? id, int templateIndex)
+        {
+            if (string.IsNullOrEmpty(id)) return new(template, poolSize);
+            if (!shared.TryGetValue((id, templateIndex), out var wrapper)) shared[(id, templateIndex)] = wrapper = new(template, poolSize);
+            return wrapper;
+        }
+    }
+}

@@ -1,0 +1,112 @@
+using System.Numerics;
+using Engine;
+using Engine.Input;
+using Infrastructure.Logging;
+using Infrastructure.Wiring;
+
+namespace Game.Widgets.Maps;
+
+/// The sign of a thing on a map. When the thing goes out of sight, the sign waits at the edge of the view.
+public sealed class ClampToMap : Component
+{
+    const float FocusSeconds = .5f;
+    MapViews? mapViews;
+    PinchableScrollRect? map;
+    IPlaced? target;
+    Vector2? home;
+    Vector2 offset;
+
+    internal enum ClampEdge { Inside, Left, Right, Top, Bottom }
+
+    public required string pinchableScrollRectIdentifier { get; init; }
+
+    /// Leads the map to a thing.
+    public Button? focusButton { get; init; }
+    public IPlaced? focusOn { get; init; }
+
+    /// To the edges of what can be seen, and what of the view lies under other things.
+    public float padding { get; init; } = 24;
+    public float topMargin { get; init; } = 45;
+    public float bottomMargin { get; init; } = 355;
+
+    /// Between signs that would cover each other.
+    public float stackSpacing { get; init; } = 8;
+
+    Vector2 Half => (this.Bounds.Max - this.Bounds.Min) / 2;
+
+    (Vector2 Min, Vector2 Max) Room
+    {
+        get
+        {
+            var (min, max) = map!.Object.Parent!.Bounds;
+            return (min + new Vector2(padding, bottomMargin + padding), max - new Vector2(padding, topMargin + padding));
+        }
+    }
+
+    [Inject]
+    public void Construct(MapViews mapViews) => this.mapViews = mapViews;
+
+    /// Its parent, if nothing else is said.
+    public void SetTarget(IPlaced newTarget) => (target, offset) = (newTarget, newTarget.ToLocal(this.WorldPosition));
+
+    /// Where it would like to be.
+    internal (Vector2 Place, ClampEdge Edge) Wanted
+    {
+        get
+        {
+            var (place, (min, max)) = (target!.ToWorld(offset), Room);
+            var nearest = Vector2.Clamp(place, min, max);
+            var way = Vector2.Abs(place - nearest);
+            return (nearest, (way.X, way.Y) switch
+            {
+                (0, 0) => ClampEdge.Inside,
+                var (x, y) when x < y => place.Y < min.Y ? ClampEdge.Bottom : ClampEdge.Top,
+                _ => place.X < min.X ? ClampEdge.Left : ClampEdge.Right,
+            });
+        }
+    }
+
+    internal (Vector2 Min, Vector2 Max) Around(Vector2 place) => (place - Half, place + Half);
+
+    /// The next free place beside another sign: down or to the right, and from the other end again.
+    internal Vector2 Beside(Vector2 place, ClampEdge edge)
+    {
+        var (half, (min, max)) = (Half, Room);
+        if (edge is ClampEdge.Left or ClampEdge.Right)
+        {
+            place.Y -= 2 * half.Y + stackSpacing;
+            if (place.Y < min.Y + half.Y) place.Y = max.Y - half.Y;
+        }
+        else
+        {
+            place.X += 2 * half.X + stackSpacing;
+            if (place.X > max.X - half.X) place.X = min.X + half.X;
+        }
+        return place;
+    }
+
+    internal void MoveTo(Vector2 place) => this.WorldPosition = Vector2.Clamp(place, Room.Min + Half, Room.Max - Half);
+
+    protected override void OnEnable()
+    {
+        home ??= Object.Position;
+        if (target is null) SetTarget(Object.Parent!);
+        focusButton?.Clicked += LeadMap;
+        map = mapViews!.GetById(pinchableScrollRectIdentifier);
+        if (map is not null) MapSigns.Of(map).Add(this);
+        else VududuzLogger.LogReportedErrorOnce($"ClampToMap could not find PinchableScrollRect by id '{pinchableScrollRectIdentifier}'.",
+            $"ClampToMapMapNotFound_PinchableScrollRect_{pinchableScrollRectIdentifier}");
+    }
+
+    protected override void OnDisable()
+    {
+        focusButton?.Clicked -= LeadMap;
+        if (map is not null) MapSigns.Of(map).Remove(this);
+        Object.Position = home!.Value;
+    }
+
+    void LeadMap()
+    {
+        if (focusOn is not null) _ = map?.SmoothFocusOnChild(focusOn.WorldPosition, FocusSeconds);
+    }
+}

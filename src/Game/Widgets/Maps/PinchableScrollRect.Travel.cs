@@ -1,0 +1,131 @@
+using System.Numerics;
+using Engine;
+using Engine.Animation;
+using Engine.Drawing;
+using Game.Screens;
+
+namespace Game.Widgets.Maps;
+
+/// How the game leads the map to the things on it, and back.
+partial class PinchableScrollRect
+{
+    const float FOCUS_ANIMATION_DURATION_SECONDS = .35f, POST_CONSTRUCTION_RESTORE_DURATION_SECONDS = .65f;
+    const float POST_CONSTRUCTION_ZOOM_LEVEL = .4f, Middle = .5f;
+    readonly RenderOcclusionState renderOcclusion = new();
+    CancellationTokenSource? journey;
+    MapSight? savedSight;
+    IPlaced? restoreTarget;
+    bool isNextRestoreSuppressed, willSaveNextFocus;
+
+    /// The next way back ends at a thing that was built meanwhile.
+    public void SetRestoreOverride(IPlaced centerTarget) => (restoreTarget, isNextRestoreSuppressed) = (centerTarget, false);
+    public void SuppressNextRestore() => (restoreTarget, isNextRestoreSuppressed) = (null, true);
+
+    /// The next way back leads to where the map is led now.
+    public void OverwriteSavedPositionOnNextFocusComplete() => willSaveNextFocus = true;
+
+    public void FocusOnChild(Vector2 position) => Position = GetFocusPoint(position);
+
+    /// When the frames that lay it out have passed.
+    public async void FocusOnChild(IPlaced child, int frameDelay)
+    {
+        await Loop.Frames(frameDelay);
+        if (IsAlive && child.Object.IsAlive) FocusOnChild(child.WorldPosition);
+    }
+
+    public void FocusOnCenter() => FocusOnChild(this.GetCenterWorldPoint());
+
+    /// The position of the map that brings a place of the world to the middle of the view.
+    public Vector2 GetFocusPoint(Vector2 childPosition) => Object.Position + InView(Middle) - Object.Parent!.ToLocal(childPosition);
+
+    /// Done when it is there, or is led elsewhere.
+    public Task SmoothFocusOnChild(Vector2 childPosition, float duration)
+    {
+        var goal = new MapSight(Zoom, this.ToLocal(childPosition));
+        return Travel(() => goal, duration, Curve.Straight.At, Middle);
+    }
+
+    async void OnFocus(FocusPinchableScrollRectSignal signal)
+    {
+        if (signal.target is not { Object.IsAlive: true } target) return;
+        if (signal.shouldSaveState) savedSight ??= SightAt(Middle);
+        if (signal.shouldDisableInteraction) ToggleInteraction(false);
+        var zoom = signal.focusZoomLevel switch
+        {
+            < 0 => Zoom,
+            0 => MaxZoom,
+            var level => Math.Clamp(level, MinZoom, MaxZoom),
+        };
+        var height = signal.topYOffset - 1 ?? Middle;
+        if (!await Travel(() => SightOf(target, zoom), FOCUS_ANIMATION_DURATION_SECONDS, share => share * share, height)) return;
+        if (willSaveNextFocus && savedSight is { } saved)
+        {
+            savedSight = saved with { Point = SightAt(Middle).Point };
+            willSaveNextFocus = false;
+        }
+        projectContextSignalBus!.TryFire(new FocusPinchableScrollRectCompletedSignal(target));
+    }
+
+    async void OnRestore(RestorePinchableScrollRectSignal signal)
+    {
+        var (target, isSuppressed, saved) = (restoreTarget, isNextRestoreSuppressed, savedSight);
+        (restoreTarget, isNextRestoreSuppressed) = (null, false);
+        if (!isSuppressed)
+        {
+            EndJourney();
+            savedSight = null;
+            if (saved is not null) await TravelBack(saved.Value, target);
+        }
+        if (journey is null) ToggleInteraction(true);             // else somebody leads it elsewhere by now
+    }
+
+    Task TravelBack(MapSight saved, IPlaced? target) => target is null
+        ? Travel(() => saved, FOCUS_ANIMATION_DURATION_SECONDS, Curve.Soft.At, Middle)
+        : Travel(() => SightOf(target, float.Lerp(MinZoom, MaxZoom, POST_CONSTRUCTION_ZOOM_LEVEL)), POST_CONSTRUCTION_RESTORE_DURATION_SECONDS, Curve.Soft.At, Middle);
+
+    void EndJourney()
+    {
+        journey?.Cancel();
+        journey = null;
+    }
+
+    /// False if it was led elsewhere on its way, or its goal has gone.
+    async Task<bool> Travel(Func<MapSight?> goal, float seconds, Func<float, float> pace, float height)
+    {
+        EndJourney();
+        var own = journey = new();
+        var (start, isThere) = (SightAt(height), true);
+        Stop();
+        try
+        {
+            await AnimationUtils.Over(seconds, share =>
+            {
+                if (goal() is { } sight) Show(MapSight.Lerp(start, sight, pace(share)), height);
+                else isThere = false;
+            }, own.Token, unscaled: true);
+        }
+        catch (OperationCanceledException) { return false; }
+        finally
+        {
+            if (journey == own) journey = null;
+        }
+        return isThere;
+    }
+
+    void Show(MapSight sight, float height)
+    {
+        currentZoom = sight.Zoom;
+        ZoomAround(Object.Local.Translation, sight.Zoom);
+        Object.Position += InView(height) - (Object.Local.Translation + sight.Point * sight.Zoom);
+        KeepInDiamond();
+    }
+
+    MapSight SightAt(float height) => new(ContentScale, (InView(height) - Object.Local.Translation) / ContentScale);
+    MapSight? SightOf(IPlaced target, float zoom) => target.Object.IsAlive ? new(zoom, this.ToLocal(target.GetCenterWorldPoint())) : null;
+
+    /// The point in the middle of the view, at a share of its height from below.
+    Vector2 InView(float height) => Object.Parent!.Min + Object.Parent.Size * new Vector2(Middle, height);
+
+    void HideUnderScreens(ScreenStackChangedSignal signal)
+        => renderOcclusion.SetOccluded(Object, screensStackManager is { HasNonTransientFullScreenInStack: true });
+}

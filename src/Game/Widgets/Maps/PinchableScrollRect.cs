@@ -1,0 +1,168 @@
+using System.Numerics;
+using Engine;
+using Engine.Input;
+using Game.Screens;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Widgets.Maps;
+
+/// A large picture that the player drags, and brings nearer with two fingers or the wheel. It stands in a Viewport.
+public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
+{
+    const float ZOOM_LERP_SPEED = 5, WheelStep = .001f;
+    IProjectContextSignalBus? projectContextSignalBus;
+    IScreensStackManager? screensStackManager;
+    MapViews? mapViews;
+    Touches? touches;
+    (float Distance, float Zoom)? pinch;
+    Vector2 zoomPoint;
+    float currentZoom;
+
+    /// The player has moved it, or brought it nearer or farther away.
+    public event Action? ContentChanged;
+
+    public required string identifier { get; init; }
+    public float MinZoom { get; init; } = .7f;
+    public float MaxZoom { get; init; } = 1.5f;
+
+    /// At the beginning; as near as can be, if nothing is said.
+    public float DefaultZoom { get => field > 0 ? field : MaxZoom; init; }
+
+    /// Things on the map that keep their size, nearly.
+    public IReadOnlyList<SceneObject> fixedScaleSceneObjects { get; init; } = [];
+    public float fixedSceneObjectScaleFactorCap { get; init; } = 1.2f;
+
+    /// The wheel belongs to the screens that are open.
+    public bool shouldBlockIfNotRootScreen { get; init; } = true;
+
+    public bool IsPinching => pinch is not null;
+    public bool IsDragged => IsHeld;
+    public float ContentScale => Object.Scale.X;
+
+    /// Where it is led to; at once when it is set.
+    public float Zoom
+    {
+        get => currentZoom;
+        set
+        {
+            currentZoom = value;
+            ZoomAround(Object.Parent!.Min + Object.Parent.Size / 2, value);
+        }
+    }
+
+    /// Whatever the player does, and wherever its edges are.
+    public Vector2 Position
+    {
+        get => Object.Position;
+        set
+        {
+            Stop();
+            Object.Position = value;
+        }
+    }
+
+    bool IsPinchingEnabled { get; set; } = true;
+
+    [Inject]
+    public void Construct(IProjectContextSignalBus projectContextSignalBus, IScreensStackManager screensStackManager, MapViews mapViews, Touches touches)
+        => (this.projectContextSignalBus, this.screensStackManager, this.mapViews, this.touches) = (projectContextSignalBus, screensStackManager, mapViews, touches);
+
+    public void ToggleInteraction(bool shouldInteract) => IsHorizontal = IsVertical = IsPinchingEnabled = shouldInteract;
+
+    /// With two fingers it follows both, with one it is dragged.
+    public override void OnDrag(Pointer pointer, Vector2 way)
+    {
+        if (IsPinchingEnabled && Fingers() is var (one, other)) Pinch(one, other);
+        else base.OnDrag(pointer, way);
+    }
+
+    public override void OnDrop()
+    {
+        pinch = null;
+        base.OnDrop();
+    }
+
+    public override void OnWheel(Pointer pointer, float way)
+    {
+        if (!IsPinchingEnabled || journey is not null || (shouldBlockIfNotRootScreen && screensStackManager is { IsEmpty: false })) return;
+        currentZoom = Math.Clamp(currentZoom * (1 - way * WheelStep), MinZoom, MaxZoom);
+        zoomPoint = InParent(pointer.Point);
+    }
+
+    /// After the wheel it comes nearer softly.
+    public void LateUpdate()
+    {
+        if (currentZoom == ContentScale) return;
+        var next = float.Lerp(ContentScale, currentZoom, 1 - MathF.Exp(-ZOOM_LERP_SPEED * Loop.UnscaledDelta));
+        ZoomAround(zoomPoint, MathF.Abs(next - currentZoom) < .001f ? currentZoom : next);
+        ContentChanged?.Invoke();
+    }
+
+    /// As long as it is led somewhere, the player can't hold it back.
+    protected override void MoveTo(Vector2 position)
+    {
+        if (journey is not null) return;
+        base.MoveTo(position);
+        KeepInDiamond();
+        ContentChanged?.Invoke();
+    }
+
+    protected override void OnCreate()
+    {
+        IsHorizontal = true;
+        mapViews?.Add(this);
+        Zoom = DefaultZoom;
+    }
+
+    protected override void OnEnable()
+    {
+        projectContextSignalBus?.Subscribe<FocusPinchableScrollRectSignal>(OnFocus);
+        projectContextSignalBus?.Subscribe<RestorePinchableScrollRectSignal>(OnRestore);
+        if (identifier != MapViews.EMPIRE_MAP_ID) return;
+        projectContextSignalBus?.Subscribe<ScreenStackChangedSignal>(HideUnderScreens);
+        HideUnderScreens(default);
+    }
+
+    protected override void OnDisable()
+    {
+        EndJourney();
+        projectContextSignalBus?.TryUnsubscribe<FocusPinchableScrollRectSignal>(OnFocus);
+        projectContextSignalBus?.TryUnsubscribe<RestorePinchableScrollRectSignal>(OnRestore);
+        projectContextSignalBus?.TryUnsubscribe<ScreenStackChangedSignal>(HideUnderScreens);
+        renderOcclusion.SetOccluded(Object, false);
+    }
+
+    protected override void OnDestroy() => mapViews?.Remove(this);
+
+    void Pinch(Pointer one, Pointer other)
+    {
+        var distance = Vector2.Distance(one.Point, other.Point);
+        if (journey is not null) return;
+        if (pinch is null) (pinch, zoomPoint) = ((distance, currentZoom), InParent((one.Point + other.Point) / 2));
+        currentZoom = Math.Clamp(pinch.Value.Zoom * distance / pinch.Value.Distance, MinZoom, MaxZoom);
+        ZoomAround(zoomPoint, currentZoom);
+        ContentChanged?.Invoke();
+    }
+
+    /// What is seen at a point of the view stays there.
+    void ZoomAround(Vector2 place, float zoom)
+    {
+        var way = place - Object.Local.Translation;
+        Object.Position += way * (1 - zoom / ContentScale);
+        Object.Scale = new(zoom);
+        foreach (var thing in fixedScaleSceneObjects) thing.Scale = new(fixedSceneObjectScaleFactorCap * (1 / zoom + 1 / MaxZoom));
+        KeepInDiamond();
+    }
+
+    Vector2 InParent(Vector2 point) => Object.Parent!.ToLocal(this.WorldAt(point));
+
+    /// The first two, if there are just two.
+    (Pointer One, Pointer Other)? Fingers()
+    {
+        using var fingers = touches!.Fingers.GetEnumerator();
+        if (!fingers.MoveNext() || fingers.Current is var one && !fingers.MoveNext()) return null;
+        var other = fingers.Current;
+        return fingers.MoveNext() ? null : (one, other);
+    }
+}

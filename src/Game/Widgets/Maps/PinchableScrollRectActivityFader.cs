@@ -1,0 +1,86 @@
+using Engine;
+using Engine.Drawing;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Widgets.Maps;
+
+/// Shows something as long as the player moves the map, and a moment longer; not while the map is led to one of its things.
+public sealed class PinchableScrollRectActivityFader : Component, IUpdate
+{
+    const float HOLD_OPAQUE_SECONDS = .1f, Shortest = .0001f;
+    IProjectContextSignalBus? projectContextSignalBus;
+    MapViews? mapViews;
+    PinchableScrollRect? map;
+    double lastActiveTime = double.NegativeInfinity;
+    bool isSuppressedByFocus;
+
+    public string pinchableScrollRectIdentifier { get; init; } = MapViews.EMPIRE_MAP_ID;
+    public required Group fadeTarget { get; init; }
+    public float fadeDurationSeconds { get; init; } = .6f;
+
+    [Inject]
+    public void Construct(IProjectContextSignalBus projectContextSignalBus, MapViews mapViews)
+        => (this.projectContextSignalBus, this.mapViews) = (projectContextSignalBus, mapViews);
+
+    public void Update()
+    {
+        if (map is null) FindMap();
+        if (map is { IsDragged: true } or { IsPinching: true }) WakeUp();
+        var isWanted = !isSuppressedByFocus && Loop.UnscaledTime - lastActiveTime <= HOLD_OPAQUE_SECONDS;
+        if (fadeTarget.Alpha == (isWanted ? 1 : 0)) return;
+        var step = Loop.UnscaledDelta / Math.Max(fadeDurationSeconds, Shortest);
+        Show(Math.Clamp(fadeTarget.Alpha + (isWanted ? step : -step), 0, 1));
+    }
+
+    protected override void OnEnable()
+    {
+        Rest(isSuppressed: false);
+        projectContextSignalBus!.Subscribe<FocusPinchableScrollRectSignal>(OnFocus);
+        projectContextSignalBus.Subscribe<RestorePinchableScrollRectSignal>(OnRestore);
+    }
+
+    protected override void OnDisable()
+    {
+        map?.ContentChanged -= WakeUp;
+        map = null;
+        projectContextSignalBus!.TryUnsubscribe<FocusPinchableScrollRectSignal>(OnFocus);
+        projectContextSignalBus.TryUnsubscribe<RestorePinchableScrollRectSignal>(OnRestore);
+    }
+
+    void FindMap()
+    {
+        map = mapViews!.GetById(pinchableScrollRectIdentifier);
+        map?.ContentChanged += WakeUp;
+    }
+
+    void WakeUp() => lastActiveTime = Loop.UnscaledTime;
+
+    void OnFocus(FocusPinchableScrollRectSignal signal)
+    {
+        if (signal.target is { } target && map is not null && IsInside(target.Object, map.Object)) Rest(isSuppressed: true);
+    }
+
+    void OnRestore(RestorePinchableScrollRectSignal signal)
+    {
+        if (isSuppressedByFocus) Rest(isSuppressed: false);
+    }
+
+    void Rest(bool isSuppressed)
+    {
+        (isSuppressedByFocus, lastActiveTime) = (isSuppressed, double.NegativeInfinity);
+        Show(0);
+    }
+
+    void Show(float alpha)
+    {
+        fadeTarget.Alpha = alpha;
+        fadeTarget.BlocksTouches = fadeTarget.Interactable = alpha > 0;
+    }
+
+    static bool IsInside(SceneObject? o, SceneObject content)
+    {
+        while (o is not null && o != content) o = o.Parent;
+        return o is not null;
+    }
+}

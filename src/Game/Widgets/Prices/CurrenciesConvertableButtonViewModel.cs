@@ -1,0 +1,73 @@
+using Game.Players;
+using Game.Rewards.Items;
+using static Game.Widgets.Prices.CurrenciesCostButton;
+
+namespace Game.Widgets.Prices;
+
+/// Splits a price over currencies that are worth a fixed number of each other.
+public sealed class CurrenciesConvertableButtonViewModel
+{
+    readonly IReadOnlyList<CurrencyMeta> currenciesByOrder;
+    readonly IPlayer player;
+
+    /// How many of the first one is worth one of this.
+    public readonly record struct CurrencyMeta(PurchaseableItemTypes ItemType, int ItemId, int MultFromBase);
+
+    CurrenciesConvertableButtonViewModel(IReadOnlyList<CurrencyMeta> currenciesByOrder, IPlayer player)
+        => (this.currenciesByOrder, this.player) = (currenciesByOrder, player);
+
+    /// The cheaper ones first. What the player lacks is asked of the cheapest.
+    public List<CurrencyButtonMeta> CreateMetasForCurrenciesButton(int costInBaseCurrency)
+    {
+        var (used, lacking) = PayWithLargest(costInBaseCurrency);
+        ChangeIntoSmaller(used);
+        var metas = new List<CurrencyButtonMeta>();
+        for (var i = 0; i < used.Length; i++)
+        {
+            var isBase = currenciesByOrder[i].MultFromBase == currenciesByOrder[0].MultFromBase;
+            var amount = used[i] + (isBase ? lacking / currenciesByOrder[0].MultFromBase : 0);
+            if (amount == 0) continue;
+            var currency = currenciesByOrder[i];
+            metas.Add(new(currency.ItemType, currency.ItemId, () => player.itemAmount(currency.ItemType, currency.ItemId))
+            {
+                amountNeeded = amount,
+                shouldShowAmountNeededWhenUnavailable = isBase,
+            });
+        }
+        return metas;
+    }
+
+    (int[] Used, int Lacking) PayWithLargest(int cost)
+    {
+        var used = new int[currenciesByOrder.Count];
+        for (var i = used.Length - 1; i >= 0; i--)
+        {
+            used[i] = Math.Min(Owned(i), cost / Worth(i));
+            cost -= Worth(i) * used[i];
+        }
+        return (used, cost);
+    }
+
+    /// As long as the player has enough of them.
+    void ChangeIntoSmaller(int[] used)
+    {
+        for (var pass = 1; pass < used.Length; pass++)
+            for (var large = used.Length - 1; large > 0; large--)
+                for (var small = 0; small < large; small++)
+                {
+                    var spare = (Owned(small) - used[small]) * Worth(small);
+                    var changed = Math.Min(Worth(large) * used[large], spare) / Worth(large);
+                    used[large] -= changed;
+                    used[small] += changed * Worth(large) / Worth(small);
+                }
+    }
+
+    int Owned(int place) => player.itemAmount(currenciesByOrder[place].ItemType, currenciesByOrder[place].ItemId);
+    int Worth(int place) => currenciesByOrder[place].MultFromBase;
+
+    public sealed class Factory(ILocalPlayerProvider players)
+    {
+        public CurrenciesConvertableButtonViewModel Create(IReadOnlyList<CurrencyMeta> currenciesByOrder)
+            => new(currenciesByOrder, players.LocalPlayer ?? throw new InvalidOperationException("Prices are for a player, and there is none yet."));
+    }
+}

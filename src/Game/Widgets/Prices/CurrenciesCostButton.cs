@@ -1,0 +1,68 @@
+using Engine;
+using Engine.Typography;
+using Game.Kit;
+using Game.Rewards.Items;
+using Game.StaticData;
+using Game.Wording;
+using Infrastructure.Formatting;
+
+namespace Game.Widgets.Prices;
+
+/// A button with a price in several currencies. What the player lacks is red; then it leads elsewhere.
+public sealed class CurrenciesCostButton : Component
+{
+    readonly List<CurrencyButtonSlot> slots = [];
+    IReadOnlyList<CurrencyButtonMeta> price = [];
+    Action? onButtonClick, onButtonDisabledClick;
+
+    /// One currency of a price. What is available is asked whenever the price is written.
+    public sealed record CurrencyButtonMeta(PurchaseableItemTypes itemType, int itemId, Func<long> currentAvailable)
+    {
+        public int amountNeeded { get; init; }
+
+        /// "12/140" in place of "140" when there are not enough.
+        public bool shouldShowAmountNeededWhenUnavailable { get; init; }
+
+        public bool IsMet => currentAvailable() >= amountNeeded;
+    }
+
+    public required ActionButton button { get; init; }
+    public IReadOnlyList<CurrencyButtonSlot> CurrencyButtonSlots => slots;
+
+    /// Only says which of the two actions a click means: the button can always be clicked.
+    public bool IsInteractable { get; set; } = true;
+
+    public static bool HasEnoughCurrencies(IEnumerable<CurrencyButtonMeta> metas) => metas.All(meta => meta.IsMet);
+    public bool HasEnoughCurrencies() => HasEnoughCurrencies(price);
+
+    public void Init(IReadOnlyList<CurrencyButtonMeta> buttonCurrencies, Action onButtonClick, Action? onButtonDisabledClick = null)
+    {
+        (price, this.onButtonClick, this.onButtonDisabledClick) = (buttonCurrencies, onButtonClick, onButtonDisabledClick);
+        IsInteractable = true;
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        while (slots.Count < price.Count) slots.Add(button.Label.Object.Parent!.CurrencyButtonSlot(button.Label.Style));
+        for (var i = 0; i < slots.Count; i++)
+        {
+            slots[i].Object.SetActive(i < price.Count);
+            if (i < price.Count) Show(slots[i], price[i]);
+        }
+    }
+
+    protected override void OnCreate() => button.Clicked += () => (IsInteractable ? onButtonClick : onButtonDisabledClick)?.Invoke();
+
+    static void Show(CurrencyButtonSlot slot, CurrencyButtonMeta meta)
+    {
+        var needed = meta.amountNeeded.ToGameString();
+        slot.Init(meta switch
+        {
+            { amountNeeded: 0 } => GameConsts.GeneralStrings.FreeUpper,
+            { IsMet: true } => needed,
+            { shouldShowAmountNeededWhenUnavailable: true } => $"{$"{meta.currentAvailable()}".WithHTMLColor(Letters.TooDearColor)}/{needed}",
+            _ => needed.WithHTMLColor(Letters.TooDearColor),
+        }, DataLoader.GetAnyInventoryItemData(meta.itemType, meta.itemId));
+    }
+}

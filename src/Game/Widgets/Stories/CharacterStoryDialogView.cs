@@ -1,0 +1,76 @@
+using Engine;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Art;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.StaticData;
+using static Game.Widgets.Stories.CharacterStoryDialogViewModel;
+
+namespace Game.Widgets.Stories;
+
+/// Shows who speaks and what he says. A touch anywhere leads on.
+public sealed class CharacterStoryDialogView : Component
+{
+    const float MouthPlace = .76f, SpeakerHeight = 360, SpeakerOffset = 200;
+    int shownCharacterId;
+    float usualHeight;
+
+    public required CharacterStoryDialogViewModel ViewModel { get; init; }
+    public required Button actionButton { get; init; }
+    public required Button skipButton { get; init; }
+
+    /// Darkens all else.
+    public required Graphic generalBackground { get; init; }
+
+    /// Holds the speaker and his words.
+    public required SceneObject content { get; init; }
+    public required SceneObject speakerPlace { get; init; }
+    public required Painting speech { get; init; }
+    public required Painting namePlate { get; init; }
+    public required Label nameText { get; init; }
+    public required Label sayingText { get; init; }
+
+    protected override void OnCreate()
+    {
+        usualHeight = content.Position.Y;
+        ViewModel.OnStateChanged += Refresh;
+        actionButton.Clicked += ViewModel.OnContinueClicked;
+        skipButton.Clicked += ViewModel.OnSkipClicked;
+        Refresh();
+    }
+
+    protected override void OnDestroy() => ViewModel.OnStateChanged -= Refresh;
+
+    void Refresh()
+    {
+        Object.SetActive(ViewModel.ShouldDisplay);
+        if (!ViewModel.ShouldDisplay || ViewModel.CurrentState is not { } state) return;
+        sayingText.Text = state.CharacterSaying;
+        actionButton.Interactable = generalBackground.Enabled = !state.ignoreClicks;
+        skipButton.Object.SetActive(!state.ignoreClicks && !ViewModel.IsSkipButtonHidden);
+        content.Position = new(0, usualHeight + state.dialogOffset);
+        ShowName(ViewModel.CharacterName);
+        ShowSpeaker(state.characterId, isRight: state.showDirection == ShowDirectionType.Right);
+    }
+
+    void ShowName(string name)
+    {
+        nameText.Text = name;
+        namePlate.Object.SizeDelta = namePlate.Object.SizeDelta with { X = nameText.Preferred.X + SpeechWords.NameMargin };
+        namePlate.Object.SetActive(name != "");
+    }
+
+    /// He looks to the middle of the stage.
+    void ShowSpeaker(int id, bool isRight)
+    {
+        speech.Show(new SpeechBox(Palette.Ivory, Side.Up, isRight ? MouthPlace : 1 - MouthPlace));
+        speakerPlace.Position = speakerPlace.Position with { X = isRight ? SpeakerOffset : -SpeakerOffset };
+        speakerPlace.Scale = new(isRight ? -1 : 1, 1);
+        if (id == shownCharacterId) return;
+        shownCharacterId = id;
+        speakerPlace.Clear();
+        if (id > 0) speakerPlace.Actor(DataLoader.gamesStaticData.CharactersBaseData.GetCharacterBaseById(id).CharClass, SpeakerHeight);
+    }
+}

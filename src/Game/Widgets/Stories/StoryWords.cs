@@ -1,0 +1,40 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Typography;
+using Game.Art;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using SkiaSharp;
+
+namespace Game.Widgets.Stories;
+
+public static class StoryWords
+{
+    static readonly Tone shade = 0x1C0E30;
+
+    /// Fills the stage as long as somebody speaks.
+    public static CharacterStoryDialogView CharacterStoryDialog(this IPlaced at, CharacterStoryDialogViewModel viewModel)
+    {
+        var root = at.Child("CharacterStoryDialog").Fill();
+        var shadow = root.Paint("Shade", (canvas, _) => canvas.DrawColor(shade.Alpha(.5), SKBlendMode.SrcOver)).Fill();
+        var touch = root.Child("Touch").Add(new TouchArea()).Fill().Touchable();
+        var content = root.Child("Content").Bottom(686, 180, y: 330);
+        var speaker = content.Child("Speaker").Top(0, 0, y: 20);
+        var speech = content.Paint(new SpeechBox(Palette.Ivory, Side.Up, .5f)).Fill();
+        var plate = speech.NamePlate("");
+        return root.Add(new CharacterStoryDialogView
+        {
+            ViewModel = viewModel,
+            actionButton = touch,
+            skipButton = root.ActionButton("General.Skip", Palette.Slate, textSize: 28, icon: "speed").TopRight(150, 64, x: -24, y: 24),
+            generalBackground = shadow,
+            content = content,
+            speakerPlace = speaker,
+            speech = speech,
+            namePlate = plate,
+            nameText = plate.Object.Children[0].Get<Label>()!,
+            sayingText = speech.Text("", Letters.Strong(31)).Wrapped().AutoSize(22).Aligned(Align.Start).Fill(sides: 36, ends: 22),
+        });
+    }
+}

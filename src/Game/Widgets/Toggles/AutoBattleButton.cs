@@ -1,0 +1,84 @@
+using Engine;
+using Engine.Input;
+using Game.Battles;
+using Game.Kit;
+using Game.Players;
+using Game.Stages;
+using Infrastructure.Wiring;
+
+namespace Game.Widgets.Toggles;
+
+/// Lets the heroes fight by themselves, now and in all battles of this kind.
+public sealed class AutoBattleButton : Component
+{
+    IBattleOrchestrator? battleOrchestrator;
+    IBattlePreferencesProvider? battlePreferencesProvider;
+    IMultiBattleManager? multiBattleManager;
+    PlayerBattleConfig? preferences;
+    bool isPreBattleContext;
+
+    /// On or off, and whether the player may change it.
+    public event Action<bool, bool>? OnStateChanged;
+
+    public required ActionButton ToggleButton { get; init; }
+    public required Toggle Toggle { get; init; }
+
+    BattleInfo? Battle => battleOrchestrator!.currBattleInfo;
+    PlayerBattleConfig? Preferences => preferences ??= battlePreferencesProvider!.GetCurrentBattleConfig();
+    bool IsRepeating => multiBattleManager is { IsMultiBattleRunning: true, HasStopBeenRequested: false };
+
+    [Inject]
+    public void Construct(IBattleOrchestrator battleOrchestrator, IBattlePreferencesProvider battlePreferencesProvider, IMultiBattleManager multiBattleManager)
+        => (this.battleOrchestrator, this.battlePreferencesProvider, this.multiBattleManager) = (battleOrchestrator, battlePreferencesProvider, multiBattleManager);
+
+    /// Before a battle: for the preferences of one kind.
+    public void SetSpecificBattleConfig(PlayerBattleConfig battleConfig, bool isEnabledOverride)
+    {
+        (preferences, isPreBattleContext) = (battleConfig, true);
+        Show(isEnabledOverride);
+    }
+
+    protected override void OnCreate()
+    {
+        ToggleButton.Clicked += Toggle.Turn;
+        Toggle.Shown += ShowChoice;
+        Toggle.Changed += Remember;
+        multiBattleManager!.OnRequestedToStopAfterBattle += GiveBack;
+        if (Battle is not { } battle || isPreBattleContext) return;
+        Show(isAllowed: null);
+        battle.ResetAutoFlags(battle.AutoButtonState switch
+        {
+            ButtonState.Disabled => false,
+            ButtonState.Enabled => multiBattleManager.IsMultiBattleRunning && !multiBattleManager.HasStopBeenRequested || Preferences?.isAutoBattleEnabled == true,
+            _ => null,
+        });
+    }
+
+    protected override void OnDestroy() => multiBattleManager!.OnRequestedToStopAfterBattle -= GiveBack;
+
+    /// In a row of battles it is on, and locked.
+    void Show(bool? isAllowed)
+    {
+        var state = Battle?.AutoButtonState ?? ButtonState.Enabled;
+        Object.SetActive(state != ButtonState.Hidden);
+        Toggle.SetQuietly(IsRepeating || Preferences?.isAutoBattleEnabled == true);
+        ToggleButton.Interactable = !IsRepeating && (isAllowed ?? state == ButtonState.Enabled);
+        ShowChoice(Toggle.IsChosen);
+    }
+
+    void ShowChoice(bool isOn) => ToggleButton.Tone = isOn ? Palette.Green : Palette.Slate;
+
+    void Remember(bool isOn)
+    {
+        Preferences?.isAutoBattleEnabled = isOn;
+        if (!isPreBattleContext && Battle is { } battle) battle.WasAutoBattleUsed = battle.WasEntirelyAutoBattle = isOn;
+        OnStateChanged?.Invoke(isOn, ToggleButton.Interactable);
+    }
+
+    /// The player wants to stop after this battle: it is his again.
+    void GiveBack()
+    {
+        Preferences?.isAutoBattleEnabled = true;
+        Show(isAllowed: null);
+    }
+}

@@ -1,0 +1,44 @@
+using Engine;
+using Engine.Input;
+
+namespace Game.Widgets.Toggles;
+
+/// One of several toggles is chosen, or none.
+public sealed class SingleTogglePicker : Component
+{
+    int? previouslySelectedIndex;
+
+    /// By the player; counted from 0.
+    public event Action<int>? OnOptionSelected;
+    public event Action<int>? OnInitializedWithSelectedOption;
+    public event Action? OnSwitchOff;
+
+    public required IReadOnlyList<Toggle> Options { get; init; }
+
+    public void InitWithSelectedOption(int? selected)
+    {
+        previouslySelectedIndex = selected;
+        for (var i = 0; i < Options.Count; i++) Options[i].SetQuietly(i == selected);
+        if (selected is { } index) OnInitializedWithSelectedOption?.Invoke(index);
+    }
+
+    protected override void OnEnable()
+    {
+        foreach (var option in Options) option.Changed += Compare;
+    }
+
+    protected override void OnDisable()
+    {
+        foreach (var option in Options) option.Changed -= Compare;
+    }
+
+    /// Told by the old option and by the new one, but only once.
+    void Compare(bool isChosen)
+    {
+        int? selected = Options.ToList().FindIndex(option => option.IsChosen) is >= 0 and var index ? index : null;
+        if (selected == previouslySelectedIndex) return;
+        previouslySelectedIndex = selected;
+        if (selected is { } place) OnOptionSelected?.Invoke(place);
+        else OnSwitchOff?.Invoke();
+    }
+}

@@ -1,0 +1,7 @@
+namespace Game.Battles;
+
+/// Knows which battle goes on.
+public interface IBattleOrchestrator
+{
+    BattleInfo? currBattleInfo { get; }
+}

@@ -1,0 +1,127 @@
+using Engine;
+using Engine.Building;
+using Engine.Platform;
+using Engine.Typography;
+using Game.Kit;
+using Game.Widgets.Lists;
+using Xunit;
+
+namespace Tests.Widgets;
+
+public class ListTests
+{
+    readonly Headless game = new();
+    readonly Rows rows = new();
+
+    public ListTests() => game.Services.Bind<SmartScrollItemPoolWrapper.Factory>();
+
+    /// What can be seen of 100 rows 100 high in a view of 500: the rows in sight, and those near them.
+    [Theory]
+    [InlineData(0, "0 1 2 3 4 5")]
+    [InlineData(3000, "26 27 28 29 30 31 32")]
+    [InlineData(100_000, "94 95 96 97 98 99")]
+    public void Only_rows_in_sight_exist(float offset, string expected)
+    {
+        var list = List();
+        list.ScrollRect.Object.Position = new(0, Math.Min(offset, list.TotalContentHeight - 500));
+        game.Run(seconds: .1);
+        Assert.Equal(expected, Shown(list));
+        list.ScrollRect.Object.Position = default;
+        game.Run(seconds: .1);
+        Assert.Equal("0 1 2 3 4 5", Shown(list));
+        Assert.InRange(rows.Made, 6, 13);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Rows_may_have_heights_of_their_own()
+    {
+        (rows.ItemCount, rows.Height) = (3, index => index == 1 ? 50 : 100);
+        var list = List();
+        Assert.Equal((0, 110, 170, -1, 270), (list.GetItemPosition(0), list.GetItemPosition(1), list.GetItemPosition(2), list.GetItemPosition(3), list.TotalContentHeight));
+        rows.ItemCount = 1;                                       // nobody tells the list
+        game.Run(seconds: .1);
+        Assert.Equal("0", Shown(list));
+    }
+
+    [Fact]
+    public void A_list_jumps_to_an_item_but_never_beyond_its_end()
+    {
+        var list = List();
+        list.ScrollToItem(50);
+        game.Run(seconds: .1);
+        Assert.Equal(list.GetItemPosition(50), list.ScrollRect.Object.Position.Y);
+        list.ScrollToItem(99);
+        list.ScrollToItem(100);                                   // there is none
+        game.Run(seconds: .1);
+        Assert.Equal(list.TotalContentHeight - 500, list.ScrollRect.Object.Position.Y);
+    }
+
+    /// The finger that stops a list presses none of its rows.
+    [Fact]
+    public void A_list_flies_on_and_stops_under_the_finger()
+    {
+        var list = List();
+        game.Touches.Down(360, 900);
+        for (var y = 900; y > 700; y -= 20)
+        {
+            game.Touches.Move(360, y);
+            game.Run(seconds: 1 / 60.0);
+        }
+        game.Touches.Up(360, 700);
+        var released = list.ScrollRect.Object.Position.Y;
+        game.Run(seconds: .2);
+        var caught = list.ScrollRect.Object.Position.Y;
+        Assert.True(caught > released + 50, $"{released} {caught}");
+        game.Click(360, 800);
+        game.Run(seconds: .2);
+        Assert.Equal((caught, 0), (list.ScrollRect.Object.Position.Y, rows.Clicks));
+        game.Click(360, 800);
+        Assert.Equal(1, rows.Clicks);
+    }
+
+    [Fact]
+    public void Two_lists_share_their_rows()
+    {
+        var (one, other) = (List("rows"), List("rows"));
+        one.Object.SetActive(false);
+        Assert.Equal("0 1 2 3 4 5", Shown(other));
+        one.Object.SetActive(true);
+        game.Run(seconds: .1);
+        Assert.Equal(("0 1 2 3 4 5", "0 1 2 3 4 5", 12), (Shown(one), Shown(other), rows.Made));
+    }
+
+    SmartScroll List(string? pool = null)
+    {
+        var list = game.Scene.Root.SmartScroll(spacing: 10, new TemplateRef<Component>(rows.Build)).Center(400, 500);
+        list.Init(rows, itemPoolWrapperId: pool);
+        game.Run(seconds: .1);
+        return list;
+    }
+
+    static string Shown(SmartScroll list)
+    {
+        var labels = new List<Label>();
+        list.PopulateWithVisible(labels);
+        return string.Join(' ', labels.Select(label => label.Text));
+    }
+
+    sealed class Rows : ISmartScrollDataProvider
+    {
+        public int ItemCount { get; set; } = 100;
+        public Func<int, float> Height { get; set; } = _ => 100;
+        public int Made { get; private set; }
+        public int Clicks { get; private set; }
+
+        public int PoolSizeForTemplateIndex(int templateIndex) => 10;
+        public float GetHeight(int index) => Height(index);
+        public void FillItem(int index, SceneObject item, int templateIndex) => item.Get<Label>()!.Text = $"{index}";
+
+        public Label Build(SceneObject root)
+        {
+            Made++;
+            root.Head(100).Paint("Ground", (_, _) => { }).Fill().Touchable().Clicked += () => Clicks++;
+            return root.Add(new Label { Style = Letters.Body(30) });
+        }
+    }
+}

@@ -1,0 +1,40 @@
+using Game.Widgets.Stories;
+using Xunit;
+
+namespace Tests.Widgets;
+
+public class StoryTests
+{
+    readonly PlayedGame played = new();
+    readonly CharacterStoryDialogViewModel story = new();
+    readonly List<string> told = [];
+
+    public StoryTests()
+    {
+        story.OnStateChanged += () => told.Add(story.ShouldDisplay ? story.CurrentState!.CharacterSaying : "gone");
+        story.OnFinished += () => told.Add("end");
+        played.Host.Scene.Root.CharacterStoryDialog(story);
+        played.Host.Run(seconds: .1);
+    }
+
+    [Fact]
+    public void A_touch_anywhere_leads_on_to_the_end()
+    {
+        story.Init([new(0, "Hello!"), new(0, "raw") { localizationKey = "General.Ok" }]);
+        for (var i = 0; i < 3; i++) played.Host.Click(360, 400);
+        Assert.Equal(["Hello!", "OK", "gone", "end"], told);
+        Assert.Empty(played.Host.Errors);
+    }
+
+    [Theory]
+    [InlineData(false, false, "one gone end")]
+    [InlineData(true, false, "one two")]                          // without the button, the touch only leads on
+    [InlineData(false, true, "one")]
+    public void The_rest_can_be_skipped(bool isSkipButtonHidden, bool ignoreClicks, string expected)
+    {
+        story.Init([new(0, "one") { ignoreClicks = ignoreClicks }, new(0, "two")], isSkipButtonHidden);
+        played.Host.Run(seconds: .1);
+        played.Host.Click(630, 50);
+        Assert.Equal(expected, string.Join(' ', told));
+    }
+}
