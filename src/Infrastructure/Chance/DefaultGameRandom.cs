@@ -4,7 +4,9 @@ namespace Infrastructure.Chance;
 public sealed class DefaultGameRandom(Random random) : IGameRandom
 {
     public DefaultGameRandom() : this(Random.Shared) { }
-    public DefaultGameRandom(int seed) : this(new Random(seed)) { }
+    public DefaultGameRandom(int seed) : this(new Random(seed)) => Seed = seed;
+
+    public int? Seed { get; }
 
     public double NextDouble() => random.NextDouble();
     public int Next(int minValue, int maxValue) => random.Next(minValue, maxValue);

@@ -1,3 +1,4 @@
+using Game.Battles.Saves;
 using Game.Battles.Triggers;
 using Game.Battles.Visuals;
 using Game.Characters;
@@ -104,6 +105,7 @@ public sealed partial class BattleEngine
         if (controller.IsAutomated && !State.IsInstantBattle) await Wait(DELAY_BEFORE_AI_TURN_MS, cancellationToken);
         var input = await controller.GetPlayerAction(cancellationToken);
         cancellationToken.ThrowIfCancellationRequested();
+        battle.Decisions.Add(BattleDecision.Of(input, battle));
 
         if (input == SKIP_TEAM_TURN_PLAYER_INPUT)
         {

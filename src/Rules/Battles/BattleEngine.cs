@@ -1,5 +1,6 @@
 using Game.Battles.Control;
 using Game.Battles.Reactions;
+using Game.Battles.Saves;
 using Game.Battles.Triggers;
 using Infrastructure.Clocks;
 using Infrastructure.Logging;
@@ -56,6 +57,9 @@ public sealed partial class BattleEngine : IDisposable
         RecordResult(BattleInfoResult.Retreat);
         retreat.Cancel();
     }
+
+    /// For the support, while the battle runs.
+    public string SaveBattle() => BattleSave.Of(battle).ToString();
 
     public void Dispose() => retreat.Dispose();
 

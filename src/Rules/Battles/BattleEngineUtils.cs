@@ -3,6 +3,7 @@ using Game.Battles.Log;
 using Game.Battles.Map;
 using Game.Battles.Portals;
 using Game.Battles.Reactions;
+using Game.Battles.Saves;
 using Game.Battles.Visuals;
 using Game.Characters;
 using Game.Characters.Statuses;
@@ -50,6 +51,7 @@ public sealed class BattleEngineUtils
     public Listeners Listeners { get; }
     public ActionPlanner Planner { get; }
     public BattleLog Log { get; }
+    public List<BattleDecision> Decisions { get; } = [];
     public SampleMinions SampleMinions { get; }
     public ExecutionContexts ExecutionContexts { get; }
     public IBattlePortalSummonsManager PortalSummonsManager { get; }

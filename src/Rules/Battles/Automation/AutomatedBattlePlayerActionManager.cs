@@ -1,18 +1,21 @@
 using Game.Battles.Actions;
 using Game.Battles.Control;
+using Game.Battles.Saves;
 using Game.Battles.Targets;
 using Game.Characters;
 using static Game.Battles.Control.BattlePlayerAbilityInput;
 
 namespace Game.Battles.Automation;
 
-/// Plays without a human: enemies, summoned ones, those who have lost their will, and everybody when the player lets it.
-public sealed class AutomatedBattlePlayerActionManager(BattleEngineUtils battle) : IBattlePlayerActionManager
+/// Plays without a human: enemies, summoned ones, those who have lost their will, and everybody when the player lets it. A battle
+/// that is fought again comes to where it was by its earlier decisions.
+public sealed class AutomatedBattlePlayerActionManager(BattleEngineUtils battle, IReadOnlyList<BattleDecision>? earlierDecisions = null) : IBattlePlayerActionManager
 {
     readonly AutomatedBattleActionUtils utils = new(battle);
     ICharacter? previousActingCharacter;
 
     public bool IsAutomated => true;
+    public bool HasRemainingScriptedActions => battle.Decisions.Count < earlierDecisions?.Count;
     public bool HasForcedCharacterTurn => FindForcedCharacter() != null;
 
     IBattleState State => battle.BattleState;
@@ -25,7 +28,15 @@ public sealed class AutomatedBattlePlayerActionManager(BattleEngineUtils battle)
     {
         battle.Planner.Look(State.ActingTeamTurnCharacters[0]);
         State.ActingCharacter = FindForcedCharacter();
+        if (HasRemainingScriptedActions) return Repeat(earlierDecisions![battle.Decisions.Count], State.ActingCharacter != null);
         return State.ActingCharacter is { } forced ? FindAction(forced).Input ?? SKIP_CHARACTER_TURN_PLAYER_INPUT : ChooseCharacter();
+    }
+
+    BattlePlayerAbilityInput Repeat(BattleDecision decision, bool isForced)
+    {
+        var input = decision.Repeat(battle);
+        if (!isForced && State.ActingCharacter is { } actor) previousActingCharacter = actor;
+        return input;
     }
 
     /// Everybody who still has a turn says what it would do best; the best of all is done. Who has just acted goes on if it can.

@@ -6,7 +6,7 @@ public interface IBattlePlayerActionManager
     /// Needs nobody at the screen.
     bool IsAutomated { get; }
 
-    /// A tutorial still has steps.
+    /// What comes next is written already, such as by a tutorial.
     bool HasRemainingScriptedActions => false;
 
     /// A character must act now, without its player.

@@ -1,0 +1,49 @@
+using Game.Battles.Control;
+using Game.Battles.Map;
+using Game.Characters;
+using static Game.Battles.Control.BattlePlayerAbilityInput;
+
+namespace Game.Battles.Saves;
+
+/// What somebody chose to do, in numbers: it can be written down, and done again when the same battle is fought by other objects.
+/// The actor is counted among those who still have their turn, the ability among its own, the target among all of the turn.
+public readonly record struct BattleDecision(
+    int Actor, int Ability, GridPosition TargetPosition, int Target, IReadOnlyList<GridPosition>? Path, bool IsMovementSeparate)
+{
+    const int MOVE = -1;
+
+    /// They have the numbers below that of the move.
+    static readonly BattlePlayerAbilityInput[] markers = [SKIP_CHARACTER_TURN_PLAYER_INPUT, SKIP_TEAM_TURN_PLAYER_INPUT, KILL_CHARACTER_PLAYER_INPUT];
+
+    /// Before it is carried out.
+    public static BattleDecision Of(BattlePlayerAbilityInput input, BattleEngineUtils battle)
+    {
+        var state = battle.BattleState;
+        var actor = state.ActingCharacter == null ? -1 : state.ActingTeamTurnCharacters.IndexOf(state.ActingCharacter);
+        var marker = Array.IndexOf(markers, input);
+        if (marker >= 0) return new(actor, MOVE - 1 - marker, default, -1, null, false);
+
+        var ability = state.ActingCharacter!.ContextData.CharacterAbilities.FindIndex(ability => ability == input.ability);
+        var option = input.actionOption!;
+        var target = option.target == null ? -1 : state.TurnSafeCharactersAndDragons.IndexOf(option.target);
+        return new(actor, ability, option.targetPosition, target, option.path, option.isMovementSeparate);
+    }
+
+    public BattlePlayerAbilityInput Repeat(BattleEngineUtils battle)
+    {
+        var state = battle.BattleState;
+        state.ActingCharacter = Actor < 0 ? null : state.ActingTeamTurnCharacters[Actor];
+        if (Ability < MOVE) return markers[MOVE - 1 - Ability];
+        return new()
+        {
+            ability = Ability == MOVE ? state.ActingCharacter!.MoveAbility : state.ActingCharacter!.ContextData.CharacterAbilities[Ability],
+            actionOption = new()
+            {
+                target = Target < 0 ? null : state.TurnSafeCharactersAndDragons[Target],
+                targetPosition = TargetPosition,
+                path = Path,
+                isMovementSeparate = IsMovementSeparate,
+            },
+        };
+    }
+}

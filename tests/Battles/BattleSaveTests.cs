@@ -1,0 +1,53 @@
+using Game.Battles;
+using Game.Battles.Automation;
+using Game.Battles.Control;
+using Game.Battles.Saves;
+using Game.StaticData;
+using Infrastructure.Chance;
+using Xunit;
+
+namespace Tests.Battles;
+
+public class BattleSaveTests
+{
+    [Fact]
+    public void A_battle_goes_on_from_any_moment_and_ends_the_same() => Parallel.For(0, 40, seed =>
+    {
+        using var content = DataLoader.Replace(new RandomHeroes(seed).Content);
+        string? save = null;
+        var whole = Fight(seed, battle => new Saver(battle, new AutomatedBattlePlayerActionManager(battle), after: new Random(seed).Next(30), text => save = text));
+        if (save != null) Assert.Equal(whole, Fight(seed, battle => new AutomatedBattlePlayerActionManager(battle, BattleSave.Read(save).Decisions)));
+    });
+
+    /// The auto-battle would never decide like this.
+    [Fact]
+    public void What_others_decided_can_be_done_again() => Parallel.For(0, 40, seed =>
+    {
+        using var content = DataLoader.Replace(new RandomHeroes(seed).Content);
+        string? save = null;
+        var whole = Fight(seed, battle => new RecklessPlayer(battle, seed), engine => save = engine.SaveBattle());
+        Assert.Equal(whole, Fight(seed, battle => new AutomatedBattlePlayerActionManager(battle, BattleSave.Read(save!).Decisions)));
+    });
+
+    static string Fight(int seed, Func<BattleEngineUtils, IBattlePlayerActionManager> player, Action<BattleEngine>? look = null)
+    {
+        var battle = new RandomHeroes(seed).Gather(new DefaultGameRandom(seed));
+        using var engine = new BattleEngine(battle, new() { Automated = player(battle) });
+        engine.Run().GetAwaiter().GetResult();
+        look?.Invoke(engine);
+        return $"{battle.BattleInfo.result}\n{battle.Log.GetLog()}";
+    }
+
+    sealed class Saver(BattleEngineUtils battle, IBattlePlayerActionManager player, int after, Action<string> save) : IBattlePlayerActionManager
+    {
+        public bool IsAutomated => true;
+        public bool HasForcedCharacterTurn => player.HasForcedCharacterTurn;
+        public void OnTurnStarted() => player.OnTurnStarted();
+
+        public ValueTask<BattlePlayerAbilityInput> GetPlayerAction(CancellationToken cancellationToken)
+        {
+            if (battle.Decisions.Count == after) save(BattleSave.Of(battle).ToString());
+            return player.GetPlayerAction(cancellationToken);
+        }
+    }
+}
