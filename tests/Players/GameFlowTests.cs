@@ -1,6 +1,7 @@
 using Game.Characters;
 using Game.Players;
 using Game.Rewards;
+using Game.Saves;
 using Game.Saves.Files;
 using Game.Shell;
 using Game.StaticData;
@@ -22,11 +23,11 @@ public class GameFlowTests
         using (var first = new Household(disk, monday))
         {
             Assert.Equal(GameStart.New, first.Start);
-            first.Flow!.SetInitialParty(ANSA, BRAM);
+            first.Flow.SetInitialParty(ANSA, BRAM);
             Assert.Equal((3000, 60), (first.Player.gold, first.Get<IArmyCapSizeManager>().CurrentArmyCap));
             first.Player.SpendGold(500, "Test");
             first.Player.playerState = PlayerStates.Training;
-            first.Saves!.AppGoingToBackgroundSave();
+            first.Saves.AppGoingToBackgroundSave();
         }
 
         using (var late = new Household(disk, monday.AddHours(1))) Assert.Equal(1, late.Player.data.numOfDaysPlaying);
@@ -42,18 +43,38 @@ public class GameFlowTests
     {
         using (var first = new Household(disk))
         {
-            first.Flow!.SetInitialParty(ANSA);
-            first.Saves!.AppGoingToBackgroundSave();
+            first.Flow.SetInitialParty(ANSA);
+            first.Saves.AppGoingToBackgroundSave();
         }
         foreach (var name in disk.Names.ToList()) disk.Damage(name, _ => [1, 2, 3]);
 
         using (var damaged = new Household(disk))
         {
-            Assert.Equal((GameStart.Unreadable, false), (damaged.Start, damaged.Saves!.IsSavingEnabled));
-            Assert.Equal(GameStart.New, damaged.Flow!.CreateNewGame());
+            Assert.Equal((GameStart.Unreadable, false), (damaged.Start, damaged.Saves.IsSavingEnabled));
+            Assert.Equal(GameStart.New, damaged.Flow.CreateNewGame());
             Assert.True(damaged.Saves.IsSavingEnabled);
         }
         Assert.Contains(disk.Names, name => name.Contains(SaveFolder.PLAYER_DATA_FILE_NAME) && name.Contains("damaged"));
+    }
+
+    [Fact]
+    public void A_save_that_cannot_be_played_stays_beside_the_new_game()
+    {
+        using (var first = new Household(disk))
+        {
+            first.Flow.SetInitialParty(ANSA);
+            first.Player.savedData!.version = "0.0";
+            Assert.True(first.Get<IDataFileSaver>().Save(first.Player.savedData, shouldUpdateVersionAndTimestamp: false));
+        }
+        var old = disk.Read(disk.Names.Single(name => name.EndsWith(SaveFolder.PLAYER_DATA_FILE_NAME)));
+        using (var second = new Household(disk))
+        {
+            Assert.Equal(GameStart.Unreadable, second.Start);
+            second.Flow.CreateNewGame();
+            second.Get<IMutableLocalPlayerProvider>().TriggerReady();
+            second.Flow.SetInitialParty(BRAM);
+        }
+        Assert.Contains(disk.Names, name => name.Contains("replaced") && disk.Read(name).SequenceEqual(old));
     }
 
     [Fact]
@@ -63,14 +84,16 @@ public class GameFlowTests
         (int, int, int, int)[] army;
         using (var first = new Household(disk, content: content))
         {
-            first.Flow!.SetInitialParty(content.CharactersBaseData.InitializedCharactersBaseDatas.Where(definition => definition.IsSupported).Select(definition => definition.id));
+            first.Flow.SetInitialParty(from definition in content.CharactersBaseData.InitializedCharactersBaseDatas
+                                       where definition.type is CharacterTypes.CharacterTypeHero or CharacterTypes.CharacterTypeDragon
+                                       select definition.id);
             foreach (var hero in first.Player.AllCharacters.Concat(first.Player.AllDragons))
                 for (; hero.Rank < 6; hero.RankUpCharacter())
                     hero.GainExperience(hero.GetExperienceNeededForMaxLevel(), ExperienceHolder.ExperienceSource.PlayerGainedXp);
             army = Army(first.Player);
-            first.Saves!.AppGoingToBackgroundSave();
+            first.Saves.AppGoingToBackgroundSave();
         }
-        Assert.True(army.Length > 50);
+        Assert.True(army.Length > 30);
         using var later = new Household(disk, content: content);
         Assert.Equal(army, Army(later.Player));
 

@@ -6,10 +6,10 @@ using Game.Inbox;
 using Game.Installers;
 using Game.Players;
 using Game.Saves;
-using Game.Saves.Files;
 using Game.Shell;
 using Game.StaticData;
 using Infrastructure.Clocks;
+using Infrastructure.Storage;
 using Infrastructure.Values;
 using Infrastructure.Wiring;
 using MemoryPack;
@@ -27,37 +27,33 @@ sealed class Household : IDisposable
     readonly Scoped<ITimeProvider>.Scope time;
     readonly Container services = new("Project");
 
-    public Household(PlayerSaveData? save = null) : this(other: null) => Show(Get<IPlayerFactory>().Create(save ?? new() { playerData = new([], Clock) }));
+    public Household(PlayerSaveData? save = null) : this(other: null, new(), null, null) => Show(Get<IPlayerFactory>().Create(save ?? new() { playerData = new([], Clock) }));
 
-    /// Begins as the game does, with what is on the disk.
-    public Household(FakeDisk disk, DateTime? now = null, IGameStaticDataContainer? content = null) : this(content)
+    /// Begins as the game does, with what is on the disk. Saves at once where there are no frames.
+    public Household(FakeDisk disk, DateTime? now = null, IGameStaticDataContainer? content = null, FrameLoop? frames = null) : this(content, disk, frames, now)
     {
-        Clock.Now = now ?? Clock.Now;
-        var folder = new SaveFolder(disk, "saves", Clock);
-        var blocks = new SavingBlocks();
-        var writer = new SaveFileWriter(folder, blocks, Clock);
-        SynchronizationContext.SetSynchronizationContext(null);   // saves at once
-        Saves = services.Create<SaveGameService>(writer, blocks);
-        Flow = services.Create<GameFlow>(services.Create<SaveFileReader>(folder), writer, Saves);
         Start = Flow.Init();
         if (Start is GameStart.Continued or GameStart.New) Get<IMutableLocalPlayerProvider>().TriggerReady();
     }
 
-    Household(IGameStaticDataContainer? other = null)
+    Household(IGameStaticDataContainer? other, FakeDisk disk, FrameLoop? frames, DateTime? now)
     {
+        Clock.Now = now ?? Clock.Now;
+        SynchronizationContext.SetSynchronizationContext(frames);
         content = DataLoader.Replace(other ?? new GameStaticDataContainer
         {
             CharactersBaseData = new([Hero(ANSA), Hero(BRAM), Hero(EMBER, CharacterTypes.CharacterTypeDragon)]),
             InboxMessages = new() { inboxMessages = new Dictionary<InboxMessageId, InboxMessageData> { [InboxMessageId.ArtifactInventoryFull] = new() { title = "Full", message = "No room" } } },
         });
         time = GameClock.Replace(Clock);
-        services.BindInstance(new FrameLoop());
+        services.BindInstance(frames ?? new FrameLoop());
+        services.BindInstance<IDisk>(disk);
         GameInstallers.Find().Open(services);
     }
 
-    public ISaveGameService? Saves { get; }
-    public GameFlow? Flow { get; }
     public GameStart Start { get; }
+    public GameFlow Flow => Get<GameFlow>();
+    public ISaveGameService Saves => Get<ISaveGameService>();
     public FixedClock Clock { get; } = new() { Now = new(2026, 5, 4, 12, 0, 0) };
     public Player Player => (Player)Get<ILocalPlayerProvider>().LocalPlayer!;
 
@@ -78,7 +74,6 @@ sealed class Household : IDisposable
 
     public void Dispose()
     {
-        (Saves as IDisposable)?.Dispose();
         services.Dispose();
         time.Dispose();
         content.Dispose();

@@ -92,13 +92,17 @@ public class RewardListTests
             Bundle("luck", new(gold, 10), new(diamond, 2), Ring(1), Ring(2), Ring(3), Ring(5)),
         ];
         using var content = DataLoader.Replace(new GameStaticDataContainer { RewardBundles = new() { Bundles = bundles } });
-        Assert.Equal(["Artifact 1-3, Artifact 5-5, diamond 2-8, gold 10-40", "gold 15-15"], new RewardDataContainer().GetPossibleRangedRewards([new("sure", 3), new("luck", 4)])
-            .Select(group => string.Join(", ", group.Rewards.Select(Describe).Order(StringComparer.Ordinal))));
+        var container = new RewardDataContainer();
+        Assert.Equal(["diamond 2-8, gold 10-40, Artifact 1-3, Artifact 5-5", "gold 15-15"], Describe([new("sure", 3), new("luck", 4)]));
+        Assert.Equal("diamond 2-6, gold 10-30, Artifact 1-3, Artifact 5-5", Describe([new("luck", 1), new("luck", 2)]).First());
+
+        IEnumerable<string> Describe(IEnumerable<RewardBundleWithDrawAmount> chest) =>
+            container.GetPossibleRangedRewards(chest).Select(group => string.Join(", ", group.Rewards.Select(DescribeEntry)));
 
         static PlayerReward Ring(int rank) => PlayerReward.PlayerArtifactReward(1, rank, ArtifactType.Ring, 0);
         static RewardBundle Bundle(string label, params PlayerReward[] rewards) =>
             new() { label = label, rewardProbabilities = [.. rewards.Select(reward => new RewardProbability { playerReward = reward, weight = 1 })] };
-        static string Describe(RewardWithRange entry) => entry.reward.IsArtifactReward
+        static string DescribeEntry(RewardWithRange entry) => entry.reward.IsArtifactReward
             ? $"Artifact {entry.reward.ArtifactRank}-{entry.reward.maxAmount ?? entry.reward.ArtifactRank}"
             : $"{entry.reward.rewardType} {entry.min}-{entry.max}";
     }

@@ -83,9 +83,11 @@ public sealed class SaveFolderTests
         var folder = Folder(disk);
         folder.Write(Save(8));
         folder.Write(Save(9));
+        disk.PowerCuts.Clear();
         folder.Replace(Save(3));
         Assert.Equal(3, Open(disk));
         Assert.Contains(disk.Names, name => name.Contains("replaced"));
+        Assert.All(disk.PowerCuts, cut => Assert.True(Open(cut) is 3 or 9));
     }
 
     [Theory]

@@ -1,13 +1,15 @@
 using Game.Characters.Definitions;
 using Game.Players;
+using Game.Players.Seasons;
 using Game.Rewards.Progressive;
 using Game.StaticData;
 using Game.StaticData.Economy;
+using Infrastructure.Enums;
 using Infrastructure.Logging;
 
 namespace Game.Characters;
 
-public sealed class PlayerShardsManager(ILocalPlayerProvider players, IProgressiveRewardsManager progressiveRewards) : IPlayerShardsManager
+public sealed class PlayerShardsManager(ILocalPlayerProvider players, IProgressiveRewardsManager progressiveRewards, ISeasonManager seasons) : IPlayerShardsManager
 {
     static DragonUpgradeCosts Costs => DataLoader.gamesStaticData.GameEconomyDataObject.dragonUpgradeCosts;
     static CharactersBaseData Everybody => DataLoader.gamesStaticData.CharactersBaseData;
@@ -45,13 +47,19 @@ public sealed class PlayerShardsManager(ILocalPlayerProvider players, IProgressi
 
     public int GetDragonShardsRemainingForMaxRank(int characterId, ObjectRarity rarity)
     {
-        var rank = Player.CharactersLookupService.CharactersByBaseId.Get(characterId)?.Rank ?? 0;
+        var known = Player.CharactersLookupService.CharactersByBaseId.Get(characterId);
+        if (known is { IsDragon: false })
+            return SwitchCaseUtils.LogErrorAndReturn($"Got dragon shards remaining for max rank for non-dragon character (Character: {characterId})", 0);
+        var rank = known?.Rank ?? 0;
         var needed = Enumerable.Range(rank + 1, Math.Max(0, DragonUpgradeCosts.MaxRank - rank)).Sum(next => Costs.GetCost(rarity, next).shardsCost);
         return Math.Max(0, needed - GetShardCount(characterId));
     }
 
     public List<int> GetShardedCharacterIds() =>
-        [.. Everybody.InitializedCharactersBaseDatas.Where(definition => definition.IsShardCharacter).OrderByDescending(definition => definition.Rarity.RarityIndex()).Select(definition => definition.id)];
+        [.. from definition in Everybody.InitializedCharactersBaseDatas
+            where definition.IsShardCharacter
+            orderby seasons.CurrentSeason?.Config.Heroes.Contains(definition.id) descending, definition.Rarity.RarityIndex() descending
+            select definition.id];
 
     int CostOf(int characterId) => GetShardsCost(Everybody.GetCharacterBaseById(characterId));
 }

@@ -29,7 +29,7 @@ public partial class Player
 
     public bool AddCharacterToPlayer(ICharacter character, int position = -1, bool muteEvent = false, bool forceToReserves = false)
     {
-        if (!character.BaseData.IsSupported)
+        if (character.BaseData is not { IsSupported: true, type: CharacterTypes.CharacterTypeHero or CharacterTypes.CharacterTypeDragon })
         {
             VududuzLogger.LogError("Tried to add an unsupported character");
             return false;

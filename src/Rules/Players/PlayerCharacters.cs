@@ -21,6 +21,13 @@ public static class PlayerCharacters
         public bool CanUpgradeAnyHero(IEnumerable<ICharacter> characters, bool isForDisplay) =>
             characters.Any(hero => (!isForDisplay || hero.ShouldShowUpgradable) && !player.IsCharacterLockedInStatus(hero));
 
+        /// From the party, or from work.
+        public void AddCharacterToReserves(ICharacter hero)
+        {
+            hero.SetInReservesStatus();
+            player.UpdateCharactersData();
+        }
+
         public void PrecalculatePower()
         {
             foreach (var hero in player.AllCharacters) hero.PrecalculatePower();

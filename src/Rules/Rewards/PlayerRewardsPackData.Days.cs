@@ -28,5 +28,7 @@ public partial class PlayerRewardsPackData
         return (tier, tier.days == 0 ? place + 1 : tier.days);
     }
 
+    public int GetTiersCountWithoutInstant() => tiers?.Count(tier => !tier.IsInstantTier) ?? 0;
+
     public bool CanClaim(ITimeProvider clock) => nextUnlock.IsInPastOrEqual(clock);
 }

@@ -1,6 +1,8 @@
 using Game.StaticData;
 using Infrastructure.Localization;
 using Infrastructure.Logging;
+using static Game.Rewards.Items.ConsumableItemSystem;
+using static Game.Rewards.Items.PurchaseableItemTypes;
 
 namespace Game.Rewards;
 
@@ -28,18 +30,40 @@ public sealed class RewardDataContainer : IRewardDataContainer
         foreach (var (label, draws) in rewardBundles)
         {
             var rewards = GetRewardBundle(label)?.GetMutablePossibleRewards().ToList() ?? [];
+            var target = rewards.Count == 1 ? sure : possible;
             foreach (var group in rewards.GroupBy(reward => reward))
             {
-                var isSure = group.Count() == rewards.Count;
-                var (lowest, highest) = (group.Min(reward => reward.amount), group.Max(reward => reward.amount));
-                (isSure ? sure : possible).MergeOrAddReward(group.Key, isSure ? lowest * draws : lowest, highest * draws);
+                var comesAlways = group.Count() == rewards.Count;
+                var lowest = group.Min(reward => reward.amount) * (comesAlways ? draws : 1);
+                var isMore = !comesAlways && target.Exists(known => known.reward.Equals(group.Key));    // perhaps only one of both comes
+                target.MergeOrAddReward(group.Key, isMore ? 0 : lowest, group.Max(reward => reward.amount) * draws);
             }
         }
         return [Group("", possible), Group("General.Guaranteed".Translate(), sure)];
     }
 
     static LabeledRangedRewardsGroup Group(string label, List<RewardWithRange> rewards) =>
-        new([.. JoinRanks(rewards).OrderBy(entry => entry.reward, RewardsSorter.Default)], ILabeledData.LabelType.FloatingBadge, null, label);
+        new([.. JoinRanks(rewards).OrderBy(entry => PlaceOf(entry.reward))], ILabeledData.LabelType.FloatingBadge, null, label);
+
+    /// What makes an army grow comes first; heroes and artifacts stand at the end.
+    static (int, int) PlaceOf(PlayerReward reward) => reward switch
+    {
+        { IsSummonCurrency: true } => (0, GetBrewSort(reward)),
+        { rewardType: RewardType.diamond } => (1, 0),
+        { rewardType: RewardType.energy } => (7, 0),
+        { rewardType: RewardType.gold } => (8, 0),
+        { rewardType: RewardType.xp } or { IsXpItem: true } => (9, 0),
+        { IsItem: false } => (10, 0),
+        _ => reward.itemType switch
+        {
+            HeroSoul => (2, -reward.itemId),
+            DragonSoul => (3, -reward.itemId),
+            ConstructionMaterial => (4, -reward.itemId),
+            HeroSkin => (5, 0),
+            Potion when IsPotionItem(reward.itemId) => (6, -(int)ItemIdToPotionClassAndType(reward.itemId).type),
+            _ => (10, 0),
+        },
+    };
 
     /// Artifacts of a kind whose ranks follow each other become one, from the lowest rank to the highest.
     static List<RewardWithRange> JoinRanks(List<RewardWithRange> rewards)

@@ -9,7 +9,10 @@ public interface IDataFileSaver
     /// On the disk when it returns true.
     bool Save(PlayerSaveData save, bool shouldUpdateVersionAndTimestamp = true);
 
-    /// For the save that the player or the cloud has chosen. Nothing else is written in this run: the game has to start again.
+    /// The next save belongs to another game: the present one stays beside it.
+    void BeginAnew();
+
+    /// For the save that the player or the cloud has chosen, unless a newer program wrote it. Nothing else is written in this run: the game has to start again.
     bool ReplaceBy(PlayerSaveData save, bool shouldUpdateVersionAndTimestamp = true);
 
     /// The newest save as it goes to the cloud, even when the disk is full. Null before the first.

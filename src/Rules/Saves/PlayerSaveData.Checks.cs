@@ -1,6 +1,4 @@
-using Game.Characters.Definitions;
 using Game.Migrations;
-using Game.StaticData;
 using Infrastructure.Diagnostics;
 using Infrastructure.Logging;
 using Infrastructure.Versions;
@@ -25,18 +23,7 @@ public partial class PlayerSaveData
     /// Only a newer program can play it, and no other may write it.
     public bool IsFromNewerVersion() => Version.TryParse(version, out var writer) && writer > Version.Parse(AppVersion.Text);
 
-    /// Whether the game can be played with this save. Its heroes have to be known.
-    public static bool ValidateSavedDataForState(PlayerSaveData? save)
-    {
-        if (save == null || !IsSavedDataVersionValid(save, "validate")) return false;
-        if (save.playerData.characters.Find(hero => hero.level == 0 || !Definitions.GetCharacterBaseById(hero.baseId).IsSupported) is not { } unknown) return true;
-        BugsnagWrapper.Breadcrumb($"ValidateSavedDataForState: Invalid character with id: {unknown.baseId} and serialId: {unknown.serialId}");
-        return false;
-    }
-
     /// False when the save cannot come to its present form.
     public bool PerformDataMigrationsIfNeeded() =>
         new MigrationRunner(Migrations.Migrations.GetAllPermanentMigrations(), Migrations.Migrations.GetAllMigrations()).Run(this);
-
-    static CharactersBaseData Definitions => DataLoader.gamesStaticData.CharactersBaseData;
 }

@@ -10,7 +10,7 @@ sealed class SavesInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.BindMethod(project => new SaveFolder(new Disk(), VududuzAndroidUtils.FilesDirPath, project.Get<ITimeProvider>()));
+        services.BindMethod(project => new SaveFolder(project.TryGet<IDisk>() ?? new Disk(), VududuzAndroidUtils.FilesDirPath, project.Get<ITimeProvider>()));
         services.Bind<SavingBlocks>();
         services.Bind<IGameDataManager, GameDataManager>().At(29);
         services.BindAll<SaveGameService>().At(44);

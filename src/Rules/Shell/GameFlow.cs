@@ -21,15 +21,16 @@ public sealed class GameFlow(
     {
         if (!files.Load(out var save)) return disk.HasLocalData ? Refuse(GameStart.Unreadable, SavingBlock.NotPlayable) : CreateNewGame();
         if (save.IsFromNewerVersion()) return Refuse(GameStart.WrittenByNewerVersion, SavingBlock.WrittenByNewerVersion);
-        var writer = save.version;
+        var (writer, lastVisit) = (save.version, save.playerData.lastSaveTime);
         if (!PlayerSaveData.IsSavedDataVersionValid(save, "init") || !save.PerformDataMigrationsIfNeeded()) return Refuse(GameStart.Unreadable, SavingBlock.NotPlayable);
         Take(save);
-        local.RunWhenLocalPlayerReady(player => GoOn(player, writer));
+        local.RunWhenLocalPlayerReady(player => GoOn(player, writer, lastVisit.localTimeFromTimestamp()));
         return GameStart.Continued;
     }
 
     public GameStart CreateNewGame()
     {
+        disk.BeginAnew();
         var data = new PlayerData([], clock) { playerState = PlayerStates.Init, gold = economy.newGameGold };
         data.armySizeCapData.cap = economy.armyCapData.initialArmyCap;
         saves.Blocks.Lift(SavingBlock.NotPlayable);
@@ -79,10 +80,10 @@ public sealed class GameFlow(
         });
     }
 
-    void GoOn(IPlayer player, string? writer)
+    void GoOn(IPlayer player, string? writer, DateTime lastVisit)
     {
         var welcome = economy.welcomeBackData;
-        if (player.daysSinceSave >= welcome.ThresholdInDays && player.daysSinceWelcomeBackReward >= welcome.OncePerDays)
+        if ((clock.Now - lastVisit).Days >= welcome.ThresholdInDays && player.daysSinceWelcomeBackReward >= welcome.OncePerDays)
         {
             inbox.AddWelcomeBackMessage(welcome);
             player.data.lastWelcomeBackRewardTime = clock.Now.toTimestamp();

@@ -18,7 +18,7 @@ namespace Game.Players.Messages;
 /// What the server orders by message: corrections, refunds, the ends of cycles.
 public sealed class SystemMessages(IFeatureCountersService featureCounters, IEpisodeMapLookupService stages, ITimeProvider clock, IProjectContextSignalBus signals)
 {
-    static readonly DateTime start = DateTime.Now;
+    readonly long start = clock.Now.toRoundedTimestamp();
 
     public void CarryOut(ArenaMessage message, IPlayer player)
     {
@@ -65,7 +65,7 @@ public sealed class SystemMessages(IFeatureCountersService featureCounters, IEpi
                 signals.TryFire(new GuildShopDiamondPurchaseMessageSignal(purchase.purchaseId, purchase.isSuccess));
                 break;
             case SystemMessageTypes.ClientRestartRequired:
-                if (start.toRoundedTimestamp() < message.time) signals.TryFire(new ClientRestartRequiredSignal());
+                if (start < message.time) signals.TryFire(new ClientRestartRequiredSignal());
                 break;
             default:
                 VududuzLogger.LogWarning($"Unsupported system message {message.sysType}, ignoring");

@@ -1,4 +1,5 @@
 using Game.Players;
+using Game.StaticData;
 using Infrastructure.Logging;
 
 namespace Game.Rewards.Progressive;
@@ -64,18 +65,27 @@ public sealed class ProgressiveRewardsManager(ILocalPlayerProvider players, IRea
         var progress = data.progressPerEntryKeyPerRewardId.CreateIfMissing(id);
         if (!data.migratedRewardIds.Add(id)) return progress;
 
-        var shares = entries[id];
-        foreach (var (place, units) in Distribute([.. shares.Select(share => share.Amount)], new int[shares.Length], data.amountCollectedPerRewardId.GetValueOrDefault(id)))
+        var (shares, collected) = (entries[id], data.amountCollectedPerRewardId.GetValueOrDefault(id));
+        foreach (var (place, units) in Distribute([.. shares.Select(share => share.Amount)], new int[shares.Length], collected))
             progress[shares[place].Key] = progress.GetValueOrDefault(shares[place].Key) + units;
-        foreach (var share in shares.Where(share => share.IsShard))
-            progress[share.Key] = Math.Max(progress.GetValueOrDefault(share.Key), Math.Min(share.Amount, Player.data.ShardsPerCharacterId.GetValueOrDefault(share.Key)));
+        if (collected >= shares.Sum(share => (long)share.Amount)) return progress;
+        foreach (var share in shares.Where(share => share.Reward.AsCharacterBaseData is { IsShardCharacter: true }))
+            progress[share.Key] = Math.Max(progress.GetValueOrDefault(share.Key), Math.Min(share.Amount, ShardsSpentOrHeld(share.Key)));
         return progress;
+    }
+
+    /// Whoever has the hero, or could have it, has got them all.
+    int ShardsSpentOrHeld(int characterId)
+    {
+        var held = Player.data.ShardsPerCharacterId.GetValueOrDefault(characterId);
+        var cost = DataLoader.gamesStaticData.CharactersBaseData.GetCharacterBaseById(characterId).ShardsCost;
+        return Player.HasCharacterInArmy(characterId) || held >= cost ? int.MaxValue : held;
     }
 
     /// Shards are known by their character, the others by their place.
     static Entry[] EntriesOf(ProgressiveRewardDefinition definition) =>
     [
-        .. definition.rewards
+        .. definition.rewards.Where(reward => reward.AsCharacterBaseData is not { IsSupported: false })
             .Select((reward, place) => new Entry(reward.IsShardReward ? reward.itemId : ~place, reward.amount, reward))
             .Where(entry => entry.Amount > 0)
             .GroupBy(entry => entry.Key, (_, same) => same.First() with { Amount = same.Sum(entry => entry.Amount) }),

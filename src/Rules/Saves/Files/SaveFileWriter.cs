@@ -21,11 +21,13 @@ public sealed class SaveFileWriter(SaveFolder folder, SavingBlocks blocks, ITime
     {
         lock (gate)
         {
-            if (!Write(save, shouldUpdateVersionAndTimestamp, folder.Replace)) return false;
+            if (save.IsFromNewerVersion() || !Write(save, shouldUpdateVersionAndTimestamp, folder.Replace)) return false;
             blocks.Add(SavingBlock.Replaced);                    // what waits to be written belongs to the other save
             return true;
         }
     }
+
+    public void BeginAnew() => folder.KeepPresent();
 
     /// What the player has at this moment. Costs the frame a millisecond or two.
     public SaveSnapshot Take(PlayerSaveData save)

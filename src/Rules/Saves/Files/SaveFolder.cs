@@ -15,7 +15,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
     const int DaysKept = 3, AsideKept = 3, SpareBytes = 1 << 20;
     readonly Lock gate = new();
     readonly string main = Path.Combine(folder, PLAYER_DATA_FILE_NAME);
-    string? mainSum;                                             // null: nothing is known of the main file
+    string? mainSum;                                             // null: the next save doesn't follow from the main file
 
     string backup => main + ".sdmbak";
     string sums => main + ".sums";
@@ -71,6 +71,12 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
         }
     }
 
+    /// Whatever comes next doesn't follow from the present save, which is put aside.
+    public void KeepPresent()
+    {
+        lock (gate) mainSum = null;
+    }
+
     /// For a save from elsewhere that the player or the cloud has chosen. The present one is put aside and doesn't come back by itself.
     public void Replace(ReadOnlySpan<byte> save)
     {
@@ -97,7 +103,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
     {
         var sum = SumOf(save);
         disk.Write(main + ".temp", save);
-        WriteSums(sum, mainSum);                                 // before the exchange: a save whose sum isn't named counts as damaged
+        WriteSums(sum, mainSum ?? (disk.Exists(main) ? SumOf(disk.Read(main)) : null));     // before the exchange: a save whose sum isn't named counts as damaged
         disk.Rename(main + ".temp", main, mainSum != null || !disk.Exists(main) ? backup : Aside(main, "replaced"));
         mainSum = sum;
         disk.KeepNames(folder);
