@@ -32,6 +32,7 @@ sealed class FeaturesToComeInstaller : ProjectInstaller
         services.Bind<IMultiBattleManager, NoMultiBattles>();
         services.Bind<IPlayerSideQuestManager, NoMissions>();
         services.Bind<IPlayerSummonManager, NoSummons>();
+        services.Bind<IArtifactDataProvider, NoArtifactData>();
         services.Bind<IPveRecommendedArtifactsManager, NoRecommendedArtifacts>();
         services.Bind<IVazovidiManager, NoHexIsland>();
         services.Bind<IRuzOriManager, NoRuzOri>();

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Game.Battles.Automation;
 using Game.Battles.Map;
 using Game.Characters;
 using Game.Characters.Abilities;
@@ -10,6 +12,9 @@ public interface IBattleMapVisuals
 {
     bool IsMapLoaded { get; }
 
+    /// The tile at a point of the stage; the body of a character counts as its tile. It may lie off the map.
+    GridPosition GetTilePosition(Vector2 point);
+
     ValueTask DrawCharacter(ICharacter character, GridPosition position, bool isEnemy, CancellationToken cancellationToken);
     void RemoveCharacter(ICharacter character);
     void CleanupDeadCharacters();
@@ -21,8 +26,13 @@ public interface IBattleMapVisuals
     ValueTask MoveCharacter(ICharacter character, CharacterMoveType moveType, GridPosition position, IReadOnlyList<GridPosition>? path,
         CancellationToken cancellationToken, int delayMS = 0, Bounds2Int? lookToTheMiddleOf = null);
 
+    /// Layer 1 lies under layer 0; None clears the tile.
     void DrawHighlight(GridPosition position, BattleTileHighlightType highlightType, int layer);
     void ClearHighlight(GridPosition position, int layer);
+
+    /// Of several for one target, the one that tells most stays until all are cleared.
+    void ShowPrediction(ICharacter actor, ICharacter target, ActionPredictionResult? result);
+    void ClearAllPredictions();
 
     ValueTask AnimateCharacterPerformAbility(ICharacter actor, IReadOnlyList<GridPosition> targets, CharacterAbilityBase ability,
         AbilityVfxBaseData? vfxData, CancellationToken cancellationToken);

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Game.Battles.Automation;
 using Game.Battles.Map;
 using Game.Characters;
 using Game.Characters.Abilities;
@@ -9,6 +11,8 @@ namespace Game.Battles.Visuals;
 public sealed class NoBattleMapVisuals : IBattleMapVisuals
 {
     public bool IsMapLoaded => true;
+
+    public GridPosition GetTilePosition(Vector2 point) => default;
 
     public ValueTask DrawCharacter(ICharacter character, GridPosition position, bool isEnemy, CancellationToken cancellationToken) => default;
     public void RemoveCharacter(ICharacter character) { }
@@ -22,6 +26,8 @@ public sealed class NoBattleMapVisuals : IBattleMapVisuals
 
     public void DrawHighlight(GridPosition position, BattleTileHighlightType highlightType, int layer) { }
     public void ClearHighlight(GridPosition position, int layer) { }
+    public void ShowPrediction(ICharacter actor, ICharacter target, ActionPredictionResult? result) { }
+    public void ClearAllPredictions() { }
 
     public ValueTask AnimateCharacterPerformAbility(ICharacter actor, IReadOnlyList<GridPosition> targets, CharacterAbilityBase ability,
         AbilityVfxBaseData? vfxData, CancellationToken cancellationToken) => default;

@@ -76,6 +76,7 @@ public static partial class ColorsLibraryConsts
         public const string STATUS_DEBUFF_200 = "battle-status-debuff-200";
         public const string STATUS_PREFIX_BUFF_200 = "battle-status-prefix-buff-200";
         public const string STATUS_PREFIX_DEBUFF_200 = "battle-status-prefix-debuff-200";
+        public const string ARTIFACT = "battle-artifact";
         public const string GAIN_SHIELD_ICON_COLOR = "battle-gain-shield-icon-color";
         public const string LOSE_SHIELD_ICON_COLOR = "battle-lose-shield-icon-color";
         public const string BATTLE_CLASS_ADVANTAGE = "battle-class-advantage";

@@ -1,0 +1,18 @@
+using Engine;
+using Game.Battles.Map;
+
+namespace Game.Battles.Board;
+
+/// Keeps the board of a wave in the part of the stage that is free, whatever the size of the window.
+public interface IBattleCameraController
+{
+    /// What the HUD hides at the edges of the stage.
+    Edges Covered { get; set; }
+
+    /// On its way to a wave; meanwhile the player can't drag the view.
+    bool IsAnimating { get; }
+    bool IsPanDisabled { get; set; }
+
+    /// A way that is cancelled ends at its goal at once.
+    Task ShowWave(BattleMapWaveData wave, bool shouldAnimate, CancellationToken cancellationToken);
+}

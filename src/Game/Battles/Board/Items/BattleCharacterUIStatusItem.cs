@@ -1,0 +1,37 @@
+using Game.Characters.Statuses;
+using Game.Screens.Tooltips;
+using Game.Wording.Abilities;
+using static Game.Characters.Statuses.CharacterStatusBaseData;
+using static Game.StaticData.Colors.ColorsLibraryConsts.Battle;
+
+namespace Game.Battles.Board.Items;
+
+/// A buff or a debuff, with the turns that it has left.
+public sealed class BattleCharacterUIStatusItem : BattleCharacterUIBaseItem
+{
+    int? durationLeft;
+
+    public CharacterStatusBaseData? Status { get; private set; }
+
+    protected override string? IconName => Status?.IconRef;
+    protected override int? DurationLeft => durationLeft;
+
+    protected override string? BackgroundColor => Status switch
+    {
+        null => null,
+        { EffectType: StatusEffectType.Buff } => Status.IsPrefixedStatus ? STATUS_PREFIX_BUFF_200 : STATUS_BUFF_200,
+        _ => Status.IsPrefixedStatus ? STATUS_PREFIX_DEBUFF_200 : STATUS_DEBUFF_200,
+    };
+
+    public void Init(CharacterStatusBaseData status, int? durationLeft)
+    {
+        if (status == Status && durationLeft == this.durationLeft) return;
+        (Status, this.durationLeft) = (status, durationLeft);
+        RefreshDisplay();
+    }
+
+    protected override InfoTooltipProperties? CreateTooltip()
+        => Status is { LocalizedName: not "" and var name } && Status.CreateDescription() is not "" and var description
+            ? new() { Title = name, Description = description, AuxiliaryData = Status }
+            : null;
+}

@@ -1,0 +1,7 @@
+namespace Game.Artifacts;
+
+public interface IArtifactDataProvider
+{
+    /// Null for a number that no set has.
+    ArtifactSetData? GetSetData(int setId);
+}

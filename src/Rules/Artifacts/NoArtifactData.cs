@@ -1,0 +1,6 @@
+namespace Game.Artifacts;
+
+public sealed class NoArtifactData : IArtifactDataProvider
+{
+    public ArtifactSetData? GetSetData(int setId) => null;
+}
