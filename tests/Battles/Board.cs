@@ -45,13 +45,16 @@ public sealed class Board
 
     public ICharacter this[char letter] => characters[letter];
 
+    /// For those who run the battle themselves.
+    public IDisposable UseContent() => DataLoader.Replace(content);
+
     public Statistics StatsOf(char letter) => this[letter].ContextData.GetOrCreateStatsForWave(Battle.BattleState);
     public GridPosition PlaceOf(char letter) => Battle.BattleMapManager.GetCharacterPositions(this[letter]).Origin;
 
     /// One move after the other, each with all that it sets off. A side that isn't asked for anything skips its turn.
     public Board Play(params (char Actor, CharacterAbilityBaseData Ability, char Target)[] moves)
     {
-        using var scope = DataLoader.Replace(content);
+        using var scope = UseContent();
         script.Moves = new(moves);
         using var engine = new BattleEngine(Battle, new() { Automated = script });
         try { engine.Run(script.End.Token).GetAwaiter().GetResult(); }

@@ -65,6 +65,7 @@ public sealed partial class BattleEngine : IDisposable
 
     async ValueTask<BattleInfoResult> Fight(CancellationToken cancellationToken)
     {
+        listener.OnBattleStarted();
         battle.Log.LogBattleStarted();
         State.ResetTurnsTaken();
         State.TotalWaves = battle.BattleMapManager.BattleMapData.Waves.Count;

@@ -15,6 +15,7 @@ public sealed partial class BattleInfo
     public string? BattleMap => StageData is RovuvodeStageData dungeon ? dungeon.PerDifficultyBattleMap[difficulty] : StageData?.BattleMapTemplateRef;
     public bool IsIntroBattle => StageData?.StageID == "IntroStage";
     public bool IsBossBattle => StageData?.IsBossBattle ?? false;
+    public bool IsPortalBattle => StageData is RovuvodeStageData { IsPortalStage: true };
     public bool DoEnemiesActFirst => StageData?.DoEnemiesActFirst ?? false;
 
     /// The boss of a guild doesn't heal from battle to battle.

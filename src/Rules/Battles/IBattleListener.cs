@@ -13,6 +13,7 @@ public interface IBattleListener
     ValueTask OnWaveDialog(int wave, bool isStart, CancellationToken cancellationToken) => default;
     ValueTask OnTurnAnnouncement(bool isEnemyTurn, CancellationToken cancellationToken) => default;
 
+    void OnBattleStarted() { }
     void OnWaveStarted(int wave, int totalWaves) { }
     void OnTurnStarted(bool isEnemyTurn, int turnsTaken) { }
     void OnTurnTaken() { }

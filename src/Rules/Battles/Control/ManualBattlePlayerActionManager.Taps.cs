@@ -1,0 +1,128 @@
+using Game.Battles.Map;
+using Game.Characters;
+using Game.Characters.Abilities;
+using static Game.Battles.Control.BattlePlayerAbilityInput;
+using static Game.Battles.Map.BattleTileHighlightType;
+
+namespace Game.Battles.Control;
+
+/// What a tap means. The first one on a target makes the action: nothing is confirmed.
+public partial class ManualBattlePlayerActionManager
+{
+    PlayerActionResult? playerActionResult;
+
+    enum ResultType { Skip, TileClicked, AbilitySelected, AutoBattleActivated, AbilityActivated, ClickedOutOfBounds, DeleteCharacter }
+
+    protected virtual void OnSkipClicked() => playerActionResult = new(ResultType.Skip);
+
+    protected virtual void OnTileClicked(GridPosition position) =>
+        playerActionResult = new(Map.GetTileData(position, allowDragons: true) == null ? ResultType.ClickedOutOfBounds : ResultType.TileClicked, position);
+
+    protected virtual bool OnAbilitySelected(CharacterAbility ability)
+    {
+        uiState.SelectedAbility = ability;
+        playerActionResult = new(ResultType.AbilitySelected);
+        return true;
+    }
+
+    void OnAbilityActivated(CharacterAbility _) => playerActionResult = new(ResultType.AbilityActivated);
+    void OnDeleteCharacter() => playerActionResult = new(ResultType.DeleteCharacter);
+    void OnAutoBattleActivated() => playerActionResult = new(ResultType.AutoBattleActivated);
+
+    void Listen()
+    {
+        inputListener.OnTileClicked += OnTileClicked;
+        battleUI.OnSkipTurn += OnSkipClicked;
+        battleUI.OnDeleteCharacter += OnDeleteCharacter;
+        battleUI.OnAbilitySelected += OnAbilitySelected;
+        battleUI.OnAbilityActivated += OnAbilityActivated;
+        battleUI.OnAutoBattleActivated += OnAutoBattleActivated;
+    }
+
+    void StopListening()
+    {
+        inputListener.OnTileClicked -= OnTileClicked;
+        battleUI.OnSkipTurn -= OnSkipClicked;
+        battleUI.OnDeleteCharacter -= OnDeleteCharacter;
+        battleUI.OnAbilitySelected -= OnAbilitySelected;
+        battleUI.OnAbilityActivated -= OnAbilityActivated;
+        battleUI.OnAutoBattleActivated -= OnAutoBattleActivated;
+    }
+
+    /// Nothing as long as the player only chooses or looks.
+    BattlePlayerAbilityInput? Handle(PlayerActionResult result)
+    {
+        switch (result.Type)
+        {
+            case ResultType.TileClicked:
+                return HandleTap(result.ClickedTile);
+            case ResultType.AbilityActivated:
+                return ActivateAbility();
+            case ResultType.Skip:
+                infoTile = null;
+                return SKIP_TEAM_TURN_PLAYER_INPUT;
+            case ResultType.DeleteCharacter when InspectedCharacter is { } doomed:
+                (State.ActingCharacter, infoTile) = (doomed, null);
+                return KILL_CHARACTER_PLAYER_INPUT;
+            case ResultType.AutoBattleActivated:
+                infoTile = null;
+                return null;
+            case ResultType.ClickedOutOfBounds:
+                (State.ActingCharacter, infoTile) = (null, null);
+                return null;
+            default:
+                return null;
+        }
+    }
+
+    BattlePlayerAbilityInput? HandleTap(GridPosition position)
+    {
+        switch (uiState.GetHighlightForPosition(position))
+        {
+            case None or ActiveCharacterNoActions or NotInSight:
+                (State.ActingCharacter, infoTile) = (null, Map.GetTileData(position, allowDragons: true));
+                return null;
+            case InfoSelected:
+                infoTile = null;
+                return null;
+            case ActingCharacterSelected:
+                State.ActingCharacter = null;
+                return null;
+            case SelectActingCharacter or SwitchActingCharacter:
+                (State.ActingCharacter, infoTile) = (Map.GetCharacterOnTile(position), null);
+                SelectAbilityAutomatically();
+                return null;
+            case PossibleMovement:
+                return MoveTo(State.ActingCharacter!, position);
+            case PossibleHarmfulAbility or PossibleSupportAbility or PossibleSpawnAbility:
+                return UseAbility(position, actionOptionPerTarget.GetValueOrDefault(position)?.path);
+            case ActingCharacterSelectedSupport or InstantHarmfulAbility or InstantSupportAbility or InstantSpawnAbility:
+                return UseAbility(position, path: null);
+            default:
+                return null;
+        }
+    }
+
+    BattlePlayerAbilityInput MoveTo(ICharacter actor, GridPosition position)
+    {
+        battle.Planner.PlanFor(actor, hasMovement: true);
+        return new() { ability = actor.MoveAbility, actionOption = new() { targetPosition = position, path = battle.Planner.PathTo(position) } };
+    }
+
+    BattlePlayerAbilityInput UseAbility(GridPosition position, IReadOnlyList<GridPosition>? path) => new()
+    {
+        ability = uiState.SelectedAbility,
+        actionOption = new() { target = Map.GetCharacterOnTile(position), targetPosition = position, path = path, isMovementSeparate = true },
+    };
+
+    /// Even an ability that needs no target may have a step that hits the tile aimed at, so it gets the best one within reach.
+    BattlePlayerAbilityInput? ActivateAbility()
+    {
+        if (State.ActingCharacter is not { } actor) return null;
+        var best = actionOptionPerTarget.Values.Where(option => option.path == null)
+            .MaxBy(option => actionPredictionResultPerTarget.GetValueOrDefault(option.targetPosition)?.GetScore(actor, 0));
+        return best == null ? null : UseAbility(best.targetPosition, path: null);
+    }
+
+    readonly record struct PlayerActionResult(ResultType Type, GridPosition ClickedTile = default);
+}

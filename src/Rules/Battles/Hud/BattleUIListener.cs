@@ -1,0 +1,30 @@
+using Game.Stages;
+using Game.Wording;
+
+namespace Game.Battles.Hud;
+
+/// Tells the HUD what kind of battle this is, and how it goes.
+public sealed class BattleUIListener(BattleEngineUtils battle, IBattleUI battleUI) : IBattleListener
+{
+    public static string GetStageTitle(BattleInfo info) => info.StageData switch
+    {
+        RovuvodeStageData or VazovidiStageData => info.Title ?? "",
+        CampaignStageData when info.Title != null => $"{info.Title} ({info.difficulty.Translate()})",
+        GuildBossStageData => $"{info.guildBossCategory.Translate()} ({info.guildBossDifficulty.Translate()})",
+        _ => "",
+    };
+
+    public void OnBattleStarted()
+    {
+        var info = battle.BattleInfo;
+        battleUI.HideDynamicHudElements(shouldHideCharacterInfo: true);
+        battleUI.SetStageName(GetStageTitle(info));
+        battleUI.ToggleUIElements(info.IsIntroBattle, isScripted: false, isAutoBattle: false, info.IsBossBattle, canSkipTutorial: false, info.IsPortalBattle);
+        battleUI.SetBossTurnCounter(0);
+        battleUI.SetBossDamageCounter(0);
+        battle.BattleState.OnBossDamageTaken += battleUI.SetBossDamageCounter;
+    }
+
+    public ValueTask OnTurnAnnouncement(bool isEnemyTurn, CancellationToken cancellationToken) => battleUI.ShowTurnAnnouncement(isEnemyTurn, cancellationToken);
+    public void OnTurnStarted(bool isEnemyTurn, int turnsTaken) => battleUI.SetBossTurnCounter(turnsTaken);
+}

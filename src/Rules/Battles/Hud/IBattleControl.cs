@@ -1,0 +1,12 @@
+using Game.Characters.Abilities;
+
+namespace Game.Battles.Hud;
+
+/// Something in the HUD that can be pointed at, and pressed in the player's place.
+public interface IBattleControl
+{
+    /// Where it stands for one.
+    CharacterAbility? Ability => null;
+
+    void SimulatedClick();
+}

@@ -1,0 +1,45 @@
+using Game.Battles.Map;
+using Game.Characters;
+using Game.Characters.Abilities;
+
+namespace Game.Battles.Hud;
+
+/// The controls that lie over the board: what the player says through them, and what the battle shows in them.
+public interface IBattleUI
+{
+    event Action? OnSkipTurn;
+    event Action? OnSkipTutorial;
+    event Action? OnDeleteCharacter;
+
+    /// Answers whether the choice is accepted.
+    event Func<CharacterAbility, bool>? OnAbilitySelected;
+
+    /// The chosen ability is to be used without a target.
+    event Action<CharacterAbility>? OnAbilityActivated;
+    event Action? OnAutoBattleActivated;
+
+    void SetStageName(string stageTitle);
+    void ToggleUIElements(bool isIntro, bool isScripted, bool isAutoBattle, bool isBossBattle, bool canSkipTutorial, bool isPortalBattle);
+    ValueTask ShowTurnAnnouncement(bool isEnemyTurn, CancellationToken cancellationToken);
+    void SetBossTurnCounter(int turn);
+    void SetBossDamageCounter(int damage);
+
+    void UpdateBottomBar(bool shouldShowBar);
+    void ShowCharacterInfoPanel(ICharacter character, bool isEnemy, bool didAlreadyAct);
+    void ShowCharacterAbilities(ICharacter character, CharacterAbility? selectedAbility, IReadOnlyList<(CharacterAbility Ability, bool HasGuaranteedKill)> actionableAbilities);
+    void ShowTileInfoPanel(BattleMapTileData tile);
+    void HideDynamicHudElements(bool shouldHideCharacterInfo);
+
+    /// What a tutorial points at.
+    IBattleControl? SkipButton { get; }
+    IBattleControl? AutoBattleButton { get; }
+    IBattleControl? ClassDiagramPanel { get; }
+    IBattleControl? GetAbilityItemAtIndex(int index);
+    IBattleControl? GetCharacterInfoAbilityItemAtIndex(int index);
+
+    /// What it keeps the player from meanwhile.
+    void ToggleAbilityPickerTooltips(bool shouldEnable);
+    void ToggleCharacterInfoPanelBlockingUi(bool isBlocked);
+    void ToggleCameraPanEnabled(bool shouldEnable);
+    void DismissTooltips();
+}
