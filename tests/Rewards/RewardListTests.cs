@@ -62,7 +62,7 @@ public class RewardListTests
     {
         using var home = new Household();
         var artifacts = home.Get<IPlayerArtifactsManager>();
-        home.Player.data.nextArtifactSerialId = 1000;
+        home.Player.data.nextArtifactSerialId = 10_000;
         home.Player.data.artifacts = Enumerable.Range(1, artifacts.MaxUnequippedArtifactsCount - 2).ToDictionary(id => id, id => new ArtifactInstanceData { serialId = id });
         var rewards = home.Get<IRewardsMutator>().MutateRewards([PlayerReward.PlayerAnvilReward(ObjectRarity.Epic, (2, 4), amount: 3)], allowArtifactsToExceedLimit: false);
         Assert.Equal([false, false, true], rewards.Select(reward => reward.WasArtifactMarkedForSell));

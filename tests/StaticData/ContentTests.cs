@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Game.StaticData;
 using Infrastructure.Content;
 using Xunit;
@@ -11,5 +12,29 @@ public class ContentTests
     {
         GameContent.Read(ContentFile.Root, out var mistakes);
         Assert.Empty(mistakes);
+    }
+
+    /// The first place where the pattern fits is spoiled.
+    [Theory]
+    [InlineData("enemies.json", "\"movementRange\"", "\"movmentRange\"", "unknown member \"movmentRange\"; \"movementRange\"?")]
+    [InlineData("enemies.json", "\"automationSchemaData\": \"", "$0no-", "automationSchemaData: unknown name \"no-")]
+    [InlineData("maps/haunted-path.txt", @"\.", "?", "?")]
+    [InlineData("campaign.json", @"""front"": \[[^]]*]", "\"front\": []", "nobody is called \"front\"")]
+    [InlineData("passes.json", "DragonPass", "ForgePass", "there is no DragonPass")]
+    public void AMistakeIsToldWithItsPlace(string file, string pattern, string spoiled, string expected)
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        foreach (var table in Directory.EnumerateFiles(ContentFile.Root, "*", SearchOption.AllDirectories).Where(path => !path.EndsWith(".svg")))
+        {
+            var copy = Path.Combine(folder, Path.GetRelativePath(ContentFile.Root, table));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(table, copy);
+        }
+        var path = Path.Combine(folder, file);
+        File.WriteAllText(path, new Regex(pattern).Replace(File.ReadAllText(path), spoiled, count: 1));
+
+        GameContent.Read(folder, out var mistakes);
+        Directory.Delete(folder, recursive: true);
+        Assert.Contains(mistakes, mistake => mistake.Contains(Path.GetFileName(file)) && mistake.Contains(expected));
     }
 }

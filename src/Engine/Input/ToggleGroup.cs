@@ -6,5 +6,5 @@ public sealed class ToggleGroup
     public Toggle? Chosen { get; internal set; }
 
     /// The player can't take his choice back, only make another.
-    public bool NeedsOne { get; init; } = true;
+    public bool NeedsOne { get; set; } = true;
 }

@@ -5,5 +5,9 @@ namespace Game.Shop;
 
 sealed class ShopInstaller : KingdomInstaller
 {
-    public override void Install(Container services) => services.BindAll<ShopScreenUIController>();
+    public override void Install(Container services)
+    {
+        services.BindAll<ShopScreenUIController>();
+        services.Bind<OnScreenOfferAnalyticsReporter>().Transient();
+    }
 }

@@ -25,5 +25,6 @@ public interface IAnalyticsManager
     void ReportXpBoostState(bool isActive) { }
     void RefreshArmySizeProperty() { }
     void UpdateMultiBattleCurrency(int amount) { }
+    void ReportOfferOnScreen(string analyticsId, string? layoutType, string groupName, string? background) { }
     void ReportGenericEvent(string name, IReadOnlyDictionary<string, object>? parameters = null) { }
 }

@@ -1,9 +1,25 @@
+using Game.Characters;
 using Game.Characters.Statuses;
+using Game.StaticData;
+using Game.StaticData.Colors;
 
 namespace Game.Artifacts;
 
-/// Artifacts that belong together. Whoever wears enough of them has the bonus, after which the set is named.
-public sealed record ArtifactSetData(int Id, int PieceCount, CharacterStatusBaseData BonusStatus, string Sprite)
+/// Artifacts that give a status to who wears enough of them: a row of artifact-sets.json.
+public sealed class ArtifactSetData
 {
+    public required int Id { get; init; }
+    public string Name { get; init; } = "";
+    public ArtifactGroupId GroupId { get; init; }
+    public DataAvailability Availability { get; init; }
+    public ArtifactSetType SetType { get; init; }
+    public required ObjectRarity Rarity { get; init; }
+    public CharacterFaction? Faction { get; init; }
+    public required int PieceCount { get; init; }
+    public required CharacterStatusBaseData BonusStatus { get; init; }
+    public LibraryColor BackgroundColor { get; init; }
+    public required string Sprite { get; init; }
+
+    public bool HasGroup => GroupId != ArtifactGroupId.NoGroup;
     public string LocalizedName => BonusStatus.LocalizedName;
 }

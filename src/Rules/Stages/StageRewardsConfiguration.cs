@@ -1,3 +1,4 @@
+using Game.Artifacts;
 using Game.Rewards;
 using Game.StaticData.Tables;
 
@@ -10,6 +11,8 @@ public sealed class StageRewardsConfiguration
     public int XpReward { get; init; }
     public int GoldReward { get; init; }
     public IReadOnlyList<PlayerReward> FirstTimeOnlyRewards { get; init; } = [];
+
+    public ArtifactRewardMutationData? ArtifactRewardMutationData { get; init; }
 
     /// The heroes who can stand for any hero among the drawn rewards.
     public IReadOnlyList<Weighted<int>> CharacterRewardMutationData { get; init; } = [];

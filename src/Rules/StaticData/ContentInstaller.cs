@@ -19,6 +19,10 @@ sealed class ContentInstaller : ProjectInstaller
         services.BindMethod(_ => DataLoader.gamesStaticData.Colors);
         services.BindMethod(_ => DataLoader.gamesStaticData.RewardsInDiamonds);
         services.BindMethod<IAurasConfig>(_ => DataLoader.gamesStaticData.BattleContent.Auras);
+        services.BindMethod(_ => DataLoader.gamesStaticData.Offers.Templates);
+        services.BindMethod(_ => DataLoader.gamesStaticData.OfferLayouts);
+        services.BindMethod(_ => DataLoader.gamesStaticData.Passes);
+        services.BindMethod(_ => DataLoader.gamesStaticData.SceneryStatuses);
         services.Bind<GameConfiguration>();
         services.BindMethod(services => services.Get<GameConfiguration>().offerConfiguration);
         services.BindAll<EpisodeMapLookupService>();

@@ -5,6 +5,7 @@ using Game.Characters.Abilities;
 using Game.Characters.Definitions;
 using Game.Characters.Statuses;
 using Game.Characters.Talents;
+using Game.Passes;
 using Game.Stages;
 using Infrastructure.Content;
 
@@ -27,6 +28,7 @@ sealed class ContentRules(ContentReader reader, GameStaticDataContainer content)
         .. content.ConsumableItemsData.consumableItems.GroupBy(item => (item.type, item.itemID)).Where(same => same.Count() > 1).Select(same => $"items.json: there are two items {same.Key}"),
         .. content.Campaign.Stages.Values.SelectMany(Check),
         .. content.Campaign.Stages.Values.SelectMany(MissingBundles),
+        .. Enum.GetValues<PassType>().Except(content.Passes.PassConfigurations.Select(pass => pass.PassType)).Select(pass => $"passes.json: there is no {pass}"),
         .. StagesNamedElsewhere().Where(named => !content.Campaign.Stages.ContainsKey(named.Stage)).Select(named => $"{named.Place}: there is no stage \"{named.Stage}\""),
     ];
 

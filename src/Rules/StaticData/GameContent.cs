@@ -9,8 +9,11 @@ using Game.Characters.Abilities;
 using Game.Characters.Definitions;
 using Game.Characters.Statuses;
 using Game.Characters.Talents;
+using Game.GuildBosses;
 using Game.Inbox;
 using Game.Missions.Templates;
+using Game.Offers;
+using Game.Passes;
 using Game.Pillars;
 using Game.Rewards;
 using Game.Rewards.Items;
@@ -62,6 +65,12 @@ public static class GameContent
             ScriptedBattles = reader.Single<ScriptedBattlesDataObject>("scripted-battles.json"),
             ArtifactRecommendations = reader.Single<ArtifactRecommendationData>("artifact-recommendations.json"),
             EnemyArtifacts = reader.Single<EnemiesArtifactCreationData>("enemy-artifacts.json"),
+            Offers = reader.Single<OfferDataListObject>("offers.json"),
+            OfferLayouts = reader.Single<AllOfferLayoutConfigs>("offer-layouts.json"),
+            Passes = reader.Single<PassConfigurationsHolder>("passes.json"),
+            GuildBossesDataObject = reader.Single<GuildBossesDataObject>("guild-bosses.json"),
+            SceneryStatuses = reader.Single<SceneryBattleStatusMapping>("scenery-statuses.json"),
+            ArtifactSets = reader.Table<ArtifactSetData>("artifact-sets", "name"),
             Colors = reader.Single<ColorsLibrary>("colors.json"),
             RewardBackgroundColors = reader.Single<RewardBackgroundColorsObject>("reward-colors.json"),
         };

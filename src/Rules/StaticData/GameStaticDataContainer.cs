@@ -8,8 +8,11 @@ using Game.Characters.Definitions;
 using Game.Characters.Growth;
 using Game.Characters.Statuses;
 using Game.Characters.Talents;
+using Game.GuildBosses;
 using Game.Inbox;
 using Game.Missions.Templates;
+using Game.Offers;
+using Game.Passes;
 using Game.Pillars;
 using Game.Rewards;
 using Game.Rewards.Items;
@@ -53,6 +56,12 @@ public sealed record GameStaticDataContainer : IGameStaticDataContainer
     public ArtifactRecommendationData ArtifactRecommendations { get; init; } = new();
     public EnemiesArtifactCreationData EnemyArtifacts { get; init; } = new();
 
+    public OfferDataListObject Offers { get; init; } = new();
+    public AllOfferLayoutConfigs OfferLayouts { get; init; } = new();
+    public PassConfigurationsHolder Passes { get; init; } = new();
+    public GuildBossesDataObject GuildBossesDataObject { get; init; } = new();
+    public SceneryBattleStatusMapping SceneryStatuses { get; init; } = new();
+    public IReadOnlyList<ArtifactSetData> ArtifactSets { get; init; } = [];
     public IColorsLibrary Colors { get; init; } = new ColorsLibrary();
     public RewardBackgroundColorsObject RewardBackgroundColors { get; init; } = new();
 }

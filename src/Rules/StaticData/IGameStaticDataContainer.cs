@@ -8,8 +8,11 @@ using Game.Characters.Definitions;
 using Game.Characters.Growth;
 using Game.Characters.Statuses;
 using Game.Characters.Talents;
+using Game.GuildBosses;
 using Game.Inbox;
 using Game.Missions.Templates;
+using Game.Offers;
+using Game.Passes;
 using Game.Pillars;
 using Game.Rewards;
 using Game.Rewards.Items;
@@ -54,6 +57,12 @@ public interface IGameStaticDataContainer
     ArtifactRecommendationData ArtifactRecommendations { get; }
     EnemiesArtifactCreationData EnemyArtifacts { get; }
 
+    OfferDataListObject Offers { get; }
+    AllOfferLayoutConfigs OfferLayouts { get; }
+    PassConfigurationsHolder Passes { get; }
+    GuildBossesDataObject GuildBossesDataObject { get; }
+    SceneryBattleStatusMapping SceneryStatuses { get; }
+    IReadOnlyList<ArtifactSetData> ArtifactSets { get; }
     IColorsLibrary Colors { get; }
     RewardBackgroundColorsObject RewardBackgroundColors { get; }
 }

@@ -44,7 +44,11 @@ public static partial class GameConsts
         public static string? FactionSpriteName(CharacterFaction faction) => InlineFormat($"CharacterInfo-Icon-Accessories-{faction}");
         public static string? ClassSpriteName(CharacterClasses characterClass) => InlineFormat($"CharacterInfo-Icon-Type-{characterClass}");
         public static string? RoleSpriteName(CharacterRole role)
-            => InlineFormat(role.ToCategory() is { } category ? $"CharacterInfo-Icon-{category}-{role}" : "CharacterInfo-Icon-Tank-Dragons");
+            => InlineFormat(RoleSprite(role));
+
+        /// A name for InlineFormat.
+        public static string RoleSprite(CharacterRole role)
+            => role.ToCategory() is { } category ? $"CharacterInfo-Icon-{category}-{role}" : "CharacterInfo-Icon-Tank-Dragons";
         public static string? RoleCategorySpriteName(CharacterRoleCategory category) => InlineFormat($"CharacterInfo-Icon-{category}");
         public static string? ArtifactSetSpriteName(string? setName) => setName is null ? null : InlineFormat($"ArtifactSetIcon-{setName}");
         public static string? HeroIconSpriteName(string color) => InlineFormat("Icon-Hero-White", colorString: color);

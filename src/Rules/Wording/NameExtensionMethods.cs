@@ -5,6 +5,7 @@ using Game.Characters;
 using Game.Characters.Statuses;
 using Game.Dungeons;
 using Game.GuildBosses;
+using Game.Missions;
 using Game.Passes;
 using Game.Players.Energy;
 using Game.Rewards.Items;
@@ -31,6 +32,12 @@ public static class NameExtensionMethods
     public static string Translate(this TalentItemType talentType) => $"Consumables.TalentType.{talentType}".Translate();
     public static string Translate(this CharacterStatusBaseData.StatusEffectType effectType) => $"Abilities.{effectType}".Translate();
     public static string TranslateWithThisPrefix(this DayOfWeek dayOfWeek) => $"ThisDay.{dayOfWeek}".Translate();
+
+    public static string Translate(this BossType bossType, bool wrapWithLink = false)
+    {
+        var name = $"Quests.BossType.{bossType}".Translate();
+        return wrapWithLink ? TooltipLink.To("bossType", (int)bossType, name) : name;
+    }
 
     public static string Translate(this ArtifactType artifactType, bool wrapWithLink = false)
     {

@@ -34,6 +34,7 @@ sealed class CampaignBuilder(IReadOnlyDictionary<string, CharacterBaseData> char
                 stagesAmount = plan.Stages.Count,
                 backgroundMusicRef = plan.Music,
                 episodeArtifactSet = plan.Set,
+                characterRewardsPerDifficulty = Each(difficulty => (IReadOnlyList<StageCharacterRewards>?)Recruits(plan, difficulty)),
                 PerDifficultyBlitzCompletionReward = Each(difficulty => (PlayerReward?)new PlayerReward(RewardType.diamond, 50 * (1 + (int)difficulty))),
             };
             episodes.Add(episode);
@@ -72,6 +73,14 @@ sealed class CampaignBuilder(IReadOnlyDictionary<string, CharacterBaseData> char
 
         StageStrength Strength(SagaDifficulty difficulty) => new(episode.Episode, stage, difficulty);
     }
+
+    /// Heroes join on the first way through the campaign.
+    static StageCharacterRewards[] Recruits(EpisodePlan episode, SagaDifficulty difficulty) =>
+    [
+        .. from stage in Enumerable.Range(1, episode.Stages.Count)
+           let recruit = difficulty == SagaDifficulty.Normal ? episode.Stage.GetValueOrDefault(stage)?.Recruit : null
+           select new StageCharacterRewards([], recruit == null ? [] : [recruit.id]),
+    ];
 
     /// Stages begin at different places in the rows of enemies, so that not the same ones come each time.
     IEnumerable<int> Members(EnemyGroup group, EpisodePlan episode, int stage)

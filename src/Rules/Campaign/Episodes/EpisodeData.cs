@@ -19,6 +19,10 @@ public sealed class EpisodeData
     /// The set of artifacts that is found here.
     public string? episodeArtifactSet { get; init; }
 
+    /// What each stage can bring, in their order.
+    public PerDifficultyData<IReadOnlyList<StageArtifactData>?> artifactDataPerDifficulty { get; init; } = new();
+    public PerDifficultyData<IReadOnlyList<StageCharacterRewards>?> characterRewardsPerDifficulty { get; init; } = new();
+
     /// For victories in time on every stage.
     public PerDifficultyData<PlayerReward?> PerDifficultyBlitzCompletionReward { get; init; } = new();
 

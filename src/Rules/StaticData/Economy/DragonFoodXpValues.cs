@@ -1,13 +1,13 @@
 using Game.Rewards.Items;
+using Game.StaticData.Tables;
 
 namespace Game.StaticData.Economy;
 
 public sealed class DragonFoodXpValues
 {
-    /// By size, the smallest first.
-    public IReadOnlyList<int> values { get; init; } = [];
+    public PerDragonFoodSizeData<int> values { get; init; } = new();
 
-    public int Get(DragonFoodSize size) => values[(int)size];
+    public int Get(DragonFoodSize size) => values[size];
 
     /// 0 for what no dragon eats.
     public int Get(int itemId) => ConsumableItemSystem.DragonFoodItemIdToColorAndSize(itemId) is { } food ? Get(food.size) : 0;

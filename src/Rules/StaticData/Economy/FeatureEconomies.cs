@@ -23,5 +23,8 @@ public sealed class DeckOfFateEconomy
     public int goldPerCurrency { get; init; }
 }
 
+/// What it costs to open a chest that would take up to so long.
+public sealed record ChestDiamondCostPerSecond(int upToSeconds, int diamondsCost);
+
 /// Coins for a dragon's shard: as long as it still counts, and after that.
 public sealed record CoinsPerRarity(int BaseCoins, int MaxedCoins);

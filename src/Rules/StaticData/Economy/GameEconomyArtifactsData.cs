@@ -1,8 +1,22 @@
+using Game.Artifacts;
+using Game.StaticData.Tables;
+
 namespace Game.StaticData.Economy;
 
 public sealed record GameEconomyArtifactsData
 {
-    public int maxArtifactsInInventory { get; init; } = 300;
+    public int maxArtifactsInInventory { get; init; } = 1500;
+
+    /// How far an extra attribute may stray from its usual value.
+    public float subModifierRandomFactor { get; init; } = .2f;
+
+    /// The gold for an upgrade, by the artifact's level and then by its rank.
+    public IReadOnlyList<IReadOnlyList<int>> upgradeValues { get; init; } =
+        [.. Enumerable.Range(1, 16).Select(level => (int[])[.. Enumerable.Range(1, 6).Select(rank => 50 * level * (1 + level / 4) * rank)])];
+
+    public PerArtifactTypeData<ArtifactSlotLockData> slotLockLevels { get; init; } = new();
+    public PerRarityData<float> sellMultiplierPerRarity { get; init; } = new();
+    public PerArtifactTypeData<float> sellMultiplierPerType { get; init; } = new();
 
     /// Gold, by rank and by the number of extra attributes.
     public IReadOnlyList<int> sellValuePerRank { get; init; } = [100, 250, 600, 1400, 3200, 7000];

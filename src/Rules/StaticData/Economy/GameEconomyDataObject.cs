@@ -1,3 +1,8 @@
+using Game.Arena;
+using Game.Artifacts;
+using Game.Characters.Growth;
+using Game.Characters.Talents;
+using Game.Dragons;
 using Game.Stages;
 using Game.StaticData.Tables;
 
@@ -13,6 +18,7 @@ public sealed class GameEconomyDataObject
     /// By the tier of an offer.
     public IReadOnlyList<int> diamondsCostPerOfferTier { get; init; } = [];
     public int diamondsCostPerInstantTraining { get; init; } = 10;
+    public IReadOnlyList<ChestDiamondCostPerSecond> chestDiamondCost { get; init; } = [];
     public WelcomeBackData welcomeBackData { get; init; } = new();
     public DailyDiamondsEconomy DailyDiamondsEconomy { get; init; } = new();
     public DeckOfFateEconomy DeckOfFateEconomy { get; init; } = new();
@@ -28,6 +34,8 @@ public sealed class GameEconomyDataObject
     /// The first entry is the price of the first point; beyond the last one the price stays.
     public IReadOnlyList<int> upgradePointsGoldCosts { get; init; } = [];
     public IReadOnlyList<int> heroPointsGoldCosts { get; init; } = [];
+    public HeroPointsCostConfig HeroPointsCostConfig { get; init; } = new();
+    public TalentTreeCostData TalentTreeCosts { get; } = new();
     public PerRarityData<int> abilityUpgradeCostPerCharacterRarity { get; init; } = new();
     public GameEconomyLevelUpAltarData levelUpAltarData { get; init; } = new();
     public int goldCostForMegaHeroSoulUse { get; init; }
@@ -45,7 +53,8 @@ public sealed class GameEconomyDataObject
     public DragonFoodXpValues DragonFoodXpValues { get; init; } = new();
     public PerRarityData<int> DragonShardCostPerRarity { get; init; } = new();
     public int LegendaryDragonShardsStock { get; init; }
-    public PerRarityData<CoinsPerRarity?> DragonSummonCoins { get; init; } = new();
+    public IReadOnlyList<DragonShopCategoryData> DragonShopCategories { get; init; } = [];
+    public PerRarityData<CoinsPerRarity?> DragonSummonCoinsConfig { get; init; } = new();
 
     // Battles
     /// How much less a hero learns who fell.
@@ -65,11 +74,16 @@ public sealed class GameEconomyDataObject
     /// For eggs that the player still has when their season ends.
     public int MissedSeasonalEggsToGoldRatio { get; init; } = 500;
 
+    // The arena
+    public PerRuzOriTierData<RuzOriVictoryMilestonesConfiguration?> milestonesPerTier { get; init; } = new();
+    public RuzOriBotSelectionConfiguration arenaBotSelectionConfiguration { get; init; } = new();
+
     // Artifacts
     public GameEconomyArtifactsData artifactsData { get; init; } = new();
 
-    /// The guild shop multiplies these: a constant, by rank, by the number of extra attributes.
+    /// The guild shop multiplies these: a constant, by kind, by rank, by the number of extra attributes.
     public float ArtifactCostMultConst { get; init; } = 100;
+    public PerArtifactTypeData<float> ArtifactCostMultPerType { get; init; } = new();
     public IReadOnlyList<float> ArtifactCostMultPerRank { get; init; } = [1, 1, 2, 4, 8, 14, 24];
     public IReadOnlyList<float> ArtifactCostMultPerHammer { get; init; } = [1, 1.3f, 1.7f, 2.2f, 3];
 }

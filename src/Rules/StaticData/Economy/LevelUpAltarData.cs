@@ -1,3 +1,5 @@
+using Game.StaticData.Tables;
+
 namespace Game.StaticData.Economy;
 
 /// What heroes learn at the altar from tomes and from those who leave, by their rank.
@@ -18,6 +20,5 @@ public sealed class GameEconomyDragonLevelUpAltarData
     public IReadOnlyList<int> goldCostForSacrificedRank { get; init; } = [];
     public IReadOnlyList<int> xpGainForSacrificedRank { get; init; } = [];
 
-    /// By the size of the food, the smallest first.
-    public IReadOnlyList<int> goldCostPerDragonFoodSize { get; init; } = [];
+    public PerDragonFoodSizeData<int> goldCostPerDragonFoodSize { get; init; } = new();
 }

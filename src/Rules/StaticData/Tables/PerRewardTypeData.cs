@@ -1,5 +1,12 @@
 using Game.Rewards;
+using MemoryPack;
 
 namespace Game.StaticData.Tables;
 
-public sealed class PerRewardTypeData<T> : PerEnumData<RewardType, T>;
+[MemoryPackable(GenerateType.NoGenerate)]
+public sealed partial class PerRewardTypeData<T> : PerEnumData<RewardType, T>, IMemoryPackFormatterRegister
+{
+    /// Three kinds that are no more keep their places.
+    static void IMemoryPackFormatterRegister.RegisterFormatter() => PerEnumDataFormatter<PerRewardTypeData<T>, RewardType, T>.Register(
+        [.. EnumValues.Select(type => (int)type).Concat([9, 21, 22]).Order().Select(number => Enum.IsDefined((RewardType)number) ? (RewardType?)number : null)]);
+}

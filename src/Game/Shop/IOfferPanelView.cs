@@ -1,0 +1,10 @@
+using Engine;
+
+namespace Game.Shop;
+
+/// A panel in a list of offers.
+public interface IOfferPanelView : IPlaced
+{
+    /// None as long as it is empty.
+    (string AnalyticsId, string? LayoutType, string? Background)? Offer { get; }
+}

@@ -1,0 +1,3 @@
+namespace Game.Artifacts;
+
+public enum ArtifactGroupId { NoGroup, Sundering, Glancing, Mending, Severing }

@@ -1,0 +1,9 @@
+namespace Game.Battles.Map;
+
+/// The sceneries that go with a status.
+public sealed class SceneryBattleStatusMapping
+{
+    public IReadOnlyList<BattleStatusIdToSceneries> Mapping { get; init; } = [];
+}
+
+public sealed record BattleStatusIdToSceneries(int BattleStatusId, IReadOnlyList<BattleScenery> Sceneries);

@@ -1,0 +1,13 @@
+using Game.Stages;
+using Game.StaticData.Tables;
+
+namespace Game.GuildBosses;
+
+/// The bosses that guilds fight together: guild-bosses.json.
+public sealed class GuildBossesDataObject
+{
+    public sealed record DifficultyData(FullBattleRulesPack battleRules);
+
+    public PerGuildBossTypeData<GuildBossTypeData?> bossesData { get; init; } = new();
+    public PerGuildDifficultyData<DifficultyData?> difficultyData { get; init; } = new();
+}

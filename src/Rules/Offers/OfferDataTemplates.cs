@@ -1,0 +1,15 @@
+using Game.StaticData;
+
+namespace Game.Offers;
+
+public sealed class OfferDataTemplates
+{
+    /// Those that are available.
+    public IReadOnlyList<OfferTemplateObject> Templates
+    {
+        get;
+        init => field = [.. value.Where(template => template.availability == DataAvailability.Available)];
+    } = [];
+
+    public IReadOnlySet<string> BundleIds => field ??= Templates.Select(template => template.OfferBundleId).OfType<string>().ToHashSet();
+}

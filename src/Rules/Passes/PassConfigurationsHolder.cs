@@ -1,0 +1,17 @@
+namespace Game.Passes;
+
+/// The passes: passes.json.
+public sealed class PassConfigurationsHolder
+{
+    public IReadOnlyList<PassPrimaryConfigObject> PassConfigurations { get; init; } = [];
+
+    /// The checker sees to it that each has one.
+    public PassPrimaryConfigObject GetPassConfiguration(PassType passType) => PassConfigurations.First(pass => pass.PassType == passType);
+
+    /// Of all offers that sell this pass.
+    public IReadOnlySet<string> GetPassOfferTemplatesBundleIds(PassType passType) => GetPassConfiguration(passType).CycleDefinitions
+        .SelectMany(cycle => new[] { cycle.PremiumPassOfferTemplate, cycle.ElitePassOfferTemplate, cycle.ElitePassUpgradeOfferTemplate })
+        .Select(offer => offer?.id ?? "")
+        .Where(id => id != "")
+        .ToHashSet();
+}

@@ -1,0 +1,10 @@
+namespace Game.Passes;
+
+public sealed class PassPrimaryConfigObject
+{
+    public required PassType PassType { get; init; }
+    public required string MissionPointsIcon { get; init; }
+    public required string PremiumPassIcon { get; init; }
+    public required string ElitePassIcon { get; init; }
+    public IReadOnlyList<BattlePassCycleDefinition> CycleDefinitions { get; init; } = [];
+}

@@ -1,0 +1,3 @@
+namespace Game.Rewards;
+
+public enum RewardCellContentType { Icon, Hero, Artifact }

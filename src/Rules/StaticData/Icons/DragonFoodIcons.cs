@@ -1,0 +1,17 @@
+using Game.Rewards.Items;
+
+namespace Game.StaticData.Icons;
+
+public static class DragonFoodIcons
+{
+    public static string Get(DragonFoodColor color, DragonFoodSize size) => $"{IconNames.Word(color)}-food-{IconNames.Word(size)}";
+
+    /// Only the two largest sizes come in a color that chance chooses.
+    public static string GetForRandomColor(DragonFoodSize size) => size == DragonFoodSize.Huge ? "random-food-huge" : "random-food-large";
+
+    /// None for what no dragon eats.
+    public static string? Get(int itemId) =>
+        itemId is ConsumableItemSystem.ITEM_ID_RANDOM_LARGE_DRAGON_FOOD or ConsumableItemSystem.ITEM_ID_RANDOM_HUGE_DRAGON_FOOD
+            ? GetForRandomColor(ConsumableItemSystem.ExtractSizeFromRandomDragonFoodItem(itemId))
+            : ConsumableItemSystem.DragonFoodItemIdToColorAndSize(itemId) is { } food ? Get(food.color, food.size) : null;
+}

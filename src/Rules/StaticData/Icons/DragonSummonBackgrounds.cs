@@ -1,0 +1,23 @@
+using Game.Summons;
+
+namespace Game.StaticData.Icons;
+
+public static class DragonSummonBackgrounds
+{
+    /// A landscape, and the icon of the egg that lies in it.
+    public readonly record struct Images(string Background, string FullEggRef);
+
+    public static Images Get(DragonSummonBackgroundType type) => type switch
+    {
+        DragonSummonBackgroundType.Featured => new("star-sky", "dragon-egg-featured"),
+        DragonSummonBackgroundType.Halloween => new("night", "dragon-egg-halloween"),
+        DragonSummonBackgroundType.Christmas => new("dawn-winter", "dragon-egg-christmas"),
+        DragonSummonBackgroundType.Ice => new("frost", "dragon-egg-ice"),
+        DragonSummonBackgroundType.Easter => new("dawn-spring", "dragon-egg-easter"),
+        DragonSummonBackgroundType.MothersMay => new("blossom", "dragon-egg-may"),
+        DragonSummonBackgroundType.SolarTower => new("desert", "dragon-egg-sun"),
+        DragonSummonBackgroundType.Oasis => new("beach", "dragon-egg-oasis"),
+        DragonSummonBackgroundType.TaintedFall => new("tainted", "dragon-egg-tainted"),
+        _ => new("dragon-hall", "dragon-egg-common"),
+    };
+}

@@ -1,0 +1,14 @@
+using Game.Characters;
+using Game.Wording;
+
+namespace Game.StaticData.Icons;
+
+/// How a league of factions is presented.
+public readonly record struct FactionGroupInfo(FactionGroup Group)
+{
+    public string DisplayName => Group.Translate();
+    public string Description => string.Join(", ", ComprisingFactions.Select(faction => faction.Translate()));
+    public string Icon => CharacterFactionIcons.GetIcon(Group);
+    public string AnalyticsName => Group.ToString();
+    public IReadOnlyList<CharacterFaction> ComprisingFactions => FactionGroupExtensions.FACTIONS_PER_GROUP[Group];
+}

@@ -1,0 +1,12 @@
+using Game.Characters;
+using Game.Rewards.Items;
+using Infrastructure.Enums;
+
+namespace Game.StaticData.Icons;
+
+public static class JokerShardsSprites
+{
+    public static string? GetByRarity(ObjectRarity rarity) => ConsumableItemSystem.IsDragonRarityHasJokerShard(rarity)
+        ? $"joker-shard-{IconNames.Word(rarity)}"
+        : SwitchCaseUtils.UnhandledEnumValue<ObjectRarity, string?>(rarity);
+}

@@ -1,0 +1,8 @@
+using Game.Rewards.Items;
+
+namespace Game.StaticData.Icons;
+
+public static class PotionIcons
+{
+    public static string Get(PotionClass potionClass, PotionType type) => $"{IconNames.Word(type)}-potion-{IconNames.Word(potionClass)}";
+}

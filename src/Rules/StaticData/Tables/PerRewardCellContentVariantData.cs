@@ -1,0 +1,11 @@
+using Game.Rewards;
+using MemoryPack;
+
+namespace Game.StaticData.Tables;
+
+[MemoryPackable(GenerateType.NoGenerate)]
+public sealed partial class PerRewardCellContentVariantData<T> : PerEnumData<RewardCellContentVariant, T>, IMemoryPackFormatterRegister
+{
+    static void IMemoryPackFormatterRegister.RegisterFormatter() =>
+        PerEnumDataFormatter<PerRewardCellContentVariantData<T>, RewardCellContentVariant, T>.Register(EnumValues);
+}

@@ -1,0 +1,5 @@
+using Game.Arena;
+
+namespace Game.StaticData.Tables;
+
+public sealed class PerRuzOriTierData<T> : PerEnumData<TierType, T>;

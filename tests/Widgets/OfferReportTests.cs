@@ -1,0 +1,42 @@
+using Engine;
+using Engine.Building;
+using Engine.Platform;
+using Game.Analytics;
+using Game.Shop;
+using Xunit;
+
+namespace Tests.Widgets;
+
+public class OfferReportTests
+{
+    /// The viewport reaches from -100 to 100, a panel is 50 high.
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(76.5f, 1)]
+    [InlineData(78, 0)]
+    [InlineData(-120, 1)]
+    [InlineData(-126, 0)]
+    public void An_offer_is_reported_once_when_it_is_seen(float height, int reports)
+    {
+        var viewport = new Headless().Scene.Root.Child("Viewport").Center(300, 200);
+        var panel = viewport.Child("Offer").Center(300, 50).Add(new Panel());
+        panel.Object.Position = new(0, height);
+        var analytics = new Reports();
+        var reporter = new OnScreenOfferAnalyticsReporter(analytics, updateManager: null!) { ShouldReportAnalytics = true };
+        reporter.Init(viewport, [panel]);
+        reporter.OnManagedUpdate();
+        reporter.OnManagedUpdate();
+        Assert.Equal(reports, analytics.Count);
+    }
+
+    sealed class Panel : Component, IOfferPanelView
+    {
+        public (string AnalyticsId, string? LayoutType, string? Background)? Offer => ("hoard", null, null);
+    }
+
+    sealed class Reports : IAnalyticsManager
+    {
+        public int Count { get; private set; }
+        public void ReportOfferOnScreen(string analyticsId, string? layoutType, string groupName, string? background) => Count++;
+    }
+}
