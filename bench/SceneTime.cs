@@ -2,7 +2,8 @@ using System.Diagnostics;
 using Engine;
 using Engine.Building;
 using Engine.Platform;
-using Game.Home;
+using Game.Installers;
+using Game.Screens.Dialogs;
 
 /// What scenes cost besides the pixels.
 static class SceneTime
@@ -28,15 +29,16 @@ static class SceneTime
     static IEnumerable<double> OpenDialogs()
     {
         var game = new Headless();
+        GameInstallers.Open(game.Services);
         for (var i = 0; i < Dialogs; i++)
         {
-            FinishNowPopup popup = null!;
+            CharacterAlertDialog popup = null!;
             yield return Time(() =>
             {
-                popup = new TemplateRef<FinishNowPopup>(FinishNowScene.Build).Create(game.Scene.Root);
+                popup = CharacterAlertDialog.LoadDiamondsNeededDialog(45);
                 game.Run(seconds: 1 / 60.0);
             });
-            popup.Object.Destroy();
+            popup.Close();
         }
     }
 

@@ -1,10 +1,8 @@
-using System.Numerics;
 using Engine;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
 using Infrastructure.Localization;
-using SkiaSharp;
 using Xunit;
 
 namespace Tests.Screens;
@@ -31,7 +29,7 @@ public class EveryScreenTests(PlayedGame game) : IClassFixture<PlayedGame>
     public void Every_button_can_be_reached(float aspect) => OpenAll(aspect, $"{aspect}", root =>
     {
         foreach (var button in root.GetAll<Button>(includeInactive: false))
-            Assert.True(IsInList(button) || IsOnStage(button.Object, root.Size / 2), $"{button.Object.GetFullPath()} leaves the stage");
+            Assert.True(IsInList(button) || SceneSheet.IsOnStage(button, game.Host.Stage), $"{button.Object.GetFullPath()} leaves the stage");
     });
 
     public static TheoryData<GameLanguages> Languages => [.. Enum.GetValues<GameLanguages>()];
@@ -50,32 +48,20 @@ public class EveryScreenTests(PlayedGame game) : IClassFixture<PlayedGame>
     /// One after the other, all on one picture.
     void OpenAll(float aspect, string name, Action<SceneObject> check)
     {
-        const int columns = 5;
-        const float scale = .5f;
         var (stage, scenes) = (game.Host.Stage, SceneSamples.Names.ToArray());
         stage.Resize(aspect);
         game.ReopenKingdom();
-        var (width, height) = (stage.Width * scale, stage.Height * scale);
-        using var sheet = new SKBitmap((int)width * columns, (int)height * ((scenes.Length - 1) / columns + 1));
-        using var canvas = new SKCanvas(sheet);
-        Assert.All(scenes, (scene, place) =>
+        using var sheet = new SceneSheet(stage, scenes.Length, $"Scenes-{name}");
+        Assert.All(scenes, scene =>
         {
             game.Open(scene);
-            canvas.SetMatrix(SKMatrix.CreateScaleTranslation(scale, scale, place % columns * width, place / columns * height));
-            stage.Draw(canvas);
+            sheet.Add();
             check(stage.Root);
             game.Leave(scene);
         });
-        Picture.Save(sheet, $"Scenes-{name}");
         Assert.Empty(game.Host.Errors);
     }
 
     /// What lies in a list can be scrolled to.
     static bool IsInList(Button button) => button.Object.GetInParents<Viewport>() is not null;
-
-    static bool IsOnStage(SceneObject button, Vector2 edge)
-    {
-        var middle = Vector2.Transform(button.Min + button.Size / 2, button.World);
-        return Math.Abs(middle.X) < edge.X && Math.Abs(middle.Y) < edge.Y;
-    }
 }

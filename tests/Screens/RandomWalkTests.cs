@@ -1,6 +1,7 @@
 using Engine.Input;
 using Game.Campaign;
 using Game.Home;
+using Game.Screens.Dialogs;
 using Xunit;
 
 namespace Tests.Screens;
@@ -20,6 +21,7 @@ public class RandomWalkTests
         for (var i = 0; i < Steps; i++)
         {
             if (game.Stack.TopScreen is { } screen) seen.Add(screen.Name);
+            if (game.Stack.TopScreen is CharacterAlertDialog { DialogText.Text: "Leave Thornvale?" } leave) leave.AcceptButton.Interactable = false;
             var buttons = stage.Root.GetAll<Button>(includeInactive: false).ToArray();
             var place = buttons[chance.Next(buttons.Length)].Object.World.Translation;
             if (chance.Next(8) == 0) host.Keyboard.Press(Key.Escape);

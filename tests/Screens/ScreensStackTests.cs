@@ -1,11 +1,14 @@
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Platform;
+using Game.Analytics;
 using Game.Players;
 using Game.Saves;
 using Game.Screens;
+using Game.Screens.Dialogs;
 using Game.Tutorials;
 using Infrastructure.Signals;
+using Infrastructure.Wiring;
 using Xunit;
 
 namespace Tests.Screens;
@@ -22,11 +25,15 @@ public class ScreensStackTests
 
     public ScreensStackTests()
     {
-        stack = new(new ProjectSignalBus(), tutorial, home, game.Application, game.Scene.Loop);
+        var signals = new ProjectSignalBus();
+        stack = new(signals, tutorial, home, new NoAnalytics(), game.Application, game.Scene.Loop);
         stack.SetMainTabBar(tabs);
         stack.RegisterForEmptyStack(home);
         game.Services.BindInstance<IScreensStackManager>(stack);
         game.Services.BindInstance<ILocalPlayerProvider>(new LocalPlayerProvider());
+        game.Services.BindInstance<IProjectContextSignalBus>(signals);
+        game.Services.BindInstance(new CharacterAlertDialog.Factory(game.Scene));
+        ProjectServicesLocator.Replace(game.Services);
         Page a = new('A'), inner = new('i');
         pages = new[]
         {
@@ -134,6 +141,7 @@ public class ScreensStackTests
         Do("<");
         Do("<");
         Assert.Equal(1, home.Saved);
+        Assert.IsType<CharacterAlertDialog>(stack.TopScreen);
     }
 
     void Do(string step)

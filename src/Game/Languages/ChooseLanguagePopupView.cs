@@ -1,8 +1,8 @@
-using Engine;
 using Engine.Input;
 using Game.Kit;
 using Game.Screens;
 using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
 using Game.Shell;
 using Infrastructure.Localization;
 using Infrastructure.Waiting;
@@ -14,13 +14,9 @@ namespace Game.Languages;
 public class ChooseLanguagePopupView : PresentableScreen, IUIControllerViewVoidPayload
 {
     IGameSceneManager gameSceneManager = null!;
-    GameLanguages chosen;
 
     public required IReadOnlyDictionary<GameLanguages, ActionButton> cells { get; init; }
     public required Button closeButton { get; init; }
-    public required SceneObject question { get; init; }
-    public required Button cancelButton { get; init; }
-    public required Button acceptButton { get; init; }
 
     public override bool IsFullScreen => false;
 
@@ -42,14 +38,13 @@ public class ChooseLanguagePopupView : PresentableScreen, IUIControllerViewVoidP
             cell.Clicked += () => OnCellButtonClickedHandler(language);
         }
         closeButton.Clicked += Close;
-        cancelButton.Clicked += () => question.SetActive(false);
-        acceptButton.Clicked += () => Apply(chosen);
     }
 
     protected virtual void OnCellButtonClickedHandler(GameLanguages language)
     {
-        chosen = language;
-        question.SetActive(true);
+        var question = CharacterAlertDialog.LoadDialog("Kingdom.ChangeLanguageAlert.Content".Translate(), "Kingdom.ChangeLanguageAlert.Title".Translate(),
+            "General.Continue".Translate(), "Cancel", CharacterAlertDialog.DialogSentiment.Positive);
+        question.onAccept += () => Apply(language);
     }
 
     /// What is shown is still written in the old one.

@@ -4,6 +4,7 @@ using Game.Heroes;
 using Game.Kit;
 using Game.Screens.Controllers;
 using Game.Shop;
+using Infrastructure.Signals;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 
@@ -13,8 +14,10 @@ namespace Game.Screens;
 public sealed class MainTabBar : Component, IEmptyScreenStackListener
 {
     IScreensStackManager screensStackManager = null!;
+    IProjectContextSignalBus signalBus = null!;
     IUIController<ShopPayload> shop = null!;
     IUIController<HeroCardPayload> heroes = null!;
+    bool isLed;
 
     public required Tabs tabs { get; init; }
     public required Canvas myCanvas { get; init; }
@@ -25,9 +28,10 @@ public sealed class MainTabBar : Component, IEmptyScreenStackListener
     public int Place { set => myCanvas.Order = value; }
 
     [Inject]
-    public void Construct(IScreensStackManager screensStackManager, IUIController<ShopPayload> shop, IUIController<HeroCardPayload> heroes)
+    public void Construct(IScreensStackManager screensStackManager, IProjectContextSignalBus signalBus, IUIController<ShopPayload> shop, IUIController<HeroCardPayload> heroes)
     {
         this.screensStackManager = screensStackManager;
+        this.signalBus = signalBus;
         this.shop = shop;
         this.heroes = heroes;
     }
@@ -37,21 +41,34 @@ public sealed class MainTabBar : Component, IEmptyScreenStackListener
     protected override void OnCreate()
     {
         OnNoScreensDisplayed();
-        tabs.Changed += tab => Navigate((MainTabBarButtonType)tab);
+        tabs.Changed += tab =>
+        {
+            if (!isLed) Navigate((MainTabBarButtonType)tab);
+        };
+        signalBus.Subscribe<ToggleMainTabBarSignal>(Follow);
         screensStackManager.SetMainTabBar(this);
         screensStackManager.RegisterForEmptyStack(this);
     }
 
     protected override void OnDestroy()
     {
+        signalBus.TryUnsubscribe<ToggleMainTabBarSignal>(Follow);
         screensStackManager.SetMainTabBar(null);
         screensStackManager.UnregisterFromEmptyStack(this);
     }
 
-    void Navigate(MainTabBarButtonType type)
+    void Follow(ToggleMainTabBarSignal signal)
     {
-        if (type == MainTabBarButtonType.Shop) shop.Show(new(Samples.Featured, Samples.Shop), UIControllerShowMode.CloseAllScreensAndShow).Forget();
-        else if (type == MainTabBarButtonType.Heroes) heroes.Show(Samples.Heroes, UIControllerShowMode.CloseAllScreensAndShow).Forget();
+        isLed = true;
+        tabs.Chosen = (int)signal.type;
+        isLed = false;
+        Navigate(signal.type, signal.state);
+    }
+
+    void Navigate(MainTabBarButtonType type, object? state = null)
+    {
+        if (type == MainTabBarButtonType.Shop) shop.Show(new(Samples.Featured, Samples.Shop), UIControllerShowMode.CloseAllScreensAndShow, state).Forget();
+        else if (type == MainTabBarButtonType.Heroes) heroes.Show(Samples.Heroes, UIControllerShowMode.CloseAllScreensAndShow, state).Forget();
         else screensStackManager.CloseAllScreens();
     }
 }

@@ -1,5 +1,7 @@
 using Engine;
+using Game.Analytics;
 using Game.Saves;
+using Game.Screens.Dialogs;
 using Game.Tutorials;
 using Infrastructure.Device;
 using Infrastructure.Diagnostics;
@@ -12,6 +14,7 @@ public sealed partial class ScreensStackManager(
     IProjectContextSignalBus signalBus,
     ITutorialService tutorialService,
     ISaveGameService saveGameService,
+    IAnalyticsManager analyticsManager,
     Application application,
     FrameLoop loop) : IScreensStackManager
 {
@@ -78,6 +81,7 @@ public sealed partial class ScreensStackManager(
         if (TopScreen is not { } screen)
         {
             saveGameService.Save();
+            CharacterAlertDialog.LoadCloseGameDialog(analyticsManager);
             return;
         }
         if (!screen.OnBackCloseAttempt()) return;

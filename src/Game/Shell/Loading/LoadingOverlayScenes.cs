@@ -10,7 +10,7 @@ namespace Game.Shell.Loading;
 /// Small covers for what comes soon.
 public static class LoadingOverlayScenes
 {
-    const int AboveScreens = 39_000;
+    const int AboveScreens = 19_000;
 
     [Template("LoadingOverlay")]
     public static LoadingOverlay BuildWhole(SceneObject root)

@@ -8,7 +8,7 @@ namespace Game.Shell.Loading;
 
 public static class LoadingScreenScene
 {
-    const int AboveAll = 40_000;
+    const int AboveAll = 20_000;                                  // but for grave errors
 
     [Template("LoadingScreen")]
     public static LoadingOverlayVisuals Build(SceneObject root)

@@ -1,0 +1,66 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Layout;
+using Engine.Typography;
+using Game.Art;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Screens.Sorting;
+
+namespace Game.Screens.Dialogs;
+
+/// The chancellor looks over a frame that is as high as what it holds.
+public static class AlertScene
+{
+    const float Width = 627, Inside = 539, HighestText = 440;
+
+    public static CharacterAlertDialog Build(SceneObject root)
+    {
+        root.Fill();
+        var veil = root.Veil().Touchable();
+        var balance = root.Currency("diamond", "").TopRight(163, 47, x: -15, y: 20).Hidden();
+
+        var body = root.Column(spacing: 20).Center(Width, 0, y: -63).Pops();
+        var rays = body.Paint(new Glow(Palette.Yellow, .8f)).Free().Fill(inset: -160).Hidden();
+        body.Child("Adviser").Free().Top(0, 0, y: 207).Adviser("osric");
+        body.Frame().Solid().Free().Fill();
+        var ribbon = body.Ribbon("", textSize: 47).Free().Top(Width * .85f, 115, y: -48);
+        var text = body.Text("", Letters.Body(29)).Rich().Wrapped().AutoSize(20).Top(Inside);
+        var stake = body.SunkField().Top(Inside, 140);
+        var checkbox = body.CheckBox("").Top(Inside, 59);
+        var buttons = body.Row(spacing: 15).Top(560, 109);
+
+        return root.Add(new CharacterAlertDialog
+        {
+            BlockingPanel = veil,
+            balance = balance,
+            DialogTransform = body,
+            QuestObjectBack = rays.Object,
+            Ribbon = ribbon,
+            DialogTitle = ribbon.Object.GetAll<ArchedLabel>(includeInactive: true).Single(),
+            DialogText = text,
+            ObjectContentContainer = stake.Object,
+            image = stake.Child("Image").Add(new Painting((_, _) => { }) { KeepsAspect = true }).Center(112, 112),
+            checkboxToggle = checkbox,
+            checkboxLabel = checkbox.Object.GetAll<Label>(includeInactive: true).Single(),
+            RejectButton = Answer(buttons, Palette.Slate, share: 2),
+            AcceptButton = Answer(buttons, Palette.Blue, share: 3),
+            ItemButton = Answer(buttons, Palette.Blue, share: 2).Hidden(),
+            GoldButton = Answer(buttons, Palette.Green, share: 3).Hidden(),
+            DiamondsButton = Answer(buttons, Palette.Green, share: 3).Hidden(),
+            closeButton = body.CloseButton().Free(),
+            popupSortingLayerController = root.Add(new SortingLayerController()),
+        });
+    }
+
+    internal static Edges Margins(bool hasTitle) => new(Top: hasTitle ? 100 : 60, Bottom: 36);
+
+    /// A text that would push the buttons off the stage gets smaller letters instead.
+    internal static void Fit(CharacterAlertDialog dialog)
+    {
+        if (dialog.DialogText.Measure(Inside).Y > HighestText) dialog.DialogText.Layout.Height = HighestText;
+    }
+
+    static ActionButton Answer(Row buttons, Tone tone, float share) => buttons.ActionButton("", tone).Center(0, 109).Grows(share);
+}

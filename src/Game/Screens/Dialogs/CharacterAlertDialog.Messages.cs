@@ -1,0 +1,122 @@
+using Engine.Content;
+using Engine.Typography;
+using Game.Analytics;
+using Game.Characters;
+using Game.Players;
+using Game.Rewards.Items;
+using Game.StaticData;
+using Game.Wording;
+using Infrastructure.Device;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+using static Game.Players.Energy.IPlayerEnergyManager;
+
+namespace Game.Screens.Dialogs;
+
+/// What the game has to say again and again.
+partial class CharacterAlertDialog
+{
+    const float CHAT_RULES_DIALOG_TEXT_SIZE = 28;
+
+    public static CharacterAlertDialog LoadDefaultDialog(string text, string? title = null) => LoadDialog(text, title);
+    public static CharacterAlertDialog LoadOkDialog(string text, string? title = null) => LoadDialog(text, title, sentiment: DialogSentiment.Positive);
+    public static CharacterAlertDialog LoadErrorDialog(string text, string? title = null) => LoadOkDialog(text, title);
+
+    public static CharacterAlertDialog LoadCriticalErrorDialog(string text, string? title = null)
+        => LoadDialog(text, title, sentiment: DialogSentiment.Positive, forceDialogToDisplayOnTopOfEverything: true);
+
+    public static CharacterAlertDialog LoadForceResetDialog()
+        => LoadLastWords("General.ClientResetRequired.Message".Translate(), "General.ClientResetRequired.Title".Translate());
+
+    public static CharacterAlertDialog LoadMaintenanceDialog(string message) => LoadLastWords(message, "General.Maintenance.Title".Translate());
+
+    public static CharacterAlertDialog LoadCloseGameDialog(IAnalyticsManager analyticsManager)
+    {
+        var question = "General.ExitGameQuestion".Translate(("gameName", "General.GameName".Translate()));
+        var dialog = LoadDialog(question, okStringLeft: "General.Yes".Translate(), cancelStringLeft: Cancel);
+        dialog.onAccept += () => analyticsManager.ReportGenericEvent("QuitGameRequested");
+        dialog.onAccept += Quit;
+        return dialog;
+    }
+
+    public static CharacterAlertDialog LoadSomethingWentWrongDialog()
+        => LoadOkDialog("My lord, something went wrong. Please try again later.", "Attention").Insistent();
+
+    public static CharacterAlertDialog LoadNotConnectedDialog()
+        => LoadOkDialog("My lord, check your internet connection and try again.", GameConsts.GeneralStrings.NoConnectionCapitalized).Insistent();
+
+    public static void ShowConnectionErrorDialog() => LoadDialog(GameConsts.GeneralStrings.ConnectionFailed, GameConsts.GeneralStrings.NoConnectionCapitalized);
+
+    /// Only whoever loads it can close it.
+    public static CharacterAlertDialog LoadLoadingDialog(string? title, string text)
+    {
+        var dialog = LoadDialog(text, title).Insistent();
+        (dialog.AcceptButton.Interactable, dialog.AcceptButton.IsLoading) = (false, true);
+        return dialog;
+    }
+
+    public static CharacterAlertDialog LoadChatRulesDialog()
+    {
+        var dialog = LoadDialog("Guilds.ChatRulesText".Translate(), "Guilds.ChatRulesTitle".Translate(), "Guilds.ChatRulesUnderstand".Translate(),
+            sentiment: DialogSentiment.Positive);
+        dialog.DialogText.Style = dialog.DialogText.Style with { Size = CHAT_RULES_DIALOG_TEXT_SIZE };
+        (dialog.DialogText.Horizontal, dialog.DialogText.Vertical) = (Align.Start, Align.Start);
+        return dialog.Insistent();
+    }
+
+    public static CharacterAlertDialog LoadArtifactInventoryFull()
+        => LoadOkDialog("Your inventory is full. Please use or sell Artifacts or Accessories to free up space.", "Inventory Full");
+
+    public static CharacterAlertDialog LoadRefillEnergyDialog(EnergyType energyType, int energyAmount)
+    {
+        var refill = DataLoader.GetAnyInventoryItemData(PurchaseableItemTypes.EnergyRefill, GameConsts.Energy.EnergyRefillItemId(energyType));
+        return LoadDialog(GameConsts.Energy.REFILL_ENERGY_PROMPT(energyType, energyAmount) ?? "", GameConsts.Energy.REFILL_ENERGY_PROMPT_TITLE(energyType),
+            Ok, Cancel, DialogSentiment.Positive, spriteImage: refill is null ? null : Sprites.Find(refill.iconRef));
+    }
+
+    public static CharacterAlertDialog LoadOneButtonDialog(string text)
+    {
+        var dialog = LoadDialog(text, cancelStringLeft: Cancel);
+        dialog.AcceptButton.Object.SetActive(false);
+        return dialog;
+    }
+
+    public static CharacterAlertDialog LoadEmptyPartyDialog(IPlayer localPlayer)
+    {
+        var candidates = FindCandidates(localPlayer);
+        var dialog = LoadDialog("My lord, we can't travel the world without any party member.", cancelStringLeft: candidates.Count > 0 ? "Auto Assign" : null);
+        dialog.onCancel += () => { };                             // leaving assigns nobody
+        dialog.onReject += () => candidates.ForEach(hero => localPlayer.AddCharacterToPlayer(hero, muteEvent: true));
+        return dialog;
+    }
+
+    /// Those who wait, else those who are fit, else whoever can go.
+    static List<ICharacter> FindCandidates(IPlayer player)
+    {
+        var free = player.AllCharacters.Where(hero => !player.IsCharacterLockedInStatus(hero));
+        IEnumerable<ICharacter>[] choices =
+        [
+            player.GetCharactersByStatus(CharacterWorldStatus.Reserves),
+            free.Where(hero => hero.Status != CharacterWorldStatus.Resting || hero.IsFullyHealed),
+            free,
+        ];
+        return [.. choices.FirstOrDefault(heroes => heroes.Any(), []).Take(IPlayer.PARTY_MAX_SIZE)];
+    }
+
+    /// The game can't go on.
+    static CharacterAlertDialog LoadLastWords(string text, string title)
+    {
+        var dialog = LoadCriticalErrorDialog(text, title).Insistent();
+        dialog.cannotBeDismissed = true;
+        dialog.onAccept += Quit;
+        return dialog;
+    }
+
+    static void Quit() => ProjectServicesLocator.Locate<Application>().Quit();
+
+    CharacterAlertDialog Insistent()
+    {
+        DisableDismissAndClose();
+        return this;
+    }
+}

@@ -1,0 +1,180 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Layout;
+using Engine.Typography;
+using Game.Kit;
+using Game.Screens.Sorting;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+using SkiaSharp;
+
+namespace Game.Screens.Dialogs;
+
+/// The one dialog in which the game tells the player something, asks a question or names a price. Whoever loads it listens to its events.
+public sealed partial class CharacterAlertDialog : BaseDialog
+{
+    const string Ok = "Ok", Cancel = "Cancel";
+
+    public enum DialogSentiment { Neutral = 0, Positive = 1, Negative = 2 }
+
+    public sealed record CheckboxData(string Text, bool InitialValue, Action<bool> OnValueChanged);
+
+    /// Its dialogs stand outside of all scenes.
+    public sealed class Factory(Scene game)
+    {
+        readonly TemplateRef<CharacterAlertDialog> template = new(AlertScene.Build);
+
+        public CharacterAlertDialog Create() => template.Create(game.Root, isActive: false);
+    }
+
+    public event Action? onAccept, onReject;
+
+    /// The player leaves without an answer. Where nobody listens, that is a no; or a yes, if there is no other answer.
+    public event Action? onCancel;
+
+    public required Button BlockingPanel { get; init; }
+    public required Button closeButton { get; init; }
+    public required Column DialogTransform { get; init; }
+    public required Painting Ribbon { get; init; }
+    public required ArchedLabel DialogTitle { get; init; }
+    public required SceneObject QuestObjectBack { get; init; }
+    public required SceneObject ObjectContentContainer { get; init; }
+    public required Painting image { get; init; }
+    public required Toggle checkboxToggle { get; init; }
+    public required Label checkboxLabel { get; init; }
+    public required ActionButton RejectButton { get; init; }
+    public required ActionButton AcceptButton { get; init; }
+    public required SortingLayerController popupSortingLayerController { get; init; }
+
+    /// Leaving a dialog with a single button is no yes.
+    public bool allowDismissWithOnlyOkButton { get; set; }
+
+    public static CharacterAlertDialog CreateNewAlert() => ProjectServicesLocator.Locate<Factory>().Create();
+
+    /// Texts come translated, but for the labels "Ok" and "Cancel". Without its label there is no button to reject.
+    public static CharacterAlertDialog LoadDialog(
+        string dialogText, string? dialogTitle = null, string okStringLeft = Ok, string? cancelStringLeft = null,
+        DialogSentiment sentiment = DialogSentiment.Neutral, SceneObject? content = null, Still? spriteImage = null, CheckboxData? checkboxData = null,
+        string? okStringRight = null, string? okStringTop = null, string? acceptButtonIconSprite = null, SKColor? acceptButtonRightColor = null,
+        bool isQuestMode = false, Canvas? overrideCanvas = null, bool forceDialogToDisplayOnTopOfEverything = false)
+    {
+        var dialog = CreateNewAlert();
+        dialog.Init(dialogText, dialogTitle, okStringLeft, cancelStringLeft, sentiment, spriteImage, checkboxData);
+        dialog.Adorn(okStringRight, okStringTop, acceptButtonIconSprite, acceptButtonRightColor);
+        if (content is not null) dialog.Hold(content);
+        dialog.QuestObjectBack.SetActive(isQuestMode);
+        dialog.Lift(overrideCanvas, forceDialogToDisplayOnTopOfEverything);
+        dialog.Show();
+        return dialog;
+    }
+
+    public void Init(string dialogText, string? dialogTitle, string okStringLeft, string? cancelStringLeft, DialogSentiment sentiment,
+        Still? image = null, CheckboxData? checkboxData = null)
+    {
+        DialogText.RichText = dialogText;
+        DialogTitle.Text = dialogTitle ?? "";
+        Ribbon.Object.SetActive(dialogTitle is not null);
+        DialogTransform.Padding = AlertScene.Margins(hasTitle: dialogTitle is not null);
+        AcceptButton.Text = okStringLeft == Ok ? "General.Ok".Translate() : okStringLeft;
+        AcceptButton.Tone = sentiment switch { DialogSentiment.Positive => Palette.Green, DialogSentiment.Negative => Palette.Red, _ => Palette.Blue };
+        RejectButton.Text = cancelStringLeft == Cancel ? "General.Cancel".Translate() : cancelStringLeft ?? "";
+        RejectButton.Object.SetActive(cancelStringLeft is not null);
+        ObjectContentContainer.SetActive(image is not null);
+        if (image is not null) this.image.Show(image);
+        checkboxToggle.Object.SetActive(checkboxData is not null);
+        if (checkboxData is null) return;
+        checkboxLabel.Text = checkboxData.Text;
+        checkboxToggle.SetQuietly(checkboxData.InitialValue);
+        checkboxToggle.Changed += checkboxData.OnValueChanged;
+    }
+
+    public void notifyAccept() => onAccept?.Invoke();
+    public void notifyReject() => onReject?.Invoke();
+
+    public void Dismiss(bool didAccept)
+    {
+        PerformDismissAction(didAccept);
+        destroyAndNotify();
+    }
+
+    public void BackgroundTapped()
+    {
+        LeaveUnanswered();
+        destroyAndNotify();
+    }
+
+    public override bool OnBackCloseAttempt()
+    {
+        if (!closeButton.Object.ActiveSelf) return false;
+        LeaveUnanswered();
+        return !cannotBeDismissed;
+    }
+
+    /// The click alone means it, not a tap beside the dialog.
+    public void SetRejectButtonAsNegativeAction(string text, Action onClicked)
+    {
+        (RejectButton.Text, RejectButton.Tone) = (text, Palette.Red);
+        RejectButton.Clicked += onClicked;
+    }
+
+    /// Only its buttons lead on.
+    public void DisableDismissAndClose() => MayBeLeft(false);
+    public void AllowDismissAndClose() => MayBeLeft(true);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        BlockingPanel.Clicked += BackgroundTapped;
+        closeButton.Clicked += BackgroundTapped;
+        AcceptButton.Clicked += () => Dismiss(didAccept: true);
+        RejectButton.Clicked += () => Dismiss(didAccept: false);
+        GoldButton.Clicked += GoldAccepted;
+        DiamondsButton.Clicked += DiamondsAccepted;
+        ItemButton.Clicked += ItemAccepted;
+        balance.MoreButton.Clicked += OfferMore;
+    }
+
+    protected override void OnScreenStart() => AlertScene.Fit(this);
+
+    void MayBeLeft(bool isAllowed)
+    {
+        BlockingPanel.Interactable = isAllowed;
+        closeButton.Object.SetActive(isAllowed);
+    }
+
+    void LeaveUnanswered()
+    {
+        if (onCancel is not null) onCancel();
+        else PerformDismissAction(didAccept: false);
+    }
+
+    void PerformDismissAction(bool didAccept)
+    {
+        var hasChoice = RejectButton.Object.ActiveSelf || !AcceptButton.Object.ActiveSelf || cannotBeDismissed;
+        if (didAccept || !hasChoice && !allowDismissWithOnlyOkButton) notifyAccept();
+        else if (hasChoice) notifyReject();
+    }
+
+    void Adorn(string? right, string? top, string? icon, SKColor? rightColor)
+    {
+        AcceptButton.ShowPrice(icon, right);
+        AcceptButton.TopText = top ?? "";
+        if (rightColor is { } color) AcceptButton.PriceLabel.Style = AcceptButton.PriceLabel.Style with { Color = color };
+    }
+
+    void Hold(SceneObject content)
+    {
+        ObjectContentContainer.SetActive(true);
+        ObjectContentContainer.SizeDelta = ObjectContentContainer.SizeDelta with { Y = Math.Max(content.SizeDelta.Y + 24, 100) };
+        ObjectContentContainer.Add(content);
+    }
+
+    /// On top of everything means of the loading screen, too.
+    void Lift(Canvas? overrideCanvas, bool isOnTopOfEverything)
+    {
+        popupSortingLayerController.sortingLayerID = isOnTopOfEverything ? SortingLayer.UITopFeedback : overrideCanvas?.Layer ?? SortingLayer.UI;
+        popupSortingLayerController.ShouldForceDisplayOnTopOfEverything = isOnTopOfEverything;
+    }
+}

@@ -1,0 +1,8 @@
+using Infrastructure.Wiring;
+
+namespace Game.Screens.Dialogs;
+
+sealed class DialogsInstaller : ProjectInstaller
+{
+    public override void Install(Container services) => services.Bind<CharacterAlertDialog.Factory>();
+}

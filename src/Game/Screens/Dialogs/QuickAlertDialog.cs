@@ -1,0 +1,42 @@
+using System.Numerics;
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Kit;
+using SkiaSharp;
+
+namespace Game.Screens.Dialogs;
+
+/// A few coloured words over all screens, which go by themselves.
+public sealed class QuickAlertDialog : Component
+{
+    const float Seconds = 1.5f, Fading = .3f;
+
+    public required Label text { get; init; }
+
+    public static QuickAlertDialog LoadQuickAlert(string text, SKColor color, IPlaced container, Vector2? worldPosition = null)
+    {
+        var alert = new TemplateRef<QuickAlertDialog>(Build).Create(container);
+        if (worldPosition is { } place) alert.Object.Position = container.ToLocal(place);
+        alert.Load(text, color);
+        return alert;
+    }
+
+    public static QuickAlertDialog LoadQuickLevelUp(IPlaced container, SKColor color) => LoadQuickAlert("Level Up!", color, container);
+
+    public void Load(string text, SKColor color)
+    {
+        this.text.RichText = text;
+        this.text.Style = this.text.Style with { Color = color };
+    }
+
+    /// Faded, or hidden with what it stands on.
+    protected override void OnDisable() => Object.Destroy();
+
+    static QuickAlertDialog Build(SceneObject root)
+    {
+        root.Center(600, 60, y: 20).Free().OnCanvas(SortingLayer.UITopFeedback).FadesAway(Seconds - Fading, Fading);
+        return root.Add(new QuickAlertDialog { text = root.Text("", Letters.Title(40)).Rich().AutoSize(20).Fill().Pops() });
+    }
+}

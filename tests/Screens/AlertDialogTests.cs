@@ -1,0 +1,184 @@
+using Game.Kit;
+using Game.Players;
+using Game.Rewards.Items;
+using Game.Screens.Dialogs;
+using Game.Shop;
+using Infrastructure.Device;
+using SkiaSharp;
+using Xunit;
+using static Game.Screens.Dialogs.CharacterAlertDialog;
+
+namespace Tests.Screens;
+
+public class AlertDialogTests
+{
+    readonly PlayedGame game = new();
+    readonly List<string> told = [];
+    readonly IPlayer player;
+
+    public AlertDialogTests() => player = game.PlayerAtHome();
+
+    [Theory]
+    [InlineData("question", "accept", "accept dismiss")]
+    [InlineData("question", "reject", "reject dismiss")]
+    [InlineData("question", "close", "reject dismiss")]
+    [InlineData("question", "beside", "reject dismiss")]
+    [InlineData("question", "back", "reject")]
+    [InlineData("question", "inside", "stays")]
+    [InlineData("cancellable", "beside", "cancel dismiss")]
+    [InlineData("cancellable", "reject", "reject dismiss")]
+    [InlineData("cancellable", "back", "cancel")]
+    [InlineData("message", "beside", "accept dismiss")]
+    [InlineData("message", "back", "accept")]
+    [InlineData("remark", "beside", "dismiss")]
+    [InlineData("gold", "beside", "reject dismiss")]
+    [InlineData("error", "beside", "stays")]
+    [InlineData("error", "back", "stays")]
+    [InlineData("error", "accept", "accept dismiss")]
+    [InlineData("loading", "accept", "stays")]
+    [InlineData("reset", "back", "stays")]
+    [InlineData("reset", "accept", "accept stays quits")]
+    public void Every_way_out_has_its_answer_also_while_time_stands_still(string kind, string touch, string expected)
+    {
+        game.Host.Scene.Loop.TimeScale = 0;
+        var dialog = Watch(kind switch
+        {
+            "message" or "remark" => LoadOkDialog("Done"),
+            "error" => LoadSomethingWentWrongDialog(),
+            "loading" => LoadLoadingDialog("Wait", "Soon"),
+            "reset" => LoadForceResetDialog(),
+            "gold" => GoldDialog(50, adPlacement: "ad"),
+            _ => LoadDialog("Retreat?", "Battle", cancelStringLeft: "Cancel"),
+        });
+        dialog.allowDismissWithOnlyOkButton = kind == "remark";
+        if (kind == "cancellable") dialog.onCancel += () => told.Add("cancel");
+        if (touch == "back") game.Back();
+        else if (touch == "beside") game.Click(360, 1500);
+        else game.Click(touch switch { "accept" => dialog.AcceptButton, "reject" => dialog.RejectButton, "close" => dialog.closeButton, _ => dialog.DialogText });
+        if (dialog.IsAlive) told.Add("stays");
+        if (game.Host.Services.Get<Application>().IsQuitting) told.Add("quits");
+        Assert.Equal(expected, string.Join(' ', told));
+        Assert.Empty(game.Host.Errors);
+    }
+
+    [Theory]
+    [InlineData(CurrencyUsage.Spend, 45, "accept dismiss", 0)]
+    [InlineData(CurrencyUsage.Convert, 50, "accept dismiss", 5)]
+    [InlineData(CurrencyUsage.Approve, 45, "accept dismiss", 45)]
+    [InlineData(CurrencyUsage.Approve, 44, "", 44)]
+    [InlineData(CurrencyUsage.Spend, 44, "", 44)]
+    public void Diamonds_are_a_yes_only_where_there_are_enough(CurrencyUsage usage, int owned, string expected, int left)
+    {
+        player.AddDiamonds(owned - (int)player.diamonds);
+        var (gold, dialog) = (player.gold, CreateNewAlert());
+        dialog.InitCurrencyNeeded("test", PurchaseCurrency.Diamonds, 45, usage, "Finish?");
+        dialog.Show();
+        game.Click(Watch(dialog).DiamondsButton);
+        Assert.Equal((expected, left, usage == CurrencyUsage.Convert), (string.Join(' ', told), player.diamonds, player.gold > gold));
+        if (expected != "") return;
+
+        var needed = game.Shown<CharacterAlertDialog>()!;
+        Assert.Equal("You are 1 diamond short.", needed.DialogText.Text);
+        game.Host.Run(seconds: .3);
+        game.Click(needed.AcceptButton);
+        Assert.IsType<ShopScreenView>(game.Stack.TopScreen);
+        Assert.Equal(1, game.Stack.ScreenCount);
+    }
+
+    [Theory]
+    [InlineData(2, "accept dismiss", 0)]
+    [InlineData(1, "", 1)]
+    public void Items_pay_instead_but_not_those_that_are_missing(int owned, string expected, int left)
+    {
+        const int item = 801;
+        player.GetInventoryReference(item, PurchaseableItemTypes.EnergyRefill).itemAmount = owned;
+        game.Click(Watch(LoadDiamondsSpendDialog(45, "Finish?", "test", neededItem: new(PurchaseableItemTypes.EnergyRefill, item, 2))).ItemButton);
+        Assert.Equal((expected, left), (string.Join(' ', told), player.itemAmount(PurchaseableItemTypes.EnergyRefill, item)));
+    }
+
+    [Theory]
+    [InlineData(0, "accept dismiss", 0)]
+    [InlineData(1, "", 100)]
+    public void Gold_is_spent_or_missed(int missing, string expected, int left)
+    {
+        player.AddGold(100 - (int)player.gold);
+        game.Click(Watch(GoldDialog(100 + missing)).GoldButton);
+        Assert.Equal((expected, left, true), (string.Join(' ', told), player.gold, game.Stack.IsEmpty));
+    }
+
+    [Fact]
+    public void A_falling_price_is_shown_and_at_last_costs_nothing()
+    {
+        player.AddDiamonds(10);
+        var (cost, owned) = (1200, player.diamonds);
+        var dialog = Watch(LoadUpdatableDiamondsSpendDialog(() => cost, "Finish?", "test"));
+        var price = dialog.DiamondsButton.PriceLabel;
+        Assert.Equal(("1,200", Letters.TooDearColor), (price.Text, price.Style.Color));
+        cost = 7;
+        game.Host.Run(seconds: .1);
+        Assert.Equal(("7", SKColors.White), (price.Text, price.Style.Color));
+        cost = 0;
+        game.Host.Run(seconds: .1);
+        Assert.Equal(("accept dismiss", owned, false), (string.Join(' ', told), player.diamonds, dialog.IsAlive));
+    }
+
+    [Fact]
+    public void An_empty_party_is_filled_from_the_reserves_only_when_the_player_says_so()
+    {
+        var characters = game.Host.Services.Get<Game.Characters.ICharacterFactory>();
+        foreach (var hero in player.Party.ToArray()) player.AddCharacterToReserves(hero);
+        for (var i = 0; i < 7; i++) player.AddCharacterToPlayer(characters.CreateWithBaseInitials(66, player), forceToReserves: true);
+        Watch(LoadEmptyPartyDialog(player));
+        game.Back();
+        Assert.Empty(player.Party);
+        game.Click(Watch(LoadEmptyPartyDialog(player)).RejectButton);
+        Assert.Equal(player.AllCharacters.Take(5), player.Party);
+    }
+
+    [Fact]
+    public void At_home_the_key_that_leads_back_asks_before_the_game_ends()
+    {
+        var application = game.Host.Services.Get<Application>();
+        game.Back();
+        game.Back();
+        Assert.True(game.Stack.IsEmpty && !application.IsQuitting);
+        game.Back();
+        game.Click(game.Shown<CharacterAlertDialog>()!.AcceptButton);
+        Assert.True(application.IsQuitting);
+    }
+
+    [Fact]
+    public void A_dialog_that_the_stack_refuses_is_gone()
+    {
+        LoadOkDialog("First").IsSystemModal = true;
+        Assert.False(Watch(LoadOkDialog("Second")).IsAlive);
+    }
+
+    [Fact]
+    public void A_quick_alert_goes_by_itself()
+    {
+        var alert = QuickAlertDialog.LoadQuickLevelUp(game.Host.Scene.Root, SKColors.Gold);
+        game.Host.Run(seconds: 1.4);
+        Assert.True(alert.IsOn);
+        game.Host.Run(seconds: .2);
+        Assert.False(alert.IsAlive);
+        Assert.Empty(game.Host.Errors);
+    }
+
+    static CharacterAlertDialog GoldDialog(int price, string? adPlacement = null)
+    {
+        var dialog = CreateNewAlert();
+        dialog.InitCurrencyNeeded("test", PurchaseCurrency.Gold, price, CurrencyUsage.Spend, "Buy?", adPlacement: adPlacement);
+        dialog.Show();
+        return dialog;
+    }
+
+    CharacterAlertDialog Watch(CharacterAlertDialog dialog)
+    {
+        dialog.onAccept += () => told.Add("accept");
+        dialog.onReject += () => told.Add("reject");
+        dialog.onDismiss += () => told.Add("dismiss");
+        game.Host.Run(seconds: .3);
+        return dialog;
+    }
+}

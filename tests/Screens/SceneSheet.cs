@@ -1,0 +1,37 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+using SkiaSharp;
+
+namespace Tests.Screens;
+
+/// What the stage shows from time to time, all on one picture.
+sealed class SceneSheet(Stage stage, int count, string name) : IDisposable
+{
+    const int Columns = 5;
+    const float Scale = .5f;
+    readonly SKBitmap sheet = new((int)(stage.Width * Scale) * Columns, (int)(stage.Height * Scale) * ((count - 1) / Columns + 1));
+    int place;
+
+    /// With both its corners.
+    public static bool IsOnStage(IPlaced thing, Stage stage)
+    {
+        var (o, edge) = (thing.Object, stage.Root.Size / 2 + Vector2.One);
+        return Array.TrueForAll([o.Min, o.Min + o.Size], corner => Vector2.Abs(Vector2.Transform(corner, o.World)) is var far && far.X <= edge.X && far.Y <= edge.Y);
+    }
+
+    public void Add()
+    {
+        using var canvas = new SKCanvas(sheet);
+        canvas.Scale(Scale);
+        canvas.Translate(place % Columns * stage.Width, place / Columns * stage.Height);
+        stage.Draw(canvas);
+        place++;
+    }
+
+    public void Dispose()
+    {
+        Picture.Save(sheet, name);
+        sheet.Dispose();
+    }
+}
