@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Drawing;
 using Engine.Platform;
 using Game.Installers;
 using Game.Screens;
@@ -14,9 +15,12 @@ public sealed class PlayedGame
 {
     readonly ISceneNavigationService navigation;
 
-    public PlayedGame()
+    public PlayedGame() : this(Stage.Narrowest, _ => { }) { }
+
+    internal PlayedGame(float aspect, Action<Container> bindings)
     {
-        Host = new();
+        Host = new(aspect);
+        bindings(Host.Services);
         GameInstallers.Open(Host.Services);
         ProjectServicesLocator.Replace(Host.Services);             // other tests play beside this one
         navigation = Host.Services.Get<ISceneNavigationService>();

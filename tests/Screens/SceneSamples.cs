@@ -17,7 +17,6 @@ static class SceneSamples
     /// Found by their types. A scene whose screen needs another one has a line here.
     static readonly object[] payloads =
     [
-        BattlePlan.Read("ironroot-pass"),
         new CampaignPayload(Episode.All[Samples.Episode], Samples.Stars, Hero: "redtide"),
         new PartySelectionPayload(Samples.Party, []),
         new ShopPayload(Samples.Featured, Samples.Shop),
@@ -26,8 +25,8 @@ static class SceneSamples
         Samples.Heroes,
     ];
 
-    /// All but the one that leads on by itself.
-    public static IEnumerable<string> Names => new Blueprints(typeof(PresentableScreen).Assembly).Names.Where(name => name != "InitScene").Order();
+    /// All but those that lead on by themselves.
+    public static IEnumerable<string> Names => new Blueprints(typeof(PresentableScreen).Assembly).Names.Where(name => name is not ("InitScene" or "BattleScene")).Order();
 
     public static void Open(this PlayedGame game, string scene)
     {

@@ -1,9 +1,12 @@
-using Game.Installers;
 using Infrastructure.Wiring;
 
 namespace Game.Battles;
 
-sealed class BattlesInstaller : KingdomInstaller
+sealed class BattlesInstaller : ProjectInstaller
 {
-    public override void Install(Container services) => services.BindAll<BattleUIController>();
+    public override void Install(Container services)
+    {
+        services.Bind<IBattleOrchestrator, BattleOrchestrator>();
+        services.Bind<BattleDoor>();
+    }
 }

@@ -1,18 +1,66 @@
 using Game.Screens;
 using Game.Shell.Navigation;
+using Infrastructure.Diagnostics;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
 using Infrastructure.Wiring;
+using static Game.Shell.IGameSceneManager;
 
 namespace Game.Shell;
 
-public sealed class GameSceneManager(ISceneNavigationService sceneNavigationService, IScreensStackManager screensStackManager, ILoadingProgressOverlay overlay)
-    : IGameSceneManager
+public sealed class GameSceneManager(
+    ISceneNavigationService navigation, SleepingScenes sleepers, IScreensStackManager screensStackManager, ILoadingProgressOverlay overlay,
+    IProjectContextSignalBus signals) : IGameSceneManager
 {
+    public async Task<Container?> LoadScene(string sceneName, GameSceneLoadMode loadMode, LoadingScreenMode loadingCanvasMode = LoadingScreenMode.None,
+        Action<string, LoadMode, float>? progressCallback = null, float maxProgress = 1)
+    {
+        if (navigation.IsLoadingInProgress(sceneName)) await navigation.DoneLoadingScenes();
+        if (loadMode is GameSceneLoadMode.Single or GameSceneLoadMode.Additive && navigation.GetLoadedSceneContainer(sceneName) is { } known) return known;
+
+        VududuzStatisticsCollector.asyncLoadSceneRequestedScene = sceneName;
+        signals.TryFire(new LoadSceneRequestedSignal(sceneName, loadMode));
+        if (loadMode == GameSceneLoadMode.AdditiveDeactivateOthersUnloadActive) await navigation.UnloadScene(navigation.GetActiveSceneName());
+        var loaded = await navigation.LoadScene(new(sceneName, ToLoadMode(loadMode), null, loadingCanvasMode, progressCallback, maxProgress: maxProgress));
+        if (!loaded.IsOk)
+        {
+            await UnloadScene(sceneName);
+            return null;
+        }
+
+        BugsnagWrapper.SetContextScene(sceneName);
+        if (loadMode is GameSceneLoadMode.AdditiveDeactivateOthers or GameSceneLoadMode.AdditiveDeactivateOthersUnloadActive) sleepers.PutToSleep(sceneName);
+        if (loadMode is GameSceneLoadMode.AdditiveDeactivateMain) sleepers.PutToSleep(sceneName, only: EMPIRE_SCENE);
+        return loaded.Value;
+    }
+
+    public Task UnloadScene(string sceneName)
+    {
+        sleepers.Wake(sceneName);
+        return navigation.UnloadScene(sceneName);
+    }
+
+    public Task<Container?> LoadBattleScene(GameSceneLoadMode loadMode)
+    {
+        overlay.LoadingDescription = "Loading.EnteringBattle".Translate();
+        return LoadScene(BATTLE_SCENE, loadMode, LoadingScreenMode.ProgressManualHide, maxProgress: Random.Shared.Next(85, 100) / 100f);
+    }
+
     public async Task<Container?> LoadKingdomScene(bool forceReloadScene = false)
     {
         screensStackManager.CloseAllScreens();
-        var mode = forceReloadScene ? LoadMode.SingleReload : LoadMode.Single;
-        var loaded = await sceneNavigationService.LoadScene(new("EmpireScene", mode, loadingScreenMode: LoadingScreenMode.ProgressAutoHide));
-        overlay.StopLoading();
-        return loaded.IsOk ? loaded.Value : null;
+        overlay.LoadingDescription = "Loading.Loading".Translate();
+        overlay.StartLoading();
+        try { return await LoadScene(EMPIRE_SCENE, forceReloadScene ? GameSceneLoadMode.SingleReload : GameSceneLoadMode.Single, progressCallback: ShowProgress); }
+        finally { overlay.StopLoading(); }
     }
+
+    void ShowProgress(string scene, LoadMode mode, float progress) => overlay.UpdateProgress(progress);
+
+    static LoadMode ToLoadMode(GameSceneLoadMode mode) => mode switch
+    {
+        GameSceneLoadMode.Single => LoadMode.Single,
+        GameSceneLoadMode.SingleReload => LoadMode.SingleReload,
+        _ => LoadMode.Additive,
+    };
 }

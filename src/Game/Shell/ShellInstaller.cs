@@ -4,5 +4,10 @@ namespace Game.Shell;
 
 sealed class ShellInstaller : ProjectInstaller
 {
-    public override void Install(Container services) => services.Bind<IGameSceneManager, GameSceneManager>().At(41);
+    public override void Install(Container services)
+    {
+        services.Bind<IGameSceneManager, GameSceneManager>().At(41);
+        services.Bind<SleepingScenes>();
+        services.Bind<SaveOnQuit>();
+    }
 }

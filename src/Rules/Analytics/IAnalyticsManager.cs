@@ -1,3 +1,4 @@
+using Game.Battles;
 using Game.Players.Energy;
 using Game.Rewards;
 using Game.Rewards.Items;
@@ -26,5 +27,6 @@ public interface IAnalyticsManager
     void RefreshArmySizeProperty() { }
     void UpdateMultiBattleCurrency(int amount) { }
     void ReportOfferOnScreen(string analyticsId, string? layoutType, string groupName, string? background) { }
+    void ReportStageLoadingStart(BattleInfo battleInfo) { }
     void ReportGenericEvent(string name, IReadOnlyDictionary<string, object>? parameters = null) { }
 }

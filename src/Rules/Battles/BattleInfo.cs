@@ -1,3 +1,4 @@
+using Game.Battles.Costs;
 using Game.Campaign;
 using Game.Characters;
 using Game.Players;
@@ -25,11 +26,20 @@ public sealed partial class BattleInfo
         this.enemyCharactersPerWave = enemyCharactersPerWave;
     }
 
-    public IPlayer? localPlayer { get; }
+    public IPlayer? localPlayer { get; set; }
     public IPlayer? enemyPlayer { get; }
 
     public string? Title { get; init; }
     public SagaDifficulty difficulty { get; init; }
+
+    /// The same seed and the same decisions give the same battle.
+    public int Seed { get; set; }
+
+    /// Comes back if the battle breaks.
+    public BattlePayment? Payment { get; set; }
+
+    /// Of a battle that broke: the error, and all that led to it.
+    public string? FailureReport { get; set; }
 
     public BattleStatus status { get; set; }
     public BattleInfoResult result { get; set; }

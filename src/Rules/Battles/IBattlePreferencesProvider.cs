@@ -7,4 +7,7 @@ public interface IBattlePreferencesProvider
 {
     /// In battles such as the one that goes on; none without one.
     PlayerBattleConfig? GetCurrentBattleConfig();
+
+    /// None without a key or a player.
+    PlayerBattleConfig? GetForConfigId(string? configId);
 }

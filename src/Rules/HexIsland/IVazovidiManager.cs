@@ -1,3 +1,5 @@
+using Game.Battles.Costs;
+
 namespace Game.HexIsland;
 
 /// The island changes with each cycle.
@@ -5,5 +7,7 @@ public interface IVazovidiManager
 {
     /// Null while there is no island.
     (DateTime start, DateTime end, long index)? CalculateCurrentCycleLifecycleData() => null;
+    int CurrentCurrencyAmount(BattleCurrencyType type) => 0;
+
     void ResetForNextCycleIfNeeded() { }
 }

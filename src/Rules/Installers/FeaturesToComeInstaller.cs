@@ -4,6 +4,7 @@ using Game.Artifacts;
 using Game.Cloud;
 using Game.CloudSaves;
 using Game.Empire;
+using Game.GuildBosses;
 using Game.HexIsland;
 using Game.Inbox;
 using Game.LiveEvents;
@@ -27,6 +28,7 @@ sealed class FeaturesToComeInstaller : ProjectInstaller
         services.Bind<ICloudSaves, NoCloudSaves>();
         services.Bind<IDeviceNotificationsHelper, NoDeviceNotifications>();
         services.Bind<IEmpireManager, NoEmpire>();
+        services.Bind<IGuildBossBattles, NoGuildBosses>();
         services.Bind<ILiveEventsActionsNotifier, NoLiveEventPoints>();
         services.Bind<IMessagesBackendServices, NoMessagesBackend>();
         services.Bind<IMultiBattleManager, NoMultiBattles>();

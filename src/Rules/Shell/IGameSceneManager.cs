@@ -1,3 +1,4 @@
+using Game.Shell.Navigation;
 using Infrastructure.Wiring;
 
 namespace Game.Shell;
@@ -5,6 +6,18 @@ namespace Game.Shell;
 /// The way to the scenes in which the game is played.
 public interface IGameSceneManager
 {
-    /// Closes all that is open. The services of the kingdom, or null when it can't be opened.
+    const string BATTLE_SCENE = "BattleScene", EMPIRE_SCENE = "EmpireScene", FIRE_WALL_EFFECT_SCENE = "Initial Stage-FireWall";
+
+    /// The services of the scene, or null when it can't be opened.
+    Task<Container?> LoadScene(string sceneName, GameSceneLoadMode loadMode, LoadingScreenMode loadingCanvasMode = LoadingScreenMode.None,
+        Action<string, LoadMode, float>? progressCallback = null, float maxProgress = 1);
+
+    /// Wakes what it has put to sleep.
+    Task UnloadScene(string sceneName);
+
+    /// The loading screen stays until the battle takes it away.
+    Task<Container?> LoadBattleScene(GameSceneLoadMode loadMode);
+
+    /// Closes all that is open.
     Task<Container?> LoadKingdomScene(bool forceReloadScene = false);
 }

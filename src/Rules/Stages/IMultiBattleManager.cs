@@ -9,6 +9,13 @@ public interface IMultiBattleManager
     bool IsInProgress => false;
     bool IsMultiBattleRunning => false;
 
+    /// Of the series that runs.
+    MultiBattleConfig? CurrentConfig => null;
+
+    void StopMultiBattle(string reason) { }
+
+    void ResetData() { }
+
     /// The player wants no other battle after this one.
     bool HasStopBeenRequested => false;
     event Action OnRequestedToStopAfterBattle { add { } remove { } }

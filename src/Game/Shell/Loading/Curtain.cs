@@ -7,7 +7,7 @@ namespace Game.Shell.Loading;
 /// Covers the stage softly and uncovers it again. What lies behind can be touched as soon as it goes.
 public sealed class Curtain : Component
 {
-    const float Seconds = .25f;
+    public const float Seconds = .25f;
     CancellationTokenSource? move;
 
     public required Canvas canvas { get; init; }

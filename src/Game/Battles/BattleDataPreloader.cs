@@ -1,0 +1,44 @@
+using Engine;
+using Game.Shell;
+using Game.Stages;
+using Infrastructure.Localization;
+using Infrastructure.Waiting;
+
+namespace Game.Battles;
+
+public sealed class BattleDataPreloader(
+    IReadOnlyList<IBattlePreload> preloads, BattleCast cast, ILoadingProgressOverlay overlay, ILowMemoryHandler memory, FrameLoop loop) : IBattleDataPreloader
+{
+    /// In seconds. What isn't there by then comes when it is needed.
+    const double TASK_TIMEOUT = 10;
+
+    public async Task PreloadData(BattleInfo currBattleInfo, CancellationToken token)
+    {
+        try
+        {
+            await WaitFor([.. preloads.Select(preload => preload.Preload(cast.Characters, token))], token);
+            await memory.ReleaseUnusedScreens(null, force: false, null, ScreenEvictionReason.PreBattle);
+            memory.ReleaseResourcesAndPerformGC(force: false);
+            overlay.UpdateProgress(1);
+            if (!currBattleInfo.IsQuickBattle) return;
+            overlay.LoadingDescription = "QuickBattle".Translate();
+            overlay.AcquireQuickBattleHold(showEnemiesDefeatedInsteadOfDamage: currBattleInfo.StageData is RovuvodeStageData { IsPortalStage: true });
+        }
+        finally { overlay.StopLoading(); }
+    }
+
+    /// A picture that fails is reported, and no reason to give up the battle.
+    async Task WaitFor(Task[] work, CancellationToken token)
+    {
+        var start = overlay.CurrentProgress;
+        foreach (var task in work) task.Forget();
+        await loop.Until(IsDone, TASK_TIMEOUT, token);
+
+        bool IsDone()
+        {
+            var done = work.Count(task => task.IsCompleted);
+            overlay.UpdateProgress(float.Lerp(start, 1, done / (work.Length + 1f)));
+            return done == work.Length;
+        }
+    }
+}

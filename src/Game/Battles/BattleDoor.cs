@@ -1,0 +1,81 @@
+using Engine;
+using Game.Analytics;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Shell;
+using Game.Shell.Loading;
+using Game.Stages;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+using static Game.Shell.IGameSceneManager;
+
+namespace Game.Battles;
+
+/// Brings the battle onto the screen, and takes it away again behind the loading screen.
+public sealed class BattleDoor(
+    IGameSceneManager scenes, IScreensStackManager stack, ILoadingProgressOverlay overlay, ILowMemoryHandler memory, IAnalyticsManager analytics,
+    IProjectContextSignalBus signals, FrameLoop loop)
+{
+    const double INTRO_BATTLE_FLAMES_DURATION = 3.5, ScreensPatience = 5;
+
+    /// The player comes back to these.
+    static readonly string[] screensToKeepSceneNames = ["HeroCardScene", "PartySelectionScene", "BattleStageInfoScene"];
+
+    /// False when the scene can't be opened.
+    public Task<bool> Enter(BattleInfo info) => loop.Begin(async () =>
+    {
+        SleepTimeoutController.PreventSleep();
+        analytics.ReportStageLoadingStart(info);
+        if (await scenes.LoadBattleScene(GameSceneLoadMode.AdditiveDeactivateOthers) != null) return true;
+        SleepTimeoutController.RevertToSystemSetting();
+        return false;
+    });
+
+    public async Task Leave(BattleInfo info)
+    {
+        overlay.LoadingDescription = "Loading.LeavingBattle".Translate();
+        overlay.StartLoading();
+        try
+        {
+            await loop.Delay(Curtain.Seconds, unscaled: true);
+            overlay.ReleaseQuickBattleHold();
+            await UnloadBattleScene();
+            var showsProgress = info.StageData is not (GuildBossStageData or RuzOriBattleStageData);      // these go on to wait for their servers
+            if (showsProgress) overlay.UpdateProgress(Math.Min(1, overlay.CurrentProgress + Random.Shared.Next(5, 11) / 100f));
+            await PreloadScreens();
+            memory.ReleaseResourcesAndPerformGC(force: true);
+            if (!showsProgress) return;
+            overlay.UpdateProgress(1);
+            await loop.Next();
+        }
+        finally { overlay.StopLoading(); }
+    }
+
+    /// The first battle of the story ends in a wall of fire, which stays.
+    public async Task LeaveThroughFlames()
+    {
+        if (await scenes.LoadScene(FIRE_WALL_EFFECT_SCENE, GameSceneLoadMode.Additive) != null) await loop.Delay(INTRO_BATTLE_FLAMES_DURATION);
+        await UnloadBattleScene();
+        memory.ReleaseResourcesAndPerformGC(force: true);
+    }
+
+    Task UnloadBattleScene()
+    {
+        SleepTimeoutController.RevertToSystemSetting();
+        signals.TryFire(new BattleSceneUnloadingSignal());
+        signals.TryFireEmpty<CloseAllTooltipsSignal>();
+        stack.CloseAllScreens(BATTLE_SCENE);
+        return scenes.UnloadScene(BATTLE_SCENE);
+    }
+
+    /// One that takes too long is loaded when the player asks for it.
+    async Task PreloadScreens()
+    {
+        var requests = Array.ConvertAll(screensToKeepSceneNames, name => new PreloadScreenTwoWaySignal(name));
+        foreach (var request in requests) signals.TryFire(request);
+        var work = Task.WhenAll(requests.Select(request => request.Preloaded));
+        work.Forget();
+        await loop.Until(() => work.IsCompleted, ScreensPatience);
+    }
+}

@@ -1,0 +1,51 @@
+using Engine;
+using Infrastructure.Logging;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Battles;
+
+/// Fights the battle for as long as its scene is there, and leads out of it however it ends.
+public sealed class BattleEngineHolder : Component
+{
+    BattleEngine engine = null!;
+    BattleInfo info = null!;
+    IBattleDataPreloader preloader = null!;
+    IBattleOrchestrator orchestrator = null!;
+
+    [Inject]
+    public void Construct(BattleEngine engine, BattleInfo info, IBattleDataPreloader preloader, IBattleOrchestrator orchestrator) =>
+        (this.engine, this.info, this.preloader, this.orchestrator) = (engine, info, preloader, orchestrator);
+
+    protected override void OnStart() => Play(DestroyToken).Forget();
+
+    async Task Play(CancellationToken token)
+    {
+        try { await Fight(token); }
+        catch (Exception e) when (!token.IsCancellationRequested) { Fail(e); }
+
+        try { await orchestrator.BeforeEndBattle(info.IsIntroBattle); }
+        finally { orchestrator.UpdateBattleResult(info.result); }
+    }
+
+    async Task Fight(CancellationToken token)
+    {
+        engine.Clock.Pause();
+        await preloader.PreloadData(info, token);
+        engine.Clock.Resume();
+
+        // Who retreats doesn't wait for a blow that the pause has frozen.
+        var fight = engine.Run(token);
+        await Loop.Until(() => fight.IsCompleted || info.result == BattleInfoResult.Retreat, token);
+        if (fight.IsCompleted) await fight;
+        else fight.Forget();
+    }
+
+    void Fail(Exception error)
+    {
+        VududuzLogger.LogReportedException(error, "Battle");
+        if (info.result == BattleInfoResult.NotSet) info.result = BattleInfoResult.BackendError;
+        try { info.FailureReport = $"{error}\n\n{engine.SaveBattle()}"; }
+        catch (Exception e) { info.FailureReport = $"{error}\n\nIts log can't be written: {e}"; }
+    }
+}

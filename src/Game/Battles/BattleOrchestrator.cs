@@ -1,0 +1,56 @@
+using Game.Battles.Results;
+using Game.GuildBosses;
+using Game.Players;
+using Infrastructure.Clocks;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+
+namespace Game.Battles;
+
+public sealed class BattleOrchestrator(
+    Lazy<BattleDoor> door, ILocalPlayerProvider players, IBattleCompletedHandler completedHandler, ITimeScaler timeScaler, IProjectContextSignalBus signals)
+    : IBattleOrchestrator
+{
+    /// Begun, and the modes haven't heard of its end. The engine may know its result already.
+    bool isOpen;
+
+    public BattleInfo? currBattleInfo { get; private set; }
+
+    public void PlayerPotentialBattle(BattleInfo info) => (currBattleInfo, info.status) = (info, BattleStatus.Potential);
+
+    public void ResetCurrBattleInfo() => (currBattleInfo, isOpen) = (null, false);
+
+    public void StartBattle()
+    {
+        var info = currBattleInfo ?? throw new InvalidOperationException("No battle has been offered.");
+        (info.status, isOpen) = (BattleStatus.InProgress, true);
+        players.LocalPlayer!.playerState = PlayerStates.Battle;
+        signals.TryFire(new BattleStartingSignal(info));
+        Enter(info).Forget();
+    }
+
+    public Task BeforeEndBattle(bool isIntro) => isIntro ? door.Value.LeaveThroughFlames() : door.Value.Leave(currBattleInfo!);
+
+    public void UpdateBattleResult(BattleInfoResult result, GuildBossDamageData? guildBossDamageData = null)
+    {
+        if (!isOpen || currBattleInfo is not { } info) return;
+        (isOpen, info.status, info.result) = (false, BattleStatus.Completed, result);
+        if (guildBossDamageData is { } damage) info.guildBossDamageData = damage;
+        try { completedHandler.Execute(result, info); }
+        finally
+        {
+            timeScaler.Set(1);
+            signals.TryFire(new BattleCompletedSignal(result, info));
+        }
+    }
+
+    public void ForcePlayerRunIfNeeded()
+    {
+        if (currBattleInfo is { result: var result }) UpdateBattleResult(result == BattleInfoResult.NotSet ? BattleInfoResult.Retreat : result);
+    }
+
+    async Task Enter(BattleInfo info)
+    {
+        if (!await door.Value.Enter(info)) UpdateBattleResult(BattleInfoResult.BackendError);
+    }
+}

@@ -1,0 +1,64 @@
+using Game.Battles.Automation;
+using Game.Battles.Control;
+using Game.Battles.Map;
+using Game.Battles.Visuals;
+using Game.Characters;
+using Game.Shell;
+using Game.Stages;
+using Game.StaticData;
+using Infrastructure.Chance;
+using Infrastructure.Clocks;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Battles;
+
+/// One battle with its rules. Board and HUD bring their own services, and the engine takes what it finds of them.
+public sealed class BattleSceneInstaller() : SceneInstaller(IGameSceneManager.BATTLE_SCENE)
+{
+    public const string ManualActionManager = "ManualActionManager", AutoActionManager = "AutoActionManager", IntroActionManager = "IntroActionManager";
+
+    public override void Install(Container services)
+    {
+        InstallCommon(services);
+        services.Bind<IBattleDataPreloader, BattleDataPreloader>();
+    }
+
+    /// For every scene in which the orchestrator's battle is fought. One that can't be fought fails here, before anything is shown.
+    public static void InstallCommon(Container services)
+    {
+        var info = services.Get<IBattleOrchestrator>().currBattleInfo ?? throw new InvalidOperationException("There is no battle to show.");
+        var map = new BattleMapLoader(info, services.Get<IGameStaticDataContainer>());
+        services.BindInstance(info);
+        services.BindInstance<IBattleMapObjectProvider>(map);
+        services.BindInstance(map.BattleMapData);
+        services.Bind<ISceneContextSignalBus, SceneSignalBus>();
+        services.BindMethod(scene => new BattleEngineUtils(info, map.BattleMapData, new DefaultGameRandom(info.Seed), scene.TryGet<IBattleMapVisuals>())
+        {
+            CharacterFactory = scene.Get<ICharacterFactory>(),
+            StartingStatuses = scene.Get<IReadOnlyList<IStartingStatusSource>>(),
+        });
+        services.BindMethod(scene => scene.Get<BattleEngineUtils>().BattleState);
+        services.BindMethod(scene => scene.Get<BattleEngineUtils>().BattleMapManager);
+        services.Bind<BattleCast>();
+        services.Bind<IBattlePlayerActionManager, AutomatedBattlePlayerActionManager>().WithId(AutoActionManager);
+        services.BindMethod(Controllers);
+        services.BindMethod(scene =>
+            new BattleEngine(scene.Get<BattleEngineUtils>(), scene.Get<BattleControllers>(), scene.Create<BattleListeners>(), scene.Get<ITimeProvider>()));
+    }
+
+    static BattleControllers Controllers(Container scene)
+    {
+        var (info, preferences, series) = (scene.Get<BattleInfo>(), scene.Get<IBattlePreferencesProvider>(), scene.Get<IMultiBattleManager>());
+        var scripted = scene.TryGet<IBattlePlayerActionManager>(IntroActionManager);
+        return new()
+        {
+            Automated = scene.Get<IBattlePlayerActionManager>(AutoActionManager),
+            Manual = scene.TryGet<IBattlePlayerActionManager>(ManualActionManager),
+            Scripted = scripted,
+            IsAutoBattleEnabled = () => info.IsIntroBattle && scripted?.HasRemainingScriptedActions != true
+                || series is { IsMultiBattleRunning: true, HasStopBeenRequested: false }
+                || info.AutoButtonState == ButtonState.Enabled && preferences.GetCurrentBattleConfig()?.isAutoBattleEnabled == true,
+        };
+    }
+}

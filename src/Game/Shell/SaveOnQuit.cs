@@ -1,0 +1,68 @@
+using System.Runtime.CompilerServices;
+using Game.Battles;
+using Game.Saves;
+using Game.Widgets.Audio;
+using Infrastructure.Device;
+using Infrastructure.Diagnostics;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Shell;
+
+/// The game may end at any moment once it is out of sight: saves when the window is minimised or closed.
+public sealed class SaveOnQuit(
+    Application application, IBattleOrchestrator battles, ISaveGameService saves, GameFlow gameFlow, IGameDataManager gameData,
+    IAudioManager audio, ILowMemoryHandler memory, IProjectContextSignalBus signals) : IDisposable
+{
+    /// The way in which the game ends itself.
+    public static void GameQuit([CallerLineNumber] int lineNumber = 0, [CallerMemberName] string caller = "", [CallerFilePath] string filePath = "")
+    {
+        BugsnagWrapper.PauseSession();
+        BugsnagWrapper.Breadcrumb($"Application Quit (source: {caller} {Path.GetFileName(filePath)}:{lineNumber})");
+        ProjectServicesLocator.Locate<Application>().Quit();
+    }
+
+    public void Watch()
+    {
+        application.Paused += OnPaused;
+        application.Quitting += OnQuitting;
+    }
+
+    public void Dispose()
+    {
+        application.Paused -= OnPaused;
+        application.Quitting -= OnQuitting;
+    }
+
+    void OnQuitting()
+    {
+        try { battles.ForcePlayerRunIfNeeded(); }
+        finally { saves.AppGoingToBackgroundSave(); }
+    }
+
+    void OnPaused(bool isPaused)
+    {
+        VududuzStatisticsCollector.BackgroundStats.isInBackground = isPaused;
+        try { signals.TryFire(new SaveOnQuitPauseSignal(isPaused)); }
+        finally
+        {
+            if (isPaused) Leave();
+            else ComeBack();
+        }
+        gameData.CheckMultiDeviceChanges();
+    }
+
+    void Leave()
+    {
+        saves.AppGoingToBackgroundSave();
+        VududuzStatisticsCollector.BackgroundStats.moveToBackgroundCount++;
+        audio.PauseMusic();
+        memory.FreeMemory();
+    }
+
+    void ComeBack()
+    {
+        audio.ResumeMusic();
+        gameFlow.HandleSessionStart();
+    }
+}

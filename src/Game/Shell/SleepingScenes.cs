@@ -1,0 +1,32 @@
+using Engine;
+using Game.Screens;
+
+namespace Game.Shell;
+
+/// Knows which scenes sleep under which. Their screens stay open, and what was hidden in them stays hidden.
+public sealed class SleepingScenes(Scenes scenes, IScreensStackManager stack)
+{
+    static readonly string[] sleepless = ["MaskScene", "InfoTooltipScene"];
+
+    readonly Dictionary<string, Scene[]> sleepersUnder = [];
+
+    public void PutToSleep(string above, string? only = null)
+    {
+        Wake(above);
+        var sleepers = sleepersUnder[above] = [.. scenes.All.Where(scene => scene.Name != above && !sleepless.Contains(scene.Name) && (only ?? scene.Name) == scene.Name)];
+        stack.IsSceneManagerDeactivatingObjects = true;
+        try { Array.ForEach(sleepers, scene => scene.Sleep()); }
+        finally { stack.IsSceneManagerDeactivatingObjects = false; }
+    }
+
+    public void Wake(string above)
+    {
+        if (!sleepersUnder.Remove(above, out var sleepers)) return;
+        stack.IsSceneManagerReActivatingObjects = true;
+        try
+        {
+            foreach (var scene in sleepers.Intersect(scenes.All)) scene.Wake();
+        }
+        finally { stack.IsSceneManagerReActivatingObjects = false; }
+    }
+}

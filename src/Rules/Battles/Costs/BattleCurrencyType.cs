@@ -1,0 +1,31 @@
+using static Game.Players.Energy.IPlayerEnergyManager;
+
+namespace Game.Battles.Costs;
+
+public enum BattleCurrencyType
+{
+    Energy = 0,
+    RuzOriTickets = 1,
+    GuildKeys = 2,
+    PhantomCrystal = 3,
+    VazovidiMapScrolls = 4,
+    VazovidiBossKeys = 5,
+    SeasonalBossCurrency = 6,
+    GuildWeeklyRaidKeys = 7,
+    TowersArenaTickets = 8,
+}
+
+public static class BattleCurrencyExtensionMethods
+{
+    /// None for those that come anew each day.
+    public static EnergyType? ToEnergyType(this BattleCurrencyType currency) => currency switch
+    {
+        BattleCurrencyType.Energy => EnergyType.PVE,
+        BattleCurrencyType.RuzOriTickets => EnergyType.RuzOriArena,
+        BattleCurrencyType.GuildKeys => EnergyType.Guild,
+        BattleCurrencyType.PhantomCrystal => EnergyType.PhantomCrystal,
+        BattleCurrencyType.GuildWeeklyRaidKeys => EnergyType.GuildWeeklyRaid,
+        BattleCurrencyType.TowersArenaTickets => EnergyType.TowersArena,
+        _ => null,
+    };
+}

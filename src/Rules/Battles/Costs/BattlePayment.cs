@@ -1,0 +1,8 @@
+using Game.Players.Energy;
+using Game.Rewards.Items;
+using Infrastructure.Wiring;
+
+namespace Game.Battles.Costs;
+
+/// What was taken from the player for a battle.
+public sealed record BattlePayment(IPlayerEnergyManager.EnergyType EnergyType, int Energy, IReadOnlyList<(PurchaseableItemTypes Type, int Id)> Items);

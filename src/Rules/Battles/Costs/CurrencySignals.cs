@@ -1,0 +1,11 @@
+using Game.Players.Energy;
+
+namespace Game.Battles.Costs;
+
+/// The player should be offered more of this energy.
+public readonly record struct EnergyPopupRequestedSignal(IPlayerEnergyManager.EnergyType energyType, EnergyPopupViewState viewState, bool isInsufficientFunds);
+
+public enum EnergyPopupViewState { GetEnergy = 0, OutOfEnergy = 1 }
+
+/// The same for a currency that comes anew each day.
+public readonly record struct DailyResettingCurrencyPopupViewRequestedSignal(BattleCurrencyType currencyType);

@@ -1,0 +1,42 @@
+using Game.Arena;
+using Game.Campaign;
+using Game.Characters;
+using Game.GuildBosses;
+using Game.HexIsland;
+using Game.Rewards.Items;
+using Game.Stages;
+using Game.TowersArena;
+
+namespace Game.Battles.Starts;
+
+/// What a mode wants of a battle.
+public sealed record BattleRequest(IBattleStageData stageData, SagaDifficulty sagaDifficulty)
+{
+    public ButtonState autoBattleButtonState { get; init; } = ButtonState.Enabled;
+    public string? battleConfigKey { get; init; }
+    public string? partyKeyPrefix { get; init; }
+    public bool didCompleteBefore { get; init; }
+    public bool showBattleDialogs { get; init; }
+    public string? battleTitle { get; init; }
+    public RewardsBoosterType rewardBoosterType { get; init; }
+    public FullBattleRulesPack? overrideBattleRulesPack { get; init; }
+
+    /// Copies of these heroes of the player fight, unless a party is given as it is.
+    public IEnumerable<int> playerPartySerialIds { get; init; } = [];
+    public IReadOnlyList<ICharacter>? playerPartyOverride { get; init; }
+    public ICharacter? playerDragonOverride { get; init; }
+
+    public bool populateEnemiesWithRecommendedArtifacts { get; init; }
+    public ICharacter? enemyDragon { get; init; }
+    public IReadOnlyList<PotentialStatus>? enemyPillarsStatuses { get; init; }
+    public IReadOnlyList<PotentialStatus>? enemyRuzOriStatuses { get; init; }
+
+    public GuildBossDifficulty guildBossDifficulty { get; init; }
+    public GuildBossCategory guildBossCategory { get; init; }
+    public GuildBossType guildBossType { get; init; }
+    public RuzOriBattleInfo? ruzOriBattleInfo { get; init; }
+    public TowersArenaBattleInfo? towersArenaBattleInfo { get; init; }
+    public VazovidiBattleInfo? vazovidiBattleInfo { get; init; }
+    public bool isExploreContext { get; init; }
+    public int? towerAttackNumber { get; init; }
+}

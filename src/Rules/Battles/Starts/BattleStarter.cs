@@ -1,0 +1,74 @@
+using Game.Battles.Costs;
+using Game.Characters;
+using Game.GuildBosses;
+using Game.Players;
+using Game.Stages;
+using Infrastructure.Diagnostics;
+
+namespace Game.Battles.Starts;
+
+public sealed class BattleStarter(
+    IBattleOrchestrator orchestrator, BattlePayments payments, IBattleInfoCreator battleInfoCreator, ILocalPlayerProvider localPlayerProvider,
+    ICharacterFactory characters, IPlayerFactory players, IMostRecentlyUsedPlayerCharactersManager recentCharacters, IGuildBossBattles guildBosses) : IBattleStarter
+{
+    IPlayer LocalPlayer => localPlayerProvider.LocalPlayer!;
+
+    public bool StartBattle(BattleInfo battleInfo, bool isMultiBattle = false)
+    {
+        battleInfo.IsMultiBattle = isMultiBattle;
+        if (!payments.TryPay(battleInfo)) return false;
+
+        orchestrator.PlayerPotentialBattle(battleInfo);
+        if (battleInfo is { RuzOriBattleInfo: not null } or { TowersArenaBattleInfo: not null } or { StageData: TowerAttackStageData }) battleInfo.enemyPlayer!.HealParty();
+        SendIntoBattle(battleInfo, battleInfo.localPlayer!.Party);
+        foreach (var character in battleInfo.localPlayerStartingArmy) RememberUse(character.SerialId);
+        orchestrator.StartBattle();
+        return true;
+    }
+
+    public bool RestartBattle(BattleInfo battleInfo, bool isMultiBattle = false, IReadOnlyList<ICharacter>? newParty = null)
+    {
+        if (newParty is [_, ..]) SendIntoBattle(battleInfo, newParty);
+        if (ReCreateBattleInfo(battleInfo) is not { } fresh) return false;
+        StartBattle(fresh, isMultiBattle);
+        return true;
+    }
+
+    public bool RestartGuildBossBattle(BattleInfo battleInfo)
+    {
+        if (ReCreateBattleInfo(battleInfo) is not { } fresh) return false;
+        fresh.guildBossNonce = guildBosses.BeginBattle(fresh);
+        if (!StartBattle(fresh)) guildBosses.ClearBattle(fresh.guildBossNonce);
+        return true;
+    }
+
+    BattleInfo? ReCreateBattleInfo(BattleInfo old)
+    {
+        var fresh = battleInfoCreator.CreateFreshCopy(old);
+        if (fresh.localPlayerStartingArmy.Count == 0) return null;
+        if (old.IsQuickBattle)
+        {
+            fresh.IsQuickBattle = true;
+            fresh.ResetAutoFlags(true);
+        }
+        if (old.FriendlyDragon is { } dragon) fresh.localPlayer!.Dragon = LocalPlayer.GetCharacterBySerialId(dragon.SerialId) ?? dragon;
+        return fresh;
+    }
+
+    /// Fresh copies fight, of no higher rank than the stage allows.
+    void SendIntoBattle(BattleInfo battleInfo, IEnumerable<ICharacter> party)
+    {
+        var player = players.CreateForBattle(party.Select(hero => Copy(hero, null)), LocalPlayer);
+        if (battleInfo.FriendlyDragon is { } dragon) player.Dragon = Copy(dragon, player);
+        battleInfo.localPlayer = player;
+        battleInfo.PlayerPartyChanged();
+
+        ICharacter Copy(ICharacter character, IPlayer? owner) => characters.CreateCharacterFromExisting(character, owner, shouldCacheStats: true, battleInfo.PotentialRankCap);
+    }
+
+    void RememberUse(int serialId)
+    {
+        if (LocalPlayer.GetCharacterBySerialId(serialId) is { } hero) recentCharacters.UseCharacter(hero);
+        else BugsnagWrapper.Breadcrumb($"Character with serial id {serialId} sacrificed?");
+    }
+}

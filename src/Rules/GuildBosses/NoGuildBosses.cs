@@ -1,0 +1,3 @@
+namespace Game.GuildBosses;
+
+public sealed class NoGuildBosses : IGuildBossBattles;

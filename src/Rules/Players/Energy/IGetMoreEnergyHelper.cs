@@ -1,0 +1,16 @@
+namespace Game.Players.Energy;
+
+/// The ways to more energy than time brings.
+public interface IGetMoreEnergyHelper
+{
+    bool DidReachRefillLimit(IPlayerEnergyManager energyManager);
+
+    /// Of the next purchase of this day.
+    int GetEnergyPopupCostInDiamonds(IPlayerEnergyManager energyManager);
+
+    /// False where the player has no refill.
+    bool TryUseRefill(IPlayerEnergyManager energyManager);
+
+    /// False where the diamonds are too few, or enough was bought today.
+    bool TryBuyWithDiamonds(IPlayerEnergyManager energyManager);
+}

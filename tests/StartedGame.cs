@@ -1,0 +1,95 @@
+using Engine;
+using Engine.Drawing;
+using Game.Battles;
+using Game.Battles.Starts;
+using Game.Campaign;
+using Game.Characters;
+using Game.Players;
+using Game.Players.Energy;
+using Game.Saves;
+using Game.Shell;
+using Game.StaticData;
+using Infrastructure.Storage;
+using Infrastructure.Values;
+using Infrastructure.Wiring;
+using Tests.Saves;
+using Xunit;
+
+namespace Tests;
+
+/// The whole game with its content and a disk of its own, without a window.
+sealed class StartedGame : IDisposable
+{
+    static readonly GameStaticDataContainer realContent = GameContent.Load();
+
+    readonly Scoped<IGameStaticDataContainer>.Scope content = DataLoader.Replace(realContent);
+
+    /// Services that a test brings come before the game's own.
+    public StartedGame(float aspect = Stage.Narrowest, IDisk? disk = null, Action<Container>? bindings = null)
+    {
+        Game = new(aspect, services =>
+        {
+            services.BindInstance(disk ?? new FakeDisk());
+            bindings?.Invoke(services);
+        });
+    }
+
+    public PlayedGame Game { get; }
+
+    /// A new one without heroes, unless the game has opened a save by itself.
+    public IPlayer Player => Get<ILocalPlayerProvider>().LocalPlayer ?? Begin();
+
+    public int Energy => Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE).EnergyRemaining;
+
+    public bool IsInBattle => Get<Scenes>().Find(IGameSceneManager.BATTLE_SCENE) != null;
+
+    public T Get<T>() where T : class => Game.Host.Services.Get<T>();
+
+    /// A stage such as "1-3", for heroes who join the player now.
+    public BattleInfo Order(string stage = "1-1", string[]? heroes = null, bool auto = false, int? level = null, int seed = 1)
+    {
+        var data = realContent.Campaign.Stages.Values.First(data => data.AnalyticsTitle == stage);
+        var enemies = data.EnemyDefinition(SagaDifficulty.Normal);
+        foreach (var hero in heroes ?? ["aldric"])
+        {
+            var id = realContent.CharactersBaseData.InitializedCharactersBaseDatas.First(known => known.CharClass == hero).id;
+            Player.AddCharacterToPlayer(Get<ICharacterFactory>().CreateCharacter(id, level ?? enemies.Level, Player, enemies.Rank, 0, shouldCacheStats: false));
+        }
+
+        Player.data.battleConfigs.GetConfig("test").isAutoBattleEnabled = auto;
+        var info = Get<IBattleInfoCreator>().CreateBattleInfo(new(data, SagaDifficulty.Normal)
+        {
+            battleConfigKey = "test",
+            battleTitle = data.TitleLocalized,
+            playerPartySerialIds = Player.Party.Select(hero => hero.SerialId),
+        });
+        info.Seed = seed;
+        return info;
+    }
+
+    /// Seconds of the game; those in which the loading screen waits for pictures from other threads count for little.
+    public void RunUntil(Func<bool> test, double seconds = 600)
+    {
+        for (var frames = seconds * 60; !test(); frames--)
+        {
+            Assert.Empty(Game.Host.Errors);
+            Assert.True(frames > 0, "It doesn't happen.");
+            if (Get<ILoadingProgressOverlay>().IsDisplaying()) Thread.Sleep(5);
+            Game.Host.Run(seconds: 1 / 60.0);
+        }
+    }
+
+    public void Dispose()
+    {
+        Get<ISaveGameService>().AppGoingToBackgroundSave();
+        Game.Host.Services.Dispose();
+        content.Dispose();
+    }
+
+    IPlayer Begin()
+    {
+        Get<GameFlow>().Init();
+        Get<IMutableLocalPlayerProvider>().TriggerReady();
+        return Player;
+    }
+}
