@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Reflection;
 using Engine;
 using Game.Analytics;
+using Game.Notifications;
 using Game.Players;
 using Game.Saves;
 using Game.Saves.Files;
@@ -34,7 +35,7 @@ static class SaveTime
         var player = new LocalPlayerProvider();
         var loop = new FrameLoop();
         SynchronizationContext.SetSynchronizationContext(loop);
-        using var saving = new SaveGameService(player, new ProjectSignalBus(), new SaveFileWriter(files, blocks, clock), blocks, clock);
+        using var saving = new SaveGameService(player, new ProjectSignalBus(), new NoDeviceNotifications(), new SaveFileWriter(files, blocks, clock), blocks, clock);
         var reader = new SaveFileReader(files, new NoAnalytics());
         var save = reader.Load(out var loaded) ? loaded : throw new InvalidDataException("There is no save.");
         var owner = DispatchProxy.Create<IPlayer, Owner>();

@@ -1,4 +1,5 @@
 using Game.Characters;
+using Game.Migrations;
 using Game.Players;
 using Game.Rewards;
 using Game.Saves;
@@ -78,6 +79,59 @@ public class GameFlowTests
     }
 
     [Fact]
+    public void A_disk_that_does_not_answer_is_no_damaged_save()
+    {
+        Play(gold: 7);
+        var names = disk.Names.ToList();
+        disk.Refusal = _ => new IOException("busy");
+        using var home = new Household(disk);
+        Assert.Equal((GameStart.DiskDoesNotAnswer, false), (home.Start, home.Saves.IsSavingEnabled));
+        Assert.Equal(names.Order(), disk.Names.Order());
+        disk.Refusal = _ => null;
+        Assert.Equal(GameStart.Continued, home.Flow.Init());
+    }
+
+    [Fact]
+    public void A_power_cut_in_the_very_first_save_leaves_nothing_to_ask_about()
+    {
+        Play(gold: 7);
+        Assert.All(disk.PowerCuts.DistinctBy(cut => string.Join(' ', cut.Names.Order())).ToList(), cut =>
+        {
+            using var home = new Household(cut);
+            Assert.True(home.Start is GameStart.New or GameStart.Continued, string.Join(", ", cut.Names));
+        });
+    }
+
+    [Fact]
+    public void Where_a_save_cannot_be_played_an_older_one_can()
+    {
+        Play(gold: 7);
+        Play(gold: 8, monday.AddDays(1));
+        Play(gold: 9, monday.AddDays(2), home => home.Player.AllCharacters[0].Data.level = 0);
+        var unplayable = disk.Read(MainFile);
+
+        using (var home = new Household(disk, monday.AddDays(3)))
+        {
+            Assert.Equal(GameStart.Unreadable, home.Start);
+            home.Flow.GoBackTo(home.Flow.FindOlderSave()!);
+            home.Get<IMutableLocalPlayerProvider>().TriggerReady();
+        }
+        using var later = new Household(disk, monday.AddDays(3));
+        Assert.Equal((GameStart.Continued, 8), (later.Start, later.Player.gold));
+        Assert.Contains(disk.Names, name => disk.Read(name).SequenceEqual(unplayable));
+    }
+
+    [Fact]
+    public void A_save_is_copied_before_it_is_migrated_and_only_then()
+    {
+        Play(gold: 7, change: home => home.Player.data.latestMigration = MigrationId.ResetHeroPoolMilestoneCounter);
+        var before = disk.Read(MainFile);
+        Play(gold: 8);
+        Play(gold: 9);
+        Assert.Equal(before, disk.Read(disk.Names.Single(name => name.EndsWith(SaveFolder.PLAYER_MIGRATION_BACKUP_FILE_NAME))));
+    }
+
+    [Fact]
     public void Everybody_in_the_game_can_join_grow_to_the_end_and_come_back()
     {
         var content = GameContent.Read(ContentFile.Root, out _);
@@ -98,5 +152,17 @@ public class GameFlowTests
         Assert.Equal(army, Army(later.Player));
 
         static (int, int, int, int)[] Army(Player player) => [.. player.AllCharacters.Concat(player.AllDragons).Select(hero => (hero.BaseId, hero.Level, hero.Rank, hero.Power))];
+    }
+
+    string MainFile => disk.Names.Single(name => name.EndsWith(SaveFolder.PLAYER_DATA_FILE_NAME));
+
+    /// One visit, which ends with so much gold.
+    void Play(int gold, DateTime? now = null, Action<Household>? change = null)
+    {
+        using var home = new Household(disk, now ?? monday);
+        if (home.Start == GameStart.New) home.Flow.SetInitialParty(ANSA);
+        home.Player.data.gold = gold;
+        change?.Invoke(home);
+        home.Saves.AppGoingToBackgroundSave();
     }
 }

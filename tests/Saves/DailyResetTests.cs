@@ -1,3 +1,4 @@
+using Engine;
 using Game.Players.Energy;
 using Game.Rewards.Items;
 using Game.Saves;
@@ -27,14 +28,38 @@ public sealed class DailyResetTests : IDisposable
         Assert.Equal(0, home.Player.data.pveEnergyData.dailyEnergyPurchases);
     }
 
-    [Fact]
-    public void A_clock_that_once_stood_years_ahead_holds_up_no_day()
+    [Theory, InlineData(0), InlineData(1), InlineData(-1), InlineData(3650), InlineData(-3650)]
+    public void After_the_clock_was_wrong_by_days_every_day_begins_once(int days)
     {
-        home.Clock.Now = new(2036, 5, 4, 12, 0, 0);
+        var frames = new FrameLoop();
+        using var running = new Household(new FakeDisk(), frames: frames);
+        var noon = running.Clock.Now;
+        var energy = running.Player.data.pveEnergyData;
+        Pass(noon.AddDays(days));
+        Pass(noon);
+
+        List<DateTime> begun = [];
+        for (var time = noon; time < noon.AddDays(3); time = time.AddHours(5))
+        {
+            energy.dailyEnergyPurchases = 1;
+            Pass(time);
+            if (energy.dailyEnergyPurchases == 0) begun.Add(time.Date);
+        }
+        Assert.Equal([new(2026, 5, 5), new(2026, 5, 6), new(2026, 5, 7)], begun);
+
+        void Pass(DateTime time)
+        {
+            running.Clock.Now = time;
+            for (var frame = 0; frame < 5; frame++) frames.Step(.3f);
+        }
+    }
+
+    [Theory, InlineData(10, 30), InlineData(45, 45)]
+    public void A_day_fills_the_allowance_up_and_takes_nothing(int held, int expected)
+    {
+        var tokens = home.Player.GetInventoryReference(ConsumableItemSystem.ITEM_ID_MULTI_BATTLE_CURRENCY, PurchaseableItemTypes.MultiBattleCurrency);
+        tokens.itemAmount = held;
         Days.ResetNextUpdateTime();
-        home.Clock.Now = new(2026, 5, 4, 12, 0, 0);
-        Assert.Equal(12 * 3600, Days.secondsToRefresh);
-        home.Clock.Now = new(2026, 5, 5, 0, 0, 5);
-        Assert.True(Days.shouldTriggerUpdate);
+        Assert.Equal(expected, tokens.itemAmount);
     }
 }

@@ -1,5 +1,6 @@
 using Engine;
 using Game.Analytics;
+using Game.Notifications;
 using Game.Players;
 using Game.Saves;
 using Game.Saves.Files;
@@ -30,7 +31,7 @@ public sealed class SaveGameServiceTests : IDisposable
         writer = new(new(disk, "saves", clock), blocks, clock);
         var before = SynchronizationContext.Current;
         SynchronizationContext.SetSynchronizationContext(loop);
-        saving = new SaveGameService(player, signals, writer, blocks, clock);
+        saving = new SaveGameService(player, signals, new NoDeviceNotifications(), writer, blocks, clock);
         SynchronizationContext.SetSynchronizationContext(before);
         signals.Subscribe<RequestCloudSaveSignal>(signal => heard.Add(signal.forceCloudSave ? "to the cloud" : "saved"));
         signals.Subscribe<SavingTroubleSignal>(signal => heard.Add(signal.isDiskRefusing ? "trouble" : "no trouble"));
@@ -65,13 +66,16 @@ public sealed class SaveGameServiceTests : IDisposable
         disk.Refusal = _ => new IOException("no space");
         state.gold = 9;
         var isDurable = saving.SaveDurably();
-        await Until(() => heard.Count == 1);
-        Assert.False(isDurable.IsCompleted);
+        await Until(() => heard.Count == 2);
+        saving.AppGoingToBackgroundSave();
+        Assert.Equal((false, false), (isDurable.IsCompleted, saving.IsAllWritten));
+        Assert.Equal(9, SaveCodec.Decode(writer.TryGetUploadSnapshot()!.bytes).playerData.gold);
+        await Until(() => heard.Count == 3);
         disk.Refusal = _ => null;
         saving.AppGoingToBackgroundSave();
         Assert.Equal(9, OnDisk().playerData.gold);
         await Until(() => isDurable.IsCompleted);
-        Assert.Equal("trouble, no trouble, to the cloud", string.Join(", ", heard));
+        Assert.Equal("trouble, to the cloud, to the cloud, no trouble", string.Join(", ", heard.Take(4)));
     }
 
     [Fact]

@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Drawing;
 using Engine.Input;
 using Game.Players;
 using Infrastructure.Clocks;

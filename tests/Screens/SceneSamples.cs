@@ -1,6 +1,5 @@
 using Engine.Building;
 using Game;
-using Game.Battles;
 using Game.Campaign;
 using Game.PreBattle;
 using Game.Screens;

@@ -210,6 +210,7 @@ public class ScreensStackTests
         public int Returns { get; private set; }
         public int Saved { get; private set; }
         public SavingBlocks Blocks { get; } = new();
+        public bool IsAllWritten => true;
         public void OnNoScreensDisplayed() => Returns++;
         public void Save(bool forceCloudSave) => Saved++;
         public Task SaveDurably(bool forceCloudSave) => Task.CompletedTask;

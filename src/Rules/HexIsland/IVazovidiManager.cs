@@ -10,4 +10,7 @@ public interface IVazovidiManager
     int CurrentCurrencyAmount(BattleCurrencyType type) => 0;
 
     void ResetForNextCycleIfNeeded() { }
+
+    /// Every day, its scrolls and keys are filled up.
+    void ResetRelevantCurrencies() { }
 }

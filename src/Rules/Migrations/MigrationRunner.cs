@@ -11,7 +11,7 @@ public sealed class MigrationRunner(IReadOnlyList<IPermanentMigration> permanent
     /// False when the save cannot come to its present form.
     public bool Run(PlayerSaveData save)
     {
-        if (!PlayerSaveData.IsSavedDataVersionValid(save, "migrations")) return true;
+        if (!PlayerSaveData.IsSavedDataVersionValid(save, "migrations")) return false;
         if (save.permanentMigrationsBuild != BuildInfo.BUILD_VERSION)
         {
             var failed = permanent.Count(migration => !TryApply(migration.Apply, save));

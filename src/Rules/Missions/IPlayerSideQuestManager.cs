@@ -6,4 +6,7 @@ public interface IPlayerSideQuestManager
     void NotifyCountMission(ICountMissionPayload payload) { }
     void NotifyQueryMissions() { }
     void UpdateCurrentQueryMissionIfApplicable() { }
+
+    /// New quests for the lists whose time is over.
+    void RefreshQuestListIfNeeded() { }
 }

@@ -5,7 +5,7 @@ using Infrastructure.Logging;
 
 namespace Game.Saves;
 
-public sealed class GameDataManager(ICloudSaves cloud, IDataFileLoader loader, IDataFileSaver saver, ITimeProvider timeProvider) : IGameDataManager
+public sealed partial class GameDataManager(ICloudSaves cloud, IDataFileLoader loader, IDataFileSaver saver, ITimeProvider timeProvider) : IGameDataManager
 {
     Task<CloudComparison>? comparison;
 

@@ -4,8 +4,14 @@ namespace Game.Saves;
 
 public interface IDataFileLoader
 {
+    /// The last load has learned nothing about the save, which may well be sound.
+    bool DidDiskFail { get; }
+
     /// The newest save on this device that can be read.
     bool Load([NotNullWhen(true)] out PlayerSaveData? save);
+
+    /// For a save that can be read, but not played: those before it, the newest first.
+    IEnumerable<PlayerSaveData> LoadOlderSaves();
 
     /// For a save that comes from the cloud.
     bool LoadFromSerializedData(ReadOnlySpan<byte> bytes, [NotNullWhen(true)] out PlayerSaveData? save);

@@ -12,6 +12,9 @@ public interface IDataFileSaver
     /// The next save belongs to another game: the present one stays beside it.
     void BeginAnew();
 
+    /// A copy of the present file, for the support.
+    void KeepBeforeMigration();
+
     /// For the save that the player or the cloud has chosen, unless a newer program wrote it. Nothing else is written in this run: the game has to start again.
     bool ReplaceBy(PlayerSaveData save, bool shouldUpdateVersionAndTimestamp = true);
 

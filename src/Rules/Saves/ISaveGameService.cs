@@ -7,6 +7,9 @@ public interface ISaveGameService
     SavingBlocks Blocks { get; }
     bool IsSavingEnabled => Blocks.IsSavingEnabled;
 
+    /// No save waits for the disk.
+    bool IsAllWritten { get; }
+
     void Save(bool forceCloudSave = false);
 
     /// Saves at its end, whatever happens until then.

@@ -1,6 +1,8 @@
 using System.Globalization;
+using Game.Analytics;
 using Infrastructure.Device;
 using Infrastructure.Diagnostics;
+using Infrastructure.Wiring;
 
 namespace Game.Saves;
 
@@ -19,8 +21,9 @@ public static class PlayerPrefsHelper
             if (guid != "" && model == present) return guid;
             if (guid == "" || model != "")
             {
-                if (guid != "") BugsnagWrapper.Breadcrumb($"<DeviceMultiSync> DeviceGuid regenerated: model changed {model} -> {present}");
-                guid = Guid.NewGuid().ToString();
+                var fresh = Guid.NewGuid().ToString();
+                if (guid != "") ReportMove(model, present, guid, fresh);
+                guid = fresh;
             }
             Store.SetString(DEVICE_GUID_KEY, guid);
             Store.SetString(DEVICE_GUID_MODEL_KEY, present);
@@ -37,11 +40,24 @@ public static class PlayerPrefsHelper
         long.TryParse(Store.GetString(key), CultureInfo.InvariantCulture, out var number) ? number : defaultValue;
 
     public static void SetBool(string key, bool valueToSet) => Set(key, valueToSet ? "1" : "0");
+    public static void SetInt(string key, int value) => SetLong(key, value);
     public static void SetLong(string key, long value) => Set(key, value.ToString(CultureInfo.InvariantCulture));
 
     static void Set(string key, string value)
     {
         Store.SetString(key, value);
         Store.Save();
+    }
+
+    static void ReportMove(string oldModel, string newModel, string oldGuid, string newGuid)
+    {
+        BugsnagWrapper.Breadcrumb($"<DeviceMultiSync> DeviceGuid regenerated: model changed {oldModel} -> {newModel} oldGuid={oldGuid} newGuid={newGuid}");
+        ProjectServicesLocator.TryLocate<IAnalyticsManager>()?.ReportGenericEvent("DeviceGuidRegenerated", new Dictionary<string, object>
+        {
+            ["oldModel"] = oldModel,
+            ["newModel"] = newModel,
+            ["oldDeviceGuid"] = oldGuid,
+            ["newDeviceGuid"] = newGuid,
+        });
     }
 }

@@ -1,4 +1,5 @@
 using Game.Migrations;
+using Game.StaticData;
 using Infrastructure.Diagnostics;
 using Infrastructure.Logging;
 using Infrastructure.Versions;
@@ -20,10 +21,27 @@ public partial class PlayerSaveData
         return false;
     }
 
+    /// Whether the game can be played from it: every hero is one that this program knows.
+    public static bool ValidateSavedDataForState(PlayerSaveData? save)
+    {
+        if (save == null || !IsSavedDataVersionValid(save, "validate")) return false;
+        var known = DataLoader.gamesStaticData.CharactersBaseData;
+        if (save.playerData.characters.Find(hero => hero.level == 0 || !known.GetCharacterBaseById(hero.baseId).IsSupported) is not { } stranger) return true;
+        BugsnagWrapper.Breadcrumb($"ValidateSavedDataForState: Invalid character with id: {stranger.baseId} and serialId: {stranger.serialId}");
+        return false;
+    }
+
     /// Only a newer program can play it, and no other may write it.
     public bool IsFromNewerVersion() => Version.TryParse(version, out var writer) && writer > Version.Parse(AppVersion.Text);
 
+    public bool HasMigrationToRun() => playerData.latestMigration < Enum.GetValues<MigrationId>().Max();
+
     /// False when the save cannot come to its present form.
-    public bool PerformDataMigrationsIfNeeded() =>
-        new MigrationRunner(Migrations.Migrations.GetAllPermanentMigrations(), Migrations.Migrations.GetAllMigrations()).Run(this);
+    public bool PerformDataMigrationsIfNeeded()
+    {
+        if (HasMigrationToRun()) BugsnagWrapper.Breadcrumb($"Migrating from v{version} to v{AppVersion.Text}");
+        if (!new MigrationRunner(Migrations.Migrations.GetAllPermanentMigrations(), Migrations.Migrations.GetAllMigrations()).Run(this)) return false;
+        playerData.latestMigration = Enum.GetValues<MigrationId>().Max();     // not every number has a migration
+        return true;
+    }
 }

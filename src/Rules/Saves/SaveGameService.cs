@@ -1,4 +1,5 @@
 using Game.CloudSaves;
+using Game.Notifications;
 using Game.Players;
 using Game.Saves.Files;
 using Infrastructure.Clocks;
@@ -12,24 +13,28 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
     static readonly TimeSpan longestWait = TimeSpan.FromSeconds(3);
     readonly ILocalPlayerProvider localPlayerProvider;
     readonly IProjectContextSignalBus signals;
+    readonly IDeviceNotificationsHelper reminders;
     readonly SaveFileWriter writer;
     readonly UploadUrgency urgency;
     readonly SaveQueue queue;
     readonly SynchronizationContext? frames = SynchronizationContext.Current;
     readonly List<(long Counter, TaskCompletionSource Done)> waiting = [];
     TaskCompletionSource? next;
+    long offeredCounter;
     bool isDue, isForced, isDiskRefusing;
 
     public SaveGameService(
-        ILocalPlayerProvider localPlayerProvider, IProjectContextSignalBus signals, SaveFileWriter writer, SavingBlocks blocks, ITimeProvider timeProvider)
+        ILocalPlayerProvider localPlayerProvider, IProjectContextSignalBus signals, IDeviceNotificationsHelper reminders,
+        SaveFileWriter writer, SavingBlocks blocks, ITimeProvider timeProvider)
     {
-        (this.localPlayerProvider, this.signals, this.writer, Blocks) = (localPlayerProvider, signals, writer, blocks);
+        (this.localPlayerProvider, this.signals, this.reminders, this.writer, Blocks) = (localPlayerProvider, signals, reminders, writer, blocks);
         urgency = new(timeProvider);
         SaveSnapshot.Rehearse(new());
         queue = new(writer.Write, (counter, refusal) => InFrame(() => OnTried(counter, refusal)));
     }
 
     public SavingBlocks Blocks { get; }
+    public bool IsAllWritten => queue.IsEmpty;
 
     public void Save(bool forceCloudSave = false)
     {
@@ -56,6 +61,7 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
         Save(forceCloudSave: true);
         SaveNow();
         if (!queue.Finish(longestWait)) VududuzLogger.LogReportedError("The disk has not taken the last save.");
+        reminders.UpdatePlayerGeneralNotification();
     }
 
     public void Dispose() => queue.Dispose();
@@ -74,13 +80,23 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
 
     void OnTried(long counter, Exception? refusal)
     {
-        if (refusal != null) VududuzLogger.LogReportedException(refusal, nameof(SaveGameService));
+        if (refusal == null)
+        {
+            foreach (var (_, done) in waiting.Where(wait => wait.Counter <= counter)) done.SetResult();
+            waiting.RemoveAll(wait => wait.Counter <= counter);
+        }
+        else if (!isDiskRefusing) VududuzLogger.LogReportedException(refusal, nameof(SaveGameService));
         if (isDiskRefusing != (refusal != null)) signals.TryFire(new SavingTroubleSignal(isDiskRefusing = refusal != null));
-        if (refusal != null || localPlayerProvider.LocalPlayer?.savedData is not { } save) return;
-        foreach (var (_, done) in waiting.Where(wait => wait.Counter <= counter)) done.SetResult();
-        waiting.RemoveAll(wait => wait.Counter <= counter);
-        signals.TryFire(new RequestCloudSaveSignal(save, urgency.IsDue(save, isForced)));
-        isForced = false;
+        OfferToCloud(counter);
+    }
+
+    /// Also what the disk has refused: then the cloud has the only copy.
+    void OfferToCloud(long counter)
+    {
+        if (counter == offeredCounter || localPlayerProvider.LocalPlayer?.savedData is not { } save) return;
+        var isUrgent = urgency.IsDue(save, isForced);
+        (offeredCounter, isForced) = (counter, false);
+        signals.TryFire(new RequestCloudSaveSignal(save, isUrgent));
     }
 
     /// Work that is posted waits for the frame to end.

@@ -1,6 +1,6 @@
 namespace Game.Saves;
 
-/// The disk has a new save, and the cloud should have it as well: soon, or with the next ones.
+/// There is a new save, and the cloud should have it: soon, or with the next ones.
 public readonly record struct RequestCloudSaveSignal(PlayerSaveData savedData, bool forceCloudSave);
 
 /// The game goes to the background, or comes back.

@@ -17,6 +17,7 @@ sealed class SavesInstaller : ProjectInstaller
         services.Bind<IDataFileLoader, SaveFileReader>().At(128);
         services.BindAll<SaveFileWriter>().At(129);
         services.Bind<IPlayerDailyDataManager, PlayerDailyDataManager>();
+        services.Bind<IResetsDailyData, DailyAllowances>();
         services.BindAll<PlayerDailyRefreshService>().NonLazy().At(188);
     }
 }

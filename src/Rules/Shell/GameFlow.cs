@@ -19,13 +19,24 @@ public sealed class GameFlow(
     /// Without a player the game can't go on: a newer program is needed, or the player decides to begin anew.
     public GameStart Init()
     {
-        if (!files.Load(out var save)) return disk.HasLocalData ? Refuse(GameStart.Unreadable, SavingBlock.NotPlayable) : CreateNewGame();
+        if (!files.Load(out var save))
+        {
+            if (files.DidDiskFail) return GameStart.DiskDoesNotAnswer;
+            return disk.HasLocalData ? Refuse(GameStart.Unreadable, SavingBlock.NotPlayable) : CreateNewGame();
+        }
         if (save.IsFromNewerVersion()) return Refuse(GameStart.WrittenByNewerVersion, SavingBlock.WrittenByNewerVersion);
-        var (writer, lastVisit) = (save.version, save.playerData.lastSaveTime);
-        if (!PlayerSaveData.IsSavedDataVersionValid(save, "init") || !save.PerformDataMigrationsIfNeeded()) return Refuse(GameStart.Unreadable, SavingBlock.NotPlayable);
-        Take(save);
-        local.RunWhenLocalPlayerReady(player => GoOn(player, writer, lastVisit.localTimeFromTimestamp()));
-        return GameStart.Continued;
+        if (save.HasMigrationToRun()) disk.KeepBeforeMigration();     // an attempt that fails writes nothing: the next one copies the same
+        return MakePlayable(save) ? Continue(save) : Refuse(GameStart.Unreadable, SavingBlock.NotPlayable);
+    }
+
+    /// The newest one that can be played, where the present one can't.
+    public PlayerSaveData? FindOlderSave() => files.LoadOlderSaves().FirstOrDefault(save => !save.IsFromNewerVersion() && MakePlayable(save));
+
+    /// The present save stays beside it.
+    public GameStart GoBackTo(PlayerSaveData older)
+    {
+        disk.BeginAnew();
+        return Continue(older);
     }
 
     public GameStart CreateNewGame()
@@ -33,7 +44,6 @@ public sealed class GameFlow(
         disk.BeginAnew();
         var data = new PlayerData([], clock) { playerState = PlayerStates.Init, gold = economy.newGameGold };
         data.armySizeCapData.cap = economy.armyCapData.initialArmyCap;
-        saves.Blocks.Lift(SavingBlock.NotPlayable);
         var save = new PlayerSaveData { playerData = data, version = AppVersion.Text };
         save.InitPlayerEnergy(energy);
         Take(save);
@@ -61,6 +71,16 @@ public sealed class GameFlow(
         player.data.nextTimeToIncrementPlayDays = tomorrow;
     }
 
+    static bool MakePlayable(PlayerSaveData save) => save.PerformDataMigrationsIfNeeded() && PlayerSaveData.ValidateSavedDataForState(save);
+
+    GameStart Continue(PlayerSaveData save)
+    {
+        var (writer, lastVisit) = (save.version, save.playerData.lastSaveTime);
+        Take(save);
+        local.RunWhenLocalPlayerReady(player => GoOn(player, writer, lastVisit.localTimeFromTimestamp()));
+        return GameStart.Continued;
+    }
+
     GameStart Refuse(GameStart reason, SavingBlock block)
     {
         saves.Blocks.Add(block);
@@ -71,7 +91,7 @@ public sealed class GameFlow(
     {
         savedData.Set(save);
         pending.Set(players.Create(save));
-        saves.Blocks.Lift(SavingBlock.Starting);
+        saves.Blocks.Lift(SavingBlock.Starting | SavingBlock.NotPlayable);
         local.RunWhenLocalPlayerReady(player =>
         {
             player.SessionStartTime = clock.Now;

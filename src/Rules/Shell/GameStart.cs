@@ -1,3 +1,3 @@
 namespace Game.Shell;
 
-public enum GameStart { Continued, New, Unreadable, WrittenByNewerVersion }
+public enum GameStart { Continued, New, Unreadable, DiskDoesNotAnswer, WrittenByNewerVersion }

@@ -6,6 +6,9 @@ namespace Game.Stages;
 /// Fights the same battle again and again, and tells at the end what came of it.
 public interface IMultiBattleManager
 {
+    const int DAILY_TOKEN_CAP = 30;
+
+    int DailyTokenCap => DAILY_TOKEN_CAP;
     bool IsInProgress => false;
     bool IsMultiBattleRunning => false;
 

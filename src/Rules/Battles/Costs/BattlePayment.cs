@@ -1,6 +1,5 @@
 using Game.Players.Energy;
 using Game.Rewards.Items;
-using Infrastructure.Wiring;
 
 namespace Game.Battles.Costs;
 

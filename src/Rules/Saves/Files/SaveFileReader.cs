@@ -4,12 +4,25 @@ using Infrastructure.Logging;
 
 namespace Game.Saves.Files;
 
-public sealed class SaveFileReader(SaveFolder folder, IAnalyticsManager analytics) : IDataFileLoader
+public sealed class SaveFileReader : IDataFileLoader
 {
+    const string LOAD_FAILED_EVENT = "LocalSaveLoadFailed";
+    readonly SaveFolder folder;
+    readonly IAnalyticsManager analytics;
     bool hasLoaded;
+
+    public SaveFileReader(SaveFolder folder, IAnalyticsManager analytics)
+    {
+        (this.folder, this.analytics) = (folder, analytics);
+        folder.FoundDamaged += (name, size) =>
+            analytics.ReportGenericEvent(LOAD_FAILED_EVENT, new Dictionary<string, object> { ["reason"] = "damaged", ["source"] = name, ["fileSize"] = size });
+    }
+
+    public bool DidDiskFail { get; private set; }
 
     public bool Load([NotNullWhen(true)] out PlayerSaveData? save)
     {
+        DidDiskFail = false;
         try
         {
             save = folder.Open(bytes =>
@@ -24,9 +37,19 @@ public sealed class SaveFileReader(SaveFolder folder, IAnalyticsManager analytic
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             VududuzLogger.LogReportedException(e, nameof(Load));
-            save = null;
+            (save, DidDiskFail) = (null, true);
         }
         return save != null;
+    }
+
+    public IEnumerable<PlayerSaveData> LoadOlderSaves()
+    {
+        try { return folder.Older().Select(bytes => LoadFromSerializedData(bytes, out var save) ? save : null).OfType<PlayerSaveData>(); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            VududuzLogger.LogReportedException(e, nameof(LoadOlderSaves));
+            return [];
+        }
     }
 
     public bool LoadFromSerializedData(ReadOnlySpan<byte> bytes, [NotNullWhen(true)] out PlayerSaveData? save)

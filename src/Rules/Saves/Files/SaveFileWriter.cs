@@ -1,4 +1,5 @@
 using Game.Cloud;
+using Game.CloudSaves;
 using Infrastructure.Clocks;
 using Infrastructure.Logging;
 using Infrastructure.Versions;
@@ -11,6 +12,7 @@ public sealed class SaveFileWriter(SaveFolder folder, SavingBlocks blocks, ITime
     byte[] compressed = [];
     int length;
     long packedCounter, writtenCounter;
+    ValuesDump? lastValues;
 
     public bool HasLocalData => folder.HoldsAnything;
 
@@ -28,6 +30,7 @@ public sealed class SaveFileWriter(SaveFolder folder, SavingBlocks blocks, ITime
     }
 
     public void BeginAnew() => folder.KeepPresent();
+    public void KeepBeforeMigration() => folder.KeepBeforeMigration();
 
     /// What the player has at this moment. Costs the frame a millisecond or two.
     public SaveSnapshot Take(PlayerSaveData save)
@@ -36,6 +39,7 @@ public sealed class SaveFileWriter(SaveFolder folder, SavingBlocks blocks, ITime
         save.build = BuildInfo.BUILD_VERSION;
         save.playerData.lastSaveTime = timeProvider.Now.toTimestamp();
         save.savesCounter++;
+        ReportSetback(new(save));
         return new(save);
     }
 
@@ -63,6 +67,14 @@ public sealed class SaveFileWriter(SaveFolder folder, SavingBlocks blocks, ITime
             length = 0;
             folder.DeleteAll();
         }
+    }
+
+    /// Progress that goes back is odd, but the server may have ordered it: the save is written all the same.
+    void ReportSetback(ValuesDump values)
+    {
+        if (lastValues is { } before && SaveSyncUtils.CompareSaveDatas(before, values) == MetadataEquality.Older)
+            VududuzLogger.LogReportedError($"A save is behind the one before it: {before}, then {values}");
+        lastValues = values;
     }
 
     bool Write(PlayerSaveData save, bool isStamped, FileWork work)

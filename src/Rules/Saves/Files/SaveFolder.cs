@@ -10,7 +10,7 @@ namespace Game.Saves.Files;
 /// Whatever happens to the machine, one of them can be read.
 public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProvider)
 {
-    public const string PLAYER_DATA_FILE_NAME = "PlayerSavedData.sdm";
+    public const string PLAYER_DATA_FILE_NAME = "PlayerSavedData.sdm", PLAYER_MIGRATION_BACKUP_FILE_NAME = "PlayerMigrationBackupData.sdm";
 
     const int DaysKept = 3, AsideKept = 3, SpareBytes = 1 << 20;
     readonly Lock gate = new();
@@ -22,8 +22,12 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
     string spare => main + ".spare";
     string marker => main + ".marker";
 
-    /// Also true when nothing of it can be read.
-    public bool HoldsAnything => disk.Find(folder, PLAYER_DATA_FILE_NAME + "*").Any(file => file != spare && disk.Exists(file));
+    /// The name and the size of a file that is put aside.
+    public event Action<string, int>? FoundDamaged;
+
+    /// Also true when nothing of it can be read. A first save that never took its place is none.
+    public bool HoldsAnything =>
+        disk.Find(folder, PLAYER_DATA_FILE_NAME + "*").Any(file => file != spare && file != sums && !file.EndsWith(".temp") && disk.Exists(file));
 
     public void Write(ReadOnlySpan<byte> save)
     {
@@ -43,11 +47,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
     public SaveWriteMarker? Marker
     {
         get => disk.Exists(marker) ? SaveWriteMarker.TryParse(Encoding.UTF8.GetString(disk.Read(marker))) : null;
-        set
-        {
-            try { disk.Write(marker, Encoding.UTF8.GetBytes($"{value}")); }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { VududuzLogger.LogWarning($"SaveWriteMarker write failed: {e.Message}"); }
-        }
+        set => Try("SaveWriteMarker write failed", () => disk.Write(marker, Encoding.UTF8.GetBytes($"{value}")));
     }
 
     /// The newest save that opens. Damaged ones are put aside; a disk that doesn't answer is an exception, and no damage.
@@ -56,18 +56,37 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
         lock (gate)
         {
             Reserve();
-            var known = ReadSums();
-            if (TryOpen(main, sum => known?.Contains(sum) != false, open) is { } newest)
+            foreach (var (path, bytes, isWhole) in Generations())
             {
-                mainSum = SumOf(newest.Bytes);
-                return newest.Save;
+                if (isWhole && open(bytes) is { } save)
+                {
+                    if (path == main) mainSum = SumOf(bytes);
+                    else Restore(bytes);
+                    return save;
+                }
+                disk.Rename(path, Aside(path, "damaged"));
+                FoundDamaged?.Invoke(Path.GetFileName(path), bytes.Length);
             }
-            var older = TryOpen(backup, sum => known?.Contains(sum) != false, open)
-                ?? Days().Select(day => TryOpen(day, sum => day.Contains(ShortSum(sum)), open)).FirstOrDefault(found => found != null);
-            if (older is not { } found) return null;
-            VududuzLogger.LogReportedError("An older save takes the place of one that cannot be read.");
-            Exchange(found.Bytes);
-            return found.Save;
+            return null;
+        }
+    }
+
+    /// The saves before the present one, the newest first. Nothing is moved.
+    public IReadOnlyList<byte[]> Older()
+    {
+        lock (gate) return [.. Generations().Where(file => file.IsWhole && file.Path != main).Select(file => file.Bytes)];
+    }
+
+    public void KeepBeforeMigration()
+    {
+        var copy = Path.Combine(folder, PLAYER_MIGRATION_BACKUP_FILE_NAME);
+        lock (gate)
+        {
+            Try("No copy is kept of the save before its migration", () =>
+            {
+                disk.Write(copy + ".temp", disk.Read(main));
+                disk.Rename(copy + ".temp", copy);
+            });
         }
     }
 
@@ -109,13 +128,23 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
         disk.KeepNames(folder);
     }
 
-    (T Save, byte[] Bytes)? TryOpen<T>(string path, Func<string, bool> isKnown, Func<byte[], T?> open) where T : class
+    /// The newest first, each read only when it is asked for.
+    IEnumerable<(string Path, byte[] Bytes, bool IsWhole)> Generations()
     {
-        if (!disk.Exists(path)) return null;
-        var bytes = disk.Read(path);
-        if (isKnown(SumOf(bytes)) && open(bytes) is { } save) return (save, bytes);
-        disk.Rename(path, Aside(path, "damaged"));
-        return null;
+        var known = ReadSums();
+        foreach (var path in ((string[])[main, backup, .. Days()]).Where(disk.Exists))
+        {
+            var bytes = disk.Read(path);
+            var sum = SumOf(bytes);
+            yield return (path, bytes, path == main || path == backup ? known?.Contains(sum) != false : path.Contains(ShortSum(sum)));
+        }
+    }
+
+    /// A full disk keeps nobody from playing on: the older file stays where it is.
+    void Restore(byte[] older)
+    {
+        VududuzLogger.LogReportedError("An older save takes the place of one that cannot be read.");
+        Try("The older save has not taken its place", () => Exchange(older));
     }
 
     /// A name for a file that the game has no use for, but perhaps its player. Makes room among its like.
@@ -135,7 +164,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
             disk.Rename(today, $"{today}.{ShortSum(SumOf(save))}.day");
             foreach (var old in Days().Skip(DaysKept)) disk.Delete(old);
         }
-        catch (IOException e)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             VududuzLogger.LogWarning($"No save is kept for today: {e.Message}");
         }
@@ -169,6 +198,12 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
         var text = Encoding.ASCII.GetString(disk.Read(sums));
         var end = text.LastIndexOf(' ');
         return end > 0 && text[(end + 1)..] == ShortSum(SumOf(Encoding.ASCII.GetBytes(text[..end]))) ? text[..end].Split(' ') : null;
+    }
+
+    static void Try(string failure, Action work)
+    {
+        try { work(); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { VududuzLogger.LogWarning($"{failure}: {e.Message}"); }
     }
 
     static string SumOf(ReadOnlySpan<byte> bytes) => Convert.ToHexString(SHA256.HashData(bytes));

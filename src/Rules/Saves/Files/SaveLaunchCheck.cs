@@ -26,9 +26,11 @@ public static class SaveLaunchCheck
         {
             ["finding"] = finding.ToString(),
             ["loadedSavesCounter"] = loaded.savesCounter,
+            ["loadedLastSaveTime"] = loaded.playerData.lastSaveTime,
             ["loadedBuild"] = loaded.build ?? "",
             ["lastWriteSavesCounter"] = lastWrite!.Value.SavesCounter,
             ["lastWriteBuild"] = lastWrite.Value.Build,
+            ["countersBehind"] = lastWrite.Value.SavesCounter - loaded.savesCounter,
             ["secondsSinceLastWrite"] = (now - lastWrite.Value.WrittenAtUnixMs) / 1000,
             ["deviceUptimeSeconds"] = Environment.TickCount64 / 1000,
         });

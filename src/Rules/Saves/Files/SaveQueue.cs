@@ -3,6 +3,7 @@ namespace Game.Saves.Files;
 /// Writes saves beside the game: always the newest only, and again when the disk has refused.
 sealed class SaveQueue : IDisposable
 {
+    const int TriesInHaste = 3;
     static readonly TimeSpan patience = TimeSpan.FromSeconds(30), haste = TimeSpan.FromSeconds(0.2);
     readonly Func<SaveSnapshot, bool> write;
     readonly Action<long, Exception?> onTried;
@@ -10,6 +11,7 @@ sealed class SaveQueue : IDisposable
     readonly Thread thread;
     SaveSnapshot? waiting;
     bool isWriting, isHurried, isClosed;
+    int refusals;
 
     /// Calls back on its own thread, with the counter of the save, unless nothing may be written any more.
     public SaveQueue(Func<SaveSnapshot, bool> write, Action<long, Exception?> onTried)
@@ -17,6 +19,14 @@ sealed class SaveQueue : IDisposable
         (this.write, this.onTried) = (write, onTried);
         thread = new(Run) { Name = "Saves", IsBackground = true };
         thread.Start();
+    }
+
+    public bool IsEmpty
+    {
+        get
+        {
+            lock (gate) return waiting == null && !isWriting;
+        }
     }
 
     public void Put(SaveSnapshot snapshot)
@@ -29,17 +39,17 @@ sealed class SaveQueue : IDisposable
         }
     }
 
-    /// False when the disk still refuses at the end of the time.
+    /// False when the disk refuses again and again, or is too slow.
     public bool Finish(TimeSpan limit)
     {
         var end = Environment.TickCount64 + (long)limit.TotalMilliseconds;
         lock (gate)
         {
-            isHurried = true;
+            (isHurried, refusals) = (true, 0);
             Monitor.PulseAll(gate);
-            while ((waiting != null || isWriting) && end > Environment.TickCount64) Monitor.Wait(gate, (int)(end - Environment.TickCount64));
+            while (!IsEmpty && refusals < TriesInHaste && end - Environment.TickCount64 is > 0 and var left) Monitor.Wait(gate, (int)left);
             isHurried = false;
-            return waiting == null && !isWriting;
+            return IsEmpty;
         }
     }
 
@@ -88,6 +98,7 @@ sealed class SaveQueue : IDisposable
         lock (gate)
         {
             isWriting = false;
+            if (isRefused) refusals++;
             if (isRefused && waiting == null) waiting = snapshot;
             else snapshot.Dispose();
             Monitor.PulseAll(gate);
