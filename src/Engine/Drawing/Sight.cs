@@ -44,6 +44,7 @@ sealed class Sight(Stage stage)
         {
             if (!canvas.IsOn || !canvas.Visible) return;
             var isOwnGroup = canvas.IsGroup && at == top;
+            if (canvas.IsInline && !isOwnGroup) return;
             layers.Add(new(canvas, view, isOwnGroup ? default : (canvas.Layer, canvas.Order, layers.Count)));
             if (canvas.IsGroup && !isOwnGroup) return;
         }
@@ -59,7 +60,11 @@ sealed class Sight(Stage stage)
                 if (at.Components[i] is Graphic { IsOn: true } graphic) shown.Add(new(graphic, view));
         view = Inside(at, view);
         for (var i = 0; i < at.Children.Count; i++)
-            if (at.Children[i] is { ActiveSelf: true, Graphics: > 0 } child && child.Get<Canvas>() is null) AddGraphics(child, view);
+        {
+            if (at.Children[i] is not { ActiveSelf: true, Graphics: > 0 } child) continue;
+            if (child.Get<Canvas>() is not { } canvas) AddGraphics(child, view);
+            else if (canvas is { IsGroup: true, IsInline: true }) Add(child, view);
+        }
     }
 
     static View Through(SceneObject at, View view)

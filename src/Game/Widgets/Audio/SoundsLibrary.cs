@@ -13,6 +13,8 @@ public sealed class SoundsLibrary : ISoundsLibrary
         .SelectMany(room => room.GetFields(BindingFlags.Static | BindingFlags.Public))
         .ToDictionary(field => field.Name, field => (Sound)field.GetValue(null)!, StringComparer.OrdinalIgnoreCase);
 
+    public static IReadOnlyDictionary<string, Sound> All => sounds;
+
     public static Sound Find(string name) => sounds[name];
 
     public AssetRef<Sound>? GetSound(string soundId)

@@ -3,7 +3,7 @@ namespace Game.Characters.Abilities;
 public enum CharacterAbilityAnimationType { Melee, Ranged, Magic, BoostAlly, Spawn }
 
 /// How a step of an ability looks. Effects go by their names.
-public sealed class AbilityVfxBaseData
+public sealed record AbilityVfxBaseData
 {
     public enum ProjectileType { Single, PerTarget, Chain, FromRandomLocations }
 

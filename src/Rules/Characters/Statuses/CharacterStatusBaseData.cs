@@ -14,13 +14,15 @@ public sealed class CharacterStatusBaseData : CharacterAttributesBaseData
 
     /// The icon inside texts; its name goes on with "-Buff" or "-Debuff".
     public string? iconName { get; init; }
-    public string? OnStatusReceivedVFXRef { get; init; }
+
+    /// By itself, arrows that rise or sink.
+    public string? OnStatusReceivedVFXRef { get => field ?? (IsTechnicalStatus ? null : EffectType == StatusEffectType.Buff ? "buff" : "debuff"); init; }
     public bool OverrideOnStatusReceivedVFXPos { get; init; }
     public string? StatusVFXRef { get; init; }
     public bool OverrideStatusVFXPos { get; init; }
 
     /// The pose of its bearer.
-    public string? StatusAnimation { get; init; }
+    public StatusAnimationType StatusAnimation { get; init; }
 
     /// Weaker statuses that this one replaces and keeps away.
     public IReadOnlyList<CharacterStatusBaseData> OvershadowsStatuses { get; init; } = [];

@@ -1,0 +1,128 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+using Game.Avatars.Vfx;
+using Game.Battles;
+using Game.Characters;
+using Game.Characters.Abilities;
+using Infrastructure.Waiting;
+using static Game.Characters.Abilities.AbilityVfxBaseData;
+
+namespace Game.Avatars;
+
+/// Blows, given and taken.
+partial class HeroAnimations
+{
+    /// In seconds of the game. A body that never strikes must not hold up a battle.
+    const float KeyFrameTimeout = 2;
+
+    /// Nobody waits longer for an effect to come to its height.
+    const float LongestRise = .3f;
+    bool attackAnimationKeyFrameWasSet;
+
+    enum DamageType { Plain = 0, Critical = 1, Blocked = 2 }
+
+    /// The first step of an ability, at nobody.
+    public Task PlayAbility(CancellationToken cancellationToken, CharacterAbility ability, bool shouldPlayFullscreenVfx)
+        => AnimatePerformAbility([], ability.Steps is [var first, ..] ? first.VfxData : null, null, cancellationToken, shouldPlayFullscreenVfx);
+
+    /// Ends in the moment in which the last target is struck.
+    public Task AnimatePerformAbility(IReadOnlyList<Vector2> potentialTargets, AbilityVfxBaseData? vfxData, Action<Vector2>? onProjectileHit,
+        CancellationToken cancellationToken, bool shouldPlayFullscreenVfx = true)
+    {
+        if (vfxData is null || cancellationToken.IsCancellationRequested) return Task.CompletedTask;
+        Vector2[] targets = [.. potentialTargets];
+        var look = AbilityLooks.Fit(vfxData, avatar.Template);
+        return Play(async token =>
+        {
+            await WindUp(targets, look, shouldPlayFullscreenVfx, token);
+            if (targets.Length > 0 && VfxLibrary.FindProjectile(look.ProjectileTemplateRef) is { } shot)
+                await FireProjectile(shot, targets, look, onProjectileHit, token);
+            else await PlayVfxOnTargets(targets, look, onProjectileHit, token);
+        }, cancellationToken);
+    }
+
+    public Task AnimateHeroHit(AbilityVfxBaseData? vfxData, BattleAttackHitResult hitResult, CancellationToken cancellationToken) => Play(token =>
+    {
+        var type = hitResult.isCritical ? DamageType.Critical : hitResult.isBlocked ? DamageType.Blocked : DamageType.Plain;
+        attackAnimationKeyFrameWasSet = false;
+        SetTakeDamageType((int)type);
+        TriggerTakeDamageOnce();
+        avatar.Actor.Flash();
+        if (type == DamageType.Blocked) HeroSfx?.Miss();
+        else HeroSfx?.PlayAbilityEffect(HeroSFX.Melee);
+        if (type != DamageType.Plain) PlayVfx(type == DamageType.Critical ? "critical" : "parry");
+        if (type == DamageType.Critical || vfxData?.ShouldShakeCameraOnTarget == true) ShakeCamera();
+        else if (hitResult.damage > 0) Jolt();
+        return KeyFrame(token);
+    }, cancellationToken);
+
+    /// The camera comes to rest by itself, whatever becomes of the avatar.
+    public void ShakeCamera() => Shake(strength: 6, roughness: 10, rise: .1f, fall: .5f);
+
+    /// In degrees, seen from the avatar: up, down or straight ahead.
+    public float GetSelfRotationToTarget(IReadOnlyList<Vector2> potentialTargets)
+        => potentialTargets is not [var first, ..] ? 0 : (this.ToLocal(first).Y / WorldUnit) switch { > .5f => 90, < -.5f => -90, _ => 0 };
+
+    void Jolt() => Shake(strength: 3, roughness: 14, rise: .02f, fall: .16f);
+
+    void Shake(float strength, float roughness, float rise, float fall)
+    {
+        if (Object.GetInParents<Camera>() is { IsShaking: false } camera) camera.Shake(strength, roughness, rise, fall);
+    }
+
+    async Task WindUp(Vector2[] targets, AbilityVfxBaseData look, bool shouldPlayFullscreenVfx, CancellationToken token)
+    {
+        if (targets is [var first, ..]) avatar.Facing.LookAtNextPosition(first);
+        attackAnimationKeyFrameWasSet = false;
+        if (Character?.IsAlive == false) return;                  // who acts by his death doesn't get up for it
+        SetAttackType((int)look.AnimationType);
+        TriggerAttackOnce();
+        if (shouldPlayFullscreenVfx) PlayFullscreenVfx(look.ActingFullscreenEffectRef);
+        if (Wear(look.ActingCharacterEffectRef, look.OverrideActingEffectPos) is { } effect && look.ActingEffectLookAtTarget)
+            effect.Object.Rotation = GetSelfRotationToTarget(targets);
+        await KeyFrame(token);
+        if (look.ShouldShakeCameraOnActor) ShakeCamera();
+    }
+
+    Task KeyFrame(CancellationToken token)
+    {
+        var end = Loop.Time + KeyFrameTimeout;
+        return Loop.Until(() => attackAnimationKeyFrameWasSet || !IsOn || Loop.Time >= end, token);
+    }
+
+    /// What does good and has no other target is meant for the avatar itself.
+    async Task PlayVfxOnTargets(Vector2[] targets, AbilityVfxBaseData look, Action<Vector2>? onHit, CancellationToken token)
+    {
+        var isForItself = targets.Length == 0 && look.AnimationType == CharacterAbilityAnimationType.BoostAlly;
+        var effect = isForItself ? Wear(look.TargetCharacterEffectRef, look.OverrideTargetEffectPos) : null;
+        foreach (var target in targets) effect = PlayVfxOnTarget(look.TargetCharacterEffectRef, target, look.OverrideTargetEffectPos);
+        if (effect is not null) await Loop.Delay(Math.Min(effect.Effect.Impact, LongestRise), token: token);
+        foreach (var target in targets) onHit?.Invoke(target);
+    }
+
+    async Task FireProjectile(ProjectileTemplate shot, Vector2[] targets, AbilityVfxBaseData look, Action<Vector2>? onHit, CancellationToken token)
+    {
+        var chest = new Vector2(0, Ground.ToWorld(new(0, AvatarAnimationParams.HumanHeight / 2)).Y - Ground.WorldPosition.Y);
+        var start = this.ToWorld(new Vector2(0, avatar.Height / 2) + (look.OverrideProjectilePos ? shot.Offset * avatar.Template.Size * EffectScale : default));
+        var launched = new List<Projectile>();
+        foreach (var target in look.projectileType == ProjectileType.Single ? targets[..1] : targets)
+        {
+            var projectile = Projectile.Create(shot, avatar.Template.Glow, Ground, start, EffectScale);
+            launched.Add(projectile);
+            HeroSfx?.FireProjectileSFX(projectile);
+            if (look.projectileType == ProjectileType.FromRandomLocations) projectile.FireAtTargetFromRandomPosition(target + chest, true, Land, token).Forget();
+            else projectile.FireAtTarget(target + chest, true, Land, token).Forget();
+            if (look.projectileType != ProjectileType.Chain) continue;
+            await Loop.Until(() => !projectile.isTravelling, token);
+            start = target + chest;
+
+            void Land()
+            {
+                onHit?.Invoke(target);
+                PlayVfxOnTarget(look.TargetCharacterEffectRef, target, look.OverrideTargetEffectPos);
+            }
+        }
+        await Loop.Until(() => launched.TrueForAll(static projectile => !projectile.isTravelling), token);
+    }
+}

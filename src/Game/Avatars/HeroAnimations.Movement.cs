@@ -1,0 +1,80 @@
+using System.Numerics;
+using Engine;
+
+namespace Game.Avatars;
+
+/// Coming, going and falling.
+partial class HeroAnimations
+{
+    const float TeleportFadeSpeed = 4, DeathFadeSpeed = 2, FallSeconds = .7f, SilenceSeconds = .1f;
+    bool manualMovementIsMoving;
+
+    /// For callers to write a path into, so that a walk needs no new list.
+    public List<Vector2> heroPathWorkBuffer { get; } = [];
+
+    public Task MoveToTarget(IReadOnlyList<Vector2> path, CancellationToken cancellationToken, int delayMS = 0, float haste = 1) => Play(async token =>
+    {
+        var (walk, sfx, borrowed) = (new Walk(Reference.WorldPosition, [.. path]), HeroSfx, loan);
+        if (delayMS > 0) await Loop.Delay(delayMS / 1000.0, token: token);
+        SetIsMoving(true);
+        sfx?.StartWalking();
+        try
+        {
+            await Loop.Until(() =>
+            {
+                var before = walk.Position;
+                walk.Advance(Loop.Delta * haste);
+                avatar.Facing.LookAtNextPosition(this.WorldPosition + walk.Position - before);
+                Reference.WorldPosition = walk.Position;
+                return walk.IsOver;
+            }, token);
+        }
+        finally
+        {
+            sfx?.StopWalking();
+            if (borrowed == loan) SetIsMoving(false);
+        }
+    }, cancellationToken);
+
+    /// In every frame in which somebody else moves it.
+    public void AnimateMovementManually(bool isMoving, Vector2 origin, Vector2 destination, Vector2 velocity)
+    {
+        if (isMoving != manualMovementIsMoving) SetIsMoving(manualMovementIsMoving = isMoving);
+        Animator.Speed = isMoving ? Math.Clamp(Vector2.Distance(origin, destination) / WorldUnit * 1000, .5f, 3) : 1;
+        if (isMoving) avatar.Facing.LookByVelocity(velocity);
+    }
+
+    public Task TeleportToTarget(Vector2 target, CancellationToken cancellationToken, int delayMS = 0) => Play(async token =>
+    {
+        if (delayMS > 0) await Loop.Delay(delayMS / 1000.0, token: token);
+        PlayVfxOnTarget("blink", this.WorldPosition);
+        await avatar.Colors.FadeOut(token, TeleportFadeSpeed);
+        Reference.WorldPosition = target;
+        PlayVfx("blink");
+        await avatar.Colors.FadeIn(token, TeleportFadeSpeed);
+    }, cancellationToken);
+
+    /// The last blow is seen as every other: the dead are told of no hit.
+    public Task AnimateHeroDeath(CancellationToken cancellationToken) => Play(async token =>
+    {
+        avatar.Actor.Flash();
+        HeroSfx?.PlayAbilityEffect(HeroSFX.Melee);
+        if (avatar.BaseData.IsBigCharacter) ShakeCamera();
+        else Jolt();
+        await Loop.Next(token);
+        SetIsMoving(false);
+        TriggerDieOnce();
+        await Loop.Delay(FallSeconds, token: token);
+        PlayVfxOnTarget("farewell", this.WorldPosition)?.Object.Scale *= Math.Max(1, avatar.Template.Size);
+        await avatar.Colors.FadeOut(token, DeathFadeSpeed);
+        await Loop.Delay(SilenceSeconds, token: token);
+    }, cancellationToken);
+
+    /// The look of a ghost, at once.
+    public void HeroDead(bool isDead)
+    {
+        SetIsMoving(false);
+        if (avatar.ShouldShowGhostTrail(isDead)) avatar.ActivateGhostTrail(isDead);
+        avatar.Colors.ToggleGhost(isDead);
+    }
+}

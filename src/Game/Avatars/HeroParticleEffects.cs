@@ -1,0 +1,47 @@
+using Engine;
+using Game.Avatars.Vfx;
+
+namespace Game.Avatars;
+
+/// Plays effects once where its object stands: at once, or made ready for later.
+public sealed class HeroParticleEffects : Component
+{
+    VfxInstance? prewarmedEffect;
+
+    /// The first has the id 1.
+    public IReadOnlyList<string> effects { get; init; } = [];
+    public float CurrentEffectDurationSeconds { get; private set; }
+
+    public void PlayEffect(string? effect, bool immediate)
+    {
+        ClearEffects();
+        if (VfxLibrary.Find(effect) is not { } template) return;
+        prewarmedEffect = VfxInstance.Create(template, pool: null);
+        CurrentEffectDurationSeconds = prewarmedEffect.Effect.Length;
+        Object.Add(prewarmedEffect.Object);
+        if (immediate) PresentEffectIfAvailable();
+    }
+
+    public void PresentEffectIfAvailable() => Present(Object);
+    public void PlayEffectOnSelf(int effectId, bool immediate) => PlayEffect(effects.ElementAtOrDefault(effectId - 1), immediate);
+    public void PlayEffectOnObject(int effectId, SceneObject targetObject) => PlayEffectOnObject(effects.ElementAtOrDefault(effectId - 1), targetObject);
+
+    public void PlayEffectOnObject(string? effect, SceneObject targetObject)
+    {
+        PlayEffect(effect, immediate: false);
+        Present(targetObject);
+    }
+
+    /// What is seen already ends by itself.
+    public void ClearEffects()
+    {
+        prewarmedEffect?.End();
+        prewarmedEffect = null;
+    }
+
+    void Present(SceneObject parent)
+    {
+        prewarmedEffect?.Begin(parent);
+        prewarmedEffect = null;
+    }
+}

@@ -1,0 +1,3 @@
+namespace Game.Avatars;
+
+public enum IdleAnimationVariant { Default = 0, Variant1 = 1 }

@@ -1,0 +1,51 @@
+using System.Numerics;
+using Engine;
+using Engine.Building;
+
+namespace Game.Avatars.Vfx;
+
+/// Keeps the effects of a battle for their next use.
+public sealed class BattleVfxPool(Scene game) : IDisposable
+{
+    const float SameMoment = .5f, SamePlace = 20;
+    readonly SceneObject holder = game.Root.Child("[BattleVfxPool]").Hidden();
+    readonly Dictionary<VfxTemplate, Stack<VfxInstance>> free = [];
+    readonly HashSet<VfxInstance> active = [];
+    bool isClosed;
+
+    /// After this, no effect keeps a frame waiting.
+    public Task Preload() => VfxLibrary.PrepareAll(game.Pictures);
+
+    public VfxInstance Acquire(VfxTemplate template, SceneObject parent)
+    {
+        var instance = TakeFree(template) ?? VfxInstance.Create(template, this);
+        active.Add(instance);
+        return instance.Begin(parent);
+    }
+
+    public void Release(VfxInstance instance)
+    {
+        if (!active.Remove(instance) || !instance.IsAlive || isClosed) return;
+        holder.Add(instance.Object);
+        if (!free.TryGetValue(instance.Template, out var waiting)) free[instance.Template] = waiting = [];
+        waiting.Push(instance);
+    }
+
+    public bool HasJustBegun(string? effect, Vector2 place) => active.Any(instance =>
+        instance.Template.Name == effect && instance.IsOn && instance.Age < SameMoment && Vector2.Distance(instance.WorldPosition, place) < SamePlace);
+
+    public void Dispose()
+    {
+        isClosed = true;
+        foreach (var instance in active) instance.Object.Destroy();
+        holder.Destroy();
+    }
+
+    VfxInstance? TakeFree(VfxTemplate template)
+    {
+        if (free.TryGetValue(template, out var waiting))
+            while (waiting.TryPop(out var instance))
+                if (instance.IsAlive) return instance;
+        return null;
+    }
+}

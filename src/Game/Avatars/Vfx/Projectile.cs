@@ -1,0 +1,99 @@
+using System.Numerics;
+using Engine;
+using Engine.Audio;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Particles;
+using Game.Art;
+using Game.Art.Magic;
+
+namespace Game.Avatars.Vfx;
+
+/// Flies once, in a straight line, and goes when its trail has gone. Its object stays at the start: only so can the trail stay behind.
+public sealed class Projectile : Component
+{
+    const float LongestFlight = 60;
+    readonly List<Emitter> trail = [];
+    SceneObject body = null!;
+
+    public required ProjectileTemplate Template { get; init; }
+    public Sound? fireSFX => VfxLibrary.FindSound(Template.FireSfx);
+
+    /// It has not struck yet.
+    public bool isTravelling { get; private set; }
+
+    public Vector2 Place
+    {
+        get => body.WorldPosition;
+        private set
+        {
+            body.WorldPosition = value;
+            foreach (var emitter in trail) emitter.Object.Position = body.Position;
+        }
+    }
+
+    public static Projectile Create(ProjectileTemplate template, Tone glow, SceneObject parent, Vector2 start, float scale)
+    {
+        var root = new SceneObject(nameof(Projectile)) { Scale = new(scale) }.OnCanvas(SortingLayer.Characters, VfxInstance.Before);
+        var projectile = root.Add(new Projectile { Template = template });
+        foreach (var part in template.Parts.Where(part => part.PerSecond > 0))
+            projectile.trail.Add(root.Particles(part.In(glow) with { Flow = float.PositiveInfinity }));
+        projectile.body = root.Child("Body");
+        foreach (var part in template.Parts.Where(part => part.PerSecond == 0)) projectile.body.Particles(part.In(glow) with { Life = LongestFlight });
+        parent.Add(root);
+        root.WorldPosition = start;
+        return projectile;
+    }
+
+    public async Task FireAtTarget(Vector2 targetPos, bool showImpact, Action? onShowImpact, CancellationToken cancellationToken)
+    {
+        var (start, end) = Template.ReverseDirection ? (targetPos, Place) : (Place, targetPos);
+        (Place, isTravelling) = (start, true);
+        try
+        {
+            await (Template.ImpactKeyframe is { } seconds ? Loop.Delay(seconds, token: cancellationToken) : TravelToTarget(end, cancellationToken));
+            if (showImpact && IsAlive) onShowImpact?.Invoke();
+            isTravelling = false;
+            if (Template.ReturnToSender) await TravelToTarget(start, cancellationToken);
+        }
+        finally
+        {
+            isTravelling = false;
+            body.SetActive(false);
+            foreach (var emitter in trail) emitter.Stop();
+            Object.Destroy(after: Template.Parts.Max(part => part.Life.To));
+        }
+    }
+
+    public Task FireAtTargetFromRandomPosition(Vector2 targetPos, bool showImpact, Action? onShowImpact, CancellationToken cancellationToken)
+    {
+        Place = GenerateRandomBoundaryCoordinate(targetPos.Y + 3 * HeroAnimations.WorldUnit);
+        return FireAtTarget(targetPos, showImpact, onShowImpact, cancellationToken);
+    }
+
+    /// On the upper edge of the stage, or on one of its sides but no lower than said.
+    public Vector2 GenerateRandomBoundaryCoordinate(float minYValue)
+    {
+        var (stage, share) = (Object.Scene!.Root.Size, Random.Shared.NextSingle());
+        var lowest = Math.Clamp(this.PointAt(new(0, minYValue)).Y, 0, stage.Y);
+        return this.WorldAt(Random.Shared.Next(3) switch
+        {
+            0 => new(share * stage.X, 0),
+            1 => new(0, share * lowest),
+            _ => new(stage.X, share * lowest),
+        });
+    }
+
+    Task TravelToTarget(Vector2 end, CancellationToken token)
+    {
+        var (start, flown) = (Place, 0f);
+        var length = Vector2.Distance(start, end);
+        if (!Template.ShouldNotRotate) body.Rotation = float.RadiansToDegrees(MathF.Atan2(end.Y - start.Y, end.X - start.X));
+        return Loop.Until(() =>
+        {
+            flown += Template.Speed * HeroAnimations.WorldUnit * Loop.Delta;
+            Place = flown < length ? Vector2.Lerp(start, end, flown / length) : end;
+            return flown >= length || !IsAlive;
+        }, token);
+    }
+}

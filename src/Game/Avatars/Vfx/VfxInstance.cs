@@ -1,0 +1,89 @@
+using System.Numerics;
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Particles;
+using Game.Art.Magic;
+using Game.Widgets.Audio;
+using Infrastructure.Wiring;
+
+namespace Game.Avatars.Vfx;
+
+/// An effect among the characters. When its last particle has gone it goes back to its pool, or is destroyed where there is none.
+public sealed class VfxInstance : Component, IUpdate
+{
+    /// Lights lie behind all who stand around, solid things fly before them.
+    public const int Behind = -1000, Before = 1000;
+    const float MAX_POOLED_VFX_LINGER_SECONDS = 6, Forever = 1e6f;
+    readonly List<Emitter> emitters = [], hardCut = [];
+    BattleVfxPool? pool;
+    IAudioManager? audio;
+    double begin, lastMoment;
+    bool isOut;
+
+    public required VfxTemplate Template { get; init; }
+    public required Effect Effect { get; init; }
+
+    /// Another one each time that it is played: who kept it can tell that it has gone on to somebody else.
+    public int PlayId { get; private set; }
+    public double Age => Loop.Time - begin;
+
+    /// Hidden, and in no scene yet.
+    public static VfxInstance Create(VfxTemplate template, BattleVfxPool? pool)
+    {
+        var root = new SceneObject(template.Name).Hidden();
+        var instance = root.Add(new VfxInstance { Template = template, Effect = Effect.All[template.Name], pool = pool });
+        var behind = root.Child("Behind").OnCanvas(SortingLayer.Characters, Behind);
+        var before = root.Child("Before").OnCanvas(SortingLayer.Characters, Before);
+        foreach (var part in instance.Effect.Parts) instance.Add(part.IsBehind ? behind : before, part.In(template.Glow));
+        return instance;
+    }
+
+    [Inject]
+    public void Construct(IAudioManager audio) => this.audio = audio;
+
+    public bool IsPlaying(int playId) => isOut && IsAlive && playId == PlayId;
+
+    public VfxInstance Begin(SceneObject parent)
+    {
+        parent.Add(Object);
+        (Object.Position, Object.Rotation, Object.Scale) = (Vector2.Zero, 0, Vector2.One);
+        (isOut, begin, lastMoment) = (true, Loop.Time, double.PositiveInfinity);
+        PlayId++;
+        Object.SetActive(true);
+        if (!Template.Lingers && Object.IsActive && VfxLibrary.FindSound(Effect.Sound) is { } sound) audio?.PlayRawClip(sound);
+        return this;
+    }
+
+    /// What would stand for ever goes at once; what flies may end its flight.
+    public void FadeAway()
+    {
+        foreach (var emitter in emitters) emitter.Stop(clears: hardCut.Contains(emitter));
+        lastMoment = Loop.UnscaledTime + MAX_POOLED_VFX_LINGER_SECONDS;
+    }
+
+    public void End()
+    {
+        isOut = false;
+        Object.SetActive(false);
+        if (pool is null) Object.Destroy();
+        else pool.Release(this);
+    }
+
+    public void Update()
+    {
+        if (Loop.UnscaledTime >= lastMoment || !emitters.Exists(static emitter => emitter.IsBusy)) End();
+    }
+
+    /// It may have been handed back to its pool in the moment in which its bearer went.
+    protected override void OnDestroy() => Object.Detach();
+
+    /// Where an effect lingers, what flows goes on flowing, and what comes once stays.
+    void Add(SceneObject layer, EffectPart part)
+    {
+        var stays = Template.Lingers && part.PerSecond == 0;
+        if (Template.Lingers) part = stays ? part with { Life = Forever } : part with { Flow = float.PositiveInfinity };
+        emitters.Add(layer.Particles(part));
+        if (stays) hardCut.Add(emitters[^1]);
+    }
+}

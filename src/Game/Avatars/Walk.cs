@@ -1,0 +1,40 @@
+using System.Numerics;
+
+namespace Game.Avatars;
+
+/// The way along a path: at an even pace, and softly into its last point.
+sealed class Walk(Vector2 start, Vector2[] path)
+{
+    const float Pace = 16 * HeroAnimations.WorldUnit, Near = .01f * HeroAnimations.WorldUnit, SmoothSeconds = .1f;
+    int next;
+
+    public Vector2 Position { get; private set; } = start;
+    public bool IsOver => next == path.Length;
+
+    /// Time that is left at a corner counts for the way behind it, so the pace doesn't depend on the frames.
+    public void Advance(float seconds)
+    {
+        for (; !IsOver; next++)
+        {
+            var way = path[next] - Position;
+            var (length, isLast) = (way.Length(), next == path.Length - 1);
+            var step = isLast ? Approach(length, seconds) : Pace * seconds;
+            if (step < length - Near)
+            {
+                Position += way * (step / length);
+                return;
+            }
+            Position = path[next];
+            seconds = Math.Max(0, seconds - length / Pace);
+        }
+    }
+
+    /// Brakes evenly, so that it stands after twice the smoothing time.
+    static float Approach(float length, float seconds)
+    {
+        const float braking = Pace / (2 * SmoothSeconds), brakingWay = Pace * SmoothSeconds;
+        var even = Math.Clamp((length - brakingWay) / Pace, 0, seconds);
+        var left = Math.Max(0, MathF.Sqrt(2 * (length - even * Pace) / braking) - (seconds - even));
+        return length - braking * left * left / 2;
+    }
+}

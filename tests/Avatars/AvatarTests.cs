@@ -1,0 +1,137 @@
+using System.Numerics;
+using Engine;
+using Game.Avatars.Vfx;
+using Game.Characters.Abilities;
+using Game.Characters.Statuses;
+using Game.StaticData;
+using Xunit;
+using static Game.Characters.Abilities.AbilityVfxBaseData;
+
+namespace Tests.Avatars;
+
+public class AvatarTests
+{
+    static readonly Vector2[] three = [new(-224, 300), new(0, 400), new(224, 300)];
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_blow_shows_nothing_before_its_key_frame_and_leaves_nothing_behind(bool hasVfxPool)
+    {
+        var arena = new Arena(hasVfxPool);
+        var hero = arena.Spawn("aldric");
+        var hasStruck = false;
+        hero.AnimationParams.OnAttackKeyFrame += () => hasStruck = true;
+        var blow = arena.Begin(() => hero.AnimatePerformAbility([new(112, 0)], new() { TargetCharacterEffectRef = "slash" }, null, default));
+        arena.Watch(blow, () => Assert.True(hasStruck || arena.Effects is []));
+        Assert.Equal(["slash"], arena.Effects);
+        Assert.True(hero.AnimationParams.Facing.shouldLookRight);
+
+        arena.Host.Run(seconds: 1);
+        Assert.Single(arena.Ground.Children);
+        Assert.True(hero.IsIdleOrGone());
+        Assert.Empty(arena.Host.Errors);
+    }
+
+    [Theory]
+    [InlineData(ProjectileType.Single, 1, 1), InlineData(ProjectileType.PerTarget, 3, 3)]
+    [InlineData(ProjectileType.Chain, 3, 1), InlineData(ProjectileType.FromRandomLocations, 3, 3)]
+    public void An_ability_ends_when_its_projectiles_have_landed(ProjectileType type, int hits, int atOnce)
+    {
+        var arena = new Arena();
+        var (hero, struck, most) = (arena.Spawn("robin"), new List<Vector2>(), 0);
+        var look = new AbilityVfxBaseData { AnimationType = CharacterAbilityAnimationType.Ranged, ProjectileTemplateRef = "arrow", projectileType = type };
+        arena.Watch(arena.Begin(() => hero.AnimatePerformAbility(three, look, struck.Add, default)), () => most = Math.Max(most, arena.Flying.Length));
+        Assert.Equal(three[..hits], struck.OrderBy(point => point.X));
+        Assert.Equal(atOnce, most);
+        arena.Host.Run(seconds: 2);
+        Assert.Single(arena.Ground.Children);
+    }
+
+    [Fact]
+    public void A_projectile_that_is_called_off_hits_nobody_and_goes()
+    {
+        var arena = new Arena();
+        using var retreat = new CancellationTokenSource();
+        var (hero, struck) = (arena.Spawn("ravka"), new List<Vector2>());
+        var ability = arena.Begin(() => hero.AnimatePerformAbility(three, new() { ProjectileTemplateRef = "fireball" }, struck.Add, retreat.Token));
+        while (arena.Flying is []) arena.Host.Run(seconds: .01);
+        retreat.Cancel();
+        arena.Host.Run(seconds: 2);
+        Assert.True(ability.IsCanceled);
+        Assert.Empty(struck);
+        Assert.Single(arena.Ground.Children);
+    }
+
+    [Fact]
+    public void Who_has_no_picture_and_no_effects_strikes_all_the_same()
+    {
+        var arena = new Arena();
+        var nobody = arena.Host.Run(() => arena.Pool.SpawnHero(new(987654, arena.Ground), null))!.Animations;
+        var look = new AbilityVfxBaseData { ActingCharacterEffectRef = "none", ProjectileTemplateRef = "such", TargetCharacterEffectRef = "thing" };
+        Assert.InRange(arena.Watch(arena.Begin(() => nobody.AnimatePerformAbility(three, look, null, default))), .3, .6);
+        arena.Watch(arena.Begin(() => nobody.AnimateHeroDeath(default)));
+        Assert.Empty(arena.Host.Errors);
+    }
+
+    [Theory, InlineData(false, false, "Hurt"), InlineData(false, true, "Guard"), InlineData(true, true, "Hurt")]
+    public void A_hit_shakes_the_camera_and_it_comes_to_rest_although_the_hit_is_called_off(bool isCritical, bool isBlocked, string state)
+    {
+        var arena = new Arena();
+        using var retreat = new CancellationTokenSource();
+        var hero = arena.Spawn("aldric");
+        arena.Begin(() => hero.AnimateHeroHit(null, new(10, isCritical, isBlocked), retreat.Token));
+        Assert.Equal((state, true), (hero.Animator.Current, arena.Camera.IsShaking));
+        retreat.Cancel();
+        arena.Host.Run(seconds: 1);
+        Assert.False(arena.Camera.IsShaking);
+    }
+
+    [Fact]
+    public void A_walk_keeps_to_its_path_and_ends_on_the_spot()
+    {
+        var arena = new Arena();
+        var hero = arena.Spawn("aldric");
+        var walk = arena.Begin(() => hero.MoveToTarget([new(0, 0), new(112, 0), new(112, 104), new(0, 104)], default));
+        var seconds = arena.Watch(walk, () => Assert.True(hero.Animator.Current == "Walk" && hero.Object.Position is { Y: 0 or 104 } or { X: 112 }));
+        Assert.InRange(seconds, .65, .8);
+        Assert.Equal((new(0, 104), false, true), (hero.Object.Position, hero.AnimationParams.Facing.shouldLookRight, hero.IsIdleOrGone()));
+    }
+
+    [Fact]
+    public void The_last_status_is_seen_until_it_ends_or_its_bearer_falls()
+    {
+        var arena = new Arena();
+        var hero = arena.Spawn("aldric");
+        var context = hero.Character!.ContextData;
+        Assert.Equal("Freeze ice", After(() => Add("Frozen")));
+        Assert.Equal("Reel stars", After(() => Add("Stunned")));
+        Assert.Equal("Freeze ice", After(() => context.RemoveStatusByName("Stunned")));
+        Assert.Equal("Freeze ice", After(() => Add("Attack Up")));
+        Assert.Equal("Idle ", After(() => hero.Character.CurrHealth = 0));
+
+        void Add(string name)
+            => context.AddStatus(DataLoader.gamesStaticData.CharacterStatusesBaseData.GetStatus(name)!, new StatusSource { duration = 1 }, false, true);
+
+        string After(Action change)
+        {
+            change();
+            arena.Host.Run(seconds: 8);
+            return $"{hero.Animator.Current} {string.Join(' ', arena.Effects)}";
+        }
+    }
+
+    [Fact]
+    public void An_effect_is_used_again_and_who_kept_it_cannot_end_it_then()
+    {
+        var arena = new Arena();
+        var (one, other) = (arena.Spawn("aldric"), arena.Spawn("pip", x: 112));
+        one.PlayVfx("heal");
+        one.PlayVfx("heal");
+        var first = arena.Ground.GetAll<VfxInstance>(includeInactive: false).Single();
+        arena.Host.Run(seconds: 2);
+        other.PlayVfx("heal");
+        arena.Pool.Despawn(one.AnimationParams);
+        arena.Host.Run(seconds: .2);
+        Assert.Same(first, arena.Ground.GetAll<VfxInstance>(includeInactive: false).Single());
+        Assert.Equal(112, first.WorldPosition.X);
+    }
+}
