@@ -1,9 +1,11 @@
+using Engine;
 using Engine.Building;
 using Game;
 using Game.Campaign;
 using Game.PreBattle;
 using Game.Screens;
 using Game.Screens.Controllers;
+using Game.Screens.Tooltips;
 using Game.Shell.Navigation;
 using Game.Shop;
 using Xunit;
@@ -20,6 +22,7 @@ static class SceneSamples
         new PartySelectionPayload(Samples.Party, []),
         new ShopPayload(Samples.Featured, Samples.Shop),
         new StageInfoPayload(Samples.Stages, Place: 1),
+        new InfoTooltipPayload(TooltipOwner(), new() { Title = "Stunned", Description = "Misses the next turn." }),
         new VoidPayload(),
         Samples.Heroes,
     ];
@@ -45,6 +48,8 @@ static class SceneSamples
         game.Stack.CloseAllScreens();
         if (scene != navigation.GetMainSceneName()) game.Open(() => navigation.UnloadScene(scene));
     }
+
+    static SceneObject TooltipOwner() => new SceneObject("Stage").Center(720, 1280).Child("Owner").Center(80, 80);
 
     static void Fill(PresentableScreen screen)
     {

@@ -1,11 +1,8 @@
-using Engine;
 using Engine.Building;
 using Engine.Platform;
 using Engine.Typography;
 using Game.Kit;
-using Game.Screens.Tooltips;
 using Game.Widgets.Links;
-using Game.Widgets.Presses;
 using Xunit;
 
 namespace Tests.Widgets;
@@ -26,20 +23,6 @@ public class LinkTests
         Assert.InRange(taps.Count, 6, 16);
     }
 
-    [Fact]
-    public void A_word_that_is_tapped_is_explained()
-    {
-        var book = new Book();
-        game.Services.BindInstance<IInfoTooltipUtils>(book);
-        game.Services.BindInstance<IInfoTooltipManager>(book);
-        var text = game.Scene.Root.Text("<link=status_3>Frozen</link>", Letters.Body(40)).Fill();
-        text.Object.Add(new ClickableRichTextLinks { targetText = text, clickableObject = text.Touchable(new ClickableObject()) });
-        game.Click(360, 800);
-        book.Link = "";
-        game.Click(360, 800);
-        Assert.Equal(("Frozen", text.Object), (Assert.Single(book.Shown).Properties.Title, book.Shown[0].OwnerRectTransform));
-    }
-
     [Theory]
     [InlineData("https://thornvale.example/terms", true)]
     [InlineData("https://thornvale.example/terms/other", false)]
@@ -54,19 +37,5 @@ public class LinkTests
         try { ClickableLink.OpenURL(address); }
         finally { Browser.Open = before; }
         Assert.Equal(isOpened, opened.Count == 1);
-    }
-
-    sealed class Book : IInfoTooltipUtils, IInfoTooltipManager
-    {
-        public List<InfoTooltipPayload> Shown { get; } = [];
-        public string Link { get; set; } = "status_3";
-
-        public RichTextClickedEventArgs TryClickLink(SceneObject tooltipOwnerTransform, Label label, int linkIndexBase, bool useScalableOffset)
-            => new(0, Link, default);
-
-        public Task<ParsedLinkResult?> TryParseLinkIdAsync(RichTextClickedEventArgs args, InfoTooltipPayload? sourceTooltipPayload)
-            => Task.FromResult<ParsedLinkResult?>(new("Frozen", "Can't act."));
-
-        public void ShowTooltipUsingPayload(InfoTooltipPayload payload) => Shown.Add(payload);
     }
 }

@@ -21,8 +21,10 @@ public static class RectTransformExtensions
             if (min.Y < 0) rect.Shift(0, near.Y - min.Y);
         }
 
+        public Vector2 StageSize => rect.Object.Top.Size;
+
         /// The corners on the stage, from its upper left one.
-        (Vector2 Min, Vector2 Max) PointBounds
+        public (Vector2 Min, Vector2 Max) PointBounds
         {
             get
             {

@@ -1,5 +1,6 @@
 using Game.Artifacts;
 using Game.Characters;
+using Game.Missions;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using static Game.Wording.GameConsts.InlineSprites;
@@ -10,8 +11,9 @@ namespace Game.Wording;
 public static partial class GameConsts
 {
     /// What a touched word explains. Most of these lead on to the next explanation.
-    public static class InfoTooltips
+    public static partial class InfoTooltips
     {
+        public const string SHIELD = "Shield";
         public const string HIGH_GROUND = "HIGHER GROUND";
         public const string HIGH_GROUND_DESCRIPTION = "50% Damage against enemies that are on lower ground.";
         public const string BLOCK_SIGHT = "BLOCKS SIGHT";
@@ -42,7 +44,22 @@ public static partial class GameConsts
         public static string SHIELD_DESCRIPTION => "HeroCard.ShieldDescription".Translate(
             ("DamageLink", DamageLink), ("ShieldEfficiencyLink", ShieldEfficiencyLink), ("ShieldSprite", ShieldSprite ?? ""));
 
-        public static string StatDescription(CharacterStatType stat, bool isDragon = false) => (stat switch
+        public static string StatTooltipTitle(CharacterStatType stat) => (stat switch
+        {
+            CharacterStatType.Attack => "HeroCard.Stat.Attack",
+            CharacterStatType.Defense => "HeroCard.Stat.Defense",
+            CharacterStatType.MaxHealth => "HeroCard.Stat.Hp",
+            CharacterStatType.CriticalDamage => "HeroCard.Stat.CriticalDamangeLong",
+            CharacterStatType.CriticalRate => "HeroCard.Stat.CriticalRateLong",
+            CharacterStatType.BlockDamage => "HeroCard.Stat.BlockDamageLong",
+            CharacterStatType.BlockRate => "HeroCard.Stat.BlockRateLong",
+            CharacterStatType.MovementRange => "HeroCard.Stat.Movement",
+            CharacterStatType.SkillRange => "HeroCard.Stat.SkillRagne",
+            CharacterStatType.Pierce => "HeroCard.Stat.Pierce",
+            _ => "HeroCard.Stat.ShieldEfficiency",
+        }).Translate();
+
+        public static string StatTooltipDescription(CharacterStatType stat, bool isDragon = false) => (stat switch
         {
             CharacterStatType.Attack => isDragon ? "HeroCard.Dragon.AttackDescription" : "HeroCard.AttackDescription",
             CharacterStatType.Defense => "HeroCard.DefenseDescription",
@@ -58,7 +75,7 @@ public static partial class GameConsts
         }).Translate(("DamageLink", DamageLink), ("PierceSprite", PierceSprite ?? ""));
 
         public static string GetHealthDescription(int characterMaxHealth, int characterCurrHealth)
-            => $"{Written(characterCurrHealth)}/{Written(characterMaxHealth)}\n\n{StatDescription(CharacterStatType.MaxHealth)}";
+            => $"{Written(characterCurrHealth)}/{Written(characterMaxHealth)}\n\n{StatTooltipDescription(CharacterStatType.MaxHealth)}";
 
         public static string GetMovementTypeDescription(CharacterMoveType movementType) => $"HeroCard.Stat.{movementType}Range".Translate();
         public static string CHARACTER_ROLE_DESCRIPTION(CharacterRole role) => $"HeroCard.RoleDescription.{role}".Translate();
@@ -67,6 +84,13 @@ public static partial class GameConsts
 
         public static string FactionGroupDescription(CharacterFaction faction) => "HeroCard.FactionTooltip.GroupDescription".Translate(
             ("faction", faction.Translate()), ("factionGroup", faction.ToFactionGroup().Translate()));
+
+        public static string FactionDescriptionWithGroup(CharacterFaction faction)
+            => FactionTooltipDescription(faction) + (faction.IsHeroesFaction() ? $"\n\n{FactionGroupDescription(faction)}" : "");
+
+        public static string CharacterClassDescriptionTooltip(ICharacter character)
+            => $"{CHARACTER_CLASS_DESCRIPTION(character.ClassId, character.Role, character.IsDragon, character.Faction)}\n\n" + "HeroCard.CharacterDescTooltipFull".Translate(
+                ("characterRole", RoleSpriteName(character.Role) + character.Role.Translate()), ("pierceRatio", $"{character.BaseData.Pierce}%"), ("pierceSprite", PierceSprite ?? ""));
 
         /// Whom the class beats, and what its role does.
         public static string CHARACTER_CLASS_DESCRIPTION(CharacterClasses characterClass, CharacterRole role, bool isDragon, CharacterFaction faction)
@@ -82,6 +106,21 @@ public static partial class GameConsts
         }
 
         public static string ARTIFACT_TYPE(ArtifactType artifactType) => "Consumables.ArtifactWithType".Translate(("artifactType", artifactType.Translate()));
+
+        public static string ArtifactTypeTooltipDescription(ArtifactType artifactType) => "Consumables.ArtifactType.Desc".Translate(
+            ("setType", (artifactType >= ArtifactType.Ring ? "Consumables.Accessories.Name" : "Consumables.Artifacts.Name").Translate()));
+
+        public static string SetOfCount(int pieceCount) => pieceCount < 2 ? "" : "HeroCard.Artifacts.SetOfCount".Translate(("pieceCount", pieceCount));
+        public static string SetCountDescription(int setCount) => "HeroCard.Artifacts.SetsOfCountDescription".Translate(("setCount", setCount));
+
+        /// Dragons need no explanation.
+        public static (string Title, string Description)? BossTypeTooltipData(BossType bossType) => bossType switch
+        {
+            BossType.CampaignBosses => ("Quests.BossTypeTooltip.Regular.Title".Translate(), "Quests.BossTypeTooltip.Regular.Desc".Translate()),
+            BossType.LargeSizedBosses => ("Quests.BossTypeTooltip.Large.Title".Translate(), "Quests.BossTypeTooltip.Large.Desc".Translate()),
+            BossType.MysteryIsland => ("Quests.BossType.MysteryIsland".Translate(), "Quests.BossTypeTooltip.MysteryIsland.Desc".Translate()),
+            _ => null,
+        };
 
         /// What each star of a stage asks for.
         public static string BATTLE_STAGE_VICTORY_STARS_DESCRIPTION(int? maxTurns)

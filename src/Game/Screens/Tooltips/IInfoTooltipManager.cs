@@ -1,7 +1,26 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+using Game.Characters;
+using Game.Rewards;
+using static Game.Screens.Tooltips.InfoTooltipProperties;
+
 namespace Game.Screens.Tooltips;
 
 /// Shows the small cards that explain what was tapped.
 public interface IInfoTooltipManager
 {
     void ShowTooltipUsingPayload(InfoTooltipPayload payload);
+    void ShowTooltipForCharacterClass(ICharacter character, Still? icon, SceneObject ownerRectTransform);
+    void ShowTooltipForCharacterFaction(CharacterFaction faction, Still? icon, SceneObject ownerRectTransform);
+
+    void ShowForReward(PlayerReward reward, SceneObject rectTransform, Still? titleSprite, bool shouldShowAmount = false, object? subUID = null,
+        Func<InfoTooltipProperties, InfoTooltipProperties>? tooltipPropertiesModifier = null);
+
+    /// Without a title or a description it has those of the stat.
+    InfoTooltipPayload CreatePayloadForStat(CharacterStatType statType, Still? image, SceneObject rectTransform, string? customTooltipTitle = null,
+        string? customTooltipDescription = null, IReadOnlyList<InfoTooltipListItem>? listItems = null, bool isDragon = false, Vector2 offset = default);
+
+    InfoTooltipPayload CreatePayloadForClassDiagram(SceneObject parent, Still classDiagramImage);
+    void DismissTooltip();
 }

@@ -8,16 +8,31 @@ namespace Game.Screens.Tooltips;
 /// Knows what the links in texts stand for.
 public interface IInfoTooltipUtils
 {
-    /// The link of the text that was tapped just now, seen from what the card will point at.
-    RichTextClickedEventArgs TryClickLink(SceneObject tooltipOwnerTransform, Label label, int linkIndexBase = 0, bool useScalableOffset = false);
+    /// A link has asked for the card of a character: its id, rank, level and ascension level.
+    event Action<int, int, int, int>? OnCharacterCardRequested;
 
-    /// Nothing where the link says nothing.
-    Task<ParsedLinkResult?> TryParseLinkIdAsync(RichTextClickedEventArgs args, InfoTooltipPayload? sourceTooltipPayload = null);
+    /// The link of the text that was tapped just now, if one was hit. With its offset, a card of the owner points at the finger.
+    RichTextClickedEventArgs? TryClickLink(SceneObject tooltipOwnerTransform, Label label);
+
+    /// Nothing where the link says nothing. The source is the card in which it stands.
+    ParsedLinkResult? TryParseLinkId(string linkId, InfoTooltipPayload? sourceTooltipPayload = null);
 }
 
-/// Below 0, or without an id, no link was tapped.
-public readonly record struct RichTextClickedEventArgs(int linkIndex, string linkId, Vector2 positionOffset);
+public readonly record struct RichTextClickedEventArgs(string linkId, Vector2 positionOffset);
 
 public sealed record ParsedLinkResult(
     string TitleText, string DescriptionText, Still? TitleImage = null, string LeftHeaderTitle = "", string RightHeaderTitle = "",
-    string FooterCenterText = "", object? AuxData = null);
+    string FooterCenterText = "", object? AuxData = null)
+{
+    public InfoTooltipPayload ToPayload(SceneObject owner, Vector2 offset) => new(owner, new()
+    {
+        Title = TitleText,
+        Description = DescriptionText,
+        TitleImage = TitleImage,
+        HeaderLeftText = LeftHeaderTitle,
+        HeaderRightText = RightHeaderTitle,
+        FooterCenterText = FooterCenterText,
+        AuxiliaryData = AuxData,
+        PositionOffset = offset,
+    });
+}

@@ -22,21 +22,9 @@ public sealed class ClickableRichTextLinks : Component
     protected override void OnEnable() => clickableObject.onObjectClicked += Explain;
     protected override void OnDisable() => clickableObject.onObjectClicked -= Explain;
 
-    void Explain(SceneObject clicked) => _ = Run(async _ =>
+    void Explain(SceneObject clicked)
     {
-        var tapped = infoTooltipUtils!.TryClickLink(Object, targetText);
-        if (tapped.linkIndex < 0 || tapped.linkId == "") return;
-        if (await infoTooltipUtils.TryParseLinkIdAsync(tapped) is not { } found || !IsAlive) return;
-        infoTooltipManager!.ShowTooltipUsingPayload(new(Object, new()
-        {
-            Title = found.TitleText,
-            Description = found.DescriptionText,
-            TitleImage = found.TitleImage,
-            HeaderLeftText = found.LeftHeaderTitle,
-            HeaderRightText = found.RightHeaderTitle,
-            FooterCenterText = found.FooterCenterText,
-            AuxiliaryData = found.AuxData,
-            PositionOffset = tapped.positionOffset,
-        }));
-    });
+        if (infoTooltipUtils!.TryClickLink(Object, targetText) is { } link && infoTooltipUtils.TryParseLinkId(link.linkId) is { } found)
+            infoTooltipManager!.ShowTooltipUsingPayload(found.ToPayload(Object, link.positionOffset));
+    }
 }

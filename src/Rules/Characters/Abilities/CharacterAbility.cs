@@ -37,7 +37,7 @@ public class CharacterAbility(CharacterAbilityBaseData data, ICharacter characte
         _ => RangeType is CharacterAbilityRangeType.Self or CharacterAbilityRangeType.Unlimited or CharacterAbilityRangeType.UnlimitedMelee,
     };
 
-    protected virtual int LockedAscensionLevel => LOCKED_ABILITY_REQUIRED_ASCENSION_LEVEL;
+    public virtual int LockedAscensionLevel => LOCKED_ABILITY_REQUIRED_ASCENSION_LEVEL;
 
     public override string ToString() => $"Skill: {DisplayName}";
 }

@@ -25,5 +25,5 @@ public class CharacterTrait(CharacterTraitBaseData data, ICharacter character) :
 
     public bool IsAlwaysActive => Cooldown == 0 && !IsLimitedPerTeamTurn && BaseData.MaxUses == 0 && BaseData.Conditions.Count == 0;
 
-    protected override int LockedAscensionLevel => LOCKED_TRAIT_REQUIRED_ASCENSION_LEVEL;
+    public override int LockedAscensionLevel => LOCKED_TRAIT_REQUIRED_ASCENSION_LEVEL;
 }

@@ -1,0 +1,89 @@
+using System.Numerics;
+using Engine;
+using Game.Battles.Actions;
+using Game.Characters.Abilities;
+using Game.Kit;
+using Game.StaticData.Colors;
+using Game.Wording;
+using Game.Wording.Abilities;
+using Infrastructure.Localization;
+using SkiaSharp;
+using static Game.Screens.Tooltips.InfoTooltipProperties;
+using static Game.Wording.GameConsts;
+
+namespace Game.Screens.Tooltips;
+
+public sealed class AbilitiesTooltipProvider(IColorsLibrary colors) : IAbilitiesTooltipProvider
+{
+    const int Width = 450, FirstUpgradedLevel = 2;
+
+    public InfoTooltipPayload GetAbilityTooltipPayload(CharacterAbility ability, SceneObject rectTransform, bool shouldDisplayTooltipLevels, Vector2 offset = default)
+    {
+        var stats = GetAbilityStats(ability);
+        return new(rectTransform, new()
+        {
+            Title = ability.AbilityFixedData.LocalizedName,
+            Description = ability.AbilityFixedData.CreateDescription(ability.Character, showInlineSprites: true),
+            HeaderLeftText = stats.RangeType,
+            HeaderRightText = stats.TurnsText,
+            HeaderRightImage = stats.TurnsText == "" ? null : AttackTypeIcons.IconCycle,
+            FooterLeftText = stats.TargetText,
+            FooterLeftImage = stats.TargetSprite,
+            FooterRightText = stats.HitsText,
+            FooterRightImage = stats.HitsText == "" ? null : AttackTypeIcons.IconHits,
+            TopBannerText = stats.LockedBannerText,
+            TopBannerColor = stats.LockedBannerColor,
+            ListItems = shouldDisplayTooltipLevels ? Levels(ability) : null,
+            AuxiliaryData = ability,
+            PositionOffset = offset,
+            WidthOverride = Width,
+        });
+    }
+
+    public AbilityStats GetAbilityStats(CharacterAbility ability, bool shortVersion = false)
+    {
+        var type = ability.GetAbilityType(damagingActionsOnly: false);
+        var target = AbilityDesc.GetTargetTypeTitle(type);
+        var (banner, color) = Lock(ability);
+        return new(
+            TooltipLink.To("rangeType", ability.RangeType, ability.RangeType.GetDisplayName()),
+            shortVersion || target == "" ? target : TooltipLink.To("target", type, target),
+            Hits(ability, shortVersion), Turns(ability, shortVersion), AttackTypeIcons.GetTargetTypeSprite(type), banner, color);
+    }
+
+    /// From those that are sure to all that can come.
+    static string Hits(CharacterAbility ability, bool isShort)
+    {
+        var (sure, all) = (ability.Steps.Where(step => step.Conditions.Count == 0).Sum(Blows), ability.Steps.Sum(Blows));
+        if (all < 1) return "";
+        var count = sure == all ? $"{all}" : $"{sure}-{all}";
+        return isShort ? count : TooltipLink.To("hits", count, AbilityDesc.Hits(all));
+
+        static int Blows(CharacterAbilityStep step)
+            => step.Actions.OfType<BattleAtomicActionAttack>().Where(attack => !attack.ignoreInTooltipCount).Sum(attack => attack.attacksCount);
+    }
+
+    static string Turns(CharacterAbility ability, bool isShort) => ability.MaxCooldown switch
+    {
+        > 0 and var turns => isShort ? $"{turns}" : AbilityDesc.ActionValues.TurnsDuration(turns),
+        _ => ability.MaxUsesPerTeamTurn == 1 ? "Abilities.OncePerAnyTeamTurn".Translate() : "",
+    };
+
+    (string Text, SKColor? Color) Lock(CharacterAbility ability)
+    {
+        if (!ability.IsLocked) return ("", null);
+        var (key, level, color) = ability.AbilityFixedData.IsAscendedAbility
+            ? ("HeroCard.AbilityTooltip.UlocksAtAscension", ability.LockedAscensionLevel, "aura-ascend")
+            : ("HeroCard.AbilityTooltip.UlocksAtRank", ability.AbilityFixedData.UnlockAtRank, "aura-rank-up");
+        return (key.Translate(("unlockLevel", level)), colors.GetColor(color).ToPaint());
+    }
+
+    static InfoTooltipListItem[] Levels(CharacterAbility ability)
+    {
+        var bought = ability.Character.Data.abilityUpgrades?.GetValueOrDefault(ability.AbilityFixedData.Id) ?? 0;
+        var level = "LevelShort".Translate().ToUpper(Texts.Language.GetCulture());
+        return [.. ability.AbilityFixedData.Upgrades.Select((upgrade, i) => new InfoTooltipListItem(
+            i < bought ? AttackTypeIcons.IconUnlocked : AttackTypeIcons.IconLocked,
+            $"{level}{i + FirstUpgradedLevel}: {CharacterAbilityUpgrades.GetUpgradeDescription(upgrade)}"))];
+    }
+}

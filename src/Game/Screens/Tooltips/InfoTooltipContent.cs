@@ -1,0 +1,58 @@
+using System.Numerics;
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.StaticData.Colors;
+using Game.Widgets.Presses;
+using Infrastructure.Wiring;
+
+namespace Game.Screens.Tooltips;
+
+/// A card beside its owner, wholly on the stage. What finds no room there scrolls.
+public sealed class InfoTooltipContent : Component
+{
+    const float DefaultWidth = 380, OFFSET_Y = 35, StageMargin = 8, PointMargin = 48;
+
+    IColorsLibrary colorsLibrary = null!;
+
+    public event Action<InfoTooltipContent>? OnTooltipClicked;
+
+    public required Painting ground { get; init; }
+    public required ClickableObject clickableObject { get; init; }
+
+    /// Those that the finger can reach.
+    public IEnumerable<Label> LabelsAt(Vector2 point) => Object.GetAll<Label>(includeInactive: false)
+        .Where(label => label.Object.GetInParents<Viewport>()?.PointBounds is not var (min, max) || (point.Y >= min.Y && point.Y <= max.Y));
+
+    [Inject]
+    public void Construct(IColorsLibrary colorsLibrary) => this.colorsLibrary = colorsLibrary;
+
+    public void Show(InfoTooltipPayload payload)
+    {
+        var properties = payload.Properties;
+        var anchor = TooltipAnchor.Of(payload.OwnerRectTransform).Moved(properties.PositionOffset);
+        var stage = Object.StageSize;
+        var width = Math.Min(properties.WidthOverride < 1 ? DefaultWidth : properties.WidthOverride, stage.X - 2 * StageMargin);
+        var room = (anchor.IsCardBelow ? stage.Y - anchor.Point.Y : anchor.Point.Y) - OFFSET_Y - StageMargin;
+
+        Object.SetActive(false);
+        Object.DestroyAllChildern();
+        var size = new Vector2(width, new TooltipPage(properties, colorsLibrary, width).Write(Object, room));
+        var corner = anchor.Point - new Vector2(width / 2, anchor.IsCardBelow ? -OFFSET_Y : OFFSET_Y + size.Y);
+        corner = Vector2.Clamp(corner, new(StageMargin), stage - size - new Vector2(StageMargin));
+        Place(corner, size, MathF.Round(Math.Clamp(anchor.Point.X - corner.X, PointMargin, width - PointMargin)), anchor.IsCardBelow);
+        Object.SetActive(true);
+    }
+
+    protected override void OnCreate() => clickableObject.onObjectClicked += _ => OnTooltipClicked?.Invoke(this);
+
+    /// With its pivot at its point, so that it springs up from there.
+    void Place(Vector2 corner, Vector2 size, float point, bool pointsUp)
+    {
+        ground.Show(new TipCard(point / size.X, PointsDown: !pointsUp));
+        Object.TopLeft(size.X, size.Y, corner.X + point, corner.Y + (pointsUp ? 0 : size.Y)).Pivot = new(point / size.X, pointsUp ? 1 : 0);
+    }
+}

@@ -1,0 +1,43 @@
+using Game.Characters;
+
+namespace Game.Screens.Tooltips;
+
+/// Of whom and of which tile the cards speak just now.
+public interface IInfoTootltipContextProvider
+{
+    ICharacter? Character { get; }
+    bool IsEnemyCharacter { get; }
+    string CurrentTileName { get; }
+}
+
+public interface IMutableTooltipContextProvider
+{
+    /// The last one counts.
+    void PushCharacter(ICharacter? character, bool isEnemy);
+
+    /// Wherever it stands among them: screens close in any order.
+    void PopCharacter(ICharacter? character);
+    void SetCurrentTileName(string tileName);
+}
+
+public sealed class InfoTooltipContextProvider : IInfoTootltipContextProvider, IMutableTooltipContextProvider
+{
+    readonly List<(ICharacter Character, bool IsEnemy)> characterStack = [];
+
+    public ICharacter? Character => characterStack.LastOrDefault().Character;
+    public bool IsEnemyCharacter => characterStack.LastOrDefault().IsEnemy;
+    public string CurrentTileName { get; private set; } = "";
+
+    public void PushCharacter(ICharacter? character, bool isEnemy)
+    {
+        if (character is not null) characterStack.Add((character, isEnemy));
+    }
+
+    public void PopCharacter(ICharacter? character)
+    {
+        var place = characterStack.FindLastIndex(entry => entry.Character == character);
+        if (place >= 0) characterStack.RemoveAt(place);
+    }
+
+    public void SetCurrentTileName(string tileName) => CurrentTileName = tileName;
+}

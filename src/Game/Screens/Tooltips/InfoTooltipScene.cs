@@ -1,0 +1,30 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Widgets.Presses;
+
+namespace Game.Screens.Tooltips;
+
+public static class InfoTooltipScene
+{
+    [Scene(IInfoTooltipUIController.SCENE_NAME)]
+    public static InfoTooltipView Build(SceneObject root)
+    {
+        var around = root.Fill().Child("Around").Add(new TouchArea()).Fill();
+        around.Object.Tag = InfoTooltipView.TOOLTIP_BLOCKING_CANVAS_TAG;
+        return root.Add(new InfoTooltipView
+        {
+            blockingCanvasClickableObject = around.Touchable(new ClickableObject { shouldPassThrough = true }),
+            mainTooltip = root.TooltipCard(),
+            secondaryTooltip = root.TooltipCard(),
+        });
+    }
+
+    public static InfoTooltipContent TooltipCard(this IPlaced at)
+    {
+        var ground = at.Paint(new TipCard(Point: .5f)).Hidden().Pops();
+        return ground.Object.Add(new InfoTooltipContent { ground = ground, clickableObject = ground.Touchable(new ClickableObject()) });
+    }
+}

@@ -1,0 +1,44 @@
+using Engine;
+using Game.Screens.Controllers;
+
+namespace Game.Screens.Tooltips;
+
+/// One card at a time. A tap on the owner of the open card closes it and asks for it again: that leaves it closed.
+public sealed class InfoTooltipUIController(UIControllerInjectedDependencies deps, FrameLoop loop)
+    : AbstractUIController<InfoTooltipView, InfoTooltipPayload>(deps), IInfoTooltipUIController
+{
+    const int TIMING_BETWEEN_TOOLTIPS_MS = 100;
+
+    (int Owner, object? SubUID) last;
+    double lastTimeClosed = double.NegativeInfinity;
+    bool isOpening;
+
+    public override string SceneName => IInfoTooltipUIController.SCENE_NAME;
+    protected override bool ShowShouldCloseTooltips => false;
+    protected override LoadingOverlayMode LoadingOverlayMode => LoadingOverlayMode.None;
+
+    public async Task Show(InfoTooltipPayload payload)
+    {
+        while (isOpening || IsShowing) await loop.Next();
+        var wanted = (payload.OwnerRectTransform.Id, payload.Properties.SubUID);
+        if (last.Equals(wanted) && (loop.UnscaledTime - lastTimeClosed) * 1000 < TIMING_BETWEEN_TOOLTIPS_MS)
+        {
+            last = default;
+            return;
+        }
+        if (!payload.OwnerRectTransform.IsAlive) return;
+        (last, isOpening) = (wanted, true);
+        try { await base.Show(payload); }
+        finally { isOpening = false; }
+    }
+
+    public Task UnloadIfLoaded() => view is null ? Task.CompletedTask : Unload();
+
+    public void Close() => view?.CloseIfShowing();
+
+    protected override void OnClosedHandler()
+    {
+        base.OnClosedHandler();
+        lastTimeClosed = loop.UnscaledTime;
+    }
+}

@@ -1,0 +1,102 @@
+using System.Numerics;
+using Engine;
+using Engine.Input;
+using Game.Characters;
+using Game.Heroes;
+using Game.Screens.Controllers;
+using Game.Tutorials;
+using Game.Widgets.Presses;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Screens.Tooltips;
+
+/// A card over everything, and a second one for a link in it. Whatever else the player does closes both.
+public sealed class InfoTooltipView : PresentableScreen, IUIControllerView<InfoTooltipPayload>, IDragHandler, IUpdate
+{
+    public const string TOOLTIP_BLOCKING_CANVAS_TAG = "TooltipBlockingCanvas";
+
+    IInfoTooltipUtils utils = null!;
+    IProjectContextSignalBus signalBus = null!;
+    ICharacterFactory characterFactory = null!;
+    Touches touches = null!;
+    InfoTooltipPayload payload = null!;
+    string? openLink;
+
+    public required InfoTooltipContent mainTooltip { get; init; }
+    public required InfoTooltipContent secondaryTooltip { get; init; }
+    public required ClickableObject blockingCanvasClickableObject { get; init; }
+
+    public override bool IsFullScreen => false;
+    public override bool IsTransientPopup => true;
+    public override TutorialScreenType? TutorialScreenType => Tutorials.TutorialScreenType.Tooltip;
+
+    [Inject]
+    public void Construct(IInfoTooltipUtils utils, IProjectContextSignalBus signalBus, ICharacterFactory characterFactory, Touches touches)
+        => (this.utils, this.signalBus, this.characterFactory, this.touches) = (utils, signalBus, characterFactory, touches);
+
+    public void UpdatePayload(InfoTooltipPayload payload) => this.payload = payload;
+
+    public void Update()
+    {
+        if (!payload.OwnerRectTransform.IsAlive) Close();
+    }
+
+    void IDragHandler.OnDrag(Pointer pointer, Vector2 way) => CloseIfShowing();
+    void IDragHandler.OnDrop() { }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        blockingCanvasClickableObject.onObjectClicked += _ => Close();
+        blockingCanvasClickableObject.onObjectLongClicked += _ => Close();
+        mainTooltip.OnTooltipClicked += FollowLink;
+        secondaryTooltip.OnTooltipClicked += FollowLink;
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        utils.OnCharacterCardRequested += PresentCharacterCard;
+        signalBus.Subscribe<CloseAllTooltipsSignal>(Dismiss);
+        HideLink();
+        mainTooltip.Show(payload);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        utils.OnCharacterCardRequested -= PresentCharacterCard;
+        signalBus.TryUnsubscribe<CloseAllTooltipsSignal>(Dismiss);
+    }
+
+    void FollowLink(InfoTooltipContent card)
+    {
+        var tapped = card.LabelsAt(touches.Point).Select(label => utils.TryClickLink(mainTooltip.Object, label)).FirstOrDefault(hit => hit is not null);
+        if (tapped is not { } link) Close();
+        else if (link.linkId == openLink) HideLink();
+        else ShowLink(link);
+    }
+
+    void ShowLink(RichTextClickedEventArgs link)
+    {
+        HideLink();
+        if (utils.TryParseLinkId(link.linkId, payload) is not { } found) return;
+        openLink = link.linkId;
+        secondaryTooltip.Show(found.ToPayload(mainTooltip.Object, link.positionOffset));
+    }
+
+    void HideLink()
+    {
+        openLink = null;
+        secondaryTooltip.Object.SetActive(false);
+    }
+
+    void PresentCharacterCard(int characterId, int rank, int level, int ascensionLevel)
+    {
+        var character = characterFactory.CreateCharacterForPreview(characterId, rank, level, ascensionLevel);
+        signalBus.TryFire(new HeroCardSignal(new([HeroDetails.Preview(character)], Place: 0)));
+    }
+
+    void Dismiss(CloseAllTooltipsSignal signal) => CloseIfShowing();
+}

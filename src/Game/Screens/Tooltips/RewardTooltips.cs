@@ -1,0 +1,42 @@
+using Engine.Drawing;
+using Game.Characters;
+using Game.Players;
+using Game.Rewards;
+using Infrastructure.Enums;
+using Infrastructure.Formatting;
+using static Game.Rewards.Items.PurchaseableItemTypes;
+using static Game.Wording.GameConsts;
+
+namespace Game.Screens.Tooltips;
+
+/// What a reward is, and how much of it the player has.
+public sealed class RewardTooltips(ILocalPlayerProvider players, IPlayerShardsManager shards, IArtifactTooltips artifacts)
+{
+    /// None where there is nothing to tell.
+    public InfoTooltipProperties? Explain(PlayerReward reward, Still? picture, bool showsAmount)
+    {
+        if (reward.IsArtifactReward) return artifacts.ForReward(reward);
+        var isHero = reward.rewardType == RewardType.hero;
+        if (isHero && reward.AsCharacterBaseData is not { IsSupported: true })
+            return SwitchCaseUtils.LogErrorAndReturn<InfoTooltipProperties?>($"Trying to show tooltip for a hero reward without base data! HeroId = {reward.itemId}", null);
+
+        var (title, description) = InfoTooltips.TitleAndDescriptionForReward(reward);
+        return new()
+        {
+            Title = showsAmount && !isHero && reward.amount > 1 ? $"{reward.amount.ToGameString()} x {title}" : title,
+            Description = description,
+            FooterCenterText = Owned(reward) is { } count ? $"{InfoTooltips.YouHave} {count.ToGameString()}" : "",
+            TitleImage = reward.IsStickerCardReward ? null : picture,
+        };
+    }
+
+    int? Owned(PlayerReward reward)
+        => players.LocalPlayer is not { } player ? null
+            : reward.IsShardReward ? shards.GetShardCount(reward.itemId)
+            : IsCounted(reward) ? player.GetInventoryReference(reward.itemId, reward.itemType).itemAmount
+            : null;
+
+    static bool IsCounted(PlayerReward reward) => reward.IsSummonCurrency || reward.IsDragonSummonCurrency || reward.itemData?.type
+        is EnergyRefill or HeroSoul or Potion or PillarsCurrency or XpTome or SkillScroll or MegaHeroSoul or MegaXpTome or RewardsBooster or TalentItem
+        or MultiBattleCurrency or DragonShopCurrency or DragonFood or DragonSkillCurrency or DeckCurrency or DragonSoul or ConstructionMaterial or ConstructionSpeedup;
+}

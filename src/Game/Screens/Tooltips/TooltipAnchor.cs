@@ -1,0 +1,24 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+
+namespace Game.Screens.Tooltips;
+
+/// The point of the stage at which a card points. Cards hang below what stands in the upper half, and stand above the rest.
+readonly record struct TooltipAnchor(Vector2 Point, bool IsCardBelow)
+{
+    public static TooltipAnchor Of(SceneObject owner)
+    {
+        var (min, max) = owner.PointBounds;
+        var middle = (min + max) / 2;
+        var isHigh = middle.Y < owner.StageSize.Y / 2;
+        return new(middle with { Y = isHigh ? max.Y : min.Y }, isHigh);
+    }
+
+    /// The y of an offset leads away from the owner.
+    public TooltipAnchor Moved(Vector2 offset) => this with { Point = Point + offset * Away };
+
+    public Vector2 OffsetTo(Vector2 point) => (point - Point) * Away;
+
+    Vector2 Away => new(1, IsCardBelow ? 1 : -1);
+}

@@ -1,0 +1,142 @@
+using System.Text.RegularExpressions;
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Layout;
+using Engine.Typography;
+using Game.Art;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.StaticData.Colors;
+using Game.Widgets.Timers;
+using static Game.Screens.Tooltips.InfoTooltipProperties;
+
+namespace Game.Screens.Tooltips;
+
+/// Writes on a card what it says, from the top down, and leaves out what is empty.
+sealed partial class TooltipPage(InfoTooltipProperties card, IColorsLibrary colors, float cardWidth)
+{
+    const float Edge = 20, Gap = 8, LineHeight = 36, TitleHeight = 54, SignSize = 30, LeastBody = 90, FadeHeight = 24;
+
+    readonly float width = cardWidth - 2 * Edge;
+
+    /// Tells how high the card has become. It keeps to the room where it can.
+    public float Write(SceneObject ground, float room)
+    {
+        var page = ground.Column(Gap, ends: Edge - 4).Top(width);
+        if (!string.IsNullOrEmpty(card.TopBannerText)) AddBanner(page, card.TopBannerText);
+        if (card.TopImage is { } image) page.Child("TopImage").Add(new Painting(() => image) { KeepsAspect = true }).Center(220, 220);
+        if (card.Title != "") AddTitle(page);
+        if (card.HeaderLeftText + card.HeaderRightText != "") AddHeader(page);
+        else if (card.Title != "" && card.AllowHeaderDivider) AddDivider(page);
+        var (window, body) = AddBody(page);
+        if (card.BodyButton is { } button) AddButton(page, button).Center(width, 66);
+        AddFooter(page);
+
+        page.LayOutNow();
+        if (page.Object.Size.Y > room && body.Size.Y > LeastBody) Scroll(window, body, Math.Max(LeastBody, body.Size.Y + room - page.Object.Size.Y));
+        page.LayOutNow();
+        return page.Object.Size.Y;
+    }
+
+    void AddBanner(Column page, string text)
+    {
+        var color = card.TopBannerColor ?? Palette.Slate;
+        var banner = page.Paint(new TagPlate(color.Red << 16 | color.Green << 8 | color.Blue)).Center(width, 40);
+        banner.Text(text, Letters.Bright(21)).AutoSize(14).Fill(sides: 12, ends: 4);
+    }
+
+    void AddTitle(Column page)
+    {
+        var row = page.Child("Title").Center(width, TitleHeight);
+        var indent = row.TitleSign(card, TitleHeight) is null ? 0 : TitleHeight + 12;
+        Words(row, card.Title, Letters.Strong(27)).Wrapped().AutoSize(17).Aligned(Align.Start).Right(width - indent, TitleHeight);
+    }
+
+    void AddHeader(Column page)
+    {
+        var row = page.Child("Header").Center(width, LineHeight);
+        AddEnds(row, (card.HeaderLeftImage, card.HeaderLeftText), (card.HeaderRightImage, card.HeaderRightText), Alignment.Left);
+        AddDivider(page);
+    }
+
+    (SceneObject Window, SceneObject Body) AddBody(Column page)
+    {
+        var window = page.Child("Body");
+        var body = window.Viewport().Fill().Column(Gap).Top(width);
+        if (card.Description != "") Words(body, card.Description, Letters.Body(22)).Wrapped().Aligned(Align.Start, Align.Start).Center(width);
+        foreach (var item in card.ListItems ?? []) AddItem(body, item);
+        body.LayOut();
+        window.Center(width, body.Object.Size.Y).SetActive(body.Object.Children.Count > 0);
+        return (window, body.Object);
+    }
+
+    void AddItem(Column body, InfoTooltipListItem item)
+    {
+        var row = body.Child("Item");
+        var left = item.Icon is null ? 0 : SignSize + Gap;
+        var right = Words(row, item.RightText ?? "", Letters.Strong(20)).Aligned(Align.End).Fill().Preferred.X + Gap;
+        var text = Words(row, item.Text, Letters.Quiet(20)).Wrapped().Aligned(Align.Start);
+        var height = text.Measure(width - left - right).Y;
+        text.Left(width - left - right, height, x: left);
+        if (item.Icon is not null) row.Paint(item.Icon).Left(26, 26);
+        row.Center(width, height);
+    }
+
+    void Scroll(SceneObject window, SceneObject body, float height)
+    {
+        window.Center(width, height);
+        body.Scrolls();
+        if (!card.ShowBodyScrollFaders) return;
+        body.Get<Column>()!.Padding = new(Bottom: FadeHeight / 2);
+        window.Paint(new PageFade(Palette.Ivory)).Foot(FadeHeight);
+    }
+
+    void AddFooter(Column page)
+    {
+        var hasEnds = card.FooterLeftText + card.FooterRightText != "";
+        if (!hasEnds && card is { FooterCenterText: "", FooterLeftTimer: null, FooterButton: null }) return;
+        AddDivider(page);
+        if (hasEnds)
+            AddEnds(page.Child("Footer").Center(width, LineHeight),
+                (card.FooterLeftImage, card.FooterLeftText), (card.FooterRightImage, card.FooterRightText), card.LeftTextAndIconAlignment);
+        if (card.FooterCenterText != "") Words(page, card.FooterCenterText, Letters.Quiet(20)).Wrapped().Center(width);
+        if (card.FooterLeftTimer is { } timer) page.TextTimer(timer.leftLabelText).Left().Shrinks().TextTimerVisuals.SetRefreshMethod(timer.remainingSecondsMethod);
+        if (card.FooterButton is { } button) AddButton(page, button).Place(new((int)button.alignment / 2f, .5f), width / 2, 59, 0, 0);
+    }
+
+    /// Two things in one line, each with its sign. Both shrink where they would meet.
+    void AddEnds(SceneObject row, (Still? Sign, string Text) left, (Still? Sign, string Text) right, Alignment leftAlignment)
+    {
+        var (first, second) = (AddEnd(row, left), AddEnd(row, right));
+        first.Scale = second.Scale = new(Math.Min(1, (width - Gap) / (first.Size.X + second.Size.X)));
+        var spare = width - (first.Size.X + second.Size.X) * first.Scale.X;
+        first.Left(x: spare * (int)leftAlignment / 2);
+        second.Right();
+    }
+
+    SceneObject AddEnd(SceneObject row, (Still? Sign, string Text) end)
+    {
+        var line = row.Child("End").Add(new Row { Spacing = Gap, Fits = true }).Center(0, LineHeight);
+        if (end.Sign is not null) line.Paint(end.Sign).Center(SignSize, SignSize);
+        Words(line, end.Text, Letters.Strong(21));
+        line.LayOut();
+        return line.Object;
+    }
+
+    static ActionButton AddButton(Column page, ButtonProperties properties)
+    {
+        var button = page.ActionButton(properties.leftText, Palette.Green, textSize: 26);
+        button.Clicked += properties.onClick;
+        return button;
+    }
+
+    void AddDivider(Column page) => page.Paint(new SectionLine(Palette.ParchmentLow)).Center(width, 3);
+
+    /// The game's colours are made for dark ground: on a card they are darker.
+    Label Words(IPlaced at, string text, TextStyle style) => at.Text("", style)
+        .Says(ColorTag().Replace(colors.ApplyColors(text), hex => $"{Tone.Parse(hex.Value).Dark(.24).Rgb:X6}")).Rich();
+
+    [GeneratedRegex("(?<=<color=#)[0-9A-Fa-f]{6}")]
+    private static partial Regex ColorTag();
+}

@@ -1,0 +1,49 @@
+using Game.Passes;
+using Game.Players.Boosts;
+using Game.Rewards;
+using Infrastructure.Localization;
+
+namespace Game.Wording;
+
+public static partial class GameConsts
+{
+    public static partial class InfoTooltips
+    {
+        public static (string Title, string Description) TitleAndDescriptionForReward(PlayerReward reward) => reward.rewardType switch
+        {
+            RewardType.PassPoints => OfPass(reward, "Pass.MissionPoints.Tooltip.Title", "Pass.MissionPoints.Tooltip.Desc"),
+            RewardType.PremiumPass => OfPass(reward, "Pass.PremiumPass.Tooltip.Title", "Pass.PremiumPass.Tooltip.Desc"),
+            RewardType.ElitePass => OfPass(reward, "Pass.ElitePass.Tooltip.Title", "Pass.ElitePass.Tooltip.Desc"),
+            RewardType.GlobalBonus when reward.PassType is PassType.BattlePass or PassType.DragonPass
+                => OfPass(reward, $"Consumables.GlobalBonus.{reward.PassType}.Tooltip.Title", $"Consumables.GlobalBonus.{reward.PassType}.Tooltip.Description"),
+            RewardType.LiveEventPremiumPass => ("LiveEvent.BoostReward.Tooltip.Title".Translate(), "LiveEvent.BoostReward.Tooltip.Description".Translate()),
+            RewardType.EmpireBuilder or RewardType.dailyPack => (reward.DisplayName, Describe(reward)),
+            _ => (reward.NameWithoutQuantity, Describe(reward)),
+        };
+
+        static (string, string) OfPass(PlayerReward reward, string title, string description)
+        {
+            TextValue[] values = [("passName", reward.PassType.Translate()), ("bonusPercentage", reward.amount)];
+            return (title.Translate(values), description.Translate(values));
+        }
+
+        static string Describe(PlayerReward reward) => reward.rewardType switch
+        {
+            RewardType.gold => "Consumables.Gold.Desc".Translate(),
+            RewardType.xp => "Consumables.Xp.Desc".Translate(),
+            RewardType.diamond => "Consumables.Diamonds.Desc".Translate(),
+            RewardType.item => reward.itemData?.LocalizedDescription ?? "",
+            RewardType.energy => Energy.ENERGY_DESCRIPTION(Energy.ItemIdToEnergyType(reward.itemId)) ?? "",
+            RewardType.Shard when reward.AsCharacterBaseData is { } character
+                => (character.IsDragon ? "Consumables.DragonShard.Desc" : "Consumables.CharacterShard.Desc").Translate(("characterName", character.LocalizedName)),
+            RewardType.XpBoost => "Consumables.XpBoost.Desc".Translate(("xpDuration", Empire.FormatHiredBuilderDuration(reward.XpBoostType.GetMinutes(), shorten: false))),
+            RewardType.Anvil => "Consumables.Anvil.Desc".Translate(("rarity", $"<style={reward.AnvilRarity}>{reward.AnvilRarity.Translate()}</style>")),
+            RewardType.EmpireBuilder when reward.amount == Empire.PERMANENT_BUILDER_REWARD_AMOUNT_INDICATOR => "Empire.ExtraBuilder.Permanent.Description".Translate(),
+            RewardType.EmpireBuilder when reward.amount > 0
+                => "Empire.ExtraBuilder.Timed.Description".Translate(("duration", Empire.FormatHiredBuilderDuration(reward.amount, shorten: false))),
+            RewardType.StickerCard => "Stickers.CardRewardDescription".Translate(),
+            RewardType.StickerStarDust => "Stickers.StarDustDescription".Translate(),
+            _ => "",
+        };
+    }
+}

@@ -1,0 +1,155 @@
+using System.Numerics;
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Heroes;
+using Game.Kit;
+using Game.Screens.Tooltips;
+using Game.StaticData;
+using Game.Widgets.Links;
+using Game.Widgets.Presses;
+using Game.Wording;
+using Xunit;
+
+namespace Tests.Screens;
+
+public sealed class TooltipTests : GameWithContent
+{
+    static readonly InfoTooltipProperties plain = new() { Title = "Stunned", Description = "Misses the next turn." };
+
+    readonly IInfoTooltipManager tooltips;
+    readonly SceneObject page;
+
+    public TooltipTests()
+    {
+        tooltips = game.Kingdom.Get<IInfoTooltipManager>();
+        page = game.Host.Scene.Root.Child("Page").Fill().OnCanvas(SortingLayer.UI, order: 400);
+    }
+
+    InfoTooltipContent[] Cards => [.. game.Host.Scene.Root.GetAll<InfoTooltipContent>(includeInactive: false)];
+
+    [Theory]
+    [InlineData(360, 300, 1, true)]
+    [InlineData(360, 800, 1, false)]
+    [InlineData(40, 40, 1, true)]
+    [InlineData(690, 1560, 1, false)]
+    [InlineData(360, 790, 60, true)]
+    [InlineData(20, 900, 60, false)]
+    public void A_card_stands_beside_its_owner_and_on_the_stage(float x, float y, int lines, bool isBelow)
+    {
+        var owner = Owner(x, y, plain with { Description = string.Join('\n', Enumerable.Repeat("A line", lines)) });
+
+        Tap(x, y);
+
+        var (min, max) = Assert.Single(Cards).PointBounds;
+        Assert.Equal(35, isBelow ? min.Y - owner.PointBounds.Max.Y : owner.PointBounds.Min.Y - max.Y, tolerance: 1);
+        Assert.Equal(380, max.X - min.X, tolerance: 1);
+        Assert.Equal((min, max), (Vector2.Max(min, default), Vector2.Min(max, page.Size)));
+        Assert.Equal(Math.Clamp(x, 56, 664), page.PointAt(Cards[0].WorldPosition).X, tolerance: 1);
+        Assert.Equal(lines > 1, Cards[0].Object.FindComponentInChildren<Scroll>() is not null);
+    }
+
+    [Fact]
+    public void A_tap_on_the_owner_toggles_its_card_and_one_on_another_changes_it()
+    {
+        Owner(100, 300, plain);
+        Owner(600, 1200, plain with { Title = "Other" });
+
+        string?[] shown = [.. new[] { (100, 300), (100, 300), (100, 300), (600, 1200), (100, 700) }.Select(point => Tap(point.Item1, point.Item2).SingleOrDefault())];
+
+        Assert.Equal(["Stunned", null, "Stunned", "Other", null], shown.AsEnumerable());
+        Assert.True(game.Stack.IsEmpty);
+        Assert.Empty(game.Host.Errors);
+    }
+
+    [Fact]
+    public void Links_open_replace_and_close_a_second_card()
+    {
+        Owner(360, 300, plain with { HeaderLeftText = TooltipLink.To("rangeType", "Melee", "near"), FooterLeftText = TooltipLink.To("hits", 2, "twice") });
+        Tap(360, 300);
+
+        Assert.Equal(["Stunned", "Melee"], Tap("near"));
+        Assert.Equal(game.Host.Touches.Point.Y + 35, Cards[1].PointBounds.Min.Y, tolerance: 1);
+        Assert.Equal(["Stunned"], Tap("near"));
+        Assert.Equal(["Stunned", "Hits"], Tap("twice"));
+        Assert.Equal(["Stunned", "Melee"], Tap("near"));
+        Assert.Empty(Tap("Stunned"));
+
+        Tap(360, 300);
+        Assert.Equal(["Stunned", "Melee"], Tap("near"));
+    }
+
+    [Fact]
+    public void A_word_of_a_screen_explains_itself()
+    {
+        var text = page.Text(TooltipLink.To("status", "Attack Down", "weaker"), Letters.Body(30)).Rich().Aligned(Align.Start).TopLeft(600, 40, x: 60, y: 1200);
+        text.Object.Add(new ClickableRichTextLinks { targetText = text, clickableObject = text.Touchable(new ClickableObject()) });
+
+        Assert.Empty(Tap(600, 1220));
+        Assert.Equal(["Attack Down"], Tap("weaker"));
+    }
+
+    [Fact]
+    public void The_name_of_a_creature_opens_its_card_in_place_of_the_tooltip()
+    {
+        var creature = DataLoader.gamesStaticData.CharactersBaseData.GetCharacterBaseById(2001)!;
+        Owner(360, 300, plain with { Description = TooltipLink.To("characterById", $"{creature.id}-1-5-0", "called") });
+        Tap(360, 300);
+
+        Tap("called");
+
+        game.SavePicture("HeroCardPreview");
+        Assert.IsType<HeroCardView>(Assert.Single(Enumerable.Range(0, game.Stack.ScreenCount).Select(game.Stack.GetScreenAt)));
+        Assert.Empty(game.Host.Errors);
+    }
+
+    [Fact]
+    public void Two_cards_come_one_after_the_other_and_go_with_key_wheel_or_owner()
+    {
+        var owners = Enumerable.Range(0, 3).Select(i => Owner(100 + 100 * i, 300, plain)).ToArray();
+        game.Open(() => Task.FromResult(owners.Select(owner => Show(owner, plain with { Title = owner.Name })).Count()));
+        HashSet<string> seen = [];
+
+        foreach (var close in new Action[] { () => game.Host.Keyboard.Press(Key.Escape), () => game.Host.Touches.Turn(360, 1400, 50), () => Array.ForEach(owners, owner => owner.Destroy()) })
+        {
+            game.Host.Run(seconds: .3);
+            Assert.Equal(1, game.Stack.ScreenCount);
+            seen.Add(Titles().Single());
+            close();
+        }
+
+        game.Host.Run(seconds: .3);
+        Assert.Equal(3, seen.Count);
+        Assert.True(game.Stack.IsEmpty);
+    }
+
+    SceneObject Owner(float x, float y, InfoTooltipProperties card)
+    {
+        var owner = page.Child($"{x}").Add(new TouchArea()).TopLeft(40, 40, x - 20, y - 20);
+        owner.Touchable().Clicked += () => Show(owner.Object, card);
+        return owner.Object;
+    }
+
+    SceneObject Show(SceneObject owner, InfoTooltipProperties card)
+    {
+        tooltips.ShowTooltipUsingPayload(new(owner, card));
+        return owner;
+    }
+
+    string[] Tap(string word)
+    {
+        var (min, max) = game.Host.Scene.Root.GetAll<Label>(includeInactive: false).First(label => label.Text.Contains(word)).PointBounds;
+        return Tap(min.X + 15, (min.Y + max.Y) / 2);
+    }
+
+    string[] Tap(float x, float y)
+    {
+        game.Click(x, y);
+        game.Host.Run(seconds: .4);
+        return Titles();
+    }
+
+    string[] Titles() => [.. Cards.Select(card => card.Object.FindComponentInChildren<Label>()!.Text)];
+}
