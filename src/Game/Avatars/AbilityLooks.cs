@@ -1,3 +1,4 @@
+using Game.Art;
 using Game.Characters.Abilities;
 using static Game.Characters.Abilities.AbilityVfxBaseData;
 
@@ -19,7 +20,7 @@ public static class AbilityLooks
                 ShouldShakeCameraOnActor = look.AnimationType != CharacterAbilityAnimationType.BoostAlly,
             };
         if (look.AnimationType == CharacterAbilityAnimationType.Ranged)
-            return look with { ProjectileTemplateRef = look.ProjectileTemplateRef ?? "stone", TargetCharacterEffectRef = look.TargetCharacterEffectRef ?? "hit" };
+            return look.ProjectileTemplateRef is null ? Armed(look, actor) : look with { TargetCharacterEffectRef = look.TargetCharacterEffectRef ?? "hit" };
         return look with
         {
             ActingCharacterEffectRef = look.ActingCharacterEffectRef ?? "gather",
@@ -31,4 +32,12 @@ public static class AbilityLooks
             },
         };
     }
+
+    /// Who has neither bow nor magic throws something.
+    static AbilityVfxBaseData Armed(AbilityVfxBaseData look, AvatarTemplate actor) => Fit(Cast.Heroes.GetValueOrDefault(actor.Name)?.Weapon switch
+    {
+        "bow" => look with { ProjectileTemplateRef = "arrow" },
+        "staff" or "lamp-staff" or "trident" or "scythe" => look with { AnimationType = CharacterAbilityAnimationType.Magic, ProjectileTemplateRef = "spark" },
+        _ => look with { AnimationType = CharacterAbilityAnimationType.Melee, ProjectileTemplateRef = "stone" },
+    }, actor);
 }

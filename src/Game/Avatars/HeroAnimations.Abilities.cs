@@ -24,7 +24,7 @@ partial class HeroAnimations
 
     /// The first step of an ability, at nobody.
     public Task PlayAbility(CancellationToken cancellationToken, CharacterAbility ability, bool shouldPlayFullscreenVfx)
-        => AnimatePerformAbility([], ability.Steps is [var first, ..] ? first.VfxData : null, null, cancellationToken, shouldPlayFullscreenVfx);
+        => AnimatePerformAbility([], ability.Steps is [var first, ..] ? first.LookIn(ability) : null, null, cancellationToken, shouldPlayFullscreenVfx);
 
     /// Ends in the moment in which the last target is struck.
     public Task AnimatePerformAbility(IReadOnlyList<Vector2> potentialTargets, AbilityVfxBaseData? vfxData, Action<Vector2>? onProjectileHit,
@@ -124,5 +124,6 @@ partial class HeroAnimations
             }
         }
         await Loop.Until(() => launched.TrueForAll(static projectile => !projectile.isTravelling), token);
+        foreach (var bystander in targets[launched.Count..]) PlayVfxOnTarget(look.TargetCharacterEffectRef, bystander, look.OverrideTargetEffectPos);
     }
 }

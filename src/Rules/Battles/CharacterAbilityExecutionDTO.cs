@@ -1,3 +1,4 @@
+using Game.Battles.Actions;
 using Game.Battles.Map;
 using Game.Characters;
 using Game.Characters.Abilities;
@@ -17,6 +18,8 @@ public sealed class CharacterAbilityExecutionDTO
     const int MaxDepth = 8;
 
     int depth;
+    CharacterAbilityStep? step;
+    BattleAtomicAction? actedOut;
     readonly List<BattleMapTileData> previousTargetsInStep = [], previousTargetsInAbility = [], savedTargets = [];
 
     public ICharacter Character { get; private set; } = null!;
@@ -58,6 +61,16 @@ public sealed class CharacterAbilityExecutionDTO
         savedTargets.Clear();
         HitResults.Clear();
         PredictionDelta.Clear();
+    }
+
+    public void BeginStep(CharacterAbilityStep newStep) => (step, actedOut, VFXBaseData) = (newStep, null, newStep.LookIn(Ability));
+
+    /// A step is acted out once: the stun comes with the blow, and so does what the actor gives itself for it. Only a second blow is seen again.
+    public bool ClaimMotion(BattleAtomicAction action)
+    {
+        var isExtra = actedOut == null ? step is { Strikes: true } && UsualLooks.IsOnItself(action) : !(action is BattleAtomicActionAttack && actedOut is BattleAtomicActionAttack);
+        if (!isExtra) actedOut = action;
+        return !isExtra;
     }
 
     /// The same use, with another ability.

@@ -31,6 +31,10 @@ public sealed class BattleAtomicActionChangeHealth : BattleAtomicActionTargeted
         && (IsDamaging || potentialTarget is { IsFullyHealed: false, CurrentHpRestoreMultiplier: > 0 });
     protected override bool IsTargetStillRelevantAfterHit(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget) => IsTargetRelevant(dto, potentialTarget);
 
+    /// Nobody flinches from being healed.
+    protected override ValueTask AnimateSingleTargetReaction(CharacterAbilityExecutionDTO dto, ICharacter target, CancellationToken cancellationToken) =>
+        IsDamaging || dto.VFXBaseData?.AnimationType == CharacterAbilityAnimationType.BoostAlly ? base.AnimateSingleTargetReaction(dto, target, cancellationToken) : default;
+
     protected override async ValueTask ExecuteSingleTarget(CharacterAbilityExecutionDTO dto, BattleMapTileData targetTileData, CancellationToken cancellationToken)
     {
         if (dto.Utils.BattleMapManager.GetCharacterOnTile(targetTileData.Position) is not { IsAlive: true } target) return;

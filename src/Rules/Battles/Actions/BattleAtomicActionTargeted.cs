@@ -58,7 +58,7 @@ public abstract class BattleAtomicActionTargeted : BattleAtomicAction, ITargetSe
         }
 
         var animatesOnce = animationType == AnimationType.Once && ShouldAnimateOnce(dto);
-        if (animatesOnce) await AnimateAbilityOnAllTargets(dto, cancellationToken);
+        if (animatesOnce && !dto.Utils.BattleState.IsInstantBattle && dto.ClaimMotion(this)) await AnimateAbilityOnAllTargets(dto, cancellationToken);
         ClearHighlights(dto);
         for (var i = 0; i < targets.Count; i++)
         {
@@ -78,7 +78,9 @@ public abstract class BattleAtomicActionTargeted : BattleAtomicAction, ITargetSe
     /// Shows the ability at one target, if the action wants it shown at this point.
     protected async ValueTask OnAbilityAnimation(AnimationType type, CharacterAbilityExecutionDTO dto, GridPosition targetPosition, CancellationToken cancellationToken)
     {
-        if (type == animationType) await ShowAbility(dto, [targetPosition], cancellationToken);
+        if (type != animationType || dto.Utils.BattleState.IsInstantBattle) return;
+        dto.ClaimMotion(this);
+        await ShowAbility(dto, [targetPosition], cancellationToken);
     }
 
     protected async ValueTask OnTargetAnimation(AnimationType type, CharacterAbilityExecutionDTO dto, ICharacter target, CancellationToken cancellationToken)
@@ -143,10 +145,8 @@ public abstract class BattleAtomicActionTargeted : BattleAtomicAction, ITargetSe
         if (ShowsReactions(dto))
         {
             foreach (var tile in dto.Targets)
-            {
-                if (dto.Utils.BattleMapManager.GetCharacterOnTile(tile.Position) is not { IsAlive: true } target) break;
-                AnimateSingleTargetReaction(dto, target, cancellationToken).Forget();
-            }
+                if (dto.Utils.BattleMapManager.GetCharacterOnTile(tile.Position) is { IsAlive: true } target)
+                    AnimateSingleTargetReaction(dto, target, cancellationToken).Forget();
             if (dto.Character.IsAlive)
                 foreach (var target in dto.ExtraTargets.TakeWhile(target => target.IsAlive)) AnimateSingleTargetReaction(dto, target, cancellationToken).Forget();
         }

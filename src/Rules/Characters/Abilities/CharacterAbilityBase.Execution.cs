@@ -21,11 +21,11 @@ public abstract partial class CharacterAbilityBase
             var step = Steps[i];
             dto.ClearPreviousTargets(true, false);
             if (!CheckConditions(step, dto)) continue;
+            dto.BeginStep(step);
             for (var j = 0; j < step.Actions.Count; j++)
             {
                 if (dto.Character.ContextData.IsCharacterDisabled && !CanTriggerWhileDisabled && !actsByItsDeath) return;
                 if (IsDiscardedWhenWaveEnds(step.Actions[j], dto)) continue;
-                dto.VFXBaseData = step.VfxData;
                 await step.Actions[j].Execute(dto, cancellationToken);
                 cancellationToken.ThrowIfCancellationRequested();
             }

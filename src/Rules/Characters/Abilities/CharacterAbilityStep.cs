@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Game.Battles.Actions;
 using Game.Battles.Conditions;
 
@@ -5,9 +6,15 @@ namespace Game.Characters.Abilities;
 
 public sealed class CharacterAbilityStep
 {
+    StrongBox<AbilityVfxBaseData?>? look;
+
     public IReadOnlyList<BattleStepCondition> Conditions { get; init; } = [];
     public IReadOnlyList<BattleAtomicAction> Actions { get; init; } = [];
     public AbilityVfxBaseData? VfxData { get; init; }
 
     public bool HasConditions => Conditions.Count > 0;
+    public bool Strikes => Actions.Any(static action => action is BattleAtomicActionAttack);
+
+    /// Its effect data, with what that leaves open filled in. A step belongs to one ability only.
+    public AbilityVfxBaseData? LookIn(CharacterAbilityBase ability) => (look ??= new(UsualLooks.Of(this, ability))).Value;
 }

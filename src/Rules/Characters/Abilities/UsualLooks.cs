@@ -1,0 +1,27 @@
+using Game.Battles.Actions;
+using Game.Battles.Actions.Arrivals;
+using Game.Battles.Targets;
+using static Game.Characters.Abilities.CharacterAbilityAnimationType;
+
+namespace Game.Characters.Abilities;
+
+/// How a step looks where its table doesn't say so: that follows from what it does.
+static class UsualLooks
+{
+    /// None for what just befalls somebody, such as a poison's bite.
+    public static AbilityVfxBaseData? Of(CharacterAbilityStep step, CharacterAbilityBase ability)
+    {
+        if (step.VfxData is { AnimationType: not Melee }) return step.VfxData;
+        var look = step.VfxData ?? new();
+        var isClose = ability.RangeType is CharacterAbilityRangeType.Melee or CharacterAbilityRangeType.UnlimitedMelee or CharacterAbilityRangeType.Self;
+        if (step.Strikes) return isClose || ability.Trigger != null ? look : look with { AnimationType = Ranged };
+        if (step.Actions.Any(action => action is BattleAtomicActionSpawn or BattleAtomicActionSpawnCopy or BattleAtomicActionReviveBase or BattleAtomicActionPortalSpawn))
+            return look with { AnimationType = Spawn, TargetCharacterEffectRef = look.TargetCharacterEffectRef ?? "summon" };
+        if (ability.Trigger != null) return step.VfxData;
+        var isKind = ability.TargetType == CharacterAbilityTargetType.Ally || step.Actions.All(IsOnItself);
+        return isKind ? look with { AnimationType = BoostAlly } : isClose ? look : look with { AnimationType = Magic };
+    }
+
+    public static bool IsOnItself(BattleAtomicAction action)
+        => action is BattleAtomicActionChangeHealthSelf or ITargetSelectionStrategyHolder { TargetSelectionStrategy: BattleAtomicActionTargetSelectionStrategySelf };
+}

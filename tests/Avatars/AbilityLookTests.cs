@@ -1,0 +1,77 @@
+using System.Numerics;
+using Game.Art.Magic;
+using Game.Avatars;
+using Game.Avatars.Vfx;
+using Game.Characters.Abilities;
+using Game.StaticData;
+using Game.Widgets.Audio;
+using SkiaSharp;
+using Xunit;
+
+namespace Tests.Avatars;
+
+public class AbilityLookTests
+{
+    readonly Arena arena = new();
+
+    [Fact]
+    public void Every_ability_is_seen_and_heard_and_names_only_what_there_is()
+    {
+        var content = DataLoader.gamesStaticData;
+        foreach (var data in content.CharactersBaseData.InitializedCharactersBaseDatas.DistinctBy(data => data.CharClass))
+        {
+            var avatar = arena.Spawn(data.CharClass).AnimationParams;
+            foreach (var ability in avatar.Character!.ContextData.CharacterAbilities.Where(ability => ability.Trigger is null))
+                foreach (var step in ability.Steps)
+                {
+                    var look = AbilityLooks.Fit(step.LookIn(ability)!, avatar.Template);
+                    Assert.Contains(look.TargetCharacterEffectRef!, Effect.All);
+                    AssertKnown(look.ActingCharacterEffectRef, look.ActingFullscreenEffectRef);
+                    if (look.ProjectileTemplateRef is { } projectile) Assert.Contains(projectile, ProjectileTemplate.All);
+                }
+            arena.Pool.Despawn(avatar);
+        }
+        foreach (var status in content.CharacterStatusesBaseData.StatusesBase.Values) AssertKnown(status.StatusVFXRef, status.OnStatusReceivedVFXRef);
+        var sounds = Effect.All.Values.Select(effect => effect.Sound).Concat(ProjectileTemplate.All.Values.Select(shot => shot.FireSfx));
+        Assert.All(sounds.OfType<string>(), sound => Assert.Contains(sound, SoundsLibrary.All));
+
+        static void AssertKnown(params string?[] effects) => Assert.All(effects.OfType<string>(), effect => Assert.Contains(effect, Effect.All));
+    }
+
+    /// Leaves a film of each, for people to look at.
+    [Fact]
+    public void Weapons_and_spells_reach_their_target()
+    {
+        const int frames = 12, width = 400, height = 280;
+        (string Who, int Ability)[] casts =
+            [("aldric", 0), ("robin", 0), ("lioba", 0), ("lioba", 1), ("ravka", 1), ("noctis", 1), ("redtide", 1), ("rootmother", 1), ("ember", 0), ("rime", 0)];
+        using var film = new SKBitmap(frames * width / 2, casts.Length * height / 2);
+        using var canvas = new SKCanvas(film);
+        canvas.Clear(new(0x8B, 0xCC, 0x57));
+        foreach (var (row, (who, number)) in casts.Index())
+        {
+            var place = new Vector2(row == 0 ? -8 : 130, -100);
+            var (actor, target) = (arena.Spawn(who, -120, -100, "film"), arena.Spawn("rattler", place.X, place.Y, "film"));
+            var ability = actor.Character!.ContextData.CharacterAbilities[number];
+            var look = ability.Steps[0].LookIn(ability)!;
+            var shown = arena.Begin(async () =>
+            {
+                await actor.AnimatePerformAbility([place], look, null, default);
+                if (look.AnimationType != CharacterAbilityAnimationType.BoostAlly) await target.AnimateHeroHit(look, new(10, false, false), default);
+            });
+            arena.Host.Run(seconds: .2);
+            for (var frame = 0; frame < frames; frame++)
+            {
+                arena.Host.Run(seconds: .08);
+                using var picture = arena.Host.Picture(pixelsPerUnit: .5f);
+                canvas.DrawBitmap(picture, SKRect.Create(80, 325, width / 2, height / 2), SKRect.Create(frame * width / 2, row * height / 2, width / 2, height / 2), default(SKSamplingOptions));
+            }
+            arena.Watch(shown);
+            arena.Pool.DespawnAllByTag("film");
+            arena.Host.Run(seconds: 2);
+            Assert.Empty(arena.Ground.Children);
+        }
+        Picture.Save(film, "Abilities");
+        Assert.Empty(arena.Host.Errors);
+    }
+}
