@@ -7,7 +7,7 @@ public sealed record Body(Gait Walk, Stroke Strike, Stroke Fall)
     static readonly Stroke cast = new(Motion.Cast, 1.05f, .5f), death = new(Motion.Death, .9f, .6f), drop = new(Motion.Drop, .5f, .4f);
 
     static readonly Body human = new(new(Motion.Walk, .62f), new(Motion.Attack, .9f, .42f), death) { Shoot = new(Motion.Shoot, .9f, .46f), Cast = cast };
-    static readonly Body giant = human with { Strike = new(Motion.Slam, 1.25f, .62f) };
+    static readonly Body giant = new(human.Walk, new(Motion.Slam, 1.25f, .62f), death);
     static readonly Body beast = new(new(Motion.Trot, .56f), new(Motion.Pounce, .66f, .44f), new(Motion.Sink, .6f, .5f));
     static readonly Body crawler = beast with { Walk = new(Motion.Scuttle, .4f) };
     static readonly Body engine = new(new(Motion.Idle, 1.8f), new(Motion.Fire, 1.5f, .6f), drop);

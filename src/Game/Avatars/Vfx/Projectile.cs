@@ -13,6 +13,9 @@ namespace Game.Avatars.Vfx;
 public sealed class Projectile : Component
 {
     const float LongestFlight = 60;
+
+    /// It grows on this first stretch of its way, so that it doesn't hide who fires it.
+    const float Unfolded = 90;
     readonly List<Emitter> trail = [];
     SceneObject body = null!;
 
@@ -93,6 +96,7 @@ public sealed class Projectile : Component
         {
             flown += Template.Speed * HeroAnimations.WorldUnit * Loop.Delta;
             Place = flown < length ? Vector2.Lerp(start, end, flown / length) : end;
+            body.Scale = new(Math.Min(1, .3f + flown / Unfolded));
             return flown >= length || !IsAlive;
         }, token);
     }
