@@ -44,7 +44,7 @@ public sealed partial class BattleEngine
         {
             if (!character.IsAlive || State.IsExtraCharacter(character) || State.IsEnemy(character) && !character.IsDragon) continue;
             var goal = to(character);
-            if (from(character) is not { } start || start == goal) continue;
+            if (from(character) is not { } start) continue;
 
             var path = new List<GridPosition>();
             map.GetMovementPath(character, start, goal, character.IsDragon ? CharacterMoveType.Fly : CharacterMoveType.Walk, true, MovementStoppingTilesEffects.Costly, true, path);

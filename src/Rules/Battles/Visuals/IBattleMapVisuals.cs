@@ -4,6 +4,7 @@ using Game.Battles.Map;
 using Game.Characters;
 using Game.Characters.Abilities;
 using Game.Characters.Statuses;
+using Game.Tutorials;
 
 namespace Game.Battles.Visuals;
 
@@ -45,4 +46,11 @@ public interface IBattleMapVisuals
     void AnimateCharacterLabel(ICharacter character, HeroBattleLabelType labelType, int amount = 0, int imageAmount = 0, string? effect = null);
     void AnimateCharacterAbilityLabel(ICharacter character, CharacterAbilityBase ability);
     void AnimateCharacterStatusLabel(ICharacter character, CharacterStatusBaseData status, StatusAdditionResult result);
+
+    void ShowTutorialHand(GridPosition position, HandPositions handPosition);
+    void ShowTutorialHandWorldPosition(Vector2 position, HandPositions handPosition);
+    void HideTutorialHand();
+
+    /// Nothing can be touched until the player has tapped once.
+    void SetupTutorialBlockingBg(Action onBgClicked, bool showHand);
 }

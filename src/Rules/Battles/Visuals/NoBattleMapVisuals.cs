@@ -4,6 +4,7 @@ using Game.Battles.Map;
 using Game.Characters;
 using Game.Characters.Abilities;
 using Game.Characters.Statuses;
+using Game.Tutorials;
 
 namespace Game.Battles.Visuals;
 
@@ -39,4 +40,9 @@ public sealed class NoBattleMapVisuals : IBattleMapVisuals
     public void AnimateCharacterLabel(ICharacter character, HeroBattleLabelType labelType, int amount, int imageAmount, string? effect) { }
     public void AnimateCharacterAbilityLabel(ICharacter character, CharacterAbilityBase ability) { }
     public void AnimateCharacterStatusLabel(ICharacter character, CharacterStatusBaseData status, StatusAdditionResult result) { }
+
+    public void ShowTutorialHand(GridPosition position, HandPositions handPosition) { }
+    public void ShowTutorialHandWorldPosition(Vector2 position, HandPositions handPosition) { }
+    public void HideTutorialHand() { }
+    public void SetupTutorialBlockingBg(Action onBgClicked, bool showHand) => onBgClicked();
 }

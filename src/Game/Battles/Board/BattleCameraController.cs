@@ -1,0 +1,81 @@
+using System.Numerics;
+using Engine;
+using Engine.Animation;
+using Engine.Drawing;
+using Engine.Input;
+using Game.Battles.Map;
+
+namespace Game.Battles.Board;
+
+/// Frames the board of a wave, and lets the player drag the view up and down a little.
+public sealed class BattleCameraController : Component, IBattleCameraController, IDragHandler, ILateUpdate
+{
+    const float TransitionSeconds = 1, ScrollSpace = 2;
+    BoardLayout? layout;
+    Edges margins;
+    (Vector2 Min, Vector2 Max) framed;
+    float pan;
+    int ways;
+    int? panFingerId;
+
+    /// Its object is the field.
+    public required Camera Camera { get; init; }
+
+    public Edges Covered { get; set; } = new(Top: 118, Bottom: 378);
+    public bool IsAnimating { get; private set; }
+    public bool IsPanDisabled { get; set; }
+
+    /// Begins at the first wave. The margins around each board are seen with it.
+    public void Show(BoardLayout layout, Edges margins)
+    {
+        (this.layout, this.margins) = (layout, margins);
+        _ = ShowWave(layout.Map.Waves[0], shouldAnimate: false, CancellationToken.None);
+    }
+
+    public async Task ShowWave(BattleMapWaveData wave, bool shouldAnimate, CancellationToken cancellationToken)
+    {
+        var (way, start, startPan, goal) = (++ways, framed, pan, layout!.AreaOf(wave));
+        IsAnimating = shouldAnimate;
+        try
+        {
+            if (shouldAnimate) await AnimationUtils.Over(TransitionSeconds, Step, cancellationToken);
+        }
+        finally
+        {
+            Step(1);
+            if (way == ways) IsAnimating = false;
+        }
+
+        // A later way takes over from wherever this one has got to.
+        void Step(float share)
+        {
+            if (way != ways) return;
+            framed = (Vector2.Lerp(start.Min, goal.Min, share), Vector2.Lerp(start.Max, goal.Max, share));
+            pan = startPan * (1 - share);
+            LateUpdate();
+        }
+    }
+
+    /// In every frame, so that it follows the window and the HUD. Pictures are never enlarged.
+    public void LateUpdate()
+    {
+        if (layout is null) return;
+        var (min, max) = (framed.Min - new Vector2(margins.Left, margins.Bottom), framed.Max + new Vector2(margins.Right, margins.Top));
+        var fit = (Object.Size - new Vector2(Covered.Width, Covered.Height)) / (max - min);
+        var zoom = Math.Min(1, Math.Min(fit.X, fit.Y));
+        var freeMiddle = new Vector2(Covered.Left - Covered.Right, Covered.Bottom - Covered.Top) / 2;
+        Camera.Size = Object.Size.Y / 2 / zoom;
+        Camera.Position = (min + max) / 2 - freeMiddle / zoom + new Vector2(0, pan);
+    }
+
+    public void OnGrab(Pointer pointer) => panFingerId ??= pointer.Finger;
+    public void OnDrop() => panFingerId = null;
+
+    /// The board stays under the finger.
+    public void OnDrag(Pointer pointer, Vector2 way)
+    {
+        if (layout is null || IsAnimating || IsPanDisabled || pointer.Finger != (panFingerId ?? pointer.Finger)) return;
+        var limit = ScrollSpace * BoardLayout.TileSize.Y;
+        pan = Math.Clamp(pan - way.Y * 2 * Camera.Size / Object.Size.Y, -limit, limit);
+    }
+}

@@ -1,0 +1,137 @@
+using System.Numerics;
+using Engine;
+using Game.Battles.Map;
+using Game.Characters;
+using Infrastructure.Waiting;
+
+namespace Game.Battles.Board;
+
+/// Who is on the map, and how they come, move and go.
+public sealed partial class BattleMapVisuals
+{
+    const string PoolTag = nameof(BattleMapVisuals);
+    const float FadeSpeed = 3.5f;
+    readonly Dictionary<ICharacter, HeroVisuals> drawnCharacterObjects = [];
+
+    /// The fallen who are still seen to fall; one of them may have been drawn anew meanwhile.
+    readonly HashSet<HeroVisuals> dying = [];
+    bool isPartyOutside;
+
+    public IReadOnlyDictionary<ICharacter, HeroVisuals> DrawnCharacters => drawnCharacterObjects;
+
+    public async ValueTask DrawCharacter(ICharacter character, GridPosition position, bool isEnemy, CancellationToken cancellationToken)
+    {
+        var waitsOutside = isPartyOutside && position == layout.Map.EntryPoint && !isEnemy && !character.IsDragon && !State.IsInstantBattle && !State.IsExtraCharacter(character);
+        var visuals = HeroVisuals.Create(characters, character, waitsOutside ? layout.Entrance : PlaceOf(character, position));
+        try { await visuals.LoadHero(heroesMemoryPool, PoolTag, !isEnemy, character == State.BossCharacter, cancellationToken); }
+        catch
+        {
+            DespawnCharacterVisuals(visuals);
+            throw;
+        }
+        if (drawnCharacterObjects.TryGetValue(character, out var earlier) && !dying.Contains(earlier)) DespawnCharacterVisuals(earlier);
+        drawnCharacterObjects[character] = visuals;
+        if (waitsOutside) return;
+        Appear(visuals);
+        UpdateLookAtDirections(character, battle!.BattleMapManager.MapBounds);
+    }
+
+    public void RemoveCharacter(ICharacter character)
+    {
+        if (drawnCharacterObjects.Remove(character, out var visuals) && !dying.Contains(visuals)) DespawnCharacterVisuals(visuals);
+    }
+
+    public void CleanupDeadCharacters()
+    {
+        foreach (var character in drawnCharacterObjects.Keys.Where(character => !character.IsAlive).ToArray()) RemoveCharacter(character);
+    }
+
+    public void ToggleCharacterAppearance(ICharacter character, bool isGrayScale)
+    {
+        if (character.Type != CharacterTypes.CharacterTypeDynamicBattleObject) drawnCharacterObjects.GetValueOrDefault(character)?.ToggleGrayScale(isGrayScale);
+    }
+
+    public void UpdateLookAtDirections(ICharacter character, Bounds2Int mapBounds)
+    {
+        var visuals = drawnCharacterObjects[character];
+        visuals.HeroAnimations.LookRight(visuals.Object.Position.X < layout.Feet(new(mapBounds.xCenter, mapBounds.yMin)).X);
+    }
+
+    public async ValueTask MoveCharacter(ICharacter character, CharacterMoveType moveType, GridPosition position, IReadOnlyList<GridPosition>? path,
+        CancellationToken cancellationToken, int delayMS = 0, Bounds2Int? lookToTheMiddleOf = null)
+    {
+        var visuals = drawnCharacterObjects[character];
+        isPartyOutside = false;
+        if (path is null || State.IsInstantBattle)
+        {
+            visuals.Object.Position = PlaceOf(character, position);
+            visuals.IsSeen = true;
+        }
+        else if (!visuals.IsSeen) await WalkIn(visuals, path, delayMS, cancellationToken);
+        else if (position == layout.Map.ExitPoint && lookToTheMiddleOf is not null && State.IsBattleOver()) await WalkOut(visuals, path, delayMS, cancellationToken);
+        else if (path.Count > 0) await Move(visuals, moveType, path, delayMS, cancellationToken);
+        if (lookToTheMiddleOf is { } bounds && drawnCharacterObjects.ContainsKey(character)) UpdateLookAtDirections(character, bounds);
+    }
+
+    Task Move(HeroVisuals visuals, CharacterMoveType moveType, IReadOnlyList<GridPosition> path, int delayMS, CancellationToken token) => moveType switch
+    {
+        CharacterMoveType.Walk or CharacterMoveType.Fly => visuals.HeroAnimations.MoveToTarget(WayOf(visuals, path), token, delayMS),
+        CharacterMoveType.Teleport => visuals.HeroAnimations.TeleportToTarget(ground.ToWorld(PlaceOf(visuals.Hero, path[0])), token, delayMS),
+        _ => throw new ArgumentOutOfRangeException(nameof(moveType), moveType, null),
+    };
+
+    async Task WalkIn(HeroVisuals visuals, IReadOnlyList<GridPosition> path, int delayMS, CancellationToken token)
+    {
+        await Loop.Delay(delayMS / 1000.0, token: token);
+        var way = WayOf(visuals, path);
+        way.Insert(0, ground.ToWorld(layout.Feet(layout.Map.EntryPoint)));
+        Appear(visuals);
+        await visuals.HeroAnimations.MoveToTarget(way, token);
+    }
+
+    /// When the cheering is over. The dragon stays on its rock.
+    async Task WalkOut(HeroVisuals visuals, IReadOnlyList<GridPosition> path, int delayMS, CancellationToken token)
+    {
+        await visuals.HeroAnimations.WaitForAnimationsToFinish(token);
+        if (visuals.Hero.IsDragon) return;
+        var way = WayOf(visuals, path);
+        way.Add(ground.ToWorld(layout.Exit));
+        var (walk, edge) = (visuals.HeroAnimations.MoveToTarget(way, token, delayMS), layout.Middle(layout.Map.ExitPoint).Y);
+        await Loop.Until(() => walk.IsCompleted || visuals.Object.Position.Y > edge, token);
+        visuals.overlayCanvas.Visible = false;
+        await Task.WhenAll(walk, visuals.Avatar!.Colors.FadeOut(token, FadeSpeed));
+    }
+
+    List<Vector2> WayOf(HeroVisuals visuals, IReadOnlyList<GridPosition> path)
+    {
+        var way = visuals.HeroAnimations.heroPathWorkBuffer;
+        way.Clear();
+        for (var i = 0; i < path.Count; i++) way.Add(ground.ToWorld(PlaceOf(visuals.Hero, path[i])));
+        return way;
+    }
+
+    /// A big one stands in the middle of its tiles, a dragon on its rock.
+    Vector2 PlaceOf(ICharacter character, GridPosition origin) => character.IsDragon
+        ? layout.Rock(layout.Map.Waves[State.Wave], isEnemy: character == State.EnemyDragon)
+        : layout.Feet(origin) + new Vector2(character.BaseData.TileWidth - 1, (character.BaseData.TileHeight - 1) / 4f) * BoardLayout.TileSize / 2;
+
+    void Appear(HeroVisuals visuals)
+    {
+        visuals.IsSeen = true;
+        if (!State.IsInstantBattle) visuals.Avatar!.Colors.FadeIn(visuals.DestroyToken, FadeSpeed).Forget();
+    }
+
+    void RemoveEverybody()
+    {
+        foreach (var visuals in drawnCharacterObjects.Values.Union(dying)) DespawnCharacterVisuals(visuals);
+        drawnCharacterObjects.Clear();
+        dying.Clear();
+    }
+
+    void DespawnCharacterVisuals(HeroVisuals visuals)
+    {
+        if (visuals.Avatar is { } avatar && avatar.Object.Parent == visuals.mainSortingGroup.Object) heroesMemoryPool.Despawn(avatar);
+        visuals.Object.SetActive(false);
+        visuals.Object.Destroy();
+    }
+}

@@ -1,0 +1,66 @@
+using Game.Battles.Visuals;
+using Game.Characters;
+using Game.Characters.Abilities;
+using Game.Characters.Statuses;
+using Infrastructure.Logging;
+
+namespace Game.Battles.Board;
+
+/// The words and numbers that rise over heads.
+public sealed partial class BattleMapVisuals
+{
+    public void AnimateCharacterLabel(ICharacter character, HeroBattleLabelType labelType, int amount = 0, int imageAmount = 0, string? effect = null)
+    {
+        if (Labelled(character) is not { } visuals) return;
+        visuals.queueEmitter.Enqueue(place =>
+        {
+            visuals.HeroAnimations.PlayVfx(effect);
+            floatingLabelHeroWrapper.LoadLabelForType(place, labelType, amount, imageAmount);
+        });
+    }
+
+    public void AnimateCharacterAbilityLabel(ICharacter character, CharacterAbilityBase ability)
+        => Labelled(character)?.queueEmitter.Enqueue(place => floatingLabelHeroWrapper.LoadLabelForAbility(place, ability));
+
+    public void AnimateCharacterStatusLabel(ICharacter character, CharacterStatusBaseData status, StatusAdditionResult result)
+    {
+        switch (result)
+        {
+            case StatusAdditionResult.Added:
+                AnimateAddedStatus(character, status);
+                break;
+            case StatusAdditionResult.Existing:
+                break;
+            case StatusAdditionResult.Blocked or StatusAdditionResult.BlockedByBlockStatus:
+                AnimateCharacterLabel(character, HeroBattleLabelType.Blocked);
+                break;
+            case StatusAdditionResult.Immune:
+                if (GetAbilityByImmunity(character, status) is { } trait) AnimateCharacterAbilityLabel(character, trait);
+                break;
+            case StatusAdditionResult.Overshadowed:
+                var isBuff = status.EffectType == CharacterStatusBaseData.StatusEffectType.Buff;
+                AnimateCharacterLabel(character, isBuff ? HeroBattleLabelType.BuffOvershadowed : HeroBattleLabelType.DebuffOvershadowed);
+                break;
+            default:
+                VududuzLogger.LogWarning($"Unhandled status addition result: {result}");
+                break;
+        }
+    }
+
+    /// One that comes without an effect comes without a word.
+    void AnimateAddedStatus(ICharacter character, CharacterStatusBaseData status)
+    {
+        if (status.OnStatusReceivedVFXRef is not { } effect || Labelled(character) is not { } visuals) return;
+        visuals.queueEmitter.Enqueue(place =>
+        {
+            visuals.HeroAnimations.PlayVfx(effect, status.OverrideOnStatusReceivedVFXPos);
+            floatingLabelHeroWrapper.LoadLabelForStatus(place, status);
+        });
+    }
+
+    /// In an instant battle nobody would read them.
+    HeroVisuals? Labelled(ICharacter character) => State.IsInstantBattle ? null : GetCharacterVisuals(character);
+
+    static CharacterAbilityBase? GetAbilityByImmunity(ICharacter character, CharacterStatusBaseData status)
+        => character.ContextData.AllCharacterTraits.FirstOrDefault(trait => trait.BaseData.StatusImmunities.Any(immunity => immunity.DisplayName == status.DisplayName));
+}

@@ -1,0 +1,107 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+using Game.Avatars;
+using Game.Battles.Automation;
+using Game.Battles.Map;
+using Game.Battles.Visuals;
+using Game.Characters;
+using Game.Tutorials;
+using Game.Widgets.FloatingLabels;
+using Infrastructure.Wiring;
+
+namespace Game.Battles.Board;
+
+/// Shows on the map what the rules tell it, and decides nothing. The members stand in files by topic.
+public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBattlePreload
+{
+    /// Around each board: bars above the last row, and the buttons of the HUD below the first. Dragons need more.
+    static readonly Edges margins = new(Left: 24, Top: 97, Right: 24, Bottom: 80);
+    const float FriendlyDragonRoom = 175, EnemyDragonRoom = 215;
+
+    IHeroesMemoryPool heroesMemoryPool = null!;
+    IFloatingLabelHeroWrapper floatingLabelHeroWrapper = null!;
+    BattleEngineUtils? battle;
+    BoardLayout layout = null!;
+
+    public required BattleCameraController CameraController { get; init; }
+    public required Painting backdrop { get; init; }
+    public required BoardGround ground { get; init; }
+    public required SceneObject things { get; init; }
+    public required SceneObject characters { get; init; }
+    public required TutorialHandContainer tutorialHandContainer { get; init; }
+
+    public bool IsMapLoaded => layout is not null;
+
+    IBattleState State => battle!.BattleState;
+
+    /// A scene that has a battle of its own shows it from the beginning.
+    [Inject]
+    public void Construct(IHeroesMemoryPool heroesMemoryPool, IFloatingLabelHeroWrapper floatingLabelHeroWrapper, BattleEngineUtils? battle)
+        => (this.heroesMemoryPool, this.floatingLabelHeroWrapper, this.battle) = (heroesMemoryPool, floatingLabelHeroWrapper, battle);
+
+    /// The map of a battle, with nobody on it yet.
+    public void Show(BattleEngineUtils battle, BattleScenery battleScenery)
+    {
+        RemoveEverybody();
+        this.battle = battle;
+        var (info, map) = (battle.BattleInfo, battle.BattleMapManager.BattleMapData);
+        var scenery = Scenery.Of(battleScenery);
+        layout = new(map);
+        isPartyOutside = map.ShouldAnimateEntry;
+        backdrop.Show(scenery.Landscape);
+        ground.Show(layout, scenery);
+        things.Clear().TileThings(layout, scenery);
+        if (info.FriendlyDragon is not null) things.DragonRocks(layout, isEnemy: false);
+        if (info.EnemyDragon is not null) things.DragonRocks(layout, isEnemy: true);
+        CameraController.Show(layout, margins with
+        {
+            Top = info.EnemyDragon is null ? margins.Top : EnemyDragonRoom,
+            Bottom = info.FriendlyDragon is null ? margins.Bottom : FriendlyDragonRoom,
+        });
+    }
+
+    public Task Preload(IReadOnlyList<ICharacter> characters, CancellationToken token) => Task.WhenAll(
+        ground.PreparePictures(), Object.Scene!.Pictures.Ready(backdrop.Picture!, backdrop.Object.Size)).WaitAsync(token);
+
+    public GridPosition GetTilePosition(Vector2 point)
+    {
+        var place = ground.ToLocal(ground.WorldAt(point));
+        var tile = layout.TileAt(place);
+        var nearest = drawnCharacterObjects.Values.Where(visuals => visuals.Hero.IsAlive && visuals.Covers(place)).MinBy(visuals => visuals.Object.Position.Y);
+        if (nearest is not null && battle!.BattleMapManager.Placements[nearest.Hero] is { } own)
+            return own.Positions.MinBy(covered => IBattleMapManager.GetAirDistance(covered, tile));
+        return tile;
+    }
+
+    /// Where the middle of a tile is seen on the stage.
+    public Vector2 PointOf(GridPosition tile) => ground.PointAt(ground.ToWorld(layout.Middle(tile)));
+
+    public void DrawHighlight(GridPosition position, BattleTileHighlightType highlightType, int layer)
+    {
+        // The rules put dragons on tiles that are seen as those of other waves.
+        if (highlightType == BattleTileHighlightType.None || battle!.BattleMapManager.MapBounds.Contains(position)) ground.SetHighlight(position, layer, highlightType);
+    }
+
+    public void ClearHighlight(GridPosition position, int layer) => DrawHighlight(position, BattleTileHighlightType.None, layer);
+
+    public void ShowPrediction(ICharacter actor, ICharacter target, ActionPredictionResult? result)
+        => drawnCharacterObjects[target].uiOverlay.ShowPrediction(result?.GetTargetResult(target), actor.ClassId.RelationTo(target.ClassId));
+
+    public void ClearAllPredictions()
+    {
+        foreach (var visuals in drawnCharacterObjects.Values) visuals.uiOverlay.HidePrediction();
+    }
+
+    public void ShowTutorialHand(GridPosition position, HandPositions handPosition) => ShowTutorialHandWorldPosition(ground.ToWorld(layout.Middle(position)), handPosition);
+    public void ShowTutorialHandWorldPosition(Vector2 position, HandPositions handPosition) => tutorialHandContainer.ShowTutorialHandWorldPosition(position, handPosition);
+    public void HideTutorialHand() => tutorialHandContainer.HideTutorialHand();
+    public void SetupTutorialBlockingBg(Action onBgClicked, bool showHand) => tutorialHandContainer.SetupBlockingBg(onBgClicked, showHand, buttonTransform: null);
+
+    protected override void OnCreate()
+    {
+        if (battle is not null) Show(battle, battle.BattleInfo.StageData?.BattleScenery ?? BattleScenery.Woods);
+    }
+
+    protected override void OnDestroy() => heroesMemoryPool.DespawnAllByTag(PoolTag);
+}

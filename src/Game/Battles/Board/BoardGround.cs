@@ -1,0 +1,102 @@
+using System.Numerics;
+using Engine.Drawing;
+using Game.Art.Board;
+using Game.Battles.Map;
+using SkiaSharp;
+
+namespace Game.Battles.Board;
+
+/// All that lies under everybody's feet: the land around the boards, the tiles and their highlights. Only what is in sight is drawn.
+public sealed class BoardGround : Graphic
+{
+    const float Breath = .025f, BreathsPerSecond = 1.1f;
+    static readonly Pool mud = new(Surface: 0x7A5538, Edge: 0x4A3226, Waves: 0x9C7350);
+
+    readonly List<Piece> pieces = [];
+    readonly Dictionary<GridPosition, Piece> tiles = [];
+    float preparedDensity;
+
+    public void Show(BoardLayout layout, Scenery scenery)
+    {
+        pieces.Clear();
+        tiles.Clear();
+        preparedDensity = 0;
+        foreach (var (picture, size, foot) in Surroundings.Of(layout, scenery)) pieces.Add(new(picture, foot - new Vector2(size.X / 2, 0), size));
+        foreach (var tile in layout.Tiles)
+        {
+            var lift = layout.LiftOf(tile.Position);
+            var picture = PictureOf(tile, Terrain.All[scenery.Terrain], lift);
+            pieces.Add(tiles[tile.Position] = new(picture, layout.Corner(tile.Position), BoardLayout.TileSize, lift));
+        }
+    }
+
+    /// Off the boards nothing is lit.
+    public void SetHighlight(GridPosition position, int layer, BattleTileHighlightType type)
+    {
+        if (tiles.TryGetValue(position, out var tile)) tile.Highlights[layer] = type;
+    }
+
+    public BattleTileHighlightType GetHighlight(GridPosition position, int layer) => tiles.GetValueOrDefault(position)?.Highlights[layer] ?? default;
+
+    /// Also those of later waves and turns, so that no frame of the battle waits for one.
+    public Task PreparePictures()
+    {
+        preparedDensity = Pictures.Density;
+        var marks = TilePerHighlightType.All.Select(mark => Pictures.Ready(mark, BoardLayout.TileSize));
+        return Task.WhenAll(pieces.Select(piece => Pictures.Ready(piece.Picture, piece.Size)).Concat(marks));
+    }
+
+    public override void Prepare(Vector2 size)
+    {
+        if (Pictures.Density != preparedDensity) _ = PreparePictures();
+    }
+
+    public override void Draw(SKCanvas canvas, Vector2 size)
+    {
+        var seen = SKRect.Inflate(canvas.LocalClipBounds, BoardLayout.Lift, BoardLayout.Lift);
+        foreach (var piece in pieces)
+        {
+            if (!seen.IntersectsWith(piece.Place)) continue;
+            canvas.Save();
+            canvas.Translate(piece.Place.Left, piece.Place.Top);
+            Pictures.Draw(canvas, piece.Picture, piece.Size);
+            for (var layer = piece.Highlights.Length - 1; layer >= 0; layer--)
+                if (TilePerHighlightType.GetData(piece.Highlights[layer]) is { } mark) Draw(canvas, mark, piece.Lift);
+            canvas.Restore();
+        }
+    }
+
+    /// One that calls for the next touch breathes.
+    void Draw(SKCanvas canvas, TileMark mark, float lift)
+    {
+        canvas.Save();
+        canvas.Translate(0, -lift);
+        if (mark.Strength == MarkStrength.Chosen)
+        {
+            var scale = 1 + Breath * (float)Math.Sin(Loop.UnscaledTime * BreathsPerSecond * Math.Tau);
+            canvas.Scale(scale, scale, BoardLayout.TileSize.X / 2, BoardLayout.TileSize.Y / 2);
+        }
+        Pictures.Draw(canvas, mark, BoardLayout.TileSize);
+        canvas.Restore();
+    }
+
+    static Tile PictureOf(BattleMapTileData tile, Terrain terrain, float lift)
+    {
+        var (x, y) = tile.Position;
+        var plain = new Tile(terrain, IsOther: (x + y) % 2 != 0, lift);
+        return tile.TileConfig.TileObjectType switch
+        {
+            BattleTileObjectType.Mud => plain with { Terrain = terrain with { Pool = mud }, IsPool = true },
+            BattleTileObjectType.Bridge => plain with { IsPool = true },
+            _ => plain with { Detail = terrain.DetailAt(x, y) },
+        };
+    }
+
+    /// A picture with its lower left corner on the field.
+    sealed record Piece(Still Picture, Vector2 Corner, Vector2 Size, float Lift = 0)
+    {
+        /// On a canvas y grows downwards.
+        public SKRect Place { get; } = SKRect.Create(Corner.X, -Corner.Y - Size.Y, Size.X, Size.Y);
+        public BattleTileHighlightType[] Highlights { get; } = new BattleTileHighlightType[2];
+    }
+}

@@ -1,0 +1,26 @@
+using Game.Battles.Visuals;
+using Game.Shell;
+using Game.Widgets.FloatingLabels;
+using Infrastructure.Wiring;
+
+namespace Game.Battles.Board;
+
+sealed class BoardInstaller() : SceneInstaller(IGameSceneManager.BATTLE_SCENE)
+{
+    public override void Install(Container services)
+    {
+        var visuals = services.Get<BattleScreen>().battleMapVisuals;
+        InstallCommon(services, visuals);
+        services.BindInstance<IBattlePreload>(visuals);
+    }
+
+    /// For every scene that shows a map.
+    public static void InstallCommon(Container services, BattleMapVisuals visuals)
+    {
+        services.BindInstance(visuals);
+        services.BindInstance<IBattleMapVisuals>(visuals);
+        services.BindInstance<IBattleCameraController>(visuals.CameraController);
+        services.BindInstance(new HeroFloatingLabelConfig());
+        services.Bind<IFloatingLabelHeroWrapper, FloatingLabelHeroWrapper>();
+    }
+}

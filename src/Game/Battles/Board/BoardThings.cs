@@ -1,0 +1,51 @@
+using System.Numerics;
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Game.Art;
+using Game.Battles.Map;
+
+namespace Game.Battles.Board;
+
+/// What stands on and beside the boards, among the figures.
+static class BoardThings
+{
+    const int Under = -1, Level = 0, Before = 1;
+    const float LargestZoom = .95f;
+    static readonly Vector2 obstacleRoom = new(96, 112);
+
+    extension(IPlaced field)
+    {
+        public void TileThings(BoardLayout layout, Scenery scenery)
+        {
+            foreach (var tile in layout.Tiles)
+                if (ThingOn(tile, scenery) is var (name, zoom, y, depth)) field.Thing(name, zoom, layout.Feet(tile.Position), depth).Move(y: y);
+        }
+
+        /// One for each wave.
+        public void DragonRocks(BoardLayout layout, bool isEnemy)
+        {
+            foreach (var wave in layout.Map.Waves) field.Thing("pedestal", .73f, layout.Rock(wave, isEnemy), Under).Move(y: -14);
+        }
+
+        Painting Thing(string name, float zoom, Vector2 foot, int depth)
+            => field.Prop(name, zoom).Move(foot.X, foot.Y).OnCanvas(SortingLayer.Characters, BoardLayout.SortingOrderAt(foot.Y) + depth);
+    }
+
+    static (string Name, float Zoom, float Y, int Depth)? ThingOn(BattleMapTileData tile, Scenery scenery) => tile.TileConfig.TileObjectType switch
+    {
+        BattleTileObjectType.TallGrass => ("tall-grass", .85f, -12, Before),
+        BattleTileObjectType.Spikes => ("spikes", .8f, 0, Under),
+        BattleTileObjectType.Bridge => ("bridge", .66f, 18, Under),
+        BattleTileObjectType.Ascender => ("stairs", .66f, -10, Under),
+        BattleTileObjectType.Portal => ("arch", .55f, 0, Under),
+        _ when !tile.TileConfig.canBeOccupied && scenery.ObstacleAt(tile.Position) is var name => (name, ZoomToFit(name), -4, Level),
+        _ => null,
+    };
+
+    static float ZoomToFit(string prop)
+    {
+        var bounds = Drawings.Prop(prop).Sketch.Bounds;
+        return Math.Min(LargestZoom, Math.Min(obstacleRoom.X / bounds.Width, obstacleRoom.Y / bounds.Height));
+    }
+}

@@ -1,0 +1,32 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Game.Art.Landscapes;
+using Game.Tutorials;
+
+namespace Game.Battles.Board;
+
+public static class BoardWords
+{
+    extension(IPlaced at)
+    {
+        /// Fills the stage and is drawn as one, below every screen. What takes the player's taps belongs on its object.
+        public BattleMapVisuals BattleMap()
+        {
+            var map = at.Child("BattleMap").Add(new TouchArea()).Solid().Fill().Object;
+            map.Add(new Canvas { IsGroup = true });
+            var backdrop = map.Paint(new Landscape("battle-meadow")).Fill();
+            var field = map.Child("Field");
+            return map.Add(new BattleMapVisuals
+            {
+                CameraController = map.Add(new BattleCameraController { Camera = field.Add(new Camera()) }),
+                backdrop = backdrop,
+                ground = field.Child("Ground").Add(new BoardGround()),
+                things = field.Child("Things"),
+                characters = field.Child("Characters"),
+                tutorialHandContainer = at.TutorialHand(seenWith: field),
+            });
+        }
+    }
+}

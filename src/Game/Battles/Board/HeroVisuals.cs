@@ -1,0 +1,102 @@
+using System.Numerics;
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Game.Avatars;
+using Game.Battles.Board.Overlay;
+using Game.Characters;
+using static Game.Battles.IHeroMaterialsContainer;
+
+namespace Game.Battles.Board;
+
+/// Carries the avatar of one character over the map, with its overlay and its labels. Its origin is where the feet stand.
+public sealed class HeroVisuals : Component, ILateUpdate
+{
+    const float BarAboveHead = 22, BossBarWidth = 124, BossBarHeight = 34, BarWidthPerTile = 88;
+
+    /// A head reaches into the tile behind it; the rest of that tile must stay free for taps.
+    const float BodyWidthPerTile = 76, BelowFeet = 20, BodyAboveTiles = 8;
+
+    public required ICharacter Hero { get; init; }
+    public required BattleCharacterUIOverlay uiOverlay { get; init; }
+    public required QueueEmitter queueEmitter { get; init; }
+    public required HeroSFX heroSfx { get; init; }
+    public required HeroParticleEffects heroEffects { get; init; }
+    public required Canvas mainSortingGroup { get; init; }
+    public required Canvas overlayCanvas { get; init; }
+
+    /// None until it is loaded.
+    public AvatarAnimationParams? Avatar { get; private set; }
+    public HeroAnimations HeroAnimations => Avatar!.Animations;
+
+    public bool IsSeen
+    {
+        get => mainSortingGroup.Visible;
+        set => mainSortingGroup.Visible = overlayCanvas.Visible = value;
+    }
+
+    /// Unseen, until its avatar is there.
+    public static HeroVisuals Create(IPlaced parent, ICharacter hero, Vector2 position)
+    {
+        var root = new SceneObject(hero.BaseData.CharClass) { Position = position };
+        var overlay = root.CharacterOverlay();
+        var visuals = root.Add(new HeroVisuals
+        {
+            Hero = hero,
+            mainSortingGroup = root.Child("Figure").Add(new Canvas { Layer = SortingLayer.Characters, IsGroup = true }),
+            uiOverlay = overlay,
+            overlayCanvas = overlay.Object.Add(new Canvas { Layer = SortingLayer.UI }),
+            queueEmitter = root.Child("Labels").OnCanvas(SortingLayer.UITopFeedback).Add(new QueueEmitter()),
+            heroSfx = root.Add(new HeroSFX()),
+            heroEffects = root.Add(new HeroParticleEffects()),
+            IsSeen = false,
+        });
+        parent.Object.Add(root);
+        return visuals;
+    }
+
+    /// Even one that is cancelled may have got its avatar: whoever asked gives it back.
+    public async Task LoadHero(IHeroesMemoryPool heroesMemoryPool, string poolTag, bool isLocalPlayerHero, bool isBoss, CancellationToken cancellationToken)
+    {
+        uiOverlay.Init(Hero, isLocalPlayerHero, isBoss);
+        Avatar = await heroesMemoryPool.SpawnHero(new(Hero.BaseData.id, mainSortingGroup.Object)
+        {
+            character = Hero,
+            shouldLookRight = isLocalPlayerHero,
+            heroSfx = heroSfx,
+            heroParticlesEffects = heroEffects,
+            heroAnimationsReferencedTransform = Object,
+        }, poolTag) ?? throw new OperationCanceledException();
+        cancellationToken.ThrowIfCancellationRequested();
+
+        var width = BarWidthPerTile * Hero.BaseData.TileWidth;
+        if (isBoss) uiOverlay.Center(Math.Max(width, BossBarWidth), BossBarHeight);
+        else uiOverlay.Center(width);
+        uiOverlay.Move(x: 7, y: Avatar.Height + BarAboveHead);
+        queueEmitter.Move(y: Avatar.Height * .85f);
+        HeroAnimations.SetIdleVariant(Hero.IsDragon ? IdleAnimationVariant.Variant1 : IdleAnimationVariant.Default);
+        ToggleGrayScale(false);
+    }
+
+    public Task AnimateHeroDeath(CancellationToken cancellationToken)
+    {
+        overlayCanvas.Visible = false;
+        heroSfx.Died();
+        return HeroAnimations.AnimateHeroDeath(cancellationToken);
+    }
+
+    /// With its colours it gets back what it is made of.
+    public void ToggleGrayScale(bool isGrayScale) => SetAppearance(isGrayScale ? HeroMaterialTypes.Grayscale : (HeroMaterialTypes)Hero.AppearanceMaterialType);
+    public void SetAppearance(HeroMaterialTypes appearanceMaterial) => Avatar?.Colors.SetAppearance(appearanceMaterial);
+
+    /// Whether a place of the field lies on its body.
+    public bool Covers(Vector2 place)
+    {
+        var (seen, size) = (place - Object.Position, Hero.BaseData);
+        var height = Math.Min(Avatar!.Height, size.TileHeight * BoardLayout.TileSize.Y + BodyAboveTiles);
+        return Math.Abs(seen.X) <= BodyWidthPerTile * Math.Max(size.TileWidth, size.TileHeight) / 2 && seen.Y >= -BelowFeet && seen.Y <= height;
+    }
+
+    /// By where it is at the moment, so that a walker passes before and behind the others.
+    public void LateUpdate() => mainSortingGroup.Order = overlayCanvas.Order = BoardLayout.SortingOrderAt(Object.Position.Y);
+}

@@ -1,0 +1,144 @@
+using Engine;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Battles.Automation;
+using Game.Characters;
+using Game.Kit;
+using Game.StaticData.Colors;
+using Game.StaticData.Icons;
+using Infrastructure.Enums;
+using Infrastructure.Formatting;
+using Infrastructure.Wiring;
+using static Game.StaticData.Colors.ColorsLibraryConsts.Battle;
+
+namespace Game.Battles.Board.Overlay;
+
+/// Above a character: class, health, shields and statuses; while the player aims, what the action would do.
+public sealed class BattleCharacterUIOverlay : Component
+{
+    static readonly ActionPredictionResultPerTarget emptyPredictionResult = new();
+
+    /// A copy: the rules reuse their records.
+    readonly ActionPredictionResultPerTarget predictionResult = new();
+    IColorsLibrary colorsLibrary = null!;
+    ICharacter character = null!;
+
+    public required HealthBar healthBar { get; init; }
+    public required Painting classIcon { get; init; }
+    public required Painting topClassAdvantageArrow { get; init; }
+    public required Painting shieldImage { get; init; }
+    public required Label shieldAmountText { get; init; }
+    public required StatusRow statusesContainer { get; init; }
+    public required SceneObject predictionContainer { get; init; }
+    public required Painting willDieIndicator { get; init; }
+    public required Painting damageImage { get; init; }
+    public required Label damageLabel { get; init; }
+
+    public bool IsPredicting => predictionContainer.ActiveSelf;
+
+    [Inject]
+    public void Construct(IColorsLibrary colorsLibrary) => this.colorsLibrary = colorsLibrary;
+
+    public void Init(ICharacter character, bool isLocalPlayerHero, bool isBoss)
+    {
+        Release();
+        this.character = character;
+        character.OnHealthChanged += OnHealthChanged;
+        character.OnShieldsChanged += RefreshShields;
+        character.OnStatusesChanged += RefreshStatuses;
+
+        healthBar.Init(character, isLocalPlayerHero, isBoss);
+        healthBar.Object.SetActive(character.IsInteractable);
+        classIcon.ShowIcon(CharacterClassAndTypeIcons.GetRegularClassIcon(character.ClassId));
+        classIcon.Enabled = character is { IsInteractable: true, Type: not (CharacterTypes.CharacterTypeMinion or CharacterTypes.CharacterTypeDynamicBattleObject) };
+        ShowPresent();
+    }
+
+    /// The relation is that of the actor to this character.
+    public void ShowPrediction(ActionPredictionResultPerTarget? prediction, CharacterClassRelation classRelation)
+    {
+        prediction ??= emptyPredictionResult;
+        if (IsPredicting && !predictionResult.ShouldReplaceForDisplay(prediction)) return;
+        predictionResult.Copy(prediction);
+        predictionContainer.SetActive(true);
+        statusesContainer.Object.SetActive(false);
+        PredictShields(prediction.shieldDelta);
+        PredictHealth(prediction);
+        topClassAdvantageArrow.Enabled = prediction.shieldDelta != 0 || prediction.maxHealthDelta < 0;
+        topClassAdvantageArrow.Show(new ClassArrow(colorsLibrary.GetColor(ColorOf(classRelation)).ToTone(), IsUp: classRelation == CharacterClassRelation.Advantage));
+    }
+
+    public void HidePrediction()
+    {
+        if (!IsPredicting) return;
+        healthBar.Predict(null);
+        ShowPresent();
+    }
+
+    protected override void OnDestroy() => Release();
+
+    void Release()
+    {
+        character?.OnHealthChanged -= OnHealthChanged;
+        character?.OnShieldsChanged -= RefreshShields;
+        character?.OnStatusesChanged -= RefreshStatuses;
+    }
+
+    void ShowPresent()
+    {
+        predictionContainer.SetActive(false);
+        topClassAdvantageArrow.Enabled = false;
+        RefreshShields();
+        RefreshStatuses();
+    }
+
+    void OnHealthChanged()
+    {
+        HidePrediction();
+        healthBar.Follow();
+        Object.SetActive(character.CurrHealth > 0);
+    }
+
+    void RefreshShields() => ShowShields(character.CurrShields > 0, character.CurrShields.ToGameString(), DEFAULT_SHIELD_COLOR);
+
+    void RefreshStatuses()
+    {
+        statusesContainer.Object.SetActive(!IsPredicting);
+        statusesContainer.Show(character);
+        healthBar.RefreshDisabled();
+    }
+
+    void PredictShields(int delta)
+    {
+        var breaks = character.CurrShields + delta < 1;
+        var text = breaks ? "" : delta > 0 ? $"+{delta.ToGameString()}" : $"-{(-delta).ToGameString()}";
+        ShowShields(delta != 0, text, delta > 0 ? GAIN_SHIELD_ICON_COLOR : LOSE_SHIELD_ICON_COLOR, breaks);
+    }
+
+    void ShowShields(bool isShown, string text, string color, bool isBroken = false)
+    {
+        if (!shieldImage.Object.SetActiveState(isShown)) return;
+        shieldImage.Show(new ShieldBadge(colorsLibrary.GetColor(color).ToTone(), isBroken));
+        shieldAmountText.Text = text;
+    }
+
+    void PredictHealth(ActionPredictionResultPerTarget prediction)
+    {
+        var (sure, most) = (prediction.minHealthDelta, prediction.maxHealthDelta);
+        var hasNumber = sure != 0 && most != 0;
+        damageImage.Object.SetActive(hasNumber && !prediction.isGuaranteedKill);
+        damageImage.ShowIcon(most < 0 ? "attack" : "health");
+        damageLabel.Object.SetActive(hasNumber);
+        damageLabel.Text = Math.Min(Math.Abs(sure), sure < 0 ? character.CurrHealth : character.MissingHealth).ToGameString();
+        willDieIndicator.Object.SetActive(prediction.isGuaranteedKill);
+        healthBar.Predict(prediction);
+    }
+
+    static string ColorOf(CharacterClassRelation relation) => relation switch
+    {
+        CharacterClassRelation.Advantage => BATTLE_CLASS_ADVANTAGE,
+        CharacterClassRelation.Disadvantage => BATTLE_CLASS_DISADVANTAGE,
+        CharacterClassRelation.Neutral => BATTLE_CLASS_NEUTRAL,
+        _ => SwitchCaseUtils.UnhandledEnumValue(relation, BATTLE_CLASS_NEUTRAL),
+    };
+}

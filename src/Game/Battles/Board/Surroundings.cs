@@ -1,0 +1,61 @@
+using System.Numerics;
+using Engine.Drawing;
+using Game.Art;
+using Game.Art.Landscapes;
+using SkiaSharp;
+
+namespace Game.Battles.Board;
+
+/// What stands in a scenery's landscape, put around the board of each wave: it passes by when the camera moves on.
+static class Surroundings
+{
+    /// The board for which the landscapes were drawn, from their upper left corner.
+    const float DrawnMiddle = 360, DrawnTop = 215, DrawnBottom = 1047;
+
+    /// At the sides, which only a wide window shows, the small ones stand in loose columns.
+    const float Widest = 150, Verge = 110, Spacing = 170, Scatter = 45;
+    const int Columns = 3;
+
+    /// With the middles of their lower edges, from far to near.
+    public static IEnumerable<(Still Picture, Vector2 Size, Vector2 Foot)> Of(BoardLayout layout, Scenery scenery)
+    {
+        var (layers, areas) = (scenery.Landscape.ReadLayers(), layout.Map.Waves.Select(layout.AreaOf).ToArray());
+        (PropPicture Picture, Vector2 Drawn)[] props =
+            [.. layers.OfType<PlacedProp>().Select(prop => (new PropPicture(prop.Name, prop.Zoom, prop.Tones), new Vector2(prop.X, prop.Y)))];
+        PropPicture[] small = [.. props.Select(prop => prop.Picture).Where(picture => picture.Size.X <= Widest)];
+        var chance = new Random(layout.Map.TileList.Count);
+        var placed = areas.SelectMany(area =>
+            props.Select(prop => (prop.Picture, Foot: AtTheEnds(prop.Drawn, area.Min, area.Max))).Concat(AtTheSides(small, area.Min, area.Max, chance)));
+
+        if (layers.Any(layer => layer is Shape))
+            foreach (var (min, max) in areas) yield return (new Hills(scenery.Landscape), Hills.Size, AtTheEnds(new(DrawnMiddle, DrawnTop), min, max));
+        foreach (var (picture, foot) in placed.OrderByDescending(prop => prop.Foot.Y)) yield return (picture, picture.Size, foot);
+    }
+
+    static Vector2 AtTheEnds(Vector2 drawn, Vector2 min, Vector2 max)
+        => new((min.X + max.X) / 2 + drawn.X - DrawnMiddle, drawn.Y < DrawnBottom ? max.Y + DrawnTop - drawn.Y : min.Y + DrawnBottom - drawn.Y);
+
+    static IEnumerable<(PropPicture Picture, Vector2 Foot)> AtTheSides(PropPicture[] props, Vector2 min, Vector2 max, Random chance)
+    {
+        for (var y = min.Y - Spacing; y < max.Y - 2 * Scatter && props.Length > 0; y += Spacing)
+            for (var column = 0; column < Columns; column++)
+                foreach (var isLeft in (bool[])[true, false])
+                {
+                    if (chance.Next(5) < 2) continue;
+                    var away = Verge + column * Spacing + chance.NextSingle() * Scatter;
+                    yield return (props[chance.Next(props.Length)], new(isLeft ? min.X - away : max.X + away, y + chance.NextSingle() * 2 * Scatter));
+                }
+    }
+
+    /// The shapes behind the board, which reach a little beyond the landscape's edges.
+    sealed record Hills(Landscape Landscape) : Still
+    {
+        public static readonly Vector2 Size = new(2 * DrawnMiddle + 100, DrawnTop);
+
+        public override void Draw(SKCanvas canvas, Vector2 size)
+        {
+            canvas.Translate(size.X / 2 - DrawnMiddle, 0);
+            foreach (var shape in Landscape.ReadLayers().OfType<Shape>()) shape.Draw(canvas);
+        }
+    }
+}

@@ -1,0 +1,87 @@
+using System.Numerics;
+using Engine;
+using Engine.Input;
+
+namespace Game.Tutorials;
+
+/// A hand that points at what the player should touch; if need be, nothing else can be touched meanwhile.
+public sealed class TutorialHandContainer : Component, ILateUpdate
+{
+    const float Swing = 12, SwingsPerSecond = 1.2f;
+    Func<Vector2>? point;
+    Action? onBgClicked;
+
+    /// Places of the world are seen as this one is.
+    public required IPlaced world { get; init; }
+    public required SceneObject hand { get; init; }
+    public required SceneObject finger { get; init; }
+    public required Button blockingBg { get; init; }
+    public required Button clickCatcher { get; init; }
+
+    public void ShowTutorialHandWorldPosition(Vector2 worldPosition, HandPositions handRelativePosition)
+    {
+        HideTutorialHand();
+        ShowHand(() => world.PointAt(worldPosition), handRelativePosition);
+    }
+
+    /// With a button only a click on it goes on, else any click.
+    public void SetupBlockingBg(Action onBgClicked, bool showHand, IPlaced? buttonTransform)
+    {
+        HideTutorialHand();
+        this.onBgClicked = onBgClicked;
+        blockingBg.Object.SetActive(true);
+        if (buttonTransform is not null)
+        {
+            clickCatcher.Object.SetActive(true);
+            clickCatcher.Object.SizeDelta = buttonTransform.Object.Size;
+            clickCatcher.WorldPosition = buttonTransform.GetCenterWorldPoint();
+        }
+        if (showHand) ShowHand(() => this.PointAt((buttonTransform ?? this).GetCenterWorldPoint()), HandPositions.BottomRight);
+    }
+
+    public void HideTutorialHand()
+    {
+        (point, onBgClicked) = (null, null);
+        hand.SetActive(false);
+        blockingBg.Object.SetActive(false);
+        clickCatcher.Object.SetActive(false);
+    }
+
+    public void LateUpdate()
+    {
+        if (point is null) return;
+        hand.WorldPosition = this.WorldAt(point());
+        finger.Position = new(0, Swing * ((float)Math.Sin(Loop.UnscaledTime * SwingsPerSecond * Math.Tau) - 1));
+    }
+
+    protected override void OnCreate()
+    {
+        clickCatcher.Clicked += GoOn;
+        blockingBg.Clicked += () =>
+        {
+            if (!clickCatcher.Object.ActiveSelf) GoOn();
+        };
+    }
+
+    void GoOn()
+    {
+        var then = onBgClicked;
+        HideTutorialHand();
+        then?.Invoke();
+    }
+
+    void ShowHand(Func<Vector2> pointedAt, HandPositions side)
+    {
+        point = pointedAt;
+        hand.Rotation = side switch
+        {
+            HandPositions.BottomRight => 35,
+            HandPositions.BottomLeft => -35,
+            HandPositions.TopRight => 145,
+            HandPositions.TopLeft => -145,
+            _ => 0,
+        };
+        hand.SetActive(true);
+        LateUpdate();
+    }
+}

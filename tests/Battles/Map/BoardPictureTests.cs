@@ -1,0 +1,74 @@
+using Game.Battles.Automation;
+using Game.Battles.Map;
+using Game.Battles.Visuals;
+using Game.Characters;
+using Game.Characters.Statuses;
+using Game.StaticData;
+using Xunit;
+
+namespace Tests.Battles.Map;
+
+public class BoardPictureTests
+{
+    const string Rich = """
+        e....e
+        ......
+        e....e
+        #^^.~~
+        ......
+        .f..f#
+        f.....
+        ..f.f.
+        big enemies: 2,5
+        spikes: 3,4
+        tallgrass: 5,1 4,0 5,0
+        bridge: 5,3
+        ascender: 0,3
+        """;
+
+    [Theory]
+    [InlineData(.45f, BattleScenery.Woods, "ember")]
+    [InlineData(.56f, BattleScenery.Haunted, null)]
+    [InlineData(.75f, BattleScenery.Tainted, "ember")]
+    public void Everything_on_a_board_is_seen_between_the_top_and_the_bottom_of_the_HUD(float aspect, BattleScenery scenery, string? dragon)
+    {
+        using var board = new ShownBoard($"{Rich}\n---\n{Rich}", ["aldric", "kaya", "seraphine", "ambrose", "zizra"],
+            ["rootmother", "gorm", "rattler", "bonebow", "cinder"], dragon, aspect, scenery);
+        Dress(board);
+        board.Game.SavePicture($"Board-{scenery}");
+
+        var (stage, covered) = (board.Game.Host.Stage, board.Visuals.CameraController.Covered);
+        var points = board.Visuals.DrawnCharacters.SelectMany(drawn => new[] { board.PointOn(drawn.Key, 0), board.PointOn(drawn.Key, drawn.Value.Avatar!.Height) })
+            .Concat([board.Visuals.PointOf(new(0, 0)), board.Visuals.PointOf(new(5, 7))]);
+        Assert.All(points, point =>
+        {
+            Assert.InRange(point.X, 40, stage.Width - 40);
+            Assert.InRange(point.Y, covered.Top, stage.Height - covered.Bottom);
+        });
+    }
+
+    static void Dress(ShownBoard board)
+    {
+        GridPosition[] free = [.. from y in Enumerable.Range(0, 5) from x in Enumerable.Range(0, 6) select new GridPosition(x, y)];
+        foreach (var (type, tile) in Enum.GetValues<BattleTileHighlightType>().Zip(free)) board.Visuals.DrawHighlight(tile, type, 0);
+
+        var statuses = DataLoader.gamesStaticData.CharacterStatusesBaseData.StatusesBase.Values.Where(status => !status.IsTechnicalStatus).ToArray();
+        foreach (var (hero, count) in board.Friends.Zip([1, 2, 0, 4, 6]))
+            foreach (var status in statuses.Skip(count * 3).Take(count)) hero.ContextData.AddStatus(status, new() { statusLifespan = StatusLifespan.DurationBased, duration = 2 }, true, true);
+        board.Friends[0].CurrShields = 120;
+        board.Friends[1].CurrHealth /= 3;
+
+        var result = new ActionPredictionResult();
+        foreach (var (enemy, share) in board.Enemies.Zip([.2f, .4f, 1.5f]))
+        {
+            var part = result.GetOrCreateTargetResult(enemy);
+            (part.minHealthDelta, part.maxHealthDelta, part.isGuaranteedKill) = ((int)(-share * enemy.CurrHealth), (int)(-1.4f * share * enemy.CurrHealth), share > 1);
+            board.Visuals.ShowPrediction(board.Friends[0], enemy, result);
+        }
+        board.Visuals.AnimateCharacterLabel(board.Enemies[4], HeroBattleLabelType.Critical, 486);
+        board.Visuals.AnimateCharacterStatusLabel(board.Enemies[4], statuses[0], StatusAdditionResult.Added);
+        board.Visuals.ToggleCharacterAppearance(board.Friends[2], isGrayScale: true);
+        board.Visuals.ShowTutorialHand(new(3, 2), Game.Tutorials.HandPositions.BottomRight);
+        board.Run(seconds: .15);
+    }
+}
