@@ -1,4 +1,6 @@
 using Engine;
+using Engine.Building;
+using Engine.Platform;
 using Game.Characters;
 using Game.Characters.Abilities;
 using Game.Characters.Definitions;
@@ -25,7 +27,7 @@ sealed class Household : IDisposable
 
     readonly Scoped<IGameStaticDataContainer>.Scope content;
     readonly Scoped<ITimeProvider>.Scope time;
-    readonly Container services = new("Project");
+    readonly Container services = new("Project", parent: new Headless().Services);
 
     public Household(PlayerSaveData? save = null) : this(other: null, new(), null, null) => Show(Get<IPlayerFactory>().Create(save ?? new() { playerData = new([], Clock) }));
 
@@ -48,7 +50,10 @@ sealed class Household : IDisposable
         time = GameClock.Replace(Clock);
         services.BindInstance(frames ?? new FrameLoop());
         services.BindInstance<IDisk>(disk);
-        GameInstallers.Find().Open(services);
+        var installers = GameInstallers.Find();
+        services.BindInstance(installers);
+        services.BindInstance(new Blueprints(typeof(GameInstallers).Assembly));
+        installers.Open(services);
     }
 
     public GameStart Start { get; }
