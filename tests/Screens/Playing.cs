@@ -28,6 +28,13 @@ static class Playing
             game.Click(point.X, point.Y);
         }
 
+        /// Until no screen is on its way: its pictures are drawn on other threads, however many frames that takes.
+        public void Settle()
+        {
+            game.Host.Run(seconds: .05);
+            while (game.Stack.IsScreenAboutToShow || game.Host.Touches.IsLocked) game.Host.Run(seconds: .05);
+        }
+
         public void Back()
         {
             game.Host.Keyboard.Press(Key.Escape);

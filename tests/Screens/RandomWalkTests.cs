@@ -28,17 +28,19 @@ public class RandomWalkTests
             else if (chance.Next(3) == 0) host.Touches.Click(chance.NextSingle() * stage.Width, chance.NextSingle() * stage.Height);
             else host.Touches.Click(place.X + stage.Width / 2, stage.Height / 2 - place.Y);
             host.Run(seconds: chance.Next(5) / 60.0);
+            if (i % 4 == 0) game.Settle();                        // the other steps also hit a game that is loading
         }
+        game.Settle();
         for (var i = 0; i < 20 && !game.Stack.IsEmpty; i++)
         {
-            host.Keyboard.Press(Key.Escape);
-            host.Run(seconds: .5);
+            game.Back();
+            game.Settle();
         }
         Assert.True(game.Stack.IsEmpty);
         Assert.InRange(seen.Count, 6, int.MaxValue);
         Assert.Empty(host.Errors);
         game.Shown<KingdomScreen>()!.battleButton.Click();
-        host.Run(seconds: 1);
+        game.Settle();
         Assert.NotNull(game.Shown<CampaignSceneView>());
     }
 }

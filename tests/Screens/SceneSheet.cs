@@ -25,6 +25,7 @@ sealed class SceneSheet(Stage stage, int count, string name) : IDisposable
         using var canvas = new SKCanvas(sheet);
         canvas.Scale(Scale);
         canvas.Translate(place % Columns * stage.Width, place / Columns * stage.Height);
+        canvas.ClipRect(SKRect.Create(stage.Width, stage.Height));
         stage.Draw(canvas);
         place++;
     }

@@ -5,4 +5,6 @@ namespace Game.Campaign;
 public sealed class CampaignSceneUIController(UIControllerInjectedDependencies deps) : AbstractUIController<CampaignSceneView, CampaignPayload>(deps)
 {
     public override string SceneName => "CampaignScene";
+
+    protected override bool ShouldReleaseUnusedScreens => true;
 }

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Building;
+using Engine.Typography;
 using Game.Kit.Surfaces;
 
 namespace Game.Kit;
@@ -12,6 +13,13 @@ public sealed class SplitActionButton : Component
     public required ActionButton Button { get; init; }
     public required ActionButton DropDownButton { get; init; }
 
+    /// Over its upper left corner: the diamonds that it will cost besides.
+    public required SceneObject diamondsBadge { get; init; }
+    public required Label BadgeText { get; init; }
+    public required SceneObject lockBadge { get; init; }
+
+    public bool IsLocked { get => lockBadge.ActiveSelf; set => lockBadge.SetActive(value); }
+
     public bool HasDropDown
     {
         get => DropDownButton.Object.ActiveSelf;
@@ -22,4 +30,7 @@ public sealed class SplitActionButton : Component
             Button.Share(0, value ? Seam + Border : 1).Stand(value ? Neighbour.Right : Neighbour.None);
         }
     }
+
+    public void SetBadgeVisible(bool isVisible) => diamondsBadge.SetActive(isVisible);
+    public void SetBadgeText(string? text) => BadgeText.Text = text ?? "";
 }

@@ -1,6 +1,5 @@
 using Engine.Input;
 using Game.Kit;
-using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
 using Game.Shell;
@@ -11,14 +10,12 @@ using Infrastructure.Wiring;
 namespace Game.Languages;
 
 /// Offers the languages. The kingdom opens anew in another one, so the player is asked first.
-public class ChooseLanguagePopupView : PresentableScreen, IUIControllerViewVoidPayload
+public class ChooseLanguagePopupView : ModalPopup, IUIControllerViewVoidPayload
 {
     IGameSceneManager gameSceneManager = null!;
 
     public required IReadOnlyDictionary<GameLanguages, ActionButton> cells { get; init; }
     public required Button closeButton { get; init; }
-
-    public override bool IsFullScreen => false;
 
     protected LanguageChooser Languages { get; private set; } = null!;
 
@@ -45,6 +42,7 @@ public class ChooseLanguagePopupView : PresentableScreen, IUIControllerViewVoidP
         var question = CharacterAlertDialog.LoadDialog("Kingdom.ChangeLanguageAlert.Content".Translate(), "Kingdom.ChangeLanguageAlert.Title".Translate(),
             "General.Continue".Translate(), "Cancel", CharacterAlertDialog.DialogSentiment.Positive);
         question.onAccept += () => Apply(language);
+        SetAlertDialog(question);
     }
 
     /// What is shown is still written in the old one.

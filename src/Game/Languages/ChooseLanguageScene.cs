@@ -11,10 +11,10 @@ public static class ChooseLanguageScene
     public static ChooseLanguagePopupView Build(SceneObject root)
     {
         root.Fill();
-        root.Veil();
-        var dialog = root.Dialog("General.Language", width: 640, height: 900);
+        var veil = root.Veil().Touchable();
+        var dialog = root.Dialog("General.Language", width: 640, height: 900).Solid();
         var cells = Enum.GetValues<GameLanguages>().ToDictionary(language => language, language => Cell(dialog, language));
-        return root.Add(new ChooseLanguagePopupView { cells = cells, closeButton = dialog.CloseButton() });
+        return root.Add(new ChooseLanguagePopupView { background = veil, cells = cells, closeButton = dialog.CloseButton() });
     }
 
     /// Two in a row, each in the words of those who speak it.

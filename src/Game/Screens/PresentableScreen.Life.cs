@@ -39,6 +39,13 @@ partial class PresentableScreen
         OnScreenStopEvent?.Invoke();
     }
 
+    void LeaveScene()
+    {
+        var top = Object?.Parent;
+        while (top?.Parent is { } parent) top = parent;
+        top?.Add(Object!);
+    }
+
     internal bool IsInside(PresentableScreen other)
     {
         var o = Object;

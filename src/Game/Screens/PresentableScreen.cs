@@ -37,8 +37,16 @@ public abstract partial class PresentableScreen : Component, ISortingLayerUpdate
     public virtual bool IsSingleInstance => false;
     public virtual TutorialScreenType? TutorialScreenType => null;
 
-    /// Nothing opens above it, and it never closes. For dialogs that stand outside of all scenes.
-    public bool IsSystemModal { get; set; }
+    /// Nothing opens above it, and it never closes: it leaves its scene, so as not to go with it.
+    public bool IsSystemModal
+    {
+        get;
+        set
+        {
+            if (field) VududuzLogger.LogReportedError("Unable to set isSystemModal twice.");
+            else if (field = value) LeaveScene();
+        }
+    }
 
     /// The screen in which it is a panel.
     public PresentableScreen? Parent { get; internal set; }

@@ -32,7 +32,7 @@ partial class ScreensStackManager
     async Task TellIfStillEmpty()
     {
         await loop.Next();
-        if (!IsEmpty) return;
+        if (!IsEmpty || IsScreenAboutToShow) return;
         RefreshMainTabBar(mayAppear: true);
         foreach (var listener in emptyScreenStackListeners.ToArray())
             if (IsEmpty) listener.OnNoScreensDisplayed();

@@ -17,6 +17,11 @@ public interface IAnalyticsManager
     void UpdateCurrEnergyBalance(IPlayerEnergyManager.EnergyType energyType, int currBalance) { }
     void UpdateCurrEnergyCap(IPlayerEnergyManager.EnergyType energyType, int cap) { }
 
+    void ReportScreenOpen(string screenName) { }
+    void ReportRatingResult(int? rating) { }
+    void ReportAskToFillSurveyResult(bool isAccepted) { }
+    void ReportPushNotificationDialogResponse(bool isApproved) { }
+
     void ReportGoldEarned(int amount, string source, long currBalance, string? sourceDetails) { }
     void ReportRewardEarned(PlayerReward reward, string source, long? currBalance, string? sourceDetails) { }
     void ReportRewardBlocked(PlayerReward reward, string? source, int maxRewardAmount) { }

@@ -101,12 +101,14 @@ public abstract class AbstractUIController<T, TPayload>(UIControllerInjectedDepe
     {
         if (view is null) return;
         if (ShouldClearScreenStackOnOpen) deps.screensStackManager.CloseAllScreens();
+        if (view is { IsDisplayedInStack: true, IsSingleInstance: false } && deps.screensStackManager.TopScreen == view) return;     // asked for twice
         if (parent is null) deps.screensStackManager.PresentScreen(view, state);
         else deps.screensStackManager.PresentSubScreen(parent, view, state);
     }
 
     protected virtual void OnClosedHandler()
     {
+        if (view is not null && deps.screensStackManager.HasEntriesInStack(view)) return;     // it had opened over itself
         deps.screenCacheManager.NotifyScreenHidden(SceneName);
         if (UnloadOnClose) Unload().Forget();
     }

@@ -13,7 +13,7 @@ namespace Game.Screens.Dialogs;
 /// The chancellor looks over a frame that is as high as what it holds.
 public static class AlertScene
 {
-    const float Width = 627, Inside = 539, HighestText = 440;
+    const float Width = 627, Inside = 539, LowestText = 60, HighestText = 440;
 
     public static CharacterAlertDialog Build(SceneObject root)
     {
@@ -21,7 +21,7 @@ public static class AlertScene
         var veil = root.Veil().Touchable();
         var balance = root.Currency("diamond", "").TopRight(163, 47, x: -15, y: 20).Hidden();
 
-        var body = root.Column(spacing: 20).Center(Width, 0, y: -63).Pops();
+        var body = root.Column(spacing: 24).Center(Width, 0, y: -63).Pops();
         var rays = body.Paint(new Glow(Palette.Yellow, .8f)).Free().Fill(inset: -160).Hidden();
         body.Child("Adviser").Free().Top(0, 0, y: 207).Adviser("osric");
         body.Frame().Solid().Free().Fill();
@@ -59,7 +59,8 @@ public static class AlertScene
     /// A text that would push the buttons off the stage gets smaller letters instead.
     internal static void Fit(CharacterAlertDialog dialog)
     {
-        if (dialog.DialogText.Measure(Inside).Y > HighestText) dialog.DialogText.Layout.Height = HighestText;
+        var height = dialog.DialogText.Measure(Inside).Y;
+        if (height is < LowestText or > HighestText) dialog.DialogText.Layout.Height = Math.Clamp(height, LowestText, HighestText);
     }
 
     static ActionButton Answer(Row buttons, Tone tone, float share) => buttons.ActionButton("", tone).Center(0, 109).Grows(share);

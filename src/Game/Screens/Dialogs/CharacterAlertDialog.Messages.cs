@@ -103,11 +103,11 @@ partial class CharacterAlertDialog
         return [.. choices.FirstOrDefault(heroes => heroes.Any(), []).Take(IPlayer.PARTY_MAX_SIZE)];
     }
 
-    /// The game can't go on.
+    /// The game can't go on: it stays also when all screens are closed.
     static CharacterAlertDialog LoadLastWords(string text, string title)
     {
         var dialog = LoadCriticalErrorDialog(text, title).Insistent();
-        dialog.cannotBeDismissed = true;
+        dialog.cannotBeDismissed = dialog.IsSystemModal = true;
         dialog.onAccept += Quit;
         return dialog;
     }

@@ -4,5 +4,10 @@ namespace Game.Screens.Dialogs;
 
 sealed class DialogsInstaller : ProjectInstaller
 {
-    public override void Install(Container services) => services.Bind<CharacterAlertDialog.Factory>();
+    public override void Install(Container services)
+    {
+        services.Bind<CharacterAlertDialog.Factory>();
+        services.BindAll<ConfirmationDialogHelper>();
+        services.BindAll<TroubleAlerts>();
+    }
 }

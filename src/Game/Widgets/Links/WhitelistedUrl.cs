@@ -7,6 +7,7 @@ public sealed record WhitelistedUrl(string Url, bool MatchAsPrefix = false)
 {
     static readonly IReadOnlyDictionary<string, WhitelistedUrl> all = ContentFile.Table<WhitelistedUrl>("links.json");
 
+    public static string Of(string name) => all[name].Url;
     public static bool Allows(string address) => all.Values.Any(entry => entry.Matches(address));
 
     bool Matches(string address)

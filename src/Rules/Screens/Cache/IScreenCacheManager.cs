@@ -20,8 +20,13 @@ public interface IScreenCacheManager
     bool ShouldEvict(string sceneName);
     void EndEvictionPass();
 
+    ScreenCacheSnapshot GetSnapshot();
     IReadOnlyList<ScreenCacheEntryInfo> GetEntries();
 }
+
+/// The limits that hold now, and how near the cache is to them.
+public readonly record struct ScreenCacheSnapshot(
+    ScreenEvictionReason EvictionReason, bool IsEvictionPassActive, TimeSpan Ttl, float MaxWeight, float CurrentHiddenWeight, int TotalCount, int HiddenCount);
 
 /// One screen, for those who look into the cache.
 public readonly record struct ScreenCacheEntryInfo(string SceneName, float Weight, bool IsHidden, TimeSpan HiddenFor, bool IsMarkedForEviction);

@@ -42,6 +42,12 @@ public sealed class ScreenCacheManager(ITimeProvider timeProvider, IScreenWeight
         foreach (var entry in entries) entry.IsMarked = false;
     }
 
+    public ScreenCacheSnapshot GetSnapshot()
+    {
+        var ((ttl, cap), hidden) = (Limits(CurrentEvictionReason), Hidden());
+        return new(CurrentEvictionReason, CurrentEvictionReason != ScreenEvictionReason.None, ttl, cap, hidden.Sum(entry => entry.Weight), entries.Count, hidden.Length);
+    }
+
     public IReadOnlyList<ScreenCacheEntryInfo> GetEntries() => [.. entries.Select(entry => new ScreenCacheEntryInfo(
         entry.SceneName, entry.Weight, entry.HiddenAt is not null, timeProvider.Now - (entry.HiddenAt ?? timeProvider.Now), entry.IsMarked))];
 
@@ -62,7 +68,7 @@ public sealed class ScreenCacheManager(ITimeProvider timeProvider, IScreenWeight
     {
         var entry = entries.Find(entry => entry.SceneName == sceneName) ?? new(sceneName, weights.GetWeight(sceneName));
         entries.Remove(entry);
-        entries.Add(entry);
+        if (!string.IsNullOrWhiteSpace(sceneName)) entries.Add(entry);
         return entry;
     }
 

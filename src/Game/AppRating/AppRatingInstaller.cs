@@ -1,0 +1,13 @@
+using Game.Installers;
+using Infrastructure.Wiring;
+
+namespace Game.AppRating;
+
+sealed class AppRatingInstaller : KingdomInstaller
+{
+    public override void Install(Container services)
+    {
+        services.Bind<AskForAppRatingPopupCoordinator>();
+        services.BindAll<AskForAppRatingPopupUIController>();
+    }
+}

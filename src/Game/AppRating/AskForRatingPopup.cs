@@ -1,0 +1,71 @@
+using Engine.Input;
+using Game.Analytics;
+using Game.Players;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Game.Widgets.Links;
+using Infrastructure.Device;
+using Infrastructure.Wiring;
+
+namespace Game.AppRating;
+
+/// Who likes the game is led to its page in the store; who doesn't is asked why.
+public sealed class AskForRatingPopup : PresentableScreen, IUIControllerViewVoidPayload
+{
+    IAnalyticsManager analyticsManager = null!;
+    IDesktop desktop = null!;
+
+    public required Button closeButton { get; init; }
+    public required RatingStarButton[] starReviewButtons { get; init; }
+    public int goodReviewThreshold { get; init; } = 4;
+
+    public override bool IsFullScreen => false;
+
+    [Inject]
+    void Construct(IAnalyticsManager analyticsManager, IDesktop desktop) => (this.analyticsManager, this.desktop) = (analyticsManager, desktop);
+
+    public override bool OnBackCloseAttempt()
+    {
+        analyticsManager.ReportRatingResult(null);
+        return true;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        closeButton.Clicked += () => Rate(null);
+        foreach (var star in starReviewButtons)
+        {
+            star.OnStarClicked += rating => Rate(rating);
+            star.button.PressChanged += () => LightUp(star.button.IsPressed ? star.starRating : null);
+        }
+    }
+
+    /// Up to the one under the finger, else all.
+    void LightUp(int? rating)
+    {
+        foreach (var star in starReviewButtons) star.SetActive(rating is null || star.starRating <= rating);
+    }
+
+    void Rate(int? rating)
+    {
+        analyticsManager.ReportRatingResult(rating);
+        Close();
+        if (rating >= goodReviewThreshold) desktop.Open(new(WhitelistedUrl.Of("store")));
+        else if (rating is not null) AskForFeedback();
+    }
+
+    void AskForFeedback()
+    {
+        var question = CharacterAlertDialog.LoadDialog("Thank you for your feedback. We'd love to improve our game. Could you please share what we can do better?",
+            "HELP US IMPROVE", "TELL US", "NO THANKS", CharacterAlertDialog.DialogSentiment.Positive);
+        question.DisableDismissAndClose();
+        question.onReject += () => analyticsManager.ReportAskToFillSurveyResult(false);
+        question.onAccept += () =>
+        {
+            analyticsManager.ReportAskToFillSurveyResult(true);
+            desktop.Open(new(string.Format(WhitelistedUrl.Of("survey"), Uri.EscapeDataString(LocalPlayer?.UserId ?? ""))));
+        };
+    }
+}

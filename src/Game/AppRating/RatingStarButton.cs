@@ -1,0 +1,20 @@
+using Engine;
+using Engine.Drawing;
+using Engine.Input;
+using Game.Kit.Surfaces;
+
+namespace Game.AppRating;
+
+/// One of the stars with which the player gives a mark.
+public sealed class RatingStarButton : Component
+{
+    public event Action<int>? OnStarClicked;
+
+    public required int starRating { get; init; }
+    public required Button button { get; init; }
+    public required Painting star { get; init; }
+
+    public void SetActive(bool isActive) => star.Show(new IconPicture("star", IsSpent: !isActive));
+
+    protected override void OnCreate() => button.Clicked += () => OnStarClicked?.Invoke(starRating);
+}

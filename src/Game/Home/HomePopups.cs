@@ -1,0 +1,28 @@
+using Engine;
+using Game.AppRating;
+using Game.Screens;
+using Game.Shell;
+using Infrastructure.Wiring;
+
+namespace Game.Home;
+
+/// What has waited for the player to be back at home with nothing open.
+public sealed class HomePopups : Component, IEmptyScreenStackListener
+{
+    IScreensStackManager stack = null!;
+    ILoadingProgressOverlay loadingScreen = null!;
+    AskForAppRatingPopupCoordinator rating = null!;
+
+    [Inject]
+    public void Construct(IScreensStackManager stack, ILoadingProgressOverlay loadingScreen, AskForAppRatingPopupCoordinator rating)
+        => (this.stack, this.loadingScreen, this.rating) = (stack, loadingScreen, rating);
+
+    /// Screens also close for who leaves home.
+    public void OnNoScreensDisplayed()
+    {
+        if (!loadingScreen.IsDisplaying()) rating.TryShowingAskForRatingPopup();
+    }
+
+    protected override void OnEnable() => stack.RegisterForEmptyStack(this);
+    protected override void OnDisable() => stack.UnregisterFromEmptyStack(this);
+}

@@ -1,0 +1,44 @@
+using Engine.Input;
+using Game.Analytics;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Infrastructure.Wiring;
+
+namespace Game.Notifications;
+
+/// Tells what reminders are good for, before the device asks whether they are allowed.
+public sealed class AskForPushPermissionsPopup : PresentableScreen, IUIControllerViewVoidPayload
+{
+    IDeviceNotificationsHelper deviceNotificationsHelper = null!;
+    IAnalyticsManager analyticsManager = null!;
+
+    public required Button approveButton { get; init; }
+    public required Button laterButton { get; init; }
+
+    public override bool IsFullScreen => false;
+
+    [Inject]
+    void Construct(IDeviceNotificationsHelper deviceNotificationsHelper, IAnalyticsManager analyticsManager)
+        => (this.deviceNotificationsHelper, this.analyticsManager) = (deviceNotificationsHelper, analyticsManager);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        approveButton.Clicked += () => Answer(isApproved: true);
+        laterButton.Clicked += () => Answer(isApproved: false);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        deviceNotificationsHelper.ShouldRequestNotificationsPeriodically = true;
+        if (deviceNotificationsHelper.DidAskUserForNotification) CloseIfShowing();
+    }
+
+    void Answer(bool isApproved)
+    {
+        analyticsManager.ReportPushNotificationDialogResponse(isApproved);
+        if (isApproved) deviceNotificationsHelper.AskUserPermissions(afterApproval: null, forced: false);
+        Close();
+    }
+}

@@ -1,0 +1,67 @@
+using Engine.Drawing;
+using Game.Players;
+using Infrastructure.Clocks;
+using Infrastructure.Localization;
+using static Game.Screens.Dialogs.CharacterAlertDialog;
+
+namespace Game.Screens.Dialogs;
+
+public sealed class ConfirmationDialogHelper(ITimeProvider timeProvider, ILocalPlayerProvider localPlayerProvider) : IConfirmationDialogHelper
+{
+    Dictionary<string, long>? SilentUntil => localPlayerProvider.LocalPlayer?.data.SkippableConfirmationTimestamps;
+
+    public bool ShouldSkipConfirmation(string preferenceKey) => timeProvider.Now.toTimestamp() < SilentUntil?.GetValueOrDefault(preferenceKey);
+    public void SaveSkipConfirmation(string preferenceKey) => SilentUntil?[preferenceKey] = timeProvider.Today.AddDays(1).toTimestamp();
+
+    public CharacterAlertDialog? LoadSkippableDiamondsConfirmationDialog(
+        int diamonds, string dialogText, string usageDescription, string preferenceKey, Action? onAccept, string? dialogTitle,
+        DialogSentiment sentiment, string? adPlacement, Still? image, PlayerConsumableItem? neededItem, Action? onDialogDismissed)
+        => Ask(preferenceKey, onAccept, onDialogDismissed, () => Pay(diamonds, usageDescription),
+            checkbox => LoadDiamondsSpendDialog(diamonds, dialogText, usageDescription, dialogTitle, sentiment, adPlacement, image, neededItem, checkbox));
+
+    public CharacterAlertDialog? LoadSkippableUpdatableDiamondsConfirmationDialog(
+        Func<int> costCallback, string dialogText, string usageDescription, string preferenceKey, Action? onAccept, string? dialogTitle,
+        DialogSentiment sentiment, string? adPlacement, Still? image, PlayerConsumableItem? neededItem, Action? onDialogDismissed)
+        => Ask(preferenceKey, onAccept, onDialogDismissed, () => Pay(costCallback(), usageDescription),
+            checkbox => LoadUpdatableDiamondsSpendDialog(costCallback, dialogText, usageDescription, dialogTitle, sentiment, adPlacement, image, neededItem, checkbox));
+
+    public CharacterAlertDialog? LoadSkippableConfirmationDialog(
+        string dialogText, string preferenceKey, Action? onAccept, string? dialogTitle, DialogSentiment sentiment, Action? onDialogDismissed)
+        => Ask(preferenceKey, onAccept, onDialogDismissed, () => true,
+            checkbox => LoadDialog(dialogText, dialogTitle, "Ok", "Cancel", sentiment, checkboxData: checkbox));
+
+    public CharacterAlertDialog LoadSkipOrStopDialog(
+        Func<int> costCallback, string dialogText, Action onSkipRequested, Action onStopRequested, string? dialogTitle, DialogSentiment sentiment)
+    {
+        var dialog = LoadUpdatableDiamondsApproveDialog(costCallback, dialogText, dialogTitle, sentiment);
+        dialog.SetRejectButtonAsNegativeAction("General.Stop".Translate().ToUpper(Texts.Language.GetCulture()), onStopRequested);
+        dialog.onAccept += onSkipRequested;
+        return dialog;
+    }
+
+    CharacterAlertDialog? Ask(string key, Action? onAccept, Action? onDialogDismissed, Func<bool> payUnasked, Func<CheckboxData, CharacterAlertDialog> load)
+    {
+        if (ShouldSkipConfirmation(key))
+        {
+            if (payUnasked()) onAccept?.Invoke();
+            onDialogDismissed?.Invoke();
+            return null;
+        }
+        var dialog = load(new("General.ConfirmationDialog.DontShowToday".Translate(), InitialValue: false, isTicked =>
+        {
+            if (isTicked) SaveSkipConfirmation(key);
+            else SilentUntil?[key] = 0;
+        }));
+        dialog.onAccept += onAccept;
+        dialog.OnScreenStopEvent += onDialogDismissed;
+        return dialog;
+    }
+
+    bool Pay(int diamonds, string usageDescription)
+    {
+        var player = localPlayerProvider.LocalPlayer!;
+        if (diamonds <= 0 || player.diamonds >= diamonds && player.SpendDiamonds(diamonds, usageDescription)) return true;
+        LoadDiamondsNeededDialog(diamonds);
+        return false;
+    }
+}

@@ -1,0 +1,26 @@
+using Engine;
+using Engine.Audio;
+using Game.Widgets.Audio;
+using Infrastructure.Wiring;
+
+namespace Game.Screens.Dialogs;
+
+/// Lets a popup be heard when it comes and when it goes.
+public sealed class ModalPopupSFX : Component
+{
+    IAudioManager audio = null!;
+
+    public Sound? onOpenClip { get; init; }
+    public Sound? onCloseClip { get; init; }
+
+    [Inject]
+    public void Construct(IAudioManager audio) => this.audio = audio;
+
+    public void PlayClip(Sound? clip)
+    {
+        if (clip is not null) audio.PlayRawClip(clip);
+    }
+
+    protected override void OnEnable() => PlayClip(onOpenClip);
+    protected override void OnDisable() => PlayClip(onCloseClip);
+}

@@ -1,0 +1,33 @@
+using Engine;
+using Engine.Input;
+using Game.Kit;
+
+namespace Game.Widgets.Toggles;
+
+/// One of several steps that follow each other, such as those of an offer. One that is done carries a tick.
+public sealed class ArrowTabSwitchButtonView : Component
+{
+    bool isSpecial;
+
+    public required Toggle toggle { get; init; }
+    public required ActionButton button { get; init; }
+    public required SceneObject checkmark { get; init; }
+
+    public void Initialize(bool isOn, bool isChecked, bool shouldUseSpecialColorScheme)
+    {
+        isSpecial = shouldUseSpecialColorScheme;
+        Object.SetActive(true);
+        toggle.SetQuietly(isOn);
+        checkmark.SetActive(isChecked);
+        button.Content.SetActive(!isChecked);
+        Colour(isOn);
+    }
+
+    protected override void OnCreate()
+    {
+        button.Clicked += toggle.Turn;
+        toggle.Shown += Colour;
+    }
+
+    void Colour(bool isOn) => button.Tone = isOn ? Palette.Yellow : isSpecial ? Palette.Purple : Palette.Blue;
+}

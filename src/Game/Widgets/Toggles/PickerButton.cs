@@ -1,0 +1,18 @@
+using Engine;
+using Game.Art;
+using Game.Kit;
+
+namespace Game.Widgets.Toggles;
+
+/// Shows what is chosen, such as a difficulty, and opens the menu of the others.
+public sealed class PickerButton : Component
+{
+    public required ActionButton Button { get; init; }
+    public required SceneObject notification { get; init; }
+
+    public void Init(Tone color, string label, bool shouldShowNotification)
+    {
+        (Button.Tone, Button.Text) = (color, label);
+        notification.SetActive(shouldShowNotification);
+    }
+}

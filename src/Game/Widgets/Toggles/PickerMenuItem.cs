@@ -1,0 +1,47 @@
+using Engine;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Art;
+using Game.Kit;
+
+namespace Game.Widgets.Toggles;
+
+/// A row of a picker's menu: how far the player has come there, and what waits at the end.
+public sealed class PickerMenuItem : Component
+{
+    const float RewardSize = 62;
+
+    public required ActionButton Button { get; init; }
+    public required Label leftLabelText { get; init; }
+    public required Label rightLabelText { get; init; }
+    public required Painting rightLabelImage { get; init; }
+    public required SceneObject unlockedContainer { get; init; }
+    public required SceneObject lockedContainer { get; init; }
+    public required SceneObject notificationContainer { get; init; }
+    public required SceneObject finalRewardCellMarker { get; init; }
+
+    public void InitUnlocked(Tone color, string leftLabel, string rightLabel, Still rightLabelSprite, (Reward? Reward, bool IsCollected) finalRewardData, bool showNotification)
+    {
+        Init(color, leftLabel, finalRewardData, showNotification);
+        rightLabelText.Text = rightLabel;
+        rightLabelImage.Show(rightLabelSprite);
+        unlockedContainer.SetActive(rightLabel != "");
+        lockedContainer.SetActive(false);
+    }
+
+    public void InitLocked(Tone color, string leftLabel, (Reward? Reward, bool IsCollected) finalRewardData)
+    {
+        Init(color, leftLabel, finalRewardData, showNotification: false);
+        unlockedContainer.SetActive(false);
+        lockedContainer.SetActive(true);
+    }
+
+    void Init(Tone color, string leftLabel, (Reward? Reward, bool IsCollected) prize, bool showNotification)
+    {
+        Button.Tone = color;
+        (leftLabelText.Text, leftLabelText.Style) = (leftLabel, Letters.OnButton(leftLabelText.Style.Size, color));
+        notificationContainer.SetActive(showNotification);
+        finalRewardCellMarker.Clear();
+        if (prize.Reward is { } reward) finalRewardCellMarker.RewardCell(reward, RewardSize).IsTaken = prize.IsCollected;
+    }
+}

@@ -1,0 +1,37 @@
+using Engine;
+using Game.Arena;
+using Game.Characters.Statuses;
+using Game.Kit;
+using Game.Screens.Tooltips;
+using Game.Wording.Abilities;
+using Infrastructure.Collections;
+using Infrastructure.Wiring;
+
+namespace Game.Widgets.Toggles;
+
+/// Stands for what helps some heroes in this season of an arena, and explains it.
+public sealed class SeasonalBuffButtonView : Component
+{
+    static readonly string[] spritePerStatusType = ["banner", "bonus"];
+    IInfoTooltipManager infoTooltipManager = null!;
+    CharacterStatusBaseData? statusData;
+
+    public required ActionButton button { get; init; }
+
+    [Inject]
+    public void Construct(IInfoTooltipManager infoTooltipManager) => this.infoTooltipManager = infoTooltipManager;
+
+    public void Init(SeasonalArenaStatusType statusType, CharacterStatusBaseData? statusData)
+    {
+        button.SetIcon(spritePerStatusType.TryGetAtIndex((int)statusType));
+        this.statusData = statusData;
+    }
+
+    protected override void OnCreate() => button.Clicked += Explain;
+
+    void Explain()
+    {
+        if (statusData is not null)
+            infoTooltipManager.ShowTooltipUsingPayload(new(Object, new() { Title = statusData.LocalizedName, Description = statusData.CreateDescription() }));
+    }
+}

@@ -1,0 +1,23 @@
+using Game.Players;
+using Game.StaticData;
+using Infrastructure.Signals;
+
+namespace Game.AppRating;
+
+/// The player shall be asked how he likes the game.
+public readonly record struct RateUsPopupRequestedSignal;
+
+/// Asks each player once, when he has seen enough of the game.
+public sealed class AskForAppRatingPopupCoordinator(IProjectContextSignalBus signals, ILocalPlayerProvider localPlayerProvider, GameConfiguration configuration)
+{
+    public bool DidAskForRatingAlready => localPlayerProvider.LocalPlayer?.data.didShowAskForRatingPopup == true;
+    public bool ShouldAskForRating => localPlayerProvider.LocalPlayer?.Level >= configuration.playerLevelToAskForRating && !DidAskForRatingAlready;
+
+    public bool TryShowingAskForRatingPopup()
+    {
+        if (!ShouldAskForRating) return false;
+        localPlayerProvider.LocalPlayer!.data.didShowAskForRatingPopup = true;
+        signals.TryFire(new RateUsPopupRequestedSignal());
+        return true;
+    }
+}

@@ -1,0 +1,223 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Game.Analytics;
+using Game.AppRating;
+using Game.Notifications;
+using Game.Players;
+using Game.Players.Messages;
+using Game.Saves;
+using Game.Screens;
+using Game.Screens.Dialogs;
+using Game.StaticData;
+using Infrastructure.Signals;
+using Tests.Infrastructure;
+using Xunit;
+
+namespace Tests.Screens;
+
+public class PopupTests
+{
+    readonly PlayedGame game = new();
+    readonly List<string> told = [];
+    readonly IPlayer player;
+
+    public PopupTests() => player = game.PlayerAtHome();
+
+    string Told => string.Join(' ', told);
+
+    [Theory]
+    [InlineData("plain", "tap", "dismissed", 0)]
+    [InlineData("firm", "tap", "", 1)]
+    [InlineData("firm", "back", "", 0)]
+    [InlineData("asks yes", "tap", "dismissed", 0)]
+    [InlineData("asks no", "tap", "", 1)]
+    [InlineData("asks no", "back", "", 1)]
+    [InlineData("alert", "tap", "", 1)]                           // the alert goes
+    [InlineData("firm alert", "tap", "", 2)]
+    [InlineData("firm alert", "close", "", 0)]                    // and goes with it
+    [InlineData("child", "tap", "parent", 1)]
+    public void A_modal_popup_leaves_through_the_stack(string kind, string touch, string expected, int open)
+    {
+        var parent = kind == "child" ? Open(new Popup { background = new() }) : null;
+        parent?.onDismiss += _ => told.Add("parent");
+        var popup = Open(new Popup { background = new(), allowDismiss = kind != "firm", dismissParent = true, modalPopupParentPopup = parent });
+        popup.onDismiss += _ => told.Add("dismissed");
+        if (kind.StartsWith("asks")) popup.askBeforeDismiss += () => kind == "asks yes";
+        if (kind == "alert") popup.DefaultCharacterAlertDialog("Hello");
+        if (kind == "firm alert") popup.SetAlertDialog(CharacterAlertDialog.LoadSomethingWentWrongDialog());
+        if (touch == "back") game.Back();
+        else if (touch == "close") popup.Close();
+        else popup.background.Click();
+        Assert.Equal((expected, open), (Told, game.Stack.ScreenCount));
+        Assert.Empty(game.Host.Errors);
+    }
+
+    [Fact]
+    public void Each_tab_shows_its_panel_and_is_found_again()
+    {
+        var (root, group) = (new SceneObject("Book"), new ToggleGroup());
+        var book = root.Add(new Book
+        {
+            background = new(),
+            allToggles = [.. Enumerable.Range(0, 3).Select(_ => root.Child("Tab").Add(new Toggle { Group = group }))],
+            contentPanels = [.. Enumerable.Range(0, 3).Select(_ => root.Child("Panel").Add(new Panel()))],
+        });
+        game.Host.Scene.Root.Add(root);
+        book.allToggles[0].SetQuietly(true);
+        book.Show();
+        Assert.Equal([true, false, false], book.contentPanels.Select(panel => panel.IsOn && panel.IsFocused));
+        book.allToggles[2].Turn();
+        Assert.Equal([false, false, true], book.contentPanels.Select(panel => panel.IsOn));
+        var state = book.SaveState();
+        book.SelectTabIndex(1);
+        book.Close();
+        book.Show(state);
+        Assert.Equal([false, false, true], book.contentPanels.Select(panel => panel.IsOn));
+        Assert.Empty(game.Host.Errors);
+    }
+
+    [Fact]
+    public void A_question_that_was_silenced_pays_by_itself_until_midnight()
+    {
+        var clock = new FixedClock { Now = new(2026, 5, 4, 15, 0, 0) };
+        IConfirmationDialogHelper helper = new ConfirmationDialogHelper(clock, game.Kingdom.Get<ILocalPlayerProvider>());
+        player.AddDiamonds(25 - (int)player.diamonds);
+        CharacterAlertDialog? Ask()
+            => helper.LoadSkippableDiamondsConfirmationDialog(10, "Finish?", "test", "mill", () => told.Add("yes"), onDialogDismissed: () => told.Add("over"));
+
+        var first = Ask()!;
+        first.checkboxToggle.Turn();
+        first.checkboxToggle.Turn();
+        game.Back();
+        var second = Ask()!;
+        second.checkboxToggle.Turn();
+        second.DiamondsButton.Click();
+        clock.Now = new(2026, 5, 4, 23, 59, 59);
+        Assert.Null(Ask());
+        Assert.Null(helper.LoadSkippableUpdatableDiamondsConfirmationDialog(() => 0, "Finish?", "test", "mill", () => told.Add("free")));
+        Assert.Null(Ask());
+        Assert.Equal(("over yes over yes over free over", 5), (Told, player.diamonds));
+        Assert.Equal("You are 5 diamonds short.", game.Shown<CharacterAlertDialog>()!.DialogText.Text);
+        Assert.False(helper.ShouldSkipConfirmation("forge"));
+        clock.Now += TimeSpan.FromSeconds(1);
+        Assert.NotNull(Ask());
+    }
+
+    [Fact]
+    public void Only_the_button_stops_a_job()
+    {
+        var helper = game.Kingdom.Get<IConfirmationDialogHelper>();
+        helper.LoadSkipOrStopDialog(() => 5, "Finish?", () => told.Add("skip"), () => told.Add("stop")).BackgroundTapped();
+        Assert.Empty(told);
+        helper.LoadSkipOrStopDialog(() => 5, "Finish?", () => told.Add("skip"), () => told.Add("stop")).RejectButton.Click();
+        Assert.Equal("stop", Told);
+    }
+
+    [Theory]
+    [InlineData("5", "rated 5", "/store")]
+    [InlineData("4", "rated 4", "/store")]
+    [InlineData("3 yes", "rated 3 survey True", "/survey?player=a%26b")]
+    [InlineData("1 no", "rated 1 survey False", null)]
+    [InlineData("close", "rated none", null)]
+    [InlineData("back", "rated none", null)]
+    public void A_rating_leads_to_the_store_or_to_a_question(string touches, string expected, string? opened)
+    {
+        player.UserId = "a&b";
+        var popup = Build(AskForRatingScene.Build);
+        foreach (var touch in touches.Split(' '))
+        {
+            game.Host.Run(seconds: .3);
+            if (touch == "back") game.Back();
+            else game.Click(touch switch
+            {
+                "close" => popup.closeButton,
+                "yes" => game.Shown<CharacterAlertDialog>()!.AcceptButton,
+                "no" => game.Shown<CharacterAlertDialog>()!.RejectButton,
+                _ => popup.starReviewButtons[int.Parse(touch) - 1],
+            });
+        }
+        Assert.Equal((expected, opened, true), (Told, game.Host.Desktop.Opened?.PathAndQuery, game.Stack.IsEmpty));
+    }
+
+    [Fact]
+    public void A_player_who_has_come_far_is_asked_once_when_he_comes_home()
+    {
+        Assert.False(ComeHome());
+        player.data.level = game.Kingdom.Get<GameConfiguration>().playerLevelToAskForRating;
+        Assert.True(ComeHome());
+        game.Back();
+        Assert.False(ComeHome());
+
+        bool ComeHome()
+        {
+            CharacterAlertDialog.LoadOkDialog("Hello").Close();
+            game.Settle();
+            return game.Stack.TopScreen is AskForRatingPopup;
+        }
+    }
+
+    [Theory]
+    [InlineData(false, true, "periodically reminders True asked")]
+    [InlineData(false, false, "periodically reminders False")]
+    [InlineData(true, null, "periodically")]
+    public void Reminders_are_offered_to_who_was_never_asked(bool wasAsked, bool? answer, string expected)
+    {
+        var popup = Build(AskForPushPermissionsScene.Build, wasAsked);
+        if (answer is { } isYes) (isYes ? popup.approveButton : popup.laterButton).Click();
+        Assert.Equal((expected, true, false), (Told, game.Stack.IsEmpty, popup.IsOn));
+        Assert.Empty(game.Host.Errors);
+    }
+
+    [Fact]
+    public void A_full_disk_is_told_once_and_a_restart_cannot_be_escaped()
+    {
+        var signals = game.Kingdom.Get<IProjectContextSignalBus>();
+        foreach (var isRefusing in new[] { true, false, true }) signals.Fire(new SavingTroubleSignal(isRefusing));
+        Assert.Equal("No space left", game.Shown<CharacterAlertDialog>()!.DialogTitle.Text);
+        game.Back();
+        signals.Fire(new ClientRestartRequiredSignal());
+        game.ReopenKingdom();
+        Assert.Equal("Restart needed", game.Shown<CharacterAlertDialog>()!.DialogTitle.Text);
+    }
+
+    T Open<T>(T popup) where T : ModalPopup
+    {
+        var root = new SceneObject("Popup");
+        root.Add(popup.background);
+        root.Add(popup);
+        game.Host.Scene.Root.Add(root);
+        popup.Show();
+        return popup;
+    }
+
+    /// In a scene whose services tell what they are asked for.
+    T Build<T>(Func<SceneObject, T> build, bool wasAsked = false) where T : PresentableScreen
+    {
+        var scene = new Scene("Popup", game.Host.Scene.Loop, game.Host.Scene.Pictures) { Services = new("Popup", game.Kingdom) };
+        var listener = new Listener(told, wasAsked);
+        scene.Services.BindInstance<IAnalyticsManager>(listener);
+        scene.Services.BindInstance<IDeviceNotificationsHelper>(listener);
+        game.Host.Scene.Root.Add(scene.Root.Fill());
+        var popup = new TemplateRef<T>(build).Create(scene.Root);
+        popup.Show();
+        return popup;
+    }
+
+    sealed class Popup : ModalPopup;
+    sealed class Book : TabbedModalPopup;
+    sealed class Panel : PresentableScreen;
+
+    sealed class Listener(List<string> told, bool wasAsked) : IAnalyticsManager, IDeviceNotificationsHelper
+    {
+        public bool DidAskUserForNotification => wasAsked;
+        public bool ShouldRequestNotificationsPeriodically { set => told.Add(value ? "periodically" : "never"); }
+        public void AskUserPermissions(Action? afterApproval, bool forced) => told.Add("asked");
+        public void ReportRatingResult(int? rating) => told.Add($"rated {rating?.ToString() ?? "none"}");
+        public void ReportAskToFillSurveyResult(bool isAccepted) => told.Add($"survey {isAccepted}");
+        public void ReportPushNotificationDialogResponse(bool isApproved) => told.Add($"reminders {isApproved}");
+        public void RegisterNotification(string text, long secondsFromNow, string settingsKey, string identifier, string title, bool bypassSettings) { }
+        public void ClearNotification(string settingsKey, string identifier) { }
+        public void UpdatePlayerGeneralNotification() { }
+    }
+}
