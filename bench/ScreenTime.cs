@@ -1,11 +1,17 @@
 using Engine;
+using Engine.Building;
+using Engine.Drawing;
 using Engine.Platform;
+using Engine.Typography;
 using Game;
 using Game.Installers;
+using Game.Kit;
 using Game.PreBattle;
 using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Shell;
+using Game.Widgets.Lists;
+using Infrastructure.Signals;
 using Infrastructure.Wiring;
 using static SceneTime;
 
@@ -42,6 +48,7 @@ sealed class ScreenTime
             Close();
         }
         ShowTraces();
+        ShowList();
         Console.WriteLine($"milliseconds to open a loaded screen: {Median(repeats):0.0}");
         Console.WriteLine($"milliseconds to close a screen: {Median(closings):0.0}");
         Console.WriteLine($"milliseconds to open a screen: {Median(openings):0.0}");
@@ -49,20 +56,38 @@ sealed class ScreenTime
 
     void ShowTraces()
     {
-        var (objects, memory) = Traces();
+        var (objects, listeners, memory) = Traces();
         for (var i = 0; i < Repeats; i++)
         {
             Open();
             Close();
         }
-        var (moreObjects, moreMemory) = Traces();
-        Console.WriteLine($"{Repeats:N0} times opened and closed: {moreObjects - objects} objects and {(moreMemory - memory) / 1024} KB more");
+        var (moreObjects, moreListeners, moreMemory) = Traces();
+        Console.WriteLine($"{Repeats:N0} times opened and closed: {moreObjects - objects} objects, {moreListeners - listeners} listeners and {(moreMemory - memory) / 1024} KB more");
     }
 
-    (int Objects, long Bytes) Traces()
+    /// Flung on by the wheel in every frame.
+    void ShowList()
+    {
+        var page = game.Scene.Root.Child("Ranks").Fill().OnCanvas(SortingLayer.UITopFeedback);
+        page.Page("General.Rank");
+        var list = page.SmartScroll(spacing: 12, new TemplateRef<Component>(root => root.RankRow(5, "pip", "Rowan", "Emberguard", "742").Fill())).Tall(650, top: 110);
+        list.Init(new Ranks());
+        var times = new List<double>();
+        for (var i = 0; i < Repeats; i++)
+        {
+            game.Touches.Turn(360, 800, way: 40);
+            times.Add(Time(() => DrawingTime.Step(game)));
+        }
+        Console.WriteLine($"a list of {Ranks.Count:N0} rows, scrolled by {list.ScrollRect.Object.Position.Y:N0} units: "
+            + $"{Median(times):0.00} ms a frame, 99 of 100 under {times.Order().ElementAt(Repeats * 99 / 100):0.00}");
+        page.Destroy();
+    }
+
+    (int Objects, int Listeners, long Bytes) Traces()
     {
         Unload();
-        return (game.Scene.Root.GetAll<Component>(includeInactive: true).Count(), GC.GetTotalMemory(forceFullCollection: true));
+        return (game.Scene.Root.GetAll<Component>(includeInactive: true).Count(), ((SceneSignalBus)kingdom.Get<IProjectContextSignalBus>()).ListenerCount, GC.GetTotalMemory(forceFullCollection: true));
     }
 
     /// To its first picture.
@@ -79,4 +104,14 @@ sealed class ScreenTime
     }
 
     void Unload() => game.Run(() => kingdom.Get<ILowMemoryHandler>().FreeMemoryAsync());
+
+    sealed class Ranks : ISmartScrollDataProvider
+    {
+        public const int Count = 10_000;
+
+        public int ItemCount => Count;
+        public int PoolSizeForTemplateIndex(int templateIndex) => 20;
+        public float GetHeight(int index) => 95;
+        public void FillItem(int index, SceneObject item, int templateIndex) => item.GetAll<Label>(includeInactive: true).First().Text = $"{index + 1}";
+    }
 }

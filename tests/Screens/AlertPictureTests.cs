@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Building;
+using Engine.Typography;
 using Game.Analytics;
 using Game.Kit;
 using Game.Rewards.Items;
@@ -37,12 +38,11 @@ public class AlertPictureTests
     [InlineData(GameLanguages.Russian, .56f)]
     [InlineData(GameLanguages.Japanese, .56f)]
     [InlineData(GameLanguages.SimplifiedChinese, .56f)]
-    public void Its_buttons_stay_on_the_stage(GameLanguages language, float aspect)
+    public void Its_words_fit_and_its_buttons_stay_on_the_stage(GameLanguages language, float aspect)
     {
         using var stretch = Texts.Replace(language);
-        var game = new PlayedGame();
-        var stage = game.Host.Stage;
-        stage.Resize(aspect);
+        using var started = new StartedGame(aspect);
+        var (game, stage) = (started.Game, started.Game.Host.Stage);
         game.PlayerAtHome();
         using var sheet = new SceneSheet(stage, forms.Length, $"Alerts-{language}");
         foreach (var load in forms)
@@ -51,6 +51,7 @@ public class AlertPictureTests
             game.Host.Run(seconds: .3);
             sheet.Add();
             Assert.All(dialog.Object.GetAll<ActionButton>(includeInactive: false), button => Assert.True(SceneSheet.IsOnStage(button, stage), button.GetPath()));
+            Assert.DoesNotContain(dialog.Object.GetAll<Label>(includeInactive: false), SceneSheet.Overflows);
             dialog.Close();
         }
         Assert.Empty(game.Host.Errors);

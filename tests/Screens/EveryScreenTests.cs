@@ -1,7 +1,9 @@
+using System.Runtime.CompilerServices;
 using Engine;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
+using Game.Shell;
 using Infrastructure.Localization;
 using Xunit;
 
@@ -9,44 +11,59 @@ namespace Tests.Screens;
 
 public class EveryScreenTests(PlayedGame game) : IClassFixture<PlayedGame>
 {
+    const float SmallestTarget = 40;
+    static readonly float[] aspects = [.45f, .75f, .56f];
+
     public static TheoryData<string> Names => [.. SceneSamples.Names];
+    public static TheoryData<float> Aspects => [.. aspects];
+    public static TheoryData<GameLanguages> Languages => [.. Enum.GetValues<GameLanguages>()];
 
     [Theory, MemberData(nameof(Names))]
     public void Opens_lives_a_while_and_leaves_nothing_behind(string scene)
     {
-        _ = game.Kingdom;
+        game.Open(game.Kingdom.Get<ILowMemoryHandler>().FreeMemoryAsync);
         var before = game.Host.Scene.Root.Children.Count;
-        game.Open(scene);
-        game.Leave(scene);
+        var screen = Visit(scene);
         Assert.Equal(before, game.Host.Scene.Root.Children.Count);
+        GC.Collect();
+        Assert.False(screen.IsAlive, $"Somebody still holds the screen of {scene}: a listener that was never taken off?");
         Assert.Empty(game.Host.Errors);
     }
 
-    [Theory]
-    [InlineData(.45f)]
-    [InlineData(.56f)]
-    [InlineData(.75f)]
-    public void Every_button_can_be_reached(float aspect) => OpenAll(aspect, $"{aspect}", root =>
+    [Theory, MemberData(nameof(Aspects))]
+    public void Every_button_can_be_reached(float aspect) => OpenAll(aspect, $"{aspect}", stage => Assert.All(stage.Root.GetAll<Button>(includeInactive: false), button =>
     {
-        foreach (var button in root.GetAll<Button>(includeInactive: false))
-            Assert.True(IsInList(button) || SceneSheet.IsOnStage(button, game.Host.Stage), $"{button.Object.GetFullPath()} leaves the stage");
-    });
-
-    public static TheoryData<GameLanguages> Languages => [.. Enum.GetValues<GameLanguages>()];
+        Assert.True(IsInList(button) || SceneSheet.IsOnStage(button, stage), $"{button.GetPath()} leaves the stage");
+        Assert.True(Math.Min(button.Object.Size.X, button.Object.Size.Y) >= SmallestTarget, $"{button.GetPath()} is too small for a finger");
+    }));
 
     [Theory, MemberData(nameof(Languages))]
     public void Every_language_has_room(GameLanguages language)
     {
         using var stretch = Texts.Replace(language);
-        OpenAll(aspect: .56f, $"{language}", root =>
+        OpenAll(aspects[^1], $"{language}", stage =>
         {
-            foreach (var label in root.GetAll<Label>(includeInactive: false).Where(label => label is { Text: not "", SmallestSize: 0, Wraps: false }))
-                Assert.True(label.Preferred.X <= label.Object.Size.X + 1, $"{label.Text} needs {label.Preferred.X}, has {label.Object.Size.X}");
+            foreach (var aspect in aspects)
+            {
+                stage.Resize(aspect);
+                game.Host.Run(seconds: .05);
+                Assert.Empty(stage.Root.GetAll<Label>(includeInactive: false).Where(SceneSheet.Overflows).Select(label => $"{label.Text} in {label.Object.Size}"));
+            }
         });
     }
 
+    /// In a method of its own, so that no variable of the test holds the screen.
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    WeakReference Visit(string scene)
+    {
+        game.Open(scene);
+        var screen = new WeakReference(game.Stack.TopScreen);
+        game.Leave(scene);
+        return screen;
+    }
+
     /// One after the other, all on one picture.
-    void OpenAll(float aspect, string name, Action<SceneObject> check)
+    void OpenAll(float aspect, string name, Action<Stage> check)
     {
         var (stage, scenes) = (game.Host.Stage, SceneSamples.Names.ToArray());
         stage.Resize(aspect);
@@ -56,8 +73,12 @@ public class EveryScreenTests(PlayedGame game) : IClassFixture<PlayedGame>
         {
             game.Open(scene);
             sheet.Add();
-            check(stage.Root);
-            game.Leave(scene);
+            try { check(stage); }
+            finally
+            {
+                stage.Resize(aspect);
+                game.Leave(scene);
+            }
         });
         Assert.Empty(game.Host.Errors);
     }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Drawing;
+using Engine.Typography;
 using SkiaSharp;
 
 namespace Tests.Screens;
@@ -18,6 +19,15 @@ sealed class SceneSheet(Stage stage, int count, string name) : IDisposable
     {
         var (o, edge) = (thing.Object, stage.Root.Size / 2 + Vector2.One);
         return Array.TrueForAll([o.Min, o.Min + o.Size], corner => Vector2.Abs(Vector2.Transform(corner, o.World)) is var far && far.X <= edge.X && far.Y <= edge.Y);
+    }
+
+    /// Even in its smallest letters. A single line may be higher than its place.
+    public static bool Overflows(Label label)
+    {
+        if (label.Text == "" || label.Shortens) return false;
+        var room = label.Object.Size * (label.SmallestSize > 0 ? Math.Max(1, label.Style.Size / label.SmallestSize) : 1);
+        var needed = label.Wraps ? label.Measure(room.X) : label.Preferred;
+        return needed.X > room.X + 1 || needed.Y > Math.Max(room.Y, label.Style.LineHeight) + label.Style.LineHeight / 4;
     }
 
     public void Add()

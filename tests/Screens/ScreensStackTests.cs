@@ -1,3 +1,4 @@
+using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Platform;
@@ -6,6 +7,7 @@ using Game.Players;
 using Game.Saves;
 using Game.Screens;
 using Game.Screens.Dialogs;
+using Game.Screens.Sorting;
 using Game.Tutorials;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
@@ -142,6 +144,25 @@ public class ScreensStackTests
         Do("<");
         Assert.Equal(1, home.Saved);
         Assert.IsType<CharacterAlertDialog>(stack.TopScreen);
+    }
+
+    [Fact]
+    public void The_parts_of_a_screen_are_sorted_with_it()
+    {
+        Do("+A");
+        var list = pages['B'].Child("List").Add(new SortingLayerUpdaterRelay { sortingIndexOffset = 2 });
+        var row = list.Child("Row").Add(new SortingLayerUpdaterRelay { sortingIndexOffset = 4 });
+        SortingLayerController[] parts =
+        [
+            row.Child("Sign").Add(new SortingLayerController { sortingIndexOffset = 3 }),
+            list.Child("Menu").Add(new SortingLayerController { displayAboveSubScreens = 1 }),
+            row.Child("Error").Add(new SortingLayerController { sortingIndexOffset = 5, ShouldForceDisplayOnTopOfEverything = true }),
+        ];
+        var orders = parts.Select(part => part.Object.Get<Canvas>()!.Order);
+        Do("+B");
+        Assert.Equal([559, 602, 30_005], orders);
+        list.SetValues(pages['A'], 1);
+        Assert.Equal([508, 551, 30_005], orders);
     }
 
     void Do(string step)

@@ -2,7 +2,6 @@ using Engine;
 using Engine.Building;
 using Engine.Content;
 using Engine.Input;
-using Game.Arena;
 using Game.Kit;
 using Game.Screens.Dialogs;
 using Game.Widgets.Toggles;
@@ -61,7 +60,8 @@ public class ChoiceGalleryTests
     static void AddToggles(IPlaced page)
     {
         var line = Line(page, height: 69);
-        foreach (var type in Enum.GetValues<SeasonalArenaStatusType>()) line.SeasonalBuffButton().Init(type, null);
+        foreach (var (isOn, isFree) in new[] { (false, true), (true, true), (false, false) })
+            line.AutoBattleButton().SetSpecificBattleConfig(new() { isAutoBattleEnabled = isOn }, isFree);
 
         line = Line(page, height: 59);
         line.QuickBattleToggle().Configure(isLocked: false, isChecked: true, null);

@@ -1,7 +1,10 @@
 using Engine.Building;
 using Engine.Input;
 using Engine.Platform;
+using Game.Battles;
 using Game.Kit;
+using Game.Players;
+using Game.Stages;
 using Game.Widgets.Toggles;
 using Xunit;
 
@@ -31,6 +34,46 @@ public class ToggleTests
         Assert.Equal(expected, string.Join(' ', told));
     }
 
+    /// How the button stands and what the battle has noted, at its start and after a click.
+    [Theory]
+    [InlineData(ButtonState.Enabled, false, false, "off False/False, on True/False")]
+    [InlineData(ButtonState.Enabled, true, false, "on True/True, off True/False")]
+    [InlineData(ButtonState.Disabled, false, false, "off False/False, off False/False")]
+    [InlineData(ButtonState.Hidden, false, false, "hidden /, hidden /")]
+    [InlineData(ButtonState.Enabled, false, true, "on True/True, on True/True")]
+    public void The_battle_knows_whether_it_was_fought_by_itself(ButtonState state, bool isPreferred, bool isSeries, string expected)
+    {
+        var played = new PlayedGame();
+        var (battle, habits) = (new BattleInfo([], []) { AutoButtonState = state }, new Habits(new() { isAutoBattleEnabled = isPreferred }, isSeries));
+        var orchestrator = played.Host.Services.Get<IBattleOrchestrator>();
+        orchestrator.PlayerPotentialBattle(battle);
+        var place = played.Host.Scene.Root.Child("Hud").Hidden();
+        var auto = place.AutoBattleButton();
+        auto.Construct(orchestrator, habits, habits);
+        place.SetActive(true);
+        Tell();
+        auto.ToggleButton.Click();
+        Tell();
+        Assert.Equal(expected, string.Join(", ", told));
+        Assert.Equal(!isSeries && auto.Toggle.IsChosen, habits.Config.isAutoBattleEnabled);
+
+        void Tell() => told.Add($"{(!auto.IsOn ? "hidden" : auto.Toggle.IsChosen ? "on" : "off")} {battle.WasAutoBattleUsed}/{battle.WasEntirelyAutoBattle}");
+    }
+
+    [Fact]
+    public void A_locked_quick_battle_is_not_ticked_and_tells_why()
+    {
+        var quick = game.Scene.Root.QuickBattleToggle();
+        quick.OnToggled += isOn => told.Add($"{isOn}");
+        foreach (var isLocked in new[] { true, false })
+        {
+            quick.Configure(isLocked, isChecked: true, _ => told.Add("why"));
+            Assert.Equal(!isLocked, quick.IsChecked);
+            game.Click(360, 800);
+        }
+        Assert.Equal(["why", "False"], told);
+    }
+
     [Fact]
     public void A_disabled_button_tells_why()
     {
@@ -46,5 +89,11 @@ public class ToggleTests
         button.Interactable = true;
         game.Click(360, 800);
         Assert.Equal(["why", "clicked"], told);
+    }
+
+    sealed record Habits(PlayerBattleConfig Config, bool IsMultiBattleRunning) : IBattlePreferencesProvider, IMultiBattleManager
+    {
+        public PlayerBattleConfig GetCurrentBattleConfig() => Config;
+        public PlayerBattleConfig GetForConfigId(string? configId) => Config;
     }
 }

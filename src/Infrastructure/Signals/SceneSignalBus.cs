@@ -7,6 +7,9 @@ public class SceneSignalBus : ISceneContextSignalBus
 {
     readonly Dictionary<Type, Delegate[]> subscriptions = [];     // no array ever changes: a running Fire keeps the one it began with
 
+    /// Of all signals together, for those who look for leaks.
+    public int ListenerCount => subscriptions.Values.Sum(listeners => listeners.Length);
+
     public void Subscribe<T>(Action<T> listener) => subscriptions[typeof(T)] = (Action<T>[])[.. Listeners<T>() ?? [], listener];
 
     public void Unsubscribe<T>(Action<T> listener)
