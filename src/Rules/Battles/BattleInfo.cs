@@ -69,6 +69,9 @@ public sealed partial class BattleInfo
     /// Who comes out of the portal, on a stage with one.
     public IReadOnlyList<PortalSpawnInfo> PortalSpawns { get; init; } = [];
 
+    /// The turns in which anybody does, in their order.
+    public List<int> SummonTurns => [.. PortalSpawns.Select(spawn => spawn.Turn).Distinct().Order()];
+
     /// Of the portal: the turns whose arrivals all died, and how many of all.
     public HashSet<int>? SummonTurnsCleared { get; set; }
     public float PortalSpawnsKillRatio { get; set; }

@@ -17,6 +17,7 @@ public static class CharacterIdentityExtensions
 
         public bool IsBigCharacter => character.BaseData.IsBigCharacter;
         public bool IsBigBoss => character.Type == CharacterTypes.CharacterTypeBoss && character.IsBigCharacter;
+        public bool IsThingOrMinion => character.Type is CharacterTypes.CharacterTypeMinion or CharacterTypes.CharacterTypeDynamicBattleObject;
         public bool IsInteractable => character.Type is not (CharacterTypes.CharacterTypeUninteractable or CharacterTypes.CharacterTypeDragon);
 
         public CharacterAbility? MoveAbility => character.ContextData.MoveAbility;

@@ -22,6 +22,7 @@ public interface IMultiBattleManager
     /// The player wants no other battle after this one.
     bool HasStopBeenRequested => false;
     event Action OnRequestedToStopAfterBattle { add { } remove { } }
+    void StopAfterBattle() { }
 
     /// What the player doesn't want to keep is sold at once.
     bool ShouldKeepArtifact(ArtifactInstanceData artifact) => true;

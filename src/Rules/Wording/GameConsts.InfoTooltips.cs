@@ -14,10 +14,10 @@ public static partial class GameConsts
     public static partial class InfoTooltips
     {
         public const string SHIELD = "Shield";
-        public const string HIGH_GROUND = "HIGHER GROUND";
-        public const string HIGH_GROUND_DESCRIPTION = "50% Damage against enemies that are on lower ground.";
-        public const string BLOCK_SIGHT = "BLOCKS SIGHT";
-        public const string BLOCK_SIGHT_DESCRIPTION = "Blocks sight for ranged attacks.";
+        public static string HIGH_GROUND => "Battle.Tile.HighGroundTitle".Translate();
+        public static string HIGH_GROUND_DESCRIPTION => "Battle.Tile.HighGroundDesc".Translate();
+        public static string BLOCK_SIGHT => "Battle.Tile.BlocksSightTitle".Translate();
+        public static string BLOCK_SIGHT_DESCRIPTION => "Battle.Tile.BlocksSightDesc".Translate();
 
         public static string? DamageSprite => Damage.ToInlineSprite();
         public static string? ShieldSprite => Shield.ToInlineSprite();

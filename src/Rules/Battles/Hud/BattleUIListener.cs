@@ -25,6 +25,9 @@ public sealed class BattleUIListener(BattleEngineUtils battle, IBattleUI battleU
         battle.BattleState.OnBossDamageTaken += battleUI.SetBossDamageCounter;
     }
 
+    public ValueTask OnWaveStarting(int wave, CancellationToken cancellationToken) =>
+        battleUI.AdjustCameraPositionToWave(battle.BattleMapManager.BattleMapData.Waves[wave], shouldAnimate: wave > 0, cancellationToken);
+
     public ValueTask OnTurnAnnouncement(bool isEnemyTurn, CancellationToken cancellationToken) => battleUI.ShowTurnAnnouncement(isEnemyTurn, cancellationToken);
     public void OnTurnStarted(bool isEnemyTurn, int turnsTaken) => battleUI.SetBossTurnCounter(turnsTaken);
 }

@@ -20,6 +20,7 @@ public interface IBattleUI
 
     void SetStageName(string stageTitle);
     void ToggleUIElements(bool isIntro, bool isScripted, bool isAutoBattle, bool isBossBattle, bool canSkipTutorial, bool isPortalBattle);
+    ValueTask AdjustCameraPositionToWave(BattleMapWaveData wave, bool shouldAnimate, CancellationToken cancellationToken);
     ValueTask ShowTurnAnnouncement(bool isEnemyTurn, CancellationToken cancellationToken);
     void SetBossTurnCounter(int turn);
     void SetBossDamageCounter(int damage);

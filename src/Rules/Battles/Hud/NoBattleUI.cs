@@ -20,6 +20,7 @@ public class NoBattleUI : IBattleUI
 
     public void SetStageName(string stageTitle) { }
     public void ToggleUIElements(bool isIntro, bool isScripted, bool isAutoBattle, bool isBossBattle, bool canSkipTutorial, bool isPortalBattle) { }
+    public ValueTask AdjustCameraPositionToWave(BattleMapWaveData wave, bool shouldAnimate, CancellationToken cancellationToken) => default;
     public ValueTask ShowTurnAnnouncement(bool isEnemyTurn, CancellationToken cancellationToken) => default;
     public void SetBossTurnCounter(int turn) { }
     public void SetBossDamageCounter(int damage) { }

@@ -23,6 +23,8 @@ public class CharacterAbility(CharacterAbilityBaseData data, ICharacter characte
     public int Uses { get; internal set; }
     public int UsesThisTurn { get; internal set; }
 
+    public bool IsUsedUpThisTurn => IsLimitedPerTeamTurn && UsesThisTurn >= MaxUsesPerTeamTurn;
+
     /// Chosen by whoever plays the character, not set off by a trigger.
     public bool IsActiveAbility => Trigger == null;
 

@@ -1,0 +1,128 @@
+using Engine;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Battles.Surfaces;
+using Game.Characters;
+using Game.Characters.Abilities;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Screens.Tooltips;
+using Game.Widgets.FloatingLabels;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+using static Game.Battles.Hud.Abilities.AbilitySelectionPanel;
+
+namespace Game.Battles.Hud.Abilities;
+
+/// The button of one ability, with all that keeps it from being used. Active ones are square, passive ones round.
+public sealed class AbilitySelectionItem : Component, IBattleControl
+{
+    const float SelectedScale = 1.1f, Faded = .45f;
+
+    IInfoTooltipManager infoTooltipManager = null!;
+    IQuickLabelPopper quickLabelPopper = null!;
+    IAbilitiesTooltipProvider abilitiesTooltipProvider = null!;
+    bool isPickerPanel, shouldDisplayTooltipLevels;
+
+    public enum AbilityState { Usable, NotUsable, Cooldown, Disabled, Triggers }
+
+    public event Action<CharacterAbility>? OnAbilitySelected, OnActivateAbilityClicked;
+
+    public required Button button { get; init; }
+    public required Button activateAbilityButton { get; init; }
+    public required Painting backgroundImage { get; init; }
+    public required Painting abilityImage { get; init; }
+    public required SceneObject selectionRing { get; init; }
+    public required SceneObject killIndication { get; init; }
+    public required AbilityCounter cooldownOverlay { get; init; }
+    public required AbilityCounter triggersOverlay { get; init; }
+    public required SceneObject lockedOverlay { get; init; }
+    public required Painting lockedIcon { get; init; }
+    public required Label lockedLevelText { get; init; }
+    public required Label levelText { get; init; }
+
+    public Func<bool>? IsTooltipAllowed { get; set; }
+    public CharacterAbility? Ability { get; private set; }
+    public AbilityState State { get; private set; }
+    public bool IsSelected => selectionRing.ActiveSelf;
+
+    [Inject]
+    public void Construct(IInfoTooltipManager infoTooltipManager, IQuickLabelPopper quickLabelPopper, IAbilitiesTooltipProvider abilitiesTooltipProvider)
+        => (this.infoTooltipManager, this.quickLabelPopper, this.abilitiesTooltipProvider) = (infoTooltipManager, quickLabelPopper, abilitiesTooltipProvider);
+
+    public void Init(CharacterAbility ability, PanelType panelType, AbilityState state = AbilityState.Usable, bool isGuaranteedKill = false,
+        bool shouldDisplayLevel = false, bool shouldDisplayLevelsInTooltip = true, bool shouldDisplayCounterOverlays = true)
+    {
+        (Ability, State, isPickerPanel) = (ability, state, panelType == PanelType.Picker);
+        shouldDisplayTooltipLevels = shouldDisplayLevel && shouldDisplayLevelsInTooltip;
+        button.Interactable = state == AbilityState.Usable;
+        killIndication.SetActive(isGuaranteedKill && isPickerPanel);
+
+        var isInBattle = panelType is PanelType.Picker or PanelType.BattleViewOnly;
+        ShowCounters(ability, isInBattle ? Math.Min(ability.CurrentCooldown, ability.Cooldown) : 0, shouldDisplayCounterOverlays);
+        ShowLock(ability, ability.IsLocked && panelType != PanelType.Tooltip);
+        var isOutOfUse = cooldownOverlay.Object.ActiveSelf || lockedOverlay.ActiveSelf || state == AbilityState.Disabled;
+        abilityImage.Show(new IconPicture(ability.IconRef ?? "star", IsSpent: state == AbilityState.Disabled, Opacity: isOutOfUse ? Faded : 1));
+        levelText.Object.SetActive(shouldDisplayLevel && !ability.IsLocked);
+        if (shouldDisplayLevel) SetLevelForAnimation(isBeforeAnimation: false);
+        SetSelected(false);
+        Object.SetActive(true);
+    }
+
+    public void SetSelected(bool isSelected)
+    {
+        activateAbilityButton.Object.SetActive(isSelected && State == AbilityState.Usable && Ability!.AllowDirectActivation);
+        selectionRing.SetActive(isSelected && isPickerPanel);
+        backgroundImage.Show(new AbilityFace(IsSelected, IsRound: !Ability!.IsActiveAbility));
+        Object.Scale = new(IsSelected ? SelectedScale : 1);
+    }
+
+    /// The ability has its new level already.
+    public void SetLevelForAnimation(bool isBeforeAnimation) =>
+        levelText.Text = $"{Ability!.Character.GetAbilityLevel(Ability) + (isBeforeAnimation ? 0 : 1)}/{Ability.AbilityFixedData.Upgrades.Count + 1}";
+
+    /// In the picker an ability that can be used says nothing: it is chosen.
+    public void ShowToolTipIfApplicable()
+    {
+        if (Ability is not { } ability || IsTooltipAllowed?.Invoke() == false) return;
+        if (isPickerPanel && State is (AbilityState.NotUsable or AbilityState.Disabled))
+            quickLabelPopper.PopQuickLabel(this, (State == AbilityState.Disabled ? "Abilities.BlockedByDebuff" : "Abilities.NoEffect").Translate(), playSound: true);
+        else if (!isPickerPanel || State != AbilityState.Usable || !ability.IsActiveAbility)
+            infoTooltipManager.ShowTooltipUsingPayload(abilitiesTooltipProvider.GetAbilityTooltipPayload(ability, Object, shouldDisplayTooltipLevels));
+    }
+
+    public void SimulatedClick()
+    {
+        ShowToolTipIfApplicable();
+        if (State == AbilityState.Usable && Ability is { IsActiveAbility: true } ability) OnAbilitySelected?.Invoke(ability);
+    }
+
+    protected override void OnCreate()
+    {
+        button.Clicked += SimulatedClick;
+        button.DisabledClicked += SimulatedClick;
+        activateAbilityButton.Clicked += Activate;
+    }
+
+    void Activate()
+    {
+        activateAbilityButton.Object.SetActive(false);
+        OnActivateAbilityClicked?.Invoke(Ability!);
+    }
+
+    void ShowCounters(CharacterAbility ability, int cooldown, bool areShown)
+    {
+        var (isUseless, triggersLeft) = (State == AbilityState.NotUsable, ability.TriggersNeeded - ability.TriggersCount);
+        cooldownOverlay.Show(areShown && (cooldown > 0 || isUseless || ability.IsUsedUpThisTurn), cooldown, ability.MaxCooldown, !ability.IsActiveAbility);
+        triggersOverlay.Show(areShown && triggersLeft > 0 && cooldown < 1 && !isUseless, triggersLeft, ability.TriggersNeeded, !ability.IsActiveAbility);
+    }
+
+    void ShowLock(CharacterAbility ability, bool isLocked)
+    {
+        if (!lockedOverlay.SetActiveState(isLocked)) return;
+        var isAscended = ability.AbilityFixedData.IsAscendedAbility;
+        lockedLevelText.Text = $"{(isAscended ? ability.LockedAscensionLevel : ability.AbilityFixedData.UnlockAtRank)}";
+        lockedIcon.Show(new RankStar(isAscended ? Palette.Purple : Palette.Yellow));
+    }
+}

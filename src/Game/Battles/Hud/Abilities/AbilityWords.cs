@@ -1,0 +1,81 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Layout;
+using Engine.Typography;
+using Game.Battles.Surfaces;
+using Game.Kit;
+using Game.Screens.Tooltips;
+
+namespace Game.Battles.Hud.Abilities;
+
+public static class AbilityWords
+{
+    extension(IPlaced at)
+    {
+        /// From the left of its place; shrinks where that is too narrow.
+        public AbilitySelectionPanel AbilityPanel(int slots, float size = 120)
+        {
+            var row = at.Child("Abilities").Add(new Row { Spacing = size / 8, Fits = true }).Left(0, size).Shrinks();
+            return row.Object.Add(new AbilitySelectionPanel
+            {
+                abilityItems = [.. Enumerable.Range(0, slots).Select(_ => row.AbilityItem(size).Hidden())],
+                passiveSpacer = row.Child("Spacer").Center(0, size).Hidden(),
+            });
+        }
+
+        public AbilitySelectionItem AbilityItem(float size)
+        {
+            var item = at.Child("Ability").Center(size, size);
+            var face = item.Paint(new AbilityFace(IsChosen: false)).Fill();
+            var ring = face.ChosenRing(AbilityFace.Roundness).Hidden();
+            var icon = face.Icon("star", size * .65f);
+            var (cooldown, triggers) = (face.Counter(size), face.Counter(size));
+            var locked = face.Child("Lock").Fill().Hidden();
+            locked.Icon("lock", size * .45f).Move(y: size * .1f);
+            return item.Add(new AbilitySelectionItem
+            {
+                button = face.Clickable(),
+                backgroundImage = face,
+                selectionRing = ring.Object,
+                abilityImage = icon,
+                cooldownOverlay = cooldown,
+                triggersOverlay = triggers,
+                lockedOverlay = locked,
+                lockedIcon = locked.Icon("star", size * .27f).Move(x: size * .13f, y: -size * .3f),
+                lockedLevelText = locked.Text("", Letters.Bright(size * .24f)).Center(size * .3f, size * .34f, x: -size * .14f, y: -size * .3f),
+                levelText = face.Text("", Letters.Bright(size * .2f)).Bottom(size, size * .3f).Hidden(),
+                killIndication = face.Icon("skull", size * .36f).Move(x: size * .38f, y: size * .36f).Pulses(seconds: .8f, pause: .4f).Hidden().Object,
+                activateAbilityButton = item.ActionButton("Battle.Use", Palette.Green, textSize: 25).Bottom(size, 56, y: -16).Hidden(),
+            });
+        }
+
+        public BattleAbilityInfoPanel AbilityInfoPanel(AbilitySelectionPanel picker)
+        {
+            var plate = at.Paint(new InfoPlate());
+            var arrow = plate.Paint(new InfoArrow()).Bottom(26, 11, y: -10);
+            var row = plate.Child("Room").Fill(sides: 28, ends: 0).Move(x: -14).Child("Facts").Add(new Row { Spacing = 7, Fits = true }).Left(0, 30).Shrinks();
+            var title = row.Text("", Letters.Bright(22));
+            plate.Icon("info", 28).Right(x: -8);
+            return plate.Object.Add(new BattleAbilityInfoPanel
+            {
+                abilitySelectionPanel = picker,
+                panelButton = plate.Touchable(),
+                bottomArrow = arrow.Object,
+                titleText = title,
+                target = row.Fact(AttackTypeIcons.IconHits),
+                hits = row.Fact(AttackTypeIcons.IconHits),
+                cooldown = row.Fact(AttackTypeIcons.IconCycle),
+            });
+        }
+
+        (Painting, Label) Fact(Still icon) => (at.Paint(icon).Center(26, 26), at.Text("", Letters.Pale(21)).Rich());
+
+        AbilityCounter Counter(float size)
+        {
+            var shade = at.Child("Counter").Add(new Painting(() => new AbilityShade(IsRound: false)) { FillsFrom = FillStart.Bottom }).Fill().Hidden();
+            var letters = Letters.Bright(size * .49f) with { OutlineWidth = size / 30, Drop = size / 36 };
+            return shade.Object.Add(new AbilityCounter { Shade = shade, Number = shade.Text("", letters).Fill() });
+        }
+    }
+}

@@ -1,0 +1,67 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Characters.Abilities;
+using Game.Screens.Tooltips;
+using Infrastructure.Wiring;
+
+namespace Game.Battles.Hud.Abilities;
+
+/// One line about the chosen ability, which points at its button. A tap tells the rest.
+public sealed class BattleAbilityInfoPanel : Component, ILateUpdate
+{
+    IInfoTooltipManager infoTooltipManager = null!;
+    IAbilitiesTooltipProvider abilitiesTooltipProvider = null!;
+    AbilitySelectionItem? abilityItem;
+    bool isTooltipDisabled;
+
+    public required AbilitySelectionPanel abilitySelectionPanel { get; init; }
+    public required Button panelButton { get; init; }
+    public required SceneObject bottomArrow { get; init; }
+    public required Label titleText { get; init; }
+    public required (Painting Icon, Label Text) target { get; init; }
+    public required (Painting Icon, Label Text) hits { get; init; }
+    public required (Painting Icon, Label Text) cooldown { get; init; }
+
+    [Inject]
+    public void Construct(IInfoTooltipManager infoTooltipManager, IAbilitiesTooltipProvider abilitiesTooltipProvider)
+        => (this.infoTooltipManager, this.abilitiesTooltipProvider) = (infoTooltipManager, abilitiesTooltipProvider);
+
+    public void Init(CharacterAbility? ability)
+    {
+        abilityItem = ability == null ? null : abilitySelectionPanel.GetAbilityItem(ability);
+        if (!Object.SetActiveState(abilityItem != null)) return;
+        var stats = abilitiesTooltipProvider.GetAbilityStats(ability!, shortVersion: true);
+        titleText.Text = ability!.AbilityFixedData.LocalizedName;
+        titleText.Object.SizeDelta = titleText.Preferred;
+        if (stats.TargetSprite is { } sprite) target.Icon.Show(sprite);
+        Show(target, stats.TargetSprite == null ? "" : stats.TargetText);
+        Show(hits, stats.HitsText);
+        Show(cooldown, stats.TurnsText);
+    }
+
+    public void ToggleTooltips(bool shouldEnable) => isTooltipDisabled = !shouldEnable;
+
+    /// The buttons find their places later than this panel its words.
+    public void LateUpdate()
+    {
+        if (abilityItem != null) bottomArrow.Move(x: bottomArrow.PlaceOf(abilityItem).X);
+    }
+
+    protected override void OnCreate() => panelButton.Clicked += ShowTooltip;
+
+    static void Show((Painting Icon, Label Text) fact, string? text)
+    {
+        fact.Icon.Object.SetActive(fact.Text.Object.SetActiveState(!string.IsNullOrEmpty(text)));
+        fact.Text.RichText = text ?? "";
+        fact.Text.Object.SizeDelta = fact.Text.Preferred;
+    }
+
+    void ShowTooltip()
+    {
+        if (!isTooltipDisabled && abilityItem?.Ability is { } ability)
+            infoTooltipManager.ShowTooltipUsingPayload(abilitiesTooltipProvider.GetAbilityTooltipPayload(ability, Object, shouldDisplayTooltipLevels: false));
+    }
+}

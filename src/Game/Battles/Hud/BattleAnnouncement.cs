@@ -1,0 +1,35 @@
+using Engine;
+using Engine.Animation;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Art;
+using Game.Battles.Surfaces;
+
+namespace Game.Battles.Hud;
+
+/// The band across the board that tells whose turn it is. It hurries with the battle, but no pause freezes it.
+public sealed class BattleAnnouncement : Component
+{
+    const float Opened = .16f, Closing = .72f, Seconds = .9f, Way = 720;
+
+    readonly Animator animator = new() { IsUnscaled = true };
+
+    public required Label text { get; init; }
+    public required Painting backgroundImage { get; init; }
+
+    public void ShowWithMessage(string message, Tone color)
+    {
+        text.Text = message;
+        backgroundImage.Show(new TurnBand(color));
+        backgroundImage.Object.Scale = new(1, 0);
+        animator.Speed = Math.Max(1, Loop.TimeScale);
+        Object.SetActive(true);
+    }
+
+    protected override void OnCreate() => Object.Add(animator).State("Show", new Clip(Seconds)
+        .Track(height => backgroundImage.Object.Scale = new(1, height), (0, 0), (Opened, 1), (Closing, 1), (Seconds, 0))
+        .Track(x => text.Object.Position = new(x, 0), (0, -Way), (Opened * 1.4f, -12), (Closing, 12), (Seconds, Way))
+        .Call(Seconds, AnnouncementFinishedKeyFrameEvent));
+
+    void AnnouncementFinishedKeyFrameEvent() => Object.SetActive(false);
+}

@@ -1,0 +1,108 @@
+using Engine;
+using Engine.Typography;
+using Game.Battles.Hud.Abilities;
+using Game.Battles.Hud.Info;
+using Game.Battles.Map;
+using Game.Characters;
+using Game.Characters.Abilities;
+
+namespace Game.Battles.Hud;
+
+/// The panel below the board shows one thing at a time: a character, a dragon, a tile, or else the party.
+partial class BattleUI
+{
+    public event Action? OnSkipTurn, OnDeleteCharacter;
+    public event Func<CharacterAbility, bool>? OnAbilitySelected;
+    public event Action<CharacterAbility>? OnAbilityActivated;
+
+    public required BattleCharacterInfoPanel BattleCharacterInfoPanel { get; init; }
+    public required BattleDragonInfoPanel battleDragonInfoPanel { get; init; }
+    public required BattleTileInfoPanel battleTileInfoPanel { get; init; }
+    public required PartyOverview partyOverview { get; init; }
+    public required BattleBottomContainer battleBottomContainer { get; init; }
+    public required AbilitySelectionPanel abilitySelectionPanel { get; init; }
+    public required BattleAbilityInfoPanel abilityInfoPanel { get; init; }
+    public required BattleUserInputListener inputListener { get; init; }
+
+    /// Under the party: what the player is to do, or else whose turn it is.
+    public required SceneObject hint { get; init; }
+    public required Label turnLabel { get; init; }
+
+    public IBattleControl SkipButton => new ButtonControl(battleBottomContainer.SkipButton);
+
+    public IBattleControl? GetAbilityItemAtIndex(int index) => abilitySelectionPanel.GetItemAtIndex(index);
+    public IBattleControl? GetCharacterInfoAbilityItemAtIndex(int index) => BattleCharacterInfoPanel.GetCharacterInfoAbilityItemAtIndex(index);
+    public void ToggleCharacterInfoPanelBlockingUi(bool isBlocked) => BattleCharacterInfoPanel.ToggleTutorialBlockingUI(isBlocked);
+
+    public void ToggleAbilityPickerTooltips(bool shouldEnable)
+    {
+        abilitySelectionPanel.ToggleTooltips(shouldEnable);
+        abilityInfoPanel.ToggleTooltips(shouldEnable);
+    }
+
+    public void UpdateBottomBar(bool shouldShowBar)
+    {
+        battleBottomContainer.Object.SetActive(shouldShowBar);
+        battleBottomContainer.SkipButton.Object.SetActive(!isIntro);
+        FillEmptyRoom();
+    }
+
+    public void ShowCharacterInfoPanel(ICharacter character, bool isEnemy, bool didAlreadyAct)
+    {
+        if (isIntro) return;
+        if (character.IsDragon) battleDragonInfoPanel.Init(character, isEnemy);
+        else BattleCharacterInfoPanel.Init(character, isEnemy, didAlreadyAct);
+        KeepOnly(character.IsDragon ? battleDragonInfoPanel : BattleCharacterInfoPanel);
+    }
+
+    public void ShowTileInfoPanel(BattleMapTileData tile)
+    {
+        if (isIntro) return;
+        battleTileInfoPanel.Init(tile);
+        KeepOnly(battleTileInfoPanel);
+    }
+
+    /// The picker takes the place of the character's own list.
+    public void ShowCharacterAbilities(ICharacter character, CharacterAbility? selectedAbility, IReadOnlyList<(CharacterAbility Ability, bool HasGuaranteedKill)> actionableAbilities)
+    {
+        BattleCharacterInfoPanel.Abilities.Object.SetActive(false);
+        battleBottomContainer.UpdateState(isAbilityDisplayed: true);
+        abilitySelectionPanel.Init(character, selectedAbility, AbilitySelectionPanel.PanelType.Picker, actionableAbilities: actionableAbilities);
+        abilityInfoPanel.Init(selectedAbility);
+    }
+
+    public void HideDynamicHudElements(bool shouldHideCharacterInfo)
+    {
+        battleBottomContainer.Object.SetActive(false);
+        battleTileInfoPanel.Object.SetActive(false);
+        if (shouldHideCharacterInfo) KeepOnly(null);
+        else FillEmptyRoom();
+    }
+
+    void ConnectPanel()
+    {
+        battleBottomContainer.OnSkipTurnRequested += () => OnSkipTurn?.Invoke();
+        BattleCharacterInfoPanel.OnDeleteButtonClicked += () => OnDeleteCharacter?.Invoke();
+        abilitySelectionPanel.OnAbilityActivated += ability => OnAbilityActivated?.Invoke(ability);
+        abilitySelectionPanel.OnAbilitySelected += ability => OnAbilitySelected?.Invoke(ability) == true;
+        partyOverview.OnHeroClicked += hero =>
+        {
+            if (battleBottomContainer.IsOn) inputListener.Click(map.GetCharacterPositions(hero).Origin);
+        };
+    }
+
+    void KeepOnly(Component? shown)
+    {
+        foreach (var panel in (ReadOnlySpan<Component>)[BattleCharacterInfoPanel, battleDragonInfoPanel, battleTileInfoPanel])
+            if (panel != shown) panel.Object.SetActive(false);
+        FillEmptyRoom();
+    }
+
+    void FillEmptyRoom()
+    {
+        var isEmpty = !BattleCharacterInfoPanel.IsOn && !battleDragonInfoPanel.IsOn && !battleTileInfoPanel.IsOn;
+        partyOverview.Object.SetActive(isEmpty);
+        hint.SetActive(isEmpty);
+        turnLabel.Object.SetActive(isEmpty && !battleBottomContainer.IsOn);
+    }
+}

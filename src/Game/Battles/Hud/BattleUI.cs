@@ -1,0 +1,135 @@
+using Engine;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Battles.Board;
+using Game.Battles.Hud.Pause;
+using Game.Battles.Hud.Progress;
+using Game.Battles.Map;
+using Game.Kit;
+using Game.Saves;
+using Game.Screens.Tooltips;
+using Game.Stages;
+using Game.StaticData.Colors;
+using Game.Widgets.Timers;
+using Game.Widgets.Toggles;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Battles.Hud;
+
+/// The controls over the board. Here is what stays through a battle; the panel that follows the player's taps has a file of its own.
+public sealed partial class BattleUI : Component, IBattleUI
+{
+    BattleEngine battleEngine = null!;
+    IBattleMapManager map = null!;
+    IBattleCameraController battleCameraController = null!;
+    IColorsLibrary colorsLibrary = null!;
+    IInfoTooltipManager tooltipManager = null!;
+    IMultiBattleManager multiBattleManager = null!;
+    IProjectContextSignalBus signalBus = null!;
+    bool isIntro;
+
+    public event Action? OnSkipTutorial, OnAutoBattleActivated;
+
+    public required SceneObject battleFlowButtonsContainer { get; init; }
+    public required SceneObject battleFlowRightButtonsContainer { get; init; }
+    public required Label stageName { get; init; }
+    public required TextTimerVisuals timeElapsedTimer { get; init; }
+    public required Button pauseBattleButton { get; init; }
+    public required Button classDiagramPanel { get; init; }
+    public required Button skipTutorialButton { get; init; }
+    public required Button stopMultiBattleButton { get; init; }
+    public required AutoBattleButton autoBattleButton { get; init; }
+    public required BattleAnnouncement battleAnnouncement { get; init; }
+    public required PauseBattleContainer pauseDialogContainer { get; init; }
+    public required SceneObject bossUiOverlay { get; init; }
+    public required Label bossTurnsCounter { get; init; }
+    public required AnimatedValueLabel bossDamageCounter { get; init; }
+    public required PortalBattleProgressBarView portalBattleProgressBar { get; init; }
+
+    public IBattleControl AutoBattleButton => new ButtonControl(autoBattleButton.ToggleButton);
+    public IBattleControl ClassDiagramPanel => new ButtonControl(classDiagramPanel);
+
+    [Inject]
+    public void Construct(BattleEngine battleEngine, IBattleMapManager map, IBattleCameraController battleCameraController, IColorsLibrary colorsLibrary,
+        IInfoTooltipManager tooltipManager, IMultiBattleManager multiBattleManager, IProjectContextSignalBus signalBus)
+    {
+        (this.battleEngine, this.map, this.battleCameraController, this.colorsLibrary) = (battleEngine, map, battleCameraController, colorsLibrary);
+        (this.tooltipManager, this.multiBattleManager, this.signalBus) = (tooltipManager, multiBattleManager, signalBus);
+    }
+
+    public void SetStageName(string stageTitle) => stageName.Text = stageTitle;
+    public void SetBossTurnCounter(int turn) => bossTurnsCounter.Text = $"{turn}";
+    public void SetBossDamageCounter(int damage) => bossDamageCounter.AnimateToValue(damage);
+    public void ToggleCameraPanEnabled(bool shouldEnable) => battleCameraController.IsPanDisabled = !shouldEnable;
+    public void DismissTooltips() => tooltipManager.DismissTooltip();
+
+    public void ToggleUIElements(bool isIntro, bool isScripted, bool isAutoBattle, bool isBossBattle, bool canSkipTutorial, bool isPortalBattle)
+    {
+        this.isIntro = isIntro;
+        battleFlowButtonsContainer.SetActive(!isIntro);
+        battleFlowRightButtonsContainer.SetActive(!isIntro && (!isScripted || isAutoBattle));
+        classDiagramPanel.Object.SetActive(!isIntro && !isScripted);
+        bossUiOverlay.SetActive(isBossBattle);
+        skipTutorialButton.Object.SetActive(canSkipTutorial);
+        portalBattleProgressBar.Object.SetActive(isPortalBattle);
+        if (!isIntro) ToggleCharacterInfoPanelBlockingUi(isScripted);
+    }
+
+    public async ValueTask AdjustCameraPositionToWave(BattleMapWaveData wave, bool shouldAnimate, CancellationToken cancellationToken)
+    {
+        turnLabel.Text = TurnText(isEnemyTurn: false);
+        await battleCameraController.ShowWave(wave, shouldAnimate, cancellationToken);
+    }
+
+    public async ValueTask ShowTurnAnnouncement(bool isEnemyTurn, CancellationToken cancellationToken)
+    {
+        turnLabel.Text = TurnText(isEnemyTurn);
+        battleAnnouncement.ShowWithMessage(turnLabel.Text, colorsLibrary.GetColor(isEnemyTurn ? ColorsLibraryConsts.ENEMY_PARTY_200 : ColorsLibraryConsts.MY_PARTY_200).ToTone());
+        await Loop.Until(() => !battleAnnouncement.IsOn, cancellationToken);
+    }
+
+    protected override void OnCreate()
+    {
+        timeElapsedTimer.SetRefreshMethod(() => (long)battleEngine.Clock.Elapsed.TotalSeconds);
+        pauseBattleButton.Clicked += () => pauseDialogContainer.Show(PauseBattleContainer.NormalPauseState);
+        stopMultiBattleButton.Clicked += () => pauseDialogContainer.Show(PauseBattleContainer.MultiBattleStopState);
+        skipTutorialButton.Clicked += () => OnSkipTutorial?.Invoke();
+        classDiagramPanel.Clicked += ExplainClasses;
+        autoBattleButton.OnStateChanged += OnAutoBattleSwitched;
+        ConnectPanel();
+    }
+
+    protected override void OnEnable()
+    {
+        stopMultiBattleButton.Object.SetActive(multiBattleManager is { IsMultiBattleRunning: true, HasStopBeenRequested: false });
+        multiBattleManager.OnRequestedToStopAfterBattle += HideStopButton;
+        signalBus.Subscribe<SaveOnQuitPauseSignal>(OnApplicationPause);
+    }
+
+    protected override void OnDisable()
+    {
+        multiBattleManager.OnRequestedToStopAfterBattle -= HideStopButton;
+        signalBus.Unsubscribe<SaveOnQuitPauseSignal>(OnApplicationPause);
+    }
+
+    static string TurnText(bool isEnemyTurn) => (isEnemyTurn ? "Battle.Announcement.EnemyTurn" : "Battle.Announcement.PlayerTurn").Translate();
+
+    void HideStopButton() => stopMultiBattleButton.Object.SetActive(false);
+    void OnApplicationPause(SaveOnQuitPauseSignal signal) => pauseDialogContainer.PauseBattle(signal.pauseStatus);
+
+    void ExplainClasses() => tooltipManager.ShowTooltipUsingPayload(
+        tooltipManager.CreatePayloadForClassDiagram(classDiagramPanel.Object, classDiagramPanel.Object.Get<Painting>()!.Picture!));
+
+    void OnAutoBattleSwitched(bool isOn, bool isEnabled)
+    {
+        if (isOn)
+        {
+            OnAutoBattleActivated?.Invoke();
+            OnSkipTutorial?.Invoke();
+        }
+        classDiagramPanel.Object.SetActive(!isOn);
+    }
+}

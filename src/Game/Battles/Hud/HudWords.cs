@@ -1,0 +1,108 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Layout;
+using Engine.Typography;
+using Game.Battles.Hud.Abilities;
+using Game.Battles.Hud.Info;
+using Game.Battles.Hud.Pause;
+using Game.Battles.Hud.Progress;
+using Game.Battles.Surfaces;
+using Game.Kit;
+using Game.Widgets.Toggles;
+
+namespace Game.Battles.Hud;
+
+public static class HudWords
+{
+    extension(IPlaced at)
+    {
+        /// Fills the stage, and hears the taps on the board below it.
+        public BattleUI BattleHud(IPlaced board)
+        {
+            var hud = at.Child("Hud").Fill().OnCanvas(SortingLayer.UI);
+            hud.Paint(new Dusk(IsAbove: true)).Top(1108, 180);
+            hud.Paint(new Dusk(IsAbove: false)).Bottom(1108, 415);
+
+            var flow = hud.Child("BattleFlowButtons").Fill();
+            var counters = flow.Row(spacing: 16).Top(460, 40, y: 72);
+            counters.WavesCounter();
+            var right = hud.Child("RightButtons").Bottom(688, 60, y: 376);
+            right.SpeedButton().Right(76, 60, x: -162);
+            var boss = hud.Row(spacing: 16).Top(460, 40, y: 114).Hidden();
+            boss.Counter("battle", width: 50, out var bossTurns);
+            var bossDamage = boss.Counter("attack", width: 100, out var damage).Add(new AnimatedValueLabel { label = damage });
+
+            var panel = hud.Paint(new PanelGround()).Solid().Bottom(688, 345, y: 17);
+            var (party, character, dragon, tile) = (panel.PartyOverview(), panel.CharacterInfoPanel(), panel.DragonInfoPanel(), panel.TileInfoPanel());
+            var bottom = panel.BottomContainer();
+            var picker = bottom.abilityActiveContainer.AbilityPlace().AbilityPanel(slots: 6);
+            return hud.Add(new BattleUI
+            {
+                inputListener = board.Object.Add(new BattleUserInputListener()),
+                battleFlowButtonsContainer = flow,
+                battleFlowRightButtonsContainer = right,
+                stageName = hud.Text("", Letters.Title(39)).AutoSize(22).Top(470, 50, y: 20),
+                timeElapsedTimer = counters.BattleTimer(),
+                pauseBattleButton = flow.IconButton("pause", Palette.Slate, iconSize: 48).TopLeft(83, 83, x: 20, y: 23),
+                classDiagramPanel = hud.Paint(new ClassCircle()).TopRight(100, 97, x: -20, y: 19).Clickable(),
+                skipTutorialButton = hud.ActionButton("General.Skip", Palette.Slate, textSize: 24).TopRight(110, 64, x: -14, y: 30).Hidden(),
+                stopMultiBattleButton = right.ActionButton("Battle.Menu.Stop", Palette.Red, textSize: 23).Right(130, 60, x: -248).Hidden(),
+                autoBattleButton = right.AutoButton().Right(150, 60, x: -2),
+                bossUiOverlay = boss.Object,
+                bossTurnsCounter = bossTurns,
+                bossDamageCounter = bossDamage,
+                portalBattleProgressBar = hud.PortalBar().Top(520, 20, y: 168).Hidden(),
+                partyOverview = party,
+                BattleCharacterInfoPanel = character,
+                battleDragonInfoPanel = dragon,
+                battleTileInfoPanel = tile,
+                battleBottomContainer = bottom,
+                abilitySelectionPanel = picker,
+                abilityInfoPanel = bottom.abilityActiveContainer.AbilityInfoPanel(picker).TopLeft(648, 42, x: 20, y: 147),
+                hint = bottom.abilityInactiveContainer.Hint(),
+                turnLabel = panel.Text("Battle.Announcement.PlayerTurn", Letters.Title(39) with { Color = Palette.Lilac }).AutoSize(24).Top(640, 120, y: 196),
+                battleAnnouncement = hud.Announcement(),
+                pauseDialogContainer = hud.PauseScreen(),
+            });
+        }
+
+        BattleSpeedScale SpeedButton()
+        {
+            var button = at.ActionButton("", Palette.Slate, textSize: 28);
+            return button.Object.Add(new BattleSpeedScale { button = button, allowedBattleSpeeds = [1, 2, 3] });
+        }
+
+        AutoBattleButton AutoButton()
+        {
+            var button = at.ActionButton("PreBattle.Auto", Palette.Slate, textSize: 23, "auto");
+            return button.Object.Add(new AutoBattleButton { ToggleButton = button, Toggle = button.Child("Toggle").Add(new Toggle()) });
+        }
+
+        BattleBottomContainer BottomContainer()
+        {
+            var bottom = at.Child("Bottom").Fill().Hidden();
+            return bottom.Add(new BattleBottomContainer
+            {
+                abilityActiveContainer = bottom.Child("Abilities").Fill(),
+                abilityInactiveContainer = bottom.Child("Idle").Fill(),
+                SkipButton = bottom.ActionButton("Battle.EndTurn", Palette.Blue, textSize: 28).TopLeft(105, 120, x: 564, y: 204),
+            });
+        }
+
+        SceneObject Hint()
+        {
+            var hint = at.AbilityPlace();
+            hint.Icon("hand", 76).Left(x: 24, y: -6).Taps();
+            hint.Text("Battle.TapHero", Letters.Title(37)).Aligned(Align.Start).Wrapped().AutoSize(24).Right(410, 110);
+            return hint;
+        }
+
+        BattleAnnouncement Announcement()
+        {
+            var band = at.Paint(new TurnBand(Palette.Blue)).Center(1108, 120, y: 130).Hidden();
+            return band.Object.Add(new BattleAnnouncement { backgroundImage = band, text = band.Text("", Letters.Title(62)).AutoSize(36).Center(660, 100) });
+        }
+    }
+}

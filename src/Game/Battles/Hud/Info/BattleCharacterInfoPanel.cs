@@ -1,0 +1,60 @@
+using Engine;
+using Engine.Input;
+using Engine.Typography;
+using Game.Artifacts;
+using Game.Battles.Board.Items;
+using Game.Battles.Hud.Abilities;
+using Game.Characters;
+using Game.Pools;
+using Infrastructure.Formatting;
+using Infrastructure.Wiring;
+
+namespace Game.Battles.Hud.Info;
+
+/// A hero or an enemy, with all that it has on it.
+public sealed class BattleCharacterInfoPanel(BattleCharacterInfoPanelBase.Parts parts) : BattleCharacterInfoPanelBase(parts)
+{
+    IPlayerArtifactsManager playerArtifactsManager = null!;
+    IArtifactDataProvider artifactDataProvider = null!;
+    IBattleState battleState = null!;
+
+    public event Action? OnDeleteButtonClicked;
+
+    public required SceneObject shieldsContainer { get; init; }
+    public required Label shieldsValueText { get; init; }
+    public required TemplateListItemManager<BattleCharacterUIArtifactSetItem> artifactSetItems { get; init; }
+    public required AbilitySelectionPanel traitSelectionPanel { get; init; }
+    public required Button deleteButton { get; init; }
+    public required SceneObject tutorialBlockingPanel { get; init; }
+
+    [Inject]
+    public void Construct(IPlayerArtifactsManager playerArtifactsManager, IArtifactDataProvider artifactDataProvider, IBattleState battleState)
+        => (this.playerArtifactsManager, this.artifactDataProvider, this.battleState) = (playerArtifactsManager, artifactDataProvider, battleState);
+
+    public void Init(ICharacter character, bool isEnemy, bool didAlreadyAct)
+    {
+        InternalInit(character, isEnemy, didAlreadyAct);
+        var mayBeSentAway = character.IsThingOrMinion || battleState.IsCharacterAllowedForDeletionRegardlessOfType(character);
+        deleteButton.Object.SetActive(!isEnemy && mayBeSentAway && !battleState.IsExtraCharacter(character));
+        shieldsContainer.SetActive(character.CurrShields > 0);
+        shieldsValueText.Text = character.CurrShields.ToGameString();
+        traitSelectionPanel.Init(character, selectedAbility: null, AbilitySelectionPanel.PanelType.BattleViewOnly, specificAbilities: character.ContextData.AllCharacterTraits);
+        artifactSetItems.DeleteAll();
+        if (!isEnemy)
+            foreach (var setId in CompleteSets(character)) artifactSetItems.CreateItem().Init(setId);
+    }
+
+    public void ToggleTutorialBlockingUI(bool isEnabled) => tutorialBlockingPanel.SetActive(isEnabled);
+    public AbilitySelectionItem? GetCharacterInfoAbilityItemAtIndex(int index) => Abilities.GetItemAtIndex(index);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        deleteButton.Clicked += () => OnDeleteButtonClicked?.Invoke();
+    }
+
+    /// A set that is worn twice comes twice.
+    IEnumerable<int> CompleteSets(ICharacter character) => character.EquippedArtifacts.Select(playerArtifactsManager.GetArtifact).OfType<ArtifactInstanceData>()
+        .CountBy(artifact => artifact.artifactSetId)
+        .SelectMany(worn => Enumerable.Repeat(worn.Key, artifactDataProvider.GetSetData(worn.Key) is { } set ? worn.Value / set.PieceCount : 0));
+}

@@ -1,0 +1,78 @@
+using Engine;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Battles.Board.Items;
+using Game.Battles.Hud.Abilities;
+using Game.Battles.Surfaces;
+using Game.Characters;
+using Game.Kit;
+using Game.Pools;
+using Game.Screens.Tooltips;
+using Game.Sounds;
+using Game.StaticData.Colors;
+using Game.StaticData.Icons;
+using Game.Widgets.Audio;
+using Infrastructure.Wiring;
+
+namespace Game.Battles.Hud.Info;
+
+/// What heroes, enemies and dragons have in common when the player looks at them.
+public abstract class BattleCharacterInfoPanelBase(BattleCharacterInfoPanelBase.Parts parts) : Component
+{
+    IColorsLibrary colorsLibrary = null!;
+    IAudioManager audioManager = null!;
+    IMutableTooltipContextProvider tooltipContext = null!;
+    bool isEnemyCharacter;
+
+    public sealed record Parts(Painting Portrait, Button PortraitButton, Painting ClassIcon, Label Level, Label Name, CharacterInfoPanelStats Stats,
+        TemplateListItemManager<BattleCharacterUIStatusItem> Statuses, AbilitySelectionPanel Abilities);
+
+    public ICharacter? Character { get; private set; }
+    public AbilitySelectionPanel Abilities => parts.Abilities;
+
+    protected IInfoTooltipManager InfoTooltipManager { get; private set; } = null!;
+
+    [Inject]
+    public void BaseConstruct(IColorsLibrary colorsLibrary, IAudioManager audioManager, IInfoTooltipManager infoTooltipManager, IMutableTooltipContextProvider tooltipContext)
+        => (this.colorsLibrary, this.audioManager, InfoTooltipManager, this.tooltipContext) = (colorsLibrary, audioManager, infoTooltipManager, tooltipContext);
+
+    internal static Portrait PortraitOf(ICharacter character, bool isEnemy, IColorsLibrary colors) =>
+        new(character.CharClass, colors.GetColor(isEnemy ? ColorsLibraryConsts.ENEMY_PARTY_200 : ColorsLibraryConsts.MY_PARTY_200).ToTone());
+
+    /// Shows the panel, too.
+    protected void InternalInit(ICharacter character, bool isEnemy, bool didAlreadyAct)
+    {
+        if (character != Character) audioManager.PlayRawClip(isEnemy || didAlreadyAct ? Effects.Inspect : Effects.Select);
+        if (Character != null) tooltipContext.PopCharacter(Character);
+        tooltipContext.PushCharacter(character, isEnemy);
+        (Character, isEnemyCharacter) = (character, isEnemy);
+        Object.SetActive(true);
+
+        parts.Portrait.Show(PortraitOf(character, isEnemy, colorsLibrary));
+        if (parts.ClassIcon.Object.SetActiveState(!character.IsThingOrMinion)) parts.ClassIcon.ShowIcon(CharacterClassAndTypeIcons.GetRegularClassIcon(character.ClassId));
+        parts.Level.Text = $"{character.DisplayLevel}";
+        parts.Name.Text = character.BaseData.LocalizedName;
+        parts.Stats.Setup(character, isEnemy);
+        parts.Abilities.Object.SetActive(true);
+        parts.Abilities.Init(character, selectedAbility: null, AbilitySelectionPanel.PanelType.BattleViewOnly);
+        parts.Statuses.DeleteAll();
+        foreach (var status in character.ContextData.CharacterStatuses)
+            if (!status.BaseData.IsTechnicalStatus) parts.Statuses.CreateItem().Init(status.BaseData, status.DurationLeft);
+    }
+
+    protected override void OnCreate() => parts.PortraitButton.Clicked += ExplainClass;
+
+    protected override void OnDisable()
+    {
+        if (Character == null) return;
+        if (!isEnemyCharacter) audioManager.PlayRawClip(Effects.Deselect);
+        tooltipContext.PopCharacter(Character);
+        Character = null;
+    }
+
+    void ExplainClass()
+    {
+        if (Character is { IsThingOrMinion: false } character) InfoTooltipManager.ShowTooltipForCharacterClass(character, parts.ClassIcon.Picture!, parts.ClassIcon.Object);
+    }
+}

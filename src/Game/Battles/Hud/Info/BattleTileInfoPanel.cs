@@ -1,0 +1,49 @@
+using Engine;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Battles.Map;
+using Game.Kit;
+using Game.Screens.Tooltips;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+using static Game.Wording.GameConsts.InfoTooltips;
+
+namespace Game.Battles.Hud.Info;
+
+/// What a tile is, and what it does to whoever stands on it or behind it.
+public sealed class BattleTileInfoPanel : Component
+{
+    IInfoTooltipManager tooltipManager = null!;
+    IMutableTooltipContextProvider tooltipContext = null!;
+    (string Title, string Description) effect;
+
+    public required Label title { get; init; }
+    public required Label description { get; init; }
+    public required Button additionalEffectButton { get; init; }
+    public required Painting additionalEffectIndicator { get; init; }
+
+    [Inject]
+    public void Construct(IInfoTooltipManager tooltipManager, IMutableTooltipContextProvider tooltipContext)
+        => (this.tooltipManager, this.tooltipContext) = (tooltipManager, tooltipContext);
+
+    /// Shows the panel, too.
+    public void Init(BattleMapTileData infoTile)
+    {
+        Object.SetActive(true);
+        var (config, isHigh) = (infoTile.TileConfig, infoTile.Elevation >= 1);
+        additionalEffectButton.Object.SetActive(isHigh || config.doesBlockSight);
+        additionalEffectIndicator.ShowIcon(isHigh ? "up" : "eye");
+        effect = isHigh ? (HIGH_GROUND, HIGH_GROUND_DESCRIPTION) : (BLOCK_SIGHT, BLOCK_SIGHT_DESCRIPTION);
+
+        var kind = config.canBeOccupied ? "Normal" : "Blocked";
+        title.Text = config.tileObjectConfig?.Title ?? $"Battle.Tile.{kind}Title".Translate();
+        description.RichText = config.tileObjectConfig?.TileInfoDescriptionParsed ?? $"Battle.Tile.{kind}Desc".Translate();
+        if (config.tileObjectConfig != null) tooltipContext.SetCurrentTileName(title.Text);
+    }
+
+    protected override void OnCreate() => additionalEffectButton.Clicked += () =>
+        tooltipManager.ShowTooltipUsingPayload(additionalEffectIndicator.GetInfoTooltipPayload(effect.Title, effect.Description));
+
+    protected override void OnDisable() => tooltipContext.SetCurrentTileName("");
+}

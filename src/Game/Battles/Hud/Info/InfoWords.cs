@@ -1,0 +1,113 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Layout;
+using Engine.Typography;
+using Game.Battles.Board.Items;
+using Game.Battles.Hud.Abilities;
+using Game.Battles.Surfaces;
+using Game.Characters;
+using Game.Kit;
+using Game.Pools;
+using Game.Widgets.Links;
+using Game.Widgets.Presses;
+
+namespace Game.Battles.Hud.Info;
+
+/// What takes turns in the panel below the board. Each fills it.
+public static class InfoWords
+{
+    public const float PortraitSize = 112;
+    const float SmallItem = 42;
+
+    extension(IPlaced at)
+    {
+        /// The lowest line of the panel, beside the button that ends the turn.
+        public SceneObject AbilityPlace() => at.Child("AbilityPlace").TopLeft(526, 120, x: 23, y: 204);
+
+        public BattleCharacterInfoPanel CharacterInfoPanel()
+        {
+            var panel = at.Child("CharacterInfo").Fill().Hidden();
+            var belongings = panel.Belongings(width: 370);
+            var shields = belongings.Child("Shields").Center(78, SmallItem);
+            shields.ShieldItem(SmallItem).Left();
+            var traits = belongings.Line().AbilityPanel(slots: 6, SmallItem);
+            var sets = belongings.Line();
+            var parts = panel.Head(belongings.Line(),
+                panel.Stat(CharacterStatType.Defense, "defense", x: 574, y: 16, width: 100),
+                panel.Stat(CharacterStatType.MovementRange, "move", x: 526, y: 100, width: 72),
+                panel.Stat(CharacterStatType.SkillRange, "range", x: 602, y: 100, width: 72));
+            return panel.Add(new BattleCharacterInfoPanel(parts)
+            {
+                shieldsContainer = shields,
+                shieldsValueText = shields.Text("", Letters.Bright(22)).AutoSize(14).Right(36, 34),
+                traitSelectionPanel = traits,
+                artifactSetItems = new(new(item => item.ArtifactSetItem(SmallItem)), sets.Object, poolSize: 3),
+                deleteButton = panel.ActionButton("General.Remove", Palette.Red, textSize: 22, icon: "trash").TopRight(190, 52, x: -20, y: 146),
+                tutorialBlockingPanel = panel.Child("Blocking").Add(new TouchArea()).Solid().Fill().Hidden().Object,
+            });
+        }
+
+        public BattleDragonInfoPanel DragonInfoPanel()
+        {
+            var panel = at.Child("DragonInfo").Fill().Hidden();
+            var parts = panel.Head(panel.Belongings(width: 520).Line(), panel.Stat(CharacterStatType.CriticalRate, "rage", x: 574, y: 16, width: 100));
+            var auras = panel.Child("Auras").TopLeft(648, 48, x: 20, y: 148).Line().Left().Shrinks();
+            return panel.Add(new BattleDragonInfoPanel(parts) { aurasDisplayView = auras.Object });
+        }
+
+        public BattleTileInfoPanel TileInfoPanel()
+        {
+            var panel = at.Child("TileInfo").Fill().Hidden();
+            var description = panel.Text("", Letters.Light(27)).Rich().Wrapped().AutoSize(20).Aligned(Align.Start, Align.Start).TopLeft(510, 220, x: 32, y: 92);
+            description.Object.Add(new ClickableRichTextLinks { targetText = description, clickableObject = description.Touchable(new ClickableObject()) });
+            var effect = panel.IconButton("up", Palette.Purple, iconSize: 56).TopRight(96, 96, x: -24, y: 24);
+            return panel.Add(new BattleTileInfoPanel
+            {
+                title = panel.Text("", Letters.Title(39)).Aligned(Align.Start).AutoSize(24).TopLeft(510, 52, x: 32, y: 26),
+                description = description,
+                additionalEffectButton = effect,
+                additionalEffectIndicator = effect.Icon,
+            });
+        }
+
+        public PartyOverview PartyOverview()
+        {
+            var row = at.Row(spacing: 14).Top(648, 116, y: 26);
+            return row.Object.Add(new PartyOverview { Seats = [.. Enumerable.Range(0, BattleInfo.MaxPartySize).Select(_ => row.Seat())] });
+        }
+
+        PartyOverview.Seat Seat()
+        {
+            var portrait = at.Paint(new InfoPlate()).Center(PortraitSize, PortraitSize).Hidden();
+            return new(portrait.Clickable(), portrait, portrait.ProgressBar(BarColor.Ally, part: 1).Below(PortraitSize, 22, gap: 8), portrait.Icon("skull", 60).Hidden().Object);
+        }
+
+        BattleCharacterInfoPanelBase.Parts Head(Row statuses, params CharacterInfoPanelStats.Stat[] stats)
+        {
+            var portrait = at.Paint(new InfoPlate()).TopLeft(PortraitSize, PortraitSize, x: 20, y: 19);
+            return new(portrait, portrait.Clickable(),
+                ClassIcon: portrait.Icon("force", 41).TopLeft(x: -8, y: -8),
+                Level: portrait.Text("", Letters.Bright(22)).Aligned(Align.End).BottomRight(60, 30, x: -9, y: 3),
+                Name: at.Text("", Letters.Title(33)).Aligned(Align.Start).AutoSize(22).Shortened().TopLeft(318, 44, x: 147, y: 17),
+                Stats: at.Object.Add(new CharacterInfoPanelStats
+                {
+                    HealthBar = at.ProgressBar(BarColor.Ally, part: 1, textSize: 21).TopLeft(521, 31, x: 147, y: 64),
+                    Stats = [at.Stat(CharacterStatType.Attack, "attack", x: 470, y: 16, width: 100), .. stats],
+                }),
+                Statuses: new(new(item => item.StatusItem(SmallItem)), statuses.Object, poolSize: 5),
+                Abilities: at.AbilityPlace().AbilityPanel(slots: 6));
+        }
+
+        CharacterInfoPanelStats.Stat Stat(CharacterStatType type, string icon, float x, float y, float width)
+        {
+            var area = at.Child($"{type}").Add(new TouchArea()).TopLeft(width, 46, x, y);
+            return new(type, area.Touchable(), area.Icon(icon, 31).Left(), area.Text("", Letters.Light(23)).Aligned(Align.Start).AutoSize(16).Right(width - 37, 34));
+        }
+
+        /// Small tiles under the health, as many as there are.
+        Row Belongings(float width) => at.Child("Belongings").TopLeft(width, SmallItem, x: 147, y: 101).Line().Left().Shrinks();
+
+        Row Line() => at.Child("Line").Add(new Row { Spacing = 5, Fits = true }).Center(0, SmallItem);
+    }
+}

@@ -1,0 +1,53 @@
+using Engine;
+using Engine.Drawing;
+using Engine.Input;
+using Game.Characters;
+using Game.Kit;
+using Game.StaticData.Colors;
+using Infrastructure.Wiring;
+
+namespace Game.Battles.Hud.Info;
+
+/// How the party fares, while the player looks at nobody else. A tap on a face is one on the hero.
+public sealed class PartyOverview : Component, IUpdate
+{
+    BattleEngineUtils battle = null!;
+    IColorsLibrary colorsLibrary = null!;
+
+    public sealed record Seat(Button Button, Painting Portrait, ProgressBar HealthBar, SceneObject Skull);
+
+    public event Action<ICharacter>? OnHeroClicked;
+
+    public required Seat[] Seats { get; init; }
+
+    List<ICharacter> Party => battle.BattleInfo.localPlayerStartingArmy;
+
+    [Inject]
+    public void Construct(BattleEngineUtils battle, IColorsLibrary colorsLibrary) => (this.battle, this.colorsLibrary) = (battle, colorsLibrary);
+
+    public void Update()
+    {
+        var state = battle.BattleState;
+        for (var i = 0; i < Math.Min(Party.Count, Seats.Length); i++)
+        {
+            var (hero, seat) = (Party[i], Seats[i]);
+            var hasActed = !state.IsEnemyTurn && state.HasMovementPerCharacter.ContainsKey(hero) && !state.ActingTeamTurnCharacters.Contains(hero);
+            seat.Portrait.Material = hasActed || !hero.IsAlive ? Material.Greyscale : null;
+            seat.HealthBar.Part = hero.HealthPercentage;
+            seat.Button.Interactable = hero.IsAlive;
+            seat.Skull.SetActive(!hero.IsAlive);
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        foreach (var (seat, hero) in Seats.Zip(Party))
+        {
+            seat.Portrait.Show(BattleCharacterInfoPanelBase.PortraitOf(hero, isEnemy: false, colorsLibrary));
+            seat.Button.Clicked += () => OnHeroClicked?.Invoke(hero);
+            seat.Button.Object.SetActive(true);
+        }
+    }
+
+    protected override void OnEnable() => Update();
+}

@@ -1,0 +1,42 @@
+using Engine;
+using Game.Analytics;
+using Game.Saves;
+using Game.Screens;
+using Game.Screens.Dialogs;
+using Infrastructure.Wiring;
+
+namespace Game.Battles.Hud.Pause;
+
+/// The key that leads back pauses the battle. From the very first one there is no way back but out of the game.
+public sealed class BattleShowPauseOnBackPress : Component
+{
+    BattleInfo battleInfo = null!;
+    IScreensStackManager screens = null!;
+    IAnalyticsManager analyticsManager = null!;
+    ISaveGameService saveGameService = null!;
+    CharacterAlertDialog? question;
+
+    public required PauseBattleContainer pauseBattleContainer { get; init; }
+    public required BackButtonListener backButtonListener { get; init; }
+
+    [Inject]
+    public void Construct(BattleInfo battleInfo, IScreensStackManager screens, IAnalyticsManager analyticsManager, ISaveGameService saveGameService)
+        => (this.battleInfo, this.screens, this.analyticsManager, this.saveGameService) = (battleInfo, screens, analyticsManager, saveGameService);
+
+    /// What lies over the battle is the stack's to close.
+    public bool OnBackPressed()
+    {
+        if (question is { IsDisplayedInStack: true }) return true;
+        if (screens.TopScreen is { IsFullScreen: false }) return false;
+        if (!battleInfo.IsIntroBattle) pauseBattleContainer.Show(PauseBattleContainer.NormalPauseState);
+        else
+        {
+            saveGameService.Save();
+            question = CharacterAlertDialog.LoadCloseGameDialog(analyticsManager);
+        }
+        return true;
+    }
+
+    protected override void OnEnable() => backButtonListener.OnBackPressed += OnBackPressed;
+    protected override void OnDisable() => backButtonListener.OnBackPressed -= OnBackPressed;
+}

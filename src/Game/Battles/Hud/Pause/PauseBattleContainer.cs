@@ -1,0 +1,129 @@
+using Engine;
+using Engine.Input;
+using Engine.Typography;
+using Game.Kit;
+using Game.Screens;
+using Game.Screens.Dialogs;
+using Game.Shell;
+using Game.Stages;
+using Infrastructure.Clocks;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+
+namespace Game.Battles.Hud.Pause;
+
+/// Holds the battle and its clock as long as it is shown, and offers a way out.
+public sealed class PauseBattleContainer : PresentableScreen
+{
+    BattleEngine battleEngine = null!;
+    BattleInfo battleInfo = null!;
+    IBattlePreferencesProvider battlePreferencesProvider = null!;
+    IMultiBattleManager multiBattleManager = null!;
+    ITimeScaler timeScaler = null!;
+    ConfirmAction action;
+
+    public enum ConfirmAction { Retreat, StopMultiBattle }
+
+    /// Of keys of texts.
+    public sealed record State(string retreatButtonText, string continueButtonText, string titleText, string? messageText, ConfirmAction action);
+
+    public static State NormalPauseState { get; } = new("Battle.Menu.Retreat", "Battle.Menu.Continue", "Battle.Menu.Pause", null, ConfirmAction.Retreat);
+
+    public static State MultiBattleStopState { get; } =
+        new("Battle.Menu.Stop", "Battle.Menu.Cancel", "Battle.Menu.StopMultiTitle", "Battle.Menu.StopMultiMessage", ConfirmAction.StopMultiBattle);
+
+    public required SceneObject mainAlertContainer { get; init; }
+    public required ActionButton retreatButton { get; init; }
+    public required ActionButton continueButton { get; init; }
+    public required Button backgroundButton { get; init; }
+    public required Button supportButton { get; init; }
+    public required ArchedLabel titleText { get; init; }
+    public required Label messageText { get; init; }
+
+    /// Stands where there is no message.
+    public required SceneObject picture { get; init; }
+
+    public override bool IsFullScreen => false;
+
+    [Inject]
+    public void Construct(BattleEngine battleEngine, BattleInfo battleInfo, IBattlePreferencesProvider battlePreferencesProvider,
+        IMultiBattleManager multiBattleManager, ITimeScaler timeScaler)
+    {
+        (this.battleEngine, this.battleInfo, this.battlePreferencesProvider) = (battleEngine, battleInfo, battlePreferencesProvider);
+        (this.multiBattleManager, this.timeScaler) = (multiBattleManager, timeScaler);
+    }
+
+    [Inject]
+    public void Construct(ISupportMail? supportMail)
+    {
+        supportButton.Object.SetActive(supportMail != null);
+        supportButton.Clicked += () => supportMail?.SendSupportEmailRequested("BattleSupportButton", "BATTLE", shouldUploadSaveFile: true, battleEngine.SaveBattle());
+    }
+
+    /// The window has been put away, or is back.
+    public void PauseBattle(bool pauseStatus)
+    {
+        if (IsOn) return;
+        if (pauseStatus) battleEngine.Clock.Pause();
+        else battleEngine.Clock.Resume();
+    }
+
+    public override void LoadState(object state)
+    {
+        var shown = (State)state;
+        action = shown.action;
+        (retreatButton.Text, continueButton.Text) = (shown.retreatButtonText.Translate(), shown.continueButtonText.Translate());
+        (titleText.Text, messageText.Text) = (shown.titleText.Translate(), shown.messageText?.Translate() ?? "");
+        picture.SetActive(shown.messageText == null);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        retreatButton.Clicked += Confirm;
+        continueButton.Clicked += Close;
+        backgroundButton.Clicked += Close;
+    }
+
+    protected override void OnScreenStart()
+    {
+        mainAlertContainer.SetActive(true);
+        timeScaler.Set(0);
+        battleEngine.Clock.Pause();
+    }
+
+    /// A battle that is over has no speed any more.
+    protected override void OnScreenStop()
+    {
+        var isGoingOn = battleInfo.result == BattleInfoResult.NotSet && Object.Parent is { IsActive: true };
+        timeScaler.Set(isGoingOn ? battlePreferencesProvider.GetCurrentBattleConfig()?.preferredAutoBattleSpeed ?? 1 : 1);
+        battleEngine.Clock.Resume();
+    }
+
+    void Confirm()
+    {
+        if (action == ConfirmAction.Retreat) AskBeforeRetreat();
+        else
+        {
+            Close();
+            multiBattleManager.StopAfterBattle();
+        }
+    }
+
+    void AskBeforeRetreat()
+    {
+        mainAlertContainer.SetActive(false);
+        var note = battleInfo.StageData switch
+        {
+            GuildBossStageData => $"\n\n{"Battle.Menu.RetreatNoteGuildBoss".Translate()}",
+            RuzOriBattleStageData => $"\n\n{"Battle.Menu.RetreatNoteArena".Translate()}",
+            _ => "",
+        };
+        var retreat = "Battle.Menu.Retreat".Translate();
+        var dialog = CharacterAlertDialog.LoadDialog("Battle.Menu.RetreatConfirmText".Translate() + note, $"{retreat}?", retreat, "General.Cancel".Translate(),
+            CharacterAlertDialog.DialogSentiment.Negative);
+        dialog.onAccept += battleEngine.Retreat;
+        dialog.onAccept += CloseIfShowing;
+        dialog.onReject += CloseIfShowing;
+    }
+}

@@ -1,0 +1,31 @@
+using Engine;
+using Engine.Building;
+using Engine.Typography;
+using Game.Kit;
+using Game.Screens;
+
+namespace Game.Battles.Hud.Pause;
+
+public static class PauseWords
+{
+    /// With the key that opens it.
+    public static PauseBattleContainer PauseScreen(this IPlaced at)
+    {
+        var root = at.Child("Pause").Fill().Hidden();
+        var veil = root.Veil().Touchable();
+        var dialog = root.Dialog("Battle.Menu.Pause", width: 620, height: 400).Solid();
+        var pause = root.Add(new PauseBattleContainer
+        {
+            backgroundButton = veil,
+            mainAlertContainer = dialog.Object,
+            titleText = dialog.Object.FindComponentInChildren<ArchedLabel>()!,
+            picture = dialog.Icon("battle", 130).Move(y: 45).Object,
+            messageText = dialog.Text("", Letters.Body(29)).Wrapped().AutoSize(22).Center(520, 140, y: 45),
+            supportButton = dialog.ActionButton("General.Support", Palette.Slate, textSize: 26, icon: "support").Below(240, 72, gap: 28),
+            retreatButton = dialog.ActionButton("Battle.Menu.Retreat", Palette.Red, textSize: 32).Bottom(250, 100, x: -137, y: 44),
+            continueButton = dialog.ActionButton("Battle.Menu.Continue", Palette.Green, textSize: 32).Bottom(250, 100, x: 137, y: 44),
+        });
+        at.Object.Add(new BattleShowPauseOnBackPress { pauseBattleContainer = pause, backButtonListener = at.Object.Add(new BackButtonListener()) });
+        return pause;
+    }
+}

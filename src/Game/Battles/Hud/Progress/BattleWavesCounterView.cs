@@ -1,0 +1,30 @@
+using Engine;
+using Engine.Typography;
+using Infrastructure.Wiring;
+
+namespace Game.Battles.Hud.Progress;
+
+public sealed class BattleWavesCounterView : Component
+{
+    BattleWavesCounterViewModel viewModel = null!;
+
+    public required Label waveCounterValueText { get; init; }
+
+    [Inject]
+    public void Init(BattleWavesCounterViewModel viewModel) => this.viewModel = viewModel;
+
+    protected override void OnCreate()
+    {
+        viewModel.OnRefreshNeeded += RefreshUI;
+        RefreshUI();
+    }
+
+    protected override void OnDestroy() => viewModel.OnRefreshNeeded -= RefreshUI;
+
+    void RefreshUI()
+    {
+        Object.SetActive(viewModel.WaveCounterValue != null);
+        waveCounterValueText.Text = $"{viewModel.Title} {viewModel.WaveCounterValue}";
+        waveCounterValueText.Object.SizeDelta = waveCounterValueText.Preferred;
+    }
+}

@@ -1,0 +1,36 @@
+using Infrastructure.Localization;
+
+namespace Game.Battles.Hud.Progress;
+
+/// Which wave of how many; at a portal, which of its summons.
+public sealed class BattleWavesCounterViewModel(BattleInfo battleInfo, IBattleState battleState) : IBattleListener
+{
+    readonly List<int> summonTurns = battleInfo.SummonTurns;
+
+    public event Action? OnRefreshNeeded;
+
+    public string Title => "Battle.Wave".Translate();
+
+    /// None where there is nothing to count.
+    public string? WaveCounterValue { get; private set; }
+
+    public static string FormatWaveCounter(int current, int total) => $"{current}/{total}";
+
+    public void OnBattleStarted() => OnTurnTaken();
+
+    public void OnWaveStarted(int wave, int totalWaves)
+    {
+        if (summonTurns.Count == 0) ModifyWaveCounterValue(totalWaves < 2 ? null : FormatWaveCounter(wave + 1, totalWaves));
+    }
+
+    public void OnTurnTaken()
+    {
+        if (summonTurns.IndexOf(battleState.TurnsTaken) is >= 0 and var summon) ModifyWaveCounterValue(FormatWaveCounter(summon + 1, summonTurns.Count));
+    }
+
+    void ModifyWaveCounterValue(string? newValue)
+    {
+        WaveCounterValue = newValue;
+        OnRefreshNeeded?.Invoke();
+    }
+}

@@ -1,0 +1,40 @@
+using Engine;
+using Game.Kit;
+using Game.Pools;
+using Infrastructure.Wiring;
+
+namespace Game.Battles.Hud.Progress;
+
+/// When the portal will summon next, and which of its summons are beaten.
+public sealed class PortalBattleProgressBarView : Component
+{
+    PortalBattleProgressBarViewModel viewModel = null!;
+
+    public required ProgressBar slider { get; init; }
+    public required TemplateListItemManager<PortalTurnNodeView> TurnNodeManager { get; init; }
+
+    [Inject]
+    public void Construct(PortalBattleProgressBarViewModel viewModel) => this.viewModel = viewModel;
+
+    protected override void OnEnable()
+    {
+        viewModel.OnRefreshNeeded += RefreshUI;
+        RefreshUI();
+    }
+
+    protected override void OnDisable() => viewModel.OnRefreshNeeded -= RefreshUI;
+
+    /// Each node stands at the end of its share of the bar.
+    void RefreshUI()
+    {
+        var ((maximum, value), cleared, place) = (viewModel.GetSliderValues(), viewModel.GetClearedWaveIndices(), 0);
+        slider.Part = value >= maximum ? 1 : (float)value / maximum;
+        for (var turn = 0; turn < viewModel.NodeStates.Count; turn++)
+        {
+            var node = TurnNodeManager.GetOrCreateItem(turn);
+            if (!node.Object.SetActiveState(!viewModel.IsRemoved(turn))) continue;
+            node.Init(viewModel.NodeStates[turn].Number, isReached: turn <= viewModel.GetCurrentTurn(), cleared.Contains(turn));
+            node.Object.AnchorMin = node.Object.AnchorMax = new((float)++place / maximum, .5f);
+        }
+    }
+}

@@ -1,0 +1,42 @@
+using Game.Battles.Portals;
+using Game.Characters;
+
+namespace Game.Battles.Hud.Progress;
+
+/// The turns of a battle at a portal, up to its last summon. Those without a summon vanish when they have passed.
+public sealed class PortalBattleProgressBarViewModel(BattleInfo battleInfo, IBattleState battleState, IBattlePortalSummonsManager summons) : IBattleListener
+{
+    readonly HashSet<int> clearedWaves = [];
+
+    public enum NodeState { NoSummon, SummonTurn }
+
+    public event Action? OnRefreshNeeded;
+
+    /// One for each turn; summons are numbered from 1.
+    public IReadOnlyList<(NodeState State, int? Number)> NodeStates { get; } = NodesOf(battleInfo.SummonTurns);
+
+    public int GetCurrentTurn() => battleState.TurnsTaken;
+    public bool IsRemoved(int turn) => turn < GetCurrentTurn() && NodeStates[turn].State == NodeState.NoSummon;
+
+    public (int Maximum, int Value) GetSliderValues()
+    {
+        var removed = Enumerable.Range(0, NodeStates.Count).Count(IsRemoved);
+        return (NodeStates.Count - removed, GetCurrentTurn() - removed + 1);
+    }
+
+    /// Once cleared, a summon stays so.
+    public IReadOnlySet<int> GetClearedWaveIndices()
+    {
+        clearedWaves.UnionWith(summons.GetClearedWaves());
+        return clearedWaves;
+    }
+
+    public void OnTurnTaken() => OnRefreshNeeded?.Invoke();
+    public void OnCharacterLifeStateChanged(ICharacter character) => OnRefreshNeeded?.Invoke();
+
+    static (NodeState, int?)[] NodesOf(List<int> summonTurns) =>
+    [
+        .. Enumerable.Range(0, summonTurns.LastOrDefault(-1) + 1).Select(turn => summonTurns.IndexOf(turn))
+            .Select(summon => summon < 0 ? (NodeState.NoSummon, (int?)null) : (NodeState.SummonTurn, summon + 1)),
+    ];
+}

@@ -1,0 +1,150 @@
+using Engine;
+using Game.Battles;
+using Game.Battles.Hud;
+using Game.Battles.Map;
+using Game.Characters;
+using Game.Screens.Dialogs;
+using Game.Screens.Tooltips;
+using Tests.Screens;
+using Xunit;
+using static Game.Battles.Hud.Abilities.AbilitySelectionItem;
+
+namespace Tests.Battles;
+
+/// A real battle, played by clicks.
+public sealed class HudTests : IDisposable
+{
+    readonly ShownBattle shown = new("1-4", ["aldric", "kaya", "seraphine", "ambrose"], level: 12);
+    readonly BattleScreen screen;
+
+    public HudTests()
+    {
+        screen = shown.Services.Get<BattleScreen>();
+        WaitForTurn();
+    }
+
+    BattleUI Hud => screen.battleUI;
+    PlayedGame Game => shown.Game;
+    IBattleState State => shown.Battle.BattleState;
+    ICharacter Hero => State.FriendlyActingCharacters[0];
+    float TimeScale => Game.Host.Scene.Loop.TimeScale;
+
+    [Fact]
+    public void A_stage_is_won_by_taps()
+    {
+        Game.SavePicture("Hud-idle");
+        var offered = shown.Services.Get<BattleUIState>().HighlightPerTile;
+        for (var taps = 0; shown.Info.result == BattleInfoResult.NotSet; taps++)
+        {
+            Assert.InRange(taps, 0, 200);
+            var enemy = PlaceOf(State.EnemyActingCharacters[0]);
+            var (tile, highlight) = offered.MinBy(offer => offer.Value switch
+            {
+                BattleTileHighlightType.InstantHarmfulAbility or BattleTileHighlightType.PossibleHarmfulAbility => 0,
+                BattleTileHighlightType.PossibleMovement => IBattleMapManager.GetAirDistance(offer.Key, enemy),
+                BattleTileHighlightType.SelectActingCharacter => 100,
+                _ => 1000,
+            });
+            if (highlight is BattleTileHighlightType.PossibleHarmfulAbility) Game.SavePicture("Hud-target");
+            if (highlight is BattleTileHighlightType.SelectActingCharacter or BattleTileHighlightType.PossibleMovement || highlight.IsAbility()) Tap(tile);
+            else Game.Click(Hud.battleBottomContainer.SkipButton);
+            WaitForTurn();
+        }
+        Assert.Equal(BattleInfoResult.Victory, shown.Info.result);
+    }
+
+    [Fact]
+    public void The_picker_shows_the_chosen_heros_abilities_and_refuses_those_that_must_wait()
+    {
+        var (first, second) = (Hero.CharacterAbilities[0], Hero.CharacterAbilities[1]);
+        Hero.ContextData.SetAbilityCooldown(second, second.Cooldown + 2);
+        Game.Click(Hud.partyOverview.Seats[0].Button);
+        Assert.Same(Hero, State.ActingCharacter);
+        Game.SavePicture("Hud-acting");
+
+        var waiting = Hud.abilitySelectionPanel.GetAbilityItem(second)!;
+        Assert.Equal((AbilityState.Cooldown, $"{second.Cooldown}"), (waiting.State, waiting.cooldownOverlay.Number.Text));
+        Game.Click(waiting);
+        Game.SavePicture("Hud-ability");
+        Assert.NotNull(Game.Shown<InfoTooltipView>());
+        Assert.Equal((first, true, false), (shown.Services.Get<BattleUIState>().SelectedAbility, Hud.abilitySelectionPanel.GetAbilityItem(first)!.IsSelected, waiting.IsSelected));
+    }
+
+    [Fact]
+    public void One_thing_is_inspected_at_a_time()
+    {
+        var enemy = State.EnemyActingCharacters[0];
+        Tap(PlaceOf(enemy));
+        Game.SavePicture("Hud-enemy");
+        Assert.Same(enemy, Hud.BattleCharacterInfoPanel.Character);
+        Assert.False(Hud.BattleCharacterInfoPanel.deleteButton.IsOn || Hud.partyOverview.IsOn);
+
+        Tap(shown.Battle.BattleMapManager.BattleMapData.TileList.First(tile => !tile.TileConfig.canBeOccupied && shown.Battle.BattleMapManager.MapBounds.Contains(tile.Position)).Position);
+        Game.SavePicture("Hud-tile");
+        Assert.Equal(("Blocked", true, false), (Hud.battleTileInfoPanel.title.Text, Hud.battleTileInfoPanel.IsOn, Hud.BattleCharacterInfoPanel.IsOn));
+    }
+
+    [Fact]
+    public void The_speed_goes_round_and_outlasts_a_pause()
+    {
+        var speed = Game.Shown<BattleSpeedScale>()!.button;
+        foreach (var expected in new[] { 2, 3, 1, 2 })
+        {
+            Game.Click(speed);
+            Assert.Equal(((float)expected, $"x{expected}"), (TimeScale, speed.Text));
+        }
+
+        Game.Back();
+        Game.SavePicture("Hud-pause");
+        Assert.Equal(0, TimeScale);
+        Game.Back();
+        Assert.Equal((2, false), (TimeScale, Hud.pauseDialogContainer.IsOn));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_retreat_is_asked_for_twice(bool isSure)
+    {
+        Game.Click(Game.Shown<BattleSpeedScale>()!.button);
+        Game.Click(Hud.battleBottomContainer.SkipButton);
+        Game.SavePicture("Hud-banner");
+        Game.Click(Hud.pauseBattleButton);
+        Game.Host.Run(seconds: .3);
+        Game.Click(Hud.pauseDialogContainer.retreatButton);
+        Game.SavePicture("Hud-retreat");
+        var question = Game.Shown<CharacterAlertDialog>()!;
+        Game.Click(isSure ? question.AcceptButton : question.RejectButton);
+
+        if (isSure) shown.RunToEnd();
+        else WaitForTurn();
+        Assert.Equal(isSure ? (BattleInfoResult.Retreat, 1f) : (BattleInfoResult.NotSet, 2f), (shown.Info.result, TimeScale));
+    }
+
+    [Fact]
+    public void The_auto_battle_is_switched_on_and_off_again()
+    {
+        Tap(PlaceOf(Hero));
+        Game.Click(Hud.autoBattleButton);
+        shown.RunUntil(() => State.IsEnemyTurn);
+        Game.SavePicture("Hud-auto");
+        Game.Click(Hud.autoBattleButton);
+        WaitForTurn();
+        Assert.Equal((false, BattleInfoResult.NotSet), (State.IsEnemyTurn, shown.Info.result));
+    }
+
+    public void Dispose()
+    {
+        Assert.Empty(Game.Host.Errors);
+        shown.Dispose();
+    }
+
+    GridPosition PlaceOf(ICharacter character) => shown.Battle.BattleMapManager.GetCharacterPositions(character).Origin;
+    void WaitForTurn() => shown.RunUntil(() => Hud.battleBottomContainer.IsOn || shown.Info.result != BattleInfoResult.NotSet);
+
+    void Tap(GridPosition tile)
+    {
+        var point = screen.battleMapVisuals.PointOf(tile);
+        Game.Click(point.X, point.Y);
+    }
+}
