@@ -1,4 +1,3 @@
-using Engine;
 using Engine.Building;
 using Game.Avatars;
 using SkiaSharp;

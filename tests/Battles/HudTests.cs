@@ -1,4 +1,3 @@
-using Engine;
 using Game.Battles;
 using Game.Battles.Hud;
 using Game.Battles.Map;

@@ -1,6 +1,7 @@
 using Engine.Input;
 using Game.Campaign;
 using Game.Home;
+using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
 using Xunit;
 
@@ -14,14 +15,15 @@ public class RandomWalkTests
     public void Whatever_the_player_touches_the_way_home_stays_open()
     {
         var game = new PlayedGame();
-        _ = game.Kingdom;
+        var popups = game.Kingdom.Get<IReadOnlyList<IUIController<VoidPayload>>>();      // they come without a click
         var chance = new Random(7);
         var (host, stage) = (game.Host, game.Host.Stage);
         HashSet<string> seen = [];
         for (var i = 0; i < Steps; i++)
         {
             if (game.Stack.TopScreen is { } screen) seen.Add(screen.Name);
-            if (game.Stack.TopScreen is CharacterAlertDialog { DialogText.Text: "Leave Thornvale?" } leave) leave.AcceptButton.Interactable = false;
+            if (game.Stack.TopScreen is CharacterAlertDialog alert && EndsTheWalk(alert)) alert.AcceptButton.Interactable = false;
+            if (i % 250 == 0) game.Open(() => popups[i / 250 % popups.Count].Show(default));
             var buttons = stage.Root.GetAll<Button>(includeInactive: false).ToArray();
             var place = buttons[chance.Next(buttons.Length)].Object.World.Translation;
             if (chance.Next(8) == 0) host.Keyboard.Press(Key.Escape);
@@ -37,10 +39,12 @@ public class RandomWalkTests
             game.Settle();
         }
         Assert.True(game.Stack.IsEmpty);
-        Assert.InRange(seen.Count, 6, int.MaxValue);
+        Assert.InRange(seen.Count, 9, int.MaxValue);
         Assert.Empty(host.Errors);
         game.Shown<KingdomScreen>()!.battleButton.Click();
         game.Settle();
         Assert.NotNull(game.Shown<CampaignSceneView>());
     }
+
+    static bool EndsTheWalk(CharacterAlertDialog alert) => alert.DialogText.Text is "Leave Thornvale?" or "Restart the game in this language?";
 }

@@ -1,6 +1,5 @@
 using Engine.Input;
 using Game.Analytics;
-using Game.Players;
 using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;

@@ -1,7 +1,6 @@
 using Game.Battles.Automation;
 using Game.Battles.Map;
 using Game.Battles.Visuals;
-using Game.Characters;
 using Game.Characters.Statuses;
 using Game.StaticData;
 using Xunit;

@@ -3,7 +3,6 @@ using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Typography;
-using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.StaticData.Colors;
 using Game.Widgets.Presses;

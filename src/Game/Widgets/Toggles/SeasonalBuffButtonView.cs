@@ -4,7 +4,6 @@ using Game.Characters.Statuses;
 using Game.Kit;
 using Game.Screens.Tooltips;
 using Game.Wording.Abilities;
-using Infrastructure.Collections;
 using Infrastructure.Wiring;
 
 namespace Game.Widgets.Toggles;

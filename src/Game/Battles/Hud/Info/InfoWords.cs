@@ -8,7 +8,6 @@ using Game.Battles.Hud.Abilities;
 using Game.Battles.Surfaces;
 using Game.Characters;
 using Game.Kit;
-using Game.Pools;
 using Game.Widgets.Links;
 using Game.Widgets.Presses;
 
