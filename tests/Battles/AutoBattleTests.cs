@@ -11,11 +11,16 @@ public class AutoBattleTests
         for (var seed = 0; seed < 50; seed++) Assert.Equal(BattleInfoResult.Victory, TrialBattle.Fight(seed).BattleInfo.result);
     }
 
+    /// Another number means another rule: whoever changes it says so.
+    [Fact]
+    public void The_rules_are_what_they_were() =>
+        Assert.Equal("6ff340f2977862c0", $"{Enumerable.Range(0, 20).Aggregate(0ul, (hash, seed) => hash * 31 + TrialBattle.Fingerprint(TrialBattle.Fight(seed))):x}");
+
     /// Whatever was fought before or beside it.
     [Fact]
     public void The_same_seed_gives_the_same_battle()
     {
         var alone = TrialBattle.Fingerprint(TrialBattle.Fight(7));
-        Parallel.For(0, 40, i => Assert.Equal(i % 2 == 0, TrialBattle.Fingerprint(TrialBattle.Fight(7 + i % 2)) == alone));
+        Parallel.For(0, 100, i => Assert.Equal(i % 2 == 0, TrialBattle.Fingerprint(TrialBattle.Fight(7 + i % 2)) == alone));
     }
 }

@@ -4,6 +4,7 @@ using Game.Battles.Automation;
 using Game.Battles.Control;
 using Game.Battles.Map;
 using Game.Battles.Targets;
+using Game.Battles.Triggers;
 using Game.Characters;
 using Game.Characters.Abilities;
 using Game.Characters.Definitions;
@@ -56,10 +57,21 @@ public sealed class Board
     {
         using var scope = UseContent();
         script.Moves = new(moves);
+        Battle.BattleInfo.IsQuickBattle = true;
         using var engine = new BattleEngine(Battle, new() { Automated = script });
         try { engine.Run(script.End.Token).GetAwaiter().GetResult(); }
         catch (OperationCanceledException) { }
         return this;
+    }
+
+    /// Both sides play by themselves, to the end.
+    public BattleInfoResult Fight()
+    {
+        using var scope = DataLoader.Replace(content);
+        Battle.BattleInfo.IsQuickBattle = true;
+        using var engine = new BattleEngine(Battle, BattleControllers.BothAutomated(Battle));
+        engine.Run().GetAwaiter().GetResult();
+        return Battle.BattleInfo.result;
     }
 
     /// What the auto-battle would do with one of them.
@@ -77,10 +89,18 @@ public sealed class Board
     public static CharacterAbilityBaseData Ability(params BattleAtomicAction[] actions) =>
         new() { Id = "ability", DisplayName = "ability", RangeType = CharacterAbilityRangeType.Unlimited, TargetType = CharacterAbilityTargetType.AnyCharacter, Steps = [new() { Actions = actions }] };
 
+    public static CharacterAbilityBaseData Reaction(BattleTrigger trigger, params BattleAtomicAction[] actions) =>
+        new() { Id = "reaction", DisplayName = "reaction", newTrigger = trigger, Steps = [new() { Actions = actions }] };
+
+    /// One of them knows more than the others.
+    public static Func<char, CharacterBaseData, CharacterBaseData> Teach(char pupil, params CharacterAbilityBaseData[] abilities) =>
+        (letter, plain) => letter == pupil ? plain with { characterAbilities = [.. plain.characterAbilities!, .. abilities] } : plain;
+
     public static CharacterStatusBaseData Status(string name, ModifierType modifier, float value = 1, CharacterStatusBaseData.StatusEffectType type = CharacterStatusBaseData.StatusEffectType.Buff) =>
         new() { DisplayName = name, statusEffectType = type, StatusPowerCalcValue = 1, Modifiers = [new(modifier, CharacterModifier.ModifyOperationType.Add, value)] };
 
     public static BattleAtomicActionTargetSelectionStrategy Single => new BattleAtomicActionTargetSelectionStrategySingle();
+    public static BattleAtomicActionTargetSelectionStrategy Self => new BattleAtomicActionTargetSelectionStrategySelf();
 
     public static BattleAtomicActionTargetSelectionStrategy EmptyTiles =>
         new BattleAtomicActionTargetSelectionStrategyMass { affectedTargetType = CharacterAbilityTargetType.EmptyTile };

@@ -1,5 +1,6 @@
 using Game.Battles;
 using Game.Battles.Control;
+using Game.Characters;
 using Game.StaticData;
 using Infrastructure.Chance;
 using Xunit;
@@ -17,6 +18,18 @@ public static class RandomBattle
         using var engine = new BattleEngine(battle, new() { Automated = new Witness(battle, dice, seed) });
         engine.Run().GetAwaiter().GetResult();
         Assert.NotEqual(BattleInfoResult.NotSet, battle.BattleInfo.result);
+    }
+
+    /// Stops the battle at some decision, and shows it with one who has to act.
+    public static void Interrupt(int seed, Action<BattleEngineUtils, ICharacter> look)
+    {
+        var heroes = new RandomHeroes(seed);
+        using var content = DataLoader.Replace(heroes.Content);
+        var battle = heroes.Gather(new DefaultGameRandom(seed));
+        using var stop = new CancellationTokenSource();
+        using var engine = new BattleEngine(battle, new() { Automated = new RecklessPlayer(battle, seed, stop, after: seed % 30) });
+        if (engine.Run(stop.Token).IsCanceled) look(battle, battle.BattleState.ActingTeamTurnCharacters[0]);
+        else Assert.NotEqual(BattleInfoResult.BackendError, battle.BattleInfo.result);
     }
 
     sealed class CountedDice(int seed) : IGameRandom

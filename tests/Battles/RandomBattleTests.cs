@@ -1,3 +1,9 @@
+using Game.Battles;
+using Game.Battles.Actions;
+using Game.Battles.Automation;
+using Game.Battles.Map;
+using Game.Characters;
+using Game.Characters.Abilities;
 using Xunit;
 
 namespace Tests.Battles;
@@ -7,4 +13,88 @@ public class RandomBattleTests
     /// Whatever content asks for.
     [Fact]
     public void Every_battle_ends_by_the_rules() => Parallel.For(0, 40, RandomBattle.Fight);
+
+    [Fact]
+    public void Sets_of_tiles_reach_see_and_walk_like_plain_searches() => Parallel.For(0, 1000, seed => RandomBattle.Interrupt(seed, (battle, actor) =>
+    {
+        var (map, plain, random) = (battle.BattleMapManager, new PlainGeometry(battle), new Random(seed));
+        GridPosition[] tiles = [.. map.BattleMapData.TileList.Where(tile => tile.TileConfig.canBeOccupied).Select(tile => tile.Position)];
+        var (origin, from) = (map.GetCharacterPositions(actor).Origin, tiles[random.Next(tiles.Length)]);
+        var ways = plain.Ways(actor, MovementStoppingTilesEffects.Costly);
+        foreach (var to in tiles)
+        {
+            for (var range = CharacterAbilityRangeType.Melee; range < CharacterAbilityRangeType.UnlimitedMelee; range++)
+                Assert.Equal(plain.Reach(actor, from, to, range), map.CalcTargetReachability(actor, new([from]), to, range, AbilityCategory.Harmful));
+            Assert.Equal(ways.TryGetValue(to, out var cost) ? cost : null, map.GetMovementPath(actor, origin, to, CharacterMoveType.Walk, true, MovementStoppingTilesEffects.Costly));
+        }
+
+        var moves = new List<GridPosition>();
+        map.GetMovementRange(actor, moves);
+        Assert.Equal(plain.MovementRange(actor).ToHashSet(), moves.ToHashSet());
+    }));
+
+    /// The planner spares itself predictions that can't differ. Here every place gets its own.
+    [Fact]
+    public void No_place_is_better_than_the_one_that_the_planner_finds() => Parallel.For(0, 1000, seed => RandomBattle.Interrupt(seed, (battle, actor) =>
+    {
+        var (map, planner, stands) = (battle.BattleMapManager, battle.Planner, new List<GridPosition>());
+        if (actor.CanMove) map.GetMovementRange(actor, stands);
+        foreach (var (ability, target) in Options(battle, actor))
+        {
+            if (planner.Plan(ability, target) is not { } plan || map.GetCharacterOnTile(target) == actor) continue;
+            var own = plan.StandPosition == null || planner.LookAt(ability, target).Here ? Predict(ability, target, null).GetTargetResult(actor)?.score ?? 0 : 0;
+            foreach (var stand in stands.Where(stand => stand != target && CanUseFrom(stand)))
+            {
+                var result = Predict(ability, target, stand);
+                (result.locationScore, result.selfActionScore) = (map.CalcLocationPredictionScore(stand, false, actor, ability), own);
+                var score = result.GetScore(actor, ability.Cooldown);
+                if (stand == plan.StandPosition) Assert.Equal(score, plan.Score);
+                else if (!result.IsResultMeaningless()) Assert.True(score <= plan.Score, $"seed {seed}: {ability} on {target} from {stand}: {score} > {plan.Score}");
+            }
+
+            bool CanUseFrom(GridPosition stand) => map.CalcTargetReachability(actor, new([stand]), target, ability.RangeType, ability.Category, ability) == TargetReachability.InReach
+                && (ability.RangeType != CharacterAbilityRangeType.Ranged || !map.GetThreatened(actor).Contains(map.Area.NumberOf(stand)));
+        }
+
+        ActionPredictionResult Predict(CharacterAbility ability, GridPosition target, GridPosition? stand)
+        {
+            actor.ShouldIgnoreLocationBasedContextStatuses = stand != null;
+            var result = planner.Show(new(ability, target, stand, 0, false, false));
+            actor.ShouldIgnoreLocationBasedContextStatuses = false;
+            return result;
+        }
+    }));
+
+    [Fact]
+    public void A_prediction_leaves_no_garbage() => Parallel.For(0, 200, seed => RandomBattle.Interrupt(seed, (battle, actor) =>
+    {
+        var (dto, result) = (new CharacterAbilityExecutionDTO(), new ActionPredictionResult());
+        foreach (var (ability, target) in Options(battle, actor))
+        {
+            var option = new BattleActionOption();
+            // The first ones fill the lists.
+            var garbage = Enumerable.Range(0, 4).Min(_ =>
+            {
+                var before = GC.GetAllocatedBytesForCurrentThread();
+                (option.target, option.targetPosition) = (battle.BattleMapManager.GetCharacterOnTile(target), target);
+                dto.Init(battle, actor, option, ability);
+                ability.PredictResult(dto, result, default, 0, 0);
+                return GC.GetAllocatedBytesForCurrentThread() - before;
+            });
+            Assert.True(garbage == 0, $"seed {seed}: {garbage} bytes by {string.Join(", ", ability.Steps.SelectMany(step => step.Actions).Select(Name))}");
+        }
+
+        static string Name(BattleAtomicAction action) => $"{action.GetType().Name} {(action as ITargetSelectionStrategyHolder)?.TargetSelectionStrategy?.GetType().Name}";
+    }));
+
+    static IEnumerable<(CharacterAbility Ability, GridPosition Target)> Options(BattleEngineUtils battle, ICharacter actor)
+    {
+        battle.Planner.Look(actor);
+        battle.Planner.PlanFor(actor, hasMovement: true);
+        foreach (var ability in actor.CharacterAbilities.Where(ability => ability.IsActiveAbility))
+        {
+            battle.Planner.Consider(ability);
+            foreach (var tile in battle.Planner.FindTargets(ability).Take(6).ToArray()) yield return (ability, tile.Position);
+        }
+    }
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Collections.Concurrent;
 using System.Reflection;
 using Game.Battles;
 using Game.Battles.Map;
@@ -28,6 +29,7 @@ public sealed class RandomHeroes
         """);
 
     static readonly Type[] kinds = [.. typeof(BattleInfo).Assembly.GetTypes().Where(type => type is { IsAbstract: false, ContainsGenericParameters: false })];
+    static readonly ConcurrentDictionary<Type, Type[]> kindsOf = [];
 
     readonly Random random;
     readonly List<CharacterStatusBaseData> statuses = [];
@@ -56,7 +58,7 @@ public sealed class RandomHeroes
         CharClass = "Random",
         type = id > Heroes ? CharacterTypes.CharacterTypeMinion : CharacterTypes.CharacterTypeHero,
         Role = (CharacterRole)random.Next(1, 8),
-        classId = (CharacterClasses)random.Next(1, 5),
+        classId = (CharacterClasses)random.Next(4),
         TileWidth = random.Next(8) == 0 ? 2 : 1,
         TileHeight = random.Next(8) == 0 ? 2 : 1,
         health = random.Next(200, 1500),
@@ -69,8 +71,8 @@ public sealed class RandomHeroes
         MovementRange = random.Next(0, 4),
         AbilityRange = random.Next(1, 5),
         AutomationSchemaData = new(),
-        characterAbilities = [TrialBattle.Strike, .. Enumerable.Range(0, 4).Select(i => Make<CharacterAbilityBaseData>($"ability {id} {i}"))],
-        characterTraits = [Make<CharacterTraitBaseData>($"trait {id}")],
+        characterAbilities = [random.Next(2) == 0 ? TrialBattle.Strike : TrialBattle.Bolt, .. Enumerable.Range(0, 4).Select(i => Make<CharacterAbilityBaseData>($"ability {id} {i}"))],
+        characterTraits = [Make<CharacterTraitBaseData>($"trait {id}"), new() { Modifiers = [Make<CharacterModifier>(""), Make<CharacterModifier>("")] }],
     };
 
     T Make<T>(string name) => (T)Make(typeof(T), name, name, 0)!;
@@ -87,7 +89,7 @@ public sealed class RandomHeroes
         if (type == typeof(CharacterStatusBaseData) && depth > 0) return statuses.Count > 0 ? Pick(statuses) : new CharacterStatusBaseData { DisplayName = "first" };
         if (type.IsGenericType) return MakeList(type.GetGenericArguments()[0], member, owner, depth);
 
-        var made = Activator.CreateInstance(Pick(kinds.Where(type.IsAssignableFrom).ToArray()))!;
+        var made = Activator.CreateInstance(Pick(kindsOf.GetOrAdd(type, static type => [.. kinds.Where(type.IsAssignableFrom)])))!;
         foreach (var property in made.GetType().GetProperties().Where(property => property.SetMethod != null && !IsLeftAlone(property)))
             if (!IsOptional(property) || random.Next(2) == 0) property.SetValue(made, Make(property.PropertyType, property.Name, owner, depth + 1));
         return made;

@@ -4,7 +4,7 @@ using Game.Battles.Control;
 namespace Tests.Battles;
 
 /// Every other time it does anything with anybody, sense or not. So everything happens sooner or later.
-public sealed class RecklessPlayer(BattleEngineUtils battle, int seed) : IBattlePlayerActionManager
+public sealed class RecklessPlayer(BattleEngineUtils battle, int seed, CancellationTokenSource? stop = null, int after = 0) : IBattlePlayerActionManager
 {
     readonly IBattlePlayerActionManager sensible = BattleControllers.BothAutomated(battle).Automated;
     readonly Random random = new(seed);
@@ -15,6 +15,9 @@ public sealed class RecklessPlayer(BattleEngineUtils battle, int seed) : IBattle
 
     public ValueTask<BattlePlayerAbilityInput> GetPlayerAction(CancellationToken cancellationToken)
     {
+        if (battle.Decisions.Count == after) stop?.Cancel();
+        cancellationToken.ThrowIfCancellationRequested();
+
         var actor = Pick(battle.BattleState.ActingTeamTurnCharacters);
         var abilities = actor.ContextData.CharacterAbilities.FindAll(ability => ability.IsActiveAbility && actor.ContextData.IsAbilityAvailable(ability));
         if (HasForcedCharacterTurn || actor.ContextData.IsCharacterDisabled || abilities.Count == 0 || random.Next(2) == 0) return sensible.GetPlayerAction(cancellationToken);

@@ -30,6 +30,7 @@ public static class TrialBattle
 
     /// What everybody can do to a neighbour.
     public static CharacterAbilityBaseData Strike { get; } = Ability("strike", Melee, 0, Attack(1));
+    public static CharacterAbilityBaseData Bolt { get; } = Ability("bolt", MeleeAndRanged, 0, Attack(0.7f));
 
     static readonly CharacterBaseData[] party =
     [
@@ -45,7 +46,7 @@ public static class TrialBattle
             Ability("dagger", Melee, 0, Attack(0.6f)),
             Ability("volley", Unlimited, 4, new BattleAtomicActionAttack { damageMultiplier = 0.5f, targetSelectionStrategy = new BattleAtomicActionTargetSelectionStrategyMass() })),
         Hero("Healer", CharacterClasses.Faith, CharacterRole.Healer, 700, 100, 40, 2, 3,
-            Ability("bolt", MeleeAndRanged, 0, Attack(0.7f)),
+            Bolt,
             new()
             {
                 Id = "mend",
@@ -57,7 +58,7 @@ public static class TrialBattle
                 Steps = [new() { Actions = [new BattleAtomicActionChangeHealth { healthMultiplier = 0.35f, targetSelectionStrategy = new BattleAtomicActionTargetSelectionStrategySingle() }] }],
             }),
         Hero("Hexer", CharacterClasses.Valor, CharacterRole.Wizard, 750, 115, 45, 3, 3,
-            Ability("bolt", MeleeAndRanged, 0, Attack(0.7f)),
+            Bolt,
             Ability("burst", MeleeAndRanged, 3, Attack(0.8f, around: true), Weaken(80))),
     ];
 

@@ -77,8 +77,8 @@ public sealed partial class BattleAtomicActionUtils(BattleEngineUtils battle) : 
     public void ChangeCharacterShields(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, int delta)
     {
         var left = target.CurrShields + delta;
-        AnimateCharacterLabel(target, delta > 0 ? HeroBattleLabelType.ShieldAdded : left > 0 ? HeroBattleLabelType.ShieldRemoved : HeroBattleLabelType.ShieldDestroyed,
-            0, left > 0 ? Math.Abs(delta) : 0);
+        var label = delta > 0 ? HeroBattleLabelType.ShieldAdded : left > 0 ? HeroBattleLabelType.ShieldRemoved : HeroBattleLabelType.ShieldDestroyed;
+        if (delta != 0) AnimateCharacterLabel(target, label, 0, left > 0 ? Math.Abs(delta) : 0);
         target.CurrShields = left;
         battle.DeltaManager.Delta.ReportCharacterShieldsChanged(target, delta);
         battle.Log.LogShieldsGained(target, delta);
@@ -93,6 +93,8 @@ public sealed partial class BattleAtomicActionUtils(BattleEngineUtils battle) : 
 
     public void RemoveCharacter(ICharacter character)
     {
+        // Whoever is sent away alive must not go on reacting.
+        character.Kill();
         battle.BattleState.RemoveCharacterDueToDeath(character);
         battle.BattleInfo.AddCasualty(character);
         battle.BattleMapManager.RemoveCharacter(character);

@@ -71,6 +71,7 @@ public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
                 || !trigger.IsValid(actor, target, battle, delta) || effect is CharacterAbility ability && !actor.ContextData.IsAbilityAvailable(ability)
                 || !AttemptToTrigger(effect, actor)) continue;
             battle.Log.LogTriggerActivated(actor, effect);
+            battle.Tally?.Count(trigger);
             for (var count = CalcExecutionCount(effect); count > 0; count--) await React(effect, actor, target, cancellationToken);
         }
     }

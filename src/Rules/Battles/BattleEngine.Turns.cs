@@ -110,7 +110,6 @@ public sealed partial class BattleEngine
         if (input == SKIP_TEAM_TURN_PLAYER_INPUT)
         {
             controller.OnTurnEnded();
-            State.ActingCharacterGainTurnType = GainTurnType.None;
             await SkipTeamTurn(cancellationToken);
             return;
         }
@@ -123,10 +122,11 @@ public sealed partial class BattleEngine
         }
 
         State.HasMovementPerCharacter[actor] = false;
+        // What somebody gained while its turn was ending belongs to nobody else.
+        State.ActingCharacterGainTurnType = GainTurnType.None;
         await ExecutePlayerAction(input, actor, cancellationToken);
 
         var (gained, isMove) = (State.ActingCharacterGainTurnType, input != SKIP_CHARACTER_TURN_PLAYER_INPUT && input.ability == actor.MoveAbility);
-        State.ActingCharacterGainTurnType = GainTurnType.None;
         if (isMove && gained != GainTurnType.Turn || !actor.IsAlive) return;
 
         controller.OnTurnEnded();

@@ -41,6 +41,9 @@ public sealed class BattleEngineUtils
     public IReadOnlyList<IStartingStatusSource> StartingStatuses { get; init; } = [];
 
     public ICharacterFactory CharacterFactory { get; init; } = new CharacterFactory(CharacterServices.None);
+    /// For those who want to know what their content really does.
+    public KindTally? Tally { get; set; }
+
     public BattleContent Content { get; } = DataLoader.gamesStaticData.BattleContent;
 
     public IBattleMapVisuals BattleMapVisuals { get; }

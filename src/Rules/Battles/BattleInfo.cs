@@ -46,8 +46,8 @@ public sealed partial class BattleInfo
     public BattleCompletionStats completionStats { get; set; }
     public long LeaderboardTimeMs { get; set; }
 
-    public ICharacter? FriendlyDragon => localPlayer?.Dragon;
-    public ICharacter? EnemyDragon => enemyPlayer?.Dragon;
+    public ICharacter? FriendlyDragon { get => field ?? localPlayer?.Dragon; init; }
+    public ICharacter? EnemyDragon { get => field ?? enemyPlayer?.Dragon; init; }
 
     public List<ICharacter> localPlayerStartingArmy { get; } = [];
     public List<ICharacter> enemyPlayerStartingArmy { get; } = [];

@@ -43,19 +43,23 @@ public sealed class CharacterAbilityExecutionDTO
     public List<BattleMapTileData> Targets { get; } = [];
     public List<BattleMapTileData> Highlights { get; } = [];
     public List<ICharacter> ExtraTargets { get; } = [];
+
+    /// For an action to think in: a prediction leaves no garbage.
     public List<CharacterAbility> Abilities { get; } = [];
+    public List<GridPosition> Way { get; } = [];
+    public List<(ICharacter Character, GridPosition Position)> Arrivals { get; } = [];
 
     /// The first hit that each target took.
     public Dictionary<ICharacter, BattleAttackHitResult> HitResults { get; } = [];
     public PredictionDelta PredictionDelta { get; } = new();
 
     /// Where the actor stands when the ability takes effect.
-    public CharacterPositions ActorPositions { get; private set; } = null!;
+    public CharacterPositions ActorPositions =>
+        BattleActionOption.path is [.., var stand] ? Utils.BattleMapManager.Area.PlaceAt(stand) : Utils.BattleMapManager.GetCharacterPositions(Character);
 
     public void Init(BattleEngineUtils utils, ICharacter character, BattleActionOption battleActionOption, CharacterAbilityBase ability)
     {
         (Utils, Character, BattleActionOption, Ability, VFXBaseData) = (utils, character, battleActionOption, ability, null);
-        ActorPositions = battleActionOption.path is { Count: > 0 } path ? utils.BattleMapManager.Area.PlaceAt(path[^1]) : utils.BattleMapManager.GetCharacterPositions(character);
         depth = 0;
         ClearPreviousTargets(true, true);
         savedTargets.Clear();
@@ -87,7 +91,12 @@ public sealed class CharacterAbilityExecutionDTO
         BattleActionOption.targetPosition = tile.Position;
     }
 
-    public void AddPreviousTarget(BattleMapTileData target) => AddPreviousTargets([target], true);
+    public void AddPreviousTarget(BattleMapTileData target)
+    {
+        IsPreviousActionInStepTargetingSingle = IsPreviousActionInAbilityTargetingSingle = true;
+        previousTargetsInStep.Add(target);
+        previousTargetsInAbility.Add(target);
+    }
 
     public void AddPreviousTargets(IReadOnlyList<BattleMapTileData> targets, bool isTargetingSingle)
     {

@@ -7,6 +7,8 @@ public sealed partial class Character
     const float HEALTH_MODIFIER = 4, PIERCE_MODIFIER = 200, DRAGON_ATTACK_MODIFIER = 5, AURA_MODIFIER = 5000;
     const float BLOCK_POWER_FACTOR = 1.5f, CRIT_POWER_FACTOR = 0.5f, TALENTS_FACTOR = 7;
 
+    float? abilitiesPowerInBattle;
+
     public int PrecalculatedPower { get; private set; }
     public void PrecalculatePower() => PrecalculatedPower = Power;
 
@@ -32,7 +34,10 @@ public sealed partial class Character
 
     float PiercingAttack => MathF.Exp(Math.Min(Stat(CharacterStatType.Pierce), 100) / PIERCE_MODIFIER) * Stat(CharacterStatType.Attack);
 
-    float AbilitiesPower => AbilityPower.GetAbilitiesPower(BaseData.characterAbilities ?? [], BaseData.characterTraits ?? [], Data);
+
+    /// In a battle nobody learns anything.
+    float AbilitiesPower => ContextData.Battle == null ? CalcAbilitiesPower() : abilitiesPowerInBattle ??= CalcAbilitiesPower();
+    float CalcAbilitiesPower() => AbilityPower.GetAbilitiesPower(BaseData.characterAbilities ?? [], BaseData.characterTraits ?? [], Data);
 
     float Stat(CharacterStatType type) => GetStatValueByType(type, StatFilter.PreContext);
 

@@ -17,6 +17,7 @@ public sealed partial class Character
     public void ResetStatCache()
     {
         generationBeforeBattle++;
+        abilitiesPowerInBattle = null;
         InvalidateContextCache();
     }
 

@@ -16,7 +16,9 @@ public sealed partial class CharacterContextData
     public bool HoldsModifier(ModifierType type)
     {
         if (isModifierCacheDirty) RebuildModifierCache();
-        return heldModifiers[(int)type];
+        if (!heldModifiers[(int)type]) return false;
+        Battle?.Tally?.Count(type);
+        return true;
     }
 
     /// A stat with what the battle has made of it.

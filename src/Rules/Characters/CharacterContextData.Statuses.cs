@@ -43,8 +43,7 @@ public sealed partial class CharacterContextData
     public CharacterStatus? GetStatusByModifierType(ModifierType type)
     {
         if (!HoldsModifier(type)) return null;
-        foreach (var status in statuses)
-            for (var i = 0; i < status.BaseData.Modifiers.Count; i++) if (status.BaseData.Modifiers[i].ModifierType == type) return status;
+        foreach (var status in statuses) if (status.BaseData.Gives(type)) return status;
         return null;
     }
 

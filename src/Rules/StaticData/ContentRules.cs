@@ -1,3 +1,4 @@
+using Game.Battles;
 using Game.Battles.Map;
 using Game.Campaign;
 using Game.Characters;
@@ -55,6 +56,7 @@ sealed class ContentRules(ContentReader reader, GameStaticDataContainer content)
         {
             var place = $"campaign.json: {stage.StageID}, wave {i + 1}";
             if (waves[i].EnemyIds.Count == 0) yield return $"{place}: nobody comes";
+            if (map.Waves[i].friendsStartingPositions.Count < BattleInfo.MaxPartySize) yield return $"{place}: \"{stage.battleMapTemplateRef}\" has not enough places for a party";
             if (!HasRoom(map.Waves[i], waves[i])) yield return $"{place}: \"{stage.battleMapTemplateRef}\" has not enough places for its enemies";
         }
     }

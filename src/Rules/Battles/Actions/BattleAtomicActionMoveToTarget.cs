@@ -3,16 +3,23 @@ using Game.Battles.Map;
 using Game.Battles.Targets;
 using Game.Characters;
 using Game.Characters.Abilities;
+using static Game.Battles.CharacterAbilityExecutionDTO;
 
 namespace Game.Battles.Actions;
 
 /// The actor goes up to the first target that it can reach, or onto the first empty tile.
 public sealed class BattleAtomicActionMoveToTarget : BattleAtomicAction, ITargetSelectionStrategyHolder
 {
+    static readonly IsTargetRelevant isEmpty = static (_, potentialTarget) => potentialTarget == null;
+
     public required BattleAtomicActionTargetSelectionStrategy targetSelectionStrategy { get; init; }
 
     public BattleAtomicActionTargetSelectionStrategy TargetSelectionStrategy => targetSelectionStrategy;
     bool AimsAtEmptyTiles => targetSelectionStrategy.AffectedTargetType == CharacterAbilityTargetType.EmptyTile;
+    IsTargetRelevant IsRelevant => AimsAtEmptyTiles ? isEmpty : CanBeTargeted;
+
+    /// Its way begins where the actor stands now.
+    public override bool DependsOnActorTile => targetSelectionStrategy.DependsOnActorTile;
 
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => 0.5f;
 
@@ -20,8 +27,8 @@ public sealed class BattleAtomicActionMoveToTarget : BattleAtomicAction, ITarget
     {
         var actor = dto.Character;
         if (!actor.IsAlive) return;
-        targetSelectionStrategy.SelectTargets(dto, dto.Targets, IsTargetRelevant);
-        if (FindPath(dto, _ => true) is not [.., var goal] path) return;
+        targetSelectionStrategy.SelectTargets(dto, dto.Targets, IsRelevant);
+        if (FindPath(dto, isPredicted: false) is not [.., var goal] path) return;
 
         await dto.Utils.BattleMapVisuals.MoveCharacter(actor, actor.MovementType, goal, path, cancellationToken);
         cancellationToken.ThrowIfCancellationRequested();
@@ -31,11 +38,9 @@ public sealed class BattleAtomicActionMoveToTarget : BattleAtomicAction, ITarget
 
     public override void PredictResult(CharacterAbilityExecutionDTO dto, ActionPredictionResult result, bool isActionGuaranteed)
     {
-        targetSelectionStrategy.SelectPredictionTargets(dto, dto.Targets, IsTargetRelevant);
+        targetSelectionStrategy.SelectPredictionTargets(dto, dto.Targets, IsRelevant);
         var target = dto.Utils.BattleMapManager.GetCharacterOnTile(dto.BattleActionOption.targetPosition);
-        var path = FindPath(dto, position => position == dto.BattleActionOption.targetPosition)
-            ?? (target is { IsBigCharacter: true } ? FindPath(dto, position => dto.Utils.BattleMapManager.GetCharacterOnTile(position) == target) : null);
-        if (path == null) return;
+        if (FindPath(dto, isPredicted: true) is not { } path) return;
 
         if (target != null)
             result.GetOrCreateTargetResult(target).AddScore(dto.Character, AutomationSchemaFactorType.MoveToTarget, isActionGuaranteed, ActionPredictionScoreConsts.MovementMultiplier);
@@ -43,17 +48,17 @@ public sealed class BattleAtomicActionMoveToTarget : BattleAtomicAction, ITarget
     }
 
     /// Null when nobody can be reached, or when the actor already stands there. Whoever was chosen is remembered for later actions.
-    List<GridPosition>? FindPath(CharacterAbilityExecutionDTO dto, Predicate<GridPosition> isWanted)
+    List<GridPosition>? FindPath(CharacterAbilityExecutionDTO dto, bool isPredicted)
     {
         var (actor, map) = (dto.Character, dto.Utils.BattleMapManager);
         dto.ClearPreviousTargets(true, true);
         if (AimsAtEmptyTiles && !actor.CanMove) return null;
 
-        var path = new List<GridPosition>();
+        var (path, aim) = (dto.Way, dto.BattleActionOption.targetPosition);
         foreach (var tile in dto.Targets)
         {
-            if (!isWanted(tile.Position)) continue;
             var target = map.GetCharacterOnTile(tile.Position);
+            if (isPredicted && tile.Position != aim && (target == null || target != map.GetCharacterOnTile(aim))) continue;
             if (AimsAtEmptyTiles)
             {
                 if (tile.TileConfig.doesBlockSpawning || target != null) continue;
@@ -72,8 +77,4 @@ public sealed class BattleAtomicActionMoveToTarget : BattleAtomicAction, ITarget
         }
         return null;
     }
-
-    bool IsTargetRelevant(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget) => AimsAtEmptyTiles
-        ? potentialTarget == null
-        : potentialTarget is { IsAlive: true, IsInteractable: true, HasUntargetableModifier: false };
 }

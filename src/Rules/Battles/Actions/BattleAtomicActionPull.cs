@@ -15,14 +15,11 @@ public sealed class BattleAtomicActionPull : BattleAtomicActionMoveTargetBase
         var (actor, map) = (dto.Character, dto.Utils.BattleMapManager);
         if (actor == target || map.IsAdjacent(actor, target)) return null;
 
-        var way = new List<GridPosition>();
-        map.GetWalkingPathBetweenPoints(map.GetCharacterPositions(actor).Origin, map.GetCharacterPositions(target).Origin, way);
-        way = way[1..^1];
-        if (shouldIgnoreObstacles) return way.Exists(HasRoom) ? way.Find(HasRoom) : null;
-
-        var nearest = way.FindLastIndex(position => !HasRoom(position)) + 1;
-        return nearest < way.Count ? way[nearest] : null;
-
-        bool HasRoom(GridPosition position) => map.HasRoom(target, position);
+        map.GetWalkingPathBetweenPoints(map.GetCharacterPositions(actor).Origin, map.GetCharacterPositions(target).Origin, dto.Way);
+        GridPosition? nearest = null;
+        for (var i = dto.Way.Count - 2; i > 0; i--)
+            if (map.HasRoom(target, dto.Way[i])) nearest = dto.Way[i];
+            else if (!shouldIgnoreObstacles) break;
+        return nearest;
     }
 }

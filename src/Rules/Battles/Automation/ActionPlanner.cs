@@ -204,7 +204,7 @@ public sealed class ActionPlanner
         foreach (var tile in range.Tiles)
         {
             if (!goals.Contains(tile)) continue;
-            if (ability.DependsOnActorTile || Map.Area.ElevationOf(tile) != height)
+            if (ability.DependsOnActorTile || surroundings.DoesNearnessMatter || Map.Area.ElevationOf(tile) != height)
             {
                 (prediction, height) = (elsewhere, Map.Area.ElevationOf(tile));
                 Predict(ability, prediction, Map.Area.PositionOf(tile));

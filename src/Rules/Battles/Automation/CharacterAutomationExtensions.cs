@@ -27,7 +27,7 @@ public static class CharacterAutomationExtensions
             return situation switch
             {
                 AutomationSchemaFactorOverrideData.Types.LastEnemy => state.GetCharacterActingTeam(character, true).Length == 1,
-                AutomationSchemaFactorOverrideData.Types.NoAttackingAllies => !state.GetCharacterActingTeam(character, false).Any(ally => ally != character && ally.Role.IsAttacker()),
+                AutomationSchemaFactorOverrideData.Types.NoAttackingAllies => !HasAttackingAlly(character, state),
                 _ => false,
             };
         }
@@ -39,4 +39,9 @@ public static class CharacterAutomationExtensions
         return null;
     }
 
+    static bool HasAttackingAlly(ICharacter character, IBattleState state)
+    {
+        foreach (var ally in state.GetCharacterActingTeam(character, false)) if (ally != character && ally.Role.IsAttacker()) return true;
+        return false;
+    }
 }

@@ -14,13 +14,18 @@ sealed class Surroundings(BattleEngineUtils battle)
 
     public ReadOnlySpan<Fighter> Fighters => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(fighters)[..count];
 
+    /// Somebody takes blows from near by differently than those from afar.
+    public bool DoesNearnessMatter { get; private set; }
+
     /// The side is that of the character; a summoned one is judged by its summoner's.
     public void Look(ICharacter ofTheSide)
     {
-        (count, knownWays) = (0, default);
+        (count, knownWays, DoesNearnessMatter) = (0, default, false);
         foreach (var character in battle.BattleState.ActingCharacters)
         {
             if (!character.IsInteractable || character.HasUntargetableModifier) continue;
+            DoesNearnessMatter |= character.ContextData.HoldsModifier(ModifierType.NonAdjacentAttacksModifier)
+                || character.ContextData.HoldsModifier(ModifierType.NonAdjacentDamageModifier) || character.ContextData.HoldsModifier(ModifierType.MeleeDamageModifier);
             if (count == fighters.Count) fighters.Add(new());
             fighters[count++].Look(character, battle.BattleState.IsSameTeam(ofTheSide, character), battle.BattleMapManager);
         }

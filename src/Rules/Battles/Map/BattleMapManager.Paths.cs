@@ -5,6 +5,7 @@ namespace Game.Battles.Map;
 public sealed partial class BattleMapManager
 {
     readonly DistanceField ways = new();
+    readonly List<GridPosition> way = [];
 
     public int? GetMovementPath(ICharacter actor, GridPosition start, GridPosition end, CharacterMoveType moveType, bool ignoreOccupiedGoal,
         MovementStoppingTilesEffects stoppingTiles, bool allowMoveThroughEnemies, List<GridPosition>? path)
@@ -31,7 +32,6 @@ public sealed partial class BattleMapManager
         path.Clear();
         var start = actorActingPosition ?? GetCharacterPositions(actor).Origin;
         int? best = null;
-        var way = new List<GridPosition>();
         foreach (var goal in GetCharacterPositions(target).Positions)
             foreach (var direction in TileUtils.ALL_TILE_DIRECTIONS)
             {

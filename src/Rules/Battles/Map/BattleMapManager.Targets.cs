@@ -6,6 +6,8 @@ namespace Game.Battles.Map;
 
 public sealed partial class BattleMapManager
 {
+    readonly List<BattleMapTileData> chain = [];
+
     public void GetTargetsInAoeRange(CharacterAbilityExecutionDTO dto, CharacterPositions origins, int range, CharacterAbilityTargetType targetType,
         bool shouldIncludeOrigin, bool shouldIgnoreBlocks, IsTargetRelevant? isTargetRelevant, List<BattleMapTileData> result, bool shouldIgnoreValidity)
     {
@@ -95,31 +97,37 @@ public sealed partial class BattleMapManager
         IsTargetRelevant? isTargetRelevant, List<BattleMapTileData> result)
     {
         result.Clear();
-        var path = new List<BattleMapTileData>();
+        chain.Clear();
         var (met, most) = (0, 0);
         Follow(dto.BattleActionOption.targetPosition, result);
 
         void Follow(GridPosition position, List<BattleMapTileData> best)
         {
             var character = GetCharacterOnTile(position);
-            var isNew = character == null || !path.Exists(tile => GetCharacterOnTile(tile.Position) == character);
-            if (!AddTile(dto, position, targetType, isTargetRelevant, path, false)) return;
+            var isNew = character != null;
+            foreach (var tile in chain)
+            {
+                if (tile.Position == position) return;
+                isNew &= GetCharacterOnTile(tile.Position) != character;
+            }
+            if (!AddTile(dto, position, targetType, isTargetRelevant, chain, false)) return;
+            // Empty tiles count as links, too, or a chain of them would try every way over the board.
+            isNew |= character == null;
             if (isNew) met++;
-            if (met > most || met == most && path.Count > best.Count)
+            if (met > most || met == most && chain.Count > best.Count)
             {
                 most = met;
                 best.Clear();
-                best.AddRange(path);
+                best.AddRange(chain);
             }
 
             foreach (var direction in TileUtils.ALL_TILE_DIRECTIONS)
             {
                 if (most >= chainSize) return;
                 var next = TileUtils.GetNeighbourPosition(position, direction);
-                if (!path.Exists(tile => tile.Position == next)
-                    && (path[^1].TileConfig.CanConnect(direction) || character != null && GetCharacterOnTile(next) == character)) Follow(next, best);
+                if (chain[^1].TileConfig.CanConnect(direction) || character != null && GetCharacterOnTile(next) == character) Follow(next, best);
             }
-            path.RemoveAt(path.Count - 1);
+            chain.RemoveAt(chain.Count - 1);
             if (isNew) met--;
         }
     }

@@ -34,6 +34,7 @@ public sealed class BattleMapText(string name, IReadOnlyDictionary<string, Battl
         var rows = lines.TakeWhile(line => !line.Contains(':')).Reverse().ToArray();
         if (rows is []) rows = [""];
         if (rows[0] == "" || rows.Any(row => row.Length != rows[0].Length)) Mistake("the rows must be equally long");
+        if (rows.Length * rows[0].Length > TileSet.Capacity) Mistake($"more than {TileSet.Capacity} tiles");
         for (var y = 0; y < rows.Length; y++)
             for (var x = 0; x < rows[y].Length; x++)
                 Draw(new(x, origin.Y + y), rows[y][x]);

@@ -29,6 +29,7 @@ public abstract class BattleAtomicActionTargetSelectionStrategy
         SelectCandidates(dto, targets, isTargetRelevant, dto.Utils.BattleMapManager.GetCharacterPositions(dto.Character));
         Mix(dto, targets);
         Choose(dto, targets);
+        if (targets.Count > 0) dto.Utils.Tally?.Count(this, targetSelectionFilter);
     }
 
     /// The same for an action that only might happen: seen from where the actor would stand, and without dice.
@@ -56,8 +57,11 @@ public abstract class BattleAtomicActionTargetSelectionStrategy
         KeepOneTilePerTarget(dto, targets);
     }
 
-    static void Filter(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, BattleAtomicActionTargetSelectionFilter filter) =>
-        targets.RemoveAll(tile => dto.Utils.BattleMapManager.GetCharacterOnTile(tile.Position) is { } character && !filter.IsTargetValid(character, dto));
+    static void Filter(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, BattleAtomicActionTargetSelectionFilter filter)
+    {
+        for (var i = targets.Count - 1; i >= 0; i--)
+            if (dto.Utils.BattleMapManager.GetCharacterOnTile(targets[i].Position) is { } character && !filter.IsTargetValid(character, dto)) targets.RemoveAt(i);
+    }
 
     /// Whether two tiles name one target.
     protected virtual bool AreTargetsTheSame(CharacterAbilityExecutionDTO dto, BattleMapTileData one, BattleMapTileData other) => AffectedTargetType switch
@@ -73,16 +77,14 @@ public abstract class BattleAtomicActionTargetSelectionStrategy
     /// Those who provoke or charm the actor decide what comes first, and whether anything comes at all.
     static void PutValidTargetsFirst(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, CharacterAbilityTargetType type)
     {
-        if (targets.Count == 0) return;
-        if (dto.Character.ContextData.HoldsModifier(ModifierType.Provoke) || dto.Character.ContextData.HoldsModifier(ModifierType.Charm)) Sort(dto, targets, type);
-        if (!dto.Utils.BattleMapManager.IsValidTargetDirectly(dto.Character, targets[0].Position, type)) targets.Clear();
-    }
-
-    static void Sort(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, CharacterAbilityTargetType type)
-    {
-        var ordered = targets.OrderByDescending(tile => dto.Utils.BattleMapManager.IsValidTargetDirectly(dto.Character, tile.Position, type)).ToArray();
-        targets.Clear();
-        targets.AddRange(ordered);
+        var valid = 0;
+        for (var i = 0; i < targets.Count; i++)
+        {
+            if (!dto.Utils.BattleMapManager.IsValidTargetDirectly(dto.Character, targets[i].Position, type)) continue;
+            for (var j = i; j > valid; j--) (targets[j - 1], targets[j]) = (targets[j], targets[j - 1]);
+            valid++;
+        }
+        if (valid == 0) targets.Clear();
     }
 
     /// Of a big character the chosen tile counts, else the nearest.

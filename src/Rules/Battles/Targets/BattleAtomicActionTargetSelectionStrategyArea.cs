@@ -53,7 +53,8 @@ public sealed class BattleAtomicActionTargetSelectionStrategyAdjacent : BattleAt
     /// The actor may be found where it still stands.
     protected override void Choose(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets)
     {
-        if (!shouldIncludeSelf) targets.RemoveAll(tile => dto.Utils.BattleMapManager.GetCharacterOnTile(tile.Position) == dto.Character);
+        for (var i = targets.Count - 1; i >= 0 && !shouldIncludeSelf; i--)
+            if (dto.Utils.BattleMapManager.GetCharacterOnTile(targets[i].Position) == dto.Character) targets.RemoveAt(i);
         base.Choose(dto, targets);
     }
 }

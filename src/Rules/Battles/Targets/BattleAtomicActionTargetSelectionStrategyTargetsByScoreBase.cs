@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Game.Battles.Map;
 using Game.Characters;
 using Game.Characters.Abilities;
@@ -8,8 +9,6 @@ namespace Game.Battles.Targets;
 /// The one with the lowest score of all; of equals the one that acts first.
 public abstract class BattleAtomicActionTargetSelectionStrategyTargetsByScoreBase : BattleAtomicActionTargetSelectionStrategy
 {
-    readonly Comparison<(float Score, int Index, BattleMapTileData Tile)> byScore = (a, b) => (a.Score, a.Index).CompareTo((b.Score, b.Index));
-
     public CharacterAbilityTargetType affectedTargetType { get; init; }
     public bool shouldIncludeSelf { get; init; }
 
@@ -25,10 +24,9 @@ public abstract class BattleAtomicActionTargetSelectionStrategyTargetsByScoreBas
     protected override void SelectCandidates(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, IsTargetRelevant? isTargetRelevant, CharacterPositions actorPositions)
     {
         dto.Utils.BattleMapManager.GetTargetsInMassRange(dto, affectedTargetType, !shouldIncludeSelf, isTargetRelevant, targets);
-        var scored = new (float Score, int Index, BattleMapTileData Tile)[targets.Count];
-        for (var i = 0; i < scored.Length; i++) scored[i] = (ScoreOf(dto, targets[i]), i, targets[i]);
-        Array.Sort(scored, byScore);
-        for (var i = 0; i < scored.Length; i++) targets[i] = scored[i].Tile;
+        Span<(float Score, int Index)> scores = stackalloc (float, int)[targets.Count];
+        for (var i = 0; i < scores.Length; i++) scores[i] = (ScoreOf(dto, targets[i]), i);
+        scores.Sort(CollectionsMarshal.AsSpan(targets));
     }
 }
 

@@ -15,7 +15,15 @@ public sealed class CharacterStatus(CharacterStatusBaseData data) : CharacterAbi
     public override bool CanTriggerWhileDisabled => true;
 
     /// Turns left, if it ends by itself.
-    public int? DurationLeft => Sources.Where(source => source.IsRemovable).Max(source => (int?)source.duration);
+    public int? DurationLeft
+    {
+        get
+        {
+            int? longest = null;
+            foreach (var source in Sources) if (source.IsRemovable) longest = Math.Max(longest ?? source.duration, source.duration);
+            return longest;
+        }
+    }
 
     /// It hangs on the place where its bearer stands.
     public bool IsLocationBased => Sources.TrueForAll(source => source.IsLocationBased);

@@ -56,6 +56,12 @@ public sealed class CharacterStatusBaseData : CharacterAttributesBaseData
     public bool IsTechnicalStatus => Type is StatusType.Technical or StatusType.Artifact;
     public bool IsNonRemovable => Type != StatusType.Regular;
 
+    public bool Gives(ModifierType type)
+    {
+        for (var i = 0; i < Modifiers.Count; i++) if (Modifiers[i].ModifierType == type) return true;
+        return false;
+    }
+
     public static CharacterStatusBaseData CreateTechnicalStatusData(string displayName, StatusEffectType effectType, IReadOnlyList<CharacterModifier> modifiers) =>
         new() { Type = StatusType.Technical, DisplayName = displayName, statusEffectType = effectType, Modifiers = modifiers };
 }

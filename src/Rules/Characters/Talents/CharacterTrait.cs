@@ -19,11 +19,18 @@ public class CharacterTrait(CharacterTraitBaseData data, ICharacter character) :
     public bool UpdateActivity(BattleEngineUtils utils)
     {
         var wasActive = IsActive;
-        isActive = Character.ContextData.IsAbilityAvailable(this) && BaseData.Conditions.All(condition => condition.CheckCondition(Character, utils));
+        isActive = Character.ContextData.IsAbilityAvailable(this) && DoConditionsHold(utils);
         return IsActive != wasActive;
     }
 
     public bool IsAlwaysActive => Cooldown == 0 && !IsLimitedPerTeamTurn && BaseData.MaxUses == 0 && BaseData.Conditions.Count == 0;
 
     public override int LockedAscensionLevel => LOCKED_TRAIT_REQUIRED_ASCENSION_LEVEL;
+
+    bool DoConditionsHold(BattleEngineUtils utils)
+    {
+        for (var i = 0; i < BaseData.Conditions.Count; i++) if (!BaseData.Conditions[i].CheckCondition(Character, utils)) return false;
+        utils.Tally?.Count([.. BaseData.Conditions]);
+        return true;
+    }
 }

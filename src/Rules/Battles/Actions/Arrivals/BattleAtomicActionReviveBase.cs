@@ -28,8 +28,7 @@ public abstract class BattleAtomicActionReviveBase : BattleAtomicAction
         return character;
     }
 
-    protected virtual IEnumerable<ICharacter> GetReviveCharacters(CharacterAbilityExecutionDTO dto) =>
-        GetDeadCharacters(dto).Reverse().Where(character => character.Type.IsRevivable() && IsCharacterRevivable(dto, character)).Take(AmountToRevive);
+    protected virtual bool IsMeant(CharacterAbilityExecutionDTO dto, ICharacter dead) => dead.Type.IsRevivable();
 
     public override float GetActionPower(CharacterData characterData, CharacterAbilityBaseData abilityBaseData) => reviveHpRatio / 100f * 2 + 1;
 
@@ -66,16 +65,29 @@ public abstract class BattleAtomicActionReviveBase : BattleAtomicAction
     /// Whoever finds no room at the place or beside it stays dead.
     List<(ICharacter Character, GridPosition Position)> FindPlaces(CharacterAbilityExecutionDTO dto)
     {
-        var (places, near) = (new List<(ICharacter Character, GridPosition Position)>(), new List<GridPosition>());
-        foreach (var character in GetReviveCharacters(dto))
+        var dead = GetDeadCharacters(dto);
+        dto.Arrivals.Clear();
+        for (var (i, chosen) = (dead.Length - 1, 0); i >= 0 && chosen < AmountToRevive; i--)
         {
-            var wanted = GetRevivePosition(dto);
-            dto.Utils.BattleMapManager.GetAdjacentPositions(wanted, near);
-            if (near.Prepend(wanted).Where(position => IsFree(character, position)).Cast<GridPosition?>().FirstOrDefault() is { } place) places.Add((character, place));
+            if (!IsMeant(dto, dead[i]) || !IsCharacterRevivable(dto, dead[i])) continue;
+            chosen++;
+            if (FindPlace(dto, dead[i]) is { } place) dto.Arrivals.Add((dead[i], place));
         }
-        return places;
+        return dto.Arrivals;
+    }
 
-        bool IsFree(ICharacter character, GridPosition position) => dto.Utils.BattleMapManager.HasRoom(character, position)
-            && (position != dto.ActorPositions.Origin || !dto.Character.IsAlive) && !places.Exists(taken => taken.Position == position);
+    GridPosition? FindPlace(CharacterAbilityExecutionDTO dto, ICharacter character)
+    {
+        var wanted = GetRevivePosition(dto);
+        if (IsFree(dto, character, wanted)) return wanted;
+        dto.Utils.BattleMapManager.GetAdjacentPositions(wanted, dto.Way);
+        foreach (var position in dto.Way) if (IsFree(dto, character, position)) return position;
+        return null;
+    }
+
+    static bool IsFree(CharacterAbilityExecutionDTO dto, ICharacter character, GridPosition position)
+    {
+        foreach (var taken in dto.Arrivals) if (taken.Position == position) return false;
+        return dto.Utils.BattleMapManager.HasRoom(character, position) && (position != dto.ActorPositions.Origin || !dto.Character.IsAlive);
     }
 }

@@ -11,6 +11,5 @@ public sealed class BattleAtomicActionReviveSelf : BattleAtomicActionReviveLastD
 
     protected override bool IsCharacterRevivable(CharacterAbilityExecutionDTO dto, ICharacter character) => shouldIgnoreBlockRevive || base.IsCharacterRevivable(dto, character);
 
-    protected override IEnumerable<ICharacter> GetReviveCharacters(CharacterAbilityExecutionDTO dto) =>
-        IsCharacterRevivable(dto, dto.Character) && GetDeadCharacters(dto).Contains(dto.Character) ? [dto.Character] : [];
+    protected override bool IsMeant(CharacterAbilityExecutionDTO dto, ICharacter dead) => dead == dto.Character;
 }

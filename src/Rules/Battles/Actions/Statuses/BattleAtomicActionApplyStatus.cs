@@ -22,7 +22,6 @@ public sealed class BattleAtomicActionApplyStatus : BattleAtomicActionSimpleActi
 
     public override IEnumerable<CharacterStatusBaseData> AppliedStatuses => [status];
 
-    bool IsLink => status.Modifiers.Any(modifier => modifier.ModifierType == ModifierType.HpLink);
 
     public int GetDuration(CharacterData? characterData, CharacterAbilityBaseData? abilityBaseData) => duration + GetUpgrade(characterData, abilityBaseData, UpgradeType.Duration);
     public int GetChance(CharacterData? characterData, CharacterAbilityBaseData? abilityBaseData, int modifier) =>
@@ -42,7 +41,7 @@ public sealed class BattleAtomicActionApplyStatus : BattleAtomicActionSimpleActi
         && !target.ContextData.IsImmuneToStatus(status) && !target.ContextData.HasOvershadowingStatus(status)
         && (ignoreBlockingStatuses || !target.ContextData.IsBlockingEffectTypeStatuses(status.EffectType))
         && !WouldBounceForEver(dto.Character, target) && !IsStoppedByMirror(dto.Character, target)
-        && !(target == dto.Character && IsLink);
+        && !(target == dto.Character && status.Gives(ModifierType.HpLink));
 
     protected override bool IsTargetStillRelevantAfterHit(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget) => false;
 
