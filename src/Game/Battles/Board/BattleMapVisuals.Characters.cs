@@ -111,7 +111,7 @@ public sealed partial class BattleMapVisuals
     }
 
     /// A big one stands in the middle of its tiles, a dragon on its rock.
-    Vector2 PlaceOf(ICharacter character, GridPosition origin) => character.IsDragon
+    Vector2 PlaceOf(ICharacter character, GridPosition origin) => character == State.FriendlyDragon || character == State.EnemyDragon
         ? layout.Rock(layout.Map.Waves[State.Wave], isEnemy: character == State.EnemyDragon)
         : layout.Feet(origin) + new Vector2(character.BaseData.TileWidth - 1, (character.BaseData.TileHeight - 1) / 4f) * BoardLayout.TileSize / 2;
 

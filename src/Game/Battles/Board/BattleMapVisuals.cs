@@ -43,6 +43,7 @@ public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBa
     /// The map of a battle, with nobody on it yet.
     public void Show(BattleEngineUtils battle, BattleScenery battleScenery)
     {
+        floatingLabelHeroWrapper.ReturnAllToPool();
         RemoveEverybody();
         this.battle = battle;
         var (info, map) = (battle.BattleInfo, battle.BattleMapManager.BattleMapData);

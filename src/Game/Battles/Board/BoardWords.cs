@@ -2,7 +2,6 @@ using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
-using Game.Art.Landscapes;
 using Game.Tutorials;
 
 namespace Game.Battles.Board;
@@ -16,7 +15,7 @@ public static class BoardWords
         {
             var map = at.Child("BattleMap").Add(new TouchArea()).Solid().Fill().Object;
             map.Add(new Canvas { IsGroup = true });
-            var backdrop = map.Paint(new Landscape("battle-meadow")).Fill();
+            var backdrop = map.Child("Backdrop").Add(new Painting()).Fill();
             var field = map.Child("Field");
             return map.Add(new BattleMapVisuals
             {

@@ -13,6 +13,9 @@ public sealed record Scenery(string Terrain, string[] Obstacles)
 
     public Landscape Landscape => new($"battle-{Terrain}") { IsBare = true };
 
+    /// Read once, so that the battles in one scenery share its pictures.
+    internal Layer[] Layers => field ??= Landscape.ReadLayers();
+
     /// The same place always has the same one.
     public string ObstacleAt(GridPosition tile) => Obstacles[(tile.X + tile.Y * 2) % Obstacles.Length];
 }

@@ -19,7 +19,7 @@ static class Surroundings
     /// With the middles of their lower edges, from far to near.
     public static IEnumerable<(Still Picture, Vector2 Size, Vector2 Foot)> Of(BoardLayout layout, Scenery scenery)
     {
-        var (layers, areas) = (scenery.Landscape.ReadLayers(), layout.Map.Waves.Select(layout.AreaOf).ToArray());
+        var (layers, areas) = (scenery.Layers, layout.Map.Waves.Select(layout.AreaOf).ToArray());
         (PropPicture Picture, Vector2 Drawn)[] props =
             [.. layers.OfType<PlacedProp>().Select(prop => (new PropPicture(prop.Name, prop.Zoom, prop.Tones), new Vector2(prop.X, prop.Y)))];
         PropPicture[] small = [.. props.Select(prop => prop.Picture).Where(picture => picture.Size.X <= Widest)];

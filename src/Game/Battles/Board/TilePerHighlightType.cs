@@ -35,7 +35,7 @@ public static class TilePerHighlightType
         Teleport => new(TileUse.Move, AtOnce, Sign: "portal"),
         InfoSelected => new(TileUse.Info, Chosen),
         SelectActingCharacter => new(TileUse.Acting, AtOnce),
-        SwitchActingCharacter => new(TileUse.Acting, Possible),
+        SwitchActingCharacter => new(TileUse.Acting, Faint),
         ActiveCharacterNoActions => new(TileUse.Spent, AtOnce),
         DangerZone => new(TileUse.Danger, Possible),
         NotInSight => new(TileUse.Unseen, Possible),

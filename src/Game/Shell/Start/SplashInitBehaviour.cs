@@ -16,6 +16,9 @@ public sealed class SplashInitBehaviour : Component
     /// Takes longer than a player should look at nothing.
     public Func<Task<Container>>? OpenServices { get; set; }
 
+    /// A tool of those who make the game, which opens in its place: no save is read.
+    public string? OnlyScene { get; set; }
+
     protected override async void OnStart()
     {
         await Loop.Next();                                        // from now on the player sees something
@@ -30,6 +33,12 @@ public sealed class SplashInitBehaviour : Component
     async Task Begin(Container services)
     {
         services.Get<LanguageChooser>().Restore();
+        if (OnlyScene is not null)
+        {
+            await services.Get<ISceneNavigationService>().LoadScene(new(OnlyScene, LoadMode.Single));
+            Object.Destroy();
+            return;
+        }
         var overlay = services.Get<LoadingOverlayVisuals>();
         overlay.ShowSplashBackground();
         await Task.WhenAll(Foresight.Prepare(overlay.Object));

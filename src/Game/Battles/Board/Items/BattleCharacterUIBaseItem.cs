@@ -14,7 +14,7 @@ namespace Game.Battles.Board.Items;
 public abstract class BattleCharacterUIBaseItem : Component
 {
     IColorsLibrary colorsLibrary = null!;
-    IInfoTooltipManager? infoTooltipManager;
+    IInfoTooltipManager infoTooltipManager = null!;
 
     public Painting bgImage { get; internal set; } = null!;
     public Painting icon { get; internal set; } = null!;
@@ -28,7 +28,7 @@ public abstract class BattleCharacterUIBaseItem : Component
     protected virtual int? DurationLeft => null;
 
     [Inject]
-    public void Construct(IColorsLibrary colorsLibrary, IInfoTooltipManager? infoTooltipManager)
+    public void Construct(IColorsLibrary colorsLibrary, IInfoTooltipManager infoTooltipManager)
         => (this.colorsLibrary, this.infoTooltipManager) = (colorsLibrary, infoTooltipManager);
 
     public void RefreshDisplay()
@@ -49,6 +49,6 @@ public abstract class BattleCharacterUIBaseItem : Component
 
     void OnHandleClicked(SceneObject clicked)
     {
-        if (CreateTooltip() is { } tooltip) infoTooltipManager?.ShowTooltipUsingPayload(new(Object, tooltip));
+        if (CreateTooltip() is { } tooltip) infoTooltipManager.ShowTooltipUsingPayload(new(Object, tooltip));
     }
 }

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Building;
+using Engine.Drawing;
 using Engine.Typography;
 using Game.Kit;
 using Game.Kit.Surfaces;
@@ -21,8 +22,7 @@ public static class ItemWords
             var tile = at.Paint(new StatusTile(isHelp: true)).Center(size, size);
             var letters = Letters.Bright(Math.Max(16, size * .43f));
             item.bgImage = tile;
-            item.icon = tile.Icon("", size * iconShare);
-            item.icon.Clear();
+            item.icon = tile.Child("Icon").Add(new Painting()).Center(size * iconShare, size * iconShare);
             item.durationLeftText = tile.Text("", letters).Aligned(Align.End, Align.End).Fill().Move(x: 3, y: -6);
             item.clickableObject = tile.Touchable(new ClickableObject());
             return tile.Object.Add(item);

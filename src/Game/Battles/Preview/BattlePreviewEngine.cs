@@ -1,0 +1,75 @@
+using Engine;
+using Game.Battles.Board;
+using Game.Battles.Map;
+using Game.Characters;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Battles.Preview;
+
+/// Arranges what the screen has chosen, plays it through the rules and the map of a real battle, and arranges it again.
+public sealed class BattlePreviewEngine : Component
+{
+    const int FramesToLook = 200;
+    const double PatienceSeconds = 5;
+    BattleMapVisuals battleMapVisuals = null!;
+    IBattlePreviewUI battlePreviewUI = null!;
+    ICharacterFactory characterFactory = null!;
+    CancellationTokenSource? running;
+
+    public PreviewScenario? Scenario { get; private set; }
+
+    [Inject]
+    public void Construct(BattleMapVisuals battleMapVisuals, IBattlePreviewUI battlePreviewUI, ICharacterFactory characterFactory)
+        => (this.battleMapVisuals, this.battlePreviewUI, this.characterFactory) = (battleMapVisuals, battlePreviewUI, characterFactory);
+
+    protected override void OnStart()
+    {
+        battlePreviewUI.OnPlayRequested += Play;
+        battlePreviewUI.OnActorChanged += Arrange;
+        battlePreviewUI.OnTargetChanged += Arrange;
+        battlePreviewUI.OnAbilityChanged += Arrange;
+        battleMapVisuals.CameraController.Covered = battlePreviewUI.Covered;
+        battleMapVisuals.CameraController.IsPanDisabled = true;
+        Arrange();
+    }
+
+    protected override void OnDestroy()
+    {
+        battlePreviewUI.OnPlayRequested -= Play;
+        battlePreviewUI.OnActorChanged -= Arrange;
+        battlePreviewUI.OnTargetChanged -= Arrange;
+        battlePreviewUI.OnAbilityChanged -= Arrange;
+        running?.Cancel();
+    }
+
+    void Play() => Begin(PlayAbility);
+    void Arrange() => Begin(SetupForScenario);
+
+    /// One at a time: two would draw on the same board.
+    void Begin(Func<CancellationToken, Task> work)
+    {
+        running?.Cancel();
+        running = new();
+        work(running.Token).Forget();
+    }
+
+    Task SetupForScenario(CancellationToken token)
+    {
+        var (actor, ability) = (battlePreviewUI.SelectedActor, battlePreviewUI.SelectedAbility);
+        var abilityIndex = actor.ContextData.AllCharacterAbilities.ToList().IndexOf(ability!);
+        Scenario = new(actor.BaseData.id, abilityIndex, battlePreviewUI.SelectedTargetId, characterFactory, battleMapVisuals);
+        battleMapVisuals.Show(Scenario.Battle, BattleScenery.Woods);
+        return Scenario.Draw(token);
+    }
+
+    /// Where somebody doesn't come to rest, the board stays as it is.
+    async Task PlayAbility(CancellationToken token)
+    {
+        await SetupForScenario(token);
+        await Scenario!.Play(token);
+        await Loop.Frames(FramesToLook, token);
+        var rest = battleMapVisuals.WaitForCharacterAnimationsToFinish(token).AsTask();
+        if (await Loop.Until(() => rest.IsCompleted, PatienceSeconds, token)) await SetupForScenario(token);
+    }
+}

@@ -1,0 +1,14 @@
+using Engine;
+using Game.Battles.Board;
+using Infrastructure.Wiring;
+
+namespace Game.Battles.Preview;
+
+sealed class BattlePreviewSceneInstaller() : SceneInstaller(BattlePreviewScene.Name)
+{
+    public override void Install(Container services)
+    {
+        BoardInstaller.InstallCommon(services, services.Get<BattlePreviewUI>().Object.FindComponentInChildren<BattleMapVisuals>()!);
+        services.Alias<IBattlePreviewUI, BattlePreviewUI>();
+    }
+}

@@ -1,0 +1,29 @@
+using Engine;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Characters.Definitions;
+using Game.Kit.Surfaces;
+
+namespace Game.Battles.Preview;
+
+/// The head and the name of a character.
+public sealed class CharacterPickerItem : Component
+{
+    CharacterBaseData characterBaseData = null!;
+
+    public event Action<CharacterBaseData>? OnClick;
+
+    public required Painting characterImage { get; init; }
+    public required Label characterNameText { get; init; }
+    public required Button button { get; init; }
+
+    public void Init(CharacterBaseData characterBaseData)
+    {
+        this.characterBaseData = characterBaseData;
+        characterImage.Show(new HeadPicture(characterBaseData.CharClass));
+        characterNameText.Text = characterBaseData.LocalizedName;
+    }
+
+    protected override void OnCreate() => button.Clicked += () => OnClick?.Invoke(characterBaseData);
+}
