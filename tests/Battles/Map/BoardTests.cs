@@ -145,7 +145,7 @@ public class BoardTests
     {
         using var shown = new ShownBattle("1-6", ["aldric", "kaya", "seraphine", "ambrose"], auto: true);
         var (visuals, state, waves) = (shown.Services.Get<BattleMapVisuals>(), shown.Battle.BattleState, new HashSet<int>());
-        shown.RunUntil(() => visuals.DrawnCharacters.Count > 0);
+        shown.RunUntil(() => visuals.DrawnCharacters.Keys.Any(state.IsEnemy));
         shown.Game.Host.Run(seconds: .5);
         shown.Game.SavePicture("Board-entry");
 

@@ -8,7 +8,7 @@ using Game.Battles.Map;
 namespace Game.Battles.Board;
 
 /// What stands on and beside the boards, among the figures.
-static class BoardThings
+public static class BoardThings
 {
     const int Under = -1, Level = 0, Before = 1;
     const float LargestZoom = .95f;

@@ -73,7 +73,7 @@ public sealed class HeroVisuals : Component, ILateUpdate
         if (isBoss) uiOverlay.Center(Math.Max(width, BossBarWidth), BossBarHeight);
         else uiOverlay.Center(width);
         uiOverlay.Move(x: 7, y: Avatar.Height + BarAboveHead);
-        queueEmitter.Move(y: Avatar.Height * .85f);
+        queueEmitter.Move(y: Avatar.Height + BarAboveHead);
         HeroAnimations.SetIdleVariant(Hero.IsDragon ? IdleAnimationVariant.Variant1 : IdleAnimationVariant.Default);
         ToggleGrayScale(false);
     }
