@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Engine.Drawing;
@@ -7,7 +8,7 @@ sealed class Sight(Stage stage)
 {
     /// So far may anything be drawn outside of its rectangle.
     public const float Overhang = 40;
-    static readonly Comparer<Layer> order = Comparer<Layer>.Create((one, other) => one.Turn.CompareTo(other.Turn));
+    static readonly Comparison<Layer> order = (one, other) => one.Turn.CompareTo(other.Turn);
     readonly List<Layer> layers = [];
     readonly List<Shown> shown = [];
 
@@ -26,7 +27,7 @@ sealed class Sight(Stage stage)
         var first = layers.Count;
         FindLayers(top, view, top);
         var end = layers.Count;
-        layers.Sort(first, end - first, order);
+        CollectionsMarshal.AsSpan(layers)[first..end].Sort(order);
         for (var i = first; i < end; i++)
         {
             var (canvas, around, _) = layers[i];

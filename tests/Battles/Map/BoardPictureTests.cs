@@ -3,6 +3,7 @@ using Game.Battles.Map;
 using Game.Battles.Visuals;
 using Game.Characters.Statuses;
 using Game.StaticData;
+using SkiaSharp;
 using Xunit;
 
 namespace Tests.Battles.Map;
@@ -31,19 +32,47 @@ public class BoardPictureTests
     [InlineData(.75f, BattleScenery.Tainted, "ember")]
     public void Everything_on_a_board_is_seen_between_the_top_and_the_bottom_of_the_HUD(float aspect, BattleScenery scenery, string? dragon)
     {
-        using var board = new ShownBoard($"{Rich}\n---\n{Rich}", ["aldric", "kaya", "seraphine", "ambrose", "zizra"],
-            ["rootmother", "gorm", "rattler", "bonebow", "cinder"], dragon, aspect, scenery);
-        Dress(board);
+        using var board = FullBoard(aspect, scenery, dragon);
         board.Game.SavePicture($"Board-{scenery}");
 
         var (stage, covered) = (board.Game.Host.Stage, board.Visuals.CameraController.Covered);
-        var points = board.Visuals.DrawnCharacters.SelectMany(drawn => new[] { board.PointOn(drawn.Key, 0), board.PointOn(drawn.Key, drawn.Value.Avatar!.Height) })
+        var points = board.Visuals.DrawnCharacters.SelectMany(drawn => new[] { board.PointOn(drawn.Key, 0), board.PointOn(drawn.Key, drawn.Value.Height) })
             .Concat([board.Visuals.PointOf(new(0, 0)), board.Visuals.PointOf(new(5, 7))]);
         Assert.All(points, point =>
         {
             Assert.InRange(point.X, 40, stage.Width - 40);
             Assert.InRange(point.Y, covered.Top, stage.Height - covered.Bottom);
         });
+    }
+
+    [Fact]
+    public void A_full_board_leaves_no_garbage_while_nothing_new_appears()
+    {
+        using var board = FullBoard(.45f, BattleScenery.Woods, "ember");
+        using var nowhere = new SKNoDrawCanvas(720, 1600);
+        board.Run(seconds: 3);
+        Frames(10);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Frames(100);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 100 * 24 - 1);      // less than the smallest object in each frame
+
+        void Frames(int count)
+        {
+            for (var i = 0; i < count; i++)
+            {
+                board.Run(seconds: 1 / 60.0);
+                board.Game.Host.Stage.Draw(nowhere);
+            }
+        }
+    }
+
+    static ShownBoard FullBoard(float aspect, BattleScenery scenery, string? dragon)
+    {
+        var board = new ShownBoard($"{Rich}\n---\n{Rich}", ["aldric", "kaya", "seraphine", "ambrose", "zizra"],
+            ["rootmother", "gorm", "rattler", "bonebow", "cinder"], dragon, aspect, scenery);
+        Dress(board);
+        return board;
     }
 
     static void Dress(ShownBoard board)

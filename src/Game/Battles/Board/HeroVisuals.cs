@@ -14,6 +14,9 @@ public sealed class HeroVisuals : Component, ILateUpdate
 {
     const float BarAboveHead = 22, BossBarWidth = 124, BossBarHeight = 34, BarWidthPerTile = 88;
 
+    /// However they are drawn, big ones fill their tiles, and nobody hides many more than his own.
+    const float LeastHeightPerTile = 100, MostHeightPerTile = 165;
+
     /// A head reaches into the tile behind it; the rest of that tile must stay free for taps.
     const float BodyWidthPerTile = 76, BelowFeet = 20, BodyAboveTiles = 8;
 
@@ -28,6 +31,8 @@ public sealed class HeroVisuals : Component, ILateUpdate
     /// None until it is loaded.
     public AvatarAnimationParams? Avatar { get; private set; }
     public HeroAnimations HeroAnimations => Avatar!.Animations;
+
+    public float Height => Avatar!.Height * Avatar.Object.Scale.Y;
 
     public bool IsSeen
     {
@@ -69,11 +74,13 @@ public sealed class HeroVisuals : Component, ILateUpdate
         }, poolTag) ?? throw new OperationCanceledException();
         cancellationToken.ThrowIfCancellationRequested();
 
-        var width = BarWidthPerTile * Hero.BaseData.TileWidth;
+        var tiles = Hero.BaseData.TileWidth;
+        Avatar.Object.Scale *= Math.Clamp(Avatar.Height, tiles > 1 ? LeastHeightPerTile * tiles : 0, MostHeightPerTile * tiles) / Avatar.Height;
+        var width = BarWidthPerTile * tiles;
         if (isBoss) uiOverlay.Center(Math.Max(width, BossBarWidth), BossBarHeight);
         else uiOverlay.Center(width);
-        uiOverlay.Move(x: 7, y: Avatar.Height + BarAboveHead);
-        queueEmitter.Move(y: Avatar.Height + BarAboveHead);
+        uiOverlay.Move(x: 7, y: Height + BarAboveHead);
+        queueEmitter.Move(y: Height + BarAboveHead);
         HeroAnimations.SetIdleVariant(Hero.IsDragon ? IdleAnimationVariant.Variant1 : IdleAnimationVariant.Default);
         ToggleGrayScale(false);
     }
@@ -93,7 +100,7 @@ public sealed class HeroVisuals : Component, ILateUpdate
     public bool Covers(Vector2 place)
     {
         var (seen, size) = (place - Object.Position, Hero.BaseData);
-        var height = Math.Min(Avatar!.Height, size.TileHeight * BoardLayout.TileSize.Y + BodyAboveTiles);
+        var height = Math.Min(Height, size.TileHeight * BoardLayout.TileSize.Y + BodyAboveTiles);
         return Math.Abs(seen.X) <= BodyWidthPerTile * Math.Max(size.TileWidth, size.TileHeight) / 2 && seen.Y >= -BelowFeet && seen.Y <= height;
     }
 
