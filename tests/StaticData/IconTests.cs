@@ -1,5 +1,5 @@
+using Game.Battles.Costs;
 using Game.Characters;
-using Game.Characters.Abilities;
 using Game.Rewards.Items;
 using Game.StaticData.Icons;
 using Game.Summons;
@@ -15,7 +15,7 @@ public class IconTests
     {
         string?[] names =
         [
-            .. All<AbilityTargetingType>().Skip(1).Select(AttackTypeIcons.GetTargetTypeSprite),
+            .. All<BattleCurrencyType>().Select(BattleCurrencySpriteIcons.GetBattleCurrencySprite),
             .. All<CharacterClasses>().Select(CharacterClassAndTypeIcons.GetRegularClassIcon),
             .. All<CharacterRole>().Select(CharacterClassAndTypeIcons.GetRoleIcon),
             .. All<CharacterFaction>().Select(CharacterFactionIcons.GetIcon),

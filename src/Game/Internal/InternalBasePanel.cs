@@ -1,5 +1,5 @@
 using Engine;
-using Game.Widgets.FloatingLabels;
+using Game.Screens.Dialogs;
 using Infrastructure.Wiring;
 using SkiaSharp;
 
@@ -9,16 +9,15 @@ namespace Game.Internal;
 public class InternalBasePanel : Component
 {
     Scenes scenes = null!;
-    IQuickLabelPopper labels = null!;
 
     public IReadOnlyList<string> sceneNames { get; init; } = [];
 
     [Inject]
-    void Construct(Scenes scenes, IQuickLabelPopper labels) => (this.scenes, this.labels) = (scenes, labels);
+    void Construct(Scenes scenes) => this.scenes = scenes;
 
     public void ActivateIfNeeded() => Object.SetActive(ShouldActivate());
-    public void ShowSuccessfulAction(IPlaced button) => labels.PopQuickLabel(button, "Done", playSound: false, color: SKColors.Lime);
-    public void ShowFailedAction(IPlaced button) => labels.PopQuickLabel(button, "Failed", playSound: false, color: SKColors.Red);
+    public void ShowSuccessfulAction(IPlaced button) => QuickAlertDialog.LoadQuickAlert("Done", SKColors.Lime, button);
+    public void ShowFailedAction(IPlaced button) => QuickAlertDialog.LoadQuickAlert("Failed", SKColors.Red, button);
 
     protected virtual bool ShouldActivate() => sceneNames.Any(name => scenes.Find(name) is not null);
 }

@@ -1,3 +1,4 @@
+using Game.Battles.Costs;
 using Game.Stages;
 using Game.StaticData.Tables;
 
@@ -7,7 +8,9 @@ namespace Game.GuildBosses;
 public sealed class GuildBossesDataObject
 {
     public sealed record DifficultyData(FullBattleRulesPack battleRules);
+    public sealed record CategoryData(BattleCurrencyType battleCurrencyType);
 
     public PerGuildBossTypeData<GuildBossTypeData?> bossesData { get; init; } = new();
     public PerGuildDifficultyData<DifficultyData?> difficultyData { get; init; } = new();
+    public PerGuildBossCategoryData<CategoryData?> categoryData { get; init; } = new();
 }

@@ -14,6 +14,7 @@ sealed class BattleStartsInstaller : ProjectInstaller
         services.Bind<IBattlePreferencesProvider, BattlePreferencesProvider>();
         services.Bind<IBattleCurrencyCostProvider, BattleCurrencyCostProvider>();
         services.Bind<IGetMoreEnergyHelper, GetMoreEnergyHelper>();
+        services.Bind<GameRulesDependencyContainer>();
         services.Bind<BattlePayments>();
         services.Bind<IBattleCompletedHandler, BattleCompletedHandler>();
     }
