@@ -4,6 +4,7 @@ using Game.Battles.Map;
 using Game.Characters;
 using Game.Screens.Dialogs;
 using Game.Screens.Tooltips;
+using Game.Tutorials;
 using Tests.Screens;
 using Xunit;
 using static Game.Battles.Hud.Abilities.AbilitySelectionItem;
@@ -67,6 +68,48 @@ public sealed class HudTests : IDisposable
         Game.SavePicture("Hud-ability");
         Assert.NotNull(Game.Shown<InfoTooltipView>());
         Assert.Equal((first, true, false), (shown.Services.Get<BattleUIState>().SelectedAbility, Hud.abilitySelectionPanel.GetAbilityItem(first)!.IsSelected, waiting.IsSelected));
+
+        Tap(PlaceOf(State.FriendlyActingCharacters[3]));
+        Assert.Null(Game.Shown<InfoTooltipView>());
+        Assert.Same(State.FriendlyActingCharacters[3], State.ActingCharacter);
+    }
+
+    [Fact]
+    public void An_ability_that_needs_no_target_is_used_by_its_button()
+    {
+        var ability = State.FriendlyActingCharacters.SelectMany(hero => hero.CharacterAbilities).First(ability => ability is { IsActiveAbility: true, AllowDirectActivation: true });
+        ability.Character.ContextData.SetAbilityCooldown(ability, 0);
+        Tap(PlaceOf(ability.Character));
+        var item = Hud.abilitySelectionPanel.GetAbilityItem(ability)!;
+        Game.Click(item);
+        Game.SavePicture("Hud-use");
+        Game.Click(item.activateAbilityButton);
+        WaitForTurn();
+        Assert.Equal(1, ability.Uses);
+    }
+
+    [Fact]
+    public void A_drag_of_the_view_is_no_tap()
+    {
+        var point = screen.battleMapVisuals.PointOf(PlaceOf(Hero));
+        Game.Host.Touches.Down(point.X, point.Y);
+        Game.Host.Touches.Move(point.X, point.Y + 30);
+        Game.Host.Touches.Up(point.X, point.Y + 30);
+        Game.Host.Run(seconds: .1);
+        Assert.True(State.ActingCharacter == null && Hud.partyOverview.IsOn);
+    }
+
+    [Fact]
+    public void A_tutorial_lets_only_the_control_be_tapped_at_which_it_points()
+    {
+        var taps = 0;
+        Hud.ToggleUIElements(isIntro: false, isScripted: true, isAutoBattle: false, isBossBattle: false, canSkipTutorial: true, isPortalBattle: false);
+        Hud.ShowTutorialHand(Hud.AutoBattleButton, HandPositions.TopLeft, () => taps++);
+        Game.SavePicture("Hud-tutorial");
+        Tap(PlaceOf(Hero));
+        Assert.Equal((0, null), (taps, State.ActingCharacter));
+        Game.Click(Hud.autoBattleButton);
+        Assert.Equal(1, taps);
     }
 
     [Fact]

@@ -25,7 +25,7 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
     }
 
     /// With a button only a click on it goes on, else any click.
-    public void SetupBlockingBg(Action onBgClicked, bool showHand, IPlaced? buttonTransform)
+    public void SetupBlockingBg(Action onBgClicked, bool showHand, IPlaced? buttonTransform, HandPositions handPosition = HandPositions.BottomRight)
     {
         HideTutorialHand();
         this.onBgClicked = onBgClicked;
@@ -36,8 +36,11 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
             clickCatcher.Object.SizeDelta = buttonTransform.Object.Size;
             clickCatcher.WorldPosition = buttonTransform.GetCenterWorldPoint();
         }
-        if (showHand) ShowHand(() => this.PointAt((buttonTransform ?? this).GetCenterWorldPoint()), HandPositions.BottomRight);
+        if (showHand) ShowTutorialHand(buttonTransform ?? this, handPosition);
     }
+
+    /// At something of the user interface, wherever it goes.
+    public void ShowTutorialHand(IPlaced target, HandPositions handPosition) => ShowHand(() => target.PointAt(target.GetCenterWorldPoint()), handPosition);
 
     public void HideTutorialHand()
     {

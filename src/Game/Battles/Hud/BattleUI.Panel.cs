@@ -28,18 +28,6 @@ partial class BattleUI
     public required SceneObject hint { get; init; }
     public required Label turnLabel { get; init; }
 
-    public IBattleControl SkipButton => new ButtonControl(battleBottomContainer.SkipButton);
-
-    public IBattleControl? GetAbilityItemAtIndex(int index) => abilitySelectionPanel.GetItemAtIndex(index);
-    public IBattleControl? GetCharacterInfoAbilityItemAtIndex(int index) => BattleCharacterInfoPanel.GetCharacterInfoAbilityItemAtIndex(index);
-    public void ToggleCharacterInfoPanelBlockingUi(bool isBlocked) => BattleCharacterInfoPanel.ToggleTutorialBlockingUI(isBlocked);
-
-    public void ToggleAbilityPickerTooltips(bool shouldEnable)
-    {
-        abilitySelectionPanel.ToggleTooltips(shouldEnable);
-        abilityInfoPanel.ToggleTooltips(shouldEnable);
-    }
-
     public void UpdateBottomBar(bool shouldShowBar)
     {
         battleBottomContainer.Object.SetActive(shouldShowBar);
@@ -67,7 +55,7 @@ partial class BattleUI
     {
         BattleCharacterInfoPanel.Abilities.Object.SetActive(false);
         battleBottomContainer.UpdateState(isAbilityDisplayed: true);
-        abilitySelectionPanel.Init(character, selectedAbility, AbilitySelectionPanel.PanelType.Picker, actionableAbilities: actionableAbilities);
+        abilitySelectionPanel.Init(character, selectedAbility, AbilitySelectionPanel.PanelType.Picker, actionableAbilities: actionableAbilities, forceReInit: true);
         abilityInfoPanel.Init(selectedAbility);
     }
 
@@ -79,6 +67,14 @@ partial class BattleUI
         else FillEmptyRoom();
     }
 
+    /// Unseen and unheard, so that the first tap costs no more than a later one.
+    public void Rehearse(ICharacter hero)
+    {
+        BattleCharacterInfoPanel.Init(hero, isEnemy: false, didAlreadyAct: false, isSilent: true);
+        ShowCharacterAbilities(hero, hero.CharacterAbilities.FirstOrDefault(), []);
+        HideDynamicHudElements(shouldHideCharacterInfo: true);
+    }
+
     void ConnectPanel()
     {
         battleBottomContainer.OnSkipTurnRequested += () => OnSkipTurn?.Invoke();
@@ -87,7 +83,7 @@ partial class BattleUI
         abilitySelectionPanel.OnAbilitySelected += ability => OnAbilitySelected?.Invoke(ability) == true;
         partyOverview.OnHeroClicked += hero =>
         {
-            if (battleBottomContainer.IsOn) inputListener.Click(map.GetCharacterPositions(hero).Origin);
+            if (battleBottomContainer.IsOn) inputListener.ClickTile(map.GetCharacterPositions(hero).Origin);
         };
     }
 

@@ -19,7 +19,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles.Hud;
 
-/// The controls over the board. Here is what stays through a battle; the panel that follows the player's taps has a file of its own.
+/// The controls over the board. Here is what stays through a battle; the other members stand in files by topic.
 public sealed partial class BattleUI : Component, IBattleUI
 {
     BattleEngine battleEngine = null!;
@@ -49,9 +49,6 @@ public sealed partial class BattleUI : Component, IBattleUI
     public required AnimatedValueLabel bossDamageCounter { get; init; }
     public required PortalBattleProgressBarView portalBattleProgressBar { get; init; }
 
-    public IBattleControl AutoBattleButton => new ButtonControl(autoBattleButton.ToggleButton);
-    public IBattleControl ClassDiagramPanel => new ButtonControl(classDiagramPanel);
-
     [Inject]
     public void Construct(BattleEngine battleEngine, IBattleMapManager map, IBattleCameraController battleCameraController, IColorsLibrary colorsLibrary,
         IInfoTooltipManager tooltipManager, IMultiBattleManager multiBattleManager, IProjectContextSignalBus signalBus)
@@ -63,8 +60,6 @@ public sealed partial class BattleUI : Component, IBattleUI
     public void SetStageName(string stageTitle) => stageName.Text = stageTitle;
     public void SetBossTurnCounter(int turn) => bossTurnsCounter.Text = $"{turn}";
     public void SetBossDamageCounter(int damage) => bossDamageCounter.AnimateToValue(damage);
-    public void ToggleCameraPanEnabled(bool shouldEnable) => battleCameraController.IsPanDisabled = !shouldEnable;
-    public void DismissTooltips() => tooltipManager.DismissTooltip();
 
     public void ToggleUIElements(bool isIntro, bool isScripted, bool isAutoBattle, bool isBossBattle, bool canSkipTutorial, bool isPortalBattle)
     {
@@ -75,6 +70,7 @@ public sealed partial class BattleUI : Component, IBattleUI
         bossUiOverlay.SetActive(isBossBattle);
         skipTutorialButton.Object.SetActive(canSkipTutorial);
         portalBattleProgressBar.Object.SetActive(isPortalBattle);
+        battleCameraController.Covered = battleCameraController.Covered with { Top = isPortalBattle ? 196 : isBossBattle ? 156 : 118 };
         if (!isIntro) ToggleCharacterInfoPanelBlockingUi(isScripted);
     }
 

@@ -1,4 +1,3 @@
-using Engine;
 using Engine.Input;
 using Game.Battles.Control;
 using Game.Battles.Map;
@@ -7,22 +6,21 @@ using Infrastructure.Wiring;
 
 namespace Game.Battles.Hud;
 
-/// Turns taps on the board into tiles. A press counts when it ends, since it may become a drag of the view.
-public sealed class BattleUserInputListener : Component, IPointerHandler, IBattleUserInputListener
+/// Turns taps on the board into tiles. As a button it lets a press become a drag of the view, and hears the tap that closes a tooltip.
+public sealed class BattleUserInputListener : Button, IBattleUserInputListener
 {
     IBattleMapVisuals battleMapVisuals = null!;
+    Touches touches = null!;
 
     public event Action<GridPosition>? OnTileClicked;
 
     [Inject]
-    public void Construct(IBattleMapVisuals battleMapVisuals) => this.battleMapVisuals = battleMapVisuals;
+    public void Construct(IBattleMapVisuals battleMapVisuals, Touches touches) => (this.battleMapVisuals, this.touches) = (battleMapVisuals, touches);
 
-    public void Click(GridPosition position) => OnTileClicked?.Invoke(position);
+    public void ClickTile(GridPosition position) => OnTileClicked?.Invoke(position);
 
-    public void OnDown(Pointer pointer) { }
-
-    public void OnUp(Pointer pointer, bool inside)
+    protected override void OnCreate() => Clicked += () =>
     {
-        if (inside && pointer.Finger == Pointer.First && battleMapVisuals.IsMapLoaded) Click(battleMapVisuals.GetTilePosition(pointer.Start));
-    }
+        if (battleMapVisuals.IsMapLoaded) ClickTile(battleMapVisuals.GetTilePosition(touches.Point));
+    };
 }

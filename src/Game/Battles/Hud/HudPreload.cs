@@ -10,6 +10,7 @@ sealed class HudPreload(BattleScreen screen, BattleInfo info, IColorsLibrary col
 {
     public Task Preload(IReadOnlyList<ICharacter> characters, CancellationToken token)
     {
+        if (info.localPlayerStartingArmy is [var hero, ..]) screen.battleUI.Rehearse(hero);
         var pictures = screen.Object.Scene!.Pictures;
         var faces = characters.Select(character => pictures.Ready(BattleCharacterInfoPanelBase.PortraitOf(character, !IsFriend(character), colors), new(InfoWords.PortraitSize)));
         var iconSize = screen.battleUI.abilitySelectionPanel.abilityItems[0].abilityImage.Object.Size;

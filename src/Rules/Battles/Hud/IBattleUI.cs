@@ -1,6 +1,7 @@
 using Game.Battles.Map;
 using Game.Characters;
 using Game.Characters.Abilities;
+using Game.Tutorials;
 
 namespace Game.Battles.Hud;
 
@@ -37,6 +38,9 @@ public interface IBattleUI
     IBattleControl? ClassDiagramPanel { get; }
     IBattleControl? GetAbilityItemAtIndex(int index);
     IBattleControl? GetCharacterInfoAbilityItemAtIndex(int index);
+
+    /// With something to do on a tap, nothing else can be touched until then. The board hides the hand again.
+    void ShowTutorialHand(IBattleControl control, HandPositions handPosition, Action? onClicked = null);
 
     /// What it keeps the player from meanwhile.
     void ToggleAbilityPickerTooltips(bool shouldEnable);

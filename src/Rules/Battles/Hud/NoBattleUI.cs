@@ -1,6 +1,7 @@
 using Game.Battles.Map;
 using Game.Characters;
 using Game.Characters.Abilities;
+using Game.Tutorials;
 
 namespace Game.Battles.Hud;
 
@@ -31,6 +32,7 @@ public class NoBattleUI : IBattleUI
     public virtual void HideDynamicHudElements(bool shouldHideCharacterInfo) { }
     public IBattleControl? GetAbilityItemAtIndex(int index) => null;
     public IBattleControl? GetCharacterInfoAbilityItemAtIndex(int index) => null;
+    public virtual void ShowTutorialHand(IBattleControl control, HandPositions handPosition, Action? onClicked) { }
     public void ToggleAbilityPickerTooltips(bool shouldEnable) { }
     public void ToggleCharacterInfoPanelBlockingUi(bool isBlocked) { }
     public void ToggleCameraPanEnabled(bool shouldEnable) { }

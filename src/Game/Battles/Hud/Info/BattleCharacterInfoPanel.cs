@@ -5,7 +5,6 @@ using Game.Artifacts;
 using Game.Battles.Board.Items;
 using Game.Battles.Hud.Abilities;
 using Game.Characters;
-using Game.Pools;
 using Infrastructure.Formatting;
 using Infrastructure.Wiring;
 
@@ -22,7 +21,7 @@ public sealed class BattleCharacterInfoPanel(BattleCharacterInfoPanelBase.Parts 
 
     public required SceneObject shieldsContainer { get; init; }
     public required Label shieldsValueText { get; init; }
-    public required TemplateListItemManager<BattleCharacterUIArtifactSetItem> artifactSetItems { get; init; }
+    public required SceneObject artifactSetItems { get; init; }
     public required AbilitySelectionPanel traitSelectionPanel { get; init; }
     public required Button deleteButton { get; init; }
     public required SceneObject tutorialBlockingPanel { get; init; }
@@ -31,17 +30,17 @@ public sealed class BattleCharacterInfoPanel(BattleCharacterInfoPanelBase.Parts 
     public void Construct(IPlayerArtifactsManager playerArtifactsManager, IArtifactDataProvider artifactDataProvider, IBattleState battleState)
         => (this.playerArtifactsManager, this.artifactDataProvider, this.battleState) = (playerArtifactsManager, artifactDataProvider, battleState);
 
-    public void Init(ICharacter character, bool isEnemy, bool didAlreadyAct)
+    public void Init(ICharacter character, bool isEnemy, bool didAlreadyAct, bool isSilent = false)
     {
-        InternalInit(character, isEnemy, didAlreadyAct);
+        InternalInit(character, isEnemy, didAlreadyAct, isSilent);
         var mayBeSentAway = character.IsThingOrMinion || battleState.IsCharacterAllowedForDeletionRegardlessOfType(character);
         deleteButton.Object.SetActive(!isEnemy && mayBeSentAway && !battleState.IsExtraCharacter(character));
         shieldsContainer.SetActive(character.CurrShields > 0);
         shieldsValueText.Text = character.CurrShields.ToGameString();
         traitSelectionPanel.Init(character, selectedAbility: null, AbilitySelectionPanel.PanelType.BattleViewOnly, specificAbilities: character.ContextData.AllCharacterTraits);
-        artifactSetItems.DeleteAll();
+        artifactSetItems.Clear();
         if (!isEnemy)
-            foreach (var setId in CompleteSets(character)) artifactSetItems.CreateItem().Init(setId);
+            foreach (var setId in CompleteSets(character)) artifactSetItems.ArtifactSetItem(InfoWords.SmallItem).Init(setId);
     }
 
     public void ToggleTutorialBlockingUI(bool isEnabled) => tutorialBlockingPanel.SetActive(isEnabled);

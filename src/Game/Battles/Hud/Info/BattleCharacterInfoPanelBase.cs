@@ -7,7 +7,6 @@ using Game.Battles.Hud.Abilities;
 using Game.Battles.Surfaces;
 using Game.Characters;
 using Game.Kit;
-using Game.Pools;
 using Game.Screens.Tooltips;
 using Game.Sounds;
 using Game.StaticData.Colors;
@@ -23,10 +22,10 @@ public abstract class BattleCharacterInfoPanelBase(BattleCharacterInfoPanelBase.
     IColorsLibrary colorsLibrary = null!;
     IAudioManager audioManager = null!;
     IMutableTooltipContextProvider tooltipContext = null!;
-    bool isEnemyCharacter;
+    bool closesSilently;
 
     public sealed record Parts(Painting Portrait, Button PortraitButton, Painting ClassIcon, Label Level, Label Name, CharacterInfoPanelStats Stats,
-        TemplateListItemManager<BattleCharacterUIStatusItem> Statuses, AbilitySelectionPanel Abilities);
+        SceneObject Statuses, AbilitySelectionPanel Abilities);
 
     public ICharacter? Character { get; private set; }
     public AbilitySelectionPanel Abilities => parts.Abilities;
@@ -41,12 +40,12 @@ public abstract class BattleCharacterInfoPanelBase(BattleCharacterInfoPanelBase.
         new(character.CharClass, colors.GetColor(isEnemy ? ColorsLibraryConsts.ENEMY_PARTY_200 : ColorsLibraryConsts.MY_PARTY_200).ToTone());
 
     /// Shows the panel, too.
-    protected void InternalInit(ICharacter character, bool isEnemy, bool didAlreadyAct)
+    protected void InternalInit(ICharacter character, bool isEnemy, bool didAlreadyAct, bool isSilent = false)
     {
-        if (character != Character) audioManager.PlayRawClip(isEnemy || didAlreadyAct ? Effects.Inspect : Effects.Select);
+        if (character != Character && !isSilent) audioManager.PlayRawClip(isEnemy || didAlreadyAct ? Effects.Inspect : Effects.Select);
         if (Character != null) tooltipContext.PopCharacter(Character);
         tooltipContext.PushCharacter(character, isEnemy);
-        (Character, isEnemyCharacter) = (character, isEnemy);
+        (Character, closesSilently) = (character, isEnemy || isSilent);
         Object.SetActive(true);
 
         parts.Portrait.Show(PortraitOf(character, isEnemy, colorsLibrary));
@@ -56,9 +55,7 @@ public abstract class BattleCharacterInfoPanelBase(BattleCharacterInfoPanelBase.
         parts.Stats.Setup(character, isEnemy);
         parts.Abilities.Object.SetActive(true);
         parts.Abilities.Init(character, selectedAbility: null, AbilitySelectionPanel.PanelType.BattleViewOnly);
-        parts.Statuses.DeleteAll();
-        foreach (var status in character.ContextData.CharacterStatuses)
-            if (!status.BaseData.IsTechnicalStatus) parts.Statuses.CreateItem().Init(status.BaseData, status.DurationLeft);
+        SetupStatuses(character);
     }
 
     protected override void OnCreate() => parts.PortraitButton.Clicked += ExplainClass;
@@ -66,9 +63,16 @@ public abstract class BattleCharacterInfoPanelBase(BattleCharacterInfoPanelBase.
     protected override void OnDisable()
     {
         if (Character == null) return;
-        if (!isEnemyCharacter) audioManager.PlayRawClip(Effects.Deselect);
+        if (!closesSilently) audioManager.PlayRawClip(Effects.Deselect);
         tooltipContext.PopCharacter(Character);
         Character = null;
+    }
+
+    void SetupStatuses(ICharacter character)
+    {
+        parts.Statuses.Clear();
+        foreach (var status in character.ContextData.CharacterStatuses)
+            if (!status.BaseData.IsTechnicalStatus) parts.Statuses.StatusItem(InfoWords.SmallItem).Init(status.BaseData, status.DurationLeft);
     }
 
     void ExplainClass()

@@ -5,12 +5,13 @@ using Engine.Typography;
 using Game.Characters;
 using Game.Kit;
 using Game.Screens.Tooltips;
+using Game.StaticData.Icons;
 using Infrastructure.Formatting;
 using Infrastructure.Wiring;
 
 namespace Game.Battles.Hud.Info;
 
-/// Health and the numbers that count in a battle. Each explains itself when it is tapped.
+/// Health and the numbers that count in a battle: green or red where the battle has changed them. Each explains itself when it is tapped.
 public sealed class CharacterInfoPanelStats : Component
 {
     IInfoTooltipManager infoTooltipManager = null!;
@@ -29,7 +30,14 @@ public sealed class CharacterInfoPanelStats : Component
         isDragon = character.IsDragon;
         (HealthBar.Color, HealthBar.Part) = (isEnemy ? BarColor.Enemy : BarColor.Ally, character.HealthPercentage);
         HealthBar.Label.Text = $"{character.CurrHealth.ToGameString()} / {character.MaxHealth.ToGameString()}";
-        foreach (var stat in Stats) stat.Value.Text = character.GetStatValueByType(stat.Type).ToGameString(GameStringShortenFormatCondition.From10K);
+        foreach (var stat in Stats)
+        {
+            var value = character.GetStatValueByType(stat.Type);
+            var change = isDragon ? 0 : value - character.GetStatValueByType(stat.Type, StatFilter.PreContext);
+            stat.Value.Text = value.ToGameString(GameStringShortenFormatCondition.From10K);
+            stat.Value.Style = stat.Value.Style with { Color = change > 0 ? BarColor.Ally.Light : change < 0 ? BarColor.Enemy.Light : Palette.Cream };
+            if (stat.Type == CharacterStatType.MovementRange) stat.Icon.ShowIcon(CharacterStatsConfig.GetMovementSprite(character.MovementType));
+        }
     }
 
     protected override void OnCreate()

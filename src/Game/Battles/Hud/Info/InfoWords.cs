@@ -16,8 +16,7 @@ namespace Game.Battles.Hud.Info;
 /// What takes turns in the panel below the board. Each fills it.
 public static class InfoWords
 {
-    public const float PortraitSize = 112;
-    const float SmallItem = 42;
+    public const float PortraitSize = 112, SmallItem = 42;
 
     extension(IPlaced at)
     {
@@ -27,7 +26,7 @@ public static class InfoWords
         public BattleCharacterInfoPanel CharacterInfoPanel()
         {
             var panel = at.Child("CharacterInfo").Fill().Hidden();
-            var belongings = panel.Belongings(width: 370);
+            var belongings = panel.Belongings(width: 370, y: 101);
             var shields = belongings.Child("Shields").Center(78, SmallItem);
             shields.ShieldItem(SmallItem).Left();
             var traits = belongings.Line().AbilityPanel(slots: 6, SmallItem);
@@ -41,7 +40,7 @@ public static class InfoWords
                 shieldsContainer = shields,
                 shieldsValueText = shields.Text("", Letters.Bright(22)).AutoSize(14).Right(36, 34),
                 traitSelectionPanel = traits,
-                artifactSetItems = new(new(item => item.ArtifactSetItem(SmallItem)), sets.Object, poolSize: 3),
+                artifactSetItems = sets.Object,
                 deleteButton = panel.ActionButton("General.Remove", Palette.Red, textSize: 22, icon: "trash").TopRight(190, 52, x: -20, y: 146),
                 tutorialBlockingPanel = panel.Child("Blocking").Add(new TouchArea()).Solid().Fill().Hidden().Object,
             });
@@ -50,8 +49,9 @@ public static class InfoWords
         public BattleDragonInfoPanel DragonInfoPanel()
         {
             var panel = at.Child("DragonInfo").Fill().Hidden();
-            var parts = panel.Head(panel.Belongings(width: 520).Line(), panel.Stat(CharacterStatType.CriticalRate, "rage", x: 574, y: 16, width: 100));
-            var auras = panel.Child("Auras").TopLeft(648, 48, x: 20, y: 148).Line().Left().Shrinks();
+            var parts = panel.Head(panel.Belongings(width: 520, y: 140).Line());
+            parts.Stats.HealthBar.Hidden();
+            var auras = panel.Child("Auras").TopLeft(521, 50, x: 147, y: 76).Line().Left().Shrinks();
             return panel.Add(new BattleDragonInfoPanel(parts) { aurasDisplayView = auras.Object });
         }
 
@@ -94,7 +94,7 @@ public static class InfoWords
                     HealthBar = at.ProgressBar(BarColor.Ally, part: 1, textSize: 21).TopLeft(521, 31, x: 147, y: 64),
                     Stats = [at.Stat(CharacterStatType.Attack, "attack", x: 470, y: 16, width: 100), .. stats],
                 }),
-                Statuses: new(new(item => item.StatusItem(SmallItem)), statuses.Object, poolSize: 5),
+                Statuses: statuses.Object,
                 Abilities: at.AbilityPlace().AbilityPanel(slots: 6));
         }
 
@@ -104,8 +104,8 @@ public static class InfoWords
             return new(type, area.Touchable(), area.Icon(icon, 31).Left(), area.Text("", Letters.Light(23)).Aligned(Align.Start).AutoSize(16).Right(width - 37, 34));
         }
 
-        /// Small tiles under the health, as many as there are.
-        Row Belongings(float width) => at.Child("Belongings").TopLeft(width, SmallItem, x: 147, y: 101).Line().Left().Shrinks();
+        /// Small tiles beside the portrait, as many as there are.
+        Row Belongings(float width, float y) => at.Child("Belongings").TopLeft(width, SmallItem, x: 147, y).Line().Left().Shrinks();
 
         Row Line() => at.Child("Line").Add(new Row { Spacing = 5, Fits = true }).Center(0, SmallItem);
     }

@@ -1,0 +1,42 @@
+using Engine;
+using Engine.Building;
+using Game.Battles.Board;
+using Game.Tutorials;
+using Infrastructure.Wiring;
+
+namespace Game.Battles.Hud;
+
+/// What a battle that teaches points at, and what it keeps the player from.
+partial class BattleUI
+{
+    TutorialHandContainer tutorialHand = null!;
+
+    public IBattleControl AutoBattleButton => new ButtonControl(autoBattleButton.ToggleButton);
+    public IBattleControl ClassDiagramPanel => new ButtonControl(classDiagramPanel);
+    public IBattleControl SkipButton => new ButtonControl(battleBottomContainer.SkipButton);
+
+    [Inject]
+    public void Construct(BattleMapVisuals board) => tutorialHand = board.tutorialHandContainer;
+
+    public IBattleControl? GetAbilityItemAtIndex(int index) => abilitySelectionPanel.GetItemAtIndex(index);
+    public IBattleControl? GetCharacterInfoAbilityItemAtIndex(int index) => BattleCharacterInfoPanel.GetCharacterInfoAbilityItemAtIndex(index);
+    public void ToggleCharacterInfoPanelBlockingUi(bool isBlocked) => BattleCharacterInfoPanel.ToggleTutorialBlockingUI(isBlocked);
+    public void ToggleCameraPanEnabled(bool shouldEnable) => battleCameraController.IsPanDisabled = !shouldEnable;
+    public void DismissTooltips() => tooltipManager.DismissTooltip();
+
+    public void ToggleAbilityPickerTooltips(bool shouldEnable)
+    {
+        abilitySelectionPanel.ToggleTooltips(shouldEnable);
+        abilityInfoPanel.ToggleTooltips(shouldEnable);
+    }
+
+    /// The control is seen then, whatever the kind of battle has hidden.
+    public void ShowTutorialHand(IBattleControl control, HandPositions handPosition, Action? onClicked = null)
+    {
+        var target = (IPlaced)control;
+        for (var o = target.Object; o is { IsActive: false }; o = o.Parent) o.SetActive(true);
+        Object.LayOutNow();
+        if (onClicked == null) tutorialHand.ShowTutorialHand(target, handPosition);
+        else tutorialHand.SetupBlockingBg(onClicked, showHand: true, target, handPosition);
+    }
+}

@@ -1,0 +1,63 @@
+using Engine.Typography;
+using Game.Battles;
+using Game.Battles.Starts;
+using Game.Campaign;
+using Game.Characters;
+using Game.StaticData;
+using Infrastructure.Localization;
+using Tests.Screens;
+using Xunit;
+
+namespace Tests.Battles;
+
+/// The HUD with much to tell.
+public class HudPictureTests
+{
+    static readonly string[] heroes = ["seraphine", "aldric", "kaya", "ambrose", "zizra"];
+
+    [Theory]
+    [InlineData(GameLanguages.English, .45f)]
+    [InlineData(GameLanguages.German, .75f)]
+    [InlineData(GameLanguages.Russian, .56f)]
+    [InlineData(GameLanguages.Japanese, .45f)]
+    public void Every_word_has_room(GameLanguages language, float aspect)
+    {
+        using var stretch = Texts.Replace(language);
+        using var shown = new ShownBattle(new StartedGame(aspect), WithDragon);
+        var (hud, state) = (shown.Services.Get<BattleScreen>().battleUI, shown.Battle.BattleState);
+        shown.RunUntil(() => hud.battleBottomContainer.IsOn);
+        hud.ToggleUIElements(isIntro: false, isScripted: false, isAutoBattle: false, isBossBattle: true, canSkipTutorial: false, isPortalBattle: false);
+        hud.SetBossDamageCounter(123_456);
+        Look("party");
+
+        var hero = state.FriendlyActingCharacters[0];
+        foreach (var icon in (string[])["burn", "haste", "poison", "regen", "rage", "sleep"])
+            hero.ContextData.AddStatus(new() { DisplayName = icon, IconRef = icon, Modifiers = [new(ModifierType.ModifyAttack, default, 9)] }, new() { duration = 2 });
+        Look("hero", hero);
+        Assert.Equal("123K", hud.bossDamageCounter.label.Text);
+        Look("dragon", state.FriendlyDragon);
+        Assert.True(hud.battleDragonInfoPanel.IsOn && !hud.BattleCharacterInfoPanel.IsOn);
+        Assert.Empty(shown.Game.Host.Errors);
+
+        void Look(string name, ICharacter? character = null)
+        {
+            if (character != null) hud.inputListener.ClickTile(shown.Battle.BattleMapManager.GetCharacterPositions(character).Origin);
+            shown.Game.SavePicture($"Hud-{language}-{name}");
+            foreach (var label in hud.Object.GetAll<Label>(includeInactive: false).Where(label => label is { Text: not "", SmallestSize: 0, Wraps: false }))
+                Assert.True(label.Preferred.X <= label.Object.Size.X + 1, $"{label.Text} needs {label.Preferred.X}, has {label.Object.Size.X}");
+        }
+    }
+
+    static BattleInfo WithDragon(StartedGame game)
+    {
+        var stage = game.Order("1-5", heroes, level: 20).StageData!;
+        var dragon = DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas.First(known => known.CharClass == "ember");
+        return game.Get<IBattleInfoCreator>().CreateBattleInfo(new(stage, SagaDifficulty.Normal)
+        {
+            battleConfigKey = "test",
+            battleTitle = stage.TitleLocalized,
+            playerPartySerialIds = game.Player.Party.Select(hero => hero.SerialId),
+            playerDragonOverride = game.Get<ICharacterFactory>().CreateCharacter(dragon.id, 1, game.Player, 5, 0, shouldCacheStats: false),
+        });
+    }
+}
