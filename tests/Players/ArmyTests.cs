@@ -64,7 +64,7 @@ public class ArmyTests
         var deeds = home.Get<IPlayerActionsCountManager>();
         deeds.UpdateActionCount(MissionType.RankUpHero, 2, excludedSideQuestTypes: [SideQuestType.Lifetime]);
         deeds.UpdateActionCount(MissionType.RankUpHero, 3, specificSideQuestType: SideQuestType.WeeklyTemplate);
-        deeds.ResetCounters(SideQuestType.DailyTemplate, _ => true);
+        deeds.ResetCounters(SideQuestType.DailyTemplate, null, resetAll: true);
         Assert.Equal([0, 0, 5, 2], new[] { SideQuestType.Lifetime, SideQuestType.DailyTemplate, SideQuestType.WeeklyTemplate, SideQuestType.Seasonal }
             .Select(list => deeds.GetActionCount(MissionType.RankUpHero, list)));
     }

@@ -152,4 +152,13 @@ public class PlayerTests
         home.Clock.Now += TimeSpan.FromHours(1);
         Assert.Equal(20, energy.EnergyRemaining);
     }
+
+    [Fact]
+    public void What_a_copy_collects_stays_with_the_copy()
+    {
+        using var home = new Household();
+        var copy = home.Get<IPlayerFactory>().CreateCopy(home.Player);
+        copy.CollectRewards([new(RewardType.gold, 5)], new("Test"));
+        Assert.Equal((5, 0), (copy.gold, home.Player.gold));
+    }
 }

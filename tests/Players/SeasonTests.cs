@@ -16,6 +16,8 @@ public class SeasonTests
     static readonly DateTime may = new(2026, 5, 1);
     readonly FixedClock clock = new() { Now = may.AddDays(2) };
 
+    static SeasonConfigManager Calendar(IReadOnlyList<SeasonConfig> seasons, ITimeProvider clock) => new(new() { seasonConfigs = seasons }, clock);
+
     static SeasonConfig Season(string id, int firstDay, int days, params SummonCurrency[] eggs) => new()
     {
         Id = id,
@@ -32,7 +34,7 @@ public class SeasonTests
     public void Seasons_follow_the_calendar(int day, string? current, string? next)
     {
         clock.Now = may.AddDays(day);
-        var seasons = new SeasonConfigManager([Season("first", 0, 10), Season("second", 20, 10), Season("overlaps", 25, 10)], clock);
+        var seasons = Calendar([Season("first", 0, 10), Season("second", 20, 10), Season("overlaps", 25, 10)], clock);
         Assert.Equal((current, next), (seasons.GetCurrentSeasonConfig()?.Id, day == 20 ? null : seasons.GetNextSeasonConfig()?.Id));
     }
 
@@ -55,7 +57,7 @@ public class SeasonTests
         Give(SummonCurrency.DRAGON_ICE, 5);
         Give(SummonCurrency.DRAGON_EASTER, 3);
         Give(SummonCurrency.PREMIUM, 2);
-        var seasons = new SeasonConfigManager(
+        var seasons = Calendar(
             [Season("over", 0, 10, SummonCurrency.DRAGON_ICE, SummonCurrency.DRAGON_EASTER, SummonCurrency.PREMIUM), Season("running", 10, 10, SummonCurrency.DRAGON_EASTER)], home.Clock);
         var finalizer = home.Create<SeasonFinalizer>(seasons);
         finalizer.TryFinalizeAllSeasons(home.Player);
@@ -75,7 +77,7 @@ public class SeasonTests
         home.Clock.Now = may;
         var heard = new List<string>();
         var doors = new Doors();
-        var seasons = home.Create<SeasonManager>(new SeasonConfigManager([Season("spring", 0, 10)], home.Clock), doors);
+        var seasons = home.Create<SeasonManager>(Calendar([Season("spring", 0, 10)], home.Clock), doors);
         seasons.OnSeasonUpdated += () => heard.Add("began");
         seasons.OnSeasonEnded += () => heard.Add("ended");
         seasons.Refresh();

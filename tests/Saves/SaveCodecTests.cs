@@ -15,9 +15,11 @@ public sealed class SaveCodecTests
     {
         var disk = new FakeDisk();
         var clock = new FixedClock { Now = new(2030, 1, 1) };
-        new SaveFolder(disk, "saves", clock).Write(Bytes(new RecordFiller(5).Fill<PlayerSaveData>()));
+        var folder = new SaveFolder(disk, "saves", clock);
+        folder.Open(bytes => bytes);
+        folder.Write(Bytes(new RecordFiller(5).Fill<PlayerSaveData>()));
         var random = new Random(1);
-        for (var i = 0; i < 500; i++)
+        for (var i = 0; i < 10_000; i++)
         {
             var damaged = disk.Copy();
             damaged.Damage("saves/" + SaveFolder.PLAYER_DATA_FILE_NAME, bytes => Damage(bytes, random));

@@ -29,6 +29,7 @@ public interface IAnalyticsManager
     void ReportPlayerLevelUp(int level) { }
     void ReportPlayerPrestigeLevelUp(int prestige, int level) { }
     void ReportXpBoostState(bool isActive) { }
+    void UpdateSeasonProperties(string seasonName) { }
     void RefreshArmySizeProperty() { }
     void UpdateMultiBattleCurrency(int amount) { }
     void ReportOfferOnScreen(string analyticsId, string? layoutType, string groupName, string? background) { }

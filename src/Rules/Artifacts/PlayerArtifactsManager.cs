@@ -8,14 +8,15 @@ using Infrastructure.Logging;
 namespace Game.Artifacts;
 
 /// Keeps the artifacts of the player, worn or not.
-public sealed class PlayerArtifactsManager(ILocalPlayerProvider players, ITimeProvider clock) : IPlayerArtifactsManager
+public sealed class PlayerArtifactsManager(ILocalPlayerProvider players, IForgeArtifactCapFromSaveProvider forge, ITimeProvider clock) : IPlayerArtifactsManager
 {
     const int MAX_RANK = 6;
 
     public event Action<int>? OnUnequippedArtifactsCountChanged;
 
     public int UnequippedArtifactsCount => Data.artifacts.Values.Count(artifact => artifact.characterSerialId == 0);
-    public int MaxUnequippedArtifactsCount => Math.Max(DataLoader.gamesStaticData.GameEconomyDataObject.artifactsData.maxArtifactsInInventory, Data.explicitArtifactCap);
+    public int MaxUnequippedArtifactsCount =>
+        Math.Max(DataLoader.gamesStaticData.GameEconomyDataObject.artifactsData.maxArtifactsInInventory + forge.GetForgeArtifactCapBonus(), Data.explicitArtifactCap);
 
     PlayerData Data => players.LocalPlayer?.data ?? throw new InvalidOperationException("Artifacts belong to a player, and there is none yet.");
 

@@ -21,5 +21,5 @@ public interface IPlayerShardsManager
     int GetDragonShardsRemainingForMaxRank(int characterId, ObjectRarity rarity);
 
     /// The heroes of the season first, then the rarer ones.
-    List<int> GetShardedCharacterIds();
+    void PopulateShardedCharacterIds(List<int> ids);
 }

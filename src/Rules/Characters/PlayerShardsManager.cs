@@ -55,11 +55,15 @@ public sealed class PlayerShardsManager(ILocalPlayerProvider players, IProgressi
         return Math.Max(0, needed - GetShardCount(characterId));
     }
 
-    public List<int> GetShardedCharacterIds() =>
-        [.. from definition in Everybody.InitializedCharactersBaseDatas
+    public void PopulateShardedCharacterIds(List<int> ids)
+    {
+        ids.Clear();
+        ids.AddRange(
+            from definition in Everybody.InitializedCharactersBaseDatas
             where definition.IsShardCharacter
-            orderby seasons.CurrentSeason?.Config.Heroes.Contains(definition.id) descending, definition.Rarity.RarityIndex() descending
-            select definition.id];
+            orderby seasons.CurrentSeason?.AllHeroes.Contains(definition.id) descending, definition.Rarity.RarityIndex() descending
+            select definition.id);
+    }
 
     int CostOf(int characterId) => GetShardsCost(Everybody.GetCharacterBaseById(characterId));
 }

@@ -43,15 +43,8 @@ sealed class AutomatedInboxMessagesManager(
     void TellOfInterruptedBattles(IPlayer player)
     {
         if (player.data.pendingMultiBattleSummaryData is not { battlesCompleted: > 0 } summary) return;
-        inbox.AddMessageToCache(new(Key("multi_battle_interrupted"))
-        {
-            type = ArenaMessage.Types.Announcement,
-            time = clock.Now.toRoundedTimestamp(),
-            displayText = "MultiBattle.Interrupted.Title".Translate(),
-            infoPath = "MultiBattle.Interrupted.Body".Translate(
-                ("place", summary.placeName ?? ""), ("battles_count", summary.battlesCompleted), ("victories_count", summary.victories),
-                ("rewards_summary", Spoils(summary))),
-        }, increaseActionCounter: true);
+        player.AddMessageToPlayer(Key("multi_battle_interrupted"), "MultiBattle.Interrupted.Title".Translate(), "MultiBattle.Interrupted.Body".Translate(
+            ("place", summary.placeName ?? ""), ("battles_count", summary.battlesCompleted), ("victories_count", summary.victories), ("rewards_summary", Spoils(summary))));
         player.data.pendingMultiBattleSummaryData = null;
     }
 

@@ -10,6 +10,7 @@ using Game.Inbox;
 using Game.LiveEvents;
 using Game.Missions;
 using Game.Notifications;
+using Game.Passes;
 using Game.Stages;
 using Game.Summons;
 using Game.Tutorials;
@@ -32,6 +33,7 @@ sealed class FeaturesToComeInstaller : ProjectInstaller
         services.Bind<ILiveEventsActionsNotifier, NoLiveEventPoints>();
         services.Bind<IMessagesBackendServices, NoMessagesBackend>();
         services.Bind<IMultiBattleManager, NoMultiBattles>();
+        services.Bind<IPassManagerProvider, NoPasses>();
         services.Bind<IPlayerSideQuestManager, NoMissions>();
         services.Bind<IPlayerSummonManager, NoSummons>();
         services.Bind<IArtifactDataProvider, NoArtifactData>();

@@ -29,30 +29,32 @@ sealed class LiveEventDataMapper(IModelMapper mapper) : AbstractMapper<LiveEvent
         customAppearance = source.customAppearance,
         didShowDialog = source.didShowDialog,
         isDeleted = source.isDeleted,
-        personalTiers = Goals(source, source.personalTiers),
+        personalTiers = Goals(source, "personalTiers", source.personalTiers),
         paidTierData = source.paidTierData is { offerInfo: { tier: > 0 and var tier }, goals: { Count: > 0 } paid }
-            ? new() { goals = Goals(source, paid), paidTierOfferInfo = new() { tier = tier } }
+            ? new() { goals = Goals(source, "goals", paid), paidTierOfferInfo = new() { tier = tier } }
             : null,
-        guild = source.guild is { goals: { Count: > 0 } common } ? new() { goals = Goals(source, common), minContribution = source.guild.minContribution } : null,
+        guild = source.guild is { goals: { Count: > 0 } common } ? new() { goals = Goals(source, "guild", common), minContribution = source.guild.minContribution } : null,
         rankedTiers = Ranks(source),
     };
 
-    MissionGoal[] Goals(LiveEventDataDto source, IReadOnlyList<MissionGoalDto> goals)
+    MissionGoal[] Goals(LiveEventDataDto source, string label, IReadOnlyList<MissionGoalDto> goals)
     {
-        foreach (var goal in goals) Check(source, goal.rewards);
+        VerifyGroupIds(source, label, goals.Select(goal => goal.rewards));
         return [.. mainModelMapper.MapCollection<MissionGoalDto, MissionGoal>(goals)];
     }
 
     RewardTier[] Ranks(LiveEventDataDto source)
     {
-        foreach (var tier in source.rankedTiers) Check(source, tier.rewards);
+        VerifyGroupIds(source, "rankedTiers", source.rankedTiers.Select(tier => tier.rewards));
         return [.. mainModelMapper.MapCollection<RewardTierDto, RewardTier>(source.rankedTiers)];
     }
 
     /// Without a group, what was chosen can't be found again.
-    static void Check(LiveEventDataDto source, IReadOnlyList<UnadjustedPlayerRewardDTO> rewards)
+    static void VerifyGroupIds(LiveEventDataDto source, string label, IEnumerable<IReadOnlyList<UnadjustedPlayerRewardDTO>> tiers)
     {
-        if (rewards.Any(reward => reward.selectionStrategy is { strategy: not SelectionStrategy.None, groupId: null or "" }))
-            VududuzLogger.LogReportedError($"Unexpected, groupId is missing in liveEvent: {source.id}");
+        foreach (var (tier, rewards) in tiers.Index())
+            foreach (var (place, reward) in rewards.Index())
+                if (reward.selectionStrategy is { strategy: not SelectionStrategy.None, groupId: null or "" })
+                    VududuzLogger.LogReportedError($"Unexpected, groupId is missing in liveEvent: {source.id} at {label}[{tier}][{place}]");
     }
 }

@@ -10,5 +10,8 @@ public interface IPlayerActionsCountManager
         MissionType questId, int increment, string? subdivisionId = null, IReadOnlyList<SideQuestType>? excludedSideQuestTypes = null, SideQuestType? specificSideQuestType = null);
 
     void SetSingleCounterActionCount(MissionType questId, int count, string? subdivisionId = null, SideQuestType? specificSideQuestType = null);
-    void ResetCounters(SideQuestType questType, Func<PlayerActionCounterData, bool> isToGo);
+    void ResetCountersWithPredicate(SideQuestType questType, Func<MissionType, string?, bool> predicate);
+
+    void ResetCounters(SideQuestType questType, string? subdivisionId, bool resetAll) =>
+        ResetCountersWithPredicate(questType, (_, subdivision) => resetAll || (subdivision ?? "") == (subdivisionId ?? ""));
 }

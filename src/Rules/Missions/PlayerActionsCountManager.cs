@@ -22,8 +22,8 @@ public sealed class PlayerActionsCountManager(ILocalPlayerProvider players) : IP
         foreach (var set in Sets.Where(set => (specificSideQuestType ?? set.type) == set.type)) set.counters.SetCounter(questId, count, subdivisionId);
     }
 
-    public void ResetCounters(SideQuestType questType, Func<PlayerActionCounterData, bool> isToGo) =>
-        Sets.FirstOrDefault(set => set.type == questType)?.counters.actionCounters.RemoveAll(counter => isToGo(counter));
+    public void ResetCountersWithPredicate(SideQuestType questType, Func<MissionType, string?, bool> predicate) =>
+        Sets.FirstOrDefault(set => set.type == questType)?.counters.actionCounters.RemoveAll(counter => predicate(counter.questId, counter.subdivisionId));
 
     List<PlayerActionCountersData> Sets
     {

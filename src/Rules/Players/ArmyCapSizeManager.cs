@@ -1,10 +1,12 @@
 using Game.Empire;
 using Game.StaticData;
 using Game.StaticData.Economy;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
 
 namespace Game.Players;
 
-public sealed class ArmyCapSizeManager(ILocalPlayerProvider players, IEmpireManager empire) : IArmyCapSizeManager
+public sealed class ArmyCapSizeManager(ILocalPlayerProvider players, IEmpireManager empire, IProjectContextSignalBus signals) : IArmyCapSizeManager, IInitializable
 {
     public event Action? onArmyCapChanged;
 
@@ -19,6 +21,13 @@ public sealed class ArmyCapSizeManager(ILocalPlayerProvider players, IEmpireMana
     public bool IsEmpireArmyCapMaxedOut => empire.IsEmpireArmyCapMaxedOut;
 
     public bool CanRecruitMoreHeroes(int amount) => Player.AllCharacters.Count + amount <= CurrentArmyCap;
+
+    public void FocusOnUpgradableArmyCapStructure() => empire.FocusOnUpgradableArmyCapStructure();
+
+    public void Initialize() => signals.Subscribe<EmpireStructureUpgradedSignal>(upgrade =>
+    {
+        if (upgrade.StructureManager.StructureType is EmpireStructureType.Castle or EmpireStructureType.House) onArmyCapChanged?.Invoke();
+    });
 
     public void UpgradeCap()
     {

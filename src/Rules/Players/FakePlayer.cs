@@ -56,6 +56,7 @@ public sealed class FakePlayer(IEnumerable<PotentialStatus>? globalStatuses = nu
     public IReadOnlyList<ICharacter> Party => [];
     public PlayerCharactersLookupService CharactersLookupService { get; } = new();
     public ICharacter? Dragon { get; set; }
+    public int NextCharacterId => 0;
 
     public int Level => 0;
     public int MaxLevel => 0;
@@ -107,5 +108,6 @@ public sealed class FakePlayer(IEnumerable<PotentialStatus>? globalStatuses = nu
     public bool ClaimQuest(int questID) => false;
     public void MuteOnlinePlayer(string userId, bool toMute) { }
     public void UpdateGuildMessageLastReadTime(long lastReadTime) { }
+    public void AddExternalStatusProvider(GlobalStatusType type, IStatusesProvider statusesProvider) { }
     public bool AddMessageToCache(ArenaMessage message, bool increaseActionCounter = true) => false;
 }

@@ -16,4 +16,5 @@ public interface IArmyCapSizeManager
     /// The price is the caller's affair.
     void UpgradeCap();
     void UpdateArmyCapDelta(int delta);
+    void FocusOnUpgradableArmyCapStructure();
 }

@@ -27,6 +27,9 @@ public partial interface IPlayer
     IReadOnlyList<ICharacter> AllDragons { get; }
     PlayerCharactersLookupService CharactersLookupService { get; }
 
+    /// Above the serial numbers of all who belong to the player.
+    int NextCharacterId { get; }
+
     /// By their places.
     IReadOnlyList<ICharacter> Party { get; }
 

@@ -1,3 +1,4 @@
+using Game.Arena;
 using Game.Players.Statuses;
 using Game.Rewards;
 using Game.Saves;
@@ -22,4 +23,7 @@ public partial interface IPlayer : IStatusesProvider, IExperienceHolder
     DateTime LastLogin { get; set; }
     DateTime SessionStartTime { get; set; }
     bool DidVisitGuildTabThisSession { get; set; }
+
+    /// Strengthens the heroes of this player, and not those of whom it is a copy.
+    void AddExternalStatusProvider(GlobalStatusType type, IStatusesProvider statusesProvider);
 }

@@ -12,7 +12,7 @@ public partial class Player
         ICharacter character, bool isOwned, bool increaseDefeatCount = false, bool increaseRescuedCount = false, bool shouldHandleInflatedCharacter = false)
     {
         var definition = shouldHandleInflatedCharacter
-            ? DataLoader.gamesStaticData.CharactersBaseData.GetCharacterBaseById(character.NonInflatedId)
+            ? DataLoader.GetCharactersBaseDataByID(character.NonInflatedId)
             : character.BaseData;
         if (definition.ShouldExcludeFromBook) return;
 

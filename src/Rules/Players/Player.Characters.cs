@@ -27,6 +27,9 @@ public partial class Player
     public IReadOnlyList<ICharacter> AllDragons => allDragons;
     public PlayerCharactersLookupService CharactersLookupService { get; } = new();
 
+    public int NextCharacterId =>
+        allCharacters.Concat(allDragons).Select(character => character.Data).Concat(strangers).Select(record => record.serialId).DefaultIfEmpty().Max() + 1;
+
     public bool AddCharacterToPlayer(ICharacter character, int position = -1, bool muteEvent = false, bool forceToReserves = false)
     {
         if (character.BaseData is not { IsSupported: true, type: CharacterTypes.CharacterTypeHero or CharacterTypes.CharacterTypeDragon })
@@ -116,9 +119,7 @@ public partial class Player
     }
 
     /// Those who join a copy in battle must not get the number of somebody at home.
-    int NextSerialId() => nextRecruitSerialId != 0
-        ? nextRecruitSerialId++
-        : allCharacters.Concat(allDragons).Select(character => character.Data).Concat(strangers).Select(record => record.serialId).DefaultIfEmpty().Max() + 1;
+    int NextSerialId() => nextRecruitSerialId != 0 ? nextRecruitSerialId++ : NextCharacterId;
 
     void Register(ICharacter character)
     {
@@ -153,5 +154,5 @@ public partial class Player
         UpdatePartyMembers(updatePositions: newcomers.Count > 0);
     }
 
-    static CharacterBaseData Definition(CharacterData record) => DataLoader.gamesStaticData.CharactersBaseData.GetCharacterBaseById(record.baseId);
+    static CharacterBaseData Definition(CharacterData record) => DataLoader.GetCharactersBaseDataByID(record.baseId);
 }

@@ -17,11 +17,12 @@ public partial class Player
         if (services.RewardLimits.GetMaxAmountToRewardForReward(reward) is > 0 and var limit && limit < reward.amount) Block(reward, source, limit);
         else
         {
+            source = source with { details = sourceDetails ?? source.details };
             var grant = services.Rewards.For(reward);
             if (grant == null) VududuzLogger.LogWarning($"Reward type ({reward.rewardType}) not supported. Source: {source}");
             else if (!grant.Give(this, reward, source)) return;
             if (IsLocal && source.source != null)
-                services.Analytics.ReportRewardEarned(reward, source.source, grant?.Balance(this, reward), sourceDetails ?? source.details);
+                services.Analytics.ReportRewardEarned(reward, source.source, grant?.Balance(this, reward), source.details);
         }
         if (!IsLocal) return;
         data.actionsCounter++;
@@ -61,13 +62,8 @@ public partial class Player
             new() { reward = reward, maxAmount = limit, source = source.source, createdAt = services.Clock.Now.toRoundedTimestamp() });
         services.Analytics.ReportRewardBlocked(reward, source.source, limit);
         VududuzLogger.LogReportedError($"Blocked Reward: {reward} exceeding max allowed {limit} from source {source} (Var1: {reward.var1})");
-        AddMessageToCache(new("BlockedRewardMessage")
-        {
-            displayText = "General.BlockedReward.Message.Title".Translate(),
-            infoPath = "General.BlockedReward.Message.Message".Translate(("reward", reward.DisplayName)),
-            time = services.Clock.Now.toRoundedTimestamp(),
-            type = ArenaMessage.Types.Announcement,
-        });
+        this.AddMessageToPlayer(
+            "BlockedRewardMessage", "General.BlockedReward.Message.Title".Translate(), "General.BlockedReward.Message.Message".Translate(("reward", reward.DisplayName)));
     }
 
     public bool AddMessageToCache(ArenaMessage message, bool increaseActionCounter = true) =>

@@ -15,5 +15,5 @@ public static class PlayerBook
 
     /// Things on the board have no page.
     public static bool ShouldCharacterBeKnown(this KnownHeroData hero) =>
-        DataLoader.gamesStaticData.CharactersBaseData.GetCharacterBaseById(hero.id).type != CharacterTypes.CharacterTypeDynamicBattleObject;
+        DataLoader.GetCharactersBaseDataByID(hero.id).type != CharacterTypes.CharacterTypeDynamicBattleObject;
 }

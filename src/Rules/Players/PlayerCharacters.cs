@@ -1,10 +1,13 @@
 using Game.Characters;
+using Game.Characters.Growth;
 using Infrastructure.Logging;
 
 namespace Game.Players;
 
 public static class PlayerCharacters
 {
+    const int MAX_RANK = 6;
+
     extension(IPlayer player)
     {
         public ICharacter? GetCharacterBySerialId(int serialId) => player.CharactersLookupService.CharactersBySerialId.Get(serialId);
@@ -18,8 +21,16 @@ public static class PlayerCharacters
         public bool DidSacrificeAnyCharacter() => player.SacrificedCharactersCount > 0;
         public bool HasSacrificedCharacter(int baseId) => player.data.baseIdToCountSacrificed?.ContainsKey(baseId) == true;
 
-        public bool CanUpgradeAnyHero(IEnumerable<ICharacter> characters, bool isForDisplay) =>
+        public List<PlayerOnlineScore> onlineScores => [new("power", PowerCalculationHelper.CalcArmyStrength(player.AllCharacters, player.AllDragons))];
+
+        public bool CanUpgradeAbilitiesAnyHero(IEnumerable<ICharacter> characters, bool isForDisplay) => player.CanUpgradeStatsAnyHero(characters, isForDisplay);
+        public bool CanRankUpAnyHero(IEnumerable<ICharacter> characters, bool isForDisplay) => player.CanUpgradeStatsAnyHero(characters.Where(player.CanRankUpCharacter), isForDisplay);
+
+        public bool CanUpgradeStatsAnyHero(IEnumerable<ICharacter> characters, bool isForDisplay) =>
             characters.Any(hero => (!isForDisplay || hero.ShouldShowUpgradable) && !player.IsCharacterLockedInStatus(hero));
+
+        public bool CanRankUpCharacter(ICharacter character) =>
+            character.Rank < MAX_RANK && character.Level >= CharacterProgressionConfig.GetRankConfig(character.Rank, character.IsDragon).MaxLevel;
 
         /// From the party, or from work.
         public void AddCharacterToReserves(ICharacter hero)

@@ -10,6 +10,7 @@ public static class PlayerCurrencies
     {
         public bool SpendGold(int goldToSpend, string sink) => player.TrySpend(PurchaseCurrency.Gold, goldToSpend, sink);
         public bool SpendDiamonds(int diamondsToSpend, string sink) => player.TrySpend(PurchaseCurrency.Diamonds, diamondsToSpend, sink);
+        public bool SpendCurrency(PurchaseCurrency currency, int toSpend, string sink, int consumableCurrencyId = 0) => player.TrySpend(currency, toSpend, sink, consumableCurrencyId);
 
         public int DragonCoins => player.itemAmount(PurchaseableItemTypes.DragonShopCurrency, ITEM_ID_DRAGON_SHOP_CURRENCY);
         public int GuildCoins => player.itemAmount(PurchaseableItemTypes.GuildShopCurrency, ITEM_ID_GUILD_SHOP_CURRENCY);

@@ -1,4 +1,6 @@
+using Game.Inbox;
 using Game.Missions;
+using Game.Rewards;
 using Game.Shop;
 using Infrastructure.Clocks;
 
@@ -15,6 +17,8 @@ public static class PlayerFlags
 
         public bool CanStartPrestige => !player.HasMoreLevels && !player.DisplayProgress.HasMoreLevels;
         public bool IsPrestiged => player.data.prestige > 0;
+        public int Prestige => player.data.prestige;
+        public int PrestigeLevel => player.IsPrestiged ? player.data.prestigeLevel : 0;
         public int DisplayLevel => player.DisplayProgress.Level;
 
         public int daysSinceStartedPlaying => DaysSince(player.data.playingStartTime);
@@ -22,6 +26,23 @@ public static class PlayerFlags
         public int daysSinceWelcomeBackReward => DaysSince(player.data.lastWelcomeBackRewardTime);
 
         public bool WasOnlinePlayerMuted(string userId) => player.data.mutePlayers.Contains(userId);
+        public long GuildJoinLockStartRoundedTimestamp => player.data.guildJoinLockStartRoundedTimestamp;
+        public bool DidShowWelcomeMessageForGuild(string? guildId) => player.data.shownWelcomeMessageForGuildId == guildId;
+        public void SetWelcomeMessageShownForGuild(string? guildId) => player.data.shownWelcomeMessageForGuildId = guildId;
+        public bool DidShowGlobalChatRules() => player.data.didShowGlobalChatRules;
+        public void SetGlobalChatRulesShown() => player.data.didShowGlobalChatRules = true;
+        public void UpdateGlobalChatMessageLastReadTime(long lastReadTime) => player.data.globalChatMessageLastReadTimestamp = lastReadTime;
+
+        public string? CoreSegment
+        {
+            get => player.data.coreSegment;
+            set => player.data.coreSegment = value;
+        }
+
+        /// A letter of the game itself.
+        public void AddMessageToPlayer(
+            string key, string title, string content, PlayerReward[]? rewards = null, ArenaMessage.Types messageType = ArenaMessage.Types.Announcement) =>
+            player.AddMessageToCache(new(key) { type = messageType, time = GameClock.Current.Now.toRoundedTimestamp(), displayText = title, infoPath = content, rewards = rewards });
 
         public QuestProgress GetQuestProgress(int questID)
         {

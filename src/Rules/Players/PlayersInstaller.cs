@@ -30,7 +30,8 @@ sealed class PlayersInstaller : ProjectInstaller
         services.Bind<IPLayerProgressionConfigProvider, PlayerProgressionConfigProvider>();
         services.Bind<IMostRecentlyUsedPlayerCharactersManager, MostRecentlyUsedPlayerCharactersManager>();
         services.Bind<IFeatureCountersService, FeatureCountersService>();
-        services.Bind<IArmyCapSizeManager, ArmyCapSizeManager>();
+        services.BindAll<ArmyCapSizeManager>();
+        services.Bind<IForgeArtifactCapFromSaveProvider, ForgeArtifactCapFromSaveProvider>();
         services.Bind<IPlayerActionsCountManager, PlayerActionsCountManager>();
         services.BindAll<CharacterAutoLocker>();
         services.Bind<IGlobalStatuses, PillarsStatusesProvider>();

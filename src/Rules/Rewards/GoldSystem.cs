@@ -1,8 +1,11 @@
+using Game.Offers;
 using Game.Players;
 using Game.Rewards.Items;
+using Game.Shop;
 using Game.StaticData;
 using Game.StaticData.Economy;
 using Infrastructure.Clocks;
+using Infrastructure.Enums;
 using Infrastructure.Logging;
 
 namespace Game.Rewards;
@@ -11,6 +14,15 @@ namespace Game.Rewards;
 public static class GoldSystem
 {
     static GameEconomyDataObject Economy => DataLoader.gamesStaticData.GameEconomyDataObject;
+
+    public static bool HasEnoughStandardCurrency(IPlayer player, int price, PurchaseCurrency currency) => currency switch
+    {
+        PurchaseCurrency.Gold => player.gold >= price,
+        PurchaseCurrency.Diamonds => player.diamonds >= price,
+        _ => SwitchCaseUtils.LogErrorAndReturn($"{currency} is neither gold nor diamonds", false),
+    };
+
+    public static int CostPerOffer(OfferData offer) => Economy.diamondsCostPerOfferTier[offer.tier];
 
     /// Begun diamonds count whole.
     public static int GoldToDiamonds(long gold) => (int)((gold + Economy.goldPerDiamond - 1) / Economy.goldPerDiamond);
@@ -51,6 +63,14 @@ public static class GoldSystem
         packReward.rewardType == RewardType.dailyPack && packReward.ConvertToRewardsPack(clock)?.tiers is { } tiers
             ? GetMergedRewards(tiers.SelectMany(tier => tier.rewards ?? []))
             : [];
+
+    /// New guests come when it is time. A player who asks for them earlier has used one more reset.
+    public static void RefreshTavernDataIfNeeded(IPlayer localPlayer, bool playerRequestedRefresh)
+    {
+        var tavern = localPlayer.data.tavernData;
+        if (playerRequestedRefresh) tavern.resetsUsed++;
+        else if (tavern.SecondsToRefresh <= 0) tavern.ResetNextUpdateTime();
+    }
 
     public static int Round(int value, int roundee) => (value + roundee / 2) / roundee * roundee;
 }

@@ -5,4 +5,16 @@ public interface IRewardsMutator
 {
     /// Artifacts for which there is no room are sold, unless they may exceed the limit.
     List<PlayerReward> MutateRewards(IEnumerable<PlayerReward> rewards, bool allowArtifactsToExceedLimit);
+
+    List<PlayerReward> MutateReward(PlayerReward reward, bool allowArtifactsToExceedLimit) => MutateRewards([reward], allowArtifactsToExceedLimit);
+
+    void AddMutatedRewards(IEnumerable<PlayerReward> rewards, List<PlayerReward> output, bool allowArtifactsToExceedLimit) =>
+        output.AddRange(MutateRewards(rewards, allowArtifactsToExceedLimit));
+
+    void MutateRewardsInPlace(List<PlayerReward> rewards, bool allowArtifactsToExceedLimit)
+    {
+        var mutated = MutateRewards(rewards, allowArtifactsToExceedLimit);
+        rewards.Clear();
+        rewards.AddRange(mutated);
+    }
 }

@@ -1,3 +1,4 @@
+using Infrastructure.Chance;
 using MemoryPack;
 
 namespace Game.Rewards;
@@ -17,6 +18,9 @@ public sealed partial class IntRange(int min, int max) : IEquatable<IntRange>
     [MemoryPackIgnore] public int Min => m_Min;
     [MemoryPackIgnore] public int Max => m_Max;
     [MemoryPackIgnore] public float Average => (m_Min + m_Max) * 0.5f;
+
+    /// Here the upper end doesn't count.
+    public int Random() => m_Max > m_Min ? m_Min + GameRandom.Next(m_Max - m_Min) : m_Min;
 
     public bool InRange(int value) => value >= m_Min && value <= m_Max;
 

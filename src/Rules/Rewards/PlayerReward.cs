@@ -50,13 +50,13 @@ public partial class PlayerReward : IEquatable<PlayerReward>
         (maxAmount, maxVar1, persistedArtifact) = (copy.maxAmount, copy.maxVar1, copy.persistedArtifact);
     }
 
-    /// The same thing, however much of it; artifacts of another rank are other things.
+    /// The same thing, however much of it; artifacts of another rank are other things. An item may not have looked up its type yet.
     public bool IsSimilarReward(PlayerReward other) =>
-        rewardType == other.rewardType && itemId == other.itemId && var1 == other.var1
+        rewardType == other.rewardType && itemId == other.itemId && (var1 == other.var1 || this.IsItem && (var1 == 0 || other.var1 == 0))
         && isGuaranteed == other.isGuaranteed && (rewardType != RewardType.Artifact || amount == other.amount);
 
     public bool Equals(PlayerReward? other) => other != null && IsSimilarReward(other);
     public override bool Equals(object? other) => Equals(other as PlayerReward);
-    public override int GetHashCode() => HashCode.Combine(rewardType, itemId, var1);
+    public override int GetHashCode() => HashCode.Combine(rewardType, itemId);
     public override string ToString() => $"{rewardType} {itemId} x {amount}";
 }

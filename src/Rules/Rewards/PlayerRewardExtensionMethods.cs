@@ -48,5 +48,13 @@ public static class PlayerRewardExtensionMethods
         _ => $"{reward.min.ToGameString(From1K)}-{reward.max.ToGameString(From1K)}",
     };
 
+    /// Null for nothing, and for a search for the lowest and the highest that has met none.
+    public static string? ToRangeString(int lowest, int highest)
+    {
+        if (lowest == int.MaxValue) return null;
+        if (lowest == highest || highest == int.MinValue) return lowest > 0 ? lowest.ToGameString(From100K) : null;
+        return $"{lowest.ToGameString(From100K)}-{highest.ToGameString(From100K)}";
+    }
+
     static bool StandsAlone(PlayerReward reward) => reward.rewardType is RewardType.hero or RewardType.Artifact;
 }

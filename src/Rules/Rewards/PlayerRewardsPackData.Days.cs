@@ -20,15 +20,14 @@ public partial class PlayerRewardsPackData
     };
 
     /// The first day that isn't claimed yet, and its number; an instant one is number -1.
-    public (PlayerRewardsTier? tier, int day) GetNextRewardTier()
-    {
-        var place = IsExpired ? -1 : tiers?.FindIndex(tier => !tier.didCollect) ?? -1;
-        if (place < 0) return (null, -1);
-        var tier = tiers![place];
-        return (tier, tier.days == 0 ? place + 1 : tier.days);
-    }
+    public (PlayerRewardsTier? tier, int day) GetNextRewardTier() => TierAt(IsExpired ? null : tiers?.FindIndex(tier => !tier.didCollect));
+
+    public (PlayerRewardsTier? tier, int day) GetLastCollectedTier() => TierAt(tiers?.FindLastIndex(tier => tier.didCollect));
 
     public int GetTiersCountWithoutInstant() => tiers?.Count(tier => !tier.IsInstantTier) ?? 0;
 
     public bool CanClaim(ITimeProvider clock) => nextUnlock.IsInPastOrEqual(clock);
+
+    (PlayerRewardsTier? tier, int day) TierAt(int? found) =>
+        found is >= 0 and int place && tiers![place] is var tier ? (tier, tier.days == 0 ? place + 1 : tier.days) : (null, -1);
 }

@@ -2,15 +2,17 @@ namespace Game.Rewards;
 
 public partial class RewardBundle
 {
-    /// A copy of one of the rewards, by their weights. Those that a filter names stay out.
-    public PlayerReward? GenerateReward(params ReadOnlySpan<Func<PlayerReward, bool>> filters)
+    /// One of the entries, by their weights. Those whose reward a filter names stay out.
+    public RewardProbability? Draw(params ReadOnlySpan<Func<PlayerReward, bool>> filters)
     {
-        var possible = new List<(PlayerReward reward, int weight)>();
+        var possible = new List<(RewardProbability entry, int weight)>();
         foreach (var entry in rewardProbabilities ?? [])
             if (entry.playerReward is { } reward && !IsFiltered(reward, filters))
-                possible.Add((reward, entry.weight));
-        return possible.Count == 0 ? null : possible.RandomElementForWeights().Item.GetCopy();
+                possible.Add((entry, entry.weight));
+        return possible.Count == 0 ? null : possible.RandomElementForWeights().Item;
     }
+
+    public PlayerReward? GenerateReward(params ReadOnlySpan<Func<PlayerReward, bool>> filters) => Draw(filters)?.playerReward!.GetCopy();
 
     public IEnumerable<PlayerReward> GetMutablePossibleRewards() =>
         (rewardProbabilities ?? []).Where(entry => entry is { weight: > 0, playerReward: not null }).Select(entry => entry.playerReward!.GetCopy());

@@ -8,19 +8,27 @@ namespace Game.Rewards;
 
 public sealed class RewardDataContainer : IRewardDataContainer
 {
+    static RewardBundlesContainer Tables => DataLoader.gamesStaticData.RewardBundles;
+
+    public int GetRewardTypeAndLevelBaseValue(RewardType rewardType, int rewardLevel) =>
+        Tables.rewardLevelToValueLookup.FirstOrDefault(row => (row.rewardType, row.rewardLevel) == (rewardType, rewardLevel))?.baseValue ?? 1;
+
+    public string? GetRewardSprite(RewardType rewardType, int value) =>
+        Tables.rewardValueSprites.FirstOrDefault(row => row.rewardType == rewardType && row.valueRange.InRange(value))?.sprite;
+
     public RewardBundle? GetRewardBundle(string label)
     {
-        var bundle = DataLoader.gamesStaticData.RewardBundles.Bundles.FirstOrDefault(bundle => bundle.label == label);
+        var bundle = Tables.Bundles.FirstOrDefault(bundle => bundle.label == label);
         if (bundle == null) VududuzLogger.LogReportedErrorOnce($"There are no rewards called {label}", $"RewardBundle.{label}");
         return bundle;
     }
 
-    public List<PlayerReward> GenerateRewards(int amount, string label, params ReadOnlySpan<Func<PlayerReward, bool>> filters)
+    public List<PlayerReward> GenerateRewards(int amount, string label, IReadOnlyList<RewardScale>? scales, params ReadOnlySpan<Func<PlayerReward, bool>> filters)
     {
         var rewards = new List<PlayerReward>();
         for (var bundle = GetRewardBundle(label); amount > 0; amount--)
-            if (bundle?.GenerateReward(filters) is { } reward)
-                rewards.Add(reward);
+            if (bundle?.Draw(filters) is { } entry)
+                rewards.Add(Measure(entry, scales));
         return rewards;
     }
 
@@ -40,6 +48,16 @@ public sealed class RewardDataContainer : IRewardDataContainer
             }
         }
         return [Group("", possible), Group("General.Guaranteed".Translate(), sure)];
+    }
+
+    /// A reward without an amount has that of its level.
+    PlayerReward Measure(RewardProbability entry, IReadOnlyList<RewardScale>? scales)
+    {
+        var reward = entry.playerReward!.GetCopy();
+        if (reward.amount > 0 || entry.rewardLevel == 0) return reward;
+        var scale = scales?.FirstOrDefault(known => known.rewardType == reward.rewardType)?.scale ?? 1;
+        reward.amount = Math.Max(1, (int)(scale * GetRewardTypeAndLevelBaseValue(reward.rewardType, entry.rewardLevel)));
+        return reward;
     }
 
     static LabeledRangedRewardsGroup Group(string label, List<RewardWithRange> rewards) =>

@@ -1,4 +1,5 @@
 using Game.Rewards.Items;
+using Game.Rewards.Progressive;
 
 namespace Game.Rewards;
 
@@ -33,6 +34,8 @@ public static class RewardKinds
             reward.itemId is ConsumableItemSystem.ITEM_ID_RANDOM_LARGE_DRAGON_FOOD or ConsumableItemSystem.ITEM_ID_RANDOM_HUGE_DRAGON_FOOD
             && reward.IsItemOf(PurchaseableItemTypes.InstantItem);
 
+        public bool HasPersistedArtifact => reward.persistedArtifact != null;
+        public bool IsContainerResolvedReward => reward is ContainerResolvedPlayerReward;
         public bool IsQuickRewardAllowed => reward.rewardType is not (RewardType.Artifact or RewardType.Anvil);
         public bool IsEmpty => reward.rewardType == RewardType.gold && reward.amount == 0;
     }

@@ -75,12 +75,15 @@ public static class RewardViews
         public ConsumableItemData? itemData => reward.IsItem ? DataLoader.GetAnyInventoryItemData(reward.itemType, reward.itemId) : null;
 
         public CharacterBaseData? AsCharacterBaseData => reward.IsCharacterReward || reward.IsShardReward
-            ? DataLoader.gamesStaticData.CharactersBaseData.GetCharacterBaseById(reward.itemId)
+            ? DataLoader.GetCharactersBaseDataByID(reward.itemId)
             : null;
+
+        /// The record of the character as the player would get it.
+        public CharacterData? AsCharacterData => reward.IsCharacterReward ? new(reward.itemId, reward.CharacterLevel, reward.CharacterRank, 0) : null;
 
         /// A time that lies less than two days after 1970 means none.
         public PlayerRewardsPackData? ConvertToRewardsPack(ITimeProvider clock) => reward.rewardType == RewardType.dailyPack
-            ? DataLoader.gamesStaticData.RewardsPacksData.GetPackBySerialId(reward.itemId)?.CreatePack(clock, expiryTimestampSeconds: reward.var1 >= 172_800 ? reward.var1 : 0)
+            ? DataLoader.GetRewardsPackBySerialId(reward.itemId)?.CreatePack(clock, expiryTimestampSeconds: reward.var1 >= 172_800 ? reward.var1 : 0)
             : SwitchCaseUtils.LogErrorAndReturn<PlayerRewardsPackData?>("Tried to get a daily pack from a non-dailyPack reward", null);
 
         /// None for what has no rarity.

@@ -31,6 +31,7 @@ sealed class RewardsInstaller : ProjectInstaller
         services.Bind<SelectionMemory>();
         services.Bind<PersonalRewards>();
         services.Bind<IMapper, UnadjustedDTOToAdjustedRewardMapper>();
+        services.Bind<IMapper, PlayerRewardSmartPersonalRewardsMapper>();
         services.Bind<IMapper, RewardTierDTOToRewardTierMapper>();
         services.Bind<IMapper, MissionGoalDTOToMissionGoalMapper>();
         services.Bind<IMapper, PackBuilderDataDTOToPackBuilderDataMapper>();

@@ -3,6 +3,7 @@ using Game.Notifications;
 using Game.Players;
 using Game.Players.Energy;
 using Game.Players.Messages;
+using Game.Rewards;
 using Game.Saves;
 using Game.StaticData.Economy;
 using Infrastructure.Clocks;
@@ -95,7 +96,7 @@ public sealed class GameFlow(
         local.RunWhenLocalPlayerReady(player =>
         {
             player.SessionStartTime = clock.Now;
-            if (player.data.tavernData.SecondsToRefresh <= 0) player.data.tavernData.ResetNextUpdateTime();
+            GoldSystem.RefreshTavernDataIfNeeded(player, playerRequestedRefresh: false);
             HandleSessionStart();
         });
     }

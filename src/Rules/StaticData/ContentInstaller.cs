@@ -16,6 +16,9 @@ sealed class ContentInstaller : ProjectInstaller
         services.BindMethod(_ => DataLoader.gamesStaticData.GameEconomyDataObject);
         services.BindMethod(_ => DataLoader.gamesStaticData.TalentTrees);
         services.BindMethod(_ => DataLoader.gamesStaticData.PillarsOfPowerConfigObject);
+        services.BindMethod(_ => DataLoader.gamesStaticData.ChanceRewards);
+        services.BindMethod(_ => DataLoader.gamesStaticData.ProgressiveRewards);
+        services.BindMethod(_ => DataLoader.gamesStaticData.Seasons);
         services.BindMethod(_ => DataLoader.gamesStaticData.Colors);
         services.BindMethod(_ => DataLoader.gamesStaticData.RewardsInDiamonds);
         services.BindMethod<IAurasConfig>(_ => DataLoader.gamesStaticData.BattleContent.Auras);

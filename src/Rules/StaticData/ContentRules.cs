@@ -7,6 +7,7 @@ using Game.Characters.Definitions;
 using Game.Characters.Statuses;
 using Game.Characters.Talents;
 using Game.Passes;
+using Game.Rewards;
 using Game.Stages;
 using Infrastructure.Content;
 
@@ -30,6 +31,7 @@ sealed class ContentRules(ContentReader reader, GameStaticDataContainer content)
         .. content.Campaign.Stages.Values.SelectMany(Check),
         .. content.Campaign.Stages.Values.SelectMany(MissingBundles),
         .. Enum.GetValues<PassType>().Except(content.Passes.PassConfigurations.Select(pass => pass.PassType)).Select(pass => $"passes.json: there is no {pass}"),
+        .. content.ChanceRewards.chests.SelectMany(chest => MissingBundles($"chests.json: {chest.type} {chest.var1Match}", chest.rewardBundles)),
         .. StagesNamedElsewhere().Where(named => !content.Campaign.Stages.ContainsKey(named.Stage)).Select(named => $"{named.Place}: there is no stage \"{named.Stage}\""),
     ];
 
@@ -62,10 +64,12 @@ sealed class ContentRules(ContentReader reader, GameStaticDataContainer content)
     }
 
     IEnumerable<string> MissingBundles(CampaignStageData stage) =>
-        from rewards in stage.PerDifficultyRewardsConfiguration
-        from bundle in rewards.Value.RewardBundles
+        MissingBundles($"campaign.json: {stage.StageID}", stage.PerDifficultyRewardsConfiguration.SelectMany(rewards => rewards.Value.RewardBundles));
+
+    IEnumerable<string> MissingBundles(string place, IEnumerable<RewardBundleWithDrawAmount> bundles) =>
+        from bundle in bundles
         where !content.RewardBundles.Bundles.Any(known => known.label == bundle.rewardBundleLabel)
-        select $"campaign.json: {stage.StageID}: there is no bundle \"{bundle.rewardBundleLabel}\"";
+        select $"{place}: there is no bundle \"{bundle.rewardBundleLabel}\"";
 
     IEnumerable<(string Place, string Stage)> StagesNamedElsewhere() =>
     [

@@ -1,3 +1,5 @@
+using Game.Characters.Definitions;
+using Game.Rewards;
 using Game.Rewards.Items;
 using Infrastructure.Values;
 
@@ -19,4 +21,9 @@ public static class DataLoader
 
     public static ConsumableItemData? GetAnyInventoryItemData(PurchaseableItemTypes type, int itemId) =>
         GetConsumbaleItems().FirstOrDefault(item => item.type == type && item.itemID == itemId);
+
+    /// One that isn't supported stands for a number that nobody has.
+    public static CharacterBaseData GetCharactersBaseDataByID(int id) => gamesStaticData.CharactersBaseData.GetCharacterBaseById(id);
+
+    public static PlayerRewardsPackData? GetRewardsPackBySerialId(int serialId) => gamesStaticData.RewardsPacksData.GetPackBySerialId(serialId);
 }

@@ -1,3 +1,5 @@
+using Game.Rewards.Personalized;
+
 namespace Game.StaticData;
 
 /// Settings of features that are none of their own.
@@ -7,6 +9,7 @@ public sealed class GameConfiguration
     public int guildJoinIntervalHours { get; init; } = 1;
     public int playerLevelToAskForRating { get; init; } = 10;
     public OfferConfiguration offerConfiguration { get; init; } = new();
+    public PersonalizedRewardsConfiguration personalizedRewards { get; init; } = new();
     public PopupCoordinationConfiguration popupCoordinationConfiguration { get; init; } = new();
 }
 

@@ -9,14 +9,18 @@ using Game.Characters.Abilities;
 using Game.Characters.Definitions;
 using Game.Characters.Statuses;
 using Game.Characters.Talents;
+using Game.Empire;
 using Game.GuildBosses;
 using Game.Inbox;
 using Game.Missions.Templates;
 using Game.Offers;
 using Game.Passes;
 using Game.Pillars;
+using Game.Players.Seasons;
 using Game.Rewards;
+using Game.Rewards.Chances;
 using Game.Rewards.Items;
+using Game.Rewards.Progressive;
 using Game.Stages;
 using Game.StaticData.Colors;
 using Game.StaticData.Economy;
@@ -55,6 +59,11 @@ public static class GameContent
             RewardsInDiamonds = reader.Single<RewardTypeToDiamondsConversionDataObject>("diamond-values.json"),
             ConsumableItemsData = reader.Single<ConsumableItems>("items.json"),
             RewardBundles = reader.Single<RewardBundlesContainer>("bundles.json"),
+            ChanceRewards = reader.Single<ChanceRewardsContainer>("chests.json"),
+            ProgressiveRewards = reader.Single<ProgressiveRewardDefinitionsObject>("progressive-rewards.json"),
+            RewardsPacksData = reader.Single<PlayerRewardsPacksData>("reward-packs.json"),
+            Seasons = reader.Single<SeasonConfigsContainer>("seasons.json"),
+            ForgeDefinition = reader.Single<ForgeDefinition>("forge.json"),
             Difficulties = reader.Single<SagaDifficultiesConfigObject>("difficulties.json"),
             CampaignStars = reader.Single<StarsProgressRewardsConfig>("campaign-stars.json"),
             Milestones = reader.Single<GameProgressMilestonesDataObject>("milestones.json"),

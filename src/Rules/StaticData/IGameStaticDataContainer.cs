@@ -8,14 +8,19 @@ using Game.Characters.Definitions;
 using Game.Characters.Growth;
 using Game.Characters.Statuses;
 using Game.Characters.Talents;
+using Game.Empire;
 using Game.GuildBosses;
 using Game.Inbox;
 using Game.Missions.Templates;
 using Game.Offers;
 using Game.Passes;
 using Game.Pillars;
+using Game.Players.Levels;
+using Game.Players.Seasons;
 using Game.Rewards;
+using Game.Rewards.Chances;
 using Game.Rewards.Items;
+using Game.Rewards.Progressive;
 using Game.Stages;
 using Game.StaticData.Colors;
 using Game.StaticData.Economy;
@@ -40,6 +45,11 @@ public interface IGameStaticDataContainer
     IRewardTypeToDiamondsConverter RewardsInDiamonds { get; }
     ConsumableItems ConsumableItemsData { get; }
     RewardBundlesContainer RewardBundles { get; }
+    ChanceRewardsContainer ChanceRewards { get; }
+    ProgressiveRewardDefinitionsObject ProgressiveRewards { get; }
+    PlayerLevelProgressionObject PlayerLevelProgressionObject { get; }
+    SeasonConfigsContainer Seasons { get; }
+    ForgeDefinition ForgeDefinition { get; }
 
     /// By their names.
     IReadOnlyDictionary<string, BattleMapData> BattleMaps { get; }

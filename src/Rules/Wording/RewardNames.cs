@@ -1,4 +1,5 @@
 using Game.Passes;
+using Game.Players.Boosts;
 using Game.Players.Energy;
 using Game.Rewards;
 using Game.StaticData;
@@ -26,6 +27,8 @@ public static class RewardNames
             RewardType.XpBoost => "Consumables.XpBoost.Name".Translate(),
             RewardType.Shard => ShardKey(reward).Translate(("characterName", reward.AsCharacterBaseData?.LocalizedName ?? "")),
             RewardType.Anvil => "Consumables.AnvilWithRarity".Translate(("anvilRarity", reward.AnvilRarity.Translate())),
+            RewardType.ChanceReward => DataLoader.gamesStaticData.ChanceRewards.Find(reward)?.DisplayNameLocalized ?? Something,
+            RewardType.ProgressiveReward => DataLoader.gamesStaticData.ProgressiveRewards.GetDefinition(reward.itemId)?.DisplayNameLocalized ?? Something,
             RewardType.PremiumPass => "Consumables.PremiumPass.Name".Translate(("passName", reward.PassType.Translate())),
             RewardType.ElitePass => "Consumables.ElitePass.Name".Translate(("passName", reward.PassType.Translate())),
             RewardType.StickerPack => "Stickers.PackName".Translate(("Rarity", reward.StickerPackRarity.Translate())),
@@ -42,7 +45,8 @@ public static class RewardNames
             RewardType.diamond => "Consumables.Diamonds.Count".Translate(("amount", reward.amount)),
             RewardType.item => $"{reward.amount.ToGameString()} x {reward.NameWithoutQuantity}",
             RewardType.xp or RewardType.energy or RewardType.Shard => $"{reward.amount.ToGameString()} {reward.NameWithoutQuantity}",
-            RewardType.dailyPack => DataLoader.gamesStaticData.RewardsPacksData.GetPackBySerialId(reward.itemId)?.displayName ?? reward.NameWithoutQuantity,
+            RewardType.dailyPack => DataLoader.GetRewardsPackBySerialId(reward.itemId)?.displayName ?? reward.NameWithoutQuantity,
+            RewardType.XpBoost => reward.XpBoostType.DisplayName(),
             RewardType.PassPoints => "Consumables.PassPointsCount".Translate(("passName", reward.PassType.Translate()), ("amount", reward.amount.ToGameString())),
             RewardType.GlobalBonus when reward.PassType is PassType.BattlePass or PassType.DragonPass =>
                 $"Consumables.GlobalBonus.{reward.PassType}.Name".Translate(("bonusPercentage", reward.amount)),

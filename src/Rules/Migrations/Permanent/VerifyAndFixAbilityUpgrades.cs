@@ -1,3 +1,4 @@
+using Game.Analytics;
 using Game.Characters;
 using Game.Characters.Definitions;
 using Game.Inbox;
@@ -7,6 +8,7 @@ using Game.StaticData;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
 using Infrastructure.Logging;
+using Infrastructure.Wiring;
 using static Game.Rewards.Items.ConsumableItemSystem;
 
 namespace Game.Migrations.Permanent;
@@ -18,7 +20,7 @@ sealed class VerifyAndFixAbilityUpgrades : IPermanentMigration
     {
         var player = saveData.playerData;
         var mended = Mend(player.characters, SkillScrollRarityToItemId).Concat(Mend(player.Dragons, DragonsSkillCurrencyRarityToItemId)).ToList();
-        foreach (var character in ArenaCharacters(player)) Mend(character);
+        foreach (var character in ArenaCharacters(player)) VerifyAndFixCharacter(character);
         if (mended.Count == 0) return;
 
         player.msgCache.Add(new($"migration.remove_untainted_hero_{saveData.version}")
@@ -34,15 +36,15 @@ sealed class VerifyAndFixAbilityUpgrades : IPermanentMigration
 
     static IEnumerable<(CharacterBaseData Definition, int Excess, int Item)> Mend(IEnumerable<CharacterData> characters, Func<ObjectRarity, int> toItem) =>
         from character in characters
-        let definition = DataLoader.gamesStaticData.CharactersBaseData.GetCharacterBaseById(character.baseId)
-        let excess = Mend(character)
+        let definition = DataLoader.GetCharactersBaseDataByID(character.baseId)
+        let excess = VerifyAndFixCharacter(character)
         where excess > 0
         select (definition, excess, toItem(definition.charValue.IsRarerOrEqual(ObjectRarity.Rare) ? definition.charValue : ObjectRarity.Rare));
 
     /// How many upgrades the character has lost.
-    static int Mend(CharacterData character)
+    public static int VerifyAndFixCharacter(CharacterData character)
     {
-        var definition = DataLoader.gamesStaticData.CharactersBaseData.GetCharacterBaseById(character.baseId);
+        var definition = DataLoader.GetCharactersBaseDataByID(character.baseId);
         if (!definition.IsSupported)
         {
             VududuzLogger.LogReportedError($"Unable to find character base data for character with baseId {character.baseId}");
@@ -56,9 +58,21 @@ sealed class VerifyAndFixAbilityUpgrades : IPermanentMigration
             lost += taken - most;
             if (most > 0) character.AbilityUpgrades[id] = most;
             else character.AbilityUpgrades.Remove(id);
+            Report(character, id, taken, most);
         }
         return lost;
     }
+
+    static void Report(CharacterData character, string abilityId, int taken, int most) => ProjectServicesLocator.TryLocate<IAnalyticsManager>()?.ReportGenericEvent(
+        most > 0 ? "MigrationAbilityUpgradeFixed" : "MigrationAbilityUpgradeRemoved",
+        new Dictionary<string, object>
+        {
+            ["characterId"] = character.baseId,
+            ["abilityId"] = abilityId,
+            ["upgradesCount"] = taken,
+            ["maxUpgrades"] = most,
+            ["charSerialId"] = character.serialId,
+        });
 
     /// Copies of others' heroes: nobody paid for them here.
     static IEnumerable<CharacterData> ArenaCharacters(PlayerData player) =>

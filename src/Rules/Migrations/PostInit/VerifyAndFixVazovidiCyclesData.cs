@@ -1,7 +1,6 @@
 using Game.Analytics;
 using Game.Campaign;
 using Game.HexIsland;
-using Game.Inbox;
 using Game.Players;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
@@ -21,22 +20,15 @@ public sealed class VerifyAndFixVazovidiCyclesData(
         if (!island.cycleEnd.isInFuture(timeProvider) || manager.CalculateCurrentCycleLifecycleData() is not var (_, _, due) || due == island.cycleIndex) return;
 
         SagaDifficulty[] visited = [.. new[] { SagaDifficulty.Normal, SagaDifficulty.Hard }.Where(difficulty => island.LatestTilePositionPerDifficulty[difficulty] != null)];
-        analytics.ReportGenericEvent(Event, new Dictionary<string, object>
+        var summary = new Dictionary<string, object> { ["ExpectedCycleIndex"] = due, ["ActualCycleIndex"] = island.cycleIndex };
+        foreach (var difficulty in visited)
         {
-            ["ExpectedCycleIndex"] = due,
-            ["ActualCycleIndex"] = island.cycleIndex,
-            ["DidMakeAnyProgress"] = visited.Length > 0,
-        });
-        if (visited.Length > 0)
-        {
-            player.AddMessageToCache(new(Event)
-            {
-                type = ArenaMessage.Types.Announcement,
-                time = timeProvider.Now.toRoundedTimestamp(),
-                displayText = "Vazovidi.CycleMismatchInbox.Title".Translate(),
-                infoPath = "Vazovidi.CycleMismatchInbox.Content".Translate(),
-            });
+            summary[$"{difficulty}DifficultyLastTile"] = island.LatestTilePositionPerDifficulty[difficulty]!;
+            summary[$"{difficulty}DifficultyStagesCompleted"] = player.data.VazovidiProgressCollectionData[difficulty]?.starsCollected ?? 0;
         }
+        summary["DidMakeAnyProgress"] = visited.Length > 0;
+        analytics.ReportGenericEvent(Event, summary);
+        if (visited.Length > 0) player.AddMessageToPlayer(Event, "Vazovidi.CycleMismatchInbox.Title".Translate(), "Vazovidi.CycleMismatchInbox.Content".Translate());
         island.cycleEnd = 0;
         manager.ResetForNextCycleIfNeeded();
     }

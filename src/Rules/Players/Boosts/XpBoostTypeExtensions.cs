@@ -1,3 +1,5 @@
+using Infrastructure.Localization;
+
 namespace Game.Players.Boosts;
 
 public static class XpBoostTypeExtensions
@@ -11,4 +13,7 @@ public static class XpBoostTypeExtensions
         XpBoostType.MINUTES_15 => 15,
         _ => 0,
     };
+
+    public static string DurationString(this XpBoostType type) => TimeFormatter.GetTimeDescription(type.GetMinutes() * 60, shorten: false);
+    public static string DisplayName(this XpBoostType type) => $"{"Consumables.XpBoost.Name".Translate()} ({type.DurationString()})";
 }

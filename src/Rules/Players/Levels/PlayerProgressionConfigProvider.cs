@@ -1,6 +1,8 @@
+using Game.StaticData;
+
 namespace Game.Players.Levels;
 
-public sealed class PlayerProgressionConfigProvider : IPLayerProgressionConfigProvider
+public sealed class PlayerProgressionConfigProvider(IGameStaticDataContainer content) : IPLayerProgressionConfigProvider
 {
-    public IReadOnlyList<PlayerPerLevelConfig> GetAllLevelConfigs() => PlayerLadder.Levels;
+    public IReadOnlyList<PlayerPerLevelConfig> GetAllLevelConfigs() => content.PlayerLevelProgressionObject.configs;
 }

@@ -3,6 +3,8 @@ using Game.Campaign;
 using Game.Campaign.Episodes;
 using Game.Guilds.GuildShop;
 using Game.Inbox;
+using Game.Missions;
+using Game.Passes;
 using Game.Rewards;
 using Game.Rewards.Items;
 using Game.Summons;
@@ -16,7 +18,8 @@ using static Game.Inbox.ArenaMessage;
 namespace Game.Players.Messages;
 
 /// What the server orders by message: corrections, refunds, the ends of cycles.
-public sealed class SystemMessages(IFeatureCountersService featureCounters, IEpisodeMapLookupService stages, ITimeProvider clock, IProjectContextSignalBus signals)
+public sealed class SystemMessages(
+    IFeatureCountersService featureCounters, IEpisodeMapLookupService stages, IPassManagerProvider passes, ITimeProvider clock, IProjectContextSignalBus signals)
 {
     readonly long start = clock.Now.toRoundedTimestamp();
 
@@ -56,6 +59,9 @@ public sealed class SystemMessages(IFeatureCountersService featureCounters, IEpi
                 break;
             case SystemMessageTypes.ResetVazovidiProgress:
                 (data.vazovidiProgressCollectionData, data.vazovidiManagerData) = (null, null);
+                break;
+            case SystemMessageTypes.ResetQuests:
+                ResetQuests((SideQuestType)message.var1);
                 break;
             case SystemMessageTypes.GuildShopMemberReward:
                 data.UncollectedGuildShopMemberRewardsData.Add(MemberReward(message.guildShopMessageData?.rewardType ?? GuildMemberRewardType.GuildPack));
@@ -104,6 +110,12 @@ public sealed class SystemMessages(IFeatureCountersService featureCounters, IEpi
         if (stages.GetDescriptorByStageId(stages.GetNextStageIdInGame(stageId)) is not { } next) return;
         saga.GetStageProgress(next.stageId).MarkAsUnlocked();
         saga.SetEpisode(next.episodeType, next.episodeNumber);
+    }
+
+    void ResetQuests(SideQuestType quests)
+    {
+        if (quests.ToPassType() is { } pass) passes.GetManager(pass).ForceResetMissions(quests);
+        else VududuzLogger.LogWarning($"ResetQuests message: unsupported side quest type {quests}, ignoring");
     }
 
     static void CorrectSummons(ArenaMessage message, IPlayer player)

@@ -7,6 +7,7 @@ public interface ISeasonManager
 
     /// None between seasons, and none before the player has opened them.
     Season? CurrentSeason { get; }
+    bool HasActiveSeason => CurrentSeason != null;
     IReadOnlySet<string> AllSeasonalOffersUniqueIds { get; }
 
     void Refresh();

@@ -28,6 +28,7 @@ public sealed class Season
     public string Description => Config.AnnouncementTextLocKey.Translate();
 
     public IReadOnlyList<OfferData> Offers { get; }
+    public IReadOnlyList<int> AllHeroes => Config.Heroes;
     public IReadOnlyList<int> SummonAllowedHeroes { get; }
     public IReadOnlyList<string> ActiveFusionEventConfigs { get; }
 
@@ -35,14 +36,14 @@ public sealed class Season
     public DateTime? NextUpdateSeasonTime { get; }
 
     static bool CanBeSummoned(int heroId) =>
-        DataLoader.gamesStaticData.CharactersBaseData.GetCharacterBaseById(heroId) is { IsSupported: true, IsDragon: false };
+        DataLoader.GetCharactersBaseDataByID(heroId) is { IsSupported: true, IsDragon: false };
 
     /// Stands as long as the season does. What is given day by day goes on until its last day.
     OfferData Dated(OfferData offer)
     {
         (offer.offeringStartTime, offer.offeringEndTime) = (Config.StartDate, Config.EndDate);
         if (offer.rewards is not [{ rewardType: RewardType.dailyPack } daily, ..]) return offer;
-        var days = DataLoader.gamesStaticData.RewardsPacksData.GetPackBySerialId(daily.itemId)?.tiers?.Select(tier => tier.days).DefaultIfEmpty().Max() ?? 0;
+        var days = DataLoader.GetRewardsPackBySerialId(daily.itemId)?.tiers?.Select(tier => tier.days).DefaultIfEmpty().Max() ?? 0;
         var lastDay = Config.EndDate.localTimeFromTimestamp().AddDays(days);
         daily.var1 = (int)(lastDay.toTimestamp() / 1000);
         offer.description = GameConsts.Shop.Offers.DailyPackWithLimitDescriptionFormat(lastDay.ToString("M/d"));

@@ -2,12 +2,12 @@ using Infrastructure.Clocks;
 
 namespace Game.Players.Seasons;
 
-public sealed class SeasonConfigManager(IReadOnlyList<SeasonConfig> seasons, ITimeProvider clock) : ISeasonConfigManager
+public sealed class SeasonConfigManager(SeasonConfigsContainer calendar, ITimeProvider clock) : ISeasonConfigManager
 {
-    public IReadOnlyList<SeasonConfig> AllSeasons => seasons;
+    public IReadOnlyList<SeasonConfig> AllSeasons => calendar.seasonConfigs;
 
-    public SeasonConfig? GetCurrentSeasonConfig() => seasons.FirstOrDefault(season => season.StartDate <= Now && Now < season.EndDate);
-    public SeasonConfig? GetNextSeasonConfig() => seasons.Where(season => season.StartDate > Now).MinBy(season => season.StartDate);
+    public SeasonConfig? GetCurrentSeasonConfig() => AllSeasons.FirstOrDefault(season => season.StartDate <= Now && Now < season.EndDate);
+    public SeasonConfig? GetNextSeasonConfig() => AllSeasons.Where(season => season.StartDate > Now).MinBy(season => season.StartDate);
 
     long Now => clock.Now.toTimestamp();
 }

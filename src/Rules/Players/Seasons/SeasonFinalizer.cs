@@ -1,5 +1,3 @@
-using Game.Inbox;
-using Game.Players.Messages;
 using Game.Rewards;
 using Game.Rewards.Items;
 using Game.Saves;
@@ -13,7 +11,7 @@ namespace Game.Players.Seasons;
 
 /// The eggs of a season that is over become gold.
 public sealed class SeasonFinalizer(
-    ISeasonManager seasons, ISeasonConfigManager configs, ILocalPlayerProvider players, PlayerMessagesManager inbox, ISaveGameService saves,
+    ISeasonManager seasons, ISeasonConfigManager configs, ILocalPlayerProvider players, ISaveGameService saves,
     ITimeProvider clock, GameEconomyDataObject economy) : IInitializable
 {
     public void Initialize()
@@ -29,7 +27,7 @@ public sealed class SeasonFinalizer(
         var stillOfUse = configs.AllSeasons.Except(over).SelectMany(SeasonalCurrencies).ToHashSet();
         foreach (var season in over)
             if (SeasonalCurrencies(season).Except(stillOfUse).Sum(currency => TakeAway(player, currency)) is > 0 and var eggs)
-                inbox.AddMessageToCache(Consolation(season, eggs), increaseActionCounter: true);
+                Compensate(player, season, eggs);
     }
 
     static IEnumerable<SummonCurrency> SeasonalCurrencies(SeasonConfig season) =>
@@ -43,16 +41,8 @@ public sealed class SeasonFinalizer(
         return amount;
     }
 
-    ArenaMessage Consolation(SeasonConfig season, int eggs)
-    {
-        var now = clock.Now.toRoundedTimestamp();
-        return new($"unused.seasonalSummonCurrency.{season.Id}.{now}")
-        {
-            type = ArenaMessage.Types.Announcement,
-            time = now,
-            rewards = [new(RewardType.gold, eggs * economy.MissedSeasonalEggsToGoldRatio)],
-            displayText = "Inbox.SeasonEnded.UnusedEggs.Title".Translate(),
-            infoPath = "Inbox.SeasonEnded.UnusedEggs.Description".Translate(),
-        };
-    }
+    void Compensate(IPlayer player, SeasonConfig season, int eggs) => player.AddMessageToPlayer(
+        $"unused.seasonalSummonCurrency.{season.Id}.{clock.Now.toRoundedTimestamp()}",
+        "Inbox.SeasonEnded.UnusedEggs.Title".Translate(), "Inbox.SeasonEnded.UnusedEggs.Description".Translate(),
+        [new(RewardType.gold, eggs * economy.MissedSeasonalEggsToGoldRatio)]);
 }

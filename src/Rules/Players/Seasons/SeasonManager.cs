@@ -1,7 +1,8 @@
+using Game.Analytics;
 using Game.Campaign;
 using Game.Notifications;
+using Game.Saves;
 using Infrastructure.Clocks;
-using Infrastructure.Device;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
 
@@ -9,7 +10,7 @@ namespace Game.Players.Seasons;
 
 public sealed class SeasonManager(
     ISeasonConfigManager configs, IUnlockConditionsManager conditions, ILocalPlayerProvider players, IEventScheduler scheduler,
-    IDeviceNotificationsHelper reminders, ITimeProvider clock) : ISeasonManager, IInitializable
+    IDeviceNotificationsHelper reminders, IAnalyticsManager analytics, ITimeProvider clock) : ISeasonManager, IInitializable
 {
     /// Tells the picture of the next start whether there are seasons for this player.
     public const string SEASON_LOCK_STATE = "seasonLockState";
@@ -36,7 +37,8 @@ public sealed class SeasonManager(
             var isUnlocked = conditions.IsUnlocked(UnlockItemType.Seasons);
             var before = CurrentSeason;
             CurrentSeason = isUnlocked && configs.GetCurrentSeasonConfig() is { } config ? new(config, clock) : null;
-            if (isUnlocked) DeviceSettings.Store.SetInt(SEASON_LOCK_STATE, 1);
+            if (isUnlocked && !PlayerPrefsHelper.GetBool(SEASON_LOCK_STATE)) PlayerPrefsHelper.SetBool(SEASON_LOCK_STATE, true);
+            analytics.UpdateSeasonProperties(CurrentSeason?.Config.AnalyticsName ?? "");
             var next = configs.GetNextSeasonConfig();
             Remind(next);
             Schedule(CurrentSeason?.NextUpdateSeasonTime, CurrentSeason?.Config.EndDate.localTimeFromTimestamp(), next?.StartDate.localTimeFromTimestamp());

@@ -9,12 +9,21 @@ public sealed record ChanceRewardBaseData
 
     /// The level; 1 is the common chest.
     public int var1Match { get; init; }
+
     public string analyticsName { get; init; } = "";
     public string displayName { get; init; } = "";
     public string descriptionTemplate { get; init; } = "";
+    public ChanceRewardSpritePack spritePack { get; init; } = new();
     public IReadOnlyList<RewardBundleWithDrawAmount> rewardBundles { get; init; } = [];
 
-    public int NumberOfRewards => rewardBundles.Sum(bundle => bundle.amountToDraw);
     public string DisplayNameLocalized => displayName.Translate();
-    public string Description => descriptionTemplate == "" ? "" : descriptionTemplate.Translate(("rewardsCount", NumberOfRewards));
+}
+
+/// The icons of a chest.
+public sealed record ChanceRewardSpritePack
+{
+    public string? closedSpriteRef { get; init; }
+    public string? openedSpriteRef { get; init; }
+    public string? previewSpriteRef { get; init; }
+    public float previewScale { get; init; } = 1;
 }

@@ -1,18 +1,16 @@
-using Game.Rewards.Items;
+using Infrastructure.Enums;
 
 namespace Game.Rewards.Chances;
 
-public sealed class ChanceRewardDataManager(IReadOnlyList<ChanceRewardBaseData> chests, IRewardDataContainer bundles, IRewardsMutator mutator) : IChanceRewardDataManager
+public sealed class ChanceRewardDataManager(ChanceRewardsContainer content, IRewardDataContainer bundles, IRewardsMutator mutator) : IChanceRewardDataManager
 {
-    public ChanceRewardBaseData? GetChanceRewardBaseData(PlayerReward reward) =>
-        reward.IsChanceReward ? GetForType(ConsumableItemSystem.ItemIdToChanceRewardType(reward.itemId), reward.var1) : null;
+    public ChanceRewardBaseData? GetChanceRewardBaseData(PlayerReward reward) => content.Find(reward);
 
-    public ChanceRewardBaseData? GetForType(ChanceRewardType type, int level) => chests.FirstOrDefault(chest => chest.type == type && chest.var1Match == level);
-    public IEnumerable<ChanceRewardBaseData> GetAllForType(ChanceRewardType type) => chests.Where(chest => chest.type == type);
+    public ChanceReward? ConvertToChanceReward(PlayerReward reward) =>
+        content.Find(reward) is { } chest ? Make(chest) : SwitchCaseUtils.LogErrorAndReturn<ChanceReward?>($"There is no chest for the reward {reward}", null);
 
-    public List<PlayerReward> DrawRewards(ChanceRewardBaseData chest, bool allowArtifactsToExceedLimit = false)
-    {
-        var drawn = chest.rewardBundles.SelectMany(bundle => bundles.GenerateRewards(bundle.amountToDraw, bundle.rewardBundleLabel));
-        return GoldSystem.GetMergedRewards(mutator.MutateRewards(drawn, allowArtifactsToExceedLimit));
-    }
+    public ChanceReward? GetForType(ChanceRewardType type, int level) => content.Find(type, level) is { } chest ? Make(chest) : null;
+    public IEnumerable<ChanceReward> GetAllForType(ChanceRewardType type) => content.chests.Where(chest => chest.type == type).Select(Make);
+
+    ChanceReward Make(ChanceRewardBaseData chest) => new(chest, bundles, mutator);
 }

@@ -5,8 +5,8 @@ public interface IChanceRewardDataManager
 {
     /// Null for a reward that is no such chest.
     ChanceRewardBaseData? GetChanceRewardBaseData(PlayerReward reward);
-    ChanceRewardBaseData? GetForType(ChanceRewardType type, int level);
-    IEnumerable<ChanceRewardBaseData> GetAllForType(ChanceRewardType type);
 
-    List<PlayerReward> DrawRewards(ChanceRewardBaseData chest, bool allowArtifactsToExceedLimit = false);
+    ChanceReward? ConvertToChanceReward(PlayerReward reward);
+    ChanceReward? GetForType(ChanceRewardType type, int level);
+    IEnumerable<ChanceReward> GetAllForType(ChanceRewardType type);
 }

@@ -15,3 +15,9 @@ sealed class UnadjustedDTOToAdjustedRewardMapper(IModelMapper mapper, PersonalRe
 {
     protected override PlayerReward? DoMapping(UnadjustedPlayerRewardDTO? source) => rewards.Choose(source!);
 }
+
+sealed class PlayerRewardSmartPersonalRewardsMapper(IModelMapper mapper, PersonalRewards rewards)
+    : AbstractMapper<IReadOnlyList<UnadjustedPlayerRewardDTO>?, PlayerReward[]?>(mapper, allowNulls: true)
+{
+    protected override PlayerReward[]? DoMapping(IReadOnlyList<UnadjustedPlayerRewardDTO>? source) => rewards.ChooseAll(source!);
+}

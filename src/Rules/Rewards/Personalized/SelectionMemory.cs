@@ -1,6 +1,7 @@
 using Game.Characters;
 using Game.Players;
 using Game.Rewards.Items;
+using Game.StaticData;
 using Infrastructure.Clocks;
 
 namespace Game.Rewards.Personalized;
@@ -8,14 +9,13 @@ namespace Game.Rewards.Personalized;
 /// What was chosen for the player: the same reward must stay the same, and the next one should be another.
 public sealed class SelectionMemory
 {
-    const int HEROES_LIMIT = 5, POTION_CLASSES_LIMIT = 3, EXPIRY_DAYS = 30;
-
     readonly ILocalPlayerProvider players;
+    readonly PersonalizedRewardsConfiguration limits;
     readonly ITimeProvider clock;
 
-    public SelectionMemory(ILocalPlayerProvider players, ITimeProvider clock)
+    public SelectionMemory(ILocalPlayerProvider players, GameConfiguration configuration, ITimeProvider clock)
     {
-        (this.players, this.clock) = (players, clock);
+        (this.players, limits, this.clock) = (players, configuration.personalizedRewards, clock);
         players.RunWhenLocalPlayerReady(_ => Choices.RemoveAll(choice => choice.expiryMs.isInPast(clock)));
     }
 
@@ -25,15 +25,15 @@ public sealed class SelectionMemory
     public int? Find(string? groupId, CacheKey key) => Choices.Find(choice => choice.groupId == groupId && choice.key == key)?.outputId;
 
     public void Keep(string? groupId, CacheKey key, int outputId) =>
-        Choices.Add(new() { groupId = groupId, key = key, outputId = outputId, expiryMs = clock.Now.AddDays(EXPIRY_DAYS).toRoundedTimestamp() });
+        Choices.Add(new() { groupId = groupId, key = key, outputId = outputId, expiryMs = clock.Now.AddDays(limits.cacheExpiryDays).toRoundedTimestamp() });
 
     public bool HadLately(ObjectRarity rarity, int characterId) => Data.queues.heroesIdsPerRarity[rarity]?.Contains(characterId) == true;
     public bool HadLately(PotionClass potionClass) => Data.queues.potionClasses.Contains(potionClass);
 
     public void Add(ObjectRarity rarity, int characterId) =>
-        Add(Data.queues.heroesIdsPerRarity.SettableInstance[rarity] ??= [], characterId, HEROES_LIMIT);
+        Add(Data.queues.heroesIdsPerRarity.SettableInstance[rarity] ??= [], characterId, limits.heroesQueueSizeLimit);
 
-    public void Add(PotionClass potionClass) => Add(Data.queues.potionClasses, potionClass, POTION_CLASSES_LIMIT);
+    public void Add(PotionClass potionClass) => Add(Data.queues.potionClasses, potionClass, limits.potionClassesQueueLength);
 
     static void Add<T>(List<T> queue, T value, int limit)
     {

@@ -5,4 +5,8 @@ public interface IContainerReward
 {
     string DisplayNameLocalized { get; }
     string AnalyticsName { get; }
+
+    /// The names of its icons.
+    string? ClosedSprite { get; }
+    string? OpenSprite { get; }
 }

@@ -3,6 +3,7 @@ namespace Game.Rewards.Progressive;
 public interface IProgressiveRewardsManager
 {
     ProgressiveRewardDefinition? GetRewardDefinition(int id);
+    ProgressiveRewardDefinition? GetAny();
 
     /// Pays so many units of the container out, and remembers how far it has come.
     List<PlayerReward> CollectProgressiveRewards(PlayerReward container, int amount);

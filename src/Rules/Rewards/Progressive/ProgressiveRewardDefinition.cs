@@ -9,6 +9,10 @@ public sealed record ProgressiveRewardDefinition : IContainerReward
     public string name { get; init; } = "";
     public string analyticsName { get; init; } = "";
     public string description { get; init; } = "";
+    public string? hexSprite { get; init; }
+    public string? bubbleSprite { get; init; }
+    public string? ClosedSprite { get; init; }
+    public string? OpenSprite { get; init; }
     public IReadOnlyList<PlayerReward> rewards { get; init; } = [];
 
     public string DisplayNameLocalized => name.Translate();

@@ -4,13 +4,14 @@ using Infrastructure.Logging;
 
 namespace Game.Rewards.Progressive;
 
-public sealed class ProgressiveRewardsManager(ILocalPlayerProvider players, IReadOnlyList<ProgressiveRewardDefinition> definitions) : IProgressiveRewardsManager
+public sealed class ProgressiveRewardsManager(ILocalPlayerProvider players, ProgressiveRewardDefinitionsObject content) : IProgressiveRewardsManager
 {
-    readonly Dictionary<int, Entry[]> entries = definitions.ToDictionary(definition => definition.id, EntriesOf);
+    readonly Dictionary<int, Entry[]> entries = content.progressiveRewardDefinitions.ToDictionary(definition => definition.id, EntriesOf);
 
     IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("Rewards belong to a player, and there is none yet.");
 
-    public ProgressiveRewardDefinition? GetRewardDefinition(int id) => definitions.FirstOrDefault(definition => definition.id == id);
+    public ProgressiveRewardDefinition? GetRewardDefinition(int id) => content.GetDefinition(id);
+    public ProgressiveRewardDefinition? GetAny() => content.progressiveRewardDefinitions.FirstOrDefault();
 
     public List<PlayerReward> CollectProgressiveRewards(PlayerReward container, int amount)
     {
@@ -78,7 +79,7 @@ public sealed class ProgressiveRewardsManager(ILocalPlayerProvider players, IRea
     int ShardsSpentOrHeld(int characterId)
     {
         var held = Player.data.ShardsPerCharacterId.GetValueOrDefault(characterId);
-        var cost = DataLoader.gamesStaticData.CharactersBaseData.GetCharacterBaseById(characterId).ShardsCost;
+        var cost = DataLoader.GetCharactersBaseDataByID(characterId).ShardsCost;
         return Player.HasCharacterInArmy(characterId) || held >= cost ? int.MaxValue : held;
     }
 

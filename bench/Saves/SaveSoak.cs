@@ -1,0 +1,42 @@
+using Game.Analytics;
+using Game.Saves;
+using Game.Saves.Files;
+using Infrastructure.Clocks;
+using Infrastructure.Storage;
+using MemoryPack;
+
+/// Saves a changing game again and again, reads some back, and looks whether memory grows.
+static class SaveSoak
+{
+    const int Looks = 100;
+
+    public static int Run(int times)
+    {
+        using var room = new SaveRoom();
+        var (clock, blocks, random, save) = (new LocalTimeProvider(), new SavingBlocks(), new Random(1), Veteran.Create());
+        blocks.Lift(SavingBlock.Starting);
+        var folder = new SaveFolder(new Disk(), room.Folder, clock);
+        var (writer, reader) = (new SaveFileWriter(folder, blocks, clock), new SaveFileReader(folder, new NoAnalytics()));
+        var memory = new List<long>();
+        for (var look = 0; look < Looks; look++)
+        {
+            for (var i = 0; i < times / Looks; i++)
+            {
+                save.playerData.gold += random.Next(1000);
+                save.playerData.characters[random.Next(Veteran.Heroes)].experienceTowardsNextLevel = random.Next();
+                if (!writer.Save(save)) return Fail("the disk refuses");
+            }
+            if (!reader.Load(out var found) || !MemoryPackSerializer.Serialize(found).SequenceEqual(MemoryPackSerializer.Serialize(save))) return Fail("it comes back changed");
+            memory.Add(GC.GetTotalMemory(forceFullCollection: true));
+        }
+        var (early, late) = (memory[Looks / 10] / 1e6, memory[^1] / 1e6);
+        Console.WriteLine($"{save.savesCounter} saves, {Looks} read back, none differs; memory {early:0.0} MB, then {late:0.0} MB");
+        return late <= early * 1.1 ? 0 : 1;
+
+        int Fail(string why)
+        {
+            Console.WriteLine($"save {save.savesCounter}: {why}");
+            return 1;
+        }
+    }
+}

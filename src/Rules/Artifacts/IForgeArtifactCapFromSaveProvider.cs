@@ -1,0 +1,6 @@
+namespace Game.Artifacts;
+
+public interface IForgeArtifactCapFromSaveProvider
+{
+    int GetForgeArtifactCapBonus();
+}

@@ -1,0 +1,3 @@
+namespace Game.Empire;
+
+public enum EmpireStructureType { Castle, House, IronFoundry, WoodMill, GoldMine, Library, DefenseTower, Forge, RecruitmentCenter, DragonPit, GuildHall }

@@ -1,0 +1,6 @@
+namespace Game.Passes;
+
+public interface IPassManagerProvider
+{
+    IBattlePassManager GetManager(PassType type);
+}

@@ -1,0 +1,7 @@
+namespace Game.Players.Seasons;
+
+/// The calendar: seasons.json.
+public sealed class SeasonConfigsContainer
+{
+    public IReadOnlyList<SeasonConfig> seasonConfigs { get; init; } = [];
+}

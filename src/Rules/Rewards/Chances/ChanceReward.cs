@@ -1,0 +1,38 @@
+using Game.Characters;
+using Game.Rewards.Progressive;
+using Infrastructure.Localization;
+
+namespace Game.Rewards.Chances;
+
+/// A chest that the player can look into, and open.
+public sealed class ChanceReward(ChanceRewardBaseData definition, IRewardDataContainer bundles, IRewardsMutator mutator) : IContainerReward
+{
+    public string DisplayNameLocalized => definition.DisplayNameLocalized;
+    public string AnalyticsName => definition.analyticsName;
+    public string Description => definition.descriptionTemplate == "" ? "" : definition.descriptionTemplate.Translate(("rewardsCount", NumberOfRewards));
+    public int NumberOfRewards => definition.rewardBundles.Sum(bundle => bundle.amountToDraw);
+    public PlayerReward AsPlayerReward => PlayerReward.PlayerChanceBoxReward(definition.type, definition.var1Match);
+    public ObjectRarity Rarity => definition.var1Match is >= 2 and <= 5 ? ObjectRarity.Uncommon + (definition.var1Match - 2) : ObjectRarity.Common;
+
+    public string? ClosedSprite => definition.spritePack.closedSpriteRef;
+    public string? OpenSprite => definition.spritePack.openedSpriteRef;
+    public string? PreviewSprite => definition.spritePack.previewSpriteRef;
+    public float PreviewSpriteScale => definition.spritePack.previewScale;
+
+    /// The sure ones first.
+    public IReadOnlyList<LabeledRangedRewardsGroup> PossibleRewards =>
+        field ??= [.. bundles.GetPossibleRangedRewards(definition.rewardBundles).OrderBy(group => group.Label == "")];
+
+    /// The weights of each of its bundles.
+    public List<IReadOnlyList<RewardProbability>> GetRewardsProbabilities() =>
+        [.. definition.rewardBundles.Select(bundle => bundles.GetRewardBundle(bundle.rewardBundleLabel)?.rewardProbabilities ?? [])];
+
+    public List<PlayerReward> DrawRewards(bool allowArtifactsToExceedLimit = false)
+    {
+        var drawn = definition.rewardBundles.SelectMany(bundle => bundles.GenerateRewards(bundle.amountToDraw, bundle.rewardBundleLabel));
+        return GoldSystem.GetMergedRewards(mutator.MutateRewards(drawn, allowArtifactsToExceedLimit));
+    }
+}
+
+/// The player wants to know what a chest may hold.
+public readonly record struct ShowChanceRewardDialogSignal(ChanceReward Reward);

@@ -1,0 +1,14 @@
+using Game.Rewards.Items;
+
+namespace Game.Rewards.Chances;
+
+/// All chests there are: chests.json.
+public sealed class ChanceRewardsContainer
+{
+    public IReadOnlyList<ChanceRewardBaseData> chests { get; init; } = [];
+
+    public ChanceRewardBaseData? Find(ChanceRewardType type, int level) => chests.FirstOrDefault(chest => chest.type == type && chest.var1Match == level);
+
+    /// Null for a reward that is no such chest.
+    public ChanceRewardBaseData? Find(PlayerReward reward) => reward.IsChanceReward ? Find(ConsumableItemSystem.ItemIdToChanceRewardType(reward.itemId), reward.var1) : null;
+}

@@ -1,0 +1,9 @@
+namespace Game.Rewards.Progressive;
+
+/// All containers that pay in turn: progressive-rewards.json.
+public sealed class ProgressiveRewardDefinitionsObject
+{
+    public IReadOnlyList<ProgressiveRewardDefinition> progressiveRewardDefinitions { get; init; } = [];
+
+    public ProgressiveRewardDefinition? GetDefinition(int id) => progressiveRewardDefinitions.FirstOrDefault(definition => definition.id == id);
+}

@@ -1,0 +1,140 @@
+using Game.Artifacts;
+using Game.Characters;
+using Game.Empire;
+using Game.Passes;
+using Game.Players;
+using Game.Players.Boosts;
+using Game.Rewards;
+using Game.Rewards.Chances;
+using Game.Rewards.Items;
+using Game.StaticData;
+using Infrastructure.Content;
+using MemoryPack;
+using Tests.Players;
+using Tests.Saves;
+using Xunit;
+using static Game.Rewards.RewardType;
+
+namespace Tests.Rewards;
+
+/// With the content of the game, and a row in each of the tables that wait for their features.
+public sealed class GrantTests : IDisposable
+{
+    static readonly GameStaticDataContainer content = ContentWith(new()
+    {
+        ["reward-packs.json"] = """{ "packs": [{ "id": "week", "serialId": 17, "tiers": [{ "days": 1, "rewards": [{ "rewardType": "gold", "amount": 5 }] }, { "days": 3 }] }] }""",
+        ["progressive-rewards.json"] = """{ "progressiveRewardDefinitions": [{ "id": 1, "closedSprite": "chest", "rewards": [{ "rewardType": "diamond", "amount": 2 }] }] }""",
+        ["chests.json"] = """{ "chests": [{ "type": "Barrel", "var1Match": 4, "rewardBundles": [{ "rewardBundleLabel": "campaign-normal", "amountToDraw": 3 }] }] }""",
+        ["seasons.json"] = """{ "seasonConfigs": [{ "id": "spring", "startDate": 1, "endDate": 2, "heroes": [18], "offers": [{ "tier": 1 }] }] }""",
+        ["forge.json"] = """{ "levelConfigurations": [{ "artifactCap": 10 }, { "artifactCap": 25 }] }""",
+    });
+
+    static readonly int hero = content.CharactersBaseData.InitializedCharactersBaseDatas.First(one => one.type == CharacterTypes.CharacterTypeHero).id;
+
+    /// Types that only stand for others, or bring nothing.
+    static readonly RewardType[] neverGiven = [xp, energyCap, structure, npc, RewardType.ChanceReward];
+
+    static readonly Dictionary<RewardType, (PlayerReward Reward, bool CanBeTakenBack)> samples = new (PlayerReward Reward, bool)[]
+    {
+        (new(gold, 5), true), (new(diamond, 5), true), (new(item, 2, 940, PurchaseableItemTypes.Potion), true), (PlayerReward.PlayerRewardHero(hero), true),
+        (new(dailyPack, 1, 17), false), (new(energy, 5, 800), true), (PlayerReward.PlayerArtifactReward(1, 2, ArtifactType.RandomArtifact, 1), false),
+        (PlayerReward.PlayerXpBoostReward(XpBoostType.HOURS_3), false), (PlayerReward.PlayerShardReward(hero, 5), true),
+        (PlayerReward.PlayerAnvilReward(ObjectRarity.Rare), false), (PlayerReward.PlayerProgressiveReward(1, 3), true),
+        (new(PassPoints, 5), true), (new(PremiumPass, 1), true), (new(ElitePass, 1), true), (new(GlobalBonus, 5, (int)PassType.DragonPass), true),
+        (new(LiveEventPremiumPass, 1, 7), true), (new(EmpireBuilder, 60), false), (PlayerReward.PlayerGlyphReward(GlyphType.RandomGlyph, 2), true),
+        (PlayerReward.PlayerStickerPackReward(1, ObjectRarity.Epic), true), (PlayerReward.PlayerStickerJokerReward(1), true),
+        (PlayerReward.PlayerStickerCardReward(1, 4), true), (PlayerReward.PlayerStickerStarDustReward(1, 5), true),
+    }.ToDictionary(sample => sample.Reward.rewardType);
+
+    readonly Household home = new(new FakeDisk(), content: content);
+
+    public static TheoryData<RewardType> Types => [.. Enum.GetValues<RewardType>().Except(neverGiven)];
+
+    public void Dispose() => home.Dispose();
+
+    [Theory, MemberData(nameof(Types))]
+    public void Every_type_of_reward_reaches_the_save(RewardType type)
+    {
+        home.Recruit(hero);
+        home.Player.data.liveEventsData.Add(new() { id = "race", numericId = 7 });
+        var rewards = home.Get<IRewardsMutator>().MutateReward(samples[type].Reward.GetCopy(), allowArtifactsToExceedLimit: false);
+        var before = Saved();
+        home.Player.CollectRewards(rewards, new("Test"));
+        var after = Saved();
+        Assert.Null(home.Player.data.blockedRewardsData);
+        Assert.NotEqual(before, after);
+
+        home.Player.RefundRewards(rewards);
+        Assert.Equal(samples[type].CanBeTakenBack, !Saved().SequenceEqual(after));
+    }
+
+    [Fact]
+    public void A_chest_opens_into_what_it_promised()
+    {
+        var chest = home.Get<IChanceRewardDataManager>().ConvertToChanceReward(PlayerReward.PlayerChanceBoxReward(ChanceRewardType.Barrel, 4))!;
+        Assert.Equal((ObjectRarity.Epic, 3), (chest.Rarity, chest.NumberOfRewards));
+        var promised = chest.PossibleRewards.SelectMany(group => group.Rewards).ToList();
+        Assert.All(Enumerable.Range(0, 50).SelectMany(_ => chest.DrawRewards()), drawn =>
+            Assert.Contains(promised, promise => promise.reward.Equals(drawn) && promise.min <= drawn.amount && drawn.amount <= promise.max));
+    }
+
+    [Fact]
+    public void A_pack_gives_each_of_its_days_when_it_has_come()
+    {
+        home.Player.CollectReward(new(dailyPack, 1, 17), new("Test"));
+        var pack = home.Player.GetRewardPack("week")!;
+        Assert.Equal(1, home.Player.CollectRewardPack(pack).day);
+        home.Clock.Now += TimeSpan.FromDays(1);
+        Assert.Null(home.Player.GetAvailableToCollectRewardPack());
+        home.Clock.Now += TimeSpan.FromDays(1);
+        Assert.Equal(3, home.Player.CollectRewardPack(home.Player.GetAvailableToCollectRewardPack()!).day);
+        Assert.Empty(home.Player.data.rewardPacks);
+    }
+
+    [Theory, InlineData(0, 0), InlineData(1, 10), InlineData(9, 25)]
+    public void The_forge_makes_room_for_artifacts(int level, int more)
+    {
+        var artifacts = home.Get<IPlayerArtifactsManager>();
+        var before = artifacts.MaxUnequippedArtifactsCount;
+        home.Player.data.EmpireData.gearForges["Forge"] = new EmpireStructureSaveDataBase { level = level };
+        Assert.Equal(before + more, artifacts.MaxUnequippedArtifactsCount);
+    }
+
+    [Theory, InlineData(0, 3, 1.5f, 60), InlineData(0, 3, .01f, 1), InlineData(0, 0, 2, 0), InlineData(7, 3, 2, 7)]
+    public void A_reward_without_an_amount_has_that_of_its_level(int amount, int level, float scale, int expected)
+    {
+        using var bundles = DataLoader.Replace(content with
+        {
+            RewardBundles = new()
+            {
+                Bundles = [new() { label = "purse", rewardProbabilities = [new() { weight = 1, rewardLevel = level, playerReward = new(gold, amount) }] }],
+                rewardLevelToValueLookup = [new() { rewardType = gold, rewardLevel = 3, baseValue = 40 }],
+            },
+        });
+        Assert.Equal(expected, home.Get<IRewardDataContainer>().GenerateRewards(1, "purse", [new RewardScale(gold, scale)]).Single().amount);
+    }
+
+    /// Without what changes whenever anything happens.
+    byte[] Saved()
+    {
+        (home.Player.data.actionsCounter, home.Player.data.lastSaveTime) = (0, 0);
+        return MemoryPackSerializer.Serialize(home.Player.data);
+    }
+
+    static GameStaticDataContainer ContentWith(Dictionary<string, string> files)
+    {
+        var folder = Directory.CreateTempSubdirectory();
+        try
+        {
+            foreach (var file in Directory.GetFiles(ContentFile.Root, "*", SearchOption.AllDirectories).Where(file => !file.EndsWith(".svg")))
+            {
+                var copy = new FileInfo(Path.Combine(folder.FullName, Path.GetRelativePath(ContentFile.Root, file)));
+                copy.Directory!.Create();
+                File.WriteAllText(copy.FullName, files.GetValueOrDefault(copy.Name) ?? File.ReadAllText(file));
+            }
+            var read = GameContent.Read(folder.FullName, out var mistakes);
+            return mistakes.Count == 0 ? read : throw new InvalidDataException(string.Join('\n', mistakes));
+        }
+        finally { folder.Delete(recursive: true); }
+    }
+}

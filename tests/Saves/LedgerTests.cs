@@ -1,0 +1,100 @@
+using Engine;
+using Game.Inbox;
+using Game.Players;
+using Game.Players.Messages;
+using Game.Rewards;
+using Game.Rewards.Items;
+using Game.Shell;
+using Infrastructure.Clocks;
+using Tests.Players;
+using Xunit;
+
+namespace Tests.Saves;
+
+/// A bot plays, and the power fails at any moment. What the save holds afterwards follows from the number of its moves alone.
+public sealed class LedgerTests : IMessagesBackendServices
+{
+    const int Restarts = 200, Gift = 1000, Potion = ConsumableItemSystem.ITEM_ID_LESSER_WISDOM_POTION;
+    readonly Random random = new(1);
+    readonly SortedSet<int> lettersOnServer = [];
+    FakeDisk disk = new();
+    int lastLetter = -1, cutsTooEarly;
+
+    [Fact]
+    public void Nothing_is_lost_and_nothing_is_given_twice()
+    {
+        var safeMoves = 0;
+        for (var restart = 0; restart < Restarts; restart++)
+        {
+            var frames = new FrameLoop();
+            using (var home = new Household(disk, frames: frames))
+            {
+                if (home.Start == GameStart.New) home.Flow.SetInitialParty(Household.ANSA);
+                Assert.InRange(Moves(home), safeMoves, int.MaxValue);
+                Assert.Equal(Ledger(Moves(home)), Holdings(home.Player));
+
+                var inbox = home.Create<PlayerMessagesManager>(this);
+                Play(home, inbox, frames);
+                (safeMoves, cutsTooEarly) = (Moves(home), disk.PowerCuts.Count);
+                Play(home, inbox, frames);
+            }
+            disk = disk.PowerCuts.Count > cutsTooEarly ? disk.PowerCuts[random.Next(cutsTooEarly, disk.PowerCuts.Count)] : disk.Copy();
+        }
+        Assert.InRange(lettersOnServer.Count, 0, lastLetter / 10);      // most claims have reached the server
+    }
+
+    /// What the server has heard can't be taken back: the power fails later.
+    public Task<bool> MarkMessageAsRead(string messageId)
+    {
+        lettersOnServer.Remove(int.Parse(messageId));
+        cutsTooEarly = disk.PowerCuts.Count;
+        return Task.FromResult(true);
+    }
+
+    void Play(Household home, PlayerMessagesManager inbox, FrameLoop frames)
+    {
+        for (var left = random.Next(1, 4); left > 0; left--)
+        {
+            Move(home, inbox);
+            frames.Step(1 / 60f);
+            if (random.Next(2) == 0) home.Saves.AppGoingToBackgroundSave();
+        }
+        home.Saves.AppGoingToBackgroundSave();
+    }
+
+    void Move(Household home, PlayerMessagesManager inbox)
+    {
+        using var together = home.Saves.BeginTransaction();
+        var (player, move) = (home.Player, Moves(home));
+        if (move % 4 == 0) player.CollectRewards([new(RewardType.diamond, 7), new(RewardType.item, 2, Potion, PurchaseableItemTypes.Potion)], new("Test"));
+        else if (move % 4 == 1 && player.SpendDiamonds(5, "Test")) player.CollectReward(PlayerReward.PlayerRewardHero(Household.BRAM), new("Test"));
+        else if (move % 4 == 2) player.SubtractItemFromInventory(PurchaseableItemTypes.Potion, Potion, 1);
+        else if (move % 4 == 3) ReadLetters(home, inbox, move / 4);
+        home.Get<IFeatureCountersService>().AddCount(default, "moves", 1);
+    }
+
+    /// The server writes each letter once, and delivers it until it hears of its claim.
+    void ReadLetters(Household home, PlayerMessagesManager inbox, int newest)
+    {
+        if (newest > lastLetter) lettersOnServer.Add(lastLetter = newest);
+        foreach (var number in lettersOnServer.Where(number => number <= newest).ToList())
+        {
+            var letter = new ArenaMessage($"{number}") { time = home.Clock.Now.toTimestamp(), isClientMessage = false, isDeletionAllowed = false };
+            if (!inbox.AddMessageToCache(letter, increaseActionCounter: true)) continue;
+            inbox.ClaimMessage(letter);
+            home.Player.AddGold(Gift);
+        }
+    }
+
+    static int Moves(Household home) => home.Get<IFeatureCountersService>().GetCount(default, "moves");
+
+    static (long gold, long diamonds, int potions, int heroes) Holdings(Player player) =>
+        (player.gold, player.diamonds, player.itemAmount(PurchaseableItemTypes.Potion, Potion), player.AllCharacters.Count);
+
+    static (long, long, int, int) Ledger(int moves)
+    {
+        return (3000 + Gift * Times(3), 7 * Times(0) - 5 * Times(1), 2 * Times(0) - Times(2), 1 + Times(1));
+
+        int Times(int kind) => (moves + 3 - kind) / 4;
+    }
+}
