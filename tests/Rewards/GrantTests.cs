@@ -69,6 +69,14 @@ public sealed class GrantTests : IDisposable
     }
 
     [Fact]
+    public void The_content_check_finds_a_reward_that_nobody_can_be_given() => Assert.Equal(
+        "reward-packs.json: packs[0].tiers[0].rewards[0]: there is no energy with the itemId 0",
+        Assert.Throws<InvalidDataException>(() => ContentWith(new()
+        {
+            ["reward-packs.json"] = """{ "packs": [{ "tiers": [{ "rewards": [{ "rewardType": "energy", "amount": 5 }] }] }] }""",
+        })).Message);
+
+    [Fact]
     public void A_chest_opens_into_what_it_promised()
     {
         var chest = home.Get<IChanceRewardDataManager>().ConvertToChanceReward(PlayerReward.PlayerChanceBoxReward(ChanceRewardType.Barrel, 4))!;

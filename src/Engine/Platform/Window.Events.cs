@@ -30,8 +30,11 @@ unsafe partial class Window
         while (SDL_PollEvent(&e))
             switch (e.Type)
             {
-                case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED or SDL_EventType.SDL_EVENT_QUIT:
+                case SDL_EventType.SDL_EVENT_QUIT:
                     return false;
+                case SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+                    loop.Guard(application.AskToQuit);
+                    break;
                 case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
                     loop.Guard(() => application.Pause(true));
                     break;

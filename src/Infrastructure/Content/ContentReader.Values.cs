@@ -92,7 +92,9 @@ partial class ContentReader
     {
         var begun = shape.Begin();
         Fill(begun, json, shape);
-        return shape.End(begun);
+        var value = shape.End(begun);
+        OnValue?.Invoke(value, Place);
+        return value;
     }
 
     object Items(JsonElement json, Type type, Type itemType)

@@ -26,6 +26,9 @@ public sealed partial class ContentReader(string folder)
     /// Where a row stands, such as "heroes/hive.json: krix".
     public string PlaceOf(object row) => places[row];
 
+    /// Is shown each value that is written inside a row, with its place, which is put into words only when asked for.
+    public Action<object, Func<string>>? OnValue { get; init; }
+
     /// Members that somebody else reads, in whatever row they stand.
     public IReadOnlySet<string> Foreign { get; init; } = new HashSet<string>();
 

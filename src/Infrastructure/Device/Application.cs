@@ -21,7 +21,16 @@ public sealed class Application
     /// At most so many frames a second.
     public int FrameRate { get; set; } = 60;
 
+    /// Has a word to say when the player wants to leave.
+    public Func<bool>? MayQuit { get; set; }
+
     public void Quit() => IsQuitting = true;
+
+    /// The player's wish, which unlike the system's can be questioned.
+    public void AskToQuit()
+    {
+        if (MayQuit?.Invoke() != false) Quit();
+    }
 
     public void Pause(bool isPaused)
     {

@@ -1,20 +1,47 @@
+using Infrastructure.Logging;
+
 namespace Infrastructure.Storage;
 
 /// Held by the one program that may write to a folder; the system lets go of it when the program ends, however it ends.
 public sealed class FolderLock : IDisposable
 {
     public const string FileName = ".lock";
+    const string KnockName = ".knock";
     readonly FileStream file;
+    FileSystemWatcher? door;
 
     FolderLock(FileStream file) => this.file = file;
 
-    /// Null while another program holds it.
+    /// Null while another program holds it, which then hears a knock.
     public static FolderLock? TryTake(string folder)
     {
         Disk.CreateFolder(folder);
         try { return new(new FileStream(Path.Combine(folder, FileName), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None)); }
-        catch (IOException) { return null; }
+        catch (IOException)
+        {
+            Try(() => File.Create(Path.Combine(folder, KnockName), 0, FileOptions.DeleteOnClose).Dispose());
+            return null;
+        }
     }
 
-    public void Dispose() => file.Dispose();
+    /// Calls back on a thread of its own.
+    public void OnKnock(Action answer) => Try(() =>
+    {
+        door = new(Path.GetDirectoryName(file.Name)!, KnockName) { NotifyFilter = NotifyFilters.FileName };
+        door.Deleted += (_, _) => answer();
+        door.EnableRaisingEvents = true;
+    });
+
+    public void Dispose()
+    {
+        door?.Dispose();
+        file.Dispose();
+    }
+
+    /// The lock holds without the knock.
+    static void Try(Action courtesy)
+    {
+        try { courtesy(); }
+        catch (IOException e) { VududuzLogger.LogWarning($"The running game cannot be shown: {e.Message}"); }
+    }
 }

@@ -4,4 +4,7 @@ public interface IArtifactDataProvider
 {
     /// Null for a number that no set has.
     ArtifactSetData? GetSetData(int setId);
+
+    /// The sets that anvils make.
+    IReadOnlyList<ArtifactSetData> AnvilSetsWhitelist => [];
 }

@@ -3,6 +3,10 @@ namespace Game.Battles;
 /// Turns, and milliseconds of playing. No turns: nothing was measured.
 public record struct BattleCompletionStats(int turnsTaken, long timeTaken)
 {
+    public int turnsTaken { get; set; } = turnsTaken;
+    int Gap { get; }                                              // it is saved as it lies in memory, where a gap holds anything
+    public long timeTaken { get; set; } = timeTaken;
+
     public readonly bool IsValid => turnsTaken > 0;
 
     /// The best of both in each respect.

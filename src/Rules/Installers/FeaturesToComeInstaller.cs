@@ -39,7 +39,7 @@ sealed class FeaturesToComeInstaller : ProjectInstaller
         services.Bind<IArtifactDataProvider, NoArtifactData>();
         services.Bind<IPveRecommendedArtifactsManager, NoRecommendedArtifacts>();
         services.Bind<IVazovidiManager, NoHexIsland>();
-        services.Bind<IRuzOriManager, NoRuzOri>();
+        services.BindAll<NoRuzOri>();
         services.Bind<ITutorialService, NoTutorials>();
     }
 }

@@ -4,6 +4,7 @@ using Game.Campaign;
 using Game.Characters;
 using Game.Inbox;
 using Game.Missions;
+using Game.PartySelection;
 using Game.Pillars;
 using Game.Players.Boosts;
 using Game.Players.Energy;
@@ -38,6 +39,7 @@ sealed class PlayersInstaller : ProjectInstaller
         services.Bind<IPlayerShardsManager, PlayerShardsManager>();
         services.Bind<IPlayerArtifactsManager, PlayerArtifactsManager>();
         services.Bind<IPlayerAssignmentManager, PlayerAssignmentManager>();
+        services.Bind<AssignmentRelease>();
         services.Bind<IUnlockConditionsManager, UnlockConditionsManager>();
         services.Bind<GameFlow>();
 

@@ -90,6 +90,7 @@ public static class RewardViews
         public ObjectRarity? RewardRarity => reward.rewardType switch
         {
             RewardType.hero or RewardType.npc or RewardType.Shard => reward.AsCharacterBaseData is { IsSupported: true } character ? character.Rarity : null,
+            RewardType.Artifact => DataLoader.GetArtifactSetDataById(reward.itemId)?.Rarity,
             RewardType.Anvil or RewardType.StickerPack => (ObjectRarity)reward.itemId,
             RewardType.StickerJoker => ObjectRarity.Legendary,
             RewardType.StickerStarDust => ObjectRarity.Rare,

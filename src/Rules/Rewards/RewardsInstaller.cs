@@ -19,6 +19,7 @@ sealed class RewardsInstaller : ProjectInstaller
     public override void Install(Container services)
     {
         services.Bind<IRewardDataContainer, RewardDataContainer>();
+        services.BindInstance<IRewardsSorter>(RewardsSorter.Default);
         services.Bind<IRewardsMutator, RewardsMutator>();
         services.Bind<IChanceRewardDataManager, ChanceRewardDataManager>();
         services.Bind<IProgressiveRewardsManager, ProgressiveRewardsManager>();

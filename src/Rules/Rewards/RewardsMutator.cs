@@ -3,10 +3,12 @@ using Game.Rewards.Items;
 using Game.Rewards.Progressive;
 using Game.Stages;
 using Infrastructure.Chance;
+using Infrastructure.Collections;
 
 namespace Game.Rewards;
 
-public sealed class RewardsMutator(IPlayerArtifactsManager artifacts, IProgressiveRewardsManager progressiveRewards, IMultiBattleManager battles) : IRewardsMutator
+public sealed class RewardsMutator(
+    IPlayerArtifactsManager artifacts, IArtifactDataProvider sets, IProgressiveRewardsManager progressiveRewards, IMultiBattleManager battles) : IRewardsMutator
 {
     public List<PlayerReward> MutateRewards(IEnumerable<PlayerReward> rewards, bool allowArtifactsToExceedLimit)
     {
@@ -42,11 +44,12 @@ public sealed class RewardsMutator(IPlayerArtifactsManager artifacts, IProgressi
     }
 
     /// All from one anvil have the same rank.
-    static IEnumerable<PlayerReward> Forge(PlayerReward anvil)
+    IEnumerable<PlayerReward> Forge(PlayerReward anvil)
     {
         var rank = GameRandom.NextIntInRange(anvil.AnvilMinRank, anvil.AnvilMaxRank);
+        var setIds = sets.AnvilSetsWhitelist.Where(set => set.Rarity == anvil.AnvilRarity).Select(set => set.Id).ToList();
         for (var i = 0; i < anvil.amount; i++)
-            yield return PlayerReward.PlayerArtifactReward(0, rank, PlayerReward.RandomArtifactType(), extraSubModifiers: 0);
+            yield return PlayerReward.PlayerArtifactReward(setIds.RandomElement(), rank, PlayerReward.RandomArtifactType(), extraSubModifiers: 0);
     }
 
     void Sell(PlayerReward reward, bool canBeBoughtBack)

@@ -1,11 +1,12 @@
 using Game.Characters;
+using Game.Passes;
 using static Game.Rewards.Items.ConsumableItemSystem;
 using static Game.Rewards.Items.PurchaseableItemTypes;
 
 namespace Game.Rewards;
 
 /// The order in which rewards are shown: buildings first, gold and experience last, and the rarer before the common.
-public sealed class RewardsSorter : IComparer<PlayerReward>
+public sealed class RewardsSorter : IRewardsSorter
 {
     public static readonly RewardsSorter Default = new();
 
@@ -14,6 +15,7 @@ public sealed class RewardsSorter : IComparer<PlayerReward>
         (null, null) => 0,
         (null, _) => -1,
         (_, null) => 1,
+        ({ IsArtifactReward: true }, { IsArtifactReward: true }) => ArtifactKeyOf(x).CompareTo(ArtifactKeyOf(y)),
         _ => KeyOf(x).CompareTo(KeyOf(y)),
     };
 
@@ -21,8 +23,8 @@ public sealed class RewardsSorter : IComparer<PlayerReward>
     static (int rule, int first, int second, int third) KeyOf(PlayerReward reward) => reward switch
     {
         { rewardType: RewardType.EmpireBuilder } => (0, reward.amount == -1 ? int.MinValue : -reward.amount, 0, 0),
-        { rewardType: RewardType.GlobalBonus } => (1, 0, 0, 0),
-        { rewardType: RewardType.Artifact } => (2, reward.itemId, -reward.amount, -reward.ArtifactExtraSubModifiers),
+        { rewardType: RewardType.GlobalBonus, PassType: PassType.BattlePass or PassType.DragonPass } => (1, 0, 0, 0),
+        { rewardType: RewardType.Artifact } => (2, 0, 0, 0),
         { rewardType: RewardType.hero } => (3, -Rarity(reward), -reward.CharacterRank, -reward.CharacterLevel),
         { IsSummonCurrency: true } => (4, -GetSummonTokenRarity(reward.itemId).RarityIndex(), 0, 0),
         { IsDragonSummonCurrency: true } => (5, GetDragonEggSort(reward), 0, 0),
@@ -35,6 +37,9 @@ public sealed class RewardsSorter : IComparer<PlayerReward>
         { rewardType: RewardType.xp } => (20, 0, 0, 0),
         _ => (21, 0, 0, 0),
     };
+
+    static (int, int, int, int, int) ArtifactKeyOf(PlayerReward artifact) =>
+        (-Rarity(artifact), artifact.ArtifactSetId, -artifact.ArtifactRank, -artifact.ArtifactExtraSubModifiers, -(int)artifact.ArtifactType);
 
     static (int, int, int, int) ItemKeyOf(PlayerReward reward) => reward.itemType switch
     {

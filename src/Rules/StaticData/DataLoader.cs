@@ -1,3 +1,4 @@
+using Game.Artifacts;
 using Game.Characters.Definitions;
 using Game.Rewards;
 using Game.Rewards.Items;
@@ -26,4 +27,5 @@ public static class DataLoader
     public static CharacterBaseData GetCharactersBaseDataByID(int id) => gamesStaticData.CharactersBaseData.GetCharacterBaseById(id);
 
     public static PlayerRewardsPackData? GetRewardsPackBySerialId(int serialId) => gamesStaticData.RewardsPacksData.GetPackBySerialId(serialId);
+    public static ArtifactSetData? GetArtifactSetDataById(int id) => gamesStaticData.ArtifactSets.FirstOrDefault(set => set.Id == id);
 }

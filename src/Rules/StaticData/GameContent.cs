@@ -42,7 +42,8 @@ public static class GameContent
 
     public static GameStaticDataContainer Read(string folder, out IReadOnlyList<string> mistakes)
     {
-        var reader = new ContentReader(folder) { Foreign = new HashSet<string> { "look" } };
+        var rewards = new RewardRules();
+        var reader = new ContentReader(folder) { Foreign = new HashSet<string> { "look" }, OnValue = rewards.Note };
         var statuses = reader.Table<CharacterStatusBaseData>("statuses");
         reader.Table<AutomationSchemaData>("schemas");
         reader.Table<CharacterAbilityBaseData>("abilities", "id");
@@ -95,6 +96,7 @@ public static class GameContent
             Campaign = new CampaignBuilder(characters, found).Build(episodes),
         };
         found.AddRange(new ContentRules(reader, content).Check());
+        found.AddRange(rewards.Check(content));
         mistakes = found;
         return content;
     }

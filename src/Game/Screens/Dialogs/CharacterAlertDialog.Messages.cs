@@ -35,7 +35,7 @@ partial class CharacterAlertDialog
         var question = "General.ExitGameQuestion".Translate(("gameName", "General.GameName".Translate()));
         var dialog = LoadDialog(question, okStringLeft: "General.Yes".Translate(), cancelStringLeft: Cancel);
         dialog.onAccept += () => analyticsManager.ReportGenericEvent("QuitGameRequested");
-        dialog.onAccept += Quit;
+        dialog.onAccept += ProjectServicesLocator.Locate<Application>().AskToQuit;
         return dialog;
     }
 

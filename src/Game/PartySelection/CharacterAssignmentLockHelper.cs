@@ -1,0 +1,45 @@
+using Game.Arena;
+using Game.Characters;
+using Game.Empire;
+using Game.Screens.Dialogs;
+using Infrastructure.Localization;
+using Infrastructure.Logging;
+
+namespace Game.PartySelection;
+
+public sealed class CharacterAssignmentLockHelper(AssignmentRelease release, IEmpireManager empire, IRuzOriUIController arena) : ICharacterAssignmentLockHelper
+{
+    public bool IsLocked(ICharacter character, string currentPartyKey) => character.IsLocked(currentPartyKey);
+
+    public void ShowLockDialogAndUnassign(ICharacter character, string currentPartyKey, Action onUnassigned)
+    {
+        if (!IsLocked(character, currentPartyKey)) return;
+        if (character.Status == CharacterWorldStatus.RuzOriArena) AskAboutArena(character, onUnassigned);
+        else AskAboutStructure(character, character.AssignedStructureId!, onUnassigned);
+    }
+
+    void AskAboutArena(ICharacter character, Action onUnassigned)
+    {
+        var question = "HeroCard.LockSacrifice.ArenaRemove".Translate(("character", character.DisplayName));
+        if (release.IsLastDefender(character)) Ask(question, "General.Edit", () => arena.ShowWithTarget(IRuzOriUIController.TabType.Defense));
+        else Ask(question, "General.Remove", (() => release.FromArena(character)) + onUnassigned);
+    }
+
+    void AskAboutStructure(ICharacter character, string structureId, Action onUnassigned)
+    {
+        if (empire.GetStructureManager(structureId) is not { } structure)
+        {
+            VududuzLogger.LogReportedErrorOnce(
+                $"Character {character.DisplayName} (sid: {character.SerialId}) is assigned to structure {structureId} but no structure manager found. "
+                + "Auto fixing by clearing assignment.", "assignmentLockedCharacterNoStructure");
+            character.Data.AssignedStructureId = null;
+            return;
+        }
+
+        var question = "HeroCard.LockSacrifice.StructureRemove".Translate(("character", character.DisplayName), ("structureName", structure.LocalizedName));
+        Ask(question, "General.Remove", (() => release.FromStructure(character, structureId)) + onUnassigned);
+    }
+
+    static void Ask(string question, string yes, Action onYes) =>
+        CharacterAlertDialog.LoadDialog(question, "General.Attention".Translate(), yes.Translate(), "Cancel", CharacterAlertDialog.DialogSentiment.Positive).onAccept += onYes;
+}

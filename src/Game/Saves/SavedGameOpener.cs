@@ -1,0 +1,48 @@
+using Game.Screens.Dialogs;
+using Game.Shell;
+using Game.Wording;
+using Infrastructure.Clocks;
+using Infrastructure.Localization;
+using static Game.Screens.Dialogs.CharacterAlertDialog;
+
+namespace Game.Saves;
+
+/// Opens the save, or begins a new game. Where the save is in the way, the player decides.
+public sealed class SavedGameOpener(GameFlow flow)
+{
+    /// False when there is no game to play: then the program ends.
+    public async Task<bool> Open()
+    {
+        var start = flow.Init();
+        while (start == GameStart.DiskDoesNotAnswer && await Ask("Loading.Save.DiskSilent".Translate(), "General.Retry", DialogSentiment.Positive)) start = flow.Init();
+        if (start == GameStart.Unreadable) start = await OfferWayOut();
+        if (start == GameStart.WrittenByNewerVersion)
+            await Answer(LoadCriticalErrorDialog(GameConsts.System.SystemBlockMessage, GameConsts.System.SystemUpdateTitle));
+
+        var isOpen = start is GameStart.Continued or GameStart.New;
+        if (!isOpen) SaveOnQuit.GameQuit();
+        return isOpen;
+    }
+
+    async Task<GameStart> OfferWayOut()
+    {
+        var trouble = $"{GameConsts.System.SystemCorruptedMessage}\n{GameConsts.System.SYSTEM_SUPPORT_EMAIL}\n\n";
+        if (flow.FindOlderSave() is not { } older)
+            return await Ask(trouble + "Loading.Save.BeginAnew".Translate(), "Loading.NewGame", DialogSentiment.Negative) ? flow.CreateNewGame() : GameStart.Unreadable;
+
+        var offer = "Loading.Save.GoBack".Translate(("time", $"{older.playerData.lastSaveTime.localTimeFromTimestamp():yyyy-MM-dd HH:mm}"));
+        return await Ask(trouble + offer, "General.Continue", DialogSentiment.Positive) ? flow.GoBackTo(older) : GameStart.Unreadable;
+    }
+
+    static Task<bool> Ask(string text, string yes, DialogSentiment sentiment) => Answer(LoadDialog(
+        text, "General.Attention".Translate(), yes.Translate(), "Loading.OfflineStart.Quit".Translate(), sentiment, forceDialogToDisplayOnTopOfEverything: true));
+
+    static Task<bool> Answer(CharacterAlertDialog dialog)
+    {
+        var answer = new TaskCompletionSource<bool>(TaskCreationOptions.RunContinuationsAsynchronously);
+        dialog.DisableDismissAndClose();
+        dialog.onAccept += () => answer.TrySetResult(true);
+        dialog.onReject += () => answer.TrySetResult(false);
+        return answer.Task;
+    }
+}

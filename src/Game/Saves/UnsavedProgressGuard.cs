@@ -1,0 +1,41 @@
+using Engine;
+using Engine.Building;
+using Game.Screens.Dialogs;
+using Infrastructure.Device;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+
+namespace Game.Saves;
+
+/// As long as the disk refuses the player's progress, a sign says so, and nobody leaves without having been told.
+public sealed class UnsavedProgressGuard(Scene game, Application application, ISaveGameService saves, IProjectContextSignalBus signals)
+{
+    NotSavedSign? sign;
+    CharacterAlertDialog? question;
+
+    public void Watch()
+    {
+        signals.Subscribe<SavingTroubleSignal>(ShowSign);
+        application.MayQuit = MayQuit;
+    }
+
+    void ShowSign(SavingTroubleSignal trouble)
+    {
+        sign?.Object.Destroy();
+        sign = trouble.isDiskRefusing ? new TemplateRef<NotSavedSign>(NotSavedSign.Build).Create(game.Root) : null;
+    }
+
+    /// Who closes the window a second time means it.
+    bool MayQuit()
+    {
+        if (question is { IsAlive: true }) return true;
+        saves.AppGoingToBackgroundSave();
+        if (saves.IsAllWritten) return true;
+
+        question = CharacterAlertDialog.LoadDialog(
+            "General.NotSaved.Question".Translate(), "General.NotSaved".Translate(), "Loading.OfflineStart.Quit".Translate(), "Cancel",
+            CharacterAlertDialog.DialogSentiment.Negative, forceDialogToDisplayOnTopOfEverything: true);
+        question.onAccept += application.Quit;
+        return false;
+    }
+}

@@ -1,0 +1,9 @@
+namespace Game.Arena;
+
+/// The way to the arena's screen.
+public interface IRuzOriUIController
+{
+    enum TabType { Attack, Tiers, Defense, Log, Leaderboard, Statuses }
+
+    void ShowWithTarget(TabType? tab = null) { }
+}

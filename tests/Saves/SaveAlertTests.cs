@@ -1,0 +1,98 @@
+using Engine.Drawing;
+using Game.Players;
+using Game.Saves;
+using Game.Screens.Dialogs;
+using Game.Shell;
+using Game.StaticData;
+using Infrastructure.Device;
+using Infrastructure.Storage;
+using Tests.Screens;
+using Xunit;
+
+namespace Tests.Saves;
+
+/// What the player is told, and asked, when the disk lets the game down.
+public sealed class SaveAlertTests : IDisposable
+{
+    const int Hero = 18;
+    readonly FakeDisk disk = new();
+    readonly IDisposable content = DataLoader.Replace(GameContent.Load());
+    PlayedGame game = null!;
+
+    CharacterAlertDialog Dialog => game.Host.Scene.Root.GetAll<CharacterAlertDialog>(includeInactive: false).Last();
+    IPlayer? Player => Get<ILocalPlayerProvider>().LocalPlayer;
+    bool IsQuitting => Get<Application>().IsQuitting;
+
+    [Theory]
+    [InlineData("damaged", true, "a new game")]
+    [InlineData("damaged", false, "quits")]
+    [InlineData("unplayable", true, "7 gold")]
+    [InlineData("unplayable", false, "quits")]
+    [InlineData("silent", true, "8 gold")]
+    [InlineData("silent", false, "quits")]
+    [InlineData("newer", true, "quits")]
+    public void A_save_that_is_in_the_way_waits_for_the_players_word(string trouble, bool isAccepted, string expected)
+    {
+        PlayUntilSaved(gold: 7);
+        Player!.data.gold = 8;
+        if (trouble == "unplayable") Player.data.characters[0].level = 0;
+        if (trouble == "newer") Player.savedData!.version = "99.0.0";
+        Assert.True(Get<IDataFileSaver>().Save(Player.savedData!, shouldUpdateVersionAndTimestamp: trouble != "newer"));
+        if (trouble == "damaged") disk.Names.ToList().ForEach(name => disk.Damage(name, _ => [1, 2, 3]));
+        if (trouble == "silent") disk.Refusal = _ => new IOException("busy");
+
+        var opening = Start();
+        game.SavePicture($"Save-{trouble}");
+        game.Back();
+        game.Click(360, 1500);
+        Assert.False(opening.IsCompleted);
+        Assert.False(Get<ISaveGameService>().IsSavingEnabled);
+
+        disk.Refusal = _ => null;
+        game.Click(isAccepted ? Dialog.AcceptButton : Dialog.RejectButton);
+        if (game.Host.Run(() => opening)) Get<IMutableLocalPlayerProvider>().TriggerReady();
+        Assert.Equal(expected, IsQuitting ? "quits" : Player!.AllCharacters.Count == 0 ? "a new game" : $"{Player.gold} gold");
+    }
+
+    [Fact]
+    public void A_full_disk_is_shown_until_it_takes_the_progress_and_nobody_leaves_unwarned()
+    {
+        PlayUntilSaved(gold: 7);
+        Get<UnsavedProgressGuard>().Watch();
+        disk.Refusal = _ => new IOException("no space");
+        Get<Application>().AskToQuit();
+        game.Host.Run(seconds: .5);
+        while (game.Host.Scene.Root.GetAll<CharacterAlertDialog>(includeInactive: false).Count() > 1) game.Click(Dialog.AcceptButton);
+        game.SavePicture("Save-full-question");
+        game.Click(Dialog.RejectButton);
+        _ = game.Kingdom;
+        game.SavePicture("Save-full");
+        Assert.NotNull(game.Shown<NotSavedSign>());
+        Assert.False(IsQuitting);
+
+        disk.Refusal = _ => null;
+        Get<Application>().AskToQuit();
+        game.Host.Run(seconds: .1);
+        Assert.Null(game.Shown<NotSavedSign>());
+        Assert.True(IsQuitting);
+    }
+
+    public void Dispose() => content.Dispose();
+
+    T Get<T>() where T : class => game.Host.Services.Get<T>();
+
+    Task<bool> Start()
+    {
+        game = new(Stage.Narrowest, services => services.BindInstance<IDisk>(disk));
+        return game.Host.Run(() => Task.FromResult(Get<SavedGameOpener>().Open()));
+    }
+
+    void PlayUntilSaved(int gold)
+    {
+        Assert.True(Start().IsCompletedSuccessfully);
+        Get<IMutableLocalPlayerProvider>().TriggerReady();
+        Get<GameFlow>().SetInitialParty(Hero);
+        Player!.data.gold = gold;
+        Get<ISaveGameService>().AppGoingToBackgroundSave();
+    }
+}
