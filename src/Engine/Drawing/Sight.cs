@@ -76,6 +76,7 @@ sealed class Sight(Stage stage)
             view = at.Components[i] switch
             {
                 Occlusion { IsOn: true } occlusion => view with { Occlusion = view.Occlusion ?? occlusion },
+                Canvas { IsUnclipped: true } => view with { Clip = null },
                 Camera { IsOn: true } camera => view with { Camera = camera },
                 Lens { IsOn: true } lens => lens.Change(view),
                 _ => view,

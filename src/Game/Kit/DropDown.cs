@@ -16,6 +16,7 @@ public sealed class DropDown : Component
 
     /// What can be chosen, and around it what closes it.
     public required SceneObject List { get; init; }
+    public required Scroll Rows { get; init; }
 
     public int Chosen
     {
@@ -38,5 +39,10 @@ public sealed class DropDown : Component
     protected override void OnEnable() => Button.Clicked += Turn;
     protected override void OnDisable() => Button.Clicked -= Turn;
 
-    void Turn() => List.SetActive(!List.ActiveSelf);
+    /// A long list opens where the chosen one is.
+    void Turn()
+    {
+        List.SetActive(!List.ActiveSelf);
+        Rows.Normalized = new(0, 1 - Chosen / Math.Max(Options.Count - 1f, 1));
+    }
 }

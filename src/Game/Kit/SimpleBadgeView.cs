@@ -3,6 +3,7 @@ using Engine.Drawing;
 using Engine.Typography;
 using Game.Art;
 using Game.Kit.Surfaces;
+using Game.StaticData;
 
 namespace Game.Kit;
 
@@ -11,6 +12,9 @@ public sealed class SimpleBadgeView : Component
 {
     public required Painting backgroundImage { get; init; }
     public required Label badgeText { get; init; }
+
+    /// In a colour of the game's library.
+    public void Init(string text, string colorString) => Init(text, DataLoader.gamesStaticData.Colors.GetColor(colorString).ToTone());
 
     public void Init(string text, Tone color)
     {

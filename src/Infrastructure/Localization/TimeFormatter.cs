@@ -5,6 +5,9 @@ namespace Infrastructure.Localization;
 /// Spans of time and dates as the player reads them.
 public static class TimeFormatter
 {
+    /// In signs.
+    public const int LongestTimer = 128;
+
     public const int SECONDS_IN_MINUTE = 60;
     public const int SECONDS_IN_HOUR = 3600;
     public const int SECONDS_IN_DAY = 86400;
@@ -27,20 +30,32 @@ public static class TimeFormatter
     /// "1H 2M". Without forcing, the first unit that is zero ends it, and nothing at all is left of no time.
     public static string? FormatTimer(long seconds, bool shorten, int requestedTimeUnitsCount = 3, bool forceUnitCount = true)
     {
-        var time = Span(seconds);
-        int[] values = [time.Days, time.Hours, time.Minutes, time.Seconds];
-        var written = new List<string>();
-        for (var unit = 0; unit < values.Length && written.Count < requestedTimeUnitsCount; unit++)
-            if (values[unit] > 0 || (forceUnitCount && requestedTimeUnitsCount + unit - written.Count > 3)) written.Add(Write(unit, values[unit], shorten));
-            else if (!forceUnitCount && written.Count > 0) break;
-        return written.Count == 0 ? null : string.Join(' ', written);
+        Span<char> text = stackalloc char[LongestTimer];
+        return FormatTimerToBuffer(text, seconds, shorten, requestedTimeUnitsCount, forceUnitCount) is > 0 and var length ? text[..length].ToString() : null;
+    }
+
+    /// Tells how many signs it has written. The short form leaves no garbage.
+    public static int FormatTimerToBuffer(Span<char> text, long seconds, bool shorten, int requestedTimeUnitsCount = 3, bool forceUnitCount = true)
+    {
+        var (time, count, length) = (Span(seconds), 0, 0);
+        ReadOnlySpan<int> values = [time.Days, time.Hours, time.Minutes, time.Seconds];
+        for (var unit = 0; unit < values.Length && count < requestedTimeUnitsCount; unit++)
+            if (values[unit] > 0 || (forceUnitCount && requestedTimeUnitsCount + unit - count > 3))
+            {
+                if (count++ > 0) text[length++] = ' ';
+                length += Write(text[length..], unit, values[unit], shorten);
+            }
+            else if (!forceUnitCount && count > 0) break;
+        return length;
     }
 
     public static string FormatGuildIntervalTimer(long seconds) => FormatTimer(seconds, shorten: false)!;
 
     /// "05:00" or "01:05:00"; whole days are left out.
     public static string DigitalClockFormatter(long seconds)
-        => Span(seconds) is var time && time.Hours > 0 ? time.ToString(@"hh\:mm\:ss") : time.ToString(@"mm\:ss");
+        => Span(seconds).ToString(ClockFormat(seconds));
+
+    public static int DigitalClockFormatterToBuffer(Span<char> text, long seconds) => Span(seconds).TryFormat(text, out var length, ClockFormat(seconds)) ? length : 0;
 
     /// "2D 01:05:00".
     public static string DigitalClockFormatterWithDays(long seconds)
@@ -79,9 +94,21 @@ public static class TimeFormatter
     static string Write(DateTime date, string inEnglish, string elsewhere)
         => date.ToString(Texts.Language == GameLanguages.English ? inEnglish : elsewhere, Texts.Language.GetCulture());
 
+    static string ClockFormat(long seconds) => Span(seconds).Hours > 0 ? @"hh\:mm\:ss" : @"mm\:ss";
+
     static TimeSpan Span(long seconds) => TimeSpan.FromSeconds(Math.Max(0, seconds));
 
-    static string Write(int unit, int value, bool shorten) => shorten
-        ? value + units[unit].Short.Translate().ToUpper(Texts.Language.GetCulture())
-        : units[unit].Long.Translate((units[unit].Value, value));
+    static string Write(int unit, int value, bool shorten)
+    {
+        Span<char> text = stackalloc char[LongestTimer];
+        return text[..Write(text, unit, value, shorten)].ToString();
+    }
+
+    static int Write(Span<char> text, int unit, int value, bool shorten)
+    {
+        int length;
+        if (!shorten) return text.TryWrite($"{units[unit].Long.Translate((units[unit].Value, value))}", out length) ? length : 0;
+        value.TryFormat(text, out length);
+        return length + units[unit].Short.Translate().AsSpan().ToUpper(text[length..], Texts.Language.GetCulture());
+    }
 }

@@ -5,6 +5,7 @@ using Game.Cloud;
 using Game.CloudSaves;
 using Game.Empire;
 using Game.GuildBosses;
+using Game.Empire.Raids;
 using Game.HexIsland;
 using Game.Inbox;
 using Game.LiveEvents;
@@ -40,6 +41,7 @@ sealed class FeaturesToComeInstaller : ProjectInstaller
         services.Bind<IPveRecommendedArtifactsManager, NoRecommendedArtifacts>();
         services.Bind<IVazovidiManager, NoHexIsland>();
         services.BindAll<NoRuzOri>();
+        services.Bind<ITowerAttackOrchestrator, NoTowerAttacks>();
         services.Bind<ITutorialService, NoTutorials>();
     }
 }

@@ -71,11 +71,12 @@ public sealed class SmartScroll : Component, ILateUpdate
     /// Destroys the rows. The next refresh makes new ones.
     public void Clear()
     {
-        foreach (var row in rows) row.Item.Destroy();
+        foreach (var row in rows) row.Pool.Despawn(row.Item);
         foreach (var pool in itemPoolWrappers) pool.Drain();
         rows.Clear();
         itemPositions.Clear();
         (TotalContentHeight, scrollTo) = (0, Nothing);
+        ScrollRect.Object.SizeDelta = ScrollRect.Object.SizeDelta with { Y = 0 };
     }
 
     public void LateUpdate()

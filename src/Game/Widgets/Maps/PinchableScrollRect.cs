@@ -138,7 +138,7 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
     void Pinch(Pointer one, Pointer other)
     {
         var distance = Vector2.Distance(one.Point, other.Point);
-        if (journey is not null) return;
+        if (journey is not null || distance == 0) return;
         if (pinch is null) (pinch, zoomPoint) = ((distance, currentZoom), InParent((one.Point + other.Point) / 2));
         currentZoom = Math.Clamp(pinch.Value.Zoom * distance / pinch.Value.Distance, MinZoom, MaxZoom);
         ZoomAround(zoomPoint, currentZoom);

@@ -44,6 +44,9 @@ public sealed class GenericAnimatedSliderView : Component, IUpdate
         ViewModel = null;
     }
 
+    /// Until the last step has been played, or given up.
+    public Task WaitForAnimationsToFinish() => Loop.Until(() => changes is null);
+
     /// Leaves the bar where it is.
     public void CancelPendingAnimationPlayback()
     {

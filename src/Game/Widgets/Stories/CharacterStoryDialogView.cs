@@ -5,7 +5,10 @@ using Engine.Typography;
 using Game.Art;
 using Game.Kit;
 using Game.Kit.Surfaces;
+using Game.Sounds;
 using Game.StaticData;
+using Game.Widgets.Audio;
+using Infrastructure.Wiring;
 using static Game.Widgets.Stories.CharacterStoryDialogViewModel;
 
 namespace Game.Widgets.Stories;
@@ -14,8 +17,11 @@ namespace Game.Widgets.Stories;
 public sealed class CharacterStoryDialogView : Component
 {
     const float MouthPlace = .76f, SpeakerHeight = 360, SpeakerOffset = 200;
+    IAudioManager? audio;
     int shownCharacterId;
     float usualHeight;
+    float? usualBox;
+    bool hasDynamicHeight;
 
     public required CharacterStoryDialogViewModel ViewModel { get; init; }
     public required Button actionButton { get; init; }
@@ -31,6 +37,16 @@ public sealed class CharacterStoryDialogView : Component
     public required Painting namePlate { get; init; }
     public required Label nameText { get; init; }
     public required Label sayingText { get; init; }
+
+    [Inject]
+    public void Construct(IAudioManager audio) => this.audio = audio;
+
+    /// The box grows with its words, or they shrink into it.
+    public void ToggleDynamicHeight(bool isDynamic)
+    {
+        hasDynamicHeight = isDynamic;
+        FitBox();
+    }
 
     protected override void OnCreate()
     {
@@ -53,6 +69,16 @@ public sealed class CharacterStoryDialogView : Component
         content.Position = new(0, usualHeight + state.dialogOffset);
         ShowName(ViewModel.CharacterName);
         ShowSpeaker(state.characterId, isRight: state.showDirection == ShowDirectionType.Right);
+        FitBox();
+        audio!.PlayRawClip(Effects.Progress);
+    }
+
+    void FitBox()
+    {
+        usualBox ??= content.Size.Y;
+        var room = sayingText.Object.Size;
+        var needed = content.Size.Y - room.Y + sayingText.Measure(room.X).Y + 1;
+        content.SizeDelta = content.SizeDelta with { Y = hasDynamicHeight ? Math.Max(needed, usualBox.Value) : usualBox.Value };
     }
 
     void ShowName(string name)

@@ -63,7 +63,8 @@ public sealed class TextTimerVisuals : Component, IUpdate
         if (seconds == last) return;
         timerSecsPresented = seconds;
         if (isStrict && seconds == 0) Show(ZeroText);
-        else Write(toCustomText is null ? Time(seconds) : toCustomText(seconds));
+        else if (toCustomText is null) WriteTime(seconds);
+        else Write(toCustomText(seconds));
         timedActions.GetValueOrDefault(seconds)?.Invoke();
         if (isStrict ? seconds == 0 : last == 1) Finish();
     }
@@ -82,13 +83,18 @@ public sealed class TextTimerVisuals : Component, IUpdate
         (prefix, suffix) = place < 0 ? (format, "") : (format[..place], format[(place + FORMAT_PLACEHOLDER.Length)..]);
     }
 
-    string? Time(long seconds)
-        => digitalClockFormat ? TimeFormatter.DigitalClockFormatter(seconds) : TimeFormatter.FormatTimer(seconds, shouldShorten, timeUnitCount);
+    void WriteTime(long seconds)
+    {
+        Span<char> time = stackalloc char[TimeFormatter.LongestTimer];
+        Write(time[..(digitalClockFormat
+            ? TimeFormatter.DigitalClockFormatterToBuffer(time, seconds)
+            : TimeFormatter.FormatTimerToBuffer(time, seconds, shouldShorten, timeUnitCount))]);
+    }
 
-    void Write(string? time)
+    void Write(ReadOnlySpan<char> time)
     {
         Span<char> text = stackalloc char[LongestText];
-        if (string.IsNullOrEmpty(time)) Show("");
+        if (time.IsEmpty) Show("");
         else if (text.TryWrite($"{prefix}{time}{suffix}", out var length)) Show(text[..length]);
         else Show($"{prefix}{time}{suffix}");
     }

@@ -1,0 +1,55 @@
+using Engine;
+using Engine.Animation;
+using Engine.Drawing;
+using Game.Empire.Raids;
+using Game.Screens;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Home;
+
+/// Holds the bubbles over the kingdom's roofs.
+public sealed class BubblesContainerView : Component
+{
+    readonly RenderOcclusionState renderOcclusion = new();
+    IProjectContextSignalBus signalBus = null!;
+    ITowerAttackOrchestrator attackOrchestrator = null!;
+    IScreensStackManager screensStackManager = null!;
+    CancellationTokenSource? fadeCancellation;
+
+    public required Group canvasGroup { get; init; }
+
+    /// Seen as long as the towers are attacked.
+    public required IPlaced towerAttackView { get; init; }
+
+    [Inject]
+    public void Construct(IProjectContextSignalBus signalBus, ITowerAttackOrchestrator attackOrchestrator, IScreensStackManager screensStackManager)
+        => (this.signalBus, this.attackOrchestrator, this.screensStackManager) = (signalBus, attackOrchestrator, screensStackManager);
+
+    protected override void OnEnable()
+    {
+        signalBus.Subscribe<FadeOutHudElementSignal>(OnFadeOut);
+        signalBus.Subscribe<FadeInHudElementSignal>(OnFadeIn);
+        signalBus.Subscribe<TowerAttackStateChangedSignal>(RefreshTowerAttackVisibility);
+        signalBus.Subscribe<ScreenStackChangedSignal>(HideUnderScreens);
+        HideUnderScreens(default);
+        RefreshTowerAttackVisibility(default);
+    }
+
+    protected override void OnDisable()
+    {
+        signalBus.TryUnsubscribe<FadeOutHudElementSignal>(OnFadeOut);
+        signalBus.TryUnsubscribe<FadeInHudElementSignal>(OnFadeIn);
+        signalBus.TryUnsubscribe<TowerAttackStateChangedSignal>(RefreshTowerAttackVisibility);
+        signalBus.TryUnsubscribe<ScreenStackChangedSignal>(HideUnderScreens);
+        renderOcclusion.SetOccluded(Object, false);
+    }
+
+    // Only now: a fade that ended when it was switched off would leave the bubbles half seen and untouchable.
+    protected override void OnDestroy() => fadeCancellation?.Cancel();
+
+    void OnFadeOut(FadeOutHudElementSignal signal) => AnimationUtils.StartFade(canvasGroup, 0, signal.durationSeconds, ref fadeCancellation);
+    void OnFadeIn(FadeInHudElementSignal signal) => AnimationUtils.StartFade(canvasGroup, 1, signal.durationSeconds, ref fadeCancellation);
+    void RefreshTowerAttackVisibility(TowerAttackStateChangedSignal signal) => towerAttackView.Object.SetActive(attackOrchestrator.IsAttackWindowActive);
+    void HideUnderScreens(ScreenStackChangedSignal signal) => renderOcclusion.SetOccluded(Object, screensStackManager.HasNonTransientFullScreenInStack);
+}

@@ -1,0 +1,66 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Art;
+using Game.Kit;
+
+namespace Game.Widgets.Badges;
+
+/// The one sign on a corner of a button, tab or panel: something waits here. Each kind is made when it is first needed.
+public sealed class PanelNotificationController : Component
+{
+    public const int MaxNumberedNotification = 99;
+
+    public enum NotificationType { Exclamation = 0, Reward = 1 }
+
+    Painting? words, tourney, reward;
+    SimpleBadgeView? news;
+    IPlaced? shown;
+
+    public bool isRightSide { get; init; } = true;
+
+    public static string FormatNumberedNotification(int count) => FormatUnreadNotification(count, isAtLeast: false);
+
+    public static string FormatUnreadNotification(int count, bool isAtLeast)
+        => $"{Math.Min(count, MaxNumberedNotification)}{(isAtLeast || count > MaxNumberedNotification ? "+" : "")}";
+
+    public void SetExclamationNotification(bool shouldShow = true) => SetDynamicWidthNotificationText(shouldShow ? "!" : "");
+    public void SetNumberedNotification(int number) => SetNumberedNotification($"{number}");
+    public void SetNumberedNotification(string number) => SetDynamicWidthNotificationText(number);
+    public void ShowTourneyNotification() => Show(tourney ??= Pin(this.GiftBadge("trophy")));
+    public void ShowRewardNotification(bool isShown) => Show(isShown ? reward ??= Pin(this.GiftBadge()) : null);
+    public void DisableAll() => Show(null);
+
+    /// Without a text it keeps the last one.
+    public void SetNewNotification(string text, bool shouldShow = true, Tone? customColor = null)
+    {
+        if (shouldShow)
+        {
+            news ??= Pin(this.Tag("General.New", Palette.Red));
+            news.Init(text == "" ? news.badgeText.Text : text, customColor ?? Palette.Red);
+        }
+        Show(shouldShow ? news : null);
+    }
+
+    public void SetDynamicWidthNotificationText(string text)
+    {
+        if (text != "")
+        {
+            words ??= Pin(this.Badge(""));
+            var (width, height) = (words.Object.Children[0].Get<Label>()!.Says(text).Preferred.X + 18, words.Object.Size.Y);
+            words.Object.SizeDelta = new(Math.Max(width, height), height);
+        }
+        Show(text == "" ? null : words);
+    }
+
+    /// Told the same again, it doesn't spring up again.
+    void Show(IPlaced? badge)
+    {
+        if (badge != shown) shown?.Object.SetActive(false);
+        shown = badge;
+        shown?.Object.SetActive(true);
+    }
+
+    T Pin<T>(T badge) where T : IPlaced => (isRightSide ? badge.TopRight(x: 5, y: -7) : badge.TopLeft(x: -5, y: -7)).Pops();
+}

@@ -1,0 +1,38 @@
+using System.Numerics;
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Particles;
+
+namespace Game.Widgets.Motions;
+
+/// Snow, rain or sparks over the whole stage, as dense at any size of it as in the spray's own rectangle. A spray without height is
+/// laid along an edge.
+public sealed class ParticleSystemFitToScreen(Spray spray, Func<Spray, Emitter> emitter) : Component, ILayout
+{
+    public enum EdgeAlignmentType { Top = 0, Bottom = 1 }
+
+    Vector2 fitted;
+
+    public EdgeAlignmentType edgeAlignmentType { get; init; }
+
+    /// So far it reaches beyond the stage.
+    public Edges offsets { get; init; }
+
+    public void LayOut()
+    {
+        var (stage, one) = (this.StageSize, this.WorldAt(Vector2.Zero));
+        var other = this.WorldAt(stage);
+        var (min, max) = (Vector2.Min(one, other) - new Vector2(offsets.Left, offsets.Bottom), Vector2.Max(one, other) + new Vector2(offsets.Right, offsets.Top));
+        if (spray.Height == 0) min.Y = max.Y = edgeAlignmentType == EdgeAlignmentType.Top ? max.Y : min.Y;
+        if (stage != fitted) Spread(max - min);
+        fitted = stage;
+        Object.Children[^1].WorldPosition = (min + max) / 2;
+    }
+
+    void Spread(Vector2 room)
+    {
+        var more = room.X / spray.Width * (spray.Height == 0 ? 1 : room.Y / spray.Height);
+        Object.Clear().Child("Particles").Add(emitter(spray with { Width = room.X, Height = room.Y, PerSecond = spray.PerSecond * more }));
+    }
+}
