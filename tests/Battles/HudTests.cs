@@ -89,6 +89,20 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void The_last_hero_who_has_walked_and_has_no_target_is_shown_how_to_end_the_turn()
+    {
+        State.ActingTeamTurnCharacters.RemoveAll(other => other != Hero);
+        Tap(PlaceOf(Hero));
+        Assert.False(Hud.battleBottomContainer.skipHand.IsActive);
+        Hud.inputListener.ClickTile(shown.Services.Get<BattleUIState>().HighlightPerTile.Where(tile => tile.Value.IsMovement()).MinBy(tile => tile.Key.Y).Key);
+        Game.Host.Run(seconds: .1);
+        WaitForTurn();
+        Game.Click(Hud.classDiagramPanel);
+        Game.SavePicture("Hud-end");
+        Assert.True(Hud.battleBottomContainer.skipHand.IsActive);
+    }
+
+    [Fact]
     public void A_drag_of_the_view_is_no_tap()
     {
         var point = screen.battleMapVisuals.PointOf(PlaceOf(Hero));

@@ -1,5 +1,5 @@
 using Engine;
-using Engine.Input;
+using Game.Kit;
 using Game.Screens;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
@@ -13,7 +13,8 @@ public sealed class BattleBottomContainer : Component
 
     public event Action? OnSkipTurnRequested;
 
-    public required Button SkipButton { get; init; }
+    public required ActionButton SkipButton { get; init; }
+    public required SceneObject skipHand { get; init; }
     public required SceneObject abilityActiveContainer { get; init; }
     public required SceneObject abilityInactiveContainer { get; init; }
 
@@ -22,9 +23,17 @@ public sealed class BattleBottomContainer : Component
 
     public void UpdateState(bool isAbilityDisplayed)
     {
+        UrgeToSkip(false);
         abilityActiveContainer.SetActive(isAbilityDisplayed);
         abilityInactiveContainer.SetActive(!isAbilityDisplayed);
         if (!isAbilityDisplayed) projectContextSignalBus.TryFireEmpty<CloseAllTooltipsSignal>();
+    }
+
+    /// Where no tile is lit any more, the button is the way on.
+    public void UrgeToSkip(bool isUrged)
+    {
+        SkipButton.Tone = isUrged ? Palette.Yellow : Palette.Blue;
+        skipHand.SetActive(isUrged);
     }
 
     protected override void OnCreate() => SkipButton.Clicked += () => OnSkipTurnRequested?.Invoke();

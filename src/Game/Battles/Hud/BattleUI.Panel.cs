@@ -57,6 +57,7 @@ partial class BattleUI
         battleBottomContainer.UpdateState(isAbilityDisplayed: true);
         abilitySelectionPanel.Init(character, selectedAbility, AbilitySelectionPanel.PanelType.Picker, actionableAbilities: actionableAbilities, forceReInit: true);
         abilityInfoPanel.Init(selectedAbility);
+        battleBottomContainer.UrgeToSkip(battle.BattleState.ActingTeamTurnCharacters.Count == 1 && !actionableAbilities.Any(other => other.Ability == selectedAbility));
     }
 
     public void HideDynamicHudElements(bool shouldHideCharacterInfo)
@@ -83,7 +84,7 @@ partial class BattleUI
         abilitySelectionPanel.OnAbilitySelected += ability => OnAbilitySelected?.Invoke(ability) == true;
         partyOverview.OnHeroClicked += hero =>
         {
-            if (battleBottomContainer.IsOn) inputListener.ClickTile(map.GetCharacterPositions(hero).Origin);
+            if (battleBottomContainer.IsOn) inputListener.ClickTile(battle.BattleMapManager.GetCharacterPositions(hero).Origin);
         };
     }
 

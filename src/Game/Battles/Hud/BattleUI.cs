@@ -23,7 +23,7 @@ namespace Game.Battles.Hud;
 public sealed partial class BattleUI : Component, IBattleUI
 {
     BattleEngine battleEngine = null!;
-    IBattleMapManager map = null!;
+    BattleEngineUtils battle = null!;
     IBattleCameraController battleCameraController = null!;
     IColorsLibrary colorsLibrary = null!;
     IInfoTooltipManager tooltipManager = null!;
@@ -50,10 +50,10 @@ public sealed partial class BattleUI : Component, IBattleUI
     public required PortalBattleProgressBarView portalBattleProgressBar { get; init; }
 
     [Inject]
-    public void Construct(BattleEngine battleEngine, IBattleMapManager map, IBattleCameraController battleCameraController, IColorsLibrary colorsLibrary,
+    public void Construct(BattleEngine battleEngine, BattleEngineUtils battle, IBattleCameraController battleCameraController, IColorsLibrary colorsLibrary,
         IInfoTooltipManager tooltipManager, IMultiBattleManager multiBattleManager, IProjectContextSignalBus signalBus)
     {
-        (this.battleEngine, this.map, this.battleCameraController, this.colorsLibrary) = (battleEngine, map, battleCameraController, colorsLibrary);
+        (this.battleEngine, this.battle, this.battleCameraController, this.colorsLibrary) = (battleEngine, battle, battleCameraController, colorsLibrary);
         (this.tooltipManager, this.multiBattleManager, this.signalBus) = (tooltipManager, multiBattleManager, signalBus);
     }
 

@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
-using Engine.Input;
 using Engine.Typography;
 using Game.Battles.Hud.Abilities;
 using Game.Battles.Hud.Info;
@@ -48,7 +47,7 @@ public static class HudWords
                 classDiagramPanel = hud.Paint(new ClassCircle()).TopRight(100, 97, x: -20, y: 19).Clickable(),
                 skipTutorialButton = hud.ActionButton("General.Skip", Palette.Slate, textSize: 24).TopRight(110, 64, x: -14, y: 30).Hidden(),
                 stopMultiBattleButton = right.ActionButton("Battle.Menu.Stop", Palette.Red, textSize: 23).Right(130, 60, x: -248).Hidden(),
-                autoBattleButton = right.AutoButton().Right(150, 60, x: -2),
+                autoBattleButton = right.AutoBattleButton().Right(150, 60, x: -2),
                 bossUiOverlay = boss.Object,
                 bossTurnsCounter = bossTurns,
                 bossDamageCounter = bossDamage,
@@ -73,20 +72,16 @@ public static class HudWords
             return button.Object.Add(new BattleSpeedScale { button = button, allowedBattleSpeeds = [1, 2, 3] });
         }
 
-        AutoBattleButton AutoButton()
-        {
-            var button = at.ActionButton("PreBattle.Auto", Palette.Slate, textSize: 23, "auto");
-            return button.Object.Add(new AutoBattleButton { ToggleButton = button, Toggle = button.Child("Toggle").Add(new Toggle()) });
-        }
-
         BattleBottomContainer BottomContainer()
         {
             var bottom = at.Child("Bottom").Fill().Hidden();
+            var skip = bottom.ActionButton("Battle.EndTurn", Palette.Blue, textSize: 28).TopLeft(105, 120, x: 564, y: 204);
             return bottom.Add(new BattleBottomContainer
             {
                 abilityActiveContainer = bottom.Child("Abilities").Fill(),
                 abilityInactiveContainer = bottom.Child("Idle").Fill(),
-                SkipButton = bottom.ActionButton("Battle.EndTurn", Palette.Blue, textSize: 28).TopLeft(105, 120, x: 564, y: 204),
+                SkipButton = skip,
+                skipHand = skip.Icon("hand", 72).Move(x: -76, y: -22).Turned(-70).Swings(new(12, 4), seconds: .9f).Hidden().Object,
             });
         }
 
