@@ -1,16 +1,14 @@
-using Game.StaticData;
-using Infrastructure.Values;
+using Game.Players;
 
 namespace Tests.Screens;
 
 /// A test that plays the game with all its heroes, abilities and items.
 public abstract class GameWithContent : IDisposable
 {
-    static readonly GameStaticDataContainer all = GameContent.Load();
+    readonly StartedGame started = new();
 
-    readonly Scoped<IGameStaticDataContainer>.Scope content = DataLoader.Replace(all);
+    protected PlayedGame game => started.Game;
+    protected IPlayer Player => started.Player;
 
-    protected PlayedGame game { get; } = new();
-
-    public void Dispose() => content.Dispose();
+    public void Dispose() => started.Dispose();
 }

@@ -91,6 +91,29 @@ public class ListTests
         Assert.Equal(("0 1 2 3 4 5", "0 1 2 3 4 5", 12), (Shown(one), Shown(other), rows.Made));
     }
 
+    [Fact]
+    public void A_list_that_is_cleared_and_filled_in_one_frame_keeps_its_rows()
+    {
+        var list = List();
+
+        list.Clear();
+        list.Refresh(shouldResetScroll: true);
+        game.Run(seconds: .1);
+
+        Assert.Equal(6, list.ScrollRect.Object.ActiveChildCount());
+    }
+
+    [Fact]
+    public void A_long_choice_opens_at_the_chosen_one()
+    {
+        var choice = game.Scene.Root.DropDown([.. Enumerable.Range(0, 21).Select(number => $"{number}")]).Top(200, 60);
+        choice.Chosen = 15;
+
+        choice.Button.Click();
+
+        Assert.Equal(.25, choice.Rows.Normalized.Y, tolerance: .01);
+    }
+
     SmartScroll List(string? pool = null)
     {
         var list = game.Scene.Root.SmartScroll(spacing: 10, new TemplateRef<Component>(rows.Build)).Center(400, 500);

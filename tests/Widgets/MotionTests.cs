@@ -4,6 +4,7 @@ using Engine.Building;
 using Engine.Platform;
 using Game.Kit;
 using Game.Widgets.Flights;
+using Game.Widgets.Motions;
 using Xunit;
 
 namespace Tests.Widgets;
@@ -69,6 +70,33 @@ public class MotionTests
         Assert.InRange(leaf.WorldPosition.X, -250, 290);
         game.Run(seconds: 1);
         Assert.Equal(isThere, leaf.IsAlive);
+    }
+
+    [Theory]
+    [InlineData(30)]
+    [InlineData(120)]
+    public void Small_motions_go_by_the_clock_and_not_by_frames(int framesASecond)
+    {
+        game.Scene.Loop.TimeScale = 1;
+        var root = game.Scene.Root;
+        var (wheel, picture, cell) = (root.Child("Wheel").Spins(seconds: 2), root.Icon("star", 50), root.Child("Cell").Center(200, 200));
+        picture.Object.Add(new FadeOutImage()).FadeOut(picture, speed: 10);
+        var walker = root.Child("Walker").Add(new MoveToPosition { positionToGoTo = new(300, 0), moveSpeed = 400 });
+        var flyer = root.Child("Flyer").Add(new ScaleLocationAnimation());
+        var flight = game.Scene.Loop.Begin(() => flyer.ScaleAnimation(default, new(0, 100), Vector2.One, new(3), speed: 1));
+        cell.Add(new ScalableSceneObjects(originalSize: 100, picture.Object));
+
+        Run(seconds: .5);
+        Assert.Equal([.5f, .5f, .5f, .5f], [wheel.Rotation / -180, picture.Tint.Alpha / 255f, walker.WorldPosition.X / 400, flyer.WorldPosition.Y / 100],
+            (one, other) => Math.Abs(one - other) < .04f);
+        Run(seconds: .6);
+        Assert.Equal((0, false, 300f, true), ((int)picture.Tint.Alpha, walker.IsOn, walker.WorldPosition.X, flight.IsCompleted));
+        Assert.Equal((new(3), new(2)), (flyer.Object.Scale, picture.Object.Scale));
+
+        void Run(double seconds)
+        {
+            for (var i = 0; i < seconds * framesASecond; i++) game.Scene.Loop.Step(1f / framesASecond);
+        }
     }
 
     /// Whoever moves a thing that bobs takes it along.

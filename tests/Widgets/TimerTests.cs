@@ -32,6 +32,19 @@ public class TimerTests
     }
 
     [Fact]
+    public void A_timer_that_runs_leaves_no_garbage()
+    {
+        var (left, timer) = (7300L, Timer());
+        timer.SetRefreshMethod(() => left--);
+        game.Run(seconds: .1);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        game.Run(seconds: 2);
+
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    [Fact]
     public void A_format_stands_around_the_time()
     {
         var timer = Timer();

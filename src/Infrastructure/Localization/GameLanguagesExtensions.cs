@@ -22,6 +22,8 @@ public static class GameLanguagesExtensions
         ("pt", "Portuguese", "Português", "pt-PT"),
     ];
 
+    static readonly CultureInfo?[] cultures = new CultureInfo?[languages.Length];      // asking .NET each time leaves garbage
+
     extension(GameLanguages language)
     {
         public string GetLanguageCode() => languages[(int)language].Code;
@@ -31,7 +33,7 @@ public static class GameLanguagesExtensions
 
         /// As those write it who speak it.
         public string GetOwnName() => languages[(int)language].OwnName;
-        public CultureInfo GetCulture() => CultureInfo.GetCultureInfo(languages[(int)language].Culture);
+        public CultureInfo GetCulture() => cultures[(int)language] ??= CultureInfo.GetCultureInfo(languages[(int)language].Culture);
         public bool IsAsianLanguage() => language is >= GameLanguages.TraditionalChinese and <= GameLanguages.Japanese;
     }
 

@@ -21,5 +21,6 @@ public sealed class ArtifactSetData
     public required string Sprite { get; init; }
 
     public bool HasGroup => GroupId != ArtifactGroupId.NoGroup;
+    public bool HasSetBonus => Faction is null || BonusStatus.IsArtifactStatus;
     public string LocalizedName => BonusStatus.LocalizedName;
 }

@@ -7,4 +7,7 @@ public interface IArtifactDataProvider
 
     /// The sets that anvils make.
     IReadOnlyList<ArtifactSetData> AnvilSetsWhitelist => [];
+
+    /// Null for a set that belongs to no group.
+    string? GetSetGroupName(int setId);
 }

@@ -8,6 +8,7 @@ using Game.Characters.Abilities;
 using Game.Kit.Surfaces;
 using Game.Missions;
 using Game.StaticData;
+using Game.StaticData.Icons;
 using Game.Wording;
 using Game.Wording.Abilities;
 using Infrastructure.Enums;
@@ -17,7 +18,7 @@ using static Game.Wording.GameConsts;
 namespace Game.Screens.Tooltips;
 
 /// The id of a link is its kind, an underscore and a value: "status_Burn".
-public sealed class InfoTooltipUtils(IGameStaticDataContainer content, StatusLifeSpans lifeSpans, IArtifactTooltips artifacts, Touches touches) : IInfoTooltipUtils
+public sealed class InfoTooltipUtils(IGameStaticDataContainer content, StatusLifeSpans lifeSpans, ArtifactTooltips artifacts, Touches touches) : IInfoTooltipUtils
 {
     public event Action<int, int, int, int>? OnCharacterCardRequested;
 
@@ -34,15 +35,15 @@ public sealed class InfoTooltipUtils(IGameStaticDataContainer content, StatusLif
             "target" => Of<AbilityTargetingType>(type => new(AbilityDesc.GetTargetTypeTitle(type), AbilityDesc.GetTargetTypeDescription(type), source?.FooterLeftImage)),
             "rangeType" => Of<CharacterAbilityRangeType>(range => new(range.GetDisplayName(), range.GetDescription())),
             "hits" => new("Abilities.Hits".Translate(), "Abilities.HitsDescription".Translate(), source?.FooterRightImage),
-            "damage" => new("General.Damage".Translate(), InfoTooltips.DAMAGE_DESCRIPTION, Icon(InlineSprites.SpriteName(GenericInlineTextSpriteType.Damage))),
+            "damage" => new("General.Damage".Translate(), InfoTooltips.DAMAGE_DESCRIPTION, Icon(InlineSprites.Drawing(InlineSprites.SpriteName(GenericInlineTextSpriteType.Damage)))),
             "baseStat" => Of<CharacterStatType>(stat
-                => new(InfoTooltips.StatTooltipTitle(stat), InfoTooltips.StatTooltipDescription(stat), Icon(InlineSprites.CharacterStatSpriteName(stat)))),
+                => new(InfoTooltips.StatTooltipTitle(stat), InfoTooltips.StatTooltipDescription(stat), Icon(CharacterStatsConfig.GetStatSprite(stat)))),
             "characterRole" => Of<CharacterRole>(role => new(InlineSprites.RoleSpriteName(role) + role.Translate(), InfoTooltips.CHARACTER_ROLE_DESCRIPTION(role))),
             "faction" => Of<CharacterFaction>(faction => new(InlineSprites.FactionSpriteName(faction) + faction.Translate(), InfoTooltips.FactionDescriptionWithGroup(faction))),
             "class" => Of<CharacterClasses>(name => new(InlineSprites.ClassSpriteName(name) + name.Translate(), InfoTooltips.ClassTooltipDescription(name))),
             "shield" => new(InfoTooltips.SHIELD, InfoTooltips.SHIELD_DESCRIPTION),
             "artifactType" => Of<ArtifactType>(type => new(InfoTooltips.ARTIFACT_TYPE(type), InfoTooltips.ArtifactTypeTooltipDescription(type))),
-            "artifactSet" => artifacts.ForSet(int.TryParse(value, out var id) ? id : -1) ?? Refuse($"Can't find artifact set with id: {value}"),
+            "artifactSet" => artifacts.ForLink(int.TryParse(value, out var id) ? id : -1) ?? Refuse($"Can't find artifact set with id: {value}"),
             "artifactSetCount" => int.TryParse(value, out var count) ? new(InfoTooltips.SetOfCount(count), InfoTooltips.SetCountDescription(count)) : null,
             "artifactSubModifiers" => new(InlineSprites.HammerSpriteName + "HeroCard.Artifacts.Hammers".Translate(), "HeroCard.Artifacts.HammersDescription".Translate()),
             "bossType" => Of<BossType>(type => InfoTooltips.BossTypeTooltipData(type) is var (title, text) ? new(title, text) : null),
@@ -74,7 +75,7 @@ public sealed class InfoTooltipUtils(IGameStaticDataContainer content, StatusLif
         return null;
     }
 
-    static IconPicture? Icon(string? spriteName) => spriteName is not null && InlineSprites.Drawing(spriteName) is { } icon ? new(icon) : null;
+    static IconPicture? Icon(string? name) => name is null ? null : new(name);
 
     static ParsedLinkResult? Refuse(string fault) => SwitchCaseUtils.LogErrorAndReturn<ParsedLinkResult?>(fault, null);
 }

@@ -10,7 +10,7 @@ using static Game.Wording.GameConsts;
 namespace Game.Screens.Tooltips;
 
 /// What a reward is, and how much of it the player has.
-public sealed class RewardTooltips(ILocalPlayerProvider players, IPlayerShardsManager shards, IArtifactTooltips artifacts)
+public sealed class RewardTooltips(ILocalPlayerProvider players, IPlayerShardsManager shards, ArtifactTooltips artifacts)
 {
     /// None where there is nothing to tell.
     public InfoTooltipProperties? Explain(PlayerReward reward, Still? picture, bool showsAmount)

@@ -12,7 +12,7 @@ sealed class TooltipsInstaller : ProjectInstaller
         services.Bind<IInfoTooltipUtils, InfoTooltipUtils>();
         services.Bind<IAbilitiesTooltipProvider, AbilitiesTooltipProvider>();
         services.Bind<IAurasTooltipProvider, AurasTooltipProvider>();
-        services.Bind<IArtifactTooltips, NoArtifactTooltips>();
+        services.Bind<ArtifactTooltips>();
         services.Bind<RewardTooltips>();
         services.Bind<StatusLifeSpans>();
     }

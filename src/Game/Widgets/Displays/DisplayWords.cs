@@ -2,8 +2,10 @@ using Engine;
 using Engine.Animation;
 using Engine.Building;
 using Engine.Typography;
+using Game.Art;
 using Game.Kit;
 using Game.Kit.Surfaces;
+using Game.Widgets.Hints;
 
 namespace Game.Widgets.Displays;
 
@@ -21,6 +23,13 @@ public static class DisplayWords
                 rewardImage = place.Paint("Reward", (_, _) => { }).Fill(),
                 animator = place.Add(new Animator { IsUnscaled = true }),
             });
+        }
+
+        /// 130 high.
+        public ThumbnailArray Thumbnails()
+        {
+            var row = at.Row(spacing: 12).Object;
+            return row.Add(new ThumbnailArray(new(new(Thumbnail), row, poolSize: 8)));
         }
 
         /// 300 wide and 44 high.
@@ -48,5 +57,18 @@ public static class DisplayWords
                 endAmountText = plate.Text("", Letters.Strong(31) with { Color = Palette.Better }).Aligned(Align.Start).Left(130, 40, x: 300, y: -18),
             });
         }
+    }
+
+    static Thumbnail Thumbnail(SceneObject root)
+    {
+        var ground = root.Center(110, 130).Paint(new CellGround(Palette.Rarity("common"))).Top(96, 96);
+        return root.Add(new Thumbnail
+        {
+            image = ground.Icon("gift", 66),
+            completedImage = ground.Paint(new TickDisc()).TopRight(36, 36, x: 5, y: -7),
+            description = root.Text("", Letters.Bright(22)).AutoSize(16).Foot(30),
+            tooltipHandler = ground.Touchable(new TooltipHandler { localPositionX = 0, localPositionY = 52 }),
+            tintedColor = Tone.Ink,
+        });
     }
 }

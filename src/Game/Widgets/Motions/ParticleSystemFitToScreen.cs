@@ -12,6 +12,7 @@ public sealed class ParticleSystemFitToScreen(Spray spray, Func<Spray, Emitter> 
 {
     public enum EdgeAlignmentType { Top = 0, Bottom = 1 }
 
+    SceneObject? particles;
     Vector2 fitted;
 
     public EdgeAlignmentType edgeAlignmentType { get; init; }
@@ -27,12 +28,14 @@ public sealed class ParticleSystemFitToScreen(Spray spray, Func<Spray, Emitter> 
         if (spray.Height == 0) min.Y = max.Y = edgeAlignmentType == EdgeAlignmentType.Top ? max.Y : min.Y;
         if (stage != fitted) Spread(max - min);
         fitted = stage;
-        Object.Children[^1].WorldPosition = (min + max) / 2;
+        particles!.WorldPosition = (min + max) / 2;
     }
 
     void Spread(Vector2 room)
     {
         var more = room.X / spray.Width * (spray.Height == 0 ? 1 : room.Y / spray.Height);
-        Object.Clear().Child("Particles").Add(emitter(spray with { Width = room.X, Height = room.Y, PerSecond = spray.PerSecond * more }));
+        particles?.Destroy();
+        particles = Object.Child("Particles");
+        particles.Add(emitter(spray with { Width = room.X, Height = room.Y, PerSecond = spray.PerSecond * more }));
     }
 }

@@ -110,7 +110,7 @@ public sealed class GenericAnimatedSliderView : Component, IUpdate
 
     void Show(State state, Vector3 values)
     {
-        var room = (float)state.maxValue - state.minValue;
+        var room = Math.Max((float)state.maxValue - state.minValue, 1);
         var part = (values.X - state.minValue) / room;
         var isSmall = values is { X: not 0, Y: 0, Z: 0 } && ViewModel!.IsMinPercentAllowed;
         slider.Part = state.maxValue == int.MaxValue ? 1 : Math.Clamp(part, isSmall ? minPercentAllowed / 100f : 0, 1);

@@ -1,0 +1,42 @@
+using Engine;
+using Engine.Drawing;
+using Engine.Input;
+using Game.Artifacts;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Screens.Tooltips;
+using Infrastructure.Wiring;
+
+namespace Game.Widgets.Artifacts;
+
+/// A set of artifacts on the ground of its rarity. A tap explains it.
+public sealed class ArtifactSetCell : Component
+{
+    IInfoTooltipManager tooltips = null!;
+    ArtifactTooltips cards = null!;
+    ArtifactSetData? artifactSet;
+    IReadOnlyCollection<ArtifactSetData>? artifactSetsInGroup;
+
+    public required Button button { get; init; }
+    public required Painting setImage { get; init; }
+    public required Painting backgroundImage { get; init; }
+
+    [Inject]
+    public void Construct(IInfoTooltipManager tooltips, ArtifactTooltips cards) => (this.tooltips, this.cards) = (tooltips, cards);
+
+    public void LoadArtifactSet(ArtifactSetData artifactSetData, IReadOnlyCollection<ArtifactSetData>? artifactSetsInGroup = null)
+    {
+        (artifactSet, this.artifactSetsInGroup) = (artifactSetData, artifactSetsInGroup);
+        var own = artifactSetData.BackgroundColor;
+        backgroundImage.Show(new CellGround(own.A > 0 ? own.ToTone() : Palette.Rarity($"{artifactSetData.Rarity}".ToLowerInvariant())));
+        setImage.ShowIcon(artifactSetData.Sprite);
+    }
+
+    protected override void OnCreate() => button.Clicked += Explain;
+
+    void Explain()
+    {
+        if (artifactSet is { Faction: { } faction, HasSetBonus: false }) tooltips.ShowTooltipForCharacterFaction(faction, setImage.Picture, Object);
+        else if (artifactSet is not null) tooltips.ShowTooltipUsingPayload(new(Object, cards.ForSet(artifactSet, artifactSetsInGroup)));
+    }
+}

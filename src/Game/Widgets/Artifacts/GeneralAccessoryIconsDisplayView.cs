@@ -1,0 +1,32 @@
+using Engine;
+using Engine.Drawing;
+using Engine.Input;
+using Game.Artifacts;
+using Game.Characters;
+using Game.Screens.Tooltips;
+using Game.StaticData.Icons;
+using Infrastructure.Wiring;
+
+namespace Game.Widgets.Artifacts;
+
+/// Ring, amulet and banner, as far as they can be won somewhere. A tap tells of which factions.
+public sealed class GeneralAccessoryIconsDisplayView(params (ArtifactType Type, Button Button, Painting Icon)[] accessories) : Component
+{
+    IInfoTooltipManager tooltips = null!;
+    FactionGroupInfo group;
+
+    [Inject]
+    public void Construct(IInfoTooltipManager tooltips) => this.tooltips = tooltips;
+
+    public void Init(FactionGroup factionGroup, IReadOnlyCollection<ArtifactType> artifactTypes)
+    {
+        group = new(factionGroup);
+        foreach (var (type, button, _) in accessories) button.Object.SetActive(artifactTypes.Contains(type));
+    }
+
+    protected override void OnCreate()
+    {
+        foreach (var (type, button, icon) in accessories)
+            button.Clicked += () => tooltips.ShowTooltipUsingPayload(new(button.Object, ArtifactTooltips.ForFactions(type, icon.Picture, group.ComprisingFactions)));
+    }
+}

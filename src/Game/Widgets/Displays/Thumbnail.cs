@@ -1,0 +1,38 @@
+using Engine;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Players;
+using Game.Widgets.Hints;
+using Game.Widgets.Pictures;
+using Game.Wording;
+using Infrastructure.Logging;
+using SkiaSharp;
+
+namespace Game.Widgets.Displays;
+
+/// A reward with a word below it: a shadow while it is locked, with a tick once it is won. A tap tells its name.
+public sealed class Thumbnail : Component
+{
+    public required Painting image { get; init; }
+    public required Label description { get; init; }
+    public required Graphic completedImage { get; init; }
+    public required TooltipHandler tooltipHandler { get; init; }
+    public SKColor tintedColor { get; init; } = SKColors.Black;
+    public SKColor untintedColor { get; init; } = SKColors.White;
+    public float descriptionTextLockedAlphaFade { get; init; } = .5f;
+
+    public void Init(ThumbnailData data)
+    {
+        if (data.reward is not { } reward)
+        {
+            VududuzLogger.LogReportedError("Tried to load a thumbnail reward for a reward that doesn't exist");
+            return;
+        }
+        image.Show(RewardUtils.RewardToSprite(reward));
+        image.Tint = data.isLocked ? tintedColor : untintedColor;
+        description.Text = data.DescriptionText;
+        description.Tint = SKColors.White.WithAlpha((byte)(255 * (data.isLocked ? descriptionTextLockedAlphaFade : 1)));
+        completedImage.Object.SetActive(data.isComplete);
+        tooltipHandler.toolTipText = reward.NameWithoutQuantity;
+    }
+}

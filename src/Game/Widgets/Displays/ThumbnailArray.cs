@@ -1,0 +1,21 @@
+using Engine;
+using Game.Players;
+using Game.Pools;
+using Infrastructure.Logging;
+
+namespace Game.Widgets.Displays;
+
+/// Rewards side by side.
+public sealed class ThumbnailArray(TemplateListItemManager<Thumbnail> thumbnails) : Component
+{
+    public void Init(IReadOnlyList<ThumbnailData>? data)
+    {
+        if (data is not { Count: > 0 })
+        {
+            VududuzLogger.LogError("Invalid thumbnails collection");
+            return;
+        }
+        thumbnails.DeleteAll();
+        foreach (var one in data) thumbnails.CreateItem().Init(one);
+    }
+}
