@@ -22,6 +22,9 @@ public class LayoutTests
         { "column in the middle", at => at.Add(new Column { Align = Align.Middle, Fits = false }), "90,125 85,95 80,55 200x200" },
         { "grid", at => at.Grid(columns: 2, spacing: 4), "0,24 24,14 0,-20 200x44" },
         { "grid in the middle", at => at.Add(new Grid { Columns = 2, Align = Align.Middle, Padding = new(Top: 6) }), "80,20 100,10 80,-20 200x46" },
+        { "snake", at => at.Add(new Grid { Columns = 2, IsSnake = true }), "0,20 20,10 20,-20 200x40" },
+        { "straight curve", at => at.Add(new CurvedLayoutGroup { ArcAngle = -10, Spacing = 5 }), "50,90 75,85 110,80 200x200" },
+        { "half a circle", at => at.Add(new CurvedLayoutGroup { AnchorAngleDeg = 180, Spacing = 5 }), "59.7,68 75.2,83.4 105.8,66.9 200x200" },
     };
 
     [Theory, MemberData(nameof(Rooms))]

@@ -12,6 +12,25 @@ public class TemplatePoolTests
     readonly Headless game = new();
 
     [Fact]
+    public void Copies_by_tag_are_free_while_hidden_and_grow_only_where_they_may()
+    {
+        var pool = game.Scene.Root.Child("Pool").Add(new ObjectPooler(new(Tagged("coin"), 1), new(Tagged("spark"), 1), new(Tagged("spark"), 0, shouldExpand: true)));
+        SceneObject? Take(string tag) => pool.GetPooledObject(tag) is { } copy && copy.SetActiveState(true) ? copy : null;
+
+        var coin = Take("coin")!;
+        Assert.Null(Take("coin"));
+        coin.SetActive(false);
+        Assert.Same(coin, Take("coin"));
+        Assert.Equal(3, Enumerable.Range(0, 3).Select(_ => Take("spark")).OfType<SceneObject>().Distinct().Count());
+
+        static TemplateRef<Component> Tagged(string tag) => new(root =>
+        {
+            root.Tag = tag;
+            return BuildRow(root);
+        });
+    }
+
+    [Fact]
     public void A_list_hides_its_rows_and_uses_them_again()
     {
         var list = game.Scene.Root.Child("List");

@@ -70,6 +70,24 @@ public class TimeTests
         Assert.Single(game.Errors);
     }
 
+    [Fact]
+    public void A_service_looks_again_and_again_until_it_ends()
+    {
+        var watch = new Watch(new GameLoopTimer(game.Scene.Loop));
+        watch.Initialize();
+        game.Run(seconds: 1);
+        watch.Dispose();
+        game.Run(seconds: 1);
+        Assert.Equal(3, watch.Looks);
+    }
+
+    class Watch(GameLoopTimer timer) : CustomTickable(timer)
+    {
+        public int Looks { get; private set; }
+        protected override double Interval => 300;
+        protected override void OnTimerCheck() => Looks++;
+    }
+
     class Mill : Component, IFixedUpdate
     {
         public int Turns { get; set; }

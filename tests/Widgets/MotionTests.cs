@@ -3,6 +3,7 @@ using Engine;
 using Engine.Building;
 using Engine.Platform;
 using Game.Kit;
+using Game.Widgets.Colors;
 using Game.Widgets.Flights;
 using Game.Widgets.Motions;
 using Xunit;
@@ -82,8 +83,8 @@ public class MotionTests
         var (wheel, picture, cell) = (root.Child("Wheel").Spins(seconds: 2), root.Icon("star", 50), root.Child("Cell").Center(200, 200));
         picture.Object.Add(new FadeOutImage()).FadeOut(picture, speed: 10);
         var walker = root.Child("Walker").Add(new MoveToPosition { positionToGoTo = new(300, 0), moveSpeed = 400 });
-        var flyer = root.Child("Flyer").Add(new ScaleLocationAnimation());
-        var flight = game.Scene.Loop.Begin(() => flyer.ScaleAnimation(default, new(0, 100), Vector2.One, new(3), speed: 1));
+        var flyer = root.Child("Flyer");
+        var flight = game.Scene.Loop.Begin(() => AnimationHelper.ScaleAnimation(flyer, default, new(0, 100), Vector2.One, new(3), speed: 1)(default));
         cell.Add(new ScalableSceneObjects(originalSize: 100, picture.Object));
 
         Run(seconds: .5);
@@ -91,7 +92,7 @@ public class MotionTests
             (one, other) => Math.Abs(one - other) < .04f);
         Run(seconds: .6);
         Assert.Equal((0, false, 300f, true), ((int)picture.Tint.Alpha, walker.IsOn, walker.WorldPosition.X, flight.IsCompleted));
-        Assert.Equal((new(3), new(2)), (flyer.Object.Scale, picture.Object.Scale));
+        Assert.Equal((new(3), new(2)), (flyer.Scale, picture.Object.Scale));
 
         void Run(double seconds)
         {

@@ -1,0 +1,40 @@
+using System.Numerics;
+
+namespace Engine.Physics;
+
+/// The rectangle of its object on the ground: an obstacle, or an area that tells who walks in and out.
+public sealed class Collider(Ground ground) : Component
+{
+    public event Action<Walker>? Entered, Left;
+
+    /// Can be walked through.
+    public bool IsTrigger { get; init; }
+
+    /// A circle or a capsule in its rectangle.
+    public bool IsRound { get; init; }
+
+    /// The shortest way out for a circle that overlaps it; none for one that doesn't.
+    internal Vector2? WayOut(Vector2 middle, float radius)
+    {
+        var (min, max) = this.Bounds;
+        var corner = IsRound ? Math.Min(max.X - min.X, max.Y - min.Y) / 2 : 0;
+        var place = middle - (min + max) / 2;
+        var beyond = Vector2.Abs(place) - ((max - min) / 2 - new Vector2(corner));
+        var outside = Vector2.Max(beyond, default);
+        var depth = radius + corner - (outside != default ? outside.Length() : Math.Max(beyond.X, beyond.Y));
+        if (depth <= 0) return null;
+        var direction = outside != default ? Vector2.Normalize(outside) : beyond.X > beyond.Y ? Vector2.UnitX : Vector2.UnitY;
+        return Vector2.CopySign(direction, place) * depth;
+    }
+
+    internal void Tell(Walker walker, bool isInside) => (isInside ? Entered : Left)?.Invoke(walker);
+
+    protected override void OnEnable() => ground.Colliders.Add(this);
+    protected override void OnDisable() => ground.Colliders.Remove(this);
+}
+
+/// All that walkers can meet in one place.
+public sealed class Ground
+{
+    internal List<Collider> Colliders { get; } = [];
+}

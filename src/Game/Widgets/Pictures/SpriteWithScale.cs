@@ -1,0 +1,6 @@
+using Engine.Drawing;
+
+namespace Game.Widgets.Pictures;
+
+/// A picture that wants to be shown larger or smaller than its neighbours.
+public sealed record SpriteWithScale(Still Sprite, float Scale = 1);
