@@ -21,7 +21,7 @@ public class AbilityLookTests
         foreach (var data in content.CharactersBaseData.InitializedCharactersBaseDatas.DistinctBy(data => data.CharClass))
         {
             var avatar = arena.Spawn(data.CharClass).AnimationParams;
-            foreach (var ability in avatar.Character!.ContextData.CharacterAbilities.Where(ability => ability.Trigger is null))
+            foreach (var ability in avatar.Character!.ContextData.AllCharacterAbilities.Where(ability => ability.Trigger is null || data.IsDragon))
                 foreach (var step in ability.Steps)
                 {
                     var look = AbilityLooks.Fit(step.LookIn(ability)!, avatar.Template);
@@ -52,7 +52,7 @@ public class AbilityLookTests
         {
             var place = new Vector2(row == 0 ? -8 : 130, -100);
             var (actor, target) = (arena.Spawn(who, -120, -100, "film"), arena.Spawn("rattler", place.X, place.Y, "film"));
-            var ability = actor.Character!.ContextData.CharacterAbilities[number];
+            var ability = actor.Character!.ContextData.AllCharacterAbilities[number];
             var look = ability.Steps[0].LookIn(ability)!;
             var shown = arena.Begin(async () =>
             {

@@ -18,10 +18,10 @@ partial class HeroAnimations
     /// Where things stay when the avatar walks on.
     SceneObject Ground => Reference.Parent ?? Reference;
 
-    /// On the avatar itself. What an ability has just shown there isn't shown once more.
+    /// On the avatar itself. What an ability still shows there isn't shown once more.
     public void PlayVfx(string? effect, bool shouldOverrideStartPosition = false)
     {
-        if (Pool?.HasJustBegun(effect, this.WorldPosition) != true) Wear(effect, shouldOverrideStartPosition);
+        if (Pool?.IsPlayingAt(effect, this.WorldPosition) != true) Wear(effect, shouldOverrideStartPosition);
     }
 
     /// It lingers until it is told to fade away.

@@ -49,7 +49,7 @@ public sealed class CharacterAbilityExecutionDTO
     public List<GridPosition> Way { get; } = [];
     public List<(ICharacter Character, GridPosition Position)> Arrivals { get; } = [];
 
-    /// The first hit that each target took.
+    /// The first hit that each target took; the latest, where each is shown by itself.
     public Dictionary<ICharacter, BattleAttackHitResult> HitResults { get; } = [];
     public PredictionDelta PredictionDelta { get; } = new();
 
@@ -67,12 +67,14 @@ public sealed class CharacterAbilityExecutionDTO
         PredictionDelta.Clear();
     }
 
+    public bool DoesStepStrike => step is { Strikes: true };
+
     public void BeginStep(CharacterAbilityStep newStep) => (step, actedOut, VFXBaseData) = (newStep, null, newStep.LookIn(Ability));
 
     /// A step is acted out once: the stun comes with the blow, and so does what the actor gives itself for it. Only a second blow is seen again.
     public bool ClaimMotion(BattleAtomicAction action)
     {
-        var isExtra = actedOut == null ? step is { Strikes: true } && UsualLooks.IsOnItself(action) : !(action is BattleAtomicActionAttack && actedOut is BattleAtomicActionAttack);
+        var isExtra = actedOut == null ? DoesStepStrike && UsualLooks.IsOnItself(action) : !(action is BattleAtomicActionAttack && actedOut is BattleAtomicActionAttack);
         if (!isExtra) actedOut = action;
         return !isExtra;
     }

@@ -7,7 +7,7 @@ namespace Game.Avatars.Vfx;
 /// Keeps the effects of a battle for their next use.
 public sealed class BattleVfxPool(Scene game) : IDisposable
 {
-    const float SameMoment = .5f, SamePlace = 20;
+    const float SamePlace = 20;
     readonly SceneObject holder = game.Root.Child("[BattleVfxPool]").Hidden();
     readonly Dictionary<VfxTemplate, Stack<VfxInstance>> free = [];
     readonly HashSet<VfxInstance> active = [];
@@ -31,8 +31,8 @@ public sealed class BattleVfxPool(Scene game) : IDisposable
         waiting.Push(instance);
     }
 
-    public bool HasJustBegun(string? effect, Vector2 place) => active.Any(instance =>
-        instance.Template.Name == effect && instance.IsOn && instance.Age < SameMoment && Vector2.Distance(instance.WorldPosition, place) < SamePlace);
+    public bool IsPlayingAt(string? effect, Vector2 place) => active.Any(instance =>
+        instance.Template.Name == effect && instance.IsOn && Vector2.Distance(instance.WorldPosition, place) < SamePlace);
 
     public void Dispose()
     {

@@ -18,7 +18,7 @@ public sealed class VfxInstance : Component, IUpdate
     readonly List<Emitter> emitters = [], hardCut = [];
     BattleVfxPool? pool;
     IAudioManager? audio;
-    double begin, lastMoment;
+    double lastMoment;
     bool isOut;
 
     public required VfxTemplate Template { get; init; }
@@ -26,7 +26,6 @@ public sealed class VfxInstance : Component, IUpdate
 
     /// Another one each time that it is played: who kept it can tell that it has gone on to somebody else.
     public int PlayId { get; private set; }
-    public double Age => Loop.Time - begin;
 
     /// Hidden, and in no scene yet.
     public static VfxInstance Create(VfxTemplate template, BattleVfxPool? pool)
@@ -48,7 +47,7 @@ public sealed class VfxInstance : Component, IUpdate
     {
         parent.Add(Object);
         (Object.Position, Object.Rotation, Object.Scale) = (Vector2.Zero, 0, Vector2.One);
-        (isOut, begin, lastMoment) = (true, Loop.Time, double.PositiveInfinity);
+        (isOut, lastMoment) = (true, double.PositiveInfinity);
         PlayId++;
         Object.SetActive(true);
         if (!Template.Lingers && Object.IsActive && VfxLibrary.FindSound(Effect.Sound) is { } sound) audio?.PlayRawClip(sound);

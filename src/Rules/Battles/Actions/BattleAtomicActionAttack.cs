@@ -75,7 +75,8 @@ public sealed class BattleAtomicActionAttack : BattleAtomicActionTargeted
         var hit = utils.CalculateAttackHitResult(dto, actor, target, isHittingShield, ignoreDefense, cannotBeBlocked, dto.Ability.RangeType, GetDamageMultiplier(dto), targetSelectionStrategy);
         if (isHittingShield) utils.ChangeCharacterShields(dto, actor, target, -1);
 
-        dto.HitResults.TryAdd(target, hit);
+        if (animationType == AnimationType.PerTargetAndHit) dto.HitResults[target] = hit;
+        else dto.HitResults.TryAdd(target, hit);
         OnTargetAnimation(AnimationType.PerTargetAndHit, dto, target, cancellationToken).Forget();
         if (hit.isBlocked) utils.ReportCharacterBlockedAttack(actor, target);
         if (hit.isCritical) utils.ReportCharacterCriticalHit(actor, target);

@@ -134,7 +134,7 @@ public abstract class BattleAtomicActionTargeted : BattleAtomicAction, ITargetSe
         var positions = dto.Targets.Select(tile => tile.Position)
             .Where(position => dto.Utils.BattleMapManager.GetCharacterOnTile(position) is null or { IsAlive: true }).ToArray();
         var animation = dto.Utils.BattleMapVisuals.AnimateCharacterPerformAbility(dto.Character, positions, dto.Ability, dto.VFXBaseData, cancellationToken);
-        if (dto.Utils.BattleState.ShouldNotAwaitCharacterAnimations && !ShouldAlwaysAnimateTargetCharacters) animation.Forget();
+        if (dto.Utils.BattleState.ShouldNotAwaitCharacterAnimations && !ShouldAlwaysAnimateTargetCharacters && !dto.DoesStepStrike) animation.Forget();
         else await animation;
         cancellationToken.ThrowIfCancellationRequested();
     }
