@@ -10,6 +10,7 @@ using Game.PreBattle;
 using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Shell;
+using Game.StaticData;
 using Game.Widgets.Lists;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
@@ -26,6 +27,7 @@ sealed class ScreenTime
 
     ScreenTime()
     {
+        DataLoader.Open(GameContent.Load());
         kingdom = game.Run(() => GameInstallers.Open(game.Services).Get<IGameSceneManager>().LoadKingdomScene())!;
         stack = kingdom.Get<IScreensStackManager>();
         party = kingdom.Get<IUIController<PartySelectionPayload>>();

@@ -20,9 +20,9 @@ namespace Tests;
 /// The whole game with its content and a disk of its own, without a window.
 sealed class StartedGame : IDisposable
 {
-    static readonly GameStaticDataContainer realContent = GameContent.Load();
+    public static readonly GameStaticDataContainer RealContent = GameContent.Load();
 
-    readonly Scoped<IGameStaticDataContainer>.Scope content = DataLoader.Replace(realContent);
+    readonly Scoped<IGameStaticDataContainer>.Scope content = DataLoader.Replace(RealContent);
 
     /// Services that a test brings come before the game's own.
     public StartedGame(float aspect = Stage.Narrowest, IDisk? disk = null, Action<Container>? bindings = null)
@@ -48,11 +48,11 @@ sealed class StartedGame : IDisposable
     /// A stage such as "1-3", for heroes who join the player now.
     public BattleInfo Order(string stage = "1-1", string[]? heroes = null, bool auto = false, int? level = null, int seed = 1)
     {
-        var data = realContent.Campaign.Stages.Values.First(data => data.AnalyticsTitle == stage);
+        var data = RealContent.Campaign.Stages.Values.First(data => data.AnalyticsTitle == stage);
         var enemies = data.EnemyDefinition(SagaDifficulty.Normal);
         foreach (var hero in heroes ?? ["aldric"])
         {
-            var id = realContent.CharactersBaseData.InitializedCharactersBaseDatas.First(known => known.CharClass == hero).id;
+            var id = RealContent.CharactersBaseData.InitializedCharactersBaseDatas.First(known => known.CharClass == hero).id;
             Player.AddCharacterToPlayer(Get<ICharacterFactory>().CreateCharacter(id, level ?? enemies.Level, Player, enemies.Rank, 0, shouldCacheStats: false));
         }
 

@@ -13,11 +13,9 @@ namespace Tests.Avatars;
 /// Avatars on a bare ground under a camera, with the services of the game.
 sealed class Arena
 {
-    static readonly IGameStaticDataContainer content = GameContent.Load();
-
     public Arena(bool hasVfxPool = true)
     {
-        DataLoader.Replace(content);
+        DataLoader.Replace(StartedGame.RealContent);
         Host = new PlayedGame().Host;
         if (hasVfxPool) Host.Services.Bind<BattleVfxPool>();
         Pool = Host.Services.Get<IHeroesMemoryPool>();

@@ -1,5 +1,8 @@
 using System.Numerics;
 using Engine;
+using Engine.Building;
+using Game.Avatars;
+using Game.Avatars.Props;
 using Game.Avatars.Vfx;
 using Game.Characters.Abilities;
 using Game.Characters.Statuses;
@@ -117,6 +120,25 @@ public class AvatarTests
             arena.Host.Run(seconds: 8);
             return $"{hero.Animator.Current} {string.Join(' ', arena.Effects)}";
         }
+    }
+
+    [Fact]
+    public void The_lower_avatar_is_drawn_over_the_higher()
+    {
+        var arena = new Arena();
+        arena.Ground.Add(new AvatarSortgroup());
+        HeroAnimations[] crowd = [arena.Spawn("pip", y: 0), arena.Spawn("pip", y: -10), arena.Spawn("pip", y: 20)];
+        arena.Host.Run(seconds: .1);
+        Assert.Equal([1, 2, 0], crowd.Select(hero => hero.AnimationParams.SortingGroup.Order));
+    }
+
+    [Theory, InlineData(1, 0, "arrow", 90, 1), InlineData(0, 1, "turn", 0, -1), InlineData(0, -1, "turn", 0, 1)]
+    public void A_mark_shows_where_the_way_goes_on(float x, float y, string shown, float angle, float flip)
+    {
+        var place = new Arena().Ground.Child("Mark");
+        var mark = place.Add(new HeroPathMark { Xsprite = place.Child("goal"), arrowSprite = place.Child("arrow"), turnSprite = place.Child("turn") });
+        mark.UpdateRotation(new(-1, 0), new(x, y), isFinalMark: false);
+        Assert.Equal((shown, angle, flip), (place.Children.Single(child => child.IsActive).Name, place.Rotation, mark.turnSprite.Scale.Y));
     }
 
     [Fact]

@@ -31,6 +31,9 @@ public sealed class TextField : Graphic, IPointerHandler, IWriter
     public required Label Hint { get; init; }
 
     public int Limit { get; set; } = int.MaxValue;
+
+    /// Other signs are left out of what the player writes.
+    public Predicate<char>? Accepts { get; set; }
     public bool IsWriting => keyboard?.Writer == this;
 
     public string Text
@@ -53,7 +56,7 @@ public sealed class TextField : Graphic, IPointerHandler, IWriter
 
     public void OnText(string text)
     {
-        var line = string.Concat(text.ReplaceLineEndings(" ").Where(sign => !char.IsControl(sign)));
+        var line = string.Concat(text.ReplaceLineEndings(" ").Where(sign => !char.IsControl(sign) && Accepts?.Invoke(sign) != false));
         var added = Cut(line, Limit - Text.Length);
         Change(Text.Insert(caret, added), caret + added.Length);
     }

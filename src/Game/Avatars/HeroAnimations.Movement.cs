@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Game.Art;
 
 namespace Game.Avatars;
 
@@ -7,6 +8,9 @@ namespace Game.Avatars;
 partial class HeroAnimations
 {
     const float TeleportFadeSpeed = 4, DeathFadeSpeed = 2, FallSeconds = .7f, SilenceSeconds = .1f;
+
+    /// Where the soul leaves one who has fallen backwards, in heights of the body.
+    static readonly Vector2 onItsBack = new(-.55f, -.25f);
     bool manualMovementIsMoving;
 
     /// For callers to write a path into, so that a walk needs no new list.
@@ -65,10 +69,13 @@ partial class HeroAnimations
         SetIsMoving(false);
         TriggerDieOnce();
         await Loop.Delay(FallSeconds, token: token);
-        PlayVfxOnTarget("farewell", this.WorldPosition)?.Object.Scale *= Math.Max(1, avatar.Template.Size);
+        var lies = avatar.Template.Body.Fall.Motion == Motion.Death ? onItsBack * avatar.Height : Vector2.Zero;
+        PlayVfxOnTarget("farewell", this.ToWorld(lies))?.Object.Scale *= Math.Max(1, avatar.Template.Size);
         await avatar.Colors.FadeOut(token, DeathFadeSpeed);
         await Loop.Delay(SilenceSeconds, token: token);
     }, cancellationToken);
+
+    public Task FadeIn(float speed) => Play(token => avatar.Colors.FadeIn(token, speed), CancellationToken.None);
 
     /// The look of a ghost, at once.
     public void HeroDead(bool isDead)

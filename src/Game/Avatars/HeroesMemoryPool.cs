@@ -15,7 +15,7 @@ namespace Game.Avatars;
 public sealed class HeroesMemoryPool : IHeroesMemoryPool, IDisposable
 {
     const int SINGLE_POOL_SIZE = 5, MIN_POOL_SIZE = 40, POOL_SIZE_PER_GB = 15;
-    readonly SceneObject holder;
+    readonly Scene game;
     readonly ILowMemoryHandler lowMemoryHandler;
     readonly Dictionary<int, VududuzGenericPool<AvatarAnimationParams>> pools = [];
     readonly LruCache<int, VududuzGenericPool<AvatarAnimationParams>> recent;
@@ -24,7 +24,7 @@ public sealed class HeroesMemoryPool : IHeroesMemoryPool, IDisposable
 
     public HeroesMemoryPool(Scene game, ILowMemoryHandler lowMemoryHandler)
     {
-        holder = game.Root.Child(nameof(HeroesMemoryPool));
+        this.game = game;
         recent = new(CapFor(Memory.Megabytes), (baseId, pool) =>
         {
             pool.Drain();
@@ -35,6 +35,8 @@ public sealed class HeroesMemoryPool : IHeroesMemoryPool, IDisposable
     }
 
     public event Action<AvatarAnimationParams, string?>? OnHeroDespawned;
+
+    SceneObject Holder => field ??= game.Root.Child(nameof(HeroesMemoryPool));
 
     /// Of so many characters avatars are kept.
     public static int CapFor(int megabytes) => Math.Max(MIN_POOL_SIZE, POOL_SIZE_PER_GB * (megabytes / 1024));
@@ -65,7 +67,7 @@ public sealed class HeroesMemoryPool : IHeroesMemoryPool, IDisposable
 
     public void Despawn(AvatarAnimationParams hero)
     {
-        if (hero.Object.Parent == holder) return;
+        if (hero.Object.Parent == Holder) return;
         tags.Remove(hero, out var tag);
         if (hero.IsAlive) PutAway(hero);
         TakeBack(hero);
@@ -101,9 +103,9 @@ public sealed class HeroesMemoryPool : IHeroesMemoryPool, IDisposable
     async Task<AvatarAnimationParams> Create(int baseId)
     {
         var template = await AvatarTemplate.Load(baseId);
-        await VfxLibrary.PrepareDyed(holder.Scene!.Pictures, template.Glow);
+        await VfxLibrary.PrepareDyed(game.Pictures, template.Glow);
         var avatar = template.Instantiate();
-        holder.Add(avatar.Object);
+        Holder.Add(avatar.Object);
         return avatar;
     }
 
@@ -133,6 +135,6 @@ public sealed class HeroesMemoryPool : IHeroesMemoryPool, IDisposable
         avatar.Animations.Init(null, null, null, null);
         avatar.InitAfterSpawn(null);
         avatar.Object.SetActive(false);
-        holder.Add(avatar.Object);
+        Holder.Add(avatar.Object);
     }
 }

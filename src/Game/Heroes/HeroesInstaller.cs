@@ -1,3 +1,5 @@
+using Game.Heroes.Book;
+using Game.Heroes.Lists;
 using Game.Installers;
 using Infrastructure.Wiring;
 
@@ -5,5 +7,10 @@ namespace Game.Heroes;
 
 sealed class HeroesInstaller : KingdomInstaller
 {
-    public override void Install(Container services) => services.BindAll<HeroCardUIController>();
+    public override void Install(Container services)
+    {
+        services.BindAll<HeroCardUIController>();
+        services.Bind<AllHeroesVisualsSorter>();
+        services.BindAll<NoBookOfHeroes>();
+    }
 }

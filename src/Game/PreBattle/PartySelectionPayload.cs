@@ -1,4 +1,10 @@
+using Game.Characters;
+
 namespace Game.PreBattle;
 
-/// Who could go into battle, and the names of those who are chosen already.
-public sealed record PartySelectionPayload(IReadOnlyList<PartyCandidate> Candidates, IReadOnlyList<string> Chosen);
+/// Who could go into battle, and who is chosen already.
+public sealed record PartySelectionPayload(IReadOnlyList<ICharacter> Candidates, IReadOnlyList<ICharacter> Chosen)
+{
+    /// They are seen, but can't come along.
+    public IReadOnlyList<ICharacter> Locked { get; init; } = [];
+}

@@ -1,3 +1,3 @@
 namespace Game.Summons;
 
-public sealed class NoSummons : IPlayerSummonManager;
+public sealed class NoSummons : IPlayerSummonManager, ISummonsListOpener;

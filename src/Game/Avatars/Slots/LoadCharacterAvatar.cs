@@ -1,0 +1,100 @@
+using System.Numerics;
+using Engine;
+using Game.Characters;
+using Infrastructure.Waiting;
+
+namespace Game.Avatars.Slots;
+
+/// A place for one avatar in a screen. The avatar is drawn with what stands around the slot, and so comes and goes with its screen.
+public sealed class LoadCharacterAvatar : Component, IUpdate
+{
+    const float FadeInSpeed = 4;
+    IHeroesMemoryPool? pool;
+    bool isLoadingFromPool;
+
+    public bool allowPressing { get; set; } = true;
+    public SceneObject? missingAvatar { get; init; }
+    public SceneObject? shadow { get; init; }
+    public SceneObject? NotificationImage { get; init; }
+
+    /// Forgotten whenever the slot is emptied.
+    public Action<LoadCharacterAvatar>? onCharacterActionPressed { get; set; }
+
+    public AvatarAnimationParams? Avatar { get; private set; }
+    public SceneObject? Hero => Avatar?.Object;
+    public HeroAnimations? HeroAnimations => Avatar?.Animations;
+    public ICharacter? Character => Avatar?.Character;
+    public int CharacterBaseId => Avatar?.CharacterId ?? 0;
+    public bool IsDead { get; private set; }
+
+    /// One load after the other. None if it was called off.
+    public async Task<AvatarAnimationParams?> LoadFromPool(CancellationToken cancellationToken, IHeroesMemoryPool heroesMemoryPool, int baseId, string poolTag,
+        ICharacter? character, bool shouldLookRight = true, float scale = 1, Vector2 position = default, bool isDead = false,
+        bool shouldIgnoreLruCap = false, bool shouldFadeIn = true)
+    {
+        while (isLoadingFromPool && !cancellationToken.IsCancellationRequested) await Loop.Next();
+        if (cancellationToken.IsCancellationRequested) return null;
+        var isAnother = CharacterBaseId != baseId;
+        isLoadingFromPool = true;
+        try
+        {
+            ClearCharacter();
+            var config = new IHeroesMemoryPool.Config(baseId, Object)
+            {
+                character = character,
+                locationPosition = position,
+                scale = scale,
+                isDead = isDead,
+                shouldLookRight = shouldLookRight,
+                setupMaskInteractions = true,
+            };
+            if (await heroesMemoryPool.SpawnHero(config, poolTag, shouldIgnoreLruCap) is not { } avatar) return null;
+            (pool, Avatar, IsDead) = (heroesMemoryPool, avatar, isDead);
+            pool.OnHeroDespawned += OnDespawnHeroObject;
+            missingAvatar?.SetActive(character is null);
+            if (cancellationToken.IsCancellationRequested) ClearCharacter();
+            else if (shouldFadeIn && isAnother) avatar.Animations.FadeIn(FadeInSpeed).Forget();
+            return Avatar;
+        }
+        finally { isLoadingFromPool = false; }
+    }
+
+    /// Anybody by his number, as the rows of lists show him.
+    public void LoadAsListPanelCharacter(int characterId, CharacterAvatarConfiguration avatarConfig, IHeroesMemoryPool heroesMemoryPool, string poolTag)
+        => LoadFromPool(DestroyToken, heroesMemoryPool, characterId, poolTag, null, shouldLookRight: false, avatarConfig.Scale, avatarConfig.PositioningDelta).Forget();
+
+    public void ClearCharacter()
+    {
+        if (Avatar is not null) pool!.Despawn(Avatar);
+    }
+
+    public void ToggleShadow(bool show) => shadow?.SetActive(show);
+
+    public void UpdateAvatarState(bool forceUpdate, bool isDead)
+    {
+        if (Avatar is null || isDead == IsDead && !forceUpdate) return;
+        IsDead = isDead;
+        Avatar.Animations.HeroDead(isDead);
+        ToggleShadow(!isDead);
+    }
+
+    public void AvatarClicked()
+    {
+        if (allowPressing) onCharacterActionPressed?.Invoke(this);
+    }
+
+    /// It dies with its character, but doesn't come to life by itself.
+    public void Update()
+    {
+        if (Character is { CurrHealth: 0 }) UpdateAvatarState(forceUpdate: false, isDead: true);
+    }
+
+    protected override void OnDestroy() => ClearCharacter();
+
+    void OnDespawnHeroObject(AvatarAnimationParams avatar, string? tag)
+    {
+        if (avatar != Avatar) return;
+        pool!.OnHeroDespawned -= OnDespawnHeroObject;
+        (Avatar, onCharacterActionPressed, IsDead) = (null, null, false);
+    }
+}

@@ -1,0 +1,6 @@
+namespace Game.Heroes.Book;
+
+public interface IBookOfHeroesScreenUIController
+{
+    Task ShowBook();
+}

@@ -1,0 +1,77 @@
+using Engine;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Characters;
+using Game.Screens.Tooltips;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+using SkiaSharp;
+
+namespace Game.Heroes.Displays;
+
+/// One number on the card of a hero or a dragon, which explains itself when it is touched.
+public sealed class CharacterInfoPanelStatCell : Component
+{
+    IInfoTooltipManager tooltipManager = null!;
+    Func<InfoTooltipPayload?>? explain;
+    SKColor? plainColor;
+
+    public required Painting image { get; init; }
+    public required Label prefixText { get; init; }
+    public required Label mainText { get; init; }
+    public required Button button { get; init; }
+
+    public Still? Image
+    {
+        get => image.Picture;
+        set
+        {
+            if (value is not null) image.Show(value);
+        }
+    }
+
+    [Inject]
+    public void Construct(IInfoTooltipManager tooltipManager) => this.tooltipManager = tooltipManager;
+
+    /// The card is made anew with every touch: what a stat comes from changes.
+    public void Init(int amount, CharacterStatType? statType, Func<CharacterStatType, Still?, SceneObject, InfoTooltipPayload>? createTooltipPayload,
+        Still? customIcon = null, SKColor? customColor = null)
+    {
+        plainColor ??= mainText.Style.Color;
+        mainText.Text = statType?.IsPercentage() == true ? $"{amount}%" : amount.ToGameString();
+        mainText.Style = mainText.Style with { Color = customColor ?? plainColor.Value };
+        Image = customIcon;
+        explain = () => statType is { } stat ? createTooltipPayload?.Invoke(stat, Image, Object) : null;
+    }
+
+    public void InitLevel(int level, int maxLevel, int experienceGained, int experienceNeeded, bool isDragon)
+    {
+        (prefixText.Text, mainText.Text) = ($"{level}", $"{maxLevel}");
+        var (gained, needed) = (experienceGained.ToGameString(GameStringShortenFormatCondition.None), experienceNeeded.ToGameString(GameStringShortenFormatCondition.None));
+        var footer = level < maxLevel ? $"{"Consumables.Tooltip.YouHave".Translate()}: {gained}/{needed}" : "";
+        explain = () => isDragon
+            ? GetInfoTooltipPayload("HeroCard.DragonLevel".Translate(), "HeroCard.DragonLevel.Description".Translate(), footer)
+            : GetInfoTooltipPayload("General.Level".Translate(), "HeroCard.Level.Description".Translate(), footer);
+    }
+
+    public void InitPower(int power, bool isDragon)
+    {
+        mainText.Text = power.ToGameString();
+        explain = () => isDragon
+            ? GetInfoTooltipPayload("HeroCard.DragonPower".Translate(), "HeroCard.Power.Description.Dragon".Translate())
+            : GetInfoTooltipPayload("General.Power".Translate(), "HeroCard.Power.Description".Translate());
+    }
+
+    public InfoTooltipPayload GetInfoTooltipPayload(string title, string description, string footer = "")
+        => new(Object, new() { Title = title, Description = description, TitleImage = Image, FooterLeftText = footer });
+
+    public void OnClickHandler()
+    {
+        if (explain?.Invoke() is { } payload) tooltipManager.ShowTooltipUsingPayload(payload);
+    }
+
+    protected override void OnEnable() => button.Clicked += OnClickHandler;
+    protected override void OnDisable() => button.Clicked -= OnClickHandler;
+}

@@ -1,0 +1,65 @@
+using Engine.Input;
+using Engine.Typography;
+using Game.Screens;
+using Infrastructure.Formatting;
+
+namespace Game.Heroes.Displays;
+
+/// Asks the player for a name or a code.
+public sealed class CharacterInputBox : PresentableScreen
+{
+    const int LongestText = 20;
+    Action<string>? onConfirmPressed;
+    Action? onDialogClosed;
+
+    public required Button confirmButton { get; init; }
+    public required Button cancelButton { get; init; }
+    public required Label prompt { get; init; }
+    public required TextField textField { get; init; }
+
+    public override bool IsFullScreen => false;
+    public string InputText => textField.Text;
+
+    public void Init(string question, string placeholderText, Action<string>? confirmAction, Action? closeAction)
+    {
+        (prompt.Text, textField.Hint.Text) = (question, placeholderText);
+        (onConfirmPressed, onDialogClosed) = (confirmAction, closeAction);
+    }
+
+    /// Off while an answer is on its way.
+    public void SetButtonsInteractable(bool flag) => confirmButton.Interactable = cancelButton.Interactable = flag;
+
+    public void ConfirmPressed()
+    {
+        onConfirmPressed?.Invoke(InputText);
+        textField.Text = "";
+        CloseIfShowing();
+    }
+
+    public void BackgroundTapped() => Close();
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        (textField.Limit, textField.Accepts) = (LongestText, static sign => sign.IsCharInputSupported(isNameInput: true));
+        confirmButton.Clicked += ConfirmPressed;
+        cancelButton.Clicked += Close;
+        textField.Ended += (_, isConfirmed) =>
+        {
+            if (isConfirmed && confirmButton.Interactable) ConfirmPressed();
+        };
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        textField.Write();
+        SetButtonsInteractable(true);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        onDialogClosed?.Invoke();
+    }
+}

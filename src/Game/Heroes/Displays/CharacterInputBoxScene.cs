@@ -1,0 +1,25 @@
+using Engine;
+using Engine.Building;
+using Game.Kit;
+
+namespace Game.Heroes.Displays;
+
+public static class CharacterInputBoxScene
+{
+    [Scene("CharacterInputBoxScene")]
+    public static CharacterInputBox Build(SceneObject root)
+    {
+        root.Fill();
+        var veil = root.Veil().Touchable();
+        var dialog = root.Frame().Solid().Center(627, 400, y: 120).Pops();
+        var box = root.Add(new CharacterInputBox
+        {
+            prompt = dialog.Text("", Letters.Strong(31)).Wrapped().AutoSize(20).Top(539, 84, y: 40),
+            textField = dialog.WritingField("").Top(539, 80, y: 140),
+            cancelButton = dialog.ActionButton("General.Cancel", Palette.Slate).BottomLeft(220, 109, x: 34, y: 36),
+            confirmButton = dialog.ActionButton("General.Confirm", Palette.Blue).BottomRight(324, 109, x: -34, y: 36),
+        });
+        veil.Clicked += box.BackgroundTapped;
+        return box;
+    }
+}

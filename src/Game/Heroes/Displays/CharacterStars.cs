@@ -1,0 +1,74 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Game.Characters;
+using Game.Widgets.Pictures;
+
+namespace Game.Heroes.Displays;
+
+/// A star for each rank; the first of them shine for each ascension. Its object lays them out.
+public sealed class CharacterStars : Component
+{
+    const int LowestRank = 1, HighestRank = 6;
+    readonly List<Painting> starImages = [];
+    ICharacter? character;
+    (CharacterStarRanks Tier, int Earned, int Ascended, int Count) state;
+
+    public bool showDisabledStars { get; init; }
+    public float width { get; init; } = 35;
+
+    /// They follow the character as it grows. Without one the row is hidden.
+    public void Init(ICharacter? newCharacter)
+    {
+        Follow(newCharacter);
+        if (character is not null) ShowCharacter();
+        Object.SetActive(character is not null);
+    }
+
+    public void Init(int rank, int ascensionLevel)
+    {
+        Follow(null);
+        Init(CharacterStarRanks.Gold, rank, ascensionLevel, LowestRank, HighestRank);
+    }
+
+    public void Init(CharacterStarRanks tier, int rank, int ascensionLevel, int minRank, int maxRank)
+    {
+        state = (tier, rank - minRank + 1, ascensionLevel, Math.Max(0, maxRank - minRank + 1));
+        if (IsOn) Show();
+    }
+
+    /// None if that star isn't seen.
+    public SceneObject? GetStarTransform(int index) => starImages.ElementAtOrDefault(index)?.Object is { IsActive: true } star ? star : null;
+
+    protected override void OnEnable() => Show();
+
+    protected override void OnDisable()
+    {
+        foreach (var star in starImages) star.Hidden();
+    }
+
+    protected override void OnDestroy() => Follow(null);
+
+    void Follow(ICharacter? next)
+    {
+        character?.OnRankUp -= ShowCharacter;
+        character?.OnAscended -= ShowCharacter;
+        character = next;
+        character?.OnRankUp += ShowCharacter;
+        character?.OnAscended += ShowCharacter;
+    }
+
+    void ShowCharacter() => Init(CharacterStarRanks.Gold, character!.Rank, character.AscensionLevel, LowestRank, HighestRank);
+
+    void Show()
+    {
+        var (active, disabled) = StarSprites.StarsByRank(state.Tier);
+        for (; starImages.Count > state.Count; starImages.RemoveAt(starImages.Count - 1)) starImages[^1].Hidden().Object.Destroy();
+        while (starImages.Count < state.Count) starImages.Add(this.Paint($"Star_{starImages.Count}", () => active).Center(width, width));
+        foreach (var (i, star) in starImages.Index())
+        {
+            star.Show(i >= state.Earned ? disabled : i < state.Ascended ? StarSprites.ascendedSprite : active);
+            star.Object.SetActive(i < state.Earned || showDisabledStars);
+        }
+    }
+}

@@ -1,0 +1,58 @@
+using Engine;
+using Game.Campaign;
+using Game.Characters;
+using Game.Characters.Growth;
+using Game.Players;
+using Game.Rewards;
+using Game.Wording;
+using Infrastructure.Device;
+using Infrastructure.Wiring;
+
+namespace Game.Heroes.Displays;
+
+/// A badge on a hero who could rise in rank.
+public sealed class CharacterUpgradeNotification : Component
+{
+    IGameProgressManager progressManager = null!;
+    Application application = null!;
+    IPlayer? player;
+    ICharacter? character;
+
+    public required SceneObject badge { get; init; }
+
+    [Inject]
+    public void Construct(IGameProgressManager progressManager, Application application) => (this.progressManager, this.application) = (progressManager, application);
+
+    public void Init(IPlayer? localPlayer, ICharacter? characterToTrack)
+    {
+        Forget();
+        (player, character) = (localPlayer, characterToTrack);
+        character?.onXpChanged += OnXpChanged;
+        player?.onPartyMembersChanged += UpdateNotification;
+        player?.onShouldShowUpgradableChanged += UpdateNotification;
+        player?.onNewKnownCharacter += OnNewKnownCharacter;
+        UpdateNotification();
+    }
+
+    public void UpdateNotification()
+    {
+        if (application.IsQuitting || !IsAlive) return;
+        badge.SetActive(player is not null && character is { ShouldShowUpgradable: true } && progressManager.AllowBarracksForPlayer()
+            && !player.IsCharacterLockedInStatus(character) && character.Rank < GameConsts.Characters.MAX_RANK
+            && character.Level >= CharacterProgressionConfig.GetRankConfig(character.Rank, character.IsDragon).MaxLevel);
+    }
+
+    protected override void OnDestroy() => Forget();
+
+    void OnXpChanged(ExperienceHolder holder, ExperienceHolder.ExperienceSource source) => UpdateNotification();
+    void OnNewKnownCharacter(KnownHeroData known) => UpdateNotification();
+
+    void Forget()
+    {
+        character?.onXpChanged -= OnXpChanged;
+        player?.onPartyMembersChanged -= UpdateNotification;
+        player?.onShouldShowUpgradableChanged -= UpdateNotification;
+        player?.onNewKnownCharacter -= OnNewKnownCharacter;
+        (player, character) = (null, null);
+    }
+}

@@ -1,0 +1,148 @@
+using Engine;
+using Engine.Typography;
+using Game.Characters;
+using Game.Players;
+using Game.StaticData;
+using Game.Summons;
+using Game.Widgets.Lists;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+using static Game.Heroes.Lists.AllHeroesVisualsSorter;
+using static Game.Heroes.Lists.IAllHeroesDataProvider;
+
+namespace Game.Heroes.Lists;
+
+/// A grid of heroes or dragons, of any length. A screen gives it a provider, then says that it is ready.
+public sealed partial class AllHeroesVisuals : Component, ISmartScrollDataProvider
+{
+    const int RowsKept = 10;
+    readonly List<ICharacter> presentedCharacters = [];
+    readonly List<AllHeroesRow> visibleRows = [];
+    readonly Dictionary<int, ICharacter> missingDragons = [];
+    IAllHeroesDataProvider? dataProvider;
+    ILocalPlayerProvider players = null!;
+    AllHeroesVisualsSorter sorter = null!;
+    ICharacterFactory characterFactory = null!;
+    ISummonsListOpener summons = null!;
+    bool isReady;
+
+    public event Action<IAllHeroesCell>? onCellPressed;
+
+    /// With all that are listed, to turn the pages through.
+    public event Action<ICharacter, IReadOnlyList<ICharacter>>? onInfoPressed;
+
+    public required SmartScroll SmartScroll { get; init; }
+    public required Label emptyStateText { get; init; }
+    public bool supportBigCells { get; init; } = true;
+    public float rowHeight { get; init; } = 212;
+    public float bigCellRowHeight { get; init; } = 300;
+    public string? sharedSmartScrollPoolId { get; init; }
+
+    public bool IsBigCells => dataProvider?.CharacterPoolType == CharacterType.Dragon;
+    public int CellsPerRow => IsBigCells && supportBigCells ? 4 : 5;
+    public int ItemCount => (CellCount + CellsPerRow - 1) / CellsPerRow;
+    int CellCount => isReady ? presentedCharacters.Count + dataProvider!.NonHeroCellCount : 0;
+
+    public IReadOnlyList<IAllHeroesCell> VisibleCells
+    {
+        get
+        {
+            SmartScroll.PopulateWithVisible(visibleRows);
+            return [.. visibleRows.SelectMany(row => row.Cells)];
+        }
+    }
+
+    [Inject]
+    public void Construct(ILocalPlayerProvider players, AllHeroesVisualsSorter sorter, ICharacterFactory characterFactory, ISummonsListOpener summons)
+        => (this.players, this.sorter, this.characterFactory, this.summons) = (players, sorter, characterFactory, summons);
+
+    public void Ready()
+    {
+        isReady = dataProvider is not null;
+        SortHeroes();
+    }
+
+    /// Who is chosen or locked may have changed; all stay in their places.
+    public void RefreshData()
+    {
+        if (!isReady) return;
+        foreach (var cell in VisibleCells) cell.SetState(dataProvider!.GetCellState(cell));
+    }
+
+    public void RefreshDataIfVisible()
+    {
+        if (visible) RefreshData();
+    }
+
+    public void RefreshVisibleCells()
+    {
+        foreach (var cell in VisibleCells) dataProvider?.RefreshCell(cell);
+    }
+
+    public void Clear()
+    {
+        presentedCharacters.Clear();
+        SmartScroll.Clear();
+    }
+
+    public int PoolSizeForTemplateIndex(int templateIndex) => RowsKept;
+    public float GetHeight(int index) => IsBigCells ? bigCellRowHeight : rowHeight;
+
+    public void FillItem(int index, SceneObject item, int templateIndex)
+    {
+        var row = item.Get<AllHeroesRow>()!;
+        row.Init(IsBigCells, CellsPerRow);
+        for (var i = index * CellsPerRow; i < Math.Min(CellCount, (index + 1) * CellsPerRow); i++)
+        {
+            var cell = dataProvider!.CreateCellForIndex(i, row, presentedCharacters, Filter.Order.Key, Filter.IsAscending);
+            row.Add(cell);
+            cell.SelectedSortDisplayFunc = Filter.Order.Display;
+            cell.ClearAllCallbacks();
+            dataProvider.RegisterToExtraCellEvents(i, cell);
+            cell.SetState(dataProvider.GetCellState(cell));
+            cell.OnCellPressed += OnCellPressed;
+            cell.OnCellInfoPressed += OnCellInfoPressed;
+        }
+    }
+
+    void SortHeroes()
+    {
+        if (!isReady) return;
+        var provider = dataProvider!;
+        var needsPower = Filter.Order == HeroOrder.Power || Filter.Order == HeroOrder.Rarity;
+        sorter.SortHeroes(provider.OfferedCharacters ?? Owned(provider), IsBigCells ? provider.SelectedDragons ?? [] : provider.SelectedCharacters,
+            provider.ShouldIncludeCharacter, Filter.ShouldShowCharacter, Filter.Order.Compare, Filter.IsAscending,
+            needsPower ? PrecalculateSortCriteria.Power : PrecalculateSortCriteria.None, presentedCharacters, IsBigCells ? OwnedFirst : null);
+        SmartScroll.Init(this, shouldRefresh: true, sharedSmartScrollPoolId);
+        emptyStateText.Object.SetActive(ItemCount == 0);
+        emptyStateText.Text = (IsBigCells ? "AllHeroes.NoDragonsFound" : "AllHeroes.NoHeroesFound").Translate();
+    }
+
+    IReadOnlyList<ICharacter> Owned(IAllHeroesDataProvider provider) => players.LocalPlayer is not { } player ? []
+        : !IsBigCells ? player.AllCharacters
+        : provider.ShouldShowAllPossibleCharacters ? GetAllDragonsList(player) : player.AllDragons;
+
+    ICharacter[] GetAllDragonsList(IPlayer player) =>
+    [
+        .. from definition in DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas
+           where definition.IsDragon
+           select player.CharactersLookupService.CharactersByBaseId.Get(definition.id) ?? Missing(definition.id, player),
+    ];
+
+    ICharacter Missing(int baseId, IPlayer player)
+        => missingDragons.GetValueOrDefault(baseId) ?? (missingDragons[baseId] = characterFactory.CreateWithBaseInitials(baseId, player));
+
+    int OwnedFirst(ICharacter a, ICharacter b) => missingDragons.ContainsValue(a).CompareTo(missingDragons.ContainsValue(b));
+
+    void OnCellPressed(IAllHeroesCell cell)
+    {
+        if (cell.CellType is AllHeroesCellType.Default or AllHeroesCellType.SkillScroll) onCellPressed?.Invoke(cell);
+        else if (cell.CellType == AllHeroesCellType.GetMoreHeroes) summons.ShowSummonsList(summonId: 0);
+    }
+
+    void OnCellInfoPressed(IAllHeroesCell cell)
+    {
+        if (cell.CellType == AllHeroesCellType.Default) onInfoPressed?.Invoke(cell.Character!, presentedCharacters);
+        else if (cell.CellType == AllHeroesCellType.GetMoreHeroes) summons.ShowSummonsList(summonId: 0);
+    }
+}

@@ -1,0 +1,44 @@
+using Game.Characters;
+using Infrastructure.Diagnostics;
+using Infrastructure.Logging;
+
+namespace Game.Heroes.Lists;
+
+/// Brings characters into the order in which a grid shows them. Those who are chosen come first, whatever the filters say.
+public sealed class AllHeroesVisualsSorter
+{
+    public enum PrecalculateSortCriteria { None = 0, Power = 1 }
+
+    /// Tells how many pass both tests. The priority counts before the comparison, in either direction, but not among the chosen.
+    public int SortHeroes(IReadOnlyList<ICharacter> allCharacters, IReadOnlyList<ICharacter> selectedCharacters, Predicate<ICharacter> shouldIncludePredicate,
+        Predicate<ICharacter> shouldShowPredicate, Comparison<ICharacter> comparison, bool shouldSortAscending,
+        PrecalculateSortCriteria precalculateSortCriteria, List<ICharacter> result, Comparison<ICharacter>? priorityComparison = null)
+    {
+        result.Clear();
+        try
+        {
+            var passing = allCharacters.Where(character => shouldIncludePredicate(character) && shouldShowPredicate(character)).ToArray();
+            result.AddRange(Sorted([.. allCharacters.Where(IsSelected)], priority: null));
+            result.AddRange(Sorted([.. passing.Where(character => !IsSelected(character))], priorityComparison));
+            return passing.Length;
+        }
+        catch (Exception e)
+        {
+            BugsnagWrapper.Breadcrumb(e.Message);
+            BugsnagWrapper.Breadcrumb($"{e.StackTrace}");
+            VududuzLogger.LogReportedError("Exception while sorting, see breadcrumbs");
+            result.Clear();
+            result.AddRange(allCharacters);
+            return result.Count;
+        }
+
+        bool IsSelected(ICharacter character) => selectedCharacters.Any(other => other.SerialId == character.SerialId);
+
+        List<ICharacter> Sorted(List<ICharacter> characters, Comparison<ICharacter>? priority)
+        {
+            if (precalculateSortCriteria == PrecalculateSortCriteria.Power) characters.ForEach(character => character.PrecalculatePower());
+            characters.Sort((a, b) => priority?.Invoke(a, b) is { } first and not 0 ? first : shouldSortAscending ? comparison(a, b) : -comparison(a, b));
+            return characters;
+        }
+    }
+}

@@ -1,0 +1,6 @@
+namespace Game.Campaign;
+
+public sealed class NoProgressLocks : IGameProgressManager
+{
+    public bool AllowBarracksForPlayer() => true;
+}
