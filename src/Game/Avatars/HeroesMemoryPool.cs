@@ -95,15 +95,21 @@ public sealed class HeroesMemoryPool : IHeroesMemoryPool, IDisposable
     VududuzGenericPool<AvatarAnimationParams> PoolOf(int baseId)
     {
         if (pools.TryGetValue(baseId, out var pool)) return pool;
+        AvatarTemplate? template = null;                          // kept: one more of a kind waits for no other thread
         return pools[baseId] = new(SINGLE_POOL_SIZE, createObject: null, isValid: avatar => avatar.IsAlive, lazyInit: true,
-            destroying: avatar => avatar.Object.Destroy(), createObjectAsync: () => Create(baseId));
+            destroying: avatar => avatar.Object.Destroy(), createObjectAsync: async () => Create(template ??= await Load(baseId)));
     }
 
-    /// It joins the game's own scene first, whose services outlive every screen.
-    async Task<AvatarAnimationParams> Create(int baseId)
+    async Task<AvatarTemplate> Load(int baseId)
     {
         var template = await AvatarTemplate.Load(baseId);
         await VfxLibrary.PrepareDyed(game.Pictures, template.Glow);
+        return template;
+    }
+
+    /// It joins the game's own scene first, whose services outlive every screen.
+    AvatarAnimationParams Create(AvatarTemplate template)
+    {
         var avatar = template.Instantiate();
         Holder.Add(avatar.Object);
         return avatar;
