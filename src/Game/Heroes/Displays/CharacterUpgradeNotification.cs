@@ -1,10 +1,8 @@
 using Engine;
 using Game.Campaign;
 using Game.Characters;
-using Game.Characters.Growth;
 using Game.Players;
 using Game.Rewards;
-using Game.Wording;
 using Infrastructure.Device;
 using Infrastructure.Wiring;
 
@@ -38,8 +36,7 @@ public sealed class CharacterUpgradeNotification : Component
     {
         if (application.IsQuitting || !IsAlive) return;
         badge.SetActive(player is not null && character is { ShouldShowUpgradable: true } && progressManager.AllowBarracksForPlayer()
-            && !player.IsCharacterLockedInStatus(character) && character.Rank < GameConsts.Characters.MAX_RANK
-            && character.Level >= CharacterProgressionConfig.GetRankConfig(character.Rank, character.IsDragon).MaxLevel);
+            && !player.IsCharacterLockedInStatus(character) && player.CanRankUpCharacter(character));
     }
 
     protected override void OnDestroy() => Forget();
