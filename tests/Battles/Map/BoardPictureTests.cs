@@ -1,4 +1,7 @@
+using Game.Art;
+using Game.Art.Board;
 using Game.Battles.Automation;
+using Game.Battles.Board;
 using Game.Battles.Map;
 using Game.Battles.Visuals;
 using Game.Characters.Statuses;
@@ -66,6 +69,13 @@ public class BoardPictureTests
             }
         }
     }
+
+    [Fact]
+    public void Every_scenery_has_its_terrain_and_its_props() => Assert.All(Enum.GetValues<BattleScenery>().Select(Scenery.Of), scenery =>
+    {
+        Assert.Contains(scenery.Terrain, Terrain.All);
+        Assert.All(scenery.Obstacles, name => Assert.False(Drawings.Prop(name).Bounds.IsEmpty));
+    });
 
     static ShownBoard FullBoard(float aspect, BattleScenery scenery, string? dragon)
     {

@@ -10,7 +10,6 @@ namespace Game.Battles.Board;
 public sealed partial class BattleMapVisuals
 {
     const string PoolTag = nameof(BattleMapVisuals);
-    const float FadeSpeed = 3.5f;
     readonly Dictionary<ICharacter, HeroVisuals> drawnCharacterObjects = [];
 
     /// The fallen who are still seen to fall; one of them may have been drawn anew meanwhile.
@@ -61,14 +60,16 @@ public sealed partial class BattleMapVisuals
         CancellationToken cancellationToken, int delayMS = 0, Bounds2Int? lookToTheMiddleOf = null)
     {
         var visuals = drawnCharacterObjects[character];
+        var isMarch = lookToTheMiddleOf is not null;
         isPartyOutside = false;
+        if (isMarch) ToggleCharacterAppearance(character, isGrayScale: false);      // who has struck the last blow of a wave is still grey
         if (path is null || State.IsInstantBattle)
         {
             visuals.Object.Position = PlaceOf(character, position);
             visuals.IsSeen = true;
         }
         else if (!visuals.IsSeen) await WalkIn(visuals, path, delayMS, cancellationToken);
-        else if (position == layout.Map.ExitPoint && lookToTheMiddleOf is not null && State.IsBattleOver()) await WalkOut(visuals, path, delayMS, cancellationToken);
+        else if (isMarch && position == layout.Map.ExitPoint && State.IsBattleOver()) await WalkOut(visuals, path, delayMS, cancellationToken);
         else if (path.Count > 0) await Move(visuals, moveType, path, delayMS, cancellationToken);
         if (lookToTheMiddleOf is { } bounds && drawnCharacterObjects.ContainsKey(character)) UpdateLookAtDirections(character, bounds);
     }
@@ -98,8 +99,7 @@ public sealed partial class BattleMapVisuals
         way.Add(ground.ToWorld(layout.Exit));
         var (walk, edge) = (visuals.HeroAnimations.MoveToTarget(way, token, delayMS), layout.Middle(layout.Map.ExitPoint).Y);
         await Loop.Until(() => walk.IsCompleted || visuals.Object.Position.Y > edge, token);
-        visuals.overlayCanvas.Visible = false;
-        await Task.WhenAll(walk, visuals.Avatar!.Colors.FadeOut(token, FadeSpeed));
+        await Task.WhenAll(walk, visuals.FadeOut(token));
     }
 
     List<Vector2> WayOf(HeroVisuals visuals, IReadOnlyList<GridPosition> path)
@@ -118,7 +118,7 @@ public sealed partial class BattleMapVisuals
     void Appear(HeroVisuals visuals)
     {
         visuals.IsSeen = true;
-        if (!State.IsInstantBattle) visuals.Avatar!.Colors.FadeIn(visuals.DestroyToken, FadeSpeed).Forget();
+        if (!State.IsInstantBattle) visuals.FadeIn().Forget();
     }
 
     void RemoveEverybody()

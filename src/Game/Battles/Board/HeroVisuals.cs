@@ -12,6 +12,7 @@ namespace Game.Battles.Board;
 /// Carries the avatar of one character over the map, with its overlay and its labels. Its origin is where the feet stand.
 public sealed class HeroVisuals : Component, ILateUpdate
 {
+    const float FadeSpeed = 3.5f;
     const float BarAboveHead = 22, BossBarWidth = 124, BossBarHeight = 34, BarWidthPerTile = 88;
 
     /// However they are drawn, big ones fill their tiles, and nobody hides many more than his own.
@@ -83,6 +84,20 @@ public sealed class HeroVisuals : Component, ILateUpdate
         queueEmitter.Move(y: Height + BarAboveHead);
         HeroAnimations.SetIdleVariant(Hero.IsDragon ? IdleAnimationVariant.Variant1 : IdleAnimationVariant.Default);
         ToggleGrayScale(false);
+    }
+
+    /// Its overlay comes when it is there.
+    public async Task FadeIn()
+    {
+        overlayCanvas.Enabled = false;
+        await Avatar!.Colors.FadeIn(DestroyToken, FadeSpeed);
+        overlayCanvas.Enabled = true;
+    }
+
+    public Task FadeOut(CancellationToken cancellationToken)
+    {
+        overlayCanvas.Visible = false;
+        return Avatar!.Colors.FadeOut(cancellationToken, FadeSpeed);
     }
 
     public Task AnimateHeroDeath(CancellationToken cancellationToken)
