@@ -1,7 +1,6 @@
 using Game.Artifacts;
 using Game.Screens.Tooltips;
 using Game.StaticData.Colors;
-using Game.Wording.Abilities;
 using Infrastructure.Wiring;
 
 namespace Game.Battles.Board.Items;
@@ -10,13 +9,15 @@ namespace Game.Battles.Board.Items;
 public sealed class BattleCharacterUIArtifactSetItem : BattleCharacterUIBaseItem
 {
     IArtifactDataProvider artifactDataProvider = null!;
+    ArtifactTooltips artifactTooltips = null!;
     ArtifactSetData? artifactSetData;
 
     protected override string? IconName => artifactSetData?.Sprite;
     protected override string BackgroundColor => ColorsLibraryConsts.Battle.ARTIFACT;
 
     [Inject]
-    public void Construct(IArtifactDataProvider artifactDataProvider) => this.artifactDataProvider = artifactDataProvider;
+    public void Construct(IArtifactDataProvider artifactDataProvider, ArtifactTooltips artifactTooltips)
+        => (this.artifactDataProvider, this.artifactTooltips) = (artifactDataProvider, artifactTooltips);
 
     public void Init(int setId)
     {
@@ -24,7 +25,5 @@ public sealed class BattleCharacterUIArtifactSetItem : BattleCharacterUIBaseItem
         RefreshDisplay();
     }
 
-    protected override InfoTooltipProperties? CreateTooltip() => artifactSetData is { } set
-        ? new() { Title = set.LocalizedName, TitleImage = icon.Picture, Description = set.BonusStatus.CreateDescription() }
-        : null;
+    protected override InfoTooltipProperties? CreateTooltip() => artifactSetData is null ? null : artifactTooltips.ForSet(artifactSetData);
 }
