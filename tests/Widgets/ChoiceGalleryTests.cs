@@ -2,6 +2,7 @@ using Engine;
 using Engine.Building;
 using Engine.Content;
 using Engine.Input;
+using Game.Arena;
 using Game.Kit;
 using Game.Screens.Dialogs;
 using Game.Widgets.Toggles;
@@ -62,6 +63,7 @@ public class ChoiceGalleryTests
         var line = Line(page, height: 69);
         foreach (var (isOn, isFree) in new[] { (false, true), (true, true), (false, false) })
             line.AutoBattleButton().SetSpecificBattleConfig(new() { isAutoBattleEnabled = isOn }, isFree);
+        foreach (var type in Enum.GetValues<SeasonalArenaStatusType>()) line.SeasonalBuffButton().Init(type, null);
 
         line = Line(page, height: 59);
         line.QuickBattleToggle().Configure(isLocked: false, isChecked: true, null);

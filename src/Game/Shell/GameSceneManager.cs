@@ -1,4 +1,5 @@
 using Game.Screens;
+using Game.Shell.Loading;
 using Game.Shell.Navigation;
 using Infrastructure.Diagnostics;
 using Infrastructure.Localization;
@@ -51,7 +52,13 @@ public sealed class GameSceneManager(
         screensStackManager.CloseAllScreens();
         overlay.LoadingDescription = "Loading.Loading".Translate();
         overlay.StartLoading();
-        try { return await LoadScene(EMPIRE_SCENE, forceReloadScene ? GameSceneLoadMode.SingleReload : GameSceneLoadMode.Single, progressCallback: ShowProgress); }
+        try
+        {
+            var mode = forceReloadScene ? GameSceneLoadMode.SingleReload : GameSceneLoadMode.Single;
+            var kingdom = await LoadScene(EMPIRE_SCENE, mode, progressCallback: ShowProgress, maxProgress: ScenesPreloader.MainSceneMaxProgress);
+            if (kingdom is not null) await kingdom.Get<ScenesPreloader>().Preload();
+            return kingdom;
+        }
         finally { overlay.StopLoading(); }
     }
 

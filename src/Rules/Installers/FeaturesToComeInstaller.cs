@@ -5,6 +5,7 @@ using Game.Campaign;
 using Game.Cloud;
 using Game.CloudSaves;
 using Game.Empire;
+using Game.Explore;
 using Game.GuildBosses;
 using Game.Empire.Raids;
 using Game.HexIsland;
@@ -31,6 +32,7 @@ sealed class FeaturesToComeInstaller : ProjectInstaller
         services.Bind<ICloudSaves, NoCloudSaves>();
         services.Bind<IDeviceNotificationsHelper, NoDeviceNotifications>();
         services.Bind<IEmpireManager, NoEmpire>();
+        services.Bind<IExploreSceneIntroLoader, NoExploreIntro>();
         services.Bind<IGuildBossBattles, NoGuildBosses>();
         services.Bind<ILiveEventsActionsNotifier, NoLiveEventPoints>();
         services.Bind<IMessagesBackendServices, NoMessagesBackend>();

@@ -1,0 +1,109 @@
+using Engine;
+using Game.Avatars;
+using Game.Explore;
+using Game.Players;
+using Game.Screens.Cache;
+using Infrastructure.Device;
+using Infrastructure.Diagnostics;
+using Infrastructure.Logging;
+
+namespace Game.Shell.Loading;
+
+/// Behind the loading screen, loads what the player will open first, as far as the device has room for it.
+public sealed class ScenesPreloader(
+    IReadOnlyList<IPreloadableScreen> preloadableScreens,
+    ILoadingProgressOverlay overlay,
+    ILowMemoryHandler lowMemoryHandler,
+    IHeroesPreloader heroesPreloader,
+    IExploreSceneIntroLoader exploreSceneIntroLoader,
+    ILocalPlayerProvider localPlayerProvider,
+    IScreenWeightDatabase screenWeightDatabase,
+    FrameLoop frames)
+{
+    /// The share of the bar that the kingdom itself fills.
+    public const float MainSceneMaxProgress = .5f;
+    const int SmallestDeviceMb = 3072, LOW_MEMORY_DEVICE_THRESHOLD_MB = 4096;
+    Task? preloading;
+    bool isMemoryLow;
+
+    public int MemorySizeMb { get; init; } = Memory.Megabytes;
+
+    /// Once for each kingdom. What fails is reported, and loaded again when the player asks for it.
+    public Task Preload() => preloading ??= PreloadAll();
+
+    async Task PreloadAll()
+    {
+        lowMemoryHandler.LowMemoryFired += NoteLowMemory;
+        lowMemoryHandler.IsPaused = true;
+        try { await PreloadScreens(); }
+        finally
+        {
+            lowMemoryHandler.IsPaused = false;
+            lowMemoryHandler.LowMemoryFired -= NoteLowMemory;
+        }
+        if (isMemoryLow) lowMemoryHandler.FreeMemory();
+        if (localPlayerProvider.LocalPlayer is not null) await Try(heroesPreloader.PreloadHeroes);
+        if (!exploreSceneIntroLoader.IsLoaded) await frames.Until(() => exploreSceneIntroLoader.IsLoaded);
+        lowMemoryHandler.ReleaseResourcesAndPerformGC(force: false);
+    }
+
+    async Task PreloadScreens()
+    {
+        var (share, accumulated) = ((1 - MainSceneMaxProgress - heroesPreloader.ReserveProgress) / preloadableScreens.Count, 0f);
+        foreach (var (place, screen) in preloadableScreens.Index())
+        {
+            void Tell(float progress) => overlay.UpdateProgress(MainSceneMaxProgress + share * (place + progress));
+
+            if (IsAllowed(screen) && Fits(screen, accumulated) && await Try(() => screen.Preload(Tell))) accumulated += screenWeightDatabase.GetWeight(screen.SceneName);
+            if (isMemoryLow)
+            {
+                ReportLowMemory(screen, place + 1, accumulated);
+                return;
+            }
+            Tell(1);
+        }
+    }
+
+    bool IsAllowed(IPreloadableScreen screen)
+        => screen.IsPreloadAllowed
+            && MemorySizeMb >= SmallestDeviceMb
+            && (MemorySizeMb > LOW_MEMORY_DEVICE_THRESHOLD_MB || screen.IsPreloadAllowedOnLowMemoryDevice)
+            && localPlayerProvider.LocalPlayer?.data.shouldLoadIntoExplore != true;
+
+    bool Fits(IPreloadableScreen screen, float accumulated)
+    {
+        var (weight, cap) = (screenWeightDatabase.GetWeight(screen.SceneName), screenWeightDatabase.GetCapForMemorySize(MemorySizeMb));
+        if (accumulated + weight <= cap) return true;
+        VududuzLogger.LogWarning($"Skipping preload of '{screen.SceneName}' (weight={weight}, accumulated={accumulated}, cap={cap}, deviceMemory={MemorySizeMb}MB)");
+        return false;
+    }
+
+    void NoteLowMemory() => isMemoryLow = true;
+
+    void ReportLowMemory(IPreloadableScreen last, int loaded, float accumulated)
+    {
+        BugsnagWrapper.Breadcrumb("Low memory during scene preload", BreadcrumbType.State, new Dictionary<string, object?>
+        {
+            ["lastLoadedScene"] = last.SceneName,
+            ["deviceMemoryMb"] = MemorySizeMb,
+            ["accumulatedWeight"] = accumulated,
+            ["scenesLoaded"] = loaded,
+            ["totalScenes"] = preloadableScreens.Count,
+        });
+        VududuzLogger.LogError($"Low memory during preload after loading '{last.SceneName}' (deviceMemory={MemorySizeMb}MB, accumulatedWeight={accumulated})");
+    }
+
+    static async Task<bool> Try(Func<Task> preload)
+    {
+        try
+        {
+            await preload();
+            return true;
+        }
+        catch (Exception e)
+        {
+            VududuzLogger.LogReportedException(e, nameof(ScenesPreloader));
+            return false;
+        }
+    }
+}

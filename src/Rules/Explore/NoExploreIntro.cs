@@ -1,0 +1,6 @@
+namespace Game.Explore;
+
+public sealed class NoExploreIntro : IExploreSceneIntroLoader
+{
+    public bool IsLoaded => true;
+}

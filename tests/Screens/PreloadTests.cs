@@ -1,0 +1,83 @@
+using Game.Avatars;
+using Game.Explore;
+using Game.Players;
+using Game.Screens.Cache;
+using Game.Shell;
+using Game.Shell.Loading;
+using Game.Shell.Navigation;
+using Infrastructure.Device;
+using Xunit;
+
+namespace Tests.Screens;
+
+public class PreloadTests
+{
+    readonly PlayedGame game = new();
+    readonly List<string> told = [];
+
+    /// Capitals weigh 2, the others 1, and there is room for 3. s is allowed on small devices, n nowhere; x fails; m uses up the memory.
+    [Theory]
+    [InlineData("A B c", 8000, "A c heroes")]
+    [InlineData("a n b", 8000, "a b heroes")]
+    [InlineData("a s", 4096, "s heroes")]
+    [InlineData("a s", 4097, "a s heroes")]
+    [InlineData("a s", 3000, "heroes")]
+    [InlineData("x A b", 8000, "x A b heroes")]
+    [InlineData("a m b", 8000, "a m unloaded heroes")]
+    [InlineData("a b", 8000, "heroes", true)]
+    public void Screens_are_loaded_as_far_as_there_is_room(string screens, int memory, string expected, bool beginsAbroad = false)
+    {
+        game.PlayerAtHome().data.shouldLoadIntoExplore = beginsAbroad;
+        var (services, weights) = (game.Kingdom, new Dictionary<string, float> { ["A"] = 2, ["B"] = 2 });
+        var handler = services.Get<ILowMemoryHandler>();
+        Screen[] list = [.. screens.Split(' ').Select(name => new Screen(name, told, game.Host.Application))];
+        handler.PreloadableScreens.Add(list[0]);
+        var preloader = new ScenesPreloader(list, services.Get<ILoadingProgressOverlay>(), handler, new Heroes(told), new NoExploreIntro(),
+            services.Get<ILocalPlayerProvider>(), new ScreenWeightDatabase { Weights = weights, Tiers = [new(1, Cap: 3, TtlMinutes: 5)] }, game.Host.Scene.Loop)
+        { MemorySizeMb = memory };
+        game.Open(preloader.Preload);
+        Assert.Equal((expected, false), (string.Join(' ', told), handler.IsPaused));
+    }
+
+    [Fact]
+    public void The_kingdom_opens_with_its_screens_waiting_unseen()
+    {
+        Assert.Equal(Memory.Megabytes > 4096, game.Kingdom.Get<ISceneNavigationService>().IsSceneLoaded("ShopScene"));
+        Assert.True(game.Stack.IsEmpty && !game.Kingdom.Get<ILoadingProgressOverlay>().IsDisplaying());
+        Assert.Empty(game.Host.Errors);
+    }
+
+    sealed record Screen(string SceneName, List<string> Told, Application Application) : IPreloadableScreen
+    {
+        public bool IsPreloadAllowed => SceneName != "n";
+        public bool IsPreloadAllowedOnLowMemoryDevice => SceneName == "s";
+
+        public Task Preload(Action<float>? progressCallback)
+        {
+            Told.Add(SceneName);
+            if (SceneName == "m") Application.Press(MemoryPressure.Critical);
+            return SceneName == "x" ? throw new InvalidOperationException("Broken on purpose") : Task.CompletedTask;
+        }
+
+        public Task UnloadIfUnused(bool force)
+        {
+            Told.Add("unloaded");
+            return Task.CompletedTask;
+        }
+    }
+
+    sealed class Heroes(List<string> told) : IHeroesPreloader
+    {
+        public float ReserveProgress => .1f;
+
+        public Task PreloadHeroes()
+        {
+            told.Add("heroes");
+            return Task.CompletedTask;
+        }
+
+        public Task PreloadTutorialHeroes() => Task.CompletedTask;
+        public Task SpawnAndDeactivate(int baseId) => Task.CompletedTask;
+        public void DespawnAll() { }
+    }
+}
