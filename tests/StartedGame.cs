@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Drawing;
 using Game.Battles;
+using Game.Battles.Control;
 using Game.Battles.Starts;
 using Game.Campaign;
 using Game.Characters;
@@ -9,6 +10,7 @@ using Game.Players.Energy;
 using Game.Saves;
 using Game.Shell;
 using Game.StaticData;
+using Infrastructure.Chance;
 using Infrastructure.Storage;
 using Infrastructure.Values;
 using Infrastructure.Wiring;
@@ -23,6 +25,7 @@ sealed class StartedGame : IDisposable
     public static readonly GameStaticDataContainer RealContent = GameContent.Load();
 
     readonly Scoped<IGameStaticDataContainer>.Scope content = DataLoader.Replace(RealContent);
+    readonly Scoped<IGameRandom>.Scope chance = GameRandom.ScopedOverride(3);
 
     /// Services that a test brings come before the game's own.
     public StartedGame(float aspect = Stage.Narrowest, IDisk? disk = null, Action<Container>? bindings = null)
@@ -67,6 +70,14 @@ sealed class StartedGame : IDisposable
         return info;
     }
 
+    /// By the rules alone, without a scene.
+    public BattleEngineUtils FightUnseen(BattleInfo info, Func<BattleEngineUtils, BattleControllers>? controllers = null)
+    {
+        var battle = new BattleEngineUtils(info, realContent.BattleMaps[info.BattleMap!], new DefaultGameRandom(info.Seed)) { CharacterFactory = Get<ICharacterFactory>() };
+        Game.Host.Run(() => new BattleEngine(battle, (controllers ?? BattleControllers.BothAutomated)(battle)).Run());
+        return battle;
+    }
+
     /// Seconds of the game; those in which the loading screen waits for pictures from other threads count for little.
     public void RunUntil(Func<bool> test, double seconds = 600)
     {
@@ -81,9 +92,17 @@ sealed class StartedGame : IDisposable
 
     public void Dispose()
     {
-        Get<ISaveGameService>().AppGoingToBackgroundSave();
         Game.Host.Services.Dispose();
+        chance.Dispose();
         content.Dispose();
+    }
+
+    /// Nothing more is saved, but what is on its way arrives, however busy the machine is.
+    public void LetDiskFinish()
+    {
+        var saves = Get<ISaveGameService>();
+        saves.Blocks.Add(SavingBlock.NotPlayable);
+        for (var i = 0; i < 20; i++) saves.AppGoingToBackgroundSave();
     }
 
     IPlayer Begin()

@@ -1,7 +1,11 @@
 using Game;
+using Game.Art;
 using Game.Battles;
+using Game.Battles.Starts;
 using Game.PreBattle;
 using Game.Shop;
+using Game.Stages;
+using Infrastructure.Clocks;
 using Infrastructure.Signals;
 using Xunit;
 
@@ -23,6 +27,63 @@ public class ShownBattleTests
         Assert.Equal([BattleInfoResult.Victory], results);
         Assert.Equal(energy - 5, game.Energy);
         Assert.DoesNotContain(order.localPlayerStartingArmy, game.Player.AllCharacters.Contains);
+    }
+
+    /// A hero walks, strikes or is struck at each of these moments.
+    [Fact]
+    public void A_retreat_at_any_moment_is_the_only_result_and_leaves_nothing_behind()
+    {
+        using var game = new StartedGame();
+        var order = game.Order("1-7", ["aldric", "pip", "lioba"], auto: true);
+        var results = new List<BattleInfoResult>();
+        game.Get<IProjectContextSignalBus>().Subscribe<BattleCompletedSignal>(signal => results.Add(signal.result));
+
+        for (var moment = 0; moment < 8; moment++)
+        {
+            var battle = new ShownBattle(game, _ => game.Get<IBattleInfoCreator>().CreateFreshCopy(order));
+            game.Game.Host.Run(seconds: moment * 1.37);
+            game.Get<ITimeScaler>().Set(0);
+            battle.Services.Get<BattleEngine>().Retreat();
+            battle.RunToEnd();
+            game.Game.Host.Run(seconds: 2);
+            Assert.Empty(game.Game.Host.Scene.Root.GetAll<Actor>(includeInactive: false));
+            Assert.Equal(1, game.Get<ITimeScaler>().Current());
+        }
+        Assert.Equal(Enumerable.Repeat(BattleInfoResult.Retreat, 8), results);
+        Assert.Empty(game.Game.Host.Errors);
+    }
+
+    [Fact]
+    public void A_battle_without_a_map_ends_as_an_error_and_the_screen_is_free_again()
+    {
+        using var game = new StartedGame();
+        var order = game.Order();
+        order.StageData = new CampaignStageData { StageID = order.StageData!.StageID, battleMapTemplateRef = "nowhere" };
+        var energy = game.Energy;
+
+        Assert.True(game.Get<IBattleStarter>().StartBattle(order));
+        game.RunUntil(() => order.status == BattleStatus.Completed);
+        Assert.Equal((BattleInfoResult.BackendError, energy, false, false), (order.result, game.Energy, game.IsInBattle, game.Game.Host.Touches.IsLocked));
+    }
+
+    [Fact]
+    public void A_wave_waits_for_its_story()
+    {
+        var game = new StartedGame();
+        var order = game.Order(auto: true);
+        order.ShouldShowDialogs = true;
+        order.StageData = new CampaignStageData
+        {
+            battleMapTemplateRef = order.BattleMap!,
+            DialogsPerWave = [new() { startDialog = [new() { characterId = 18, characterSaying = "Who goes there?" }] }],
+        };
+        using var battle = new ShownBattle(game, _ => order);
+        game.Game.Host.Run(seconds: 8);
+        game.Game.SavePicture("Battle-Story");
+        Assert.Empty(battle.Battle.Decisions);
+
+        game.Game.Click(360, 1500);
+        battle.RunUntil(() => battle.Battle.Decisions.Count > 0, seconds: 3);
     }
 
     [Fact]

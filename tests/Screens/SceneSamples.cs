@@ -29,7 +29,7 @@ static class SceneSamples
     ];
 
     /// All but those that lead on by themselves.
-    public static IEnumerable<string> Names => new Blueprints(typeof(PresentableScreen).Assembly).Names.Where(name => name is not ("InitScene" or "BattleScene" or "BattlePreviewScene")).Order();
+    public static IEnumerable<string> Names => new Blueprints(typeof(PresentableScreen).Assembly).Names.Where(name => name is not ("InitScene" or "BattleScene" or "BattlePreviewScene" or "BridgeScene")).Order();
 
     public static void Open(this PlayedGame game, string scene)
     {

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Screens.Tooltips;
 using Game.Shell;
 using Game.Stages;
 using Infrastructure.Localization;
@@ -7,7 +8,8 @@ using Infrastructure.Waiting;
 namespace Game.Battles;
 
 public sealed class BattleDataPreloader(
-    IReadOnlyList<IBattlePreload> preloads, BattleCast cast, ILoadingProgressOverlay overlay, ILowMemoryHandler memory, FrameLoop loop) : IBattleDataPreloader
+    IReadOnlyList<IBattlePreload> preloads, BattleCast cast, ILoadingProgressOverlay overlay, ILowMemoryHandler memory, IInfoTooltipUIController tooltip,
+    FrameLoop loop) : IBattleDataPreloader
 {
     /// In seconds. What isn't there by then comes when it is needed.
     const double TASK_TIMEOUT = 10;
@@ -16,13 +18,13 @@ public sealed class BattleDataPreloader(
     {
         try
         {
-            await WaitFor([.. preloads.Select(preload => preload.Preload(cast.Characters, token))], token);
+            await WaitFor([.. preloads.Select(preload => preload.Preload(cast.Characters, token)), tooltip.UnloadIfLoaded()], token);
             await memory.ReleaseUnusedScreens(null, force: false, null, ScreenEvictionReason.PreBattle);
             memory.ReleaseResourcesAndPerformGC(force: false);
             overlay.UpdateProgress(1);
             if (!currBattleInfo.IsQuickBattle) return;
             overlay.LoadingDescription = "QuickBattle".Translate();
-            overlay.AcquireQuickBattleHold(showEnemiesDefeatedInsteadOfDamage: currBattleInfo.StageData is RovuvodeStageData { IsPortalStage: true });
+            overlay.AcquireQuickBattleHold(showEnemiesDefeatedInsteadOfDamage: currBattleInfo.IsPortalBattle);
         }
         finally { overlay.StopLoading(); }
     }

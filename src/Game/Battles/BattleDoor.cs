@@ -2,6 +2,7 @@ using Engine;
 using Game.Analytics;
 using Game.Screens;
 using Game.Screens.Controllers;
+using Game.Screens.Tooltips;
 using Game.Shell;
 using Game.Shell.Loading;
 using Game.Stages;
@@ -15,7 +16,7 @@ namespace Game.Battles;
 /// Brings the battle onto the screen, and takes it away again behind the loading screen.
 public sealed class BattleDoor(
     IGameSceneManager scenes, IScreensStackManager stack, ILoadingProgressOverlay overlay, ILowMemoryHandler memory, IAnalyticsManager analytics,
-    IProjectContextSignalBus signals, FrameLoop loop)
+    IInfoTooltipUIController tooltip, IProjectContextSignalBus signals, FrameLoop loop)
 {
     const double INTRO_BATTLE_FLAMES_DURATION = 3.5, ScreensPatience = 5;
 
@@ -64,9 +65,8 @@ public sealed class BattleDoor(
     {
         SleepTimeoutController.RevertToSystemSetting();
         signals.TryFire(new BattleSceneUnloadingSignal());
-        signals.TryFireEmpty<CloseAllTooltipsSignal>();
         stack.CloseAllScreens(BATTLE_SCENE);
-        return scenes.UnloadScene(BATTLE_SCENE);
+        return Task.WhenAll(scenes.UnloadScene(BATTLE_SCENE), tooltip.UnloadIfLoaded());
     }
 
     /// One that takes too long is loaded when the player asks for it.

@@ -6,6 +6,7 @@ using Game.Characters;
 using Game.Shell;
 using Game.Stages;
 using Game.StaticData;
+using Game.Widgets.Stories;
 using Infrastructure.Chance;
 using Infrastructure.Clocks;
 using Infrastructure.Signals;
@@ -22,6 +23,10 @@ public sealed class BattleSceneInstaller() : SceneInstaller(IGameSceneManager.BA
     {
         InstallCommon(services);
         services.Bind<IBattleDataPreloader, BattleDataPreloader>();
+        services.Bind<IBattlePreload, FiguresPreload>();
+        services.Bind<CharacterStoryDialogViewModel>();
+        services.Bind<IBattleListener, BattleStories>();
+        services.Bind<IBattleListener, QuickBattleCounter>();
     }
 
     /// For every scene in which the orchestrator's battle is fought. One that can't be fought fails here, before anything is shown.

@@ -11,9 +11,9 @@ public sealed partial class BattleEngine
 
     async ValueTask EndBattle(BattleInfoResult result, CancellationToken cancellationToken)
     {
+        if (result != BattleInfoResult.Victory) TakeWholePartyAsLost();
+        RecordResult(result);                                     // before the cheering, in which the player may leave
         if (result == BattleInfoResult.Victory) await Celebrate(cancellationToken);
-        else TakeWholePartyAsLost();
-        RecordResult(result);
     }
 
     async ValueTask Celebrate(CancellationToken cancellationToken)
@@ -27,7 +27,7 @@ public sealed partial class BattleEngine
         if (battle.BattleMapManager.BattleMapData.ShouldAnimateExit) await LeaveByExit(cancellationToken);
     }
 
-    /// The first result is final. Whatever it is, the party goes home healthy.
+    /// The first result is final.
     void RecordResult(BattleInfoResult result)
     {
         var info = battle.BattleInfo;
@@ -40,7 +40,13 @@ public sealed partial class BattleEngine
         if (info.BattleConfigKey == GuildBossConfigKey) info.guildBossDamageData = MeasureDamageToBoss();
         info.status = BattleStatus.Completed;
         info.result = result;
-        foreach (var character in info.localPlayerStartingArmy) character.FullHeal();
+    }
+
+    /// Whatever the result is, the party goes home healthy.
+    void HealParty()
+    {
+        if (battle.BattleInfo.result == BattleInfoResult.NotSet) return;
+        foreach (var character in battle.BattleInfo.localPlayerStartingArmy) character.FullHeal();
     }
 
     GuildBossDamageData MeasureDamageToBoss()

@@ -49,12 +49,14 @@ public sealed partial class BattleEngine : IDisposable
             RecordResult(BattleInfoResult.BackendError);
             throw;
         }
+        finally { HealParty(); }
     }
 
     public void Retreat()
     {
         TakeWholePartyAsLost();
         RecordResult(BattleInfoResult.Retreat);
+        HealParty();
         retreat.Cancel();
     }
 

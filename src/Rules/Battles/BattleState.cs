@@ -157,7 +157,7 @@ public sealed partial class BattleState(BattleEngineUtils battle) : IBattleState
     {
         if (!Contains(GetCharacterActingTeam(character, false), character))
         {
-            VududuzLogger.LogReportedError($"Trying to remove unknown character {character}");
+            battle.Log.ReportError($"Trying to remove unknown character {character}");
             return;
         }
 

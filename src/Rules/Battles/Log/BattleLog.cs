@@ -1,4 +1,6 @@
 using Game.Characters;
+using Infrastructure.Diagnostics;
+using Infrastructure.Logging;
 
 namespace Game.Battles.Log;
 
@@ -20,9 +22,16 @@ public sealed partial class BattleLog(BattleInfo battleInfo)
         return string.Join('\n', events.Select(line => line.Write(line, names)));
     }
 
+    /// With all that led to it.
+    public void ReportError(string message)
+    {
+        BugsnagWrapper.Breadcrumb(GetLog());
+        VududuzLogger.LogReportedError(message);
+    }
+
     void Add(Func<Event, Names, string> write, ICharacter? actor = null, ICharacter? target = null, object? what = null, int number = 0, int other = 0)
     {
-        if (events.Count == Limit) events.RemoveRange(0, Limit / 2);
+        if (events.Count == Limit) events.RemoveRange(1, Limit / 2);      // the first tells who fights
         events.Add(new(write, actor, target, what, number, other));
     }
 

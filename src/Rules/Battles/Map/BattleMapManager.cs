@@ -52,7 +52,7 @@ public sealed partial class BattleMapManager(BattleEngineUtils battle, BattleMap
     public void RemoveCharacter(ICharacter character)
     {
         if (placed.Contains(character)) Leave(character);
-        else VududuzLogger.LogReportedError($"Trying to remove {character.DisplayName}, but it is not found");
+        else battle.Log.ReportError($"Trying to remove {character.DisplayName}, but it is not found");
     }
 
     public CharacterPositions GetCharacterPositions(ICharacter character) =>

@@ -1,0 +1,119 @@
+using System.Diagnostics;
+using Engine.Platform;
+using Game.Battles;
+using Game.Battles.Hud;
+using Game.Battles.Starts;
+using Game.Campaign;
+using Game.Characters;
+using Game.Installers;
+using Game.Players;
+using Game.Players.Energy;
+using Game.Saves;
+using Game.Shell;
+using Game.Shell.Navigation;
+using Game.StaticData;
+using Infrastructure.Clocks;
+using Infrastructure.Wiring;
+
+/// The real battle in its scene, frame by frame as a window would ask for them: five against five, with two dragons.
+sealed class ShownBattleTime
+{
+    const int StillFrames = 400;
+    const double FrameSeconds = 1 / 60.0;
+    static readonly string[] party = ["aldric", "lioba", "robin", "morwen", "vesper"];
+
+    readonly Headless game = new();
+    readonly Container services;
+    readonly PlayerBattleConfig preferences;
+
+    ShownBattleTime()
+    {
+        DataLoader.Open(GameContent.Load());
+        services = GameInstallers.Open(game.Services);
+        game.Scene.Pictures.IsPatient = false;
+
+        // Nothing is saved of a player who didn't come from the disk.
+        var player = services.Get<IPlayerFactory>().Create(new PlayerSaveData { playerData = new([], services.Get<ITimeProvider>()) });
+        player.savedData!.InitPlayerEnergy(services.Get<EnergyConfiguration>());
+        services.Get<IMutableLocalPlayerProvider>().Set(player);
+        services.Get<IMutableLocalPlayerProvider>().TriggerReady();
+        preferences = services.Get<IBattlePreferencesProvider>().GetForConfigId("bench")!;
+    }
+
+    bool IsCovered => services.Get<ILoadingProgressOverlay>().IsDisplaying();
+    Container Battle => services.Get<ISceneNavigationService>().GetLoadedSceneContainer(IGameSceneManager.BATTLE_SCENE)!;
+
+    /// Returns the milliseconds of a usual frame.
+    public static double Print() => new ShownBattleTime().Measure();
+
+    double Measure()
+    {
+        preferences.isAutoBattleEnabled = true;
+        Console.WriteLine($"the first battle opens in {Enter("CampaignStage-E02-S09"):0} ms");
+        Tell("the first battle", Fight());
+        Console.WriteLine($"from \"next\" to the first hero walking: {Enter("CampaignStage-E02-S10"):0} ms");
+        var frames = Fight();
+        Tell("full battle", frames);
+
+        preferences.isAutoBattleEnabled = false;
+        Enter("CampaignStage-E02-S11");
+        ShowGarbage();
+        foreach (var error in game.Errors) Console.Error.WriteLine(error);
+        return frames[frames.Length / 2];
+    }
+
+    double Enter(string stageId)
+    {
+        var (characters, known) = (services.Get<ICharacterFactory>(), DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas);
+        var stage = DataLoader.gamesStaticData.Campaign.Stages[stageId];
+        var dragons = known.Where(data => data.IsDragon).Take(2).Select(data => characters.CreateWithBaseInitials(data.id, null)).ToArray();
+        var heroes = party.Select(name => characters.CreateCharacter(known.First(data => data.CharClass == name).id, 14, null, 2, 0, false)).ToArray();
+        for (var i = 0; i < heroes.Length; i++) heroes[i].Position = i;
+
+        var clock = Stopwatch.StartNew();
+        services.Get<IBattleStarter>().StartBattle(services.Get<IBattleInfoCreator>().CreateBattleInfo(new(stage, SagaDifficulty.Normal)
+        {
+            battleConfigKey = preferences.key,
+            battleTitle = stage.TitleLocalized,
+            playerPartyOverride = heroes,
+            playerDragonOverride = dragons[0],
+            enemyDragon = dragons[1],
+        }));
+        while (IsCovered) Step();
+        return clock.Elapsed.TotalMilliseconds;
+    }
+
+    /// Its frames, the longest last.
+    double[] Fight()
+    {
+        var frames = new List<double>();
+        while (!IsCovered) frames.Add(Step());
+        while (IsCovered) Step();
+        return [.. frames.Order()];
+    }
+
+    static void Tell(string what, double[] frames) => Console.WriteLine(
+        $"{what}: {frames[frames.Length / 2]:0.00} ms a frame, {frames[frames.Length * 99 / 100]:0.0} at the 99th percentile, the longest {frames[^1]:0.0}; " +
+        $"{frames.Count(time => time > 33)} of {frames.Length} over 33 ms");
+
+    /// While the battle waits for the player.
+    void ShowGarbage()
+    {
+        while (Battle.Get<BattleUIState>().HighlightPerTile.Count == 0) Step();
+        for (var i = 0; i < StillFrames; i++) Step();
+        var (collections, bytes) = (GC.CollectionCount(0), GC.GetAllocatedBytesForCurrentThread());
+        for (var i = 0; i < StillFrames; i++) Step();
+        Console.WriteLine($"while nothing new appears: {GC.CollectionCount(0) - collections} collections in {StillFrames} frames, " +
+            $"{(GC.GetAllocatedBytesForCurrentThread() - bytes) / StillFrames} bytes a frame");
+    }
+
+    /// The rest of a frame's time belongs to the threads that draw pictures.
+    double Step()
+    {
+        var start = Stopwatch.GetTimestamp();
+        DrawingTime.Step(game);
+        var taken = Stopwatch.GetElapsedTime(start);
+        if (taken.TotalSeconds < FrameSeconds) Thread.Sleep(TimeSpan.FromSeconds(FrameSeconds) - taken);
+        return taken.TotalMilliseconds;
+    }
+}

@@ -1,0 +1,82 @@
+using Engine.Drawing;
+using Game.Battles;
+using Game.Battles.Automation;
+using Game.Battles.Board;
+using Game.Battles.Hud;
+using Game.Battles.Saves;
+using Game.Characters;
+using Game.StaticData;
+using Game.Widgets.Toggles;
+using Infrastructure.Clocks;
+using Tests.Screens;
+using Xunit;
+
+namespace Tests.Battles;
+
+/// The screen shows what the rules say, and never decides.
+public class OneTruthTests
+{
+    static readonly string[] party = ["aldric", "pip", "lioba", "morwen", "vesper"];
+
+    [Theory]
+    [InlineData("1-12", 1)]
+    [InlineData("3-12", 2)]
+    public void Watched_skipped_or_unseen_a_battle_ends_the_same(string stage, int seed)
+    {
+        var unseen = Unseen(stage, seed, decisions: []);
+        Assert.Equal(unseen, Shown(quick: false));
+        Assert.Equal(unseen, Shown(quick: true));
+
+        string Shown(bool quick)
+        {
+            var game = new StartedGame();
+            var order = Order(game, stage, seed, auto: true);
+            order.IsQuickBattle = quick;
+            using var battle = new ShownBattle(game, _ => order);
+            battle.RunToEnd();
+            return Story(battle.Battle);
+        }
+    }
+
+    /// With heroes chosen and let go, enemies and tiles looked at, and damage foreseen that is never done.
+    [Fact]
+    public void What_was_tapped_on_the_board_comes_to_the_same_end_without_it()
+    {
+        var (game, finger) = (new StartedGame(), new Random(5));
+        var shown = new ShownBattle(game, _ => Order(game, "2-5", seed: 4, auto: false));
+        var (offers, board) = (shown.Services.Get<BattleUIState>().HighlightPerTile, shown.Services.Get<BattleMapVisuals>());
+        var abilities = shown.Services.Get<BattleScreen>().battleUI.abilitySelectionPanel.abilityItems;
+        game.Get<ITimeScaler>().Set(3);
+        for (var taps = 0; shown.Info.result == BattleInfoResult.NotSet; taps++)
+        {
+            if (taps == 150) shown.Game.Click(shown.Game.Shown<AutoBattleButton>()!);
+            else if (finger.Next(6) == 0) shown.Game.Click(abilities[finger.Next(2)]);
+            else
+            {
+                var point = board.PointOf(offers.Keys.ElementAtOrDefault(finger.Next(offers.Count)));
+                shown.Game.Click(point.X, point.Y);
+            }
+            shown.RunUntil(() => offers.Count > 0 || shown.Info.result != BattleInfoResult.NotSet);
+        }
+        var story = Story(shown.Battle);
+        shown.Dispose();
+
+        Assert.Equal(story, Unseen("2-5", seed: 4, shown.Battle.Decisions));
+    }
+
+    static string Unseen(string stage, int seed, IReadOnlyList<BattleDecision> decisions)
+    {
+        using var game = new StartedGame();
+        return Story(game.FightUnseen(Order(game, stage, seed, auto: true), battle => new() { Automated = new AutomatedBattlePlayerActionManager(battle, decisions) }));
+    }
+
+    static BattleInfo Order(StartedGame game, string stage, int seed, bool auto)
+    {
+        var order = game.Order(stage, party, auto, seed: seed);
+        var dragon = DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas.First(known => known.IsDragon);
+        order.localPlayer!.Dragon = game.Get<ICharacterFactory>().CreateWithBaseInitials(dragon.id, order.localPlayer);
+        return order;
+    }
+
+    static string Story(BattleEngineUtils battle) => $"{battle.Log.GetLog()}\n{battle.BattleInfo.result} in {battle.BattleInfo.completionStats.turnsTaken}";
+}
