@@ -46,10 +46,17 @@ public class NameTests
         using var reports = new Reports();
         var items = DataLoader.GetConsumbaleItems();
         var hero = DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas[0].id;
-        var rewards = Enum.GetValues<RewardType>().Select(type => new PlayerReward(type, 2, type is RewardType.hero or RewardType.Shard ? hero : 2, 1))
+        var rewards = Enum.GetValues<RewardType>().Select(type => new PlayerReward(type, 2, ItemOf(type), 1))
             .Concat(items.Select(item => new PlayerReward(RewardType.item, 7, item.itemID, item.type)));
         var texts = rewards.Select(reward => reward.DisplayName).Concat(items.Select(item => "-" + item.LocalizedDescription)).ToList();
         Assert.DoesNotContain(texts, text => text == "" || text.AsSpan().IndexOfAny('[', '{') >= 0);
         Assert.Empty(reports.Messages);
+
+        int ItemOf(RewardType type) => type switch
+        {
+            RewardType.hero or RewardType.Shard => hero,
+            RewardType.ChanceReward => Game.Rewards.Items.ConsumableItemSystem.ITEM_ID_ARENA_REWARD_BOX,
+            _ => 2,
+        };
     }
 }
