@@ -21,7 +21,7 @@ public sealed class PlayedGame
     {
         Host = new(aspect);
         bindings(Host.Services);
-        GameInstallers.Open(Host.Services);
+        Host.Run(() => Task.FromResult(GameInstallers.Open(Host.Services)));    // in a frame, or saves would go on on the test runner's threads
         ProjectServicesLocator.Replace(Host.Services);             // other tests play beside this one
         navigation = Host.Services.Get<ISceneNavigationService>();
         Stack = Host.Services.Get<IScreensStackManager>();

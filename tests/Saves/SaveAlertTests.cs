@@ -62,7 +62,8 @@ public sealed class SaveAlertTests : IDisposable
         disk.Refusal = _ => new IOException("no space");
         Get<Application>().AskToQuit();
         game.Host.Run(seconds: .5);
-        while (game.Host.Scene.Root.GetAll<CharacterAlertDialog>(includeInactive: false).Count() > 1) game.Click(Dialog.AcceptButton);
+        game.Click(Dialog.AcceptButton);                           // "storage is full", once in a run
+        game.Host.Run(seconds: .5);
         game.SavePicture("Save-full-question");
         game.Click(Dialog.RejectButton);
         _ = game.Kingdom;
