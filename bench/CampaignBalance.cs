@@ -11,7 +11,8 @@ static class CampaignBalance
         foreach (var stage in DataLoader.gamesStaticData.Campaign.Stages.Values)
         {
             var levels = string.Join(' ', newcomer.Party.Select(hero => hero.level));
-            Console.WriteLine($"{stage.AnalyticsTitle,-5} {stage.title,-26} won {newcomer.Play(stage),3} %   enemies {stage.EnemyDefinition(default).Level,2}   party {levels}");
+            var (percent, turns) = newcomer.Play(stage);
+            Console.WriteLine($"{stage.AnalyticsTitle,-5} {stage.title,-26} won {percent,3} %   {turns,2:0} turns   enemies {stage.EnemyDefinition(default).Level,2}   party {levels}");
         }
     }
 }

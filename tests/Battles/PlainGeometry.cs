@@ -62,7 +62,10 @@ sealed class PlainGeometry(BattleEngineUtils battle)
     {
         if (actor.DoesIgnoreLineOfSight) return true;
         var height = Math.Max(Map.GetTileData(from)!.Elevation, Map.GetTileData(to)!.Elevation);
-        return WaveArea.LineBetween(from, to).Where(point => point != from && point != to).All(point =>
+        var steps = Math.Max(Math.Abs(to.X - from.X), Math.Abs(to.Y - from.Y));
+        var line = Enumerable.Range(0, steps).Skip(1).Select(step => (float)step / steps)
+            .Select(share => new GridPosition((int)MathF.Round(from.X + (to.X - from.X) * share), (int)MathF.Round(from.Y + (to.Y - from.Y) * share)));
+        return line.All(point =>
             Map.GetCharacterOnTile(point)?.DoesBlockLineOfSight != true && Map.GetTileData(point) is { TileConfig.doesBlockSight: false } tile && tile.Elevation <= height);
     }
 }

@@ -66,7 +66,7 @@ public class RandomBattleTests
     }));
 
     [Fact]
-    public void A_prediction_leaves_no_garbage() => Parallel.For(0, 200, seed => RandomBattle.Interrupt(seed, (battle, actor) =>
+    public void A_prediction_leaves_no_garbage() => Parallel.For(0, 300, seed => RandomBattle.Interrupt(seed, (battle, actor) =>
     {
         var (dto, result) = (new CharacterAbilityExecutionDTO(), new ActionPredictionResult());
         foreach (var (ability, target) in Options(battle, actor))

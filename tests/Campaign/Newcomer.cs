@@ -21,28 +21,28 @@ public sealed class Newcomer
 
     public IEnumerable<CharacterData> Party => heroes.Take(BattleInfo.MaxPartySize);
 
-    /// How many battles of a hundred they would win; then they go on as if they had won.
-    public int Play(CampaignStageData stage, int battles = 100)
+    /// How many battles of a hundred they would win, and in how many turns; then they go on as if they had won.
+    public (int Percent, double Turns) Play(CampaignStageData stage, int battles = 100)
     {
         var content = DataLoader.gamesStaticData;
-        var victories = Enumerable.Range(0, battles).AsParallel().Count(seed =>
+        var fought = Enumerable.Range(0, battles).AsParallel().Select(seed =>
         {
             using var scope = DataLoader.Replace(content);
-            return Fight(stage, seed) == BattleInfoResult.Victory;
-        });
+            return Fight(stage, seed);
+        }).ToArray();
         var xp = stage.PerDifficultyRewardsConfiguration[SagaDifficulty.Normal].XpReward / Party.Count();
         foreach (var hero in Party) Learn(hero, xp);
-        if (stage.HasRecruit) heroes.Add(new(stage.RecruitCharacterId, heroes[0].level, 1, 0));
-        return victories * 100 / battles;
+        if (stage.HasRecruit) heroes.Add(new(stage.RecruitCharacterId, Party.Min(hero => hero.level), 1, 0));
+        return (fought.Count(battle => battle.BattleInfo.result == BattleInfoResult.Victory) * 100 / battles, fought.Average(battle => battle.BattleState.TurnsTaken));
     }
 
-    BattleInfoResult Fight(CampaignStageData stage, int seed)
+    BattleEngineUtils Fight(CampaignStageData stage, int seed)
     {
         var party = Party.Select(hero => factory.CreateCharacter(new CharacterData(hero), null));
         var enemies = stage.EnemyDefinition(SagaDifficulty.Normal).ToWaves(factory);
         var battle = new BattleEngineUtils(new BattleInfo(party, enemies) { IsQuickBattle = true }, DataLoader.gamesStaticData.BattleMaps[stage.BattleMapTemplateRef], new DefaultGameRandom(seed));
         new BattleEngine(battle, BattleControllers.BothAutomated(battle)).Run().GetAwaiter().GetResult();
-        return battle.BattleInfo.result;
+        return battle;
     }
 
     static void Learn(CharacterData hero, int xp)

@@ -47,14 +47,14 @@ public class StageTests
         Assert.Equal("2-5", lookup.FindStageInGame(stage => stage is { episodeNumber: > 1, stageNumber: 5 }, EpisodeType.Story)!.DisplayName);
     }
 
-    /// The first lessons need no help.
+    /// The first lessons are short and need no help.
     [Fact]
     public void ANewcomerWinsTheFirstSevenStagesAndHasToGrowForTheSecondEpisode()
     {
         using var scope = DataLoader.Replace(content);
         var newcomer = new Newcomer();
-        var victories = content.Campaign.Stages.Values.Take(24).Select(stage => newcomer.Play(stage, battles: 20)).ToArray();
-        Assert.All(victories[..7], percent => Assert.InRange(percent, 90, 100));
-        Assert.InRange(victories[12..].Average(), 20, 80);
+        var played = content.Campaign.Stages.Values.Take(24).Select(stage => newcomer.Play(stage, battles: 20)).ToArray();
+        Assert.All(played[..7], stage => Assert.True(stage is { Percent: 100, Turns: < 12 }, $"{stage}"));
+        Assert.InRange(played[12..].Average(stage => stage.Percent), 20, 80);
     }
 }

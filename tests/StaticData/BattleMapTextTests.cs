@@ -16,7 +16,7 @@ public class BattleMapTextTests
             spikes: 1,1
             ---
             ee
-            ff
+            21
             """);
 
         Assert.Empty(mistakes);
@@ -26,6 +26,7 @@ public class BattleMapTextTests
         Assert.Equal([new(0, 1)], map.Waves[0].enemiesStartingPositions);
         Assert.Equal((new(1, -2), new(1, 2)), (map.Waves[0].friendDragonPosition, map.Waves[0].enemyDragonPosition));
         Assert.Equal([new(0, 3), new(1, 3)], map.Waves[1].enemiesStartingPositions);
+        Assert.Equal([new(1, 2), new(0, 2)], map.Waves[1].friendsStartingPositions);
 
         Assert.Equal(1, tiles[new(1, 0)].Elevation);
         Assert.Equal(BattleTileObjectType.Spikes, tiles[new(1, 1)].TileConfig.TileObjectType);

@@ -18,21 +18,17 @@ public sealed partial class Character
     float CalcHeroPower()
     {
         var talents = Data.selectedTalentPerTier?.Count ?? 0;
-        var core = Stat(CharacterStatType.MaxHealth) / HEALTH_MODIFIER
-            + PiercingAttack
-            + Stat(CharacterStatType.Defense)
-            + Math.Min(Stat(CharacterStatType.BlockRate) / 100, 1) * Stat(CharacterStatType.BlockDamage) * BLOCK_POWER_FACTOR
-            + Math.Min(Stat(CharacterStatType.CriticalRate) / 100, 1) * Stat(CharacterStatType.CriticalDamage) * CRIT_POWER_FACTOR
+        var core = CalcStatsPower(Stat(CharacterStatType.MaxHealth), Stat(CharacterStatType.Attack), Stat(CharacterStatType.Pierce), Stat(CharacterStatType.Defense),
+                Stat(CharacterStatType.BlockRate), Stat(CharacterStatType.BlockDamage), Stat(CharacterStatType.CriticalRate), Stat(CharacterStatType.CriticalDamage))
             + TALENTS_FACTOR * talents * (talents + 1);
-        var shieldFactor = 0.85f + 0.3f * Math.Min(Stat(CharacterStatType.ShieldEfficiency) / 100, 1);
-        return shieldFactor * (core * AbilitiesPower * GetMovementRangeMultiplier(BaseData.MovementRange) * GetAbilityRangeMultiplier(BaseData.AbilityRange));
+        return GetShieldFactor(Stat(CharacterStatType.ShieldEfficiency))
+            * (core * AbilitiesPower * GetMovementRangeMultiplier(BaseData.MovementRange) * GetAbilityRangeMultiplier(BaseData.AbilityRange));
     }
 
-    float CalcDragonPower() => PiercingAttack * AbilitiesPower * DRAGON_ATTACK_MODIFIER + CalcAurasPower() * AURA_MODIFIER;
+    float CalcDragonPower() =>
+        CalcPiercingAttack(Stat(CharacterStatType.Attack), Stat(CharacterStatType.Pierce)) * AbilitiesPower * DRAGON_ATTACK_MODIFIER + CalcAurasPower() * AURA_MODIFIER;
 
     float CalcAurasPower() => ContextData.CharacterAuras.Sum(aura => WeightOf(aura.Modifier.ModifierType) * (aura.Modifier.Value - 1) * this.AuraModifier);
-
-    float PiercingAttack => MathF.Exp(Math.Min(Stat(CharacterStatType.Pierce), 100) / PIERCE_MODIFIER) * Stat(CharacterStatType.Attack);
 
 
     /// In a battle nobody learns anything.
@@ -50,6 +46,13 @@ public sealed partial class Character
         _ => 0,
     };
 
+    public static float CalcStatsPower(float health, float attack, float pierce, float defense, float blockRate, float blockDamage, float criticalRate, float criticalDamage) =>
+        health / HEALTH_MODIFIER + CalcPiercingAttack(attack, pierce) + defense
+        + Math.Min(blockRate / 100, 1) * blockDamage * BLOCK_POWER_FACTOR + Math.Min(criticalRate / 100, 1) * criticalDamage * CRIT_POWER_FACTOR;
+
+    static float CalcPiercingAttack(float attack, float pierce) => MathF.Exp(Math.Min(pierce, 100) / PIERCE_MODIFIER) * attack;
+
+    public static float GetShieldFactor(float shieldEfficiency) => 0.85f + 0.3f * Math.Min(shieldEfficiency / 100, 1);
     public static float GetMovementRangeMultiplier(int movementRange) => movementRange switch { 0 or 2 => 1, 1 => 0.8f, _ => 1.15f };
     public static float GetAbilityRangeMultiplier(int abilityRange) => abilityRange switch { 1 => 0.9f, 2 => 1, _ => 1.15f };
 }

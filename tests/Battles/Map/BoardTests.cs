@@ -143,7 +143,7 @@ public class BoardTests
     [Fact]
     public void Through_all_waves_of_a_stage_everybody_stands_where_the_rules_say_when_a_turn_begins()
     {
-        using var shown = new ShownBattle("1-6", ["aldric", "kaya", "seraphine", "ambrose"], auto: true);
+        using var shown = new ShownBattle("1-8", ["aldric", "kaya", "seraphine", "ambrose"], auto: true);
         var (visuals, state, waves) = (shown.Services.Get<BattleMapVisuals>(), shown.Battle.BattleState, new HashSet<int>());
         shown.RunUntil(() => visuals.DrawnCharacters.Keys.Any(state.IsEnemy));
         shown.Game.Host.Run(seconds: .5);

@@ -7,6 +7,8 @@ namespace Game.Battles.Map;
 
 public sealed partial class BattleMapManager
 {
+    readonly List<GridPosition> wayToGiant = [];
+
     public bool IsValidTarget(ICharacter actor, GridPosition targetPosition, CharacterAbilityTargetType targetType)
     {
         var occupant = GetCharacterOnTile(targetPosition);
@@ -142,9 +144,8 @@ public sealed partial class BattleMapManager
         var goals = default(TileSet);
         if (occupants[target] is { IsBigCharacter: true } giant)
         {
-            var path = new List<GridPosition>();
             foreach (var start in Area.Occupiable)
-                if (GetShortestPathToTarget(actor, giant, path, Area.PositionOf(start)) != null && path[^1] == Area.PositionOf(target)) goals |= TileSet.Of(start);
+                if (GetShortestPathToTarget(actor, giant, wayToGiant, Area.PositionOf(start)) != null && wayToGiant[^1] == Area.PositionOf(target)) goals |= TileSet.Of(start);
             return goals;
         }
 

@@ -2,10 +2,11 @@ namespace Game.Battles.Map;
 
 /// Reads a map as it is drawn in a text: a block for each wave, north on top, "---" between them. Each wave lies north of the
 /// one before. Lines below a drawing, such as "big enemies: 2,5", say what no sign can; 0,0 is its lower left corner. Dragons
-/// wait outside, in the middle, where no line puts them elsewhere.
+/// wait outside, in the middle, where no line puts them elsewhere. The party's places are numbered; "f" is one without a number.
 public sealed class BattleMapText(string name, IReadOnlyDictionary<string, BattleTileObjectConfig> tileObjects, ICollection<string> mistakes)
 {
-    const char GROUND = '.', ROCK = '#', RAISED = '^', MUD = '~', FRIEND = 'f', ENEMY = 'e', DRAGONS_ONLY = ' ';
+    const char GROUND = '.', ROCK = '#', RAISED = '^', MUD = '~', ENEMY = 'e', DRAGONS_ONLY = ' ';
+    const string PLACES = "12345f";
 
     readonly Dictionary<GridPosition, (char Sign, BattleTileObjectConfig? Thing)> tiles = [];
     readonly List<BattleMapWaveData> waves = [];
@@ -45,7 +46,7 @@ public sealed class BattleMapText(string name, IReadOnlyDictionary<string, Battl
             origin = origin,
             width = rows[0].Length,
             height = rows.Length,
-            friendsStartingPositions = Drawn(FRIEND),
+            friendsStartingPositions = [.. PLACES.SelectMany(Drawn)],
             enemiesStartingPositions = Drawn(ENEMY),
             friendlyExtrasStartingPositions = Take("friendly extras"),
             enemyExtrasStartingPositions = Take("enemy extras"),
@@ -77,7 +78,7 @@ public sealed class BattleMapText(string name, IReadOnlyDictionary<string, Battl
 
     void Draw(GridPosition tile, char sign)
     {
-        if (sign is not (GROUND or ROCK or RAISED or MUD or FRIEND or ENEMY)) Mistake($"unknown sign '{sign}'");
+        if (sign is not (GROUND or ROCK or RAISED or MUD or ENEMY) && !PLACES.Contains(sign)) Mistake($"unknown sign '{sign}'");
         tiles[tile] = (sign, sign == MUD ? Thing("mud") : null);
     }
 

@@ -75,26 +75,21 @@ public sealed class WaveArea
     /// The tiles from which a tile can be seen, if no character stands in the way.
     public TileSet SeenFrom(int tile) => seenFrom[tile];
 
+    /// On a straight line, one tile for each step of its longer side.
     public TileSet Between(int start, int end)
     {
-        var tiles = default(TileSet);
-        foreach (var point in LineBetween(PositionOf(start), PositionOf(end))) tiles |= TileSet.Of(NumberOf(point));
-        return tiles & ~(TileSet.Of(start) | TileSet.Of(end));
+        var (from, to, between) = (PositionOf(start), PositionOf(end), default(TileSet));
+        var steps = Math.Max(Math.Abs(to.X - from.X), Math.Abs(to.Y - from.Y));
+        for (var i = 1; i < steps; i++)
+        {
+            var share = (float)i / steps;
+            between |= TileSet.Of(NumberOf(new((int)MathF.Round(from.X + (to.X - from.X) * share), (int)MathF.Round(from.Y + (to.Y - from.Y) * share))));
+        }
+        return between;
     }
 
     /// What a small character covers there.
     public CharacterPositions PlaceAt(GridPosition position) => Contains(position) ? places[NumberOf(position)] : new([position]);
-
-    /// The points of a straight line, one for each step of its longer side.
-    public static IEnumerable<GridPosition> LineBetween(GridPosition start, GridPosition end)
-    {
-        var steps = Math.Max(Math.Abs(end.X - start.X), Math.Abs(end.Y - start.Y));
-        for (var i = 0; i <= steps; i++)
-        {
-            var share = steps == 0 ? 0f : (float)i / steps;
-            yield return new((int)MathF.Round(start.X + (end.X - start.X) * share), (int)MathF.Round(start.Y + (end.Y - start.Y) * share));
-        }
-    }
 
     int StepOf(TileDirection direction) => direction switch
     {
@@ -140,9 +135,8 @@ public sealed class WaveArea
     bool IsInSight(int viewer, int target)
     {
         var height = Math.Max(ElevationOf(viewer), ElevationOf(target));
-        var (start, end) = (PositionOf(viewer), PositionOf(target));
-        return Math.Max(Math.Abs(start.X - end.X), Math.Abs(start.Y - end.Y)) < 2 || LineBetween(start, end)
-            .Where(point => point != start && point != end)
-            .All(point => this[point] is { TileConfig.doesBlockSight: false } between && between.Elevation <= height);
+        foreach (var tile in Between(viewer, target))
+            if (tiles[tile] is not { TileConfig.doesBlockSight: false } between || between.Elevation > height) return false;
+        return true;
     }
 }

@@ -2,13 +2,18 @@ using Game.Characters.Abilities;
 
 namespace Game.Characters.Definitions;
 
-/// Gives health, attack and defense to those whose row tells none. Rarer characters have more, and whoever knows better skills,
-/// walks or reaches farther has less; a role divides it its own way.
+/// Gives their stats to those whose row tells none. Rarer characters have more, and whoever knows better skills, walks or reaches
+/// farther has less; a role divides it its own way.
 static class CharacterBudget
 {
     /// The power of a rare hero at the first level.
-    const float POWER = 194, SHIELD_FACTOR = .85f, MINION_SHARE = .4f;
-    const float CRITICAL_RATE = 15, CRITICAL_DAMAGE = 50, CRITICAL_POWER = CRITICAL_RATE / 100 * CRITICAL_DAMAGE / 2;
+    const float POWER = 194;
+
+    /// Wounds stay from wave to wave: a party would lose every fight against its equals.
+    const float ENEMY_SHARE = .75f, MINION_SHARE = .4f, BOSS_HEALTH = 4;
+
+    /// In percent. A shield halves a blow, and no armour stops all of one.
+    const float SHIELD_EFFICIENCY = 50, PIERCE = 20, CRITICAL_RATE = 15;
 
     static readonly float[] worthOfRarity = [.8f, .9f, 1, 1.15f, 1.3f];
 
@@ -17,23 +22,37 @@ static class CharacterBudget
         if (definition is { attack: > 0 } or { characterAbilities: null or [] }) return definition;
         var skills = AbilityPower.GetAbilitiesPower(definition.characterAbilities, definition.characterTraits ?? [], new(definition.id, 1, 1, 0))
             * Character.GetMovementRangeMultiplier(definition.MovementRange) * Character.GetAbilityRangeMultiplier(definition.AbilityRange);
-        var core = POWER * worthOfRarity[definition.charValue.RarityIndex()] * (definition.type == CharacterTypes.CharacterTypeMinion ? MINION_SHARE : 1) / (SHIELD_FACTOR * skills) - CRITICAL_POWER;
-        var attack = AttackShare(definition.Role.ToCategory());
+        var (health, attack, defense, blockRate) = Split(definition.Role.ToCategory());
+        var (critical, block) = (attack / 2, defense);
+        var worth = Character.CalcStatsPower(health, attack, PIERCE, defense, blockRate, block, CRITICAL_RATE, critical) * Character.GetShieldFactor(SHIELD_EFFICIENCY);
+        var scale = POWER * worthOfRarity[definition.charValue.RarityIndex()] * ShareOf(definition.type) / (skills * worth);
         return definition with
         {
-            attack = attack * core,
-            defense = attack * core / 2.5f,
-            health = 4 * (1 - 1.4f * attack) * core * (definition.type == CharacterTypes.CharacterTypeBoss ? 4 : 1),
+            health = health * scale * (definition.type == CharacterTypes.CharacterTypeBoss ? BOSS_HEALTH : 1),
+            attack = attack * scale,
+            defense = defense * scale,
+            pierce = PIERCE,
+            shieldEfficiency = SHIELD_EFFICIENCY,
+            blockRate = blockRate,
+            BlockDamage = block * scale,
             criticalRate = CRITICAL_RATE,
-            criticalDamage = CRITICAL_DAMAGE,
+            criticalDamage = critical * scale,
         };
     }
 
-    static float AttackShare(CharacterRoleCategory? category) => category switch
+    /// Of two warriors of one strength, one falls to the fourth blow.
+    static (float Health, float Attack, float Defense, float BlockRate) Split(CharacterRoleCategory? category) => category switch
     {
-        CharacterRoleCategory.Ranged => .44f,
-        CharacterRoleCategory.Tank => .24f,
-        CharacterRoleCategory.Support => .3f,
-        _ => .38f,
+        CharacterRoleCategory.Ranged => (130, 56, 10, 5),
+        CharacterRoleCategory.Tank => (175, 40, 18, 25),
+        CharacterRoleCategory.Support => (160, 48, 12, 5),
+        _ => (145, 50, 14, 10),
+    };
+
+    static float ShareOf(CharacterTypes type) => type switch
+    {
+        CharacterTypes.CharacterTypeEnemy => ENEMY_SHARE,
+        CharacterTypes.CharacterTypeMinion => MINION_SHARE,
+        _ => 1,
     };
 }

@@ -13,7 +13,8 @@ public static class GrowthLadders
     /// Enemies climb higher than heroes can.
     const int HIGHEST_LEVEL = 600;
 
-    static readonly ModifierType[] strengths = [ModifierType.ModifyMaxHealth, ModifierType.ModifyAttack, ModifierType.ModifyDefense];
+    static readonly ModifierType[] strengths =
+        [ModifierType.ModifyMaxHealth, ModifierType.ModifyAttack, ModifierType.ModifyDefense, ModifierType.ModifyCriticalDamage, ModifierType.ModifyBlockDamage];
 
     public static CharacterPerLevelProgressionObject Levels { get; } = new(
         [.. Enumerable.Range(1, HIGHEST_LEVEL).Select(Level)],
@@ -29,7 +30,7 @@ public static class GrowthLadders
 
     static CharacterPerLevelConfig Level(int level) => new()
     {
-        XpForNextLevel = 15 + 4 * level + level * level / 8,
+        XpForNextLevel = 24 + 6 * level + level * level / 8,
         statModifiers = Times((44 * level + 150) / 194f),
     };
 
