@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Building;
+using Engine.Platform;
 using Game.Art.Landscapes;
 using Game.Kit;
 using Game.Shell.Loading;
@@ -9,6 +10,14 @@ namespace Game.Shell.Start;
 /// Stands on the screen at once: nothing in it takes long to draw.
 public static class SplashScene
 {
+    /// Draws it once for nobody, on any thread: when the window is open, its fonts, drawings and code are ready.
+    public static void Rehearse()
+    {
+        var unseen = new Headless();
+        Build(unseen.Scene.Root.Child("Splash"));
+        unseen.Picture(pixelsPerUnit: .05f).Dispose();
+    }
+
     public static SplashInitBehaviour Build(SceneObject root)
     {
         root.Fill();
