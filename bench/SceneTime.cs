@@ -8,13 +8,16 @@ using Game.Screens.Dialogs;
 /// What scenes cost besides the pixels.
 static class SceneTime
 {
-    const int Idle = 10_000, Frames = 400, Dialogs = 200;
+    const int Idle = 10_000, Frames = 400, Dialogs = 200, LaterStarts = 5;
 
     public static void Print()
     {
         Console.WriteLine($"{Idle:N0} idle components: {Median(Frame(Idle)) - Median(Frame(0)):0.000} ms a frame more");
         Console.WriteLine($"a dialog builds and opens: {Median(OpenDialogs()):0.00} ms");
-        Console.WriteLine($"from the start of the program to its first picture: {FirstPicture():0} ms");
+        var home = Directory.CreateTempSubdirectory();            // leaves the player's own game alone
+        double[] starts = [.. Enumerable.Range(0, 1 + LaterStarts).Select(_ => FirstPicture(home.FullName))];
+        home.Delete(recursive: true);
+        Console.WriteLine($"from the start of the program to its first picture: {Median(starts[1..]):0} ms, the very first time {starts[0]:0} ms");
     }
 
     static IEnumerable<double> Frame(int idle)
@@ -43,20 +46,20 @@ static class SceneTime
     }
 
     /// As the player waits for it; the window is one that nobody sees.
-    static double FirstPicture()
+    static double FirstPicture(string home)
     {
-        var file = Path.GetTempFileName();
+        var file = Path.Combine(home, "picture.png");
         var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Thornvale"), "--remote")
         {
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
-            Environment = { ["SDL_VIDEO_DRIVER"] = "offscreen", ["SDL_AUDIO_DRIVER"] = "dummy" },
+            Environment = { ["XDG_DATA_HOME"] = home, ["SDL_VIDEO_DRIVER"] = "offscreen", ["SDL_AUDIO_DRIVER"] = "dummy" },
         };
         var clock = Stopwatch.StartNew();
         using var game = Process.Start(start)!;
         game.StandardInput.Write($"picture {file}\nclose\n");
         game.StandardInput.Flush();
-        while (new FileInfo(file).Length == 0 && !game.HasExited) Thread.Sleep(1);
+        while (!File.Exists(file) && !game.HasExited) Thread.Sleep(1);
         var milliseconds = clock.Elapsed.TotalMilliseconds;
         game.WaitForExit();
         File.Delete(file);

@@ -2,7 +2,6 @@ using Engine;
 using Engine.Building;
 using Engine.Content;
 using Engine.Drawing;
-using Engine.Particles;
 using Engine.Typography;
 using Game.Art;
 using Game.Artifacts;

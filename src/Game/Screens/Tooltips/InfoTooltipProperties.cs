@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Screens.Tooltips;
 
-/// All that a card says. What is empty isn't shown.
+/// All that a card says. What is empty isn't shown. Its texts have tags: what a player wrote goes through Markup.Literal.
 public sealed record InfoTooltipProperties
 {
     public enum Alignment { Left = 0, Center = 1, Right = 2 }
