@@ -7,7 +7,6 @@ using Game.Battles.Visuals;
 using Game.Kit;
 using Game.Rewards.Items;
 using Game.StaticData;
-
 using Game.Widgets.Displays;
 using Game.Widgets.FloatingLabels;
 using Game.Widgets.Lists;
@@ -18,6 +17,7 @@ using Game.Widgets.Timers;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
 using Infrastructure.Values;
+using SkiaSharp;
 using Xunit;
 using static Game.Widgets.Stories.CharacterStoryDialogViewModel;
 
@@ -42,10 +42,10 @@ public sealed class GalleryTests : IDisposable
         Save("Widgets");
     }
 
-    SceneObject Page()
+    SceneObject Page(SKColor? ground = null)
     {
         var page = game.Scene.Root.Child("Gallery").Fill();
-        page.Paint("Ground", (canvas, _) => canvas.DrawColor(Palette.Plum)).Fill();
+        page.Paint("Ground", (canvas, _) => canvas.DrawColor(ground ?? Palette.Plum)).Fill();
         return page;
     }
 
@@ -63,34 +63,34 @@ public sealed class GalleryTests : IDisposable
         for (var i = 0; i < types.Length; i++) labels.LoadLabelForType(Place(i), types[i], amount: i % 3 == 0 ? 250 : 0, imageAmount: i % 7 == 0 ? 12 : 0);
         labels.LoadLabelForStatus(Place(types.Length), new() { DisplayName = "Burning", IconRef = "burn" });
 
-        SceneObject Place(int i) => page.Child("Head").TopLeft(0, 0, x: 120 + i % 3 * 240, y: 80 + i / 3 * 60);
+        SceneObject Place(int i) => page.Child("Head").TopLeft(0, 0, x: 170 + i % 2 * 370, y: 110 + i / 2 * 60);
     }
 
     static void AddTimers(SceneObject page)
     {
-        page.Countdown(TimeSpan.FromHours(52)).TopLeft(x: 20, y: 900);
-        page.Countdown(TimeSpan.FromSeconds(59)).TopLeft(x: 200, y: 900);
-        var paused = page.Timer().TopLeft(x: 380, y: 900);
+        page.Countdown(TimeSpan.FromHours(52)).TopLeft(x: 20, y: 1330);
+        page.Countdown(TimeSpan.FromSeconds(59)).TopLeft(x: 200, y: 1330);
+        var paused = page.Timer().TopLeft(x: 380, y: 1330);
         paused.SetRefreshMethod(() => 93);
         paused.IsPaused = true;
-        page.TextTimer("Ends in").TopLeft(x: 20, y: 955).TextTimerVisuals.SetRefreshMethod(() => 7260);
+        page.TextTimer("Ends in").TopLeft(x: 20, y: 1385).TextTimerVisuals.SetRefreshMethod(() => 7260);
     }
 
     static void AddBars(SceneObject page)
     {
-        page.AnimatedBar(BarColor.Experience).TopLeft(220, 29, x: 20, y: 1020).Init(new(new(0, 100, 64)));
-        page.AnimatedBar(BarColor.Experience).TopLeft(220, 29, x: 260, y: 1020).Init(new(new(0, 1000, 1)));
-        page.AnimatedBar(BarColor.Ally).TopLeft(220, 29, x: 490, y: 1020).Init(new(new(0, 100, 30, null, 20, null, 25, new(63, 160, 240, 255))));
+        page.AnimatedBar(BarColor.Experience).TopLeft(220, 29, x: 20, y: 1450).Init(new(new(0, 100, 64)));
+        page.AnimatedBar(BarColor.Experience).TopLeft(220, 29, x: 260, y: 1450).Init(new(new(0, 1000, 1)));
+        page.AnimatedBar(BarColor.Ally).TopLeft(220, 29, x: 490, y: 1450).Init(new(new(0, 100, 30, null, 20, null, 25, new(63, 160, 240, 255))));
         var falling = new GenericAnimatedSliderViewModel(new(0, 100, 90), shouldAnimateDamageHighlight: true, animationSpeedFast: 1);
-        page.AnimatedBar(BarColor.Enemy).TopLeft(220, 29, x: 20, y: 1065).Init(falling);
+        page.AnimatedBar(BarColor.Enemy).TopLeft(220, 29, x: 20, y: 1495).Init(falling);
         falling.AnimateState(new(0, 100, 20));
-        page.Child("Levels").TopLeft(460, 29, x: 260, y: 1065).Add(new LevelBar()).Init(currLevel: 4, maxLevel: 9, limit: 7);
+        page.Child("Levels").TopLeft(460, 29, x: 260, y: 1495).Add(new LevelBar()).Init(currLevel: 4, maxLevel: 9, limit: 7);
     }
 
     [Fact]
     public void Lists_choices_and_displays()
     {
-        var page = Page();
+        var page = Page(Palette.Parchment);
         AddDisplays(page);
         AddChoices(page);
         AddPrices(page);
