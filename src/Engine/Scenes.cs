@@ -68,6 +68,7 @@ public sealed class Scenes(Scene game, Blueprints blueprints, InstallerSet insta
         antechamber.SizeDelta = game.Root.Size;
         antechamber.Add(root);
         var work = Foresight.Prepare(root);
+        if (game.Pictures.IsPatient) Task.WaitAny(Task.WhenAll(work));      // without a window it takes as many frames on any machine
         await game.Loop.Until(() => (load.Progress = ShareDone(work)) == 1);
     }
 
