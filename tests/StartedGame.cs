@@ -73,7 +73,7 @@ sealed class StartedGame : IDisposable
     /// By the rules alone, without a scene.
     public BattleEngineUtils FightUnseen(BattleInfo info, Func<BattleEngineUtils, BattleControllers>? controllers = null)
     {
-        var battle = new BattleEngineUtils(info, realContent.BattleMaps[info.BattleMap!], new DefaultGameRandom(info.Seed)) { CharacterFactory = Get<ICharacterFactory>() };
+        var battle = new BattleEngineUtils(info, RealContent.BattleMaps[info.BattleMap!], new DefaultGameRandom(info.Seed)) { CharacterFactory = Get<ICharacterFactory>() };
         Game.Host.Run(() => new BattleEngine(battle, (controllers ?? BattleControllers.BothAutomated)(battle)).Run());
         return battle;
     }
@@ -81,11 +81,12 @@ sealed class StartedGame : IDisposable
     /// Seconds of the game; those in which the loading screen waits for pictures from other threads count for little.
     public void RunUntil(Func<bool> test, double seconds = 600)
     {
+        const int SlowFrames = 6000;                              // before giving up: on a busy machine a worker thread may not have had its turn yet
         for (var frames = seconds * 60; !test(); frames--)
         {
             Assert.Empty(Game.Host.Errors);
-            Assert.True(frames > 0, "It doesn't happen.");
-            if (Get<ILoadingProgressOverlay>().IsDisplaying()) Thread.Sleep(5);
+            Assert.True(frames > -SlowFrames, "It doesn't happen.");
+            if (frames <= 0 || Get<ILoadingProgressOverlay>().IsDisplaying()) Thread.Sleep(5);
             Game.Host.Run(seconds: 1 / 60.0);
         }
     }

@@ -1,13 +1,11 @@
 using System.Numerics;
 using Engine;
-using Engine.Drawing;
 using Engine.Platform;
 using Engine.Typography;
 using Game.Battles;
 using Game.Battles.Board;
 using Game.Battles.Hud;
 using Game.Battles.Map;
-using Game.Characters;
 using Game.Shell;
 using static Game.Battles.Map.BattleTileHighlightType;
 

@@ -4,7 +4,6 @@ using Game.Battles.Results;
 using Game.Battles.Starts;
 using Game.Characters;
 using Game.GuildBosses;
-using Game.Players;
 using Game.Players.Energy;
 using Game.Rewards.Items;
 using Game.Stages;

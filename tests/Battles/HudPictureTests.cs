@@ -5,7 +5,6 @@ using Game.Campaign;
 using Game.Characters;
 using Game.StaticData;
 using Infrastructure.Localization;
-using Tests.Screens;
 using Xunit;
 
 namespace Tests.Battles;

@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Game.Battles;
 using Game.Battles.Automation;
 using Game.Battles.Board;

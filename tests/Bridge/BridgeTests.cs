@@ -11,7 +11,6 @@ using Game.Screens.Dialogs;
 using Game.Shell;
 using Game.Shell.Navigation;
 using Game.StaticData;
-using Infrastructure.Chance;
 using Infrastructure.Wiring;
 using Tests.Infrastructure;
 using Tests.Players;

@@ -1,7 +1,6 @@
 using Engine;
 using Game.Screens.Tooltips;
 using Game.Shell;
-using Game.Stages;
 using Infrastructure.Localization;
 using Infrastructure.Waiting;
 

@@ -1,5 +1,4 @@
 using System.Text;
-using Engine.Typography;
 using Game.Battles;
 using Game.Battles.Results;
 using Game.Battles.Starts;

@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Game.Campaign;
 using Game.Campaign.Episodes;
 using Game.Stages;

@@ -1,4 +1,3 @@
-using Game.Art;
 using Game.Campaign;
 using Game.Characters;
 using Game.Rewards;

@@ -3,7 +3,6 @@ using Game.Rewards.Items;
 using Game.Rewards.Progressive;
 using Game.Stages;
 using Infrastructure.Chance;
-using Infrastructure.Collections;
 
 namespace Game.Rewards;
 

@@ -1,6 +1,5 @@
 using System.Collections.Immutable;
 using Game.Characters;
-using Infrastructure.Logging;
 
 namespace Game.Battles.Map;
 

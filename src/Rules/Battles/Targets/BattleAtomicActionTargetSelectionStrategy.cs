@@ -1,5 +1,4 @@
 using Game.Battles.Map;
-using Game.Characters;
 using Game.Characters.Abilities;
 using static Game.Battles.CharacterAbilityExecutionDTO;
 
