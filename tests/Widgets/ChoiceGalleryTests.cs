@@ -5,6 +5,7 @@ using Engine.Input;
 using Game.Arena;
 using Game.Kit;
 using Game.Screens.Dialogs;
+using Game.Widgets.Badges;
 using Game.Widgets.Toggles;
 using Infrastructure.Localization;
 using SkiaSharp;
@@ -28,6 +29,7 @@ public class ChoiceGalleryTests
         var page = game.Host.Scene.Root.Frame().Fill(inset: -20).Column(spacing: 30, ends: 60).Top(680);
         AddButtons(page);
         AddToggles(page);
+        AddTabs(page);
         AddPickers(page);
         QuickAlertDialog.LoadQuickLevelUp(page.Child("Place").Top(680, 90), SKColors.Gold);
         game.SavePicture($"Choices-{language}");
@@ -61,8 +63,8 @@ public class ChoiceGalleryTests
     static void AddToggles(IPlaced page)
     {
         var line = Line(page, height: 69);
-        foreach (var (isOn, isFree) in new[] { (false, true), (true, true), (false, false) })
-            line.AutoBattleButton().SetSpecificBattleConfig(new() { isAutoBattleEnabled = isOn }, isFree);
+        foreach (var (isOn, isFree) in new[] { (false, true), (true, true), (false, false), (true, false) })
+            line.AutoBattleButton(textSize: 20).SetSpecificBattleConfig(new() { isAutoBattleEnabled = isOn }, isFree);
         foreach (var type in Enum.GetValues<SeasonalArenaStatusType>()) line.SeasonalBuffButton().Init(type, null);
 
         line = Line(page, height: 59);
@@ -72,6 +74,16 @@ public class ChoiceGalleryTests
         line = Line(page, height: 69);
         var steps = new ToggleGroup();
         for (var i = 0; i < 4; i++) line.ArrowTabSwitch($"{i + 1}", steps, isLast: i == 3).Initialize(isOn: i == 1, isChecked: i == 0, shouldUseSpecialColorScheme: i == 3);
+    }
+
+    static void AddTabs(IPlaced page)
+    {
+        var (line, group) = (Line(page, height: 61), new ToggleGroup());
+        TitleBarTabButton[] tabs = [.. new[] { "General.Hero", "General.Rewards", "General.Rank", "General.Bonus" }.Select(name => line.TitleBarTab(name, group))];
+        tabs[0].Toggle.Turn();
+        tabs[1].ToggleNotification(true, PanelNotificationController.NotificationType.Reward);
+        tabs[2].SetNumberedNotification(150);
+        tabs[3].ToggleNotification(true);
     }
 
     static void AddPickers(IPlaced page)

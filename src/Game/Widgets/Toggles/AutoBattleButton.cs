@@ -66,7 +66,12 @@ public sealed class AutoBattleButton : Component
         ShowChoice(Toggle.IsChosen);
     }
 
-    void ShowChoice(bool isOn) => ToggleButton.Tone = isOn ? Palette.Green : Palette.Slate;
+    /// On is green also where it is locked.
+    void ShowChoice(bool isOn)
+    {
+        ToggleButton.Tone = isOn ? Palette.Green : Palette.Slate;
+        ToggleButton.SetInteractableAppearance(isOn || ToggleButton.Interactable);
+    }
 
     void Remember(bool isOn)
     {

@@ -3,6 +3,8 @@ using Engine.Building;
 using Engine.Input;
 using Engine.Typography;
 using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Widgets.Badges;
 
 namespace Game.Widgets.Toggles;
 
@@ -25,6 +27,17 @@ public static class ToggleWords
             row.Icon("lock", 43);
             row.Text("QuickBattle", Letters.Quiet(24));
             return place.Add(new QuickBattleToggle { Toggle = place.CheckBox("QuickBattle").Fill(), lockedClickable = locked.Clickable() });
+        }
+
+        public TitleBarTabButton TitleBarTab(string text, ToggleGroup group)
+        {
+            var toggle = new Toggle { Group = group };
+            var (chosen, other) = (new TabPill(IsChosen: true), new TabPill(IsChosen: false));
+            var pill = at.Paint("TitleBarTab", () => toggle.IsChosen ? chosen : other).Center(158, 61);
+            var label = pill.Text(text, Letters.OnTab(24, isChosen: false)).Fill(sides: 14, ends: 0).AutoSize(20);
+            toggle.Shown += isChosen => label.Style = Letters.OnTab(24, isChosen);
+            pill.Clickable().Clicked += toggle.Turn;
+            return pill.Object.Add(new TitleBarTabButton { Toggle = pill.Object.Add(toggle), Label = label, NotificationContainer = pill.Badges() });
         }
 
         public PickerButton PickerButton()
