@@ -26,6 +26,7 @@ public static class HudWords
             var flow = hud.Child("BattleFlowButtons").Fill();
             var counters = flow.Row(spacing: 16).Top(460, 40, y: 72);
             counters.WavesCounter();
+            counters.BlitzCounter();
             var right = hud.Child("RightButtons").Bottom(688, 60, y: 376);
             right.SpeedButton().Right(76, 60, x: -162);
             var boss = hud.Row(spacing: 16).Top(460, 40, y: 114).Hidden();

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Building;
+using Engine.Drawing;
 using Engine.Layout;
 using Engine.Typography;
 using Game.Kit;
@@ -17,6 +18,12 @@ public static class ProgressWords
         {
             var counter = at.Counter("skull", width: 0, out var label);
             return counter.Add(new BattleWavesCounterView { waveCounterValueText = label });
+        }
+
+        public BlitzVictoryCounterView BlitzCounter()
+        {
+            var counter = at.Counter("haste", width: 34, out var label);
+            return counter.Add(new BlitzVictoryCounterView { counterText = label, image = counter.Children[0].Get<Painting>()! });
         }
 
         public TextTimerVisuals BattleTimer() => at.Counter("clock", width: 82, out var label).Add(new TextTimerVisuals { displayText = label, digitalClockFormat = true });
