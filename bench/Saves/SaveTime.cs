@@ -45,6 +45,7 @@ static class SaveTime
         blocks.Lift(SavingBlock.Starting);
 
         Thread.Sleep(4000);                                       // a game takes as long to load
+        Frame(() => { });                                         // and has shown frames before it saves
         var first = Frame(() => saving.Save());
         var isOnDisk = saving.SaveDurably();
         while (!isOnDisk.IsCompleted) loop.Step(1 / 60f);
