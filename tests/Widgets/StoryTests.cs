@@ -18,6 +18,19 @@ public class StoryTests
     }
 
     [Fact]
+    public void A_box_may_grow_with_its_words()
+    {
+        story.Init([new(0, string.Join('\n', "One", "Two", "Three", "Four", "Five", "Six")), new(0, "Short")]);
+        var view = played.Shown<CharacterStoryDialogView>()!;
+        var usual = view.content.Size.Y;
+
+        view.ToggleDynamicHeight(true);
+        Assert.Equal(6 * view.sayingText.Style.LineHeight, view.sayingText.Object.Size.Y, tolerance: 2);
+        story.OnContinueClicked();
+        Assert.Equal(usual, view.content.Size.Y);
+    }
+
+    [Fact]
     public void A_touch_anywhere_leads_on_to_the_end()
     {
         story.Init([new(0, "Hello!"), new(0, "raw") { localizationKey = "General.Ok" }]);

@@ -34,7 +34,7 @@ public sealed class PlayerWaveArmyPicker : Component
         Load(totalArmies, selected: -1, defeatedArmies);
         if (!animateLatest || items.ElementAtOrDefault(defeatedArmies - 1) is not { } latest) return;
         latest.defeatedImage.SetActive(false);
-        CrossOut(latest).Forget();
+        Loop.Begin(() => CrossOut(latest)).Forget();
     }
 
     async Task CrossOut(PlayerWaveArmyPickerItem item)
