@@ -13,13 +13,15 @@ using Game.Shell;
 using Game.Shell.Navigation;
 using Game.StaticData;
 using Infrastructure.Clocks;
+using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 
 /// The real battle in its scene, frame by frame as a window would ask for them: five against five, with two dragons.
 sealed class ShownBattleTime
 {
     const int StillFrames = 400;
-    const double FrameSeconds = 1 / 60.0;
+    const double FrameMilliseconds = 1000 / 60.0;
+    const string Scheduler = "/proc/thread-self/schedstat";
     static readonly string[] party = ["aldric", "lioba", "robin", "morwen", "vesper"];
 
     readonly Headless game = new();
@@ -29,6 +31,7 @@ sealed class ShownBattleTime
     ShownBattleTime()
     {
         DataLoader.Open(GameContent.Load());
+        Task.Run(BattleRehearsal.Run).Forget();                   // as the program does
         services = GameInstallers.Open(game.Services);
         game.Scene.Pictures.IsPatient = false;
 
@@ -102,18 +105,22 @@ sealed class ShownBattleTime
         while (Battle.Get<BattleUIState>().HighlightPerTile.Count == 0) Step();
         for (var i = 0; i < StillFrames; i++) Step();
         var (collections, bytes) = (GC.CollectionCount(0), GC.GetAllocatedBytesForCurrentThread());
-        for (var i = 0; i < StillFrames; i++) Step();
+        for (var i = 0; i < StillFrames; i++) DrawingTime.Step(game);
         Console.WriteLine($"while nothing new appears: {GC.CollectionCount(0) - collections} collections in {StillFrames} frames, " +
             $"{(GC.GetAllocatedBytesForCurrentThread() - bytes) / StillFrames} bytes a frame");
     }
 
-    /// The rest of a frame's time belongs to the threads that draw pictures.
+    /// Where the player waits, or other threads draw pictures, a frame lasts as long as in a window; else the next one follows at once.
     double Step()
     {
-        var start = Stopwatch.GetTimestamp();
+        var (start, waited) = (Stopwatch.GetTimestamp(), MillisecondsInLine());
         DrawingTime.Step(game);
-        var taken = Stopwatch.GetElapsedTime(start);
-        if (taken.TotalSeconds < FrameSeconds) Thread.Sleep(TimeSpan.FromSeconds(FrameSeconds) - taken);
-        return taken.TotalMilliseconds;
+        var taken = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        var own = taken - (MillisecondsInLine() - waited);
+        if (taken < FrameMilliseconds && (IsCovered || game.Scene.Pictures.Unfinished.Length > 0)) Thread.Sleep((int)(FrameMilliseconds - taken));
+        return Math.Max(0, own);
     }
+
+    /// How long this thread has waited for a core that other programs held. That is not the game's doing.
+    static double MillisecondsInLine() => File.Exists(Scheduler) ? long.Parse(File.ReadAllText(Scheduler).Split(' ')[1]) / 1e6 : 0;
 }

@@ -28,18 +28,18 @@ public sealed class BattleDoor(
     {
         SleepTimeoutController.PreventSleep();
         analytics.ReportStageLoadingStart(info);
-        if (await scenes.LoadBattleScene(GameSceneLoadMode.AdditiveDeactivateOthers) != null) return true;
+        await Cover("Loading.EnteringBattle");
+        try { if (await scenes.LoadBattleScene(GameSceneLoadMode.AdditiveDeactivateOthers) != null) return true; }
+        finally { overlay.StopLoading(); }
         SleepTimeoutController.RevertToSystemSetting();
         return false;
     });
 
     public async Task Leave(BattleInfo info)
     {
-        overlay.LoadingDescription = "Loading.LeavingBattle".Translate();
-        overlay.StartLoading();
+        await Cover("Loading.LeavingBattle");
         try
         {
-            await loop.Delay(Curtain.Seconds, unscaled: true);
             overlay.ReleaseQuickBattleHold();
             await UnloadBattleScene();
             var showsProgress = info.StageData is not (GuildBossStageData or RuzOriBattleStageData);      // these go on to wait for their servers
@@ -59,6 +59,15 @@ public sealed class BattleDoor(
         if (await scenes.LoadScene(FIRE_WALL_EFFECT_SCENE, GameSceneLoadMode.Additive) != null) await loop.Delay(INTRO_BATTLE_FLAMES_DURATION);
         await UnloadBattleScene();
         memory.ReleaseResourcesAndPerformGC(force: true);
+    }
+
+    /// Scenes change only when nothing shows through any more.
+    Task Cover(string descriptionKey)
+    {
+        var wasCovered = overlay.IsDisplaying();
+        overlay.LoadingDescription = descriptionKey.Translate();
+        overlay.StartLoading();
+        return wasCovered ? Task.CompletedTask : loop.Delay(Curtain.Seconds, unscaled: true);
     }
 
     Task UnloadBattleScene()
