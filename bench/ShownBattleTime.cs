@@ -12,6 +12,7 @@ using Game.Saves;
 using Game.Shell;
 using Game.Shell.Navigation;
 using Game.StaticData;
+using Infrastructure.Chance;
 using Infrastructure.Clocks;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;
@@ -51,6 +52,7 @@ sealed class ShownBattleTime
 
     double Measure()
     {
+        using var chance = GameRandom.ScopedOverride(seed: 1);
         preferences.isAutoBattleEnabled = true;
         Console.WriteLine($"the first battle opens in {Enter("CampaignStage-E02-S09"):0} ms");
         Tell("the first battle", Fight());

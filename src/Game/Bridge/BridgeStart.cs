@@ -9,7 +9,8 @@ namespace Game.Bridge;
 
 /// Opens the player's game, or begins a new one, and goes to the first stage that isn't won.
 public sealed class BridgeStart(
-    IGameDataManager gameData, GameFlow flow, IMutableLocalPlayerProvider pending, ILocalPlayerProvider players, IGameSceneManager scenes, FrameLoop loop)
+    IGameDataManager gameData, SavedGameOpener opener, GameFlow flow, IMutableLocalPlayerProvider pending, ILocalPlayerProvider players,
+    IGameSceneManager scenes, FrameLoop loop)
 {
     const int FirstHero = 18;
 
@@ -17,11 +18,7 @@ public sealed class BridgeStart(
     {
         gameData.Load();
         await loop.Until(() => gameData.DidFinishLoading);
-        if (flow.Init() is not (GameStart.Continued or GameStart.New))
-        {
-            CharacterAlertDialog.LoadCriticalErrorDialog("Loading.FailedToLoadSavedData".Translate(), null).onAccept += () => SaveOnQuit.GameQuit();
-            return;
-        }
+        if (!await opener.Open()) return;
 
         pending.TriggerReady();
         if (players.LocalPlayer!.AllCharacters.Count == 0) flow.SetInitialParty(FirstHero);

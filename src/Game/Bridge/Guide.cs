@@ -6,6 +6,7 @@ using Game.Campaign;
 using Game.Players;
 using Game.Players.Energy;
 using Game.Screens.Dialogs;
+using Game.Screens.Tooltips;
 using Game.Widgets.Audio;
 using Infrastructure.Device;
 using Infrastructure.Localization;
@@ -18,8 +19,8 @@ namespace Game.Bridge;
 /// Sends the heroes into battle, tells how it went, and asks where to go next.
 public sealed class Guide(
     Road road, Company company, Spoils spoils, BridgeView view, IBattleInfoCreator battles, IBattleStarter starter, IBattleCompletedHandler results,
-    IEnergyManagerProvider energies, IGetMoreEnergyHelper moreEnergy, ILocalPlayerProvider players, AudioManager audio, IDisk? disk, Application application)
-    : IBattleEvent, IInitializable, IDisposable
+    IEnergyManagerProvider energies, IGetMoreEnergyHelper moreEnergy, ILocalPlayerProvider players, AudioManager audio, IInfoTooltipManager tooltips,
+    IDisk? disk, Application application) : IBattleEvent, IInitializable, IDisposable
 {
     const string ConfigKey = "campaign";
 
@@ -110,10 +111,10 @@ public sealed class Guide(
     (string, Action) Retry(Milestone milestone) => ("General.Retry".Translate(), () => Fight(milestone));
 
     /// Nothing lies behind it, so only its buttons lead on.
-    static CharacterAlertDialog Ask(string titleKey, string text, (string Label, Action Do) yes, (string Label, Action Do)? no, Outcome? outcome = null)
+    CharacterAlertDialog Ask(string titleKey, string text, (string Label, Action Do) yes, (string Label, Action Do)? no, Outcome? outcome = null)
     {
         var dialog = LoadDialog(text, titleKey.Translate(), yes.Label, no?.Label, DialogSentiment.Positive,
-            outcome == null ? null : OutcomeScene.Build(outcome), isQuestMode: outcome?.Stars > StageStars.None);
+            outcome == null ? null : OutcomeScene.Build(outcome, tooltips), isQuestMode: outcome?.Stars > StageStars.None);
         dialog.DisableDismissAndClose();
         dialog.onAccept += yes.Do;
         dialog.onReject += no?.Do;

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Animation;
 using Engine.Building;
+using Engine.Drawing;
 using Engine.Typography;
 using Game.Art;
 using Game.Campaign;
@@ -8,6 +9,8 @@ using Game.Characters;
 using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Rewards;
+using Game.Screens.Tooltips;
+using Game.Widgets.Pictures;
 using Infrastructure.Localization;
 
 namespace Game.Bridge;
@@ -18,7 +21,7 @@ static class OutcomeScene
     const float Width = 540, HeroWidth = 106, HeroHeight = 100, HeroRoom = 210, CellSize = 88;
     const int MostRewards = 5;
 
-    public static SceneObject Build(Outcome outcome)
+    public static SceneObject Build(Outcome outcome, IInfoTooltipManager tooltips)
     {
         var root = new SceneObject("Outcome");
         var isVictory = outcome.Stars != StageStars.None;
@@ -30,7 +33,7 @@ static class OutcomeScene
         if (outcome.Rewards.Count > 0)
         {
             var cells = Line(CellSize + 12).Row(spacing: 12).Fill();
-            foreach (var reward in outcome.Rewards.Take(MostRewards)) cells.RewardCell(Show(reward), CellSize);
+            foreach (var reward in outcome.Rewards.Take(MostRewards)) Prize(cells, reward, tooltips);
         }
         return root.Center(Width, y);
 
@@ -77,16 +80,10 @@ static class OutcomeScene
         Lands(row.Object, after: 1.2f);
     }
 
-    static Reward Show(PlayerReward reward)
+    static void Prize(IPlaced row, PlayerReward reward, IInfoTooltipManager tooltips)
     {
-        var (icon, rarity) = reward switch
-        {
-            { itemData: { } item } => (item.iconRef, item.rarity),
-            { rewardType: RewardType.gold } => ("gold", ObjectRarity.Common),
-            { rewardType: RewardType.diamond } => ("diamond", ObjectRarity.Legendary),
-            { rewardType: RewardType.energy } => ("energy", ObjectRarity.Uncommon),
-            _ => ("gift", reward.RewardRarity ?? ObjectRarity.Rare),
-        };
-        return new(icon, $"{rarity}".ToLowerInvariant(), reward.amount.Written());
+        var rarity = reward.rewardType == RewardType.diamond ? ObjectRarity.Legendary : reward.itemData?.rarity ?? reward.RewardRarity;
+        var cell = row.RewardCell(RewardUtils.Icon(reward), $"{rarity}".ToLowerInvariant(), reward.amount.Written(), CellSize);
+        cell.Object.Get<Painting>()!.Clickable().Clicked += () => tooltips.ShowForReward(reward, cell.Object, RewardUtils.RewardToSprite(reward));
     }
 }

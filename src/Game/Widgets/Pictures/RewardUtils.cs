@@ -13,7 +13,7 @@ public static class RewardUtils
         ? Sprites.Find((reward.IsShardReward ? SpriteAddressLocator.ShardByClassName(character, "Icon") : SpriteAddressLocator.HeadByClassName(character.CharClass, "Icon")).value!)
         : new IconPicture(Icon(reward));
 
-    static string Icon(PlayerReward reward) => reward.rewardType switch
+    public static string Icon(PlayerReward reward) => reward.rewardType switch
     {
         RewardType.item when reward.itemData is { iconRef: not "" } item => item.iconRef,
         RewardType.Artifact => reward.ArtifactType >= 0 ? $"{reward.ArtifactType}".ToLowerInvariant() : "chest",
