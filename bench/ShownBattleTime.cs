@@ -109,7 +109,7 @@ sealed class ShownBattleTime
         var (collections, bytes) = (GC.CollectionCount(0), GC.GetAllocatedBytesForCurrentThread());
         for (var i = 0; i < StillFrames; i++) DrawingTime.Step(game);
         Console.WriteLine($"while nothing new appears: {GC.CollectionCount(0) - collections} collections in {StillFrames} frames, " +
-            $"{(GC.GetAllocatedBytesForCurrentThread() - bytes) / StillFrames} bytes a frame");
+            $"{(GC.GetAllocatedBytesForCurrentThread() - bytes) / StillFrames} bytes a frame with what the bench's recorder takes");
     }
 
     /// Where the player waits, or other threads draw pictures, a frame lasts as long as in a window; else the next one follows at once.

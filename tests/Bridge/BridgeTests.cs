@@ -6,11 +6,15 @@ using Game.Bridge;
 using Game.Campaign;
 using Game.Characters;
 using Game.Characters.Statuses;
+using Game.Kit;
 using Game.Players.Energy;
 using Game.Screens.Dialogs;
+using Game.Screens.Tooltips;
 using Game.Shell;
 using Game.Shell.Navigation;
 using Game.StaticData;
+using Infrastructure.Chance;
+using Infrastructure.Localization;
 using Infrastructure.Wiring;
 using Tests.Infrastructure;
 using Tests.Players;
@@ -47,6 +51,22 @@ public sealed class BridgeTests : IDisposable
         Choose(FightOnAuto().AcceptButton);
         Assert.Equal(("1-2", 2), (Battle.StageData!.AnalyticsTitle, game.Player.AllCharacters.Count));
         Assert.Equal(3, Assert.Single(game.Player.data.starsCollectionDataList).starsCollected);
+    }
+
+    [Fact]
+    public void In_the_lowest_window_the_result_can_be_answered_and_a_reward_explains_itself()
+    {
+        using var language = Texts.Replace(GameLanguages.Russian);
+        Start();
+        game.Game.Host.Stage.Resize(.75f);
+        var dialog = FightOnAuto();
+        game.Game.Host.Run(seconds: 1.5);
+        game.Game.Click(dialog.Object.GetAll<RewardCell>(includeInactive: false).First());
+        game.RunUntil(() => game.Get<InfoTooltipUIController>().IsShowing, seconds: 5);
+        game.Game.SavePicture("Bridge-Wide");
+
+        game.Game.Click(10, 10);
+        Choose(dialog.AcceptButton);
     }
 
     [Fact]

@@ -7,7 +7,7 @@ using Game.Battles.Surfaces;
 
 namespace Game.Battles.Hud;
 
-/// The band across the board that tells whose turn it is. It hurries with the battle, but no pause freezes it.
+/// The band that tells whose turn it is; above the board, where the last blow is still to be seen. It hurries with the battle, but no pause freezes it.
 public sealed class BattleAnnouncement : Component
 {
     const float Opened = .16f, Closing = .72f, Seconds = .9f, Way = 720;

@@ -96,7 +96,7 @@ public static class HudWords
 
         BattleAnnouncement Announcement()
         {
-            var band = at.Paint(new TurnBand(Palette.Blue)).Center(1108, 120, y: 130).Hidden();
+            var band = at.Paint(new TurnBand(Palette.Blue)).Top(1108, 112, y: 132).Hidden();
             return band.Object.Add(new BattleAnnouncement { backgroundImage = band, text = band.Text("", Letters.Title(62)).AutoSize(36).Center(660, 100) });
         }
     }
