@@ -16,6 +16,7 @@ using Infrastructure.Chance;
 using Infrastructure.Clocks;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;
+using SkiaSharp;
 
 /// The real battle in its scene, frame by frame as a window would ask for them: five against five, with two dragons.
 sealed class ShownBattleTime
@@ -106,10 +107,15 @@ sealed class ShownBattleTime
     {
         while (Battle.Get<BattleUIState>().HighlightPerTile.Count == 0) Step();
         for (var i = 0; i < StillFrames; i++) Step();
+        using var nothing = new SKNoDrawCanvas((int)game.Stage.Width, (int)game.Stage.Height);      // a recorder leaves garbage of its own
         var (collections, bytes) = (GC.CollectionCount(0), GC.GetAllocatedBytesForCurrentThread());
-        for (var i = 0; i < StillFrames; i++) DrawingTime.Step(game);
+        for (var i = 0; i < StillFrames; i++)
+        {
+            game.Run(seconds: 1 / 60.0);
+            game.Stage.Draw(nothing);
+        }
         Console.WriteLine($"while nothing new appears: {GC.CollectionCount(0) - collections} collections in {StillFrames} frames, " +
-            $"{(GC.GetAllocatedBytesForCurrentThread() - bytes) / StillFrames} bytes a frame with what the bench's recorder takes");
+            $"{(GC.GetAllocatedBytesForCurrentThread() - bytes) / StillFrames} bytes a frame");
     }
 
     /// Where the player waits, or other threads draw pictures, a frame lasts as long as in a window; else the next one follows at once.

@@ -105,6 +105,7 @@ public sealed partial class BattleEngine
         battle.BattleMapVisuals.CleanupDeadCharacters();
         foreach (var summon in State.SpawnedCharacters) SendAway(summon.Spawned);
         foreach (var extra in State.ExtraCharacters) SendAway(extra);
+        State.HasMovementPerCharacter.Clear();                    // nobody walks on as one who has acted
         State.ClearDeadSpawnedCharacters();
         State.ClearDeadExtraCharacters();
     }
