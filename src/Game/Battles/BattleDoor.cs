@@ -23,16 +23,16 @@ public sealed class BattleDoor(
     /// The player comes back to these.
     static readonly string[] screensToKeepSceneNames = ["HeroCardScene", "PartySelectionScene", "BattleStageInfoScene"];
 
-    /// False when the scene can't be opened.
-    public Task<bool> Enter(BattleInfo info) => loop.Begin(async () =>
+    /// A scene that can't be opened is told of inside a frame, whoever asks.
+    public Task Enter(BattleInfo info, Action onFailure) => loop.Begin(async () =>
     {
         SleepTimeoutController.PreventSleep();
         analytics.ReportStageLoadingStart(info);
         await Cover("Loading.EnteringBattle");
-        try { if (await scenes.LoadBattleScene(GameSceneLoadMode.AdditiveDeactivateOthers) != null) return true; }
+        try { if (await scenes.LoadBattleScene(GameSceneLoadMode.AdditiveDeactivateOthers) != null) return; }
         finally { overlay.StopLoading(); }
         SleepTimeoutController.RevertToSystemSetting();
-        return false;
+        onFailure();
     });
 
     public async Task Leave(BattleInfo info)

@@ -26,7 +26,7 @@ public sealed class BattleOrchestrator(
         (info.status, isOpen) = (BattleStatus.InProgress, true);
         players.LocalPlayer!.playerState = PlayerStates.Battle;
         signals.TryFire(new BattleStartingSignal(info));
-        Enter(info).Forget();
+        door.Value.Enter(info, onFailure: () => UpdateBattleResult(BattleInfoResult.BackendError)).Forget();
     }
 
     public Task BeforeEndBattle(bool isIntro) => isIntro ? door.Value.LeaveThroughFlames() : door.Value.Leave(currBattleInfo!);
@@ -47,10 +47,5 @@ public sealed class BattleOrchestrator(
     public void ForcePlayerRunIfNeeded()
     {
         if (currBattleInfo is { result: var result }) UpdateBattleResult(result == BattleInfoResult.NotSet ? BattleInfoResult.Retreat : result);
-    }
-
-    async Task Enter(BattleInfo info)
-    {
-        if (!await door.Value.Enter(info)) UpdateBattleResult(BattleInfoResult.BackendError);
     }
 }
