@@ -2,7 +2,9 @@ using Game;
 using Game.Art;
 using Game.Battles;
 using Game.Battles.Starts;
+using Game.Characters;
 using Game.PreBattle;
+using Game.Shell;
 using Game.Shop;
 using Game.Stages;
 using Infrastructure.Clocks;
@@ -67,6 +69,22 @@ public class ShownBattleTests
     }
 
     [Fact]
+    public void Pictures_that_fail_or_never_come_hold_a_battle_up_for_ten_seconds_at_most()
+    {
+        using var battle = new ShownBattle();
+        var (host, overlay) = (battle.Game.Host, battle.Services.Get<ILoadingProgressOverlay>());
+        IReadOnlyList<IBattlePreload> preloads = [new Preloading(new TaskCompletionSource().Task), new Preloading(Task.FromException(new IOException()))];
+        host.Scene.Pictures.IsPatient = false;
+        overlay.StartLoading();
+
+        host.Scene.Loop.Begin(() => battle.Services.Create<BattleDataPreloader>(preloads).PreloadData(battle.Info, default));
+        host.Run(seconds: 9);
+        Assert.True(overlay.IsDisplaying());
+        host.Run(seconds: 2);
+        Assert.False(overlay.IsDisplaying());
+    }
+
+    [Fact]
     public void A_wave_waits_for_its_story()
     {
         var game = new StartedGame();
@@ -102,5 +120,10 @@ public class ShownBattleTests
         Assert.Same(game.Game.Stack.TopScreen, game.Game.Shown<PartySelectionScreen>());
         Assert.Equal(1, game.Game.Stack.ScreenCount);
         Assert.Null(game.Game.Shown<ShopScreenView>());
+    }
+
+    sealed class Preloading(Task work) : IBattlePreload
+    {
+        public Task Preload(IReadOnlyList<ICharacter> characters, CancellationToken token) => work;
     }
 }

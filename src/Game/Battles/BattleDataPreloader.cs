@@ -8,7 +8,7 @@ namespace Game.Battles;
 
 public sealed class BattleDataPreloader(
     IReadOnlyList<IBattlePreload> preloads, BattleCast cast, ILoadingProgressOverlay overlay, ILowMemoryHandler memory, IInfoTooltipUIController tooltip,
-    FrameLoop loop) : IBattleDataPreloader
+    Scene game) : IBattleDataPreloader
 {
     /// In seconds. What isn't there by then comes when it is needed.
     const double TASK_TIMEOUT = 10;
@@ -33,7 +33,7 @@ public sealed class BattleDataPreloader(
     {
         var start = overlay.CurrentProgress;
         foreach (var task in work) task.Forget();
-        await loop.Until(IsDone, TASK_TIMEOUT, token);
+        await game.Loop.Until(IsDone, game.Pictures.IsPatient ? double.PositiveInfinity : TASK_TIMEOUT, token);      // without a window its seconds take no time
 
         bool IsDone()
         {
