@@ -9,7 +9,7 @@ public static class ArtifactPrices
     /// Neither levels nor glyphs raise it: only what the artifact was made with.
     public static int SellValue(ArtifactInstanceData artifact)
     {
-        var data = DataLoader.gamesStaticData.GameEconomyDataObject.artifactsData;
+        var data = DataLoader.GameEconomyData.artifactsData;
         var extra = (artifact.subModifiers?.Count ?? 0) - artifact.level / LEVELS_FOR_SUB_MOD_UPGRADE;
         return data.sellValuePerRank.ElementAtOrDefault(artifact.rank - 1) + data.sellValuePerExtraModifiers.ElementAtOrDefault(extra);
     }

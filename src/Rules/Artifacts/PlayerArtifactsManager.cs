@@ -16,7 +16,7 @@ public sealed class PlayerArtifactsManager(ILocalPlayerProvider players, IForgeA
 
     public int UnequippedArtifactsCount => Data.artifacts.Values.Count(artifact => artifact.characterSerialId == 0);
     public int MaxUnequippedArtifactsCount =>
-        Math.Max(DataLoader.gamesStaticData.GameEconomyDataObject.artifactsData.maxArtifactsInInventory + forge.GetForgeArtifactCapBonus(), Data.explicitArtifactCap);
+        Math.Max(DataLoader.GameEconomyData.artifactsData.maxArtifactsInInventory + forge.GetForgeArtifactCapBonus(), Data.explicitArtifactCap);
 
     PlayerData Data => players.LocalPlayer?.data ?? throw new InvalidOperationException("Artifacts belong to a player, and there is none yet.");
 

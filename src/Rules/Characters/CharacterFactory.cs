@@ -41,7 +41,7 @@ public sealed class CharacterFactory(CharacterServices services) : ICharacterFac
     public ICharacter CreateWithBaseInitials(int heroId, IPlayer? player)
     {
         var definition = DataLoader.gamesStaticData.CharactersBaseData.GetCharacterBaseById(heroId);
-        var rank = definition.IsDragon ? 1 : Math.Max(1, DataLoader.gamesStaticData.GameEconomyDataObject.characterInitialRankPerRarity[definition.Rarity]);
+        var rank = definition.IsDragon ? 1 : Math.Max(1, DataLoader.GameEconomyData.characterInitialRankPerRarity[definition.Rarity]);
         return CreateCharacter(heroId, CharacterProgressionConfig.GetRankConfig(rank, definition.IsDragon).BaseLevel, player, rank, ascensionLevel: 0, shouldCacheStats: false);
     }
 

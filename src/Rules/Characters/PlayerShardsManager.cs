@@ -11,7 +11,7 @@ namespace Game.Characters;
 
 public sealed class PlayerShardsManager(ILocalPlayerProvider players, IProgressiveRewardsManager progressiveRewards, ISeasonManager seasons) : IPlayerShardsManager
 {
-    static DragonUpgradeCosts Costs => DataLoader.gamesStaticData.GameEconomyDataObject.dragonUpgradeCosts;
+    static DragonUpgradeCosts Costs => DataLoader.GameEconomyData.dragonUpgradeCosts;
     static CharactersBaseData Everybody => DataLoader.gamesStaticData.CharactersBaseData;
 
     IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("Shards belong to a player, and there is none yet.");

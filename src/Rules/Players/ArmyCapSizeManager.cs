@@ -10,7 +10,7 @@ public sealed class ArmyCapSizeManager(ILocalPlayerProvider players, IEmpireMana
 {
     public event Action? onArmyCapChanged;
 
-    static ArmyCapDataObject Prices => DataLoader.gamesStaticData.GameEconomyDataObject.armyCapData;
+    static ArmyCapDataObject Prices => DataLoader.GameEconomyData.armyCapData;
     IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("An army belongs to a player, and there is none yet.");
     PlayerArmySizeCapData Data => Player.data.armySizeCapData;
 

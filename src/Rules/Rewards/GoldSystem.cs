@@ -13,7 +13,7 @@ namespace Game.Rewards;
 /// Prices, and the exchange of diamonds for gold.
 public static class GoldSystem
 {
-    static GameEconomyDataObject Economy => DataLoader.gamesStaticData.GameEconomyDataObject;
+    static GameEconomyDataObject Economy => DataLoader.GameEconomyData;
 
     public static bool HasEnoughStandardCurrency(IPlayer player, int price, PurchaseCurrency currency) => currency switch
     {

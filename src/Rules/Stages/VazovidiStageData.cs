@@ -14,7 +14,7 @@ public sealed class VazovidiStageData : BasePVEBattleStageData
     public PerDifficultyData<StageEnemyDefinitions?>? EnemyExtrasDefinitions { get; init; }
     public PerDifficultyData<FullBattleRulesPack?> partyRules { get; init; } = new();
 
-    static IReadOnlyList<float> WaveLevelMultipliers => DataLoader.gamesStaticData.GameEconomyDataObject.VazovidiEnemiesWaveLevelMultipliers;
+    static IReadOnlyList<float> WaveLevelMultipliers => DataLoader.GameEconomyData.VazovidiEnemiesWaveLevelMultipliers;
 
     public override StageType StageType => StageType.VazovidiStage;
     public override string TitleLocalized => title.ApplyParams(

@@ -13,7 +13,7 @@ sealed class ContentInstaller : ProjectInstaller
     {
         services.BindMethod(_ => DataLoader.gamesStaticData);
         services.BindMethod(_ => DataLoader.gamesStaticData.Campaign);
-        services.BindMethod(_ => DataLoader.gamesStaticData.GameEconomyDataObject);
+        services.BindMethod(_ => DataLoader.GameEconomyData);
         services.BindMethod(_ => DataLoader.gamesStaticData.TalentTrees);
         services.BindMethod(_ => DataLoader.gamesStaticData.PillarsOfPowerConfigObject);
         services.BindMethod(_ => DataLoader.gamesStaticData.ChanceRewards);

@@ -2,6 +2,7 @@ using Game.Artifacts;
 using Game.Characters.Definitions;
 using Game.Rewards;
 using Game.Rewards.Items;
+using Game.StaticData.Economy;
 using Infrastructure.Values;
 
 namespace Game.StaticData;
@@ -12,6 +13,7 @@ public static class DataLoader
     static readonly Scoped<IGameStaticDataContainer> content = new(new GameStaticDataContainer());
 
     public static IGameStaticDataContainer gamesStaticData => content.Current;
+    public static GameEconomyDataObject GameEconomyData => gamesStaticData.GameEconomyDataObject;
 
     public static void Open(IGameStaticDataContainer staticData) => content.Usual = staticData;
 
