@@ -1,17 +1,35 @@
 using System.Diagnostics;
 using Game.Battles;
 using Game.Battles.Control;
+using Game.StaticData;
 using Tests.Battles;
 
 /// How many whole battles one core fights in a second, and a number that changes with the rules.
 static class BattleTime
 {
-    const int Battles = 1000;
+    const int Battles = ContentBattles.Count;
 
     public static void Print()
     {
         Measure("five against five, three times", TrialBattle.Create);
-        Measure("ten parties on ten stages", new StageBattles().Create);
+        Measure("ten parties on ten stages", OpenStages().Create);
+    }
+
+    /// The rarest first.
+    public static int PrintKinds()
+    {
+        var (stages, coverage) = (OpenStages(), new KindCoverage());
+        for (var i = 0; i < Battles; i++) coverage.Fight(stages.Create(i));
+        foreach (var (name, times) in coverage.Counts.OrderBy(count => count.Times)) Console.WriteLine($"{times,9} {name}");
+        Console.WriteLine($"{KindCoverage.Kinds.Length} kinds and {KindCoverage.Modifiers.Length} modifiers, at zero: {string.Join(", ", coverage.Idle.DefaultIfEmpty("none"))}");
+        return coverage.Idle.Count();
+    }
+
+    static ContentBattles OpenStages()
+    {
+        var content = GameContent.Load();
+        DataLoader.Open(content);
+        return new(content);
     }
 
     static void Measure(string what, Func<int, BattleEngineUtils> create)

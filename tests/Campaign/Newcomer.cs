@@ -19,26 +19,34 @@ public sealed class Newcomer
 
     readonly List<CharacterData> heroes = [new(FIRST_HERO, 1, 1, 0)];
 
-    public IEnumerable<CharacterData> Party => heroes.Take(BattleInfo.MaxPartySize);
+    /// The strongest, in the order in which they joined.
+    public IReadOnlyList<CharacterData> Party =>
+        [.. heroes.Intersect(heroes.OrderByDescending(hero => factory.CreateCharacter(hero, null).Power).Take(BattleInfo.MaxPartySize))];
 
-    /// How many battles of a hundred they would win, and in how many turns; then they go on as if they had won.
-    public (int Percent, double Turns) Play(CampaignStageData stage, int battles = 100)
+    /// How many battles of a hundred they would win, and in how many turns.
+    public (int Percent, double Turns) Try(CampaignStageData stage, int battles)
     {
-        var content = DataLoader.gamesStaticData;
+        var (content, party) = (DataLoader.gamesStaticData, Party);
         var fought = Enumerable.Range(0, battles).AsParallel().Select(seed =>
         {
             using var scope = DataLoader.Replace(content);
-            return Fight(stage, seed);
+            return Fight(party, stage, seed);
         }).ToArray();
-        var xp = stage.PerDifficultyRewardsConfiguration[SagaDifficulty.Normal].XpReward / Party.Count();
-        foreach (var hero in Party) Learn(hero, xp);
-        if (stage.HasRecruit) heroes.Add(new(stage.RecruitCharacterId, Party.Min(hero => hero.level), 1, 0));
         return (fought.Count(battle => battle.BattleInfo.result == BattleInfoResult.Victory) * 100 / battles, fought.Average(battle => battle.BattleState.TurnsTaken));
     }
 
-    BattleEngineUtils Fight(CampaignStageData stage, int seed)
+    /// They try, and then go on as if they had won.
+    public (int Percent, double Turns) Play(CampaignStageData stage, int battles = 100)
     {
-        var party = Party.Select(hero => factory.CreateCharacter(new CharacterData(hero), null));
+        var (result, party) = (Try(stage, battles), Party);
+        foreach (var hero in party) Learn(hero, stage.PerDifficultyRewardsConfiguration[SagaDifficulty.Normal].XpReward / party.Count);
+        if (stage.HasRecruit) heroes.Add(new(stage.RecruitCharacterId, party.Min(hero => hero.level), party.Min(hero => hero.rank), 0));
+        return result;
+    }
+
+    static BattleEngineUtils Fight(IEnumerable<CharacterData> heroes, CampaignStageData stage, int seed)
+    {
+        var party = heroes.Select(hero => factory.CreateCharacter(new CharacterData(hero), null));
         var enemies = stage.EnemyDefinition(SagaDifficulty.Normal).ToWaves(factory);
         var battle = new BattleEngineUtils(new BattleInfo(party, enemies) { IsQuickBattle = true }, DataLoader.gamesStaticData.BattleMaps[stage.BattleMapTemplateRef], new DefaultGameRandom(seed));
         new BattleEngine(battle, BattleControllers.BothAutomated(battle)).Run().GetAwaiter().GetResult();
@@ -48,11 +56,10 @@ public sealed class Newcomer
     static void Learn(CharacterData hero, int xp)
     {
         hero.experienceTowardsNextLevel += xp;
-        while (hero.level < CharacterProgressionConfig.GetRankConfig(hero.rank, isDragon: false).MaxLevel
-            && CharacterProgressionConfig.GetLevelConfig(hero.level, isDragon: false).XpForNextLevel is var needed && hero.experienceTowardsNextLevel >= needed)
+        while (CharacterProgressionConfig.GetLevelConfig(hero.level, isDragon: false).XpForNextLevel is var needed && hero.experienceTowardsNextLevel >= needed)
         {
             hero.experienceTowardsNextLevel -= needed;
-            hero.level++;
+            if (++hero.level > CharacterProgressionConfig.GetRankConfig(hero.rank, isDragon: false).MaxLevel) hero.rank++;
         }
     }
 }

@@ -53,8 +53,12 @@ public class StageTests
     {
         using var scope = DataLoader.Replace(content);
         var newcomer = new Newcomer();
-        var played = content.Campaign.Stages.Values.Take(24).Select(stage => newcomer.Play(stage, battles: 20)).ToArray();
-        Assert.All(played[..7], stage => Assert.True(stage is { Percent: 100, Turns: < 12 }, $"{stage}"));
-        Assert.InRange(played[12..].Average(stage => stage.Percent), 20, 80);
+        var stages = content.Campaign.Stages.Values.ToArray();
+        var (lessons, rest, second) = (stages[..7], stages[7..12], stages[12..24]);
+
+        Assert.All(lessons, stage => Assert.True(newcomer.Play(stage, battles: 20) is { Percent: 100, Turns: < 12 }, stage.title));
+        Assert.InRange(second.Average(stage => newcomer.Try(stage, battles: 4).Percent), 0, 10);
+        Assert.All(rest, stage => Assert.InRange(newcomer.Play(stage, battles: 10).Percent, 70, 100));
+        Assert.InRange(second.Average(stage => newcomer.Play(stage, battles: 10).Percent), 50, 90);
     }
 }

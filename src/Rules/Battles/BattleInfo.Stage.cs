@@ -16,7 +16,7 @@ public sealed partial class BattleInfo
     public bool IsIntroBattle => StageData?.StageID == "IntroStage";
     public bool IsBossBattle => StageData?.IsBossBattle ?? false;
     public bool IsPortalBattle => StageData is RovuvodeStageData { IsPortalStage: true };
-    public bool DoEnemiesActFirst => StageData?.DoEnemiesActFirst ?? false;
+    public bool DoEnemiesActFirst { get => field || StageData?.DoEnemiesActFirst == true; init; }
 
     /// The boss of a guild doesn't heal from battle to battle.
     public bool KeepsEnemyWounds => StageData is GuildBossStageData;

@@ -41,7 +41,7 @@ sealed class ContentRules(ContentReader reader, GameStaticDataContainer content)
         if (character.id is <= 0 or >= HIGHEST_ID) yield return $"{place}: the id must lie between 1 and {HIGHEST_ID - 1}";
         if (character.type == CharacterTypes.CharacterTypeHero && !CharactersBaseData.ValidHeroCharacter(character))
             yield return $"{place}: a hero needs an automationSchemaData, characterAbilities and characterTraits, even if these are empty";
-        if (character is { characterAbilities: [{ IsDefaultAbility: false }, ..], IsDragon: false })
+        if (character is { characterAbilities: [{ IsDefaultAbility: false }, ..], type: <= CharacterTypes.CharacterTypeMinion })
             yield return $"{place}: the first ability must have no cooldown and no trigger";
     }
 

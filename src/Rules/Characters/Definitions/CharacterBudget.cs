@@ -10,7 +10,7 @@ static class CharacterBudget
     const float POWER = 194;
 
     /// Wounds stay from wave to wave: a party would lose every fight against its equals.
-    const float ENEMY_SHARE = .75f, MINION_SHARE = .4f, BOSS_HEALTH = 4;
+    const float ENEMY_SHARE = .75f, MINION_SHARE = .4f, BOSS_HEALTH = 3;
 
     /// In percent. A shield halves a blow, and no armour stops all of one.
     const float SHIELD_EFFICIENCY = 50, PIERCE = 20, CRITICAL_RATE = 15;

@@ -1,0 +1,78 @@
+using Game.Battles;
+using Game.Characters;
+using Game.Characters.Definitions;
+using Game.Characters.Talents;
+using Game.Stages;
+using Game.StaticData;
+using Infrastructure.Chance;
+
+namespace Tests.Battles;
+
+/// Ten parties of the game's own heroes, grown up and with their dragons, on ten stages: summoners, giants, a portal, other heroes.
+public sealed class ContentBattles
+{
+    public const int Count = Parties * Stages * Seeds;
+    const int Parties = 10, Stages = 10, Seeds = 10;
+    const int Level = 60, Rank = 6, Ascension = 3, Rift = 3002;
+
+    readonly GameStaticDataContainer content;
+    readonly TalentsDataProvider talents;
+    readonly CharacterFactory factory;
+    readonly CharacterBaseData[] heroes, dragons;
+
+    public ContentBattles(GameStaticDataContainer content)
+    {
+        this.content = content;
+        talents = new(content.TalentTrees);
+        factory = new(new([], talents));
+        var everybody = content.CharactersBaseData.InitializedCharactersBaseDatas;
+        heroes = [.. everybody.Where(hero => hero.type == CharacterTypes.CharacterTypeHero)];
+        dragons = [.. everybody.Where(dragon => dragon.IsDragon)];
+    }
+
+    /// Each hundred has another seed.
+    public BattleEngineUtils Create(int number)
+    {
+        var (party, stage, seed) = (number % Parties, number / Parties % Stages, number / Parties / Stages);
+        var (map, waves) = stage switch
+        {
+            0 => Campaign("E01-S08"),
+            1 => Campaign("E01-S12"),
+            2 => Campaign("E02-S07"),
+            3 => Campaign("E02-S12"),
+            4 => Campaign("E03-S09"),
+            5 => Campaign("E03-S12"),
+            6 => ("haunted-crypt", [Enemies(Level / 2, 367, 1081, 1082), Enemies(Level / 2, 623, 643, 1121), Enemies(Level / 2, 634, 644)]),
+            7 => ("barrow-yew", [Enemies(Level, Rift, 1031, 1032)]),
+            _ => ("king-court", [.. Enumerable.Range(1, 3).Select(wave => Party(party + wave + 3 * (stage - 8), Level * wave / 4))]),
+        };
+        var info = new BattleInfo(Party(party, Level), waves)
+        {
+            IsQuickBattle = true,
+            DoEnemiesActFirst = stage == 9,
+            FriendlyDragon = factory.CreateCharacter(new(dragons[party % dragons.Length].id, Level, Rank, 0), null),
+            PortalSpawns = stage == 7 ? [.. Enumerable.Range(0, 12).Select(i => new PortalSpawnInfo(1 + i / 3 * 2, 1031 + i % 5, Level, Rank, Ascension))] : [],
+        };
+        return new(info, content.BattleMaps[map], new DefaultGameRandom(seed));
+    }
+
+    (string Map, IReadOnlyList<IReadOnlyList<ICharacter>> Waves) Campaign(string name)
+    {
+        var stage = content.Campaign.Stages[$"CampaignStage-{name}"];
+        return (stage.BattleMapTemplateRef, new StageEnemyDefinitions(Level * 3 / 2, Rank, Ascension, stage.EnemyDefinition(default).Waves).ToWaves(factory));
+    }
+
+    ICharacter[] Enemies(int level, params int[] ids) => [.. ids.Select(id => factory.CreateCharacter(new(id, level, Rank, Ascension), null))];
+
+    /// Everybody plays somewhere, and every talent is chosen by somebody.
+    ICharacter[] Party(int party, int level) =>
+    [
+        .. from place in Enumerable.Range(party % Parties * BattleInfo.MaxPartySize, BattleInfo.MaxPartySize)
+           let hero = heroes[place * 9 % heroes.Length]
+           let tiers = talents.GetTalentTreeForCategory(hero.Role.ToCategory()!.Value).TalentTiers
+           select factory.CreateCharacter(new(hero.id, level, Rank, Ascension)
+           {
+               selectedTalentPerTier = [.. tiers.Select((tier, i) => tier.TalentOptions[(place + i) % tier.TalentOptions.Count].Id)],
+           }, null),
+    ];
+}
