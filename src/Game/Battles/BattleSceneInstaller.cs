@@ -25,7 +25,7 @@ public sealed class BattleSceneInstaller() : SceneInstaller(IGameSceneManager.BA
         services.Bind<IBattleDataPreloader, BattleDataPreloader>();
         services.Bind<IBattlePreload, FiguresPreload>();
         services.Bind<CharacterStoryDialogViewModel>();
-        services.Bind<IBattleListener, BattleStories>();
+        services.BindAll<BattleStories>();
         services.Bind<IBattleListener, QuickBattleCounter>();
     }
 

@@ -1,28 +1,46 @@
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
+using Game.Battles.Control.Scripts;
 using Game.Stages;
 using Game.Tutorials;
 using Game.Widgets.Stories;
 
 namespace Game.Battles;
 
-/// Lets the battle wait for what is said before and after a wave.
-sealed class BattleStories(BattleEngineUtils battle, BattleScreen screen, CharacterStoryDialogViewModel story, FrameLoop loop) : IBattleListener
+/// Lets the battle wait for what is said before and after a wave; what a tutorial says goes on beside it.
+sealed class BattleStories(BattleEngineUtils battle, BattleScreen screen, CharacterStoryDialogViewModel story, FrameLoop loop)
+    : IBattleListener, IScriptNarrator
 {
     CharacterStoryDialogView? dialog;
 
     public async ValueTask OnWaveDialog(int wave, bool isStart, CancellationToken cancellationToken)
     {
-        if (battle.BattleState.IsInstantBattle || battle.BattleInfo is not { ShouldShowDialogs: true, StageData: BasePVEBattleStageData stage } info) return;
+        if (battle.BattleState.IsInstantBattle || battle.BattleInfo is not { ShouldShowDialogs: true, StageData: BasePVEBattleStageData stage }) return;
         var dialogs = stage.DialogsPerWave.ElementAtOrDefault(wave);
         if ((isStart ? dialogs?.startDialog : dialogs?.endDialog) is not [_, ..] lines) return;
 
-        dialog ??= screen.CharacterStoryDialog(story).OnCanvas(SortingLayer.UI, order: 1);
-        story.Init([.. lines.Select(ToSay)], isSkipButtonHidden: info.IsIntroBattle);
+        OnShowDialog(lines, hasDynamicHeight: false);
         await loop.Until(() => !story.ShouldDisplay, cancellationToken);
     }
 
+    public void OnShowDialog(IReadOnlyList<StoryState> lines, bool hasDynamicHeight)
+    {
+        dialog ??= screen.CharacterStoryDialog(story).OnCanvas(SortingLayer.UI, order: 1);
+        dialog.ToggleDynamicHeight(hasDynamicHeight);
+        story.Init([.. lines.Select(ToSay)], isSkipButtonHidden: battle.BattleInfo.IsIntroBattle);
+    }
+
+    public void OnFinishDialog()
+    {
+        if (story.ShouldDisplay) story.OnContinueClicked();
+    }
+
     static CharacterStoryDialogViewModel.StoryState ToSay(StoryState line) =>
-        new(line.characterId, line.characterSaying ?? "", (CharacterStoryDialogViewModel.ShowDirectionType)line.showDirection, line.dialogOffset) { localizationKey = line.localizationKey };
+        new(line.characterId, line.characterSaying ?? "", (CharacterStoryDialogViewModel.ShowDirectionType)line.showDirection, line.dialogOffset)
+        {
+            localizationKey = line.localizationKey,
+            showNextButton = line.showNextButton,
+            ignoreClicks = line.ignoreClicks,
+        };
 }

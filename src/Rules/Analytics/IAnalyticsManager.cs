@@ -2,6 +2,7 @@ using Game.Battles;
 using Game.Players.Energy;
 using Game.Rewards;
 using Game.Rewards.Items;
+using Game.Tutorials;
 
 namespace Game.Analytics;
 
@@ -34,5 +35,8 @@ public interface IAnalyticsManager
     void UpdateMultiBattleCurrency(int amount) { }
     void ReportOfferOnScreen(string analyticsId, string? layoutType, string groupName, string? background) { }
     void ReportStageLoadingStart(BattleInfo battleInfo) { }
+    void ReportTutorialStart(TutorialType tutorialType) { }
+    void ReportTutorialStepComplete(TutorialType tutorialType, int stepNumber, bool isLastStep, bool didSkip) { }
+    void ReportTutorialCompleted(TutorialType tutorialType, bool didSkip, bool isCheckpoint) { }
     void ReportGenericEvent(string name, IReadOnlyDictionary<string, object>? parameters = null) { }
 }

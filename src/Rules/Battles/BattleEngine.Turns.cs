@@ -12,6 +12,7 @@ public sealed partial class BattleEngine
 {
     async ValueTask TakeTeamTurn(CancellationToken cancellationToken)
     {
+        State.IsGuaranteedKillAction = false;
         if (!State.IsInstantBattle && (State.EnemyTurnsTakenInWave > 0 || State.IsEnemyTurn)) await listener.OnTurnAnnouncement(State.IsEnemyTurn, cancellationToken);
         foreach (var character in State.ActingCharacters) battle.BattleMapVisuals.ToggleCharacterAppearance(character, false);
         State.UpdateTurnSafeCharacters();

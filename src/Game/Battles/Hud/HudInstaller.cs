@@ -1,4 +1,5 @@
 using Game.Battles.Control;
+using Game.Battles.Control.Scripts;
 using Game.Battles.Hud.Progress;
 using Game.Shell;
 using Infrastructure.Wiring;
@@ -21,5 +22,10 @@ sealed class HudInstaller() : SceneInstaller(IGameSceneManager.BATTLE_SCENE)
         services.BindMethod<IBattlePlayerActionManager>(scene =>
                 scene.Create<ManualBattlePlayerActionManager>(scene.Get<IBattlePlayerActionManager>(BattleSceneInstaller.AutoActionManager)))
             .WithId(BattleSceneInstaller.ManualActionManager);
+
+        services.Bind<BattleTutorial>();
+        services.BindMethod(scene => scene.Create<ScriptedBattlePlayerActionManager>(scene.Get<IBattlePlayerActionManager>(BattleSceneInstaller.AutoActionManager)));
+        services.BindMethod<IBattleListener>(scene => scene.Get<ScriptedBattlePlayerActionManager>());
+        services.BindMethod<IBattlePlayerActionManager>(scene => scene.Get<ScriptedBattlePlayerActionManager>()).WithId(BattleSceneInstaller.IntroActionManager);
     }
 }

@@ -64,7 +64,8 @@ public sealed class CharacterStoryDialogView : Component
         Object.SetActive(ViewModel.ShouldDisplay);
         if (!ViewModel.ShouldDisplay || ViewModel.CurrentState is not { } state) return;
         sayingText.Text = state.CharacterSaying;
-        actionButton.Interactable = generalBackground.Enabled = !state.ignoreClicks;
+        generalBackground.Enabled = !state.ignoreClicks;
+        actionButton.Object.SetActive(!state.ignoreClicks);
         skipButton.Object.SetActive(!state.ignoreClicks && !ViewModel.IsSkipButtonHidden);
         content.Position = new(0, usualHeight + state.dialogOffset);
         ShowName(ViewModel.CharacterName);

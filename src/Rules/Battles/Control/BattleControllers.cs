@@ -24,7 +24,9 @@ public sealed class BattleControllers
     /// Asked again for every turn of a character, so that a switch counts at once.
     public IBattlePlayerActionManager Choose(IBattleState state)
     {
-        if (IsAutomatic(state) || state.IsEnemyTurn || Automated.HasForcedCharacterTurn || Automated.HasRemainingScriptedActions) return Automated;
+        var isAutomatic = IsAutomatic(state);
+        if (isAutomatic || Scripted?.HasRemainingScriptedActions == false) Scripted?.OnScriptLeft();
+        if (isAutomatic || state.IsEnemyTurn || Automated.HasForcedCharacterTurn || Automated.HasRemainingScriptedActions) return Automated;
         var isScripted = Scripted?.HasRemainingScriptedActions == true;
         Scripted?.SetActive(isScripted);
         Manual!.SetActive(!isScripted);

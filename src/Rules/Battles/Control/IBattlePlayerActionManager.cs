@@ -18,4 +18,7 @@ public interface IBattlePlayerActionManager
     void OnTurnStarted() { }
     void OnTurnEnded() { }
     void SetActive(bool active) { }
+
+    /// Its script has run out, or the auto-battle took over.
+    void OnScriptLeft() { }
 }

@@ -23,9 +23,12 @@ public partial class ManualBattlePlayerActionManager(
 
     protected virtual bool IsBottomBarAllowed => true;
 
-    IBattleState State => battle.BattleState;
-    IBattleMapManager Map => battle.BattleMapManager;
-    IBattleMapVisuals Visuals => battle.BattleMapVisuals;
+    protected BattleInfo Info => battle.BattleInfo;
+    protected IBattleState State => battle.BattleState;
+    protected IBattleMapManager Map => battle.BattleMapManager;
+    protected IBattleMapVisuals Visuals => battle.BattleMapVisuals;
+    protected IBattleUI BattleUI => battleUI;
+    protected BattleUIState UIState => uiState;
     ICharacter? InspectedCharacter => infoTile == null ? null : Map.GetCharacterOnTile(infoTile.Position);
 
     public virtual void SetActive(bool active)

@@ -1,10 +1,11 @@
+using Game.Battles.Control.Scripts;
 using Game.Stages;
 using Game.Wording;
 
 namespace Game.Battles.Hud;
 
 /// Tells the HUD what kind of battle this is, and how it goes.
-public sealed class BattleUIListener(BattleEngineUtils battle, IBattleUI battleUI) : IBattleListener
+public sealed class BattleUIListener(BattleEngineUtils battle, IBattleUI battleUI, BattleTutorial tutorial) : IBattleListener
 {
     public static string GetStageTitle(BattleInfo info) => info.StageData switch
     {
@@ -19,7 +20,7 @@ public sealed class BattleUIListener(BattleEngineUtils battle, IBattleUI battleU
         var info = battle.BattleInfo;
         battleUI.HideDynamicHudElements(shouldHideCharacterInfo: true);
         battleUI.SetStageName(GetStageTitle(info));
-        battleUI.ToggleUIElements(info.IsIntroBattle, isScripted: false, isAutoBattle: false, info.IsBossBattle, canSkipTutorial: false, info.IsPortalBattle);
+        battleUI.ToggleUIElements(info, tutorial.Script?.battleConfig);
         battleUI.SetBossTurnCounter(0);
         battleUI.SetBossDamageCounter(0);
         battle.BattleState.OnBossDamageTaken += battleUI.SetBossDamageCounter;

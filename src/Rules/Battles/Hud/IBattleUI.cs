@@ -1,3 +1,4 @@
+using Game.Battles.Control.Scripts;
 using Game.Battles.Map;
 using Game.Characters;
 using Game.Characters.Abilities;
@@ -21,6 +22,10 @@ public interface IBattleUI
 
     void SetStageName(string stageTitle);
     void ToggleUIElements(bool isIntro, bool isScripted, bool isAutoBattle, bool isBossBattle, bool canSkipTutorial, bool isPortalBattle);
+
+    void ToggleUIElements(BattleInfo info, ScriptedBattleConfig? script) =>
+        ToggleUIElements(info.IsIntroBattle, isScripted: script != null, isAutoBattle: false, info.IsBossBattle, script?.isSkipAllowed == true, info.IsPortalBattle);
+
     ValueTask AdjustCameraPositionToWave(BattleMapWaveData wave, bool shouldAnimate, CancellationToken cancellationToken);
     ValueTask ShowTurnAnnouncement(bool isEnemyTurn, CancellationToken cancellationToken);
     void SetBossTurnCounter(int turn);

@@ -6,9 +6,9 @@ using static Game.Battles.Control.BattlePlayerAbilityInput;
 namespace Game.Battles.Saves;
 
 /// What somebody chose to do, in numbers: it can be written down, and done again when the same battle is fought by other objects.
-/// The actor is counted among those who still have their turn, the ability among its own, the target among all of the turn.
+/// Actor and target are counted among all of the turn, the ability among the actor's own.
 public readonly record struct BattleDecision(
-    int Actor, int Ability, GridPosition TargetPosition, int Target, IReadOnlyList<GridPosition>? Path, bool IsMovementSeparate)
+    int Actor, int Ability, GridPosition TargetPosition, int Target, IReadOnlyList<GridPosition>? Path, bool IsMovementSeparate, bool IsGuaranteedKill = false)
 {
     const int MOVE = -1;
 
@@ -19,20 +19,21 @@ public readonly record struct BattleDecision(
     public static BattleDecision Of(BattlePlayerAbilityInput input, BattleEngineUtils battle)
     {
         var state = battle.BattleState;
-        var actor = state.ActingCharacter == null ? -1 : state.ActingTeamTurnCharacters.IndexOf(state.ActingCharacter);
+        var actor = state.ActingCharacter == null ? -1 : state.TurnSafeCharactersAndDragons.IndexOf(state.ActingCharacter);
         var marker = Array.IndexOf(markers, input);
         if (marker >= 0) return new(actor, MOVE - 1 - marker, default, -1, null, false);
 
         var ability = state.ActingCharacter!.ContextData.CharacterAbilities.FindIndex(ability => ability == input.ability);
         var option = input.actionOption!;
         var target = option.target == null ? -1 : state.TurnSafeCharactersAndDragons.IndexOf(option.target);
-        return new(actor, ability, option.targetPosition, target, option.path, option.isMovementSeparate);
+        return new(actor, ability, option.targetPosition, target, option.path, option.isMovementSeparate, state.IsGuaranteedKillAction);
     }
 
     public BattlePlayerAbilityInput Repeat(BattleEngineUtils battle)
     {
         var state = battle.BattleState;
-        state.ActingCharacter = Actor < 0 ? null : state.ActingTeamTurnCharacters[Actor];
+        state.ActingCharacter = Actor < 0 ? null : state.TurnSafeCharactersAndDragons[Actor];
+        state.IsGuaranteedKillAction = IsGuaranteedKill;
         if (Ability < MOVE) return markers[MOVE - 1 - Ability];
         return new()
         {

@@ -1,0 +1,31 @@
+using Game.Campaign;
+using Game.Characters;
+using Game.Players;
+using Game.StaticData;
+using Game.Tutorials;
+
+namespace Game.Battles.Control.Scripts;
+
+/// The script that a battle follows, if any, and whether the player has been through it.
+public sealed class BattleTutorial
+{
+    readonly List<TutorialType> completed;
+
+    public BattleTutorial(BattleInfo battleInfo, ILocalPlayerProvider players)
+    {
+        completed = players.LocalPlayer?.data.GetSagaProgressData(SagaDifficulty.Normal).completedTutorialsId ?? [];
+        Script = battleInfo.StageData is { } stage ? DataLoader.gamesStaticData.ScriptedBattles.GetScriptedBattleData(stage.StageID) : null;
+        var doesPartyFit = Script is not { validParty: [_, ..] party } || party.SequenceEqual(battleInfo.localPlayerStartingArmy.Select(hero => hero.BaseId));
+        // Whoever comes with other heroes has outgrown the lesson.
+        if (!doesPartyFit) MarkScriptedBattleAsComplete();
+        if (!doesPartyFit || IsCompleted) Script = null;
+    }
+
+    public ScriptedBattleData? Script { get; }
+    public bool IsCompleted => Script?.tutorialConfig is { isTutorialEnabled: true } tutorial && completed.Contains(tutorial.tutorialType);
+
+    public void MarkScriptedBattleAsComplete()
+    {
+        if (Script?.tutorialConfig is { isTutorialEnabled: true } tutorial && !IsCompleted) completed.Add(tutorial.tutorialType);
+    }
+}

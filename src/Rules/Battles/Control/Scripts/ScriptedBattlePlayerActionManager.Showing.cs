@@ -1,0 +1,104 @@
+using Game.Battles.Hud;
+using Game.Battles.Map;
+using Game.Characters;
+using Game.Characters.Abilities;
+using Game.Tutorials;
+using static Game.Battles.Control.Scripts.ScriptableBattleAction;
+using static Game.Battles.Map.BattleTileHighlightType;
+
+namespace Game.Battles.Control.Scripts;
+
+/// Where the hand points, and what is said meanwhile.
+public sealed partial class ScriptedBattlePlayerActionManager
+{
+    GridPosition forcedPosition;
+    CharacterAbility? forcedAbility;
+
+    protected override void DrawHighlights()
+    {
+        if (!isSkipping && hasNextWaveBegun && NextStep?.actionType == ActionType.FreePlayTillNextWave) next++;
+        (presented, forcedAbility, hasNextWaveBegun) = (NextStep, null, false);
+        State.IsGuaranteedKillAction = !isSkipping && presented is { isGuaranteedKillAction: true };
+        Report();
+        base.DrawHighlights();
+        if (ForcedStep is not { } step)
+        {
+            if (!isSkipping) GiveBackControls();
+            return;
+        }
+
+        next++;
+        BattleUI.ToggleAbilityPickerTooltips(false);
+        BattleUI.ToggleCameraPanEnabled(false);
+        BattleUI.ToggleCharacterInfoPanelBlockingUi(step.actionType != ActionType.CharacterInfoAbility);
+        PointAt(step);
+        if (step.dialog is [var first, ..]) narrator.OnShowDialog(step.dialog, hasDynamicHeight: step.actionType != ActionType.DialogOnly || first.characterId == 0);
+    }
+
+    void PointAt(ScriptableBattleAction step)
+    {
+        switch (step.actionType)
+        {
+            case ActionType.SelectCharacter: PointAt(PlaceAmong(State.FriendlyActingCharacters), SelectActingCharacter); break;
+            case ActionType.PerformAllyAction: PointAt(PlaceAmong(State.FriendlyActingCharacters), PossibleSupportAbility); break;
+            case ActionType.PerformAction: PointAt(PlaceAmong(State.EnemyActingCharacters), PossibleHarmfulAbility); break;
+            case ActionType.SelectEnemyCharacter: PointAt(PlaceAmong(State.EnemyActingCharacters), None); break;
+            case ActionType.Move: PointAt(step.position, PossibleMovement); break;
+            case ActionType.SelectAbility when BattleUI.GetAbilityItemAtIndex(step.abilityIndex) is { } item:
+                forcedAbility = item.Ability;
+                BattleUI.ShowTutorialHand(item, HandPositions.TopRight);
+                break;
+            case ActionType.CharacterInfoAbility: AskForTap(BattleUI.GetCharacterInfoAbilityItemAtIndex(step.abilityIndex), HandPositions.BottomRight, DrawHighlights); break;
+            case ActionType.ClassDiagram:
+                // The button that skips the lesson lies where the diagram belongs.
+                BattleUI.ToggleUIElements(Info, new() { isSkipAllowed = false });
+                AskForTap(BattleUI.ClassDiagramPanel, HandPositions.BottomRight, DrawHighlights);
+                break;
+
+            // These two answer the battle's question; the step after them comes with the next one.
+            case ActionType.SkipTurn: AskForTap(BattleUI.SkipButton, HandPositions.TopLeft); break;
+            case ActionType.AutoBattleButton: AskForTap(BattleUI.AutoBattleButton, HandPositions.BottomRight); break;
+            case ActionType.DialogOnly: Visuals.SetupTutorialBlockingBg(ReadOn, showHand: false); break;
+        }
+
+        GridPosition PlaceAmong(IReadOnlyList<ICharacter> team) => Map.GetCharacterPositions(team[step.characterIndex]).Origin;
+    }
+
+    void PointAt(GridPosition tile, BattleTileHighlightType highlight)
+    {
+        forcedPosition = tile;
+        Visuals.ShowTutorialHand(tile, HandPositions.BottomRight);
+        UIState.HighlightPerTile[tile] = highlight;
+        if (highlight != None) Visuals.DrawHighlight(tile, highlight, HIGHLIGHT_Z);
+    }
+
+    void AskForTap(IBattleControl? control, HandPositions handPosition, Action? then = null)
+    {
+        if (control != null) BattleUI.ShowTutorialHand(control, handPosition, () =>
+        {
+            narrator.OnFinishDialog();
+            control.SimulatedClick();
+            then?.Invoke();
+        });
+    }
+
+    void ReadOn()
+    {
+        BattleUI.DismissTooltips();
+        narrator.OnFinishDialog();
+        DrawHighlights();
+    }
+
+    void FinishStep()
+    {
+        narrator.OnFinishDialog();
+        Visuals.HideTutorialHand();
+    }
+
+    void GiveBackControls()
+    {
+        BattleUI.ToggleAbilityPickerTooltips(true);
+        BattleUI.ToggleCameraPanEnabled(true);
+        BattleUI.ToggleUIElements(Info, script: null);
+    }
+}

@@ -1,0 +1,113 @@
+using Game.Analytics;
+using Game.Battles.Automation;
+using Game.Battles.Hud;
+using Game.Battles.Map;
+using Game.Characters;
+using Game.Characters.Abilities;
+using static Game.Battles.Control.Scripts.ScriptableBattleAction;
+
+namespace Game.Battles.Control.Scripts;
+
+/// Fights by hand, but lets only that through which the script's step asks for. Each time the choices are drawn, the next step
+/// is presented.
+public sealed partial class ScriptedBattlePlayerActionManager(
+    BattleEngineUtils battle, IBattleUI battleUI, BattleUIState uiState, IBattleUserInputListener inputListener, IBattlePlayerActionManager automated,
+    BattleTutorial tutorial, IScriptNarrator narrator, IAnalyticsManager analytics)
+    : ManualBattlePlayerActionManager(battle, battleUI, uiState, inputListener, automated), IBattlePlayerActionManager, IBattleListener
+{
+    readonly IReadOnlyList<ScriptableBattleAction> steps = tutorial.Script?.battleConfig.actions ?? [];
+
+    ScriptableBattleAction? presented;
+    int next, reported;
+    bool isSkipping, hasNextWaveBegun, isOver;
+
+    public override bool HasRemainingScriptedActions => next < steps.Count && !tutorial.IsCompleted;
+    protected override bool IsBottomBarAllowed => isSkipping || NextStep is not { shouldHideSkills: true };
+
+    ScriptableBattleAction? NextStep => steps.ElementAtOrDefault(next);
+
+    /// None while the player may do anything.
+    ScriptableBattleAction? ForcedStep => isSkipping || presented?.actionType == ActionType.FreePlayTillNextWave ? null : presented;
+
+    public override void SetActive(bool active)
+    {
+        base.SetActive(active);
+        BattleUI.OnSkipTutorial -= SkipTutorial;
+        if (active) BattleUI.OnSkipTutorial += SkipTutorial;
+        else State.IsGuaranteedKillAction = false;
+    }
+
+    public void OnScriptLeft()
+    {
+        if (tutorial.Script == null || isOver) return;
+        isOver = true;
+        tutorial.MarkScriptedBattleAsComplete();
+        GiveBackControls();
+    }
+
+    /// A skipped script goes on at a wave's start, if the ability that its next lesson needs is ready.
+    public void OnWaveStarted(int wave, int totalWaves)
+    {
+        hasNextWaveBegun = presented?.actionType == ActionType.FreePlayTillNextWave;
+        if (!isSkipping) return;
+        if (NextStep?.unlockCondition is { shouldCheck: true } needed && State.FriendlyActingCharacters.ElementAtOrDefault(needed.characterIndex)
+            ?.ContextData.CharacterAbilities.ElementAtOrDefault(needed.abilityIndex) is not { CurrentCooldown: < 1 }) SkipToCheckpoint();
+        else isSkipping = false;
+    }
+
+    protected override void OnTileClicked(GridPosition position)
+    {
+        if (ForcedStep is { } step)
+        {
+            if (!step.IsPositionAction || position != forcedPosition) return;
+            FinishStep();
+            BattleUI.ToggleCameraPanEnabled(true);
+        }
+        base.OnTileClicked(position);
+    }
+
+    protected override bool OnAbilitySelected(CharacterAbility ability)
+    {
+        if (ForcedStep == null) return base.OnAbilitySelected(ability);
+        if (ability.AbilityFixedData != forcedAbility?.AbilityFixedData) return false;
+        FinishStep();
+        return base.OnAbilitySelected(ability);
+    }
+
+    protected override void OnSkipClicked()
+    {
+        if (ForcedStep is null or { actionType: ActionType.SkipTurn }) base.OnSkipClicked();
+    }
+
+    protected override void AdditionalPredictionMutation(ActionPredictionResult prediction, ICharacter target)
+    {
+        if (!State.IsGuaranteedKillAction) return;
+        var expected = prediction.GetOrCreateTargetResult(target);
+        (expected.isGuaranteedKill, expected.minHealthDelta, expected.maxHealthDelta) = (true, -int.MaxValue, -int.MaxValue);
+    }
+
+    void SkipTutorial()
+    {
+        SkipToCheckpoint();
+        isSkipping = true;
+        GiveBackControls();
+        FinishStep();
+        DrawHighlights();
+    }
+
+    void SkipToCheckpoint()
+    {
+        while (next < steps.Count && steps.ElementAtOrDefault(++next) is { isCheckpoint: false }) { }
+    }
+
+    /// A step counts as done when the one after it is presented.
+    void Report()
+    {
+        var type = tutorial.Script!.tutorialConfig.tutorialType;
+        if (next == 0) analytics.ReportTutorialStart(type);
+        if (next <= reported) return;
+        reported = next;
+        analytics.ReportTutorialStepComplete(type, next - 1, isLastStep: next == steps.Count, isSkipping);
+        if (next == steps.Count) analytics.ReportTutorialCompleted(type, isSkipping, isCheckpoint: false);
+    }
+}
