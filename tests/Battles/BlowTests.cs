@@ -66,7 +66,7 @@ public class BlowTests
     public void A_mirror_of_blows_survives_the_greatest_number()
     {
         var board = With("AB.cb", "", "ReflectDamage = 1");
-        board.Battle.BattleState.IsGuaranteedKillAction = true;
+        board.KillsForSure = true;
         board.Play('A', 'b', strike);
         Assert.Equal((0, 1000), (board['A'].CurrHealth, board['b'].CurrHealth));
     }

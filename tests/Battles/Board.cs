@@ -44,6 +44,9 @@ public sealed class Board
 
     public BattleEngineUtils Battle { get; }
 
+    /// As in the last step of a lesson.
+    public bool KillsForSure { get; set; }
+
     public ICharacter this[char letter] => characters[letter];
 
     /// For those who run the battle themselves.
@@ -149,6 +152,7 @@ public sealed class Board
 
             Moves.Dequeue();
             state.ActingCharacter = actor;
+            state.IsGuaranteedKillAction = board.KillsForSure;
             return new(new BattlePlayerAbilityInput
             {
                 ability = new CharacterAbility(move.Ability, actor),

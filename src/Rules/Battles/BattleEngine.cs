@@ -89,6 +89,7 @@ public sealed partial class BattleEngine : IDisposable
                 return BattleInfoResult.Defeat;
             }
             await TakeTeamTurn(cancellationToken);
+            if (State.IsInstantBattle) await listener.YieldForInstantBattleUiIfNeeded(cancellationToken);
         }
 
         if (!hasAnyTurnEnded) CountTurn();

@@ -13,6 +13,9 @@ public sealed class BattleListeners(Lazy<IReadOnlyList<IBattleListener>> listene
     public ValueTask OnTurnAnnouncement(bool isEnemyTurn, CancellationToken cancellationToken) =>
         Ask(listener => listener.OnTurnAnnouncement(isEnemyTurn, cancellationToken));
 
+    public ValueTask YieldForInstantBattleUiIfNeeded(CancellationToken cancellationToken) =>
+        Ask(listener => listener.YieldForInstantBattleUiIfNeeded(cancellationToken));
+
     public void OnBattleStarted() => Tell(listener => listener.OnBattleStarted());
 
     public void OnWaveStarted(int wave, int totalWaves) => Tell(listener => listener.OnWaveStarted(wave, totalWaves));

@@ -13,6 +13,9 @@ public interface IBattleListener
     ValueTask OnWaveDialog(int wave, bool isStart, CancellationToken cancellationToken) => default;
     ValueTask OnTurnAnnouncement(bool isEnemyTurn, CancellationToken cancellationToken) => default;
 
+    /// Between the turns of a battle that waits for nothing else.
+    ValueTask YieldForInstantBattleUiIfNeeded(CancellationToken cancellationToken) => default;
+
     void OnBattleStarted() { }
     void OnWaveStarted(int wave, int totalWaves) { }
     void OnTurnStarted(bool isEnemyTurn, int turnsTaken) { }
