@@ -19,6 +19,7 @@ public class HudPictureTests
     [InlineData(GameLanguages.German, .75f)]
     [InlineData(GameLanguages.Russian, .56f)]
     [InlineData(GameLanguages.Japanese, .45f)]
+    [InlineData(GameLanguages.SimplifiedChinese, .45f)]
     public void Every_word_has_room(GameLanguages language, float aspect)
     {
         using var stretch = Texts.Replace(language);

@@ -13,7 +13,6 @@ using Game.Screens.Tooltips;
 using Game.Shell;
 using Game.Shell.Navigation;
 using Game.StaticData;
-using Infrastructure.Chance;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
 using Tests.Infrastructure;

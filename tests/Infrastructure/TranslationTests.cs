@@ -4,6 +4,7 @@ using System.Reflection.PortableExecutable;
 using System.Text.RegularExpressions;
 using Infrastructure.Content;
 using Infrastructure.Localization;
+using Tests.Wording;
 using Xunit;
 
 namespace Tests.Infrastructure;
@@ -11,7 +12,14 @@ namespace Tests.Infrastructure;
 /// Nothing that the player reads is missing, in no language.
 public partial class TranslationTests
 {
-    static readonly Dictionary<string, string> english = Read(GameLanguages.English).ToDictionary(text => text.Key, text => text.Text);
+    static readonly Dictionary<string, string> english = Read(GameLanguages.English).Select(text => (text.Key, text.Text)).Concat(TableTexts.All).ToDictionary();
+
+    /// What can be read between the splash and the end of a battle, beside the general texts.
+    static readonly string[] battleTexts =
+    [
+        "Abilities.", "ArtifactType.", "Battle.", "Bridge.", "Completion.BlitzVictory", "EpisodeNames.", "Faction.",
+        "HeroCard.", "HeroNames.", "Loading.", "Phrases.", "Role.", "Skills.", "StageNames.", "Time.",
+    ];
 
     public static TheoryData<GameLanguages> Languages => [.. Enum.GetValues<GameLanguages>().Where(language => ContentFile.Exists($"{Folder(language)}/General.txt"))];
 
@@ -36,6 +44,16 @@ public partial class TranslationTests
         Assert.Empty(problems);
     }
 
+    [Theory, MemberData(nameof(Languages))]
+    public void Each_language_has_all_that_a_battle_can_show(GameLanguages language)
+    {
+        if (language == GameLanguages.English) return;
+        var hasOwnScript = language.IsAsianLanguage() || language is GameLanguages.Russian or GameLanguages.Ukrainian;
+        var missing = english.Keys.Where(key => TextBook.SourceOf(key) == "General" || battleTexts.Any(key.StartsWith))
+            .Except(Read(language).Select(text => text.Key)).Except(hasOwnScript ? [] : TableTexts.ProperNames);
+        Assert.True(!missing.Any(), $"{Folder(language)} lacks:\n{string.Join('\n', missing.Select(key => $"{key} = {english[key]}"))}");
+    }
+
     /// The code completes it with the members of an enumeration.
     static bool IsStart(string key) => english.Keys.Count(known => known.StartsWith(key)) >= 3;
 
@@ -53,6 +71,7 @@ public partial class TranslationTests
         _ => language.IsAsianLanguage() ? 1 : 2,
     };
 
+    /// A word that follows a number is no mark: not every language needs it.
     static HashSet<string> Marks(string text) => [.. MarksIn().Matches(text).Select(mark => mark.Value)];
 
     static IEnumerable<string> KeysInCode()
@@ -73,7 +92,7 @@ public partial class TranslationTests
     [GeneratedRegex(@"^(?=.*[a-z])(?!PendingAdReward\.)[A-Z]\w*(\.[A-Z]\w*)+\.?$")]
     private static partial Regex KeyLike();
 
-    [GeneratedRegex(@"(?<=\{\[)[^\]|]+|</?\w+")]
+    [GeneratedRegex(@"(?<=\{\[)[^\]|:]+(?=[\]:])|</?\w+|@[\w-]+")]
     private static partial Regex MarksIn();
 
     [GeneratedRegex(@"\{\[[^\]|]+(?:\|([^\]|]*))+\]\}")]

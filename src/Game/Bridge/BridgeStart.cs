@@ -1,9 +1,7 @@
 using Engine;
 using Game.Players;
 using Game.Saves;
-using Game.Screens.Dialogs;
 using Game.Shell;
-using Infrastructure.Localization;
 
 namespace Game.Bridge;
 

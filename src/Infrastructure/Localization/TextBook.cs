@@ -8,7 +8,10 @@ namespace Infrastructure.Localization;
 public sealed class TextBook(GameLanguages language)
 {
     const string Rest = "General";
-    static readonly FrozenDictionary<string, string>.AlternateLookup<ReadOnlySpan<char>> sources = ContentFile.Names(Folder(GameLanguages.English))
+
+    // Of all languages: names have no English file, since they stand in their tables.
+    static readonly FrozenDictionary<string, string>.AlternateLookup<ReadOnlySpan<char>> sources = Enum.GetValues<GameLanguages>()
+        .SelectMany(language => ContentFile.Names(Folder(language))).Distinct()
         .ToFrozenDictionary(name => name, StringComparer.OrdinalIgnoreCase)
         .GetAlternateLookup<ReadOnlySpan<char>>();
 

@@ -31,7 +31,7 @@ public sealed partial class Character : ExperienceHolder, ICharacter
     public int Rank => Data.Rank;
     public int AscensionLevel => Data.AscensionLevel;
     public bool IsDragon => BaseData.IsDragon;
-    public string DisplayName => string.IsNullOrEmpty(Data.name) ? BaseData.displayName : Data.name;
+    public string DisplayName => string.IsNullOrEmpty(Data.name) ? BaseData.LocalizedName : Data.name;
 
     public int CurrHealth
     {

@@ -1,9 +1,9 @@
 using Game.Characters;
-using Infrastructure.Enums;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Logging;
 using static Game.Characters.CharacterModifier;
+using static Game.Wording.ModifierPhrase;
 
 namespace Game.Wording;
 
@@ -14,26 +14,16 @@ public static partial class GameConsts
         /// What statuses, traits and talents change.
         public static class Modifiers
         {
-            public static bool IsTagNeeded(ModifierType modifierType) => ModifierPhrase.Of(modifierType)?.HasValue == true;
-            public static bool IsModifierTypeBaseStat(ModifierType modifierType)
-                => ModifierPhrase.Of(modifierType)?.Kind is ModifierPhrase.Kinds.Stat or ModifierPhrase.Kinds.Percent;
-            public static bool IsBaseStatPercentageType(ModifierType modifierType) => ModifierPhrase.Of(modifierType)?.Kind == ModifierPhrase.Kinds.Percent;
-            public static bool HasDamageClause(ModifierType modifierType) => ModifierPhrase.Of(modifierType)?.Kind == ModifierPhrase.Kinds.Damage;
+            public static bool IsModifierTypeBaseStat(ModifierType modifierType) => KindOf(modifierType) is Kinds.Stat or Kinds.Percent;
+            public static bool IsBaseStatPercentageType(ModifierType modifierType) => KindOf(modifierType) == Kinds.Percent;
 
-            /// "first, second and third"; each value stands for itself, as its text or its tag.
-            public static string AppendModifiers(IReadOnlyList<CharacterModifier> modifiers, Func<CharacterModifier, string> value)
-            {
-                string[] phrases = [.. modifiers.Select(modifier => GetModifierTypeDescription(modifier, value))];
-                return phrases.Length < 2 ? string.Concat(phrases) : $"{string.Join(", ", phrases[..^1])} and {phrases[^1]}";
-            }
-
-            public static string GetModifierTypeDescription(CharacterModifier modifier, Func<CharacterModifier, string> value)
+            /// "20% more damage against bosses". The value is asked for only if there is one, since its tag uses up a number.
+            public static string GetModifierTypeDescription(CharacterModifier modifier, Func<string> value)
             {
                 var type = modifier.ModifierType;
-                if (type == ModifierType.TechnicalAppearanceMaterial) return "";
-                if (ModifierPhrase.Of(type) is not { } phrase) return SwitchCaseUtils.UnhandledEnumValue(type, "");
-                var text = phrase.HasValue ? phrase.Text.Replace("{0}", value(modifier)) : phrase.Text;
-                return type is ModifierType.ModifyMovementRange or ModifierType.ModifySkillRange && modifier.Value < 0 ? $"{text} (up to a minimum of 1)" : text;
+                var told = KindOf(type) == Kinds.Flag ? "" : value();
+                if (type is ModifierType.ModifyMovementRange or ModifierType.ModifySkillRange && modifier.Value < 0) return "Phrases.Limit.AtLeastOne".Translate(("value", told));
+                return KeyOf(type)?.Translate(("value", told)) ?? told;
             }
 
             /// "ATK +20%", with icon and link if wanted.
@@ -42,8 +32,10 @@ public static partial class GameConsts
                 var (type, operation) = (modifier.ModifierType, modifier.OperationType);
                 var isMore = modifier.Value >= (operation == ModifyOperationType.Multiply ? 1 : 0);
                 var value = GetValueTextForModifier(modifier, null, valueModifier, decimalPlaces);
-                if (!IsModifierTypeBaseStat(type))
-                    return $"<nobr>{(isMore && operation != ModifyOperationType.Set ? "+" : "")}{value}</nobr>{GetExtraValue(type, (int)(modifier.Value * valueModifier), showInlineSprites)}";
+                if (KindOf(type) == Kinds.Damage)
+                    return operation == ModifyOperationType.Set ? DamageClause(value, showInlineSprites)
+                        : DamageClause(value.TrimStart('-', '−'), showInlineSprites, isMore ? "Phrases.Damage.More" : "Phrases.Damage.Less");
+                if (!IsModifierTypeBaseStat(type)) return $"<nobr>{(isMore && operation != ModifyOperationType.Set ? "+" : "")}{value}</nobr>";
 
                 var isPercentage = IsBaseStatPercentageType(type);
                 if (isPercentage && operation == ModifyOperationType.Multiply)
@@ -62,7 +54,7 @@ public static partial class GameConsts
             public static string GetValueTextForModifier(CharacterModifier modifier, float? overrideValue, float valueModifier, int decimalPlaces)
             {
                 var (type, operation) = (modifier.ModifierType, modifier.OperationType);
-                var isShare = !IsModifierTypeBaseStat(type) && type != ModifierType.DestroyShieldsBeforeAttack;
+                var isShare = !IsModifierTypeBaseStat(type) && KindOf(type) != Kinds.Count;
                 var isPercentage = isShare || operation == ModifyOperationType.Multiply || IsBaseStatPercentageType(type);
                 var value = ((overrideValue ?? modifier.Value) - (operation == ModifyOperationType.Multiply ? 1 : 0)) * valueModifier;
                 if (operation == ModifyOperationType.Multiply || (isShare && operation == ModifyOperationType.Set)) value *= 100;
@@ -71,13 +63,6 @@ public static partial class GameConsts
                 var whole = (int)(operation == ModifyOperationType.Multiply ? MathF.Round(value) : MathF.Floor(value));
                 return whole.ToGameString() + (isPercentage ? "%" : "");
             }
-
-            static string GetExtraValue(ModifierType modifierType, int amount, bool showInlineSprites) => modifierType switch
-            {
-                ModifierType.DestroyShieldsBeforeAttack => " " + "shield".FormatWithPluralS(amount),
-                ModifierType.NonAdjacentAttacksModifier => " " + "hit".FormatWithPluralS(amount),
-                _ => HasDamageClause(modifierType) ? $" {DamageClause(showInlineSprites)}" : "",
-            };
 
             static string StatName(ModifierType type, bool showInlineSprites, bool shouldAddLink)
             {

@@ -8,7 +8,7 @@ namespace Game.Wording;
 
 public static partial class GameConsts
 {
-    /// English phrases that explain an ability; its parts join them. They begin in lower case.
+    /// Keywords and values in the explanation of an ability.
     public static partial class AbilityDesc
     {
         static readonly BattleTiming[] beforeTurns =
@@ -26,7 +26,9 @@ public static partial class GameConsts
         public static string TimingHeader() => "HeroCard.Timing.Header".Translate();
         public static string TimingExplanation(BattleTiming timing) => $"HeroCard.Timing.{timing}Description".Translate();
 
-        public static string DamageClause(bool showInlineSprites) => (showInlineSprites ? InfoTooltips.DamageSprite : null) + "Abilities.DamageClasue".Translate();
+        public static string DamageClause(string amount, bool showInlineSprites, string key = "Abilities.DamageClasue")
+            => key.Translate(("amount", amount), ("icon", showInlineSprites ? InfoTooltips.DamageSprite ?? "" : ""));
+
         public static string Hits(int hits) => "Abilities.HitsCount".Translate(("hitsCount", hits));
 
         public static string GetTargetTypeTitle(AbilityTargetingType type) => type switch
@@ -50,7 +52,7 @@ public static partial class GameConsts
         public static string GetStatusDescription(CharacterStatusBaseData statusData, bool addType, bool showInlineSprites, string? colorConstOverride = null)
         {
             var color = colorConstOverride ?? (statusData.EffectType == StatusEffectType.Buff ? "battle-status-buff-200" : "battle-status-debuff-200");
-            var sprite = showInlineSprites ? InlineSprites.StatusSpriteName(statusData) + '\u00A0' : "";
+            var sprite = showInlineSprites && InlineSprites.StatusSpriteName(statusData) is { } icon ? icon + '\u00A0' : "";
             return $"<link=\"status_{statusData.DisplayName}\">{sprite}<color=colorlib:{color}><style=TooltipLink>{statusData.LocalizedName}</style></color></link>"
                 + (addType ? $" {statusData.EffectType.Translate()}" : "");
         }

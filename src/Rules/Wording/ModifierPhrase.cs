@@ -1,112 +1,35 @@
 using Game.Characters;
 using static Game.Characters.ModifierType;
-using static Game.Wording.ModifierPhrase.Kinds;
 
 namespace Game.Wording;
 
-/// How a modifier is told; {0} is its value.
-sealed record ModifierPhrase(string Text, ModifierPhrase.Kinds Kind = Other)
+/// How a modifier is told.
+static class ModifierPhrase
 {
-    public enum Kinds { Other, Stat, Percent, Damage }
+    /// What its value is: none, a stat, a stat in percent, a share, a share of damage, or a number of things.
+    public enum Kinds { Flag, Stat, Percent, Share, Damage, Count }
 
-    static readonly Dictionary<ModifierType, ModifierPhrase> all = new()
+    /// None for a stat, which is told by its name and its value.
+    public static string? KeyOf(ModifierType type) => type switch
     {
-        [ModifyAttack] = new("{0}", Stat),
-        [ModifyDefense] = new("{0}", Stat),
-        [ModifyResistance] = new("chance to resist debuffs {0}", Percent),
-        [ModifyCriticalDamage] = new("{0}", Stat),
-        [ModifyCriticalRate] = new("{0}", Percent),
-        [ModifyBlockDamage] = new("{0}", Stat),
-        [ModifyBlockRate] = new("{0}", Percent),
-        [ModifyMovementRange] = new("{0}", Stat),
-        [ModifySkillRange] = new("{0}", Stat),
-        [CantAct] = new("skips turn immediately"),
-        [ModifyHealing] = new("{0} to any healing action that affects this actor"),
-        [NonAdjacentAttacksModifier] = new("reduces {0} received by non melee attacks"),
-        [ModifyMaxHealth] = new("{0}", Stat),
-        [BlockBuffs] = new("buffs cannot be applied"),
-        [BlockDebuffs] = new("debuffs cannot be applied"),
-        [HpLink] = new("shares {0} with linked actor", Damage),
-        [Charm] = new("can't target the spell owner"),
-        [RunFromEnemies] = new("runs away from enemies instead of acting"),
-        [ForceDefaultAttackAbility] = new("use their first default attack"),
-        [BlockSpecialAbilities] = new("special skills cannot be used"),
-        [NonAdjacentDamageModifier] = new("{0} received by attacks from non-adjacent positions", Damage),
-        [ReflectDamage] = new("reflects {0} to the attacker", Damage),
-        [SelfHealOnAttack] = new("restores {0} HP from damage this actor inflicts to enemies"),
-        [NonAdjacentProtection] = new("can't be directly targeted by non-adjacent attacks"),
-        [NoMovement] = new("can't move"),
-        [NoHealing] = new("can't be healed"),
-        [Leech] = new("attacker restores {0} HP from damage inflicted"),
-        [Provoke] = new("can only target the spell owner, using default skill"),
-        [DestroyShieldsBeforeAttack] = new("destroys {0} before attacking"),
-        [CannotBeKilled] = new("can't be killed"),
-        [BlockRevive] = new("can't be revived"),
-        [BlockResurrect] = new("can't be resurrected"),
-        [Stationary] = new("can't be moved by others"),
-        [BlocksMovement] = new("can't move through this actor"),
-        [BlocksLineOfSight] = new("can't see through this actor"),
-        [MeleeDamageModifier] = new("{0} received by melee attacks", Damage),
-        [MoveBetweenElevations] = new("can climb or descend without using ladders"),
-        [MoveThroughEnemies] = new("can move through enemies"),
-        [ExtendBuffDurationChance] = new("{0} chance to extend buff duration by 1 turn"),
-        [IgnoreLineOfSight] = new("always has line of sight (even through walls)"),
-        [NoShields] = new("can't gain shields"),
-        [BlocksRetaliation] = new("prevents enemy retaliations"),
-        [DamageImmunity] = new("fully immune to damage"),
-        [FlyMovement] = new("can pass through blocking tiles and fly over higher grounds"),
-        [TeleportMovement] = new("instantly moves from the current tile to the target tile, bypassing blocked tiles and higher grounds"),
-        [ModifySummonedLevel] = new("Summoned Actor's Level {0}", Stat),
-        [ModifyDmgFromHpModifiers] = new("{0} received by statuses such as Burn, Poison, Toxicated or Bleeding", Damage),
-        [IgnoreDefense] = new("Ignore DEF {0}", Percent),
-        [ModifyPierce] = new("{0}", Percent),
-        [ModifyShieldDamageReduction] = new("{0}", Percent),
-        [ModifyDamageFromAoe] = new("{0} received by indirect attacks (AOE / Chain / Mass and others)", Damage),
-        [ModifyDamageToHeroType] = new("{0} when attacking other heroes", Damage),
-        [ModifyDamageToRegularBossType] = new("{0} when attacking regular-sized bosses", Damage),
-        [ModifyDamageToLargeBossType] = new("{0} when attacking large-sized bosses", Damage),
-        [ModifyDamageToMinionType] = new("{0} when attacking Minions (summoned creatures)", Damage),
-        [ModifyDamageToEnemiesWithHigherMaxHealth] = new("{0} when attacking enemies with higher max HP", Damage),
-        [ModifyDamageToFlyingEnemies] = new("{0} when attacking enemies with the Flying trait", Damage),
-        [ModifyHealingActionsByThisHero] = new("{0} HP for healing actions performed by this actor"),
-        [ModifyDamageOnAutoAttack] = new("{0} when this hero retaliates or acts as a result of another hero’s action", Damage),
-        [ModifyDamageReceivedPerEachLiveAlly] = new("{0} received per each live ally to a max of 7 allies", Damage),
-        [ModifyDamageReceivedPerEachLiveEnemy] = new("{0} received per each live enemy to a max of 7 enemies", Damage),
-        [ModifyDamageReceivedEachDeadAlly] = new("{0} received per each dead ally (Summoned minions not included)", Damage),
-        [ModifyDamageInflictedPerEachLiveAlly] = new("{0} per each live ally to a max of 7 allies", Damage),
-        [ModifyDamageInflictedPerEachLiveEnemy] = new("{0} per each live enemy to a Max of 7 enemies", Damage),
-        [ModifyChanceToSetBuff] = new("chance to apply buffs by this hero using skills or artifacts {0}", Percent),
-        [ModifyChanceToSetDebuff] = new("chance to apply debuffs by this hero using skills or artifacts {0}", Percent),
-        [ModifyDamageInflictedWithClassAdvantage] = new("{0} inflicted when attacking with class advantage", Damage),
-        [ModifyDamageReceivedFromClassAdvantage] = new("{0} received when attacked by an enemy with a class advantage", Damage),
-        [ModifyDamageToShieldedEnemies] = new("{0} when attacking an enemy with a shield", Damage),
-        [ModifyDamageReceivedFromHeroType] = new("{0} received when attacked by other heroes", Damage),
-        [ModifyDamageReceivedFromRegularBossType] = new("{0} received when attacked by regular-sized bosses", Damage),
-        [ModifyDamageReceivedFromLargeBossType] = new("{0} received when attacked by large-sized bosses", Damage),
-        [ModifyDamageReceivedFromMinionType] = new("{0} received when attacked by Minions (summoned creatures)", Damage),
-        [ModifyDamageToAny] = new("{0} when attacking any target", Damage),
-        [ModifyDamageReceivedFromAny] = new("{0} received when attacked by any actor", Damage),
-        [ResistDebuffFrozenChilled] = new("chance to resist Frozen and Chilled debuffs {0}", Percent),
-        [AdjacentProtection] = new("can't be directly targeted by adjacent attacks"),
-        [Untargetable] = new("can't be targeted"),
-        [ReflectDebuffs] = new("reflects any debuff set on this actor back to the caster"),
-        [BlockPassives] = new("passive skills don't act"),
-        [BlockExtraTurns] = new("can't gain extra turns"),
-        [Reanimated] = new("counts as reanimated"),
-        [FlamesteelVulnerability] = new("{0} received when attacked by an enemy", Damage),
-        [RimesteelVulnerability] = new("{0} received when attacked by an enemy", Damage),
-        [SparksteelVulnerability] = new("{0} received when attacked by an enemy", Damage),
-        [ResistDebuffBleeding] = new("chance to resist Bleeding debuff {0}", Percent),
-        [ChanceDestroyShieldBeforeAttack] = new("{0} chance to destroy 1 shield before attacking"),
-        [ReduceEnemyShieldDamageReduction] = new("Ignore {0} shield damage mitigation"),
-        [CancelCriticalHit] = new("{0} chance to cancel critical hits"),
-        [IgnoreLifeStealEffect] = new("immune to the effect of Life Steal"),
-        [ModifyDamageToReanimatedEnemies] = new("{0} when attacking reanimated enemies", Damage),
-        [ModifyDotDamageTakenMultiplier] = new("{0} received by statuses such as Burn, Poison, Toxicated or Bleeding", Damage),
-        [ModifyDamageReceivedWhileHasLivingSummons] = new("{0} received while this hero has at least one summoned ally on the battlefield", Damage),
+        _ when GameConsts.InlineSprites.BaseStatSpriteName(type) is not null => null,
+        FlamesteelVulnerability or RimesteelVulnerability or SparksteelVulnerability => KeyOf(ModifyDamageReceivedFromAny),
+        ModifyDmgFromHpModifiers => KeyOf(ModifyDotDamageTakenMultiplier),
+        _ => $"Phrases.Modifier.{type}",
     };
 
-    public bool HasValue => Text.Contains("{0}");
-
-    public static ModifierPhrase? Of(ModifierType type) => all.GetValueOrDefault(type);
+    public static Kinds KindOf(ModifierType type) => type switch
+    {
+        ModifyAttack or ModifyDefense or ModifyCriticalDamage or ModifyBlockDamage or ModifyMovementRange or ModifySkillRange or ModifyMaxHealth
+            or ModifySummonedLevel => Kinds.Stat,
+        ModifyResistance or ModifyCriticalRate or ModifyBlockRate or IgnoreDefense or ModifyPierce or ModifyShieldDamageReduction or ModifyChanceToSetBuff
+            or ModifyChanceToSetDebuff or ResistDebuffFrozenChilled or ResistDebuffBleeding => Kinds.Percent,
+        ModifyHealing or ModifyHealingActionsByThisHero or SelfHealOnAttack or Leech or ExtendBuffDurationChance or ChanceDestroyShieldBeforeAttack
+            or ReduceEnemyShieldDamageReduction or CancelCriticalHit => Kinds.Share,
+        HpLink or NonAdjacentDamageModifier or ReflectDamage or MeleeDamageModifier or ModifyDmgFromHpModifiers or ModifyDotDamageTakenMultiplier
+            or (>= ModifyDamageFromAoe and <= ModifyDamageReceivedFromAny) or (>= FlamesteelVulnerability and <= SparksteelVulnerability)
+            or ModifyDamageToReanimatedEnemies or ModifyDamageReceivedWhileHasLivingSummons => Kinds.Damage,
+        DestroyShieldsBeforeAttack or NonAdjacentAttacksModifier => Kinds.Count,
+        _ => Kinds.Flag,
+    };
 }

@@ -40,10 +40,10 @@ partial class CharacterAlertDialog
     }
 
     public static CharacterAlertDialog LoadSomethingWentWrongDialog()
-        => LoadOkDialog("My lord, something went wrong. Please try again later.", "Attention").Insistent();
+        => LoadOkDialog("General.SomethingWentWrong".Translate(), "General.Attention".Translate()).Insistent();
 
     public static CharacterAlertDialog LoadNotConnectedDialog()
-        => LoadOkDialog("My lord, check your internet connection and try again.", GameConsts.GeneralStrings.NoConnectionCapitalized).Insistent();
+        => LoadOkDialog("General.CheckConnection".Translate(), GameConsts.GeneralStrings.NoConnectionCapitalized).Insistent();
 
     public static void ShowConnectionErrorDialog() => LoadDialog(GameConsts.GeneralStrings.ConnectionFailed, GameConsts.GeneralStrings.NoConnectionCapitalized);
 
@@ -65,7 +65,7 @@ partial class CharacterAlertDialog
     }
 
     public static CharacterAlertDialog LoadArtifactInventoryFull()
-        => LoadOkDialog("Your inventory is full. Please use or sell Artifacts or Accessories to free up space.", "Inventory Full");
+        => LoadOkDialog("General.InventoryFull.Message".Translate(), "General.InventoryFull.Title".Translate());
 
     public static CharacterAlertDialog LoadRefillEnergyDialog(EnergyType energyType, int energyAmount)
     {
@@ -84,7 +84,7 @@ partial class CharacterAlertDialog
     public static CharacterAlertDialog LoadEmptyPartyDialog(IPlayer localPlayer)
     {
         var candidates = FindCandidates(localPlayer);
-        var dialog = LoadDialog("My lord, we can't travel the world without any party member.", cancelStringLeft: candidates.Count > 0 ? "Auto Assign" : null);
+        var dialog = LoadDialog("General.EmptyParty.Message".Translate(), cancelStringLeft: candidates.Count > 0 ? "General.EmptyParty.AutoAssign".Translate() : null);
         dialog.onCancel += () => { };                             // leaving assigns nobody
         dialog.onReject += () => candidates.ForEach(hero => localPlayer.AddCharacterToPlayer(hero, muteEvent: true));
         return dialog;

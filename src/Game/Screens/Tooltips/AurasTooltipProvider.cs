@@ -30,7 +30,7 @@ public sealed class AurasTooltipProvider(IAurasConfig config, IColorsLibrary col
         bool shouldShowApplicableFooter = false, bool shouldShowMaxValue = false, Vector2 offset = default) => new(rectTransform, new()
         {
             Title = GetTitle(aura.Modifier.ModifierType.ToStatType()),
-            Description = $"{Describe(aura, auraModifier)}{(shouldShowMaxValue ? $" ({Maximum(aura)})" : "")}.",
+            Description = "Phrases.Sentence".Translate(("text", Describe(aura, auraModifier) + (shouldShowMaxValue ? $" ({Maximum(aura)})" : ""))),
             TopBannerText = character is not null && aura.IsLocked(character) ? "HeroCard.AbilityTooltip.UlocksAtRank".Translate(("unlockLevel", aura.UnlockAtRank)) : "",
             TopBannerColor = colors.GetColor("aura-rank-up").ToPaint(),
             FooterCenterText = shouldShowApplicableFooter ? "Abilities.Auras.NotApplicableFooter".Translate() : "",
@@ -47,7 +47,7 @@ public sealed class AurasTooltipProvider(IAurasConfig config, IColorsLibrary col
             ? rule is null ? "Auras.Desc.NoRule" : "Auras.Desc.CharTypeRule"
             : rule is null ? "Auras.Desc.GameModeRule" : "Auras.Desc.GameModeCharTypeRule";
         return key.Translate(
-            ("statName", Modifiers.GetModifierDescription(aura.Modifier, showInlineSprites: true, shouldAddLink: true, share)),
+            ("statName", Modifiers.GetModifierTypeDescription(aura.Modifier, () => Modifiers.GetModifierDescription(aura.Modifier, showInlineSprites: true, shouldAddLink: true, share))),
             ("gameMode", mode == AuraGameModeCondition.All ? "" : mode.Translate(prefixWithIcon: true)),
             ("charType", rule is null ? "" : Whom(rule)));
     }
@@ -68,7 +68,7 @@ public sealed class AurasTooltipProvider(IAurasConfig config, IColorsLibrary col
 
     IEnumerable<string> FactionRows(ICharacter? character)
     {
-        yield return "Auras.Desc.FactionMult.Main".Translate(("factionClause", character?.Faction.Translate(wrapWithIconAndLink: true) ?? "of the same faction"));
+        yield return "Auras.Desc.FactionMult.Main".Translate(("factionClause", character?.Faction.Translate(wrapWithIconAndLink: true) ?? "Auras.Desc.FactionMult.SameFaction".Translate()));
         for (var count = 1; count < config.MaxIndexForFactionMultiplier; count++)
             if (config.GetFactionMultiplier(count) is var factor && Math.Abs(factor - 1) > 1e-6f)
                 yield return "Auras.Desc.FactionMult.Item".Translate(("heroCount", count), ("value", factor.ToString("0.##", Texts.Language.GetCulture())));

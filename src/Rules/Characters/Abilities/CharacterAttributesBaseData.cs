@@ -21,5 +21,10 @@ public abstract class CharacterAttributesBaseData
     public IReadOnlyList<CharacterAbilityStep> Steps { get; init; } = [];
 
     public BattleTrigger? Trigger => newTrigger;
-    public string LocalizedName => (localizationKey == null ? null : $"{localizationKey}.Name".TryTranslate()) ?? DisplayName;
+    public string LocalizedName => $"{TextKey}.Name".TryTranslate() ?? DisplayName;
+
+    /// Without a key of its own it goes by its English name: "Skills.ShieldBash".
+    public string TextKey => field ??= localizationKey ?? $"Skills.{string.Concat(DisplayName.Split(' ', '-').Select(AsPartOfKey))}";
+
+    static string AsPartOfKey(string word) => string.Concat(word.Where(char.IsLetterOrDigit).Select((sign, i) => i == 0 ? char.ToUpperInvariant(sign) : sign));
 }

@@ -6,9 +6,8 @@ using Game.Characters.Abilities;
 using Game.Characters.Statuses;
 using Game.Characters.Talents;
 using Game.StaticData;
-using Infrastructure.Formatting;
 using Infrastructure.Localization;
-using static Game.Characters.Statuses.CharacterStatusBaseData;
+using static Game.Wording.Abilities.Grammar;
 
 namespace Game.Wording.Abilities;
 
@@ -24,12 +23,11 @@ public static partial class AbilityDescriptions
         if (character != null) tags.Set("@name", character.DisplayName);
         if (definition.Trigger?.Timing is { } timing) tags.Set("@trigger", GameConsts.AbilityDesc.TimingKeyword(timing));
 
-        var text = (definition.localizationKey == null ? null : $"{definition.localizationKey}.Description".TryTranslate())
-            ?? (string.IsNullOrEmpty(definition.manualDescription) ? made : definition.manualDescription);
+        var text = $"{definition.TextKey}.Description".TryTranslate() ?? (string.IsNullOrEmpty(definition.manualDescription) ? made : definition.manualDescription);
         text = text.Replace("@facts", made);
         var tellsAll = text.Contains(made);
         SetStatuses(text, tags);
-        text = string.Join('\n', tags.Replace(text).Split('\n').Select(StartUpper));
+        text = LineStart().Replace(tags.Replace(text), letter => letter.Value.ToUpper(Texts.Language.GetCulture()));
         if (!tellsAll && CannotBeBlocked(definition)) text += $"\n\n{GameConsts.AbilityDesc.CantBeBlocked}";
         return formatForTooltip ? text : Markup().Replace(text, "");
     }
@@ -46,55 +44,43 @@ public static partial class AbilityDescriptions
     static bool CannotBeBlocked(CharacterAttributesBaseData definition) =>
         definition.Steps.Any(step => step.Actions.Any(action => action is BattleAtomicActionAttack { cannotBeBlocked: true }));
 
-    /// The text that follows from the parts, with tags.
+    /// The text that follows from the parts, with tags: a sentence a line.
     internal static string Describe(this CharacterAttributesBaseData definition, TagsHolder tags)
     {
-        var text = definition is CharacterTraitBaseData { Conditions: [_, ..] conditions }
-            ? $"While {string.Join(" and ", conditions.Select(condition => condition.Describe(tags)))}, " : "";
-        if (definition.Trigger is { } trigger)
-            text += $"{trigger.Describe(tags)}{(definition.TriggersNeeded > 1 ? $" for the {Ordinal(definition.TriggersNeeded)} time" : "")}, ";
-        for (var i = 0; i < definition.Steps.Count; i++)
-            text += (i == 0 || text == "" ? "" : text.EndsWith('.') ? " In addition, " : ", ") + definition.Steps[i].Describe(tags);
-        return (text + definition switch
+        var trait = definition as CharacterTraitBaseData;
+        var moment = definition.Trigger?.Describe(tags) ?? "";
+        if (moment != "" && definition.TriggersNeeded > 1) moment = "Phrases.Times".Say(("event", moment), ("amount", definition.TriggersNeeded));
+        var effects = Lines(
+            moment.LeadsTo(Lines(definition.Steps.Select(step => step.Describe(tags)))),
+            (trait?.Modifiers ?? (definition as CharacterStatusBaseData)?.Modifiers ?? []).Describe(tags),
+            trait is { StatusImmunities: [_, ..] immunities } ? "Phrases.Immune".Say(("thing", And(immunities.Select(tags.Status)))).Sentence() : "");
+        return Lines(Under(trait?.Conditions.Select(condition => condition.Describe(tags)) ?? [], effects), definition switch
         {
-            CharacterTraitBaseData trait => DescribeModifiers(trait, trait.Modifiers, text, tags) + DescribeImmunities(trait.StatusImmunities, tags) + DescribeLimits(trait),
             CharacterAbilityBaseData ability => DescribeLimits(ability),
-            CharacterStatusBaseData status => DescribeModifiers(status, status.Modifiers, text, tags) + DescribeEnd(status),
+            CharacterStatusBaseData status => DescribeEnd(status),
             _ => "",
-        }).TrimStart();
-
-        string Ordinal(int number) => tags.Set("@ordinal-trigger-count", number.AddOrdinalSuffix());
+        });
     }
 
-    static string Describe(this CharacterAbilityStep step, TagsHolder tags)
-    {
-        string[] conditions = [.. step.Conditions.OrderBy(condition => condition is BattleStepConditionChance).Select(condition => condition.Describe(tags))];
-        for (var i = 0; i < conditions.Length - 1; i++) conditions[i] = conditions[i].TrimEnd(',', ' ');
-        return string.Join(" and ", conditions) + string.Join('\n', step.Actions.Select(action => action.Describe(tags)).Where(action => action != ""));
-    }
+    static string Describe(this CharacterAbilityStep step, TagsHolder tags) => Under(
+        step.Conditions.OrderBy(condition => condition is BattleStepConditionChance).Select(condition => condition.Describe(tags)),
+        Lines(step.Actions.Select(action => action.Describe(tags))));
 
-    static string DescribeModifiers(CharacterAttributesBaseData definition, IReadOnlyList<CharacterModifier> modifiers, string before, TagsHolder tags) =>
-        modifiers.Count == 0 ? "" : $"{(definition.Steps.Count == 0 || before == "" ? "" : before.EndsWith('.') ? " Also grants: " : ". Also grants: ")}{modifiers.Describe(tags)}.";
+    static string Under(IEnumerable<string> conditions, string sentences) => conditions.Reverse().Aggregate(sentences, (text, condition) => condition.LeadsTo(text));
 
-    static string DescribeImmunities(IReadOnlyList<CharacterStatusBaseData> immunities, TagsHolder tags)
-    {
-        if (immunities.Count == 0) return "";
-        string[] names = [.. immunities.Select(tags.Status)];
-        var list = names.Length == 1 ? names[0] : $"{string.Join(", ", names[..^1])} and {names[^1]}";
-        return $"\nAdds immunity to {list}{(immunities.All(status => status.EffectType == StatusEffectType.Debuff) ? $" {"debuff".FormatWithPluralS(names.Length)}" : "")}.";
-    }
+    static string DescribeLimits(CharacterAbilityBaseData ability) => Lines(
+        ability.HardCooldown ? "Phrases.Limit.HardCooldown".Say().Sentence() : "",
+        ability.StartWithCooldown ? "Phrases.Limit.StartsWithCooldown".Say().Sentence() : "",
+        ability.MaxUses > 0 ? "Phrases.Limit.Uses".Say(("amount", ability.MaxUses)).Sentence() : "");
 
-    static string DescribeLimits(CharacterAbilityBaseData ability) =>
-        (ability.HardCooldown ? "\nHard Cooldown: Cannot be manipulated by external Actions." : "")
-        + (ability.StartWithCooldown ? "\nStarts with max cooldown." : "")
-        + (ability.MaxUses > 0 ? $"\nCan only be {(ability.Trigger == null ? "used" : "triggered")} {ability.MaxUses} {"time".FormatWithPluralS(ability.MaxUses)} during battle." : "");
+    static string DescribeEnd(CharacterStatusBaseData status) => Lines(
+        status.MaxDuration > 0 ? "Abilities.StatusMaxDuration".Translate(("amount", status.MaxDuration)) : "",
+        status.ShouldRemoveOnAttacked ? "Abilities.StatusRemovedOnAttack".Translate() : "",
+        status.ShouldRemoveOnAttacking ? "Abilities.StatusRemovedOnAttacking".Translate() : "");
 
-    static string DescribeEnd(CharacterStatusBaseData status) =>
-        (status.MaxDuration > 0 ? $"\n{"Abilities.StatusMaxDuration".Translate(("amount", status.MaxDuration))}" : "")
-        + (status.ShouldRemoveOnAttacked ? $"\n{"Abilities.StatusRemovedOnAttack".Translate()}" : "")
-        + (status.ShouldRemoveOnAttacking ? $"\n{"Abilities.StatusRemovedOnAttacking".Translate()}" : "");
-
-    static string StartUpper(string text) => text == "" ? text : char.ToUpperInvariant(text[0]) + text[1..];
+    /// The first letter of a line, behind whatever markup.
+    [GeneratedRegex(@"(?<=^(?:<[^>]*>|\s)*)\p{Ll}", RegexOptions.Multiline)]
+    private static partial Regex LineStart();
 
     [GeneratedRegex("@st-([A-Za-z0-9-]+)")]
     private static partial Regex StatusPlaceholder();

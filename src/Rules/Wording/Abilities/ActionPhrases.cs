@@ -1,3 +1,4 @@
+using Game.Battles;
 using Game.Battles.Actions;
 using Game.Battles.Actions.Arrivals;
 using Game.Battles.Actions.Shields;
@@ -7,104 +8,147 @@ using Game.Characters;
 using Game.Characters.Abilities;
 using Game.Characters.Statuses;
 using Infrastructure.Formatting;
+using static Game.Characters.Statuses.CharacterStatusBaseData;
+using static Game.Wording.Abilities.Grammar;
 using static Game.Wording.GameConsts.AbilityDesc;
-using Phrases = Game.Wording.GameConsts.AbilityDesc.Action;
 
 namespace Game.Wording.Abilities;
 
-/// What an action does, in words.
+/// What an action does, in sentences whose subject is the acting character.
 static class ActionPhrases
 {
-    public static string Describe(this BattleAtomicAction action, TagsHolder tags)
+    public static string Describe(this BattleAtomicAction action, TagsHolder tags) => action switch
     {
-        var target = action is ITargetSelectionStrategyHolder { TargetSelectionStrategy: { } strategy } and not BattleAtomicActionSpawn ? strategy.Describe(tags) : "";
+        BattleAtomicActionAddSelfInfiniteStatus add => add.hideInDescription ? "" : add.status.Describe(tags),
+        BattleAtomicActionAddTargetPermanentModifiers add => "Phrases.Do.ChangeTarget".Say().LeadsTo(add.modifiers.Describe(tags)),
+        BattleAtomicActionAddSelfPermanentModifiers add => "Phrases.Do.ChangeSelf".Say().LeadsTo(add.modifiers.Describe(tags)),
+        BattleAtomicActionForceAction force =>
+            Lines("Phrases.Do.Force".Say(("whom", force.targetSelectionStrategy.Describe(tags))).Sentence(), force.status.Describe(tags)),
+        BattleAtomicActionSpawn spawn => Lines(
+            "Phrases.Do.Summon".Say(("thing", tags.Number("character", GetMinions(spawn, tags))), ("place", spawn.targetSelectionStrategy.DescribePlace())).Sentence(),
+            spawn.maxMinions > 0 ? "Phrases.Limit.Minions".Say(("amount", spawn.maxMinions)).Sentence() : ""),
+        BattleAtomicActionApplyStatus { status.IsTechnicalStatus: true } or BattleAtomicActionMove or BattleAtomicActionSaveLastTargetsInStep
+            or BattleAtomicActionPortalSpawn or BattleAtomicActionPortalDisappear => "",
+        _ => Clause(action, tags).Sentence(),
+    };
+
+    public static string Describe(this IReadOnlyList<CharacterModifier> modifiers, TagsHolder tags) => Lines(modifiers
+        .Where(modifier => modifier.ModifierType != ModifierType.TechnicalAppearanceMaterial)
+        .Select(modifier => Modifiers.GetModifierTypeDescription(modifier,
+            () => tags.Number($"{modifier.ModifierType}", Modifiers.GetModifierDescription(modifier, tags.ShowInlineSprites, tags.ShouldAddLink))).Sentence()));
+
+    static string Clause(BattleAtomicAction action, TagsHolder tags)
+    {
+        var strategy = (action as ITargetSelectionStrategyHolder)?.TargetSelectionStrategy;
+        var whom = strategy?.Describe(tags) ?? "";
+        var isOwn = strategy is null or BattleAtomicActionTargetSelectionStrategySelf { targetSelectionFilter: null };
+        var (data, ability) = (tags.Character?.Data, tags.Ability);
         return action switch
         {
-            BattleAtomicActionAttack attack => Phrases.Attack(target, attack.attacksCount, tags.Number("atk-dmg", GetDamage(attack, tags)), attack.ignoreShield, attack.ignoreDefense, attack.cannotBeBlocked),
-            BattleAtomicActionRetaliate retaliate => Phrases.Retaliate(Enum.Parse<CharacterAbilityRangeType>($"{retaliate.acceptedRangeType}")),
-            BattleAtomicActionAttackWithDefaultAbility => Phrases.AttackWithDefaultAbility(),
-            BattleAtomicActionKill => Phrases.Kill(target),
+            BattleAtomicActionAttack attack => Ignoring(
+                (attack.attacksCount > 1 ? "Phrases.Do.Attacks" : "Phrases.Do.Attack")
+                    .Say(("whom", whom), ("thing", tags.Number("atk-dmg", GetDamage(attack, tags))), ("amount", attack.attacksCount)),
+                (attack.ignoreShield, "Phrases.Ignored.Shields"), (attack.ignoreDefense, "Phrases.Ignored.Defense"), (attack.cannotBeBlocked, "Phrases.Ignored.Blocks")),
+            BattleAtomicActionRetaliate retaliate => Do($"Phrases.Do.Retaliate{retaliate.acceptedRangeType}"),
+            BattleAtomicActionAttackWithDefaultAbility => Do("Phrases.Do.DefaultAttack", "@defaultSkill"),
+            BattleAtomicActionKill => Do(isOwn ? "Phrases.Do.Perish" : "Phrases.Do.Kill"),
+            BattleAtomicActionSetTarget => Do("Phrases.Do.Aim"),
 
-            BattleAtomicActionChangeHealth change => Phrases.ChangeHealth(target, HpRatio(change.healthMultiplier),
-                HpUpgrade(UpgradeComponentId.AtomicActionChangeHealth, change.healthMultiplier > 0), change.healthMultiplier > 0, change.baseHealthValue),
-            BattleAtomicActionChangeHealthSelf change => Phrases.ChangeHealthSelf(HpRatio(change.healthMultiplier),
-                HpUpgrade(UpgradeComponentId.AtomicActionChangeHealthSelf, change.healthMultiplier > 0), change.healthMultiplier),
-            BattleAtomicActionChangeMaxHealth change => Phrases.ChangeMaxHealth(target, HpRatio(change.healthMultiplier), change.baseHealthValue),
-            BattleAtomicActionAddShields add => Phrases.AddShields(target, Shields(add.shieldsToAdd), add.maxShields > 0 ? tags.Number("max-shields", ShieldsOf(add.maxShields)) : "", add.maxShields),
-            BattleAtomicActionDestroyShields destroy => Phrases.DestroyShields(target, Shields(destroy.shieldsToDestroy)),
-            BattleAtomicActionDestroyAllShields => Phrases.DestroyAllShields(target),
-            BattleAtomicActionStealShields steal => Phrases.StealShields(target, Shields(steal.shieldsToSteal)),
+            BattleAtomicActionChangeHealth change => ChangeHealth(change.healthMultiplier, change.baseHealthValue, UpgradeComponentId.AtomicActionChangeHealth),
+            BattleAtomicActionChangeHealthSelf change => ChangeHealth(change.healthMultiplier, AbilityBaseHealthValue.SelfMaxHealth, UpgradeComponentId.AtomicActionChangeHealthSelf),
+            BattleAtomicActionChangeMaxHealth change => Do("Phrases.Do.LowerMaxHealth", Share(change.healthMultiplier, change.baseHealthValue)),
 
-            BattleAtomicActionApplyStatus { status.IsTechnicalStatus: true } => "",
-            BattleAtomicActionApplyStatus apply => Phrases.ApplyStatus(target, apply.lifespan, tags.Status(apply.status),
-                apply.chance < 100 ? Chance(apply.status, ActionValues.ChanceToSet(apply.GetChance(tags.Character?.Data, tags.Ability, 0))) : "sets",
-                Duration(apply.status, apply.GetDuration(tags.Character?.Data, tags.Ability))),
-            BattleAtomicActionAddSelfInfiniteStatus add => add.hideInDescription ? "" : add.status.Describe(tags),
-            BattleAtomicActionAddTargetPermanentModifiers add => Phrases.AddTargetPermanentCharacterModifiers(add.modifiers.Describe(tags)),
-            BattleAtomicActionAddSelfPermanentModifiers add => Phrases.AddSelfPermanentCharacterModifiers(add.modifiers.Describe(tags)),
-            BattleAtomicActionChangeSpecificStatusDuration change => Phrases.ChangeSpecificStatusDuration(target, tags.Status(change.status),
-                ChanceToChange(change, TagsHolder.NameOf(change.status)), Duration(change.status, Math.Abs(change.turns))),
-            BattleAtomicActionChangeStatusDuration change => Phrases.ChangeStatusDuration(target, change.statusEffectType, IsRandom(change.abilitySelection),
-                ChanceToChange(change, $"{change.statusEffectType}"), tags.Number($"{change.statusEffectType}-duration", ActionValues.TurnsDuration(Math.Abs(change.turns)))),
-            BattleAtomicActionCopyBuffsToSelf copy => Phrases.CopyBuffsToSelf(target, BuffDuration(copy.appliedStatusDuration), IsRandom(copy.abilitySelection)),
-            BattleAtomicActionCopyStatusesFromSelf copy => Phrases.CopyStatuses(copy.statusEffectType, target,
-                tags.Number($"{copy.statusEffectType}-duration", ActionValues.TurnsDuration(copy.statusesDuration))),
-            BattleAtomicActionForceAction force => Phrases.ForceAction(target, force.status.Describe(tags)),
-            BattleAtomicActionRemoveAllStatuses remove => Phrases.RemoveStatusesByType(target, remove.chancePerTarget, remove.statusEffectType),
-            BattleAtomicActionRemoveRandomStatus remove => Phrases.RemoveRandomStatusByType(target, remove.chancePerTarget, remove.statusEffectType),
-            BattleAtomicActionRemoveSpecificStatuses remove => Phrases.RemoveStatuses(target, remove.statuses.Select(tags.Status), remove.chancePerTarget),
-            BattleAtomicActionReplaceStatus replace => Phrases.UpgradeStatus(target, replace.lifespan, tags.Status(replace.existingStatus), tags.Status(replace.statusToApply),
-                Duration(replace.statusToApply, replace.duration)),
-            BattleAtomicActionStealBuffs steal => Phrases.StealBuffs(target, BuffDuration(steal.appliedStatusDuration), IsRandom(steal.abilitySelection),
-                steal.chance < 100 ? tags.Number("Buff-chance", ActionValues.ChanceToSteal(steal.GetChance(tags.Character?.Data, tags.Ability))) : "steals"),
+            BattleAtomicActionAddShields { maxShields: > 0 } add => Capped(Give(Shields(add.shieldsToAdd)), Shields(add.maxShields, "max-shields")),
+            BattleAtomicActionAddShields add => Give(Shields(add.shieldsToAdd)),
+            BattleAtomicActionDestroyShields destroy => Do("Phrases.Do.Break", Shields(destroy.shieldsToDestroy)),
+            BattleAtomicActionDestroyAllShields => Do("Phrases.Do.Break", "Phrases.Thing.AllShields".Say()),
+            BattleAtomicActionStealShields steal => Do("Phrases.Do.Steal", Shields(steal.shieldsToSteal)),
 
-            BattleAtomicActionMaxAbilitiesCooldown max => Phrases.SetMaxAbilitiesCooldown(target, IsRandom(max.abilitySelection), max.changeType == AtomicActionParamsCooldownResetType.Full),
-            BattleAtomicActionResetAbilitiesCooldown reset => Phrases.ResetAbilitiesCooldown(target, IsRandom(reset.abilitySelection), reset.resetType == AtomicActionParamsCooldownResetType.Full),
-            BattleAtomicActionGainTurns gain => Phrases.GainTurn(target, gain.targetSelectionStrategy is BattleAtomicActionTargetSelectionStrategySingle
-                or BattleAtomicActionTargetSelectionStrategySelf or BattleAtomicActionTargetSelectionStrategyTargetsByScoreBase, gain.gainActionOnly),
+            BattleAtomicActionApplyStatus apply => Perhaps(apply.status, apply.chance, apply.GetChance(data, ability, 0), () => Lasting(
+                Do(isOwn ? "Phrases.Do.GainStatus" : $"Phrases.Do.{apply.status.EffectType}", tags.Status(apply.status)),
+                Turns(apply.status, apply.GetDuration(data, ability)), apply.lifespan)),
+            BattleAtomicActionReplaceStatus replace => Lasting(
+                "Phrases.Do.Replace".Say(("whom", whom), ("thing", tags.Status(replace.existingStatus)), ("other", tags.Status(replace.statusToApply))),
+                Turns(replace.statusToApply, replace.duration), replace.lifespan),
+            BattleAtomicActionChangeSpecificStatusDuration change => ChangeDuration(change, change.status, change.status.Thing(tags)),
+            BattleAtomicActionChangeStatusDuration change => ChangeDuration(change, change.statusEffectType, Choice(change.abilitySelection, change.statusEffectType)),
+            BattleAtomicActionStealBuffs steal => Perhaps(StatusEffectType.Buff, steal.chance, steal.GetChance(data, ability), () => Lasting(
+                Do("Phrases.Do.Steal", Choice(steal.abilitySelection, StatusEffectType.Buff)), Turns(StatusEffectType.Buff, steal.appliedStatusDuration))),
+            BattleAtomicActionCopyBuffsToSelf copy => Lasting(
+                Do("Phrases.Do.Copy", Choice(copy.abilitySelection, StatusEffectType.Buff)), Turns(StatusEffectType.Buff, copy.appliedStatusDuration)),
+            BattleAtomicActionCopyStatusesFromSelf copy => Lasting(
+                Do("Phrases.Do.PassOn", Choice(AtomicActionParamsAbilitySelection.All, copy.statusEffectType)), Turns(copy.statusEffectType, copy.statusesDuration)),
+            BattleAtomicActionRemoveAllStatuses remove => Remove(Choice(AtomicActionParamsAbilitySelection.All, remove.statusEffectType), remove.chancePerTarget),
+            BattleAtomicActionRemoveRandomStatus remove => Remove(Choice(AtomicActionParamsAbilitySelection.Random, remove.statusEffectType), remove.chancePerTarget),
+            BattleAtomicActionRemoveSpecificStatuses remove => Remove(And(remove.statuses.Select(status => status.Thing(tags))), remove.chancePerTarget),
 
-            BattleAtomicActionMoveToTarget => Phrases.MoveToNearest(target),
-            BattleAtomicActionPush push => Phrases.Push(target, push.distance),
-            BattleAtomicActionPull pull => Phrases.Pull(target, pull.shouldIgnoreObstacles),
-            BattleAtomicActionSwitchLocations => Phrases.SwitchLocations(),
+            BattleAtomicActionMaxAbilitiesCooldown max => Cooldown(max.changeType, max.abilitySelection, "Phrases.Do.Tire", "Phrases.Do.Extend"),
+            BattleAtomicActionResetAbilitiesCooldown reset => Cooldown(reset.resetType, reset.abilitySelection, "Phrases.Do.Refresh", "Phrases.Do.Shorten"),
+            BattleAtomicActionGainTurns gain => Give((gain.gainActionOnly ? "Phrases.Thing.ExtraAction" : "Phrases.Thing.ExtraTurn").Say()),
 
-            BattleAtomicActionSpawn spawn => Phrases.Spawn(spawn.targetSelectionStrategy.DescribePlace(), tags.Number("character", GetMinions(spawn, tags)), spawn.maxMinions),
-            BattleAtomicActionSpawnCopy => Phrases.SpawnCopy(target),
-            BattleAtomicActionSpawnWithDefaultAbility => Phrases.SpawnWithDefaultAbility(),
-            BattleAtomicActionReviveSelf revive => Phrases.ReviveSelf(ReviveRatio(revive), ReviveUpgrade(UpgradeComponentId.AtomicActionReviveLastDeadAlly)),
-            BattleAtomicActionReviveLastDeadAlly revive => Phrases.ReviveLastDeadAlly(ReviveRatio(revive), ReviveUpgrade(UpgradeComponentId.AtomicActionReviveLastDeadAlly)),
-            BattleAtomicActionReviveAllDeadAlliesInWave revive => Phrases.ReviveAllDeadAlliesInWave(ReviveRatio(revive), ReviveUpgrade(UpgradeComponentId.AtomicActionReviveAllDeadAlliesInWave)),
-            BattleAtomicActionResurrectDeadEnemyAsAlly revive => Phrases.ResurrectDeadEnemyAsAlly(ReviveRatio(revive), ReviveUpgrade(UpgradeComponentId.AtomicActionResurrectDeadEnemyAsAlly)),
+            BattleAtomicActionMoveToTarget => Do("Phrases.Do.Move"),
+            BattleAtomicActionPush push => Do("Phrases.Do.Push", Nouns.Tiles(push.distance)),
+            BattleAtomicActionPull pull => Ignoring(Do("Phrases.Do.Pull"), (pull.shouldIgnoreObstacles, "Phrases.Ignored.Obstacles")),
+            BattleAtomicActionSwitchLocations => Do("Phrases.Do.Swap"),
 
-            BattleAtomicActionMove or BattleAtomicActionSetTarget or BattleAtomicActionSaveLastTargetsInStep or BattleAtomicActionPortalSpawn or BattleAtomicActionPortalDisappear => "",
+            BattleAtomicActionSpawnCopy => Do("Phrases.Do.Double"),
+            BattleAtomicActionSpawnWithDefaultAbility => Do("Phrases.Do.DefaultSummon"),
+            BattleAtomicActionReviveSelf revive => Revive("Phrases.Do.ReviveSelf", revive, UpgradeComponentId.AtomicActionReviveLastDeadAlly),
+            BattleAtomicActionReviveLastDeadAlly revive => Revive("Phrases.Do.ReviveAlly", revive, UpgradeComponentId.AtomicActionReviveLastDeadAlly),
+            BattleAtomicActionReviveAllDeadAlliesInWave revive => Revive("Phrases.Do.ReviveAll", revive, UpgradeComponentId.AtomicActionReviveAllDeadAlliesInWave),
+            BattleAtomicActionResurrectDeadEnemyAsAlly revive => Revive("Phrases.Do.ReviveEnemy", revive, UpgradeComponentId.AtomicActionResurrectDeadEnemyAsAlly),
             _ => throw new NotImplementedException($"{action.GetType().Name} has no words"),
         };
 
-        string HpRatio(float multiplier) => tags.Number("hp-ratio", ActionValues.HealthPercentValue(multiplier));
-        string HpUpgrade(UpgradeComponentId component, bool isHeal) => tags.Upgrade("hp", ActionValues.ChangeHealthUpgradeValue(UpgradesOf(component), isHeal));
-        string ReviveRatio(BattleAtomicActionReviveBase revive) => tags.Number("hp-ratio", $"{revive.reviveHpRatio}");
-        string ReviveUpgrade(UpgradeComponentId component) => tags.Upgrade("revive-hp", ActionValues.ReviveMaxHealthUpgradeValue(UpgradesOf(component)));
-        float UpgradesOf(UpgradeComponentId component) => AbilityUpgradeUtils.GetSumUpgradeValue(tags.Character?.Data, tags.Ability, component, 0);
-        string Shields(int shields) => tags.Number("shields", ShieldsOf(shields));
-        string ShieldsOf(int shields) => ActionValues.ShieldsValue(shields, tags.ShowInlineSprites);
-        string Chance(CharacterStatusBaseData status, string value) => tags.Number($"{TagsHolder.NameOf(status)}-chance", value);
-        string Duration(CharacterStatusBaseData status, int turns) => tags.Number($"{TagsHolder.NameOf(status)}-duration", ActionValues.TurnsDuration(turns));
-        string BuffDuration(int turns) => tags.Number("Buff-duration", ActionValues.TurnsDuration(turns));
-        string ChanceToChange(BattleAtomicActionChangeDurationBase change, string name) => change.chancePerTarget < 100
-            ? tags.Number($"{name}-chance", ActionValues.ChanceToIncrease(change.GetChance(tags.Character?.Data, tags.Ability), change.turns))
-            : ActionValues.ChanceToIncrease(change.chancePerTarget, change.turns);
+        string Do(string key, string thing = "", string turns = "") => key.Say(("whom", whom), ("thing", thing), ("turns", turns));
+        string Give(string thing) => Do(isOwn ? "Phrases.Do.Gain" : "Phrases.Do.Give", thing);
+        string Shields(int amount, string tag = "shields") => tags.Number(tag, ActionValues.ShieldsValue(amount, tags.ShowInlineSprites));
+        string Turns(object of, int turns) => tags.Number($"{TagOf(of)}-duration", ActionValues.TurnsDuration(turns));
+        string Remove(string thing, int chance) => chance < 100 ? Chance($"{chance}", Do("Phrases.Do.Remove", thing)) : Do("Phrases.Do.Remove", thing);
+        float UpgradesOf(UpgradeComponentId component) => AbilityUpgradeUtils.GetSumUpgradeValue(data, ability, component, 0);
+
+        // The chance takes its number before the tags of the clause.
+        string Perhaps(object of, int chance, int upgraded, Func<string> clause) => chance < 100 ? Chance(tags.Number($"{TagOf(of)}-chance", $"{upgraded}"), clause()) : clause();
+
+        string ChangeDuration(BattleAtomicActionChangeDurationBase change, object of, string thing) => Perhaps(of, change.chancePerTarget, change.GetChance(data, ability),
+            () => Do(change.turns < 0 ? "Phrases.Do.Shorten" : "Phrases.Do.Extend", thing, Turns(of, Math.Abs(change.turns))));
+
+        string Cooldown(AtomicActionParamsCooldownResetType type, AtomicActionParamsAbilitySelection selection, string wholly, string byTurn) =>
+            Do(type == AtomicActionParamsCooldownResetType.Full ? wholly : byTurn, Choice(selection, "Cooldown"), ActionValues.TurnsDuration(1));
+
+        string ChangeHealth(float multiplier, AbilityBaseHealthValue basis, UpgradeComponentId component) => Do(
+            multiplier > 0 ? isOwn ? "Phrases.Do.Recover" : "Phrases.Do.Heal" : isOwn ? "Phrases.Do.Lose" : "Phrases.Do.Drain",
+            Share(multiplier, basis) + tags.Upgrade("hp", ActionValues.ChangeHealthUpgradeValue(UpgradesOf(component), multiplier > 0)));
+
+        string Share(float multiplier, AbilityBaseHealthValue basis) => (basis switch
+        {
+            AbilityBaseHealthValue.SelfMaxHealth when !isOwn => "Phrases.Share.OwnHealth",
+            AbilityBaseHealthValue.SelfMaxHealth or AbilityBaseHealthValue.TargetMaxHealth => "Phrases.Share.Health",
+            _ => "Phrases.Share.Damage",
+        }).Say(("percent", tags.Number("hp-ratio", ActionValues.HealthPercentValue(multiplier))));
+
+        string Revive(string key, BattleAtomicActionReviveBase revive, UpgradeComponentId component) => Do(key,
+            "Phrases.Thing.Health".Say(("percent", tags.Number("hp-ratio", $"{revive.reviveHpRatio}")))
+            + tags.Upgrade("revive-hp", ActionValues.ReviveMaxHealthUpgradeValue(UpgradesOf(component))));
     }
 
-    public static string Describe(this IReadOnlyList<CharacterModifier> modifiers, TagsHolder tags) => Modifiers.AppendModifiers(modifiers, modifier =>
-        tags.Number($"{modifier.ModifierType}", Modifiers.GetModifierDescription(modifier, tags.ShowInlineSprites, tags.ShouldAddLink)));
+    static string TagOf(object thing) => thing is CharacterStatusBaseData status ? TagsHolder.NameOf(status) : $"{thing}";
+    static string Choice(AtomicActionParamsAbilitySelection selection, object kind) => $"Phrases.Thing.{selection}{kind}".Say();
+    static string Chance(string chance, string clause) => "Phrases.Do.Perhaps".Say(("chance", chance), ("action", clause));
+    static string Capped(string clause, string most) => "Phrases.Do.Capped".Say(("action", clause), ("thing", most));
 
-    static bool IsRandom(AtomicActionParamsAbilitySelection selection) => selection == AtomicActionParamsAbilitySelection.Random;
+    static string Lasting(string clause, string turns, StatusLifespan lifespan = StatusLifespan.DurationBased) =>
+        $"Phrases.Lasting.{lifespan}".Say(("action", clause), ("turns", turns));
+
+    static string Ignoring(string clause, params (bool IsIgnored, string Key)[] things) =>
+        And(things.Where(thing => thing.IsIgnored).Select(thing => thing.Key.Say())) is not "" and var ignored
+            ? "Phrases.Do.Ignoring".Say(("action", clause), ("thing", ignored)) : clause;
 
     /// Of nobody in particular only the share of the attack can be told.
     static string GetDamage(BattleAtomicActionAttack attack, TagsHolder tags)
     {
         var share = attack.GetDamageMultiplier(tags.Character?.Data, tags.Ability);
-        return $"{(tags.Character is { } character ? (share * character.Attack).SafeRound().ToGameString() : $"{MathF.Round(share * 100)}%")} {DamageClause(tags.ShowInlineSprites)}";
+        return DamageClause(tags.Character is { } character ? (share * character.Attack).SafeRound().ToGameString() : $"{MathF.Round(share * 100)}%", tags.ShowInlineSprites);
     }
 
     static string GetMinions(BattleAtomicActionSpawn spawn, TagsHolder tags)

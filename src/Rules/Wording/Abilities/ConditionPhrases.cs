@@ -1,62 +1,91 @@
 using Game.Battles.Conditions;
-using static Game.Wording.GameConsts.AbilityDesc;
+using Game.Characters.Abilities;
+using static Game.Battles.Conditions.ConditionComparison;
+using static Game.Battles.Conditions.TalentConditionCurrentHealth;
+using static Game.Wording.Abilities.Nouns;
 
 namespace Game.Wording.Abilities;
 
-/// What must be true first, in words.
+/// What must be true first, in words that lead to a sentence.
 static class ConditionPhrases
 {
     public static string Describe(this BattleStepCondition condition, TagsHolder tags) => condition switch
     {
-        BattleStepConditionBlockedHitDuringAction => "if an attack was blocked, ",
-        BattleStepConditionEnemyDiedDuringAction => "if an enemy died, ",
-        BattleStepConditionHadCriticalHit => "if a critical hit occurred, ",
-        BattleStepConditionHasFullHealth => "if this actor has full health, ",
-        BattleStepConditionHasRevivedAllyDuringAction => "if an ally was revived, ",
-        BattleStepConditionLastAllyAlive => "if this is the only living ally, ",
-        BattleStepConditionStrongAttackDuringAction => "If a strong attack using class advantage occurred, ",
-        BattleStepConditionBattleTurnCount count => Condition.BattleTurnCount(count.happensIn, count.turns),
-        BattleStepConditionChance chance => Condition.Chance(chance.chance),
-        BattleStepConditionCharacterWasAttackedDuringAction attacked => Condition.CharacterWasAttackedDuringAction(attacked.team, attacked.wasNotAttacked),
-        BattleStepConditionCharactersAliveInBattle alive => Condition.CharactersAliveInBattle(alive.amountOfCharacters, alive.has, alive.team, alive.type),
-        BattleStepConditionCharactersHaveSpecificStatus have =>
-            Condition.CharactersHaveSpecificStatus(have.amountOfCharacters, have.has, have.team, have.doesNotHave, tags.Status(have.status)),
-        BattleStepConditionCharactersHaveStatusType have =>
-            Condition.CharactersHaveStatusType(have.amountOfCharacters, have.has, have.team, have.doesNotHave, have.statusEffectType),
-        BattleStepConditionCharactersOfFactionInBattle faction => Condition.CharactersOfFactionInBattle(faction.amountOfCharacters, faction.has, faction.team, faction.faction),
-        BattleStepConditionHasBuffOrDebuff has => Condition.HasBuffOrDebuff(has.statusEffectType, has.doesNotHave),
-        BattleStepConditionHasHealthPercentage has => Condition.CurrentHealth(has.healthIs, has.toPercent),
-        BattleStepConditionHasShield has => Condition.HasShield(has.has, has.shieldAmount),
-        BattleStepConditionHasStatus has => Condition.HasStatus(tags.Status(has.status), has.doesNotHave),
-        BattleStepConditionIsAdjacent adjacent => Condition.IsAdjacent(adjacent.targetType, adjacent.isAdjacent),
-        BattleStepConditionIsOnArenaDefendingTeam => Condition.IsInDisadvantage(),
-        BattleStepConditionIsTargetOfClass target => Condition.IsTargetOfClass(target.@class),
-        BattleStepConditionIsTargetOfType target => Condition.IsTargetOfType(target.type),
-        BattleStepConditionMinionsInBattle minions => Condition.MinionsInBattle(minions.amount),
-        BattleStepConditionStepsMovedDuringAction moved => Condition.StepsMovedDuringAction(moved.are, moved.steps),
-        BattleStepConditionTargetHasShield has => Condition.TargetHasShield(has.doesNotHave),
-        BattleStepConditionTargetHasStatus has => Condition.TargetHasStatus(tags.Status(has.status), has.doesNotHave),
-        BattleStepConditionTargetInRange range => Condition.TargetInRange(range.isIn, range.range),
-        BattleStepConditionTeamHaveHpPercentage have => Condition.TeamHaveHpPercentage(have.team, have.type, have.has, have.hpPercentage),
-        BattleStepConditionWasBuffOrDebuffRemoved removed => Condition.WasBuffOrDebuffRemoved(removed.statusEffectType, removed.not),
-        BattleStepConditionWasStatusRemoved removed => Condition.WasStatusRemoved(tags.Status(removed.status), removed.wasNotRemoved),
-        BattleStepConditionXOrMoreCharactersHaveShields have =>
-            $"if {GameConsts.AbilityDesc.TalentCondition.CharactersHaveShields(have.amountOfCharacters, have.has, have.team)}, ",
-        BattleStepConditionXOrMoreCharactersOnField have => $"if {GameConsts.AbilityDesc.TalentCondition.EnemiesOnField(have.amountOfCharacters, have.has, have.team)}, ",
-        _ => throw new NotImplementedException($"{condition.GetType().Name} has no words"),
+        BattleStepConditionChance chance => "Phrases.ByChance".Say(("chance", chance.chance)),
+        BattleStepConditionBlockedHitDuringAction => Meanwhile(Anybody.Does("Phrases.Event.Blocks")),
+        BattleStepConditionEnemyDiedDuringAction => Meanwhile(Enemy.Does("Phrases.Event.Falls")),
+        BattleStepConditionHadCriticalHit => Meanwhile(Anybody.Does("Phrases.Event.Critical")),
+        BattleStepConditionHasRevivedAllyDuringAction => Meanwhile(Ally.Does("Phrases.Event.Revived")),
+        BattleStepConditionStrongAttackDuringAction => Meanwhile(Anybody.Does("Phrases.Event.Advantage")),
+        BattleStepConditionCharacterWasAttackedDuringAction attacked => Meanwhile(Who(attacked.team).Does("Phrases.Event.Attacked"), attacked.wasNotAttacked),
+        BattleStepConditionWasBuffOrDebuffRemoved removed => Meanwhile(Anybody.Does("Phrases.Event.Loses", removed.statusEffectType.Thing()), removed.not),
+        BattleStepConditionWasStatusRemoved removed => Meanwhile(Anybody.Does("Phrases.Event.Loses", removed.status.Thing(tags)), removed.wasNotRemoved),
+        _ => "Phrases.If".Say(("state", State(condition, tags))),
     };
 
-    public static string Describe(this Battles.Conditions.TalentCondition condition, TagsHolder tags) => condition switch
+    public static string Describe(this TalentCondition condition, TagsHolder tags) => "Phrases.While".Say(("state", condition switch
     {
-        TalentConditionAdjacentToCharacters adjacent => GameConsts.AbilityDesc.TalentCondition.AdjacentToCharacters(adjacent.characterCount, adjacent.team, adjacent.has),
-        TalentConditionCurrentHealth health => GameConsts.AbilityDesc.TalentCondition.CurrentHealth(health.healthIs, health.toPercent),
-        TalentConditionDidNotAttackThisWave => "this hero made no attacks this round",
-        TalentConditionHasIncreasedSkillRange => "this hero's skill range is increased",
-        TalentConditionHasShield => "this hero has a shield",
-        TalentConditionHasSpecificStatuses has => GameConsts.AbilityDesc.TalentCondition.HasSpecificStatuses(has.statuses.Select(tags.Status)),
-        TalentConditionHasStatusType has => GameConsts.AbilityDesc.TalentCondition.HasStatusType(has.has, has.statusType),
-        TalentConditionLastAllyAlive => "this is the only living ally",
-        TalentConditionXOrMoreCharactersOnField have => GameConsts.AbilityDesc.TalentCondition.EnemiesOnField(have.amountOfCharacters, have.has, have.team),
+        TalentConditionAdjacentToCharacters adjacent => Stand(adjacent.has, adjacent.characterCount, adjacent.team.Side(), Nearby),
+        TalentConditionXOrMoreCharactersOnField have => Stand(have.has, have.amountOfCharacters, have.team.Side(), OnField),
+        TalentConditionCurrentHealth health => Life(health.healthIs, health.toPercent),
+        TalentConditionHasShield => Has(Self, Shield),
+        TalentConditionHasSpecificStatuses has => Has(Self, Grammar.Or(has.statuses.Select(status => status.Thing(tags)))),
+        TalentConditionHasStatusType has => Has(Self, has.statusType.Thing(), !has.has),
+        TalentConditionDidNotAttackThisWave => "Phrases.State.NoAttackYet".Say(),
+        TalentConditionHasIncreasedSkillRange => "Phrases.State.LongRange".Say(),
+        TalentConditionLastAllyAlive => "Phrases.State.Alone".Say(),
         _ => throw new NotImplementedException($"{condition.GetType().Name} has no words"),
-    };
+    }));
+
+    static string State(BattleStepCondition condition, TagsHolder tags)
+    {
+        var target = "Phrases.Who.Target".Say();
+        return condition switch
+        {
+            BattleStepConditionLastAllyAlive => "Phrases.State.Alone".Say(),
+            BattleStepConditionIsOnArenaDefendingTeam => "Phrases.State.Defending".Say(),
+            BattleStepConditionBattleTurnCount count => "Phrases.State.Turn".Say(("amount", count.happensIn.Of($"{count.turns}"))),
+            BattleStepConditionStepsMovedDuringAction moved => "Phrases.State.Moved".Say(("tiles", moved.are.Of(Tiles(moved.steps)))),
+
+            BattleStepConditionHasFullHealth => Life(Self, Health(100)),
+            BattleStepConditionHasHealthPercentage has => Life(has.healthIs, has.toPercent),
+            BattleStepConditionHasShield has => Has(Self, has.shieldAmount < 1 ? Shield : has.has.Of(GameConsts.AbilityDesc.ActionValues.ShieldsValue(has.shieldAmount, false))),
+            BattleStepConditionHasBuffOrDebuff has => Has(Self, has.statusEffectType.Thing(), has.doesNotHave),
+            BattleStepConditionHasStatus has => Has(Self, has.status.Thing(tags), has.doesNotHave),
+
+            BattleStepConditionTargetHasShield has => Has(target, Shield, has.doesNotHave),
+            BattleStepConditionTargetHasStatus has => Has(target, has.status.Thing(tags), has.doesNotHave),
+            BattleStepConditionTargetInRange range => Stand(target, 1, range.isIn.Distance(range.range)),
+            BattleStepConditionIsTargetOfClass of => "Phrases.State.TargetIs".Say(("kind", Group(of.@class.Translate()))),
+            BattleStepConditionIsTargetOfType of => "Phrases.State.TargetIs".Say(("kind", of.type.Kind())),
+
+            BattleStepConditionIsAdjacent adjacent => Stand(adjacent.isAdjacent ? GreaterOrEqual : Exactly, adjacent.isAdjacent ? 1 : 0, adjacent.targetType, Nearby),
+            BattleStepConditionXOrMoreCharactersOnField have => Stand(have.has, have.amountOfCharacters, have.team.Side(), OnField),
+            BattleStepConditionCharactersAliveInBattle alive => Stand(alive.has, alive.amountOfCharacters, alive.team.Side(), OnField, alive.type.Kind()),
+            BattleStepConditionCharactersOfFactionInBattle of => Stand(of.has, of.amountOfCharacters, of.team.Side(), OnField, Group(of.faction.Translate())),
+            BattleStepConditionMinionsInBattle minions => Stand(GreaterOrEqual, minions.amount, CharacterAbilityTargetType.Ally, OnField, "Phrases.Kind.OwnMinion".Say()),
+
+            BattleStepConditionXOrMoreCharactersHaveShields have => Have(have.has, have.amountOfCharacters, have.team, Shield),
+            BattleStepConditionCharactersHaveSpecificStatus have => Have(have.has, have.amountOfCharacters, have.team, have.status.Thing(tags), have.doesNotHave),
+            BattleStepConditionCharactersHaveStatusType have => Have(have.has, have.amountOfCharacters, have.team, have.statusEffectType.Thing(), have.doesNotHave),
+            BattleStepConditionTeamHaveHpPercentage { team: ConditionCharacterTeam.Self } has => Life(Self.Only(has.type.Kind()), has.has.Of(Health(has.hpPercentage))),
+            BattleStepConditionTeamHaveHpPercentage have => Life(All(have.team.Side()).Only(have.type.Kind()), have.has.Of(Health(have.hpPercentage)), amount: 2),
+            _ => throw new NotImplementedException($"{condition.GetType().Name} has no words"),
+        };
+    }
+
+    static string Meanwhile(string happens, bool not = false) => (not ? "Phrases.Unless" : "Phrases.Meanwhile").Say(("event", happens));
+    static string Life(HealthComparison healthIs, int percent) => Life(Self, (healthIs == HealthComparison.BelowOrEqual ? LessThanOrEqual : GreaterOrEqual).Of(Health(percent)));
+    static string Life(string who, string health, int amount = 1) => "Phrases.State.Life".Say(("who", who), ("thing", health), ("amount", amount));
+
+    static string Has(string who, string thing, bool not = false, int amount = 1) =>
+        (not ? "Phrases.State.Lacks" : "Phrases.State.Has").Say(("who", who), ("thing", thing), ("amount", amount));
+
+    static string Have(ConditionComparison comparison, int amount, ConditionCharacterTeam team, string thing, bool not = false) =>
+        Has(comparison.Of(Some(team.Side(), amount)), thing, not, amount);
+
+    static string Stand(ConditionComparison comparison, int amount, CharacterAbilityTargetType side, string place, string? kind = null) =>
+        Stand(comparison.Of(Some(side, amount)).Only(kind), amount, place);
+
+    static string Stand(string who, int amount, string place) => "Phrases.State.Stands".Say(("who", who), ("place", place), ("amount", amount));
 }

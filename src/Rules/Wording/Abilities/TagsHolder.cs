@@ -22,6 +22,9 @@ public sealed class TagsHolder(ICharacter? character, bool showInlineSprites, bo
     /// Whose upgrades count.
     public CharacterAbilityBaseData? Ability { get; init; }
 
+    /// By the last action that chose its own targets, for those that speak of the same again.
+    internal bool HasMetSeveral { get; set; }
+
     public string Set(string tag, string value)
     {
         values.TryAdd(tag, value);

@@ -1,6 +1,9 @@
+using Game.Battles.Conditions;
 using Game.Battles.Targets;
+using Game.Characters;
 using Game.Characters.Abilities;
-using static Game.Wording.GameConsts.AbilityDesc;
+using static Game.Wording.Abilities.Grammar;
+using static Game.Wording.Abilities.Nouns;
 
 namespace Game.Wording.Abilities;
 
@@ -9,79 +12,95 @@ static class TargetPhrases
 {
     public static string Describe(this BattleAtomicActionTargetSelectionStrategy strategy, TagsHolder tags)
     {
-        var (one, many) = (Filter(false), Filter(true));
-        return strategy switch
+        var (target, self) = ("Phrases.Target.Single".Say(), "Phrases.Target.Self".Say());
+        var whom = strategy switch
         {
-            BattleAtomicActionTargetSelectionStrategySingle => TargetSelection.Single(one),
-            BattleAtomicActionTargetSelectionStrategySelf => TargetSelection.Self(one),
-            BattleAtomicActionTargetSelectionStrategyTargetsByScoreBase score => TargetSelection.TargetByScoreDescription(Measure(score), one, score.affectedTargetType),
-            BattleAtomicActionTargetSelectionStrategyChain chain => TargetSelection.Chain(chain.chainSize == 1 ? one : many, chain.affectedTargetType, chain.chainSize),
-            BattleAtomicActionTargetSelectionStrategyAdjacent adjacent => TargetSelection.Adjacent(many, adjacent.affectedTargetType,
-                adjacent is { shouldIncludeSelf: true, affectedTargetType: CharacterAbilityTargetType.Ally or CharacterAbilityTargetType.AnyCharacter }, adjacent.range),
-            BattleAtomicActionTargetSelectionStrategyAllWithinRange all => TargetSelection.AllWithinRange(many, all.affectedTargetType),
-            BattleAtomicActionTargetSelectionStrategyAoe around => TargetSelection.AOE(many, around.affectedTargetType, around.aoeSize, around.shouldIncludeTarget),
-            BattleAtomicActionTargetSelectionStrategyMass mass => TargetSelection.Mass(many, mass.affectedTargetType, mass.shouldShuffleTargets),
-            BattleAtomicActionTargetSelectionStrategyPiercingRange piercing => TargetSelection.PiercingRange(many, piercing.affectedTargetType, piercing.size),
-            BattleAtomicActionTargetSelectionStrategyLineToTarget line => TargetSelection.LineToTarget(many, line.affectedTargetType),
-            BattleAtomicActionTargetSelectionStrategyStraightLine line => TargetSelection.StraightLine(many, line.affectedTargetType, line.lineType),
-            BattleAtomicActionTargetSelectionStrategyEarlierTargets => TargetSelection.PreviousTargetsInStep(many),
-            BattleAtomicActionTargetSelectionStrategyRandom random => TargetSelection.Random(many, random.affectedTargetType, random.treatAsSingleTarget ? 1 : random.amount, random.allowSelf),
-            BattleAtomicActionTargetSelectionStrategyRandomTargetInRange random => TargetSelection.RandomTargetInRangeDescription(random.affectedTargetType, random.amount),
-            BattleAtomicActionTargetSelectionStrategyOriginalPosition => "starting position",
+            BattleAtomicActionTargetSelectionStrategySingle => target,
+            BattleAtomicActionTargetSelectionStrategySelf => self,
+            BattleAtomicActionTargetSelectionStrategyEarlierTargets => tags.HasMetSeveral ? "Phrases.Target.Same".Say() : target,
+            BattleAtomicActionTargetSelectionStrategyOriginalPosition => "Phrases.Target.Start".Say(),
+            BattleAtomicActionTargetSelectionStrategyTargetsByScoreBase score => Measure(score).Say(("whom", One(score.affectedTargetType))),
+            BattleAtomicActionTargetSelectionStrategyChain chain => "Phrases.Target.Chain".Say(("first", target), ("whom", Some(chain.affectedTargetType, chain.chainSize))),
+            BattleAtomicActionTargetSelectionStrategyRandom random => Random(random.affectedTargetType, random.treatAsSingleTarget ? 1 : random.amount),
+            BattleAtomicActionTargetSelectionStrategyRandomTargetInRange random => Random(random.affectedTargetType, Math.Max(1, random.amount)).At(InRange),
+            BattleAtomicActionTargetSelectionStrategyMass mass => All(mass.affectedTargetType),
+            BattleAtomicActionTargetSelectionStrategyAdjacent
+            {
+                shouldIncludeSelf: true, affectedTargetType: CharacterAbilityTargetType.Ally or CharacterAbilityTargetType.AnyCharacter,
+            } => And(self, Everybody()),
+            BattleAtomicActionTargetSelectionStrategyAoe { shouldIncludeTarget: true, aoeSize: 1 } around =>
+                "Phrases.Target.Around".Say(("first", target), ("whom", All(around.affectedTargetType))),
+            BattleAtomicActionTargetSelectionStrategyAoe { shouldIncludeTarget: true } or BattleAtomicActionTargetSelectionStrategyPiercingRange
+                or BattleAtomicActionTargetSelectionStrategyLineToTarget or BattleAtomicActionTargetSelectionStrategyStraightLine => And(target, Everybody()),
+            BattleAtomicActionTargetSelectionStrategyAdjacent or BattleAtomicActionTargetSelectionStrategyAllWithinRange or BattleAtomicActionTargetSelectionStrategyAoe => Everybody(),
             _ => throw new NotImplementedException($"{strategy.GetType().Name} has no words"),
         };
+        if (strategy is not BattleAtomicActionTargetSelectionStrategyEarlierTargets)
+            tags.HasMetSeveral = strategy is not (BattleAtomicActionTargetSelectionStrategySingle or BattleAtomicActionTargetSelectionStrategySelf
+                or BattleAtomicActionTargetSelectionStrategyTargetsByScoreBase);
+        return strategy.targetSelectionFilter?.Narrow(whom, tags) ?? whom;
 
-        string? Filter(bool areMany) => strategy.targetSelectionFilter?.Describe(tags, areMany);
+        string Everybody() => All(strategy.AffectedTargetType!.Value).At(strategy.DescribePlace());
+        static string Random(CharacterAbilityTargetType side, int amount) => "Phrases.Target.Random".Say(("whom", Some(side, amount)));
     }
 
-    /// Where those appear who are called.
+    /// Where it strikes, or where those appear who are called.
     public static string DescribePlace(this BattleAtomicActionTargetSelectionStrategy strategy) => strategy switch
     {
-        BattleAtomicActionTargetSelectionStrategyAdjacent => TargetSelection.AdjacentClause,
-        BattleAtomicActionTargetSelectionStrategyAllWithinRange => TargetSelection.AllWithinRangeClause,
-        BattleAtomicActionTargetSelectionStrategyAoe around => TargetSelection.AOESpawn(around.aoeSize, around.shouldShuffleTargets),
-        BattleAtomicActionTargetSelectionStrategyMass or BattleAtomicActionTargetSelectionStrategyRandom => TargetSelection.MassSpawn,
-        BattleAtomicActionTargetSelectionStrategySelf => TargetSelection.SelfSpawn,
-        BattleAtomicActionTargetSelectionStrategyStraightLine line => TargetSelection.StraightLineSpawn(line.lineType),
-        BattleAtomicActionTargetSelectionStrategyPreviousTargetsInStep => TargetSelection.PreviousTargetsInStepSpawn,
-        _ => TargetSelection.SingleSpawn,
+        BattleAtomicActionTargetSelectionStrategyAdjacent { range: > 1 and var range } => "Phrases.Place.Within".Say(("tiles", Tiles(range))),
+        BattleAtomicActionTargetSelectionStrategyAdjacent or BattleAtomicActionTargetSelectionStrategySelf => Nearby,
+        BattleAtomicActionTargetSelectionStrategyAllWithinRange or BattleAtomicActionTargetSelectionStrategyRandomTargetInRange => InRange,
+        BattleAtomicActionTargetSelectionStrategyAoe { aoeSize: > 1 and var size } => "Phrases.Place.NearTarget".Say(("tiles", Tiles(size))),
+        BattleAtomicActionTargetSelectionStrategyAoe or BattleAtomicActionTargetSelectionStrategyEarlierTargets => "Phrases.Place.AroundTarget".Say(),
+        BattleAtomicActionTargetSelectionStrategyPiercingRange piercing => "Phrases.Place.BehindTarget".Say(("tiles", Tiles(piercing.size))),
+        BattleAtomicActionTargetSelectionStrategyLineToTarget => "Phrases.Place.Between".Say(),
+        BattleAtomicActionTargetSelectionStrategyStraightLine line => $"Phrases.Place.{line.lineType}".Say(),
+        BattleAtomicActionTargetSelectionStrategyMass or BattleAtomicActionTargetSelectionStrategyRandom => OnField,
+        _ => "Phrases.Place.Chosen".Say(),
     };
 
     static string Measure(BattleAtomicActionTargetSelectionStrategyTargetsByScoreBase strategy) => strategy switch
     {
-        BattleAtomicActionTargetSelectionStrategyHighestAtkTarget => "highest ATK",
-        BattleAtomicActionTargetSelectionStrategyHighestDefTarget => "highest DEF",
-        BattleAtomicActionTargetSelectionStrategyHighestHpTarget => "highest HP%",
-        BattleAtomicActionTargetSelectionStrategyHighestPowerRatingTarget => "highest power rating",
-        BattleAtomicActionTargetSelectionStrategyLowestAbsoluteHpTarget => "lowest absolute HP",
-        BattleAtomicActionTargetSelectionStrategyLowestHpTarget => "lowest HP%",
-        BattleAtomicActionTargetSelectionStrategyLowestPowerRatingTarget => "lowest power rating",
-        BattleAtomicActionTargetSelectionStrategyNearestTarget => "nearest",
+        BattleAtomicActionTargetSelectionStrategyHighestAtkTarget => "Phrases.Target.MostAttack",
+        BattleAtomicActionTargetSelectionStrategyHighestDefTarget => "Phrases.Target.MostDefense",
+        BattleAtomicActionTargetSelectionStrategyHighestHpTarget => "Phrases.Target.Healthiest",
+        BattleAtomicActionTargetSelectionStrategyHighestPowerRatingTarget => "Phrases.Target.MostPower",
+        BattleAtomicActionTargetSelectionStrategyLowestAbsoluteHpTarget => "Phrases.Target.LeastHealth",
+        BattleAtomicActionTargetSelectionStrategyLowestHpTarget => "Phrases.Target.MostWounded",
+        BattleAtomicActionTargetSelectionStrategyLowestPowerRatingTarget => "Phrases.Target.LeastPower",
+        BattleAtomicActionTargetSelectionStrategyNearestTarget => "Phrases.Target.Nearest",
         _ => throw new NotImplementedException($"{strategy.GetType().Name} has no words"),
     };
 
-    static string Describe(this BattleAtomicActionTargetSelectionFilter filter, TagsHolder tags, bool many) => filter switch
+    static string Narrow(this BattleAtomicActionTargetSelectionFilter filter, string whom, TagsHolder tags)
     {
-        BattleAtomicActionTargetSelectionFilterByClass by => TargetSelectionFilter.ByClass(by.@class, many),
-        BattleAtomicActionTargetSelectionFilterByFaction by => TargetSelectionFilter.ByFaction(by.faction, many),
-        BattleAtomicActionTargetSelectionFilterByRole by => TargetSelectionFilter.ByRole(by.role, many),
-        BattleAtomicActionTargetSelectionFilterByRoleCategory by => TargetSelectionFilter.ByRoleCategory(by.roleCategory, many),
-        BattleAtomicActionTargetSelectionFilterByTypes by => TargetSelectionFilter.ByTypes(by.types, many),
-        BattleAtomicActionTargetSelectionFilterHpIsLessThan less => TargetSelectionFilter.HpIsLessThan(less.hpPercentage, many),
-        BattleAtomicActionTargetSelectionFilterHasBuffOrDebuff has => TargetSelectionFilter.HasBuffOrDebuff(has.statusEffectType, has.doesNotHave, many),
-        BattleAtomicActionTargetSelectionFilterHasMovementType moves => TargetSelectionFilter.ByMovementType(moves.movementType, many),
-        BattleAtomicActionTargetSelectionFilterHasShields has => TargetSelectionFilter.HasShields(has.doesNotHave, many),
-        BattleAtomicActionTargetSelectionFilterHasStatus has => TargetSelectionFilter.HasStatus(tags.Status(has.status), many, has.doesNotHave),
-        BattleAtomicActionTargetSelectionFilterIsAdjacentToCharacter adjacent => TargetSelectionFilter.IsAdjacentToCharacter(adjacent.isNotAdjacent, adjacent.to, many),
-        BattleAtomicActionTargetSelectionFilterIsBigBoss => TargetSelectionFilter.IsBigBoss(many),
-        BattleAtomicActionTargetSelectionFilterIsBoss => TargetSelectionFilter.IsBoss(many),
-        BattleAtomicActionTargetSelectionFilterIsMinion => TargetSelectionFilter.IsMinion(many),
-        BattleAtomicActionTargetSelectionFilterIsNotMinion => TargetSelectionFilter.IsNotMinion(many),
-        BattleAtomicActionTargetSelectionFilterIsNotObject => TargetSelectionFilter.IsNotObject(many),
-        BattleAtomicActionTargetSelectionFilterIsReanimated => TargetSelectionFilter.IsReanimated(many),
-        BattleAtomicActionTargetSelectionFilterTargetInRange range => TargetSelectionFilter.TargetInRange(range.isIn, range.range, many),
-        BattleAtomicActionTargetSelectionFilterTargetMovementAmount moves => TargetSelectionFilter.TargetMovementAmount(moves.comparison, moves.amount, many),
-        BattleAtomicActionTargetSelectionFilterWereSummonedByThisHero => "were summoned by this hero",
-        _ => throw new NotImplementedException($"{filter.GetType().Name} has no words"),
-    };
+        return filter switch
+        {
+            BattleAtomicActionTargetSelectionFilterByClass by => whom.Only(Group(by.@class.Translate())),
+            BattleAtomicActionTargetSelectionFilterByFaction by => whom.Only(Group(by.faction.Translate())),
+            BattleAtomicActionTargetSelectionFilterByRole by => whom.Only(Group(by.role.Translate())),
+            BattleAtomicActionTargetSelectionFilterByRoleCategory by => whom.Only(Group(by.roleCategory.Translate())),
+            BattleAtomicActionTargetSelectionFilterByTypes by => whom.Only(by.types.Kind()),
+            BattleAtomicActionTargetSelectionFilterHasMovementType moves => whom.Only($"Phrases.Kind.{moves.movementType}".Say()),
+            BattleAtomicActionTargetSelectionFilterIsBigBoss => whom.Only("Phrases.Kind.BigBoss".Say()),
+            BattleAtomicActionTargetSelectionFilterIsBoss => whom.Only(CharacterTypes.CharacterTypeBoss.Kind()),
+            BattleAtomicActionTargetSelectionFilterIsMinion => whom.Only(CharacterTypes.CharacterTypeMinion.Kind()),
+            BattleAtomicActionTargetSelectionFilterIsNotMinion => whom.Except(CharacterTypes.CharacterTypeMinion.Kind()),
+            BattleAtomicActionTargetSelectionFilterIsNotObject => whom.Except(CharacterTypes.CharacterTypeDynamicBattleObject.Kind()),
+            BattleAtomicActionTargetSelectionFilterIsReanimated => whom.Only("Phrases.Kind.Reanimated".Say()),
+            BattleAtomicActionTargetSelectionFilterWereSummonedByThisHero => whom.Only("Phrases.Kind.OwnMinion".Say()),
+            BattleAtomicActionTargetSelectionFilterTargetInRange range => whom.Only(range.isIn.Distance(range.range)),
+
+            BattleAtomicActionTargetSelectionFilterHpIsLessThan less => whom.Only("Phrases.Kind.Below".Say(("thing", Health(less.hpPercentage)))),
+            BattleAtomicActionTargetSelectionFilterHasBuffOrDebuff has => Having(has.statusEffectType.Thing(), has.doesNotHave),
+            BattleAtomicActionTargetSelectionFilterHasShields has => Having(Shield, has.doesNotHave),
+            BattleAtomicActionTargetSelectionFilterHasStatus has => Having(has.status.Thing(tags), has.doesNotHave),
+            BattleAtomicActionTargetSelectionFilterIsAdjacentToCharacter { to: ConditionCharacterTeam.Self } adjacent => adjacent.isNotAdjacent ? whom.Except(Nearby) : whom.Only(Nearby),
+            BattleAtomicActionTargetSelectionFilterIsAdjacentToCharacter adjacent => Having(Some(adjacent.to.Side(), 1).At(Nearby), adjacent.isNotAdjacent),
+            BattleAtomicActionTargetSelectionFilterTargetMovementAmount moves => Having("Phrases.Thing.Movement".Say(("tiles", moves.comparison.Of(Tiles(moves.amount))))),
+            _ => throw new NotImplementedException($"{filter.GetType().Name} has no words"),
+        };
+
+        string Having(string thing, bool not = false) => not ? whom.Except(With(thing)) : whom.Only(With(thing));
+    }
 }

@@ -1,79 +1,97 @@
+using Game.Battles.Conditions;
 using Game.Battles.Triggers;
-using static Game.Wording.GameConsts.AbilityDesc;
+using static Game.Characters.Statuses.CharacterStatusBaseData;
+using static Game.Wording.Abilities.Nouns;
 
 namespace Game.Wording.Abilities;
 
-/// What sets an effect off, in words.
+/// What sets an effect off, in words that lead to a sentence.
 static class TriggerPhrases
 {
     public static string Describe(this BattleTrigger trigger, TagsHolder tags) => trigger switch
     {
-        BattleTriggerOnPrepareForWave => "when preparing for a new wave",
-        BattleTriggerOnBeforeActorStartedBattle => "when this actor prepares for battle",
-        BattleTriggerOnDefensiveBattleStart => Triggers.OnDefensiveBattleStart(),
-        BattleTriggerOnActorStartedBattle => "when this actor enters battle",
         BattleTriggerTechnicalOnStartedBattle => "",
-        BattleTriggerOnBeforeWaveStart => "before starting a new wave",
-        BattleTriggerOnBeforeTeamTurnOrWaveStart => "before starting a new turn or wave",
-        BattleTriggerOnWaveStart => "when starting a new wave",
-        BattleTriggerOnAfterWaveStart => "after starting a new wave",
-        BattleTriggerOnTeamTurnStart => "when starting a turn",
-        BattleTriggerOnTurnXStart start => Triggers.OnTurnXStart(start.turn),
-        BattleTriggerOnActorTurnEnd => "after this actor finished acting",
-        BattleTriggerOnActorUsedAnyAbility => "after this actor uses any active skill during the turn",
-        BattleTriggerOnActorDidntUseAbility => "when this actor finished the turn without using a skill",
-        BattleTriggerOnTeamTurnEnd => "when ending a turn",
-        BattleTriggerOnWaveEnd => "when a wave ends",
-        BattleTriggerOnBattleEnd => "when the battle ends",
-        BattleTriggerOnAttackedAnEnemy => "when this Hero attacks an enemy",
-        BattleTriggerOnHitAnEnemy => "when this Hero hits an enemy",
-        BattleTriggerOnAttackedByEnemy => "when an enemy attacks this actor",
-        BattleTriggerOnAttackedAnAdjacentEnemy => "when this Hero attacks an adjacent enemy",
-        BattleTriggerOnAttackedByAdjacentEnemy => "when an adjacent enemy attacks this actor",
-        BattleTriggerOnAttackedByNonAdjacentEnemy => "when a non-adjacent enemy attacks this actor",
-        BattleTriggerOnHeroAttackedWithClassAdvantage some => Triggers.OnHeroAttackedWithClassAdvantage(some.team),
-        BattleTriggerOnAllyWasAttacked => "when an ally was attacked by an enemy",
-        BattleTriggerOnAdjacentAllyAttackedAnEnemy => "when an adjacent ally attacks an enemy",
-        BattleTriggerOnAllyAttackedAnEnemy attack => Triggers.OnAllyAttackedAnEnemy(attack.isInRange),
-        BattleTriggerOnAdjacentAllyWasAttacked => "when an adjacent ally was attacked by an enemy",
-        BattleTriggerOnAdjacentEnemyWasAttackedByAlly => "when an ally attacks an enemy adjacent to this actor",
-        BattleTriggerOnHeroUsedMeleeAttack some => Triggers.OnHeroUsedMeleeAttack(some.team),
-        BattleTriggerOnHeroUsedRangedAttack some => Triggers.OnHeroUsedRangedAttack(some.team),
-        BattleTriggerOnHeroUsedMassAttack attack => Triggers.OnHeroUsedMassAttack(attack.team, attack.@class),
-        BattleTriggerOnAttackedMultipleEnemiesInSingleAction attack => Triggers.OnAttackedMultipleEnemiesInSingleAction(attack.team, attack.@class),
-        BattleTriggerOnUsedHarmfulAbility => "after this hero uses any harmful ability",
-        BattleTriggerOnBlockedAttack => "when this actor blocks an attack",
-        BattleTriggerOnHeroBlockedMeleeAttack some => Triggers.OnHeroBlockedMeleeAttack(some.team),
-        BattleTriggerOnTeamHeroExecutedCriticalHit some => Triggers.OnTeamHeroExecutedCriticalHit(some.team),
-        BattleTriggerOnGaveAllyExtraTurn => "when this hero gives an extra turn to an ally",
-        BattleTriggerOnHeroGotExtraTurn some => Triggers.OnHeroGotExtraTurn(some.team),
-        BattleTriggerOnHealedAlly => "when this hero heals an ally",
-        BattleTriggerOnHeroUsedHealing some => Triggers.OnHeroUsedHealing(some.team),
-        BattleTriggerOnTeamHeroRevived some => Triggers.OnTeamHeroRevived(some.team),
-        BattleTriggerOnHeroPushedOrPulled moved => Triggers.OnHeroPushedOrPulled(moved.team, moved.action),
-        BattleTriggerOnTeamCharacterJoinedBattle joined => Triggers.OnTeamCharacterJoinedBattle(joined.team, joined.types),
-        BattleTriggerOnHeroSpawnedMinion some => Triggers.OnHeroSpawnedMinion(some.team),
-        BattleTriggerOnEnemyEnteredMeleeRange => "when an enemy enters this actor's melee range",
-        BattleTriggerOnHeroBecameAdjacent some => Triggers.OnHeroBecameAdjacent(some.team),
-        BattleTriggerOnEnemyEnteredRange => "when an enemy enters this actor's skill range",
-        BattleTriggerOnSelfDeath => "when this actor dies",
-        BattleTriggerOnMySummonedMinionDied => "when a Minion summoned by this Hero dies",
-        BattleTriggerOnCharacterDeath death => Triggers.OnCharacterDeath(death.team, death.characterType),
-        BattleTriggerOnEnemyDeathByThisActor death => Triggers.OnEnemyDeathByThisActor(death.characterType, death.teamTurn),
-        BattleTriggerOnFirstEnemyDeathInRoundByThisActor => "when this hero kills an enemy for the first time in a wave",
-        BattleTriggerOnActorHpDroppedBelow50Percent => "when this actor's HP drops below 50%",
-        BattleTriggerOnActorLost30PercentMaxHealthOnAction => "when this hero loses 30% or more of their max HP during a single action",
-        BattleTriggerOnCharacterHealthChanged change => Triggers.OnCharacterHealthChanged(change.team, change.change == ConditionPositiveNegative.Positive),
-        BattleTriggerOnDestroyEnemyShield => "when an enemy's shield is destroyed",
-        BattleTriggerOnGaveAllyShield => "when this hero gives a shield to an ally",
-        BattleTriggerOnHeroLostShield some => Triggers.OnHeroLostShield(some.team),
-        BattleTriggerOnHeroGainedShields some => Triggers.OnHeroGainedShields(some.team),
-        BattleTriggerOnAppliedBuffToAlly => "when this hero applies a buff to an ally",
-        BattleTriggerOnAppliedDebuffToEnemy => "when this hero applies a debuff to an enemy",
-        BattleTriggerOnHeroGotStatus got => Triggers.OnHeroGotStatus(got.team, tags.Status(got.status)),
-        BattleTriggerOnHeroGainedBuffOrDebuff gained => Triggers.OnHeroLostOrGainedBuffOrDebuff(gained.team, gained.statusType, true),
-        BattleTriggerOnHeroLostBuffOrDebuff lost => Triggers.OnHeroLostOrGainedBuffOrDebuff(lost.team, lost.statusType, false),
-        BattleTriggerOnHeroBlockedStatus blocked => Triggers.OnHeroBlockedStatus(blocked.team, blocked.statusType),
-        _ => throw new NotImplementedException($"{trigger.GetType().Name} has no words"),
+        BattleTriggerOnDefensiveBattleStart => "Phrases.Moment.Defending".Say(),
+        BattleTriggerOnTurnXStart start => "Phrases.Moment.Turn".Say(("turn", start.turn)),
+        { Timing: BattleTiming.BeforeBattleStart or BattleTiming.BattleStart } => "Phrases.Moment.BattleStart".Say(),
+        { Timing: BattleTiming.WavePrep or BattleTiming.BeforeWaveStart or BattleTiming.AfterWaveStart } => "Phrases.Moment.WaveStart".Say(),
+        { Timing: { } timing } => $"Phrases.Moment.{timing}".Say(),
+        BattleTriggerOnEnemyDeathByThisActor { teamTurn: not ConditionTeamTurn.Any and var turn } => $"Phrases.Moment.{turn}Turn".Say(("event", When(trigger, tags))),
+        _ => When(trigger, tags),
     };
+
+    /// "an ally loses a shield".
+    public static string Does(this string who, string key, string thing = "") => key.Say(("who", who), ("thing", thing));
+
+    static string When(BattleTrigger trigger, TagsHolder tags) => "Phrases.When".Say(("event", Event(trigger, tags)));
+
+    static string Event(BattleTrigger trigger, TagsHolder tags)
+    {
+        var who = trigger is BattleTriggerOnTeamEvent { team: var team } ? Who(team) : Self;
+        return trigger switch
+        {
+            BattleTriggerOnActorUsedAnyAbility => who.Does("Phrases.Event.UsesSkill"),
+            BattleTriggerOnActorDidntUseAbility => who.Does("Phrases.Event.Waits"),
+            BattleTriggerOnUsedHarmfulAbility => who.Does("Phrases.Event.Harms"),
+
+            BattleTriggerOnAttackedAnEnemy => who.Does("Phrases.Event.Attacks"),
+            BattleTriggerOnAllyAttackedAnEnemy attack => (attack.isInRange ? Ally.At(InRange) : Ally).Does("Phrases.Event.Attacks"),
+            BattleTriggerOnAdjacentAllyAttackedAnEnemy => Ally.At(Nearby).Does("Phrases.Event.Attacks"),
+            BattleTriggerOnHitAnEnemy => who.Does("Phrases.Event.Hits"),
+            BattleTriggerOnAttackedAnAdjacentEnemy => who.Does("Phrases.Event.AttacksNeighbor"),
+            BattleTriggerOnHeroUsedMeleeAttack => who.Does("Phrases.Event.Melee"),
+            BattleTriggerOnHeroUsedRangedAttack => who.Does("Phrases.Event.Ranged"),
+            BattleTriggerOnHeroUsedMassAttack attack => who.Only(attack.@class.Kind()).Does("Phrases.Event.Mass"),
+            BattleTriggerOnAttackedMultipleEnemiesInSingleAction attack => who.Only(attack.@class.Kind()).Does("Phrases.Event.HitsSeveral"),
+            BattleTriggerOnHeroAttackedWithClassAdvantage => who.Does("Phrases.Event.Advantage"),
+            BattleTriggerOnTeamHeroExecutedCriticalHit => who.Does("Phrases.Event.Critical"),
+
+            BattleTriggerOnAttackedByEnemy => who.Does("Phrases.Event.Attacked"),
+            BattleTriggerOnAllyWasAttacked => Ally.Does("Phrases.Event.Attacked"),
+            BattleTriggerOnAdjacentAllyWasAttacked => Ally.At(Nearby).Does("Phrases.Event.Attacked"),
+            BattleTriggerOnAdjacentEnemyWasAttackedByAlly => Enemy.At(Nearby).Does("Phrases.Event.Attacked"),
+            BattleTriggerOnAttackedByAdjacentEnemy => who.Does("Phrases.Event.AttackedByNeighbor"),
+            BattleTriggerOnAttackedByNonAdjacentEnemy => who.Does("Phrases.Event.AttackedFromAfar"),
+            BattleTriggerOnBlockedAttack => who.Does("Phrases.Event.Blocks"),
+            BattleTriggerOnHeroBlockedMeleeAttack => who.Does("Phrases.Event.BlocksMelee"),
+
+            BattleTriggerOnHealedAlly or BattleTriggerOnHeroUsedHealing => who.Does("Phrases.Event.Heals"),
+            BattleTriggerOnTeamHeroRevived => who.Does("Phrases.Event.Revived"),
+            BattleTriggerOnActorHpDroppedBelow50Percent => who.Does("Phrases.Event.BelowHalf"),
+            BattleTriggerOnActorLost30PercentMaxHealthOnAction => who.Does("Phrases.Event.HeavyBlow"),
+            BattleTriggerOnCharacterHealthChanged { change: ConditionPositiveNegative.Positive } => Gets("Phrases.Thing.Life".Say()),
+            BattleTriggerOnCharacterHealthChanged => Loses("Phrases.Thing.Life".Say()),
+
+            BattleTriggerOnGaveAllyExtraTurn => Gives("Phrases.Thing.ExtraTurn".Say()),
+            BattleTriggerOnHeroGotExtraTurn => Gets("Phrases.Thing.ExtraTurn".Say()),
+            BattleTriggerOnGaveAllyShield => Gives(Shield),
+            BattleTriggerOnHeroGainedShields => Gets(Shield),
+            BattleTriggerOnHeroLostShield => Loses(Shield),
+            BattleTriggerOnDestroyEnemyShield => who.Does("Phrases.Event.BreaksShield"),
+            BattleTriggerOnAppliedBuffToAlly => Gives(StatusEffectType.Buff.Thing()),
+            BattleTriggerOnAppliedDebuffToEnemy => Gives(StatusEffectType.Debuff.Thing()),
+            BattleTriggerOnHeroGotStatus got => Gets(got.status.Thing(tags)),
+            BattleTriggerOnHeroGainedBuffOrDebuff gained => Gets(gained.statusType.Thing()),
+            BattleTriggerOnHeroLostBuffOrDebuff lost => Loses(lost.statusType.Thing()),
+            BattleTriggerOnHeroBlockedStatus blocked => who.Does("Phrases.Event.Wards", blocked.statusType.Thing()),
+
+            BattleTriggerOnHeroPushedOrPulled moved => who.Does($"Phrases.Event.Moved{moved.action}"),
+            BattleTriggerOnTeamCharacterJoinedBattle joined => who.Only(joined.types.Kind()).Does("Phrases.Event.Joins"),
+            BattleTriggerOnHeroSpawnedMinion => who.Does("Phrases.Event.Summons"),
+            BattleTriggerOnHeroBecameAdjacent => who.Does("Phrases.Event.ComesClose"),
+            BattleTriggerOnEnemyEnteredMeleeRange => Enemy.Does("Phrases.Event.ComesClose"),
+            BattleTriggerOnEnemyEnteredRange => Enemy.Does("Phrases.Event.ComesInRange"),
+
+            BattleTriggerOnSelfDeath => who.Does("Phrases.Event.Falls"),
+            BattleTriggerOnCharacterDeath death => who.Only(death.characterType.Kind()).Does("Phrases.Event.Falls"),
+            BattleTriggerOnMySummonedMinionDied => Ally.Only("Phrases.Kind.OwnMinion".Say()).Does("Phrases.Event.Falls"),
+            BattleTriggerOnEnemyDeathByThisActor death => who.Does("Phrases.Event.Defeats", "Phrases.Thing.Enemy".Say().Only(death.characterType.Kind())),
+            BattleTriggerOnFirstEnemyDeathInRoundByThisActor => who.Does("Phrases.Event.Defeats", "Phrases.Thing.FirstEnemy".Say()),
+            _ => throw new NotImplementedException($"{trigger.GetType().Name} has no words"),
+        };
+
+        string Gives(string thing) => who.Does("Phrases.Event.Gives", thing);
+        string Gets(string thing) => who.Does("Phrases.Event.Gets", thing);
+        string Loses(string thing) => who.Does("Phrases.Event.Loses", thing);
+    }
 }

@@ -1,0 +1,34 @@
+using System.Text.RegularExpressions;
+using Infrastructure.Localization;
+
+namespace Game.Wording.Abilities;
+
+/// Joins phrases to sentences. Where a language bends its words, a phrase carries all its forms, "{das/dem} Ziel", and the text
+/// that takes it in asks for one by its number, "{[whom:2]}". The first stands in for every form that is missing or not asked for.
+static partial class Grammar
+{
+    public static string Say(this string key, params TextValue[] values) => Wishes().Replace(key.Translate(values),
+        wish => values.First(value => value.Name == wish.Groups[1].Value).Value.InForm(int.Parse(wish.Groups[2].Value)));
+
+    public static string InForm(this string phrase, int number) =>
+        Forms().Replace(phrase, forms => forms.Groups[1].Value.Split('/') is var all && number <= all.Length ? all[number - 1] : all[0]);
+
+    public static string Sentence(this string clause) => "Phrases.Sentence".Say(("text", clause.InForm(1)));
+
+    /// Before several sentences it stands as their heading.
+    public static string LeadsTo(this string lead, string sentences) => lead == "" || sentences == "" ? sentences
+        : (sentences.Contains('\n') ? "Phrases.ThenAll" : "Phrases.Then").Say(("lead", lead.InForm(1)), ("text", sentences));
+
+    public static string Lines(params IEnumerable<string> lines) => string.Join('\n', lines.Where(line => line != ""));
+    public static string And(params IEnumerable<string> words) => List("Phrases.And", [.. words]);
+    public static string Or(params IEnumerable<string> words) => List("Phrases.Or", [.. words]);
+
+    static string List(string lastJoint, string[] words) => words.Length < 2 ? string.Concat(words)
+        : lastJoint.Say(("first", List("Phrases.Comma", words[..^1])), ("second", words[^1]));
+
+    [GeneratedRegex(@"\{\[(\w+):(\d)\]\}")]
+    private static partial Regex Wishes();
+
+    [GeneratedRegex(@"\{([^{}]*/[^{}]*)\}")]
+    private static partial Regex Forms();
+}

@@ -1,0 +1,43 @@
+using Game.Characters;
+using Game.Characters.Definitions;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+
+namespace Game.Wording;
+
+public static partial class GameConsts
+{
+    public static partial class AbilityDesc
+    {
+        /// The values inside the phrases of actions.
+        public static class ActionValues
+        {
+            public static string ShieldsValue(int shields, bool showInlineSprites) => showInlineSprites
+                ? "Abilities.ShieldsValueWithIcon".Translate(("shieldsCount", shields), ("shieldIcon", InfoTooltips.ShieldSprite ?? ""))
+                : "Abilities.ShieldsValue".Translate(("shieldsCount", shields));
+
+            public static string TurnsDuration(int duration) => "Abilities.TurnsDuration".Translate(("turnDuration", duration));
+            public static string HealthPercentValue(float healthMultiplier) => $"{MathF.Round(MathF.Abs(healthMultiplier * 100))}";
+
+            public static string ChangeHealthUpgradeValue(float upgradeValue, bool isHeal) => upgradeValue.IsZero() ? ""
+                : (isHeal ? "Abilities.ChangeHealthHealUpgradeClause" : "Abilities.ChangeHealthReduceUpgradeClause").Translate(("value", HealthPercentValue(upgradeValue)));
+            public static string ReviveMaxHealthUpgradeValue(float upgradeValue)
+                => upgradeValue.IsZero() ? "" : "Abilities.ReviveMaxHealthUpgradeClause".Translate(("value", (int)MathF.Round(upgradeValue)));
+
+            /// "2x Wolf (rank 3, level 20)". In a battle the name leads nowhere.
+            public static string CharacterValue(int amount, IReadOnlyList<CharacterBaseData> characters, int actualLevel, int rank, int ascensionLevel, int displayLevel, bool isInBattle)
+            {
+                var head = characters switch
+                {
+                    [] => "",
+                    [var one] => $"{amount}x {(isInBattle ? one.LocalizedName : TooltipLink.To("characterById", $"{one.id}-{rank}-{actualLevel}-{ascensionLevel}", one.LocalizedName))}",
+                    [{ type: CharacterTypes.CharacterTypeMinion }, ..] => "Abilities.RandomMinion".Translate(("amount", amount)),
+                    [var first, ..] => "Abilities.RandomHero".Translate(("amount", amount), ("rarity", first.charValue.Translate())),
+                };
+                var ascension = ascensionLevel < 1 ? "" : $" {"Abilities.CharacterAscensionLevel".Translate(("ascensionLevel", ascensionLevel))},";
+                var level = "Abilities.CharacterDisplayLevel".Translate(("displayLevel", displayLevel));
+                return $"{head} ({"Abilities.CharacterAtRank".Translate(("rank", rank))},{ascension} {level})";
+            }
+        }
+    }
+}
