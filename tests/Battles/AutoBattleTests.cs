@@ -21,6 +21,6 @@ public class AutoBattleTests
     public void The_same_seed_gives_the_same_battle()
     {
         var alone = TrialBattle.Fingerprint(TrialBattle.Fight(7));
-        Parallel.For(0, 100, i => Assert.Equal(i % 2 == 0, TrialBattle.Fingerprint(TrialBattle.Fight(7 + i % 2)) == alone));
+        Parallel.For(0, 100, new() { MaxDegreeOfParallelism = 8 }, i => Assert.Equal(i % 2 == 0, TrialBattle.Fingerprint(TrialBattle.Fight(7 + i % 2)) == alone));
     }
 }

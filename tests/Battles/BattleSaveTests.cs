@@ -11,7 +11,7 @@ namespace Tests.Battles;
 public class BattleSaveTests
 {
     [Fact]
-    public void A_battle_goes_on_from_any_moment_and_ends_the_same() => Parallel.For(0, 40, seed =>
+    public void A_battle_goes_on_from_any_moment_and_ends_the_same() => RandomBattle.ForSeeds(40, seed =>
     {
         using var content = DataLoader.Replace(new RandomHeroes(seed).Content);
         string? save = null;
@@ -21,7 +21,7 @@ public class BattleSaveTests
 
     /// The auto-battle would never decide like this.
     [Fact]
-    public void What_others_decided_can_be_done_again() => Parallel.For(0, 40, seed =>
+    public void What_others_decided_can_be_done_again() => RandomBattle.ForSeeds(40, seed =>
     {
         using var content = DataLoader.Replace(new RandomHeroes(seed).Content);
         string? save = null;

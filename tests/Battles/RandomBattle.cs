@@ -10,6 +10,9 @@ namespace Tests.Battles;
 /// A battle of random heroes that is watched: nothing may break the rules.
 public static class RandomBattle
 {
+    /// Without a limit they would take every thread of the pool, and the games of other tests would wait for their pictures.
+    public static void ForSeeds(int count, Action<int> battle) => Parallel.For(0, count, new() { MaxDegreeOfParallelism = 3 }, battle);
+
     public static void Fight(int seed)
     {
         var (heroes, dice) = (new RandomHeroes(seed), new CountedDice(seed));

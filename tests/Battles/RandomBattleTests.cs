@@ -12,10 +12,10 @@ public class RandomBattleTests
 {
     /// Whatever content asks for.
     [Fact]
-    public void Every_battle_ends_by_the_rules() => Parallel.For(0, 40, RandomBattle.Fight);
+    public void Every_battle_ends_by_the_rules() => RandomBattle.ForSeeds(40, RandomBattle.Fight);
 
     [Fact]
-    public void Sets_of_tiles_reach_see_and_walk_like_plain_searches() => Parallel.For(0, 1000, seed => RandomBattle.Interrupt(seed, (battle, actor) =>
+    public void Sets_of_tiles_reach_see_and_walk_like_plain_searches() => RandomBattle.ForSeeds(1000, seed => RandomBattle.Interrupt(seed, (battle, actor) =>
     {
         var (map, plain, random) = (battle.BattleMapManager, new PlainGeometry(battle), new Random(seed));
         GridPosition[] tiles = [.. map.BattleMapData.TileList.Where(tile => tile.TileConfig.canBeOccupied).Select(tile => tile.Position)];
@@ -35,7 +35,7 @@ public class RandomBattleTests
 
     /// The planner spares itself predictions that can't differ. Here every place gets its own.
     [Fact]
-    public void No_place_is_better_than_the_one_that_the_planner_finds() => Parallel.For(0, 1000, seed => RandomBattle.Interrupt(seed, (battle, actor) =>
+    public void No_place_is_better_than_the_one_that_the_planner_finds() => RandomBattle.ForSeeds(1000, seed => RandomBattle.Interrupt(seed, (battle, actor) =>
     {
         var (map, planner, stands) = (battle.BattleMapManager, battle.Planner, new List<GridPosition>());
         if (actor.CanMove) map.GetMovementRange(actor, stands);
@@ -66,7 +66,7 @@ public class RandomBattleTests
     }));
 
     [Fact]
-    public void A_prediction_leaves_no_garbage() => Parallel.For(0, 300, seed => RandomBattle.Interrupt(seed, (battle, actor) =>
+    public void A_prediction_leaves_no_garbage() => RandomBattle.ForSeeds(300, seed => RandomBattle.Interrupt(seed, (battle, actor) =>
     {
         var (dto, result) = (new CharacterAbilityExecutionDTO(), new ActionPredictionResult());
         foreach (var (ability, target) in Options(battle, actor))
