@@ -1,4 +1,7 @@
+using Game.Battles;
+using Game.Battles.Map;
 using Game.StaticData;
+using Infrastructure.Chance;
 using Tests.Infrastructure;
 using Xunit;
 
@@ -6,10 +9,11 @@ namespace Tests.Battles;
 
 public class ContentBattleTests
 {
+    static readonly GameStaticDataContainer content = GameContent.Load();
+
     [Fact]
     public void The_game_s_own_fighters_use_everything_the_rules_know()
     {
-        var content = GameContent.Load();
         using var scope = DataLoader.Replace(content);
         using var reports = new Reports();
         var (battles, coverage) = (new ContentBattles(content), new KindCoverage());
@@ -18,5 +22,42 @@ public class ContentBattleTests
 
         Assert.Empty(coverage.Idle);
         Assert.Empty(reports.Messages);
+    }
+
+    /// They share the definitions of all fighters, and nothing else.
+    [Fact]
+    public void Battles_side_by_side_end_as_they_do_one_after_the_other()
+    {
+        using var scope = DataLoader.Replace(content);
+        var (battles, together) = (new ContentBattles(content), new string[34]);
+
+        RandomBattle.ForSeeds(together.Length, i => together[i] = Story(3 * i));
+
+        Assert.Equal(Enumerable.Range(0, together.Length).Select(i => Story(3 * i)), together);
+
+        string Story(int number)
+        {
+            var battle = battles.Create(number);
+            new KindCoverage().Fight(battle);
+            return battle.Log.GetLog();
+        }
+    }
+
+    [Fact]
+    public void A_dragon_without_a_place_stays_away_and_whoever_has_no_start_tile_stands_beside_one()
+    {
+        using var scope = DataLoader.Replace(content);
+        var usual = new ContentBattles(content).Create(0);
+        var map = new BattleMapData
+        {
+            TileList = content.BattleMaps["barrow-yew"].TileList,
+            Waves = [new() { width = 6, height = 8, friendsStartingPositions = [new(2, 1)], enemiesStartingPositions = [new(2, 6)] }],
+        };
+        var battle = new BattleEngineUtils(usual.BattleInfo, map, new DefaultGameRandom(0));
+
+        new KindCoverage().Fight(battle);
+
+        Assert.Equal((BattleInfoResult.Victory, null), (battle.BattleInfo.result, battle.BattleState.FriendlyDragon));
+        Assert.All(battle.BattleInfo.localPlayerStartingArmy, hero => Assert.Contains($"{hero.DisplayName}[p]", battle.Log.GetLog()));
     }
 }
