@@ -1,5 +1,3 @@
-using Engine.Platform;
-using Game.Installers;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
 using Xunit;
@@ -11,7 +9,7 @@ public class InstallerTests
     [Fact]
     public void The_kingdom_has_a_signal_bus_of_its_own_and_other_scenes_share_the_projects()
     {
-        using var project = GameInstallers.Open(new Headless().Services);
+        using var project = new PlayedGame().Host.Services;
         var installers = project.Get<InstallerSet>();
         using var kingdom = installers.Open(new("EmpireScene", project));
         using var campaign = installers.Open(new("CampaignScene", project));

@@ -1,28 +1,38 @@
 using Engine;
 using Engine.Drawing;
+using Engine.Particles;
 using Engine.Platform;
 using Game.Installers;
 using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Shell;
 using Game.Shell.Navigation;
+using Game.StaticData;
+using Infrastructure.Chance;
+using Infrastructure.Clocks;
+using Infrastructure.Device;
+using Infrastructure.Storage;
 using Infrastructure.Wiring;
+using Tests.Saves;
 
 namespace Tests;
 
-/// The whole game with its services, without a window.
+/// The whole game without a window, on a device of its own: no disk, setting, date or die is the machine's or another test's.
 public sealed class PlayedGame
 {
     readonly ISceneNavigationService navigation;
+    readonly SettingsStore settings = new();
 
-    public PlayedGame() : this(Stage.Narrowest, _ => { }) { }
+    public PlayedGame() : this(Stage.Narrowest) { }
 
-    internal PlayedGame(float aspect, Action<Container> bindings)
+    /// Services that a test brings come before the game's own.
+    internal PlayedGame(float aspect, IDisk? disk = null, Action<Container>? bindings = null)
     {
         Host = new(aspect);
-        bindings(Host.Services);
+        Enter();
+        Host.Services.BindInstance(disk ?? new FakeDisk());
+        bindings?.Invoke(Host.Services);
         Host.Run(() => Task.FromResult(GameInstallers.Open(Host.Services)));    // in a frame, or saves would go on on the test runner's threads
-        ProjectServicesLocator.Replace(Host.Services);             // other tests play beside this one
         navigation = Host.Services.Get<ISceneNavigationService>();
         Stack = Host.Services.Get<IScreensStackManager>();
     }
@@ -32,6 +42,17 @@ public sealed class PlayedGame
 
     /// The services of the kingdom, which opens when it is first asked for.
     public Container Kingdom { get => field ??= OpenKingdom(); private set; }
+
+    /// Until the calling test ends, static code finds this game. The test that has made it is in it already.
+    public void Enter()
+    {
+        ProjectServicesLocator.Replace(Host.Services);
+        DataLoader.Replace(StartedGame.RealContent);
+        DeviceSettings.Replace(settings);
+        GameClock.Replace(new FrameClock(Host.Scene.Loop));
+        GameRandom.ScopedOverride(3);
+        Scatter.Seed(3);
+    }
 
     /// In another language or size.
     public void ReopenKingdom() => Kingdom = OpenKingdom();
@@ -60,4 +81,11 @@ public sealed class PlayedGame
     }
 
     Container OpenKingdom() => Host.Run(() => Host.Services.Get<IGameSceneManager>().LoadKingdomScene(forceReloadScene: true))!;
+
+    /// Begins at noon of an ordinary day, and goes on with the frames.
+    sealed class FrameClock(FrameLoop frames) : ITimeProvider
+    {
+        public DateTime Now => new DateTime(2026, 5, 4, 12, 0, 0).AddSeconds(frames.UnscaledTime);
+        public DateTime Today => Now.Date;
+    }
 }

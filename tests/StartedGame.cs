@@ -12,32 +12,17 @@ using Game.Shell;
 using Game.StaticData;
 using Infrastructure.Chance;
 using Infrastructure.Storage;
-using Infrastructure.Values;
 using Infrastructure.Wiring;
-using Tests.Saves;
 using Xunit;
 
 namespace Tests;
 
-/// The whole game with its content and a disk of its own, without a window.
-sealed class StartedGame : IDisposable
+/// A played game with a player who can be sent into battles.
+sealed class StartedGame(float aspect = Stage.Narrowest, IDisk? disk = null, Action<Container>? bindings = null) : IDisposable
 {
-    public static readonly GameStaticDataContainer RealContent = GameContent.Load();
+    public static GameStaticDataContainer RealContent { get; } = GameContent.Load();
 
-    readonly Scoped<IGameStaticDataContainer>.Scope content = DataLoader.Replace(RealContent);
-    readonly Scoped<IGameRandom>.Scope chance = GameRandom.ScopedOverride(3);
-
-    /// Services that a test brings come before the game's own.
-    public StartedGame(float aspect = Stage.Narrowest, IDisk? disk = null, Action<Container>? bindings = null)
-    {
-        Game = new(aspect, services =>
-        {
-            services.BindInstance(disk ?? new FakeDisk());
-            bindings?.Invoke(services);
-        });
-    }
-
-    public PlayedGame Game { get; }
+    public PlayedGame Game { get; } = new(aspect, disk, bindings);
 
     /// A new one without heroes, unless the game has opened a save by itself.
     public IPlayer Player => Get<ILocalPlayerProvider>().LocalPlayer ?? Begin();
@@ -91,12 +76,7 @@ sealed class StartedGame : IDisposable
         }
     }
 
-    public void Dispose()
-    {
-        Game.Host.Services.Dispose();
-        chance.Dispose();
-        content.Dispose();
-    }
+    public void Dispose() => Game.Host.Services.Dispose();
 
     /// Nothing more is saved, but what is on its way arrives, however busy the machine is.
     public void LetDiskFinish()

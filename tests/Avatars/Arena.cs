@@ -15,7 +15,6 @@ sealed class Arena
 {
     public Arena(bool hasVfxPool = true)
     {
-        DataLoader.Replace(StartedGame.RealContent);
         Host = new PlayedGame().Host;
         if (hasVfxPool) Host.Services.Bind<BattleVfxPool>();
         Pool = Host.Services.Get<IHeroesMemoryPool>();

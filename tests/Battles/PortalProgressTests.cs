@@ -20,7 +20,7 @@ public class PortalProgressTests
         var info = new BattleInfo([], [[]]) { PortalSpawns = [new(5, 1, 1, 1, 0), new(2, 1, 1, 1, 0), new(2, 2, 1, 1, 0)] };
         var battle = new BattleEngineUtils(info, TrialBattle.Map, new DefaultGameRandom(1));
         var (bar, waves) = (new PortalBattleProgressBarViewModel(info, battle.BattleState, battle.PortalSummonsManager), new BattleWavesCounterViewModel(info, battle.BattleState));
-        var game = new PlayedGame(aspect: .75f, services => services.BindInstance(bar));
+        var game = new PlayedGame(aspect: .75f, bindings: services => services.BindInstance(bar));
         var view = new TemplateRef<PortalBattleProgressBarView>(root => root.Fill().PortalBar().Center(520, 20)).Create(game.Host.Scene.Root);
 
         waves.OnWaveStarted(0, 3);

@@ -4,6 +4,7 @@ using Xunit;
 
 namespace Tests.Infrastructure;
 
+[Collection(nameof(Alone))]
 public sealed class CrashReportTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("reports").FullName;

@@ -48,8 +48,7 @@ public class LocalizationTests
         => Assert.Equal(expected, GameLanguagesExtensions.FromCulture(CultureInfo.GetCultureInfo(culture)));
 }
 
-/// Changes the language of the whole process, so nothing runs beside it.
-[CollectionDefinition(nameof(LanguageChooserTests), DisableParallelization = true), Collection(nameof(LanguageChooserTests))]
+[Collection(nameof(Alone))]
 public sealed class LanguageChooserTests : IDisposable
 {
     readonly ProjectSignalBus signals = new();
@@ -73,7 +72,6 @@ public sealed class LanguageChooserTests : IDisposable
     [Fact]
     public void A_touched_language_is_asked_about_and_opens_the_kingdom_anew()
     {
-        using var device = DeviceSettings.Replace(new());
         var played = new PlayedGame();
         played.Host.Stage.Resize(aspect: .56f);
         played.Open(() => played.Kingdom.Get<ChooseLanguageUIController>().Show(default));

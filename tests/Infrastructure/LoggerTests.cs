@@ -6,6 +6,7 @@ using Xunit;
 
 namespace Tests.Infrastructure;
 
+[Collection(nameof(Alone))]
 public sealed class LoggerTests : IDisposable
 {
     readonly Reports reports = new();

@@ -3,20 +3,17 @@ using Game.Players;
 using Game.Saves;
 using Game.Screens.Dialogs;
 using Game.Shell;
-using Game.StaticData;
 using Infrastructure.Device;
-using Infrastructure.Storage;
 using Tests.Screens;
 using Xunit;
 
 namespace Tests.Saves;
 
 /// What the player is told, and asked, when the disk lets the game down.
-public sealed class SaveAlertTests : IDisposable
+public sealed class SaveAlertTests
 {
     const int Hero = 18;
     readonly FakeDisk disk = new();
-    readonly IDisposable content = DataLoader.Replace(GameContent.Load());
     PlayedGame game = null!;
 
     CharacterAlertDialog Dialog => game.Host.Scene.Root.GetAll<CharacterAlertDialog>(includeInactive: false).Last();
@@ -78,13 +75,11 @@ public sealed class SaveAlertTests : IDisposable
         Assert.True(IsQuitting);
     }
 
-    public void Dispose() => content.Dispose();
-
     T Get<T>() where T : class => game.Host.Services.Get<T>();
 
     Task<bool> Start()
     {
-        game = new(Stage.Narrowest, services => services.BindInstance<IDisk>(disk));
+        game = new(Stage.Narrowest, disk);
         return game.Host.Run(() => Task.FromResult(Get<SavedGameOpener>().Open()));
     }
 

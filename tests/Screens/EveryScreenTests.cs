@@ -9,10 +9,17 @@ using Xunit;
 
 namespace Tests.Screens;
 
-public class EveryScreenTests(PlayedGame game) : IClassFixture<PlayedGame>
+public class EveryScreenTests : IClassFixture<PlayedGame>
 {
     const float SmallestTarget = 40;
     static readonly float[] aspects = [.45f, .75f, .56f];
+    readonly PlayedGame game;
+
+    public EveryScreenTests(PlayedGame game)
+    {
+        this.game = game;
+        game.Enter();
+    }
 
     public static TheoryData<string> Names => [.. SceneSamples.Names];
     public static TheoryData<float> Aspects => [.. aspects];

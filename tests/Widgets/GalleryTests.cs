@@ -16,7 +16,6 @@ using Game.Widgets.Stories;
 using Game.Widgets.Timers;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
-using Infrastructure.Values;
 using SkiaSharp;
 using Xunit;
 using static Game.Widgets.Stories.CharacterStoryDialogViewModel;
@@ -24,12 +23,9 @@ using static Game.Widgets.Stories.CharacterStoryDialogViewModel;
 namespace Tests.Widgets;
 
 /// For people to look at: every widget in all its states.
-public sealed class GalleryTests : IDisposable
+public sealed class GalleryTests
 {
-    readonly Scoped<IGameStaticDataContainer>.Scope content = DataLoader.Replace(GameContent.Load());
     readonly Headless game = new PlayedGame().Host;
-
-    public void Dispose() => content.Dispose();
 
     [Fact]
     public void Labels_timers_and_bars()

@@ -3,6 +3,7 @@ using Engine.Platform;
 using Engine.Typography;
 using Game.Kit;
 using Game.Widgets.Links;
+using Infrastructure.Wiring;
 using Xunit;
 
 namespace Tests.Widgets;
@@ -31,11 +32,8 @@ public class LinkTests
     [InlineData("", false)]
     public void Only_pages_of_the_game_are_opened(string address, bool isOpened)
     {
-        var opened = new List<Uri>();
-        var before = Browser.Open;
-        Browser.Open = opened.Add;
-        try { ClickableLink.OpenURL(address); }
-        finally { Browser.Open = before; }
-        Assert.Equal(isOpened, opened.Count == 1);
+        using var services = ProjectServicesLocator.Replace(game.Services);
+        ClickableLink.OpenURL(address);
+        Assert.Equal(isOpened ? address : null, game.Desktop.Opened?.AbsoluteUri);
     }
 }

@@ -16,7 +16,7 @@ public static class GameInstallers
     /// The services that live as long as the game.
     public static Container Open(Container project)
     {
-        ProjectServicesLocator.Container = project;
+        if (ProjectServicesLocator.Container != project) ProjectServicesLocator.Container = project;    // a game among several keeps to its stretch of code
         var installers = Find();
         project.BindInstance(installers);
         var blueprints = new Blueprints(screens);

@@ -1,5 +1,6 @@
-using Engine.Platform;
+using Infrastructure.Device;
 using Infrastructure.Logging;
+using Infrastructure.Wiring;
 
 namespace Game.Widgets.Links;
 
@@ -10,7 +11,7 @@ public sealed class ClickableLink : LinkTap
     {
         if (!WhitelistedUrl.Allows(urlToOpen))
             VududuzLogger.LogReportedErrorOnce($"({urlToOpen}) isn't a whitelisted URL.\nTo whitelist a URL add it to links.json.", urlToOpen);
-        else if (Uri.TryCreate(urlToOpen, UriKind.Absolute, out var page) && page.Scheme is "http" or "https") Browser.Open(page);
+        else if (Uri.TryCreate(urlToOpen, UriKind.Absolute, out var page) && page.Scheme is "http" or "https") ProjectServicesLocator.Locate<IDesktop>().Open(page);
         else VududuzLogger.LogError($"({urlToOpen}) isn't a valid URL.");
     }
 
