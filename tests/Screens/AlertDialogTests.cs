@@ -1,3 +1,5 @@
+using Engine.Building;
+using Engine.Drawing;
 using Game.Kit;
 using Game.Players;
 using Game.Rewards.Items;
@@ -17,6 +19,31 @@ public class AlertDialogTests
     readonly IPlayer player;
 
     public AlertDialogTests() => player = game.PlayerAtHome();
+
+    [Fact]
+    public void The_veil_fades_in_and_a_closed_dialog_is_still_seen_to_fade_while_time_stands_still()
+    {
+        game.Host.Scene.Loop.TimeScale = 0;
+        game.Host.Scene.Root.Paint("Day", (canvas, _) => canvas.DrawColor(SKColors.White)).Fill().OnCanvas(SortingLayer.UI, order: 400);
+        game.Host.Run(seconds: 1);                                // the loading screen goes
+        var dialog = LoadOkDialog("Done");
+        var (coming, open) = (After(.05), After(.5));
+        Assert.InRange(coming.Veil, open.Veil + 20, 235);
+
+        dialog.Close();
+        Assert.True(game.Stack.IsEmpty);
+        var going = After(.05);
+        Assert.InRange(going.Veil, open.Veil + 20, 235);
+        Assert.InRange(going.Button, open.Button, 160);
+        Assert.Equal((255, 255), After(.15));
+
+        (int Veil, int Button) After(double seconds)
+        {
+            game.Host.Run(seconds);
+            using var picture = game.Host.Picture(pixelsPerUnit: .25f);
+            return (picture.GetPixel(2, 2).Red, picture.GetPixel(45, 232).Red);
+        }
+    }
 
     [Theory]
     [InlineData("question", "accept", "accept dismiss")]

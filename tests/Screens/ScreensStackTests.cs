@@ -28,7 +28,7 @@ public class ScreensStackTests
     public ScreensStackTests()
     {
         var signals = new ProjectSignalBus();
-        stack = new(signals, tutorial, home, new NoAnalytics(), game.Application, game.Scene.Loop);
+        stack = new(signals, tutorial, home, new NoAnalytics(), game.Application, game.Stage, game.Scene.Loop);
         stack.SetMainTabBar(tabs);
         stack.RegisterForEmptyStack(home);
         game.Services.BindInstance<IScreensStackManager>(stack);

@@ -33,8 +33,7 @@ public sealed class Group : Lens
         IsTouchable = view.IsTouchable && BlocksTouches,
     };
 
-    internal override void Open(SKCanvas canvas, SKMatrix place)
-        => canvas.SaveLayer(light.Mix(SKColors.White.WithAlpha((byte)(255 * Math.Clamp(Alpha, 0, 1))), Material));
+    internal override void Open(SKCanvas canvas, SKMatrix place) => canvas.SaveLayer(light.Fade(Alpha, Material));
 
     internal override void Close(SKCanvas canvas, SKMatrix place) => canvas.Restore();
 }

@@ -20,6 +20,9 @@ sealed class Light
         return mixed == (SKColors.White, null) ? null : paint;
     }
 
+    /// From 0 to 1.
+    public SKPaint? Fade(float alpha, Material? material = null) => Mix(SKColors.White.WithAlpha((byte)(255 * Math.Clamp(alpha, 0, 1))), material);
+
     static SKColorFilter? Filter(SKColor tint, SKColorFilter? material)
     {
         if (tint == SKColors.White) return material;

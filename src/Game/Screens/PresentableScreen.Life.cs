@@ -46,12 +46,7 @@ partial class PresentableScreen
         top?.Add(Object!);
     }
 
-    internal bool IsInside(PresentableScreen other)
-    {
-        var o = Object;
-        while (o is not null && o != other.Object) o = o.Parent;
-        return o is not null;
-    }
+    internal bool IsInside(PresentableScreen other) => Object.IsInside(other.Object);
 
     /// Others that are open and stand in it stay to be seen.
     internal void SetOccluded(bool occluded)

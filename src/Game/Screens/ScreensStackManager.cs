@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Drawing;
 using Game.Analytics;
 using Game.Saves;
 using Game.Screens.Dialogs;
@@ -16,6 +17,7 @@ public sealed partial class ScreensStackManager(
     ISaveGameService saveGameService,
     IAnalyticsManager analyticsManager,
     Application application,
+    Stage stage,
     FrameLoop loop) : IScreensStackManager
 {
     public const int STARTING_BASE_SORTING_INDEX = 500, SORTING_INDEX_STEP = 50;
@@ -61,6 +63,7 @@ public sealed partial class ScreensStackManager(
             return;
         }
         var wasTop = entry == Top;
+        if (wasTop && !screen.IsFullScreen) stage.SeeOff(screen.Object);
         Close(entry, screensStack);
         ForgetDestroyedScreens();
         if (IsEmpty) AnnounceEmptyStack();

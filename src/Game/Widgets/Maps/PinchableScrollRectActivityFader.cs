@@ -58,7 +58,7 @@ public sealed class PinchableScrollRectActivityFader : Component, IUpdate
 
     void OnFocus(FocusPinchableScrollRectSignal signal)
     {
-        if (signal.target is { } target && map is not null && IsInside(target.Object, map.Object)) Rest(isSuppressed: true);
+        if (signal.target is { } target && map is not null && target.Object.IsInside(map.Object)) Rest(isSuppressed: true);
     }
 
     void OnRestore(RestorePinchableScrollRectSignal signal)
@@ -76,11 +76,5 @@ public sealed class PinchableScrollRectActivityFader : Component, IUpdate
     {
         fadeTarget.Alpha = alpha;
         fadeTarget.BlocksTouches = fadeTarget.Interactable = alpha > 0;
-    }
-
-    static bool IsInside(SceneObject? o, SceneObject content)
-    {
-        while (o is not null && o != content) o = o.Parent;
-        return o is not null;
     }
 }
