@@ -63,6 +63,20 @@ public class FloatingLabelTests
     }
 
     [Fact]
+    public void Neighbours_make_way_for_each_other_and_who_is_alone_stays()
+    {
+        float[] columns = [-112, 0, 112, 112];
+        foreach (var x in columns) labels.LoadLabelForType(game.Scene.Root.Child("Neighbour").Center(0, 0, x, y: -400), HeroBattleLabelType.CannotBeKilled);
+        labels.LoadLabelForType(head, HeroBattleLabelType.CannotBeKilled);
+        game.Run(seconds: .4);
+
+        var words = game.Scene.Root.GetAll<FloatingLabel>(includeInactive: false).Select(label => label.textLabel).ToArray();
+        var letters = words.Select(word => SKRect.Create(word.Bounds.Min.X, word.GetCenterWorldPoint().Y, word.Object.Size.X, word.Style.Size)).ToArray();
+        Assert.All(letters, one => Assert.Single(letters, one.IntersectsWith));
+        Assert.Equal(default, head.GetAll<FloatingLabel>(includeInactive: false).Single().content.Position);
+    }
+
+    [Fact]
     public void Over_somebody_at_the_edge_it_stays_on_the_stage()
     {
         head.TopLeft(0, 0, x: 10, y: 5);

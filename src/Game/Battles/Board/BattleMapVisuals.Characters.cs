@@ -10,6 +10,9 @@ namespace Game.Battles.Board;
 public sealed partial class BattleMapVisuals
 {
     const string PoolTag = nameof(BattleMapVisuals);
+
+    /// The party runs to the next wave, to keep up with the camera.
+    const float MarchHaste = 2;
     readonly Dictionary<ICharacter, HeroVisuals> drawnCharacterObjects = [];
 
     /// The fallen who are still seen to fall; one of them may have been drawn anew meanwhile.
@@ -70,13 +73,13 @@ public sealed partial class BattleMapVisuals
         }
         else if (!visuals.IsSeen) await WalkIn(visuals, path, delayMS, cancellationToken);
         else if (isMarch && position == layout.Map.ExitPoint && State.IsBattleOver()) await WalkOut(visuals, path, delayMS, cancellationToken);
-        else if (path.Count > 0) await Move(visuals, moveType, path, delayMS, cancellationToken);
+        else if (path.Count > 0) await Move(visuals, moveType, path, delayMS, isMarch ? MarchHaste : 1, cancellationToken);
         if (lookToTheMiddleOf is { } bounds && drawnCharacterObjects.ContainsKey(character)) UpdateLookAtDirections(character, bounds);
     }
 
-    Task Move(HeroVisuals visuals, CharacterMoveType moveType, IReadOnlyList<GridPosition> path, int delayMS, CancellationToken token) => moveType switch
+    Task Move(HeroVisuals visuals, CharacterMoveType moveType, IReadOnlyList<GridPosition> path, int delayMS, float haste, CancellationToken token) => moveType switch
     {
-        CharacterMoveType.Walk or CharacterMoveType.Fly => visuals.HeroAnimations.MoveToTarget(WayOf(visuals, path), token, delayMS),
+        CharacterMoveType.Walk or CharacterMoveType.Fly => visuals.HeroAnimations.MoveToTarget(WayOf(visuals, path), token, delayMS, haste),
         CharacterMoveType.Teleport => visuals.HeroAnimations.TeleportToTarget(ground.ToWorld(PlaceOf(visuals.Hero, path[0])), token, delayMS),
         _ => throw new ArgumentOutOfRangeException(nameof(moveType), moveType, null),
     };

@@ -13,13 +13,14 @@ namespace Game.Battles.Board;
 public sealed class HeroVisuals : Component, ILateUpdate
 {
     const float FadeSpeed = 3.5f;
-    const float BarAboveHead = 22, BossBarWidth = 124, BossBarHeight = 34, BarWidthPerTile = 88;
+    const float BarAboveHead = 22, LabelsAboveHead = 30, BossBarWidth = 124, BossBarHeight = 34, BarWidthPerTile = 88;
 
     /// However they are drawn, big ones fill their tiles, and nobody hides many more than his own.
     const float LeastHeightPerTile = 100, MostHeightPerTile = 165;
 
     /// A head reaches into the tile behind it; the rest of that tile must stay free for taps.
     const float BodyWidthPerTile = 76, BelowFeet = 20, BodyAboveTiles = 8;
+    bool isGreyDue;
 
     public required ICharacter Hero { get; init; }
     public required BattleCharacterUIOverlay uiOverlay { get; init; }
@@ -80,8 +81,8 @@ public sealed class HeroVisuals : Component, ILateUpdate
         var width = BarWidthPerTile * tiles;
         if (isBoss) uiOverlay.Center(Math.Max(width, BossBarWidth), BossBarHeight);
         else uiOverlay.Center(width);
-        uiOverlay.Move(x: 7, y: Height + BarAboveHead);
-        queueEmitter.Move(y: Height + BarAboveHead);
+        uiOverlay.Move(x: 3, y: Height + BarAboveHead);
+        queueEmitter.Move(y: Height + LabelsAboveHead);
         HeroAnimations.SetIdleVariant(Hero.IsDragon ? IdleAnimationVariant.Variant1 : IdleAnimationVariant.Default);
         ToggleGrayScale(false);
     }
@@ -107,8 +108,13 @@ public sealed class HeroVisuals : Component, ILateUpdate
         return HeroAnimations.AnimateHeroDeath(cancellationToken);
     }
 
-    /// With its colours it gets back what it is made of.
-    public void ToggleGrayScale(bool isGrayScale) => SetAppearance(isGrayScale ? HeroMaterialTypes.Grayscale : (HeroMaterialTypes)Hero.AppearanceMaterialType);
+    /// It ends its blow before it turns grey. With its colours it gets back what it is made of.
+    public void ToggleGrayScale(bool isGrayScale)
+    {
+        isGreyDue = isGrayScale && Avatar?.Animations.IsIdleOrGone() == false;
+        if (!isGreyDue) SetAppearance(isGrayScale ? HeroMaterialTypes.Grayscale : (HeroMaterialTypes)Hero.AppearanceMaterialType);
+    }
+
     public void SetAppearance(HeroMaterialTypes appearanceMaterial) => Avatar?.Colors.SetAppearance(appearanceMaterial);
 
     /// Whether a place of the field lies on its body.
@@ -119,6 +125,10 @@ public sealed class HeroVisuals : Component, ILateUpdate
         return Math.Abs(seen.X) <= BodyWidthPerTile * Math.Max(size.TileWidth, size.TileHeight) / 2 && seen.Y >= -BelowFeet && seen.Y <= height;
     }
 
-    /// By where it is at the moment, so that a walker passes before and behind the others.
-    public void LateUpdate() => mainSortingGroup.Order = overlayCanvas.Order = BoardLayout.SortingOrderAt(Object.Position.Y);
+    /// Sorted by where it is at the moment, so that a walker passes before and behind the others.
+    public void LateUpdate()
+    {
+        mainSortingGroup.Order = overlayCanvas.Order = BoardLayout.SortingOrderAt(Object.Position.Y);
+        if (isGreyDue) ToggleGrayScale(true);
+    }
 }

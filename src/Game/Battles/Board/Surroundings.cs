@@ -12,6 +12,9 @@ static class Surroundings
     /// The board for which the landscapes were drawn, from their upper left corner.
     const float DrawnMiddle = 360, DrawnTop = 215, DrawnBottom = 1047;
 
+    /// Below the board, from here to the right, stand the buttons of the HUD.
+    const float DrawnButtons = 420;
+
     /// At the sides, which only a wide window shows, the small ones stand in loose columns.
     const float Widest = 150, Verge = 110, Spacing = 170, Scatter = 45;
     const int Columns = 3;
@@ -24,8 +27,9 @@ static class Surroundings
             [.. layers.OfType<PlacedProp>().Select(prop => (new PropPicture(prop.Name, prop.Zoom, prop.Tones), new Vector2(prop.X, prop.Y)))];
         PropPicture[] small = [.. props.Select(prop => prop.Picture).Where(picture => picture.Size.X <= Widest)];
         var chance = new Random(layout.Map.TileList.Count);
+        var free = props.Where(prop => prop.Drawn.Y < DrawnBottom || prop.Drawn.X < DrawnButtons);
         var placed = areas.SelectMany(area =>
-            props.Select(prop => (prop.Picture, Foot: AtTheEnds(prop.Drawn, area.Min, area.Max))).Concat(AtTheSides(small, area.Min, area.Max, chance)));
+            free.Select(prop => (prop.Picture, Foot: AtTheEnds(prop.Drawn, area.Min, area.Max))).Concat(AtTheSides(small, area.Min, area.Max, chance)));
 
         if (layers.Any(layer => layer is Shape))
             foreach (var (min, max) in areas) yield return (new Hills(scenery.Landscape), Hills.Size, AtTheEnds(new(DrawnMiddle, DrawnTop), min, max));

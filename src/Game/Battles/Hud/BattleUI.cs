@@ -22,6 +22,8 @@ namespace Game.Battles.Hud;
 /// The controls over the board. Here is what stays through a battle; the other members stand in files by topic.
 public sealed partial class BattleUI : Component, IBattleUI
 {
+    /// On the way to the next wave; without it the camera would leave the party behind.
+    const float PartyHeadStartSeconds = .6f;
     BattleEngine battleEngine = null!;
     BattleEngineUtils battle = null!;
     IBattleCameraController battleCameraController = null!;
@@ -77,6 +79,7 @@ public sealed partial class BattleUI : Component, IBattleUI
     public async ValueTask AdjustCameraPositionToWave(BattleMapWaveData wave, bool shouldAnimate, CancellationToken cancellationToken)
     {
         turnLabel.Text = TurnText(isEnemyTurn: false);
+        if (shouldAnimate) await Loop.Delay(PartyHeadStartSeconds, token: cancellationToken);
         await battleCameraController.ShowWave(wave, shouldAnimate, cancellationToken);
     }
 

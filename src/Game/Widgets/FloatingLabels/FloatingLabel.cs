@@ -31,6 +31,16 @@ public sealed class FloatingLabel : Component
     public required Painting imageGround { get; init; }
     public required Animator animator { get; init; }
 
+    /// Where its letters stand in the world, at their full size. Y grows upwards, so "Top" is the lower edge.
+    internal SKRect Place
+    {
+        get
+        {
+            var ((min, max), height) = (content.Bounds, textLabel.Style.Size * 1.1f);
+            return SKRect.Create(min.X, min.Y + face.Object.Position.Y + (face.Object.Size.Y - height) / 2, max.X - min.X, height);
+        }
+    }
+
     public void Load(string text, SKColor color, Still? icon = null, Still? ground = null, string? imageAmount = null)
     {
         textLabel.Text = text;
@@ -47,6 +57,7 @@ public sealed class FloatingLabel : Component
     }
 
     public void FinishAndDestroy() => animator.SetTrigger(FINISH);
+    internal void Lift(float way) => content.Position += new Vector2(0, way);
     internal void Leave() => Gone?.Invoke();
 
     void KeepOnStage()

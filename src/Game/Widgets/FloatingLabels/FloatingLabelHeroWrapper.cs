@@ -22,11 +22,13 @@ public sealed class FloatingLabelHeroWrapper : IFloatingLabelHeroWrapper, IDispo
     readonly IProjectContextSignalBus signalBus;
     readonly SceneObject poolContainer;
     readonly FloatingLabelPool words, numbers;
+    readonly LabelCrowd crowd;
 
     public FloatingLabelHeroWrapper(HeroFloatingLabelConfig config, IColorsLibrary colors, IProjectContextSignalBus signalBus, Scene scene)
     {
         (this.config, this.colors, this.signalBus) = (config, colors, signalBus);
         poolContainer = scene.Root.Child(nameof(FloatingLabelHeroWrapper));
+        crowd = poolContainer.Add(new LabelCrowd());
         words = new(config.Template, poolContainer);
         numbers = new(config.TemplateDamageType, poolContainer);
         signalBus.Subscribe<BattleSceneUnloadingSignal>(OnBattleSceneUnloading);
@@ -64,7 +66,12 @@ public sealed class FloatingLabelHeroWrapper : IFloatingLabelHeroWrapper, IDispo
     void LoadNamed(IPlaced transform, string name, string? icon, Still ground)
         => CreateLabel(transform, words).Load(name, SKColors.White, icon is null ? null : new IconPicture(icon), ground);
 
-    FloatingLabel CreateLabel(IPlaced transform, FloatingLabelPool pool) => pool.Spawn(transform, transform.WorldPosition + config.LabelOffset);
+    FloatingLabel CreateLabel(IPlaced transform, FloatingLabelPool pool)
+    {
+        var label = pool.Spawn(transform, transform.WorldPosition + config.LabelOffset);
+        crowd.Add(label);
+        return label;
+    }
 
     static bool IsDamageType(HeroBattleLabelType type) => type is HeroBattleLabelType.Heal or HeroBattleLabelType.Critical
         or HeroBattleLabelType.Blocked or HeroBattleLabelType.Damage or HeroBattleLabelType.DirectDamageAttack;

@@ -13,13 +13,16 @@ public static class OverlayWords
     const int StatusSlots = 4;
     const float StatusSize = 26, StatusStep = 27, BarBorder = 3.4f;
 
+    /// The bar begins so far behind the class badge that the last of its health is still seen.
+    const float BadgeRoom = 12;
+
     extension(IPlaced at)
     {
         /// As large as its bar, which is 88 wide and 22 high for most; all else stands around it.
         public BattleCharacterUIOverlay CharacterOverlay()
         {
             var overlay = at.Child("Overlay").Center(88, 22);
-            var bar = overlay.AnimatedBar(BarColor.Ally).Fill();
+            var bar = overlay.AnimatedBar(BarColor.Ally).Fill(sides: BadgeRoom / 2, ends: 0).Move(x: BadgeRoom / 2);
             var hatching = bar.Child("Disabled").Add(new Painting(() => Hatching.One) { FillsFrom = FillStart.Right }).Fill(BarBorder);
             var badge = overlay.Icon("", 33).Left(33, 33, x: -17);
             var shield = overlay.Paint(new ShieldBadge(Palette.Blue, IsBroken: false)).Right(24, 24, x: 12);

@@ -85,13 +85,15 @@ public static class InfoWords
         BattleCharacterInfoPanelBase.Parts Head(Row statuses, params CharacterInfoPanelStats.Stat[] stats)
         {
             var portrait = at.Paint(new InfoPlate()).TopLeft(PortraitSize, PortraitSize, x: 20, y: 19);
+            var health = at.ProgressBar(BarColor.Ally, part: 1).TopLeft(521, 35, x: 147, y: 62);
+            health.Label.Style = Letters.Bright(24) with { OutlineWidth = 3.5f };
             return new(portrait, portrait.Clickable(),
                 ClassIcon: portrait.Icon("force", 41).TopLeft(x: -8, y: -8),
                 Level: portrait.Text("", Letters.Bright(22)).Aligned(Align.End).BottomRight(60, 30, x: -9, y: 3),
                 Name: at.Text("", Letters.Title(33)).Aligned(Align.Start).AutoSize(22).Shortened().TopLeft(318, 44, x: 147, y: 17),
                 Stats: at.Object.Add(new CharacterInfoPanelStats
                 {
-                    HealthBar = at.ProgressBar(BarColor.Ally, part: 1, textSize: 21).TopLeft(521, 31, x: 147, y: 64),
+                    HealthBar = health,
                     Stats = [at.Stat(CharacterStatType.Attack, "attack", x: 470, y: 16, width: 100), .. stats],
                 }),
                 Statuses: statuses.Object,
