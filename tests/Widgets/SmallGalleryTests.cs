@@ -111,9 +111,11 @@ public sealed class SmallGalleryTests : GameWithContent
     void AddShards()
     {
         var dragon = DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas.First(character => character.IsDragon).id;
-        Player.AddHeroShards(66, 12);
+        Player.AddHeroShards(102, 12);
         Player.AddCharacterToPlayer(game.Kingdom.Get<ICharacterFactory>().CreateCharacter(dragon, level: 1, Player, DragonUpgradeCosts.MaxRank, 0, shouldCacheStats: false));
-        page.ShardSlider().TopLeft(x: 30, y: 500).DisplayForCharacterId(66);
+        var begun = page.ShardSlider().TopLeft(x: 30, y: 500);
+        begun.DisplayForCharacterId(102);
+        Assert.Equal("12/100", begun.slider.slider.Label.Text);
         var full = page.ShardSlider().TopLeft(x: 380, y: 500);
         full.DisplayForCharacterId(dragon);
         Assert.Equal((1, "MAX"), (full.slider.slider.Part, full.slider.slider.Label.Text));
