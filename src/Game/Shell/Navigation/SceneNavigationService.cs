@@ -1,6 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine;
 using Engine.Input;
+using Infrastructure.Diagnostics;
 using Infrastructure.Logging;
 using Infrastructure.Values;
 using Infrastructure.Wiring;
@@ -58,7 +59,7 @@ public sealed class SceneNavigationService : ISceneNavigationService, IDisposabl
 
     public Task<Result<Container, LoadSceneError>> LoadScene(LoadSceneArgs args)
     {
-        VududuzLogger.LogMessage($"Load Scene Requested: {args.sceneId} loadMode: {args.loadMode}");
+        BugsnagWrapper.Breadcrumb($"Load Scene Requested: {args.sceneId} loadMode: {args.loadMode}", BreadcrumbType.Navigation);
         return loop.Begin(() => TakeTurn(args));
     }
 
