@@ -53,6 +53,25 @@ public sealed class BridgeTests : IDisposable
     }
 
     [Fact]
+    public void A_dragon_joins_four_heroes_and_watches_their_battles_also_after_a_new_start()
+    {
+        Start();
+        var company = game.Get<ISceneNavigationService>().GetLoadedSceneContainer(BridgeScene.Name)!.Get<Company>();
+        foreach (var hero in (int[])[66, 101, 102]) company.Recruit(hero);
+        Choose(FightOnAuto().RejectButton);
+        Assert.Null(Battle.FriendlyDragon);                       // the stage's own recruit came first
+
+        FightOnAuto();
+        game.Game.Host.Application.End();
+        game.LetDiskFinish();
+        game.Dispose();
+        Start();
+        Assert.Equal(("ember", 5), (Battle.FriendlyDragon?.CharClass, Battle.localPlayerStartingArmy.Count));
+        FightOnAuto();
+        Assert.True(Assert.Single(game.Player.AllDragons) is { Level: > 1 } or { ExperienceTowardsNextLevel: > 0 });
+    }
+
+    [Fact]
     public void In_the_lowest_window_the_result_can_be_answered_and_a_reward_explains_itself()
     {
         using var language = Texts.Replace(GameLanguages.Russian);
@@ -205,7 +224,11 @@ public sealed class BridgeTests : IDisposable
         bool Fight(Milestone milestone)
         {
             battles++;
-            var info = game.Get<IBattleInfoCreator>().CreateBattleInfo(new(milestone.Stage, milestone.Difficulty) { playerPartyOverride = company.Party() });
+            var info = game.Get<IBattleInfoCreator>().CreateBattleInfo(new(milestone.Stage, milestone.Difficulty)
+            {
+                playerPartyOverride = company.Party(),
+                playerDragonOverride = company.Dragon,
+            });
             info.IsQuickBattle = true;
             game.FightUnseen(info);
             var outcome = info.result == BattleInfoResult.Victory ? spoils.OfVictory(milestone, info) : spoils.OfDefeat(milestone, info);

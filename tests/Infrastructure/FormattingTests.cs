@@ -1,4 +1,5 @@
 using Infrastructure.Formatting;
+using Infrastructure.Localization;
 using Xunit;
 using static Infrastructure.Formatting.GameStringShortenFormatCondition;
 
@@ -23,6 +24,13 @@ public class FormattingTests
     [InlineData(-1500, "-1,500 -1,500", "-1,500 -1,500", "-1,500 -1,500", "-1,500 -1,500")]
     public void Counts_grow_short_with_their_size(int number, params string[] expected)
         => Assert.Equal(expected, new[] { None, From1K, From10K, From100K }.Select(from => $"{number.ToGameString(from)} {number.ToGameString(from, allowRounding: false)}"));
+
+    [Fact]
+    public void Numbers_have_the_separators_of_the_language()
+    {
+        using var language = Texts.Replace(GameLanguages.German);
+        Assert.Equal("2.055 1,23M 1,5", $"{2055.ToGameString()} {1_234_567.ToGameString()} {1.5f.ToGameString()}");
+    }
 
     [Theory]
     [InlineData(2.0004f, "2")]

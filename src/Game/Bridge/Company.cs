@@ -7,9 +7,11 @@ namespace Game.Bridge;
 /// The player's heroes. Nobody can choose or raise them yet, so the strongest go, and whoever can learn no more rises in rank.
 public sealed class Company(ILocalPlayerProvider players, ICharacterFactory characters)
 {
-    const int HighestRank = 6;
+    const int HighestRank = 6, FirstDragon = 734, HeroesForADragon = 4;
 
     IPlayer Player => players.LocalPlayer!;
+
+    public ICharacter? Dragon => Player.AllDragons.MaxBy(dragon => dragon.Power);
 
     /// Copies, in the order in which they joined.
     public IReadOnlyList<ICharacter> Party()
@@ -23,16 +25,20 @@ public sealed class Company(ILocalPlayerProvider players, ICharacterFactory char
     {
         var least = Party().MinBy(hero => hero.Level)!;
         var recruit = characters.CreateCharacter(id, least.Level, Player, least.Rank, 0, shouldCacheStats: false);
-        Player.AddCharacterToPlayer(recruit);
+        Player.AddCharacterToPlayer(recruit, forceToReserves: recruit.IsDragon);
         return recruit;
     }
+
+    /// No egg can be hatched yet, so one comes by itself when the company is large enough.
+    public ICharacter? AttractDragon() => Dragon == null && Player.AllCharacters.Count >= HeroesForADragon ? Recruit(FirstDragon) : null;
 
     public IReadOnlyList<Growth> Teach(IReadOnlyDictionary<int, int> experience)
     {
         var pupils = experience.Keys.Select(Player.GetCharacterBySerialId).OfType<ICharacter>().Select(hero => (Hero: hero, Before: hero.Level)).ToArray();
         Player.SpreadExperience(experience);
-        foreach (var (hero, _) in pupils)
-            if (hero is { HasMoreLevels: false, Rank: < HighestRank }) hero.RankUpCharacter();
+        if (Dragon is { } dragon) Player.SpreadExperience(new Dictionary<int, int> { [dragon.SerialId] = experience.Values.Max() });
+        foreach (var pupil in pupils.Select(pupil => pupil.Hero).Append(Dragon))
+            if (pupil is { HasMoreLevels: false, Rank: < HighestRank }) pupil.RankUpCharacter();
         return [.. pupils.Select(pupil => new Growth(pupil.Hero, experience[pupil.Hero.SerialId], pupil.Hero.Level > pupil.Before))];
     }
 

@@ -58,6 +58,7 @@ public sealed class Guide(
             didCompleteBefore = road.IsWon(milestone),
             showBattleDialogs = !road.IsWon(milestone),
             playerPartyOverride = company.Party(),
+            playerDragonOverride = company.Dragon,
         });
         if (!starter.StartBattle(battle)) OfferEnergy(milestone);
     }

@@ -11,6 +11,7 @@ using Game.Kit.Surfaces;
 using Game.Rewards;
 using Game.Screens.Tooltips;
 using Game.Widgets.Pictures;
+using Infrastructure.Formatting;
 using Infrastructure.Localization;
 
 namespace Game.Bridge;
@@ -76,14 +77,15 @@ static class OutcomeScene
     {
         var row = line.Row(spacing: 14).Center(Width, 100, y: 4);
         row.HeroTile(recruit.BaseData.CharClass, size: 96);
-        row.Text("Bridge.Joins".Translate(("hero", recruit.BaseData.LocalizedName)), Letters.Strong(29)).Wrapped().AutoSize(20).Aligned(Align.Start).Center(300, 90);
+        var news = row.Text("Bridge.Joins".Translate(("hero", recruit.BaseData.LocalizedName)), Letters.Strong(29));
+        news.Center(Math.Min(news.Preferred.X + 2, 380), 90).Wrapped().AutoSize(20).Aligned(Align.Start);
         Lands(row.Object, after: 1.2f);
     }
 
     static void Prize(IPlaced row, PlayerReward reward, IInfoTooltipManager tooltips)
     {
         var rarity = reward.rewardType == RewardType.diamond ? ObjectRarity.Legendary : reward.itemData?.rarity ?? reward.RewardRarity;
-        var cell = row.RewardCell(RewardUtils.Icon(reward), $"{rarity}".ToLowerInvariant(), reward.amount.Written(), CellSize);
+        var cell = row.RewardCell(RewardUtils.Icon(reward), $"{rarity}".ToLowerInvariant(), reward.amount.ToGameString(), CellSize);
         cell.Object.Get<Painting>()!.Clickable().Clicked += () => tooltips.ShowForReward(reward, cell.Object, RewardUtils.RewardToSprite(reward));
     }
 }

@@ -33,7 +33,7 @@ public sealed class Spoils(
         var recruit = !before.DidComplete && stage.HasRecruit && difficulty == SagaDifficulty.Normal ? company.Recruit(stage.RecruitCharacterId) : null;
         progress.HandleStageCompletion(
             milestone.Place.episodeType, stage.StageID, difficulty, stars, recruit == null ? null : [recruit.BaseId], StarsOf(difficulty), battle.completionStats);
-        return new(stars, heroes, Give(rewards, stage), recruit);
+        return new(stars, heroes, Give(rewards, stage), recruit ?? company.AttractDragon());
     }
 
     /// A part, by the enemies who fell.

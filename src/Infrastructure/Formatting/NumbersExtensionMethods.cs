@@ -1,12 +1,13 @@
 using System.Globalization;
+using Infrastructure.Localization;
 using static Infrastructure.Formatting.GameStringShortenFormatCondition;
 
 namespace Infrastructure.Formatting;
 
-/// Numbers as players read them, the same in every language.
+/// Numbers as players read them, with the separators of their language.
 public static class NumbersExtensionMethods
 {
-    static readonly CultureInfo plain = CultureInfo.InvariantCulture;
+    static CultureInfo Culture => Texts.Language.GetCulture();
 
     public static string ToGameString(this int number, GameStringShortenFormatCondition shortenFormatConditionCondition = From100K,
         bool allowRounding = true, int? maxDecimalPlacesOverride = null)
@@ -24,8 +25,8 @@ public static class NumbersExtensionMethods
             not None when number >= 100_000 => $"{Short(thousands, isWhole ? 0 : 1)}K",
             From1K or From10K when number >= 10_000 => $"{Short(thousands, isWhole ? 0 : 2)}K",
             From1K when number >= 1_000 && allowRounding => $"{Short(thousands, number % 1000 == 0 ? 0 : number % 100 == 0 ? 1 : 2)}K",
-            From1K when number >= 1_000 => number % 10 == 0 ? $"{Short(thousands, 2)}K" : number.ToString(plain),
-            _ => number.ToString("N0", plain),
+            From1K when number >= 1_000 => number % 10 == 0 ? $"{Short(thousands, 2)}K" : number.ToString(Culture),
+            _ => number.ToString("N0", Culture),
         };
 
         string Short(double value, int places) => UpTo(places == 0 ? 0 : maxDecimalPlacesOverride ?? places, value);
@@ -35,7 +36,7 @@ public static class NumbersExtensionMethods
     public static string ToGameString(this float number, int maxDecimalPlaces = 1)
     {
         var whole = MathF.Round(number);
-        return Math.Abs(number - whole) <= 0.001f ? whole.ToString("F0", plain) : number.ToString(Format(maxDecimalPlaces), plain);
+        return Math.Abs(number - whole) <= 0.001f ? whole.ToString("F0", Culture) : number.ToString(Format(maxDecimalPlaces), Culture);
     }
 
     public static int ToNicePrice(this int number, int mod = 5) => mod == 0 ? 0 : number / mod * mod;
@@ -56,6 +57,6 @@ public static class NumbersExtensionMethods
     public static int AdjustedVisualProgressValue(this int currentValue, int maxValue, float minProgressPercentage = 0.05f)
         => currentValue > 0 ? Math.Max(currentValue, (int)(maxValue * minProgressPercentage)) : currentValue;
 
-    static string UpTo(int places, double value) => value.ToString(Format(places), plain);
+    static string UpTo(int places, double value) => value.ToString(Format(places), Culture);
     static string Format(int places) => "0." + new string('#', places);
 }

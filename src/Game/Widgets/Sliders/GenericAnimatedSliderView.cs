@@ -1,9 +1,9 @@
-using System.Globalization;
 using System.Numerics;
 using System.Text;
 using Engine;
 using Engine.Animation;
 using Game.Kit;
+using Infrastructure.Localization;
 using static Game.Widgets.Sliders.GenericAnimatedSliderViewModel;
 
 namespace Game.Widgets.Sliders;
@@ -117,7 +117,7 @@ public sealed class GenericAnimatedSliderView : Component, IUpdate
         (slider.Second, slider.Third) = (values.Y / room, values.Z / room);
         Span<char> text = stackalloc char[LongestText];
         var sum = (int)MathF.Ceiling(values.X) + (int)MathF.Ceiling(values.Y) + (int)MathF.Ceiling(values.Z);
-        if (text.TryWrite(CultureInfo.InvariantCulture, format, out var length, sum, state.maxValue)) slider.Label.SetText(text[..length]);
+        if (text.TryWrite(Texts.Language.GetCulture(), format, out var length, sum, state.maxValue)) slider.Label.SetText(text[..length]);
     }
 
     /// As long as the slowest of its values takes.
