@@ -62,6 +62,9 @@ public sealed class BridgeTests : IDisposable
         Assert.Null(Battle.FriendlyDragon);                       // the stage's own recruit came first
 
         FightOnAuto();
+        game.Game.Host.Run(seconds: 1.5);
+        game.Game.SavePicture("Bridge-Dragon");
+        Assert.Empty(game.Game.Host.Errors);
         game.Game.Host.Application.End();
         game.LetDiskFinish();
         game.Dispose();

@@ -4,6 +4,7 @@ using Engine.Building;
 using Engine.Drawing;
 using Engine.Typography;
 using Game.Art;
+using Game.Battles.Surfaces;
 using Game.Campaign;
 using Game.Characters;
 using Game.Kit;
@@ -76,7 +77,8 @@ static class OutcomeScene
     static void Recruit(IPlaced line, ICharacter recruit)
     {
         var row = line.Row(spacing: 14).Center(Width, 100, y: 4);
-        row.HeroTile(recruit.BaseData.CharClass, size: 96);
+        if (recruit.IsDragon) row.Paint(new Portrait(recruit.CharClass, Palette.Yellow)).Center(96, 96);
+        else row.HeroTile(recruit.BaseData.CharClass, size: 96);
         var news = row.Text("Bridge.Joins".Translate(("hero", recruit.BaseData.LocalizedName)), Letters.Strong(29));
         news.Center(Math.Min(news.Preferred.X + 2, 380), 90).Wrapped().AutoSize(20).Aligned(Align.Start);
         Lands(row.Object, after: 1.2f);
