@@ -1,10 +1,14 @@
+using Engine.Input;
 using Engine.Typography;
 using Game.Battles;
+using Game.Battles.Hud.Info;
 using Game.Battles.Starts;
 using Game.Campaign;
 using Game.Characters;
+using Game.Screens.Tooltips;
 using Game.StaticData;
 using Infrastructure.Localization;
+using Tests.Screens;
 using Xunit;
 
 namespace Tests.Battles;
@@ -35,9 +39,22 @@ public class HudPictureTests
             hero.ContextData.AddStatus(new() { DisplayName = icon, IconRef = icon, Modifiers = [new(ModifierType.ModifyAttack, default, 9)] }, new() { duration = 2 });
         Look("hero", hero);
         Assert.Equal("123K", hud.bossDamageCounter.label.Text);
+        var stats = hud.BattleCharacterInfoPanel.Object.GetAll<CharacterInfoPanelStats>(includeInactive: false).First();
+        Assert.Superset(new HashSet<string> { "54", stats.Stats[0].Value.Text }, Explain("attack", stats.Stats[0].Button));
+        Assert.Contains(Explain("health", stats.HealthButton), text => text.StartsWith(stats.HealthBar.Label.Text.Replace(" ", "")));
         Look("dragon", state.FriendlyDragon);
         Assert.True(hud.battleDragonInfoPanel.IsOn && !hud.BattleCharacterInfoPanel.IsOn);
         Assert.Empty(shown.Game.Host.Errors);
+
+        HashSet<string> Explain(string name, Button stat)
+        {
+            shown.Game.Click(stat);
+            shown.Game.SavePicture($"Hud-{language}-{name}");
+            var card = shown.Game.Shown<InfoTooltipView>()!;
+            HashSet<string> texts = [.. card.Object.GetAll<Label>(includeInactive: false).Select(label => label.Text)];
+            shown.Game.Click(stat);
+            return texts;
+        }
 
         void Look(string name, ICharacter? character = null)
         {

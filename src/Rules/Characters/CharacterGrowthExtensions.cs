@@ -39,7 +39,7 @@ public static class CharacterGrowthExtensions
 
         public int TotalAbilityUpgrades => character.Data.AbilityUpgrades.Values.Sum();
         public int GetAbilityLevel(CharacterAbility ability) => character.Data.AbilityUpgrades.GetValueOrDefault(ability.AbilityFixedData.Id);
-        public bool CanUpgradeAbility(CharacterAbility ability) => !ability.IsLocked && character.GetAbilityLevel(ability) < ability.AbilityFixedData.Upgrades.Count;
+        public bool CanUpgradeAbility(CharacterAbility ability) => !ability.IsLocked && character.GetAbilityLevel(ability) < ability.UpgradeMaxLevel;
         public bool CanUpgradeAnyAbility() => character.CharacterAbilities.Any(character.CanUpgradeAbility);
 
         public CharacterAbility? UpgradeRandomAbility()

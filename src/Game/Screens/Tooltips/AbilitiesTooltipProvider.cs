@@ -22,8 +22,8 @@ public sealed class AbilitiesTooltipProvider(IColorsLibrary colors) : IAbilities
         var stats = GetAbilityStats(ability);
         return new(rectTransform, new()
         {
-            Title = ability.AbilityFixedData.LocalizedName,
-            Description = ability.AbilityFixedData.CreateDescription(ability.Character, showInlineSprites: true),
+            Title = ability.LocalizedDisplayName,
+            Description = ability.GetDescription(showInlineSprites: true),
             HeaderLeftText = stats.RangeType,
             HeaderRightText = stats.TurnsText,
             HeaderRightImage = stats.TurnsText == "" ? null : AttackTypeIcons.IconCycle,
@@ -80,10 +80,9 @@ public sealed class AbilitiesTooltipProvider(IColorsLibrary colors) : IAbilities
 
     static InfoTooltipListItem[] Levels(CharacterAbility ability)
     {
-        var bought = ability.Character.Data.abilityUpgrades?.GetValueOrDefault(ability.AbilityFixedData.Id) ?? 0;
         var level = "LevelShort".Translate().ToUpper(Texts.Language.GetCulture());
         return [.. ability.AbilityFixedData.Upgrades.Select((upgrade, i) => new InfoTooltipListItem(
-            i < bought ? AttackTypeIcons.IconUnlocked : AttackTypeIcons.IconLocked,
+            i < ability.UpgradeLevel ? AttackTypeIcons.IconUnlocked : AttackTypeIcons.IconLocked,
             $"{level}{i + FirstUpgradedLevel}: {CharacterAbilityUpgrades.GetUpgradeDescription(upgrade)}"))];
     }
 }

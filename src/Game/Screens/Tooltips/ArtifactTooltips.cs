@@ -46,7 +46,7 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
             TitleImage = new IconPicture(set.Sprite),
             HeaderLeftText = (!isAccessory ? "HeroCard.Artifacts.Tooltips.ArtifactsSet" : hasPieces ? "HeroCard.Artifacts.Tooltips.AccessorySet" : "HeroCard.Accessory").Translate(),
             HeaderRightText = Rarity(set.Rarity),
-            Description = $"{bonus.Translate()} {set.BonusStatus.CreateDescription(showInlineSprites: true)}",
+            Description = $"{bonus.Translate()} {set.BonusStatus.DescriptionWithSprites()}",
             FooterLeftText = hasPieces ? TooltipLink.To("artifactSetCount", set.PieceCount, InfoTooltips.SetOfCount(set.PieceCount)) : "",
             FooterCenterText = factions == "" ? "" : "HeroCard.ArtifactGroupFooter.Applicable".Translate(("sets", factions)),
         };

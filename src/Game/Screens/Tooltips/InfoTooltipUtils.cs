@@ -65,7 +65,7 @@ public sealed class InfoTooltipUtils(IGameStaticDataContainer content, StatusLif
         if (content.CharacterStatusesBaseData.GetStatus(name) is not { } status)
             return SwitchCaseUtils.LogErrorAndReturn<ParsedLinkResult>($"Unexpected, cannot find description for status with id: `{name}`", new(name, ""));
         var (header, footer) = lifeSpans.Tell(status, source);
-        return new(status.LocalizedName, status.CreateDescription(showInlineSprites: true), null, status.EffectType.Translate(), header, footer, status);
+        return new(status.LocalizedName, status.DescriptionWithSprites(), null, status.EffectType.Translate(), header, footer, status);
     }
 
     ParsedLinkResult? RequestCard(string value)

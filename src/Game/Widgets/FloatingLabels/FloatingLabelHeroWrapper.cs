@@ -44,7 +44,7 @@ public sealed class FloatingLabelHeroWrapper : IFloatingLabelHeroWrapper, IDispo
     }
 
     public void LoadLabelForAbility(IPlaced transform, CharacterAbilityBase ability)
-        => LoadNamed(transform, (ability as CharacterAbility)?.AbilityFixedData.LocalizedName ?? ability.DisplayName, ability.IconRef, new MedalDisc(Palette.Purple));
+        => LoadNamed(transform, ability.LocalizedDisplayName, ability.IconRef, new MedalDisc(Palette.Purple));
 
     public void LoadLabelForStatus(IPlaced transform, CharacterStatusBaseData status)
         => LoadNamed(transform, status.LocalizedName, status.IconRef, new StatusTile(status.EffectType == CharacterStatusBaseData.StatusEffectType.Buff));

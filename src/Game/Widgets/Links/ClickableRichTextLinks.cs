@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.Typography;
 using Game.Screens.Tooltips;
@@ -15,6 +16,9 @@ public sealed class ClickableRichTextLinks : Component
     public required Label targetText { get; init; }
     public required ClickableObject clickableObject { get; init; }
 
+    /// Moves its cards away from the finger.
+    public Vector2 tooltipOffset { get; init; }
+
     [Inject]
     public void Construct(IInfoTooltipUtils infoTooltipUtils, IInfoTooltipManager infoTooltipManager)
         => (this.infoTooltipUtils, this.infoTooltipManager) = (infoTooltipUtils, infoTooltipManager);
@@ -25,6 +29,6 @@ public sealed class ClickableRichTextLinks : Component
     void Explain(SceneObject clicked)
     {
         if (infoTooltipUtils!.TryClickLink(Object, targetText) is { } link && infoTooltipUtils.TryParseLinkId(link.linkId) is { } found)
-            infoTooltipManager!.ShowTooltipUsingPayload(found.ToPayload(Object, link.positionOffset));
+            infoTooltipManager!.ShowTooltipUsingPayload(found.ToPayload(Object, link.positionOffset + tooltipOffset));
     }
 }

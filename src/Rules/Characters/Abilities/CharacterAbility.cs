@@ -13,6 +13,8 @@ public class CharacterAbility(CharacterAbilityBaseData data, ICharacter characte
     public override CharacterAbilityRangeType RangeType => AbilityFixedData.RangeType;
     public override CharacterAbilityTargetType TargetType => AbilityFixedData.TargetType;
     public AbilityCategory Category => AbilityFixedData.Category;
+    public int UpgradeLevel => Character.GetAbilityLevel(this);
+    public int UpgradeMaxLevel => AbilityFixedData.Upgrades.Count;
 
     public int MaxCooldown =>
         Cooldown - (int)MathF.Floor(AbilityUpgradeUtils.GetSumUpgradeValue(Character.Data, AbilityFixedData, UpgradeComponentId.AbilityCooldown, 0));

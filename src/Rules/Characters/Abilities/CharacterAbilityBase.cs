@@ -8,6 +8,7 @@ namespace Game.Characters.Abilities;
 public abstract partial class CharacterAbilityBase(CharacterAttributesBaseData data)
 {
     public string DisplayName => data.DisplayName;
+    public string LocalizedDisplayName => data.LocalizedName;
     public BattleTrigger? Trigger => data.Trigger;
     public int TriggersNeeded => data.TriggersNeeded;
     public IReadOnlyList<CharacterAbilityStep> Steps => data.Steps;

@@ -32,6 +32,16 @@ public static partial class AbilityDescriptions
         return formatForTooltip ? text : Markup().Replace(text, "");
     }
 
+    /// With the numbers of its owner.
+    public static string GetDescription(this CharacterAbility ability, bool formatForTooltip = true, bool showInlineSprites = false) =>
+        ability.AbilityFixedData.CreateDescription(ability.Character, formatForTooltip, showInlineSprites);
+
+    extension(CharacterStatusBaseData status)
+    {
+        public string DescriptionWithNoMarkup => status.CreateDescription(formatForTooltip: false);
+        public string DescriptionWithSprites(bool shouldAddLink = true) => status.CreateDescription(showInlineSprites: true, shouldAddLink: shouldAddLink);
+    }
+
     /// Written texts may name statuses that have nothing to do with the definition.
     static void SetStatuses(string text, TagsHolder tags)
     {

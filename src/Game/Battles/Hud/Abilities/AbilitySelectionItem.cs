@@ -3,7 +3,6 @@ using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
 using Game.Battles.Surfaces;
-using Game.Characters;
 using Game.Characters.Abilities;
 using Game.Kit;
 using Game.Kit.Surfaces;
@@ -80,7 +79,7 @@ public sealed class AbilitySelectionItem : Component, IBattleControl
 
     /// The ability has its new level already.
     public void SetLevelForAnimation(bool isBeforeAnimation) =>
-        levelText.Text = $"{Ability!.Character.GetAbilityLevel(Ability) + (isBeforeAnimation ? 0 : 1)}/{Ability.AbilityFixedData.Upgrades.Count + 1}";
+        levelText.Text = $"{Ability!.UpgradeLevel + (isBeforeAnimation ? 0 : 1)}/{Ability.UpgradeMaxLevel + 1}";
 
     /// In the picker an ability that can be used says nothing: it is chosen.
     public void ShowToolTipIfApplicable()

@@ -34,7 +34,7 @@ public sealed class BattleAbilityInfoPanel : Component, ILateUpdate
         abilityItem = ability == null ? null : abilitySelectionPanel.GetAbilityItem(ability);
         if (!Object.SetActiveState(abilityItem != null)) return;
         var stats = abilitiesTooltipProvider.GetAbilityStats(ability!, shortVersion: true);
-        titleText.Text = ability!.AbilityFixedData.LocalizedName;
+        titleText.Text = ability!.LocalizedDisplayName;
         titleText.Object.SizeDelta = titleText.Preferred;
         if (stats.TargetSprite is { } sprite) target.Icon.Show(sprite);
         Show(target, stats.TargetSprite == null ? "" : stats.TargetText);

@@ -6,6 +6,7 @@ using Game.Characters;
 using Game.Kit;
 using Game.Screens.Tooltips;
 using Game.StaticData.Icons;
+using Game.Wording;
 using Infrastructure.Formatting;
 using Infrastructure.Wiring;
 
@@ -15,11 +16,12 @@ namespace Game.Battles.Hud.Info;
 public sealed class CharacterInfoPanelStats : Component
 {
     IInfoTooltipManager infoTooltipManager = null!;
-    bool isDragon;
+    ICharacter? shown;
 
     public sealed record Stat(CharacterStatType Type, Button Button, Painting Icon, Label Value);
 
     public required ProgressBar HealthBar { get; init; }
+    public required Button HealthButton { get; init; }
     public required Stat[] Stats { get; init; }
 
     [Inject]
@@ -27,13 +29,13 @@ public sealed class CharacterInfoPanelStats : Component
 
     public void Setup(ICharacter character, bool isEnemy)
     {
-        isDragon = character.IsDragon;
+        shown = character;
         (HealthBar.Color, HealthBar.Part) = (isEnemy ? BarColor.Enemy : BarColor.Ally, character.HealthPercentage);
         HealthBar.Label.Text = $"{character.CurrHealth.ToGameString()} / {character.MaxHealth.ToGameString()}";
         foreach (var stat in Stats)
         {
             var value = character.GetStatValueByType(stat.Type);
-            var change = isDragon ? 0 : value - character.GetStatValueByType(stat.Type, StatFilter.PreContext);
+            var change = character.IsDragon ? 0 : value - character.GetStatValueByType(stat.Type, StatFilter.PreContext);
             stat.Value.Text = value.ToGameString(GameStringShortenFormatCondition.From10K);
             stat.Value.Style = stat.Value.Style with { Color = change > 0 ? BarColor.Ally.Light : change < 0 ? BarColor.Enemy.Light : Palette.Cream };
             if (stat.Type == CharacterStatType.MovementRange) stat.Icon.ShowIcon(CharacterStatsConfig.GetMovementSprite(character.MovementType));
@@ -42,7 +44,16 @@ public sealed class CharacterInfoPanelStats : Component
 
     protected override void OnCreate()
     {
-        foreach (var stat in Stats)
-            stat.Button.Clicked += () => infoTooltipManager.ShowTooltipUsingPayload(infoTooltipManager.CreatePayloadForStat(stat.Type, stat.Icon.Picture, stat.Button.Object, isDragon: isDragon));
+        foreach (var stat in Stats) stat.Button.Clicked += () => Explain(stat.Type, stat.Icon.Picture, stat.Button.Object);
+        HealthButton.Clicked += () => Explain(CharacterStatType.MaxHealth, icon: null, HealthButton.Object);
+    }
+
+    void Explain(CharacterStatType stat, Still? icon, SceneObject owner)
+    {
+        if (shown is null) return;
+        infoTooltipManager.ShowTooltipUsingPayload(infoTooltipManager.CreatePayloadForStat(stat, icon, owner,
+            stat == CharacterStatType.MovementRange ? GameConsts.InfoTooltips.GetMovementTypeDescription(shown.MovementType) : null,
+            stat == CharacterStatType.MaxHealth ? GameConsts.InfoTooltips.GetHealthDescription(shown.MaxHealth, shown.CurrHealth) : null,
+            shown.GetTooltipStatListItems(stat), shown.IsDragon));
     }
 }

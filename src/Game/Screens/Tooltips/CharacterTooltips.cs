@@ -1,0 +1,52 @@
+using System.Numerics;
+using Game.Characters;
+using Game.Heroes.Displays;
+using Game.Widgets.Pictures;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+using static Game.Screens.Tooltips.InfoTooltipProperties;
+
+namespace Game.Screens.Tooltips;
+
+/// What the numbers and signs of a character mean.
+public static class CharacterTooltips
+{
+    static readonly (StatFilter Part, string Name)[] breakdown =
+    [
+        (StatFilter.Progression, "HeroCard.StatBreakdown.Base"),
+        (StatFilter.Artifacts, "HeroCard.StatsBreakdown.ArtifactsBonus"),
+        (StatFilter.Traits | StatFilter.Talents, "HeroCard.StatsBreakdown.TalentsBonus"),
+        (StatFilter.Auras, "HeroCard.StatsBreakdown.AurasBonus"),
+        (StatFilter.RuzOri, "HeroCard.StatsBreakdown.RuzOriBonus"),
+        (StatFilter.PillarsOfPower, "HeroCard.StatsBreakdown.PillarsBonus"),
+        (StatFilter.Statuses, "HeroCard.StatsBreakdown.StatusesBonus"),
+        (StatFilter.All, "HeroCard.StatsBreakdown.Total"),
+    ];
+
+    /// Where a stat comes from, row by row; what only battles bring stands there while it counts. None for a dragon.
+    public static IReadOnlyList<InfoTooltipListItem>? GetTooltipStatListItems(this ICharacter character, CharacterStatType statType)
+    {
+        if (character.IsDragon) return null;
+        var (values, suffix) = (character.GetStatValuesBreakdown(statType), statType.IsPercentage() ? "%" : "");
+        return [.. from row in breakdown
+                   where row.Part is not (StatFilter.Auras or StatFilter.Statuses) || values[row.Part] != 0
+                   select new InfoTooltipListItem(null, row.Name.Translate().ToUpper(Texts.Language.GetCulture()), values[row.Part].ToGameString(GameStringShortenFormatCondition.None) + suffix)];
+    }
+
+    public static InfoTooltipPayload GetInfoTooltipPayload(this RarityLabel rarityLabel, bool isDragon) => new(rarityLabel.Object, new()
+    {
+        Title = (isDragon ? "HeroCard.DragonRarity" : "General.Rarity").Translate(),
+        Description = (isDragon ? "HeroCard.RarityTooltipMessageDragon" : "HeroCard.RarityTooltipMessage").Translate(),
+    });
+
+    public static InfoTooltipPayload GetHeroInfoTooltipPayload(this CharacterStars stars, Vector2 offset) => Rank(stars, "General.Rank", "HeroCard.Rank.Description", offset);
+    public static InfoTooltipPayload GetDragonInfoTooltipPayload(this CharacterStars stars, Vector2 offset) => Rank(stars, "General.DragonRank", "HeroCard.Dragon.RankDescription", offset);
+
+    static InfoTooltipPayload Rank(CharacterStars stars, string title, string description, Vector2 offset) => new(stars.Object, new()
+    {
+        Title = title.Translate(),
+        Description = description.Translate(),
+        TitleImage = StarSprites.StarsByRank(CharacterStarRanks.Gold).Active,
+        PositionOffset = offset,
+    });
+}
