@@ -4,6 +4,7 @@ using Game.PartySelection;
 using Game.Pillars;
 using Game.Players;
 using Game.StaticData.Tables;
+using Infrastructure.Clocks;
 using Xunit;
 using static Tests.Players.Household;
 
@@ -11,6 +12,32 @@ namespace Tests.Players;
 
 public class ArmyTests
 {
+    [Fact]
+    public void What_a_hero_wears_counts_after_a_restart_and_in_a_battle()
+    {
+        using var home = new Household();
+        var hero = home.Recruit(ANSA);
+        home.Player.data.artifacts[7] = new() { primaryModifier = CharacterModifier.Parse("ModifyAttack + 30", null), subModifiers = [CharacterModifier.Parse("ModifyAttack + 5", null)] };
+        hero.Data.equippedArtifacts = [7, 99];
+
+        using var later = home.Restart();
+        var woken = later.Player.AllCharacters[0];
+        var fighter = later.Get<ICharacterFactory>().CreateCharacterFromExisting(woken, new FakePlayer(), shouldCacheStats: true);
+        Assert.All([woken, fighter], character => Assert.Equal(35, character.GetStatValueByType(CharacterStatType.Attack)));
+    }
+
+    [Theory]
+    [InlineData(-10, 60, false)]
+    [InlineData(20, 40, true)]
+    [InlineData(61, 0, false)]
+    public void A_hero_is_busy_from_the_start_of_its_work_to_its_end(int secondsSinceStart, int left, bool isBusy)
+    {
+        using var home = new Household();
+        var hero = home.Recruit(ANSA);
+        (hero.StatusStartTime, hero.StatusCostSeconds) = (home.Clock.Now.AddSeconds(-secondsSinceStart).toTimestamp(), 60);
+        Assert.Equal((left, isBusy), (hero.StatusSecondsLeft, hero.IsCurrentlyBusy));
+    }
+
     [Fact]
     public void The_first_heroes_cannot_be_sacrificed_by_mistake()
     {

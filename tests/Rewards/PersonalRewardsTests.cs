@@ -1,3 +1,4 @@
+using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Items;
 using Game.Rewards.Personalized;
@@ -24,5 +25,16 @@ public class PersonalRewardsTests
         Assert.Equal([943, BRAM, 0], rewards.ChooseAll(group).Select(reward => reward.itemId));
         home.Recruit(BRAM);
         Assert.Equal(BRAM, rewards.Choose(group[1]).itemId);
+    }
+
+    [Fact]
+    public void The_most_used_hero_is_the_last_who_fought()
+    {
+        using var home = new Household();
+        var (ansa, bram) = (home.Recruit(ANSA), home.Recruit(BRAM));
+        foreach (var hero in new[] { bram, ansa, bram }) home.Get<IMostRecentlyUsedCharactersManager>().UseCharacterBaseData(hero.BaseData);
+
+        Assert.Equal([BRAM, ANSA], home.Player.data.mostUsedBaseIds);
+        Assert.Equal(BRAM, home.Get<PersonalRewards>().Choose(new(RewardType.hero, 1001, 0, 0, new(SelectionStrategy.OwnedMostUsedHero, groupId: "a"))).itemId);
     }
 }

@@ -1,3 +1,5 @@
+using Infrastructure.Clocks;
+
 namespace Game.Characters;
 
 public sealed partial class Character
@@ -26,6 +28,9 @@ public sealed partial class Character
         }
     }
 
+    public long RecentTime { get; private set; }
+
+    public void RecentTimeSet() => RecentTime = GameClock.Current.Now.toTimestamp();
     public void ToggleSacrificeLockedState() => SetSacrificeLocked(!Data.isSacrificeLocked);
     public void LockSacrifice() => SetSacrificeLocked(true);
 

@@ -1,3 +1,5 @@
+using Infrastructure.Clocks;
+
 namespace Game.Characters;
 
 public static class CharacterHomeExtensions
@@ -22,6 +24,23 @@ public static class CharacterHomeExtensions
             get => character.Data.reservesIndex;
             set => character.Data.reservesIndex = value;
         }
+
+        /// When the work or the training that it is busy with begins.
+        public long StatusStartTime
+        {
+            get => character.Data.statusStartTime;
+            set => character.Data.statusStartTime = value;
+        }
+
+        public int StatusCostSeconds
+        {
+            get => character.Data.statusCostSeconds;
+            set => character.Data.statusCostSeconds = value;
+        }
+
+        public long StatusFinishTime => character.StatusStartTime + character.StatusCostSeconds * 1000L;
+        public int StatusSecondsLeft => Math.Min(character.StatusCostSeconds, character.StatusFinishTime.LocalSecondsUntilTimestamp());
+        public bool IsCurrentlyBusy => character.StatusSecondsLeft >= 1 && character.StatusStartTime.isInPast();
 
         public void SetInReservesStatus()
         {

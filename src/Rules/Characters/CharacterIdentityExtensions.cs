@@ -1,4 +1,6 @@
 using Game.Characters.Abilities;
+using Game.Characters.Definitions;
+using Game.StaticData;
 
 namespace Game.Characters;
 
@@ -9,6 +11,8 @@ public static class CharacterIdentityExtensions
         public int BaseId => character.BaseData.id;
         public string UnLocalizedDisplayName => character.BaseData.displayName;
         public CharacterClasses ClassId => character.BaseData.classId;
+        public CharacterClassData ClassInfo => DataLoader.gamesStaticData.CharactersClassData.Get(character.ClassId);
+        public bool IsSupportedInVersion => character.BaseData.IsSupported;
         public CharacterTypes Type => character.BaseData.type;
         public CharacterFaction Faction => character.BaseData.faction;
         public CharacterRole Role => character.BaseData.Role;

@@ -11,6 +11,10 @@ public partial interface ICharacter
     /// The building in which the character works; none sends it back to the reserves.
     string? AssignedStructureId { get; set; }
 
+    /// When it last went into battle, in this run of the game; else 0.
+    long RecentTime { get; }
+    void RecentTimeSet();
+
     void ToggleSacrificeLockedState();
     void LockSacrifice();
 }

@@ -1,5 +1,6 @@
 using Game.Players;
 using Game.Rewards;
+using Game.StaticData;
 
 namespace Game.Characters;
 
@@ -22,4 +23,8 @@ public interface ICharacterFactory
 
     ICharacter CreateCharacterForPreview(int baseId, bool isDragon);
     ICharacter CreateCharacterForPreview(int baseId, int rank, int level, int ascension);
+
+    /// Hero or dragon, whichever it is; null for a number that nobody has.
+    ICharacter? CreateCharacterForPreviewAgnostic(int baseId) =>
+        DataLoader.GetCharactersBaseDataByID(baseId) is { IsSupported: true } definition ? CreateCharacterForPreview(baseId, definition.IsDragon) : null;
 }

@@ -16,6 +16,7 @@ public partial class Player
 
     public event Action? onPlayerCharactersAmountChanged;
     public event Action? onShouldShowUpgradableChanged;
+    public event Action? OnPlayerCharacterHealthChanged;
     public event Action<ICharacter>? OnCharacterLevelUp;
     public event Action<ICharacter>? OnCharacterRankUp;
     public event Action<ICharacter>? OnCharacterAscended;
@@ -133,6 +134,7 @@ public partial class Player
         character.OnRankUp += () => Grown(OnCharacterRankUp, character);
         character.OnAscended += () => Grown(OnCharacterAscended, character);
         character.OnShouldShowUpgradableChanged += () => onShouldShowUpgradableChanged?.Invoke();
+        character.OnHealthChanged += () => OnPlayerCharacterHealthChanged?.Invoke();
     }
 
     void Grown(Action<ICharacter>? listeners, ICharacter character)

@@ -16,6 +16,7 @@ public static class PlayerCharacters
         public IEnumerable<ICharacter> GetCharactersByStatus(CharacterWorldStatus status) => player.AllCharacters.Where(hero => hero.Status == status);
         public bool HasCharactersWithStatus(CharacterWorldStatus status) => player.AllCharacters.Any(hero => hero.Status == status);
         public ICharacter? GetDragonByStatus(CharacterWorldStatus status) => player.AllDragons.FirstOrDefault(dragon => dragon.Status == status);
+        public List<int> GetCharacterIdsAvailableForPurchase() => [.. player.AllCharacters.Where(hero => hero.IsSupportedInVersion).Select(hero => hero.BaseId).Distinct()];
 
         public int SacrificedCharactersCount => player.data.baseIdToCountSacrificed?.Values.Sum() ?? 0;
         public bool DidSacrificeAnyCharacter() => player.SacrificedCharactersCount > 0;

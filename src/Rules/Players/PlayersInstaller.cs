@@ -23,6 +23,7 @@ sealed class PlayersInstaller : ProjectInstaller
     {
         services.BindAll<LocalPlayerProvider>();
         services.Bind<CharacterServices>();
+        services.Bind<IStatSource, WornArtifacts>();
         services.Bind<IStatSource, PlayerStatuses>();
         services.Bind<IStatSource, DragonAuras>();
         services.Bind<ICharacterFactory, CharacterFactory>();
@@ -30,6 +31,7 @@ sealed class PlayersInstaller : ProjectInstaller
         services.Bind<IPlayerFactory, PlayerFactory>();
         services.Bind<IPLayerProgressionConfigProvider, PlayerProgressionConfigProvider>();
         services.Bind<IMostRecentlyUsedPlayerCharactersManager, MostRecentlyUsedPlayerCharactersManager>();
+        services.Bind<IMostRecentlyUsedCharactersManager, MostRecentlyUsedCharactersManager>();
         services.Bind<IFeatureCountersService, FeatureCountersService>();
         services.BindAll<ArmyCapSizeManager>();
         services.Bind<IForgeArtifactCapFromSaveProvider, ForgeArtifactCapFromSaveProvider>();

@@ -9,7 +9,8 @@ namespace Game.Battles.Starts;
 
 public sealed class BattleStarter(
     IBattleOrchestrator orchestrator, BattlePayments payments, IBattleInfoCreator battleInfoCreator, ILocalPlayerProvider localPlayerProvider,
-    ICharacterFactory characters, IPlayerFactory players, IMostRecentlyUsedPlayerCharactersManager recentCharacters, IGuildBossBattles guildBosses) : IBattleStarter
+    ICharacterFactory characters, IPlayerFactory players, IMostRecentlyUsedPlayerCharactersManager recentCharacters,
+    IMostRecentlyUsedCharactersManager recentKinds, IGuildBossBattles guildBosses) : IBattleStarter
 {
     IPlayer LocalPlayer => localPlayerProvider.LocalPlayer!;
 
@@ -68,7 +69,14 @@ public sealed class BattleStarter(
 
     void RememberUse(int serialId)
     {
-        if (LocalPlayer.GetCharacterBySerialId(serialId) is { } hero) recentCharacters.UseCharacter(hero);
-        else BugsnagWrapper.Breadcrumb($"Character with serial id {serialId} sacrificed?");
+        if (LocalPlayer.GetCharacterBySerialId(serialId) is not { } hero)
+        {
+            BugsnagWrapper.Breadcrumb($"Character with serial id {serialId} sacrificed?");
+            return;
+        }
+
+        hero.RecentTimeSet();
+        recentCharacters.UseCharacter(hero);
+        recentKinds.UseCharacterBaseData(hero.BaseData);
     }
 }

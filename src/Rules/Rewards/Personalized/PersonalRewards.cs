@@ -11,7 +11,7 @@ using static Game.Rewards.Personalized.SelectionStrategy;
 namespace Game.Rewards.Personalized;
 
 /// Chooses for this player what a reward of the server leaves open.
-public sealed class PersonalRewards(ILocalPlayerProvider players, IMostRecentlyUsedPlayerCharactersManager recentCharacters, SelectionMemory memory)
+public sealed class PersonalRewards(ILocalPlayerProvider players, IMostRecentlyUsedCharactersManager recentCharacters, SelectionMemory memory)
 {
     static IEnumerable<CharacterBaseData> Everybody => DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas;
 
@@ -58,7 +58,7 @@ public sealed class PersonalRewards(ILocalPlayerProvider players, IMostRecentlyU
             RandomMissingHero => Everybody.ExceptBy(Army.Select(hero => hero.BaseId), hero => hero.id),
             RandomOwnedHero => Everybody.Where(hero => growing.Contains(hero.id)),
             OwnedStrongestHero => Strongest.Where(hero => growing.Contains(hero.BaseId)).Select(hero => hero.BaseData),
-            OwnedMostUsedHero => recentCharacters.GetMostUsedCharacters().Where(hero => growing.Contains(hero.BaseId)).Select(hero => hero.BaseData),
+            OwnedMostUsedHero => recentCharacters.GetMostUsedBaseDatas().Where(hero => growing.Contains(hero.id)),
             _ => Everybody,
         };
         var allowed = candidates.Where(hero => IsAllowed(hero, choice) && !memory.HadLately(hero.Rarity, hero.id)).ToList();
