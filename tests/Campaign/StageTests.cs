@@ -27,6 +27,15 @@ public class StageTests
     public void AStageKnowsItsEpisode(string id, int episode) => Assert.Equal(episode, new CampaignStageData { StageID = id }.EpisodeNumberFromStageId());
 
     [Fact]
+    public void TheBossOfTheDayLeavesTheWrittenStageAsItIs()
+    {
+        StageEnemyDefinitions written = new(1, 1, 0, []), today = new(50, 3, 0, []);
+        var stage = new GuildBossStageData { StageID = "boss", EnemyDefinitions = written, EnemyExtrasDefinitions = written };
+        var fought = stage.UpdateInMemoryToGuildBossData(today, battleRules: null, default);
+        Assert.Equal((today, written, written), (fought.EnemyDefinition(SagaDifficulty.Hard), fought.EnemyExtrasDefinitions, stage.EnemyDefinitions));
+    }
+
+    [Fact]
     public void TheHardestDifficultyBelongsToTheFactionOfTheEpisode()
     {
         var stage = content.Campaign.Stages["CampaignStage-E03-S01"];

@@ -31,7 +31,7 @@ public sealed class PlayerShardsManager(ILocalPlayerProvider players, IProgressi
         if (GetShardCount(characterId) > 0) Player.ReduceHeroShards(characterId, amount);
     }
 
-    public int GetShardsCost(CharacterBaseData definition) => definition.IsDragon ? Costs.GetCost(definition.Rarity, 1).shardsCost : definition.ShardsCost;
+    public int GetShardsCost(CharacterBaseData definition) => definition.IsDragon ? Costs.GetCostPerRarity(definition.Rarity).GetCostPerRank(1).shardsCost : definition.ShardsCost;
     public bool HasEnoughShardsToPurchase(int characterId) => GetShardCount(characterId) >= CostOf(characterId);
 
     public void ReduceShardsAfterPurchase(int characterId)
@@ -43,7 +43,7 @@ public sealed class PlayerShardsManager(ILocalPlayerProvider players, IProgressi
 
     public bool HasEnoughShardsToRankDragon(int characterId) =>
         Player.CharactersLookupService.CharactersByBaseId.Get(characterId) is { IsDragon: true } dragon && dragon.Rank < DragonUpgradeCosts.MaxRank
-        && GetShardCount(characterId) >= Costs.GetCost(dragon.Rarity, dragon.Rank + 1).shardsCost;
+        && GetShardCount(characterId) >= Costs.GetCostPerRarity(dragon.Rarity).GetCostPerRank(dragon.Rank + 1).shardsCost;
 
     public int GetDragonShardsRemainingForMaxRank(int characterId, ObjectRarity rarity)
     {
@@ -51,7 +51,7 @@ public sealed class PlayerShardsManager(ILocalPlayerProvider players, IProgressi
         if (known is { IsDragon: false })
             return SwitchCaseUtils.LogErrorAndReturn($"Got dragon shards remaining for max rank for non-dragon character (Character: {characterId})", 0);
         var rank = known?.Rank ?? 0;
-        var needed = Enumerable.Range(rank + 1, Math.Max(0, DragonUpgradeCosts.MaxRank - rank)).Sum(next => Costs.GetCost(rarity, next).shardsCost);
+        var needed = Enumerable.Range(rank + 1, Math.Max(0, DragonUpgradeCosts.MaxRank - rank)).Sum(next => Costs.GetCostPerRarity(rarity).GetCostPerRank(next).shardsCost);
         return Math.Max(0, needed - GetShardCount(characterId));
     }
 

@@ -8,6 +8,10 @@ public sealed class PassConfigurationsHolder
     /// The checker sees to it that each has one.
     public PassPrimaryConfigObject GetPassConfiguration(PassType passType) => PassConfigurations.First(pass => pass.PassType == passType);
 
+    public string GetPassPointsIcon(PassType passType) => GetPassConfiguration(passType).MissionPointsIcon;
+    public string GetPremiumPassIcon(PassType passType) => GetPassConfiguration(passType).PremiumPassIcon;
+    public string GetElitePassIcon(PassType passType) => GetPassConfiguration(passType).ElitePassIcon;
+
     /// Of all offers that sell this pass.
     public IReadOnlySet<string> GetPassOfferTemplatesBundleIds(PassType passType) => GetPassConfiguration(passType).CycleDefinitions
         .SelectMany(cycle => new[] { cycle.PremiumPassOfferTemplate, cycle.ElitePassOfferTemplate, cycle.ElitePassUpgradeOfferTemplate })

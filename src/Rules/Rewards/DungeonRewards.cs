@@ -19,6 +19,12 @@ public static class DungeonRewards
         for (var i = 0; i < rewards.Count; i++) rewards[i] = rewards[i] with { reward = rewards[i].reward.AdjustedTo(type) };
     }
 
+    public static void AdjustRewardsToRovuvodeType(this List<RewardProbability> rewards, RovuvodeType type, bool forCollection = false)
+    {
+        for (var i = 0; i < rewards.Count; i++)
+            rewards[i] = new() { playerReward = rewards[i].playerReward?.AdjustedTo(type, forCollection), weight = rewards[i].weight, rewardLevel = rewards[i].rewardLevel };
+    }
+
     public static PlayerReward AdjustedTo(this PlayerReward reward, RovuvodeType type, bool forCollection = false)
     {
         if (type.ToPotionClass() is { } potionClass) return reward.OfClass(potionClass.ToCharacterClass(), forCollection);

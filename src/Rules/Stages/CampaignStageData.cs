@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using Game.Campaign;
 using Game.Characters;
+using Game.Guides;
 using Game.StaticData.Tables;
 using Infrastructure.Localization;
 
@@ -13,6 +14,7 @@ public sealed class CampaignStageData : BasePVEBattleStageData
     public PerDifficultyData<StageEnemyDefinitions> EnemyDefinitions { get; init; } = new();
     public PerDifficultyData<StageEnemyDefinitions?>? FriendlyExtrasDefinitions { get; init; }
     public PerDifficultyData<StageEnemyDefinitions?>? EnemyExtrasDefinitions { get; init; }
+    public StageGuideDataObject? StageGuide { get; init; }
     public PerDifficultyData<BlitzGoalConfig> BlitzDefinitions { get; init; } = new();
 
     public override StageType StageType => StageType.CampaignBattleStage;

@@ -7,11 +7,13 @@ namespace Game.Stages;
 /// The guild's boss of the day or the week, as strong as it is now. Nobody changes its level.
 public sealed class GuildBossStageData : BasePVEBattleStageData
 {
-    public required StageEnemyDefinitions EnemyDefinitions { get; init; }
-    public StageEnemyDefinitions? FriendlyExtrasDefinitions { get; init; }
-    public StageEnemyDefinitions? EnemyExtrasDefinitions { get; init; }
-    public FullBattleRulesPack? BattleRules { get; init; }
-    public GuildBossCategory GuildBossCategory { get; init; }
+    Update? inMemory;
+
+    public required StageEnemyDefinitions EnemyDefinitions { get => inMemory?.Enemies ?? field; init; }
+    public StageEnemyDefinitions? FriendlyExtrasDefinitions { get => inMemory?.FriendlyExtras ?? field; init; }
+    public StageEnemyDefinitions? EnemyExtrasDefinitions { get => inMemory?.EnemyExtras ?? field; init; }
+    public FullBattleRulesPack? BattleRules => inMemory?.Rules;
+    public GuildBossCategory GuildBossCategory => inMemory?.Category ?? default;
 
     public override StageType StageType => StageType.GuildBossStage;
     public override bool IsBossBattle => true;
@@ -26,4 +28,15 @@ public sealed class GuildBossStageData : BasePVEBattleStageData
 
     public override IReadOnlyList<IReadOnlyList<ICharacter>>? EnemyExtrasWaves(SagaDifficulty sagaDifficulty, ICharacterFactory characterFactory, bool forDisplay) =>
         Extras(EnemyExtrasDefinitions, characterFactory, shouldModifyLevel: false);
+
+    /// The same stage with the boss as it is now: a copy, since content is never written. Without extras it has the written ones.
+    public GuildBossStageData UpdateInMemoryToGuildBossData(StageEnemyDefinitions enemyDefinitions, FullBattleRulesPack? battleRules, GuildBossCategory guildBossCategory,
+        StageEnemyDefinitions? friendlyExtrasDefinitions = null, StageEnemyDefinitions? enemyExtrasDefinitions = null)
+    {
+        var copy = (GuildBossStageData)MemberwiseClone();
+        copy.inMemory = new(enemyDefinitions, battleRules, guildBossCategory, friendlyExtrasDefinitions, enemyExtrasDefinitions);
+        return copy;
+    }
+
+    sealed record Update(StageEnemyDefinitions Enemies, FullBattleRulesPack? Rules, GuildBossCategory Category, StageEnemyDefinitions? FriendlyExtras, StageEnemyDefinitions? EnemyExtras);
 }

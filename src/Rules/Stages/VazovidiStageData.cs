@@ -1,5 +1,6 @@
 using Game.Campaign;
 using Game.Characters;
+using Game.Guides;
 using Game.StaticData;
 using Game.StaticData.Tables;
 using Infrastructure.Localization;
@@ -12,6 +13,7 @@ public sealed class VazovidiStageData : BasePVEBattleStageData
     public PerDifficultyData<StageEnemyDefinitions> EnemyDefinitions { get; init; } = new();
     public PerDifficultyData<StageEnemyDefinitions?>? FriendlyExtrasDefinitions { get; init; }
     public PerDifficultyData<StageEnemyDefinitions?>? EnemyExtrasDefinitions { get; init; }
+    public StageGuideDataObject? StageGuide { get; init; }
     public PerDifficultyData<FullBattleRulesPack?> partyRules { get; init; } = new();
 
     static IReadOnlyList<float> WaveLevelMultipliers => DataLoader.GameEconomyData.VazovidiEnemiesWaveLevelMultipliers;

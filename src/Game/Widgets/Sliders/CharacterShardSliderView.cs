@@ -69,7 +69,7 @@ public sealed class CharacterShardSliderView : Component
         if (!character.IsDragon) return playerShardsManager!.GetShardsCost(character);
         var rank = localPlayerProvider!.LocalPlayer?.CharactersLookupService.CharactersByBaseId.Get(character.id)?.Rank ?? 0;
         return rank < DragonUpgradeCosts.MaxRank
-            ? DataLoader.GameEconomyData.dragonUpgradeCosts.GetCost(character.Rarity, rank + 1).shardsCost
+            ? DataLoader.GameEconomyData.dragonUpgradeCosts.GetCostPerRarity(character.Rarity).GetCostPerRank(rank + 1).shardsCost
             : null;
     }
 }

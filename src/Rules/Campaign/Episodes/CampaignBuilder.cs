@@ -59,6 +59,7 @@ sealed class CampaignBuilder(IReadOnlyDictionary<string, CharacterBaseData> char
             areDragonsSupported = true,
             BackgroundMusicClipReferences = episode.Music == null ? [] : [episode.Music],
             RecruitCharacterId = plan.Recruit?.id ?? 0,
+            StageGuide = plan.Guide,
             DialogsPerWave = plan.Story.Count == 0 ? [] : [new BattleMapDialogsData { startDialog = plan.Story }],
             EnemyDefinitions = Each(difficulty => Strength(difficulty) is var strength ? new StageEnemyDefinitions(strength.Level, strength.Rank, strength.Ascension, waves) : null!),
             BlitzDefinitions = Each(difficulty => new BlitzGoalConfig(plan.BlitzTurns ?? 2 + 2 * waves.Length, [new(RewardType.diamond, BLITZ_DIAMONDS * (1 + (int)difficulty))])),

@@ -1,4 +1,5 @@
 using Game.Characters.Definitions;
+using Game.Guides;
 using Game.Tutorials;
 
 namespace Game.Campaign.Episodes;
@@ -13,4 +14,5 @@ public sealed class StagePlan
     /// Whoever wins within so many turns wins more.
     public int? BlitzTurns { get; init; }
     public IReadOnlyList<StoryState> Story { get; init; } = [];
+    public StageGuideDataObject? Guide { get; init; }
 }

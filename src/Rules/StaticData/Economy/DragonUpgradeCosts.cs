@@ -9,7 +9,12 @@ public sealed record DragonUpgradeCosts
 
     public static int MaxRank => 6;
 
-    public CostPerRank GetCost(ObjectRarity rarity, int rank) => new(
-        shardsCost: (10 + 10 * rarity.RarityIndex()) * rank,
-        goldCost: rank == 1 ? 0 : 5000 * rank * rank * (1 + rarity.RarityIndex()));
+    public CostPerRarity GetCostPerRarity(ObjectRarity rarity) => new(rarity);
+
+    public readonly record struct CostPerRarity(ObjectRarity Rarity)
+    {
+        public CostPerRank GetCostPerRank(int rank) => rank < 1 || rank > MaxRank
+            ? throw new ArgumentOutOfRangeException(nameof(rank), rank - 1, "Rank out of range")
+            : new(shardsCost: (10 + 10 * Rarity.RarityIndex()) * rank, goldCost: rank == 1 ? 0 : 5000 * rank * rank * (1 + Rarity.RarityIndex()));
+    }
 }

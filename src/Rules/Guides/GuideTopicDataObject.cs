@@ -1,0 +1,22 @@
+namespace Game.Guides;
+
+public enum GuideTopicType { Textual, Heroes, Actions, CharacterStats, ArtifactRecommendation, HeroRating, ArtifactSetRecommendation, Dragons, Factions }
+
+/// Where a button of a guide leads.
+public enum GuideActionType
+{
+    SummonHeroes, GetSupremeBrews, GetValorBrews, GetKingBrews, GetDailyBrews, GetMoreGold,
+    RaidArtifactsDungeons, RaidCampaignStages, FarmXpFromCampaignStages, LevelUpHeroes, GetXpBoost,
+}
+
+/// Its name and its description are keys of texts.
+public sealed class GuideTopicDataObject
+{
+    public GuideTopicType type { get; init; }
+    public string name { get; init; } = "";
+    public bool isEmptyDescription { get; init; }
+    public string topicDescription { get; init; } = "";
+    public IReadOnlyList<int> artifactSetIds { get; init; } = [];
+    public bool isAlwaysExpanded { get; init; }
+    public IReadOnlyList<GuideActionType> actions { get; init; } = [];
+}
