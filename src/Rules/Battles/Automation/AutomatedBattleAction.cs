@@ -7,6 +7,9 @@ namespace Game.Battles.Automation;
 public abstract class AutomatedBattleAction
 {
     public abstract ModifierType ForcedControlledModifier { get; }
+    public IReadOnlyList<AutomatedBattleActionCondition> conditions { get; init; } = [];
+
+    public bool CheckConditions(AutomatedBattleActionUtils utils) => conditions.All(condition => condition.CheckCondition(utils));
 
     /// Null when there is nothing that it could do; its turn is then over.
     public abstract BattlePlayerAbilityInput? Decide(ICharacter character, bool hasMovement, AutomatedBattleActionUtils utils);
