@@ -1,4 +1,5 @@
 using Engine.Input;
+using Game.Analytics;
 using Game.Kit;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
@@ -13,6 +14,7 @@ namespace Game.Languages;
 public class ChooseLanguagePopupView : ModalPopup, IUIControllerViewVoidPayload
 {
     IGameSceneManager gameSceneManager = null!;
+    IAnalyticsManager analytics = null!;
 
     public required IReadOnlyDictionary<GameLanguages, ActionButton> cells { get; init; }
     public required Button closeButton { get; init; }
@@ -20,10 +22,11 @@ public class ChooseLanguagePopupView : ModalPopup, IUIControllerViewVoidPayload
     protected LanguageChooser Languages { get; private set; } = null!;
 
     [Inject]
-    void Construct(LanguageChooser languages, IGameSceneManager gameSceneManager)
+    void Construct(LanguageChooser languages, IGameSceneManager gameSceneManager, IAnalyticsManager analytics)
     {
         Languages = languages;
         this.gameSceneManager = gameSceneManager;
+        this.analytics = analytics;
     }
 
     protected override void OnCreate()
@@ -49,6 +52,7 @@ public class ChooseLanguagePopupView : ModalPopup, IUIControllerViewVoidPayload
     protected void Apply(GameLanguages language)
     {
         Languages.ApplyLanguage(language);
+        analytics.SetLanguageProperties();
         gameSceneManager.LoadKingdomScene(forceReloadScene: true).Forget();
     }
 }

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
 using System.Text.RegularExpressions;
 using Infrastructure.Logging;
 
@@ -7,18 +9,33 @@ namespace Infrastructure.Device;
 public static partial class Dotenv
 {
     static readonly string FILE_PATH = Path.Combine(AppContext.BaseDirectory, "..", ".env");
+    static Dictionary<string, string>? variables;
 
     public static string GetFile() => File.Exists(FILE_PATH) ? File.ReadAllText(FILE_PATH) : "";
-    public static void UnsafeSetFile(string content) => File.WriteAllText(FILE_PATH, content);
+
+    public static void UnsafeSetFile(string content)
+    {
+        File.WriteAllText(FILE_PATH, content);
+        variables = null;
+    }
+
+    /// A text that is no such value throws.
+    public static bool TryGetValue<T>(string key, [MaybeNullWhen(false)] out T value)
+    {
+        variables ??= File.Exists(FILE_PATH) ? ParseEnvironmentFile(GetFile()) : [];
+        var isSet = variables.TryGetValue(key, out var text);
+        value = isSet ? (T)Convert.ChangeType(text!, Nullable.GetUnderlyingType(typeof(T)) ?? typeof(T), CultureInfo.InvariantCulture) : default;
+        return isSet;
+    }
 
     /// Quotes keep blanks; in double quotes \\n breaks the line.
     public static Dictionary<string, string> ParseEnvironmentFile(string contents)
     {
-        var variables = new Dictionary<string, string>();
+        var parsed = new Dictionary<string, string>();
         foreach (var line in contents.Split('\n'))
-            if (Variable().Match(line) is { Success: true } found) variables[found.Groups[1].Value] = Unquote(found.Groups[2].Value);
+            if (Variable().Match(line) is { Success: true } found) parsed[found.Groups[1].Value] = Unquote(found.Groups[2].Value);
             else VududuzLogger.LogWarning($".env Couldn't parse {line}");
-        return variables;
+        return parsed;
     }
 
     static string Unquote(string value) => value switch

@@ -59,7 +59,18 @@ public static class TimeFormatter
 
     /// "2D 01:05:00".
     public static string DigitalClockFormatterWithDays(long seconds)
-        => Span(seconds) is var time && time.Days > 0 ? $"{Write(0, time.Days, shorten: true)} {time:hh\\:mm\\:ss}" : time.ToString(@"hh\:mm\:ss");
+    {
+        Span<char> text = stackalloc char[LongestTimer];
+        return text[..DigitalClockFormatterWithDaysToBuffer(text, seconds)].ToString();
+    }
+
+    public static int DigitalClockFormatterWithDaysToBuffer(Span<char> text, long seconds)
+    {
+        var time = Span(seconds);
+        var length = time.Days > 0 ? Write(text, 0, time.Days, shorten: true) : 0;
+        if (length > 0) text[length++] = ' ';
+        return time.TryFormat(text[length..], out var clock, @"hh\:mm\:ss") ? length + clock : 0;
+    }
 
     /// "60:00" and "1:00:01".
     public static string formatSecondsText(long seconds) => seconds > SECONDS_IN_HOUR

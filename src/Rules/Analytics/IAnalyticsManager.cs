@@ -32,6 +32,7 @@ public interface IAnalyticsManager
     void ReportXpBoostState(bool isActive) { }
     void UpdateSeasonProperties(string seasonName) { }
     void RefreshArmySizeProperty() { }
+    void SetLanguageProperties() { }
     void UpdateMultiBattleCurrency(int amount) { }
     void ReportOfferOnScreen(string analyticsId, string? layoutType, string groupName, string? background) { }
     void ReportStageLoadingStart(BattleInfo battleInfo) { }
