@@ -1,4 +1,5 @@
 using Game.Stages;
+using static Game.Wording.GameConsts.Characters;
 
 namespace Game.Battles;
 
@@ -22,5 +23,5 @@ public sealed partial class BattleInfo
     public bool KeepsEnemyWounds => StageData is GuildBossStageData;
 
     public FullBattleRulesPack? ActiveStartRules => OverrideBattleRulesPack ?? StageData?.GetStartRules(difficulty);
-    public int? PotentialRankCap => ActiveStartRules is { RankCap: >= 1 and <= 6 and var cap } ? cap : null;
+    public int? PotentialRankCap => ActiveStartRules is { RankCap: >= MIN_RANK and <= MAX_RANK and var cap } ? cap : null;
 }

@@ -1,13 +1,12 @@
 using Game.Characters;
 using Game.Characters.Growth;
 using Infrastructure.Logging;
+using static Game.Wording.GameConsts.Characters;
 
 namespace Game.Players;
 
 public static class PlayerCharacters
 {
-    const int MAX_RANK = 6;
-
     extension(IPlayer player)
     {
         public ICharacter? GetCharacterBySerialId(int serialId) => player.CharactersLookupService.CharactersBySerialId.Get(serialId);

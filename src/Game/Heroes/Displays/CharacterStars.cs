@@ -3,13 +3,13 @@ using Engine.Building;
 using Engine.Drawing;
 using Game.Characters;
 using Game.Widgets.Pictures;
+using static Game.Wording.GameConsts.Characters;
 
 namespace Game.Heroes.Displays;
 
 /// A star for each rank; the first of them shine for each ascension. Its object lays them out.
 public sealed class CharacterStars : Component
 {
-    const int LowestRank = 1, HighestRank = 6;
     readonly List<Painting> starImages = [];
     ICharacter? character;
     (CharacterStarRanks Tier, int Earned, int Ascended, int Count) state;
@@ -28,7 +28,7 @@ public sealed class CharacterStars : Component
     public void Init(int rank, int ascensionLevel)
     {
         Follow(null);
-        Init(CharacterStarRanks.Gold, rank, ascensionLevel, LowestRank, HighestRank);
+        Init(CharacterStarRanks.Gold, rank, ascensionLevel, MIN_RANK, MAX_RANK);
     }
 
     public void Init(CharacterStarRanks tier, int rank, int ascensionLevel, int minRank, int maxRank)
@@ -58,7 +58,7 @@ public sealed class CharacterStars : Component
         character?.OnAscended += ShowCharacter;
     }
 
-    void ShowCharacter() => Init(CharacterStarRanks.Gold, character!.Rank, character.AscensionLevel, LowestRank, HighestRank);
+    void ShowCharacter() => Init(CharacterStarRanks.Gold, character!.Rank, character.AscensionLevel, MIN_RANK, MAX_RANK);
 
     void Show()
     {

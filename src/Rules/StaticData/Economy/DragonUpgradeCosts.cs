@@ -1,4 +1,5 @@
 using Game.Characters;
+using static Game.Wording.GameConsts.Characters;
 
 namespace Game.StaticData.Economy;
 
@@ -7,7 +8,7 @@ public sealed record DragonUpgradeCosts
 {
     public sealed record CostPerRank(int shardsCost, int goldCost);
 
-    public static int MaxRank => 6;
+    public static int MaxRank => MAX_RANK;
 
     public CostPerRarity GetCostPerRarity(ObjectRarity rarity) => new(rarity);
 
