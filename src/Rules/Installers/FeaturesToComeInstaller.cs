@@ -40,7 +40,6 @@ sealed class FeaturesToComeInstaller : ProjectInstaller
         services.Bind<IPassManagerProvider, NoPasses>();
         services.Bind<IPlayerSideQuestManager, NoMissions>();
         services.Bind<IPlayerSummonManager, NoSummons>();
-        services.Bind<IArtifactDataProvider, NoArtifactData>();
         services.Bind<IPveRecommendedArtifactsManager, NoRecommendedArtifacts>();
         services.Bind<ISummonsListOpener, NoSummons>();
         services.Bind<IGameProgressManager, NoProgressLocks>();

@@ -39,6 +39,7 @@ sealed class PlayersInstaller : ProjectInstaller
         services.BindAll<CharacterAutoLocker>();
         services.Bind<IGlobalStatuses, PillarsStatusesProvider>();
         services.Bind<IPlayerShardsManager, PlayerShardsManager>();
+        services.Bind<IArtifactDataProvider, ArtifactDataProvider>();
         services.Bind<IPlayerArtifactsManager, PlayerArtifactsManager>();
         services.Bind<IPlayerAssignmentManager, PlayerAssignmentManager>();
         services.Bind<AssignmentRelease>();

@@ -1,0 +1,10 @@
+using Game.StaticData;
+
+namespace Game.Artifacts;
+
+/// The sets of artifact-sets.json. Their groups have no names yet.
+public sealed class ArtifactDataProvider : IArtifactDataProvider
+{
+    public ArtifactSetData? GetSetData(int setId) => DataLoader.GetArtifactSetDataById(setId);
+    public string? GetSetGroupName(int setId) => null;
+}
