@@ -5,7 +5,7 @@ using Engine.Drawing;
 using Game.Avatars;
 using Game.Battles.Board.Overlay;
 using Game.Characters;
-using static Game.Battles.IHeroMaterialsContainer;
+using static Game.Widgets.Colors.IHeroMaterialsContainer;
 
 namespace Game.Battles.Board;
 

@@ -1,10 +1,9 @@
 using Engine;
 using Engine.Animation;
 using Engine.Drawing;
-using Game.Battles;
 using Infrastructure.Wiring;
 using SkiaSharp;
-using static Game.Battles.IHeroMaterialsContainer;
+using static Game.Widgets.Colors.IHeroMaterialsContainer;
 
 namespace Game.Widgets.Colors;
 

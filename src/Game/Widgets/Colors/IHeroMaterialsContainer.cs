@@ -1,6 +1,6 @@
 using Engine.Drawing;
 
-namespace Game.Battles;
+namespace Game.Widgets.Colors;
 
 /// What figures can be made of.
 public interface IHeroMaterialsContainer

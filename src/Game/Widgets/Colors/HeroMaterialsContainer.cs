@@ -1,7 +1,7 @@
 using Engine.Drawing;
-using static Game.Battles.IHeroMaterialsContainer;
+using static Game.Widgets.Colors.IHeroMaterialsContainer;
 
-namespace Game.Battles;
+namespace Game.Widgets.Colors;
 
 public sealed class HeroMaterialsContainer : IHeroMaterialsContainer
 {
