@@ -36,7 +36,6 @@ public sealed class BoardGround : Graphic
         if (tiles.TryGetValue(position, out var tile)) tile.Highlights[layer] = type;
     }
 
-    public BattleTileHighlightType GetHighlight(GridPosition position, int layer) => tiles.GetValueOrDefault(position)?.Highlights[layer] ?? default;
 
     /// Also those of later waves and turns, so that no frame of the battle waits for one.
     public Task PreparePictures()
