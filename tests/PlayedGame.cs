@@ -47,7 +47,7 @@ public sealed class PlayedGame
     public void Enter()
     {
         ProjectServicesLocator.Replace(Host.Services);
-        DataLoader.Replace(StartedGame.RealContent);
+        DataLoader.Replace(RealContent.Tables);
         DeviceSettings.Replace(settings);
         GameClock.Replace(new FrameClock(Host.Scene.Loop));
         GameRandom.ScopedOverride(3);

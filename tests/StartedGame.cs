@@ -20,8 +20,6 @@ namespace Tests;
 /// A played game with a player who can be sent into battles.
 sealed class StartedGame(float aspect = Stage.Narrowest, IDisk? disk = null, Action<Container>? bindings = null) : IDisposable
 {
-    public static GameStaticDataContainer RealContent { get; } = GameContent.Load();
-
     public PlayedGame Game { get; } = new(aspect, disk, bindings);
 
     /// A new one without heroes, unless the game has opened a save by itself.
@@ -36,13 +34,10 @@ sealed class StartedGame(float aspect = Stage.Narrowest, IDisk? disk = null, Act
     /// A stage such as "1-3", for heroes who join the player now.
     public BattleInfo Order(string stage = "1-1", string[]? heroes = null, bool auto = false, int? level = null, int seed = 1)
     {
-        var data = RealContent.Campaign.Stages.Values.First(data => data.AnalyticsTitle == stage);
+        var data = RealContent.Tables.Campaign.Stages.Values.First(data => data.AnalyticsTitle == stage);
         var enemies = data.EnemyDefinition(SagaDifficulty.Normal);
         foreach (var hero in heroes ?? ["aldric"])
-        {
-            var id = RealContent.CharactersBaseData.InitializedCharactersBaseDatas.First(known => known.CharClass == hero).id;
-            Player.AddCharacterToPlayer(Get<ICharacterFactory>().CreateCharacter(id, level ?? enemies.Level, Player, enemies.Rank, 0, shouldCacheStats: false));
-        }
+            Player.AddCharacterToPlayer(Get<ICharacterFactory>().CreateCharacter(RealContent.IdOf(hero), level ?? enemies.Level, Player, enemies.Rank, 0, shouldCacheStats: false));
 
         Player.data.battleConfigs.GetConfig("test").isAutoBattleEnabled = auto;
         var info = Get<IBattleInfoCreator>().CreateBattleInfo(new(data, SagaDifficulty.Normal)
@@ -58,7 +53,7 @@ sealed class StartedGame(float aspect = Stage.Narrowest, IDisk? disk = null, Act
     /// By the rules alone, without a scene.
     public BattleEngineUtils FightUnseen(BattleInfo info, Func<BattleEngineUtils, BattleControllers>? controllers = null)
     {
-        var battle = new BattleEngineUtils(info, RealContent.BattleMaps[info.BattleMap!], new DefaultGameRandom(info.Seed)) { CharacterFactory = Get<ICharacterFactory>() };
+        var battle = new BattleEngineUtils(info, RealContent.Tables.BattleMaps[info.BattleMap!], new DefaultGameRandom(info.Seed)) { CharacterFactory = Get<ICharacterFactory>() };
         Game.Host.Run(() => new BattleEngine(battle, (controllers ?? BattleControllers.BothAutomated)(battle)).Run());
         return battle;
     }

@@ -29,13 +29,11 @@ sealed class Arena
     public string[] Effects => [.. Ground.GetAll<VfxInstance>(includeInactive: false).Select(effect => effect.Template.Name)];
     public Projectile[] Flying => [.. Ground.GetAll<Projectile>(includeInactive: false).Where(projectile => projectile.isTravelling)];
 
-    public static int IdOf(string name) => DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas.First(data => data.CharClass == name).id;
-
     public HeroAnimations Spawn(string name, float x = 0, float y = 0, string? tag = null)
     {
-        var character = Host.Services.Get<ICharacterFactory>().CreateWithBaseInitials(IdOf(name), null);
+        var character = Host.Services.Get<ICharacterFactory>().CreateWithBaseInitials(RealContent.IdOf(name), null);
         character.CurrHealth = 100;
-        var config = new IHeroesMemoryPool.Config(IdOf(name), Ground) { character = character, locationPosition = new Vector2(x, y) };
+        var config = new IHeroesMemoryPool.Config(RealContent.IdOf(name), Ground) { character = character, locationPosition = new Vector2(x, y) };
         return Host.Run(() => Pool.SpawnHero(config, tag))!.Animations;
     }
 

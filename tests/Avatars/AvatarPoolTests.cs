@@ -51,7 +51,7 @@ public class AvatarPoolTests
         var screen = arena.Ground.Child("Screen");
         screen.Destroy();
         arena.Host.Run(seconds: .1);
-        Assert.Null(arena.Host.Run(() => arena.Pool.SpawnHero(new(Arena.IdOf("pip"), screen), "screen")));
+        Assert.Null(arena.Host.Run(() => arena.Pool.SpawnHero(new(RealContent.IdOf("pip"), screen), "screen")));
     }
 
     [Fact]

@@ -9,7 +9,7 @@ namespace Tests.Battles;
 
 public class ContentBattleTests
 {
-    static readonly GameStaticDataContainer content = GameContent.Load();
+    static readonly GameStaticDataContainer content = RealContent.Tables;
 
     [Fact]
     public void The_game_s_own_fighters_use_everything_the_rules_know()

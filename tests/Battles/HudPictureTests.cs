@@ -68,13 +68,12 @@ public class HudPictureTests
     static BattleInfo WithDragon(StartedGame game)
     {
         var stage = game.Order("1-5", heroes, level: 20).StageData!;
-        var dragon = DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas.First(known => known.CharClass == "ember");
         return game.Get<IBattleInfoCreator>().CreateBattleInfo(new(stage, SagaDifficulty.Normal)
         {
             battleConfigKey = "test",
             battleTitle = stage.TitleLocalized,
             playerPartySerialIds = game.Player.Party.Select(hero => hero.SerialId),
-            playerDragonOverride = game.Get<ICharacterFactory>().CreateCharacter(dragon.id, 1, game.Player, 5, 0, shouldCacheStats: false),
+            playerDragonOverride = game.Get<ICharacterFactory>().CreateCharacter(RealContent.IdOf("ember"), 1, game.Player, 5, 0, shouldCacheStats: false),
         });
     }
 }

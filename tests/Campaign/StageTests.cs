@@ -8,7 +8,7 @@ namespace Tests.Campaign;
 
 public class StageTests
 {
-    static readonly GameStaticDataContainer content = GameContent.Load();
+    static readonly GameStaticDataContainer content = RealContent.Tables;
     readonly EpisodeMapLookupService lookup = new(content.Campaign);
 
     [Theory]

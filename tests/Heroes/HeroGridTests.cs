@@ -62,7 +62,7 @@ public sealed class HeroGridTests : IDisposable
 
         grid.InitWithDataProvider(new Provider { CharacterPoolType = CharacterType.Dragon, ShouldShowAllPossibleCharacters = true, HasPresetPicker = true });
         grid.Ready();
-        var moss = started.Get<ICharacterFactory>().CreateWithBaseInitials(Avatars.Arena.IdOf("moss"), player);
+        var moss = started.Get<ICharacterFactory>().CreateWithBaseInitials(RealContent.IdOf("moss"), player);
         player.AddCharacterToPlayer(moss);
         grid.Ready();
         started.Game.SavePicture("DragonGrid");

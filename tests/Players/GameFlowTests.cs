@@ -134,7 +134,7 @@ public class GameFlowTests
     [Fact]
     public void Everybody_in_the_game_can_join_grow_to_the_end_and_come_back()
     {
-        var content = GameContent.Read(ContentFile.Root, out _);
+        var content = RealContent.Tables;
         (int, int, int, int)[] army;
         using (var first = new Household(disk, content: content))
         {

@@ -55,7 +55,7 @@ public class InboxTests : IDisposable
     [Fact]
     public void The_server_can_open_the_way_in_the_campaign()
     {
-        var stages = new EpisodeMapLookupService(GameContent.Read(ContentFile.Root, out _).Campaign);
+        var stages = new EpisodeMapLookupService(RealContent.Tables.Campaign);
         var last = stages.GetLastStageInEpisode(EpisodeType.Story, 1)!;
         var order = FromServer("order", ArenaMessage.Types.SystemMessage);
         (order.sysType, order.infoPath) = (ArenaMessage.SystemMessageTypes.CompleteStage, last.stageId);

@@ -54,7 +54,7 @@ static class SceneSamples
 
     static object WithContent(Func<object> sample)
     {
-        using var content = DataLoader.Replace(StartedGame.RealContent);
+        using var content = DataLoader.Replace(RealContent.Tables);
         return sample();
     }
 

@@ -7,7 +7,7 @@ namespace Tests.StaticData;
 
 public class CharacterTableTests
 {
-    static readonly GameStaticDataContainer content = GameContent.Load();
+    static readonly GameStaticDataContainer content = RealContent.Tables;
     static readonly CharactersBaseData everybody = content.CharactersBaseData;
 
     /// The first hero and those of the first lessons; faces that everybody may wear; guild bosses; who defends a tower without

@@ -16,12 +16,7 @@ namespace Tests.Widgets;
 /// For people to look at: buttons, toggles and pickers in all their states.
 public class ChoiceGalleryTests
 {
-    [Theory]
-    [InlineData(GameLanguages.English)]
-    [InlineData(GameLanguages.German)]
-    [InlineData(GameLanguages.Russian)]
-    [InlineData(GameLanguages.Japanese)]
-    [InlineData(GameLanguages.SimplifiedChinese)]
+    [Theory, PicturedLanguages]
     public void Buttons_toggles_and_pickers(GameLanguages language)
     {
         using var stretch = Texts.Replace(language);

@@ -95,12 +95,7 @@ public sealed class GalleryTests
         Save("Widgets2");
     }
 
-    [Theory]
-    [InlineData(GameLanguages.English)]
-    [InlineData(GameLanguages.German)]
-    [InlineData(GameLanguages.Russian)]
-    [InlineData(GameLanguages.Japanese)]
-    [InlineData(GameLanguages.SimplifiedChinese)]
+    [Theory, PicturedLanguages]
     public void A_story(GameLanguages language)
     {
         using var stretch = Texts.Replace(language);

@@ -16,12 +16,7 @@ namespace Tests.Widgets;
 /// For people to look at: every kind of card.
 public sealed class TooltipGalleryTests : GameWithContent
 {
-    [Theory]
-    [InlineData(GameLanguages.English)]
-    [InlineData(GameLanguages.German)]
-    [InlineData(GameLanguages.Russian)]
-    [InlineData(GameLanguages.Japanese)]
-    [InlineData(GameLanguages.SimplifiedChinese)]
+    [Theory, PicturedLanguages]
     public void Cards(GameLanguages language)
     {
         using var stretch = Texts.Replace(language);

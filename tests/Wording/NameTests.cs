@@ -42,7 +42,7 @@ public class NameTests
     [Fact]
     public void Items_and_rewards_have_names_without_gaps()
     {
-        using var content = DataLoader.Replace(GameContent.Read(ContentFile.Root, out _));
+        using var content = DataLoader.Replace(RealContent.Tables);
         using var reports = new Reports();
         var items = DataLoader.GetConsumbaleItems();
         var hero = DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas[0].id;

@@ -9,7 +9,7 @@ namespace Tests.Wording;
 /// The English names and descriptions that stand in the tables, under the keys by which other languages give them.
 static class TableTexts
 {
-    public static readonly IGameStaticDataContainer Content = GameContent.Read(ContentFile.Root, out _);
+    public static readonly IGameStaticDataContainer Content = RealContent.Tables;
 
     public static IEnumerable<CharacterAttributesBaseData> Skills => SkillsOf(Content).Concat(Talents).Distinct();
 

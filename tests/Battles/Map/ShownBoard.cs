@@ -94,8 +94,5 @@ sealed class ShownBoard : IDisposable
     }
 
     ICharacter Create(string figure)
-    {
-        var id = DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas.First(known => known.CharClass == figure).id;
-        return started.Get<ICharacterFactory>().CreateCharacter(id, level: 10, player: null, rank: 2, ascensionLevel: 0, shouldCacheStats: false);
-    }
+        => started.Get<ICharacterFactory>().CreateCharacter(RealContent.IdOf(figure), level: 10, player: null, rank: 2, ascensionLevel: 0, shouldCacheStats: false);
 }
