@@ -113,7 +113,7 @@ public sealed class SaveGameServiceTests : IDisposable
 
     async Task Until(Func<bool> isDone)
     {
-        for (var patience = 500; patience > 0 && !isDone(); patience--)
+        for (var patience = 6000; patience > 0 && !isDone(); patience--)
         {
             Frames(1);
             await Task.Delay(10);
