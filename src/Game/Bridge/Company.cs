@@ -1,13 +1,14 @@
 using Game.Battles;
 using Game.Characters;
 using Game.Players;
+using static Game.Wording.GameConsts.Characters;
 
 namespace Game.Bridge;
 
 /// The player's heroes. Nobody can choose or raise them yet, so the strongest go, and whoever can learn no more rises in rank.
 public sealed class Company(ILocalPlayerProvider players, ICharacterFactory characters)
 {
-    const int HighestRank = 6, FirstDragon = 734, HeroesForADragon = 4;
+    const int FirstDragon = 734, HeroesForADragon = 4;
 
     IPlayer Player => players.LocalPlayer!;
 
@@ -38,7 +39,7 @@ public sealed class Company(ILocalPlayerProvider players, ICharacterFactory char
         Player.SpreadExperience(experience);
         if (Dragon is { } dragon) Player.SpreadExperience(new Dictionary<int, int> { [dragon.SerialId] = experience.Values.Max() });
         foreach (var pupil in pupils.Select(pupil => pupil.Hero).Append(Dragon))
-            if (pupil is { HasMoreLevels: false, Rank: < HighestRank }) pupil.RankUpCharacter();
+            if (pupil is { HasMoreLevels: false, Rank: < MAX_RANK }) pupil.RankUpCharacter();
         return [.. pupils.Select(pupil => new Growth(pupil.Hero, experience[pupil.Hero.SerialId], pupil.Hero.Level > pupil.Before))];
     }
 
