@@ -9,7 +9,6 @@ using Game.Players;
 using Game.Players.Energy;
 using Game.Saves;
 using Game.Shell;
-using Game.StaticData;
 using Infrastructure.Chance;
 using Infrastructure.Storage;
 using Infrastructure.Wiring;

@@ -6,7 +6,6 @@ using Engine.Platform;
 using Game.Avatars;
 using Game.Avatars.Vfx;
 using Game.Characters;
-using Game.StaticData;
 
 namespace Tests.Avatars;
 

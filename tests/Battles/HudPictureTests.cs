@@ -6,7 +6,6 @@ using Game.Battles.Starts;
 using Game.Campaign;
 using Game.Characters;
 using Game.Screens.Tooltips;
-using Game.StaticData;
 using Infrastructure.Localization;
 using Tests.Screens;
 using Xunit;

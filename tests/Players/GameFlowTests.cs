@@ -5,8 +5,6 @@ using Game.Rewards;
 using Game.Saves;
 using Game.Saves.Files;
 using Game.Shell;
-using Game.StaticData;
-using Infrastructure.Content;
 using Tests.Saves;
 using Xunit;
 using static Tests.Players.Household;

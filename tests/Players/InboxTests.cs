@@ -4,9 +4,7 @@ using Game.Campaign.Episodes;
 using Game.Inbox;
 using Game.Players.Messages;
 using Game.Rewards;
-using Game.StaticData;
 using Infrastructure.Clocks;
-using Infrastructure.Content;
 using Xunit;
 
 namespace Tests.Players;

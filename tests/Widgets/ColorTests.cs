@@ -1,7 +1,6 @@
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Platform;
-using Game.Battles;
 using Game.Widgets.Colors;
 using SkiaSharp;
 using Xunit;

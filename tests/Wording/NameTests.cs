@@ -4,7 +4,6 @@ using Game.Rewards;
 using Game.StaticData;
 using Game.StaticData.Colors;
 using Game.Wording;
-using Infrastructure.Content;
 using Tests.Infrastructure;
 using Xunit;
 

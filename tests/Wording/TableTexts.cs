@@ -2,7 +2,6 @@ using Game.Characters;
 using Game.Characters.Abilities;
 using Game.Characters.Definitions;
 using Game.StaticData;
-using Infrastructure.Content;
 
 namespace Tests.Wording;
 

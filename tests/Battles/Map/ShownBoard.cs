@@ -6,7 +6,6 @@ using Game.Battles.Board;
 using Game.Battles.Map;
 using Game.Characters;
 using Game.Players;
-using Game.StaticData;
 using Game.Widgets.FloatingLabels;
 using Infrastructure.Chance;
 using Infrastructure.Wiring;
