@@ -94,9 +94,10 @@ public static class HudWords
             return hint;
         }
 
+        /// Over the lowest line of the panel, so that it hides no blow on the board.
         BattleAnnouncement Announcement()
         {
-            var band = at.Paint(new TurnBand(Palette.Blue)).Top(1108, 112, y: 132).Hidden();
+            var band = at.Paint(new TurnBand(Palette.Blue)).Bottom(1108, 112, y: 50).Hidden();
             return band.Object.Add(new BattleAnnouncement { backgroundImage = band, text = band.Text("", Letters.Title(62)).AutoSize(36).Center(660, 100) });
         }
     }

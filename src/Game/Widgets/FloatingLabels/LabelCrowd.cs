@@ -3,24 +3,24 @@ using SkiaSharp;
 
 namespace Game.Widgets.FloatingLabels;
 
-/// Keeps labels from hiding each other: the newest has its place, and older ones make way upwards.
+/// Keeps labels from hiding each other: small ones make way upwards for large ones, and old ones for new.
 sealed class LabelCrowd : Component, ILateUpdate
 {
     const float Speed = 900;
-    readonly List<FloatingLabel> newestFirst = [];
+    readonly List<FloatingLabel> labels = [];
     readonly List<SKRect> taken = [];
 
     public void Add(FloatingLabel label)
     {
-        newestFirst.Remove(label);
-        newestFirst.Insert(0, label);
+        labels.Remove(label);
+        labels.Insert(labels.Count(other => other.textLabel.Style.Size > label.textLabel.Style.Size), label);
     }
 
     public void LateUpdate()
     {
-        newestFirst.RemoveAll(label => !label.IsOn);
+        labels.RemoveAll(label => !label.IsOn);
         taken.Clear();
-        foreach (var label in newestFirst)
+        foreach (var label in labels)
         {
             var place = label.Place;
             taken.Add(FreeAbove(place));
