@@ -56,9 +56,18 @@ public class BoardPictureTests
         board.Run(seconds: 3);
         Frames(10);
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        Frames(100);
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 100 * 24 - 1);      // less than the smallest object in each frame
+        // The first drawing after a collection takes 336 bytes, and other tests cause collections: such frames don't count.
+        for (var counted = 0; counted < 100;)
+        {
+            var collections = GC.CollectionCount(0);
+            Frames(1);
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            Frames(5);
+            var garbage = GC.GetAllocatedBytesForCurrentThread() - before;
+            if (GC.CollectionCount(0) != collections) continue;
+            Assert.Equal(0, garbage);
+            counted += 5;
+        }
 
         void Frames(int count)
         {
