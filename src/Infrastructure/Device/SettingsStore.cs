@@ -48,8 +48,14 @@ public sealed class SettingsStore(string? path = null)
     static Dictionary<string, string> Read(string? path)
     {
         if (!File.Exists(path)) return [];
-        try { return JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(path)) ?? []; }
-        catch (Exception e) when (e is JsonException or IOException)
+        try
+        {
+            using var json = JsonDocument.Parse(File.ReadAllText(path));      // the serializer's first use would hold up the first picture
+            var values = new Dictionary<string, string>();
+            foreach (var setting in json.RootElement.EnumerateObject()) values[setting.Name] = setting.Value.GetString()!;
+            return values;
+        }
+        catch (Exception e) when (e is JsonException or InvalidOperationException or IOException)
         {
             VududuzLogger.LogError($"The settings in {path} cannot be read and start anew: {e.Message}");
             return [];

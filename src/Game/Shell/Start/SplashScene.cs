@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Building;
 using Engine.Platform;
-using Game.Art.Landscapes;
 using Game.Kit;
 using Game.Shell.Loading;
 
@@ -21,7 +20,7 @@ public static class SplashScene
     public static SplashInitBehaviour Build(SceneObject root)
     {
         root.Fill();
-        root.Paint(new Landscape("daybreak")).Fill();
+        root.Paint(new Daybreak()).Fill();
         root.Fade().Foot(313);
         root.Logo();
         return root.Add(new SplashInitBehaviour { errorLabel = root.Text("", Letters.Bright(31)).Wrapped().Center(600, 200) });
