@@ -1,0 +1,28 @@
+using System.Reflection;
+using Engine;
+using Engine.Building;
+using Game.Screens;
+using Infrastructure.Assets;
+using Infrastructure.Wiring;
+
+namespace Game.Installers;
+
+public static class GameInstallers
+{
+    static readonly Assembly[] screens = [typeof(PresentableScreen).Assembly, typeof(GameInstallers).Assembly];
+
+    /// Those of all rooms of the house.
+    public static InstallerSet Find() => new([typeof(Container).Assembly, typeof(Scene).Assembly, typeof(KingdomInstaller).Assembly, .. screens]);
+
+    /// The services that live as long as the game.
+    public static Container Open(Container project)
+    {
+        if (ProjectServicesLocator.Container != project) ProjectServicesLocator.Container = project;    // a game among several keeps to its stretch of code
+        var installers = Find();
+        project.BindInstance(installers);
+        var blueprints = new Blueprints(screens);
+        project.BindInstance(blueprints);
+        AssetLoader.Provide(blueprints.Template);
+        return installers.Open(project);
+    }
+}

@@ -1,0 +1,103 @@
+using Engine;
+using Engine.Platform;
+using Game.Characters;
+using Game.Characters.Abilities;
+using Game.Characters.Definitions;
+using Game.Inbox;
+using Game.Installers;
+using Game.Players;
+using Game.Saves;
+using Game.Shell;
+using Game.StaticData;
+using Infrastructure.Clocks;
+using Infrastructure.Storage;
+using Infrastructure.Values;
+using Infrastructure.Wiring;
+using MemoryPack;
+using Tests.Infrastructure;
+using Tests.Saves;
+
+namespace Tests.Players;
+
+/// A player at home, served as in the game, on a day that doesn't pass by itself. Nothing reaches the disk.
+sealed class Household : IDisposable
+{
+    public const int ANSA = 18, BRAM = 31, EMBER = 400;
+
+    readonly Scoped<IGameStaticDataContainer>.Scope content;
+    readonly Scoped<ITimeProvider>.Scope time;
+    readonly Container services = new("Project", parent: new Headless().Services);
+
+    public Household(PlayerSaveData? save = null) : this(other: null, new(), null, null) => Show(Get<IPlayerFactory>().Create(save ?? new() { playerData = new([], Clock) }));
+
+    /// Begins as the game does, with what is on the disk. Saves at once where there are no frames.
+    public Household(FakeDisk disk, DateTime? now = null, IGameStaticDataContainer? content = null, FrameLoop? frames = null) : this(content, disk, frames, now)
+    {
+        Start = Flow.Init();
+        if (Start is GameStart.Continued or GameStart.New) Get<IMutableLocalPlayerProvider>().TriggerReady();
+    }
+
+    Household(IGameStaticDataContainer? other, FakeDisk disk, FrameLoop? frames, DateTime? now)
+    {
+        Clock.Now = now ?? Clock.Now;
+        SynchronizationContext.SetSynchronizationContext(frames);
+        content = DataLoader.Replace(other ?? new GameStaticDataContainer
+        {
+            CharactersBaseData = new([Hero(ANSA), Hero(BRAM), Hero(EMBER, CharacterTypes.CharacterTypeDragon)]),
+            InboxMessages = new() { inboxMessages = new Dictionary<InboxMessageId, InboxMessageData> { [InboxMessageId.ArtifactInventoryFull] = new() { title = "Full", message = "No room" } } },
+        });
+        time = GameClock.Replace(Clock);
+        services.BindInstance(frames ?? new FrameLoop());
+        services.BindInstance<IDisk>(disk);
+        var installers = new InstallerSet(typeof(Container).Assembly, typeof(Scene).Assembly, typeof(KingdomInstaller).Assembly);
+        services.BindInstance(installers);
+        installers.Open(services);
+    }
+
+    public GameStart Start { get; }
+    public GameFlow Flow => Get<GameFlow>();
+    public ISaveGameService Saves => Get<ISaveGameService>();
+    public FixedClock Clock { get; } = new() { Now = new(2026, 5, 4, 12, 0, 0) };
+    public Player Player => (Player)Get<ILocalPlayerProvider>().LocalPlayer!;
+
+    public T Get<T>() where T : class => services.Get<T>();
+
+    /// Of its own, with other neighbours than the game's.
+    public T Create<T>(params ReadOnlySpan<object> neighbours) where T : class => services.Create<T>(neighbours);
+
+    public ICharacter Recruit(int baseId)
+    {
+        var hero = Get<ICharacterFactory>().CreateWithBaseInitials(baseId, Player);
+        Player.AddCharacterToPlayer(hero);
+        return hero;
+    }
+
+    /// The same player after the game was closed and opened again.
+    public Household Restart() => new(MemoryPackSerializer.Deserialize<PlayerSaveData>(MemoryPackSerializer.Serialize(Player.savedData)));
+
+    public void Dispose()
+    {
+        services.Dispose();
+        time.Dispose();
+        content.Dispose();
+    }
+
+    void Show(Player player)
+    {
+        Get<IMutableLocalPlayerProvider>().Set(player);
+        Get<IMutableLocalPlayerProvider>().TriggerReady();
+    }
+
+    static CharacterBaseData Hero(int id, CharacterTypes type = CharacterTypes.CharacterTypeHero) => new()
+    {
+        id = id,
+        type = type,
+        displayName = $"Hero {id}",
+        CharClass = $"hero-{id}",
+        charValue = ObjectRarity.Rare,
+        classId = CharacterClasses.Force,
+        characterAbilities = [new CharacterAbilityBaseData { Id = "strike" }],
+        characterTraits = [],
+        AutomationSchemaData = new(),
+    };
+}

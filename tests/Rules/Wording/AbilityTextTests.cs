@@ -1,0 +1,98 @@
+using Game.Battles.Actions;
+using Game.Battles.Actions.Statuses;
+using Game.Battles.Conditions;
+using Game.Battles.Targets;
+using Game.Battles.Triggers;
+using Game.Characters;
+using Game.Characters.Abilities;
+using Game.Characters.Statuses;
+using Game.Characters.Talents;
+using Game.StaticData;
+using Game.Wording.Abilities;
+using Infrastructure.Localization;
+using Tests.Battles;
+using Tests.Infrastructure;
+using Xunit;
+
+namespace Tests.Wording;
+
+public class AbilityTextTests
+{
+    public static TheoryData<GameLanguages> Languages => [.. Enum.GetValues<GameLanguages>()];
+
+    static readonly CharacterStatusBaseData curse = Board.Status("Slow Poison", ModifierType.NoHealing, type: CharacterStatusBaseData.StatusEffectType.Debuff);
+    static readonly BattleAtomicAction attack = new BattleAtomicActionAttack { targetSelectionStrategy = Board.Single, damageMultiplier = .5f };
+
+    public static TheoryData<string, CharacterAttributesBaseData> Explained => new()
+    {
+        { "Deals 50% damage to the target.\nInflicts Slow Poison on the target for 2 turns (75% chance).", Board.Ability(attack, Curse(75)) },
+        { "Inflicts Slow Poison on the target for 1 turn.\nNothing can change its cooldown.\nWorks only 2 times a battle.",
+            new CharacterAbilityBaseData { Id = "", DisplayName = "", Steps = [new() { Actions = [Curse(100, duration: 1)] }], HardCooldown = true, MaxUses = 2 } },
+        { "When this fighter falls 2 times:\nDeals 50% damage to the target.\nDeals 50% damage to the target.",
+            new CharacterAbilityBaseData { Id = "", DisplayName = "", newTrigger = new BattleTriggerOnSelfDeath(), TriggersNeeded = 2, Steps = [new() { Actions = [attack] }, new() { Actions = [attack] }] } },
+        { "If an enemy falls in this action, if at least 2 enemies are on the field, deals 50% damage to the target.",
+            new CharacterAbilityBaseData { Id = "", DisplayName = "", Steps = [new() { Conditions = [new BattleStepConditionEnemyDiedDuringAction(), new BattleStepConditionXOrMoreCharactersOnField { team = ConditionCharacterTeam.Enemy, amountOfCharacters = 2 }], Actions = [attack] }] } },
+        { "ATK +25%.\nCan’t move.\nImmune to Slow Poison.",
+            new CharacterTraitBaseData { Id = "", DisplayName = "", Modifiers = [Modifier("ModifyAttack * 1.25"), Modifier("NoMovement")], StatusImmunities = [curse] } },
+        { "Can’t be healed.\nLasts at most 3 turns.", new CharacterStatusBaseData { DisplayName = "", Modifiers = [Modifier("NoHealing")], MaxDuration = 3 } },
+        { "Twelve blows, the last with 50% damage: 50% damage!", Written("twelve blows, the last with @12-atk-dmg: @1-atk-dmg!", 12) },
+        { "Ouch.\nDeals 50% damage to the target.", Written("Ouch.\n@facts", 1) },
+    };
+
+    [Theory, MemberData(nameof(Explained))]
+    public void Abilities_are_explained_by_what_they_are_made_of(string text, CharacterAttributesBaseData definition) =>
+        Assert.Equal(text, definition.CreateDescription(formatForTooltip: false));
+
+    [Theory]
+    [InlineData(GameLanguages.English, "Deals 50% damage to 3 enemies at random.\nInflicts Slow Poison on the same targets for 2 turns (75% chance).")]
+    [InlineData(GameLanguages.German, "Fügt 3 Gegnern nach Zufall 50% Schaden zu.\nBelegt dieselben Ziele mit Slow Poison für 2 Züge (Chance: 75%).")]
+    [InlineData(GameLanguages.Russian, "Наносит 50% урона 3 врагам наугад.\nС шансом 75% накладывает на те же цели эффект «Slow Poison» на 2 хода.")]
+    [InlineData(GameLanguages.Japanese, "ランダムな敵3体に50%ダメージを与える。\n75%の確率で2ターンの間、同じ対象にSlow Poisonを付与する。")]
+    public void Words_take_the_form_that_their_sentence_needs(GameLanguages language, string text)
+    {
+        using var stretch = Texts.Replace(language);
+        var ability = Board.Ability(
+            new BattleAtomicActionAttack { targetSelectionStrategy = new BattleAtomicActionTargetSelectionStrategyRandom { amount = 3 }, damageMultiplier = .5f },
+            new BattleAtomicActionApplyStatus { targetSelectionStrategy = new BattleAtomicActionTargetSelectionStrategyPreviousTargetsInStep(), status = curse, chance = 75, duration = 2 });
+        Assert.Equal(text, ability.CreateDescription(formatForTooltip: false));
+    }
+
+    [Fact]
+    public void A_hero_tells_how_much_damage_it_does() =>
+        Assert.StartsWith("Deals 50 damage", Board.Ability(attack).CreateDescription(new Board("A")['A'], formatForTooltip: false));
+
+    static BattleAtomicActionApplyStatus Curse(int chance, int duration = 2) => new() { targetSelectionStrategy = Board.Single, status = curse, chance = chance, duration = duration };
+    static CharacterModifier Modifier(string text) => CharacterModifier.Parse(text, null);
+    static CharacterAbilityBaseData Written(string text, int attacks) =>
+        new() { Id = "", DisplayName = "", manualDescription = text, Steps = [new() { Actions = [.. Enumerable.Repeat(attack, attacks)] }] };
+
+    /// Leaves all explanations beside the pictures, to be read over.
+    [Theory, MemberData(nameof(Languages))]
+    public void Everything_in_the_game_is_explained(GameLanguages language)
+    {
+        using var scope = DataLoader.Replace(TableTexts.Content);
+        using var stretch = Texts.Replace(language);
+        using var reports = new Reports();
+        File.WriteAllLines(Path.Combine(Picture.Folder, $"Skills-{language}.txt"), TableTexts.Skills.Select(skill => $"{skill.LocalizedName}\n{Explain(skill)}\n"));
+        Assert.Empty(reports.Messages);
+    }
+
+    [Theory, MemberData(nameof(Languages))]
+    public void Every_kind_of_thing_has_words(GameLanguages language)
+    {
+        using var stretch = Texts.Replace(language);
+        for (var seed = 0; seed < (language == GameLanguages.English ? 300 : 30); seed++)
+        {
+            var content = new RandomHeroes(seed).Content;
+            using var scope = DataLoader.Replace(content);
+            foreach (var definition in TableTexts.SkillsOf(content)) Explain(definition);
+        }
+    }
+
+    static string Explain(CharacterAttributesBaseData definition)
+    {
+        var text = definition.CreateDescription(formatForTooltip: false);
+        Assert.True(text != "" && text.AsSpan().IndexOfAny("@<{}") < 0 && !text.Contains("Phrases."), $"{definition.DisplayName}: {text}");
+        return text;
+    }
+}

@@ -1,0 +1,107 @@
+using Engine.Building;
+using Engine.Platform;
+using Game.Art;
+using Game.Art.Board;
+using Game.Art.Landscapes;
+using Infrastructure.Content;
+using SkiaSharp;
+using Xunit;
+
+namespace Tests.Art;
+
+public class ArtTests
+{
+    static readonly string[] everybody = [.. Cast.Everybody, .. ContentFile.Names("drawings/creatures")];
+
+    [Fact]
+    public void Everybody_in_the_tables_can_be_drawn()
+        => Assert.All(everybody, name => AssertVisible(canvas => Cast.Figure(name).Draw(canvas, hasShadow: false)));
+
+    [Fact]
+    public void Every_drawing_can_be_read_and_seen()
+    {
+        Assert.All(ContentFile.Names("drawings/icons"), name => AssertVisible(canvas => Drawings.Icon(name).Draw(canvas, 3, 1)));
+        Assert.All(ContentFile.Names("drawings/props"), name => AssertVisible(canvas => Drawings.Prop(name).Draw(canvas)));
+        Assert.All(ContentFile.Names("landscapes"), name => AssertVisible(canvas => new Landscape(name).Draw(canvas, new(720, 1600))));
+    }
+
+    [Theory]
+    [InlineData("aldric")]
+    [InlineData("ember")]
+    public void A_puppet_looks_like_its_figure(string name)
+    {
+        var pose = new Pose().Take(Motion.Attack, .42);
+        using var figure = Draw(canvas => Cast.Figure(name).Draw(canvas, pose));
+        using var puppet = Draw(canvas => Puppet.Of(name, density: 1).Draw(canvas, pose));
+        Assert.InRange(figure.Pixels.Zip(puppet.Pixels, Difference).Average(), 0, 2);
+    }
+
+    [Fact]
+    public void A_stranger_is_reported_once_and_shows_his_name()
+    {
+        var game = new Headless();
+        game.Scene.Root.Actor("nobody", height: 200).Center();
+        game.Run(seconds: .1);
+        game.Picture().Dispose();
+        using var picture = game.Picture();
+        Assert.Single(game.Errors);
+        Assert.Contains(SKColors.Magenta, picture.Pixels);
+    }
+
+    [Fact]
+    public void A_board_carries_things_and_fighters()
+    {
+        const float width = 112, height = 104;
+        var game = new Headless();
+        game.Scene.Root.Landscape("kingdom");
+        var uses = Enum.GetValues<TileUse>();
+        for (var row = 0; row < 3; row++)
+            for (var column = 0; column < 6; column++)
+            {
+                var tile = game.Scene.Root.Child("Tile").Center(width, height, x: (column - 2.5f) * width, y: -row * height);
+                tile.Paint(new Tile(Terrain.All["meadow"], (row + column) % 2 == 0, Lift: row == 0 ? 22 : 0)).Fill();
+                if (row == 1) tile.Paint(new TileMark(uses[column], column % 2 == 1 ? MarkStrength.Chosen : MarkStrength.AtOnce)).Fill();
+                if (row == 2 && column < 3) tile.Prop("tall-grass", .75f).Bottom(width, height, y: 20);
+                if (row == 2 && column > 2) tile.Actor("gorm", height: 110).Bottom(width, height, y: 20);
+            }
+        game.Run(seconds: .1);
+        using var picture = game.Picture();
+        Picture.Save(picture, "Board");
+        var attacked = picture.GetPixel(192, 904);
+        Assert.True(attacked.Red > attacked.Green + 50, $"no mark of attack on the second tile: {attacked}");
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void An_actor_stands_on_the_lower_edge_of_his_object_and_moves()
+    {
+        var game = new Headless();
+        game.Scene.Root.Child("Aldric").Center(100, 100, y: 50).Add(new Actor("aldric", height: 200));
+        game.Run(seconds: .1);
+        using var first = game.Picture();
+        game.Run(seconds: .5);
+        using var second = game.Picture();
+        Picture.Save(second, "Actor");
+        var ground = Enumerable.Range(0, first.Height).Last(y => first.GetPixel(first.Width / 2, y).Alpha > 0);
+        Assert.InRange(ground, first.Height / 2, first.Height / 2 + 20);
+        Assert.NotEqual(first.Pixels, second.Pixels);
+        Assert.Empty(game.Errors);
+    }
+
+    static int Difference(SKColor one, SKColor other) => Math.Abs(one.Alpha - other.Alpha) + Math.Abs(one.Green - other.Green);
+
+    static void AssertVisible(Action<SKCanvas> draw)
+    {
+        using var picture = Draw(draw);
+        Assert.True(picture.Pixels.Count(pixel => pixel.Alpha > 0) > 100, "next to nothing can be seen");
+    }
+
+    static SKBitmap Draw(Action<SKCanvas> draw)
+    {
+        var picture = new SKBitmap(400, 400, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var canvas = new SKCanvas(picture);
+        canvas.Translate(200, 300);
+        draw(canvas);
+        return picture;
+    }
+}

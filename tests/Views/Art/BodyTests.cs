@@ -1,0 +1,31 @@
+using Engine.Platform;
+using Game.Art;
+using Game.Art.Bodies;
+using Xunit;
+
+namespace Tests.Art;
+
+public class BodyTests
+{
+    readonly Headless game = new();
+
+    /// One of each kind of body.
+    [Theory]
+    [InlineData("aldric"), InlineData("wolf"), InlineData("spider"), InlineData("bat"), InlineData("catapult"), InlineData("titan"), InlineData("ember")]
+    [InlineData("nobody")]
+    public void Everybody_strikes_is_hurt_and_comes_to_rest(string name)
+    {
+        var strikes = 0;
+        var animator = game.Scene.Root.Actor(name, height: 100).Animated(() => strikes++);
+        foreach (var trigger in (string[])["attackOnce", "takeDamageOnce", "celebrateOnce", "dieOnce"])
+        {
+            Assert.True(animator.SetTrigger(trigger));
+            game.Run(seconds: .05);
+            Assert.NotEqual("Idle", animator.Tag);
+            game.Run(seconds: 2);
+            Assert.Equal("Idle", animator.Tag);
+        }
+        Assert.Equal((4, "Lie"), (strikes, animator.Current));
+        Assert.False(animator.SetFlag("Crossbow", true));
+    }
+}

@@ -1,0 +1,126 @@
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Particles;
+using Engine.Platform;
+using Game.Art;
+using Game.Art.Board;
+using Game.Art.Magic;
+using Game.Stages;
+using SkiaSharp;
+using Xunit;
+
+namespace Tests.Art;
+
+public class EffectTests
+{
+    public static TheoryData<string> Names => [.. Effect.All.Keys];
+
+    public EffectTests() => Scatter.Seed(1);
+
+    [Theory, MemberData(nameof(Names))]
+    public void Is_seen_and_leaves_nothing_behind(string name)
+    {
+        var game = new Headless();
+        var place = game.Scene.Root.Child("Place").Center(0, 0);
+        place.Effect(name);
+        game.Run(Effect.All[name].Length / 3);
+        Assert.True(CountLitPixels(game) > 50, "next to nothing is seen");
+
+        game.Run(Effect.All[name].Length);
+        Assert.Equal(0, CountLitPixels(game));
+        Assert.Empty(place.Children);
+        Assert.Empty(game.Errors);
+    }
+
+    [Theory, InlineData(EnvironmentEffectType.Snow), InlineData(EnvironmentEffectType.Amber)]
+    public void Weather_goes_on_until_it_is_ended(EnvironmentEffectType type)
+    {
+        var game = new Headless();
+        game.Scene.Root.Landscape(type == EnvironmentEffectType.Snow ? "frost" : "volcano");
+        var weather = game.Scene.Root.Child("Weather").Add(new EnvironmentEffectsManager());
+        var key = weather.LoadEffect(type)!;
+        Assert.Equal(key, weather.LoadEffect(type, key));
+        game.Run(seconds: 20);
+        using var picture = game.Picture();
+        Picture.Save(picture, $"Weather-{type}");
+        Assert.Single(weather.Object.Children);
+        weather.UnloadEffect(key);
+        game.Run(seconds: .1);
+        Assert.Empty(weather.Object.Children);
+    }
+
+    [Fact]
+    public void Coins_end_in_the_purse()
+    {
+        var game = new Headless();
+        var purse = game.Scene.Root.Child("Purse").TopRight(0, 0, x: -100, y: 50);
+        game.Scene.Root.Child("Place").Center(0, 0).EffectTo(purse, "coins");
+        game.Run(seconds: .85);
+        using var picture = game.Picture();
+        using var corner = new SKBitmap();
+        Assert.True(picture.ExtractSubset(corner, SKRectI.Create(480, 0, 240, 300)));
+        Assert.Contains(corner.Pixels, pixel => pixel.Alpha > 0);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Only_unscaled_particles_fly_while_time_stands_still(bool isUnscaled)
+    {
+        var game = new Headless();
+        var spray = new Spray { Burst = 1, Direction = 0, Speed = 100, Tint = SKColors.Red, LastTint = SKColors.Blue };
+        var emitter = new Emitter(spray) { Picture = new TileMark(TileUse.Spent), PictureSize = new(60, 60), IsUnscaled = isUnscaled };
+        game.Scene.Root.Child("Place").Add(emitter);
+        game.Run(seconds: .1);
+        game.Scene.Loop.TimeScale = 0;
+        game.Run(seconds: .8);
+        using var picture = game.Picture();
+        var (start, end) = (picture.GetPixel(370, 800), picture.GetPixel(450, 800));
+        Assert.Equal(isUnscaled, start.Alpha == 0);
+        Assert.Equal(isUnscaled, end.Blue > end.Red);
+    }
+
+    [Fact]
+    public void Particles_stand_still_stop_coming_and_are_taken_in_hand()
+    {
+        var game = new Headless();
+        var spray = new Spray { PerSecond = 20, Flow = float.PositiveInfinity, Speed = 100 };
+        var fire = game.Scene.Root.Child("Fire").Add(new Emitter(spray) { Picture = new TileMark(TileUse.Info), PictureSize = new(9) });
+        var flying = new List<FlyingParticle>();
+        game.Run(seconds: .5);
+        fire.Pause();
+        fire.Read(flying);
+        Assert.InRange(flying.Count, 9, 10);
+        fire.Put(flying[0] with { Position = new(300, 40) });
+        game.Run(seconds: 5);
+        fire.Read(flying);
+        Assert.Equal(new(300, 40), flying[0].Position);
+
+        fire.Resume();
+        fire.Stop();
+        game.Run(seconds: .4);
+        Assert.True(fire is { IsPlaying: true, IsBusy: true });
+        game.Run(seconds: .8);
+        fire.Read(flying);
+        Assert.True(fire is { IsPlaying: false, IsBusy: false } && flying.Count == 0);
+    }
+
+    [Fact]
+    public void A_trail_follows_and_fades()
+    {
+        var game = new Headless();
+        var comet = game.Scene.Root.Child("Comet").Center(0, 0).Add(new Trail { Width = 20, Seconds = .5f });
+        for (var i = 0; i < 15; i++)
+        {
+            comet.Object.Position = new(i * 10, 0);
+            game.Run(seconds: 1 / 60.0);
+        }
+        Assert.True(CountLitPixels(game) > 100);
+        game.Run(seconds: 1);
+        Assert.Equal(0, CountLitPixels(game));
+    }
+
+    static int CountLitPixels(Headless game)
+    {
+        using var picture = game.Picture(pixelsPerUnit: .5f);
+        return picture.Pixels.Count(pixel => pixel.Alpha > 0);
+    }
+}

@@ -1,0 +1,53 @@
+using System.Runtime.InteropServices;
+using Engine.Audio;
+using Engine.Building;
+using Engine.Platform;
+using Xunit;
+using static SDL.SDL3;
+
+namespace Tests.Engine;
+
+public class AudioTests
+{
+    const int HalfSecond = 100_000;
+    readonly string file = Path.Combine(Directory.CreateTempSubdirectory().FullName, "heard");
+
+    [Fact]
+    public async Task A_source_pauses_goes_on_and_stops()
+    {
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "dummy");
+        var tone = new Sound(new Layer(Wave.Sine, From: 200, To: 200, Length: .5f));
+        await tone.Samples;
+        using var speaker = new Speaker();
+        var game = new Headless();
+        game.Scene.Root.Add(new Mixer(speaker));
+        var source = game.Scene.Root.Child("Drum").Add(new AudioSource { Clip = tone, Loops = true });
+        List<bool> heard = [];
+        foreach (var step in (Action[])[() => source.Play(), source.Pause, source.Resume, source.Stop, () => source.PlayOnce(tone), () => source.Enabled = false])
+        {
+            step();
+            game.Run(seconds: .1);
+            heard.Add(source.IsPlaying);
+        }
+        Assert.Equal([true, false, true, false, true, false], heard);
+    }
+
+    [Fact]
+    public async Task Many_equal_sounds_at_once_do_not_distort()
+    {
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "disk");
+        SDL_SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, file);
+        var blow = new Sound(new Layer(Wave.Sine, From: 200, To: 200, Length: .1f));
+        await blow.Samples;
+        using (var speaker = new Speaker())
+        {
+            var game = new Headless();
+            var mixer = game.Scene.Root.Add(new Mixer(speaker));
+            for (var i = 0; i < 10; i++) mixer.Play(blow);
+            game.Run(seconds: .1);
+            while (new FileInfo(file).Length < HalfSecond) Thread.Sleep(10);
+        }
+        var heard = MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(file)).ToArray();
+        Assert.InRange(heard.Max(), .3 * short.MaxValue, .6 * short.MaxValue);
+    }
+}

@@ -1,0 +1,130 @@
+using System.Numerics;
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Platform;
+using Game.Kit;
+using Xunit;
+
+namespace Tests.Engine;
+
+public class InputTests
+{
+    readonly Headless game = new();
+    readonly List<string> told = [];
+
+    [Fact]
+    public void A_player_writes_and_corrects_himself()
+    {
+        var field = game.Scene.Root.WritingField("Say something …", limit: 12).Center(300, 75);
+        field.Changed += text => told.Add(text);
+        field.Ended += (text, isConfirmed) => told.Add($"{text} {isConfirmed}");
+        game.Keyboard.Type("nobody listens");
+        game.Run(seconds: .1);
+        game.Click(360, 800);
+        game.Keyboard.Type("Hi\n👨‍👩‍👧");
+        game.Keyboard.Press(Key.Backspace);
+        foreach (var _ in "ab") game.Keyboard.Press(Key.Left);
+        game.Keyboard.Press(Key.Delete);
+        game.Keyboard.Type("ello, world");
+        game.Run(seconds: .1);
+        game.Click(360, 100);
+        Assert.Equal(["Hi 👨‍👩‍👧", "Hi ", "H ", "Hello, worl ", "Hello, worl  False"], told);
+    }
+
+    [Fact]
+    public void Keys_are_for_the_game_only_while_nobody_writes()
+    {
+        var field = game.Scene.Root.WritingField("").Center(300, 75);
+        field.Write();
+        game.Keyboard.Press(Key.Escape);
+        game.Run(seconds: 1 / 60.0);
+        Assert.False(game.Keyboard.WentDown(Key.Escape) || field.IsWriting);
+        game.Keyboard.Press(Key.Escape);
+        game.Run(seconds: 1 / 60.0);
+        Assert.True(game.Keyboard.WentDown(Key.Escape));
+        game.Run(seconds: 1 / 60.0);
+        Assert.False(game.Keyboard.WentDown(Key.Escape));
+    }
+
+    [Fact]
+    public void A_question_is_answered_by_a_key_or_left()
+    {
+        foreach (var act in (Action[])[() => game.Keyboard.Press(Key.Enter), () => game.Click(650, 660)])
+        {
+            game.Scene.Loop.Begin(async () => told.Add(await game.Scene.Root.AskForText("Search", "Name", limit: 10) ?? "left"));
+            game.Run(seconds: .5);
+            game.Keyboard.Type("Wolves");
+            game.Run(seconds: .1);
+            act();
+            game.Run(seconds: .1);
+            Assert.Empty(game.Scene.Root.Children);
+        }
+        Assert.Equal(["Wolves", "left"], told);
+    }
+
+    [Fact]
+    public void A_choice_closes_when_it_is_made_or_when_something_else_is_touched()
+    {
+        var choice = game.Scene.Root.DropDown("Power", "Level", "Rarity").Center(220, 60);
+        choice.Changed += option => told.Add($"{option} {choice.Label.Text}");
+        game.Click(360, 800);
+        game.Click(360, 930);
+        Assert.False(choice.List.IsActive);
+        game.Click(360, 800);
+        game.Click(100, 100);
+        Assert.False(choice.List.IsActive);
+        Assert.Equal(["1 Level"], told);
+    }
+
+    /// A view 400 high in the middle of the stage, from 600 to 1000.
+    [Theory]
+    [InlineData(1000)]
+    [InlineData(300)]
+    public void A_list_gives_way_past_its_end_and_springs_back(float height)
+    {
+        var list = game.Scene.Root.Viewport().Center(300, 400).Child("List").Center(300, height).Scrolls();
+        var scroll = list.Get<Scroll>()!;
+        var spare = Math.Max(0, height - 400);
+        scroll.Normalized = new(0, .75f);
+        Assert.Equal(spare / 4, list.Position.Y);
+        game.Touches.Down(360, 900);
+        game.Touches.Move(360, 300);
+        game.Run(seconds: .1);
+        Assert.InRange(list.Position.Y, spare + 1, spare / 4 + 599);
+        game.Touches.Up(360, 300);
+        game.Run(seconds: 2);
+        Assert.Equal(spare, list.Position.Y, tolerance: .01f);
+    }
+
+    [Fact]
+    public void One_of_a_group_is_chosen_and_only_the_player_is_heard()
+    {
+        var group = new ToggleGroup();
+        Toggle[] toggles = [.. "abc".Select(name =>
+        {
+            var toggle = game.Scene.Root.Child("Toggle").Add(new Toggle { Group = group });
+            toggle.Changed += isChosen => told.Add($"{name} {isChosen}");
+            return toggle;
+        })];
+        toggles[0].SetQuietly(true);
+        toggles[1].Turn();
+        toggles[1].Turn();
+        toggles[2].SetQuietly(true);
+        Assert.Same(toggles[2], group.Chosen);
+        Assert.Equal(["a False", "b True"], told);
+    }
+
+    [Fact]
+    public void A_stick_leads_where_the_thumb_goes()
+    {
+        var stick = game.Scene.Root.Stick();
+        game.Touches.Down(200, 1200);
+        game.Touches.Move(200, 900);
+        game.Run(seconds: .1);
+        Assert.Equal((Vector2.UnitY, new Vector2(200, 1200)), (stick.Direction, stick.PointAt(stick.Ring.WorldPosition)));
+        game.Touches.Up(200, 900);
+        game.Run(seconds: .1);
+        Assert.Equal((Vector2.Zero, false), (stick.Direction, stick.Ring.IsActive));
+    }
+}

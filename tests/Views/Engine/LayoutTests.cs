@@ -1,0 +1,61 @@
+using Engine;
+using Engine.Building;
+using Engine.Layout;
+using Engine.Platform;
+using Engine.Typography;
+using Game.Kit;
+using Xunit;
+
+namespace Tests.Engine;
+
+public class LayoutTests
+{
+    readonly SceneObject root = new Headless().Scene.Root;
+
+    /// Left and lower edges of three boxes of 20, 30 and 40 in a room of 200, and what the room becomes.
+    public static TheoryData<string, Func<SceneObject, Component>, string> Rooms => new()
+    {
+        { "row", at => at.Row(spacing: 5), "50,90 75,85 110,80 200x200" },
+        { "padded row at the end", at => at.Add(new Row { Align = Align.End, Padding = new(Right: 10) }), "100,90 120,85 150,80 200x200" },
+        { "row that fits", at => at.Add(new Row { Fits = true, Padding = 3 }), "3,90 23,85 53,80 96x200" },
+        { "column", at => at.Column(spacing: 5, ends: 10), "90,90 85,55 80,10 200x120" },
+        { "column in the middle", at => at.Add(new Column { Align = Align.Middle, Fits = false }), "90,125 85,95 80,55 200x200" },
+        { "grid", at => at.Grid(columns: 2, spacing: 4), "0,24 24,14 0,-20 200x44" },
+        { "grid in the middle", at => at.Add(new Grid { Columns = 2, Align = Align.Middle, Padding = new(Top: 6) }), "80,20 100,10 80,-20 200x46" },
+        { "snake", at => at.Add(new Grid { Columns = 2, IsSnake = true }), "0,20 20,10 20,-20 200x40" },
+        { "straight curve", at => at.Add(new CurvedLayoutGroup { ArcAngle = -10, Spacing = 5 }), "50,90 75,85 110,80 200x200" },
+        { "half a circle", at => at.Add(new CurvedLayoutGroup { AnchorAngleDeg = 180, Spacing = 5 }), "59.7,68 75.2,83.4 105.8,66.9 200x200" },
+    };
+
+    [Theory, MemberData(nameof(Rooms))]
+    public void Each_room_places_its_things(string what, Func<SceneObject, Component> build, string places)
+    {
+        var room = build(root.Child("Room").Center(200, 200)).Object.Center(200, 200);
+        SceneObject[] boxes = [.. new[] { 20, 30, 40 }.Select(size => room.Child("Box").Center(size, size))];
+        room.Child("Badge").Center(50, 50).Free();
+        room.LayOutNow();
+        var (low, _) = room.Bounds;
+        var corners = boxes.Select(box => box.Bounds.Min - low).Select(corner => FormattableString.Invariant($"{corner.X:0.#},{corner.Y:0.#}"));
+        Assert.Equal((what, places), (what, $"{string.Join(' ', corners)} {room.Size.X}x{room.Size.Y}"));
+    }
+
+    [Fact]
+    public void What_is_left_goes_to_those_who_grow()
+    {
+        var row = root.Row(spacing: 10).Center(200, 50);
+        var (icon, name, bar) = (row.Child("Icon").Center(30, 30), row.Child("Name").Center(5, 30).Grows(), row.Child("Bar").Center(5, 30).Grows(2));
+        row.LayOutNow();
+        row.LayOutNow();
+        Assert.Equal([30, 50, 100], new[] { icon, name, bar }.Select(child => child.Size.X));
+    }
+
+    /// Rows of lists are measured before anybody sees them.
+    [Fact]
+    public void A_hidden_cell_knows_how_high_its_text_is()
+    {
+        var cell = root.Column(spacing: 0).Center(300, 0).Hidden();
+        var text = cell.Text("The king's army is full. Win a battle with it, or build another camp.", Letters.Body(30)).Wrapped().Center(300, 0);
+        cell.LayOutNow();
+        Assert.InRange(cell.Object.Size.Y, 2 * text.Style.LineHeight, 5 * text.Style.LineHeight);
+    }
+}

@@ -1,0 +1,51 @@
+using System.Numerics;
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Platform;
+using SkiaSharp;
+using Xunit;
+
+namespace Tests.Engine;
+
+public class PictureEffectTests
+{
+    /// Along the middle of a box of 60, every 10 units and one to each side: red, blue, green, or nothing.
+    public static TheoryData<string, Func<SceneObject, Graphic>, string> Effects => new()
+    {
+        { "plain", at => at.Paint(new Frame()), ".rrbbrr." },
+        { "sliced", at => at.Paint(new Sliced(new Frame(), Border: 10)), ".rbbbbr." },
+        { "sliced with thick borders", at => at.Paint(new Sliced(new Frame(), Border: 10, BorderScale: 2)), ".rrbbrr." },
+        { "outlined", at => at.Paint(new Outlined(new Frame(), SKColors.Lime, Width: 8)), "grrbbrrg" },
+        { "at rest", at => at.Add(new Drift(new Frame(), new(30, 60))), ".rbrrbr." },
+        { "drifted for a second", at => at.Add(new Drift(new Frame(), new(30, 60)) { Pace = new(10, 0) }), ".rrbrrb." },
+        { "drifted back", at => at.Add(new Drift(new Frame(), new(30, 60)) { Pace = new(-40, 0) }), ".brrbrr." },
+    };
+
+    [Theory, MemberData(nameof(Effects))]
+    public void A_picture_is_seen_as_it_should_be(string what, Func<SceneObject, Graphic> build, string seen)
+    {
+        var game = new Headless();
+        build(game.Scene.Root.Child("Box").Center(60, 60)).Center(60, 60);
+        game.Run(seconds: 1);
+
+        using var picture = game.Picture();
+
+        var row = Enumerable.Range(0, 8).Select(i => picture.GetPixel(325 + 10 * i, 800));
+        Assert.Equal((what, seen), (what, string.Concat(row.Select(color => color.Red > 128 ? 'r' : color.Blue > 128 ? 'b' : color.Green > 128 ? 'g' : '.'))));
+    }
+
+    /// Red, with its middle ninth blue.
+    sealed record Frame : Still
+    {
+        public override Vector2? OwnSize => new(30);
+
+        public override void Draw(SKCanvas canvas, Vector2 size)
+        {
+            using var paint = new SKPaint { Color = SKColors.Red };
+            canvas.DrawRect(0, 0, size.X, size.Y, paint);
+            paint.Color = SKColors.Blue;
+            canvas.DrawRect(size.X / 3, size.Y / 3, size.X / 3, size.Y / 3, paint);
+        }
+    }
+}

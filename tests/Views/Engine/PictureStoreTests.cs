@@ -1,0 +1,120 @@
+using System.Numerics;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Platform;
+using SkiaSharp;
+using Xunit;
+
+namespace Tests.Engine;
+
+public class PictureStoreTests
+{
+    static readonly Vector2 size = new(10, 10);
+    readonly List<Exception> errors = [];
+    readonly List<SKColor> drawn = [];
+    readonly SKBitmap screen = new(40, 20);
+
+    [Fact]
+    public void Equal_pictures_are_drawn_once_for_each_density()
+    {
+        var store = new PictureStore(errors.Add);
+        ShowTwice(store, density: 1);
+        ShowTwice(store, density: 1);
+        store.IsHeld = true;
+        ShowTwice(store, density: 2);
+        Assert.Single(drawn);
+        store.IsHeld = false;
+        ShowTwice(store, density: 2);
+        Assert.Equal(2, drawn.Count);
+        Assert.Equal([SKColors.Red, SKColors.Red], [screen.GetPixel(19, 19), screen.GetPixel(39, 19)]);
+    }
+
+    [Fact]
+    public void What_was_not_shown_for_longest_makes_room()
+    {
+        var store = new PictureStore(errors.Add, room: 2200);             // not quite three squares
+        SKColor[] frames = [SKColors.Red, SKColors.Blue, SKColors.Lime, SKColors.Lime, SKColors.Blue, SKColors.Red];
+        foreach (var color in frames) Show(store, 1, new Square(color, drawn), 0);
+        Assert.Equal([SKColors.Red, SKColors.Blue, SKColors.Lime, SKColors.Red], drawn);
+    }
+
+    /// In a window, a face that takes long appears when it is ready, and the one before stays until then.
+    [Fact]
+    public void A_slow_picture_holds_up_no_frame()
+    {
+        var game = new Headless();
+        game.Scene.Pictures.IsPatient = false;
+        using var gate = new ManualResetEventSlim();
+        var painting = game.Scene.Root.Paint(new Slow(SKColors.Red, null)).Fill();
+        while (Seen() != SKColors.Red) Thread.Sleep(1);
+        painting.Show(new Slow(SKColors.Blue, gate));
+        Assert.Equal(SKColors.Red, Seen());
+        gate.Set();
+        while (Seen() != SKColors.Blue) Thread.Sleep(1);
+
+        SKColor Seen()
+        {
+            using var picture = game.Picture(pixelsPerUnit: .1f);
+            return picture.GetPixel(9, 9);
+        }
+    }
+
+    [Fact]
+    public void A_broken_picture_is_reported_once_and_seen()
+    {
+        var store = new PictureStore(errors.Add);
+        Show(store, 1, new Broken(), 0);
+        Show(store, 1, new Broken(), 0);
+        Assert.Single(errors);
+        Assert.NotEqual(SKColor.Empty, screen.GetPixel(1, 1));
+    }
+
+    [Fact]
+    public void An_empty_place_is_no_error()
+    {
+        using var canvas = new SKCanvas(screen);
+        new PictureStore(errors.Add).Draw(canvas, new Square(SKColors.Red, drawn), new(-30, 0));
+        Assert.Empty(errors);
+    }
+
+    void ShowTwice(PictureStore store, float density)
+    {
+        Show(store, density, new Square(SKColors.Red, drawn), 0);
+        Show(store, density, new Square(SKColors.Red, drawn), 10);
+    }
+
+    void Show(PictureStore store, float density, Still still, float x)
+    {
+        using var canvas = new SKCanvas(screen);
+        canvas.Scale(density);
+        canvas.Translate(x, 0);
+        store.Begin(density);
+        store.Draw(canvas, still, size);
+    }
+
+    sealed record Square(SKColor Color, List<SKColor> Drawn) : Still
+    {
+        public override void Draw(SKCanvas canvas, Vector2 size)
+        {
+            Drawn.Add(Color);
+            using var paint = new SKPaint { Color = Color };
+            canvas.DrawRect(0, 0, size.X, size.Y, paint);
+        }
+    }
+
+    sealed record Slow(SKColor Color, ManualResetEventSlim? Gate) : Still
+    {
+        public override bool MayComeLate => true;
+
+        public override void Draw(SKCanvas canvas, Vector2 size)
+        {
+            Gate?.Wait();
+            canvas.DrawColor(Color);
+        }
+    }
+
+    sealed record Broken : Still
+    {
+        public override void Draw(SKCanvas canvas, Vector2 size) => throw new FileNotFoundException();
+    }
+}

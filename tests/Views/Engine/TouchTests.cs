@@ -1,0 +1,80 @@
+using System.Numerics;
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Platform;
+using Xunit;
+
+namespace Tests.Engine;
+
+public class TouchTests
+{
+    readonly Headless game = new();
+    readonly List<string> told = [];
+
+    [Fact]
+    public void A_locked_stage_takes_no_touches_until_the_last_lock_is_gone()
+    {
+        game.Scene.Root.Paint("Button", (_, _) => { }).Fill().Touchable().Clicked += () => told.Add("click");
+        game.Touches.Down(360, 500);
+        game.Run(seconds: .1);
+        var (one, other) = (game.Touches.Lock(), game.Touches.Lock());
+        game.Touches.Up(360, 500);
+        one.Dispose();
+        one.Dispose();
+        game.Click(360, 500);
+        Assert.Empty(told);
+        other.Dispose();
+        game.Click(360, 500);
+        Assert.Equal(["click"], told);
+    }
+
+    [Fact]
+    public void Fingers_go_their_own_ways_and_the_mouse_hovers()
+    {
+        game.Scene.Root.Paint("Left", (_, _) => { }).Part(0, of: 2).Touchable(new Teller("left", told));
+        game.Scene.Root.Paint("Right", (_, _) => { }).Part(1, of: 2).Touchable(new Teller("right", told));
+        game.Touches.Move(100, 500);
+        game.Run(seconds: .1);
+        game.Touches.Down(100, 500, finger: 1);
+        game.Touches.Down(600, 500, finger: 2);
+        game.Touches.Move(100, 540, finger: 1);
+        game.Run(seconds: .1);
+        Assert.Equal([new(100, 540), new Vector2(600, 500)], game.Touches.Fingers.Select(finger => finger.Point));
+        game.Touches.Up(100, 540, finger: 1);
+        game.Touches.Up(600, 500, finger: 2);
+        game.Run(seconds: .1);
+        Assert.Equal(
+            ["enter left", "down left", "down right", "up left False", "grab left", "drag left <0, -40>", "drop left",
+                "up right True"], told);
+    }
+
+    [Fact]
+    public void What_a_camera_shows_is_touched_where_it_is_seen()
+    {
+        var camera = game.Scene.Root.Child("World").Fill().Add(new Camera { Position = new(1000, 500), Size = 400 });
+        var hero = camera.Child("Map").Center(0, 0, x: 900).Turned(90).Child("Hero").Center(50, 50, x: 600, y: -140);
+        hero.Paint("Face", (_, _) => { }).Fill().Touchable().Clicked += () => told.Add("hero");
+        Assert.Equal(new(1040, 600), hero.WorldPosition);
+        var seen = camera.ToPoint(hero.GetCenterWorldPoint());
+        Assert.Equal(new(360 + 40 * 2, 800 - 100 * 2), seen);
+        game.Click(seen.X + 45, seen.Y);
+        game.Click(seen.X + 55, seen.Y);
+        Assert.Equal(["hero"], told);
+
+        hero.WorldPosition = camera.ToWorld(new(100, 100));
+        Assert.Equal(new(100, 100), camera.ToPoint(hero.WorldPosition));
+    }
+
+    sealed class Teller(string name, List<string> told) : Component, IPointerHandler, IDragHandler, IHoverHandler
+    {
+        public void OnDown(Pointer pointer) => told.Add($"down {name}");
+        public void OnUp(Pointer pointer, bool inside) => told.Add($"up {name} {inside}");
+        public void OnGrab(Pointer pointer) => told.Add($"grab {name}");
+        public void OnDrag(Pointer pointer, Vector2 way) => told.Add($"drag {name} {way}");
+        public void OnDrop() => told.Add($"drop {name}");
+        public void OnEnter(Pointer pointer) => told.Add($"enter {name}");
+        public void OnExit() => told.Add($"exit {name}");
+    }
+}

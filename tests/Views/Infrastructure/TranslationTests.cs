@@ -1,0 +1,100 @@
+using System.Reflection.Metadata;
+using System.Reflection.Metadata.Ecma335;
+using System.Reflection.PortableExecutable;
+using System.Text.RegularExpressions;
+using Infrastructure.Content;
+using Infrastructure.Localization;
+using Tests.Wording;
+using Xunit;
+
+namespace Tests.Infrastructure;
+
+/// Nothing that the player reads is missing, in no language.
+public partial class TranslationTests
+{
+    static readonly Dictionary<string, string> english = Read(GameLanguages.English).Select(text => (text.Key, text.Text)).Concat(TableTexts.All).ToDictionary();
+
+    /// What can be read between the splash and the end of a battle, beside the general texts.
+    static readonly string[] battleTexts =
+    [
+        "Abilities.", "ArtifactType.", "Battle.", "Bridge.", "Completion.BlitzVictory", "EpisodeNames.", "Faction.",
+        "HeroCard.", "HeroNames.", "Loading.", "Phrases.", "Role.", "Skills.", "StageNames.", "Time.",
+    ];
+
+    public static TheoryData<GameLanguages> Languages => [.. Enum.GetValues<GameLanguages>().Where(language => ContentFile.Exists($"{Folder(language)}/General.txt"))];
+
+    [Fact]
+    public void Every_key_in_the_code_has_an_English_text()
+    {
+        string[] unknown = [.. KeysInCode().Where(key => !english.ContainsKey(key) && !IsStart(key))];
+        Assert.Empty(unknown);
+    }
+
+    [Theory, MemberData(nameof(Languages))]
+    public void Each_language_keeps_the_placeholders_and_tags_of_English(GameLanguages language)
+    {
+        var problems = new List<string>();
+        foreach (var (source, key, text) in Read(language))
+        {
+            if (TextBook.SourceOf(key) != source) problems.Add($"{key} stands in {source}, not in {TextBook.SourceOf(key)}");
+            if (!english.TryGetValue(key, out var original)) problems.Add($"{key} is unknown in English");
+            else if (!Marks(text).SetEquals(Marks(original))) problems.Add($"{key} = {text}");
+            if (Choices().Matches(text).Any(choice => choice.Groups[1].Captures.Count != Forms(language))) problems.Add($"{key} needs {Forms(language)} words: {text}");
+        }
+        Assert.Empty(problems);
+    }
+
+    [Theory, MemberData(nameof(Languages))]
+    public void Each_language_has_all_that_a_battle_can_show(GameLanguages language)
+    {
+        if (language == GameLanguages.English) return;
+        var hasOwnScript = language.IsAsianLanguage() || language is GameLanguages.Russian or GameLanguages.Ukrainian;
+        var missing = english.Keys.Where(key => TextBook.SourceOf(key) == "General" || battleTexts.Any(key.StartsWith))
+            .Except(Read(language).Select(text => text.Key)).Except(hasOwnScript ? [] : TableTexts.ProperNames);
+        Assert.True(!missing.Any(), $"{Folder(language)} lacks:\n{string.Join('\n', missing.Select(key => $"{key} = {english[key]}"))}");
+    }
+
+    /// The code completes it with the members of an enumeration.
+    static bool IsStart(string key) => english.Keys.Count(known => known.StartsWith(key)) >= 3;
+
+    static IEnumerable<(string Source, string Key, string Text)> Read(GameLanguages language)
+        => from source in ContentFile.Names(Folder(language))
+           from text in TextFile.Read($"{Folder(language)}/{source}.txt")
+           select (source, text.Key, text.Value);
+
+    static string Folder(GameLanguages language) => $"texts/{language.GetLanguageCode()}";
+
+    static int Forms(GameLanguages language) => language switch
+    {
+        GameLanguages.Ukrainian or GameLanguages.Russian => 3,
+        GameLanguages.Turkish => 1,
+        _ => language.IsAsianLanguage() ? 1 : 2,
+    };
+
+    /// A word that follows a number is no mark: not every language needs it.
+    static HashSet<string> Marks(string text) => [.. MarksIn().Matches(text).Select(mark => mark.Value)];
+
+    static IEnumerable<string> KeysInCode()
+        => Directory.EnumerateFiles(AppContext.BaseDirectory, "*.dll")
+            .Where(file => Path.GetFileNameWithoutExtension(file) is "Infrastructure" or "Engine" or "Rules" or "Ui" or "Views")
+            .SelectMany(Literals)
+            .Where(literal => KeyLike().IsMatch(literal));
+
+    static IEnumerable<string> Literals(string file)
+    {
+        using var assembly = new PEReader(File.OpenRead(file));
+        var metadata = assembly.GetMetadataReader();
+        for (var handle = metadata.GetNextHandle(default(UserStringHandle)); !handle.IsNil; handle = metadata.GetNextHandle(handle))
+            yield return metadata.GetUserString(handle);
+    }
+
+    /// No abbreviations, and no settings.
+    [GeneratedRegex(@"^(?=.*[a-z])(?!PendingAdReward\.)[A-Z]\w*(\.[A-Z]\w*)+\.?$")]
+    private static partial Regex KeyLike();
+
+    [GeneratedRegex(@"(?<=\{\[)[^\]|:]+(?=[\]:])|</?\w+|@[\w-]+")]
+    private static partial Regex MarksIn();
+
+    [GeneratedRegex(@"\{\[[^\]|]+(?:\|([^\]|]*))+\]\}")]
+    private static partial Regex Choices();
+}

@@ -1,0 +1,67 @@
+using Game.Campaign;
+using Game.Heroes;
+using Game.PreBattle;
+using Game.Screens.Dialogs;
+using Game.Shop;
+using Xunit;
+
+namespace Tests.Screens;
+
+public class ScreensTests
+{
+    readonly PlayedGame game = new();
+
+    public ScreensTests() => _ = game.Kingdom;
+
+    [Fact]
+    public void From_the_kingdom_over_the_map_to_the_party_and_back()
+    {
+        game.SavePicture("Kingdom");
+        game.Click(360, 1370);
+        Assert.NotNull(game.Shown<CampaignSceneView>());
+        game.SavePicture("Campaign");
+        game.Click(173, 587);             // a stage that is still locked
+        Assert.Null(game.Shown<BattleStageInfoDialogView>());
+        game.Click(527, 713);
+        Assert.NotNull(game.Shown<BattleStageInfoDialogView>());
+        game.Host.Run(seconds: .3);
+        game.Click(25, 575);              // back to the stage before
+        Assert.Equal("Stage 3", game.Shown<BattleStageInfoDialogView>()!.stageLabel.Text);
+        game.SavePicture("StageInfo");
+        game.Click(430, 1130);
+        Assert.NotNull(game.Shown<PartySelectionScreen>());
+        game.Click(50, 50);
+        Assert.Null(game.Shown<PartySelectionScreen>());
+        Assert.Empty(game.Host.Errors);
+    }
+
+    [Fact]
+    public void The_wall_of_tabs_leads_to_the_shop_and_home()
+    {
+        game.Click(72, 1530);
+        Assert.NotNull(game.Shown<ShopScreenView>());
+        game.SavePicture("Shop");
+        game.Click(360, 1530);
+        Assert.Null(game.Shown<ShopScreenView>());
+        game.Click(570, 800);
+        Assert.NotNull(game.Shown<CharacterAlertDialog>());
+        Assert.Empty(game.Host.Errors);
+    }
+
+    [Fact]
+    public void The_hero_card_turns_to_the_next_hero()
+    {
+        game.Click(216, 1530);
+        var card = game.Shown<HeroCardView>();
+        Assert.NotNull(card);
+        game.SavePicture("HeroCard");
+        var before = card.figurePlace.Children[0].Name;
+        game.Click(675, 510);
+        Assert.NotEqual(before, card.figurePlace.Children[0].Name);
+        game.Click(270, 830);
+        game.SavePicture("HeroGear");
+        game.Click(50, 50);
+        Assert.Null(game.Shown<HeroCardView>());
+        Assert.Empty(game.Host.Errors);
+    }
+}

@@ -1,0 +1,209 @@
+using Engine;
+using Engine.Building;
+using Engine.Platform;
+using Game.Art;
+using Game.Kit;
+using SkiaSharp;
+using Xunit;
+
+namespace Tests.Widgets;
+
+public class KitTests
+{
+    readonly Headless game = new();
+
+    /// For people to look at: every component of the kit, on three pages and in a lesson.
+    [Fact]
+    public void All_components_in_pictures()
+    {
+        Save("Kit", AddButtons, AddCells, AddAmounts, AddChoices, AddFrames, AddInputs);
+        Save("Kit2", AddHeads, AddRows, AddCards, AddTalents, AddSpeech);
+        Save("Kit3", AddPlaces);
+        Save("Lesson", AddLesson);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void A_loading_button_takes_no_clicks()
+    {
+        var button = game.Scene.Root.ActionButton("Buy", Palette.Green).Center(200, 80);
+        var clicks = 0;
+        button.Clicked += () => clicks++;
+        button.IsLoading = true;
+        game.Run(seconds: .1);
+        game.Click(360, 800);
+        Assert.Equal(0, clicks);
+        button.IsLoading = false;
+        game.Click(360, 800);
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
+    public void A_slider_follows_the_finger()
+    {
+        var slider = game.Scene.Root.Slider(.5f).Center(200, 50);
+        game.Run(seconds: .1);
+        game.Touches.Down(360, 800);
+        game.Touches.Move(410, 800);
+        game.Run(seconds: .1);
+        Assert.Equal(.75f, slider.Value, precision: 3);
+    }
+
+    void Save(string name, params Action<SceneObject>[] parts)
+    {
+        var page = game.Scene.Root.Child(name).Fill();
+        page.Paint("Ground", (canvas, _) => canvas.DrawColor(Palette.Plum)).Fill();
+        foreach (var add in parts) add(page);
+        game.Run(seconds: .3);
+        using var picture = game.Picture(pixelsPerUnit: 1.5f);
+        Picture.Save(picture, name);
+        page.Destroy();
+    }
+
+    static void AddButtons(SceneObject page)
+    {
+        var tones = new[] { Palette.Yellow, Palette.Green, Palette.Blue, Palette.Purple, Palette.Red, Palette.Slate };
+        for (var i = 0; i < tones.Length; i++) page.ActionButton("Word", tones[i], textSize: 25).TopLeft(105, 69, x: 20 + i * 115, y: 20);
+        page.ActionButton("Buy", Palette.Blue, textSize: 23, "diamond", "60").TopLeft(164, 59, x: 20, y: 110);
+        page.ActionButton("Off", Palette.Yellow, textSize: 25).TopLeft(105, 69, x: 200, y: 105).Interactable = false;
+        page.IconButton("home", Palette.Slate).TopLeft(59, 59, x: 320, y: 110).Badge("3");
+        page.IconButton("quests", Palette.Blue).TopLeft(59, 59, x: 400, y: 110).GiftBadge();
+        page.Medal("trophy", "1d 4h", Palette.Blue).TopLeft(88, 88, x: 500, y: 100);
+        page.Bubble("gold", Palette.Cream).TopLeft(79, 91, x: 610, y: 100);
+    }
+
+    static void AddCells(SceneObject page)
+    {
+        string[] icons = ["wood", "potion", "tome", "shard", "chest"], rarities = ["common", "uncommon", "rare", "epic", "legendary"];
+        string[] heroes = ["pip", "snikkit", "ukko", "zizra", "redtide"];
+        for (var i = 0; i < icons.Length; i++)
+        {
+            page.RewardCell(icons[i], rarities[i], $"{(i + 1) * 50}").TopLeft(115, 115, x: 20 + i * 135, y: 215).IsTaken = i == 3;
+            page.HeroCell(heroes[i], level: 10 + i, stars: i + 1).TopLeft(115, 131, x: 20 + i * 135, y: 350).IsLocked = i == 2;
+        }
+        page.Status("regen", isHelp: true, turns: 2).TopLeft(56, 56, x: 20, y: 500);
+        page.Status("burn", isHelp: false, turns: 1).TopLeft(56, 56, x: 90, y: 500);
+    }
+
+    static void AddAmounts(SceneObject page)
+    {
+        page.ProgressBar(BarColor.Ally, .72f, "1,840 / 2,560").TopLeft(220, 29, x: 170, y: 500);
+        page.ProgressBar(BarColor.Enemy, .46f).TopLeft(220, 29, x: 170, y: 540);
+        page.ProgressBar(BarColor.Magic, 1, "Full").TopLeft(220, 29, x: 410, y: 500);
+        page.ProgressBar(BarColor.Ally, .4f).TopLeft(220, 29, x: 410, y: 540).Second = .34f;
+        page.Currency("energy", "24/30").TopLeft(157, 47, x: 40, y: 590);
+        page.Stars(2, of: 3, size: 36).TopLeft(120, 40, x: 220, y: 590);
+        page.Tag("Legendary", Palette.Rarity("legendary")).Move(x: 60, y: 187);
+        page.Tag("Epic", Palette.Rarity("epic")).Move(x: 180, y: 187);
+    }
+
+    static void AddChoices(SceneObject page)
+    {
+        page.Tabs("Chosen", "Other", "More").TopLeft(460, 61, x: 20, y: 660);
+        page.Switch().TopLeft(100, 53, x: 500, y: 665).IsChosen = true;
+        page.Switch().TopLeft(100, 53, x: 610, y: 665);
+        page.CheckBox("Ticked").TopLeft(200, 50, x: 20, y: 740).IsChosen = true;
+        page.Filter("faith").TopLeft(67, 61, x: 240, y: 735).IsChosen = true;
+        page.Filter("force").TopLeft(67, 61, x: 320, y: 735);
+        page.MenuButton("Power").TopLeft(150, 61, x: 400, y: 735);
+        page.PanelTabs("1", "2", "3").TopLeft(140, 61, x: 560, y: 735).Chosen = 1;
+    }
+
+    static void AddFrames(SceneObject page)
+    {
+        var dialog = page.Dialog("Dialog", 320, 340).TopLeft(320, 340, x: 30, y: 870);
+        dialog.SunkField().Top(250, 80, y: 90);
+        dialog.CloseButton();
+        const string prize = """Win <sprite name="diamond"> 45, <sprite name="attack" color=#FFC22E> an <style=Epic>epic</style> sword""";
+        var panel = page.DarkPanel().TopLeft(310, 127, x: 390, y: 820);
+        panel.Text(prize, Letters.Pale(24)).Rich().Wrapped().Fill(inset: 20);
+        page.Tip("Stunned", "Misses the next turn.").TopLeft(310, 110, x: 390, y: 980);
+    }
+
+    static void AddHeads(SceneObject page)
+    {
+        page.BigTitle("Thornvale", 70, arch: 8).Top(400, 100, x: -130, y: 10);
+        page.BigTitle("Winter", 50, TitleColor.Ice).Top(250, 80, x: 200, y: 20);
+        page.SectionTitle("Daily deals", width: 330).TopLeft(330, 50, x: 20, y: 115);
+        page.Chip("clock", "Best 1:48").Move(x: 100, y: 660);
+        page.PrizeTrack(.55f, (.3f, "chest"), (.64f, "potion"), (.96f, "horn")).TopLeft(330, 30, x: 20, y: 190);
+        page.Change("120", "150", textSize: 27).TopLeft(150, 40, x: 370, y: 185);
+        page.Waiting(50).TopLeft(50, 50, x: 560, y: 180);
+    }
+
+    static void AddRows(SceneObject page)
+    {
+        page.RankRow(1, "redtide", "Salty Joe", "Tidebreakers", "4,210").TopLeft(680, 95, x: 20, y: 250);
+        page.RankRow(27, "pip", "Rowan", "Emberguard", "742", isMine: true).TopLeft(680, 95, x: 20, y: 355);
+        Reward[] rewards = [new("potion", "uncommon", "6"), new("gold", "common", "900")];
+        page.QuestRow("Win 3 on Hard", 1, "3 / 3", RowState.Done, rewards).TopLeft(680, 127, x: 20, y: 460)
+            .ActionButton("Claim", Palette.Green, textSize: 27).Right(124, 70, x: -16);
+        page.QuestRow("Feed a dragon", 1, "1 / 1", RowState.Taken, rewards).TopLeft(680, 127, x: 20, y: 597);
+        page.NeedRow("iron", "Iron", "300", "450", isMet: false).TopLeft(680, 75, x: 20, y: 734);
+        page.LetterRow("guild", 0xC8D4FF, "The Quiet Ones invite you", "2 h ago", isNew: true).TopLeft(680, 127, x: 20, y: 819);
+    }
+
+    static void AddCards(SceneObject page)
+    {
+        var offer = page.OfferCard("diamond", 5, "1,200", 0x8FB0FF).TopLeft(211, 248, x: 20, y: 960);
+        offer.ActionButton("9.99 €", Palette.Green, textSize: 28).Bottom(184, 64, y: 9);
+        page.Sticker("Noctis", "noctis", "tainted", stars: 5).TopLeft(200, 273, x: 245, y: 950);
+        page.Scenery("swamp", isShaded: true).TopLeft(240, 120, x: 460, y: 960).SaleSeal("−60%").TopRight(80, 80, x: 8, y: -16);
+        page.Scenery("volcano", isClosed: true).TopLeft(240, 120, x: 460, y: 1095);
+        page.Stat("health", "Health", "3,120").TopLeft(202, 61, x: 20, y: 1232);
+        page.Nothing("mail", "No letters yet").TopLeft(460, 200, x: 160, y: 1205).Scale = new(.6f);
+    }
+
+    static void AddTalents(SceneObject page)
+    {
+        var states = Enum.GetValues<SeatState>();
+        for (var i = 0; i < states.Length; i++)
+            page.TalentSeat("attack", states[i]).Move(x: 130 + i * 62, y: -460).Object.Scale = new(.55f);
+        var cell = page.GearCell("blade-guard", "rare", stars: 4, improved: 12).TopLeft(90, 90, x: 20, y: 1335);
+        cell.ChosenRing();
+        page.EmptyCell("gauntlets", size: 90).TopLeft(90, 90, x: 130, y: 1335);
+    }
+
+    static void AddInputs(SceneObject page)
+    {
+        page.WritingField("Write something …").TopLeft(300, 75, x: 20, y: 1245);
+        page.Slider(.6f).TopLeft(200, 50, x: 350, y: 1257);
+        page.ActionButton("Buy", Palette.Green).TopLeft(110, 69, x: 590, y: 1248).IsLoading = true;
+        page.CappedButton("2h 30m", "Upgrade", Palette.Green, textSize: 27).TopLeft(170, 95, x: 20, y: 1345);
+        page.Child("Split").TopLeft(260, 75, x: 210, y: 1355).SplitButton("Battle", "×2", Palette.Yellow, textSize: 27, "energy", "6");
+        page.Sheet("Chosen", "Other").Sheet.TopLeft(420, 80, x: 20, y: 1510);
+    }
+
+    static void AddSpeech(SceneObject page)
+    {
+        page.Speech("We lost a battle, my lord, not the war.", Side.Left, from: .4f).TopLeft(330, 105, x: 370, y: 1445).NamePlate("Osric");
+        page.ChatMessage("pip", "Rowan", "14:05", "Seraphine is ready!", isMine: true).TopLeft(480, 95, x: 220, y: 1325);
+        page.ChatMessage("grub", "Bibi", "14:06", "Hello!").TopLeft(300, 90, x: 20, y: 1460);
+    }
+
+    static void AddLesson(SceneObject page)
+    {
+        page.Landscape("kingdom");
+        page.Spotlight(SKRect.Create(15, 860, 290, 275));
+        page.Figure("osric", height: 360).Move(x: 200, y: 920);
+        page.Speech("This is the tavern, my lord. Blow the horn and a hero will come!", Side.Up, from: .75f)
+            .TopLeft(667, 150, x: 27, y: 670).NamePlate("Osric");
+    }
+
+    static void AddPlaces(SceneObject page)
+    {
+        page.Landscape("dragon-hall");
+        page.Banner("burn", Palette.Red).TopLeft(88, 166, x: 20, y: 115);
+        page.PlacePanel("swamp", "The Sinking Fen", "Potions of Faith", "titan", height: 115).TopLeft(672, 240, x: 24, y: 300);
+        page.PlacePanel("mine", "Weaver’s Hollow", "Potions of Valor", "spider", height: 170, isClosed: true)
+            .TopLeft(672, 240, x: 24, y: 560);
+        page.DragonCard("ember", "Emberwing", "legendary").TopLeft(208, 333, x: 24, y: 830)
+            .Stars(5, of: 5, size: 39).Bottom(200, 40, y: 14);
+        page.DragonCard("serpent-egg", "Jadecoil", "legendary").TopLeft(208, 333, x: 246, y: 830)
+            .ActionButton("Hatch", Palette.Yellow, textSize: 29).Bottom(184, 55, y: 10);
+        page.DragonCard("turtle", "Boulderback", "epic", isAway: true).TopLeft(208, 333, x: 468, y: 830)
+            .ProgressBar(BarColor.Time, part: .42f, "34/80", textSize: 23).Bottom(180, 33, y: 18);
+        string[] team = ["sigrun", "moku", "vesper", "brom", "finch"];
+        for (var i = 0; i < team.Length; i++) page.HeroTile(team[i]).TopLeft(72, 72, x: 24 + i * 80, y: 1190);
+    }
+}
