@@ -12,7 +12,7 @@ public sealed class TextField : Graphic, IPointerHandler, IWriter
 {
     const float CaretWidth = 2.5f;
     const double Blink = 1;
-    Keyboard? keyboard;
+    [Inject] readonly Keyboard? keyboard = null;
     int caret;
     float caretPlace;
     double moved;
@@ -41,9 +41,6 @@ public sealed class TextField : Graphic, IPointerHandler, IWriter
         get => Label.Text;
         set => Put(Cut(value, Limit), value.Length);
     }
-
-    [Inject]
-    public void Construct(Keyboard keyboard) => this.keyboard = keyboard;
 
     public void Write() => keyboard!.Writer = this;
 

@@ -7,26 +7,23 @@ namespace Engine.Layout;
 /// Keeps a page inside the safe part of the stage; two bands may fill the rest above and below it.
 public sealed class CanvasSafeRect : Component
 {
-    Stage? stage;
+    [Inject] readonly Stage stage = null!;
 
     public required SceneObject safeAreaTransform { get; init; }
     public SceneObject? fadeTopTransform { get; init; }
     public SceneObject? fadeBottomTransform { get; init; }
 
-    [Inject]
-    public void Construct(Stage stage) => this.stage = stage;
-
     protected override void OnEnable()
     {
-        stage!.Changed += Apply;
+        stage.Changed += Apply;
         Apply();
     }
 
-    protected override void OnDisable() => stage!.Changed -= Apply;
+    protected override void OnDisable() => stage.Changed -= Apply;
 
     void Apply()
     {
-        var (size, taken) = (new Vector2(stage!.Width, stage.Height), stage.Unsafe);
+        var (size, taken) = (new Vector2(stage.Width, stage.Height), stage.Unsafe);
         var (min, max) = (new Vector2(taken.Left, taken.Bottom) / size, Vector2.One - new Vector2(taken.Right, taken.Top) / size);
         (safeAreaTransform.AnchorMin, safeAreaTransform.AnchorMax) = (min, max);
         if (fadeBottomTransform is { } bottom) (bottom.AnchorMin, bottom.AnchorMax) = (Vector2.Zero, new(1, min.Y));

@@ -8,19 +8,16 @@ public enum SafeAreaEdge { Top = 0, Bottom = 1 }
 /// Shifts something away from an unsafe edge of the stage, once, within a range.
 public sealed class SafeRectOffsetAdjuster : Component
 {
-    Stage? stage;
+    [Inject] readonly Stage stage = null!;
 
     public SafeAreaEdge edge { get; init; }
     public required (int Min, int Max) offsetRange { get; init; }
 
-    [Inject]
-    public void Construct(Stage stage) => this.stage = stage;
-
     protected override void OnStart()
     {
         var y = edge == SafeAreaEdge.Bottom
-            ? Math.Max(offsetRange.Max - stage!.Unsafe.Bottom, offsetRange.Min)
-            : Math.Min(stage!.Unsafe.Top + offsetRange.Min, offsetRange.Max);
+            ? Math.Max(offsetRange.Max - stage.Unsafe.Bottom, offsetRange.Min)
+            : Math.Min(stage.Unsafe.Top + offsetRange.Min, offsetRange.Max);
         Object.Position = Object.Position with { Y = y };
     }
 }

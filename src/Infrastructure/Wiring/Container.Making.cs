@@ -10,7 +10,7 @@ partial class Container
     /// Makes an object that the container doesn't keep. The given values go to the parameters of their types.
     public T Create<T>(params ReadOnlySpan<object> values) where T : class => Create<T>(Given.All(values));
 
-    /// Calls the [Inject] methods of an object that was made elsewhere, such as a component.
+    /// Serves the [Inject] members of an object that was made elsewhere, such as a component.
     public void Inject(object target, params ReadOnlySpan<object> values) => Inject(target, Given.All(values));
 
     internal T Create<T>(List<Given> given) where T : class
@@ -28,10 +28,10 @@ partial class Container
 
     void Inject(object target, List<Given> given)
     {
-        var methods = Recipe.InjectMethods(target.GetType());
-        object?[][] values = [.. methods.Select(method => Collect(method, given))];
+        var members = Recipe.Injections(target.GetType());
+        object?[][] values = [.. members.Select(member => Collect(member, given))];
         if (given.Count > 0) throw new WiringException($"{target.GetType().Name} has no use for a {given[0].Type.Name}{Path}");
-        for (var i = 0; i < methods.Length; i++) methods[i].Call(target, values[i]);
+        for (var i = 0; i < members.Length; i++) members[i].Call(target, values[i]);
     }
 
     object Provide(Binding binding)
@@ -43,7 +43,7 @@ partial class Container
             path.Add(binding);
             try
             {
-                if (isCircle) throw new CircleException($"a circle: take Lazy<> or an [Inject] method on one side{Path}", binding);
+                if (isCircle) throw new CircleException($"a circle: take Lazy<> or an [Inject] member on one side{Path}", binding);
                 return Make(binding);
             }
             finally
@@ -63,7 +63,7 @@ partial class Container
         return made;
     }
 
-    /// Others see the object as soon as its constructor has returned: so [Inject] methods may close a circle.
+    /// Others see the object as soon as its constructor has returned: so [Inject] members may close a circle.
     void Keep(Binding binding, object made, List<Given> given)
     {
         var depth = path.Count;

@@ -2,15 +2,22 @@ using System.Reflection;
 
 namespace Infrastructure.Wiring;
 
-/// A parameter that the container fills.
-sealed class Need(ParameterInfo parameter)
+/// A parameter, field or property that the container fills.
+sealed class Need(Type type, ICustomAttributeProvider place)
 {
     bool? isOptional;                                             // looked up only where nothing answers: it takes long
 
-    public Type Type { get; } = parameter.ParameterType;
-    public string? Id { get; } = parameter.GetCustomAttribute<IdAttribute>()?.Id;
-    public object? Default => parameter.HasDefaultValue ? parameter.DefaultValue : null;
-    public bool IsOptional => isOptional ??= parameter.HasDefaultValue || parameter.IsDefined(typeof(OptionalAttribute)) || MayBeNull;
+    public Type Type => type;
+    public string? Id { get; } = place.GetCustomAttributes(typeof(IdAttribute), inherit: false) is [IdAttribute mark] ? mark.Id : null;
+    public object? Default => place is ParameterInfo { HasDefaultValue: true } parameter ? parameter.DefaultValue : null;
 
-    bool MayBeNull => new NullabilityInfoContext().Create(parameter).WriteState == NullabilityState.Nullable;
+    public bool IsOptional => isOptional ??= place is ParameterInfo { HasDefaultValue: true } || place.IsDefined(typeof(OptionalAttribute), inherit: false)
+        || Nullability.ReadState == NullabilityState.Nullable;
+
+    NullabilityInfo Nullability => place switch
+    {
+        FieldInfo member => new NullabilityInfoContext().Create(member),
+        PropertyInfo member => new NullabilityInfoContext().Create(member),
+        _ => new NullabilityInfoContext().Create((ParameterInfo)place),
+    };
 }

@@ -13,16 +13,13 @@ public sealed class HeroSFX : Component, IUpdate
     public const int Melee = 1;
     const float WALK_STEP_INTERVAL = .35f;
     static readonly Sound[] melee = [Effects.Thud, Effects.Smack], miss = [Effects.Clank], walk = [Effects.Step, Effects.OtherStep];
-    IAudioManager? audio;
+    [Inject] readonly IAudioManager? audio = null;
     double nextStep = double.PositiveInfinity;
 
     /// By the ids of effects, from 2 on.
     public IReadOnlyList<Sound> otherAbilities { get; init; } = [];
 
     public static IEnumerable<Sound> Sounds => [.. melee, .. miss, .. walk];
-
-    [Inject]
-    public void Construct(IAudioManager audio) => this.audio = audio;
 
     public void StartWalking() => nextStep = 0;
     public void StopWalking() => nextStep = double.PositiveInfinity;

@@ -13,12 +13,9 @@ public abstract class TemplateVariantPool<TVariant, T> : Component where TVarian
     const int DEFAULT_POOL_SIZE = 8;
     readonly Dictionary<TVariant, VududuzGenericPool<T>> pools = [];
     readonly Dictionary<T, TVariant> spawnedVariantMap = [];
-    ILowMemoryHandler lowMemoryHandler = null!;
+    [Inject] readonly ILowMemoryHandler lowMemoryHandler = null!;
 
     public required IReadOnlyDictionary<TVariant, VariantEntry<T>> variantEntries { get; init; }
-
-    [Inject]
-    public void Construct(ILowMemoryHandler lowMemoryHandler) => this.lowMemoryHandler = lowMemoryHandler;
 
     /// Null for a variant without a template.
     public T? Spawn(TVariant variant, IPlaced parent)

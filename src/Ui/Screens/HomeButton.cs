@@ -10,13 +10,10 @@ namespace Game.Screens;
 /// Leads into the kingdom, from wherever it stands.
 public sealed class HomeButton : Component
 {
-    IGameSceneManager gameSceneManager = null!;
-    Scenes scenes = null!;
+    [Inject] readonly IGameSceneManager gameSceneManager = null!;
+    [Inject] readonly Scenes scenes = null!;
 
     public required Button button { get; init; }
-
-    [Inject]
-    public void Construct(IGameSceneManager gameSceneManager, Scenes scenes) => (this.gameSceneManager, this.scenes) = (gameSceneManager, scenes);
 
     protected override void OnCreate() => button.Clicked += () => GoHome().Forget();
 

@@ -10,9 +10,9 @@ namespace Game.Screens;
 /// Leads from home to the main pages. It stays active while it can't be seen.
 public sealed class MainTabBar : Component, IEmptyScreenStackListener
 {
-    IScreensStackManager screensStackManager = null!;
-    IProjectContextSignalBus signalBus = null!;
-    IReadOnlyList<IMainTabPage> pages = [];
+    [Inject] readonly IScreensStackManager screensStackManager = null!;
+    [Inject] readonly IProjectContextSignalBus signalBus = null!;
+    [Inject] readonly IReadOnlyList<IMainTabPage> pages = [];
     bool isLed;
 
     public required Tabs tabs { get; init; }
@@ -22,14 +22,6 @@ public sealed class MainTabBar : Component, IEmptyScreenStackListener
 
     /// Above the page to which it led, below all else.
     public int Place { set => myCanvas.Order = value; }
-
-    [Inject]
-    public void Construct(IScreensStackManager screensStackManager, IProjectContextSignalBus signalBus, IReadOnlyList<IMainTabPage> pages)
-    {
-        this.screensStackManager = screensStackManager;
-        this.signalBus = signalBus;
-        this.pages = pages;
-    }
 
     public void OnNoScreensDisplayed() => tabs.Chosen = (int)MainTabBarButtonType.Home;
 

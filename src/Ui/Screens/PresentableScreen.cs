@@ -12,7 +12,7 @@ namespace Game.Screens;
 public abstract partial class PresentableScreen : Component, ISortingLayerUpdater
 {
     readonly RenderOcclusionState renderOcclusion = new();
-    ILocalPlayerProvider localPlayerProvider = null!;
+    [Inject] readonly ILocalPlayerProvider localPlayerProvider = null!;
     UpdateCanvasesArgs? latestUpdateCanvasesArgs;
 
     public event Action<UpdateCanvasesArgs>? OnUpdateCanvases;
@@ -53,15 +53,8 @@ public abstract partial class PresentableScreen : Component, ISortingLayerUpdate
     public bool IsDisplayedInStack { get; internal set; }
     public bool IsFocused { get; private set; }
 
-    protected IScreensStackManager StackManager { get; private set; } = null!;
+    [Inject] protected IScreensStackManager StackManager { get; private set; } = null!;
     protected IPlayer? LocalPlayer => localPlayerProvider.LocalPlayer;
-
-    [Inject]
-    void Construct(IScreensStackManager stackManager, ILocalPlayerProvider localPlayerProvider)
-    {
-        StackManager = stackManager;
-        this.localPlayerProvider = localPlayerProvider;
-    }
 
     public virtual void Show(object? state = null) => StackManager.PresentScreen(this, state);
 

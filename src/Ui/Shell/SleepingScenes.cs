@@ -1,12 +1,13 @@
 using Engine;
 using Game.Screens;
+using Game.Screens.Tooltips;
 
 namespace Game.Shell;
 
 /// Knows which scenes sleep under which. Their screens stay open, and what was hidden in them stays hidden.
 public sealed class SleepingScenes(Scenes scenes, IScreensStackManager stack)
 {
-    static readonly string[] sleepless = ["MaskScene", "InfoTooltipScene"];
+    static readonly string[] sleepless = ["MaskScene", IInfoTooltipUIController.SCENE_NAME];
 
     readonly Dictionary<string, Scene[]> sleepersUnder = [];
 

@@ -7,7 +7,7 @@ namespace Game.AppRating;
 public sealed class AskForAppRatingPopupUIController(UIControllerInjectedDependencies deps, IProjectContextSignalBus signals)
     : AbstractUIController<AskForRatingPopup, VoidPayload>(deps)
 {
-    public override string SceneName => "AskForAppRatingPopupScene";
+    public override string SceneName => AskForRatingScene.Name;
 
     public override void Initialize()
     {

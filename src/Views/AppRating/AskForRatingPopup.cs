@@ -12,17 +12,14 @@ namespace Game.AppRating;
 /// Who likes the game is led to its page in the store; who doesn't is asked why.
 public sealed class AskForRatingPopup : PresentableScreen, IUIControllerViewVoidPayload
 {
-    IAnalyticsManager analyticsManager = null!;
-    IDesktop desktop = null!;
+    [Inject] readonly IAnalyticsManager analyticsManager = null!;
+    [Inject] readonly IDesktop desktop = null!;
 
     public required Button closeButton { get; init; }
     public required RatingStarButton[] starReviewButtons { get; init; }
     public int goodReviewThreshold { get; init; } = 4;
 
     public override bool IsFullScreen => false;
-
-    [Inject]
-    void Construct(IAnalyticsManager analyticsManager, IDesktop desktop) => (this.analyticsManager, this.desktop) = (analyticsManager, desktop);
 
     public override bool OnBackCloseAttempt()
     {

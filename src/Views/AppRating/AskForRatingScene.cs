@@ -8,7 +8,9 @@ namespace Game.AppRating;
 
 public static class AskForRatingScene
 {
-    [Scene("AskForAppRatingPopupScene")]
+    public const string Name = "AskForAppRatingPopupScene";
+
+    [Scene(Name)]
     public static AskForRatingPopup Build(SceneObject root)
     {
         root.Fill();

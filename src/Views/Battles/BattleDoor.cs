@@ -1,5 +1,8 @@
 using Engine;
 using Game.Analytics;
+using Game.Campaign;
+using Game.Heroes;
+using Game.PreBattle;
 using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Screens.Tooltips;
@@ -21,7 +24,7 @@ public sealed class BattleDoor(
     const double INTRO_BATTLE_FLAMES_DURATION = 3.5, ScreensPatience = 5;
 
     /// The player comes back to these.
-    static readonly string[] screensToKeepSceneNames = ["HeroCardScene", "PartySelectionScene", "BattleStageInfoScene"];
+    static readonly string[] screensToKeepSceneNames = [HeroCardScene.Name, PartySelectionScene.Name, BattleStageInfoScene.Name];
 
     /// A scene that can't be opened is told of inside a frame, whoever asks.
     public Task Enter(BattleInfo info, Action onFailure) => loop.Begin(async () =>

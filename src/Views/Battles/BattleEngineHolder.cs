@@ -8,14 +8,10 @@ namespace Game.Battles;
 /// Fights the battle for as long as its scene is there, and leads out of it however it ends.
 public sealed class BattleEngineHolder : Component
 {
-    BattleEngine engine = null!;
-    BattleInfo info = null!;
-    IBattleDataPreloader preloader = null!;
-    IBattleOrchestrator orchestrator = null!;
-
-    [Inject]
-    public void Construct(BattleEngine engine, BattleInfo info, IBattleDataPreloader preloader, IBattleOrchestrator orchestrator) =>
-        (this.engine, this.info, this.preloader, this.orchestrator) = (engine, info, preloader, orchestrator);
+    [Inject] readonly BattleEngine engine = null!;
+    [Inject] readonly BattleInfo info = null!;
+    [Inject] readonly IBattleDataPreloader preloader = null!;
+    [Inject] readonly IBattleOrchestrator orchestrator = null!;
 
     protected override void OnStart() => Play(DestroyToken).Forget();
 

@@ -9,13 +9,12 @@ namespace Game.Battles;
 /// One of the stage's tunes, for as long as the battle is seen.
 public sealed class BattleEngineMusic : Component
 {
-    IAudioManager audio = null!;
+    [Inject] readonly IAudioManager audio = null!;
     AssetRef<Sound>? track;
 
     [Inject]
-    public void Construct(IAudioManager audio, BattleInfo info)
+    public void Construct(BattleInfo info)
     {
-        this.audio = audio;
         if (info.StageData?.BackgroundMusicClipReferences is [_, ..] tunes) track = new(tunes[Random.Shared.Next(tunes.Count)]);
     }
 

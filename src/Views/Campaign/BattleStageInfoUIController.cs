@@ -5,5 +5,5 @@ namespace Game.Campaign;
 public sealed class BattleStageInfoUIController(UIControllerInjectedDependencies deps)
     : AbstractUIController<BattleStageInfoDialogView, StageInfoPayload>(deps)
 {
-    public override string SceneName => "BattleStageInfoScene";
+    public override string SceneName => BattleStageInfoScene.Name;
 }

@@ -4,7 +4,7 @@ namespace Game.Campaign;
 
 public sealed class CampaignSceneUIController(UIControllerInjectedDependencies deps) : AbstractUIController<CampaignSceneView, CampaignPayload>(deps)
 {
-    public override string SceneName => "CampaignScene";
+    public override string SceneName => CampaignScene.Name;
 
     protected override bool ShouldReleaseUnusedScreens => true;
 }

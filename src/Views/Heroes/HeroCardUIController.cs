@@ -8,7 +8,7 @@ namespace Game.Heroes;
 public sealed class HeroCardUIController(UIControllerInjectedDependencies deps, IProjectContextSignalBus signalBus)
     : AbstractUIController<HeroCardView, HeroCardPayload>(deps), IMainTabPage
 {
-    public override string SceneName => "HeroCardScene";
+    public override string SceneName => HeroCardScene.Name;
 
     public MainTabBarButtonType Tab => MainTabBarButtonType.Heroes;
 

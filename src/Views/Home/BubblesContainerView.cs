@@ -12,19 +12,15 @@ namespace Game.Home;
 public sealed class BubblesContainerView : Component
 {
     readonly RenderOcclusionState renderOcclusion = new();
-    IProjectContextSignalBus signalBus = null!;
-    ITowerAttackOrchestrator attackOrchestrator = null!;
-    IScreensStackManager screensStackManager = null!;
+    [Inject] readonly IProjectContextSignalBus signalBus = null!;
+    [Inject] readonly ITowerAttackOrchestrator attackOrchestrator = null!;
+    [Inject] readonly IScreensStackManager screensStackManager = null!;
     CancellationTokenSource? fadeCancellation;
 
     public required Group canvasGroup { get; init; }
 
     /// Seen as long as the towers are attacked.
     public required IPlaced towerAttackView { get; init; }
-
-    [Inject]
-    public void Construct(IProjectContextSignalBus signalBus, ITowerAttackOrchestrator attackOrchestrator, IScreensStackManager screensStackManager)
-        => (this.signalBus, this.attackOrchestrator, this.screensStackManager) = (signalBus, attackOrchestrator, screensStackManager);
 
     protected override void OnEnable()
     {

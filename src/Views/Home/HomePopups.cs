@@ -9,13 +9,9 @@ namespace Game.Home;
 /// What has waited for the player to be back at home with nothing open.
 public sealed class HomePopups : Component, IEmptyScreenStackListener
 {
-    IScreensStackManager stack = null!;
-    ILoadingProgressOverlay loadingScreen = null!;
-    AskForAppRatingPopupCoordinator rating = null!;
-
-    [Inject]
-    public void Construct(IScreensStackManager stack, ILoadingProgressOverlay loadingScreen, AskForAppRatingPopupCoordinator rating)
-        => (this.stack, this.loadingScreen, this.rating) = (stack, loadingScreen, rating);
+    [Inject] readonly IScreensStackManager stack = null!;
+    [Inject] readonly ILoadingProgressOverlay loadingScreen = null!;
+    [Inject] readonly AskForAppRatingPopupCoordinator rating = null!;
 
     /// Screens also close for who leaves home.
     public void OnNoScreensDisplayed()

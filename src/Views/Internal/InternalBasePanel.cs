@@ -8,12 +8,9 @@ namespace Game.Internal;
 /// A panel for those who build the game, which belongs to some of its scenes.
 public class InternalBasePanel : Component
 {
-    Scenes scenes = null!;
+    [Inject] readonly Scenes scenes = null!;
 
     public IReadOnlyList<string> sceneNames { get; init; } = [];
-
-    [Inject]
-    void Construct(Scenes scenes) => this.scenes = scenes;
 
     public void ActivateIfNeeded() => Object.SetActive(ShouldActivate());
     public void ShowSuccessfulAction(IPlaced button) => QuickAlertDialog.LoadQuickAlert("Done", SKColors.Lime, button);

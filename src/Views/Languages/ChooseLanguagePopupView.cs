@@ -13,21 +13,13 @@ namespace Game.Languages;
 /// Offers the languages. The kingdom opens anew in another one, so the player is asked first.
 public class ChooseLanguagePopupView : ModalPopup, IUIControllerViewVoidPayload
 {
-    IGameSceneManager gameSceneManager = null!;
-    IAnalyticsManager analytics = null!;
+    [Inject] readonly IGameSceneManager gameSceneManager = null!;
+    [Inject] readonly IAnalyticsManager analytics = null!;
 
     public required IReadOnlyDictionary<GameLanguages, ActionButton> cells { get; init; }
     public required Button closeButton { get; init; }
 
-    protected LanguageChooser Languages { get; private set; } = null!;
-
-    [Inject]
-    void Construct(LanguageChooser languages, IGameSceneManager gameSceneManager, IAnalyticsManager analytics)
-    {
-        Languages = languages;
-        this.gameSceneManager = gameSceneManager;
-        this.analytics = analytics;
-    }
+    [Inject] protected LanguageChooser Languages { get; private set; } = null!;
 
     protected override void OnCreate()
     {

@@ -7,7 +7,9 @@ namespace Game.Languages;
 
 public static class ChooseLanguageScene
 {
-    [Scene("ChooseLanguagePopupScene")]
+    public const string Name = "ChooseLanguagePopupScene";
+
+    [Scene(Name)]
     public static ChooseLanguagePopupView Build(SceneObject root)
     {
         root.Fill();

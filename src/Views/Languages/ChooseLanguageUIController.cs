@@ -5,5 +5,5 @@ namespace Game.Languages;
 public sealed class ChooseLanguageUIController(UIControllerInjectedDependencies deps)
     : AbstractUIController<ChooseLanguagePopupView, VoidPayload>(deps)
 {
-    public override string SceneName => "ChooseLanguagePopupScene";
+    public override string SceneName => ChooseLanguageScene.Name;
 }

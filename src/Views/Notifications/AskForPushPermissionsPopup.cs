@@ -9,17 +9,13 @@ namespace Game.Notifications;
 /// Tells what reminders are good for, before the device asks whether they are allowed.
 public sealed class AskForPushPermissionsPopup : PresentableScreen, IUIControllerViewVoidPayload
 {
-    IDeviceNotificationsHelper deviceNotificationsHelper = null!;
-    IAnalyticsManager analyticsManager = null!;
+    [Inject] readonly IDeviceNotificationsHelper deviceNotificationsHelper = null!;
+    [Inject] readonly IAnalyticsManager analyticsManager = null!;
 
     public required Button approveButton { get; init; }
     public required Button laterButton { get; init; }
 
     public override bool IsFullScreen => false;
-
-    [Inject]
-    void Construct(IDeviceNotificationsHelper deviceNotificationsHelper, IAnalyticsManager analyticsManager)
-        => (this.deviceNotificationsHelper, this.analyticsManager) = (deviceNotificationsHelper, analyticsManager);
 
     protected override void OnCreate()
     {

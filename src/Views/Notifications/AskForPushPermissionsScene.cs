@@ -6,7 +6,9 @@ namespace Game.Notifications;
 
 public static class AskForPushPermissionsScene
 {
-    [Scene("AskForPushPermissionsScene")]
+    public const string Name = "AskForPushPermissionsScene";
+
+    [Scene(Name)]
     public static AskForPushPermissionsPopup Build(SceneObject root)
     {
         root.Fill();

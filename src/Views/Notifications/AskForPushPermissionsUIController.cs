@@ -4,5 +4,5 @@ namespace Game.Notifications;
 
 public sealed class AskForPushPermissionsUIController(UIControllerInjectedDependencies deps) : AbstractUIController<AskForPushPermissionsPopup, VoidPayload>(deps)
 {
-    public override string SceneName => "AskForPushPermissionsScene";
+    public override string SceneName => AskForPushPermissionsScene.Name;
 }

@@ -5,5 +5,5 @@ namespace Game.PreBattle;
 public sealed class PartySelectionUIController(UIControllerInjectedDependencies deps)
     : AbstractUIController<PartySelectionScreen, PartySelectionPayload>(deps)
 {
-    public override string SceneName => "PartySelectionScene";
+    public override string SceneName => PartySelectionScene.Name;
 }

@@ -5,7 +5,7 @@ namespace Game.Shop;
 
 public sealed class ShopScreenUIController(UIControllerInjectedDependencies deps) : AbstractUIController<ShopScreenView, ShopPayload>(deps), IMainTabPage
 {
-    public override string SceneName => "ShopScene";
+    public override string SceneName => ShopScene.Name;
 
     public MainTabBarButtonType Tab => MainTabBarButtonType.Shop;
 

@@ -12,6 +12,7 @@ using Game.Screens.Dialogs;
 using Game.Screens.Tooltips;
 using Game.Shell;
 using Game.Shell.Navigation;
+using Game.Shell.Start;
 using Game.StaticData;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
@@ -242,7 +243,7 @@ public sealed class BridgeTests : IDisposable
     void Start(Action<Container>? bindings = null)
     {
         game = new(disk: disk, bindings: bindings);
-        _ = game.Get<ISceneNavigationService>().LoadScene(new("InitScene", LoadMode.Additive));
+        _ = game.Get<ISceneNavigationService>().LoadScene(new(InitScene.Name, LoadMode.Additive));
         WaitForBattle();
     }
 

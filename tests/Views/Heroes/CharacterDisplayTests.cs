@@ -40,7 +40,7 @@ public sealed class CharacterDisplayTests : IDisposable
     [Fact]
     public void A_name_takes_twenty_plain_signs()
     {
-        started.Game.Open("CharacterInputBoxScene");
+        started.Game.Open(CharacterInputBoxScene.Name);
         var (box, heard) = (started.Game.Shown<CharacterInputBox>()!, new List<string>());
         box.Init("What is your name?", "Name", heard.Add, () => heard.Add("closed"));
         box.textField.OnText("Sir O'Hara, the 2nd! of Thornvale");

@@ -1,5 +1,6 @@
 using System.Reflection;
 using Game.AppRating;
+using Game.Languages;
 using Game.Screens.Cache;
 using Game.Screens.Controllers;
 using Game.Shell;
@@ -12,7 +13,7 @@ namespace Tests.Screens;
 /// The way of a screen from the request to the unloading of its scene.
 public class ControllerTests
 {
-    const string Rating = "AskForAppRatingPopupScene", Languages = "ChooseLanguagePopupScene";
+    const string Rating = AskForRatingScene.Name, Languages = ChooseLanguageScene.Name;
     readonly PlayedGame game = new();
 
     bool IsLoaded(string scene) => game.Kingdom.Get<ISceneNavigationService>().IsSceneLoaded(scene);

@@ -5,6 +5,7 @@ using Game.Screens.Cache;
 using Game.Shell;
 using Game.Shell.Loading;
 using Game.Shell.Navigation;
+using Game.Shop;
 using Infrastructure.Device;
 using Xunit;
 
@@ -42,7 +43,7 @@ public class PreloadTests
     [Fact]
     public void The_kingdom_opens_with_its_screens_waiting_unseen()
     {
-        Assert.Equal(Memory.Megabytes > 4096, game.Kingdom.Get<ISceneNavigationService>().IsSceneLoaded("ShopScene"));
+        Assert.Equal(Memory.Megabytes > 4096, game.Kingdom.Get<ISceneNavigationService>().IsSceneLoaded(ShopScene.Name));
         Assert.True(game.Stack.IsEmpty && !game.Kingdom.Get<ILoadingProgressOverlay>().IsDisplaying());
         Assert.Empty(game.Host.Errors);
     }

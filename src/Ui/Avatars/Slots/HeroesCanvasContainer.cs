@@ -7,7 +7,7 @@ namespace Game.Avatars.Slots;
 /// Fills a row of slots with a party, and hands the avatars back when it is hidden.
 public sealed class HeroesCanvasContainer : Component
 {
-    IHeroesMemoryPool pool = null!;
+    [Inject] readonly IHeroesMemoryPool pool = null!;
     Action<LoadCharacterAvatar>? onCharacterActionPressed;
     IReadOnlyCollection<int>? livingCharactersSerialIds;
     CancellationTokenSource? filling;
@@ -18,9 +18,6 @@ public sealed class HeroesCanvasContainer : Component
     public float avatarScale { get; init; } = 1;
     public float dragonAvatarScale { get; init; } = 1;
     public string PoolTag => field ??= $"{nameof(HeroesCanvasContainer)}.{Object.Id}";
-
-    [Inject]
-    public void Construct(IHeroesMemoryPool heroesMemoryPool) => pool = heroesMemoryPool;
 
     /// Who isn't among the living, if they are named, is a ghost. A later call ends an earlier one.
     public async Task Init(IReadOnlyList<ICharacter>? allCharacters, Action<LoadCharacterAvatar>? actionPressedDelegate, LoadTypes loadType,

@@ -17,7 +17,7 @@ public sealed class VfxInstance : Component, IUpdate
     const float MAX_POOLED_VFX_LINGER_SECONDS = 6, Forever = 1e6f;
     readonly List<Emitter> emitters = [], hardCut = [];
     BattleVfxPool? pool;
-    IAudioManager? audio;
+    [Inject] readonly IAudioManager? audio = null;
     double lastMoment;
     bool isOut;
 
@@ -37,9 +37,6 @@ public sealed class VfxInstance : Component, IUpdate
         foreach (var part in instance.Effect.Parts) instance.Add(part.IsBehind ? behind : before, part.In(template.Glow));
         return instance;
     }
-
-    [Inject]
-    public void Construct(IAudioManager audio) => this.audio = audio;
 
     public bool IsPlaying(int playId) => isOut && IsAlive && playId == PlayId;
 

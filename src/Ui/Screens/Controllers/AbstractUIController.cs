@@ -12,6 +12,7 @@ public abstract class AbstractUIController<T, TPayload>(UIControllerInjectedDepe
     : IUIController<TPayload>, IPreloadableScreen, IInitializable, IDisposable
     where T : PresentableScreen, IUIControllerView<TPayload>
 {
+    readonly Listening listening = new();
     Action<float>? progressCallback;
     Task? loading;
     int showsInProgress;
@@ -42,15 +43,14 @@ public abstract class AbstractUIController<T, TPayload>(UIControllerInjectedDepe
 
     public virtual void Initialize()
     {
-        deps.projectSignalBus.Subscribe<CloseAllAdditiveUIControllersSignal>(Dismiss);
-        deps.projectSignalBus.Subscribe<PreloadScreenTwoWaySignal>(AnswerPreloadRequest);
+        Listen<CloseAllAdditiveUIControllersSignal>(Dismiss);
+        Listen<PreloadScreenTwoWaySignal>(AnswerPreloadRequest);
         deps.lowMemoryHandler.PreloadableScreens.Add(this);
     }
 
     public virtual void Dispose()
     {
-        deps.projectSignalBus.TryUnsubscribe<CloseAllAdditiveUIControllersSignal>(Dismiss);
-        deps.projectSignalBus.TryUnsubscribe<PreloadScreenTwoWaySignal>(AnswerPreloadRequest);
+        listening.Dispose();
         deps.lowMemoryHandler.PreloadableScreens.Remove(this);
     }
 
@@ -92,6 +92,11 @@ public abstract class AbstractUIController<T, TPayload>(UIControllerInjectedDepe
         BugsnagWrapper.Breadcrumb($"Unloading unused screen: {SceneName} (reason: {deps.screenCacheManager.CurrentEvictionReason})");
         return Unload();
     }
+
+    /// Until the controller is disposed: for Initialize.
+    protected IDisposable Listen<TSignal>(Action<TSignal> listener) => listening.To(deps.projectSignalBus, listener);
+    protected IDisposable Listen<TSignal>(Action listener) => Listen<TSignal>(_ => listener());
+    protected IDisposable Listen(Action begin, Action end) => listening.To(begin, end);
 
     /// Services that only this screen's scene has.
     protected virtual void InstallBindings(Container container) { }

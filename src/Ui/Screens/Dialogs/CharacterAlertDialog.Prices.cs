@@ -19,7 +19,7 @@ namespace Game.Screens.Dialogs;
 /// Where a yes costs something. It is accepted only when the price has been paid.
 partial class CharacterAlertDialog : IUpdate
 {
-    IProjectContextSignalBus projectContextSignalBus = null!;
+    [Inject] readonly IProjectContextSignalBus projectContextSignalBus = null!;
     string usageDescription = "";
     PurchaseCurrency currencyType;
     CurrencyUsage currencyUsage;
@@ -43,9 +43,6 @@ partial class CharacterAlertDialog : IUpdate
     ActionButton CurrencyButton => IsInDiamonds ? DiamondsButton : GoldButton;
     long Owned => (IsInDiamonds ? LocalPlayer?.diamonds : LocalPlayer?.gold) ?? 0;
     bool OwnsItem => neededItem is { } item && LocalPlayer?.itemAmount(item.type, item.itemID) >= item.itemAmount;
-
-    [Inject]
-    void Construct(IProjectContextSignalBus projectContextSignalBus) => this.projectContextSignalBus = projectContextSignalBus;
 
     public static CharacterAlertDialog LoadDiamondsSpendDialog(
         int diamonds, string dialogText, string usageDescription, string? dialogTitle = null, DialogSentiment sentiment = DialogSentiment.Neutral,

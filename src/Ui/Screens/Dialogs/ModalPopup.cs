@@ -7,7 +7,7 @@ namespace Game.Screens.Dialogs;
 /// A popup that goes when the player taps beside it.
 public abstract class ModalPopup : PresentableScreen
 {
-    IAnalyticsManager analyticsManager = null!;
+    [Inject] readonly IAnalyticsManager analyticsManager = null!;
 
     /// False keeps it open. The last one who listens decides.
     public event Func<bool>? askBeforeDismiss;
@@ -27,9 +27,6 @@ public abstract class ModalPopup : PresentableScreen
 
     public virtual string AnalyticsName => GetType().Name;
     public override bool IsFullScreen => false;
-
-    [Inject]
-    void Construct(IAnalyticsManager analyticsManager) => this.analyticsManager = analyticsManager;
 
     public void DefaultCharacterAlertDialog(string text) => SetAlertDialog(CharacterAlertDialog.LoadDefaultDialog(text));
     public void SetAlertDialog(CharacterAlertDialog dialog) => alertDialog = dialog;

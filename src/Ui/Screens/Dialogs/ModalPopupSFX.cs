@@ -8,13 +8,10 @@ namespace Game.Screens.Dialogs;
 /// Lets a popup be heard when it comes and when it goes.
 public sealed class ModalPopupSFX : Component
 {
-    IAudioManager audio = null!;
+    [Inject] readonly IAudioManager audio = null!;
 
     public Sound? onOpenClip { get; init; }
     public Sound? onCloseClip { get; init; }
-
-    [Inject]
-    public void Construct(IAudioManager audio) => this.audio = audio;
 
     public void PlayClip(Sound? clip)
     {

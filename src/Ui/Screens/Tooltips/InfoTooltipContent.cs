@@ -15,7 +15,7 @@ public sealed class InfoTooltipContent : Component
 {
     const float DefaultWidth = 380, OFFSET_Y = 35, StageMargin = 8, PointMargin = 48;
 
-    IColorsLibrary colorsLibrary = null!;
+    [Inject] readonly IColorsLibrary colorsLibrary = null!;
 
     public event Action<InfoTooltipContent>? OnTooltipClicked;
 
@@ -25,9 +25,6 @@ public sealed class InfoTooltipContent : Component
     /// Those that the finger can reach.
     public IEnumerable<Label> LabelsAt(Vector2 point) => Object.GetAll<Label>(includeInactive: false)
         .Where(label => label.Object.GetInParents<Viewport>()?.PointBounds is not var (min, max) || (point.Y >= min.Y && point.Y <= max.Y));
-
-    [Inject]
-    public void Construct(IColorsLibrary colorsLibrary) => this.colorsLibrary = colorsLibrary;
 
     public void Show(InfoTooltipPayload payload)
     {

@@ -16,10 +16,10 @@ public sealed class InfoTooltipView : PresentableScreen, IUIControllerView<InfoT
 {
     public const string TOOLTIP_BLOCKING_CANVAS_TAG = "TooltipBlockingCanvas";
 
-    IInfoTooltipUtils utils = null!;
-    IProjectContextSignalBus signalBus = null!;
-    ICharacterFactory characterFactory = null!;
-    Touches touches = null!;
+    [Inject] readonly IInfoTooltipUtils utils = null!;
+    [Inject] readonly IProjectContextSignalBus signalBus = null!;
+    [Inject] readonly ICharacterFactory characterFactory = null!;
+    [Inject] readonly Touches touches = null!;
     InfoTooltipPayload payload = null!;
     string? openLink;
 
@@ -30,10 +30,6 @@ public sealed class InfoTooltipView : PresentableScreen, IUIControllerView<InfoT
     public override bool IsFullScreen => false;
     public override bool IsTransientPopup => true;
     public override TutorialScreenType? TutorialScreenType => Tutorials.TutorialScreenType.Tooltip;
-
-    [Inject]
-    public void Construct(IInfoTooltipUtils utils, IProjectContextSignalBus signalBus, ICharacterFactory characterFactory, Touches touches)
-        => (this.utils, this.signalBus, this.characterFactory, this.touches) = (utils, signalBus, characterFactory, touches);
 
     public void UpdatePayload(InfoTooltipPayload payload) => this.payload = payload;
 

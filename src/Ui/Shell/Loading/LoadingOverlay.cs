@@ -8,16 +8,13 @@ namespace Game.Shell.Loading;
 public sealed class LoadingOverlay : Component, ILoadingOverlay
 {
     const double Patience = .3;
-    Touches touches = null!;
+    [Inject] readonly Touches touches = null!;
     IDisposable? inputLock;
     int pushCount;
 
     public required SceneObject spinner { get; init; }
 
     public bool IsLoading => pushCount > 0;
-
-    [Inject]
-    public void Construct(Touches touches) => this.touches = touches;
 
     public void StartLoading()
     {

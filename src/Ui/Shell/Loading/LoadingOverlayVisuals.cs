@@ -14,7 +14,7 @@ public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
 {
     const float SecondsToFill = 1;
     readonly List<Task<bool>> tasksToWaitFor = [];
-    Touches touches = null!;
+    [Inject] readonly Touches touches = null!;
     IDisposable? inputLock;
     int loadingRefCount;
     bool quickBattleHoldActive;
@@ -36,9 +36,6 @@ public sealed class LoadingOverlayVisuals : Component, ILoadingProgressOverlay
     public string LoadingDescription { set => loadingDescription.Text = value; }
     public float CurrentProgress => slider.Part;
     public bool IsLoading => IsDisplaying();
-
-    [Inject]
-    public void Construct(Touches touches) => this.touches = touches;
 
     public bool IsDisplaying() => IsAlive && curtain.IsClosed;
 

@@ -13,14 +13,11 @@ namespace Game.Shell.Loading;
 public sealed class LoadingTopInfo : Component
 {
     const double LongestWait = 10;
-    IDataFileSaver? dataFileSaver;
-    ISupportMail? supportMail;
+    [Inject] readonly IDataFileSaver? dataFileSaver = null;
+    [Inject] readonly ISupportMail? supportMail = null;
 
     public required ActionButton supportButton { get; init; }
     public required Label versionText { get; init; }
-
-    [Inject]
-    public void Construct(IDataFileSaver? dataFileSaver, ISupportMail? supportMail) => (this.dataFileSaver, this.supportMail) = (dataFileSaver, supportMail);
 
     /// Once: the mail takes the save along, as soon as there is one.
     public void SendEmail()

@@ -12,17 +12,14 @@ namespace Game.Widgets.Artifacts;
 /// A set of artifacts on the ground of its rarity. A tap explains it.
 public sealed class ArtifactSetCell : Component
 {
-    IInfoTooltipManager tooltips = null!;
-    ArtifactTooltips cards = null!;
+    [Inject] readonly IInfoTooltipManager tooltips = null!;
+    [Inject] readonly ArtifactTooltips cards = null!;
     ArtifactSetData? artifactSet;
     IReadOnlyCollection<ArtifactSetData>? artifactSetsInGroup;
 
     public required Button button { get; init; }
     public required Painting setImage { get; init; }
     public required Painting backgroundImage { get; init; }
-
-    [Inject]
-    public void Construct(IInfoTooltipManager tooltips, ArtifactTooltips cards) => (this.tooltips, this.cards) = (tooltips, cards);
 
     public void LoadArtifactSet(ArtifactSetData artifactSetData, IReadOnlyCollection<ArtifactSetData>? artifactSetsInGroup = null)
     {

@@ -12,11 +12,8 @@ namespace Game.Widgets.Artifacts;
 /// Ring, amulet and banner, as far as they can be won somewhere. A tap tells of which factions.
 public sealed class GeneralAccessoryIconsDisplayView(params (ArtifactType Type, Button Button, Painting Icon)[] accessories) : Component
 {
-    IInfoTooltipManager tooltips = null!;
+    [Inject] readonly IInfoTooltipManager tooltips = null!;
     FactionGroupInfo group;
-
-    [Inject]
-    public void Construct(IInfoTooltipManager tooltips) => this.tooltips = tooltips;
 
     public void Init(FactionGroup factionGroup, IReadOnlyCollection<ArtifactType> artifactTypes)
     {

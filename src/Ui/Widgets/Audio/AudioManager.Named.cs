@@ -1,5 +1,6 @@
 using Engine.Audio;
 using Game.Rewards;
+using Game.Shell;
 using Game.Sounds;
 using Infrastructure.Assets;
 
@@ -16,7 +17,7 @@ partial class AudioManager
 
     /// A season may bring its own.
     public (AssetRef<Sound> Track, string ScreenId) KingdomSceneMusic
-        => (new(seasons?.GetCurrentSeasonConfig()?.KingdomScreenMusic ?? nameof(Tunes.Kingdom)), "EmpireScene");
+        => (new(seasons?.GetCurrentSeasonConfig()?.KingdomScreenMusic ?? nameof(Tunes.Kingdom)), IGameSceneManager.EMPIRE_SCENE);
 
     public void PushMusic(MusicType musicType) => PushMusic(Tune(musicType).Track, Tune(musicType).ScreenId);
     public void PopMusic(MusicType musicType) => PopMusic(Tune(musicType).Track, Tune(musicType).ScreenId);
@@ -42,7 +43,7 @@ partial class AudioManager
 
     (AssetRef<Sound> Track, string ScreenId) Tune(MusicType musicType) => musicType switch
     {
-        MusicType.Battle => (new(nameof(Tunes.Battle)), "BattleScene"),
+        MusicType.Battle => (new(nameof(Tunes.Battle)), IGameSceneManager.BATTLE_SCENE),
         MusicType.RuzOri => (new(nameof(Tunes.Arena)), "RuzOriScene"),
         MusicType.Rovuvode => (new(nameof(Tunes.Depths)), "RovuvodeScene"),
         MusicType.Kingdom => KingdomSceneMusic,

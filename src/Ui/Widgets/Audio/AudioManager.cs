@@ -13,8 +13,8 @@ public sealed partial class AudioManager : Component, IAudioManager
     const float BehindTheGame = .55f;
     public const string ALLOW_MUSIC_SETTINGS_KEY_NAME = "allowMusic", ALLOW_SFX_SETTINGS_KEY_NAME = "allowSFX";
     readonly List<(AssetRef<Sound> Track, string ScreenId)> musicStack = [];
-    AssetCache<Sound>? clips;
-    ISeasonConfigManager? seasons;
+    [Inject] readonly AssetCache<Sound> clips = null!;
+    [Inject] readonly ISeasonConfigManager? seasons = null;
 
     public static AudioManager Instance => ProjectServicesLocator.Locate<AudioManager>();
 
@@ -33,10 +33,7 @@ public sealed partial class AudioManager : Component, IAudioManager
         set => MusicAudioSource.IsMuted = value;
     }
 
-    [Inject]
-    public void Construct(AssetCache<Sound> clips, [Optional] ISeasonConfigManager? seasons) => (this.clips, this.seasons) = (clips, seasons);
-
-    public void PlayEffect(AssetRef<Sound>? clipRef) => clips!.LoadAsset(Owner, clipRef, (clip, _) =>
+    public void PlayEffect(AssetRef<Sound>? clipRef) => clips.LoadAsset(Owner, clipRef, (clip, _) =>
     {
         if (clip is not null) PlayRawClip(clip);
     }, DestroyToken);
@@ -81,7 +78,7 @@ public sealed partial class AudioManager : Component, IAudioManager
     public void SetMusicVolume(float value) => Mixer?.SetVolume(VolumeGroup.Music, value);
     public void SetSfxVolume(float value) => Mixer?.SetVolume(VolumeGroup.Effects, value);
 
-    public void HandleLowMemory() => clips!.UnloadAssets(Owner, clip =>
+    public void HandleLowMemory() => clips.UnloadAssets(Owner, clip =>
     {
         if (clip == MusicAudioSource.Clip || clip == EffectsAudioSource.Clip) return false;
         clip.Forget();
@@ -95,10 +92,10 @@ public sealed partial class AudioManager : Component, IAudioManager
         SetSfxVolume(AllowSfx ? 1 : 0);
     }
 
-    protected override void OnDestroy() => clips!.UnloadAssets(Owner);
+    protected override void OnDestroy() => clips.UnloadAssets(Owner);
 
     /// What is heard already goes on. A track that can't be had leaves silence.
-    void PlayMusic(AssetRef<Sound> track) => clips!.LoadAsset(Owner, track, (clip, token) =>
+    void PlayMusic(AssetRef<Sound> track) => clips.LoadAsset(Owner, track, (clip, token) =>
     {
         if (token.IsCancellationRequested) return;
         if (clip is null) StopPlaying();

@@ -6,10 +6,7 @@ namespace Game.Widgets.Audio;
 /// Music for as long as a screen is there.
 public sealed class ScreenMusic(AudioManager.MusicType tune) : Component
 {
-    AudioManager? audio;
-
-    [Inject]
-    public void Construct([Optional] AudioManager? audio) => this.audio = audio;
+    [Inject] readonly AudioManager? audio = null;
 
     protected override void OnEnable() => audio?.PushMusic(tune);
     protected override void OnDisable() => audio?.PopMusic(tune);

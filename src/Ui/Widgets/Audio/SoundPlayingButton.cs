@@ -7,13 +7,10 @@ namespace Game.Widgets.Audio;
 /// Lets a button be heard with a sound of the library.
 public sealed class SoundPlayingButton : Component
 {
-    ISoundsLibrary? soundsLibrary;
+    [Inject] readonly ISoundsLibrary? soundsLibrary = null;
 
     public required Button button { get; init; }
     public required string soundId { get; init; }
-
-    [Inject]
-    public void Construct(ISoundsLibrary soundsLibrary) => this.soundsLibrary = soundsLibrary;
 
     protected override void OnEnable() => button.Clicked += PlaySound;
     protected override void OnDisable() => button.Clicked -= PlaySound;

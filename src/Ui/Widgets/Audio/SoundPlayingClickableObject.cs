@@ -7,13 +7,10 @@ namespace Game.Widgets.Audio;
 /// The same for anything that can be clicked.
 public sealed class SoundPlayingClickableObject : Component
 {
-    ISoundsLibrary? soundsLibrary;
+    [Inject] readonly ISoundsLibrary? soundsLibrary = null;
 
     public required ClickableObject clickableObject { get; init; }
     public required string soundId { get; init; }
-
-    [Inject]
-    public void Construct(ISoundsLibrary soundsLibrary) => this.soundsLibrary = soundsLibrary;
 
     protected override void OnEnable() => clickableObject.onObjectClicked += PlaySound;
     protected override void OnDisable() => clickableObject.onObjectClicked -= PlaySound;

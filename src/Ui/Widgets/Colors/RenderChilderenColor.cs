@@ -11,10 +11,7 @@ namespace Game.Widgets.Colors;
 public sealed class RenderChilderenColor : Component
 {
     static readonly SKColor invisible = SKColors.White.WithAlpha(0);
-    IHeroMaterialsContainer? materials;
-
-    [Inject]
-    public void Construct(IHeroMaterialsContainer materials) => this.materials = materials;
+    [Inject] readonly IHeroMaterialsContainer? materials = null;
 
     Graphic[] Graphics => field ??= [.. Object.GetAll<Graphic>(includeInactive: true)];
 

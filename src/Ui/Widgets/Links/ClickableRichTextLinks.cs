@@ -10,8 +10,8 @@ namespace Game.Widgets.Links;
 /// Explains the words of a text that are links, when they are tapped.
 public sealed class ClickableRichTextLinks : Component
 {
-    IInfoTooltipUtils? infoTooltipUtils;
-    IInfoTooltipManager? infoTooltipManager;
+    [Inject] readonly IInfoTooltipUtils infoTooltipUtils = null!;
+    [Inject] readonly IInfoTooltipManager infoTooltipManager = null!;
 
     public required Label targetText { get; init; }
     public required ClickableObject clickableObject { get; init; }
@@ -19,16 +19,12 @@ public sealed class ClickableRichTextLinks : Component
     /// Moves its cards away from the finger.
     public Vector2 tooltipOffset { get; init; }
 
-    [Inject]
-    public void Construct(IInfoTooltipUtils infoTooltipUtils, IInfoTooltipManager infoTooltipManager)
-        => (this.infoTooltipUtils, this.infoTooltipManager) = (infoTooltipUtils, infoTooltipManager);
-
     protected override void OnEnable() => clickableObject.onObjectClicked += Explain;
     protected override void OnDisable() => clickableObject.onObjectClicked -= Explain;
 
     void Explain(SceneObject clicked)
     {
-        if (infoTooltipUtils!.TryClickLink(Object, targetText) is { } link && infoTooltipUtils.TryParseLinkId(link.linkId) is { } found)
-            infoTooltipManager!.ShowTooltipUsingPayload(found.ToPayload(Object, link.positionOffset + tooltipOffset));
+        if (infoTooltipUtils.TryClickLink(Object, targetText) is { } link && infoTooltipUtils.TryParseLinkId(link.linkId) is { } found)
+            infoTooltipManager.ShowTooltipUsingPayload(found.ToPayload(Object, link.positionOffset + tooltipOffset));
     }
 }

@@ -12,7 +12,7 @@ public sealed class SmartScroll : Component, ILateUpdate
     const int Nothing = -1;
     readonly List<float> itemPositions = [];
     readonly List<Row> rows = [];
-    SmartScrollItemPoolWrapper.Factory? pools;
+    [Inject] readonly SmartScrollItemPoolWrapper.Factory pools = null!;
     SmartScrollItemPoolWrapper[] itemPoolWrappers = [];
     ISmartScrollDataProvider? dataProvider;
     int firstShown, scrollTo = Nothing;
@@ -33,9 +33,6 @@ public sealed class SmartScroll : Component, ILateUpdate
     public float TotalContentHeight { get; private set; }
 
     float ViewHeight => ScrollRect.Object.Parent!.Size.Y;
-
-    [Inject]
-    public void Construct(SmartScrollItemPoolWrapper.Factory pools) => this.pools = pools;
 
     /// Lists with the same id share their rows.
     public void Init(ISmartScrollDataProvider dataProvider, bool shouldRefresh = true, string? itemPoolWrapperId = null)
@@ -96,7 +93,7 @@ public sealed class SmartScroll : Component, ILateUpdate
 
     void OpenPools(ISmartScrollDataProvider data, string? id)
     {
-        itemPoolWrappers = [.. itemTemplates.Select((template, kind) => pools!.GetOrCreate(template, data.PoolSizeForTemplateIndex(kind), id, kind))];
+        itemPoolWrappers = [.. itemTemplates.Select((template, kind) => pools.GetOrCreate(template, data.PoolSizeForTemplateIndex(kind), id, kind))];
         foreach (var pool in itemPoolWrappers) pool.Emptied += rows.Clear;
     }
 

@@ -10,7 +10,7 @@ namespace Game.Widgets.Maps;
 public sealed class ClampToMap : Component
 {
     const float FocusSeconds = .5f;
-    MapViews? mapViews;
+    [Inject] readonly MapViews mapViews = null!;
     PinchableScrollRect? map;
     IPlaced? target;
     Vector2? home;
@@ -42,9 +42,6 @@ public sealed class ClampToMap : Component
             return (min + new Vector2(padding, bottomMargin + padding), max - new Vector2(padding, topMargin + padding));
         }
     }
-
-    [Inject]
-    public void Construct(MapViews mapViews) => this.mapViews = mapViews;
 
     /// Its parent, if nothing else is said.
     public void SetTarget(IPlaced newTarget) => (target, offset) = (newTarget, newTarget.ToLocal(this.WorldPosition));
@@ -92,7 +89,7 @@ public sealed class ClampToMap : Component
         home ??= Object.Position;
         if (target is null) SetTarget(Object.Parent!);
         focusButton?.Clicked += LeadMap;
-        map = mapViews!.GetById(pinchableScrollRectIdentifier);
+        map = mapViews.GetById(pinchableScrollRectIdentifier);
         if (map is not null) MapSigns.Of(map).Add(this);
         else VududuzLogger.LogReportedErrorOnce($"ClampToMap could not find PinchableScrollRect by id '{pinchableScrollRectIdentifier}'.",
             $"ClampToMapMapNotFound_PinchableScrollRect_{pinchableScrollRectIdentifier}");

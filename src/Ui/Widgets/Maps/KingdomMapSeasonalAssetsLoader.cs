@@ -10,7 +10,7 @@ namespace Game.Widgets.Maps;
 /// Dresses the kingdom for the season. What a season doesn't name stays as it is.
 public sealed class KingdomMapSeasonalAssetsLoader : Component
 {
-    ISeasonConfigManager? seasonConfigManager;
+    [Inject] readonly ISeasonConfigManager seasonConfigManager = null!;
 
     public required Painting background { get; init; }
     public required Painting waterLayer { get; init; }
@@ -20,12 +20,9 @@ public sealed class KingdomMapSeasonalAssetsLoader : Component
     /// For snow, leaves and lanterns; if there is none, they lie on the background, below all else on it.
     public SceneObject? overlayContainer { get; init; }
 
-    [Inject]
-    public void Construct(ISeasonConfigManager seasonConfigManager) => this.seasonConfigManager = seasonConfigManager;
-
     protected override void OnCreate()
     {
-        if (seasonConfigManager!.GetCurrentSeasonConfig() is { } season) _ = Run(_ => Dress(season));
+        if (seasonConfigManager.GetCurrentSeasonConfig() is { } season) _ = Run(_ => Dress(season));
     }
 
     async Task Dress(SeasonConfig season)

@@ -11,10 +11,10 @@ namespace Game.Widgets.Maps;
 public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
 {
     const float ZOOM_LERP_SPEED = 5, WheelStep = .001f;
-    IProjectContextSignalBus? projectContextSignalBus;
-    IScreensStackManager? screensStackManager;
-    MapViews? mapViews;
-    Touches? touches;
+    [Inject] readonly IProjectContextSignalBus? projectContextSignalBus = null;
+    [Inject] readonly IScreensStackManager? screensStackManager = null;
+    [Inject] readonly MapViews? mapViews = null;
+    [Inject] readonly Touches touches = null!;
     (float Distance, float Zoom)? pinch;
     Vector2 zoomPoint;
     float currentZoom;
@@ -63,10 +63,6 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
     }
 
     bool IsPinchingEnabled { get; set; } = true;
-
-    [Inject]
-    public void Construct(IProjectContextSignalBus projectContextSignalBus, IScreensStackManager screensStackManager, MapViews mapViews, Touches touches)
-        => (this.projectContextSignalBus, this.screensStackManager, this.mapViews, this.touches) = (projectContextSignalBus, screensStackManager, mapViews, touches);
 
     public void ToggleInteraction(bool shouldInteract) => IsHorizontal = IsVertical = IsPinchingEnabled = shouldInteract;
 
@@ -160,7 +156,7 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
     /// The first two, if there are just two.
     (Pointer One, Pointer Other)? Fingers()
     {
-        using var fingers = touches!.Fingers.GetEnumerator();
+        using var fingers = touches.Fingers.GetEnumerator();
         if (!fingers.MoveNext() || fingers.Current is var one && !fingers.MoveNext()) return null;
         var other = fingers.Current;
         return fingers.MoveNext() ? null : (one, other);

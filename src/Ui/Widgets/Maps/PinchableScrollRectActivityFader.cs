@@ -9,8 +9,8 @@ namespace Game.Widgets.Maps;
 public sealed class PinchableScrollRectActivityFader : Component, IUpdate
 {
     const float HOLD_OPAQUE_SECONDS = .1f, Shortest = .0001f;
-    IProjectContextSignalBus? projectContextSignalBus;
-    MapViews? mapViews;
+    [Inject] readonly IProjectContextSignalBus projectContextSignalBus = null!;
+    [Inject] readonly MapViews mapViews = null!;
     PinchableScrollRect? map;
     double lastActiveTime = double.NegativeInfinity;
     bool isSuppressedByFocus;
@@ -18,10 +18,6 @@ public sealed class PinchableScrollRectActivityFader : Component, IUpdate
     public string pinchableScrollRectIdentifier { get; init; } = MapViews.EMPIRE_MAP_ID;
     public required Group fadeTarget { get; init; }
     public float fadeDurationSeconds { get; init; } = .6f;
-
-    [Inject]
-    public void Construct(IProjectContextSignalBus projectContextSignalBus, MapViews mapViews)
-        => (this.projectContextSignalBus, this.mapViews) = (projectContextSignalBus, mapViews);
 
     public void Update()
     {
@@ -36,7 +32,7 @@ public sealed class PinchableScrollRectActivityFader : Component, IUpdate
     protected override void OnEnable()
     {
         Rest(isSuppressed: false);
-        projectContextSignalBus!.Subscribe<FocusPinchableScrollRectSignal>(OnFocus);
+        projectContextSignalBus.Subscribe<FocusPinchableScrollRectSignal>(OnFocus);
         projectContextSignalBus.Subscribe<RestorePinchableScrollRectSignal>(OnRestore);
     }
 
@@ -44,13 +40,13 @@ public sealed class PinchableScrollRectActivityFader : Component, IUpdate
     {
         map?.ContentChanged -= WakeUp;
         map = null;
-        projectContextSignalBus!.TryUnsubscribe<FocusPinchableScrollRectSignal>(OnFocus);
+        projectContextSignalBus.TryUnsubscribe<FocusPinchableScrollRectSignal>(OnFocus);
         projectContextSignalBus.TryUnsubscribe<RestorePinchableScrollRectSignal>(OnRestore);
     }
 
     void FindMap()
     {
-        map = mapViews!.GetById(pinchableScrollRectIdentifier);
+        map = mapViews.GetById(pinchableScrollRectIdentifier);
         map?.ContentChanged += WakeUp;
     }
 

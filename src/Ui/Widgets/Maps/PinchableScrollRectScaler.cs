@@ -7,17 +7,14 @@ namespace Game.Widgets.Maps;
 /// Keeps the size in which its object is seen, however near the map is.
 public sealed class PinchableScrollRectScaler : Component, ILateUpdate
 {
-    MapViews? mapViews;
+    [Inject] readonly MapViews mapViews = null!;
     Vector2 size;
 
     public string pinchableScrollRectIdentifier { get; init; } = MapViews.EMPIRE_MAP_ID;
 
-    [Inject]
-    public void Construct(MapViews mapViews) => this.mapViews = mapViews;
-
     public void LateUpdate()
     {
-        if (mapViews!.GetById(pinchableScrollRectIdentifier) is { } map) Object.Scale = size * map.DefaultZoom / map.ContentScale;
+        if (mapViews.GetById(pinchableScrollRectIdentifier) is { } map) Object.Scale = size * map.DefaultZoom / map.ContentScale;
     }
 
     protected override void OnCreate() => size = Object.Scale;

@@ -8,7 +8,7 @@ namespace Game.Widgets.Pictures;
 /// Fetches the picture that the data name for an image, and gives it back when it is told to.
 public sealed class AssetSpriteReferenceLoader : Component
 {
-    AssetCache<Still>? cache;
+    [Inject] readonly AssetCache<Still> cache = null!;
     Func<bool> shouldSetImage = () => true;
 
     public AssetRef<Still>? assetReference { get; set; }
@@ -17,19 +17,16 @@ public sealed class AssetSpriteReferenceLoader : Component
     /// Under this name it holds the picture.
     public string CacheOwner => field ??= $"{Object.Name}-{Object.Id}";
 
-    [Inject]
-    public void Construct(AssetCache<Still> cache) => this.cache = cache;
-
     /// Asked before the image changes.
     public void SetShouldSetTheImageCallback(Func<bool> predicate) => shouldSetImage = predicate;
 
     /// Done when the picture is there, or none will come.
     public async Task LoadSprite()
     {
-        if (cache!.LoadAsset(CacheOwner, assetReference, Show, DestroyToken) is { } handle) await handle.Done();
+        if (cache.LoadAsset(CacheOwner, assetReference, Show, DestroyToken) is { } handle) await handle.Done();
     }
 
-    public void UnloadSprite() => cache!.UnloadAssets(CacheOwner);
+    public void UnloadSprite() => cache.UnloadAssets(CacheOwner);
 
     protected override void OnDestroy() => UnloadSprite();
 

@@ -12,19 +12,16 @@ namespace Game.Widgets.Pictures;
 /// The name of a rarity on its colour.
 public sealed class RarityLabel : Component
 {
-    IColorsLibrary? colorsLibrary;
+    [Inject] readonly IColorsLibrary colorsLibrary = null!;
 
     public required Graphic rarityBackground { get; init; }
 
     /// In capitals, if its style wants them.
     public required Label rarityTitle { get; init; }
 
-    [Inject]
-    public void Construct(IColorsLibrary colorsLibrary) => this.colorsLibrary = colorsLibrary;
-
     public void Refresh(ObjectRarity rarity)
     {
-        rarityBackground.Tint = colorsLibrary!.ColorForRarity(rarity).ToPaint().WithAlpha(rarityBackground.Tint.Alpha);
+        rarityBackground.Tint = colorsLibrary.ColorForRarity(rarity).ToPaint().WithAlpha(rarityBackground.Tint.Alpha);
         rarityTitle.Text = rarity.Translate();
     }
 }

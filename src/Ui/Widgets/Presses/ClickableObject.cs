@@ -10,7 +10,7 @@ public sealed class ClickableObject : Component, IPointerHandler
 {
     const double LONG_CLICK_MIN_SEC = .3;
     const float Still = 15;
-    Touches? touches;
+    [Inject] readonly Touches touches = null!;
     double? pressed;
 
     public event Action<SceneObject>? onObjectStartClick, onObjectClicked, onObjectEndClick, onObjectLongClicked;
@@ -20,9 +20,6 @@ public sealed class ClickableObject : Component, IPointerHandler
 
     /// In seconds.
     public float longClickTriggerTime { get; init; } = 1.5f;
-
-    [Inject]
-    public void Construct(Touches touches) => this.touches = touches;
 
     public void SimulatedClick() => onObjectClicked?.Invoke(Object);
 
@@ -57,7 +54,7 @@ public sealed class ClickableObject : Component, IPointerHandler
     /// To the first that can be clicked below, up from what is seen there.
     void PassOn(Vector2 point)
     {
-        if (touches!.At(point).FirstOrDefault(hit => hit != Object) is not { } below) return;
+        if (touches.At(point).FirstOrDefault(hit => hit != Object) is not { } below) return;
         for (var o = below; o is not null; o = o.Parent)
         {
             if (o.Get<Button>() is { } button) button.Click();

@@ -17,9 +17,9 @@ namespace Game.Widgets.Sliders;
 public sealed class CharacterShardSliderView : Component
 {
     const int Nobody = -1;
-    IPlayerShardsManager? playerShardsManager;
-    IColorsLibrary? colorsLibrary;
-    ILocalPlayerProvider? localPlayerProvider;
+    [Inject] readonly IPlayerShardsManager playerShardsManager = null!;
+    [Inject] readonly IColorsLibrary colorsLibrary = null!;
+    [Inject] readonly ILocalPlayerProvider localPlayerProvider = null!;
     int displayedCharacterId = Nobody;
 
     /// The player wants more shards of this one.
@@ -31,17 +31,13 @@ public sealed class CharacterShardSliderView : Component
     public required Button mainButton { get; init; }
     public required Button plusButton { get; init; }
 
-    [Inject]
-    public void Construct(IPlayerShardsManager playerShardsManager, IColorsLibrary colorsLibrary, ILocalPlayerProvider localPlayerProvider)
-        => (this.playerShardsManager, this.colorsLibrary, this.localPlayerProvider) = (playerShardsManager, colorsLibrary, localPlayerProvider);
-
     public void DisplayForCharacterId(int characterId)
     {
         displayedCharacterId = characterId;
         var character = DataLoader.gamesStaticData.CharactersBaseData.GetCharacterBaseById(characterId);
-        var color = colorsLibrary!.ColorForRarity(character.Rarity);
+        var color = colorsLibrary.ColorForRarity(character.Rarity);
         slider.Init(new(NeededShards(character) is { } needed
-            ? new(0, needed, playerShardsManager!.GetShardCount(characterId), color, textFormat: GenericAnimatedSliderViewModel.DEFAULT_TEXT_FORMAT)
+            ? new(0, needed, playerShardsManager.GetShardCount(characterId), color, textFormat: GenericAnimatedSliderViewModel.DEFAULT_TEXT_FORMAT)
             : new(0, 1, 1, color, textFormat: "General.Max".Translate().ToUpper(Texts.Language.GetCulture()))));
         assetSpriteHolder.LoadSprite(SpriteAddressLocator.ShardByClassName(character, nameof(shardImage)), shardImage.Show);
     }
@@ -66,8 +62,8 @@ public sealed class CharacterShardSliderView : Component
     /// None for a dragon that can't rise any more.
     int? NeededShards(CharacterBaseData character)
     {
-        if (!character.IsDragon) return playerShardsManager!.GetShardsCost(character);
-        var rank = localPlayerProvider!.LocalPlayer?.CharactersLookupService.CharactersByBaseId.Get(character.id)?.Rank ?? 0;
+        if (!character.IsDragon) return playerShardsManager.GetShardsCost(character);
+        var rank = localPlayerProvider.LocalPlayer?.CharactersLookupService.CharactersByBaseId.Get(character.id)?.Rank ?? 0;
         return rank < DragonUpgradeCosts.MaxRank
             ? DataLoader.GameEconomyData.dragonUpgradeCosts.GetCostPerRarity(character.Rarity).GetCostPerRank(rank + 1).shardsCost
             : null;

@@ -17,7 +17,7 @@ namespace Game.Widgets.Stories;
 public sealed class CharacterStoryDialogView : Component
 {
     const float MouthPlace = .76f, SpeakerHeight = 360, SpeakerOffset = 200;
-    IAudioManager? audio;
+    [Inject] readonly IAudioManager audio = null!;
     int shownCharacterId;
     float usualHeight;
     float? usualBox;
@@ -37,9 +37,6 @@ public sealed class CharacterStoryDialogView : Component
     public required Painting namePlate { get; init; }
     public required Label nameText { get; init; }
     public required Label sayingText { get; init; }
-
-    [Inject]
-    public void Construct(IAudioManager audio) => this.audio = audio;
 
     /// The box grows with its words, or they shrink into it.
     public void ToggleDynamicHeight(bool isDynamic)
@@ -71,7 +68,7 @@ public sealed class CharacterStoryDialogView : Component
         ShowName(ViewModel.CharacterName);
         ShowSpeaker(state.characterId, isRight: state.showDirection == ShowDirectionType.Right);
         FitBox();
-        audio!.PlayRawClip(Effects.Progress);
+        audio.PlayRawClip(Effects.Progress);
     }
 
     void FitBox()

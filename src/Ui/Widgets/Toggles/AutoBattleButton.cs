@@ -11,9 +11,9 @@ namespace Game.Widgets.Toggles;
 /// Lets the heroes fight by themselves, now and in all battles of this kind.
 public sealed class AutoBattleButton : Component
 {
-    IBattleOrchestrator? battleOrchestrator;
-    IBattlePreferencesProvider? battlePreferencesProvider;
-    IMultiBattleManager? multiBattleManager;
+    [Inject] readonly IBattleOrchestrator battleOrchestrator = null!;
+    [Inject] readonly IBattlePreferencesProvider battlePreferencesProvider = null!;
+    [Inject] readonly IMultiBattleManager? multiBattleManager = null;
     PlayerBattleConfig? preferences;
     bool isPreBattleContext;
 
@@ -23,13 +23,9 @@ public sealed class AutoBattleButton : Component
     public required ActionButton ToggleButton { get; init; }
     public required Toggle Toggle { get; init; }
 
-    BattleInfo? Battle => battleOrchestrator!.currBattleInfo;
-    PlayerBattleConfig? Preferences => preferences ??= battlePreferencesProvider!.GetCurrentBattleConfig();
+    BattleInfo? Battle => battleOrchestrator.currBattleInfo;
+    PlayerBattleConfig? Preferences => preferences ??= battlePreferencesProvider.GetCurrentBattleConfig();
     bool IsRepeating => multiBattleManager is { IsMultiBattleRunning: true, HasStopBeenRequested: false };
-
-    [Inject]
-    public void Construct(IBattleOrchestrator battleOrchestrator, IBattlePreferencesProvider battlePreferencesProvider, IMultiBattleManager multiBattleManager)
-        => (this.battleOrchestrator, this.battlePreferencesProvider, this.multiBattleManager) = (battleOrchestrator, battlePreferencesProvider, multiBattleManager);
 
     /// Before a battle: for the preferences of one kind.
     public void SetSpecificBattleConfig(PlayerBattleConfig battleConfig, bool isEnabledOverride)

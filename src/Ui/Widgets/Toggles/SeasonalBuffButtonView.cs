@@ -12,13 +12,10 @@ namespace Game.Widgets.Toggles;
 public sealed class SeasonalBuffButtonView : Component
 {
     static readonly string[] spritePerStatusType = ["banner", "bonus"];
-    IInfoTooltipManager infoTooltipManager = null!;
+    [Inject] readonly IInfoTooltipManager infoTooltipManager = null!;
     CharacterStatusBaseData? statusData;
 
     public required ActionButton button { get; init; }
-
-    [Inject]
-    public void Construct(IInfoTooltipManager infoTooltipManager) => this.infoTooltipManager = infoTooltipManager;
 
     public void Init(SeasonalArenaStatusType statusType, CharacterStatusBaseData? statusData)
     {

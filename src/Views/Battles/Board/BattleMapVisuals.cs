@@ -19,9 +19,9 @@ public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBa
     static readonly Edges margins = new(Left: 24, Top: 97, Right: 24, Bottom: 80);
     const float FriendlyDragonRoom = 175, EnemyDragonRoom = 215;
 
-    IHeroesMemoryPool heroesMemoryPool = null!;
-    IFloatingLabelHeroWrapper floatingLabelHeroWrapper = null!;
-    BattleEngineUtils? battle;
+    [Inject] readonly IHeroesMemoryPool heroesMemoryPool = null!;
+    [Inject] readonly IFloatingLabelHeroWrapper floatingLabelHeroWrapper = null!;
+    [Inject] BattleEngineUtils? battle;
     BoardLayout layout = null!;
 
     public required BattleCameraController CameraController { get; init; }
@@ -36,10 +36,6 @@ public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBa
     IBattleState State => battle!.BattleState;
 
     /// A scene that has a battle of its own shows it from the beginning.
-    [Inject]
-    public void Construct(IHeroesMemoryPool heroesMemoryPool, IFloatingLabelHeroWrapper floatingLabelHeroWrapper, BattleEngineUtils? battle)
-        => (this.heroesMemoryPool, this.floatingLabelHeroWrapper, this.battle) = (heroesMemoryPool, floatingLabelHeroWrapper, battle);
-
     /// The map of a battle, with nobody on it yet.
     public void Show(BattleEngineUtils battle, BattleScenery battleScenery)
     {

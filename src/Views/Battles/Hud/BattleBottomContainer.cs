@@ -9,7 +9,7 @@ namespace Game.Battles.Hud;
 /// Is there while the battle waits for the player: the abilities to choose from or a hint, and the button that ends the turn.
 public sealed class BattleBottomContainer : Component
 {
-    IProjectContextSignalBus projectContextSignalBus = null!;
+    [Inject] readonly IProjectContextSignalBus projectContextSignalBus = null!;
 
     public event Action? OnSkipTurnRequested;
 
@@ -17,9 +17,6 @@ public sealed class BattleBottomContainer : Component
     public required SceneObject skipHand { get; init; }
     public required SceneObject abilityActiveContainer { get; init; }
     public required SceneObject abilityInactiveContainer { get; init; }
-
-    [Inject]
-    public void Construct(IProjectContextSignalBus projectContextSignalBus) => this.projectContextSignalBus = projectContextSignalBus;
 
     public void UpdateState(bool isAbilityDisplayed)
     {

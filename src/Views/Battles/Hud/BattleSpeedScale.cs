@@ -11,17 +11,13 @@ public sealed class BattleSpeedScale : Component
 {
     static readonly float[] AUTO_BATTLE_ALLOWED_SPEEDS = [1, 1.5f];
 
-    IBattlePreferencesProvider battlePreferencesProvider = null!;
-    ITimeScaler timeScaler = null!;
+    [Inject] readonly IBattlePreferencesProvider battlePreferencesProvider = null!;
+    [Inject] readonly ITimeScaler timeScaler = null!;
 
     public required ActionButton button { get; init; }
     public float[] allowedBattleSpeeds { get; init; } = AUTO_BATTLE_ALLOWED_SPEEDS;
 
     PlayerBattleConfig? BattlePlayerBattleConfig => field ??= battlePreferencesProvider.GetCurrentBattleConfig();
-
-    [Inject]
-    public void Construct(IBattlePreferencesProvider battlePreferencesProvider, ITimeScaler timeScaler)
-        => (this.battlePreferencesProvider, this.timeScaler) = (battlePreferencesProvider, timeScaler);
 
     protected override void OnCreate() => button.Clicked += SwitchToNextBattleSpeed;
     protected override void OnEnable() => _ = Run(InitBattleSpeed);

@@ -24,13 +24,13 @@ public sealed partial class BattleUI : Component, IBattleUI
 {
     /// On the way to the next wave; without it the camera would leave the party behind.
     const float PartyHeadStartSeconds = .6f;
-    BattleEngine battleEngine = null!;
-    BattleEngineUtils battle = null!;
-    IBattleCameraController battleCameraController = null!;
-    IColorsLibrary colorsLibrary = null!;
-    IInfoTooltipManager tooltipManager = null!;
-    IMultiBattleManager multiBattleManager = null!;
-    IProjectContextSignalBus signalBus = null!;
+    [Inject] readonly BattleEngine battleEngine = null!;
+    [Inject] readonly BattleEngineUtils battle = null!;
+    [Inject] readonly IBattleCameraController battleCameraController = null!;
+    [Inject] readonly IColorsLibrary colorsLibrary = null!;
+    [Inject] readonly IInfoTooltipManager tooltipManager = null!;
+    [Inject] readonly IMultiBattleManager multiBattleManager = null!;
+    [Inject] readonly IProjectContextSignalBus signalBus = null!;
     bool isIntro;
 
     public event Action? OnSkipTutorial, OnAutoBattleActivated;
@@ -50,14 +50,6 @@ public sealed partial class BattleUI : Component, IBattleUI
     public required Label bossTurnsCounter { get; init; }
     public required AnimatedValueLabel bossDamageCounter { get; init; }
     public required PortalBattleProgressBarView portalBattleProgressBar { get; init; }
-
-    [Inject]
-    public void Construct(BattleEngine battleEngine, BattleEngineUtils battle, IBattleCameraController battleCameraController, IColorsLibrary colorsLibrary,
-        IInfoTooltipManager tooltipManager, IMultiBattleManager multiBattleManager, IProjectContextSignalBus signalBus)
-    {
-        (this.battleEngine, this.battle, this.battleCameraController, this.colorsLibrary) = (battleEngine, battle, battleCameraController, colorsLibrary);
-        (this.tooltipManager, this.multiBattleManager, this.signalBus) = (tooltipManager, multiBattleManager, signalBus);
-    }
 
     public void SetStageName(string stageTitle) => stageName.Text = stageTitle;
     public void SetBossTurnCounter(int turn) => bossTurnsCounter.Text = $"{turn}";

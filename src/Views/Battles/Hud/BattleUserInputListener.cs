@@ -9,13 +9,10 @@ namespace Game.Battles.Hud;
 /// Turns taps on the board into tiles. As a button it lets a press become a drag of the view, and hears the tap that closes a tooltip.
 public sealed class BattleUserInputListener : Button, IBattleUserInputListener
 {
-    IBattleMapVisuals battleMapVisuals = null!;
-    Touches touches = null!;
+    [Inject] readonly IBattleMapVisuals battleMapVisuals = null!;
+    [Inject] readonly Touches touches = null!;
 
     public event Action<GridPosition>? OnTileClicked;
-
-    [Inject]
-    public void Construct(IBattleMapVisuals battleMapVisuals, Touches touches) => (this.battleMapVisuals, this.touches) = (battleMapVisuals, touches);
 
     public void ClickTile(GridPosition position) => OnTileClicked?.Invoke(position);
 

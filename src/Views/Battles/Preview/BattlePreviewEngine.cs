@@ -12,16 +12,12 @@ public sealed class BattlePreviewEngine : Component
 {
     const int FramesToLook = 200;
     const double PatienceSeconds = 5;
-    BattleMapVisuals battleMapVisuals = null!;
-    IBattlePreviewUI battlePreviewUI = null!;
-    ICharacterFactory characterFactory = null!;
+    [Inject] readonly BattleMapVisuals battleMapVisuals = null!;
+    [Inject] readonly IBattlePreviewUI battlePreviewUI = null!;
+    [Inject] readonly ICharacterFactory characterFactory = null!;
     CancellationTokenSource? running;
 
     public PreviewScenario? Scenario { get; private set; }
-
-    [Inject]
-    public void Construct(BattleMapVisuals battleMapVisuals, IBattlePreviewUI battlePreviewUI, ICharacterFactory characterFactory)
-        => (this.battleMapVisuals, this.battlePreviewUI, this.characterFactory) = (battleMapVisuals, battlePreviewUI, characterFactory);
 
     protected override void OnStart()
     {

@@ -13,7 +13,7 @@ namespace Game.Battles.Preview;
 public sealed class BattlePreviewUI : Component, IBattlePreviewUI
 {
     const int FirstActor = 5, FirstTarget = 10;
-    ICharacterFactory characterFactory = null!;
+    [Inject] readonly ICharacterFactory characterFactory = null!;
 
     public event Action? OnPlayRequested, OnActorChanged, OnTargetChanged, OnAbilityChanged;
 
@@ -28,9 +28,6 @@ public sealed class BattlePreviewUI : Component, IBattlePreviewUI
     public ICharacter SelectedActor { get; private set; } = null!;
     public int SelectedTargetId { get; private set; }
     public CharacterAbility? SelectedAbility { get; private set; }
-
-    [Inject]
-    public void Construct(ICharacterFactory characterFactory) => this.characterFactory = characterFactory;
 
     protected override void OnCreate()
     {

@@ -10,13 +10,10 @@ namespace Game.Battles.Preview;
 public sealed class TimeScaleButton : Component
 {
     static readonly float[] scales = [.25f, .5f, .75f, 1, 1.25f, 1.5f, 1.75f, 2];
-    ITimeScaler timeScaler = null!;
+    [Inject] readonly ITimeScaler timeScaler = null!;
     int currentScaleIndex = Array.IndexOf(scales, 1);
 
     public required ActionButton button { get; init; }
-
-    [Inject]
-    public void Construct(ITimeScaler timeScaler) => this.timeScaler = timeScaler;
 
     protected override void OnCreate() => button.Clicked += Advance;
     protected override void OnDestroy() => timeScaler.Set(1);

@@ -14,7 +14,7 @@ namespace Game.Heroes.Displays;
 /// One number on the card of a hero or a dragon, which explains itself when it is touched.
 public sealed class CharacterInfoPanelStatCell : Component
 {
-    IInfoTooltipManager tooltipManager = null!;
+    [Inject] readonly IInfoTooltipManager tooltipManager = null!;
     Func<InfoTooltipPayload?>? explain;
     SKColor? plainColor;
 
@@ -31,9 +31,6 @@ public sealed class CharacterInfoPanelStatCell : Component
             if (value is not null) image.Show(value);
         }
     }
-
-    [Inject]
-    public void Construct(IInfoTooltipManager tooltipManager) => this.tooltipManager = tooltipManager;
 
     /// The card is made anew with every touch: what a stat comes from changes.
     public void Init(int amount, CharacterStatType? statType, Func<CharacterStatType, Still?, SceneObject, InfoTooltipPayload>? createTooltipPayload,

@@ -6,7 +6,9 @@ namespace Game.Heroes.Displays;
 
 public static class CharacterInputBoxScene
 {
-    [Scene("CharacterInputBoxScene")]
+    public const string Name = "CharacterInputBoxScene";
+
+    [Scene(Name)]
     public static CharacterInputBox Build(SceneObject root)
     {
         root.Fill();

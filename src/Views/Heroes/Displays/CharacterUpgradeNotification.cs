@@ -11,15 +11,12 @@ namespace Game.Heroes.Displays;
 /// A badge on a hero who could rise in rank.
 public sealed class CharacterUpgradeNotification : Component
 {
-    IGameProgressManager progressManager = null!;
-    Application application = null!;
+    [Inject] readonly IGameProgressManager progressManager = null!;
+    [Inject] readonly Application application = null!;
     IPlayer? player;
     ICharacter? character;
 
     public required SceneObject badge { get; init; }
-
-    [Inject]
-    public void Construct(IGameProgressManager progressManager, Application application) => (this.progressManager, this.application) = (progressManager, application);
 
     public void Init(IPlayer? localPlayer, ICharacter? characterToTrack)
     {

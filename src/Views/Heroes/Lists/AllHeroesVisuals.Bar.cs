@@ -15,9 +15,9 @@ namespace Game.Heroes.Lists;
 /// What stands above the cells, and whom the grid listens to.
 partial class AllHeroesVisuals
 {
-    IBookOfHeroesScreenUIController book = null!;
-    IBookOfHeroesKnownDataHelper knownHeroes = null!;
-    IArmyCapSizeManager armyCap = null!;
+    [Inject] readonly IBookOfHeroesScreenUIController book = null!;
+    [Inject] readonly IBookOfHeroesKnownDataHelper knownHeroes = null!;
+    [Inject] readonly IArmyCapSizeManager armyCap = null!;
     IPlayer? watched;
 
     public event Action<int>? OnPresetSelectionChanged;
@@ -41,10 +41,6 @@ partial class AllHeroesVisuals
             if (value) Filter.SelectDefaultFilter(Characters.CharacterWorldStatus.Init);
         }
     }
-
-    [Inject]
-    public void ConstructBar(IBookOfHeroesScreenUIController book, IBookOfHeroesKnownDataHelper knownHeroes, IArmyCapSizeManager armyCap)
-        => (this.book, this.knownHeroes, this.armyCap) = (book, knownHeroes, armyCap);
 
     public void InitWithDataProvider(IAllHeroesDataProvider provider)
     {

@@ -20,10 +20,10 @@ public sealed partial class AllHeroesVisuals : Component, ISmartScrollDataProvid
     readonly List<AllHeroesRow> visibleRows = [];
     readonly Dictionary<int, ICharacter> missingDragons = [];
     IAllHeroesDataProvider? dataProvider;
-    ILocalPlayerProvider players = null!;
-    AllHeroesVisualsSorter sorter = null!;
-    ICharacterFactory characterFactory = null!;
-    ISummonsListOpener summons = null!;
+    [Inject] readonly ILocalPlayerProvider players = null!;
+    [Inject] readonly AllHeroesVisualsSorter sorter = null!;
+    [Inject] readonly ICharacterFactory characterFactory = null!;
+    [Inject] readonly ISummonsListOpener summons = null!;
     bool isReady;
 
     public event Action<IAllHeroesCell>? onCellPressed;
@@ -51,10 +51,6 @@ public sealed partial class AllHeroesVisuals : Component, ISmartScrollDataProvid
             return [.. visibleRows.SelectMany(row => row.Cells)];
         }
     }
-
-    [Inject]
-    public void Construct(ILocalPlayerProvider players, AllHeroesVisualsSorter sorter, ICharacterFactory characterFactory, ISummonsListOpener summons)
-        => (this.players, this.sorter, this.characterFactory, this.summons) = (players, sorter, characterFactory, summons);
 
     public void Ready()
     {

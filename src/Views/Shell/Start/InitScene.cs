@@ -5,6 +5,8 @@ namespace Game.Shell.Start;
 
 public static class InitScene
 {
-    [Scene("InitScene")]
+    public const string Name = "InitScene";
+
+    [Scene(Name)]
     public static GameInitBehavior Build(SceneObject root) => root.Add(new GameInitBehavior());
 }

@@ -42,7 +42,7 @@ public sealed class SplashInitBehaviour : Component
         var overlay = services.Get<LoadingOverlayVisuals>();
         overlay.ShowSplashBackground();
         await Task.WhenAll(Foresight.Prepare(overlay.Object));
-        _ = services.Get<ISceneNavigationService>().LoadScene(new("InitScene", LoadMode.Additive));
+        _ = services.Get<ISceneNavigationService>().LoadScene(new(InitScene.Name, LoadMode.Additive));
         await Loop.Until(overlay.IsDisplaying);
         Object.Destroy(after: 1);                                 // by then it is covered
     }

@@ -8,16 +8,12 @@ namespace Game.Battles.Board.Items;
 /// A set of artifacts that a character wears complete.
 public sealed class BattleCharacterUIArtifactSetItem : BattleCharacterUIBaseItem
 {
-    IArtifactDataProvider artifactDataProvider = null!;
-    ArtifactTooltips artifactTooltips = null!;
+    [Inject] readonly IArtifactDataProvider artifactDataProvider = null!;
+    [Inject] readonly ArtifactTooltips artifactTooltips = null!;
     ArtifactSetData? artifactSetData;
 
     protected override string? IconName => artifactSetData?.Sprite;
     protected override string BackgroundColor => ColorsLibraryConsts.Battle.ARTIFACT;
-
-    [Inject]
-    public void Construct(IArtifactDataProvider artifactDataProvider, ArtifactTooltips artifactTooltips)
-        => (this.artifactDataProvider, this.artifactTooltips) = (artifactDataProvider, artifactTooltips);
 
     public void Init(int setId)
     {

@@ -13,8 +13,8 @@ namespace Game.Battles.Board.Items;
 /// A small tile for something that a character has on it. A tap explains it.
 public abstract class BattleCharacterUIBaseItem : Component
 {
-    IColorsLibrary colorsLibrary = null!;
-    IInfoTooltipManager infoTooltipManager = null!;
+    [Inject] readonly IColorsLibrary colorsLibrary = null!;
+    [Inject] readonly IInfoTooltipManager infoTooltipManager = null!;
 
     public Painting bgImage { get; internal set; } = null!;
     public Painting icon { get; internal set; } = null!;
@@ -26,10 +26,6 @@ public abstract class BattleCharacterUIBaseItem : Component
     /// A name of the library; without one the icon stands alone.
     protected abstract string? BackgroundColor { get; }
     protected virtual int? DurationLeft => null;
-
-    [Inject]
-    public void Construct(IColorsLibrary colorsLibrary, IInfoTooltipManager infoTooltipManager)
-        => (this.colorsLibrary, this.infoTooltipManager) = (colorsLibrary, infoTooltipManager);
 
     public void RefreshDisplay()
     {

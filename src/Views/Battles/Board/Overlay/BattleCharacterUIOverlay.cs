@@ -20,7 +20,7 @@ public sealed class BattleCharacterUIOverlay : Component
 
     /// A copy: the rules reuse their records.
     readonly ActionPredictionResultPerTarget predictionResult = new();
-    IColorsLibrary colorsLibrary = null!;
+    [Inject] readonly IColorsLibrary colorsLibrary = null!;
     ICharacter character = null!;
 
     public required HealthBar healthBar { get; init; }
@@ -35,9 +35,6 @@ public sealed class BattleCharacterUIOverlay : Component
     public required Label damageLabel { get; init; }
 
     public bool IsPredicting => predictionContainer.ActiveSelf;
-
-    [Inject]
-    public void Construct(IColorsLibrary colorsLibrary) => this.colorsLibrary = colorsLibrary;
 
     public void Init(ICharacter character, bool isLocalPlayerHero, bool isBoss)
     {

@@ -14,7 +14,7 @@ namespace Game.Battles.Board.Overlay;
 public sealed class HealthBar : Component
 {
     const float AnimationSpeed = 3, LossStaysSeconds = .25f;
-    IColorsLibrary colorsLibrary = null!;
+    [Inject] readonly IColorsLibrary colorsLibrary = null!;
     ICharacter character = null!;
     int health;
 
@@ -26,9 +26,6 @@ public sealed class HealthBar : Component
     /// What lowers the most health that one can have leaves the bar as long as it was.
     int Most => Math.Max(1, Math.Max(character.MaxHealth, character.GetStatValueByType(CharacterStatType.MaxHealth, StatFilter.PreContext)));
     State Plain => new(0, Most, character.CurrHealth);
-
-    [Inject]
-    public void Construct(IColorsLibrary colorsLibrary) => this.colorsLibrary = colorsLibrary;
 
     public void Init(ICharacter character, bool isLocalPlayerHero, bool isBoss)
     {

@@ -19,9 +19,9 @@ public sealed class AbilitySelectionItem : Component, IBattleControl
 {
     const float SelectedScale = 1.1f, Faded = .45f;
 
-    IInfoTooltipManager infoTooltipManager = null!;
-    IQuickLabelPopper quickLabelPopper = null!;
-    IAbilitiesTooltipProvider abilitiesTooltipProvider = null!;
+    [Inject] readonly IInfoTooltipManager infoTooltipManager = null!;
+    [Inject] readonly IQuickLabelPopper quickLabelPopper = null!;
+    [Inject] readonly IAbilitiesTooltipProvider abilitiesTooltipProvider = null!;
     bool isPickerPanel, shouldDisplayTooltipLevels;
 
     public enum AbilityState { Usable, NotUsable, Cooldown, Disabled, Triggers }
@@ -45,10 +45,6 @@ public sealed class AbilitySelectionItem : Component, IBattleControl
     public CharacterAbility? Ability { get; private set; }
     public AbilityState State { get; private set; }
     public bool IsSelected => selectionRing.ActiveSelf;
-
-    [Inject]
-    public void Construct(IInfoTooltipManager infoTooltipManager, IQuickLabelPopper quickLabelPopper, IAbilitiesTooltipProvider abilitiesTooltipProvider)
-        => (this.infoTooltipManager, this.quickLabelPopper, this.abilitiesTooltipProvider) = (infoTooltipManager, quickLabelPopper, abilitiesTooltipProvider);
 
     public void Init(CharacterAbility ability, PanelType panelType, AbilityState state = AbilityState.Usable, bool isGuaranteedKill = false,
         bool shouldDisplayLevel = false, bool shouldDisplayLevelsInTooltip = true, bool shouldDisplayCounterOverlays = true)

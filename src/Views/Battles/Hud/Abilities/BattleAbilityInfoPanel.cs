@@ -12,8 +12,8 @@ namespace Game.Battles.Hud.Abilities;
 /// One line about the chosen ability, which points at its button. A tap tells the rest.
 public sealed class BattleAbilityInfoPanel : Component, ILateUpdate
 {
-    IInfoTooltipManager infoTooltipManager = null!;
-    IAbilitiesTooltipProvider abilitiesTooltipProvider = null!;
+    [Inject] readonly IInfoTooltipManager infoTooltipManager = null!;
+    [Inject] readonly IAbilitiesTooltipProvider abilitiesTooltipProvider = null!;
     AbilitySelectionItem? abilityItem;
     bool isTooltipDisabled;
 
@@ -24,10 +24,6 @@ public sealed class BattleAbilityInfoPanel : Component, ILateUpdate
     public required (Painting Icon, Label Text) target { get; init; }
     public required (Painting Icon, Label Text) hits { get; init; }
     public required (Painting Icon, Label Text) cooldown { get; init; }
-
-    [Inject]
-    public void Construct(IInfoTooltipManager infoTooltipManager, IAbilitiesTooltipProvider abilitiesTooltipProvider)
-        => (this.infoTooltipManager, this.abilitiesTooltipProvider) = (infoTooltipManager, abilitiesTooltipProvider);
 
     public void Init(CharacterAbility? ability)
     {

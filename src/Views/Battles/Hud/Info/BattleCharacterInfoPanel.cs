@@ -13,9 +13,9 @@ namespace Game.Battles.Hud.Info;
 /// A hero or an enemy, with all that it has on it.
 public sealed class BattleCharacterInfoPanel(BattleCharacterInfoPanelBase.Parts parts) : BattleCharacterInfoPanelBase(parts)
 {
-    IPlayerArtifactsManager playerArtifactsManager = null!;
-    IArtifactDataProvider artifactDataProvider = null!;
-    IBattleState battleState = null!;
+    [Inject] readonly IPlayerArtifactsManager playerArtifactsManager = null!;
+    [Inject] readonly IArtifactDataProvider artifactDataProvider = null!;
+    [Inject] readonly IBattleState battleState = null!;
 
     public event Action? OnDeleteButtonClicked;
 
@@ -25,10 +25,6 @@ public sealed class BattleCharacterInfoPanel(BattleCharacterInfoPanelBase.Parts 
     public required AbilitySelectionPanel traitSelectionPanel { get; init; }
     public required Button deleteButton { get; init; }
     public required SceneObject tutorialBlockingPanel { get; init; }
-
-    [Inject]
-    public void Construct(IPlayerArtifactsManager playerArtifactsManager, IArtifactDataProvider artifactDataProvider, IBattleState battleState)
-        => (this.playerArtifactsManager, this.artifactDataProvider, this.battleState) = (playerArtifactsManager, artifactDataProvider, battleState);
 
     public void Init(ICharacter character, bool isEnemy, bool didAlreadyAct, bool isSilent = false)
     {

@@ -19,9 +19,9 @@ namespace Game.Battles.Hud.Info;
 /// What heroes, enemies and dragons have in common when the player looks at them.
 public abstract class BattleCharacterInfoPanelBase(BattleCharacterInfoPanelBase.Parts parts) : Component
 {
-    IColorsLibrary colorsLibrary = null!;
-    IAudioManager audioManager = null!;
-    IMutableTooltipContextProvider tooltipContext = null!;
+    [Inject] readonly IColorsLibrary colorsLibrary = null!;
+    [Inject] readonly IAudioManager audioManager = null!;
+    [Inject] readonly IMutableTooltipContextProvider tooltipContext = null!;
     bool closesSilently;
 
     public sealed record Parts(Painting Portrait, Button PortraitButton, Painting ClassIcon, Label Level, Label Name, CharacterInfoPanelStats Stats,
@@ -30,11 +30,7 @@ public abstract class BattleCharacterInfoPanelBase(BattleCharacterInfoPanelBase.
     public ICharacter? Character { get; private set; }
     public AbilitySelectionPanel Abilities => parts.Abilities;
 
-    protected IInfoTooltipManager InfoTooltipManager { get; private set; } = null!;
-
-    [Inject]
-    public void BaseConstruct(IColorsLibrary colorsLibrary, IAudioManager audioManager, IInfoTooltipManager infoTooltipManager, IMutableTooltipContextProvider tooltipContext)
-        => (this.colorsLibrary, this.audioManager, InfoTooltipManager, this.tooltipContext) = (colorsLibrary, audioManager, infoTooltipManager, tooltipContext);
+    [Inject] protected IInfoTooltipManager InfoTooltipManager { get; private set; } = null!;
 
     internal static Portrait PortraitOf(ICharacter character, bool isEnemy, IColorsLibrary colors) =>
         new(character.CharClass, colors.GetColor(isEnemy ? ColorsLibraryConsts.ENEMY_PARTY_200 : ColorsLibraryConsts.MY_PARTY_200).ToTone());

@@ -12,12 +12,9 @@ namespace Game.Battles.Hud.Info;
 /// A dragon, and what it does for its side by being there.
 public sealed class BattleDragonInfoPanel(BattleCharacterInfoPanelBase.Parts parts) : BattleCharacterInfoPanelBase(parts)
 {
-    IAurasTooltipProvider aurasTooltipProvider = null!;
+    [Inject] readonly IAurasTooltipProvider aurasTooltipProvider = null!;
 
     public required SceneObject aurasDisplayView { get; init; }
-
-    [Inject]
-    public void Construct(IAurasTooltipProvider aurasTooltipProvider) => this.aurasTooltipProvider = aurasTooltipProvider;
 
     public void Init(ICharacter character, bool isEnemy)
     {

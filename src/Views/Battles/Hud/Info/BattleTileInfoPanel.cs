@@ -14,18 +14,14 @@ namespace Game.Battles.Hud.Info;
 /// What a tile is, and what it does to whoever stands on it or behind it.
 public sealed class BattleTileInfoPanel : Component
 {
-    IInfoTooltipManager tooltipManager = null!;
-    IMutableTooltipContextProvider tooltipContext = null!;
+    [Inject] readonly IInfoTooltipManager tooltipManager = null!;
+    [Inject] readonly IMutableTooltipContextProvider tooltipContext = null!;
     (string Title, string Description) effect;
 
     public required Label title { get; init; }
     public required Label description { get; init; }
     public required Button additionalEffectButton { get; init; }
     public required Painting additionalEffectIndicator { get; init; }
-
-    [Inject]
-    public void Construct(IInfoTooltipManager tooltipManager, IMutableTooltipContextProvider tooltipContext)
-        => (this.tooltipManager, this.tooltipContext) = (tooltipManager, tooltipContext);
 
     /// Shows the panel, too.
     public void Init(BattleMapTileData infoTile)

@@ -15,7 +15,7 @@ namespace Game.Battles.Hud.Info;
 /// Health and the numbers that count in a battle: green or red where the battle has changed them. Each explains itself when it is tapped.
 public sealed class CharacterInfoPanelStats : Component
 {
-    IInfoTooltipManager infoTooltipManager = null!;
+    [Inject] readonly IInfoTooltipManager infoTooltipManager = null!;
     ICharacter? shown;
 
     public sealed record Stat(CharacterStatType Type, Button Button, Painting Icon, Label Value);
@@ -23,9 +23,6 @@ public sealed class CharacterInfoPanelStats : Component
     public required ProgressBar HealthBar { get; init; }
     public required Button HealthButton { get; init; }
     public required Stat[] Stats { get; init; }
-
-    [Inject]
-    public void Construct(IInfoTooltipManager infoTooltipManager) => this.infoTooltipManager = infoTooltipManager;
 
     public void Setup(ICharacter character, bool isEnemy)
     {

@@ -11,8 +11,8 @@ namespace Game.Battles.Hud.Info;
 /// How the party fares, while the player looks at nobody else. A tap on a face is one on the hero.
 public sealed class PartyOverview : Component, IUpdate
 {
-    BattleEngineUtils battle = null!;
-    IColorsLibrary colorsLibrary = null!;
+    [Inject] readonly BattleEngineUtils battle = null!;
+    [Inject] readonly IColorsLibrary colorsLibrary = null!;
 
     public sealed record Seat(Button Button, Painting Portrait, ProgressBar HealthBar, SceneObject Skull);
 
@@ -21,9 +21,6 @@ public sealed class PartyOverview : Component, IUpdate
     public required Seat[] Seats { get; init; }
 
     List<ICharacter> Party => battle.BattleInfo.localPlayerStartingArmy;
-
-    [Inject]
-    public void Construct(BattleEngineUtils battle, IColorsLibrary colorsLibrary) => (this.battle, this.colorsLibrary) = (battle, colorsLibrary);
 
     public void Update()
     {

@@ -10,18 +10,14 @@ namespace Game.Battles.Hud.Pause;
 /// The key that leads back pauses the battle. From the very first one there is no way back but out of the game.
 public sealed class BattleShowPauseOnBackPress : Component
 {
-    BattleInfo battleInfo = null!;
-    IScreensStackManager screens = null!;
-    IAnalyticsManager analyticsManager = null!;
-    ISaveGameService saveGameService = null!;
+    [Inject] readonly BattleInfo battleInfo = null!;
+    [Inject] readonly IScreensStackManager screens = null!;
+    [Inject] readonly IAnalyticsManager analyticsManager = null!;
+    [Inject] readonly ISaveGameService saveGameService = null!;
     CharacterAlertDialog? question;
 
     public required PauseBattleContainer pauseBattleContainer { get; init; }
     public required BackButtonListener backButtonListener { get; init; }
-
-    [Inject]
-    public void Construct(BattleInfo battleInfo, IScreensStackManager screens, IAnalyticsManager analyticsManager, ISaveGameService saveGameService)
-        => (this.battleInfo, this.screens, this.analyticsManager, this.saveGameService) = (battleInfo, screens, analyticsManager, saveGameService);
 
     /// What lies over the battle is the stack's to close.
     public bool OnBackPressed()

@@ -15,11 +15,11 @@ namespace Game.Battles.Hud.Pause;
 /// Holds the battle and its clock as long as it is shown, and offers a way out.
 public sealed class PauseBattleContainer : PresentableScreen
 {
-    BattleEngine battleEngine = null!;
-    BattleInfo battleInfo = null!;
-    IBattlePreferencesProvider battlePreferencesProvider = null!;
-    IMultiBattleManager multiBattleManager = null!;
-    ITimeScaler timeScaler = null!;
+    [Inject] readonly BattleEngine battleEngine = null!;
+    [Inject] readonly BattleInfo battleInfo = null!;
+    [Inject] readonly IBattlePreferencesProvider battlePreferencesProvider = null!;
+    [Inject] readonly IMultiBattleManager multiBattleManager = null!;
+    [Inject] readonly ITimeScaler timeScaler = null!;
     ConfirmAction action;
 
     public enum ConfirmAction { Retreat, StopMultiBattle }
@@ -44,14 +44,6 @@ public sealed class PauseBattleContainer : PresentableScreen
     public required SceneObject picture { get; init; }
 
     public override bool IsFullScreen => false;
-
-    [Inject]
-    public void Construct(BattleEngine battleEngine, BattleInfo battleInfo, IBattlePreferencesProvider battlePreferencesProvider,
-        IMultiBattleManager multiBattleManager, ITimeScaler timeScaler)
-    {
-        (this.battleEngine, this.battleInfo, this.battlePreferencesProvider) = (battleEngine, battleInfo, battlePreferencesProvider);
-        (this.multiBattleManager, this.timeScaler) = (multiBattleManager, timeScaler);
-    }
 
     [Inject]
     public void Construct(ISupportMail? supportMail)

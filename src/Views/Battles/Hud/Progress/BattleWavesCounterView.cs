@@ -6,12 +6,9 @@ namespace Game.Battles.Hud.Progress;
 
 public sealed class BattleWavesCounterView : Component
 {
-    BattleWavesCounterViewModel viewModel = null!;
+    [Inject] readonly BattleWavesCounterViewModel viewModel = null!;
 
     public required Label waveCounterValueText { get; init; }
-
-    [Inject]
-    public void Init(BattleWavesCounterViewModel viewModel) => this.viewModel = viewModel;
 
     protected override void OnCreate()
     {

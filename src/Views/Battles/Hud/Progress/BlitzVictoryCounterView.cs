@@ -12,17 +12,16 @@ namespace Game.Battles.Hud.Progress;
 /// The turns that are left for a blitz victory, where one is still to be won. Grey once time is up or somebody has fallen.
 public sealed class BlitzVictoryCounterView : Component, IUpdate
 {
-    BattleInfo battle = null!;
-    IBattleState state = null!;
+    [Inject] readonly BattleInfo battle = null!;
+    [Inject] readonly IBattleState state = null!;
     int maxTurns, shownTurns;
 
     public required Label counterText { get; init; }
     public required Painting image { get; init; }
 
     [Inject]
-    public void Construct(BattleInfo battle, IBattleState state, IUnlockConditionsManager unlockConditions, ILocalPlayerProvider players)
+    public void Construct(IUnlockConditionsManager unlockConditions, ILocalPlayerProvider players)
     {
-        (this.battle, this.state) = (battle, state);
         if (battle.StageData is not CampaignStageData stage || !unlockConditions.IsUnlocked(UnlockItemType.BlitzCompletion)) return;
         var stars = players.LocalPlayer!.data.GetSagaProgressData(battle.difficulty).GetStageProgress(stage.StageID).stageStars;
         if (stars != StageStars.BlitzStars) maxTurns = stage.BlitzDefinitions[battle.difficulty]?.MaxTurns ?? 0;

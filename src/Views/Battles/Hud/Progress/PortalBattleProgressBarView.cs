@@ -8,13 +8,10 @@ namespace Game.Battles.Hud.Progress;
 /// When the portal will summon next, and which of its summons are beaten.
 public sealed class PortalBattleProgressBarView : Component
 {
-    PortalBattleProgressBarViewModel viewModel = null!;
+    [Inject] readonly PortalBattleProgressBarViewModel viewModel = null!;
 
     public required ProgressBar slider { get; init; }
     public required TemplateListItemManager<PortalTurnNodeView> TurnNodeManager { get; init; }
-
-    [Inject]
-    public void Construct(PortalBattleProgressBarViewModel viewModel) => this.viewModel = viewModel;
 
     protected override void OnEnable()
     {

@@ -1,0 +1,32 @@
+namespace Infrastructure.Signals;
+
+/// All that somebody listens to, so that it can end at one stroke. After that it may begin again.
+public sealed class Listening : IDisposable
+{
+    readonly List<Ear> ears = [];
+
+    /// Disposing the result ends this one sooner.
+    public IDisposable To<TSignal>(ISignalBus bus, Action<TSignal> listener) => To(() => bus.Subscribe(listener), () => bus.TryUnsubscribe(listener));
+
+    /// For plain events: <c>To(() => hero.OnRankUp += Show, () => hero.OnRankUp -= Show)</c>.
+    public IDisposable To(Action begin, Action end)
+    {
+        begin();
+        var ear = new Ear(ears, end);
+        ears.Add(ear);
+        return ear;
+    }
+
+    public void Dispose()
+    {
+        while (ears.Count > 0) ears[^1].Dispose();
+    }
+
+    sealed class Ear(List<Ear> ears, Action end) : IDisposable
+    {
+        public void Dispose()
+        {
+            if (ears.Remove(this)) end();
+        }
+    }
+}
