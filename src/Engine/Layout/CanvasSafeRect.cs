@@ -15,11 +15,9 @@ public sealed class CanvasSafeRect : Component
 
     protected override void OnEnable()
     {
-        stage.Changed += Apply;
+        ListenWhileOn(() => stage.Changed += Apply, () => stage.Changed -= Apply);
         Apply();
     }
-
-    protected override void OnDisable() => stage.Changed -= Apply;
 
     void Apply()
     {

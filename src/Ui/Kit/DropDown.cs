@@ -36,8 +36,7 @@ public sealed class DropDown : Component
         Changed?.Invoke(option);
     }
 
-    protected override void OnEnable() => Button.Clicked += Turn;
-    protected override void OnDisable() => Button.Clicked -= Turn;
+    protected override void OnEnable() => ListenWhileOn(() => Button.Clicked += Turn, () => Button.Clicked -= Turn);
 
     /// A long list opens where the chosen one is.
     void Turn()

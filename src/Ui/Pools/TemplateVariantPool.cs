@@ -42,13 +42,9 @@ public abstract class TemplateVariantPool<TVariant, T> : Component where TVarian
     protected virtual void OnTemplateDespawning(T spawned) { }
     protected virtual void OnPostSpawn(TVariant variant, T spawned) { }
 
-    protected override void OnCreate() => lowMemoryHandler.LowMemoryFired += Drain;
+    protected override void OnCreate() => Listen(() => lowMemoryHandler.LowMemoryFired += Drain, () => lowMemoryHandler.LowMemoryFired -= Drain);
 
-    protected override void OnDestroy()
-    {
-        lowMemoryHandler.LowMemoryFired -= Drain;
-        Drain();
-    }
+    protected override void OnDestroy() => Drain();
 
     async Task DespawnLater(TVariant variant, T spawned)
     {

@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Drawing;
 using Game.Kit;
-using Infrastructure.Signals;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 
@@ -11,7 +10,6 @@ namespace Game.Screens;
 public sealed class MainTabBar : Component, IEmptyScreenStackListener
 {
     [Inject] readonly IScreensStackManager screensStackManager = null!;
-    [Inject] readonly IProjectContextSignalBus signalBus = null!;
     [Inject] readonly IReadOnlyList<IMainTabPage> pages = [];
     bool isLed;
 
@@ -32,14 +30,13 @@ public sealed class MainTabBar : Component, IEmptyScreenStackListener
         {
             if (!isLed) Navigate((MainTabBarButtonType)tab);
         };
-        signalBus.Subscribe<ToggleMainTabBarSignal>(Follow);
+        Listen<ToggleMainTabBarSignal>(Follow);
         screensStackManager.SetMainTabBar(this);
         screensStackManager.RegisterForEmptyStack(this);
     }
 
     protected override void OnDestroy()
     {
-        signalBus.TryUnsubscribe<ToggleMainTabBarSignal>(Follow);
         screensStackManager.SetMainTabBar(null);
         screensStackManager.UnregisterFromEmptyStack(this);
     }

@@ -1,10 +1,9 @@
 using Game.Screens.Controllers;
-using Infrastructure.Signals;
 using Infrastructure.Waiting;
 
 namespace Game.AppRating;
 
-public sealed class AskForAppRatingPopupUIController(UIControllerInjectedDependencies deps, IProjectContextSignalBus signals)
+public sealed class AskForAppRatingPopupUIController(UIControllerInjectedDependencies deps)
     : AbstractUIController<AskForRatingPopup, VoidPayload>(deps)
 {
     public override string SceneName => AskForRatingScene.Name;
@@ -12,13 +11,7 @@ public sealed class AskForAppRatingPopupUIController(UIControllerInjectedDepende
     public override void Initialize()
     {
         base.Initialize();
-        signals.Subscribe<RateUsPopupRequestedSignal>(Ask);
-    }
-
-    public override void Dispose()
-    {
-        signals.TryUnsubscribe<RateUsPopupRequestedSignal>(Ask);
-        base.Dispose();
+        Listen<RateUsPopupRequestedSignal>(Ask);
     }
 
     void Ask(RateUsPopupRequestedSignal signal) => Show(default).Forget();

@@ -1,11 +1,10 @@
 using Game.Screens;
 using Game.Screens.Controllers;
-using Infrastructure.Signals;
 using Infrastructure.Waiting;
 
 namespace Game.Heroes;
 
-public sealed class HeroCardUIController(UIControllerInjectedDependencies deps, IProjectContextSignalBus signalBus)
+public sealed class HeroCardUIController(UIControllerInjectedDependencies deps)
     : AbstractUIController<HeroCardView, HeroCardPayload>(deps), IMainTabPage
 {
     public override string SceneName => HeroCardScene.Name;
@@ -17,13 +16,7 @@ public sealed class HeroCardUIController(UIControllerInjectedDependencies deps, 
     public override void Initialize()
     {
         base.Initialize();
-        signalBus.Subscribe<HeroCardSignal>(Answer);
-    }
-
-    public override void Dispose()
-    {
-        base.Dispose();
-        signalBus.TryUnsubscribe<HeroCardSignal>(Answer);
+        Listen<HeroCardSignal>(Answer);
     }
 
     void Answer(HeroCardSignal signal) => Show(signal.Payload).Forget();

@@ -3,7 +3,6 @@ using Engine.Animation;
 using Engine.Drawing;
 using Game.Empire.Raids;
 using Game.Screens;
-using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
 namespace Game.Home;
@@ -12,7 +11,6 @@ namespace Game.Home;
 public sealed class BubblesContainerView : Component
 {
     readonly RenderOcclusionState renderOcclusion = new();
-    [Inject] readonly IProjectContextSignalBus signalBus = null!;
     [Inject] readonly ITowerAttackOrchestrator attackOrchestrator = null!;
     [Inject] readonly IScreensStackManager screensStackManager = null!;
     CancellationTokenSource? fadeCancellation;
@@ -24,22 +22,15 @@ public sealed class BubblesContainerView : Component
 
     protected override void OnEnable()
     {
-        signalBus.Subscribe<FadeOutHudElementSignal>(OnFadeOut);
-        signalBus.Subscribe<FadeInHudElementSignal>(OnFadeIn);
-        signalBus.Subscribe<TowerAttackStateChangedSignal>(RefreshTowerAttackVisibility);
-        signalBus.Subscribe<ScreenStackChangedSignal>(HideUnderScreens);
+        ListenWhileOn<FadeOutHudElementSignal>(OnFadeOut);
+        ListenWhileOn<FadeInHudElementSignal>(OnFadeIn);
+        ListenWhileOn<TowerAttackStateChangedSignal>(RefreshTowerAttackVisibility);
+        ListenWhileOn<ScreenStackChangedSignal>(HideUnderScreens);
         HideUnderScreens(default);
         RefreshTowerAttackVisibility(default);
     }
 
-    protected override void OnDisable()
-    {
-        signalBus.TryUnsubscribe<FadeOutHudElementSignal>(OnFadeOut);
-        signalBus.TryUnsubscribe<FadeInHudElementSignal>(OnFadeIn);
-        signalBus.TryUnsubscribe<TowerAttackStateChangedSignal>(RefreshTowerAttackVisibility);
-        signalBus.TryUnsubscribe<ScreenStackChangedSignal>(HideUnderScreens);
-        renderOcclusion.SetOccluded(Object, false);
-    }
+    protected override void OnDisable() => renderOcclusion.SetOccluded(Object, false);
 
     // Only now: a fade that ended when it was switched off would leave the bubbles half seen and untouchable.
     protected override void OnDestroy() => fadeCancellation?.Cancel();

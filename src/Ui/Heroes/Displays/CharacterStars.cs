@@ -12,6 +12,7 @@ public sealed class CharacterStars : Component
 {
     readonly List<Painting> starImages = [];
     ICharacter? character;
+    IDisposable? following;
     (CharacterStarRanks Tier, int Earned, int Ascended, int Count) state;
 
     public bool showDisabledStars { get; init; }
@@ -47,15 +48,14 @@ public sealed class CharacterStars : Component
         foreach (var star in starImages) star.Hidden();
     }
 
-    protected override void OnDestroy() => Follow(null);
-
     void Follow(ICharacter? next)
     {
-        character?.OnRankUp -= ShowCharacter;
-        character?.OnAscended -= ShowCharacter;
+        following?.Dispose();
         character = next;
-        character?.OnRankUp += ShowCharacter;
-        character?.OnAscended += ShowCharacter;
+        if (next is null) return;
+        following = Listen(
+            () => { next.OnRankUp += ShowCharacter; next.OnAscended += ShowCharacter; },
+            () => { next.OnRankUp -= ShowCharacter; next.OnAscended -= ShowCharacter; });
     }
 
     void ShowCharacter() => Init(CharacterStarRanks.Gold, character!.Rank, character.AscensionLevel, MIN_RANK, MAX_RANK);

@@ -53,17 +53,10 @@ public sealed class InfoTooltipView : PresentableScreen, IUIControllerView<InfoT
     protected override void OnEnable()
     {
         base.OnEnable();
-        utils.OnCharacterCardRequested += PresentCharacterCard;
-        signalBus.Subscribe<CloseAllTooltipsSignal>(Dismiss);
+        ListenWhileOn(() => utils.OnCharacterCardRequested += PresentCharacterCard, () => utils.OnCharacterCardRequested -= PresentCharacterCard);
+        ListenWhileOn<CloseAllTooltipsSignal>(Dismiss);
         HideLink();
         mainTooltip.Show(payload);
-    }
-
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        utils.OnCharacterCardRequested -= PresentCharacterCard;
-        signalBus.TryUnsubscribe<CloseAllTooltipsSignal>(Dismiss);
     }
 
     void FollowLink(InfoTooltipContent card)

@@ -12,8 +12,7 @@ public sealed class SoundPlayingButton : Component
     public required Button button { get; init; }
     public required string soundId { get; init; }
 
-    protected override void OnEnable() => button.Clicked += PlaySound;
-    protected override void OnDisable() => button.Clicked -= PlaySound;
+    protected override void OnEnable() => ListenWhileOn(() => button.Clicked += PlaySound, () => button.Clicked -= PlaySound);
 
     void PlaySound() => AudioManager.Instance.PlayEffect(soundsLibrary?.GetSound(soundId));
 }

@@ -12,8 +12,10 @@ public sealed class SoundPlayingClickableObject : Component
     public required ClickableObject clickableObject { get; init; }
     public required string soundId { get; init; }
 
-    protected override void OnEnable() => clickableObject.onObjectClicked += PlaySound;
-    protected override void OnDisable() => clickableObject.onObjectClicked -= PlaySound;
+    protected override void OnEnable()
+    {
+        ListenWhileOn(() => clickableObject.onObjectClicked += PlaySound, () => clickableObject.onObjectClicked -= PlaySound);
+    }
 
     void PlaySound(SceneObject clicked) => AudioManager.Instance.PlayEffect(soundsLibrary?.GetSound(soundId));
 }

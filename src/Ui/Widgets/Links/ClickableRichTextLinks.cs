@@ -19,8 +19,7 @@ public sealed class ClickableRichTextLinks : Component
     /// Moves its cards away from the finger.
     public Vector2 tooltipOffset { get; init; }
 
-    protected override void OnEnable() => clickableObject.onObjectClicked += Explain;
-    protected override void OnDisable() => clickableObject.onObjectClicked -= Explain;
+    protected override void OnEnable() => ListenWhileOn(() => clickableObject.onObjectClicked += Explain, () => clickableObject.onObjectClicked -= Explain);
 
     void Explain(SceneObject clicked)
     {

@@ -113,19 +113,16 @@ public sealed partial class PinchableScrollRect : Scroll, ILateUpdate
 
     protected override void OnEnable()
     {
-        projectContextSignalBus?.Subscribe<FocusPinchableScrollRectSignal>(OnFocus);
-        projectContextSignalBus?.Subscribe<RestorePinchableScrollRectSignal>(OnRestore);
+        ListenWhileOn<FocusPinchableScrollRectSignal>(OnFocus);
+        ListenWhileOn<RestorePinchableScrollRectSignal>(OnRestore);
         if (identifier != MapViews.EMPIRE_MAP_ID) return;
-        projectContextSignalBus?.Subscribe<ScreenStackChangedSignal>(HideUnderScreens);
+        ListenWhileOn<ScreenStackChangedSignal>(HideUnderScreens);
         HideUnderScreens(default);
     }
 
     protected override void OnDisable()
     {
         EndJourney();
-        projectContextSignalBus?.TryUnsubscribe<FocusPinchableScrollRectSignal>(OnFocus);
-        projectContextSignalBus?.TryUnsubscribe<RestorePinchableScrollRectSignal>(OnRestore);
-        projectContextSignalBus?.TryUnsubscribe<ScreenStackChangedSignal>(HideUnderScreens);
         renderOcclusion.SetOccluded(Object, false);
     }
 

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Drawing;
-using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
 namespace Game.Widgets.Maps;
@@ -9,7 +8,6 @@ namespace Game.Widgets.Maps;
 public sealed class PinchableScrollRectActivityFader : Component, IUpdate
 {
     const float HOLD_OPAQUE_SECONDS = .1f, Shortest = .0001f;
-    [Inject] readonly IProjectContextSignalBus projectContextSignalBus = null!;
     [Inject] readonly MapViews mapViews = null!;
     PinchableScrollRect? map;
     double lastActiveTime = double.NegativeInfinity;
@@ -32,16 +30,14 @@ public sealed class PinchableScrollRectActivityFader : Component, IUpdate
     protected override void OnEnable()
     {
         Rest(isSuppressed: false);
-        projectContextSignalBus.Subscribe<FocusPinchableScrollRectSignal>(OnFocus);
-        projectContextSignalBus.Subscribe<RestorePinchableScrollRectSignal>(OnRestore);
+        ListenWhileOn<FocusPinchableScrollRectSignal>(OnFocus);
+        ListenWhileOn<RestorePinchableScrollRectSignal>(OnRestore);
     }
 
     protected override void OnDisable()
     {
         map?.ContentChanged -= WakeUp;
         map = null;
-        projectContextSignalBus.TryUnsubscribe<FocusPinchableScrollRectSignal>(OnFocus);
-        projectContextSignalBus.TryUnsubscribe<RestorePinchableScrollRectSignal>(OnRestore);
     }
 
     void FindMap()

@@ -44,14 +44,8 @@ public sealed class CharacterShardSliderView : Component
 
     protected override void OnEnable()
     {
-        mainButton.Clicked += RequestMore;
-        plusButton.Clicked += RequestMore;
-    }
-
-    protected override void OnDisable()
-    {
-        mainButton.Clicked -= RequestMore;
-        plusButton.Clicked -= RequestMore;
+        ListenWhileOn(() => mainButton.Clicked += RequestMore, () => mainButton.Clicked -= RequestMore);
+        ListenWhileOn(() => plusButton.Clicked += RequestMore, () => plusButton.Clicked -= RequestMore);
     }
 
     void RequestMore()

@@ -48,13 +48,11 @@ public sealed class CharacterStoryDialogView : Component
     protected override void OnCreate()
     {
         usualHeight = content.Position.Y;
-        ViewModel.OnStateChanged += Refresh;
+        Listen(() => ViewModel.OnStateChanged += Refresh, () => ViewModel.OnStateChanged -= Refresh);
         actionButton.Clicked += ViewModel.OnContinueClicked;
         skipButton.Clicked += ViewModel.OnSkipClicked;
         Refresh();
     }
-
-    protected override void OnDestroy() => ViewModel.OnStateChanged -= Refresh;
 
     void Refresh()
     {

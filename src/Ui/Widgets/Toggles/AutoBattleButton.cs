@@ -13,7 +13,7 @@ public sealed class AutoBattleButton : Component
 {
     [Inject] readonly IBattleOrchestrator battleOrchestrator = null!;
     [Inject] readonly IBattlePreferencesProvider battlePreferencesProvider = null!;
-    [Inject] readonly IMultiBattleManager? multiBattleManager = null;
+    [Inject] readonly IMultiBattleManager multiBattleManager = null!;
     PlayerBattleConfig? preferences;
     bool isPreBattleContext;
 
@@ -39,7 +39,7 @@ public sealed class AutoBattleButton : Component
         ToggleButton.Clicked += Toggle.Turn;
         Toggle.Shown += ShowChoice;
         Toggle.Changed += Remember;
-        multiBattleManager!.OnRequestedToStopAfterBattle += GiveBack;
+        Listen(() => multiBattleManager.OnRequestedToStopAfterBattle += GiveBack, () => multiBattleManager.OnRequestedToStopAfterBattle -= GiveBack);
         if (Battle is not { } battle || isPreBattleContext) return;
         Show(isAllowed: null);
         battle.ResetAutoFlags(battle.AutoButtonState switch
@@ -49,8 +49,6 @@ public sealed class AutoBattleButton : Component
             _ => null,
         });
     }
-
-    protected override void OnDestroy() => multiBattleManager!.OnRequestedToStopAfterBattle -= GiveBack;
 
     /// In a row of battles it is on, and locked.
     void Show(bool? isAllowed)

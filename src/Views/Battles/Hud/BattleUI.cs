@@ -14,7 +14,6 @@ using Game.StaticData.Colors;
 using Game.Widgets.Timers;
 using Game.Widgets.Toggles;
 using Infrastructure.Localization;
-using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
 namespace Game.Battles.Hud;
@@ -30,7 +29,6 @@ public sealed partial class BattleUI : Component, IBattleUI
     [Inject] readonly IColorsLibrary colorsLibrary = null!;
     [Inject] readonly IInfoTooltipManager tooltipManager = null!;
     [Inject] readonly IMultiBattleManager multiBattleManager = null!;
-    [Inject] readonly IProjectContextSignalBus signalBus = null!;
     bool isIntro;
 
     public event Action? OnSkipTutorial, OnAutoBattleActivated;
@@ -96,14 +94,9 @@ public sealed partial class BattleUI : Component, IBattleUI
     protected override void OnEnable()
     {
         stopMultiBattleButton.Object.SetActive(multiBattleManager is { IsMultiBattleRunning: true, HasStopBeenRequested: false });
-        multiBattleManager.OnRequestedToStopAfterBattle += HideStopButton;
-        signalBus.Subscribe<SaveOnQuitPauseSignal>(OnApplicationPause);
-    }
-
-    protected override void OnDisable()
-    {
-        multiBattleManager.OnRequestedToStopAfterBattle -= HideStopButton;
-        signalBus.Unsubscribe<SaveOnQuitPauseSignal>(OnApplicationPause);
+        ListenWhileOn(() => multiBattleManager.OnRequestedToStopAfterBattle += HideStopButton,
+            () => multiBattleManager.OnRequestedToStopAfterBattle -= HideStopButton);
+        ListenWhileOn<SaveOnQuitPauseSignal>(OnApplicationPause);
     }
 
     static string TurnText(bool isEnemyTurn) => (isEnemyTurn ? "Battle.Announcement.EnemyTurn" : "Battle.Announcement.PlayerTurn").Translate();

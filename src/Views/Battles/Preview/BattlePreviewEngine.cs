@@ -21,23 +21,16 @@ public sealed class BattlePreviewEngine : Component
 
     protected override void OnStart()
     {
-        battlePreviewUI.OnPlayRequested += Play;
-        battlePreviewUI.OnActorChanged += Arrange;
-        battlePreviewUI.OnTargetChanged += Arrange;
-        battlePreviewUI.OnAbilityChanged += Arrange;
+        Listen(() => battlePreviewUI.OnPlayRequested += Play, () => battlePreviewUI.OnPlayRequested -= Play);
+        Listen(() => battlePreviewUI.OnActorChanged += Arrange, () => battlePreviewUI.OnActorChanged -= Arrange);
+        Listen(() => battlePreviewUI.OnTargetChanged += Arrange, () => battlePreviewUI.OnTargetChanged -= Arrange);
+        Listen(() => battlePreviewUI.OnAbilityChanged += Arrange, () => battlePreviewUI.OnAbilityChanged -= Arrange);
         battleMapVisuals.CameraController.Covered = battlePreviewUI.Covered;
         battleMapVisuals.CameraController.IsPanDisabled = true;
         Arrange();
     }
 
-    protected override void OnDestroy()
-    {
-        battlePreviewUI.OnPlayRequested -= Play;
-        battlePreviewUI.OnActorChanged -= Arrange;
-        battlePreviewUI.OnTargetChanged -= Arrange;
-        battlePreviewUI.OnAbilityChanged -= Arrange;
-        running?.Cancel();
-    }
+    protected override void OnDestroy() => running?.Cancel();
 
     void Play() => Begin(PlayAbility);
     void Arrange() => Begin(SetupForScenario);

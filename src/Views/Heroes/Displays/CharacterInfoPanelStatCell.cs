@@ -69,6 +69,5 @@ public sealed class CharacterInfoPanelStatCell : Component
         if (explain?.Invoke() is { } payload) tooltipManager.ShowTooltipUsingPayload(payload);
     }
 
-    protected override void OnEnable() => button.Clicked += OnClickHandler;
-    protected override void OnDisable() => button.Clicked -= OnClickHandler;
+    protected override void OnEnable() => ListenWhileOn(() => button.Clicked += OnClickHandler, () => button.Clicked -= OnClickHandler);
 }

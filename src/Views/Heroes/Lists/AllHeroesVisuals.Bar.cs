@@ -69,8 +69,8 @@ partial class AllHeroesVisuals
         watched = players.LocalPlayer;
         watched?.onPartyChanged += RefreshDataIfVisible;
         watched?.onPlayerCharactersAmountChanged += ShowArmySize;
-        armyCap.onArmyCapChanged += ShowArmySize;
-        knownHeroes.OnUncollectedHeroesChanged += ShowBookBadge;
+        ListenWhileOn(() => armyCap.onArmyCapChanged += ShowArmySize, () => armyCap.onArmyCapChanged -= ShowArmySize);
+        ListenWhileOn(() => knownHeroes.OnUncollectedHeroesChanged += ShowBookBadge, () => knownHeroes.OnUncollectedHeroesChanged -= ShowBookBadge);
         ShowArmySize();
         ShowBookBadge();
     }
@@ -79,8 +79,6 @@ partial class AllHeroesVisuals
     {
         watched?.onPartyChanged -= RefreshDataIfVisible;
         watched?.onPlayerCharactersAmountChanged -= ShowArmySize;
-        armyCap.onArmyCapChanged -= ShowArmySize;
-        knownHeroes.OnUncollectedHeroesChanged -= ShowBookBadge;
         Filter.HideFilterSelectionAndBlocking();
     }
 

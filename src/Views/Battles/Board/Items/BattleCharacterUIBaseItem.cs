@@ -40,8 +40,10 @@ public abstract class BattleCharacterUIBaseItem : Component
     /// Null where there is nothing to say.
     protected abstract InfoTooltipProperties? CreateTooltip();
 
-    protected override void OnEnable() => clickableObject.onObjectClicked += OnHandleClicked;
-    protected override void OnDisable() => clickableObject.onObjectClicked -= OnHandleClicked;
+    protected override void OnEnable()
+    {
+        ListenWhileOn(() => clickableObject.onObjectClicked += OnHandleClicked, () => clickableObject.onObjectClicked -= OnHandleClicked);
+    }
 
     void OnHandleClicked(SceneObject clicked)
     {

@@ -33,6 +33,8 @@ public sealed class BattleShowPauseOnBackPress : Component
         return true;
     }
 
-    protected override void OnEnable() => backButtonListener.OnBackPressed += OnBackPressed;
-    protected override void OnDisable() => backButtonListener.OnBackPressed -= OnBackPressed;
+    protected override void OnEnable()
+    {
+        ListenWhileOn(() => backButtonListener.OnBackPressed += OnBackPressed, () => backButtonListener.OnBackPressed -= OnBackPressed);
+    }
 }

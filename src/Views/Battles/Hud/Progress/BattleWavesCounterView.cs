@@ -12,11 +12,9 @@ public sealed class BattleWavesCounterView : Component
 
     protected override void OnCreate()
     {
-        viewModel.OnRefreshNeeded += RefreshUI;
+        Listen(() => viewModel.OnRefreshNeeded += RefreshUI, () => viewModel.OnRefreshNeeded -= RefreshUI);
         RefreshUI();
     }
-
-    protected override void OnDestroy() => viewModel.OnRefreshNeeded -= RefreshUI;
 
     void RefreshUI()
     {

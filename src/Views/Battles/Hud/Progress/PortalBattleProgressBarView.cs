@@ -15,11 +15,9 @@ public sealed class PortalBattleProgressBarView : Component
 
     protected override void OnEnable()
     {
-        viewModel.OnRefreshNeeded += RefreshUI;
+        ListenWhileOn(() => viewModel.OnRefreshNeeded += RefreshUI, () => viewModel.OnRefreshNeeded -= RefreshUI);
         RefreshUI();
     }
-
-    protected override void OnDisable() => viewModel.OnRefreshNeeded -= RefreshUI;
 
     /// Each node stands at the end of its share of the bar.
     void RefreshUI()
