@@ -49,7 +49,7 @@ public class ToggleTests
         orchestrator.PlayerPotentialBattle(battle);
         var place = played.Host.Scene.Root.Child("Hud").Hidden();
         var auto = place.AutoBattleButton();
-        auto.Construct(orchestrator, habits, habits);
+        played.Host.Services.Inject(auto, habits, habits);
         place.SetActive(true);
         Tell();
         auto.ToggleButton.Click();
