@@ -22,6 +22,7 @@ public sealed class PlayedGame
 {
     readonly ISceneNavigationService navigation;
     readonly SettingsStore settings = new();
+    readonly FrameClock clock;
 
     public PlayedGame() : this(Stage.Narrowest) { }
 
@@ -29,6 +30,7 @@ public sealed class PlayedGame
     internal PlayedGame(float aspect, IDisk? disk = null, Action<Container>? bindings = null)
     {
         Host = new(aspect);
+        clock = new(Host.Scene.Loop);
         Enter();
         Host.Services.BindInstance(disk ?? new FakeDisk());
         bindings?.Invoke(Host.Services);
@@ -49,9 +51,16 @@ public sealed class PlayedGame
         ProjectServicesLocator.Replace(Host.Services);
         DataLoader.Replace(RealContent.Tables);
         DeviceSettings.Replace(settings);
-        GameClock.Replace(new FrameClock(Host.Scene.Loop));
+        GameClock.Replace(clock);
         GameRandom.ScopedOverride(3);
         Scatter.Seed(3);
+    }
+
+    /// The clock jumps, as after a sleep of the machine; back too.
+    public void Pass(TimeSpan time)
+    {
+        clock.Ahead += time;
+        Host.Run(seconds: .1);
     }
 
     /// In another language or size.
@@ -85,7 +94,8 @@ public sealed class PlayedGame
     /// Begins at noon of an ordinary day, and goes on with the frames.
     sealed class FrameClock(FrameLoop frames) : ITimeProvider
     {
-        public DateTime Now => new DateTime(2026, 5, 4, 12, 0, 0).AddSeconds(frames.UnscaledTime);
+        public TimeSpan Ahead { get; set; }
+        public DateTime Now => new DateTime(2026, 5, 4, 12, 0, 0).AddSeconds(frames.UnscaledTime) + Ahead;
         public DateTime Today => Now.Date;
     }
 }

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Xunit;
 
 namespace Tests;
 
@@ -8,13 +9,15 @@ sealed class WholeGame : IDisposable
     /// For one answer, on a machine that is busy with other things.
     static readonly TimeSpan patience = TimeSpan.FromMinutes(4);
 
+    readonly string folder;
     readonly Process game;
     readonly Task<string> errors;
 
     /// The home outlives the program.
     public WholeGame(DirectoryInfo home, string audioDriver = "dummy", string audioFile = "")
     {
-        var settings = Path.Combine(home.CreateSubdirectory("Thornvale").FullName, "settings.json");
+        folder = home.CreateSubdirectory("Thornvale").FullName;
+        var settings = Path.Combine(folder, "settings.json");
         if (!File.Exists(settings)) File.WriteAllText(settings, """{"allowMusic":"0"}""");      // so that a single click can be heard
         game = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "../../Desktop/release/Thornvale"), "--remote")
         {
@@ -30,6 +33,7 @@ sealed class WholeGame : IDisposable
             },
         })!;
         errors = game.StandardError.ReadToEndAsync();
+        Tell($"patience {patience.TotalSeconds * .75}");          // the game gives up first, as it can say where
     }
 
     public void Tell(string commands) => game.StandardInput.WriteLine(commands);
@@ -38,16 +42,14 @@ sealed class WholeGame : IDisposable
     public async Task<string> See(params string[] names)
     {
         Tell($"see {string.Join('|', names)}");
-        while (await game.StandardOutput.ReadLineAsync().WaitAsync(patience) is { } line)
-            if (line.StartsWith("seen ")) return line["seen ".Length..];
-        throw new InvalidOperationException($"The game has ended: {await errors}");
+        return await NextSeen() ?? throw new InvalidOperationException($"The game has ended: {await errors}");
     }
 
     /// Its exit code, and what it has complained of.
     public async Task<(int ExitCode, string Errors)> Close()
     {
         Tell("close");
-        await game.StandardOutput.ReadToEndAsync().WaitAsync(patience);
+        while (await NextSeen() is not null) { }
         await game.WaitForExitAsync().WaitAsync(patience);
         return (game.ExitCode, await errors);
     }
@@ -57,5 +59,23 @@ sealed class WholeGame : IDisposable
         if (!game.HasExited) game.Kill();
         game.WaitForExit();
         game.Dispose();
+    }
+
+    /// None at the program's end. A wait that didn't end fails the test, and its picture is kept.
+    async Task<string?> NextSeen()
+    {
+        var tappables = new List<string>();
+        while (await game.StandardOutput.ReadLineAsync().WaitAsync(patience) is { } line)
+        {
+            if (line.StartsWith("stuck "))
+            {
+                var picture = Path.Combine(Picture.Folder, $"Stuck-{game.Id}.png");
+                File.Copy(Path.Combine(folder, "stuck.png"), picture, overwrite: true);
+                Assert.Fail($"{line}, kept as {picture}\n{string.Join('\n', tappables)}");
+            }
+            if (line.StartsWith("tappable ")) tappables.Add(line);
+            else if (line.StartsWith("seen ")) return line["seen ".Length..];
+        }
+        return null;
     }
 }

@@ -31,4 +31,5 @@ public class Host
     public Stage Stage { get; }
     public Touches Touches { get; }
     public Keyboard Keyboard { get; }
+    public Onlooker Onlooker => new(Stage, Touches);
 }

@@ -111,7 +111,7 @@ unsafe partial class Window
 
     static int Number(SDL_TouchFingerEvent finger) => 1 + (int)((ulong)finger.fingerID % int.MaxValue);
 
-    internal SKPoint ToWindow(float x, float y)
+    SKPoint ToWindow(float x, float y)
     {
         var density = SDL_GetWindowPixelDensity(handle);
         return new((x * Scale + Left) / density, (y * Scale + Top) / density);

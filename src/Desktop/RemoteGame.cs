@@ -1,30 +1,26 @@
 using System.Numerics;
 using Engine;
 using Engine.Platform;
-using Engine.Typography;
 using Game.Battles;
 using Game.Battles.Board;
 using Game.Battles.Hud;
 using Game.Battles.Map;
 using Game.Shell;
+using Infrastructure.Device;
 using static Game.Battles.Map.BattleTileHighlightType;
 
-/// Tells whoever plays by remote what there is to click: the words on a button, or on the board "hero" (one who can act),
-/// "target" (an enemy in reach) and "step" (the tile nearest to an enemy).
-sealed class Landmarks(Host game)
+/// The board has no buttons. On it are "hero" (one who can act), "target" (an enemy in reach) and "step" (the tile nearest to an enemy).
+sealed class RemoteGame(Host game, MovedClock clock) : IRemoteGame
 {
-    public bool IsPlayable => game.Services.TryGet<Scenes>()?.Main is not null && !game.Services.Get<ILoadingProgressOverlay>().IsDisplaying() && !game.Touches.IsLocked;
+    public bool IsReady => game.Services.TryGet<Scenes>()?.Main is not null && !game.Services.Get<ILoadingProgressOverlay>().IsDisplaying() && !game.Touches.IsLocked;
 
-    /// On the stage; none where it isn't seen.
-    public Vector2? Find(string name)
-    {
-        if (!IsPlayable) return null;
-        var label = game.Scene.Root.GetAll<Label>(includeInactive: false).LastOrDefault(label => label.Text.Replace('\n', ' ') == name);
-        return label?.PointAt(label.GetCenterWorldPoint()) ?? FindOnBoard(name);
-    }
+    public string Folder => VududuzAndroidUtils.FilesDirPath;
 
-    Vector2? FindOnBoard(string name)
+    public void MoveClock(TimeSpan way) => clock.Ahead += way;
+
+    public Vector2? FindLandmark(string name)
     {
+        if (!IsReady || name is not ("hero" or "target" or "step")) return null;
         if (game.Services.Get<Scenes>().Find(IGameSceneManager.BATTLE_SCENE)?.Services is not { } battle) return null;
         var (map, state) = (battle.Get<IBattleMapManager>(), battle.Get<IBattleState>());
         return battle.Get<BattleUIState>().HighlightPerTile

@@ -1,0 +1,54 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Typography;
+
+namespace Engine.Input;
+
+/// Looks at the stage for whoever plays without eyes: what can be read, and what can be tapped.
+public sealed class Onlooker(Stage stage, Touches touches)
+{
+    /// In shares of a rectangle: where its middle is covered, an edge may still be free.
+    static readonly Vector2[] tries = [new(.5f, .5f), new(.5f, .2f), new(.5f, .8f), new(.2f, .5f), new(.8f, .5f)];
+
+    /// Covered ones too.
+    public IEnumerable<string> Words => WordsOn(stage.Root);
+
+    /// Only what nothing covers.
+    public IEnumerable<Tappable> Tappables => Find(_ => true);
+
+    /// "Next", "CloseButton", "Stage 1-*" for words that begin so, "HeroCell#3" for the third of its name.
+    public Vector2? PointOf(string name)
+    {
+        var (wanted, place) = name.Split('#') is [var first, var number] && int.TryParse(number, out var nth) ? (first, nth) : (name, 1);
+        return Find(handler => WordsOn(handler).Concat(NamesOf(handler)).Any(text => Fits(text, wanted))).ElementAtOrDefault(place - 1)?.Point;
+    }
+
+    public bool Sees(string name) => Words.Any(words => Fits(words, name)) || PointOf(name) is not null;
+
+    IEnumerable<Tappable> Find(Func<SceneObject, bool> test)
+    {
+        if (touches.IsLocked) yield break;
+        foreach (var handler in stage.Root.GetAll<Component>(includeInactive: false).Where(part => part is IPointerHandler && part.IsOn && test(part.Object)))
+            if (Reach(handler) is { } point) yield return new(point, [.. WordsOn(handler.Object)], [.. NamesOf(handler.Object)]);
+    }
+
+    Vector2? Reach(Component handler)
+    {
+        var at = handler.Object;
+        var bounds = new Vector2(stage.Width, stage.Height);
+        foreach (var share in tries)
+        {
+            var point = at.PointAt(at.ToWorld(at.Min + at.Size * share));
+            if (point == Vector2.Clamp(point, Vector2.Zero, bounds) && touches.Handler<IPointerHandler>(point) == handler) return point;
+        }
+        return null;
+    }
+
+    static IEnumerable<string> WordsOn(SceneObject branch) =>
+        branch.GetAll<Label>(includeInactive: false).Select(label => label.PlainText.Replace('\n', ' ').Trim()).Where(words => words != "");
+
+    static IEnumerable<string> NamesOf(SceneObject handler) =>
+        handler.Components.Where(part => part is not Graphic).Select(part => part.GetType().Name).Prepend(handler.Name).Distinct();
+
+    static bool Fits(string text, string name) => name is [.. var beginning, '*'] ? text.StartsWith(beginning, StringComparison.Ordinal) : text == name;
+}

@@ -1,0 +1,18 @@
+using System.Numerics;
+
+namespace Engine.Platform;
+
+/// What only the game can tell or do for the remote.
+public interface IRemoteGame
+{
+    /// Nothing is loading.
+    bool IsReady { get; }
+
+    /// Where the picture of a wait that didn't end is left.
+    string Folder { get; }
+
+    /// The point on the stage of something that is no button.
+    Vector2? FindLandmark(string name);
+
+    void MoveClock(TimeSpan way);
+}

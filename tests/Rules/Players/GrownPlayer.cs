@@ -1,0 +1,34 @@
+using Infrastructure.Device;
+using Tests.Saves;
+
+namespace Tests.Players;
+
+/// The player of day 1, 7, 30 or 180, to get to any place in the game without playing there.
+static class GrownPlayer
+{
+    /// With the save on it: new StartedGame(disk: GrownPlayer.Disk(30)).
+    public static FakeDisk Disk(int day, DateTime? now = null)
+    {
+        var (disk, context) = (new FakeDisk(), SynchronizationContext.Current);
+        using (var home = new Household(disk, now, RealContent.Tables))
+        using (home.Saves.BeginTransaction())
+            foreach (var share in Shares()) share.Grow(home, Pace.Of(day));
+        SynchronizationContext.SetSynchronizationContext(context);
+        return disk.Copy();
+    }
+
+    public static Household AtHome(int day) => new(Disk(day), content: RealContent.Tables);
+
+    /// The real program finds it there when the folder is its XDG_DATA_HOME.
+    public static void Write(int day, string home)
+    {
+        var disk = Disk(day, DateTime.Now);
+        var folder = Directory.CreateDirectory(Path.Combine(home, Path.GetFileName(VududuzAndroidUtils.FilesDirPath)));
+        foreach (var path in disk.Names) File.WriteAllBytes(Path.Combine(folder.FullName, Path.GetFileName(path)), disk.Read(path));
+    }
+
+    static IEnumerable<IGrownShare> Shares() => typeof(IGrownShare).Assembly.GetTypes()
+        .Where(type => type.IsClass && type.IsAssignableTo(typeof(IGrownShare)))
+        .Select(type => (IGrownShare)Activator.CreateInstance(type)!)
+        .OrderBy(share => share.Order).ThenBy(share => share.GetType().Name, StringComparer.Ordinal);
+}

@@ -1,0 +1,18 @@
+using Game.Players;
+
+namespace Tests.Players;
+
+/// The player's level, and what was left unspent that evening.
+sealed class GrownPurse : IGrownShare
+{
+    public int Order => -2;
+
+    public void Grow(Household home, Pace pace)
+    {
+        home.Player.playerState = PlayerStates.Overworld;
+        home.Player.data.numOfDaysPlaying = pace.Day;
+        home.Player.IncreaseLevelTo(pace.PlayerLevel);
+        home.Player.AddGold(pace.StageGold * 40);
+        home.Player.AddDiamonds(300 + 10 * pace.Day);
+    }
+}

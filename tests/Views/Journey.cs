@@ -1,0 +1,60 @@
+using Engine.Input;
+using Game.Shell;
+using Xunit;
+
+namespace Tests;
+
+/// Plays as a player does, without a window: game.Tap("Battle").Tap("StageDisc#2").See("Enemies"). Names are the onlooker's.
+static class Journey
+{
+    /// Seconds of the game.
+    const double Patience = 30;
+
+    extension(PlayedGame game)
+    {
+        /// As soon as it is there, and nothing covers it.
+        public PlayedGame Tap(string name)
+        {
+            game.Until(() => game.Host.Onlooker.PointOf(name) is not null, $"tap {name}");
+            var point = game.Host.Onlooker.PointOf(name)!.Value;
+            game.Click(point.X, point.Y);
+            return game;
+        }
+
+        public PlayedGame See(string name, double seconds = Patience) => game.Until(() => game.Host.Onlooker.Sees(name), $"see {name}", seconds);
+
+        public PlayedGame Miss(string name) => game.Until(() => !game.Host.Onlooker.Sees(name), $"miss {name}");
+
+        public PlayedGame Press(Key key) => game.Write(keyboard => keyboard.Press(key));
+
+        public PlayedGame Type(string text) => game.Write(keyboard => keyboard.Type(text));
+
+        /// Where it doesn't happen, the test fails with a picture and with what could be tapped.
+        public PlayedGame Until(Func<bool> test, string what, double seconds = Patience)
+        {
+            const int SlowLooks = 1000;                           // before giving up: on a busy machine a worker thread may not have had its turn yet
+            for (var looks = seconds * 10; !test(); looks--)
+            {
+                Assert.Empty(game.Host.Errors);
+                if (looks < -SlowLooks) Assert.Fail(game.Stuck(what));
+                if (looks <= 0 || game.Host.Services.Get<ILoadingProgressOverlay>().IsDisplaying()) Thread.Sleep(10);
+                game.Host.Run(seconds: .1);
+            }
+            return game;
+        }
+
+        PlayedGame Write(Action<Keyboard> stroke)
+        {
+            stroke(game.Host.Keyboard);
+            game.Host.Run(seconds: .1);
+            return game;
+        }
+
+        string Stuck(string what)
+        {
+            var picture = $"Stuck-{string.Concat(what.Where(char.IsLetterOrDigit))}";
+            game.SavePicture(picture);
+            return $"Stuck at \"{what}\", see {Path.Combine(Picture.Folder, picture)}.png. These can be tapped:\n{string.Join('\n', game.Host.Onlooker.Tappables)}";
+        }
+    }
+}
