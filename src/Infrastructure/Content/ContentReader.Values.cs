@@ -12,7 +12,7 @@ partial class ContentReader
 
     readonly record struct Step(string? Name, int Index = 0);
 
-    void Fill(object target, JsonElement json, Shape shape)
+    void Fill(object target, JsonElement json, Shape shape, string? given = null)
     {
         foreach (var member in json.EnumerateObject())
         {
@@ -21,7 +21,7 @@ partial class ContentReader
             else if (Read(member.Value, known.Type, new(member.Name)) is { } value) known.Set(target, value);
         }
         foreach (var (name, member) in shape.Members)
-            if (member.IsRequired && !json.TryGetProperty(name, out _)) Mistake($"\"{name}\" is missing");
+            if (member.IsRequired && name != given && !json.TryGetProperty(name, out _)) Mistake($"\"{name}\" is missing");
     }
 
     /// Nothing, if there was a mistake.
@@ -70,7 +70,9 @@ partial class ContentReader
         : Mistake(Unknown(type.Name, name, Enum.GetNames(type)));
 
     object? Reference(string name, Dictionary<string, object> table) =>
-        table.TryGetValue(name, out var row) ? row : Mistake(Unknown("name", name, table.Keys));
+        !table.TryGetValue(name, out var row) ? Mistake(Unknown("name", name, table.Keys))
+        : row is object?[] ? Mistake($"\"{name}\" is made by a constructor and must be read before whoever names it")
+        : row;
 
     Type? Kind(string name, Shape shape) =>
         shape.Kinds!.TryGetValue(name, out var kind) ? kind : (Type?)Mistake(Unknown("kind", name, shape.Kinds.Keys));

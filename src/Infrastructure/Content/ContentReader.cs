@@ -15,15 +15,16 @@ public sealed partial class ContentReader(string folder)
     };
 
     readonly Dictionary<Type, Dictionary<string, object>> tables = [];
+    readonly Dictionary<Type, object> singles = [];
     readonly List<Row> rows = [];
     readonly Dictionary<object, string> places = new(ReferenceEqualityComparer.Instance);
     readonly List<string> mistakes = [];
 
-    readonly record struct Row(object Target, JsonElement Json, string File, string? Name);
+    readonly record struct Row(Type Type, object Begun, JsonElement? Json, string File, string? Name = null, string? NameMember = null);
 
     public IReadOnlyList<string> Mistakes => mistakes;
 
-    /// Where a row stands, such as "heroes/hive.json: krix".
+    /// Where a row stands, such as "characters/heroes/hive.json: krix".
     public string PlaceOf(object row) => places[row];
 
     /// Is shown each value that is written inside a row, with its place, which is put into words only when asked for.
@@ -32,52 +33,58 @@ public sealed partial class ContentReader(string folder)
     /// Members that somebody else reads, in whatever row they stand.
     public IReadOnlySet<string> Foreign { get; init; } = new HashSet<string>();
 
-    /// The rows of a file, or of all files in a folder, in their order. They are empty until everything is linked.
-    /// A row's name can be kept in one of its members.
-    public IReadOnlyList<T> Table<T>(string path, string? nameMember = null) where T : class
+    /// The rows of a file, or of all files in a folder. A row's name can be kept in one of its members.
+    public void AddRows(Type type, string path, string? nameMember = null)
     {
-        var table = tables[typeof(T)] = tables.GetValueOrDefault(typeof(T)) ?? [];
-        var found = new List<T>();
+        var table = tables[type] = tables.GetValueOrDefault(type) ?? [];
         foreach (var file in Files(path))
             foreach (var row in Parse(file)?.EnumerateObject() ?? default)
             {
-                var target = Activator.CreateInstance<T>();
-                if (nameMember != null) Shape.Of(typeof(T)).Members[nameMember].Set(target, row.Name);
-                if (!table.TryAdd(row.Name, target)) mistakes.Add($"{file}: {row.Name}: there is another one of this name");
-                rows.Add(new(target, row.Value, file, row.Name));
-                places[target] = $"{file}: {row.Name}";
-                found.Add(target);
+                var begun = Shape.Of(type).Begin();
+                if (nameMember != null) Shape.Of(type).Members[nameMember].Set(begun, row.Name);
+                if (!table.TryAdd(row.Name, begun)) mistakes.Add($"{file}: {row.Name}: there is another one of this name");
+                rows.Add(new(type, begun, row.Value, file, row.Name, nameMember));
             }
-        return found;
     }
 
-    /// A file that tells one object, filled when everything is linked.
-    public T Single<T>(string file) where T : class
-    {
-        var target = Activator.CreateInstance<T>();
-        if (Parse(file) is { } json) rows.Add(new(target, json, file, null));
-        return target;
-    }
+    /// A file that tells one object.
+    public void AddSingle(Type type, string file) => rows.Add(new(type, Shape.Of(type).Begin(), Parse(file), file));
 
-    /// All rows of a kind by their names, from whatever files they come.
-    public IReadOnlyDictionary<string, T> Rows<T>() where T : class => tables[typeof(T)].ToDictionary(row => row.Key, row => (T)row.Value);
-
+    /// Fills all that was added. Rows that a constructor makes come first, since they can be named only once they exist.
     public void Link()
     {
-        foreach (var row in rows)
+        foreach (var row in rows.OrderBy(row => row.Begun is not object?[]))
         {
+            var shape = Shape.Of(row.Type);
             file = row.File;
             steps.Clear();
             if (row.Name != null) steps.Add(new(row.Name));
-            if (row.Json.ValueKind == JsonValueKind.Object) Fill(row.Target, row.Json, Shape.Of(row.Target.GetType()));
-            else Mistake("expected an object");
+            if (row.Json is { ValueKind: JsonValueKind.Object } json) Fill(row.Begun, json, shape, row.NameMember);
+            else if (row.Json != null) Mistake("expected an object");
+
+            var made = shape.End(row.Begun);
+            places[made] = Place();
+            if (row.Name == null) singles[row.Type] = made;
+            else if (ReferenceEquals(tables[row.Type][row.Name], row.Begun)) tables[row.Type][row.Name] = made;
         }
         rows.Clear();
     }
 
+    /// All linked rows of a kind, from whatever files they come.
+    public Rows<T> Rows<T>() => new(tables[typeof(T)].Select(row => KeyValuePair.Create(row.Key, (T)row.Value)));
+
+    /// A mistake for each value of this member that several rows share.
+    public IEnumerable<string> Twice<T, TKey>(IEnumerable<T> rows, Func<T, TKey> key, string member) where T : class =>
+        from same in rows.GroupBy(key)
+        where same.Count() > 1
+        select $"{string.Join(", ", same.Select(PlaceOf))}: the same {member} \"{same.Key}\"";
+
+    internal object Rows(Type type) => typeof(ContentReader).GetMethod(nameof(Rows), [])!.MakeGenericMethod(type).Invoke(this, null)!;
+    internal object Single(Type type) => singles[type];
+
     IEnumerable<string> Files(string path)
     {
-        if (!Directory.Exists(Path.Combine(folder, path))) return [$"{path}.json"];
+        if (!Directory.Exists(Path.Combine(folder, path))) return [Path.ChangeExtension(path, "json")];
         return Directory.EnumerateFiles(Path.Combine(folder, path), "*.json")
             .Select(file => $"{path}/{Path.GetFileName(file)}").Order(StringComparer.Ordinal);
     }

@@ -1,9 +1,11 @@
 using Game.Characters;
 using Game.StaticData.Tables;
+using Infrastructure.Content;
 
 namespace Game.Artifacts;
 
 /// What suits each role.
+[Table("artifacts/recommendations.json")]
 public sealed class ArtifactRecommendationData
 {
     public PerCharacterRoleData<PerArtifactTypeData<ArtifactRecommendation>?> recommendations { get; init; } = new();

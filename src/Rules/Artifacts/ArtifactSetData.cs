@@ -2,10 +2,12 @@ using Game.Characters;
 using Game.Characters.Statuses;
 using Game.StaticData;
 using Game.StaticData.Colors;
+using Infrastructure.Content;
 
 namespace Game.Artifacts;
 
 /// Artifacts that give a status to who wears enough of them: a row of artifact-sets.json.
+[Rows("artifacts/sets", NameMember = "name")]
 public sealed class ArtifactSetData
 {
     public required int Id { get; init; }

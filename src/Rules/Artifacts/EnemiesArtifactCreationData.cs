@@ -1,8 +1,10 @@
 using Game.StaticData.Tables;
+using Infrastructure.Content;
 
 namespace Game.Artifacts;
 
 /// What enemies wear.
+[Table("artifacts/enemy-artifacts.json")]
 public sealed class EnemiesArtifactCreationData
 {
     public PerDifficultyData<int> DesiredArtifactRank { get; init; } = new();

@@ -1,9 +1,11 @@
 using Game.Battles.Auras;
 using Game.Characters.Statuses;
+using Infrastructure.Content;
 
 namespace Game.Battles;
 
 /// What the rules of battles need of the content besides characters.
+[Table("battles/battle.json")]
 public sealed class BattleContent
 {
     public TechnicalCharacterStatusesDataObject? TechnicalStatuses { get; init; }

@@ -44,7 +44,7 @@ public sealed class BattleEngineUtils
     /// For those who want to know what their content really does.
     public KindTally? Tally { get; set; }
 
-    public BattleContent Content { get; } = DataLoader.gamesStaticData.BattleContent;
+    public BattleContent Content { get; } = DataLoader.Table<BattleContent>();
 
     public IBattleMapVisuals BattleMapVisuals { get; }
     public IBattleMapManager BattleMapManager { get; }

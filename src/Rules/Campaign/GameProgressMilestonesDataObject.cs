@@ -1,6 +1,9 @@
+using Infrastructure.Content;
+
 namespace Game.Campaign;
 
 /// The stage after whose first victory a feature opens, or the level of the player.
+[Table("campaign/milestones.json")]
 public sealed class GameProgressMilestonesDataObject
 {
     public string MinStageForTraining { get; init; } = "";

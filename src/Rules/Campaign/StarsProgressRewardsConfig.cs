@@ -1,9 +1,11 @@
 using Game.Rewards;
 using Game.StaticData.Tables;
+using Infrastructure.Content;
 
 namespace Game.Campaign;
 
 /// Rewards for stars won: tier after tier, spread evenly over each, and one for all stars.
+[Table("campaign/stars.json")]
 public sealed class StarsProgressRewardsConfig
 {
     public int totalStarsPerTier { get; init; } = 1;

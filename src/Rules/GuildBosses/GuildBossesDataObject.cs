@@ -1,10 +1,12 @@
 using Game.Battles.Costs;
 using Game.Stages;
 using Game.StaticData.Tables;
+using Infrastructure.Content;
 
 namespace Game.GuildBosses;
 
 /// The bosses that guilds fight together: guild-bosses.json.
+[Table("guild-bosses/guild-bosses.json")]
 public sealed class GuildBossesDataObject
 {
     public sealed record DifficultyData(FullBattleRulesPack battleRules);

@@ -3,7 +3,6 @@ using Game.Cloud;
 using Game.Players;
 using Game.Players.Messages;
 using Game.Stages;
-using Game.StaticData;
 using Game.Wording;
 using Infrastructure.Clocks;
 using Infrastructure.Formatting;
@@ -16,7 +15,7 @@ namespace Game.Inbox;
 /// Letters of the game itself. Each has one key, so that the inbox never holds two of them.
 sealed class AutomatedInboxMessagesManager(
     PlayerMessagesManager inbox, ILocalPlayerProvider players, IPlayerArtifactsManager artifacts, IProjectContextSignalBus signals,
-    IABTests switches, IGameStaticDataContainer content, ITimeProvider clock) : IInitializable
+    IABTests switches, InboxMessagesDataObject letters, ITimeProvider clock) : IInitializable
 {
     const int JOIN_THE_COMMUNITY_LEVEL = 6, SURVEY_LEVEL = 15;
 
@@ -57,7 +56,7 @@ sealed class AutomatedInboxMessagesManager(
     }
 
     void Send(string subject, InboxMessageId message, params IEnumerable<(string, string)> values) =>
-        inbox.AddMessageToCache(content.InboxMessages.GetInboxMessageData(message).ToArenaMessage(Key(subject), clock, values), increaseActionCounter: true);
+        inbox.AddMessageToCache(letters.GetInboxMessageData(message).ToArenaMessage(Key(subject), clock, values), increaseActionCounter: true);
 
     static string Key(string subject) => $"automated.{subject}.1";
 }

@@ -1,8 +1,11 @@
+using Infrastructure.Content;
+
 namespace Game.Inbox;
 
 public enum InboxMessageId { Survey, JoinCommunity, ArtifactInventoryFull }
 
 /// The letters that the game itself writes.
+[Table("inbox/inbox.json")]
 public sealed class InboxMessagesDataObject
 {
     public IReadOnlyDictionary<InboxMessageId, InboxMessageData> inboxMessages { get; init; } = new Dictionary<InboxMessageId, InboxMessageData>();

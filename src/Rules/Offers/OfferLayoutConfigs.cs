@@ -1,6 +1,9 @@
+using Infrastructure.Content;
+
 namespace Game.Offers;
 
 /// What can be set about the panels of offers, by the kind of their layout.
+[Table("offers/layouts.json")]
 public sealed class AllOfferLayoutConfigs
 {
     public IReadOnlyList<OfferLayoutConfig> configs { get; init; } = [];

@@ -1,6 +1,9 @@
+using Infrastructure.Content;
+
 namespace Game.Passes;
 
 /// The passes: passes.json.
+[Table("passes/passes.json")]
 public sealed class PassConfigurationsHolder
 {
     public IReadOnlyList<PassPrimaryConfigObject> PassConfigurations { get; init; } = [];

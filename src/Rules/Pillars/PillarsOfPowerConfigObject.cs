@@ -1,10 +1,12 @@
 using Game.Characters;
 using Game.Rewards.Items;
 using Game.StaticData.Tables;
+using Infrastructure.Content;
 
 namespace Game.Pillars;
 
 /// The pillars of each class. A pillar is saved by its place in the list, and its level by its place on the ladder.
+[Table("pillars/pillars.json")]
 public sealed class PillarsOfPowerConfigObject
 {
     public PerCharacterClassData<PillarsClassConfig?> classConfigs { get; init; } = new();

@@ -1,5 +1,8 @@
+using Infrastructure.Content;
+
 namespace Game.Rewards;
 
+[Table("rewards/reward-packs.json")]
 public sealed class PlayerRewardsPacksData
 {
     public IReadOnlyList<PlayerRewardsPackData> packs { get; init; } = [];

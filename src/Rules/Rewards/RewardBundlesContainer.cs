@@ -1,6 +1,9 @@
+using Infrastructure.Content;
+
 namespace Game.Rewards;
 
 /// What chance draws from, by name.
+[Table("rewards/bundles.json")]
 public sealed class RewardBundlesContainer
 {
     public IReadOnlyList<RewardBundle> Bundles { get; init; } = [];

@@ -8,7 +8,7 @@ namespace Game.Rewards;
 
 public sealed class RewardDataContainer : IRewardDataContainer
 {
-    static RewardBundlesContainer Tables => DataLoader.gamesStaticData.RewardBundles;
+    static RewardBundlesContainer Tables => DataLoader.Table<RewardBundlesContainer>();
 
     public int GetRewardTypeAndLevelBaseValue(RewardType rewardType, int rewardLevel) =>
         Tables.rewardLevelToValueLookup.FirstOrDefault(row => (row.rewardType, row.rewardLevel) == (rewardType, rewardLevel))?.baseValue ?? 1;

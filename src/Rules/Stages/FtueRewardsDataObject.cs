@@ -1,9 +1,11 @@
 using Game.Campaign;
 using Game.Rewards;
+using Infrastructure.Content;
 
 namespace Game.Stages;
 
 /// What the first victory on certain stages brings besides the usual.
+[Table("campaign/first-rewards.json")]
 public sealed class FtueRewardsDataObject
 {
     public IReadOnlyList<FtueStageRewardsData> FtueStageRewardsData { get; init; } = [];

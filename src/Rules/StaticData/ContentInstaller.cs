@@ -1,7 +1,9 @@
+using Game.Battles;
 using Game.Battles.Auras;
 using Game.Campaign.Episodes;
 using Game.Characters.Growth;
 using Game.Characters.Talents;
+using Game.Offers;
 using Infrastructure.Wiring;
 
 namespace Game.StaticData;
@@ -11,21 +13,9 @@ sealed class ContentInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.BindMethod(_ => DataLoader.gamesStaticData);
-        services.BindMethod(_ => DataLoader.gamesStaticData.Campaign);
-        services.BindMethod(_ => DataLoader.GameEconomyData);
-        services.BindMethod(_ => DataLoader.gamesStaticData.TalentTrees);
-        services.BindMethod(_ => DataLoader.gamesStaticData.PillarsOfPowerConfigObject);
-        services.BindMethod(_ => DataLoader.gamesStaticData.ChanceRewards);
-        services.BindMethod(_ => DataLoader.gamesStaticData.ProgressiveRewards);
-        services.BindMethod(_ => DataLoader.gamesStaticData.Seasons);
-        services.BindMethod(_ => DataLoader.gamesStaticData.Colors);
-        services.BindMethod(_ => DataLoader.gamesStaticData.RewardsInDiamonds);
-        services.BindMethod<IAurasConfig>(_ => DataLoader.gamesStaticData.BattleContent.Auras);
-        services.BindMethod(_ => DataLoader.gamesStaticData.Offers.Templates);
-        services.BindMethod(_ => DataLoader.gamesStaticData.OfferLayouts);
-        services.BindMethod(_ => DataLoader.gamesStaticData.Passes);
-        services.BindMethod(_ => DataLoader.gamesStaticData.SceneryStatuses);
+        GameContent.Bind(services);
+        services.BindMethod<IAurasConfig>(services => services.Get<BattleContent>().Auras);
+        services.BindMethod(services => services.Get<OfferDataListObject>().Templates);
         services.Bind<GameConfiguration>();
         services.BindMethod(services => services.Get<GameConfiguration>().offerConfiguration);
         services.BindAll<EpisodeMapLookupService>();

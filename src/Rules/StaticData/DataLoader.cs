@@ -3,6 +3,7 @@ using Game.Characters.Definitions;
 using Game.Rewards;
 using Game.Rewards.Items;
 using Game.StaticData.Economy;
+using Infrastructure.Content;
 using Infrastructure.Values;
 
 namespace Game.StaticData;
@@ -14,6 +15,9 @@ public static class DataLoader
 
     public static IGameStaticDataContainer gamesStaticData => content.Current;
     public static GameEconomyDataObject GameEconomyData => gamesStaticData.GameEconomyDataObject;
+
+    public static T Table<T>() where T : class => gamesStaticData.Table<T>();
+    public static Rows<T> Rows<T>() => gamesStaticData.Rows<T>();
 
     public static void Open(IGameStaticDataContainer staticData) => content.Usual = staticData;
 

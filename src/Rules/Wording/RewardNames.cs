@@ -2,6 +2,8 @@ using Game.Passes;
 using Game.Players.Boosts;
 using Game.Players.Energy;
 using Game.Rewards;
+using Game.Rewards.Chances;
+using Game.Rewards.Progressive;
 using Game.StaticData;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
@@ -27,8 +29,8 @@ public static class RewardNames
             RewardType.XpBoost => "Consumables.XpBoost.Name".Translate(),
             RewardType.Shard => ShardKey(reward).Translate(("characterName", reward.AsCharacterBaseData?.LocalizedName ?? "")),
             RewardType.Anvil => "Consumables.AnvilWithRarity".Translate(("anvilRarity", reward.AnvilRarity.Translate())),
-            RewardType.ChanceReward => DataLoader.gamesStaticData.ChanceRewards.Find(reward)?.DisplayNameLocalized ?? Something,
-            RewardType.ProgressiveReward => DataLoader.gamesStaticData.ProgressiveRewards.GetDefinition(reward.itemId)?.DisplayNameLocalized ?? Something,
+            RewardType.ChanceReward => DataLoader.Table<ChanceRewardsContainer>().Find(reward)?.DisplayNameLocalized ?? Something,
+            RewardType.ProgressiveReward => DataLoader.Table<ProgressiveRewardDefinitionsObject>().GetDefinition(reward.itemId)?.DisplayNameLocalized ?? Something,
             RewardType.PremiumPass => "Consumables.PremiumPass.Name".Translate(("passName", reward.PassType.Translate())),
             RewardType.ElitePass => "Consumables.ElitePass.Name".Translate(("passName", reward.PassType.Translate())),
             RewardType.StickerPack => "Stickers.PackName".Translate(("Rarity", reward.StickerPackRarity.Translate())),

@@ -4,6 +4,7 @@ using Engine.Typography;
 using Game.Art;
 using Game.Kit.Surfaces;
 using Game.StaticData;
+using Game.StaticData.Colors;
 
 namespace Game.Kit;
 
@@ -14,7 +15,7 @@ public sealed class SimpleBadgeView : Component
     public required Label badgeText { get; init; }
 
     /// In a colour of the game's library.
-    public void Init(string text, string colorString) => Init(text, DataLoader.gamesStaticData.Colors.GetColor(colorString).ToTone());
+    public void Init(string text, string colorString) => Init(text, DataLoader.Table<ColorsLibrary>().GetColor(colorString).ToTone());
 
     public void Init(string text, Tone color)
     {

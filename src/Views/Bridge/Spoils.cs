@@ -26,7 +26,7 @@ public sealed class Spoils(
 
         List<PlayerReward> rewards = [new(RewardType.gold, prizes.GoldReward)];
         foreach (var (label, draws) in prizes.RewardBundles) rewards.AddRange(bundles.GenerateRewards(draws, label));
-        if (!before.DidComplete) rewards.AddRange([.. prizes.FirstTimeOnlyRewards, .. content.FirstRewards.GetFtueStageRewardsData(stage.StageID, difficulty)?.rewards ?? []]);
+        if (!before.DidComplete) rewards.AddRange([.. prizes.FirstTimeOnlyRewards, .. content.Table<FtueRewardsDataObject>().GetFtueStageRewardsData(stage.StageID, difficulty)?.rewards ?? []]);
         if (stars == StageStars.BlitzStars && before.stageStars < stars) rewards.AddRange(stage.BlitzDefinitions[difficulty].Rewards);
 
         var heroes = Teach(battle, prizes.XpReward);

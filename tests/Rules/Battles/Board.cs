@@ -32,7 +32,7 @@ public sealed class Board
     {
         var letters = drawing.Split('\n').Reverse().SelectMany(row => row).Where(char.IsLetter).ToArray();
         var definitions = letters.Select((letter, i) => Plain(letter, i + 1)).Select((plain, i) => change?.Invoke(letters[i], plain) ?? plain).ToArray();
-        content = new() { CharactersBaseData = new(definitions), BattleContent = rules };
+        content = new GameStaticDataContainer { CharactersBaseData = new(definitions) }.With(rules);
         using var scope = DataLoader.Replace(content);
         for (var i = 0; i < letters.Length; i++) characters.Add(letters[i], new Character(new CharacterData(definitions[i].id, 1, 1, 0), CharacterServices.None));
 

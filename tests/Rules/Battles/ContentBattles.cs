@@ -23,7 +23,7 @@ public sealed class ContentBattles
     public ContentBattles(GameStaticDataContainer content)
     {
         this.content = content;
-        talents = new(content.TalentTrees);
+        talents = new(content.Table<TalentTreesDataObject>());
         factory = new(new([], talents));
         var everybody = content.CharactersBaseData.InitializedCharactersBaseDatas;
         heroes = [.. everybody.Where(hero => hero.type == CharacterTypes.CharacterTypeHero)];

@@ -1,4 +1,5 @@
 using Infrastructure.Content;
+using Infrastructure.Wiring;
 using Xunit;
 
 namespace Tests.Infrastructure;
@@ -22,8 +23,9 @@ public sealed class ContentReaderTests : IDisposable
         Write("plants/second.json", """{ "oak": { "neighbours": ["moss", { "height": 7 }] } }""");
 
         var reader = new ContentReader(folder) { Foreign = new HashSet<string> { "look" } };
-        var plants = reader.Table<Plant>("plants", "name");
+        reader.AddRows(typeof(Plant), "plants", "name");
         reader.Link();
+        Plant[] plants = [.. reader.Rows<Plant>().Values];
 
         Assert.Empty(reader.Mistakes);
         Assert.Equal(["moss", "fern", "oak"], plants.Select(plant => plant.Name));
@@ -34,6 +36,24 @@ public sealed class ContentReaderTests : IDisposable
         Assert.Equal(3, plants[1].Seeds[Season.Summer]);
         Assert.Equal(new Place(4, -1), plants[1].Place);
         Assert.Equal(7, plants[2].Neighbours[1].Height);
+    }
+
+    [Fact]
+    public void MarkedClassesBringTheirTablesAndChecksAlong()
+    {
+        Write("garden.json", """{ "beds": ["north", { "name": "odd", "place": { "x": -1, "y": 0 } }] }""");
+        Write("beds.json", """{ "north": { "place": { "x": 1, "y": 2 } }, "south": { "place": { "x": -3, "y": 2 } } }""");
+        Type[] marked = [typeof(Garden), typeof(Bed)];
+        var checks = new ContentChecks([typeof(GardenCheck), .. marked], skipped: []);
+
+        var tables = TableSet.Read(new(folder) { OnValue = checks.Note }, marked);
+        using var services = new Container("Content");
+        TableSet.Bind(services, marked, () => tables);
+        List<string> mistakes = [];
+        checks.Run(services, mistakes);
+
+        Assert.Equal(new("north", new(1, 2)), services.Get<Garden>().Beds[0]);
+        Assert.Equal(["beds.json: south.place: outside", "garden.json: beds[1].place: outside", "south: unused"], mistakes);
     }
 
     [Theory]
@@ -52,7 +72,7 @@ public sealed class ContentReaderTests : IDisposable
         Write("plants.json", $$"""{ "moss": {{row}}, "fern": { "height": 0.5 } }""");
 
         var reader = new ContentReader(folder);
-        reader.Table<Plant>("plants");
+        reader.AddRows(typeof(Plant), "plants");
         reader.Link();
 
         Assert.Equal([$"plants.json: {mistake}", "plants.json: fern.height: expected a whole number"], reader.Mistakes);
@@ -66,8 +86,8 @@ public sealed class ContentReaderTests : IDisposable
         Write("plants/third.json", """{ "fern": {} }""");
 
         var reader = new ContentReader(folder);
-        reader.Table<Plant>("plants");
-        reader.Single<Plant>("missing.json");
+        reader.AddRows(typeof(Plant), "plants");
+        reader.AddSingle(typeof(Plant), "missing.json");
         reader.Link();
 
         Assert.Collection(reader.Mistakes,
@@ -97,6 +117,24 @@ public sealed class ContentReaderTests : IDisposable
     }
 
     sealed record Place(int X, int Y);
+
+    [Table("garden.json")]
+    sealed class Garden
+    {
+        public IReadOnlyList<Bed> Beds { get; init; } = [];
+    }
+
+    [Rows("beds", NameMember = "name")]
+    sealed record Bed(string Name, Place Place);
+
+    sealed class GardenCheck(Garden garden, Rows<Bed> beds, Written<Place> places) : IContentCheck
+    {
+        public IEnumerable<string> Mistakes() =>
+        [
+            .. places.Where(place => place.Value.X < 0).Select(place => $"{place.Place}: outside"),
+            .. beds.Values.Except(garden.Beds).Select(bed => $"{bed.Name}: unused"),
+        ];
+    }
 
     abstract class Habit;
 

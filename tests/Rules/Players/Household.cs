@@ -44,8 +44,10 @@ sealed class Household : IDisposable
         content = DataLoader.Replace(other ?? new GameStaticDataContainer
         {
             CharactersBaseData = new([Hero(ANSA), Hero(BRAM), Hero(EMBER, CharacterTypes.CharacterTypeDragon)]),
-            InboxMessages = new() { inboxMessages = new Dictionary<InboxMessageId, InboxMessageData> { [InboxMessageId.ArtifactInventoryFull] = new() { title = "Full", message = "No room" } } },
-        });
+        }.With(new InboxMessagesDataObject
+        {
+            inboxMessages = new Dictionary<InboxMessageId, InboxMessageData> { [InboxMessageId.ArtifactInventoryFull] = new() { title = "Full", message = "No room" } },
+        }));
         time = GameClock.Replace(Clock);
         services.BindInstance(frames ?? new FrameLoop());
         services.BindInstance<IDisk>(disk);

@@ -70,7 +70,7 @@ public sealed class GrantTests : IDisposable
 
     [Fact]
     public void The_content_check_finds_a_reward_that_nobody_can_be_given() => Assert.Equal(
-        "reward-packs.json: packs[0].tiers[0].rewards[0]: there is no energy with the itemId 0",
+        "rewards/reward-packs.json: packs[0].tiers[0].rewards[0]: there is no energy with the itemId 0",
         Assert.Throws<InvalidDataException>(() => ContentWith(new()
         {
             ["reward-packs.json"] = """{ "packs": [{ "tiers": [{ "rewards": [{ "rewardType": "energy", "amount": 5 }] }] }] }""",
@@ -111,14 +111,11 @@ public sealed class GrantTests : IDisposable
     [Theory, InlineData(0, 3, 1.5f, 60), InlineData(0, 3, .01f, 1), InlineData(0, 0, 2, 0), InlineData(7, 3, 2, 7)]
     public void A_reward_without_an_amount_has_that_of_its_level(int amount, int level, float scale, int expected)
     {
-        using var bundles = DataLoader.Replace(content with
+        using var bundles = DataLoader.Replace(content.With(new RewardBundlesContainer
         {
-            RewardBundles = new()
-            {
-                Bundles = [new() { label = "purse", rewardProbabilities = [new() { weight = 1, rewardLevel = level, playerReward = new(gold, amount) }] }],
-                rewardLevelToValueLookup = [new() { rewardType = gold, rewardLevel = 3, baseValue = 40 }],
-            },
-        });
+            Bundles = [new() { label = "purse", rewardProbabilities = [new() { weight = 1, rewardLevel = level, playerReward = new(gold, amount) }] }],
+            rewardLevelToValueLookup = [new() { rewardType = gold, rewardLevel = 3, baseValue = 40 }],
+        }));
         Assert.Equal(expected, home.Get<IRewardDataContainer>().GenerateRewards(1, "purse", [new RewardScale(gold, scale)]).Single().amount);
     }
 

@@ -91,7 +91,7 @@ public class RewardListTests
             Bundle("sure", new PlayerReward(gold, 5)),
             Bundle("luck", new(gold, 10), new(diamond, 2), Ring(1), Ring(2), Ring(3), Ring(5)),
         ];
-        using var content = DataLoader.Replace(new GameStaticDataContainer { RewardBundles = new() { Bundles = bundles } });
+        using var content = DataLoader.Replace(new GameStaticDataContainer().With(new RewardBundlesContainer { Bundles = bundles }));
         var container = new RewardDataContainer();
         Assert.Equal(["diamond 2-8, gold 10-40, Artifact 1-3, Artifact 5-5", "gold 15-15"], Describe([new("sure", 3), new("luck", 4)]));
         Assert.Equal("diamond 2-6, gold 10-30, Artifact 1-3, Artifact 5-5", Describe([new("luck", 1), new("luck", 2)]).First());

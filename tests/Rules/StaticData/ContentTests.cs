@@ -16,11 +16,11 @@ public class ContentTests
 
     /// The first place where the pattern fits is spoiled.
     [Theory]
-    [InlineData("enemies.json", "\"movementRange\"", "\"movmentRange\"", "unknown member \"movmentRange\"; \"movementRange\"?")]
-    [InlineData("enemies.json", "\"automationSchemaData\": \"", "$0no-", "automationSchemaData: unknown name \"no-")]
+    [InlineData("characters/enemies.json", "\"movementRange\"", "\"movmentRange\"", "unknown member \"movmentRange\"; \"movementRange\"?")]
+    [InlineData("characters/enemies.json", "\"automationSchemaData\": \"", "$0no-", "automationSchemaData: unknown name \"no-")]
     [InlineData("maps/haunted-path.txt", @"\.", "?", "?")]
-    [InlineData("campaign.json", @"""front"": \[[^]]*]", "\"front\": []", "nobody is called \"front\"")]
-    [InlineData("passes.json", "DragonPass", "ForgePass", "there is no DragonPass")]
+    [InlineData("campaign/campaign.json", @"""front"": \[[^]]*]", "\"front\": []", "nobody is called \"front\"")]
+    [InlineData("passes/passes.json", "DragonPass", "ForgePass", "there is no DragonPass")]
     public void AMistakeIsToldWithItsPlace(string file, string pattern, string spoiled, string expected)
     {
         var folder = Directory.CreateTempSubdirectory().FullName;

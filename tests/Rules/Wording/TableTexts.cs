@@ -1,6 +1,7 @@
 using Game.Characters;
 using Game.Characters.Abilities;
 using Game.Characters.Definitions;
+using Game.Characters.Talents;
 using Game.StaticData;
 
 namespace Tests.Wording;
@@ -32,5 +33,5 @@ static class TableTexts
     static IEnumerable<CharacterBaseData> Characters => Content.CharactersBaseData.InitializedCharactersBaseDatas;
 
     static IEnumerable<CharacterAttributesBaseData> Talents => Enum.GetValues<CharacterRoleCategory>()
-        .SelectMany(category => Content.TalentTrees.TreesPerRoleCategory[category].TalentTiers).SelectMany(tier => tier.TalentOptions);
+        .SelectMany(category => Content.Table<TalentTreesDataObject>().TreesPerRoleCategory[category].TalentTiers).SelectMany(tier => tier.TalentOptions);
 }

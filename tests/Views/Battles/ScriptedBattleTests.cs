@@ -139,7 +139,7 @@ public sealed class ScriptedBattleTests : IDisposable
             tutorialConfig = new() { tutorialType = Lesson },
             validParty = [18],
         };
-        content = DataLoader.Replace(RealContent.Tables with { ScriptedBattles = new() { scriptedBattleData = [script] } });
+        content = DataLoader.Replace(RealContent.Tables.With(new ScriptedBattlesDataObject { scriptedBattleData = [script] }));
         shown = new(started, game => game.Order("1-1", heroes));
         WaitForWave(0);
     }

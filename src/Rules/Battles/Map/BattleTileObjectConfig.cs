@@ -1,10 +1,12 @@
 using Game.Characters.Statuses;
+using Infrastructure.Content;
 using Infrastructure.Localization;
 
 namespace Game.Battles.Map;
 
 public enum BattleTileObjectType { Ascender, Bridge, Mud, Portal, Spikes, TallGrass }
 
+[Rows("battles/tile-objects")]
 public sealed class BattleTileObjectConfig
 {
     public BattleTileObjectType tileObjectType { get; init; }

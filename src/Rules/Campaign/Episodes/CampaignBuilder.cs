@@ -40,7 +40,7 @@ sealed class CampaignBuilder(IReadOnlyDictionary<string, CharacterBaseData> char
             episodes.Add(episode);
             for (var stage = 1; stage <= episode.stagesAmount; stage++)
                 if (!stages.TryAdd(episode.GetStageAddress(stage), Build(plan, episode.GetStageAddress(stage), stage)))
-                    mistakes.Add($"campaign.json: there are two episodes {plan.Episode}");
+                    mistakes.Add($"campaign/campaign.json: there are two episodes {plan.Episode}");
         }
         return new(episodes, stages);
     }
@@ -93,7 +93,7 @@ sealed class CampaignBuilder(IReadOnlyDictionary<string, CharacterBaseData> char
             "boss" => [episode.Boss],
             _ => characters.TryGetValue(group.Who, out var somebody) ? [somebody] : [],
         };
-        if (row.Count == 0) mistakes.Add($"campaign.json: episode {episode.Episode}, stage {stage}: nobody is called \"{group.Who}\"");
+        if (row.Count == 0) mistakes.Add($"campaign/campaign.json: episode {episode.Episode}, stage {stage}: nobody is called \"{group.Who}\"");
         return row.Count == 0 ? [] : Enumerable.Range(stage, group.Count).Select(place => row[place % row.Count].id);
     }
 

@@ -1,9 +1,11 @@
 using Game.Characters;
 using Game.Characters.Definitions;
+using Infrastructure.Content;
 
 namespace Game.Campaign.Episodes;
 
 /// An episode as it is written: a row of campaign.json.
+[Rows("campaign/campaign")]
 public sealed class EpisodePlan
 {
     public required int Episode { get; init; }

@@ -1,5 +1,8 @@
+using Infrastructure.Content;
+
 namespace Game.Characters.Abilities;
 
+[Rows("characters/abilities", NameMember = "id")]
 public class CharacterAbilityBaseData : CharacterAttributesBaseData
 {
     /// What a character has bought for an ability is saved under this name.

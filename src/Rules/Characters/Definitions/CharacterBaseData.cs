@@ -3,12 +3,14 @@ using Game.Battles.Automation;
 using Game.Characters.Abilities;
 using Game.Characters.Talents;
 using Game.StaticData;
+using Infrastructure.Content;
 using Infrastructure.Localization;
 using Infrastructure.Versions;
 
 namespace Game.Characters.Definitions;
 
 /// What there is to know about a hero, a dragon, an enemy or a thing on the board before anybody owns or meets it.
+[Rows("characters/heroes", "characters/dragons", "characters/enemies", "characters/bosses", "characters/people", NameMember = "charClass")]
 public sealed record CharacterBaseData : IVersionable
 {
     public const int UNSUPPORTED_CHARACTER_ID = -1;

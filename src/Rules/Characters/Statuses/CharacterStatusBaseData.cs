@@ -1,8 +1,10 @@
 using Game.Characters.Abilities;
+using Infrastructure.Content;
 
 namespace Game.Characters.Statuses;
 
 /// A buff or a debuff.
+[Rows("characters/statuses")]
 public sealed class CharacterStatusBaseData : CharacterAttributesBaseData
 {
     public enum StatusType { Regular, Technical, Artifact, Prefixed }

@@ -1,10 +1,12 @@
 using Game.Battles.Conditions;
 using Game.Characters.Abilities;
 using Game.Characters.Statuses;
+using Infrastructure.Content;
 
 namespace Game.Characters.Talents;
 
 /// What a character always has: it protects, strengthens, or acts by itself.
+[Rows("characters/traits", NameMember = "id")]
 public class CharacterTraitBaseData : CharacterAbilityBaseData
 {
     public IReadOnlyList<CharacterStatusBaseData> StatusImmunities { get; init; } = [];

@@ -1,5 +1,8 @@
+using Infrastructure.Content;
+
 namespace Game.Missions.Templates;
 
+[Table("missions/missions.json")]
 public sealed class MissionConfigsContainer
 {
     public MissionConfigsDataObject? dailyMissionConfigs { get; init; }

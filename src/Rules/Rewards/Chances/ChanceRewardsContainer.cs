@@ -1,8 +1,10 @@
 using Game.Rewards.Items;
+using Infrastructure.Content;
 
 namespace Game.Rewards.Chances;
 
 /// All chests there are: chests.json.
+[Table("rewards/chests.json")]
 public sealed class ChanceRewardsContainer
 {
     public IReadOnlyList<ChanceRewardBaseData> chests { get; init; } = [];

@@ -1,6 +1,9 @@
+using Infrastructure.Content;
+
 namespace Game.Rewards.Progressive;
 
 /// All containers that pay in turn: progressive-rewards.json.
+[Table("rewards/progressive-rewards.json")]
 public sealed class ProgressiveRewardDefinitionsObject
 {
     public IReadOnlyList<ProgressiveRewardDefinition> progressiveRewardDefinitions { get; init; } = [];

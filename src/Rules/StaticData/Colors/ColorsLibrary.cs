@@ -1,9 +1,11 @@
 using System.Text.RegularExpressions;
 using Game.Characters;
+using Infrastructure.Content;
 using Infrastructure.Logging;
 
 namespace Game.StaticData.Colors;
 
+[Table("looks/colors.json")]
 public sealed partial class ColorsLibrary : IColorsLibrary
 {
     static readonly LibraryColor black = new(0, 0, 0, 255);

@@ -1,10 +1,12 @@
 using Game.Rewards;
 using Game.StaticData.Tables;
+using Infrastructure.Content;
 using Infrastructure.Logging;
 
 namespace Game.StaticData.Colors;
 
 /// The ground behind each kind of reward, by a key of the colour library.
+[Table("rewards/reward-colors.json")]
 public sealed class RewardBackgroundColorsObject
 {
     public PerRewardTypeData<string?> rewardTypeBackgroundColors { get; init; } = new();

@@ -5,10 +5,12 @@ using Game.Characters.Talents;
 using Game.Dragons;
 using Game.Stages;
 using Game.StaticData.Tables;
+using Infrastructure.Content;
 
 namespace Game.StaticData.Economy;
 
 /// The prices and rates of the game: economy.json.
+[Table("players/economy.json")]
 public sealed class GameEconomyDataObject
 {
     // The purse

@@ -1,9 +1,11 @@
 using Game.Rewards;
 using Game.StaticData.Tables;
+using Infrastructure.Content;
 
 namespace Game.StaticData.Economy;
 
 /// What rewards are worth in diamonds. The first entry that fits counts.
+[Table("rewards/diamond-values.json")]
 public sealed class RewardTypeToDiamondsConversionDataObject : IRewardTypeToDiamondsConverter
 {
     /// Some builders stay for ever: their amount is -1.

@@ -5,7 +5,7 @@ namespace Game.Widgets.Links;
 /// An address that texts may lead to; as a prefix, with all that lies below it.
 public sealed record WhitelistedUrl(string Url, bool MatchAsPrefix = false)
 {
-    static readonly IReadOnlyDictionary<string, WhitelistedUrl> all = ContentFile.Table<WhitelistedUrl>("links.json");
+    static readonly IReadOnlyDictionary<string, WhitelistedUrl> all = ContentFile.Table<WhitelistedUrl>("shell/links.json");
 
     public static string Of(string name) => all[name].Url;
     public static bool Allows(string address) => all.Values.Any(entry => entry.Matches(address));

@@ -7,7 +7,7 @@ namespace Game.Battles.Board;
 /// How a map is dressed: a row of sceneries.json. The obstacles are props that stand where nobody can.
 public sealed record Scenery(string Terrain, string[] Obstacles)
 {
-    static readonly IReadOnlyDictionary<string, Scenery> all = ContentFile.Table<Scenery>("sceneries.json");
+    static readonly IReadOnlyDictionary<string, Scenery> all = ContentFile.Table<Scenery>("battles/sceneries.json");
 
     public static Scenery Of(BattleScenery scenery) => all[scenery.ToString()];
 

@@ -14,7 +14,7 @@ public sealed class BattleTutorial
     public BattleTutorial(BattleInfo battleInfo, ILocalPlayerProvider players)
     {
         completed = players.LocalPlayer?.data.GetSagaProgressData(SagaDifficulty.Normal).completedTutorialsId ?? [];
-        Script = battleInfo.StageData is { } stage ? DataLoader.gamesStaticData.ScriptedBattles.GetScriptedBattleData(stage.StageID) : null;
+        Script = battleInfo.StageData is { } stage ? DataLoader.Table<ScriptedBattlesDataObject>().GetScriptedBattleData(stage.StageID) : null;
         var doesPartyFit = Script is not { validParty: [_, ..] party } || party.SequenceEqual(battleInfo.localPlayerStartingArmy.Select(hero => hero.BaseId));
         // Whoever comes with other heroes has outgrown the lesson.
         if (!doesPartyFit) MarkScriptedBattleAsComplete();

@@ -1,7 +1,9 @@
 using Game.Tutorials;
+using Infrastructure.Content;
 
 namespace Game.Battles.Control.Scripts;
 
+[Table("battles/scripted-battles.json")]
 public sealed class ScriptedBattlesDataObject
 {
     public IReadOnlyList<ScriptedBattleData> scriptedBattleData { get; init; } = [];

@@ -1,0 +1,46 @@
+using System.Reflection;
+using Infrastructure.Wiring;
+
+namespace Infrastructure.Content;
+
+/// Tables by their types. It never changes.
+public sealed class TableSet
+{
+    readonly Dictionary<Type, object> tables;
+
+    TableSet(Dictionary<Type, object> tables) => this.tables = tables;
+
+    public static TableSet Empty { get; } = new([]);
+
+    /// Reads and links the tables of these marked classes.
+    public static TableSet Read(ContentReader reader, IReadOnlyCollection<Type> marked)
+    {
+        foreach (var type in marked)
+        {
+            var mark = MarkOf(type)!;
+            foreach (var path in mark.Paths)
+                if (mark is RowsAttribute rows) reader.AddRows(type, path, rows.NameMember);
+                else reader.AddSingle(type, path);
+        }
+        reader.Link();
+        return new(marked.ToDictionary(TableOf, type => MarkOf(type) is RowsAttribute ? reader.Rows(type) : reader.Single(type)));
+    }
+
+    public static TableAttribute? MarkOf(Type type) => type.GetCustomAttribute<TableAttribute>(inherit: false);
+
+    /// Lets the container answer for the tables of these marked classes, which are looked up when somebody first asks.
+    public static void Bind(Container services, IEnumerable<Type> marked, Func<TableSet> current)
+    {
+        foreach (var table in marked.Select(TableOf))
+            services.BindMethod(table, table.IsGenericType ? [] : table.GetInterfaces(), _ => current().Get(table));
+    }
+
+    /// One that the set lacks is empty: so a test makes only those that matter to it.
+    public T Get<T>() where T : class => (T)Get(typeof(T));
+
+    public TableSet With<T>(T table) where T : class => new(new(tables) { [typeof(T)] = table });
+
+    object Get(Type type) => tables.GetValueOrDefault(type) ?? Activator.CreateInstance(type)!;
+
+    internal static Type TableOf(Type marked) => MarkOf(marked) is RowsAttribute ? typeof(Rows<>).MakeGenericType(marked) : marked;
+}

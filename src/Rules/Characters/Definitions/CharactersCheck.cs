@@ -1,0 +1,32 @@
+using Game.Characters.Abilities;
+using Game.Characters.Statuses;
+using Game.Characters.Talents;
+using Infrastructure.Content;
+
+namespace Game.Characters.Definitions;
+
+sealed class CharactersCheck(
+    ContentReader reader, Rows<CharacterBaseData> characters, Rows<CharacterAbilityBaseData> abilities, Rows<CharacterStatusBaseData> statuses,
+    Rows<CharacterTraitBaseData> traits) : IContentCheck
+{
+    const int HIGHEST_ID = CharacterBaseData.DUPLICATE_CHARACTER_BASE_ID;
+
+    public IEnumerable<string> Mistakes() =>
+    [
+        .. characters.Values.SelectMany(Check),
+        .. reader.Twice(characters.Values, character => character.id, "id"),
+        .. reader.Twice(abilities.Values.Concat(characters.Values.SelectMany(character => character.characterAbilities ?? [])).Distinct(), ability => ability.Id, "id"),
+        .. reader.Twice(statuses.Values, status => status.DisplayName, "displayName"),
+        .. reader.Twice(traits.Values, trait => trait.DisplayName, "displayName"),
+    ];
+
+    IEnumerable<string> Check(CharacterBaseData character)
+    {
+        var place = reader.PlaceOf(character);
+        if (character.id is <= 0 or >= HIGHEST_ID) yield return $"{place}: the id must lie between 1 and {HIGHEST_ID - 1}";
+        if (character.type == CharacterTypes.CharacterTypeHero && !CharactersBaseData.ValidHeroCharacter(character))
+            yield return $"{place}: a hero needs an automationSchemaData, characterAbilities and characterTraits, even if these are empty";
+        if (character is { characterAbilities: [{ IsDefaultAbility: false }, ..], type: <= CharacterTypes.CharacterTypeMinion })
+            yield return $"{place}: the first ability must have no cooldown and no trigger";
+    }
+}

@@ -1,0 +1,37 @@
+using Game.Rewards.Chances;
+using Game.Rewards.Items;
+using Game.Rewards.Progressive;
+using Game.Wording;
+using Infrastructure.Content;
+
+namespace Game.Rewards;
+
+/// Every reward and every bundle, wherever it is written, must be something that the player can be given.
+sealed class RewardsCheck(
+    Written<PlayerReward> rewards, Written<RewardBundleWithDrawAmount> draws, ConsumableItems items, RewardBundlesContainer bundles,
+    PlayerRewardsPacksData packs, ProgressiveRewardDefinitionsObject progressive, ChanceRewardsContainer chances) : IContentCheck
+{
+    public IEnumerable<string> Mistakes() =>
+    [
+        .. from same in items.consumableItems.GroupBy(item => (item.type, item.itemID))
+           where same.Count() > 1
+           select $"rewards/items.json: there are two items {same.Key}",
+        .. from reward in rewards
+           where !Exists(reward.Value)
+           select $"{reward.Place}: there is no {reward.Value.rewardType} with the itemId {reward.Value.itemId}",
+        .. from draw in draws
+           where !bundles.Bundles.Any(known => known.label == draw.Value.rewardBundleLabel)
+           select $"{draw.Place}: there is no bundle \"{draw.Value.rewardBundleLabel}\"",
+    ];
+
+    bool Exists(PlayerReward reward) => reward.rewardType switch
+    {
+        RewardType.energy or RewardType.energyCap => GameConsts.Energy.EnergyTypeForItemId(reward.itemId) != null,
+        RewardType.item => items.consumableItems.Any(item => item.itemID == reward.itemId && (reward.var1 == 0 || reward.var1 == (int)item.type)),
+        RewardType.dailyPack => packs.GetPackBySerialId(reward.itemId) != null,
+        RewardType.ProgressiveReward => progressive.GetDefinition(reward.itemId) != null,
+        RewardType.ChanceReward =>
+            chances.chests.Any(chest => ConsumableItemSystem.ChanceRewardTypeToItemId(chest.type) == reward.itemId && chest.var1Match == reward.var1),
+        _ => true,
+    };
+}
