@@ -1,0 +1,18 @@
+using System.Text.Json;
+
+namespace Infrastructure.Cloud;
+
+/// What stood at a path; null where nothing did.
+public sealed record DataSnapshot(string Path, string? Json)
+{
+    public string Key => Path[(Path.LastIndexOf('/') + 1)..];
+    public bool Exists => Json != null;
+
+    /// In the order of the query.
+    public IReadOnlyList<DataSnapshot> Children()
+    {
+        if (Json is not ['{', ..]) return [];
+        using var document = JsonDocument.Parse(Json);
+        return [.. document.RootElement.EnumerateObject().Select(child => new DataSnapshot($"{Path}/{child.Name}", child.Value.GetRawText()))];
+    }
+}

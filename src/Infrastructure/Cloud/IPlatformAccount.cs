@@ -1,0 +1,22 @@
+namespace Infrastructure.Cloud;
+
+/// The name under which somebody is known beyond one device.
+public interface IPlatformAccount
+{
+    const string ProviderId = "thornvale.crest";
+    const int LongestName = 20;
+
+    /// Null while nobody is signed in.
+    string? DisplayName { get; }
+
+    /// Under the name that was used last.
+    Task<SignInStatus> SignInSilently();
+    /// The last one used comes first.
+    Task<IReadOnlyList<string>> KnownNames();
+    /// Under a known name or a new one.
+    Task<SignInStatus> SignIn(string name);
+    /// Holds once, and for a minute.
+    Task<string?> RequestAuthorizationCode();
+}
+
+public enum SignInStatus { Success, InternalError, Canceled }

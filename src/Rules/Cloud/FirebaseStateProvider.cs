@@ -1,0 +1,14 @@
+using Infrastructure.Clocks;
+
+namespace Game.Cloud;
+
+/// Only the manager of the backend writes here.
+public sealed class FirebaseStateProvider(IInternetConnectionManager connection, ITimeProvider timeProvider) : IFirebaseStateProvider
+{
+    public bool IsLoggedIn { get; internal set; }
+    public bool IsDependencyCheckOk { get; internal set; }
+    public bool IsConnectedToInternet => connection.IsConnectedToInternet;
+    public FirebaseStates State { get; internal set; }
+    public string? UserId { get; internal set; }
+    public ITimeProvider TimeProvider => timeProvider;
+}

@@ -1,0 +1,18 @@
+namespace Game.Cloud;
+
+/// The values that the server may set. Each has a default, which holds until they are fetched, and when that fails.
+public interface IFirebaseRemoteConfigManager
+{
+    RemoteValuesState State { get; }
+    bool AllowFetched { get; }
+    ISystemValues SystemValues { get; }
+    IABTests ABTests { get; }
+
+    /// Whoever comes after the fetch is never called.
+    void ApplyWhenFetched(Action<ISystemValues> onFetchedValues);
+}
+
+public enum RemoteValuesState { Init, Success, Failed }
+
+/// The fetch is over, whatever it has brought.
+public readonly record struct ValuesFetchedSignal;

@@ -1,0 +1,11 @@
+namespace Game.Cloud;
+
+public interface IInternetConnectionManager
+{
+    event Action? OnInternetConnectionChanged;
+
+    /// As last seen; true before the first test.
+    bool IsConnectedToInternet { get; }
+
+    Task<bool> RefreshConnectionStatusIfNeeded(bool force = false);
+}

@@ -1,0 +1,22 @@
+namespace Game.Cloud;
+
+public interface ISystemValues
+{
+    string SysMinSupportedVersion { get; }
+    string SysMinSupportedVersionAdvancedPlayers { get; }
+    string SystemRecommendedUpdate { get; }
+    IReadOnlyList<string> SystemBlockedBuildNumbers { get; }
+    /// The built-in defaults.
+    IReadOnlyDictionary<string, object> AllConstKeys { get; }
+    bool BugSnagLogErrors { get; }
+    bool BugSnagLogWarnings { get; }
+    /// "on", "off", or the ids of users with commas between.
+    string ReportPerformanceSettings { get; }
+    bool ShouldLogUmpErrors { get; }
+    int FunctionsVersion { get; }
+    bool EnableEarlyAds { get; }
+    bool RestoredSaveGuardEnabled { get; }
+    int OffersPopupDelaySeconds { get; }
+    int LoginToFirstOfferPopupIntervalSeconds { get; }
+    bool MixpanelClientEnabled { get; }
+}

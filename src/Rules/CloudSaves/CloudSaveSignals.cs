@@ -1,0 +1,15 @@
+namespace Game.CloudSaves;
+
+/// The cloud has the save.
+public readonly record struct CloudSaveSuccessSignal;
+
+/// Uploads rest while it is open whose account the save belongs to.
+public readonly record struct ToggleCloudSaveUploadSignal(bool isEnabled);
+
+public readonly record struct RequestMultiDeviceCheckSignal;
+
+/// The game cannot go on until it has started again; the text says why.
+public readonly record struct CloudRestartRequiredSignal(string text);
+
+/// Another device plays with a newer program.
+public readonly record struct CloudSaveNeedsUpdateSignal;
