@@ -1,0 +1,23 @@
+using Game.Battles;
+using Game.Players;
+using Game.Wording;
+using Infrastructure.Localization;
+
+namespace Game.Completion.Actions;
+
+public sealed class StageBattleStageFlowBottomActionsViewModel(ButtonData? left = null, ButtonData? center = null, ButtonData? right = null)
+    : IBattleStageFlowBottomActionsViewModel
+{
+    public ButtonSlot Left { get; } = new(left);
+    public ButtonSlot Center { get; } = new(center);
+    public ButtonSlot Right { get; } = new(right);
+
+    public ButtonState AutoBattleButtonState { get; init; }
+    public PlayerBattleConfig? BattleConfig { get; init; }
+    public bool ShouldHideCloseButton { get; init; }
+    public QuickBattleToggleData? QuickBattleToggle { get; init; }
+
+    /// Nothing but the way on.
+    public static StageBattleStageFlowBottomActionsViewModel Continue() =>
+        new(left: new("Continue".Translate(), ColorPreset: ButtonColorPreset.Positive) { ShouldClickCloseScreen = true }) { ShouldHideCloseButton = true };
+}

@@ -1,0 +1,17 @@
+using Game.Completion.Actions;
+using Game.Completion.Titles;
+using Infrastructure.Wiring;
+
+namespace Game.Completion;
+
+sealed class CompletionInstaller : ProjectInstaller
+{
+    public override void Install(Container services)
+    {
+        services.Bind<ICompletionScreenPayloadCreator, CompletionScreenPayloadCreator>();
+        services.Bind<ISimpleRewardsHandler, SimpleRewardsHandler>();
+        services.Bind<IResultTitles, CampaignResultTitles>();
+        services.Bind<IResultTitles, TowerAttackResultTitles>();
+        services.Bind<IResultActions, TowerAttackResultActions>();
+    }
+}

@@ -1,0 +1,16 @@
+using Game.Campaign;
+using Game.Characters;
+
+namespace Game.Completion;
+
+/// Who fought, as they were before they learnt from it. Gains and survivors go by serial numbers.
+public sealed record CompletionScreenCharactersData(
+    IReadOnlyList<ICharacter> StartingCharacters, IReadOnlyList<ICharacter>? CharactersBeforeXp, IReadOnlyDictionary<int, GainedRewards>? RewardsPerCharacter,
+    IReadOnlyList<int>? Survivors, ICharacter? Dragon, IReadOnlyDictionary<ICharacter, ICharacter>? SpawnToSummoner = null)
+{
+    public IReadOnlyList<ICharacter> StartingCharacters { get; } = [.. StartingCharacters];
+    public IReadOnlyList<ICharacter> CharactersBeforeXp { get; } = [.. CharactersBeforeXp ?? []];
+    public IReadOnlyDictionary<int, GainedRewards> RewardsPerCharacter { get; } = RewardsPerCharacter?.ToDictionary() ?? [];
+    public IReadOnlyList<int> Survivors { get; } = [.. Survivors ?? []];
+    public IReadOnlyDictionary<ICharacter, ICharacter> SpawnToSummoner { get; } = SpawnToSummoner?.ToDictionary() ?? [];
+}

@@ -1,0 +1,108 @@
+using Game.Battles;
+using Game.Campaign;
+using Game.Completion.Actions;
+using Game.Completion.Titles;
+using Game.Guides;
+using Game.Players;
+using Game.Rewards;
+using Game.Rewards.Items;
+using Infrastructure.Clocks;
+using Infrastructure.Logging;
+
+namespace Game.Completion;
+
+/// Titles and buttons are the modes' own. Where there are no screens, there are no buttons either.
+public sealed class CompletionScreenPayloadCreator(
+    Lazy<IReadOnlyList<IResultTitles>> titles, Lazy<IReadOnlyList<IResultActions>> actions, ILocalPlayerProvider players, ITimeProvider clock)
+    : ICompletionScreenPayloadCreator
+{
+    const int HOURS_BETWEEN_DEFEAT_GUIDE_NOTIFICATION = 48;
+
+    public static CompletionScreenPayload StaticCreatePayloadForRewards(
+        IReadOnlyList<PlayerReward> rewards, string? title = null, TabBarBehavior onCloseTabBarBehavior = TabBarBehavior.Show)
+    {
+        if (rewards.FirstOrDefault(reward => reward.IsChanceReward) is { } chest)
+            VududuzLogger.LogReportedError($"The chest {chest} is shown but was never opened: give it through {nameof(ISimpleRewardsHandler)}");
+
+        return new(CompletionScreenViewState.CollectReward)
+        {
+            TitleAreaViewModel = new(title, CompletionScreenTitleBannerState.HideSprite),
+            MainRewards = rewards,
+            OnCloseTabBarBehavior = onCloseTabBarBehavior,
+        };
+    }
+
+    public CompletionScreenPayload CreatePayloadForRewards(IReadOnlyList<PlayerReward> rewards, string? title, TabBarBehavior onCloseTabBarBehavior) =>
+        StaticCreatePayloadForRewards(rewards, title, onCloseTabBarBehavior);
+
+    public CompletionScreenPayload CreatePayloadStageVictory(
+        BattleInfo battleInfo, CompletionScreenCharactersData charactersData, StageStars? stars, IReadOnlyList<PlayerReward>? completionRewards,
+        IReadOnlyList<PlayerReward>? firstTimeOnlyRewards, IReadOnlyList<LabeledRewardsGroup>? labeledRewards, bool didPlayerLevelUp,
+        BattleCompletionStats? prevTopCompletionStats) => new(CompletionScreenViewState.StageCompletion)
+        {
+            Battle = battleInfo,
+            TitleAreaViewModel = TitlesOf(battleInfo).OfVictory(battleInfo, stars, prevTopCompletionStats ?? default),
+            BattleStageFlowBottomActionsViewModel = ActionsOf(battleInfo)?.AfterVictory(battleInfo),
+            CharactersData = charactersData,
+            MainRewards = completionRewards ?? [],
+            FirstTimeOnlyRewards = firstTimeOnlyRewards ?? [],
+            LabeledRewards = labeledRewards ?? [],
+            DidPlayerLevelUp = didPlayerLevelUp,
+            ShouldShowHomeButton = !battleInfo.isExploreContext,
+            ShouldShowBonusIndicators = !battleInfo.isExploreContext && HasXpOrGold(completionRewards, charactersData),
+        };
+
+    public CompletionScreenPayload CreatePayloadStageDefeat(
+        BattleInfo battleInfo, CompletionScreenCharactersData charactersData, bool didPlayerLevelUp, IReadOnlyList<PlayerReward>? completionRewards,
+        StageGuideDataObject? stageGuide)
+    {
+        var isAtHome = !battleInfo.isExploreContext;
+        return CreatePayloadPlainDefeat(battleInfo, charactersData, didPlayerLevelUp, completionRewards, stageGuide) with
+        {
+            ShouldShowHomeButton = isAtHome,
+            ShouldShowUpgradeButtonIfNeeded = isAtHome,
+            ShouldShowBonusIndicators = isAtHome && HasXpOrGold(completionRewards, charactersData),
+            ShouldShowHeroUpgradeTooltip = isAtHome && UseUpgradeHint(),
+        };
+    }
+
+    public CompletionScreenPayload CreatePayloadPlainDefeat(
+        BattleInfo battleInfo, CompletionScreenCharactersData charactersData, bool didPlayerLevelUp, IReadOnlyList<PlayerReward>? completionRewards,
+        StageGuideDataObject? stageGuide) => new(CompletionScreenViewState.StageDefeat)
+        {
+            Battle = battleInfo,
+            TitleAreaViewModel = TitlesOf(battleInfo).OfDefeat(battleInfo),
+            BattleStageFlowBottomActionsViewModel = ActionsOf(battleInfo)?.AfterDefeat(battleInfo),
+            CharactersData = charactersData,
+            MainRewards = completionRewards ?? [],
+            DidPlayerLevelUp = didPlayerLevelUp,
+            GuidePayload = stageGuide is { LinkedCharacterId: > 0 and var id } ? (stageGuide.GuideData, !battleInfo.IsMultiBattle && UseGuideHint(id)) : null,
+        };
+
+    IResultTitles TitlesOf(BattleInfo battle) => titles.Value.FirstOrDefault(mode => battle.StageData is { } stage && mode.Fits(stage))
+        ?? throw new ArgumentException($"No support for stage type {battle.StageData?.GetType().Name}");
+
+    /// The buttons promise no booster that is used up.
+    IResultActions? ActionsOf(BattleInfo battle)
+    {
+        var booster = battle.rewardsBoosterType;
+        if (booster != RewardsBoosterType.None && players.LocalPlayer!.itemAmount(PurchaseableItemTypes.RewardsBooster, booster.Id()) <= 0)
+            battle.rewardsBoosterType = RewardsBoosterType.None;
+        return actions.Value.FirstOrDefault(mode => mode.Fits(battle.StageData!));
+    }
+
+    static bool HasXpOrGold(IReadOnlyList<PlayerReward>? rewards, CompletionScreenCharactersData characters) =>
+        rewards?.Any(reward => reward is { rewardType: RewardType.gold, amount: > 0 }) == true
+        || characters.RewardsPerCharacter.Values.Any(gain => gain.Xp > 0 || gain.BonusXp > 0);
+
+    bool UseUpgradeHint()
+    {
+        var data = players.LocalPlayer!.data;
+        var isFirst = !data.didShowDefeatUpgradeHeroTooltip;
+        data.didShowDefeatUpgradeHeroTooltip = true;
+        return isFirst;
+    }
+
+    bool UseGuideHint(int characterId) =>
+        players.LocalPlayer?.data.RecentlyNotifiedStageGuides.TryAdd($"{characterId}", clock.Now.AddHours(-HOURS_BETWEEN_DEFEAT_GUIDE_NOTIFICATION), clock.Now) == true;
+}

@@ -1,0 +1,13 @@
+namespace Game.Completion;
+
+/// The occasion on which the result screen opens.
+public enum CompletionScreenViewState
+{
+    StageCompletion = 0,
+    StageDefeat = 1,
+    CollectReward = 2,
+    CollectMultiSummon = 3,
+    CollectContainerReward = 4,
+    RuzOriBattleCompletion = 5,
+    PlayerLevelUp = 6,
+}

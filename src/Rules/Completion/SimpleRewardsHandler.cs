@@ -1,0 +1,73 @@
+using Game.Players;
+using Game.Rewards;
+using Game.Rewards.Chances;
+using Game.Rewards.Progressive;
+using Game.Saves;
+using Infrastructure.Signals;
+
+namespace Game.Completion;
+
+public sealed class SimpleRewardsHandler(
+    ICompletionScreenPayloadCreator payloads, ILocalPlayerProvider players, IProjectContextSignalBus signals, IRewardsMutator mutator,
+    IChanceRewardDataManager chests, ISaveGameService saves) : ISimpleRewardsHandler
+{
+    IPlayer Player => players.LocalPlayer!;
+
+    public IReadOnlyList<PlayerReward> HandleRewards(
+        IEnumerable<PlayerReward> rewards, string source, TabBarBehavior tabBarBehavior, bool shouldShowCompletionScreen, string? sourceDetails)
+    {
+        List<PlayerReward> given;
+        using (saves.BeginTransaction())
+        {
+            // Copies: what is given may be the content's own, and is marked on the way.
+            var resolved = mutator.MutateRewards(rewards.Select(Copy), allowArtifactsToExceedLimit: true).ToLookup(reward => reward.IsChanceReward);
+            given = [.. resolved[false]];
+            Player.CollectRewards(given, new(source), sourceDetails);
+            foreach (var chest in resolved[true]) given.AddRange(OpenAll(chest, source, sourceDetails));
+        }
+
+        if (shouldShowCompletionScreen) ShowRewardsCompletionScreen(given, tabBarBehavior);
+        return given;
+    }
+
+    public IReadOnlyList<ResolvedContainerReward> HandleChanceRewards(
+        IEnumerable<ChanceReward> chanceRewards, string source, bool shouldShowCompletionScreen, string? sourceDetailsPrefix)
+    {
+        List<ResolvedContainerReward> opened;
+        using (saves.BeginTransaction()) opened = [.. chanceRewards.Select(chest => new ResolvedContainerReward(chest, Open(chest, source, sourceDetailsPrefix)))];
+
+        if (shouldShowCompletionScreen) ShowContainerRewardsCompletionScreen(opened);
+        return opened;
+    }
+
+    public void ShowRewardsCompletionScreen(IReadOnlyList<PlayerReward>? rewards, TabBarBehavior tabBarBehavior)
+    {
+        if (rewards is [_, ..]) signals.TryFire(new ShowCompletionScreenSignal(payloads.CreatePayloadForRewards(rewards, onCloseTabBarBehavior: tabBarBehavior)));
+    }
+
+    public void ShowContainerRewardsCompletionScreen(IReadOnlyList<ResolvedContainerReward>? resolvedContainerRewards)
+    {
+        if (resolvedContainerRewards is [_, ..]) signals.TryFire(new ShowCompletionScreenSignal(payloads.CreatePayloadForContainerRewards(resolvedContainerRewards)));
+    }
+
+    static PlayerReward Copy(PlayerReward reward) => reward.IsContainerResolvedReward || reward.WasArtifactMarkedForSell ? reward : reward.GetCopy();
+
+    /// So many chests as the reward counts, each by itself.
+    IEnumerable<PlayerReward> OpenAll(PlayerReward reward, string source, string? sourceDetails)
+    {
+        if (chests.ConvertToChanceReward(reward) is not { } chest) yield break;
+
+        for (var i = 0; i < reward.amount; i++)
+        {
+            var container = chest.AsPlayerReward;
+            foreach (var content in Open(chest, source, sourceDetails)) yield return new ContainerResolvedPlayerReward(container, chest, content);
+        }
+    }
+
+    List<PlayerReward> Open(ChanceReward chest, string source, string? detailsPrefix)
+    {
+        var drawn = chest.DrawRewards(allowArtifactsToExceedLimit: false);
+        Player.CollectRewards(drawn, new(source, details: string.IsNullOrEmpty(detailsPrefix) ? null : $"{detailsPrefix}_{chest.AnalyticsName}"));
+        return drawn;
+    }
+}

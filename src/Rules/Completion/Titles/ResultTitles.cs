@@ -1,0 +1,30 @@
+using Game.Battles;
+using Game.StaticData;
+using Game.StaticData.Colors;
+using Game.Wording;
+using Infrastructure.Localization;
+
+namespace Game.Completion.Titles;
+
+/// What the titles of all modes are made of.
+public static class ResultTitles
+{
+    public static CompletionScreenTitleAreaViewModel Victory(string? place) =>
+        new("Completion.Victory".Translate(), CompletionScreenTitleBannerState.Victory) { Subtitle = Tell(place, "Completion.Cleared") };
+
+    public static CompletionScreenTitleAreaViewModel Defeat(string? place) =>
+        new(Exclaim("Completion.Defeat".Translate()), CompletionScreenTitleBannerState.Defeat) { Subtitle = Tell(place, "Completion.Lost") };
+
+    /// Only a time that beats an earlier one is a best time.
+    public static PerformanceLine TimeLine(BattleCompletionStats stats, BattleCompletionStats best = default)
+    {
+        var isBetter = best.IsValid && stats.timeTaken < best.timeTaken;
+        var (name, color) = isBetter ? ("Completion.NewBestTime", ColorsLibraryConsts.TEXT_SHINY_YELLOW) : ("Completion.Time", ColorsLibraryConsts.TEXT_SHINY_BLUE);
+        return new($"{name.Translate()}: {TimeFormatter.DigitalClockFormatter(stats.timeTaken / 1000)}", DataLoader.Table<ColorsLibrary>().GetColor(color), "clock");
+    }
+
+    static string? Tell(string? place, string outcome) => place is null ? null : Exclaim($"{place} {outcome.Translate()}");
+
+    /// Each language has its own marks.
+    static string Exclaim(string text) => "Completion.Exclamation".Translate(("text", text));
+}
