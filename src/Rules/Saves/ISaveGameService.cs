@@ -18,6 +18,9 @@ public interface ISaveGameService
     /// Saves, and ends when the disk has what the player has now. The time to tell a server, to delete a promise.
     Task SaveDurably(bool forceCloudSave = false);
 
+    /// To await before something is shown as won. Unlike SaveDurably it always ends: with false where saving is blocked, or the disk refuses or hangs.
+    Task<bool> TrySaveDurably(bool forceCloudSave = false);
+
     /// The game may end at any moment from here on: waits for the disk, but no longer than a player would.
     void AppGoingToBackgroundSave();
 }

@@ -19,7 +19,7 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
     readonly SaveQueue queue;
     readonly SynchronizationContext? frames = SynchronizationContext.Current;
     readonly List<(long Counter, TaskCompletionSource Done)> waiting = [];
-    TaskCompletionSource? next;
+    TaskCompletionSource? next, nextRefusal;
     long offeredCounter;
     bool isDue, isForced, isDiskRefusing;
 
@@ -56,6 +56,14 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
         return done;
     }
 
+    public async Task<bool> TrySaveDurably(bool forceCloudSave = false)
+    {
+        var refused = (nextRefusal ??= new(TaskCreationOptions.RunContinuationsAsynchronously)).Task;
+        var written = SaveDurably(forceCloudSave);
+        if (Blocks.IsSavingEnabled) await Task.WhenAny(written, refused, Task.Delay(longestWait));
+        return written.IsCompleted;
+    }
+
     public void AppGoingToBackgroundSave()
     {
         Save(forceCloudSave: true);
@@ -85,7 +93,12 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
             foreach (var (_, done) in waiting.Where(wait => wait.Counter <= counter)) done.SetResult();
             waiting.RemoveAll(wait => wait.Counter <= counter);
         }
-        else if (!isDiskRefusing) VududuzLogger.LogReportedException(refusal, nameof(SaveGameService));
+        else
+        {
+            if (!isDiskRefusing) VududuzLogger.LogReportedException(refusal, nameof(SaveGameService));
+            nextRefusal?.SetResult();
+            nextRefusal = null;
+        }
         if (isDiskRefusing != (refusal != null)) signals.TryFire(new SavingTroubleSignal(isDiskRefusing = refusal != null));
         OfferToCloud(counter);
     }

@@ -89,19 +89,13 @@ public class AlertDialogTests
     }
 
     [Theory]
-    [InlineData(CurrencyUsage.Spend, 45, "accept dismiss", 0)]
-    [InlineData(CurrencyUsage.Convert, 50, "accept dismiss", 5)]
-    [InlineData(CurrencyUsage.Approve, 45, "accept dismiss", 45)]
-    [InlineData(CurrencyUsage.Approve, 44, "", 44)]
-    [InlineData(CurrencyUsage.Spend, 44, "", 44)]
-    public void Diamonds_are_a_yes_only_where_there_are_enough(CurrencyUsage usage, int owned, string expected, int left)
+    [InlineData(45, "buy accept dismiss")]
+    [InlineData(44, "")]
+    public void Diamonds_are_a_yes_only_where_there_are_enough_and_the_dialog_takes_none(int owned, string expected)
     {
         player.AddDiamonds(owned - (int)player.diamonds);
-        var (gold, dialog) = (player.gold, CreateNewAlert());
-        dialog.InitCurrencyNeeded("test", PurchaseCurrency.Diamonds, 45, usage, "Finish?");
-        dialog.Show();
-        game.Click(Watch(dialog).DiamondsButton);
-        Assert.Equal((expected, left, usage == CurrencyUsage.Convert), (string.Join(' ', told), player.diamonds, player.gold > gold));
+        game.Click(Watch(LoadDiamondsSpendDialog(45, "Finish?", Buy)).DiamondsButton);
+        Assert.Equal((expected, owned), (string.Join(' ', told), player.diamonds));
         if (expected != "") return;
 
         var needed = game.Shown<CharacterAlertDialog>()!;
@@ -113,24 +107,25 @@ public class AlertDialogTests
     }
 
     [Theory]
-    [InlineData(2, "accept dismiss", 0)]
-    [InlineData(1, "", 1)]
-    public void Items_pay_instead_but_not_those_that_are_missing(int owned, string expected, int left)
+    [InlineData(2, "use accept dismiss")]
+    [InlineData(1, "")]
+    public void Items_pay_instead_but_not_those_that_are_missing(int owned, string expected)
     {
         const int item = 801;
         player.GetInventoryReference(item, PurchaseableItemTypes.EnergyRefill).itemAmount = owned;
-        game.Click(Watch(LoadDiamondsSpendDialog(45, "Finish?", "test", neededItem: new(PurchaseableItemTypes.EnergyRefill, item, 2))).ItemButton);
-        Assert.Equal((expected, left), (string.Join(' ', told), player.itemAmount(PurchaseableItemTypes.EnergyRefill, item)));
+        var offer = new ItemOffer(new(PurchaseableItemTypes.EnergyRefill, item, 2), () => told.Add("use"));
+        game.Click(Watch(LoadDiamondsSpendDialog(45, "Finish?", Buy, itemOffer: offer)).ItemButton);
+        Assert.Equal((expected, owned), (string.Join(' ', told), player.itemAmount(PurchaseableItemTypes.EnergyRefill, item)));
     }
 
     [Theory]
-    [InlineData(0, "accept dismiss", 0)]
-    [InlineData(1, "", 100)]
-    public void Gold_is_spent_or_missed(int missing, string expected, int left)
+    [InlineData(0, "buy accept dismiss")]
+    [InlineData(1, "")]
+    public void Gold_buys_or_is_missed(int missing, string expected)
     {
         player.AddGold(100 - (int)player.gold);
         game.Click(Watch(GoldDialog(100 + missing)).GoldButton);
-        Assert.Equal((expected, left, true), (string.Join(' ', told), player.gold, game.Stack.IsEmpty));
+        Assert.Equal((expected, 100, true), (string.Join(' ', told), player.gold, game.Stack.IsEmpty));
     }
 
     [Fact]
@@ -138,7 +133,7 @@ public class AlertDialogTests
     {
         player.AddDiamonds(10);
         var (cost, owned) = (1200, player.diamonds);
-        var dialog = Watch(LoadUpdatableDiamondsSpendDialog(() => cost, "Finish?", "test"));
+        var dialog = Watch(LoadUpdatableDiamondsSpendDialog(() => cost, "Finish?", Buy));
         var price = dialog.DiamondsButton.PriceLabel;
         Assert.Equal(("1,200", Letters.TooDearColor), (price.Text, price.Style.Color));
         cost = 7;
@@ -146,7 +141,7 @@ public class AlertDialogTests
         Assert.Equal(("7", SKColors.White), (price.Text, price.Style.Color));
         cost = 0;
         game.Host.Run(seconds: .1);
-        Assert.Equal(("accept dismiss", owned, false), (string.Join(' ', told), player.diamonds, dialog.IsAlive));
+        Assert.Equal(("buy accept dismiss", owned, false), (string.Join(' ', told), player.diamonds, dialog.IsAlive));
     }
 
     [Fact]
@@ -192,10 +187,12 @@ public class AlertDialogTests
         Assert.Empty(game.Host.Errors);
     }
 
-    static CharacterAlertDialog GoldDialog(int price, string? adPlacement = null)
+    void Buy() => told.Add("buy");
+
+    CharacterAlertDialog GoldDialog(int price, string? adPlacement = null)
     {
         var dialog = CreateNewAlert();
-        dialog.InitCurrencyNeeded("test", PurchaseCurrency.Gold, price, CurrencyUsage.Spend, "Buy?", adPlacement: adPlacement);
+        dialog.InitCurrencyNeeded(PurchaseCurrency.Gold, price, "Buy?", Buy, adPlacement: adPlacement);
         dialog.Show();
         return dialog;
     }

@@ -78,13 +78,14 @@ public class PopupTests
     }
 
     [Fact]
-    public void A_question_that_was_silenced_pays_by_itself_until_midnight()
+    public void A_question_that_was_silenced_is_a_yes_until_midnight()
     {
         var clock = new FixedClock { Now = new(2026, 5, 4, 15, 0, 0) };
         IConfirmationDialogHelper helper = new ConfirmationDialogHelper(clock, game.Kingdom.Get<ILocalPlayerProvider>());
         player.AddDiamonds(25 - (int)player.diamonds);
         CharacterAlertDialog? Ask()
-            => helper.LoadSkippableDiamondsConfirmationDialog(10, "Finish?", "test", "mill", () => told.Add("yes"), onDialogDismissed: () => told.Add("over"));
+            => helper.LoadSkippableDiamondsConfirmationDialog(10, "Finish?", "mill", Finish, onDialogDismissed: () => told.Add("over"));
+        void Finish() => told.Add(player.SpendDiamonds(10, "test") ? "yes" : "unpaid");
 
         var first = Ask()!;
         first.checkboxToggle.Turn();
@@ -95,7 +96,7 @@ public class PopupTests
         second.DiamondsButton.Click();
         clock.Now = new(2026, 5, 4, 23, 59, 59);
         Assert.Null(Ask());
-        Assert.Null(helper.LoadSkippableUpdatableDiamondsConfirmationDialog(() => 0, "Finish?", "test", "mill", () => told.Add("free")));
+        Assert.Null(helper.LoadSkippableUpdatableDiamondsConfirmationDialog(() => 0, "Finish?", "mill", () => told.Add("free")));
         Assert.Null(Ask());
         Assert.Equal(("over yes over yes over free over", 5), (Told, player.diamonds));
         Assert.Equal("You are 5 diamonds short.", game.Shown<CharacterAlertDialog>()!.DialogText.Text);

@@ -235,6 +235,7 @@ public class ScreensStackTests
         public void OnNoScreensDisplayed() => Returns++;
         public void Save(bool forceCloudSave) => Saved++;
         public Task SaveDurably(bool forceCloudSave) => Task.CompletedTask;
+        public Task<bool> TrySaveDurably(bool forceCloudSave) => Task.FromResult(true);
         public void AppGoingToBackgroundSave() { }
     }
 }

@@ -1,6 +1,6 @@
 namespace Game.Players.Energy;
 
-/// The ways to more energy than time brings.
+/// The ways to more energy than time brings. Each checks, pays, gives and saves, and then fires EnergyRefilledSignal.
 public interface IGetMoreEnergyHelper
 {
     bool DidReachRefillLimit(IPlayerEnergyManager energyManager);

@@ -3,7 +3,6 @@ using Engine.Drawing;
 using Game.GetMore;
 using Game.Kit;
 using Game.Players;
-using Game.Rewards;
 using Game.Shop;
 using Game.StaticData;
 using Game.Wording;
@@ -16,21 +15,21 @@ using static Game.Players.Energy.IPlayerEnergyManager;
 
 namespace Game.Screens.Dialogs;
 
-/// Where a yes costs something. It is accepted only when the price has been paid.
+/// Where a yes costs something. The dialog names the price and takes nothing: if the player has enough it calls `buy`,
+/// the one method of a rule that pays and gives.
 partial class CharacterAlertDialog : IUpdate
 {
     [Inject] readonly IProjectContextSignalBus projectContextSignalBus = null!;
-    string usageDescription = "";
     PurchaseCurrency currencyType;
-    CurrencyUsage currencyUsage;
     int currencyNeeded;
     Func<int>? costCallback;
-    PlayerConsumableItem? neededItem;
-    bool subtractNeededItem;
+    Action? buy;
+    ItemOffer? itemOffer;
+    bool isAccepted;
     (int Cost, long Owned)? shownPrice;
 
-    /// Diamonds become gold; are spent; are only to be bought; are counted, and paid by whoever asked.
-    public enum CurrencyUsage { Convert = 0, Spend = 1, Buy = 2, Approve = 3 }
+    /// The player may pay with this instead: then `Use` is called in place of `buy`.
+    public sealed record ItemOffer(PlayerConsumableItem Item, Action Use);
 
     public required ActionButton GoldButton { get; init; }
     public required ActionButton DiamondsButton { get; init; }
@@ -42,42 +41,40 @@ partial class CharacterAlertDialog : IUpdate
     bool IsInDiamonds => currencyType == PurchaseCurrency.Diamonds;
     ActionButton CurrencyButton => IsInDiamonds ? DiamondsButton : GoldButton;
     long Owned => (IsInDiamonds ? LocalPlayer?.diamonds : LocalPlayer?.gold) ?? 0;
-    bool OwnsItem => neededItem is { } item && LocalPlayer?.itemAmount(item.type, item.itemID) >= item.itemAmount;
+    bool OwnsItem => itemOffer?.Item is { } item && LocalPlayer?.itemAmount(item.type, item.itemID) >= item.itemAmount;
 
     public static CharacterAlertDialog LoadDiamondsSpendDialog(
-        int diamonds, string dialogText, string usageDescription, string? dialogTitle = null, DialogSentiment sentiment = DialogSentiment.Neutral,
-        string? adPlacement = null, Still? image = null, PlayerConsumableItem? neededItem = null, CheckboxData? checkboxData = null)
+        int diamonds, string dialogText, Action? buy, string? dialogTitle = null, DialogSentiment sentiment = DialogSentiment.Neutral,
+        string? adPlacement = null, Still? image = null, ItemOffer? itemOffer = null, CheckboxData? checkboxData = null)
     {
         var dialog = CreateNewAlert();
-        dialog.InitCurrencyNeeded(usageDescription, PurchaseCurrency.Diamonds, diamonds, CurrencyUsage.Spend, dialogText, dialogTitle, sentiment, adPlacement, image, checkboxData);
-        if (neededItem is not null) dialog.ShowItemOffer(neededItem, subtract: true);
+        dialog.InitCurrencyNeeded(PurchaseCurrency.Diamonds, diamonds, dialogText, buy, dialogTitle, sentiment, adPlacement, image, checkboxData);
+        if (itemOffer is not null) dialog.ShowItemOffer(itemOffer);
         dialog.Show();
         return dialog;
     }
 
     /// For a price that falls while the player thinks. When nothing is left of it, the dialog accepts itself.
     public static CharacterAlertDialog LoadUpdatableDiamondsSpendDialog(
-        Func<int> costCallback, string dialogText, string usageDescription, string? dialogTitle = null, DialogSentiment sentiment = DialogSentiment.Neutral,
-        string? adPlacement = null, Still? image = null, PlayerConsumableItem? neededItem = null, CheckboxData? checkboxData = null)
+        Func<int> costCallback, string dialogText, Action? buy, string? dialogTitle = null, DialogSentiment sentiment = DialogSentiment.Neutral,
+        string? adPlacement = null, Still? image = null, ItemOffer? itemOffer = null, CheckboxData? checkboxData = null)
     {
-        var dialog = LoadDiamondsSpendDialog(costCallback(), dialogText, usageDescription, dialogTitle, sentiment, adPlacement, image, neededItem, checkboxData);
+        var dialog = LoadDiamondsSpendDialog(costCallback(), dialogText, buy, dialogTitle, sentiment, adPlacement, image, itemOffer, checkboxData);
         dialog.costCallback = costCallback;
         return dialog;
     }
 
+    /// For one who listens to onAccept.
     public static CharacterAlertDialog LoadUpdatableDiamondsApproveDialog(
         Func<int> costCallback, string dialogText, string? dialogTitle = null, DialogSentiment sentiment = DialogSentiment.Neutral)
-    {
-        var dialog = LoadUpdatableDiamondsSpendDialog(costCallback, dialogText, usageDescription: "", dialogTitle, sentiment);
-        dialog.currencyUsage = CurrencyUsage.Approve;
-        return dialog;
-    }
+        => LoadUpdatableDiamondsSpendDialog(costCallback, dialogText, buy: null, dialogTitle, sentiment);
 
-    public static CharacterAlertDialog LoadBuyEnergyWithDiamondsDialog(int diamondsCost, int energyValue, EnergyType energyType, int dailyPurchases, int maxDailyPurchases)
+    public static CharacterAlertDialog LoadBuyEnergyWithDiamondsDialog(
+        int diamondsCost, int energyValue, EnergyType energyType, int dailyPurchases, int maxDailyPurchases, Action buy)
         => LoadDiamondsSpendDialog(
             diamondsCost,
             GameConsts.Energy.BuyEnergyWithDiamonds(energyValue, energyType, dailyPurchases, maxDailyPurchases),
-            GameConsts.Analytics.Sinks.EnergyTypeToSink(energyType),
+            buy,
             GameConsts.Energy.EnergyNameFromType(energyType).ToUpper(Texts.Language.GetCulture()));
 
     public static CharacterAlertDialog LoadDiamondsNeededDialog(int totalDiamonds)
@@ -92,10 +89,10 @@ partial class CharacterAlertDialog : IUpdate
     }
 
     public void InitCurrencyNeeded(
-        string usageDescription, PurchaseCurrency currencyType, int currencyNeeded, CurrencyUsage diamondsUsage, string dialogText, string? dialogTitle = null,
+        PurchaseCurrency currencyType, int currencyNeeded, string dialogText, Action? buy, string? dialogTitle = null,
         DialogSentiment sentiment = DialogSentiment.Neutral, string? adPlacement = null, Still? image = null, CheckboxData? checkboxData = null)
     {
-        (this.usageDescription, this.currencyType, this.currencyNeeded, currencyUsage) = (usageDescription, currencyType, currencyNeeded, diamondsUsage);
+        (this.currencyType, this.currencyNeeded, this.buy) = (currencyType, currencyNeeded, buy);
         if (currencyType is not (PurchaseCurrency.Gold or PurchaseCurrency.Diamonds))
             VududuzLogger.LogReportedError($"Trying to show alert dialog for unsupported currency: {currencyType}");
         Init(dialogText, dialogTitle, Ok, adPlacement is null ? "General.Back".Translate() : null, sentiment, image, checkboxData);
@@ -106,10 +103,10 @@ partial class CharacterAlertDialog : IUpdate
         ShowPrice();
     }
 
-    /// The player may pay with this instead.
-    public void ShowItemOffer(PlayerConsumableItem item, bool subtract)
+    public void ShowItemOffer(ItemOffer offer)
     {
-        (neededItem, subtractNeededItem) = (item, subtract);
+        itemOffer = offer;
+        var item = offer.Item;
         ItemButton.Object.SetActive(true);
         ItemButton.ShowPrice(DataLoader.GetAnyInventoryItemData(item.type, item.itemID)?.iconRef, $"{item.itemAmount}", OwnsItem);
     }
@@ -121,14 +118,14 @@ partial class CharacterAlertDialog : IUpdate
         if (costCallback is null || currencyNeeded >= 1) ShowPrice();
         else
         {
-            Dismiss(didAccept: true);
+            Accept(buy);
             CloseIfShowing();
         }
     }
 
     public void DiamondsAccepted()
     {
-        if (LocalPlayer is { } player && player.diamonds >= currencyNeeded && PayDiamonds(player)) Dismiss(didAccept: true);
+        if (Owned >= currencyNeeded) Accept(buy);
         else
         {
             Close();
@@ -139,32 +136,30 @@ partial class CharacterAlertDialog : IUpdate
     public void GoldAccepted()
     {
         if (Owned < currencyNeeded) OfferMore();
-        else if (currencyUsage != CurrencyUsage.Spend) Dismiss(didAccept: true);
-        else if (currencyType != PurchaseCurrency.Gold) VududuzLogger.LogError($"Tried using {currencyType} currency - not currently supported");
-        else if (LocalPlayer?.SpendGold(currencyNeeded, usageDescription) == true) Dismiss(didAccept: true);
+        else Accept(buy);
     }
 
     public void ItemAccepted()
     {
-        if (!OwnsItem)
+        if (OwnsItem) Accept(itemOffer!.Use);
+        else
         {
             Close();
             ShowShop(ShopSectionLinkType.None);
-            return;
         }
-        if (subtractNeededItem) LocalPlayer!.SubtractItemFromInventory(neededItem!.type, neededItem.itemID, neededItem.itemAmount);
-        Dismiss(didAccept: true);
     }
 
     public void ShowShop(ShopSectionLinkType linkType)
         => projectContextSignalBus.TryFire(new ToggleMainTabBarSignal(MainTabBarButtonType.Shop, new ShopScreenState(linkType)));
 
-    bool PayDiamonds(IPlayer player) => currencyUsage switch
+    /// One answer buys once, whatever is still clicked or updated before the dialog is gone.
+    void Accept(Action? deed)
     {
-        CurrencyUsage.Convert => GoldSystem.ConvertDiamondsForMissingGold(player, currencyNeeded, usageDescription),
-        CurrencyUsage.Spend => player.SpendDiamonds(currencyNeeded, usageDescription),
-        _ => currencyUsage == CurrencyUsage.Approve,
-    };
+        if (isAccepted) return;
+        isAccepted = true;
+        onAccept = deed + onAccept;
+        Dismiss(didAccept: true);
+    }
 
     void OfferMore()
     {

@@ -14,21 +14,26 @@ public sealed class ConfirmationDialogHelper(ITimeProvider timeProvider, ILocalP
     public void SaveSkipConfirmation(string preferenceKey) => SilentUntil?[preferenceKey] = timeProvider.Today.AddDays(1).toTimestamp();
 
     public CharacterAlertDialog? LoadSkippableDiamondsConfirmationDialog(
-        int diamonds, string dialogText, string usageDescription, string preferenceKey, Action? onAccept, string? dialogTitle,
-        DialogSentiment sentiment, string? adPlacement, Still? image, PlayerConsumableItem? neededItem, Action? onDialogDismissed)
-        => Ask(preferenceKey, onAccept, onDialogDismissed, () => Pay(diamonds, usageDescription),
-            checkbox => LoadDiamondsSpendDialog(diamonds, dialogText, usageDescription, dialogTitle, sentiment, adPlacement, image, neededItem, checkbox));
+        int diamonds, string dialogText, string preferenceKey, Action? onAccept, string? dialogTitle,
+        DialogSentiment sentiment, string? adPlacement, Still? image, ItemOffer? itemOffer, Action? onDialogDismissed)
+        => Ask(preferenceKey, onAccept, onDialogDismissed, () => HasEnough(diamonds),
+            checkbox => LoadDiamondsSpendDialog(diamonds, dialogText, onAccept, dialogTitle, sentiment, adPlacement, image, itemOffer, checkbox));
 
     public CharacterAlertDialog? LoadSkippableUpdatableDiamondsConfirmationDialog(
-        Func<int> costCallback, string dialogText, string usageDescription, string preferenceKey, Action? onAccept, string? dialogTitle,
-        DialogSentiment sentiment, string? adPlacement, Still? image, PlayerConsumableItem? neededItem, Action? onDialogDismissed)
-        => Ask(preferenceKey, onAccept, onDialogDismissed, () => Pay(costCallback(), usageDescription),
-            checkbox => LoadUpdatableDiamondsSpendDialog(costCallback, dialogText, usageDescription, dialogTitle, sentiment, adPlacement, image, neededItem, checkbox));
+        Func<int> costCallback, string dialogText, string preferenceKey, Action? onAccept, string? dialogTitle,
+        DialogSentiment sentiment, string? adPlacement, Still? image, ItemOffer? itemOffer, Action? onDialogDismissed)
+        => Ask(preferenceKey, onAccept, onDialogDismissed, () => HasEnough(costCallback()),
+            checkbox => LoadUpdatableDiamondsSpendDialog(costCallback, dialogText, onAccept, dialogTitle, sentiment, adPlacement, image, itemOffer, checkbox));
 
     public CharacterAlertDialog? LoadSkippableConfirmationDialog(
         string dialogText, string preferenceKey, Action? onAccept, string? dialogTitle, DialogSentiment sentiment, Action? onDialogDismissed)
         => Ask(preferenceKey, onAccept, onDialogDismissed, () => true,
-            checkbox => LoadDialog(dialogText, dialogTitle, "Ok", "Cancel", sentiment, checkboxData: checkbox));
+            checkbox =>
+            {
+                var dialog = LoadDialog(dialogText, dialogTitle, "Ok", "Cancel", sentiment, checkboxData: checkbox);
+                dialog.onAccept += onAccept;
+                return dialog;
+            });
 
     public CharacterAlertDialog LoadSkipOrStopDialog(
         Func<int> costCallback, string dialogText, Action onSkipRequested, Action onStopRequested, string? dialogTitle, DialogSentiment sentiment)
@@ -39,11 +44,11 @@ public sealed class ConfirmationDialogHelper(ITimeProvider timeProvider, ILocalP
         return dialog;
     }
 
-    CharacterAlertDialog? Ask(string key, Action? onAccept, Action? onDialogDismissed, Func<bool> payUnasked, Func<CheckboxData, CharacterAlertDialog> load)
+    CharacterAlertDialog? Ask(string key, Action? onAccept, Action? onDialogDismissed, Func<bool> canPay, Func<CheckboxData, CharacterAlertDialog> load)
     {
         if (ShouldSkipConfirmation(key))
         {
-            if (payUnasked()) onAccept?.Invoke();
+            if (canPay()) onAccept?.Invoke();
             onDialogDismissed?.Invoke();
             return null;
         }
@@ -52,15 +57,13 @@ public sealed class ConfirmationDialogHelper(ITimeProvider timeProvider, ILocalP
             if (isTicked) SaveSkipConfirmation(key);
             else SilentUntil?[key] = 0;
         }));
-        dialog.onAccept += onAccept;
         dialog.OnScreenStopEvent += onDialogDismissed;
         return dialog;
     }
 
-    bool Pay(int diamonds, string usageDescription)
+    bool HasEnough(int diamonds)
     {
-        var player = localPlayerProvider.LocalPlayer!;
-        if (diamonds <= 0 || player.diamonds >= diamonds && player.SpendDiamonds(diamonds, usageDescription)) return true;
+        if (localPlayerProvider.LocalPlayer!.diamonds >= diamonds) return true;
         LoadDiamondsNeededDialog(diamonds);
         return false;
     }

@@ -1,5 +1,4 @@
 using Engine.Drawing;
-using Game.Players;
 using static Game.Screens.Dialogs.CharacterAlertDialog;
 
 namespace Game.Screens.Dialogs;
@@ -8,14 +7,14 @@ namespace Game.Screens.Dialogs;
 /// dialog. However it ends, onDialogDismissed comes once, after onAccept.
 public interface IConfirmationDialogHelper
 {
-    /// The diamonds are spent before onAccept.
+    /// Nothing is spent here: onAccept is the rule that pays and gives, and is called only if the player has enough.
     CharacterAlertDialog? LoadSkippableDiamondsConfirmationDialog(
-        int diamonds, string dialogText, string usageDescription, string preferenceKey, Action? onAccept, string? dialogTitle = null,
-        DialogSentiment sentiment = default, string? adPlacement = null, Still? image = null, PlayerConsumableItem? neededItem = null, Action? onDialogDismissed = null);
+        int diamonds, string dialogText, string preferenceKey, Action? onAccept, string? dialogTitle = null,
+        DialogSentiment sentiment = default, string? adPlacement = null, Still? image = null, ItemOffer? itemOffer = null, Action? onDialogDismissed = null);
 
     CharacterAlertDialog? LoadSkippableUpdatableDiamondsConfirmationDialog(
-        Func<int> costCallback, string dialogText, string usageDescription, string preferenceKey, Action? onAccept, string? dialogTitle = null,
-        DialogSentiment sentiment = default, string? adPlacement = null, Still? image = null, PlayerConsumableItem? neededItem = null, Action? onDialogDismissed = null);
+        Func<int> costCallback, string dialogText, string preferenceKey, Action? onAccept, string? dialogTitle = null,
+        DialogSentiment sentiment = default, string? adPlacement = null, Still? image = null, ItemOffer? itemOffer = null, Action? onDialogDismissed = null);
 
     /// Finish a job for diamonds, or give it up. It is always asked, and whoever skips pays.
     CharacterAlertDialog LoadSkipOrStopDialog(
