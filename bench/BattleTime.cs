@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Game.Battles;
 using Game.Battles.Control;
+using Game.Battles.Flow;
 using Game.StaticData;
 using Tests.Battles;
 

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Engine.Platform;
 using Game.Battles;
+using Game.Battles.Flow;
 using Game.Battles.Hud;
 using Game.Battles.Starts;
 using Game.Campaign;

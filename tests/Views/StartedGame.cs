@@ -2,6 +2,7 @@ using Engine;
 using Engine.Drawing;
 using Game.Battles;
 using Game.Battles.Control;
+using Game.Battles.Flow;
 using Game.Battles.Starts;
 using Game.Campaign;
 using Game.Characters;

@@ -1,5 +1,5 @@
-using Game.Battles;
 using Game.Battles.Auras;
+using Game.Battles.Flow;
 using Game.Characters.Abilities;
 using Game.Characters.Talents;
 

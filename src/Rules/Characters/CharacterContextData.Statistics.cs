@@ -1,4 +1,4 @@
-using Game.Battles;
+using Game.Battles.States;
 
 namespace Game.Characters;
 

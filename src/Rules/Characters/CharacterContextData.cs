@@ -1,4 +1,4 @@
-using Game.Battles;
+using Game.Battles.Flow;
 using Infrastructure.Chance;
 
 namespace Game.Characters;

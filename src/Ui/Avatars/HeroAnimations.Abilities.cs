@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.Drawing;
 using Game.Avatars.Vfx;
-using Game.Battles;
+using Game.Battles.Atomics;
 using Game.Characters;
 using Game.Characters.Abilities;
 using Infrastructure.Waiting;

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Battles.States;
 using Game.Screens.Tooltips;
 using Game.Shell;
 using Infrastructure.Localization;

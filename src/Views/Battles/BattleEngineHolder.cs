@@ -1,4 +1,5 @@
 using Engine;
+using Game.Battles.Flow;
 using Infrastructure.Logging;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;

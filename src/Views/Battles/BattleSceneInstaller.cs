@@ -1,6 +1,8 @@
 using Game.Battles.Automation;
 using Game.Battles.Control;
+using Game.Battles.Flow;
 using Game.Battles.Map;
+using Game.Battles.States;
 using Game.Battles.Visuals;
 using Game.Characters;
 using Game.Shell;

@@ -2,6 +2,7 @@ using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Game.Battles.Control.Scripts;
+using Game.Battles.Flow;
 using Game.Stages;
 using Game.Tutorials;
 using Game.Widgets.Stories;

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Engine;
+using Game.Battles.Flow;
 using Game.Shell;
 
 namespace Game.Battles;

@@ -1,6 +1,6 @@
-using Game.Battles;
 using Game.Battles.Automation;
 using Game.Battles.Control;
+using Game.Battles.Flow;
 using Game.Battles.Saves;
 using Game.StaticData;
 using Infrastructure.Chance;

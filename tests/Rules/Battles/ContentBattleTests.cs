@@ -1,4 +1,5 @@
 using Game.Battles;
+using Game.Battles.Flow;
 using Game.Battles.Map;
 using Game.StaticData;
 using Infrastructure.Chance;

@@ -1,4 +1,5 @@
 using Game.Battles;
+using Game.Battles.Flow;
 using Game.Characters;
 using Game.Characters.Definitions;
 using Game.Characters.Talents;

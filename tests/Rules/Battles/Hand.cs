@@ -1,7 +1,7 @@
 using Engine;
-using Game.Battles;
 using Game.Battles.Automation;
 using Game.Battles.Control;
+using Game.Battles.Flow;
 using Game.Battles.Hud;
 using Game.Battles.Map;
 using Game.Characters;

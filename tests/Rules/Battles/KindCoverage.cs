@@ -2,6 +2,8 @@ using Game.Battles;
 using Game.Battles.Actions;
 using Game.Battles.Conditions;
 using Game.Battles.Control;
+using Game.Battles.Flow;
+using Game.Battles.States;
 using Game.Battles.Targets;
 using Game.Battles.Triggers;
 using Game.Characters;

@@ -1,4 +1,4 @@
-using Game.Battles;
+using Game.Battles.Flow;
 using Game.Battles.Map;
 using Game.Characters;
 using Game.Characters.Abilities;

@@ -1,6 +1,7 @@
-using Game.Battles;
 using Game.Battles.Actions;
 using Game.Battles.Automation;
+using Game.Battles.Execution;
+using Game.Battles.Flow;
 using Game.Battles.Map;
 using Game.Characters;
 using Game.Characters.Abilities;

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Collections.Concurrent;
 using System.Reflection;
 using Game.Battles;
+using Game.Battles.Flow;
 using Game.Battles.Map;
 using Game.Characters;
 using Game.Characters.Abilities;

@@ -1,4 +1,5 @@
-using Game.Battles;
+using Game.Battles.Deltas;
+using Game.Battles.Flow;
 using Game.Battles.Reactions;
 using Game.Battles.Triggers;
 using Game.Characters;

@@ -1,5 +1,5 @@
-using Game.Battles;
 using Game.Battles.Control;
+using Game.Battles.Flow;
 
 namespace Tests.Battles;
 

@@ -1,5 +1,5 @@
-using Game.Battles;
 using Game.Battles.Actions;
+using Game.Battles.Flow;
 using Game.Battles.Map;
 using Game.Battles.Targets;
 using Game.Characters;

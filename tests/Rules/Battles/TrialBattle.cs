@@ -2,6 +2,7 @@ using Game.Battles;
 using Game.Battles.Actions;
 using Game.Battles.Actions.Statuses;
 using Game.Battles.Control;
+using Game.Battles.Flow;
 using Game.Battles.Map;
 using Game.Battles.Targets;
 using Game.Characters;

@@ -5,6 +5,7 @@ using Game.Battles.Actions.Shields;
 using Game.Battles.Actions.Statuses;
 using Game.Battles.Conditions;
 using Game.Battles.Control;
+using Game.Battles.Flow;
 using Game.Battles.Targets;
 using Game.Battles.Triggers;
 using Game.Characters;

@@ -1,5 +1,6 @@
 using Game.Battles;
 using Game.Battles.Control;
+using Game.Battles.Flow;
 using Game.Campaign;
 using Game.Characters;
 using Game.Characters.Growth;

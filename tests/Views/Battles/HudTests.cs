@@ -1,6 +1,7 @@
 using Game.Battles;
 using Game.Battles.Hud;
 using Game.Battles.Map;
+using Game.Battles.States;
 using Game.Characters;
 using Game.Screens.Dialogs;
 using Game.Screens.Tooltips;

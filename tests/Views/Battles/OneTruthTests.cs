@@ -1,6 +1,7 @@
 using Game.Battles;
 using Game.Battles.Automation;
 using Game.Battles.Board;
+using Game.Battles.Flow;
 using Game.Battles.Hud;
 using Game.Battles.Saves;
 using Game.Characters;

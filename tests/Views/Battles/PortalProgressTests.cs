@@ -1,5 +1,6 @@
 using Engine.Building;
 using Game.Battles;
+using Game.Battles.Flow;
 using Game.Battles.Hud.Progress;
 using Infrastructure.Chance;
 using Xunit;

@@ -2,6 +2,7 @@ using Game.Battles;
 using Game.Battles.Control.Scripts;
 using Game.Battles.Hud;
 using Game.Battles.Map;
+using Game.Battles.States;
 using Game.Campaign;
 using Game.Characters;
 using Game.Screens.Tooltips;

@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Game.Battles;
+using Game.Battles.Flow;
 using Game.Battles.Starts;
 using Game.Shell;
 using Game.Shell.Navigation;

@@ -1,6 +1,7 @@
 using Game;
 using Game.Art;
 using Game.Battles;
+using Game.Battles.Flow;
 using Game.Battles.Starts;
 using Game.Characters;
 using Game.PreBattle;

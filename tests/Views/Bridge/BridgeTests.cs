@@ -1,7 +1,9 @@
 using Engine;
 using Engine.Input;
 using Game.Battles;
+using Game.Battles.Flow;
 using Game.Battles.Starts;
+using Game.Battles.States;
 using Game.Bridge;
 using Game.Campaign;
 using Game.Characters;

@@ -1,4 +1,6 @@
+using Game.Battles.Atomics;
 using Game.Battles.Automation;
+using Game.Battles.Execution;
 using Game.Battles.Map;
 using Game.Battles.Visuals;
 using Game.Characters;

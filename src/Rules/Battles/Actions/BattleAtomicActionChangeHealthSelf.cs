@@ -1,4 +1,6 @@
+using Game.Battles.Atomics;
 using Game.Battles.Automation;
+using Game.Battles.Execution;
 using Game.Battles.Visuals;
 using Game.Characters;
 using Game.Characters.Abilities;

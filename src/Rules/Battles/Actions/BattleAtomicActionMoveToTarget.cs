@@ -1,9 +1,10 @@
 using Game.Battles.Automation;
+using Game.Battles.Execution;
 using Game.Battles.Map;
 using Game.Battles.Targets;
 using Game.Characters;
 using Game.Characters.Abilities;
-using static Game.Battles.CharacterAbilityExecutionDTO;
+using static Game.Battles.Execution.CharacterAbilityExecutionDTO;
 
 namespace Game.Battles.Actions;
 

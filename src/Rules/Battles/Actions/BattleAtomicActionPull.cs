@@ -1,3 +1,5 @@
+using Game.Battles.Atomics;
+using Game.Battles.Execution;
 using Game.Battles.Map;
 using Game.Characters;
 

@@ -1,4 +1,5 @@
 using Game.Battles.Automation;
+using Game.Battles.Execution;
 using Game.Battles.Targets;
 
 namespace Game.Battles.Actions;

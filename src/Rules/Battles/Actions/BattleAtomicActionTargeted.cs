@@ -1,10 +1,11 @@
 using Game.Battles.Automation;
+using Game.Battles.Execution;
 using Game.Battles.Map;
 using Game.Battles.Targets;
 using Game.Characters;
 using Game.Characters.Abilities;
 using Infrastructure.Waiting;
-using static Game.Battles.CharacterAbilityExecutionDTO;
+using static Game.Battles.Execution.CharacterAbilityExecutionDTO;
 
 namespace Game.Battles.Actions;
 

@@ -1,4 +1,7 @@
+using Game.Battles.Execution;
+using Game.Battles.Flow;
 using Game.Battles.Map;
+using Game.Battles.States;
 using Game.Characters;
 using Game.Characters.Abilities;
 

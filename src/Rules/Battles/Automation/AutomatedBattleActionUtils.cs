@@ -1,4 +1,5 @@
 using Game.Battles.Control;
+using Game.Battles.Flow;
 using Game.Battles.Map;
 using Game.Characters;
 using Game.Characters.Abilities;

@@ -1,6 +1,8 @@
 using Game.Battles.Actions;
 using Game.Battles.Control;
+using Game.Battles.Flow;
 using Game.Battles.Saves;
+using Game.Battles.States;
 using Game.Battles.Targets;
 using Game.Characters;
 using static Game.Battles.Control.BattlePlayerAbilityInput;

@@ -1,3 +1,5 @@
+using Game.Battles.Execution;
+
 namespace Game.Battles.Conditions;
 
 /// What must hold for a step of an ability to be taken.

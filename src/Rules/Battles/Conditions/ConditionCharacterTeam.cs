@@ -1,4 +1,6 @@
+using Game.Battles.Flow;
 using Game.Battles.Map;
+using Game.Battles.States;
 using Game.Characters;
 
 namespace Game.Battles.Conditions;

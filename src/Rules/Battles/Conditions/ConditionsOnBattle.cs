@@ -1,3 +1,5 @@
+using Game.Battles.Execution;
+using Game.Battles.States;
 using Game.Characters;
 using Game.Characters.Statuses;
 using static Game.Characters.Statuses.CharacterStatusBaseData;

@@ -1,3 +1,5 @@
+using Game.Battles.Execution;
+
 namespace Game.Battles.Conditions;
 
 /// A condition that can be looked up before the action: it asks how things stand, not what the action does.

@@ -1,3 +1,4 @@
+using Game.Battles.Flow;
 using Game.Characters;
 
 namespace Game.Battles.Conditions;

@@ -1,4 +1,6 @@
 using Game.Battles.Automation;
+using Game.Battles.Flow;
+using Game.Battles.States;
 
 namespace Game.Battles.Control;
 

@@ -1,3 +1,4 @@
+using Game.Battles.Execution;
 using Game.Characters.Abilities;
 
 namespace Game.Battles.Control;

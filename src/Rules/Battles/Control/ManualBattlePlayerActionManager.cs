@@ -1,5 +1,8 @@
+using Game.Battles.Atomics;
+using Game.Battles.Flow;
 using Game.Battles.Hud;
 using Game.Battles.Map;
+using Game.Battles.States;
 using Game.Battles.Visuals;
 using Game.Characters;
 using Game.Characters.Abilities;

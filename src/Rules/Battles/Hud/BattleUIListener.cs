@@ -1,4 +1,5 @@
 using Game.Battles.Control.Scripts;
+using Game.Battles.Flow;
 using Game.Stages;
 using Game.Wording;
 

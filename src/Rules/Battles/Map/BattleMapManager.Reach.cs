@@ -1,4 +1,5 @@
 using Game.Battles.Actions;
+using Game.Battles.States;
 using Game.Battles.Targets;
 using Game.Characters;
 using Game.Characters.Abilities;

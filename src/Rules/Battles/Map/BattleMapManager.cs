@@ -1,4 +1,6 @@
 using System.Collections.Immutable;
+using Game.Battles.Flow;
+using Game.Battles.States;
 using Game.Characters;
 
 namespace Game.Battles.Map;

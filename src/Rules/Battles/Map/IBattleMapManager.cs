@@ -1,3 +1,4 @@
+using Game.Battles.States;
 using Game.Characters;
 using Game.Characters.Definitions;
 

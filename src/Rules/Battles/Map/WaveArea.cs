@@ -1,3 +1,5 @@
+using Game.Battles.States;
+
 namespace Game.Battles.Map;
 
 /// The ground on which a wave is fought, as numbered tiles and sets of them: what lies beside what, how far, and in sight. It

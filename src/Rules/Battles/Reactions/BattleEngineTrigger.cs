@@ -1,3 +1,6 @@
+using Game.Battles.Deltas;
+using Game.Battles.Flow;
+using Game.Battles.States;
 using Game.Battles.Triggers;
 using Game.Characters;
 

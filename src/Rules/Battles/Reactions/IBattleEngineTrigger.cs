@@ -1,3 +1,5 @@
+using Game.Battles.Deltas;
+
 namespace Game.Battles.Reactions;
 
 /// Reads one part of what an action has changed, and offers events to those whom they concern.

@@ -1,3 +1,4 @@
+using Game.Battles.Deltas;
 using Game.Battles.Triggers;
 using Game.Characters;
 

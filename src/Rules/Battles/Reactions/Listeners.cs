@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Game.Battles.Flow;
 using Game.Battles.Triggers;
 using Game.Characters.Abilities;
 

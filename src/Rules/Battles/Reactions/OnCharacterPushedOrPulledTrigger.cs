@@ -1,3 +1,5 @@
+using Game.Battles.Deltas;
+using Game.Battles.Flow;
 using Game.Battles.Triggers;
 
 namespace Game.Battles.Reactions;

@@ -1,4 +1,7 @@
+using Game.Battles.Deltas;
+using Game.Battles.Flow;
 using Game.Battles.Map;
+using Game.Battles.States;
 using Game.Battles.Triggers;
 using Game.Characters;
 using Game.Characters.Abilities;

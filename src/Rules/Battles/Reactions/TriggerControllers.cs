@@ -1,3 +1,5 @@
+using Game.Battles.Flow;
+
 namespace Game.Battles.Reactions;
 
 public static class TriggerControllers

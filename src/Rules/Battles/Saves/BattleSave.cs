@@ -1,3 +1,4 @@
+using Game.Battles.Flow;
 using Game.Campaign;
 using Game.Characters;
 using Infrastructure.Chance;

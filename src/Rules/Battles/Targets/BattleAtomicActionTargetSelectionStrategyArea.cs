@@ -1,7 +1,9 @@
+using Game.Battles.Execution;
 using Game.Battles.Map;
+using Game.Battles.States;
 using Game.Characters;
 using Game.Characters.Abilities;
-using static Game.Battles.CharacterAbilityExecutionDTO;
+using static Game.Battles.Execution.CharacterAbilityExecutionDTO;
 
 namespace Game.Battles.Targets;
 

@@ -1,6 +1,8 @@
+using Game.Battles.Execution;
 using Game.Battles.Map;
+using Game.Battles.States;
 using Game.Characters.Abilities;
-using static Game.Battles.CharacterAbilityExecutionDTO;
+using static Game.Battles.Execution.CharacterAbilityExecutionDTO;
 
 namespace Game.Battles.Targets;
 

@@ -1,5 +1,7 @@
+using Game.Battles.Execution;
 using Game.Battles.Map;
-using static Game.Battles.CharacterAbilityExecutionDTO;
+using Game.Battles.States;
+using static Game.Battles.Execution.CharacterAbilityExecutionDTO;
 
 namespace Game.Battles.Targets;
 

@@ -1,8 +1,10 @@
 using System.Runtime.InteropServices;
+using Game.Battles.Execution;
 using Game.Battles.Map;
+using Game.Battles.States;
 using Game.Characters;
 using Game.Characters.Abilities;
-using static Game.Battles.CharacterAbilityExecutionDTO;
+using static Game.Battles.Execution.CharacterAbilityExecutionDTO;
 
 namespace Game.Battles.Targets;
 

@@ -1,4 +1,5 @@
 using Game.Battles.Conditions;
+using Game.Battles.Execution;
 using Game.Characters;
 
 namespace Game.Battles.Targets;

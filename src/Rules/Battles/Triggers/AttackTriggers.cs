@@ -1,5 +1,8 @@
 using Game.Battles.Conditions;
+using Game.Battles.Deltas;
+using Game.Battles.Flow;
 using Game.Battles.Map;
+using Game.Battles.States;
 using Game.Characters;
 
 namespace Game.Battles.Triggers;

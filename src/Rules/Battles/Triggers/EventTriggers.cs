@@ -1,4 +1,6 @@
 using Game.Battles.Conditions;
+using Game.Battles.Deltas;
+using Game.Battles.Flow;
 using Game.Characters;
 
 namespace Game.Battles.Triggers;

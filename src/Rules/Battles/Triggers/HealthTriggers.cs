@@ -1,3 +1,4 @@
+using Game.Battles.Deltas;
 using Game.Characters;
 
 namespace Game.Battles.Triggers;

@@ -1,4 +1,6 @@
+using Game.Battles.Atomics;
 using Game.Battles.Conditions;
+using Game.Battles.Deltas;
 using Game.Characters;
 
 namespace Game.Battles.Triggers;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game.Battles.Automation;
+using Game.Battles.Execution;
 using Game.Battles.Map;
 using Game.Characters;
 using Game.Characters.Abilities;

@@ -1,7 +1,7 @@
-using Game.Battles;
 using Game.Battles.Actions;
 using Game.Battles.Automation;
 using Game.Battles.Conditions;
+using Game.Battles.Execution;
 using Game.Battles.Map;
 using Game.Battles.Triggers;
 

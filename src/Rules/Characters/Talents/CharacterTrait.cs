@@ -1,4 +1,4 @@
-using Game.Battles;
+using Game.Battles.Flow;
 using Game.Characters.Abilities;
 
 namespace Game.Characters.Talents;

@@ -1,8 +1,8 @@
-using Game.Battles;
 using Game.Battles.Actions;
 using Game.Battles.Actions.Arrivals;
 using Game.Battles.Actions.Shields;
 using Game.Battles.Actions.Statuses;
+using Game.Battles.Atomics;
 using Game.Battles.Targets;
 using Game.Characters;
 using Game.Characters.Abilities;

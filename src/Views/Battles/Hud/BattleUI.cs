@@ -3,6 +3,7 @@ using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
 using Game.Battles.Board;
+using Game.Battles.Flow;
 using Game.Battles.Hud.Pause;
 using Game.Battles.Hud.Progress;
 using Game.Battles.Map;

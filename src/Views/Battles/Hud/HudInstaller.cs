@@ -1,5 +1,6 @@
 using Game.Battles.Control;
 using Game.Battles.Control.Scripts;
+using Game.Battles.Flow;
 using Game.Battles.Hud.Progress;
 using Game.Shell;
 using Infrastructure.Wiring;

@@ -1,3 +1,5 @@
+using Game.Battles.Execution;
+using Game.Battles.Flow;
 using Game.Battles.Map;
 using Game.Battles.Visuals;
 using Game.Characters;

@@ -3,6 +3,7 @@ using Engine;
 using Engine.Building;
 using Game.Battles;
 using Game.Battles.Board;
+using Game.Battles.Flow;
 using Game.Battles.Map;
 using Game.Characters;
 using Game.Players;

@@ -1,4 +1,5 @@
 using Game.Battles.Automation;
+using Game.Battles.Execution;
 
 namespace Game.Battles.Actions.Arrivals;
 

@@ -1,4 +1,5 @@
 using Game.Battles.Automation;
+using Game.Battles.Execution;
 using Game.Battles.Map;
 using Game.Characters;
 using Game.Characters.Abilities;

@@ -1,5 +1,6 @@
 using Game.Analytics;
 using Game.Battles.Automation;
+using Game.Battles.Flow;
 using Game.Battles.Hud;
 using Game.Battles.Map;
 using Game.Characters;

@@ -4,6 +4,7 @@ using Engine.Typography;
 using Game.Artifacts;
 using Game.Battles.Board.Items;
 using Game.Battles.Hud.Abilities;
+using Game.Battles.States;
 using Game.Characters;
 using Infrastructure.Formatting;
 using Infrastructure.Wiring;

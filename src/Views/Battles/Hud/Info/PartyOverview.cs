@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Drawing;
 using Engine.Input;
+using Game.Battles.Flow;
 using Game.Characters;
 using Game.Kit;
 using Game.StaticData.Colors;

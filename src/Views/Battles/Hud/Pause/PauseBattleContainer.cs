@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Input;
 using Engine.Typography;
+using Game.Battles.Flow;
 using Game.Kit;
 using Game.Screens;
 using Game.Screens.Dialogs;

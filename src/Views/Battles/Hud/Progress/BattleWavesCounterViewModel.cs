@@ -1,3 +1,5 @@
+using Game.Battles.Flow;
+using Game.Battles.States;
 using Infrastructure.Localization;
 
 namespace Game.Battles.Hud.Progress;

@@ -2,6 +2,7 @@ using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Typography;
+using Game.Battles.States;
 using Game.Campaign;
 using Game.Players;
 using Game.Stages;

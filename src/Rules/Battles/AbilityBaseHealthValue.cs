@@ -1,4 +1,0 @@
-namespace Game.Battles;
-
-/// Of what a healing or a loss of health is a share.
-public enum AbilityBaseHealthValue { DamageInflicted, SelfMaxHealth, TargetMaxHealth, DamageInflictedPerTarget }

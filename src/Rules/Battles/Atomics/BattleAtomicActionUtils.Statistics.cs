@@ -1,0 +1,47 @@
+using Game.Battles.Execution;
+using Game.Characters;
+using Game.Characters.Statuses;
+
+namespace Game.Battles.Atomics;
+
+public sealed partial class BattleAtomicActionUtils
+{
+    public void AddToAttacksStatistics(CharacterAbilityExecutionDTO dto, ICharacter source, ICharacter target) =>
+        StatsOf(source).AttackedAnEnemyRecords.Add(Record(dto, source, target));
+
+    void AddToHealthChangeStatistics(CharacterAbilityExecutionDTO dto, ICharacter target, ICharacter source, int delta)
+    {
+        var (given, taken) = delta < 0
+            ? (StatsOf(source).DamageDealtRecords, StatsOf(target).DamageTakenRecords)
+            : (StatsOf(source).HealthHealedRecords, StatsOf(target).HealthGivenRecords);
+        given.Add(Record(dto, source, target, Math.Abs(delta)));
+        taken.Add(Record(dto, target, source, Math.Abs(delta)));
+    }
+
+    void AddToKillStatistics(CharacterAbilityExecutionDTO dto, ICharacter source, ICharacter target)
+    {
+        StatsOf(source).EnemiesKilledRecords.Add(Record(dto, source, target));
+        StatsOf(target).KilledByEnemyRecords.Add(Record(dto, target, source));
+    }
+
+    /// Whoever rises again was no minion.
+    public void AddSummonedMinionInfoToStatistics(CharacterAbilityExecutionDTO dto, ICharacter source, ICharacter minion)
+    {
+        if (!minion.IsReanimated) StatsOf(source).SummonedMinionRecords.Add(Record(dto, source, minion));
+    }
+
+    void AddAppliedStatusToStatistics(CharacterAbilityExecutionDTO dto, ICharacter source, ICharacter target, CharacterStatusBaseData status) =>
+        StatsOf(source).AppliedStatusRecords.Add(Record(dto, source, target) with { Status = status });
+
+    void AddShieldsChangedToStatistics(CharacterAbilityExecutionDTO dto, ICharacter source, ICharacter target, int shields)
+    {
+        if (shields == 0) return;
+        var records = shields > 0 ? StatsOf(source).GainedShieldsRecords : StatsOf(source).DestroyedShieldsRecords;
+        records.Add(Record(dto, source, target, Math.Abs(shields)));
+    }
+
+    Statistics StatsOf(ICharacter character) => character.ContextData.GetOrCreateStatsForWave(battle.BattleState);
+
+    Statistics.Record Record(CharacterAbilityExecutionDTO dto, ICharacter one, ICharacter other, float delta = 0) =>
+        new(other, dto.Ability, delta, one.IsAlive && other.IsAlive && battle.BattleMapManager.IsAdjacent(one, other));
+}

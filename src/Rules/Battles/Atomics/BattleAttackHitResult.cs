@@ -1,0 +1,3 @@
+namespace Game.Battles.Atomics;
+
+public readonly record struct BattleAttackHitResult(int damage, bool isCritical, bool isBlocked);

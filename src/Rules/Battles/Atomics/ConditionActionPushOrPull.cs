@@ -1,0 +1,3 @@
+namespace Game.Battles.Atomics;
+
+public enum ConditionActionPushOrPull { Any, Push, Pull }

@@ -1,0 +1,34 @@
+using Game.Battles.Actions;
+using Game.Battles.Execution;
+using Game.Characters;
+using Game.Characters.Statuses;
+using static Game.Characters.Statuses.CharacterStatusBaseData;
+
+namespace Game.Battles.Atomics;
+
+public partial interface IBattleAtomicActionUtils
+{
+    void AddStatusToCharacter(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, CharacterStatusBaseData status, int duration,
+        StatusLifespan lifespan, bool ignoreExistingStatus = false, bool ignoreBlockingStatuses = false, bool isReflectingStatus = false);
+
+    /// The chance is in percent.
+    void AddStatusToCharacter(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, CharacterStatusBaseData status, int duration, int chance,
+        StatusLifespan lifespan, bool ignoreExistingStatus = false, bool ignoreBlockingStatuses = false, bool isReflectingStatus = false);
+
+    /// Whoever is freed from what kept it from acting may act after all.
+    void RemoveStatusFromCharacter(ICharacter target, CharacterStatusBaseData status);
+    void RemoveStatusesFromCharacter(ICharacter target, IReadOnlyList<CharacterStatusBaseData> statuses, bool hideRemovalLabel);
+    void RemoveRemovableStatusesByTypeFromCharacter(ICharacter target, StatusEffectType type);
+    void RemoveRandomStatusByTypeFromCharacter(ICharacter target, StatusEffectType type);
+
+    void StealBuffsFromCharacter(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, AtomicActionParamsAbilitySelection abilitySelection, int appliedStatusDuration);
+    void CopyTargetBuffsToSelf(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, AtomicActionParamsAbilitySelection abilitySelection, int appliedStatusDuration);
+    void CopyAllStatusesToCharacter(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, StatusEffectType type, int appliedStatusDuration);
+
+    /// One roll decides for all statuses of the target.
+    void ChangeSpecificStatusDuration(ICharacter target, CharacterStatusBaseData status, int chance, int turns);
+    void ChangeRandomStatusDuration(ICharacter target, StatusEffectType type, int chance, int turns);
+    void ChangeAllStatusDurations(ICharacter target, StatusEffectType type, int chance, int turns);
+
+    void CharacterGainTurn(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, bool gainActionOnly, string? effect = null);
+}

@@ -1,0 +1,53 @@
+using Game.Battles.Execution;
+using Game.Battles.States;
+using Game.Battles.Targets;
+using Game.Battles.Visuals;
+using Game.Characters;
+using Game.Characters.Abilities;
+
+namespace Game.Battles.Atomics;
+
+/// The arithmetic of battle: everything that an action does to a character goes through here. The members stand in files by
+/// topic.
+public partial interface IBattleAtomicActionUtils
+{
+    /// Rolls the dice for one blow.
+    BattleAttackHitResult CalculateAttackHitResult(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, bool isHittingShield,
+        bool ignoreDefense, bool cannotBeBlocked, CharacterAbilityRangeType abilityRangeType, float abilityMultiplier, BattleAtomicActionTargetSelectionStrategy strategy);
+
+    /// The same without dice: what may happen, and what is sure.
+    (int Min, int Max, int Guaranteed) PredictAttackHitDamage(CharacterAbilityExecutionDTO dto, ICharacter actor, CharacterPositions actorPositions,
+        ICharacter target, bool isHittingShield, bool ignoreDefense, bool cannotBeBlocked, float abilityMultiplier,
+        CharacterAbilityRangeType abilityRangeType, BattleAtomicActionTargetSelectionStrategy strategy);
+
+    int GetAttacksCount(ICharacter actor, ICharacter target, CharacterPositions actorPositions, int baseAttacksCount);
+
+    /// Below 0 for damage.
+    int CalculateHealValue(ICharacter actor, ICharacter target, float healthMultiplier, AbilityBaseHealthValue baseHealthValue);
+    int CalculateMaxHealthDelta(ICharacter actor, ICharacter target, float healthMultiplier, AbilityBaseHealthValue baseHealthValue);
+    int CalculateShieldsToAdd(ICharacter target, int shieldsToAdd, int externalMaxShields = 0);
+
+    /// Returns by how much the health really changed.
+    ValueTask<int> ChangeCharacterHealth(CharacterAbilityExecutionDTO dto, ICharacter target, int delta, ICharacter source,
+        CancellationToken cancellationToken, bool forceWaitingForDeath = false, bool allowCannotBeKilledModifier = true);
+    ValueTask ChangeCharacterMaxHealth(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, int delta, CancellationToken cancellationToken);
+    void ChangeCharacterShields(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target, int delta);
+    ValueTask KillCharacter(CharacterAbilityExecutionDTO dto, ICharacter target, ICharacter source, CancellationToken cancellationToken);
+
+    /// Takes a character out of the battle at once.
+    void RemoveCharacter(ICharacter character);
+
+    /// Whoever put the status on the actor, if the ability is one.
+    ICharacter GetRootSourceForAbility(ICharacter actor, CharacterAbilityBase ability);
+
+    void ReportCharacterAttacked(CharacterAbilityExecutionDTO dto, ICharacter actor, ICharacter target);
+    void ReportCharacterBlockedAttack(ICharacter actor, ICharacter target);
+    void ReportCharacterCriticalHit(ICharacter actor, ICharacter target);
+
+    void AddToAttacksStatistics(CharacterAbilityExecutionDTO dto, ICharacter source, ICharacter target);
+    void AddSummonedMinionInfoToStatistics(CharacterAbilityExecutionDTO dto, ICharacter source, ICharacter minion);
+
+    void AnimateCharacterLabel(ICharacter character, HeroBattleLabelType labelType, int amount = 0, int imageAmount = 0, string? effect = null);
+    void AnimateCharacterDamage(ICharacter target, int damage);
+    void AnimateCharacterHit(ICharacter target, BattleAttackHitResult hitResult, bool allowCannotBeKilledModifier);
+}

@@ -1,3 +1,0 @@
-namespace Game.Battles;
-
-public enum ConditionActionPushOrPull { Any, Push, Pull }

@@ -1,0 +1,144 @@
+using Game.Battles.Actions;
+using Game.Battles.Atomics;
+using Game.Battles.Deltas;
+using Game.Battles.Flow;
+using Game.Battles.Map;
+using Game.Battles.States;
+using Game.Characters;
+using Game.Characters.Abilities;
+
+namespace Game.Battles.Execution;
+
+/// One use of an ability, real or predicted: who acts, at what, and what its steps leave for the next ones. The lists are
+/// reused from use to use.
+public sealed class CharacterAbilityExecutionDTO
+{
+    /// Whether an action cares for whom it finds on a tile; nobody stands on an empty one.
+    public delegate bool IsTargetRelevant(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget);
+
+    public static readonly IsTargetRelevant CanBeTargeted = static (_, potentialTarget) => potentialTarget is { IsAlive: true, IsInteractable: true, HasUntargetableModifier: false };
+
+    /// Abilities that use each other come to an end.
+    const int MaxDepth = 8;
+
+    int depth;
+    CharacterAbilityStep? step;
+    BattleAtomicAction? actedOut;
+    readonly List<BattleMapTileData> previousTargetsInStep = [], previousTargetsInAbility = [], savedTargets = [];
+
+    public ICharacter Character { get; private set; } = null!;
+    public CharacterAbilityBase Ability { get; private set; } = null!;
+    public bool CanUseOtherAbilities => depth < MaxDepth;
+    public CharacterAbilityBaseData? AbilityFixedData => (Ability as CharacterAbility)?.AbilityFixedData;
+    public BattleActionOption BattleActionOption { get; private set; } = null!;
+    public BattleEngineUtils Utils { get; private set; } = null!;
+
+    /// How the running step looks.
+    public AbilityVfxBaseData? VFXBaseData { get; set; }
+
+    public IReadOnlyList<BattleMapTileData> PreviousTargetsInStep => previousTargetsInStep;
+    public IReadOnlyList<BattleMapTileData> PreviousTargetsInAbility => previousTargetsInAbility;
+    public IReadOnlyList<BattleMapTileData> SavedTargets => savedTargets;
+    public bool IsPreviousActionInStepTargetingSingle { get; private set; }
+    public bool IsPreviousActionInAbilityTargetingSingle { get; private set; }
+    public bool IsSavedActionTargetingSingle { get; private set; }
+
+    /// Of the running action: its targets, the tiles that light up, and others who were hurt with them.
+    public List<BattleMapTileData> Targets { get; } = [];
+    public List<BattleMapTileData> Highlights { get; } = [];
+    public List<ICharacter> ExtraTargets { get; } = [];
+
+    /// For an action to think in: a prediction leaves no garbage.
+    public List<CharacterAbility> Abilities { get; } = [];
+    public List<GridPosition> Way { get; } = [];
+    public List<(ICharacter Character, GridPosition Position)> Arrivals { get; } = [];
+
+    /// The first hit that each target took; the latest, where each is shown by itself.
+    public Dictionary<ICharacter, BattleAttackHitResult> HitResults { get; } = [];
+    public PredictionDelta PredictionDelta { get; } = new();
+
+    /// Where the actor stands when the ability takes effect.
+    public CharacterPositions ActorPositions =>
+        BattleActionOption.path is [.., var stand] ? Utils.BattleMapManager.Area.PlaceAt(stand) : Utils.BattleMapManager.GetCharacterPositions(Character);
+
+    public void Init(BattleEngineUtils utils, ICharacter character, BattleActionOption battleActionOption, CharacterAbilityBase ability)
+    {
+        (Utils, Character, BattleActionOption, Ability, VFXBaseData) = (utils, character, battleActionOption, ability, null);
+        depth = 0;
+        ClearPreviousTargets(true, true);
+        savedTargets.Clear();
+        HitResults.Clear();
+        PredictionDelta.Clear();
+    }
+
+    public bool DoesStepStrike => step is { Strikes: true };
+
+    public void BeginStep(CharacterAbilityStep newStep) => (step, actedOut, VFXBaseData) = (newStep, null, newStep.LookIn(Ability));
+
+    /// A step is acted out once: the stun comes with the blow, and so does what the actor gives itself for it. Only a second blow is seen again.
+    public bool ClaimMotion(BattleAtomicAction action)
+    {
+        var isExtra = actedOut == null ? DoesStepStrike && UsualLooks.IsOnItself(action) : !(action is BattleAtomicActionAttack && actedOut is BattleAtomicActionAttack);
+        if (!isExtra) actedOut = action;
+        return !isExtra;
+    }
+
+    /// The same use, with another ability.
+    public CharacterAbilityExecutionDTO CopyWithAbility(CharacterAbilityBase newAbility)
+    {
+        var copy = Utils.ExecutionContexts.Create(Character, BattleActionOption, newAbility);
+        copy.depth = depth + 1;
+        return copy;
+    }
+
+    public void Aim(BattleMapTileData tile)
+    {
+        BattleActionOption.target = Utils.BattleMapManager.GetCharacterOnTile(tile.Position);
+        BattleActionOption.targetPosition = tile.Position;
+    }
+
+    public void AddPreviousTarget(BattleMapTileData target)
+    {
+        IsPreviousActionInStepTargetingSingle = IsPreviousActionInAbilityTargetingSingle = true;
+        previousTargetsInStep.Add(target);
+        previousTargetsInAbility.Add(target);
+    }
+
+    public void AddPreviousTargets(IReadOnlyList<BattleMapTileData> targets, bool isTargetingSingle)
+    {
+        IsPreviousActionInStepTargetingSingle = IsPreviousActionInAbilityTargetingSingle = isTargetingSingle;
+        previousTargetsInStep.AddRange(targets);
+        previousTargetsInAbility.AddRange(targets);
+    }
+
+    public void ClearPreviousTargets(bool clearStep, bool clearAbility)
+    {
+        if (clearStep)
+        {
+            previousTargetsInStep.Clear();
+            IsPreviousActionInStepTargetingSingle = true;
+        }
+        if (clearAbility)
+        {
+            previousTargetsInAbility.Clear();
+            IsPreviousActionInAbilityTargetingSingle = true;
+        }
+    }
+
+    /// Follows a target that an action took to another tile.
+    public void UpdatePreviousTarget(BattleMapTileData existingTarget, BattleMapTileData newTarget)
+    {
+        previousTargetsInStep.Remove(existingTarget);
+        previousTargetsInAbility.Remove(existingTarget);
+        previousTargetsInStep.Add(newTarget);
+        previousTargetsInAbility.Add(newTarget);
+        if (savedTargets.Remove(existingTarget)) savedTargets.Add(newTarget);
+    }
+
+    public void SavePreviousTargetsInStep()
+    {
+        savedTargets.Clear();
+        savedTargets.AddRange(previousTargetsInStep);
+        IsSavedActionTargetingSingle = IsPreviousActionInStepTargetingSingle;
+    }
+}

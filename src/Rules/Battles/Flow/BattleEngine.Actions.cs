@@ -1,0 +1,51 @@
+using Game.Battles.Automation;
+using Game.Battles.Control;
+using Game.Battles.Execution;
+using Game.Characters;
+using Game.Characters.Abilities;
+
+namespace Game.Battles.Flow;
+
+public sealed partial class BattleEngine
+{
+    /// Walks first, if that is a move of its own, and uses the ability only if it still can be. If not, the walk was all: then
+    /// the input says so, and the character may choose again.
+    async ValueTask ExecutePlayerAction(BattlePlayerAbilityInput input, ICharacter actor, CancellationToken cancellationToken)
+    {
+        if (input is not { ability: { } ability, actionOption: { } option }) return;
+        reactionsLeft = MaxReactionsPerAction;
+        if (option is { isMovementSeparate: true, path: { Count: > 0 } path })
+        {
+            var isForced = actor.IsForceControlled;
+            var walk = new BattleActionOption { path = path, targetPosition = path[^1] };
+            await HandleAbility(actor, actor.MoveAbility!, walk, cancellationToken);
+            if (actor.IsForceControlled != isForced || ability is CharacterAbility own && !battle.Planner.CanUse(actor, own, option.targetPosition))
+            {
+                (input.ability, input.actionOption) = (actor.MoveAbility, walk);
+                return;
+            }
+            option = new() { target = option.target, targetPosition = option.targetPosition };
+        }
+        await HandleAbility(actor, ability, option, cancellationToken);
+    }
+
+    async ValueTask HandleAbility(ICharacter character, CharacterAbilityBase ability, BattleActionOption option, CancellationToken cancellationToken)
+    {
+        if (ability is { Trigger: null, Cooldown: > 0 } || character.IsDragon) battle.BattleMapVisuals.AnimateCharacterAbilityLabel(character, ability);
+        battle.DeltaManager.Delta.ActingCharacter = character;
+        battle.DeltaManager.Delta.UsedAbility = ability;
+        if (ability is CharacterAbility used) MarkUsed(character, used);
+
+        await ability.Execute(battle.ExecutionContexts.Create(character, option, ability), cancellationToken);
+        cancellationToken.ThrowIfCancellationRequested();
+        foreach (var (added, _) in battle.DeltaManager.Delta.CharactersAddedToBattle ?? []) battle.BattleMapVisuals.ToggleCharacterAppearance(added, false);
+        await ExecuteDeltaTriggers(cancellationToken);
+    }
+
+    /// The turn in which an ability is used takes one off its cooldown, too.
+    static void MarkUsed(ICharacter character, CharacterAbility ability)
+    {
+        character.ContextData.MarkAbilityUsed(ability);
+        if (ability.Cooldown > 0) character.ContextData.SetAbilityCooldown(ability, ability.MaxCooldown + 1);
+    }
+}

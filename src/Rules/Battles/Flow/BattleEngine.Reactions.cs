@@ -1,0 +1,116 @@
+using Game.Battles.Deltas;
+using Game.Battles.Execution;
+using Game.Battles.Reactions;
+using Game.Battles.Triggers;
+using Game.Characters;
+using Game.Characters.Abilities;
+using Game.Characters.Statuses;
+using Game.Characters.Talents;
+using Infrastructure.Logging;
+
+namespace Game.Battles.Flow;
+
+public sealed partial class BattleEngine : IBattleEngineTriggerExecutor
+{
+    /// Effects that set each other off for ever are stopped here.
+    const int MaxReactionDepth = 16, MaxReactionsPerAction = 200, MaxReactionsPerMoment = 1000;
+
+    readonly IReadOnlyList<IBattleEngineTrigger> triggers;
+    readonly StatusCleaner statusCleaner;
+    int reactionDepth, reactionsLeft;
+
+    public bool Listens<T>() where T : BattleTrigger => battle.Listeners.WaitFor<T>();
+
+    /// Lets everybody react to what the last action has changed.
+    async ValueTask ExecuteDeltaTriggers(CancellationToken cancellationToken)
+    {
+        var delta = battle.DeltaManager.FreezeDelta();
+        UpdateEffects();
+        if (delta == null) return;
+        foreach (var trigger in triggers)
+        {
+            await trigger.ExecuteIfNeeded(this, delta, cancellationToken);
+            cancellationToken.ThrowIfCancellationRequested();
+        }
+        UpdateEffects();
+    }
+
+    /// A fixed moment of the battle, for everybody who lives to see it.
+    async ValueTask ExecuteTimeBasedTrigger<T>(CancellationToken cancellationToken, Predicate<ICharacter>? isConcerned = null) where T : BattleTrigger
+    {
+        reactionsLeft = MaxReactionsPerMoment;
+        for (var i = 0; Listens<T>() && i < State.TurnSafeCharactersAndDragons.Length; i++)
+        {
+            var character = State.TurnSafeCharactersAndDragons[i];
+            if (!character.IsAlive || isConcerned?.Invoke(character) == false) continue;
+            await ExecuteTrigger<T>(null, character, null, cancellationToken);
+            statusCleaner.Clean(isActionOver: true);
+        }
+    }
+
+    public async ValueTask ExecuteTrigger<T>(BattleEngineDelta? delta, ICharacter actor, ICharacter? target, CancellationToken cancellationToken) where T : BattleTrigger
+    {
+        if (!Listens<T>()) return;
+        var context = actor.ContextData;
+        var arePassivesBlocked = context.ArePassivesBlocked;
+        await SetOff<T, CharacterTalent>(context.CharacterTalents, arePassivesBlocked, delta, actor, target, cancellationToken);
+        await SetOff<T, CharacterTrait>(context.CharacterTraits, arePassivesBlocked, delta, actor, target, cancellationToken);
+        await SetOff<T, CharacterAbility>(context.CharacterAbilities, arePassivesBlocked, delta, actor, target, cancellationToken);
+
+        // Statuses that come meanwhile wait for the next event.
+        if (context.CharacterStatuses.Exists(Waits))
+            await SetOff<T, CharacterStatus>(context.CharacterStatuses.FindAll(Waits), false, delta, actor, target, cancellationToken);
+
+        static bool Waits(CharacterStatus status) => status.Trigger is T;
+    }
+
+    async ValueTask SetOff<T, TEffect>(List<TEffect> effects, bool arePassivesBlocked, BattleEngineDelta? delta, ICharacter actor, ICharacter? target,
+        CancellationToken cancellationToken) where T : BattleTrigger where TEffect : CharacterAbilityBase
+    {
+        foreach (var effect in effects)
+        {
+            if (effect.Trigger is not T trigger || arePassivesBlocked && !effect.CanTriggerWhileDisabled || effect is CharacterTrait { IsActive: false }
+                || !trigger.IsValid(actor, target, battle, delta) || effect is CharacterAbility ability && !actor.ContextData.IsAbilityAvailable(ability)
+                || !AttemptToTrigger(effect, actor)) continue;
+            battle.Log.LogTriggerActivated(actor, effect);
+            battle.Tally?.Count(trigger);
+            for (var count = CalcExecutionCount(effect); count > 0; count--) await React(effect, actor, target, cancellationToken);
+        }
+    }
+
+    bool AttemptToTrigger(CharacterAbilityBase effect, ICharacter actor)
+    {
+        var acts = effect.AttemptToTrigger();
+        battle.Log.LogDragonSkillCounterChanged(actor, effect, acts ? effect.TriggersNeeded : effect.TriggersCount);
+        return acts;
+    }
+
+    async ValueTask React(CharacterAbilityBase effect, ICharacter actor, ICharacter? target, CancellationToken cancellationToken)
+    {
+        if (reactionDepth >= MaxReactionDepth || reactionsLeft <= 0)
+        {
+            VududuzLogger.LogReportedErrorOnce($"Reactions without end, among them {effect} of {actor}", $"endless-reactions-{effect.DisplayName}");
+            return;
+        }
+
+        reactionDepth++;
+        reactionsLeft--;
+        try { await HandleAbility(actor, effect, AimAt(effect, actor, target), cancellationToken); }
+        finally { reactionDepth--; }
+    }
+
+    BattleActionOption AimAt(CharacterAbilityBase effect, ICharacter actor, ICharacter? target)
+    {
+        if (effect is { RangeType: CharacterAbilityRangeType.Self, TargetType: CharacterAbilityTargetType.Ally or CharacterAbilityTargetType.AnyCharacter }) target ??= actor;
+        return new() { target = target, targetPosition = target == null ? default : battle.BattleMapManager.GetCharacterPositions(target).Origin };
+    }
+
+    /// A bonus that several sets of artifacts give acts once for each.
+    static int CalcExecutionCount(CharacterAbilityBase effect) => effect is CharacterStatus { BaseData.IsArtifactStatus: true } status ? status.Sources.Count : 1;
+
+    void UpdateEffects()
+    {
+        statusCleaner.Clean(isActionOver: false);
+        foreach (var character in State.ActingCharacters) character.ContextData.UpdateTraits(battle);
+    }
+}

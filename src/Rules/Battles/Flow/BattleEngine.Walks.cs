@@ -1,0 +1,59 @@
+using Game.Battles.Map;
+using Game.Characters;
+
+namespace Game.Battles.Flow;
+
+/// How the party is seen to come and go. Nothing here decides anything, so chance comes from elsewhere.
+public sealed partial class BattleEngine
+{
+    const int MOVEMENT_BASE_DELAY_MS = 100, MOVEMENT_RANDOM_MIN_DELAY_MS = 100, MOVEMENT_RANDOM_MAX_DELAY_MS = 300;
+
+    async ValueTask DrawCharacters(int wave, CancellationToken cancellationToken)
+    {
+        var entry = !State.IsInstantBattle && battle.BattleMapManager.BattleMapData is { ShouldAnimateEntry: true } map ? map.EntryPoint : (GridPosition?)null;
+        foreach (var character in State.TurnSafeCharactersAndDragons)
+        {
+            var isEnemy = State.IsEnemy(character);
+            var isThereAlready = wave > 0 && (character.IsDragon || !isEnemy && !State.IsExtraCharacter(character));
+            if (isThereAlready) continue;
+            var walksIn = !isEnemy && !State.IsExtraCharacter(character);
+            await battle.BattleMapVisuals.DrawCharacter(character, (walksIn ? entry : null) ?? OriginOf(character), isEnemy, cancellationToken);
+            if (!walksIn || character.IsDragon) battle.BattleMapVisuals.UpdateLookAtDirections(character, battle.BattleMapManager.MapBounds);
+        }
+    }
+
+    async ValueTask ShowArrival(int wave, CancellationToken cancellationToken)
+    {
+        var camera = listener.OnWaveStarting(wave, cancellationToken);
+        var map = battle.BattleMapManager.BattleMapData;
+        if (wave > 0) await Walk(character => placementsBefore[character]?.Origin, OriginOf, cancellationToken);
+        else if (map.ShouldAnimateEntry) await Walk(character => State.IsEnemy(character) ? null : map.EntryPoint, OriginOf, cancellationToken);
+        await camera;
+    }
+
+    ValueTask LeaveByExit(CancellationToken cancellationToken) =>
+        Walk(character => State.IsEnemy(character) ? null : OriginOf(character), _ => battle.BattleMapManager.BattleMapData.ExitPoint, cancellationToken);
+
+    /// All set out one after the other, and the last one is waited for.
+    async ValueTask Walk(Func<ICharacter, GridPosition?> from, Func<ICharacter, GridPosition> to, CancellationToken cancellationToken)
+    {
+        var map = battle.BattleMapManager;
+        var (delay, walks) = (MOVEMENT_BASE_DELAY_MS, new List<Task>());
+        map.ShouldIgnoreMapBounds = true;
+        foreach (var character in State.TurnSafeCharactersAndDragons)
+        {
+            if (!character.IsAlive || State.IsExtraCharacter(character) || State.IsEnemy(character) && !character.IsDragon) continue;
+            var goal = to(character);
+            if (from(character) is not { } start) continue;
+
+            var path = new List<GridPosition>();
+            map.GetMovementPath(character, start, goal, character.IsDragon ? CharacterMoveType.Fly : CharacterMoveType.Walk, true, MovementStoppingTilesEffects.Costly, true, path);
+            walks.Add(battle.BattleMapVisuals.MoveCharacter(character, CharacterMoveType.Walk, goal, path, cancellationToken, delay, map.MapBounds).AsTask());
+            delay += Random.Shared.Next(MOVEMENT_RANDOM_MIN_DELAY_MS, MOVEMENT_RANDOM_MAX_DELAY_MS + 1);
+        }
+        map.ShouldIgnoreMapBounds = false;
+        await Task.WhenAll(walks);
+    }
+
+    GridPosition OriginOf(ICharacter character) => battle.BattleMapManager.GetCharacterPositions(character).Origin;
+}

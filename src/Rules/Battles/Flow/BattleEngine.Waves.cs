@@ -1,0 +1,135 @@
+using Game.Battles.States;
+using Game.Battles.Triggers;
+using Game.Characters;
+using Game.Characters.Statuses;
+using Infrastructure.Logging;
+
+namespace Game.Battles.Flow;
+
+public sealed partial class BattleEngine
+{
+    /// Where the party comes from, as long as it walks into the wave.
+    Placements placementsBefore = Placements.None;
+    bool isPlacingCharacters;
+
+    async ValueTask StartWave(int wave, CancellationToken cancellationToken)
+    {
+        State.Wave = wave;
+        State.IsEnemyTurn = battle.BattleInfo.DoEnemiesActFirst;
+        battle.Log.LogWaveStarted(wave);
+        PlaceCharacters(wave);
+        battle.Log.LogEnemyParty(battle.BattleInfo.enemyCharactersPerWave[wave], State.EnemyDragon);
+        await DrawCharacters(wave, cancellationToken);
+        listener.OnWaveStarted(wave, State.TotalWaves);
+        AddStartingStatuses(wave);
+        HealCharacters(wave);
+        if (!State.IsInstantBattle) await ShowArrival(wave, cancellationToken);
+        await listener.OnWaveDialog(wave, true, cancellationToken);
+
+        foreach (var character in State.ActingCharacters) ApplyTileStatuses(character, battle.BattleMapManager.GetCharacterPositions(character));
+        await ReactToArrivals(cancellationToken);
+        await ExecuteWaveStartTriggers(wave, cancellationToken);
+        State.ResetTurnTakenInWave();
+    }
+
+    void PlaceCharacters(int wave)
+    {
+        var info = battle.BattleInfo;
+        placementsBefore = battle.BattleMapManager.Placements;
+        var places = battle.BattleMapManager.BattleMapData.Waves;
+        if (wave == 0) State.SetFriendlyCharacters(info.localPlayerStartingArmy, Admit(info.FriendlyDragon, places.All(place => place.friendDragonPosition != null)));
+        State.SetEnemyCharacters(info.enemyCharactersPerWave[wave], Admit(info.EnemyDragon, places[wave].enemyDragonPosition != null));
+        foreach (var extra in info.friendlyExtrasPerWave?.ElementAtOrDefault(wave) ?? []) State.AddExtraCharacter(extra, false);
+        foreach (var extra in info.enemyExtrasPerWave?.ElementAtOrDefault(wave) ?? []) State.AddExtraCharacter(extra, true);
+        State.RecalculateActingCharacters();
+        State.UpdateTurnSafeCharacters();
+
+        isPlacingCharacters = true;
+        battle.BattleMapManager.InitializeWave(wave);
+        isPlacingCharacters = false;
+    }
+
+    /// A dragon for which the map has no place stays away.
+    static ICharacter? Admit(ICharacter? dragon, bool hasPlace)
+    {
+        if (dragon != null && !hasPlace) VududuzLogger.LogReportedError($"No place on the map for {dragon.DisplayName}");
+        return hasPlace ? dragon : null;
+    }
+
+    /// Set bonuses come once for each hero, and to every enemy as it arrives.
+    void AddStartingStatuses(int wave)
+    {
+        foreach (var character in State.TurnSafeCharactersAndDragons)
+            if (wave == 0 || State.IsEnemy(character) && !character.IsDragon) battle.AddStartingStatuses(character);
+    }
+
+    /// The party carries its wounds from wave to wave; a boss of the guild from battle to battle.
+    void HealCharacters(int wave)
+    {
+        foreach (var character in State.TurnSafeCharactersAndDragons)
+            if (State.IsEnemy(character) ? !battle.BattleInfo.KeepsEnemyWounds : wave == 0) character.FullHeal();
+    }
+
+    /// One after the other, so that each arrival is noticed by those who are there already.
+    async ValueTask ReactToArrivals(CancellationToken cancellationToken)
+    {
+        foreach (var character in State.TurnSafeCharacters)
+        {
+            if (!character.IsAlive) continue;
+            reactionsLeft = MaxReactionsPerAction;
+            var place = battle.BattleMapManager.GetCharacterPositions(character);
+            battle.DeltaManager.Delta.IsWaveStart = true;
+            battle.DeltaManager.Delta.ReportCharacterPositionChanged(character, placementsBefore[character] ?? place, place);
+            await ExecuteDeltaTriggers(cancellationToken);
+        }
+    }
+
+    async ValueTask ExecuteWaveStartTriggers(int wave, CancellationToken cancellationToken)
+    {
+        Predicate<ICharacter> hasArrived = character => wave == 0 || State.IsEnemy(character);
+        State.ShouldNotAwaitCharacterAnimations = State.IsWaveBeingSetUp = true;
+        await ExecuteTimeBasedTrigger<BattleTriggerOnPrepareForWave>(cancellationToken);
+        await ExecuteTimeBasedTrigger<BattleTriggerOnBeforeActorStartedBattle>(cancellationToken, hasArrived);
+        await ExecuteTimeBasedTrigger<BattleTriggerOnDefensiveBattleStart>(cancellationToken, character => State.IsEnemy(character) != battle.BattleInfo.DoEnemiesActFirst);
+        await ExecuteTimeBasedTrigger<BattleTriggerOnActorStartedBattle>(cancellationToken, hasArrived);
+        await ExecuteTimeBasedTrigger<BattleTriggerTechnicalOnStartedBattle>(cancellationToken, hasArrived);
+        await ExecuteTimeBasedTrigger<BattleTriggerOnBeforeWaveStart>(cancellationToken);
+        await ExecuteTimeBasedTrigger<BattleTriggerOnBeforeTeamTurnOrWaveStart>(cancellationToken);
+        await ExecuteTimeBasedTrigger<BattleTriggerOnWaveStart>(cancellationToken);
+        await ExecuteTimeBasedTrigger<BattleTriggerOnAfterWaveStart>(cancellationToken);
+        State.ShouldNotAwaitCharacterAnimations = State.IsWaveBeingSetUp = false;
+    }
+
+    void ClearWave()
+    {
+        foreach (var enemy in State.EnemyActingCharacters) battle.BattleMapVisuals.RemoveCharacter(enemy);
+        battle.BattleMapVisuals.CleanupDeadCharacters();
+        foreach (var summon in State.SpawnedCharacters) SendAway(summon.Spawned);
+        foreach (var extra in State.ExtraCharacters) SendAway(extra);
+        State.HasMovementPerCharacter.Clear();                    // nobody walks on as one who has acted
+        State.ClearDeadSpawnedCharacters();
+        State.ClearDeadExtraCharacters();
+    }
+
+    void SendAway(ICharacter character)
+    {
+        character.Kill();
+        battle.BattleMapVisuals.RemoveCharacter(character);
+        State.RemoveCharacterDueToDeath(character);
+    }
+
+    /// Whoever steps on thorns feels them at once.
+    void ApplyTileStatuses(ICharacter character, CharacterPositions positions)
+    {
+        if (isPlacingCharacters) return;
+        foreach (var position in positions.Positions)
+        {
+            if (battle.BattleMapManager.GetTileData(position)?.TileConfig.AppliesStatus is not { } status) continue;
+            var result = character.ContextData.AddStatus(status, new() { statusLifespan = StatusLifespan.WhileOnSourceTile, tilePosition = position });
+            if (result is StatusAdditionResult.Added or StatusAdditionResult.Existing) battle.DeltaManager.Delta.ReportAppliedStatus(character, status);
+            if (result is StatusAdditionResult.Blocked or StatusAdditionResult.BlockedByBlockStatus) battle.DeltaManager.Delta.ReportBlockedStatus(character, status);
+            battle.Log.LogCharacterGotStatusFromTile(battle.BattleMapManager.GetTileData(position)?.TileConfig.TileObjectType, character, status, result);
+            battle.BattleMapVisuals.AnimateCharacterStatusLabel(character, status, result);
+        }
+    }
+}

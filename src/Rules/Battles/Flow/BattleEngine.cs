@@ -1,0 +1,108 @@
+using Game.Battles.Control;
+using Game.Battles.Reactions;
+using Game.Battles.Saves;
+using Game.Battles.States;
+using Game.Battles.Triggers;
+using Infrastructure.Clocks;
+using Infrastructure.Logging;
+using Infrastructure.Waiting;
+
+namespace Game.Battles.Flow;
+
+/// Runs one battle from its first wave to its result.
+public sealed partial class BattleEngine : IDisposable
+{
+    const int DELAY_BEFORE_AI_TURN_MS = 200, DELAY_AFTER_CANT_ACT_IN_TURN_MS = 500, DELAY_AFTER_WIN_MS = 500;
+
+    /// Nobody needs so many; a side that plays by itself is stopped here.
+    const int MaxTeamTurns = 500, MaxCharacterTurnsPerTeamTurn = 100;
+
+    readonly BattleEngineUtils battle;
+    readonly BattleControllers controllers;
+    readonly IBattleListener listener;
+    readonly CancellationTokenSource retreat = new();
+    int turnsWithoutPlayer;
+
+    public BattleEngine(BattleEngineUtils battle, BattleControllers controllers, IBattleListener? listener = null, ITimeProvider? timeProvider = null)
+    {
+        (this.battle, this.controllers, this.listener) = (battle, controllers, listener ?? new NoListener());
+        triggers = TriggerControllers.Create(battle);
+        statusCleaner = new(battle);
+        Clock = new(timeProvider ?? new LocalTimeProvider());
+        State.IsInstantBattle = battle.BattleInfo.IsQuickBattle;
+        battle.BattleMapManager.OnCharacterPositionChanged += ApplyTileStatuses;
+        State.OnCharacterLifeStateChanged += this.listener.OnCharacterLifeStateChanged;
+    }
+
+    public BattleClock Clock { get; }
+
+    IBattleState State => battle.BattleState;
+
+    /// Ends with the battle. Being cancelled leaves it without a result.
+    public async Task Run(CancellationToken cancellationToken = default)
+    {
+        using var stop = CancellationTokenSource.CreateLinkedTokenSource(cancellationToken, retreat.Token);
+        battle.BattleInfo.status = BattleStatus.InProgress;
+        try { await EndBattle(await Fight(stop.Token), stop.Token); }
+        catch (OperationCanceledException) when (retreat.IsCancellationRequested) { }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            RecordResult(BattleInfoResult.BackendError);
+            throw;
+        }
+        finally { HealParty(); }
+    }
+
+    public void Retreat()
+    {
+        TakeWholePartyAsLost();
+        RecordResult(BattleInfoResult.Retreat);
+        HealParty();
+        retreat.Cancel();
+    }
+
+    /// For the support, while the battle runs.
+    public string SaveBattle() => BattleSave.Of(battle).ToString();
+
+    public void Dispose() => retreat.Dispose();
+
+    async ValueTask<BattleInfoResult> Fight(CancellationToken cancellationToken)
+    {
+        listener.OnBattleStarted();
+        battle.Log.LogBattleStarted();
+        State.ResetTurnsTaken();
+        State.TotalWaves = battle.BattleMapManager.BattleMapData.Waves.Count;
+        var result = BattleInfoResult.Victory;
+        for (var wave = 0; wave < State.TotalWaves && result == BattleInfoResult.Victory; wave++) result = await FightWave(wave, cancellationToken);
+        await ExecuteTimeBasedTrigger<BattleTriggerOnBattleEnd>(cancellationToken);
+        return result;
+    }
+
+    async ValueTask<BattleInfoResult> FightWave(int wave, CancellationToken cancellationToken)
+    {
+        await StartWave(wave, cancellationToken);
+        var hasAnyTurnEnded = false;
+        for (; !State.IsWaveOver(); hasAnyTurnEnded = true)
+        {
+            if (turnsWithoutPlayer >= MaxTeamTurns)
+            {
+                VududuzLogger.LogWarning($"Automatic battle reached the turn cap ({MaxTeamTurns}); ending as a defeat.");
+                return BattleInfoResult.Defeat;
+            }
+            await TakeTeamTurn(cancellationToken);
+            if (State.IsInstantBattle) await listener.YieldForInstantBattleUiIfNeeded(cancellationToken);
+        }
+
+        if (!hasAnyTurnEnded) CountTurn();
+        await ExecuteTimeBasedTrigger<BattleTriggerOnWaveEnd>(cancellationToken);
+        if (State.DidFriendlyTeamLose()) return BattleInfoResult.Defeat;
+        await listener.OnWaveDialog(wave, false, cancellationToken);
+        ClearWave();
+        return BattleInfoResult.Victory;
+    }
+
+    static async ValueTask Wait(int milliseconds, CancellationToken cancellationToken) =>
+        await Frames.Current.Delay(milliseconds / 1000.0, token: cancellationToken);
+
+    sealed class NoListener : IBattleListener;
+}

@@ -1,0 +1,76 @@
+using Game.Battles.Atomics;
+using Game.Battles.Automation;
+using Game.Battles.Deltas;
+using Game.Battles.Execution;
+using Game.Battles.Log;
+using Game.Battles.Map;
+using Game.Battles.Portals;
+using Game.Battles.Reactions;
+using Game.Battles.Saves;
+using Game.Battles.States;
+using Game.Battles.Visuals;
+using Game.Characters;
+using Game.Characters.Statuses;
+using Game.StaticData;
+using Infrastructure.Chance;
+
+namespace Game.Battles.Flow;
+
+/// One battle with its services, handed to everything that happens in it. Nothing of it is shared with another battle.
+public sealed class BattleEngineUtils
+{
+    public BattleEngineUtils(BattleInfo battleInfo, BattleMapData map, IGameRandom random, IBattleMapVisuals? battleMapVisuals = null)
+    {
+        BattleInfo = battleInfo;
+        Random = random;
+        Log = new(battleInfo);
+        BattleMapVisuals = battleMapVisuals ?? new NoBattleMapVisuals();
+        Listeners = new(this);
+        ExecutionContexts = new(this);
+        DeltaManager = new BattleEngineDeltaManager();
+        BattleState = new BattleState(this);
+        BattleMapManager = new BattleMapManager(this, map);
+        Planner = new(this);
+        SampleMinions = new(this);
+        PortalSummonsManager = new BattlePortalSummonsManager(battleInfo.PortalSpawns);
+        AtomicActionUtils = new BattleAtomicActionUtils(this);
+    }
+
+    public BattleInfo BattleInfo { get; }
+
+    /// Every draw that decides anything comes from here, and no other.
+    public IGameRandom Random { get; }
+
+    /// What characters bring with them.
+    public IReadOnlyList<IStartingStatusSource> StartingStatuses { get; init; } = [];
+
+    public ICharacterFactory CharacterFactory { get; init; } = new CharacterFactory(CharacterServices.None);
+    /// For those who want to know what their content really does.
+    public KindTally? Tally { get; set; }
+
+    public BattleContent Content { get; } = DataLoader.Table<BattleContent>();
+
+    public IBattleMapVisuals BattleMapVisuals { get; }
+    public IBattleMapManager BattleMapManager { get; }
+    public IBattleAtomicActionUtils AtomicActionUtils { get; }
+    public IBattleState BattleState { get; }
+    public IBattleEngineDeltaManager DeltaManager { get; }
+    public Listeners Listeners { get; }
+    public ActionPlanner Planner { get; }
+    public BattleLog Log { get; }
+    public List<BattleDecision> Decisions { get; } = [];
+    public SampleMinions SampleMinions { get; }
+    public ExecutionContexts ExecutionContexts { get; }
+    public IBattlePortalSummonsManager PortalSummonsManager { get; }
+
+    /// Those who rise in the middle of a battle get only some.
+    public void AddStartingStatuses(ICharacter character, bool hasRisen = false)
+    {
+        foreach (var source in StartingStatuses)
+        {
+            if (hasRisen && !source.IsForRisen) continue;
+            foreach (var status in source.GetStatuses(character, BattleInfo))
+                character.ContextData.AddStatus(status, new() { statusLifespan = StatusLifespan.Infinite }, true, true);
+        }
+    }
+}

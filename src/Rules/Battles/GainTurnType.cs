@@ -1,4 +1,0 @@
-namespace Game.Battles;
-
-/// What the acting character has regained during its own turn.
-public enum GainTurnType { None, Action, Turn }
