@@ -9,8 +9,8 @@ sealed class EngineInstaller : ProjectInstaller
     public override void Install(Container services)
     {
         services.Bind<Scenes>();
-        services.BindMethod<IUpdateManager<IManagedUpdatable>>(made => made.Get<Scene>().Root.Add(new UpdateManager())).At(21);
-        services.BindMethod<IUpdateManager<IManagedLateUpdatable>>(made => made.Get<Scene>().Root.Add(new LateUpdateManager())).At(22);
+        services.BindMethod<IUpdateManager<IManagedUpdatable>>(made => made.Get<Scene>().Root.Add(new UpdateManager()));
+        services.BindMethod<IUpdateManager<IManagedLateUpdatable>>(made => made.Get<Scene>().Root.Add(new LateUpdateManager()));
         services.Bind<ISceneServiceLocator, SceneServiceLocator>();
         services.Bind<IEventSystemUtil, EventSystemUtil>();
     }

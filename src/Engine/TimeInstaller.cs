@@ -7,7 +7,7 @@ sealed class TimeInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.Bind<IGameLoopTimer, GameLoopTimer>().Transient().At(154);
+        services.Bind<IGameLoopTimer, GameLoopTimer>().Transient();
         services.Bind<ITimeScaler, TimeScaler>();
     }
 }

@@ -6,7 +6,7 @@ sealed class ClocksInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.BindInstance(GameClock.Current).At(87);
-        services.Bind<IEventScheduler, EventScheduler>().Transient().At(153);
+        services.BindInstance(GameClock.Current);
+        services.Bind<IEventScheduler, EventScheduler>().Transient();
     }
 }

@@ -4,5 +4,5 @@ namespace Infrastructure.Device;
 
 sealed class DeviceInstaller : ProjectInstaller
 {
-    public override void Install(Container services) => services.BindAll<MixPanelScratchFile>().At(75);
+    public override void Install(Container services) => services.BindAll<MixPanelScratchFile>();
 }

@@ -4,5 +4,5 @@ namespace Infrastructure.Signals;
 
 sealed class SignalsInstaller : ProjectInstaller
 {
-    public override void Install(Container services) => services.BindAll<ProjectSignalBus>().At(89);
+    public override void Install(Container services) => services.BindAll<ProjectSignalBus>();
 }

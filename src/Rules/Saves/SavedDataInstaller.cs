@@ -4,5 +4,5 @@ namespace Game.Saves;
 
 sealed class SavedDataInstaller : ProjectInstaller
 {
-    public override void Install(Container services) => services.BindAll<SavedDataProvider>().At(38);
+    public override void Install(Container services) => services.BindAll<SavedDataProvider>();
 }

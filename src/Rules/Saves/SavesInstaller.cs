@@ -12,12 +12,12 @@ sealed class SavesInstaller : ProjectInstaller
     {
         services.BindMethod(project => new SaveFolder(project.TryGet<IDisk>() ?? new Disk(), VududuzAndroidUtils.FilesDirPath, project.Get<ITimeProvider>()));
         services.Bind<SavingBlocks>();
-        services.Bind<IGameDataManager, GameDataManager>().At(29);
-        services.BindAll<SaveGameService>().At(44);
-        services.Bind<IDataFileLoader, SaveFileReader>().At(128);
-        services.BindAll<SaveFileWriter>().At(129);
+        services.Bind<IGameDataManager, GameDataManager>();
+        services.BindAll<SaveGameService>();
+        services.Bind<IDataFileLoader, SaveFileReader>();
+        services.BindAll<SaveFileWriter>();
         services.Bind<IPlayerDailyDataManager, PlayerDailyDataManager>();
         services.Bind<IResetsDailyData, DailyAllowances>();
-        services.BindAll<PlayerDailyRefreshService>().NonLazy().At(188);
+        services.BindAll<PlayerDailyRefreshService>().NonLazy().At(188);     // the new day begins before others look at the player
     }
 }

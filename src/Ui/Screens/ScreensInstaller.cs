@@ -9,11 +9,11 @@ sealed class ScreensInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.Bind<IScreensStackManager, ScreensStackManager>().At(90);
-        services.Bind<IScreenLoader, ScreenLoader>().At(167);
+        services.Bind<IScreensStackManager, ScreensStackManager>();
+        services.Bind<IScreenLoader, ScreenLoader>();
         services.Bind<UIControllerInjectedDependencies>();
         services.BindInstance<IScreenWeightDatabase>(new ScreenWeightDatabase());
-        services.Bind<IScreenCacheManager, ScreenCacheManager>().At(281);
+        services.Bind<IScreenCacheManager, ScreenCacheManager>();
         services.Bind<ILowMemoryHandler, LowMemoryHandler>();
     }
 }

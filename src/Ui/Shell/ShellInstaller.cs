@@ -6,7 +6,7 @@ sealed class ShellInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.Bind<IGameSceneManager, GameSceneManager>().At(41);
+        services.Bind<IGameSceneManager, GameSceneManager>();
         services.Bind<SleepingScenes>();
         services.Bind<SaveOnQuit>();
     }

@@ -24,7 +24,7 @@ public sealed class WidgetsInstaller : ProjectInstaller
         services.Bind<AssetCache<Still>>();
         services.Bind<AssetCache<Sound>>();
         services.Bind<ISoundsLibrary, SoundsLibrary>();
-        services.BindMethod<AudioManager>(made => made.Get<Scene>().Root.Add(new AudioManager())).At(91);
+        services.BindMethod<AudioManager>(made => made.Get<Scene>().Root.Add(new AudioManager()));
         services.Alias<IAudioManager, AudioManager>();
         services.Bind<IHeroMaterialsContainer, HeroMaterialsContainer>();
         services.Bind<IQuickLabelPopper, QuickLabelPopper>();

@@ -4,5 +4,5 @@ namespace Game.Shell.Navigation;
 
 sealed class NavigationInstaller : ProjectInstaller
 {
-    public override void Install(Container services) => services.BindAll<SceneNavigationService>().At(20);
+    public override void Install(Container services) => services.BindAll<SceneNavigationService>();
 }
