@@ -5,6 +5,7 @@ using Game.Battles;
 using Game.Battles.Board;
 using Game.Battles.Hud;
 using Game.Battles.Map;
+using Game.Battles.States;
 using Game.Shell;
 using Infrastructure.Device;
 using static Game.Battles.Map.BattleTileHighlightType;
