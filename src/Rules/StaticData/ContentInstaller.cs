@@ -1,5 +1,6 @@
 using Game.Battles;
 using Game.Battles.Auras;
+using Game.Battles.Flow;
 using Game.Campaign.Episodes;
 using Game.Characters.Growth;
 using Game.Characters.Talents;

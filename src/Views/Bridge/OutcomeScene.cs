@@ -87,7 +87,7 @@ static class OutcomeScene
     static void Prize(IPlaced row, PlayerReward reward, IInfoTooltipManager tooltips)
     {
         var rarity = reward.rewardType == RewardType.diamond ? ObjectRarity.Legendary : reward.itemData?.rarity ?? reward.RewardRarity;
-        var cell = row.RewardCell(RewardUtils.Icon(reward), $"{rarity}".ToLowerInvariant(), reward.amount.ToGameString(), CellSize);
+        var cell = row.RewardCell(RewardUtils.Icon(reward), rarity ?? ObjectRarity.Common, reward.amount.ToGameString(), CellSize);
         cell.Object.Get<Painting>()!.Clickable().Clicked += () => tooltips.ShowForReward(reward, cell.Object, RewardUtils.RewardToSprite(reward));
     }
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine;
 using Game.Analytics;
 using Game.Notifications;
@@ -76,6 +77,23 @@ public sealed class SaveGameServiceTests : IDisposable
         Assert.Equal(9, OnDisk().playerData.gold);
         await Until(() => isDurable.IsCompleted);
         Assert.Equal("trouble, to the cloud, to the cloud, no trouble", string.Join(", ", heard.Take(4)));
+    }
+
+    [Theory]
+    [InlineData("works", true)]
+    [InlineData("refuses", false)]
+    [InlineData("blocked", false)]
+    public async Task A_show_waits_for_the_disk_but_never_in_vain(string state, bool isOnDisk)
+    {
+        player.TriggerReady();
+        if (state == "refuses") disk.Refusal = _ => new IOException("no space");
+        if (state == "blocked") blocks.Add(SavingBlock.Replaced);
+        var waited = Stopwatch.StartNew();
+        var saved = saving.TrySaveDurably();
+        await Until(() => saved.IsCompleted);
+        Assert.Equal(isOnDisk, await saved);
+        Assert.InRange(waited.Elapsed.TotalSeconds, 0, 2.9);      // not by the limit for a disk that hangs
+        if (isOnDisk) Assert.Equal(1, OnDisk().savesCounter);
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using Engine.Building;
 using Engine.Content;
 using Engine.Input;
 using Game.Arena;
+using Game.Characters;
 using Game.Kit;
 using Game.Screens.Dialogs;
 using Game.Widgets.Badges;
@@ -87,8 +88,8 @@ public class ChoiceGalleryTests
         var line = Line(page, height: 69);
         line.PickerButton().Init(Palette.Green, normal, shouldShowNotification: false);
         line.PickerButton().Init(Palette.Blue, hard, shouldShowNotification: true);
-        page.PickerMenuItem().InitUnlocked(Palette.Green, normal, "18/18", Sprites.Find("star"), (new("chest", "rare", ""), true), showNotification: false);
-        page.PickerMenuItem().InitUnlocked(Palette.Blue, hard, "7/18", Sprites.Find("star"), (new("horn", "epic", "3"), false), showNotification: true);
-        page.PickerMenuItem().InitLocked(Palette.Red, "Difficulty.UltraNightmare".Translate(), (new("egg", "legendary", ""), false));
+        page.PickerMenuItem().InitUnlocked(Palette.Green, normal, "18/18", Sprites.Find("star"), (new("chest", ObjectRarity.Rare, ""), true), showNotification: false);
+        page.PickerMenuItem().InitUnlocked(Palette.Blue, hard, "7/18", Sprites.Find("star"), (new("horn", ObjectRarity.Epic, "3"), false), showNotification: true);
+        page.PickerMenuItem().InitLocked(Palette.Red, "Difficulty.UltraNightmare".Translate(), (new("egg", ObjectRarity.Legendary, ""), false));
     }
 }

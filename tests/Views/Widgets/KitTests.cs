@@ -2,6 +2,7 @@ using Engine;
 using Engine.Building;
 using Engine.Platform;
 using Game.Art;
+using Game.Characters;
 using Game.Kit;
 using SkiaSharp;
 using Xunit;
@@ -74,7 +75,8 @@ public class KitTests
 
     static void AddCells(SceneObject page)
     {
-        string[] icons = ["wood", "potion", "tome", "shard", "chest"], rarities = ["common", "uncommon", "rare", "epic", "legendary"];
+        string[] icons = ["wood", "potion", "tome", "shard", "chest"];
+        var rarities = ObjectRarityExtension.OBJECT_RARITY_ORDER;
         string[] heroes = ["pip", "snikkit", "ukko", "zizra", "redtide"];
         for (var i = 0; i < icons.Length; i++)
         {
@@ -93,8 +95,8 @@ public class KitTests
         page.ProgressBar(BarColor.Ally, .4f).TopLeft(220, 29, x: 410, y: 540).Second = .34f;
         page.Currency("energy", "24/30").TopLeft(157, 47, x: 40, y: 590);
         page.Stars(2, of: 3, size: 36).TopLeft(120, 40, x: 220, y: 590);
-        page.Tag("Legendary", Palette.Rarity("legendary")).Move(x: 60, y: 187);
-        page.Tag("Epic", Palette.Rarity("epic")).Move(x: 180, y: 187);
+        page.Tag("Legendary", Palette.Rarity(ObjectRarity.Legendary)).Move(x: 60, y: 187);
+        page.Tag("Epic", Palette.Rarity(ObjectRarity.Epic)).Move(x: 180, y: 187);
     }
 
     static void AddChoices(SceneObject page)
@@ -135,7 +137,7 @@ public class KitTests
     {
         page.RankRow(1, "redtide", "Salty Joe", "Tidebreakers", "4,210").TopLeft(680, 95, x: 20, y: 250);
         page.RankRow(27, "pip", "Rowan", "Emberguard", "742", isMine: true).TopLeft(680, 95, x: 20, y: 355);
-        Reward[] rewards = [new("potion", "uncommon", "6"), new("gold", "common", "900")];
+        Reward[] rewards = [new("potion", ObjectRarity.Uncommon, "6"), new("gold", ObjectRarity.Common, "900")];
         page.QuestRow("Win 3 on Hard", 1, "3 / 3", RowState.Done, rewards).TopLeft(680, 127, x: 20, y: 460)
             .ActionButton("Claim", Palette.Green, textSize: 27).Right(124, 70, x: -16);
         page.QuestRow("Feed a dragon", 1, "1 / 1", RowState.Taken, rewards).TopLeft(680, 127, x: 20, y: 597);
@@ -159,7 +161,7 @@ public class KitTests
         var states = Enum.GetValues<SeatState>();
         for (var i = 0; i < states.Length; i++)
             page.TalentSeat("attack", states[i]).Move(x: 130 + i * 62, y: -460).Object.Scale = new(.55f);
-        var cell = page.GearCell("blade-guard", "rare", stars: 4, improved: 12).TopLeft(90, 90, x: 20, y: 1335);
+        var cell = page.GearCell("blade-guard", ObjectRarity.Rare, stars: 4, improved: 12).TopLeft(90, 90, x: 20, y: 1335);
         cell.ChosenRing();
         page.EmptyCell("gauntlets", size: 90).TopLeft(90, 90, x: 130, y: 1335);
     }
@@ -197,11 +199,11 @@ public class KitTests
         page.PlacePanel("swamp", "The Sinking Fen", "Potions of Faith", "titan", height: 115).TopLeft(672, 240, x: 24, y: 300);
         page.PlacePanel("mine", "Weaver’s Hollow", "Potions of Valor", "spider", height: 170, isClosed: true)
             .TopLeft(672, 240, x: 24, y: 560);
-        page.DragonCard("ember", "Emberwing", "legendary").TopLeft(208, 333, x: 24, y: 830)
+        page.DragonCard("ember", "Emberwing", ObjectRarity.Legendary).TopLeft(208, 333, x: 24, y: 830)
             .Stars(5, of: 5, size: 39).Bottom(200, 40, y: 14);
-        page.DragonCard("serpent-egg", "Jadecoil", "legendary").TopLeft(208, 333, x: 246, y: 830)
+        page.DragonCard("serpent-egg", "Jadecoil", ObjectRarity.Legendary).TopLeft(208, 333, x: 246, y: 830)
             .ActionButton("Hatch", Palette.Yellow, textSize: 29).Bottom(184, 55, y: 10);
-        page.DragonCard("turtle", "Boulderback", "epic", isAway: true).TopLeft(208, 333, x: 468, y: 830)
+        page.DragonCard("turtle", "Boulderback", ObjectRarity.Epic, isAway: true).TopLeft(208, 333, x: 468, y: 830)
             .ProgressBar(BarColor.Time, part: .42f, "34/80", textSize: 23).Bottom(180, 33, y: 18);
         string[] team = ["sigrun", "moku", "vesper", "brom", "finch"];
         for (var i = 0; i < team.Length; i++) page.HeroTile(team[i]).TopLeft(72, 72, x: 24 + i * 80, y: 1190);

@@ -10,20 +10,17 @@ namespace Game.Screens.Dialogs;
 /// Tells the player what the rules can only signal. Where they run without a scene, nobody is told.
 sealed class TroubleAlerts(IProjectContextSignalBus signals, [Optional] Scene? game) : IInitializable, IDisposable
 {
+    readonly Listening listening = new();
     bool hasToldOfDisk;
 
     public void Initialize()
     {
         if (game is null) return;
-        signals.Subscribe<SavingTroubleSignal>(ShowDeviceStorageFullDialog);
-        signals.Subscribe<ClientRestartRequiredSignal>(AskForRestart);
+        listening.To<SavingTroubleSignal>(signals, ShowDeviceStorageFullDialog);
+        listening.To<ClientRestartRequiredSignal>(signals, AskForRestart);
     }
 
-    public void Dispose()
-    {
-        signals.TryUnsubscribe<SavingTroubleSignal>(ShowDeviceStorageFullDialog);
-        signals.TryUnsubscribe<ClientRestartRequiredSignal>(AskForRestart);
-    }
+    public void Dispose() => listening.Dispose();
 
     void ShowDeviceStorageFullDialog(SavingTroubleSignal signal)
     {

@@ -3,6 +3,7 @@ using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
 using Game.Artifacts;
+using Game.Characters;
 using Game.Kit;
 using Game.Kit.Surfaces;
 
@@ -43,7 +44,7 @@ public static class ArtifactWords
 
     static (Painting Ground, Painting Icon) Cell(SceneObject at, string icon)
     {
-        var ground = at.Paint(new CellGround(Palette.Rarity("epic"))).Center(Size, Size);
+        var ground = at.Paint(new CellGround(Palette.Rarity(ObjectRarity.Epic))).Center(Size, Size);
         return (ground, ground.Icon(icon, Size * .64f));
     }
 }

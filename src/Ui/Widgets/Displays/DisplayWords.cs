@@ -3,6 +3,7 @@ using Engine.Animation;
 using Engine.Building;
 using Engine.Typography;
 using Game.Art;
+using Game.Characters;
 using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Widgets.Hints;
@@ -61,7 +62,7 @@ public static class DisplayWords
 
     static Thumbnail Thumbnail(SceneObject root)
     {
-        var ground = root.Center(110, 130).Paint(new CellGround(Palette.Rarity("common"))).Top(96, 96);
+        var ground = root.Center(110, 130).Paint(new CellGround(Palette.Rarity(ObjectRarity.Common))).Top(96, 96);
         return root.Add(new Thumbnail
         {
             image = ground.Icon("gift", 66),

@@ -5,6 +5,7 @@ using Engine.Drawing;
 using Engine.Input;
 using Engine.Layout;
 using Engine.Typography;
+using Game.Characters;
 using Game.Kit;
 using Game.Kit.Surfaces;
 using SkiaSharp;
@@ -43,7 +44,7 @@ public static class ListWords
 
         internal Toggle Choice(Still sprite, float size, ToggleGroup group, SKColor tint)
         {
-            var cell = at.Paint(new CellGround(Palette.Rarity("common"))).Center(size, size);
+            var cell = at.Paint(new CellGround(Palette.Rarity(ObjectRarity.Common))).Center(size, size);
             cell.Paint(sprite).Center(size * .7f, size * .7f).Tint = tint;
             var ring = cell.ChosenRing().Hidden();
             var toggle = cell.Object.Add(new Toggle { Group = group });

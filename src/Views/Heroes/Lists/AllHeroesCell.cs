@@ -56,5 +56,5 @@ public sealed class AllHeroesCell : Component, IAllHeroesCell
 
     static Still Likeness(ICharacter character, bool isAway) => Art.Cast.Heroes.ContainsKey(character.CharClass)
         ? new HeroPicture(character.CharClass, character.Rank, isAway)
-        : new DragonPicture(character.CharClass, character.Rarity.ToString().ToLowerInvariant(), isAway);
+        : new DragonPicture(character.CharClass, character.Rarity, isAway);
 }

@@ -1,0 +1,50 @@
+using Engine;
+using Engine.Building;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+using Xunit;
+
+namespace Tests.Infrastructure;
+
+public class ListeningTests
+{
+    [Fact]
+    public void Listening_ends_with_its_owner()
+    {
+        var (services, bus, loop) = (new Container("Project"), new ProjectSignalBus(), new FrameLoop());
+        services.BindInstance<IProjectContextSignalBus>(bus);
+        var scene = new Scene("Scene", loop) { Services = services };
+        scene.Run();
+        var ear = scene.Root.Child("Ear").Add(new Ear());
+        bus.Fire(1);
+        ear.Enabled = false;
+        bus.Fire(2);
+        ear.Enabled = true;
+        bus.Fire(3);
+        Assert.Equal("alive 1, on 1, alive 2, alive 3, on 3", string.Join(", ", ear.Heard));
+
+        ear.Object.Destroy();
+        loop.Step(.02f);
+        Assert.Equal(0, bus.ListenerCount);
+    }
+
+    [Fact]
+    public void What_was_ended_sooner_is_not_ended_again()
+    {
+        var (listening, ends) = (new Listening(), "");
+        var first = listening.To(() => { }, () => ends += "a");
+        listening.To(() => { }, () => ends += "b");
+        first.Dispose();
+        listening.Dispose();
+        first.Dispose();
+        Assert.Equal("ab", ends);
+    }
+
+    sealed class Ear : Component
+    {
+        public List<string> Heard { get; } = [];
+
+        protected override void OnCreate() => Listen<int>(number => Heard.Add($"alive {number}"));
+        protected override void OnEnable() => ListenWhileOn<int>(number => Heard.Add($"on {number}"));
+    }
+}
