@@ -8,6 +8,7 @@ public interface IVazovidiManager
     /// Null while there is no island.
     (DateTime start, DateTime end, long index)? CalculateCurrentCycleLifecycleData() => null;
     int CurrentCurrencyAmount(BattleCurrencyType type) => 0;
+    int DailyCapForCurrency(int itemId) => 0;
 
     void ResetForNextCycleIfNeeded() { }
 

@@ -1,3 +1,5 @@
+using Game.Bars;
+
 namespace Game.Screens;
 
 /// All screens and dialogs that are open, the topmost last. Nothing else shows or hides them.
@@ -48,4 +50,10 @@ public interface IScreensStackManager
 
     /// The one at home; null when home is gone.
     void SetMainTabBar(MainTabBar? tabBar);
+
+    /// The one at home, with what it shows while no screen has a wish; null when home is gone.
+    void SetTopPanel(ITopPanel? panel, TopPanelController? defaultController);
+
+    /// A screen wants something else in it.
+    void RefreshTopPanel();
 }

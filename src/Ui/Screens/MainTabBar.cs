@@ -1,57 +1,151 @@
 using Engine;
 using Engine.Drawing;
 using Game.Kit;
+using Game.Screens.Tooltips;
+using Game.Widgets.Badges;
+using Infrastructure.Device;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;
+using static Game.Widgets.Badges.PanelNotificationController;
 
 namespace Game.Screens;
 
 /// Leads from home to the main pages. It stays active while it can't be seen.
 public sealed class MainTabBar : Component, IEmptyScreenStackListener
 {
+    public const int MAX_NOTIFICATION_NUMBER = 9;
+
     [Inject] readonly IScreensStackManager screensStackManager = null!;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+    [Inject] readonly IInfoTooltipManager tooltips = null!;
+    [Inject] readonly Application application = null!;
     [Inject] readonly IReadOnlyList<IMainTabPage> pages = [];
-    bool isLed;
+    [Inject] readonly IReadOnlyList<IMainTabBadge> reasons = [];
+    (MainTabBarButtonType Type, object? State)? wish;
+    bool isNavigating;
+
+    public event Action<bool>? OnShownStateChanged;
 
     public required Tabs tabs { get; init; }
     public required Canvas myCanvas { get; init; }
+    public required PanelNotificationController[] badges { get; init; }
 
-    public bool IsShown { get => myCanvas.Visible; set => myCanvas.Visible = value; }
+    public MainTabBarButtonType ActiveTab { get => (MainTabBarButtonType)tabs.Chosen; private set => tabs.Chosen = (int)value; }
+
+    /// The home stands, and what has waited for it may open.
+    public bool DidColdStartHappen { get; private set; }
+
+    public bool IsShown
+    {
+        get => myCanvas.Visible;
+        set
+        {
+            if (IsShown == value) return;
+            myCanvas.Visible = value;
+            OnShownStateChanged?.Invoke(value);
+        }
+    }
 
     /// Above the page to which it led, below all else.
     public int Place { set => myCanvas.Order = value; }
 
-    public void OnNoScreensDisplayed() => tabs.Chosen = (int)MainTabBarButtonType.Home;
+    public bool Leads(MainTabBarButtonType type) => type == MainTabBarButtonType.Home || Page(type) is not null;
+
+    /// While one page is on its way, the last wish waits for it: pages never overtake each other.
+    public void Navigate(MainTabBarButtonType type, object? state = null)
+    {
+        if (!Leads(type)) return;
+        ActiveTab = type;
+        wish = (type, state);
+        if (!isNavigating) FollowWishes().Forget();
+    }
+
+    public void AttemptPutNotificationOnAllTabs()
+    {
+        foreach (var type in Enum.GetValues<MainTabBarButtonType>())
+        {
+            var badge = badges[(int)type];
+            switch (reasons.Where(reason => reason.Tab == type).Select(reason => reason.ShouldShowNotification()).FirstOrDefault(sign => sign.isActive))
+            {
+                case { isActive: false }: badge.DisableAll(); break;
+                case { count: > MAX_NOTIFICATION_NUMBER }: badge.SetNumberedNotification($"{MAX_NOTIFICATION_NUMBER}+"); break;
+                case { count: >= 1 and var count }: badge.SetNumberedNotification(count); break;
+                case { type: NotificationType.Reward }: badge.ShowRewardNotification(true); break;
+                default: badge.SetExclamationNotification(); break;
+            }
+        }
+    }
+
+    public void OnNoScreensDisplayed()
+    {
+        if (!isNavigating) ActiveTab = MainTabBarButtonType.Home;
+        AttemptPutNotificationOnAllTabs();
+    }
 
     protected override void OnCreate()
     {
-        OnNoScreensDisplayed();
-        tabs.Changed += tab =>
-        {
-            if (!isLed) Navigate((MainTabBarButtonType)tab);
-        };
+        ActiveTab = MainTabBarButtonType.Home;
+        tabs.Tapped = tab => OnItemClick((MainTabBarButtonType)tab);
         Listen<ToggleMainTabBarSignal>(Follow);
-        screensStackManager.SetMainTabBar(this);
-        screensStackManager.RegisterForEmptyStack(this);
+        Listen(() => screensStackManager.SetMainTabBar(this), () => screensStackManager.SetMainTabBar(null));
+        Listen(() => screensStackManager.RegisterForEmptyStack(this), () => screensStackManager.UnregisterFromEmptyStack(this));
     }
 
-    protected override void OnDestroy()
+    protected override void OnEnable()
     {
-        screensStackManager.SetMainTabBar(null);
-        screensStackManager.UnregisterFromEmptyStack(this);
+        ListenWhileOn<RefreshMainTabBadgesSignal>(AttemptPutNotificationOnAllTabs);
+        ListenWhileOn(() => application.FocusChanged += RefreshWhenBack, () => application.FocusChanged -= RefreshWhenBack);
+        foreach (var reason in reasons) ListenWhileOn(() => reason.Changed += AttemptPutNotificationOnAllTabs, () => reason.Changed -= AttemptPutNotificationOnAllTabs);
+        AttemptPutNotificationOnAllTabs();
+    }
+
+    protected override void OnStart() => DidColdStartHappen = true;
+
+    void OnItemClick(MainTabBarButtonType type)
+    {
+        if (type == ActiveTab) return;
+        if (!Leads(type))
+        {
+            tooltips.ShowTooltipUsingPayload(new(tabs[(int)type], new() { Description = $"{"General.ComingSoon".Translate()}…" }));
+            return;
+        }
+        if (ActiveTab == MainTabBarButtonType.Home) signals.TryFireEmpty<HomeScreenLeftSignal>();
+        Navigate(type);
     }
 
     void Follow(ToggleMainTabBarSignal signal)
     {
-        isLed = true;
-        tabs.Chosen = (int)signal.type;
-        isLed = false;
-        Navigate(signal.type, signal.state);
+        if (!IsShown && !signal.shouldIgnoreInvisibility) return;
+        if (signal.shouldNavigate) Navigate(signal.type, signal.state);
+        else if (!isNavigating && Leads(signal.type)) ActiveTab = signal.type;
     }
 
-    void Navigate(MainTabBarButtonType type, object? state = null)
+    async Task FollowWishes()
     {
-        if (pages.FirstOrDefault(page => page.Tab == type) is { } page) page.Open(state).Forget();
-        else screensStackManager.CloseAllScreens();
+        isNavigating = true;
+        try
+        {
+            while (wish is var (type, state))
+            {
+                wish = null;
+                if (Page(type) is { } page) await page.Open(state);
+                else screensStackManager.CloseAllScreens();
+            }
+        }
+        finally
+        {
+            (isNavigating, wish) = (false, null);
+            if (screensStackManager.IsEmpty) ActiveTab = MainTabBarButtonType.Home;      // the page never came
+            if (IsOn) AttemptPutNotificationOnAllTabs();
+        }
     }
+
+    void RefreshWhenBack(bool hasFocus)
+    {
+        if (hasFocus) AttemptPutNotificationOnAllTabs();
+    }
+
+    IMainTabPage? Page(MainTabBarButtonType type) => pages.FirstOrDefault(page => page.Tab == type);
 }

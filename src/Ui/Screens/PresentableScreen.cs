@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Drawing;
+using Game.Bars;
 using Game.Players;
 using Game.Screens.Sorting;
 using Game.Tutorials;
@@ -36,6 +37,9 @@ public abstract partial class PresentableScreen : Component, ISortingLayerUpdate
     /// Can open over itself with something else, and comes back to what it showed before.
     public virtual bool IsSingleInstance => false;
     public virtual TutorialScreenType? TutorialScreenType => null;
+
+    /// Without one, a dialog leaves the top bar as it is, behind its veil, and a full screen has none.
+    public virtual TopPanelController? TopPanelController => Object.Get<TopPanelController>();
 
     /// Nothing opens above it, and it never closes: it leaves its scene, so as not to go with it.
     public bool IsSystemModal

@@ -1,3 +1,5 @@
+using Game.Bars;
+
 namespace Game.Screens;
 
 /// A screen in its place on the stack. One that shows itself anew over itself has several.
@@ -14,6 +16,10 @@ sealed class ScreenStackEntry(PresentableScreen screen, int baseSortingIndex, Sc
     public ScreenStackEntry Root => parent?.Root ?? this;
     public int SortingIndex { get; } = baseSortingIndex;
     public int HighestSortingIndex => Branch().Max(entry => entry.SortingIndex);
+
+    /// That of its last panel which has one, else its own.
+    public TopPanelController? TopPanelController
+        => Branch().Where(entry => entry.Screen.IsAlive).Select(entry => entry.Screen.TopPanelController).LastOrDefault(controller => controller is not null);
 
     public void GainFocus() => TopDown(entry => entry.Screen.GainFocus());
     public void LoseFocus() => BottomUp(entry => entry.Screen.LoseFocus());

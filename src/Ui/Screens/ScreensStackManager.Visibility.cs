@@ -1,3 +1,6 @@
+using Game.Bars;
+using Game.Currencies;
+
 namespace Game.Screens;
 
 /// What can be seen follows from what is open.
@@ -5,6 +8,8 @@ partial class ScreensStackManager
 {
     readonly List<IEmptyScreenStackListener> emptyScreenStackListeners = [];
     MainTabBar? mainTabBar;
+    ITopPanel? topPanel;
+    TopPanelController? defaultTopPanelController;
     int announcedScreens;
 
     public bool IsScreenAboutToShow => announcedScreens > 0;
@@ -14,6 +19,22 @@ partial class ScreensStackManager
     public void SetMainTabBar(MainTabBar? tabBar) => mainTabBar = tabBar;
     public void RegisterForEmptyStack(IEmptyScreenStackListener listener) => emptyScreenStackListeners.Add(listener);
     public void UnregisterFromEmptyStack(IEmptyScreenStackListener listener) => emptyScreenStackListeners.Remove(listener);
+
+    public void SetTopPanel(ITopPanel? panel, TopPanelController? defaultController)
+    {
+        (topPanel, defaultTopPanelController) = (panel, defaultController);
+        RefreshTopPanel();
+    }
+
+    /// It stands right above the screen whose wishes it shows, so that dialogs veil it.
+    public void RefreshTopPanel()
+    {
+        if (topPanel is null || (IsEmpty && IsScreenAboutToShow)) return;
+        var cover = FindCover();
+        var owner = screensStack.Skip(cover).LastOrDefault(entry => entry.TopPanelController is not null);
+        var controller = owner?.TopPanelController ?? (cover < 0 ? defaultTopPanelController : null);
+        topPanel.Show(controller?.State ?? TopPanelState.Empty, (owner?.HighestSortingIndex + SORTING_INDEX_STEP ?? STARTING_BASE_SORTING_INDEX) - 1);
+    }
 
     public IDisposable AnnounceScreen()
     {
@@ -34,6 +55,7 @@ partial class ScreensStackManager
         await loop.Next();
         if (!IsEmpty || IsScreenAboutToShow) return;
         RefreshMainTabBar(mayAppear: true);
+        RefreshTopPanel();
         foreach (var listener in emptyScreenStackListeners.ToArray())
             if (IsEmpty) listener.OnNoScreensDisplayed();
     }

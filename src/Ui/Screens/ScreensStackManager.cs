@@ -143,6 +143,7 @@ public sealed partial class ScreensStackManager(
     void TellOfChange()
     {
         RefreshOcclusion();
+        RefreshTopPanel();
         OnPresentableScreensChanged?.Invoke(ScreenCount);
         signalBus.TryFire(new ScreenStackChangedSignal(ScreenCount));
         BugsnagWrapper.SetContextScreenStack(string.Join(".", screensStack.Select(entry => entry.CachedScreenName)));

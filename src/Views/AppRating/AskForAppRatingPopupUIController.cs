@@ -1,18 +1,12 @@
 using Game.Screens.Controllers;
-using Infrastructure.Waiting;
+using Game.Screens.Routing;
 
 namespace Game.AppRating;
 
 public sealed class AskForAppRatingPopupUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<AskForRatingPopup, VoidPayload>(deps)
+    : AbstractUIController<AskForRatingPopup, VoidPayload>(deps), IRoute<RateUsPopupRequestedSignal>
 {
     public override string SceneName => AskForRatingScene.Name;
 
-    public override void Initialize()
-    {
-        base.Initialize();
-        Listen<RateUsPopupRequestedSignal>(Ask);
-    }
-
-    void Ask(RateUsPopupRequestedSignal signal) => Show(default).Forget();
+    public Task Open(RateUsPopupRequestedSignal signal) => Show(default);
 }

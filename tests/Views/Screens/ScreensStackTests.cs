@@ -19,7 +19,7 @@ public class ScreensStackTests
 {
     readonly Headless game = new();
     readonly ScreensStackManager stack;
-    readonly MainTabBar tabs = new() { myCanvas = new Canvas(), tabs = new() };
+    readonly MainTabBar tabs = new() { myCanvas = new Canvas(), tabs = new(), badges = [] };
     readonly Tutorial tutorial = new();
     readonly Home home = new();
     readonly List<string> told = [];

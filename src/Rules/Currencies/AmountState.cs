@@ -1,0 +1,4 @@
+namespace Game.Currencies;
+
+/// How an amount stands to its cap.
+public enum AmountState { Under = 0, AtCap = 1, Over = 2 }

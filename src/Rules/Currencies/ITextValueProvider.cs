@@ -1,0 +1,53 @@
+using Game.Characters;
+using Game.Rewards.Items;
+
+namespace Game.Currencies;
+
+/// Some bars count what the open screen is about. The screen makes the choice; it holds for the whole game until another is made.
+public interface ITextValueProvider
+{
+    /// With true where the number should count its way to the new amount.
+    event Action<bool>? OnValueChanged;
+
+    int Amount { get; }
+    string Icon { get; }
+}
+
+public interface IHeroSoulsTextValueProvider : ITextValueProvider
+{
+    /// A rank that has no souls, such as 0, counts those of all ranks.
+    void SetRank(int rank);
+    int GetRank();
+}
+
+public interface ISkillScrollsTextValueProvider : ITextValueProvider
+{
+    void SetRarity(ObjectRarity rarity);
+    ObjectRarity GetRarity();
+}
+
+public interface IDragonSkillCurrencyTextValueProvider : ITextValueProvider
+{
+    void SetRarity(ObjectRarity rarity);
+    ObjectRarity GetRarity();
+}
+
+public interface IDragonFoodTextValueProvider : ITextValueProvider
+{
+    void SetValues(DragonFoodSize size, DragonFoodColor color);
+    DragonFoodSize GetFoodSize();
+    DragonFoodColor GetFoodColor();
+}
+
+public interface IXpTomesTextValueProvider : ITextValueProvider
+{
+    void SetCharacterClass(CharacterClasses characterClass);
+    CharacterClasses GetCharacterClass();
+}
+
+public interface ILiveEventValueProvider : ITextValueProvider
+{
+    /// Without one, the bar follows the latest event that has a deck.
+    void SetEvent(IDeckEvent? liveEvent);
+    IDeckEvent? GetEvent();
+}

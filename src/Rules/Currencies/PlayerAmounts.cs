@@ -1,0 +1,147 @@
+using Game.Arena;
+using Game.Artifacts;
+using Game.HexIsland;
+using Game.Players;
+using Game.Players.Energy;
+using Game.Rewards.Items;
+using Game.Saves;
+using Game.StaticData;
+using Game.StaticData.Economy;
+using Game.StaticData.Icons;
+using Game.Summons;
+using Game.Wording;
+using Infrastructure.Formatting;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+using static Game.Currencies.TopPanelCurrency;
+using static Game.Players.Energy.IPlayerEnergyManager;
+using static Game.Rewards.Items.ConsumableItemSystem;
+using Kind = Game.Rewards.Items.PurchaseableItemTypes;
+
+namespace Game.Currencies;
+
+/// The amount behind each bar. Looking adds nothing to the player's items. A service is asked for only by the bar that needs it.
+public sealed class PlayerAmounts(ILocalPlayerProvider players, IProjectContextSignalBus signals, Container services)
+{
+    const string OverCapColor = "#FF5039";
+
+    IPlayer Player => players.LocalPlayer!;
+
+    /// None for the score of the towers' arena, which no bar shows.
+    public PlayerAmount? For(TopPanelCurrency currency)
+        => services.Get<IPlayerAmountSource[]>().Select(source => source.For(currency)).FirstOrDefault(amount => amount is not null) ?? Usual(currency);
+
+    PlayerAmount? Usual(TopPanelCurrency currency) => currency switch
+    {
+        Gold => new(() => Player.gold, () => "gold", Counting(on => Player.onPlayerGoldChanged += on, on => Player.onPlayerGoldChanged -= on)),
+        Diamond => new(() => Player.diamonds, () => "diamond", Counting(on => Player.onPlayerDiamondsChanged += on, on => Player.onPlayerDiamondsChanged -= on)),
+        Power => new(() => PowerCalculationHelper.CalcArmyStrength(Player.AllCharacters, Player.AllDragons), () => "attack",
+            Counting(on => Player.onPartyChanged += on, on => Player.onPartyChanged -= on)
+            + Counting(on => Player.onPartyMembersChanged += on, on => Player.onPartyMembersChanged -= on)),
+        RuzOriScore => new(() => services.Get<IRuzOriStatsService>().Score, () => "trophy",
+            (listening, changed) => listening.To<RuzOriScoreChangedSignal>(signals, _ => changed(true))),
+
+        FullRefillEnergy => Refills(EnergyType.PVE),
+        FullRefillRuzOriArenaTickets => Refills(EnergyType.RuzOriArena),
+        FullRefillGuildEnergy => Refills(EnergyType.Guild),
+        FullRefillGuildWeeklyRaidEnergy => Refills(EnergyType.GuildWeeklyRaid),
+        FullRefillTowersArenaTickets => Refills(EnergyType.TowersArena),
+
+        ArmySizeCap => Army(isFullTooMuch: true),
+        ArmySizeCapHeroesScreen => Army(isFullTooMuch: false),
+        UnequippedArtifactCount => Artifacts(services.Get<IPlayerArtifactsManager>()),
+        VazovidiMapScrolls => Daily(Kind.VazovidiCurrency, ITEM_ID_VAZOVIDI_MAP_SCROLLS, services.Get<IVazovidiManager>().DailyCapForCurrency),
+        VazovidiBossKeys => Daily(Kind.VazovidiCurrency, ITEM_ID_VAZOVIDI_BOSS_KEYS, services.Get<IVazovidiManager>().DailyCapForCurrency),
+        SeasonalBossBattleCurrency
+            => Daily(Kind.SeasonalBossBattleCurrency, ITEM_ID_SEASONAL_BOSS_CURRENCY, _ => services.Get<GameEconomyDataObject>().SeasonalBattleCurrencyCap),
+
+        DragonShopCurrency => Item(Kind.DragonShopCurrency, ITEM_ID_DRAGON_SHOP_CURRENCY),
+        GuildShopCurrency => Item(Kind.GuildShopCurrency, ITEM_ID_GUILD_SHOP_CURRENCY),
+        MultiBattleCurrency => Item(Kind.MultiBattleCurrency, ITEM_ID_MULTI_BATTLE_CURRENCY),
+        WoodCurrency => Short(Item(Kind.ConstructionMaterial, WOOD_ITEM_ID)),
+        IronCurrency => Short(Item(Kind.ConstructionMaterial, IRON_ITEM_ID)),
+        RewardsBooster2X => Short(Item(Kind.RewardsBooster, ITEM_ID_REWARDS_BOOSTER_2X)),
+        RewardsBooster5X => Short(Item(Kind.RewardsBooster, ITEM_ID_REWARDS_BOOSTER_5X)),
+
+        HeroSoul => Chosen(services.Get<IHeroSoulsTextValueProvider>()),
+        SkillScroll => Chosen(services.Get<ISkillScrollsTextValueProvider>()),
+        XpTome => Chosen(services.Get<IXpTomesTextValueProvider>()),
+        DragonFood => Chosen(services.Get<IDragonFoodTextValueProvider>()),
+        DragonSkillCurrency => Chosen(services.Get<IDragonSkillCurrencyTextValueProvider>()),
+        DeckCurrency => Chosen(services.Get<ILiveEventValueProvider>()),
+
+        // These have an amount only while a season or its album is their source.
+        SummonSeasonal => new(() => 0, () => "horn", OnInventory),
+        StickerStarDust => new(() => 0, () => "star-dust", OnInventory),
+        StickerJokers => new(() => 0, () => "joker", OnInventory),
+
+        { AsEnergy: { } type } => Recharging(services.Get<IEnergyManagerProvider>().GetEnergyManager(type), currency),
+        { AsSummon: { } summon } => Item(Kind.Collectible, summon.ToItemId()),
+        { AsPotion: var (type, potionClass) } => Short(Item(Kind.Potion, PotionClassAndTypeToItemId(type, potionClass))),
+        { AsTalentItem: var (type, category) } => Short(Item(Kind.TalentItem, RoleCategoryAndTypeToItemId(type, category))),
+        { AsPillarsCurrency: { } type } => Short(Item(Kind.PillarsCurrency, PillarsCurrencyTypeToItemId(type))),
+        _ => null,
+    };
+
+    PlayerAmount.Watcher OnInventory => Jumping(on => Player.onPlayerInventoryChanged += on, on => Player.onPlayerInventoryChanged -= on);
+
+    PlayerAmount Item(Kind kind, int id) => new(() => Player.itemAmount(kind, id), () => DataLoader.GetAnyInventoryItemData(kind, id)!.iconRef, OnInventory);
+    PlayerAmount Refills(EnergyType type) => Item(Kind.EnergyRefill, GameConsts.Energy.EnergyRefillItemId(type));
+
+    PlayerAmount Chosen(ITextValueProvider choice) => new(() => choice.Amount, () => choice.Icon,
+        OnInventory + ((listening, changed) => listening.To(() => choice.OnValueChanged += changed, () => choice.OnValueChanged -= changed)));
+
+    PlayerAmount Daily(Kind kind, int id, Func<int, int> cap) => Item(kind, id) with
+    {
+        Format = shown => $"{shown.ToGameString()}/{cap(id).ToGameString()}",
+        State = () => AmountState.Under,
+        TimerSeconds = () => services.Get<IPlayerDailyDataManager>().secondsToRefresh,
+    };
+
+    PlayerAmount Army(bool isFullTooMuch)
+    {
+        var army = services.Get<IArmyCapSizeManager>();
+        var watch = Jumping(on => army.onArmyCapChanged += on, on => army.onArmyCapChanged -= on)
+            + Jumping(on => Player.onPlayerCharactersAmountChanged += on, on => Player.onPlayerCharactersAmountChanged -= on);
+        return Room(new(() => Player.AllCharacters.Count, () => "army", watch), () => army.CurrentArmyCap, isFullTooMuch);
+    }
+
+    static PlayerAmount Artifacts(IPlayerArtifactsManager artifacts) => Room(
+        new(() => artifacts.UnequippedArtifactsCount, () => "chestplate", (listening, changed) =>
+        {
+            void Tell(int before) => changed(false);
+            listening.To(() => artifacts.OnUnequippedArtifactsCountChanged += Tell, () => artifacts.OnUnequippedArtifactsCountChanged -= Tell);
+        }),
+        () => artifacts.MaxUnequippedArtifactsCount, isFullTooMuch: true);
+
+    static PlayerAmount Room(PlayerAmount amount, Func<int> cap, bool isFullTooMuch)
+    {
+        bool IsOver(long count) => isFullTooMuch ? count >= cap() : count > cap();
+        return amount with
+        {
+            Format = shown => IsOver(shown) ? $"<color={OverCapColor}>{shown}</color>/{cap()}" : $"{shown}/{cap()}",
+            State = () => IsOver(amount.Value()) ? AmountState.Over : AmountState.Under,
+        };
+    }
+
+    static PlayerAmount Recharging(IPlayerEnergyManager energy, TopPanelCurrency currency) => new(
+        () => energy.EnergyRemaining,
+        () => currency.AsBattleCurrency is { } price ? BattleCurrencySpriteIcons.GetBattleCurrencySprite(price)! : "dummy",
+        Counting(on => energy.onEnergyChanged += on, on => energy.onEnergyChanged -= on))
+    {
+        Format = shown => energy.EnergyRemaining > energy.EnergyCap ? shown.ToGameString() : $"{shown.ToGameString()}/{energy.EnergyCap.ToGameString()}",
+        State = () => AmountState.AtCap + Math.Sign(energy.EnergyRemaining - energy.EnergyCap),
+        TimerSeconds = () => energy.CurrentSecondsToNextGain,
+    };
+
+    static PlayerAmount Short(PlayerAmount amount) => amount with { Format = shown => shown.ToGameString(GameStringShortenFormatCondition.From1K) };
+
+    static PlayerAmount.Watcher Counting(Action<Action> add, Action<Action> remove) => On(add, remove, shouldAnimate: true);
+    static PlayerAmount.Watcher Jumping(Action<Action> add, Action<Action> remove) => On(add, remove, shouldAnimate: false);
+
+    static PlayerAmount.Watcher On(Action<Action> add, Action<Action> remove, bool shouldAnimate) => (listening, changed) =>
+    {
+        void Tell() => changed(shouldAnimate);
+        listening.To(() => add(Tell), () => remove(Tell));
+    };
+}

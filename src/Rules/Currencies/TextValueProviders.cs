@@ -1,0 +1,100 @@
+using Game.Characters;
+using Game.Players;
+using Game.Rewards.Items;
+using Game.StaticData;
+using static Game.Rewards.Items.ConsumableItemSystem;
+
+namespace Game.Currencies;
+
+/// A choice among the items of one kind.
+abstract class ItemValueProvider<TChoice>(ILocalPlayerProvider players, PurchaseableItemTypes kind, TChoice first, bool isAnimated) : ITextValueProvider
+{
+    readonly TChoice first = first;
+
+    public event Action<bool>? OnValueChanged;
+
+    public virtual int Amount => Count(Choice);
+
+    /// A choice for which there is no item has the icon of the first.
+    public virtual string Icon => (DataLoader.GetAnyInventoryItemData(kind, ItemId(Choice)) ?? DataLoader.GetAnyInventoryItemData(kind, ItemId(first)))!.iconRef;
+
+    protected TChoice Choice
+    {
+        get;
+        set
+        {
+            field = value;
+            OnValueChanged?.Invoke(isAnimated);
+        }
+    } = first;
+
+    protected abstract int ItemId(TChoice choice);
+    protected int Count(TChoice choice) => players.LocalPlayer?.itemAmount(kind, ItemId(choice)) ?? 0;
+}
+
+sealed class HeroSoulsTextValueProvider(ILocalPlayerProvider players)
+    : ItemValueProvider<int>(players, PurchaseableItemTypes.HeroSoul, first: 0, isAnimated: true), IHeroSoulsTextValueProvider
+{
+    const int Ranks = 5;
+
+    public override int Amount => IsOneRank ? base.Amount : Enumerable.Range(1, Ranks).Sum(Count);
+    public override string Icon => IsOneRank ? base.Icon : "soul";
+    bool IsOneRank => Choice is >= 1 and <= Ranks;
+
+    public void SetRank(int rank) => Choice = rank;
+    public int GetRank() => Choice;
+    protected override int ItemId(int choice) => HeroSoulItemIdForRank(choice);
+}
+
+sealed class SkillScrollsTextValueProvider(ILocalPlayerProvider players)
+    : ItemValueProvider<ObjectRarity>(players, PurchaseableItemTypes.SkillScroll, ObjectRarity.Rare, isAnimated: true), ISkillScrollsTextValueProvider
+{
+    public void SetRarity(ObjectRarity rarity) => Choice = rarity;
+    public ObjectRarity GetRarity() => Choice;
+    protected override int ItemId(ObjectRarity choice) => SkillScrollRarityToItemId(choice);
+}
+
+sealed class DragonSkillCurrencyTextValueProvider(ILocalPlayerProvider players)
+    : ItemValueProvider<ObjectRarity>(players, PurchaseableItemTypes.DragonSkillCurrency, ObjectRarity.Rare, isAnimated: false), IDragonSkillCurrencyTextValueProvider
+{
+    public void SetRarity(ObjectRarity rarity) => Choice = rarity;
+    public ObjectRarity GetRarity() => Choice;
+    protected override int ItemId(ObjectRarity choice) => DragonsSkillCurrencyRarityToItemId(choice);
+}
+
+sealed class DragonFoodTextValueProvider(ILocalPlayerProvider players)
+    : ItemValueProvider<(DragonFoodSize Size, DragonFoodColor Color)>(
+        players, PurchaseableItemTypes.DragonFood, (DragonFoodSize.Small, DragonFoodColor.Red), isAnimated: false), IDragonFoodTextValueProvider
+{
+    public void SetValues(DragonFoodSize size, DragonFoodColor color) => Choice = (size, color);
+    public DragonFoodSize GetFoodSize() => Choice.Size;
+    public DragonFoodColor GetFoodColor() => Choice.Color;
+    protected override int ItemId((DragonFoodSize Size, DragonFoodColor Color) choice) => ColorAndSizeToDragonFoodItemId(choice.Color, choice.Size);
+}
+
+sealed class XpTomesTextValueProvider(ILocalPlayerProvider players)
+    : ItemValueProvider<CharacterClasses>(players, PurchaseableItemTypes.XpTome, CharacterClasses.Faith, isAnimated: true), IXpTomesTextValueProvider
+{
+    public void SetCharacterClass(CharacterClasses characterClass) => Choice = characterClass;
+    public CharacterClasses GetCharacterClass() => Choice;
+    protected override int ItemId(CharacterClasses choice) => XpTomeItemIdForCharacterClass(choice);
+}
+
+sealed class LiveEventValueProvider(ILocalPlayerProvider players, IReadOnlyList<IDeckLiveEventProvider> decks) : ILiveEventValueProvider
+{
+    IDeckEvent? currentEvent;
+
+    public event Action<bool>? OnValueChanged;
+
+    public int Amount => GetEvent() is { } deck ? players.LocalPlayer?.GetDeckCurrency(deck.Id) ?? 0 : 0;
+    public string Icon => GetEvent()?.PointsIcon ?? "fate-card";
+
+    public IDeckEvent? GetEvent() => currentEvent ?? decks.FirstOrDefault()?.GetLatestDeckEvent();
+
+    public void SetEvent(IDeckEvent? liveEvent)
+    {
+        if (liveEvent == currentEvent) return;
+        currentEvent = liveEvent;
+        OnValueChanged?.Invoke(true);
+    }
+}

@@ -1,0 +1,88 @@
+using Game.Battles.Costs;
+using Game.Characters;
+using Game.Rewards.Items;
+using Game.Shop;
+using Game.Summons;
+using static Game.Currencies.TopPanelCurrency;
+using static Game.Players.Energy.IPlayerEnergyManager;
+
+namespace Game.Currencies;
+
+/// Between the currencies of the bars and the names that the features have for them.
+public static class TopPanelCurrencies
+{
+    static readonly (TopPanelCurrency Bar, EnergyType Type)[] energies =
+    [
+        (Energy, EnergyType.PVE), (TrainDummies, EnergyType.Train), (RuzOriArenaTickets, EnergyType.RuzOriArena), (GuildEnergy, EnergyType.Guild),
+        (PhantomCrystals, EnergyType.PhantomCrystal), (GuildWeeklyRaidEnergy, EnergyType.GuildWeeklyRaid), (TowersArenaTickets, EnergyType.TowersArena),
+    ];
+
+    static readonly (TopPanelCurrency Bar, SummonCurrency Currency)[] summons =
+    [
+        (SummonCommon, SummonCurrency.COMMON), (SummonUncommon, SummonCurrency.UNCOMMON), (SummonHalloween, SummonCurrency.HALLOWEEN),
+        (SummonChristmas, SummonCurrency.CHRISTMAS), (SummonPremium, SummonCurrency.PREMIUM), (SummonSeasonal, SummonCurrency.SEASONAL),
+        (SummonValor, SummonCurrency.VALOR), (SummonHeroPool, SummonCurrency.HERO_POOL),
+        (SummonDragonCommon, SummonCurrency.DRAGON_COMMON), (SummonDragonFeatured, SummonCurrency.DRAGON_FEATURED),
+        (SummonDragonHalloween, SummonCurrency.DRAGON_HALLOWEEN), (SummonDragonChristmas, SummonCurrency.DRAGON_CHRISTMAS),
+        (SummonDragonIce, SummonCurrency.DRAGON_ICE), (SummonDragonEaster, SummonCurrency.DRAGON_EASTER),
+        (SummonDragonMothersMay, SummonCurrency.DRAGON_MAY), (SummonDragonSolarTower, SummonCurrency.DRAGON_SOLAR_TOWER),
+        (SummonDragonOasis, SummonCurrency.DRAGON_OASIS), (SummonDragonTaintedFall, SummonCurrency.DRAGON_TAINTED_FALL),
+        (SummonDragonChristmas2026, SummonCurrency.DRAGON_CHRISTMAS_2026),
+    ];
+
+    public static TopPanelCurrency ToEnergyCurrency(this EnergyType energyType)
+        => Array.FindIndex(energies, row => row.Type == energyType) is var place and >= 0
+            ? energies[place].Bar
+            : throw new ArgumentOutOfRangeException(nameof(energyType), energyType, null);
+
+    public static TopPanelCurrency ToTopPanelCurrency(this BattleCurrencyType currency) => currency switch
+    {
+        BattleCurrencyType.VazovidiMapScrolls => VazovidiMapScrolls,
+        BattleCurrencyType.VazovidiBossKeys => VazovidiBossKeys,
+        BattleCurrencyType.SeasonalBossCurrency => SeasonalBossBattleCurrency,
+        _ => currency.ToEnergyType()?.ToEnergyCurrency() ?? throw new ArgumentOutOfRangeException(nameof(currency), currency, null),
+    };
+
+    public static TopPanelCurrency ToTopPanelCurrency(this SummonCurrency currency)
+        => Array.FindIndex(summons, row => row.Currency == currency) is var place and >= 0
+            ? summons[place].Bar
+            : throw new ArgumentOutOfRangeException(nameof(currency), currency, null);
+
+    public static TopPanelCurrency ToTopPanelCurrency(this PurchaseCurrency currency) => currency == PurchaseCurrency.Diamonds ? Diamond : Gold;
+
+    public static TopPanelCurrency ToTopPanelCurrency(this PotionClass potionClass, PotionType type)
+        => (potionClass == PotionClass.Courage ? LesserCouragePotions : LesserWisdomPotions + 3 * (int)potionClass) + (int)type;
+
+    public static TopPanelCurrency ToTopPanelCurrency(this CharacterRoleCategory category, TalentItemType type)
+        => BasicMeleeTalentItems + 3 * (int)category + (int)type;
+
+    extension(TopPanelCurrency currency)
+    {
+        public EnergyType? AsEnergy => Array.FindIndex(energies, row => row.Bar == currency) is var place and >= 0 ? energies[place].Type : null;
+        public SummonCurrency? AsSummon => Array.FindIndex(summons, row => row.Bar == currency) is var place and >= 0 ? summons[place].Currency : null;
+
+        public BattleCurrencyType? AsBattleCurrency
+            => Enum.GetValues<BattleCurrencyType>().Cast<BattleCurrencyType?>().FirstOrDefault(type => type!.Value.ToTopPanelCurrency() == currency);
+
+        public (PotionType type, PotionClass potionClass)? AsPotion => currency switch
+        {
+            >= LesserWisdomPotions and <= SuperiorValorPotions
+                => ((PotionType)((currency - LesserWisdomPotions) % 3), (PotionClass)((currency - LesserWisdomPotions) / 3)),
+            >= LesserCouragePotions and <= SuperiorCouragePotions => ((PotionType)(currency - LesserCouragePotions), PotionClass.Courage),
+            _ => null,
+        };
+
+        public (TalentItemType type, CharacterRoleCategory category)? AsTalentItem => currency is >= BasicMeleeTalentItems and <= ExpertSupportTalentItems
+            ? ((TalentItemType)((currency - BasicMeleeTalentItems) % 3), (CharacterRoleCategory)((currency - BasicMeleeTalentItems) / 3))
+            : null;
+
+        public PillarsCurrencyType? AsPillarsCurrency
+            => currency is >= BronzePillarsCurrency and <= GoldPillarsCurrency ? (PillarsCurrencyType)(currency - BronzePillarsCurrency) : null;
+
+        public CurrencyGroup Group
+            => currency.AsPotion is not null ? CurrencyGroup.Potions
+                : currency.AsTalentItem is not null ? CurrencyGroup.TalentItems
+                : currency.AsPillarsCurrency is not null ? CurrencyGroup.PillarsCurrency
+                : CurrencyGroup.None;
+    }
+}

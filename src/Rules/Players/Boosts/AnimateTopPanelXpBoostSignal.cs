@@ -1,0 +1,4 @@
+namespace Game.Players.Boosts;
+
+/// The boost has done something: its sign in the top bar jumps.
+public readonly record struct AnimateTopPanelXpBoostSignal;

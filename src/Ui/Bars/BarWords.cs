@@ -1,0 +1,39 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Game.Currencies;
+using Game.Kit;
+using Game.Screens;
+using Game.Widgets.Badges;
+
+namespace Game.Bars;
+
+public static class BarWords
+{
+    /// The room along the upper edge that a screen leaves to the top bar.
+    public const float PurseHeight = 84;
+
+    extension(SceneObject root)
+    {
+        /// On the root of a screen: the currencies that the top bar shows while it is open.
+        public TopPanelController Purse(TopPanelCurrency[] right, TopPanelCurrency[]? left = null, bool showXpBoost = false)
+            => root.Add(new TopPanelController(new(left ?? [], right) { ShowXpBoost = showXpBoost }));
+
+        /// The top bar and the wall with its five towers. They stand over screens, too: nothing may hide them with the kingdom.
+        public MainTabBar HomeBars()
+        {
+            var tabs = root.TabWall(
+                ("shop", "GetMore.ItemTitle.Shop"),
+                ("heroes", "GetMore.HeroesTitle"),
+                ("home", "MainTabBar.Home"),
+                ("quests", "MainTabBar.Quests"),
+                ("guild", "LiveEvents.Guild.Tab.Guild")).OnCanvas(SortingLayer.UI);
+            return tabs.Object.Add(new MainTabBar
+            {
+                tabs = tabs,
+                myCanvas = tabs.Object.Get<Canvas>()!,
+                badges = [.. Enum.GetValues<MainTabBarButtonType>().Select(type => tabs[(int)type].Child("Corner").Bottom(96, 72, y: 42).Badges())],
+            });
+        }
+    }
+}

@@ -1,0 +1,167 @@
+using Engine;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Artifacts;
+using Game.Currencies;
+using Game.Kit;
+using Game.Players;
+using Game.Screens.Tooltips;
+using Game.Stages;
+using Infrastructure.Device;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+using SkiaSharp;
+
+namespace Game.Bars;
+
+/// Keeps a label at a number of the player. While it is seen, the number may count its way to a new amount.
+public sealed class PlayerStatText : Component
+{
+    const float CountingSeconds = 1;
+    const int SmallestCountedChange = 3;
+
+    [Inject] readonly PlayerAmounts amounts = null!;
+    [Inject] readonly ILocalPlayerProvider players = null!;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+    [Inject] readonly Application application = null!;
+    [Inject] readonly Lazy<IPlayerArtifactsManager> artifacts = null!;
+    [Inject] readonly Lazy<IMultiBattleManager> multiBattles = null!;
+    readonly Listening listening = new();
+    PlayerAmount? amount;
+    Label? statText;
+    Painting? statIcon;
+    string? shownIcon;
+    SKColor? originalColor;
+    int run;
+
+    /// At every refresh of an amount that has a cap, but not when the text is switched on.
+    public event Action<AmountState>? OnValueChanged;
+
+    public TopPanelCurrency Currency { get; private set; }
+    public CurrencyGroup CurrencyGroup => Currency.Group;
+    public long CurrentStatValue => amount?.Value() ?? 0;
+    public long CurrentPresentedValue { get; private set; }
+    public string? Icon => amount?.Icon();
+
+    public bool IsLimited => amount?.State is not null;
+    public AmountState CurrentValueAmountState => amount?.State?.Invoke() ?? AmountState.Under;
+
+    /// None where nothing comes back with time.
+    public Func<long>? TimerSecondsFunc => amount?.TimerSeconds;
+
+    public bool HasTooltip => Currency is TopPanelCurrency.UnequippedArtifactCount or TopPanelCurrency.MultiBattleCurrency;
+
+    public InfoTooltipProperties? GetTooltipProperties() => Currency switch
+    {
+        TopPanelCurrency.UnequippedArtifactCount => new()
+        {
+            Title = "HeroCard.Artifacts.Tooltips.Inventory".Translate(),
+            Description = "HeroCard.Artifacts.Tooltips.InventoryDescriptionText".Translate(("maxArtifacts", artifacts.Value.MaxUnequippedArtifactsCount)),
+        },
+        TopPanelCurrency.MultiBattleCurrency => new()
+        {
+            Title = "MultiBattle".Translate(),
+            Description = "Bars.MultiBattle.Description".Translate(("cap", multiBattles.Value.DailyTokenCap)),
+            FooterCenterText = "Bars.MultiBattle.Footer".Translate(("amount", CurrentStatValue)),
+        },
+        _ => null,
+    };
+
+    /// Without it, the text takes the first label of its branch.
+    public void Init(Label textComponent, Painting? iconComponent = null)
+    {
+        (statText, statIcon, shownIcon) = (textComponent.Rich(), iconComponent, null);
+        Refresh(shouldAnimate: false);
+    }
+
+    /// Before there is a player it shows nothing, and begins when there is.
+    public void Show(TopPanelCurrency currency)
+    {
+        (Currency, amount) = (currency, null);
+        listening.Dispose();
+        players.RunWhenLocalPlayerReady(_ =>
+        {
+            if (!IsAlive || Currency != currency) return;
+            amount = amounts.For(currency) ?? throw new ArgumentOutOfRangeException(nameof(currency), currency, "No bar shows this currency.");
+            if (IsOn) Begin();
+        });
+    }
+
+    public void OnStatRechargeDone() => PlayerStatChanged(shouldAnimate: false);
+
+    public void PlayerStatChanged(bool shouldAnimate)
+    {
+        Refresh(shouldAnimate);
+        if (IsLimited) OnValueChanged?.Invoke(CurrentValueAmountState);
+    }
+
+    protected override void OnCreate() => statText ??= Object.GetAll<Label>(includeInactive: false).FirstOrDefault()?.Rich();
+    protected override void OnEnable() => Begin();
+    protected override void OnDisable() => listening.Dispose();
+
+    void Begin()
+    {
+        listening.Dispose();
+        if (amount is null) return;
+        amount.Watch(listening, PlayerStatChanged);
+        listening.To<UpdateTopPanelCurrencyColor>(signals, Recolor);
+        if (IsLimited)
+        {
+            listening.To(() => application.FocusChanged += RefreshWhenBack, () => application.FocusChanged -= RefreshWhenBack);
+            listening.To(() => application.Paused += RefreshAfterPause, () => application.Paused -= RefreshAfterPause);
+        }
+        if (originalColor is { } color && CurrencyGroup == CurrencyGroup.None) Dye(color);
+        Refresh(shouldAnimate: false);
+    }
+
+    void RefreshAfterPause(bool isPaused) => RefreshWhenBack(!isPaused);
+
+    void RefreshWhenBack(bool isBack)
+    {
+        if (isBack) PlayerStatChanged(shouldAnimate: false);
+    }
+
+    void Refresh(bool shouldAnimate)
+    {
+        if (amount is null) return;
+        var thisRun = ++run;
+        if (shouldAnimate && IsOn && Math.Abs(CurrentStatValue - CurrentPresentedValue) >= SmallestCountedChange) _ = Run(token => Count(thisRun, token));
+        else Present(CurrentStatValue);
+        if (statIcon is not null && shownIcon != Icon) statIcon.ShowIcon(shownIcon = Icon!);
+    }
+
+    /// A later change goes on from the number that is shown, so that nothing jumps.
+    async Task Count(int thisRun, CancellationToken token)
+    {
+        var (from, start) = (CurrentPresentedValue, Loop.UnscaledTime);
+        for (var part = 0d; part < 1;)
+        {
+            await Loop.Next(token);
+            if (run != thisRun) return;
+            part = Math.Min(1, (Loop.UnscaledTime - start) / CountingSeconds);
+            Present(from + (long)((CurrentStatValue - from) * part * part * (3 - 2 * part)));
+        }
+    }
+
+    void Present(long value)
+    {
+        CurrentPresentedValue = value;
+        statText?.Text = amount?.Format(value) ?? "";
+    }
+
+    void Recolor(UpdateTopPanelCurrencyColor signal)
+    {
+        var isMeant = CurrencyGroup switch
+        {
+            CurrencyGroup.Potions => signal.currencyType.AsPotion?.type == Currency.AsPotion?.type,
+            CurrencyGroup.TalentItems => signal.currencyType.AsTalentItem?.type == Currency.AsTalentItem?.type,
+            _ => signal.currencyType == Currency && Currency is TopPanelCurrency.Gold or TopPanelCurrency.TrainDummies,
+        };
+        if (!isMeant) return;
+        originalColor ??= statText?.Style.Color;
+        Dye(signal.color);
+    }
+
+    void Dye(SKColor color) => statText?.Style = statText.Style with { Color = color };
+}

@@ -1,0 +1,14 @@
+using static Game.Widgets.Badges.PanelNotificationController;
+
+namespace Game.Screens;
+
+/// A reason to look behind a tower. Of several, the first that is active shows; bindings say their order.
+public interface IMainTabBadge
+{
+    event Action? Changed;
+
+    MainTabBarButtonType Tab { get; }
+
+    /// With a count from 1 on it is a number, else the sign of its type.
+    (bool isActive, int count, NotificationType type) ShouldShowNotification();
+}

@@ -1,0 +1,37 @@
+using System.Reflection;
+using Game.GetMore;
+using Infrastructure.Logging;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+
+namespace Game.Screens.Routing;
+
+/// Turns requests from anywhere in the game into screens. It knows none of them: each feature brings its routes.
+public sealed class MapScreensManager(IProjectContextSignalBus signals)
+{
+    static readonly MethodInfo answer = typeof(MapScreensManager).GetMethod(nameof(Answer), BindingFlags.NonPublic | BindingFlags.Instance)!;
+    IReadOnlyList<IRoute> routes = [];
+
+    /// Whether a screen would open. No button asks for one that wouldn't.
+    public bool Leads<TSignal>(TSignal signal) => Find(signal) is not null;
+
+    public void Open<TSignal>(TSignal signal)
+    {
+        if (Find(signal) is { } route) route.Open(signal).Forget();
+        else if (signal is GenericGetMoreRequestedSignal { type: var type })
+            VududuzLogger.LogReportedErrorOnce($"No handling for {type} get more signal. Add it if needed", $"getMore{type}");
+    }
+
+    /// For as long as the listening lasts, which is as long as the kingdom is loaded.
+    internal void Follow(IReadOnlyList<IRoute> found, Listening listening)
+    {
+        listening.To(() => routes = found, () => routes = routes == found ? [] : routes);
+        var requests = found.SelectMany(route => route.GetType().GetInterfaces())
+            .Where(type => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(IRoute<>))
+            .Select(type => type.GenericTypeArguments[0]);
+        foreach (var request in requests.Append(typeof(GenericGetMoreRequestedSignal)).Distinct()) answer.MakeGenericMethod(request).Invoke(this, [listening]);
+    }
+
+    void Answer<TSignal>(Listening listening) => listening.To<TSignal>(signals, Open);
+    IRoute<TSignal>? Find<TSignal>(TSignal signal) => routes.OfType<IRoute<TSignal>>().FirstOrDefault(route => route.Serves(signal));
+}

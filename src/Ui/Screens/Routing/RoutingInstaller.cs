@@ -1,0 +1,24 @@
+using Game.Installers;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Screens.Routing;
+
+sealed class RoutingInstaller : ProjectInstaller
+{
+    public override void Install(Container services) => services.Bind<MapScreensManager>();
+}
+
+sealed class HomeRoutesInstaller : KingdomInstaller
+{
+    public override void Install(Container services) => services.Bind<HomeRoutes>();
+}
+
+/// Hands the router the routes of the kingdom and those of the whole game.
+sealed class HomeRoutes(MapScreensManager router, Container services) : IInitializable, IDisposable
+{
+    readonly Listening listening = new();
+
+    public void Initialize() => router.Follow([.. services.Get<IRoute[]>().Union(services.Parent?.Get<IRoute[]>() ?? [])], listening);
+    public void Dispose() => listening.Dispose();
+}
