@@ -1,3 +1,5 @@
+using Game.Campaign.Episodes;
+
 namespace Game.Campaign;
 
 public partial class SagaProgressData
@@ -12,9 +14,22 @@ public partial class SagaProgressData
 
     public bool DidCompleteStage(string stageId) => stageProgresses.Exists(stage => stage.StageID == stageId && stage.DidComplete);
 
+    /// Of the stages that have a record here. One that is written down twice counts once, and as won if either says so.
+    public int CountStagesProgress(IEpisodeMapLookupService stages, bool didComplete, EpisodeType episodeType, bool shouldStageBeUnlocked)
+    {
+        var known = stageProgresses.Where(stage => stages.GetDescriptorByStageId(stage.StageID)?.episodeType == episodeType);
+        var won = known.Where(stage => stage.DidComplete).Select(stage => stage.StageID);
+        return (didComplete ? won.Distinct() : known.Where(stage => stage.Unlocked || !shouldStageBeUnlocked).Select(stage => stage.StageID).Except(won)).Count();
+    }
+
+    /// The furthest that was opened.
+    public int? GetEpisode(EpisodeType type) => PlaceOf(type) is >= 0 and var place ? CurrentEpisodeIndexes[place].EpisodeIndex : null;
+
     public void SetEpisode(EpisodeType type, int number)
     {
-        var place = CurrentEpisodeIndexes.FindIndex(episode => episode.EpisodeType == type);
-        if (place >= 0) CurrentEpisodeIndexes[place] = new(type, number);
+        if (PlaceOf(type) is >= 0 and var place) CurrentEpisodeIndexes[place] = new(type, number);
+        else CurrentEpisodeIndexes.Add(new(type, number));
     }
+
+    int PlaceOf(EpisodeType type) => CurrentEpisodeIndexes.FindIndex(episode => episode.EpisodeType == type);
 }

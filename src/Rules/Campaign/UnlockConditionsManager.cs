@@ -1,32 +1,72 @@
+using Game.Campaign.Episodes;
 using Game.Players;
 using Game.Players.Levels;
 using Game.StaticData;
+using Infrastructure.Logging;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
 
 namespace Game.Campaign;
 
-public sealed class UnlockConditionsManager(
-    ILocalPlayerProvider players, IPLayerProgressionConfigProvider levels, IGameStaticDataContainer content) : IUnlockConditionsManager
+public sealed partial class UnlockConditionsManager(
+    ILocalPlayerProvider players, IPLayerProgressionConfigProvider levels, IEpisodeMapLookupService stages, IGameStaticDataContainer content,
+    IProjectContextSignalBus signals) : IUnlockConditionsManager, IInitializable, IDisposable
 {
+    readonly Listening listening = new();
+    readonly OrderedDictionary<UnlockItemType, UnlockCondition> byStage = StageConditions(content.Milestones);
+
+    /// Of several levels that list a feature the last one holds.
+    readonly Dictionary<UnlockItemType, int> byLevel = levels.GetAllLevelConfigs()
+        .SelectMany(config => config.Benefits.UnlockedFeatures, (config, feature) => (Feature: feature, config.Level))
+        .GroupBy(entry => entry.Feature).ToDictionary(entries => entries.Key, entries => entries.Last().Level);
+
+    public void Initialize()
+    {
+        listening.To<LocalPlayerLeveledUpSignal>(signals, rise => Announce(
+            Enumerable.Range(rise.StartLevel + 1, rise.EndLevel - rise.StartLevel).SelectMany(level => levels.GetLevelConfig(level).Benefits.UnlockedFeatures)));
+        listening.To<CampaignStageCompletedSignal>(signals, win => Announce(win.isFirstTime ? UnlockedFeatureTypes(win.stageId, win.sagaDifficulty) : []));
+    }
+
+    public void Dispose() => listening.Dispose();
+
     public bool IsUnlocked(UnlockItemType unlockItemType)
     {
         if (players.LocalPlayer is not { } player) return false;
-        if (levels.GetAllLevelConfigs().LastOrDefault(config => config.Benefits.UnlockedFeatures.Contains(unlockItemType)) is { Level: var level })
-            return player.Level >= level;
-        return StageThatOpens(unlockItemType) is { } stage && player.data.GetSagaProgressData(stage.Difficulty).DidCompleteStage(stage.Id);
+        if (unlockItemType == UnlockItemType.Guilds) return player.data.empireData?.guildHalls.Values.Any(hall => hall.level >= 1) ?? false;
+        if (byLevel.TryGetValue(unlockItemType, out var level)) return player.Level >= level;
+        return byStage.TryGetValue(unlockItemType, out var stage) && player.data.GetSagaProgressData(stage.SagaDifficulty).DidCompleteStage(stage.StageId);
     }
 
-    (string Id, SagaDifficulty Difficulty)? StageThatOpens(UnlockItemType unlockItemType) => unlockItemType switch
+    public string? UnlockStageId(UnlockItemType unlockItemType) => byStage.GetValueOrDefault(unlockItemType)?.StageId;
+
+    public int GetUnlockLevel(UnlockItemType unlockItemType) => byLevel.GetValueOrDefault(unlockItemType, -1);
+
+    public IReadOnlyList<UnlockItemType> UnlockedFeatureTypes(string stageId, SagaDifficulty sagaDifficulty) =>
+    [
+        .. from entry in byStage
+           where entry.Value.StageId == stageId && entry.Value.SagaDifficulty == sagaDifficulty && !content.Milestones.Unannounced.Contains(entry.Key)
+           select entry.Key,
+    ];
+
+    public IReadOnlyList<UnlockItemType> GetFeatureUnlockedPopupType(string stageId, SagaDifficulty sagaDifficulty) =>
+        [.. UnlockedFeatureTypes(stageId, sagaDifficulty).Where(feature => byStage[feature].ShouldShowPopup)];
+
+    void Announce(IEnumerable<UnlockItemType> features)
     {
-        UnlockItemType.PillarsOfPower => (content.Milestones.RuzOriArenaUnlockStage, SagaDifficulty.Normal),
-        UnlockItemType.AscensionAltar => (content.Milestones.AscensionAltarUnlockStage, SagaDifficulty.Normal),
-        UnlockItemType.TrainingGrounds => (content.Milestones.TrainingGroundsUnlockStage, SagaDifficulty.Normal),
-        UnlockItemType.BlitzCompletion => (content.Milestones.BlitzCompletionUnlockStage, SagaDifficulty.Normal),
-        UnlockItemType.RankUpAltar => (content.Milestones.RankUpAltarUnlockStage, SagaDifficulty.Normal),
-        UnlockItemType.SagaDifficulty2 => (content.Milestones.SagaDifficultyUnlockStage, SagaDifficulty.Normal),
-        UnlockItemType.SagaDifficulty3 => (content.Milestones.SagaDifficultyUnlockStage, SagaDifficulty.Hard),
-        UnlockItemType.SagaDifficulty4 => (content.Milestones.SagaDifficultyUnlockStage, SagaDifficulty.Brutal),
-        UnlockItemType.Seasons => (content.Milestones.SeasonUnlockStage, SagaDifficulty.Normal),
-        UnlockItemType.QuestProgressNotifications => (content.Milestones.QuestProgressNotificationsUnlockStageId, SagaDifficulty.Normal),
-        _ => null,
+        foreach (var feature in features) Aside.Run(() => signals.TryFire(new FeatureUnlockedSignal(feature)));
+    }
+
+    static OrderedDictionary<UnlockItemType, UnlockCondition> StageConditions(GameProgressMilestonesDataObject milestones) => new()
+    {
+        [UnlockItemType.PillarsOfPower] = new(milestones.RuzOriArenaUnlockStage),
+        [UnlockItemType.AscensionAltar] = new(milestones.AscensionAltarUnlockStage),
+        [UnlockItemType.TrainingGrounds] = new(milestones.TrainingGroundsUnlockStage),
+        [UnlockItemType.BlitzCompletion] = new(milestones.BlitzCompletionUnlockStage),
+        [UnlockItemType.RankUpAltar] = new(milestones.RankUpAltarUnlockStage, ShouldShowPopup: false),
+        [UnlockItemType.SagaDifficulty2] = new(milestones.SagaDifficultyUnlockStage),
+        [UnlockItemType.SagaDifficulty3] = new(milestones.SagaDifficultyUnlockStage, SagaDifficulty.Hard),
+        [UnlockItemType.SagaDifficulty4] = new(milestones.SagaDifficultyUnlockStage, SagaDifficulty.Brutal),
+        [UnlockItemType.Seasons] = new(milestones.SeasonUnlockStage),
+        [UnlockItemType.QuestProgressNotifications] = new(milestones.QuestProgressNotificationsUnlockStageId),
     };
 }

@@ -1,7 +1,6 @@
 using Game.Analytics;
 using Game.Arena;
 using Game.Artifacts;
-using Game.Campaign;
 using Game.Cloud;
 using Game.CloudSaves;
 using Game.Empire;
@@ -42,7 +41,6 @@ sealed class FeaturesToComeInstaller : ProjectInstaller
         services.Bind<IPlayerSummonManager, NoSummons>();
         services.Bind<IPveRecommendedArtifactsManager, NoRecommendedArtifacts>();
         services.Bind<ISummonsListOpener, NoSummons>();
-        services.Bind<IGameProgressManager, NoProgressLocks>();
         services.Bind<IVazovidiManager, NoHexIsland>();
         services.BindAll<NoRuzOri>();
         services.Bind<ITowerAttackOrchestrator, NoTowerAttacks>();

@@ -106,4 +106,5 @@ public enum MigrationId
     MarkTowersArenaDefensePartiesForResync = 107,
     ResetHeroPoolMilestoneCounter = 108,
     PrestigeRewardsUpdateCompensation = 109,
+    RaiseCharactersToTheirRanks = 110,
 }

@@ -4,8 +4,7 @@ namespace Game.Migrations;
 
 public static class Migrations
 {
-    /// Every save so far has the present form.
-    public static IReadOnlyList<IMigration> GetAllMigrations() => [];
+    public static IReadOnlyList<IMigration> GetAllMigrations() => [new RaiseCharactersToTheirRanks()];
 
     /// In the order in which they run.
     public static IReadOnlyList<IPermanentMigration> GetAllPermanentMigrations() =>

@@ -1,9 +1,14 @@
+using Game.Campaign;
+using Game.Players.Energy;
+
 namespace Game.Missions;
 
 /// The missions hear here what happened. Those who count get the deed, the others look at how things stand now.
 public interface IPlayerSideQuestManager
 {
     void NotifyCountMission(ICountMissionPayload payload) { }
+    void PlayerCompletedStage(SagaDifficulty difficulty, string stageId) { }
+    void PlayerSpentEnergy(IPlayerEnergyManager.EnergyType energyType, int amount) { }
     void NotifyQueryMissions() { }
     void UpdateCurrentQueryMissionIfApplicable() { }
 

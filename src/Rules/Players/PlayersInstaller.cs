@@ -1,6 +1,5 @@
 using Game.Artifacts;
 using Game.Battles.Auras;
-using Game.Campaign;
 using Game.Characters;
 using Game.Inbox;
 using Game.Missions;
@@ -43,7 +42,6 @@ sealed class PlayersInstaller : ProjectInstaller
         services.Bind<IPlayerArtifactsManager, PlayerArtifactsManager>();
         services.Bind<IPlayerAssignmentManager, PlayerAssignmentManager>();
         services.Bind<AssignmentRelease>();
-        services.Bind<IUnlockConditionsManager, UnlockConditionsManager>();
         services.Bind<GameFlow>();
 
         services.Bind<PlayerMessagesManager>();

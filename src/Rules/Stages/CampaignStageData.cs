@@ -47,5 +47,5 @@ public sealed class CampaignStageData : BasePVEBattleStageData
     /// Stages of one faction share their rules.
     public FullBattleRulesPack? GetUltraNightmareRules() =>
         CharacterFactionExtenstion.CampaignFactionForEpisode(EpisodeNumberFromStageId()) is not { } faction ? null
-        : ultraNightmarePacksByFaction.GetOrAdd(faction, faction => new() { IndividualRules = [new() { Type = BattleRuleType.Faction, Faction = faction }] });
+        : ultraNightmarePacksByFaction.GetOrAdd(faction, faction => new() { IndividualRules = [BattleRule.CreateFactionRequirement(faction)] });
 }

@@ -1,7 +1,7 @@
 namespace Game.Stages;
 
 /// Whom a player may bring into a battle.
-public sealed class FullBattleRulesPack
+public sealed record FullBattleRulesPack
 {
     /// Every fighter must meet all of these.
     public IReadOnlyList<BattleRule>? IndividualRules { get; init; }

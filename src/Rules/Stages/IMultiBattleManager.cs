@@ -1,4 +1,6 @@
 using Game.Artifacts;
+using Game.Battles;
+using Game.Characters;
 using Game.Rewards;
 
 namespace Game.Stages;
@@ -26,6 +28,11 @@ public interface IMultiBattleManager
 
     /// What the player doesn't want to keep is sold at once.
     bool ShouldKeepArtifact(ArtifactInstanceData artifact) => true;
+    /// Won or lost, after its rewards were given. The heroes are copies from before they learned by it.
+    void ReportBattleCompleted(BattleInfo battleInfo, IReadOnlyList<PlayerReward> completionRewards, IReadOnlyList<PlayerReward>? firstTimeOnlyRewards,
+        IReadOnlyList<LabeledRewardsGroup>? labeledRewardsGroups, IReadOnlyList<ICharacter> charactersBeforeXp)
+    { }
+
     void ReportArtifactsSold(int count, int gold) { }
     void ReportPlayerLevelUp(IReadOnlyList<PlayerReward> rewards) { }
 }

@@ -1,4 +1,3 @@
-using Game.Campaign;
 using Infrastructure.Wiring;
 
 namespace Game.Bridge;
@@ -8,7 +7,6 @@ sealed class BridgeInstaller() : SceneInstaller(BridgeScene.Name)
 {
     public override void Install(Container services)
     {
-        services.Bind<ISagaProgressManager, SagaProgressManager>();
         services.Bind<Road>();
         services.Bind<Company>();
         services.Bind<Spoils>();

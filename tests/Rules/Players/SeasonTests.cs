@@ -76,22 +76,15 @@ public class SeasonTests
         using var home = new Household();
         home.Clock.Now = may;
         var heard = new List<string>();
-        var doors = new Doors();
-        var seasons = home.Create<SeasonManager>(Calendar([Season("spring", 0, 10)], home.Clock), doors);
+        var seasons = home.Create<SeasonManager>(Calendar([Season("spring", 0, 10)], home.Clock));
         seasons.OnSeasonUpdated += () => heard.Add("began");
         seasons.OnSeasonEnded += () => heard.Add("ended");
         seasons.Refresh();
         Assert.Null(seasons.CurrentSeason);
-        doors.IsOpen = true;
+        home.Player.data.GetSagaProgressData(SagaDifficulty.Normal).GetStageProgress(home.Get<IGameProgressManager>().SeasonUnlockStageId).MarkAsCompleted(StageStars.OneStar);
         seasons.Refresh();
         home.Clock.Now = may.AddDays(10);
         seasons.Refresh();
         Assert.Equal(["began", "ended"], heard);
-    }
-
-    sealed class Doors : IUnlockConditionsManager
-    {
-        public bool IsOpen { get; set; }
-        public bool IsUnlocked(UnlockItemType unlockItemType) => IsOpen;
     }
 }

@@ -7,41 +7,46 @@ namespace Game.Characters.Growth;
 /// How strong each step of the three ladders makes a character, and what it costs.
 public static class GrowthLadders
 {
+    public const int HIGHEST_HERO_LEVEL = 210, HIGHEST_DRAGON_LEVEL = 100;
     const int RANKS = 6, ASCENSIONS = 6;
-    const int LEVELS_PER_RANK = 10, HIGHEST_HERO_LEVEL = 210, HIGHEST_DRAGON_LEVEL = 100;
 
     /// Enemies climb higher than heroes can.
     const int HIGHEST_LEVEL = 600;
+
+    /// The last level of each rank.
+    static readonly int[] heroRankEnds = [10, 30, 60, 100, 150, HIGHEST_HERO_LEVEL], dragonRankEnds = [20, 35, 50, 65, 80, HIGHEST_DRAGON_LEVEL];
 
     static readonly ModifierType[] strengths =
         [ModifierType.ModifyMaxHealth, ModifierType.ModifyAttack, ModifierType.ModifyDefense, ModifierType.ModifyCriticalDamage, ModifierType.ModifyBlockDamage];
 
     public static CharacterPerLevelProgressionObject Levels { get; } = new(
-        [.. Enumerable.Range(1, HIGHEST_LEVEL).Select(Level)],
-        [.. Enumerable.Range(1, HIGHEST_DRAGON_LEVEL).Select(Level)]);
+        [.. Enumerable.Range(1, HIGHEST_LEVEL).Select(level => Level(level, steepness: Math.Max(1, level / 12f)))],
+        [.. Enumerable.Range(1, HIGHEST_DRAGON_LEVEL).Select(level => Level(level, steepness: 1))]);
 
     public static CharacterPerRankProgressionObject Ranks { get; } = new(
-        [.. Enumerable.Range(1, RANKS).Select(rank => Rank(rank, HIGHEST_HERO_LEVEL))],
-        [.. Enumerable.Range(1, RANKS).Select(rank => Rank(rank, HIGHEST_DRAGON_LEVEL))]);
+        [.. Enumerable.Range(1, RANKS).Select(rank => Rank(rank, heroRankEnds))],
+        [.. Enumerable.Range(1, RANKS).Select(rank => Rank(rank, dragonRankEnds))]);
 
     public static CharacterPerAscensionProgressionObject Ascensions { get; } = new(
         [.. Enumerable.Range(0, ASCENSIONS + 1).Select(Ascension)],
         [new()]);
 
-    static CharacterPerLevelConfig Level(int level) => new()
+    /// The rank that a hero or an enemy of this level needs.
+    public static int RankForLevel(int level) => Math.Min(RANKS, 1 + heroRankEnds.Count(end => end < level));
+
+    static CharacterPerLevelConfig Level(int level, float steepness) => new()
     {
-        XpForNextLevel = 24 + 6 * level + level * level / 8,
+        XpForNextLevel = (int)((24 + 6 * level + level * level / 8) * steepness),
         statModifiers = Times((44 * level + 150) / 194f),
     };
 
-    /// The last rank has all the levels that the others leave.
-    static CharacterPerRankConfig Rank(int rank, int highestLevel) => new()
+    static CharacterPerRankConfig Rank(int rank, int[] ends) => new()
     {
         SacrificesForNextLevel = rank,
         SacrificeRank = rank,
-        GoldCost = 1000 * rank * rank,
-        BaseLevel = 1 + LEVELS_PER_RANK * (rank - 1),
-        MaxLevel = rank == RANKS ? highestLevel : LEVELS_PER_RANK * rank,
+        GoldCost = 1000 * rank * rank * rank,
+        BaseLevel = 1 + ends.ElementAtOrDefault(rank - 2),
+        MaxLevel = ends[rank - 1],
         AuraModifier = 1 + .2f * (rank - 1),
         statModifiers = Times(1 + .03f * (rank - 1)),
     };

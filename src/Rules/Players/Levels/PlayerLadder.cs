@@ -1,3 +1,4 @@
+using Game.Campaign;
 using Game.Rewards;
 using Game.Rewards.Items;
 
@@ -8,22 +9,38 @@ public static class PlayerLadder
 {
     public const int MAX_LEVEL = 100;
 
+    /// A feature enters when it is built, at the level that docs/economy.md keeps for it.
+    static readonly (int Level, UnlockItemType Feature)[] features =
+    [
+        (10, UnlockItemType.MultiBattle),
+        (12, UnlockItemType.PartyPresetsPicker),
+        (14, UnlockItemType.RateHeroes),
+    ];
+
     public static IReadOnlyList<PlayerPerLevelConfig> Levels { get; } = [.. Enumerable.Range(1, MAX_LEVEL).Select(Step)];
 
-    static PlayerPerLevelConfig Step(int level) => new(level, 8 + 4 * level + level * level / 4, new()
+    static PlayerPerLevelConfig Step(int level) => new(level, Experience(level), new()
     {
-        EnergyCap = 60 + (level - 1) * 160 / (MAX_LEVEL - 1),
+        EnergyCap = Math.Min(220, 60 + 2 * (level - 1)),
+        UnlockedFeatures = [.. features.Where(entry => entry.Level == level).Select(entry => entry.Feature)],
         Rewards = [.. Gifts(level)],
-        prestigeRewards = [new(RewardType.diamond, 20), .. Gifts(level)],
+        prestigeRewards = [.. Gifts(level), new(RewardType.diamond, 20)],
     });
 
-    static IEnumerable<PlayerReward> Gifts(int level)
+    /// The first ten levels come within the first day; the rest is to last a year.
+    static int Experience(int level)
     {
-        yield return new(RewardType.gold, 250 * level);
-        if (level % 5 == 0) yield return Item(ConsumableItemSystem.ITEM_ID_UNCOMMON_SUMMON_CURRENCY, PurchaseableItemTypes.Collectible);
-        else yield return new(RewardType.diamond, 5 + level / 10);
-        if (level % 25 == 0) yield return Item(ConsumableItemSystem.ITEM_ID_PREMIUM_SUMMON_CURRENCY, PurchaseableItemTypes.Collectible);
+        var beyond = Math.Max(0, level - 10);
+        return 8 + 4 * level + level * level / 4 + 16 * beyond * beyond;
     }
 
-    static PlayerReward Item(int itemId, PurchaseableItemTypes type) => new(RewardType.item, 1, itemId, type);
+    /// The best comes first.
+    static IEnumerable<PlayerReward> Gifts(int level)
+    {
+        if (level % 25 == 0) yield return Brew(ConsumableItemSystem.ITEM_ID_PREMIUM_SUMMON_CURRENCY);
+        yield return level % 5 == 0 ? Brew(ConsumableItemSystem.ITEM_ID_UNCOMMON_SUMMON_CURRENCY) : new(RewardType.diamond, 5 + level / 10);
+        yield return new(RewardType.gold, 250 * level);
+    }
+
+    static PlayerReward Brew(int itemId) => new(RewardType.item, 1, itemId, PurchaseableItemTypes.Collectible);
 }

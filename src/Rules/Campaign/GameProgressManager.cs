@@ -1,0 +1,108 @@
+using System.Text.Json;
+using Game.Battles;
+using Game.Campaign.Episodes;
+using Game.DailyCalendar;
+using Game.Missions;
+using Game.Players;
+using Game.Saves;
+using Game.StaticData;
+using Game.Tutorials;
+using Infrastructure.Clocks;
+using Infrastructure.Logging;
+using Infrastructure.Signals;
+
+namespace Game.Campaign;
+
+public sealed partial class GameProgressManager(
+    ISagaProgressManager saga, ISagaDifficultyHolder shown, IEpisodeMapLookupService stages, ILocalPlayerProvider players, ISaveGameService saves,
+    IProjectContextSignalBus signals, IPlayerSideQuestManager missions, IGameStaticDataContainer content, ITimeProvider clock) : IGameProgressManager
+{
+    public sealed record GameProgressRecord(EpisodeType type, int episode, int stage);
+
+    public string BookNotificationUnlockStageId => content.Milestones.BookNotificationUnlockStage;
+    public string RuzOriArenaUnlockStageId => content.Milestones.RuzOriArenaUnlockStage;
+    public string AscensionAltarUnlockStageId => content.Milestones.AscensionAltarUnlockStage;
+    public string RankUpAltarUnlockStageId => content.Milestones.RankUpAltarUnlockStage;
+    public string SagaDifficultyUnlockStageId => content.Milestones.SagaDifficultyUnlockStage;
+    public string TrainingGroundsUnlockStageId => content.Milestones.TrainingGroundsUnlockStage;
+    public string VersionBlockingEnabledStageId => content.Milestones.VersionBlockingEnabledStage;
+    public string BlitzCompletionUnlockStageId => content.Milestones.BlitzCompletionUnlockStage;
+    public string SeasonUnlockStageId => content.Milestones.SeasonUnlockStage;
+    public string QuestProgressNotificationsUnlockStageId => content.Milestones.QuestProgressNotificationsUnlockStageId;
+
+    public void RunWhenInitialized(Action action) => players.RunWhenLocalPlayerReady(_ => action());
+
+    public bool AllowBarracksForPlayer() => players.LocalPlayer != null && saga.DidCompleteStage(content.Milestones.MinStageForTraining, SagaDifficulty.Normal);
+
+    public void CompleteCampaignStage(string stageID, IReadOnlyList<int>? rewardedHeroIds, StageStars stageStars, EpisodeType episodeType,
+        BattleCompletionStats? battleCompletionStats, SagaDifficulty? difficulty = null)
+    {
+        var wonOn = difficulty ?? shown.Difficulty;
+        var progress = saga.HandleStageCompletion(episodeType, stageID, wonOn, stageStars, rewardedHeroIds, GetStarsCollectionData(wonOn), battleCompletionStats);
+        var isFirstTime = progress.CompletionCount == 1;
+        Aside.Run(() => signals.TryFire(new CampaignStageCompletedSignal(stageID, wonOn, isFirstTime, stageStars)));
+        Aside.Run(() => missions.PlayerCompletedStage(wonOn, stageID));
+    }
+
+    public ImmutableStageProgress GetOrCreateStageProgress(string stageId, SagaDifficulty? sagaDifficulty = null) =>
+        saga.GetOrCreateStageProgress(stageId, sagaDifficulty ?? shown.Difficulty);
+
+    public int GetCurrentEpisodeNumber(EpisodeType type, SagaDifficulty? difficulty = null) => saga.GetCurrentEpisodeNumber(type, difficulty ?? shown.Difficulty);
+
+    public string? GetCurrentPartyLocationStageID(EpisodeType episodeType) => PartyLocation(episodeType)?.stageId;
+
+    public string GetGameProgressJson() => JsonSerializer.Serialize(
+        Enum.GetValues<EpisodeType>().Select(type => new GameProgressRecord(type, GetCurrentEpisodeNumber(type), PartyLocation(type)?.stageNumber ?? -1)));
+
+    public StarsCollectionData GetStarsCollectionData(SagaDifficulty difficulty)
+    {
+        var all = players.LocalPlayer!.data.starsCollectionDataList;
+        var stars = all.Find(stars => stars.difficulty == difficulty);
+        if (stars == null) all.Add(stars = new() { difficulty = difficulty });
+        return stars;
+    }
+
+    public void SaveStarsRewardCollected(SagaDifficulty difficulty, int rewardIndex)
+    {
+        var taken = GetStarsCollectionData(difficulty).starsRewardsCollectionState;
+        while (taken.Count <= rewardIndex) taken.Add(false);
+        taken[rewardIndex] = true;
+    }
+
+    public void SaveTutorialCompleted(TutorialType type)
+    {
+        if (DidCompleteTutorial(type)) return;
+        saga.TutorialSagaProgressData.completedTutorialsId.Add(type);
+        saves.Save();
+    }
+
+    public bool DidCompleteTutorial(TutorialType type) => saga.TutorialSagaProgressData.completedTutorialsId.Contains(type);
+
+    public DailyCalendarState GetOrCreateDailyCalendarState(string calendarID)
+    {
+        var all = saga.CalendarSagaProgressData.DailyCalendarStates;
+        var state = all.Find(state => state.CalendarID == calendarID);
+        if (state == null) all.Add(state = new() { CalendarID = calendarID });
+        return state;
+    }
+
+    public DateTime GetNextDailyCalendarUnlockTime() =>
+        players.LocalPlayer == null ? clock.Now : saga.CalendarSagaProgressData.dailyCalendarNextUnlockTimestamp.localTimeFromTimestamp();
+
+    public void CollectDailyCalendarTile(string calendarID, int index, long nextUnlockTimestamp)
+    {
+        GetOrCreateDailyCalendarState(calendarID).LastCollectedIndex = index;
+        saga.CalendarSagaProgressData.dailyCalendarNextUnlockTimestamp = nextUnlockTimestamp;
+    }
+
+    public void ResetCalendarTileIndex(string calendarID, int daysOffset)
+    {
+        var state = GetOrCreateDailyCalendarState(calendarID);
+        state.LastCollectedIndex = -1;
+        state.DaysOffset += daysOffset;
+    }
+
+    StageDescriptor? PartyLocation(EpisodeType type) => GetCurrentEpisodeNumber(type) is > 0 and var episode
+        ? saga.GetCurrentMainStageForEpisode(type, episode, shown.Difficulty) ?? stages.GetLastStageInEpisode(type, episode)
+        : null;
+}

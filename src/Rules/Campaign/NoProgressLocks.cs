@@ -1,6 +1,0 @@
-namespace Game.Campaign;
-
-public sealed class NoProgressLocks : IGameProgressManager
-{
-    public bool AllowBarracksForPlayer() => true;
-}

@@ -1,0 +1,10 @@
+namespace Game.Campaign;
+
+public readonly record struct CampaignStageCompletedSignal(string stageId, SagaDifficulty sagaDifficulty, bool isFirstTime, StageStars stars);
+
+public readonly record struct SagaDifficultyChangedSignal(SagaDifficulty newDifficulty);
+
+/// The player looks at an open difficulty for the first time.
+public sealed record DifficultyMarkedVisitedSignal(SagaDifficulty Difficulty);
+
+public readonly record struct FeatureUnlockedSignal(UnlockItemType Feature);

@@ -1,0 +1,52 @@
+using Game.Characters;
+using Game.PartySelection;
+using Game.Players;
+
+namespace Game.Campaign;
+
+/// Parties are read and written in the record itself, so they go with their player.
+public partial class SagaProgressData
+{
+    /// The saved heroes whom the player still has; where none were saved, the five strongest if that is asked for.
+    public void GetParty(string key, IReadOnlyList<ICharacter> localPlayerAllCharacters, List<ICharacter> result, bool withAssignDefault,
+        CharacterWorldStatus? requiredStatus = null, bool adjustPositions = false)
+    {
+        if (Stored(key) is [_, ..] assignments)
+        {
+            foreach (var place in assignments)
+            {
+                var hero = localPlayerAllCharacters.FirstOrDefault(hero => hero.SerialId == place.serialId);
+                if (hero == null || (requiredStatus != null && hero.Status != requiredStatus)) continue;
+                if (adjustPositions) hero.Position = place.position;
+                result.Add(hero);
+            }
+        }
+        else if (withAssignDefault) result.AddRange(localPlayerAllCharacters.OrderByDescending(hero => hero.Power).Take(IPlayer.PARTY_MAX_SIZE - result.Count));
+    }
+
+    public void SetParty(string key, IReadOnlyList<ICharacter> localPlayerAllCharacters, IReadOnlyList<ICharacter>? sagaParty) => PersistParty(key,
+        from hero in sagaParty ?? []
+        where localPlayerAllCharacters.Any(own => own.SerialId == hero.SerialId)
+        select new CharacterAssignment(hero.SerialId, hero.Position));
+
+    public void PersistParty(string key, IEnumerable<CharacterAssignment> assignments)
+    {
+        var party = keyToSagaMapPartySerialIdsList.Find(party => party.Key == key);
+        if (party == null) keyToSagaMapPartySerialIdsList.Add(party = new() { Key = key });
+        party.Assignments = [.. assignments];
+        party.Assignments.FixAssignmentsIfNeeded();
+    }
+
+    public void GetPartyAssignments(string key, List<CharacterAssignment> result)
+    {
+        result.Clear();
+        result.AddRange(Stored(key) ?? []);
+    }
+
+    List<CharacterAssignment>? Stored(string key)
+    {
+        var assignments = keyToSagaMapPartySerialIdsList.Find(party => party.Key == key)?.Assignments;
+        assignments?.FixAssignmentsIfNeeded();
+        return assignments;
+    }
+}

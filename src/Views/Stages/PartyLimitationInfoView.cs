@@ -1,0 +1,38 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Kit;
+
+namespace Game.Stages;
+
+/// One line that says who may fight, with their icons behind it. Hidden where everybody may.
+public sealed class PartyLimitationInfoView : Component
+{
+    const int MostIcons = 3;
+
+    public required Label text { get; init; }
+    public required Painting[] icons { get; init; }
+
+    public static PartyLimitationInfoView Build(IPlaced at, TextStyle style)
+    {
+        var row = at.Row(spacing: 6).Hidden();
+        return row.Object.Add(new PartyLimitationInfoView
+        {
+            text = row.Text("", style),
+            icons = [.. Enumerable.Range(0, MostIcons).Select(_ => row.Icon("heroes", style.Size * 1.5f))],
+        });
+    }
+
+    public void Init(PartyLimitationInfoViewModel? viewModel)
+    {
+        Object.SetActive(viewModel is { ShouldShowLimitationText: true });
+        if (viewModel is null) return;
+        text.Text = viewModel.LimitationText;
+        for (var i = 0; i < icons.Length; i++)
+        {
+            icons[i].Object.SetActive(i < viewModel.Sprites.Count);
+            if (i < viewModel.Sprites.Count) icons[i].ShowIcon(viewModel.Sprites[i]);
+        }
+    }
+}
