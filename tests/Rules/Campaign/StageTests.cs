@@ -14,7 +14,7 @@ public class StageTests
     [Theory]
     [InlineData(50, 1, "35 42 50 50")]
     [InlineData(25, 1, "18 21 25 25")]
-    [InlineData(50, 6, "51 51 51 51")]
+    [InlineData(35, 3, "31 31 35 35")]
     [InlineData(900, 6, "600 600 600 600")]
     public void EarlyWavesAreWeaker(int level, int rank, string levels) =>
         Assert.Equal(levels, string.Join(' ', Enumerable.Range(0, 4).Select(wave => new StageEnemyDefinitions(level, rank, 0, []).DetermineLevelForEnemyWave(wave))));
