@@ -12,7 +12,7 @@ using Infrastructure.Versions;
 namespace Game.Shell;
 
 /// Brings back the player of the save, or begins with a new one. Whoever calls it then shows the player to the rest of the game.
-public sealed class GameFlow(
+public sealed partial class GameFlow(
     IDataFileLoader files, IDataFileSaver disk, ISaveGameService saves, IMutableSavedDataProvider savedData,
     IPlayerFactory players, IMutableLocalPlayerProvider pending, ILocalPlayerProvider local, ICharacterFactory characters,
     PlayerMessagesManager inbox, IDeviceNotificationsHelper reminders, ITimeProvider clock, GameEconomyDataObject economy, EnergyConfiguration energy)
