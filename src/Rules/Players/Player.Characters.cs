@@ -55,7 +55,7 @@ public partial class Player
         }
         UpdateCharactersData();
         AddKnownCharacter(character, isOwned: true);
-        services.Analytics.RefreshArmySizeProperty();
+        if (IsLocal) services.Analytics.RefreshArmySizeProperty(this);
         return true;
     }
 
@@ -81,7 +81,7 @@ public partial class Player
         data.MultiBattleCharactersQueueSerialIds.Remove(character.SerialId);
         onPlayerCharactersAmountChanged?.Invoke();
         services.Missions.UpdateCurrentQueryMissionIfApplicable();
-        services.Analytics.RefreshArmySizeProperty();
+        if (IsLocal) services.Analytics.RefreshArmySizeProperty(this);
         OnCharacterRemovedFromPlayer?.Invoke(character);
     }
 

@@ -1,14 +1,7 @@
-using Game.Artifacts;
-using Game.Empire;
-using Game.LiveEvents;
-using Game.Missions;
-using Game.Offers;
-using Game.Passes;
 using Game.Rewards.Chances;
 using Game.Rewards.Grants;
 using Game.Rewards.Personalized;
 using Game.Rewards.Progressive;
-using Game.Stickers;
 using Infrastructure.Mapping;
 using Infrastructure.Wiring;
 
@@ -34,9 +27,6 @@ sealed class RewardsInstaller : ProjectInstaller
         services.Bind<IMapper, UnadjustedDTOToAdjustedRewardMapper>();
         services.Bind<IMapper, PlayerRewardSmartPersonalRewardsMapper>();
         services.Bind<IMapper, RewardTierDTOToRewardTierMapper>();
-        services.Bind<IMapper, MissionGoalDTOToMissionGoalMapper>();
-        services.Bind<IMapper, PackBuilderDataDTOToPackBuilderDataMapper>();
-        services.Bind<IMapper, LiveEventDataMapper>();
     }
 
     static void BindGrants(Container services)
@@ -48,13 +38,7 @@ sealed class RewardsInstaller : ProjectInstaller
         services.Bind<RewardGrant, EnergyGrant>();
         services.Bind<RewardGrant, HeroGrant>();
         services.Bind<RewardGrant, ShardGrant>();
-        services.Bind<RewardGrant, ArtifactGrant>();
-        services.Bind<RewardGrant, GlyphGrant>();
         services.Bind<RewardGrant, PackGrant>();
         services.Bind<RewardGrant, XpBoostGrant>();
-        services.Bind<RewardGrant, PassGrant>();
-        services.Bind<RewardGrant, StickerGrant>();
-        services.Bind<RewardGrant, LiveEventPassGrant>();
-        services.Bind<RewardGrant, BuilderGrant>();
     }
 }

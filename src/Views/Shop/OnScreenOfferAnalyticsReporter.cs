@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Game.Analytics;
+using Game.Offers;
 using Infrastructure.Waiting;
 
 namespace Game.Shop;

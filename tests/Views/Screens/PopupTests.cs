@@ -11,6 +11,7 @@ using Game.Screens;
 using Game.Screens.Dialogs;
 using Game.StaticData;
 using Infrastructure.Signals;
+using Tests.Analytics;
 using Tests.Infrastructure;
 using Xunit;
 
@@ -24,7 +25,7 @@ public class PopupTests
 
     public PopupTests() => player = game.PlayerAtHome();
 
-    string Told => string.Join(' ', told);
+    string Told => string.Join(' ', told.Where(word => !word.StartsWith("ScreenOpen")));
 
     [Theory]
     [InlineData("plain", "tap", "dismissed", 0)]
@@ -116,12 +117,12 @@ public class PopupTests
     }
 
     [Theory]
-    [InlineData("5", "rated 5", "/store")]
-    [InlineData("4", "rated 4", "/store")]
-    [InlineData("3 yes", "rated 3 survey True", "/survey?player=a%26b")]
-    [InlineData("1 no", "rated 1 survey False", null)]
-    [InlineData("close", "rated none", null)]
-    [InlineData("back", "rated none", null)]
+    [InlineData("5", "AskToRateResponse Rating=5", "/store")]
+    [InlineData("4", "AskToRateResponse Rating=4", "/store")]
+    [InlineData("3 yes", "AskToRateResponse Rating=3 AskToShareFeedback Response=True", "/survey?player=a%26b")]
+    [InlineData("1 no", "AskToRateResponse Rating=1 AskToShareFeedback Response=False", null)]
+    [InlineData("close", "AskToRateResponse", null)]
+    [InlineData("back", "AskToRateResponse", null)]
     public void A_rating_leads_to_the_store_or_to_a_question(string touches, string expected, string? opened)
     {
         player.UserId = "a&b";
@@ -159,8 +160,8 @@ public class PopupTests
     }
 
     [Theory]
-    [InlineData(false, true, "periodically reminders True asked")]
-    [InlineData(false, false, "periodically reminders False")]
+    [InlineData(false, true, "periodically AskPushDialog Accepted=True asked")]
+    [InlineData(false, false, "periodically AskPushDialog Accepted=False")]
     [InlineData(true, null, "periodically")]
     public void Reminders_are_offered_to_who_was_never_asked(bool wasAsked, bool? answer, string expected)
     {
@@ -196,9 +197,8 @@ public class PopupTests
     T Build<T>(Func<SceneObject, T> build, bool wasAsked = false) where T : PresentableScreen
     {
         var scene = new Scene("Popup", game.Host.Scene.Loop, game.Host.Scene.Pictures) { Services = new("Popup", game.Kingdom) };
-        var listener = new Listener(told, wasAsked);
-        scene.Services.BindInstance<IAnalyticsManager>(listener);
-        scene.Services.BindInstance<IDeviceNotificationsHelper>(listener);
+        scene.Services.BindInstance<IAnalyticsManager>(new HeardAnalytics(told));
+        scene.Services.BindInstance<IDeviceNotificationsHelper>(new Listener(told, wasAsked));
         game.Host.Scene.Root.Add(scene.Root.Fill());
         var popup = new TemplateRef<T>(build).Create(scene.Root);
         popup.Show();
@@ -209,14 +209,11 @@ public class PopupTests
     sealed class Book : TabbedModalPopup;
     sealed class Panel : PresentableScreen;
 
-    sealed class Listener(List<string> told, bool wasAsked) : IAnalyticsManager, IDeviceNotificationsHelper
+    sealed class Listener(List<string> told, bool wasAsked) : IDeviceNotificationsHelper
     {
         public bool DidAskUserForNotification => wasAsked;
         public bool ShouldRequestNotificationsPeriodically { set => told.Add(value ? "periodically" : "never"); }
         public void AskUserPermissions(Action? afterApproval, bool forced) => told.Add("asked");
-        public void ReportRatingResult(int? rating) => told.Add($"rated {rating?.ToString() ?? "none"}");
-        public void ReportAskToFillSurveyResult(bool isAccepted) => told.Add($"survey {isAccepted}");
-        public void ReportPushNotificationDialogResponse(bool isApproved) => told.Add($"reminders {isApproved}");
         public void RegisterNotification(string text, long secondsFromNow, string settingsKey, string identifier, string title, bool bypassSettings) { }
         public void ClearNotification(string settingsKey, string identifier) { }
         public void UpdatePlayerGeneralNotification() { }

@@ -1,8 +1,8 @@
 using Engine;
 using Engine.Building;
 using Engine.Platform;
-using Game.Analytics;
 using Game.Shop;
+using Tests.Analytics;
 using Xunit;
 
 namespace Tests.Widgets;
@@ -21,22 +21,16 @@ public class OfferReportTests
         var viewport = new Headless().Scene.Root.Child("Viewport").Center(300, 200);
         var panel = viewport.Child("Offer").Center(300, 50).Add(new Panel());
         panel.Object.Position = new(0, height);
-        var analytics = new Reports();
+        var analytics = new HeardAnalytics();
         var reporter = new OnScreenOfferAnalyticsReporter(analytics, updateManager: null!) { ShouldReportAnalytics = true };
         reporter.Init(viewport, [panel]);
         reporter.OnManagedUpdate();
         reporter.OnManagedUpdate();
-        Assert.Equal(reports, analytics.Count);
+        Assert.Equal(reports, analytics.Events.Count);
     }
 
     sealed class Panel : Component, IOfferPanelView
     {
         public (string AnalyticsId, string? LayoutType, string? Background)? Offer => ("hoard", null, null);
-    }
-
-    sealed class Reports : IAnalyticsManager
-    {
-        public int Count { get; private set; }
-        public void ReportOfferOnScreen(string analyticsId, string? layoutType, string groupName, string? background) => Count++;
     }
 }

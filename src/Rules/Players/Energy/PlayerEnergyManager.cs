@@ -40,7 +40,7 @@ public sealed class PlayerEnergyManager(
     public void UseEnergy(int amount, string source)
     {
         Change(-amount);
-        analytics.ReportEnergyUsed(type, amount, EnergyRemaining, source);
+        analytics.ReportEnergySpent(type, amount, EnergyRemaining, source);
         analytics.UpdateCurrEnergyBalance(type, EnergyRemaining);
     }
 

@@ -38,7 +38,7 @@ public sealed class SeasonManager(
             var before = CurrentSeason;
             CurrentSeason = isUnlocked && configs.GetCurrentSeasonConfig() is { } config ? new(config, clock) : null;
             if (isUnlocked && !PlayerPrefsHelper.GetBool(SEASON_LOCK_STATE)) PlayerPrefsHelper.SetBool(SEASON_LOCK_STATE, true);
-            analytics.UpdateSeasonProperties(CurrentSeason?.Config.AnalyticsName ?? "");
+            analytics.RefreshSeasonProperties(CurrentSeason?.Config.AnalyticsName);
             var next = configs.GetNextSeasonConfig();
             Remind(next);
             Schedule(CurrentSeason?.NextUpdateSeasonTime, CurrentSeason?.Config.EndDate.localTimeFromTimestamp(), next?.StartDate.localTimeFromTimestamp());

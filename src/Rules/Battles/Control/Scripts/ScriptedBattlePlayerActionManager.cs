@@ -5,6 +5,7 @@ using Game.Battles.Hud;
 using Game.Battles.Map;
 using Game.Characters;
 using Game.Characters.Abilities;
+using Game.Tutorials;
 using static Game.Battles.Control.Scripts.ScriptableBattleAction;
 
 namespace Game.Battles.Control.Scripts;

@@ -1,0 +1,4 @@
+
+namespace Game.Ads;
+
+public enum AdLoadState { Loading, Ready, Failed, Idle }

@@ -1,0 +1,8 @@
+using Infrastructure.Wiring;
+
+namespace Game.Ads;
+
+sealed class AdsInstaller : ProjectInstaller
+{
+    public override void Install(Container services) => services.Bind<IAdsManager, NoAds>();
+}

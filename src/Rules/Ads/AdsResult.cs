@@ -1,0 +1,4 @@
+
+namespace Game.Ads;
+
+public enum AdsResult { VideoStopped, RewardPlayer, FailedToShow }

@@ -1,0 +1,8 @@
+using Infrastructure.Wiring;
+
+namespace Game.Analytics;
+
+sealed class AnalyticsInstaller : ProjectInstaller
+{
+    public override void Install(Container services) => services.Bind<IAnalyticsManager, NoAnalytics>();
+}

@@ -1,0 +1,40 @@
+using Infrastructure.Logging;
+
+namespace Game.Analytics;
+
+/// The forms of which the features make their events.
+public static class CommonEvents
+{
+    extension(IAnalyticsManager analytics)
+    {
+        /// A parameter without a value is left out.
+        public void Report(string eventName, params ReadOnlySpan<(string Key, object? Value)> parameters)
+        {
+            var given = new OrderedDictionary<string, object>(parameters.Length);
+            foreach (var (key, value) in parameters)
+                if (value != null) given[key] = value;
+            analytics.ReportGenericEvent(eventName, given.Count == 0 ? null : given);
+        }
+
+        public void ReportScreenOpen(string? screenName, params ReadOnlySpan<(string Key, object? Value)> additionalParams)
+        {
+            if (screenName != null) analytics.Report("ScreenOpen", [.. additionalParams, ("ScreenName", screenName)]);
+        }
+
+        public void TrackExperiment(string experimentName, string variantName, params ReadOnlySpan<(string Key, object? Value)> additionalParams) =>
+            analytics.Report("ExperimentStarted", [("ExperimentName", experimentName), ("VariantName", variantName), .. additionalParams]);
+
+        public void ReportCurrencyUsage(string currencyName, string? sink, long used, long currBalance)
+        {
+            if (sink == null)
+            {
+                VududuzLogger.LogError("ReportUsage: Sink is empty, it will result in a crash in production");
+                return;
+            }
+            analytics.Report($"{currencyName}Used", ("Sink", sink), ("Amount", used), ("Owned", currBalance));
+            analytics.ReportCurrencyBalance(currencyName, currBalance);
+        }
+
+        public void ReportCurrencyBalance(string currencyName, long currBalance) => analytics.SetSuperProperty($"Curr{currencyName}", currBalance);
+    }
+}

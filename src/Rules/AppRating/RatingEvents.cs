@@ -1,0 +1,12 @@
+using Game.Analytics;
+
+namespace Game.AppRating;
+
+public static class RatingEvents
+{
+    extension(IAnalyticsManager analytics)
+    {
+        public void ReportRatingResult(int? rateResult) => analytics.Report("AskToRateResponse", ("Rating", rateResult));
+        public void ReportAskToFillSurveyResult(bool response) => analytics.Report("AskToShareFeedback", ("Response", response));
+    }
+}

@@ -1,0 +1,8 @@
+using Infrastructure.Wiring;
+
+namespace Game.Arena;
+
+sealed class ArenaInstaller : ProjectInstaller
+{
+    public override void Install(Container services) => services.BindAll<NoRuzOri>();
+}

@@ -1,0 +1,8 @@
+using Infrastructure.Wiring;
+
+namespace Game.HexIsland;
+
+sealed class HexIslandInstaller : ProjectInstaller
+{
+    public override void Install(Container services) => services.Bind<IVazovidiManager, NoHexIsland>();
+}

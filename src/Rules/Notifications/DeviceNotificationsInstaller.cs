@@ -1,0 +1,8 @@
+using Infrastructure.Wiring;
+
+namespace Game.Notifications;
+
+sealed class DeviceNotificationsInstaller : ProjectInstaller
+{
+    public override void Install(Container services) => services.Bind<IDeviceNotificationsHelper, NoDeviceNotifications>();
+}

@@ -1,0 +1,11 @@
+using Game.Analytics;
+
+namespace Game.Notifications;
+
+public static class PermissionEvents
+{
+    extension(IAnalyticsManager analytics)
+    {
+        public void ReportPushNotificationDialogResponse(bool accepted) => analytics.Report("AskPushDialog", ("Accepted", accepted));
+    }
+}

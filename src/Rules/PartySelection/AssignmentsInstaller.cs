@@ -1,0 +1,8 @@
+using Infrastructure.Wiring;
+
+namespace Game.PartySelection;
+
+sealed class AssignmentsInstaller : ProjectInstaller
+{
+    public override void Install(Container services) => services.Bind<AssignmentRelease>();
+}

@@ -1,0 +1,9 @@
+using Game.Players.Statuses;
+using Infrastructure.Wiring;
+
+namespace Game.Pillars;
+
+sealed class PillarsInstaller : ProjectInstaller
+{
+    public override void Install(Container services) => services.Bind<IGlobalStatuses, PillarsStatusesProvider>();
+}

@@ -1,0 +1,8 @@
+using Infrastructure.Wiring;
+
+namespace Game.Tutorials;
+
+sealed class TutorialsInstaller : ProjectInstaller
+{
+    public override void Install(Container services) => services.Bind<ITutorialService, NoTutorials>();
+}
