@@ -51,7 +51,7 @@ public sealed class Disk : IDisk
         }
     }
 
-    internal static void CreateFolder(string folder)
+    public static void CreateFolder(string folder)
     {
         if (Directory.Exists(folder)) return;
         if (OperatingSystem.IsWindows()) Directory.CreateDirectory(folder);

@@ -10,6 +10,14 @@ partial class Container
     /// Makes an object that the container doesn't keep. The given values go to the parameters of their types.
     public T Create<T>(params ReadOnlySpan<object> values) where T : class => Create<T>(Given.All(values));
 
+    /// For a type that is found when the game runs.
+    public object Create(Type type)
+    {
+        var made = Construct(type, []);
+        Inject(made);
+        return made;
+    }
+
     /// Serves the [Inject] members of an object that was made elsewhere, such as a component.
     public void Inject(object target, params ReadOnlySpan<object> values) => Inject(target, Given.All(values));
 

@@ -1,0 +1,66 @@
+using System.Text.Json.Nodes;
+using Backend.Store;
+using Backend.Users;
+using Infrastructure.Cloud;
+
+namespace Backend.Database;
+
+/// Who may see what in the database. What isn't named here is denied.
+static class Access
+{
+    const int MostHits = 100;
+    const string Status = "system/status";
+    const string StatusAtRest = """{"lastUpdate":0,"maintenance":{"startTime":0,"endTime":0},"forceReset":{"time":0}}""";
+
+    public static bool MayWrite(string path, string me) => Steps(path) is [UserRecords.Full, UserRecords.Prefs, var owner, _] && owner == me;
+
+    public static Reading? Find(DatabaseQuery query, string? me)
+    {
+        if (me == null) return null;
+        var path = query.Path;
+        if (query != new DatabaseQuery(path)) return Search(query, me);
+        return Steps(path) switch
+        {
+            [UserRecords.Full, UserRecords.Prefs, var owner, _] when owner == me => Record(path),
+            [UserRecords.Full, UserRecords.Prefs, ..] => null,
+            [UserRecords.Full, var id] when id == me => Record(path),
+            [UserRecords.Full, var id, var field] when id == me => new($"{UserRecords.Full}/{id}", store => FieldOf(store.ReadText($"{UserRecords.Full}/{id}"), field)),
+            [UserRecords.Full, _] => new(path, store => store.ReadText(path) is { } json ? UserRecords.ForOthers(json) : null, MayListen: false),
+            [UserRecords.Public, _] => Record(path),
+            [Letters.Node, var id] when id == me => new(path, store => List(store.Children(path))),
+            ["system", "status"] => new(Status, store => store.ReadText(Status) ?? StatusAtRest),
+            ["system", "status", var field] => new(Status, store => FieldOf(store.ReadText(Status) ?? StatusAtRest, field)),
+            _ => null,
+        };
+    }
+
+    static Reading? Search(DatabaseQuery query, string me)
+    {
+        if (query.OrderByChild is not { } field || (query.EqualTo ?? query.StartAt) is not { } value || !IsJsonValue(value)) return null;
+        return Steps(query.Path) switch
+        {
+            [UserRecords.Full] when UserRecords.IsPublicField(field) =>
+                new(query.Path, store => List([.. Hits(store, MostHits).Select(hit => hit with { Json = UserRecords.ForOthers(hit.Json) })]), MayListen: false),
+            [Letters.Node, var id] when id == me && field == Letters.DidCollect => new(query.Path, store => List(Hits(store, int.MaxValue))),
+            _ => null,
+        };
+
+        List<Child> Hits(BackendStore store, int most) =>
+            store.ChildrenBy(query.Path, field, value, isStart: query.EqualTo == null, Math.Clamp(query.LimitToFirst ?? most, 0, most));
+    }
+
+    static string[] Steps(string path) => path.Split('/') is var steps && steps.All(DatabaseKey.IsValid) ? steps : [];
+
+    static Reading Record(string path) => new(path, store => store.ReadText(path));
+
+    static string? FieldOf(string? json, string field) => json == null ? null : JsonNode.Parse(json)![field]?.ToJsonString();
+
+    static string? List(List<Child> children) =>
+        children.Count == 0 ? null : $"{{{string.Join(',', children.Select(child => $"{JsonValue.Create(child.Key).ToJsonString()}:{child.Json}"))}}}";
+
+    static bool IsJsonValue(string text)
+    {
+        try { return JsonNode.Parse(text) is JsonValue; }
+        catch (System.Text.Json.JsonException) { return false; }
+    }
+}

@@ -1,0 +1,31 @@
+using System.Reflection;
+using System.Text.Json.Nodes;
+using Infrastructure.Wiring;
+
+namespace Backend;
+
+/// Leads from a function's name to its handler.
+sealed class FunctionRouter(Container services)
+{
+    const BindingFlags Any = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    static readonly string[] prefixes = ["v2-main-", "main-"];
+
+    static readonly IReadOnlyDictionary<string, MethodInfo> handlers = (
+        from type in typeof(FunctionRouter).Assembly.GetTypes()
+        from method in type.GetMethods(Any)
+        where method.IsDefined(typeof(FunctionAttribute))
+        select method).ToDictionary(method => method.GetCustomAttribute<FunctionAttribute>()!.Name);
+
+    readonly Dictionary<Type, object> features = [];
+
+    public string Call(string deployedName, Call call)
+    {
+        if (prefixes.FirstOrDefault(deployedName.StartsWith) is not { } prefix || !handlers.TryGetValue(deployedName[prefix.Length..], out var handler))
+            throw new Refusal(0, $"There is no function {deployedName}");
+        var answer = (JsonNode?)handler.Invoke(handler.IsStatic ? null : Feature(handler.DeclaringType!), BindingFlags.DoNotWrapExceptions, null, [call], null);
+        return answer?.ToJsonString() ?? "{}";
+    }
+
+    object Feature(Type type) => features.TryGetValue(type, out var known) ? known : features[type] = services.Create(type);
+}

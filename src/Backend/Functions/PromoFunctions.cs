@@ -1,0 +1,33 @@
+using System.Text.Json.Nodes;
+using Backend.Store;
+using Backend.Users;
+using Infrastructure.Cloud;
+
+namespace Backend.Functions;
+
+/// A code that isn't paid is an answer like any other, and no error.
+sealed class PromoFunctions(BackendStore store, IPromoCodes codes)
+{
+    const int Success = 0, InvalidCode = 1, AlreadyRedeemed = 2, Expired = 3, NewPlayersOnly = 4, DailyLimitReached = 5;
+    const long Day = 24 * 60 * 60 * 1000;
+    const string Redeemed = "promo";
+
+    [Function("promos-redeemPromoCode")]
+    public JsonNode? Redeem(Call call)
+    {
+        var code = call.Text("code").Trim().ToUpperInvariant();
+        var (mark, tally, today) = ($"{call.UserId}/{code}", $"promos/{call.UserId}", call.Now / Day);
+        if (codes.Find(code) is not { } offer || call.Now < offer.StartTime) return Answer(InvalidCode);
+        if (store.HasSeen(Redeemed, mark)) return Answer(AlreadyRedeemed);
+        if (offer.EndTime > 0 && call.Now >= offer.EndTime) return Answer(Expired);
+        if (offer.NewPlayerDays > 0 && call.Now - Accounts.SignUpTime(store, call.UserId) > offer.NewPlayerDays * Day) return Answer(NewPlayersOnly);
+
+        var count = store.Read(tally) is { } last && (long)last["day"]! == today ? (int)last["count"]! : 0;
+        if (count >= codes.DailyLimit) return Answer(DailyLimitReached);
+        store.MarkSeen(Redeemed, mark);
+        store.Write(tally, new JsonObject { ["day"] = today, ["count"] = count + 1 });
+        return Answer(Success, offer.Rewards);
+    }
+
+    static JsonObject Answer(int result, string rewards = "[]") => new() { ["result"] = result, ["rewards"] = JsonNode.Parse(rewards) };
+}

@@ -1,0 +1,63 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Backend.Store;
+using Backend.Users;
+
+namespace Backend.Functions;
+
+sealed class UserFunctions(BackendStore store)
+{
+    const int LongestToken = 4096, LongestStatuses = 64 << 10;
+
+    /// Never fails over what it is told: every other call waits for it.
+    [Function("users-login")]
+    public JsonNode? Login(Call call) => Change(call, record =>
+    {
+        if (Call.Optional<string>(call.Data, "name") is { } name && store.IsNameFreeFor(call.UserId, name)) record["name"] = name;
+        CopyNumbers(call.Data, record, "playerLevel", "prestigeLevel", "power", "charactersAmount", "dragonsAmount");
+        if (Call.Optional<int?>(call.Data, "power") is { } armyPower) record["totalArmyPower"] = armyPower;
+        if (call.Data["avatar"] is JsonObject avatar) record["avatar"] = CopyNumbers(avatar, [], "id", "prestige");
+    });
+
+    /// Is also the way to a new name.
+    [Function("users-updateUserData")]
+    public JsonNode? UpdateUserData(Call call) => Change(call, record =>
+    {
+        if (call.Data.ContainsKey("name"))
+            record["name"] = call.Text("name") is var name && store.IsNameFreeFor(call.UserId, name) ? name : throw Refusal.InvalidParameter("name");
+        CopyNumbers(call.Data, record, "power", "totalArmyPower");
+        foreach (var key in (string[])["pushToken", "appsflyerId"])
+            if (Call.Optional<string>(call.Data, key) is { Length: <= LongestToken } token) record[key] = token;
+    });
+
+    [Function("users-characterGlobalStatuses-update")]
+    public JsonNode? UpdateGlobalStatuses(Call call) =>
+        Change(call, record => record["globalStatuses"] = ParseList(call.Text("globalStatuses")) ?? throw Refusal.InvalidParameter("globalStatuses"));
+
+    [Function("users-logEnergyUsage")]
+    public static JsonNode? LogEnergyUsage(Call _) => null;
+
+    JsonObject Change(Call call, Action<JsonObject> change)
+    {
+        store.ChangeUser(call.UserId, record =>
+        {
+            change(record);
+            record["lastSeenTime"] = call.Now;
+        });
+        return [];
+    }
+
+    /// What isn't a number that others can read is dropped.
+    static JsonObject CopyNumbers(JsonObject from, JsonObject to, params ReadOnlySpan<string> keys)
+    {
+        foreach (var key in keys)
+            if (Call.Optional<int?>(from, key) is { } number) to[key] = number;
+        return to;
+    }
+
+    static JsonArray? ParseList(string json)
+    {
+        try { return json.Length <= LongestStatuses ? JsonNode.Parse(json) as JsonArray : null; }
+        catch (JsonException) { return null; }
+    }
+}

@@ -1,0 +1,79 @@
+using Backend.Users;
+using Infrastructure.Cloud;
+using Infrastructure.Device;
+
+namespace Backend.Local;
+
+/// Who is signed in, and the list of names that stands in for a platform's accounts.
+public sealed partial class LocalCloud : ICloudAuth, IPlatformAccount
+{
+    public event Action? StateChanged;
+
+    public CloudUser? CurrentUser { get; private set; }
+    public string? DisplayName { get; private set; }
+
+    public Task SignInAnonymously() => Ask(session => session.SignInAnonymously(), Become, needsNetwork: false);
+
+    public Task<CloudUser> SignIn(CloudCredential credential) => Ask(session => session.SignIn(credential), user => Become(user)!);
+
+    public Task ReturnToPreviousUser() => Ask(session => session.ReturnToPreviousUser(), Become, needsNetwork: false);
+
+    public Task<string> FindOwner(CloudCredential credential) => Ask(session => session.FindOwner(credential));
+
+    public Task<CloudUser> Link(CloudCredential credential) => Ask(session => session.Link(credential), user => Become(user)!);
+
+    public Task<CloudUser> Unlink(string providerId) => Ask(session => session.Unlink(providerId), user => Become(user)!);
+
+    public Task Reload() => Ask(session => session.Reload(), Become);
+
+    public void SignOut()
+    {
+        if (Session.IsCompletedSuccessfully) Session.Result.SignOut();
+        Become(null);
+    }
+
+    public async Task DeleteAccount()
+    {
+        await Tell(session => session.DeleteAccount());
+        DisplayName = null;
+        Become(null);
+    }
+
+    public async Task<SignInStatus> SignInSilently() => await KnownNames() is [var last, ..] ? Use(last) : SignInStatus.Canceled;
+
+    public Task<IReadOnlyList<string>> KnownNames() => Ask<IReadOnlyList<string>>(_ => World.Transact(World.Accounts.KnownNames));
+
+    public async Task<SignInStatus> SignIn(string name)
+    {
+        name = name.Trim();
+        if (name.Length is 0 or > IPlatformAccount.LongestName) return SignInStatus.InternalError;
+        await Tell(_ => World.Transact(() => World.Accounts.UseName(name)));
+        return Use(name);
+    }
+
+    public Task<string?> RequestAuthorizationCode() => Ask(_ => DisplayName == null ? null : World.Accounts.IssueCode(DisplayName));
+
+    /// Nobody is locked out of their own save: whom this file doesn't know, or who has no name to connect by, could never sign in.
+    CloudUser? SignInOwner(Session session)
+    {
+        var remembered = DeviceSettings.Store.GetString(ISaveOwners.LastUserSetting);
+        var userId = Accounts.CanBeId(remembered) ? remembered : lastSaveOwner();
+        if (!Accounts.CanBeId(userId)) return null;
+        var user = World.Transact(() => World.Accounts.Find(userId) ?? World.Accounts.SignUp(userId));
+        return userId == remembered || user.Providers.Count == 0 ? session.Enter(user) : null;
+    }
+
+    CloudUser? Become(CloudUser? user)
+    {
+        var isOther = user?.UserId != CurrentUser?.UserId;
+        CurrentUser = user;
+        if (isOther) StateChanged?.Invoke();
+        return user;
+    }
+
+    SignInStatus Use(string name)
+    {
+        DisplayName = name;
+        return SignInStatus.Success;
+    }
+}

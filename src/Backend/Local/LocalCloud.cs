@@ -1,0 +1,129 @@
+using Backend.Store;
+using Infrastructure.Cloud;
+using Infrastructure.Logging;
+using Infrastructure.Wiring;
+
+namespace Backend.Local;
+
+/// The online world for one game in the same process. All its work is done on the game's context, a turn after the question.
+/// It is always online, unless its file cannot be had: then the game plays as without a network.
+public sealed partial class LocalCloud : ICloud, ICallableFunctions, IRemoteConfig, IPushMessaging, IDisposable
+{
+    static readonly TimeSpan lookForOthers = TimeSpan.FromSeconds(1);
+
+    readonly SynchronizationContext context;
+    readonly Func<Task<World>> open;
+    readonly Func<string?> lastSaveOwner;
+    readonly bool ownsWorld;
+    World? world;
+    Timer? others;
+    bool isClosed;
+
+    /// One of several devices in a world that outlives it.
+    public LocalCloud(World world, SynchronizationContext context, Func<string?> lastSaveOwner)
+        => (open, this.context, this.lastSaveOwner) = (() => Task.FromResult(world), context, lastSaveOwner);
+
+    /// With a world of its own: in the file that is being opened, or else in memory.
+    public LocalCloud(Container game, SynchronizationContext context, Task<BackendStore>? file = null)
+    {
+        (this.context, ownsWorld) = (context, true);
+        lastSaveOwner = () => game.TryGet<ISaveOwners>()?.GetProtectedOwnerUids().LastOrDefault();
+        open = async () => new(file == null ? StoreFile.InMemory() : await Watch(file), game);
+    }
+
+    event Action<PushNotification?>? IPushMessaging.MessageReceived { add { } remove { } }
+
+    public ICloudAuth Auth => this;
+    public ICallableFunctions Functions => this;
+    public IRealtimeDatabase Database => this;
+    public IObjectStorage Storage => this;
+    public IRemoteConfig RemoteConfig => this;
+    public IPushMessaging Messaging => this;
+    public IPlatformAccount Platform => this;
+    public NetworkReachability Reachability { get; set; } = NetworkReachability.ReachableViaLocalAreaNetwork;
+
+    /// There from the first question on.
+    public World World => world ?? throw new InvalidOperationException("The world has not been opened yet.");
+
+    Task<Session> Session => field ??= Open();
+
+    public Task<DependencyStatus> CheckDependencies() => Ask(session => SignInOwner(session), user =>
+    {
+        Become(user);
+        return DependencyStatus.Available;
+    }, needsNetwork: false);
+
+    public Task FixDependencies() => Task.CompletedTask;
+
+    public Task<bool> Reaches(string address) => Ask(_ => Reachability != NetworkReachability.NotReachable, needsNetwork: false);
+
+    public Task<string> Call(string deployedName, string parameters) => Ask(session => session.Call(deployedName, parameters));
+
+    public Task<IReadOnlyDictionary<string, string>> Fetch(TimeSpan cacheExpiration) => Ask<IReadOnlyDictionary<string, string>>(_ => World.RemoteValues.ToDictionary());
+
+    /// Nothing can be pushed to a desktop.
+    public Task<string> GetToken() => Ask(_ => "", needsNetwork: false);
+
+    public void Dispose()
+    {
+        isClosed = true;
+        others?.Dispose();
+        foreach (var subscription in subscriptions.ToList()) subscription.Dispose();
+        if (ownsWorld) world?.Dispose();
+    }
+
+    async Task<Session> Open() => new(world = await open());
+
+    async Task<BackendStore> Watch(Task<BackendStore> file)
+    {
+        try
+        {
+            var store = await file;
+            others = new(_ => Post(() => world?.HearOfOthers()), null, lookForOthers, lookForOthers);
+            return store;
+        }
+        catch (Exception e)
+        {
+            VududuzLogger.LogReportedException(e, nameof(LocalCloud));
+            Reachability = NetworkReachability.NotReachable;
+            return StoreFile.InMemory();                          // only to sign the owner of the save in
+        }
+    }
+
+    Task<bool> Tell(Action<Session> work) => Ask(session =>
+    {
+        work(session);
+        return true;
+    });
+
+    Task<T> Ask<T>(Func<Session, T> work, bool needsNetwork = true) => Ask(work, result => result, needsNetwork);
+
+    /// The answer is posted, too: so it comes behind the database events of its work.
+    Task<TAnswer> Ask<T, TAnswer>(Func<Session, T> work, Func<T, TAnswer> onArrival, bool needsNetwork = true)
+    {
+        var answer = new TaskCompletionSource<TAnswer>();
+        Post(async () =>
+        {
+            try
+            {
+                var session = await Session;
+                if (needsNetwork && Reachability == NetworkReachability.NotReachable) throw new CloudException(CloudException.Unavailable, "There is no connection");
+                var result = work(session);
+                Post(() => Arrive(result));
+            }
+            catch (Exception e) { Post(() => answer.SetException(e)); }
+        });
+        return answer.Task;
+
+        void Arrive(T result)
+        {
+            try { answer.SetResult(onArrival(result)); }
+            catch (Exception e) { answer.SetException(e); }
+        }
+    }
+
+    void Post(Action work) => context.Post(_ =>
+    {
+        if (!isClosed) work();
+    }, null);
+}

@@ -1,0 +1,56 @@
+using Backend.Database;
+using Infrastructure.Cloud;
+
+namespace Backend;
+
+/// The database and the files.
+public sealed partial class Session
+{
+    const int MostListeners = 5000, LargestObject = 64 << 20;
+
+    int listeners;
+
+    public DataSnapshot Read(DatabaseQuery query) => world.Transact(() => ReadNow(query));
+
+    /// A listener that is denied hears so once, and nothing more.
+    public IDisposable Listen(DatabaseQuery query, Action<DataSnapshot> onValue, Action<CloudException> onError)
+    {
+        if (listeners >= MostListeners || Access.Find(query, UserId) is not { MayListen: true } reading) throw Denied();
+        var listener = world.Listeners.Add(reading.Anchor, () => ReadNow(query), onValue, onError, onEnded: () => listeners--);
+        listeners++;
+        listener.Tell();
+        return listener;
+    }
+
+    public void Write(string path, bool value) => world.Transact(() => world.Store.Write(Access.MayWrite(path, User().UserId) ? path : throw Denied(), value));
+
+    public ObjectMetadata Put(string path, byte[] bytes, IReadOnlyDictionary<string, string> metadata) =>
+        world.Transact(() => world.Store.PutObject(Own(path), bytes.Length <= LargestObject ? bytes : throw Denied(), metadata));
+
+    public ObjectMetadata GetMetadata(string path) => world.Transact(() => Present(path));
+
+    public byte[] GetBytes(string path) => world.Transact(() => world.Store.ReadObject(Own(path)) ?? throw NotFound());
+
+    public void ChangeMetadata(string path, IReadOnlyDictionary<string, string> changes) => world.Transact(() =>
+    {
+        var present = Present(path);
+        var metadata = present.Custom.ToDictionary();
+        foreach (var (key, value) in changes) metadata[key] = value;
+        world.Store.SetObjectMetadata(path, present.Generation, metadata);
+    });
+
+    public void Delete(string path, long? generation) => world.Transact(() =>
+    {
+        var present = Present(path).Generation;
+        if (present != (generation ?? present)) throw NotFound();
+        world.Store.DeleteObject(path);
+    });
+
+    DataSnapshot ReadNow(DatabaseQuery query) => new(query.Path, (Access.Find(query, UserId) ?? throw Denied()).Read(world.Store));
+
+    ObjectMetadata Present(string path) => world.Store.FindObject(Own(path)) ?? throw NotFound();
+
+    string Own(string path) => path.Split('/') is ["UserSaveFiles", var owner, { Length: > 0 and <= 256 }] && owner == User().UserId ? path : throw Denied();
+
+    static CloudException NotFound() => new(CloudException.ObjectNotFound, "Object does not exist");
+}

@@ -1,0 +1,71 @@
+using Infrastructure.Clocks;
+using Infrastructure.Cloud;
+using Infrastructure.Logging;
+using Microsoft.Data.Sqlite;
+
+namespace Backend;
+
+/// One game's connection to the world. What it may call, read, hear and write follows from who has signed in here, never from a parameter.
+public sealed partial class Session(World world)
+{
+    string? previousUserId;
+
+    public string? UserId { get; private set; }
+
+    string Me => UserId ?? throw Denied();
+
+    public CloudUser SignInAnonymously() => Enter(world.Transact(() => world.Accounts.Find(UserId) ?? world.Accounts.SignUp()));
+
+    public CloudUser SignIn(CloudCredential credential) => Enter(world.Transact(() => world.Accounts.OwnerOf(credential)));
+
+    public CloudUser? ReturnToPreviousUser()
+    {
+        var user = world.Transact(() => world.Accounts.Find(previousUserId));
+        (UserId, previousUserId) = (user?.UserId, null);
+        return user;
+    }
+
+    public string FindOwner(CloudCredential credential) => world.Transact(() => world.Accounts.OwnerOf(credential)).UserId;
+
+    public CloudUser Link(CloudCredential credential) => world.Transact(() => world.Accounts.Link(User().UserId, credential));
+
+    public CloudUser Unlink(string providerId) => world.Transact(() => world.Accounts.Unlink(User().UserId, providerId));
+
+    public CloudUser Reload() => world.Transact(User);
+
+    public void SignOut() => (UserId, previousUserId) = (null, null);
+
+    public void DeleteAccount()
+    {
+        world.Transact(() => world.Accounts.Delete(Me));
+        SignOut();
+        try { world.Store.Scrub(); }
+        catch (SqliteException e) { VududuzLogger.LogReportedException(e, nameof(DeleteAccount)); }
+    }
+
+    public string Call(string deployedName, string parameters)
+    {
+        try
+        {
+            return world.Transact(() => world.Router.Call(deployedName, Backend.Call.Of(world.Accounts.Find(UserId), parameters, world.Clock.Now.toTimestamp())));
+        }
+        catch (Exception e)
+        {
+            if (e is not (Refusal or CloudException)) VududuzLogger.LogReportedException(e, deployedName);
+            var refusal = e as Refusal ?? new(0, "The server has failed");
+            throw new CloudException(refusal.Code, refusal.ToJson());
+        }
+    }
+
+    /// Only for a host that vouches for the user.
+    internal CloudUser Enter(CloudUser user)
+    {
+        if (user.UserId != UserId) (previousUserId, UserId) = (UserId, user.UserId);
+        return user;
+    }
+
+    /// Another device may have deleted the account.
+    CloudUser User() => world.Accounts.Find(UserId) ?? throw Denied();
+
+    static CloudException Denied() => new(CloudException.PermissionDenied, "Permission denied");
+}

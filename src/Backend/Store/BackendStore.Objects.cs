@@ -1,0 +1,49 @@
+using System.Text.Json.Nodes;
+using Infrastructure.Cloud;
+
+namespace Backend.Store;
+
+/// A deletion is a version without bytes: what stood before it stays, so that a wrong choice can be taken back.
+public sealed partial class BackendStore
+{
+    public const int VersionsKept = 5;
+
+    public ObjectMetadata PutObject(string path, byte[] bytes, IReadOnlyDictionary<string, string> metadata)
+    {
+        Execute("""
+            DELETE FROM object WHERE path = $1 AND generation <
+                (SELECT generation FROM object WHERE path = $1 AND metadata NOT NULL ORDER BY generation DESC LIMIT 1 OFFSET $2)
+            """, path, VersionsKept - 2);                         // first, so that the new version takes the pages of the oldest
+        return new(AddVersion(path, ToJson(metadata), bytes), bytes.Length, metadata);
+    }
+
+    public ObjectMetadata? FindObject(string path) => Rows(
+        Command("SELECT generation, length(bytes), metadata FROM object WHERE path = $1 ORDER BY generation DESC LIMIT 1", path),
+        row => row.IsDBNull(2) ? null : new ObjectMetadata(row.GetInt64(0), row.GetInt64(1), FromJson(row.GetString(2)))).SingleOrDefault();
+
+    public byte[]? ReadObject(string path) =>
+        Command("SELECT bytes FROM object WHERE path = $1 ORDER BY generation DESC LIMIT 1", path).ExecuteScalar() as byte[];
+
+    public void SetObjectMetadata(string path, long generation, IReadOnlyDictionary<string, string> metadata) =>
+        Execute("UPDATE object SET metadata = $3, generation = generation + 1 WHERE path = $1 AND generation = $2", path, generation, ToJson(metadata));
+
+    public void DeleteObject(string path) => AddVersion(path, null, null);
+
+    /// Of all files in a folder, the newest of each first.
+    public List<(string Path, long Generation, byte[] Bytes)> Versions(string folder) => Rows(
+        Command("SELECT path, generation, bytes FROM object WHERE path > $1 AND path < $2 AND metadata NOT NULL ORDER BY path, generation DESC",
+            $"{folder}/", $"{folder}{(char)('/' + 1)}"),
+        row => (row.GetString(0), row.GetInt64(1), row.GetFieldValue<byte[]>(2)));
+
+    long AddVersion(string path, string? metadata, byte[]? bytes)
+    {
+        var generation = (long)Command("SELECT coalesce(max(generation), 0) + 1 FROM object WHERE path = $1", path).ExecuteScalar()!;
+        Execute("INSERT INTO object VALUES ($1, $2, $3, $4)", path, generation, metadata, bytes);
+        return generation;
+    }
+
+    static string ToJson(IReadOnlyDictionary<string, string> metadata) =>
+        new JsonObject(metadata.Select(entry => KeyValuePair.Create(entry.Key, (JsonNode?)entry.Value))).ToJsonString();
+
+    static Dictionary<string, string> FromJson(string json) => JsonNode.Parse(json)!.AsObject().ToDictionary(entry => entry.Key, entry => (string)entry.Value!);
+}

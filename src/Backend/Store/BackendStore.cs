@@ -1,0 +1,134 @@
+using System.Text.Json.Nodes;
+using Microsoft.Data.Sqlite;
+
+namespace Backend.Store;
+
+/// All that the online world remembers: JSON records at paths, files with their last versions, and marks for what happens only once.
+/// Whatever belongs to a user has the user's id as a step of its path or key, so that it goes with the account.
+public sealed partial class BackendStore : IDisposable
+{
+    const string Tables = """
+        CREATE TABLE IF NOT EXISTS node (path TEXT PRIMARY KEY, parent TEXT NOT NULL, json TEXT NOT NULL);
+        CREATE INDEX IF NOT EXISTS node_by_name ON node (parent, json_extract(json, '$.name'), path);
+        CREATE TABLE IF NOT EXISTS object (path TEXT NOT NULL, generation INTEGER NOT NULL, metadata TEXT, bytes BLOB, PRIMARY KEY (path, generation));
+        CREATE TABLE IF NOT EXISTS seen (kind TEXT NOT NULL, key TEXT NOT NULL, PRIMARY KEY (kind, key)) WITHOUT ROWID;
+        """;
+
+    readonly SqliteConnection connection;
+    readonly Checkpoints? checkpoints;
+    readonly Dictionary<string, SqliteCommand> prepared = [];
+    readonly HashSet<string> changed = [];
+    long? dataVersion;
+
+    internal BackendStore(SqliteConnection connection, Checkpoints? checkpoints)
+    {
+        (this.connection, this.checkpoints) = (connection, checkpoints);
+        using var create = new SqliteCommand(Tables, connection);
+        create.ExecuteNonQuery();
+    }
+
+    /// All of the work or nothing of it. Adds the paths of the records that it has changed.
+    public T Transact<T>(Func<T> work, ICollection<string>? changedPaths = null)
+    {
+        changed.Clear();
+        Execute("BEGIN IMMEDIATE");
+        try
+        {
+            var result = work();
+            Execute("COMMIT");
+            foreach (var path in changed) changedPaths?.Add(path);
+            checkpoints?.Ask();
+            return result;
+        }
+        finally
+        {
+            if (SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) == 0) Execute("ROLLBACK");      // a full disk may have rolled back already
+        }
+    }
+
+    public JsonNode? Read(string path) => ReadText(path) is { } json ? JsonNode.Parse(json) : null;
+
+    public string? ReadText(string path) => Command("SELECT json FROM node WHERE path = $1", path).ExecuteScalar() as string;
+
+    public void Write(string path, JsonNode json)
+    {
+        Execute("INSERT INTO node VALUES ($1, $2, $3) ON CONFLICT (path) DO UPDATE SET json = excluded.json", path, ParentOf(path), json.ToJsonString());
+        changed.Add(path);
+    }
+
+    public void Delete(string path)
+    {
+        if (Execute("DELETE FROM node WHERE path = $1", path) > 0) changed.Add(path);
+    }
+
+    /// In the order of their keys.
+    public List<Child> Children(string parent) => Rows(Command("SELECT path, json FROM node WHERE parent = $1 ORDER BY path", parent), ChildOf);
+
+    /// Those whose field has this JSON value; from it on, also those with a greater one. In the order of the field, then of the keys.
+    public List<Child> ChildrenBy(string parent, string field, string value, bool isStart = false, int limit = int.MaxValue)
+    {
+        const string All = "SELECT path, json FROM node WHERE parent = $1 AND ", Name = "json_extract(json, '$.name')", Field = "json_extract(json, $4)";
+        const string Equal = " = json_extract($2, '$') ORDER BY path", From = " >= json_extract($2, '$') ORDER BY ", Limit = " LIMIT $3";
+        return Rows(field == "name"                               // an index answers only to its own expression
+            ? Command(isStart ? All + Name + From + Name + ", path" + Limit : All + Name + Equal + Limit, parent, value, limit)
+            : Command(isStart ? All + Field + From + Field + ", path" + Limit : All + Field + Equal + Limit, parent, value, limit, $"$.\"{field}\""), ChildOf);
+    }
+
+    public bool HasSeen(string kind, string key) => Command("SELECT 1 FROM seen WHERE kind = $1 AND key = $2", kind, key).ExecuteScalar() != null;
+
+    /// True the first time.
+    public bool MarkSeen(string kind, string key) => Execute("INSERT OR IGNORE INTO seen VALUES ($1, $2)", kind, key) > 0;
+
+    internal void DeleteAllOf(string userId)
+    {
+        var step = $"/{userId}/";
+        changed.UnionWith(Rows(Command("DELETE FROM node WHERE instr(path || '/', $1) RETURNING path", step), row => row.GetString(0)));
+        Execute("DELETE FROM object WHERE instr(path, $1)", step);
+        Execute("DELETE FROM seen WHERE instr('/' || key || '/', $1)", step);
+    }
+
+    /// What was deleted leaves the file's free pages and its log, too. Not within a transaction.
+    internal void Scrub()
+    {
+        Execute("VACUUM");
+        Execute("PRAGMA wal_checkpoint(TRUNCATE)");
+    }
+
+    /// Since this was asked last, another program has written to the file.
+    internal bool WasChangedElsewhere() => dataVersion != (dataVersion = (long)Command("PRAGMA data_version").ExecuteScalar()!);
+
+    internal static string ParentOf(string path) => path[..Math.Max(0, path.LastIndexOf('/'))];
+
+    public void Dispose()
+    {
+        checkpoints?.Dispose();
+        foreach (var command in prepared.Values) command.Dispose();
+        connection.Dispose();
+    }
+
+    int Execute(string sql, params ReadOnlySpan<object?> values) => Command(sql, values).ExecuteNonQuery();
+
+    /// The values are $1, $2 and so on; none is ever part of the text.
+    SqliteCommand Command(string sql, params ReadOnlySpan<object?> values)
+    {
+        if (!prepared.TryGetValue(sql, out var command)) prepared[sql] = command = new(sql, connection);
+        command.Parameters.Clear();
+        for (var i = 0; i < values.Length; i++) command.Parameters.AddWithValue($"${i + 1}", values[i] ?? DBNull.Value);
+        return command;
+    }
+
+    static List<T> Rows<T>(SqliteCommand command, Func<SqliteDataReader, T> read)
+    {
+        using var reader = command.ExecuteReader();
+        List<T> rows = [];
+        while (reader.Read()) rows.Add(read(reader));
+        return rows;
+    }
+
+    static Child ChildOf(SqliteDataReader row) => new(row.GetString(0).Split('/')[^1], row.GetString(1));
+}
+
+public readonly record struct Child(string Key, string Json)
+{
+    public JsonNode Parse() => JsonNode.Parse(Json)!;
+}

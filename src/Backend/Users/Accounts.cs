@@ -1,0 +1,112 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json.Nodes;
+using Backend.Store;
+using Infrastructure.Clocks;
+using Infrastructure.Cloud;
+
+namespace Backend.Users;
+
+/// The users, and the platform names that are tied to them.
+sealed class Accounts(BackendStore store, ITimeProvider clock)
+{
+    const string Node = "accounts", Names = "platform-names", Owner = "userId", Used = "used";
+    const long CodeLifeMs = 60_000;
+
+    readonly Dictionary<string, (string Name, long IssuedAt)> codes = [];
+
+    long Now => clock.Now.toTimestamp();
+
+    public static long SignUpTime(BackendStore store, string userId) => (long)store.Read($"{Node}/{userId}")!["signUpTime"]!;
+
+    public static bool CanBeId(string? userId) => DatabaseKey.IsValid(userId) && userId != UserRecords.Prefs;
+
+    public CloudUser? Find(string? userId) => userId != null && store.Read($"{Node}/{userId}") is { } account
+        ? new(userId, account["platformName"] == null ? [] : [IPlatformAccount.ProviderId])
+        : null;
+
+    /// Both records exist from here on: the client listens to its own only when it has found it.
+    public CloudUser SignUp(string? userId = null)
+    {
+        userId ??= RandomNumberGenerator.GetHexString(28, lowercase: true);
+        store.Write($"{Node}/{userId}", new JsonObject { ["signUpTime"] = Now });
+        store.ChangeUser(userId, record => record["lastSeenTime"] = Now);
+        return new(userId, []);
+    }
+
+    /// A name that nobody has yet gets a new user.
+    public CloudUser OwnerOf(CloudCredential credential)
+    {
+        var name = Redeem(credential);
+        return Find(OwnerOfName(name)) ?? Tie(SignUp().UserId, name);
+    }
+
+    public CloudUser Link(string userId, CloudCredential credential)
+    {
+        var name = Redeem(credential);
+        if (OwnerOfName(name) is { } owner && owner != userId) throw new CloudException(CloudException.CredentialAlreadyInUse, "The credential is already in use");
+        return Tie(Unlink(userId, credential.Provider).UserId, name);
+    }
+
+    public CloudUser Unlink(string userId, string providerId)
+    {
+        if (providerId == IPlatformAccount.ProviderId && NameOf(userId) is { } name)
+        {
+            Change(PathOf(name), record => record.Remove(Owner));
+            Change($"{Node}/{userId}", account => account.Remove("platformName"));
+        }
+        return Find(userId)!;
+    }
+
+    public void Delete(string userId)
+    {
+        if (NameOf(userId) is { } name) store.Delete(PathOf(name));
+        store.DeleteAllOf(userId);
+    }
+
+    /// The last one used comes first.
+    public List<string> KnownNames() =>
+        [.. from child in store.Children(Names) let record = child.Parse() orderby (long?)record[Used] descending select (string)record["name"]!];
+
+    public void UseName(string name)
+    {
+        var last = store.Children(Names).Max(child => (long?)child.Parse()[Used]) ?? 0;
+        Change(PathOf(name), record => (record["name"], record[Used]) = (name, last + 1));
+    }
+
+    public string IssueCode(string name)
+    {
+        foreach (var old in codes.Where(code => !IsFresh(code.Value.IssuedAt)).ToList()) codes.Remove(old.Key);
+        var code = RandomNumberGenerator.GetHexString(32);
+        codes[code] = (name, Now);
+        return code;
+    }
+
+    string Redeem(CloudCredential credential) =>
+        credential.Provider == IPlatformAccount.ProviderId && codes.Remove(credential.Code, out var issued) && IsFresh(issued.IssuedAt)
+            ? issued.Name
+            : throw new CloudException(CloudException.InvalidCredential, "The credential is used up or too old");
+
+    bool IsFresh(long issuedAt) => Now - issuedAt is >= 0 and <= CodeLifeMs;
+
+    CloudUser Tie(string userId, string name)
+    {
+        Change(PathOf(name), record => (record["name"], record[Owner]) = (name, userId));
+        Change($"{Node}/{userId}", account => account["platformName"] = name);
+        return Find(userId)!;
+    }
+
+    string? NameOf(string userId) => (string?)store.Read($"{Node}/{userId}")?["platformName"];
+
+    string? OwnerOfName(string name) => (string?)store.Read(PathOf(name))?[Owner];
+
+    void Change(string path, Action<JsonObject> change)
+    {
+        var record = store.Read(path)?.AsObject() ?? [];
+        change(record);
+        store.Write(path, record);
+    }
+
+    /// A name may hold signs that a key may not. Capitals make no other name.
+    static string PathOf(string name) => $"{Names}/{Convert.ToHexString(Encoding.UTF8.GetBytes(name.ToUpperInvariant()))}";
+}

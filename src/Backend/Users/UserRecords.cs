@@ -1,0 +1,42 @@
+using System.Text.Json.Nodes;
+using Backend.Store;
+
+namespace Backend.Users;
+
+/// A player's two records, which are always written together.
+public static class UserRecords
+{
+    public const string Full = "users", Public = "users-public", Prefs = "prefs";
+
+    const int LongestName = 64;
+
+    static readonly string[] publicFields =
+        ["name", "guildTag", "avatar", "playerLevel", "prestigeLevel", "power", "totalArmyPower", "charactersAmount", "dragonsAmount", "lastSeenTime"];
+
+    static readonly string[] privateFields = ["pushToken", "appsflyerId", "blockedReason"];
+
+    extension(BackendStore store)
+    {
+        public void ChangeUser(string userId, Action<JsonObject> change)
+        {
+            var record = store.Read($"{Full}/{userId}")?.AsObject() ?? [];
+            change(record);
+            store.Write($"{Full}/{userId}", record);
+            store.Write($"{Public}/{userId}", new JsonObject(
+                from entry in record where IsPublicField(entry.Key) select KeyValuePair.Create(entry.Key, entry.Value?.DeepClone())));
+        }
+
+        public bool IsNameFreeFor(string userId, string? name) =>
+            !string.IsNullOrWhiteSpace(name) && name.Length <= LongestName && !name.Trim().Equals("system", StringComparison.OrdinalIgnoreCase)
+            && store.ChildrenBy(Full, "name", JsonValue.Create(name).ToJsonString(), limit: 2).TrueForAll(holder => holder.Key == userId);
+    }
+
+    internal static bool IsPublicField(string field) => publicFields.Contains(field);
+
+    internal static string ForOthers(string fullRecord)
+    {
+        var record = JsonNode.Parse(fullRecord)!.AsObject();
+        foreach (var field in privateFields) record.Remove(field);
+        return record.ToJsonString();
+    }
+}
