@@ -21,6 +21,7 @@ public class EnergyRefillTests
         (long Diamonds, int Items, int Energy, int Purchases) expected;
         using (var home = new Household(disk))
         {
+            home.Flow.SetInitialParty(Household.ANSA);
             var (helper, told) = (home.Get<IGetMoreEnergyHelper>(), new List<int>());
             var (price, cap) = (helper.GetEnergyPopupCostInDiamonds(Energy(home)), Energy(home).EnergyCap);
             home.Get<IProjectContextSignalBus>().Subscribe<EnergyRefilledSignal>(refill => told.Add(refill.Amount));
