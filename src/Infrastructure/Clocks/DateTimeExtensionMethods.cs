@@ -42,6 +42,6 @@ public static class DateTimeExtensionMethods
 
     public static DateTime StartOfWeek(this DateTime dt, DayOfWeek startOfWeek) => dt.Date.AddDays(-((dt.DayOfWeek - startOfWeek + 7) % 7));
 
-    static TimeSpan Until(long timestamp, ITimeProvider? timeProvider) => timestamp.localTimeFromTimestamp() - Now(timeProvider);
+    static TimeSpan Until(long timestamp, ITimeProvider? timeProvider) => timestamp.localTimeFromTimestamp().ToUniversalTime() - Now(timeProvider).ToUniversalTime();
     static DateTime Now(ITimeProvider? timeProvider) => (timeProvider ?? GameClock.Current).Now;
 }

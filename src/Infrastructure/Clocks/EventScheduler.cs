@@ -42,7 +42,7 @@ public sealed class EventScheduler : IEventScheduler
     {
         while (pending.Min is { } first)
         {
-            if (first.Event.fireAt > clock.Now) return;
+            if (first.Key.At > clock.Now.ToUniversalTime()) return;
             Remove(first.Id);
             try { first.Event.action?.Invoke(); }
             catch (Exception e) { VududuzLogger.LogReportedException(e, nameof(EventScheduler)); }
@@ -53,6 +53,7 @@ public sealed class EventScheduler : IEventScheduler
     /// Of events at the same moment the one scheduled first comes first.
     sealed record Entry(long Id, long Order, ScheduledEvent Event)
     {
-        public (DateTime, long) Key => (Event.fireAt, Order);
+        // In universal time, as local times repeat in the night in which the clocks change.
+        public (DateTime At, long) Key { get; } = (Event.fireAt.ToUniversalTime(), Order);
     }
 }

@@ -1,16 +1,17 @@
+using Game.Empire;
+using Game.Empire.Catalogue;
 using Game.Players;
-using Game.StaticData;
 
 namespace Game.Artifacts;
 
 /// Reads the forge's level from the save, since artifacts are also won while the kingdom isn't loaded.
-public sealed class ForgeArtifactCapFromSaveProvider(ILocalPlayerProvider players, IGameStaticDataContainer content) : IForgeArtifactCapFromSaveProvider
+public sealed class ForgeArtifactCapFromSaveProvider(ILocalPlayerProvider players, IEmpireConfigProvider kingdom) : IForgeArtifactCapFromSaveProvider
 {
     const string FORGE_STRUCTURE_ID = "Forge";
 
     public int GetForgeArtifactCapBonus()
     {
         var level = players.LocalPlayer?.data.empireData?.gearForges.GetValueOrDefault(FORGE_STRUCTURE_ID)?.level ?? 0;
-        return content.ForgeDefinition.LevelConfigurations.Take(level).LastOrDefault()?.ArtifactCap ?? 0;
+        return kingdom.GetDefinition(EmpireStructureType.Forge).UpToLevel<ForgeLevelDefinition>(level)?.ArtifactCap ?? 0;
     }
 }

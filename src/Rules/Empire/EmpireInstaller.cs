@@ -1,3 +1,8 @@
+using Game.Empire.Builders;
+using Game.Empire.Catalogue;
+using Game.Empire.Production;
+using Game.Empire.Structures;
+using Game.Installers;
 using Game.Rewards.Grants;
 using Infrastructure.Wiring;
 
@@ -7,7 +12,22 @@ sealed class EmpireInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
+        services.Bind<IEmpireConfigProvider, EmpireConfigHolder>();
+        services.BindAll<EmpireManager>();
+        services.BindAll<EmpireBuildersManager>();
+        services.BindAll<EmpireStructureAssignmentsManager>();
+        services.BindMethod(container => new EmpireStructureManagerFactory(container));
+        services.Bind<StructureManagerDependencies>();
+        services.Bind<EmpireProductionManager>();
         services.Bind<RewardGrant, BuilderGrant>();
-        services.Bind<IEmpireManager, NoEmpire>();
+        services.Bind<ConstructionSpeedups>();
+        services.Bind<BuilderAdvice>();
+        services.Bind<IStructureRequirementGetHandler, StructureRequirementGetHandler>();
     }
+}
+
+sealed class KingdomLifeInstaller : KingdomInstaller
+{
+    // Whatever else starts with the kingdom finds the castle standing and the night's work paid.
+    public override void Install(Container services) => services.Bind<KingdomLife>().At(0);
 }

@@ -1,3 +1,4 @@
+using System.Collections;
 using Game.Empire.Raids;
 using MemoryPack;
 
@@ -24,4 +25,43 @@ public partial class EmpireSaveData
 
     [MemoryPackIgnore] public EmpireBuildersSaveData BuildersSaveData => extraBuilders ??= new();
     [MemoryPackIgnore] public EmpireTowerAttackSaveData TowerAttacks => towerAttacks ??= new();
+
+    /// A building without a record gets one.
+    public EmpireStructureSaveDataBase GetOrCreate(EmpireStructureType type, string structureId) => Find(type, structureId) ?? Create(type, structureId);
+
+    public EmpireStructureSaveDataBase? Find(EmpireStructureType type, string structureId) => Records(type)?[structureId] as EmpireStructureSaveDataBase;
+
+    public int GetStructureLevel(EmpireStructureType type, string? structureId) => structureId == null ? 0 : Find(type, structureId)?.level ?? 0;
+    public int GetCastleLevel() => castles.Values.FirstOrDefault()?.level ?? 0;
+
+    /// An upgrade that runs doesn't count.
+    public bool IsStructureAtOrAboveLevel(EmpireStructureType structureType, int targetLevel) =>
+        Records(structureType)?.Values.OfType<EmpireStructureSaveDataBase>().Any(record => record.level >= targetLevel) == true;
+
+    public bool IsCastleAtOrUpgradingToLevel(int targetLevel) => castles.Values.Any(castle => castle?.level >= targetLevel || castle?.construction?.targetLevel >= targetLevel);
+
+    EmpireStructureSaveDataBase Create(EmpireStructureType type, string structureId)
+    {
+        var records = Records(type) ?? throw new ArgumentOutOfRangeException(nameof(type), type, "Unhandled EmpireStructureType.");
+        var record = records is Dictionary<string, EmpireProducingStructureSaveData> ? new EmpireProducingStructureSaveData() : new EmpireStructureSaveDataBase();
+        record.structureId = structureId;
+        records[structureId] = record;
+        return record;
+    }
+
+    IDictionary? Records(EmpireStructureType type) => type switch
+    {
+        EmpireStructureType.Castle => castles,
+        EmpireStructureType.House => houses,
+        EmpireStructureType.IronFoundry => oreFactories,
+        EmpireStructureType.WoodMill => woodMills,
+        EmpireStructureType.GoldMine => goldmines,
+        EmpireStructureType.Library => libraries,
+        EmpireStructureType.DefenseTower => defenseTowers,
+        EmpireStructureType.Forge => gearForges,
+        EmpireStructureType.RecruitmentCenter => recruitmentCenters,
+        EmpireStructureType.DragonPit => dragonPits,
+        EmpireStructureType.GuildHall => guildHalls,
+        _ => null,
+    };
 }

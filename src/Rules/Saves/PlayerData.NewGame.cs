@@ -10,6 +10,8 @@ namespace Game.Saves;
 
 public partial class PlayerData
 {
+    public const int STARTING_WOOD = 2000, STARTING_IRON = 500;
+
     [MemoryPackConstructor]
     public PlayerData() { }
 
@@ -28,7 +30,7 @@ public partial class PlayerData
 
     public void AddEmpireInitialResources() => consumableItems.AddRange(
     [
-        new PlayerConsumableItem(PurchaseableItemTypes.ConstructionMaterial, IRON_ITEM_ID, 500),
-        new PlayerConsumableItem(PurchaseableItemTypes.ConstructionMaterial, WOOD_ITEM_ID, 2000),
+        new PlayerConsumableItem(PurchaseableItemTypes.ConstructionMaterial, IRON_ITEM_ID, STARTING_IRON),
+        new PlayerConsumableItem(PurchaseableItemTypes.ConstructionMaterial, WOOD_ITEM_ID, STARTING_WOOD),
     ]);
 }

@@ -5,7 +5,6 @@ using Game.Campaign.Episodes;
 using Game.Characters.Definitions;
 using Game.Characters.Growth;
 using Game.Characters.Statuses;
-using Game.Empire;
 using Game.GuildBosses;
 using Game.Missions.Templates;
 using Game.Offers;
@@ -38,7 +37,6 @@ public sealed record GameStaticDataContainer : IGameStaticDataContainer
     public ConsumableItems ConsumableItemsData => Table<ConsumableItems>();
     public PlayerRewardsPacksData RewardsPacksData => Table<PlayerRewardsPacksData>();
     public GameProgressMilestonesDataObject Milestones => Table<GameProgressMilestonesDataObject>();
-    public ForgeDefinition ForgeDefinition => Table<ForgeDefinition>();
     public MissionConfigsContainer MissionConfigsContainer => Table<MissionConfigsContainer>();
     public PillarsOfPowerConfigObject PillarsOfPowerConfigObject => Table<PillarsOfPowerConfigObject>();
     public OfferDataListObject Offers => Table<OfferDataListObject>();

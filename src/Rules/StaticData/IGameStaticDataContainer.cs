@@ -5,7 +5,6 @@ using Game.Campaign.Episodes;
 using Game.Characters.Definitions;
 using Game.Characters.Growth;
 using Game.Characters.Statuses;
-using Game.Empire;
 using Game.GuildBosses;
 using Game.Missions.Templates;
 using Game.Offers;
@@ -39,7 +38,6 @@ public interface IGameStaticDataContainer
     ConsumableItems ConsumableItemsData { get; }
     PlayerRewardsPacksData RewardsPacksData { get; }
     GameProgressMilestonesDataObject Milestones { get; }
-    ForgeDefinition ForgeDefinition { get; }
     MissionConfigsContainer MissionConfigsContainer { get; }
     PillarsOfPowerConfigObject PillarsOfPowerConfigObject { get; }
     OfferDataListObject Offers { get; }

@@ -27,7 +27,7 @@ public sealed class CharacterAssignmentLockHelper(AssignmentRelease release, IEm
 
     void AskAboutStructure(ICharacter character, string structureId, Action onUnassigned)
     {
-        if (empire.GetStructureManager(structureId) is not { } structure)
+        if (empire.GetOrCreateStructureManager(structureId) is not { } structure)
         {
             VududuzLogger.LogReportedErrorOnce(
                 $"Character {character.DisplayName} (sid: {character.SerialId}) is assigned to structure {structureId} but no structure manager found. "

@@ -26,7 +26,6 @@ public sealed class GrantTests : IDisposable
         ["progressive-rewards.json"] = """{ "progressiveRewardDefinitions": [{ "id": 1, "closedSprite": "chest", "rewards": [{ "rewardType": "diamond", "amount": 2 }] }] }""",
         ["chests.json"] = """{ "chests": [{ "type": "Barrel", "var1Match": 4, "rewardBundles": [{ "rewardBundleLabel": "campaign-normal", "amountToDraw": 3 }] }] }""",
         ["seasons.json"] = """{ "seasonConfigs": [{ "id": "spring", "startDate": 1, "endDate": 2, "heroes": [18], "offers": [{ "tier": 1 }] }] }""",
-        ["forge.json"] = """{ "levelConfigurations": [{ "artifactCap": 10 }, { "artifactCap": 25 }] }""",
     });
 
     static readonly int hero = content.CharactersBaseData.InitializedCharactersBaseDatas.First(one => one.type == CharacterTypes.CharacterTypeHero).id;
@@ -99,7 +98,7 @@ public sealed class GrantTests : IDisposable
         Assert.Empty(home.Player.data.rewardPacks);
     }
 
-    [Theory, InlineData(0, 0), InlineData(1, 10), InlineData(9, 25)]
+    [Theory, InlineData(0, 0), InlineData(1, 25), InlineData(99, 500)]
     public void The_forge_makes_room_for_artifacts(int level, int more)
     {
         var artifacts = home.Get<IPlayerArtifactsManager>();

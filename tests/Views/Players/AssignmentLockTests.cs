@@ -1,7 +1,6 @@
 using Game.Arena;
 using Game.Campaign;
 using Game.Characters;
-using Game.Empire;
 using Game.PartySelection;
 using Game.Screens.Dialogs;
 using Tests.Screens;
@@ -9,13 +8,10 @@ using Xunit;
 
 namespace Tests.Players;
 
-public sealed class AssignmentLockTests : IEmpireManager, IStructureManager, IRuzOriUIController
+public sealed class AssignmentLockTests : IRuzOriUIController
 {
-    const string Mill = "strct.mill", Mine = "strct.mine";
+    const string Mill = "strct.WoodMill", Mine = "strct.GoldMine";
     readonly List<string> happened = [];
-
-    public EmpireStructureType StructureType => EmpireStructureType.WoodMill;
-    public string LocalizedName => "Mill";
 
     [Theory]
     [InlineData(Mill, 3, true, "free, 2 at 0, 3 at 1")]
@@ -31,18 +27,17 @@ public sealed class AssignmentLockTests : IEmpireManager, IStructureManager, IRu
             var worker = game.Kingdom.Get<ICharacterFactory>().CreateWithBaseInitials(Household.ANSA, player);
             player.AddCharacterToPlayer(worker);
             worker.Status = place == Mill ? CharacterWorldStatus.AssignedToStructure : CharacterWorldStatus.RuzOriArena;
-            worker.Data.AssignedStructureId = "mill";
+            worker.Data.AssignedStructureId = "WoodMill";
         }
         var party = new KeyAndSagaParty { Key = place, Assignments = player.AllCharacters.ToAssignments(byPosition: false) };
         player.data.GetSagaProgressData(SagaDifficulty.Normal).keyToSagaMapPartySerialIdsList.Add(party);
 
-        game.Kingdom.Create<CharacterAssignmentLockHelper>(this, this).ShowLockDialogAndUnassign(player.AllCharacters[0], Mine, () => happened.Add("free"));
+        game.Kingdom.Create<CharacterAssignmentLockHelper>(this).ShowLockDialogAndUnassign(player.AllCharacters[0], Mine, () => happened.Add("free"));
         game.Host.Run(seconds: .5);
         var dialog = game.Shown<CharacterAlertDialog>()!;
         game.Click(isAccepted ? dialog.AcceptButton : dialog.RejectButton);
         Assert.Equal(expected, string.Join(", ", happened.Concat(party.Assignments.Select(one => $"{one.serialId} at {one.position}"))));
     }
 
-    public IStructureManager? GetStructureManager(string structureId) => this;
     void IRuzOriUIController.ShowWithTarget(IRuzOriUIController.TabType? tab) => happened.Add("arena");
 }

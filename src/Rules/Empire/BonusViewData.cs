@@ -1,0 +1,15 @@
+using Game.Characters;
+using Game.Empire.Catalogue;
+
+namespace Game.Empire;
+
+/// One thing that a level gives, under its translated name.
+public abstract record BonusViewData(string name);
+
+public sealed record ValueBonusViewData(string name, int currentValue, int newValue, bool isPercentage = false) : BonusViewData(name);
+
+public sealed record SingleValueBonusViewData(string name, int value, bool isPercentage = false) : BonusViewData(name);
+
+public sealed record StructureListBonusViewData(string name, IReadOnlyList<EmpireStructureInstance> structures) : BonusViewData(name);
+
+public sealed record CharacterComparisonBonusViewData(string name, ICharacter? beforeCharacter, ICharacter? afterCharacter) : BonusViewData(name);

@@ -1,0 +1,10 @@
+using Game.Rewards;
+
+namespace Game.Empire.Catalogue;
+
+public sealed record EmpireStructureCosts(int GoldCost = 0, int WoodCost = 0, int IronCost = 0, int SecondsCost = 0)
+{
+    /// Adds the goods to those that the list holds.
+    public void FillRefundRewards(List<PlayerReward> buffer) =>
+        buffer.AddRange(new[] { KingdomGoods.Gold(GoldCost), KingdomGoods.Iron(IronCost), KingdomGoods.Wood(WoodCost) }.Where(goods => goods.amount > 0));
+}

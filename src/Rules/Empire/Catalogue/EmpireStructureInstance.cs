@@ -1,0 +1,28 @@
+using Game.Characters;
+using Game.Stages;
+using Game.Wording;
+using Infrastructure.Localization;
+
+namespace Game.Empire.Catalogue;
+
+/// A place in the kingdom on which one building can stand.
+public sealed class EmpireStructureInstance(string structureId, EmpireStructureDefinition definition, CharacterClasses? structureClass)
+{
+    public string StructureId => structureId;
+    public EmpireStructureDefinition Definition => definition;
+    public EmpireStructureType Type => definition.Type;
+    public IReadOnlyList<BaseStructureLevelDefinition> LevelDefinitions => definition.LevelConfigurations;
+
+    /// Only heroes of this class may work here.
+    public CharacterClasses? StructureClass => structureClass;
+    public IReadOnlyList<BattleRule> AssignmentRules { get; } = structureClass is { } id ? [new() { Type = BattleRuleType.Class, ClassId = id }] : [];
+
+    public string NameLocKey => $"{Type.TextKey()}.NameLocKey";
+    public string DescriptionLocKey => $"{Type.TextKey()}.DescriptionLocKey";
+
+    public string GetLocalizedName() => structureClass is { } id
+        ? "Empire.StructureOfClass".Translate(("class", id.Translate()), ("structureName", NameLocKey.Translate()))
+        : NameLocKey.Translate();
+
+    public override string ToString() => structureId;
+}

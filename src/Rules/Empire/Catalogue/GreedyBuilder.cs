@@ -1,0 +1,44 @@
+using Game.Players.Levels;
+using Game.Saves;
+
+namespace Game.Empire.Catalogue;
+
+/// Builds whatever is allowed, and the mills and foundries last of all, as the most careless player would.
+/// Gold and the player's levels come from battles; wood and iron are endless once something makes them.
+sealed class GreedyBuilder(IEmpireConfigProvider land)
+{
+    readonly Dictionary<EmpireStructureInstance, int> levels = land.AllStructureInstances.ToDictionary(slot => slot, _ => 0);
+    long wood = PlayerData.STARTING_WOOD, iron = PlayerData.STARTING_IRON;
+
+    public string? FirstDeadEnd()
+    {
+        levels[land.CastleInstance] = 1;
+        var open = land.AllStructureInstances.OrderBy(slot => slot.Type is EmpireStructureType.WoodMill or EmpireStructureType.IronFoundry).ToList();
+        while (open.Find(slot => Next(slot) != null && Obstacle(slot) == null) is { } next) Build(next);
+        return open.Find(slot => Next(slot) != null) is { } stuck ? $"a dead end: {stuck} can't reach level {levels[stuck] + 1}, for want of {Obstacle(stuck)}" : null;
+    }
+
+    BaseStructureLevelDefinition? Next(EmpireStructureInstance slot) => slot.Definition.AtLevel<BaseStructureLevelDefinition>(levels[slot] + 1);
+
+    string? Obstacle(EmpireStructureInstance slot)
+    {
+        var next = Next(slot)!;
+        var castle = levels[slot] == 0 ? land.GetLevelRequiredToUnlockStructure(slot) : next.Level;
+        if (slot != land.CastleInstance && levels[land.CastleInstance] < castle) return $"castle level {castle}";
+        if (next.Costs.WoodCost > wood) return "wood";
+        if (next.Costs.IronCost > iron) return "iron";
+        return (next as CastleLevelDefinition)?.Requirements.Select(Missing).FirstOrDefault(missing => missing != null);
+    }
+
+    string? Missing(EmpireRequirement requirement) => requirement is EmpireRequirementStructureLevel other
+        ? levels[other.StructureInstance] < other.RequiredLevel ? $"{other.StructureInstance} at level {other.RequiredLevel}" : null
+        : requirement.RequiredLevel > PlayerLadder.Levels.Count ? $"player level {requirement.RequiredLevel}" : null;
+
+    void Build(EmpireStructureInstance slot)
+    {
+        var costs = Next(slot)!.Costs;
+        wood = slot.Type == EmpireStructureType.WoodMill ? long.MaxValue : wood - costs.WoodCost;
+        iron = slot.Type == EmpireStructureType.IronFoundry ? long.MaxValue : iron - costs.IronCost;
+        levels[slot]++;
+    }
+}

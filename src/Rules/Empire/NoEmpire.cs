@@ -1,3 +1,0 @@
-namespace Game.Empire;
-
-public sealed class NoEmpire : IEmpireManager;

@@ -1,0 +1,54 @@
+using Game.Empire.Catalogue;
+using Game.Notifications;
+using Game.Players;
+using Game.Saves;
+using Infrastructure.Localization;
+
+namespace Game.Empire.Production;
+
+/// Pays what the mines made while the player was away, and keeps a summary of it.
+public sealed class EmpireProductionManager(
+    ILocalPlayerProvider players, IEmpireManager empire, IEmpireConfigProvider config, ISaveGameService saves, IDeviceNotificationsHelper reminders)
+{
+    /// With false while the window is away.
+    public event Action<bool>? OnProductionStateChanged;
+
+    IEnumerable<ProducingStructureManager> Mines => empire.Structures.OfType<ProducingStructureManager>();
+
+    /// The summary that the player hasn't seen yet, once.
+    public OfflineProductionCalculationResult? TakeOfflineSummary()
+    {
+        if (players.LocalPlayer?.data.EmpireData is not { offlineProductionSummary: { ShouldShowSummary: true } summary } kingdom) return null;
+        kingdom.offlineProductionSummary = null;
+        saves.Save();
+        return summary;
+    }
+
+    internal void ProcessOfflineProductionAndStartOnline()
+    {
+        var player = players.LocalPlayer!;
+        using var transaction = saves.BeginTransaction();
+        var (total, longest) = (default(ResourcesTriplet), 0);
+        foreach (var mine in Mines)
+        {
+            var (goods, seconds) = mine.TakeDueProduction();
+            mine.StartOnlineProduction();
+            (total, longest) = (total + goods, Math.Max(longest, seconds));
+        }
+        player.AwardProducingResourceSilently(total.wood, total.iron, total.gold);
+        var isOptimal = Mines.All(mine => mine.Level == 0 || mine.ProductionState == ProductionState.Optimal);
+        player.data.EmpireData.offlineProductionSummary = longest > config.OfflineProductionPopupThresholdSeconds
+            ? new() { rewardsToCollect = total.ToRewards(), offlineTimespanSeconds = longest, isProductionOptimal = isOptimal }
+            : null;
+        OnProductionStateChanged?.Invoke(true);
+    }
+
+    internal void Halt()
+    {
+        foreach (var mine in Mines) mine.HaltOnlineProduction();
+        OnProductionStateChanged?.Invoke(false);
+        if (Mines.Any(mine => mine.ActiveLevelDefinition != null))
+            reminders.RegisterNotification("Empire.OfflineProduction.DoneNotification.Body".Translate(), config.MaxOfflineProductionSeconds,
+                settingsKey: "ln_rewards", identifier: "Empire_OfflineProductionMaxedOut", title: "Empire.OfflineProduction.DoneNotification.Title".Translate());
+    }
+}

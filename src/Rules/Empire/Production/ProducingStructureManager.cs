@@ -1,0 +1,129 @@
+using Game.Characters;
+using Game.Empire.Catalogue;
+using Game.Empire.Structures;
+using Game.Players;
+using Game.Rewards;
+using Infrastructure.Localization;
+
+namespace Game.Empire.Production;
+
+public sealed class ProducingStructureManager(StructureManagerDependencies deps, EmpireStructureInstance instance)
+    : AssignableStructureManager(deps, instance), IProducingStructureManager
+{
+    long? payoutEventId;
+
+    public event Action<PlayerReward>? OnShowRewardNeeded;
+
+    public int ProductionTimeInSeconds => Instance.Definition.ProductionCycleSeconds;
+    public int SecondsUntilNextPayout => (int)Math.Clamp((LastPayout - Now) / 1000 + ProductionTimeInSeconds, 0, ProductionTimeInSeconds);
+
+    public ProducingStructureLevelDefinition? LevelMatchingDefinition => At(Level);
+
+    // Kept, so that what the former workers and the former level have earned can still be paid after a change.
+    public ProducingStructureLevelDefinition? ActiveLevelDefinition { get; private set; }
+    public (int Stars, int AscensionStars) ActiveWorkersSummary { get; private set; }
+
+    public ProductionState ProductionState => ActiveLevelDefinition is not { } active ? ProductionState.NotProducing
+        : active.Level < Level ? ProductionState.SubOptimal
+        : ProductionState.Optimal;
+
+    public override int AllowedSlots => LevelMatchingDefinition?.WorkersCount ?? 0;
+
+    public bool HasAdditionalAssignableHeroes =>
+        Player.GetCharactersByStatus(CharacterWorldStatus.Reserves).Any(hero => Instance.AssignmentRules.All(rule => rule.IsCharacterValid(hero)));
+
+    public override IReadOnlyList<BonusViewData> BonusViewDatas => (At(Level), At(NextLevel)) is ({ } now, { } next)
+        ? [new ValueBonusViewData("Empire.Production".Translate(), now.QuantityPerTimeUnit, next.QuantityPerTimeUnit)]
+        : [];
+
+    IEnumerable<ProducingStructureLevelDefinition> Levels => Instance.LevelDefinitions.Cast<ProducingStructureLevelDefinition>();
+    bool IsActiveProduction => ActiveLevelDefinition is { QuantityPerTimeUnit: > 0 } && ProductionTimeInSeconds > 0;
+
+    long LastPayout
+    {
+        get => ((EmpireProducingStructureSaveData)Data).lastPayoutAtRoundedTimestamp;
+        set => ((EmpireProducingStructureSaveData)Data).lastPayoutAtRoundedTimestamp = value;
+    }
+
+    public int GetLevelWhereWorkerNumIsUnlocked(int workersCount) => Levels.FirstOrDefault(level => level.WorkersCount >= workersCount)?.Level ?? -1;
+    public override int GetLockLevelForSlot(int slotIndex) => GetLevelWhereWorkerNumIsUnlocked(slotIndex + 1);
+
+    /// The whole cycles since the last payout, which count as paid from now on: giving them is the caller's part. A cycle that has begun beside them is dropped.
+    internal (ResourcesTriplet Goods, int Seconds) TakeDueProduction()
+    {
+        if (Level == 0) return default;
+        if (!IsActiveProduction || LastPayout == 0 || LastPayout > Now) LastPayout = Now;
+        var seconds = (int)Math.Min((Now - LastPayout) / 1000, Deps.configProvider.MaxOfflineProductionSeconds);
+        if (!IsActiveProduction || seconds < ProductionTimeInSeconds) return default;
+        LastPayout = Now;
+        return (ResourcesTriplet.Of(StructureType, seconds / ProductionTimeInSeconds * ActiveLevelDefinition!.QuantityPerTimeUnit), seconds);
+    }
+
+    internal void StartOnlineProduction()
+    {
+        Unschedule(ref payoutEventId);
+        if (!IsActiveProduction) return;
+        if (LastPayout == 0) LastPayout = Now;
+        Schedule(ref payoutEventId, LastPayout + ProductionTimeInSeconds * 1000L, PayAndGoOn);
+    }
+
+    internal void HaltOnlineProduction()
+    {
+        PayoutDueOnlineCycles();
+        Unschedule(ref payoutEventId);
+    }
+
+    protected internal override void Start()
+    {
+        base.Start();
+        RefreshActiveWorkers();
+    }
+
+    protected internal override void Stop()
+    {
+        base.Stop();
+        Unschedule(ref payoutEventId);
+    }
+
+    protected internal override void FollowClock()
+    {
+        base.FollowClock();
+        if (payoutEventId != null) PayAndGoOn();
+    }
+
+    protected override void OnTeamChanged() => PayAndGoOn();
+
+    protected override void OnLevelReached()
+    {
+        // While nothing is scheduled the time counts as spent away, and is settled with all others.
+        if (payoutEventId != null) PayoutDueOnlineCycles();
+        RefreshActiveWorkers();
+        StartOnlineProduction();
+    }
+
+    ProducingStructureLevelDefinition? At(int level) => Instance.Definition.AtLevel<ProducingStructureLevelDefinition>(level);
+
+    void PayAndGoOn()
+    {
+        PayoutDueOnlineCycles();
+        RefreshActiveWorkers();
+        StartOnlineProduction();
+    }
+
+    void PayoutDueOnlineCycles()
+    {
+        var (goods, _) = TakeDueProduction();
+        if (goods == default) return;
+        using var transaction = Deps.saveGameService.BeginTransaction();
+        Player.AwardProducingResourceSilently(goods.wood, goods.iron, goods.gold);
+        OnShowRewardNeeded?.Invoke(goods.ToRewards()[0]);
+    }
+
+    void RefreshActiveWorkers()
+    {
+        var team = AssignedTeam;
+        var (stars, ascension) = ActiveWorkersSummary = (team.Sum(hero => hero.Rank), team.Sum(hero => hero.AscensionLevel));
+        ActiveLevelDefinition = Levels.Take(Level)
+            .LastOrDefault(level => level.RequiredStarsForFullProduction <= stars && level.RequiredAscensionStarsForFullProduction <= ascension);
+    }
+}

@@ -1,0 +1,24 @@
+using Game.GetMore;
+
+namespace Game.Empire;
+
+public enum RequirementViewType { Gold, Wood, Iron, CastleLevel, PlayerLevel, StructureInstance }
+
+/// One thing that a level or a job asks for. The building is named where its level is asked.
+public readonly record struct RequirementsViewData(RequirementViewType requirementType, int amountRequired, long currentAmount, IStructureManager? structureManager = null)
+{
+    public bool areRequirementsMet => currentAmount >= amountRequired;
+    public bool IsResourceType => requirementType is RequirementViewType.Gold or RequirementViewType.Wood or RequirementViewType.Iron;
+    public bool IsStructurePrerequisite => requirementType is RequirementViewType.CastleLevel or RequirementViewType.StructureInstance;
+}
+
+public static class RequirementViewTypeExtension
+{
+    public static GetMoreType ToGetMoreType(this RequirementViewType type) => type switch
+    {
+        RequirementViewType.Gold => GetMoreType.Gold,
+        RequirementViewType.Wood => GetMoreType.Wood,
+        RequirementViewType.Iron => GetMoreType.Iron,
+        _ => throw new ArgumentOutOfRangeException(nameof(type), type, "Only goods can be fetched."),
+    };
+}

@@ -1,0 +1,21 @@
+using Game.GetMore;
+using Infrastructure.Signals;
+
+namespace Game.Empire;
+
+/// Leads to where something that is missing can be had.
+public interface IStructureRequirementGetHandler
+{
+    void HandleStructureRequirementGet(RequirementsViewData requirementData);
+}
+
+sealed class StructureRequirementGetHandler(IEmpireManager empire, IProjectContextSignalBus signals) : IStructureRequirementGetHandler
+{
+    public void HandleStructureRequirementGet(RequirementsViewData requirementData)
+    {
+        if (requirementData.IsResourceType)
+            signals.TryFire(new GenericGetMoreRequestedSignal(requirementData.requirementType.ToGetMoreType(), isInsufficientFunds: false, requirementData.amountRequired));
+        else if (requirementData.IsStructurePrerequisite)
+            signals.TryFire(new FocusOnStructureInstanceSignal((requirementData.structureManager ?? empire.CastleManager).Instance, guidanceType: StructureGuidanceType.Upgrade));
+    }
+}

@@ -1,0 +1,43 @@
+using Game.Characters;
+using Game.Empire.Catalogue;
+using Game.PartySelection;
+using Game.Players;
+using Game.Stages;
+
+namespace Game.Empire.Structures;
+
+/// Knows who is assigned to it, and hears when that changes.
+public abstract class AssignableStructureManager(StructureManagerDependencies deps, EmpireStructureInstance instance) : StructureManager(deps, instance), IAssignableStructureManager
+{
+    public event Action? OnAssignedTeamChanged;
+
+    public IReadOnlyList<ICharacter> AssignedTeam => Deps.empireStructureAssignmentsManager.GetHeroes(StructureId);
+    public ICharacter? AssignedDragon => Deps.empireStructureAssignmentsManager.GetDragon(StructureId);
+    public FullBattleRulesPack AssignmentRulesPack => field ??= new() { IndividualRules = Instance.AssignmentRules };
+
+    public virtual bool IsDragonSlotUnlocked => false;
+    public bool IsDragonSlotVisible => IsDragonSlotUnlocked;
+    public virtual int AllowedSlots => IPlayer.PARTY_MAX_SIZE;
+
+    public virtual int GetLockLevelForSlot(int slotIndex) => 0;
+    public void PopulatePersistedAssignments(List<CharacterAssignment> buffer) => Deps.empireStructureAssignmentsManager.PopulatePersistedAssignments(StructureId, buffer);
+
+    protected internal override void Start() => Deps.signalBus.Subscribe<EmpireStructureAssignmentsChangedSignal>(Hear);
+
+    protected internal override void Stop()
+    {
+        base.Stop();
+        Deps.signalBus.TryUnsubscribe<EmpireStructureAssignmentsChangedSignal>(Hear);
+    }
+
+    /// Before anybody else hears of it.
+    protected virtual void OnTeamChanged() { }
+
+    void Hear(EmpireStructureAssignmentsChangedSignal signal)
+    {
+        if (signal.StructureId != StructureId) return;
+        OnTeamChanged();
+        OnAssignedTeamChanged?.Invoke();
+        RequestStructureViewRefresh();
+    }
+}

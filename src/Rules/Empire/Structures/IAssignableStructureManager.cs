@@ -1,0 +1,22 @@
+using Game.Characters;
+using Game.PartySelection;
+using Game.Stages;
+
+namespace Game.Empire.Structures;
+
+/// A building in which heroes work or stand guard.
+public interface IAssignableStructureManager : IStructureManager
+{
+    event Action? OnAssignedTeamChanged;
+
+    IReadOnlyList<ICharacter> AssignedTeam { get; }
+    ICharacter? AssignedDragon { get; }
+    FullBattleRulesPack AssignmentRulesPack { get; }
+    bool IsDragonSlotVisible { get; }
+    bool IsDragonSlotUnlocked { get; }
+    int AllowedSlots { get; }
+
+    /// The level that opens this place; below 1 where none does.
+    int GetLockLevelForSlot(int slotIndex);
+    void PopulatePersistedAssignments(List<CharacterAssignment> buffer);
+}

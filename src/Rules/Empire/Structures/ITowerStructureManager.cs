@@ -1,0 +1,8 @@
+namespace Game.Empire.Structures;
+
+/// A tower that can be defended.
+public interface ITowerStructureManager : IAssignableStructureManager
+{
+    int WarMachinePower { get; }
+    int AssignedPartyPartyPower { get; }
+}

@@ -1,0 +1,169 @@
+using Game.Empire.Catalogue;
+using Game.Notifications;
+using Game.Players;
+using Game.Rewards;
+using Game.Rewards.Items;
+using Game.Wording;
+using Infrastructure.Clocks;
+using Infrastructure.Localization;
+using static Game.Rewards.Items.ConsumableItemSystem;
+
+namespace Game.Empire.Structures;
+
+public partial class StructureManager
+{
+    const string SKIP_SINK = "ConstructionSkip", REMINDERS = "ln_construction", COMPLETED_ICON = "hammer";
+
+    long? constructionEndedEventId;
+
+    public bool IsUnderConstruction => Construction is { } construction && Now < construction.completeAtRoundedTimestamp;
+    public int? ConstructionAssignedBuilderSlot => Construction?.assignedBuilderSlot;
+    public long ConfiguredSecondsToNextLevel => NextCosts.SecondsCost;
+    public long SecondsUntilNextLevel => Construction is { } construction ? Math.Max(0, (construction.completeAtRoundedTimestamp - Now) / 1000) : ConfiguredSecondsToNextLevel;
+    public int InstantBuildDiamondsCost => Math.Max(1, GameConsts.Empire.GetDiamondCostForSeconds(SecondsUntilNextLevel));
+
+    EmpireConstructionSaveData? Construction => Deps.localPlayerProvider.LocalPlayer?.data.EmpireData.Find(StructureType, StructureId)?.construction;
+    string ReminderId => $"construction.{StructureType}";
+
+    public ConstructionOutcome PayForAndStartNewConstruction()
+    {
+        if (Obstacle() is { } obstacle) return obstacle;
+        var (now, end) = (Now, Now + ConfiguredSecondsToNextLevel * 1000);
+        var builder = Deps.buildersManager.TryAssignBuilder(end);
+        if (builder < 0) return ConstructionOutcome.NoBuilderFree;
+
+        using var transaction = Deps.saveGameService.BeginTransaction(forceCloudSave: true);
+        Pay(isInstantBuild: false);
+        Data.construction = new() { startedAtRoundedTimestamp = now, completeAtRoundedTimestamp = end, targetLevel = Level + 1, assignedBuilderSlot = builder };
+        HandlePersistedConstructionData();
+        return ConstructionOutcome.Done;
+    }
+
+    public ConstructionOutcome PayForAndSkipNewConstruction()
+    {
+        if (Obstacle() is { } obstacle) return obstacle;
+        using var transaction = Deps.saveGameService.BeginTransaction(forceCloudSave: true);
+        if (!Player.SpendDiamonds(InstantBuildDiamondsCost, SKIP_SINK)) return ConstructionOutcome.DiamondsMissing;
+        Pay(isInstantBuild: true);
+        FinalizeConstruction();
+        return ConstructionOutcome.Done;
+    }
+
+    public ConstructionOutcome SkipRunningConstruction()
+    {
+        if (!IsUnderConstruction) return ConstructionOutcome.NothingToDo;
+        using var transaction = Deps.saveGameService.BeginTransaction(forceCloudSave: true);
+        if (!Player.SpendDiamonds(InstantBuildDiamondsCost, SKIP_SINK)) return ConstructionOutcome.DiamondsMissing;
+        FinalizeConstruction();
+        Deps.signalBus.TryFire(new ConstructionDiamondSkipCompletedSignal(this));
+        return ConstructionOutcome.Done;
+    }
+
+    public void ApplySpeedup(long secondsToReduce)
+    {
+        if (secondsToReduce <= 0 || !IsUnderConstruction) return;
+        using var transaction = Deps.saveGameService.BeginTransaction(forceCloudSave: true);
+        MoveEnd(Construction!.completeAtRoundedTimestamp - secondsToReduce * 1000);
+        HandlePersistedConstructionData();
+    }
+
+    public bool CancelOngoingConstruction()
+    {
+        if (!IsUnderConstruction) return false;
+        var (started, remaining, costs) = (Construction!.startedAtRoundedTimestamp, SecondsUntilNextLevel, NextCosts);
+        using var transaction = Deps.saveGameService.BeginTransaction(forceCloudSave: true);
+        ClearSite();
+        List<PlayerReward> refund = [];
+        costs.FillRefundRewards(refund);
+        Player.CollectRewards(refund, new("RefundCancelConstruction"));
+        Deps.analyticsManager.ReportBuildingUpgradeCanceled(StructureType, NextLevel, costs, elapsedSeconds: started > 0 ? Math.Max(0, (Now - started) / 1000) : -1, remaining);
+        Deps.signalBus.TryFire(new EmpireStructureUpgradeCanceledSignal(this));
+        return true;
+    }
+
+    /// Finishes the saved construction, or sees to it that it will be.
+    internal void HandlePersistedConstructionData()
+    {
+        if (Construction is not { } construction) return;
+
+        // Whatever the clock or the ladder said when it began, it takes no longer than its level does now.
+        construction.startedAtRoundedTimestamp = Math.Min(construction.startedAtRoundedTimestamp, Now);
+        var latest = (construction.startedAtRoundedTimestamp > 0 ? construction.startedAtRoundedTimestamp : Now) + ConfiguredSecondsToNextLevel * 1000;
+        if (latest < construction.completeAtRoundedTimestamp) MoveEnd(latest);
+        if (!IsUnderConstruction)
+        {
+            FinalizeConstruction();
+            return;
+        }
+
+        Schedule(ref constructionEndedEventId, construction.completeAtRoundedTimestamp, ScheduledFinalizeConstruction);
+        Deps.deviceNotificationsHelper.RegisterNotification(
+            "LocalNotifications.Construction.Complete.Body".Translate(("structureName", LocalizedName), ("level", NextLevel)), SecondsUntilNextLevel,
+            settingsKey: REMINDERS, identifier: ReminderId, title: "LocalNotifications.Construction.Complete.Title".Translate());
+        Deps.signalBus.TryFire(new EmpireStructureConstructionStartingSignal(this));
+    }
+
+    protected void Schedule(ref long? eventId, long timestamp, Action action) =>
+        eventId = Deps.constructionScheduler.Schedule(new(timestamp.localTimeFromTimestamp(), action), eventId);
+
+    protected void Unschedule(ref long? eventId)
+    {
+        if (eventId is { } id) Deps.constructionScheduler.Remove(id);
+        eventId = null;
+    }
+
+    /// The new level is saved, and nobody has heard of it yet.
+    protected virtual void OnLevelReached() { }
+
+    /// A record that is still there is a construction whose end the scheduler hasn't seen yet: what the player asked for is that level, not the next.
+    ConstructionOutcome? Obstacle() => Construction != null || !IsUpgradable ? ConstructionOutcome.NothingToDo
+        : !IsMeetingRequirementsForNextLevel ? ConstructionOutcome.RequirementMissing
+        : null;
+
+    void Pay(bool isInstantBuild)
+    {
+        var costs = NextCosts;
+        if (costs.GoldCost > 0) Player.SpendGold(costs.GoldCost, "BuildStructure");
+        if (costs.IronCost > 0) Player.SubtractItemFromInventory(PurchaseableItemTypes.ConstructionMaterial, IRON_ITEM_ID, costs.IronCost);
+        if (costs.WoodCost > 0) Player.SubtractItemFromInventory(PurchaseableItemTypes.ConstructionMaterial, WOOD_ITEM_ID, costs.WoodCost);
+        Deps.analyticsManager.ReportBuildingUpgradeStarted(StructureType, NextLevel, costs, isInstantBuild);
+    }
+
+    void MoveEnd(long end)
+    {
+        var construction = Construction!;
+        Deps.buildersManager.MoveBuilder(construction.assignedBuilderSlot, from: construction.completeAtRoundedTimestamp, to: end);
+        construction.completeAtRoundedTimestamp = end;
+    }
+
+    void ClearSite()
+    {
+        Unschedule(ref constructionEndedEventId);
+        if (Construction is not { } construction) return;
+        Deps.buildersManager.MoveBuilder(construction.assignedBuilderSlot, from: construction.completeAtRoundedTimestamp, to: 0);
+        Deps.deviceNotificationsHelper.ClearNotification(REMINDERS, ReminderId);
+        Data.construction = null;
+    }
+
+    void FinalizeConstruction()
+    {
+        using var transaction = Deps.saveGameService.BeginTransaction(forceCloudSave: true);
+        var costs = NextCosts;
+        ClearSite();
+        Data.level = Math.Max(Level, NextLevel);
+        OnLevelReached();
+        Deps.analyticsManager.ReportBuildingUpgradeCompleted(StructureType, Level, costs);
+        Deps.signalBus.TryFire(new EmpireStructureUpgradedSignal(this));
+        OnConstructionComplete?.Invoke();
+        Deps.sideQuestManager.NotifyQueryMissions();
+    }
+
+    void ScheduledFinalizeConstruction()
+    {
+        if (Construction == null) return;
+        FinalizeConstruction();
+        Deps.signalBus.TryFire(new PresentSimpleNotificationSignal(
+            "Empire.ConstructionComplete.InGameNotification.Title".Translate(),
+            "Empire.ConstructionComplete.InGameNotification.Body".Translate(("structureName", FullyQualifiedNameWithSprite)), COMPLETED_ICON));
+    }
+}

@@ -1,0 +1,82 @@
+using Game.Empire.Catalogue;
+using Game.Players;
+using Game.StaticData.Icons;
+using Game.Wording;
+using Infrastructure.Clocks;
+using Infrastructure.Localization;
+
+namespace Game.Empire.Structures;
+
+/// A building's levels and what they ask for. How it gets from one to the next stands in StructureManager.Construction.
+public partial class StructureManager(StructureManagerDependencies deps, EmpireStructureInstance instance) : IStructureManager
+{
+    public event Action? OnConstructionComplete;
+    public event Action? OnStructureViewRefreshRequired;
+
+    protected StructureManagerDependencies Deps => deps;
+    protected IPlayer Player => deps.localPlayerProvider.LocalPlayer ?? throw new InvalidOperationException("A kingdom belongs to a player, and there is none yet.");
+    protected EmpireStructureSaveDataBase Data => deps.empireManager.GetStructureData(instance);
+    protected long Now => deps.timeProvider.Now.toRoundedTimestamp();
+
+    public EmpireStructureInstance Instance => instance;
+    public string StructureId => instance.StructureId;
+    public EmpireStructureType StructureType => instance.Type;
+
+    public string LocalizedName => instance.NameLocKey.Translate();
+    public string LocalizedDescription => instance.DescriptionLocKey.Translate();
+    public string FullyQualifiedName => instance.GetLocalizedName();
+    public string FullyQualifiedNameWithSprite => (instance.StructureClass is { } id ? GameConsts.InlineSprites.ClassSpriteName(id) : null) + FullyQualifiedName;
+
+    public string? Icon => StructureType switch
+    {
+        EmpireStructureType.GoldMine => ConstructionIconsData.Gold,
+        EmpireStructureType.WoodMill => ConstructionIconsData.Wood,
+        EmpireStructureType.IronFoundry => ConstructionIconsData.Iron,
+        _ => null,
+    };
+
+    public int Level => deps.localPlayerProvider.LocalPlayer?.data.EmpireData.GetStructureLevel(StructureType, StructureId) ?? 0;
+    public int NextLevel => Math.Min(Level + 1, MaxLevel);
+    public int MaxLevel => instance.LevelDefinitions.Count;
+    public virtual int MaxUpgradableLevel => CastleLevel;
+    public bool IsAtMaxLevel => Level >= MaxLevel;
+    public bool IsUpgradable => !IsUnderConstruction && !IsAtMaxLevel && ShouldShowUpgradeButton;
+    public bool IsReadyToConstruct => Level == 0 && !IsUnderConstruction;
+    public bool IsInLockedZone => deps.configProvider.GetContainingZoneInstance(instance) is { } zone && deps.empireManager.IsZoneLocked(zone);
+    public bool IsNew => !Player.data.EmpireData.IsStructureAtOrAboveLevel(StructureType, 1);
+    public bool ShouldShowStructureSlot => StructureType == EmpireStructureType.Castle || Level > 0 || CastleLevel >= RequiredCastleLevel;
+    public virtual bool ShouldShowUpgradeButton => !IsAtMaxLevel;
+    public virtual bool SupportsLevelDetails => true;
+
+    public IReadOnlyList<RequirementsViewData> Requirements => [.. IsUpgradable ? Goods() : [], .. Prerequisites()];
+    public bool IsMeetingRequirementsForNextLevel => Requirements.All(row => row.areRequirementsMet);
+    public bool IsMeetingStructurePrerequisitesForNextLevel => Prerequisites().All(row => row.areRequirementsMet || !row.IsStructurePrerequisite);
+    public virtual IReadOnlyList<BonusViewData> BonusViewDatas => [];
+
+    int CastleLevel => deps.empireManager.CastleManager.Level;
+    EmpireStructureCosts NextCosts => instance.Definition.AtLevel<BaseStructureLevelDefinition>(Level + 1)?.Costs ?? new();
+
+    /// Nothing outgrows the castle.
+    int RequiredCastleLevel => Level > 0 ? NextLevel : deps.configProvider.GetLevelRequiredToUnlockStructure(instance);
+
+    /// The kingdom opens. A construction that ended meanwhile is finished after this.
+    protected internal virtual void Start() { }
+
+    /// The kingdom closes: nothing stays scheduled, nobody listens any more.
+    protected internal virtual void Stop() => Unschedule(ref constructionEndedEventId);
+
+    /// The clock was set back.
+    protected internal virtual void FollowClock() => HandlePersistedConstructionData();
+
+    protected virtual IEnumerable<RequirementsViewData> Prerequisites() => IsAtMaxLevel ? [] : [new(RequirementViewType.CastleLevel, RequiredCastleLevel, CastleLevel)];
+
+    protected void RequestStructureViewRefresh() => OnStructureViewRefreshRequired?.Invoke();
+
+    IEnumerable<RequirementsViewData> Goods()
+    {
+        var costs = NextCosts;
+        if (costs.GoldCost > 0) yield return new(RequirementViewType.Gold, costs.GoldCost, Player.gold);
+        if (costs.IronCost > 0) yield return new(RequirementViewType.Iron, costs.IronCost, Player.IronAmount);
+        if (costs.WoodCost > 0) yield return new(RequirementViewType.Wood, costs.WoodCost, Player.WoodAmount);
+    }
+}

@@ -1,0 +1,26 @@
+using Game.Analytics;
+using Game.Empire.Builders;
+using Game.Empire.Catalogue;
+using Game.Missions;
+using Game.Notifications;
+using Game.Players;
+using Game.Saves;
+using Infrastructure.Clocks;
+using Infrastructure.Signals;
+
+namespace Game.Empire.Structures;
+
+/// What every building needs. One that needs more asks for it in its own constructor.
+public sealed record StructureManagerDependencies(
+    ILocalPlayerProvider localPlayerProvider,
+    IAnalyticsManager analyticsManager,
+    ITimeProvider timeProvider,
+    ISaveGameService saveGameService,
+    IProjectContextSignalBus signalBus,
+    IEmpireManager empireManager,
+    IEventScheduler constructionScheduler,
+    IEmpireConfigProvider configProvider,
+    IEmpireStructureAssignmentsManager empireStructureAssignmentsManager,
+    IPlayerSideQuestManager sideQuestManager,
+    IDeviceNotificationsHelper deviceNotificationsHelper,
+    IEmpireBuildersManager buildersManager);

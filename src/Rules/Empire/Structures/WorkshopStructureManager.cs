@@ -1,0 +1,29 @@
+using Game.Empire.Catalogue;
+using Infrastructure.Localization;
+
+namespace Game.Empire.Structures;
+
+/// What the levels of the forge, the recruitment center and the dragon pit are worth to their jobs.
+public class WorkshopStructureManager(StructureManagerDependencies deps, EmpireStructureInstance instance) : StructureManager(deps, instance)
+{
+    /// None while it isn't built.
+    public WorkshopLevelDefinition? CurrentLevelDefinition => Instance.Definition.UpToLevel<WorkshopLevelDefinition>(Level);
+    public int MaxJobLevelUnlocked => CurrentLevelDefinition?.MaxJobLevelUnlocked ?? 0;
+
+    public override IReadOnlyList<BonusViewData> BonusViewDatas => Level > 0 && GetSpeedPercent(NextLevel) > 0
+        ? [new ValueBonusViewData(SpeedName, GetSpeedPercent(Level), GetSpeedPercent(NextLevel), isPercentage: true)]
+        : [];
+
+    public IReadOnlyList<BonusViewData> CurrentLevelBonusViewDatas =>
+        GetSpeedPercent(Level) is > 0 and var speed ? [new SingleValueBonusViewData(SpeedName, speed, isPercentage: true)] : [];
+
+    protected virtual string SpeedName => "Empire.Structure.RecruitmentCenter.Bonus.Speed".Translate();
+
+    public int GetSpeedPercent(int level) => (int)MathF.Round(100 * (At(level)?.TimeModifier ?? 0));
+
+    /// 0 where the level opens no new one.
+    public int GetJobLevelUnlockedForStructureLevel(int level) =>
+        At(level)?.MaxJobLevelUnlocked is { } job && job > (At(level - 1)?.MaxJobLevelUnlocked ?? 0) ? job : 0;
+
+    WorkshopLevelDefinition? At(int level) => Instance.Definition.AtLevel<WorkshopLevelDefinition>(level);
+}
