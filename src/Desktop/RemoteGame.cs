@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Engine.Platform;
-using Game.Battles;
 using Game.Battles.Board;
 using Game.Battles.Hud;
 using Game.Battles.Map;

@@ -88,7 +88,7 @@ public sealed class ClampToMap : Component
     {
         home ??= Object.Position;
         if (target is null) SetTarget(Object.Parent!);
-        focusButton?.Clicked += LeadMap;
+        if (focusButton is { } button) ListenWhileOn(() => button.Clicked += LeadMap, () => button.Clicked -= LeadMap);
         map = mapViews.GetById(pinchableScrollRectIdentifier);
         if (map is not null) MapSigns.Of(map).Add(this);
         else VududuzLogger.LogReportedErrorOnce($"ClampToMap could not find PinchableScrollRect by id '{pinchableScrollRectIdentifier}'.",
@@ -97,7 +97,6 @@ public sealed class ClampToMap : Component
 
     protected override void OnDisable()
     {
-        focusButton?.Clicked -= LeadMap;
         if (map is not null) MapSigns.Of(map).Remove(this);
         Object.Position = home!.Value;
     }

@@ -24,12 +24,7 @@ public sealed class SingleTogglePicker : Component
 
     protected override void OnEnable()
     {
-        foreach (var option in Options) option.Changed += Compare;
-    }
-
-    protected override void OnDisable()
-    {
-        foreach (var option in Options) option.Changed -= Compare;
+        foreach (var option in Options) ListenWhileOn(() => option.Changed += Compare, () => option.Changed -= Compare);
     }
 
     /// Told by the old option and by the new one, but only once.
