@@ -70,6 +70,10 @@ unsafe partial class Window
                     var down = ToStage(e.button.x, e.button.y);
                     touches.Down(down.X, down.Y);
                     break;
+                case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.button == RightButton:
+                    var asked = ToStage(e.button.x, e.button.y);
+                    touches.RightClick(asked.X, asked.Y);
+                    break;
                 case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                     var now = ToStage(e.motion.x, e.motion.y);
                     touches.Move(now.X, now.Y);

@@ -17,4 +17,6 @@ public readonly record struct CharacterRoleOrCategory
     public bool IsRole { get; }
     public CharacterRole Role { get; }
     public CharacterRoleCategory Category { get; }
+
+    public bool DoesMatchCharacter(ICharacter character) => IsRole ? character.Role == Role : character.Role.ToCategory() == Category;
 }

@@ -1,4 +1,16 @@
+using Infrastructure.Logging;
+
 namespace Game.PartySelection;
 
-/// A hero's place in a party.
-public record struct CharacterAssignment(int serialId, int position);
+/// A hero's place in a party. It is saved as it lies in memory, and so can't grow.
+public record struct CharacterAssignment(int serialId, int position)
+{
+    public int serialId { get; set; } = serialId;
+    public int position { get; set; } = Checked(position);
+
+    static int Checked(int position)
+    {
+        if (position == -1) VududuzLogger.LogReportedErrorOnce("Unexpected -1 position is set!", nameof(CharacterAssignment));
+        return position;
+    }
+}

@@ -96,11 +96,12 @@ public sealed class FakePlayer(IEnumerable<PotentialStatus>? globalStatuses = nu
     public void RemoveCharacterFromPlayer(ICharacter character, bool force = false, bool shouldMarkAsSacrificed = false, bool shouldDeleteArtifacts = false) { }
     public void UpdateCharactersData() { }
     public void UpdatePartyMembers(bool updatePositions) { }
+    public void SetParty(IEnumerable<ICharacter> members) { }
     public void NotifyPartyUpdated() { }
     public void SpreadExperience(IReadOnlyDictionary<int, int> experience) { }
     public int GetMaxReservesPosition() => 0;
     public void AddKnownCharacter(
-        ICharacter character, bool isOwned, bool increaseDefeatCount = false, bool increaseRescuedCount = false, bool shouldHandleInflatedCharacter = false)
+        ICharacter character, int level, bool isOwned, bool increaseDefeatCount = false, bool increaseRescuedCount = false, bool shouldHandleInflatedCharacter = false)
     { }
     public void HandleKnownCharacterCollected(KnownHeroData knownData) { }
 

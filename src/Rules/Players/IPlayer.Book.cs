@@ -9,6 +9,7 @@ public partial interface IPlayer
     event Action<KnownHeroData>? onKnownCharacterCollected;
 
     /// Whoever the player has met gets a page in the book of heroes.
-    void AddKnownCharacter(ICharacter character, bool isOwned, bool increaseDefeatCount = false, bool increaseRescuedCount = false, bool shouldHandleInflatedCharacter = false);
+    void AddKnownCharacter(
+        ICharacter character, int level, bool isOwned, bool increaseDefeatCount = false, bool increaseRescuedCount = false, bool shouldHandleInflatedCharacter = false);
     void HandleKnownCharacterCollected(KnownHeroData knownData);
 }

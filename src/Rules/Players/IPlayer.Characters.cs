@@ -44,6 +44,9 @@ public partial interface IPlayer
     /// After characters have changed their places.
     void UpdateCharactersData();
     void UpdatePartyMembers(bool updatePositions);
+
+    /// Those who are chosen for a battle, wherever they are at home. Nobody's status changes.
+    void SetParty(IEnumerable<ICharacter> members);
     void NotifyPartyUpdated();
 
     /// What those who came back from a battle have learned, by their serial numbers.

@@ -9,7 +9,7 @@ public partial class Player
     public event Action<KnownHeroData>? onKnownCharacterCollected;
 
     public void AddKnownCharacter(
-        ICharacter character, bool isOwned, bool increaseDefeatCount = false, bool increaseRescuedCount = false, bool shouldHandleInflatedCharacter = false)
+        ICharacter character, int level, bool isOwned, bool increaseDefeatCount = false, bool increaseRescuedCount = false, bool shouldHandleInflatedCharacter = false)
     {
         var definition = shouldHandleInflatedCharacter
             ? DataLoader.GetCharactersBaseDataByID(character.NonInflatedId)
@@ -23,7 +23,7 @@ public partial class Player
             data.knownHeroes.Add(page = new() { id = definition.id });
             data.actionsCounter++;
         }
-        (page.level, page.isOwned) = (1, isOwned);
+        (page.level, page.isOwned) = (level, isOwned);
         if (increaseDefeatCount) page.defeatedCount++;
         if (increaseRescuedCount) page.rescuedCount++;
         if (isNews) onNewKnownCharacter?.Invoke(page);

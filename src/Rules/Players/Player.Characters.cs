@@ -54,7 +54,7 @@ public partial class Player
             if (!freePositions.Contains(character.Position)) character.Position = freePositions[0];
         }
         UpdateCharactersData();
-        AddKnownCharacter(character, isOwned: true);
+        AddKnownCharacter(character, level: 1, isOwned: true);
         if (IsLocal) services.Analytics.RefreshArmySizeProperty(this);
         return true;
     }

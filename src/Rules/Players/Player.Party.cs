@@ -29,5 +29,12 @@ public partial class Player
         onPartyMembersChanged?.Invoke();
     }
 
+    public void SetParty(IEnumerable<ICharacter> members)
+    {
+        ICharacter[] byPlace = [.. members.OrderBy(member => member.Position)];
+        party.Clear();
+        party.AddRange(byPlace);
+    }
+
     public void NotifyPartyUpdated() => onPartyChanged?.Invoke();
 }

@@ -1,5 +1,4 @@
 using Game.Heroes.Book;
-using Game.Heroes.Lists;
 using Game.Installers;
 using Infrastructure.Wiring;
 
@@ -10,7 +9,6 @@ sealed class HeroesInstaller : KingdomInstaller
     public override void Install(Container services)
     {
         services.BindAll<HeroCardUIController>();
-        services.Bind<AllHeroesVisualsSorter>();
         services.BindAll<NoBookOfHeroes>();
     }
 }

@@ -43,7 +43,7 @@ public sealed class HeroGridTests : IDisposable
         started.Order(heroes: ["aldric", "lioba", "robin", "pip"]);
         var classId = started.Player.AllCharacters[2].ClassId;
         var grid = Show(new Provider { FullBattleRulesPack = new() { IndividualRules = [new() { Type = BattleRuleType.Class, ClassId = classId }] } });
-        for (var i = 0; i < 4; i++) started.Game.Click(57 + i * 76, 140);
+        for (var i = 0; i < 4; i++) started.Game.Click(53 + i * 65, 140);
         Assert.Equal(started.Player.AllCharacters.Where(hero => hero.ClassId == classId).ToHashSet(), grid.VisibleCells.Select(cell => cell.Character!).ToHashSet());
         Assert.Equal($"Only: {classId}", grid.partyLimitationInfo.Text);
 
@@ -74,7 +74,7 @@ public sealed class HeroGridTests : IDisposable
     AllHeroesVisuals Show(Provider provider)
     {
         var page = new SceneObject("Page").Fill().OnCanvas(global::Engine.Drawing.SortingLayer.UITopFeedback);
-        var grid = page.HeroGrid().Tall(720, top: 111);
+        var grid = page.HeroGrid().Tall(690, top: 111);
         started.Game.Kingdom.Get<Game.Home.KingdomScreen>().Object.Add(page);
         grid.InitWithDataProvider(provider);
         grid.Ready();

@@ -42,7 +42,7 @@ public sealed class PartySelectionTests : IDisposable
         Assert.Equal(["aldric", "kaya", "redtide", "hrolf"], Party);
         WaitForAvatars();
 
-        Game.Click(210, 140);             // Wisdom only, behind the party
+        Game.Click(183, 140);             // Wisdom only, behind the party
         Assert.Contains("ambrose", Listed);
         Assert.All(Screen.heroList.VisibleCells.Skip(4), cell => Assert.Equal(CharacterClasses.Wisdom, cell.Character!.ClassId));
         Assert.Empty(Game.Host.Errors);
@@ -63,7 +63,7 @@ public sealed class PartySelectionTests : IDisposable
         host.Touches.Turn(360, 500, 2000);
         host.Run(seconds: 1);
         Assert.DoesNotContain(first, Listed);
-        Game.Click(210, 140);             // Wisdom only: the list is short now, and starts at its top again
+        Game.Click(183, 140);             // Wisdom only: the list is short now, and starts at its top again
         Game.Click(100, 280);
         Assert.Equal(Listed.Take(1), Party);
     }

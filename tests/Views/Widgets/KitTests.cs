@@ -4,6 +4,7 @@ using Engine.Platform;
 using Game.Art;
 using Game.Characters;
 using Game.Kit;
+using Game.StaticData;
 using SkiaSharp;
 using Xunit;
 
@@ -17,6 +18,7 @@ public class KitTests
     [Fact]
     public void All_components_in_pictures()
     {
+        using var content = DataLoader.Replace(RealContent.Tables);
         Save("Kit", AddButtons, AddCells, AddAmounts, AddChoices, AddFrames, AddInputs);
         Save("Kit2", AddHeads, AddRows, AddCards, AddTalents, AddSpeech);
         Save("Kit3", AddPlaces);
@@ -81,7 +83,7 @@ public class KitTests
         for (var i = 0; i < icons.Length; i++)
         {
             page.RewardCell(icons[i], rarities[i], $"{(i + 1) * 50}").TopLeft(115, 115, x: 20 + i * 135, y: 215).IsTaken = i == 3;
-            page.HeroCell(heroes[i], level: 10 + i, stars: i + 1).TopLeft(115, 131, x: 20 + i * 135, y: 350).IsLocked = i == 2;
+            page.HeroCell(new Character(new CharacterData(RealContent.IdOf(heroes[i]), 1, i + 1, i / 2), CharacterServices.None)).TopLeft(115, 131, x: 20 + i * 135, y: 350).IsLocked = i == 2;
         }
         page.Status("regen", isHelp: true, turns: 2).TopLeft(56, 56, x: 20, y: 500);
         page.Status("burn", isHelp: false, turns: 1).TopLeft(56, 56, x: 90, y: 500);

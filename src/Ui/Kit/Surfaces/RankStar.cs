@@ -6,12 +6,22 @@ namespace Game.Kit.Surfaces;
 /// A star of the metal that a tier has; one that is still to come is only its place.
 sealed record RankStar(Tone Tone, bool IsEarned = true) : Surface
 {
-    protected override void Draw(Pen pen, SKSize size)
+    public static readonly Tone Ascended = 0xE05CFF;
+
+    /// The colour stays within the star, whatever lies around it.
+    public static void Draw(Pen pen, SKPoint middle, float size, Tone tone, bool isEarned)
     {
-        using var filter = SKColorFilter.CreateBlendMode(Tone, SKBlendMode.Color);
-        using var paint = new SKPaint { ColorFilter = filter, Color = SKColors.White.WithAlpha((byte)(IsEarned ? 255 : 90)) };
-        pen.Canvas.SaveLayer(paint);
-        pen.Icon("star", size.Width / 2, size.Height / 2, size.Width);
+        using var layer = new SKPaint { Color = SKColors.White.WithAlpha((byte)(isEarned ? 255 : 90)) };
+        using var dye = new SKPaint { Color = tone, BlendMode = SKBlendMode.Color };
+        using var cut = new SKPaint { BlendMode = SKBlendMode.DstIn };
+        pen.Canvas.SaveLayer(layer);
+        pen.Icon("star", middle.X, middle.Y, size);
+        pen.Canvas.DrawPaint(dye);
+        pen.Canvas.SaveLayer(cut);
+        pen.Icon("star", middle.X, middle.Y, size);
+        pen.Canvas.Restore();
         pen.Canvas.Restore();
     }
+
+    protected override void Draw(Pen pen, SKSize size) => Draw(pen, new(size.Width / 2, size.Height / 2), size.Width, Tone, IsEarned);
 }

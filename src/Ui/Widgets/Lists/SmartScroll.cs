@@ -29,7 +29,7 @@ public sealed class SmartScroll : Component, ILateUpdate
     public float displayBuffer { get; init; } = 80;
     public float itemSpacing { get; init; } = 10;
     public float TopPadding { get; set; }
-    public float bottomPadding { get; init; }
+    public float bottomPadding { get; set; }
     public float TotalContentHeight { get; private set; }
 
     float ViewHeight => ScrollRect.Object.Parent!.Size.Y;

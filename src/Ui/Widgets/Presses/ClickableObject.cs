@@ -6,7 +6,7 @@ using Infrastructure.Wiring;
 namespace Game.Widgets.Presses;
 
 /// Tells a tap from a long press, for anything on the stage.
-public sealed class ClickableObject : Component, IPointerHandler
+public sealed class ClickableObject : Component, IPointerHandler, ILongPressHandler
 {
     const double LONG_CLICK_MIN_SEC = .3;
     const float Still = 15;
@@ -22,6 +22,7 @@ public sealed class ClickableObject : Component, IPointerHandler
     public float longClickTriggerTime { get; init; } = 1.5f;
 
     public void SimulatedClick() => onObjectClicked?.Invoke(Object);
+    public void OnLongPress() => onObjectLongClicked?.Invoke(Object);
 
     public void OnDown(Pointer pointer)
     {

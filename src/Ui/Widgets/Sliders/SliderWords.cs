@@ -20,19 +20,25 @@ public static class SliderWords
         }
 
         /// 300 wide and 44 high.
-        public CharacterShardSliderView ShardSlider()
+        public CharacterShardSliderView ShardSlider() => at.ShardSlider(300, 44, textSize: 23, canAskForMore: true);
+
+        /// 30 high, for a cell: it only tells.
+        public CharacterShardSliderView ShardBar(float width) => at.ShardSlider(width, 30, textSize: 19, canAskForMore: false);
+
+        CharacterShardSliderView ShardSlider(float width, float height, float textSize, bool canAskForMore)
         {
-            var area = at.Child("ShardSlider").Center(300, 44);
-            var bar = area.AnimatedBar(BarColor.Magic, textSize: 23).Left(262, 36, x: 18);
-            bar.slider.IsTouchTarget = true;
-            return area.Add(new CharacterShardSliderView
+            var area = at.Child("ShardSlider").Center(width, height);
+            var bar = area.AnimatedBar(BarColor.Magic, textSize).Left(width - (canAskForMore ? 38 : 22), height * .82f, x: 18);
+            var view = area.Add(new CharacterShardSliderView
             {
                 slider = bar,
-                shardImage = area.Icon("shard", 52).Left(52, 52, x: -4),
+                shardImage = area.Icon("shard", height + 8).Left(x: -4),
                 assetSpriteHolder = area.Add(new AssetSpriteHolder()),
                 mainButton = bar.slider.Clickable(),
                 plusButton = area.IconButton("plus", Palette.Green, iconSize: 27).Right(44, 44),
             });
+            view.plusButton.Object.SetActive(view.mainButton.Enabled = bar.slider.IsTouchTarget = canAskForMore);
+            return view;
         }
     }
 }

@@ -15,17 +15,18 @@ public sealed class CharacterUpgradeNotification : Component
     [Inject] readonly Application application = null!;
     IPlayer? player;
     ICharacter? character;
+    Action<ExperienceHolder, ExperienceHolder.ExperienceSource>? xpListener;
 
     public required SceneObject badge { get; init; }
 
+    /// A list that scrolls hands it one hero after another: it goes on listening to the same player.
     public void Init(IPlayer? localPlayer, ICharacter? characterToTrack)
     {
-        Forget();
-        (player, character) = (localPlayer, characterToTrack);
-        character?.onXpChanged += OnXpChanged;
-        player?.onPartyMembersChanged += UpdateNotification;
-        player?.onShouldShowUpgradableChanged += UpdateNotification;
-        player?.onNewKnownCharacter += OnNewKnownCharacter;
+        xpListener ??= OnXpChanged;
+        character?.onXpChanged -= xpListener;
+        character = characterToTrack;
+        character?.onXpChanged += xpListener;
+        if (player != localPlayer) Follow(localPlayer);
         UpdateNotification();
     }
 
@@ -36,17 +37,19 @@ public sealed class CharacterUpgradeNotification : Component
             && !player.IsCharacterLockedInStatus(character) && player.CanRankUpCharacter(character));
     }
 
-    protected override void OnDestroy() => Forget();
+    protected override void OnDestroy() => Init(null, null);
 
     void OnXpChanged(ExperienceHolder holder, ExperienceHolder.ExperienceSource source) => UpdateNotification();
     void OnNewKnownCharacter(KnownHeroData known) => UpdateNotification();
 
-    void Forget()
+    void Follow(IPlayer? next)
     {
-        character?.onXpChanged -= OnXpChanged;
         player?.onPartyMembersChanged -= UpdateNotification;
         player?.onShouldShowUpgradableChanged -= UpdateNotification;
         player?.onNewKnownCharacter -= OnNewKnownCharacter;
-        (player, character) = (null, null);
+        player = next;
+        player?.onPartyMembersChanged += UpdateNotification;
+        player?.onShouldShowUpgradableChanged += UpdateNotification;
+        player?.onNewKnownCharacter += OnNewKnownCharacter;
     }
 }

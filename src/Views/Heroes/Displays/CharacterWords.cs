@@ -45,6 +45,6 @@ public static class CharacterWords
 
         /// On the upper right corner.
         public CharacterUpgradeNotification UpgradeBadge()
-            => at.Object.Add(new CharacterUpgradeNotification { badge = at.Icon("up", 40).TopRight(40, 40, x: 8, y: -8).Hidden().Object });
+            => at.Object.Add(new CharacterUpgradeNotification { badge = at.Icon("up", 40).BottomRight(42, 42, x: 4, y: 24).Hidden().Object });
     }
 }

@@ -1,60 +1,74 @@
 using Engine;
-using Engine.Building;
-using Engine.Drawing;
-using Engine.Typography;
 using Game.Characters;
 using Game.Heroes.Displays;
 using Game.Kit;
-using Game.Kit.Surfaces;
+using Game.Widgets.Badges;
 
 namespace Game.Heroes.Lists;
 
-/// A hero or a dragon in a grid. It shows another one whenever its row is used again.
-public sealed class AllHeroesCell : Component, IAllHeroesCell
+/// A hero or a dragon in a list: a tap chooses, a long press asks about it. It shows another one whenever its row is used again.
+public class AllHeroesCell : AllHeroesCellBase, IAllHeroesCell<AllHeroesCell>
 {
-    public enum CellState { Default, Selected, Locked }
+    public enum CellState { Default = 0, Selected = 1, Locked = 2 }
 
-    public event Action<IAllHeroesCell>? OnCellPressed;
-    public event Action<IAllHeroesCell>? OnCellInfoPressed;
+    CellState state;
+    AllHeroesCellInfoOverlay? overlay;
+    CharacterUpgradeNotification? upgradeBadge;
 
     public required HeroCell Cell { get; init; }
-    public required Label SortLabel { get; init; }
-    public required SceneObject InfoButton { get; init; }
-    public required CharacterUpgradeNotification Badge { get; init; }
+    public override ICharacter? Character => Cell.Character;
 
-    public AllHeroesCellType CellType => AllHeroesCellType.Default;
-    public ICharacter? Character { get; private set; }
-    public Func<ICharacter, string>? SelectedSortDisplayFunc { set => SortLabel.Text = value?.Invoke(Character!) ?? ""; }
-
-    public static AllHeroesCell Create(IPlaced row, float width)
+    /// What it tells of its character in the place of tick and lock.
+    public Func<ICharacter, AllHeroesCellInfoOverlay.Info>? SelectedSortDisplayFunc
     {
-        var cell = row.HeroCell("", level: 0, stars: 0, width);
-        var info = cell.Icon("info", 40).BottomRight(40, 40, x: 6, y: width * .24f);
-        var view = cell.Object.Add(new AllHeroesCell
+        get;
+        set
         {
-            Cell = cell,
-            SortLabel = cell.Text("", Letters.Bright(21)).Below(width, 28, gap: 4),
-            InfoButton = info.Object,
-            Badge = cell.UpgradeBadge(),
-        });
-        cell.Button.Clicked += () => view.OnCellPressed?.Invoke(view);
-        info.Clickable().Clicked += () => view.OnCellInfoPressed?.Invoke(view);
+            field = value;
+            ReloadData();
+        }
+    }
+
+    protected PanelNotificationController Badges => field ??= this.Badges();
+    protected virtual AllHeroesCellInfoOverlay.Info? Info => Character is { } character ? SelectedSortDisplayFunc?.Invoke(character) : null;
+
+    public static AllHeroesCell Create(IPlaced at, float width) => Create(at, width, cell => new AllHeroesCell { Cell = cell });
+
+    public void Init(ICharacter character, bool shouldShowClass = true, bool shouldShowStats = true, bool shouldShowCharacterLevel = true)
+    {
+        (Cell.ShowsClass, Cell.ShowsStars, Cell.ShowsLevel) = (shouldShowClass, shouldShowStats, shouldShowStats && shouldShowCharacterLevel);
+        Cell.Show(character);
+        ReloadData();
+    }
+
+    public void Init(int displayLevel, int rank, int ascend, ObjectRarity rarity) => Cell.Show(displayLevel, rank, ascend, rarity);
+
+    /// An arrow as long as its hero could rise in rank.
+    public void ShowUpgrades() => (upgradeBadge ??= this.UpgradeBadge()).Init(Character?.Player, Character);
+
+    public void SetupNewNotification(bool isOn) => Badges.SetNewNotification("", isOn);
+    public void SetupExclamationNotification(bool isOn) => Badges.SetExclamationNotification(isOn);
+
+    public override void SetState(CellState state)
+    {
+        this.state = state;
+        ReloadData();
+    }
+
+    public virtual void ReloadData()
+    {
+        var info = Info;
+        (Cell.IsChosen, Cell.IsLocked) = (info is null && state == CellState.Selected, info is null && state == CellState.Locked);
+        if (info is not null) overlay ??= AllHeroesCellInfoOverlay.Create(this);
+        overlay?.UpdateInfo(info);
+    }
+
+    protected static T Create<T>(IPlaced at, float width, Func<HeroCell, T> make) where T : AllHeroesCell
+    {
+        var cell = at.HeroCell(character: null, width);
+        var view = cell.Object.Add(make(cell));
+        cell.Button.Clicked += view.CellPressed;
+        cell.Button.LongPressed += view.InfoPressed;
         return view;
     }
-
-    /// Where a touch chooses the character, a small button tells about it.
-    public void Init(ICharacter character, bool isAssignMode = false)
-    {
-        Character = character;
-        InfoButton.SetActive(isAssignMode);
-        Badge.Init(character.Player, character);
-        Cell.Show(Likeness(character, isAway: false), Likeness(character, isAway: true), character.Level);
-    }
-
-    public void SetState(CellState state) => (Cell.IsChosen, Cell.IsLocked) = (state == CellState.Selected, state == CellState.Locked);
-    public void ClearAllCallbacks() => OnCellPressed = OnCellInfoPressed = null;
-
-    static Still Likeness(ICharacter character, bool isAway) => Art.Cast.Heroes.ContainsKey(character.CharClass)
-        ? new HeroPicture(character.CharClass, character.Rank, isAway)
-        : new DragonPicture(character.CharClass, character.Rarity, isAway);
 }

@@ -1,98 +1,126 @@
 using Engine;
-using Engine.Input;
 using Game.Characters;
-using Game.Kit;
+using Game.Empire;
+using Game.Players;
 using Game.Stages;
+using Infrastructure.Wiring;
+using static Game.Heroes.Lists.HeroFilterType;
+using static Game.Heroes.Lists.IAllHeroesDataProvider;
 
 namespace Game.Heroes.Lists;
 
-/// The bar over a grid. The player chooses a class and an order; the screen may narrow the grid further, by one rule of each kind.
-public sealed class AllHeroesFilter : Component
+/// The bar over a grid: who is shown, and in which order. Heroes and dragons each have their own choices, as long as the screen lives.
+public sealed partial class AllHeroesFilter : Component
 {
-    public const int NoRank = -1;
-    readonly Dictionary<BattleRuleType, BattleRule> rules = [];
-    readonly HashSet<BattleRuleType> locked = [];
-    CharacterWorldStatus status;
+    [Inject] readonly IHeroFilterOptionsDataProvider options = null!;
+    [Inject] readonly ILocalPlayerProvider players = null!;
+    [Inject] readonly IPlayerShardsManager shards = null!;
+    [Inject] readonly IEmpireManager empire = null!;
 
     public event Action? onSortOrFilterChanged;
 
-    /// In the order of the classes.
-    public required IReadOnlyList<Toggle> classToggles { get; init; }
-    public required DropDown orders { get; init; }
+    public bool IsDragons { get; private set; }
+    public HeroSieve Sieve => field ??= new(options, empire);
+    public HeroSorting Sorting => IsDragons ? DragonSorting : HeroSorting;
+    public bool IsAscending => Sorting.IsAscending;
 
-    public HeroOrder Order => HeroOrder.All[orders.Chosen];
-    public bool IsAscending { get; private set; }
+    /// These three let a screen come back as it was left; false and none change nothing.
+    public bool IsSortingByRarity
+    {
+        get => Sorting.Order == HeroOrder.Rarity;
+        set
+        {
+            if (value) Sort(HeroOrder.Rarity);
+        }
+    }
 
+    public CharacterRoleOrCategory? RoleOrCategoryFilter
+    {
+        get => (CharacterRoleOrCategory?)Sieve[HeroesRoleFilter];
+        set => Select(HeroesRoleFilter, value ?? Sieve[HeroesRoleFilter]);
+    }
+
+    public CharacterClasses? CharacterClassFilter
+    {
+        get => (CharacterClasses?)Sieve[HeroesClassFilter];
+        set => Select(HeroesClassFilter, value ?? Sieve[HeroesClassFilter]);
+    }
+
+    HeroSorting HeroSorting => field ??= new(isDragons: false, players, shards);
+    HeroSorting DragonSorting => field ??= new(isDragons: true, players, shards);
+    IReadOnlyList<HeroFilter> Filters => IsDragons ? HeroFilter.ForDragons : HeroFilter.ForHeroes;
+
+    public void SetCharacterType(CharacterType pool)
+    {
+        if (IsDragons == (pool == CharacterType.Dragon)) return;
+        IsDragons = !IsDragons;
+        HideFilterSelectionAndBlocking();
+        RefreshButtons();
+    }
+
+    /// By the key of its name. Nobody is told.
     public void SetSortingMethod(string key)
     {
-        foreach (var (i, order) in HeroOrder.All.Index())
-            if (order.Key == key) orders.Chosen = i;
+        Sorting.SetSortingMethod(key);
+        RefreshButtons();
     }
 
-    public void SelectAscendingOrder(bool isAscending) => IsAscending = isAscending;
-    public void SelectDefaultFilter(CharacterWorldStatus onlyThose) => status = onlyThose;
-    public void HideFilterSelectionAndBlocking() => orders.List.SetActive(false);
+    public string GetSortingMethod() => Sorting.Order.Key;
 
-    public void SetIsFilterInteractable(BattleRuleType type, bool isInteractable)
+    public void SelectAscendingOrder(bool isAscending)
     {
-        if (isInteractable) locked.Remove(type);
-        else locked.Add(type);
-        ShowClass();
+        Sorting.IsAscending = isAscending;
+        InvokeSortOrFilterChanged();
     }
 
-    public void FilterBy(BattleRule rule)
+    public void ClearFiltersPressed() => SelectDefaultFilter(CharacterWorldStatus.Init);
+
+    /// All that the player has chosen goes, but the order. The status is only remembered: it hides nobody.
+    public void SelectDefaultFilter(CharacterWorldStatus status)
     {
-        rules[rule.Type] = rule;
-        ShowClass();
+        selectedStatus = status;
+        if (Sieve.ClearFilters()) InvokeSortOrFilterChanged();
     }
 
-    /// The first rank has the index 0. True if that changes anything.
-    public bool SelectRankByIndex(int index)
+    /// None lets everybody through.
+    public void Select(HeroFilterType type, object? data)
     {
-        if (index == (rules.GetValueOrDefault(BattleRuleType.Rank)?.Rank - 1 ?? NoRank)) return false;
-        if (index == NoRank) rules.Remove(BattleRuleType.Rank);
-        else FilterBy(new() { Type = BattleRuleType.Rank, Rank = index + 1 });
+        if (Sieve.Select(type, data)) InvokeSortOrFilterChanged();
+    }
+
+    /// Becomes a filter that the player can't take away. False for a rule that no filter knows.
+    public bool Impose(BattleRule rule)
+    {
+        if (!Sieve.Impose(rule)) return false;
+        InvokeSortOrFilterChanged();
         return true;
     }
 
-    /// What the screen had laid down is gone, and the player may choose again.
+    public void SetIsFilterInteractable(HeroFilterType type, bool isInteractable)
+    {
+        Sieve.SetIsFilterInteractable(type, isInteractable);
+        RefreshButtons();
+    }
+
     public void ClearDisabledFilters()
     {
-        foreach (var type in locked) rules.Remove(type);
-        locked.Clear();
-        ShowClass();
+        if (Sieve.ClearDisabledFilters()) InvokeSortOrFilterChanged();
     }
 
-    /// What the player has chosen is gone.
-    public void ClearFiltersPressed()
-    {
-        foreach (var type in rules.Keys.Except(locked).ToArray()) rules.Remove(type);
-        ShowClass();
-    }
+    /// The key is the rank, or that of "all". True if that changes anything; nobody is told.
+    public bool SelectRankByIndex(int rankIndex)
+        => options.OptionsOf(HeroesRankFilter).FirstOrDefault(option => option.Id == rankIndex) is { } rank && Sieve.Select(HeroesRankFilter, rank.Data);
 
-    public bool ShouldShowCharacter(ICharacter character)
-        => (status == CharacterWorldStatus.Init || character.Data.worldStatus == status) && rules.Values.All(rule => rule.IsCharacterValid(character));
-
-    protected override void OnCreate()
+    public void InvokeSortOrFilterChanged()
     {
-        orders.Changed += _ => onSortOrFilterChanged?.Invoke();
-        foreach (var (i, toggle) in classToggles.Index()) toggle.Changed += isChosen => Choose(CharacterClassesExtensions.VALUES[i], isChosen);
-    }
-
-    void Choose(CharacterClasses classId, bool isChosen)
-    {
-        if (isChosen) rules[BattleRuleType.Class] = new() { Type = BattleRuleType.Class, ClassId = classId };
-        else rules.Remove(BattleRuleType.Class);
-        ShowClass();
+        RefreshButtons();
         onSortOrFilterChanged?.Invoke();
     }
 
-    void ShowClass()
+    void Sort(HeroOrder order)
     {
-        foreach (var (i, toggle) in classToggles.Index())
-        {
-            toggle.SetQuietly(rules.GetValueOrDefault(BattleRuleType.Class)?.ClassId == CharacterClassesExtensions.VALUES[i]);
-            toggle.Object.Get<Button>()!.Interactable = !locked.Contains(BattleRuleType.Class);
-        }
+        if (Sorting.Order == order) return;
+        Sorting.Order = order;
+        InvokeSortOrFilterChanged();
     }
 }

@@ -3,48 +3,65 @@ using Engine.Building;
 
 namespace Game.Heroes.Lists;
 
-/// One row of a grid. It keeps its cells for the characters that it will show next.
+/// One row of a grid. It keeps its cells, of whatever kinds, for what it will show next.
 public sealed class AllHeroesRow : Component
 {
-    const float Gap = 12, Top = 10, BigShape = 1.6f, Shape = 1.14f;
-    readonly List<AllHeroesCell> heroCells = [];
-    readonly List<IAllHeroesCell> cells = [];
-    (bool IsBig, int Count) layout;
+    public const int CELLS_PER_ROW = 5, BIG_CELLS_PER_ROW = 4;
+    const float Gap = 11, Top = 12;
+    readonly List<IAllHeroesCell> cells = [], spare = [];
+    int cellsPerRow;
 
     public static TemplateRef<Component> Template { get; } = new(static root => root.Head(0).Add(new AllHeroesRow()));
 
     public IReadOnlyList<IAllHeroesCell> Cells => cells;
-    float CellWidth => Object.Size.X / layout.Count - Gap;
+    float CellWidth => MathF.Floor(Object.Size.X / cellsPerRow - Gap);
 
-    public void Init(bool isBigCells, int cellsPerRow)
+    /// Empty, for so many cells side by side.
+    public void Init(int newCellsPerRow)
     {
         Clear();
-        if (layout == (isBigCells, cellsPerRow)) return;
-        layout = (isBigCells, cellsPerRow);
+        if (cellsPerRow == newCellsPerRow) return;
+        cellsPerRow = newCellsPerRow;
         Object.Clear();
-        heroCells.Clear();
+        spare.Clear();
     }
 
-    /// Cells of other kinds belong to whoever made them, and are only hidden.
     public void Clear()
     {
-        foreach (var cell in cells) cell.Object.SetActive(false);
+        foreach (var cell in cells)
+        {
+            cell.Object.SetActive(false);
+            spare.Add(cell);
+        }
         cells.Clear();
     }
 
-    /// One that isn't in the row yet.
-    public AllHeroesCell TakeHeroCell()
+    /// At the right of those before it.
+    public T AddCell<T>() where T : Component, IAllHeroesCell<T>
     {
-        if (heroCells.Find(cell => !cells.Contains(cell)) is { } free) return free;
-        heroCells.Add(AllHeroesCell.Create(this, CellWidth));
-        return heroCells[^1];
+        var cell = TakeSpare<T>() ?? Make<T>();
+        var step = Object.Size.X / cellsPerRow;
+        cell.TopLeft(x: MathF.Round(cells.Count * step + (step - CellWidth) / 2), y: Top).Object.SetActive(true);
+        cells.Add(cell);
+        return cell;
     }
 
-    /// At the right of those before it.
-    public void Add(IAllHeroesCell cell)
+    /// Built apart, so that no hook sees it half made.
+    T Make<T>() where T : Component, IAllHeroesCell<T>
     {
-        if (cell.Object.Parent != Object) Object.Add(cell.Object);
-        cell.TopLeft(CellWidth, CellWidth * (layout.IsBig ? BigShape : Shape), x: Gap / 2 + cells.Count * (CellWidth + Gap), y: Top).Object.SetActive(true);
-        cells.Add(cell);
+        var cell = T.Create(new SceneObject("Apart"), CellWidth);
+        Object.Add(cell.Object);
+        return cell;
+    }
+
+    T? TakeSpare<T>() where T : Component
+    {
+        for (var i = 0; i < spare.Count; i++)
+            if (spare[i] is T { IsAlive: true } cell && cell.GetType() == typeof(T))
+            {
+                spare.RemoveAt(i);
+                return cell;
+            }
+        return null;
     }
 }

@@ -1,10 +1,10 @@
 using Engine;
+using Engine.Building;
 using Engine.Input;
 using Engine.Typography;
 using Game.Heroes.Book;
 using Game.Kit;
 using Game.Players;
-using Game.Stages;
 using Game.Widgets.Toggles;
 using Infrastructure.Logging;
 using Infrastructure.Waiting;
@@ -23,6 +23,7 @@ partial class AllHeroesVisuals
     public event Action<int>? OnPresetSelectionChanged;
 
     public required AllHeroesFilter Filter { get; init; }
+    public required SceneObject listArea { get; init; }
     public required SingleTogglePicker presetPicker { get; init; }
     public required Label partyLimitationInfo { get; init; }
 
@@ -51,15 +52,21 @@ partial class AllHeroesVisuals
         provider.OnUIRefreshRequired += RefreshBar;
         provider.OnResetSortingRequired += ResetSorting;
         provider.OnResortRequired += SortHeroes;
-        visible = true;
-        ResetSorting();
-        Filter.SelectDefaultFilter(provider.DefaultFilterStatus);
-        UpdateFilterIfNeeded();
+        SortOnceAfter(() =>
+        {
+            visible = true;
+            Filter.SetCharacterType(provider.CharacterPoolType);
+            ResetSorting();
+            Filter.ClearDisabledFilters();
+            Filter.SelectDefaultFilter(provider.DefaultFilterStatus);
+            ImposeRules();
+        });
     }
 
     protected override void OnCreate()
     {
         Filter.onSortOrFilterChanged += SortHeroes;
+        Filter.OnHeightChanged += PlaceList;
         presetPicker.OnOptionSelected += option => OnPresetSelectionChanged?.Invoke(option);
         bookOfHeroesButton?.Clicked += () => book.ShowBook().Forget();
     }
@@ -102,39 +109,53 @@ partial class AllHeroesVisuals
 
     void ResetSorting()
     {
-        if (dataProvider!.SortingMethod is { } key) Filter.SetSortingMethod(key);
+        Filter.SetSortingMethod(dataProvider!.SortingMethod);
         Filter.SelectAscendingOrder(dataProvider.IsDefaultAscending);
     }
 
-    void ResetFilter()
+    void ResetFilter() => SortOnceAfter(Filter.ClearFiltersPressed);
+
+    void SortOnceAfter(Action changes)
     {
-        Filter.ClearFiltersPressed();
+        var wasReady = isReady;
+        isReady = false;
+        changes();
+        isReady = wasReady;
         SortHeroes();
+    }
+
+    /// Below the bar, the unfolded filters and the rules of the battle.
+    void PlaceList()
+    {
+        var rules = partyLimitationInfo.Object.ActiveSelf ? partyLimitationInfo.Object.Size.Y + 4 : 0;
+        listArea.Tall(Object.Size.X, top: HeroGridWords.BarHeight + Filter.DrawerHeight + rules);
     }
 
     void RefreshBar()
     {
         var provider = dataProvider!;
         if (presetPicker.Object.SetActiveState(provider.HasPresetPicker)) presetPicker.InitWithSelectedOption(provider.SelectedPartyPreset);
-        if (provider.IsClassFilterInteractable is { } mayChooseClass) Filter.SetIsFilterInteractable(BattleRuleType.Class, mayChooseClass);
+        if (provider.IsClassFilterInteractable is { } mayChooseClass) Filter.SetIsFilterInteractable(HeroFilterType.HeroesClassFilter, mayChooseClass);
         if (provider.IsRankFilterInteractable is not { } mayChooseRank) return;
-        Filter.SetIsFilterInteractable(BattleRuleType.Rank, mayChooseRank);
-        if (Filter.SelectRankByIndex(mayChooseRank ? AllHeroesFilter.NoRank : provider.RankFilterPredefinedValue)) SortHeroes();
+        var hasChanged = Filter.SelectRankByIndex(mayChooseRank ? SpriteFilterOption.All : provider.RankFilterPredefinedValue);
+        Filter.SetIsFilterInteractable(HeroFilterType.HeroesRankFilter, mayChooseRank);
+        if (hasChanged) SortHeroes();
     }
 
     /// The rules of the battle are filters that the player can't take away; so are those that the provider lays down.
     void UpdateFilterIfNeeded()
     {
-        if (!visible) return;
+        if (visible) SortOnceAfter(ImposeRules);
+    }
+
+    void ImposeRules()
+    {
+        var pack = dataProvider!.FullBattleRulesPack;
         Filter.ClearDisabledFilters();
         RefreshBar();
-        partyLimitationInfo.Text = PartyLimitation.Text(dataProvider!.FullBattleRulesPack);
-        foreach (var rule in dataProvider.FullBattleRulesPack?.IndividualRules ?? [])
-            if (rule.Type == BattleRuleType.CharacterType) VududuzLogger.LogWarning($"Unsupported limit type to filter in All Heroes Visuals {rule.Type} (rule: {rule})");
-            else
-            {
-                Filter.FilterBy(rule);
-                Filter.SetIsFilterInteractable(rule.Type, false);
-            }
+        partyLimitationInfo.Object.SetActive((partyLimitationInfo.Text = PartyLimitation.Text(pack)) != "");
+        PlaceList();
+        foreach (var rule in pack?.IndividualRules ?? [])
+            if (!Filter.Impose(rule)) VududuzLogger.LogWarning($"Unsupported limit type to filter in All Heroes Visuals {rule.Type} (rule: {rule})");
     }
 }

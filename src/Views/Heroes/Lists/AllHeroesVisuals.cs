@@ -19,11 +19,12 @@ public sealed partial class AllHeroesVisuals : Component, ISmartScrollDataProvid
     readonly List<ICharacter> presentedCharacters = [];
     readonly List<AllHeroesRow> visibleRows = [];
     readonly Dictionary<int, ICharacter> missingDragons = [];
-    IAllHeroesDataProvider? dataProvider;
     [Inject] readonly ILocalPlayerProvider players = null!;
     [Inject] readonly AllHeroesVisualsSorter sorter = null!;
     [Inject] readonly ICharacterFactory characterFactory = null!;
     [Inject] readonly ISummonsListOpener summons = null!;
+    IAllHeroesDataProvider? dataProvider;
+    Action<IAllHeroesCell>? cellPressed, infoPressed;
     bool isReady;
 
     public event Action<IAllHeroesCell>? onCellPressed;
@@ -35,11 +36,13 @@ public sealed partial class AllHeroesVisuals : Component, ISmartScrollDataProvid
     public required Label emptyStateText { get; init; }
     public bool supportBigCells { get; init; } = true;
     public float rowHeight { get; init; } = 212;
-    public float bigCellRowHeight { get; init; } = 300;
+    public float bigCellRowHeight { get; set; } = 300;
     public string? sharedSmartScrollPoolId { get; init; }
 
+    /// In their order, the chosen first.
+    public IReadOnlyList<ICharacter> PresentedCharacters => presentedCharacters;
     public bool IsBigCells => dataProvider?.CharacterPoolType == CharacterType.Dragon;
-    public int CellsPerRow => IsBigCells && supportBigCells ? 4 : 5;
+    public int CellsPerRow => IsBigCells && supportBigCells ? AllHeroesRow.BIG_CELLS_PER_ROW : AllHeroesRow.CELLS_PER_ROW;
     public int ItemCount => (CellCount + CellsPerRow - 1) / CellsPerRow;
     int CellCount => isReady ? presentedCharacters.Count + dataProvider!.NonHeroCellCount : 0;
 
@@ -78,7 +81,7 @@ public sealed partial class AllHeroesVisuals : Component, ISmartScrollDataProvid
     public void Clear()
     {
         presentedCharacters.Clear();
-        SmartScroll.Clear();
+        SmartScroll.Refresh(shouldResetScroll: true);
     }
 
     public int PoolSizeForTemplateIndex(int templateIndex) => RowsKept;
@@ -87,17 +90,15 @@ public sealed partial class AllHeroesVisuals : Component, ISmartScrollDataProvid
     public void FillItem(int index, SceneObject item, int templateIndex)
     {
         var row = item.Get<AllHeroesRow>()!;
-        row.Init(IsBigCells, CellsPerRow);
+        row.Init(CellsPerRow);
         for (var i = index * CellsPerRow; i < Math.Min(CellCount, (index + 1) * CellsPerRow); i++)
         {
-            var cell = dataProvider!.CreateCellForIndex(i, row, presentedCharacters, Filter.Order.Key, Filter.IsAscending);
-            row.Add(cell);
-            cell.SelectedSortDisplayFunc = Filter.Order.Display;
+            var cell = dataProvider!.CreateCellForIndex(i, row, presentedCharacters, Filter.GetSortingMethod(), Filter.IsAscending);
             cell.ClearAllCallbacks();
             dataProvider.RegisterToExtraCellEvents(i, cell);
             cell.SetState(dataProvider.GetCellState(cell));
-            cell.OnCellPressed += OnCellPressed;
-            cell.OnCellInfoPressed += OnCellInfoPressed;
+            cell.OnCellPressed += cellPressed ??= OnCellPressed;
+            cell.OnCellInfoPressed += infoPressed ??= OnCellInfoPressed;
         }
     }
 
@@ -105,10 +106,11 @@ public sealed partial class AllHeroesVisuals : Component, ISmartScrollDataProvid
     {
         if (!isReady) return;
         var provider = dataProvider!;
-        var needsPower = Filter.Order == HeroOrder.Power || Filter.Order == HeroOrder.Rarity;
+        Filter.SetCharacterType(provider.CharacterPoolType);
+        var sorting = Filter.Sorting;
         sorter.SortHeroes(provider.OfferedCharacters ?? Owned(provider), IsBigCells ? provider.SelectedDragons ?? [] : provider.SelectedCharacters,
-            provider.ShouldIncludeCharacter, Filter.ShouldShowCharacter, Filter.Order.Compare, Filter.IsAscending,
-            needsPower ? PrecalculateSortCriteria.Power : PrecalculateSortCriteria.None, presentedCharacters, IsBigCells ? OwnedFirst : null);
+            provider.ShouldIncludeCharacter, Filter.Sieve.ShouldShowCharacter, sorting.Compare, sorting.IsAscending,
+            sorting.NeedsPower ? PrecalculateSortCriteria.Power : PrecalculateSortCriteria.None, presentedCharacters, sorting.PrioritySortOption);
         SmartScroll.Init(this, shouldRefresh: true, sharedSmartScrollPoolId);
         emptyStateText.Object.SetActive(ItemCount == 0);
         emptyStateText.Text = (IsBigCells ? "AllHeroes.NoDragonsFound" : "AllHeroes.NoHeroesFound").Translate();
@@ -128,8 +130,6 @@ public sealed partial class AllHeroesVisuals : Component, ISmartScrollDataProvid
     ICharacter Missing(int baseId, IPlayer player)
         => missingDragons.GetValueOrDefault(baseId) ?? (missingDragons[baseId] = characterFactory.CreateWithBaseInitials(baseId, player));
 
-    int OwnedFirst(ICharacter a, ICharacter b) => missingDragons.ContainsValue(a).CompareTo(missingDragons.ContainsValue(b));
-
     void OnCellPressed(IAllHeroesCell cell)
     {
         if (cell.CellType is AllHeroesCellType.Default or AllHeroesCellType.SkillScroll) onCellPressed?.Invoke(cell);
@@ -138,7 +138,7 @@ public sealed partial class AllHeroesVisuals : Component, ISmartScrollDataProvid
 
     void OnCellInfoPressed(IAllHeroesCell cell)
     {
-        if (cell.CellType == AllHeroesCellType.Default) onInfoPressed?.Invoke(cell.Character!, presentedCharacters);
+        if (cell.CellType == AllHeroesCellType.Default) onInfoPressed?.Invoke(cell.Character!, [.. presentedCharacters]);
         else if (cell.CellType == AllHeroesCellType.GetMoreHeroes) summons.ShowSummonsList(summonId: 0);
     }
 }

@@ -3,7 +3,9 @@ using Engine.Building;
 using Engine.Input;
 using Game.Characters;
 using Game.Kit;
+using Game.Kit.Surfaces;
 using Game.StaticData.Icons;
+using Game.Widgets.Badges;
 using Game.Widgets.Lists;
 using Game.Widgets.Toggles;
 
@@ -11,30 +13,33 @@ namespace Game.Heroes.Lists;
 
 public static class HeroGridWords
 {
-    const int Presets = 3;
+    internal const float BarHeight = 72;
+    const int Presets = 3, DrawerColumns = 3;
+    const float DrawerRow = 62, DrawerRim = 8;
 
     extension(IPlaced at)
     {
-        /// For a place 720 wide: the bar along its upper edge, the cells below. What is given beside it belongs to the screen's head.
-        public AllHeroesVisuals HeroGrid(Currency? armySize = null, Button? bookButton = null)
+        /// So wide, and as high as it is placed: the bar along its upper edge, the cells below. What is given beside it belongs to the screen's head.
+        public AllHeroesVisuals HeroGrid(float width = 690, bool onParchment = false, float bottomPadding = 40, Currency? armySize = null, Button? bookButton = null)
         {
-            var grid = at.Child("HeroGrid");
-            var list = grid.SmartScroll(spacing: 0, AllHeroesRow.Template).Tall(690, top: 96);
-            var presets = grid.Child("Presets").TopLeft(160, 61, x: 536).Hidden();
-            var onePreset = new ToggleGroup();
+            var grid = at.Child("HeroGrid").Tall(width);
+            var below = grid.Child("List").Tall(width, top: BarHeight);
+            if (onParchment) below.SunkField().Fill();
+            var list = below.SmartScroll(spacing: 0, AllHeroesRow.Template).Fill(sides: 4, ends: 2);
+            list.bottomPadding = bottomPadding;
+            var bar = grid.Child("Bar").Fill();
+            var tools = bar.Row(spacing: 5).Top(width - 16, 61);
+            var heroCell = (width - 8) / AllHeroesRow.CELLS_PER_ROW;
             return grid.Add(new AllHeroesVisuals
             {
                 SmartScroll = list,
-                rowHeight = 186,
-                emptyStateText = grid.Text("", Letters.Pale(29)).Wrapped().Top(560, 90, y: 220).Hidden(),
-                partyLimitationInfo = grid.Text("", Letters.Pale(23)).AutoSize(16).Top(672, 30, y: 65),
-                presetPicker = presets.Add(new SingleTogglePicker { Options = [.. Enumerable.Range(0, Presets).Select(i => Preset(presets, i, onePreset))] }),
-                Filter = grid.Add(new AllHeroesFilter
-                {
-                    classToggles = [.. CharacterClassesExtensions.VALUES.Select((classId, i)
-                        => grid.Filter(CharacterClassAndTypeIcons.GetRegularClassIcon(classId)).TopLeft(67, 61, x: 24 + i * 76))],
-                    orders = grid.DropDown([.. HeroOrder.All.Select(order => order.Key)]).TopLeft(190, 61, x: 337),
-                }),
+                listArea = below,
+                rowHeight = MathF.Round(heroCell * CellWords.HeroShape),
+                bigCellRowHeight = MathF.Round(heroCell * AllHeroesRow.CELLS_PER_ROW / AllHeroesRow.BIG_CELLS_PER_ROW * CellWords.HeroShape),
+                emptyStateText = below.Text("", onParchment ? Letters.Quiet(29) : Letters.Pale(29)).Wrapped().Top(560, 130, y: 60).Hidden(),
+                partyLimitationInfo = below.Text("", Letters.Pale(23)).AutoSize(16).Top(width - 20, 30, y: -34),
+                Filter = FilterBar(bar, tools, width),
+                presetPicker = PresetPicker(tools),
                 armyCapCurrencyBar = armySize,
                 bookOfHeroesButton = bookButton,
                 bookOfHeroesBadge = bookButton?.GiftBadge().Object,
@@ -42,10 +47,64 @@ public static class HeroGridWords
         }
     }
 
-    static Toggle Preset(SceneObject row, int place, ToggleGroup group)
+    /// Tells how high the drawer has to be for it.
+    internal static float PlaceInDrawer(IPlaced button, int place)
     {
-        var toggle = row.Filter(null, group).TopLeft(51, 61, x: place * 55);
-        toggle.Text($"{place + 1}", Letters.Bright(27)).Fill();
+        var (row, column) = Math.DivRem(place, DrawerColumns);
+        var step = (button.Object.Parent!.Size.X - 2 * DrawerRim) / DrawerColumns;
+        button.TopLeft(step - 6, DrawerRow - 6, x: DrawerRim + 3 + column * step, y: DrawerRim + 3 + row * DrawerRow);
+        return (row + 1) * DrawerRow + 2 * DrawerRim;
+    }
+
+    static AllHeroesFilter FilterBar(SceneObject bar, IPlaced tools, float width)
+    {
+        Toggle[] classes = [.. CharacterClassesExtensions.VALUES.Select(classId => Tool(tools, CharacterClassAndTypeIcons.GetRegularClassIcon(classId), $"{classId}"))];
+        var funnel = Tool(tools, "filter", "Funnel");
+        var sort = tools.ActionButton("", Palette.Slate, textSize: 24, icon: "sort").Center(120, 61).Grows();
+        var order = tools.IconButton("arrow", Palette.Slate, iconSize: 28).Center(52, 61);
+        (sort.Object.Name, order.Object.Name) = ("Sort", "Direction");
+        var drawer = bar.DarkPanel().Solid().Top(width - 8, 0, y: BarHeight - 2).Hidden();
+        return bar.Add(new AllHeroesFilter
+        {
+            classToggles = classes,
+            funnel = funnel,
+            funnelBadge = funnel.Badges(),
+            sortButton = sort,
+            orderButton = order,
+            drawer = drawer.Object,
+            filterButtons = [.. HeroFilter.ForHeroes.Select((_, place) => FilterButton(drawer, place))],
+            clearButton = drawer.ActionButton("AllHeroes.Filter.Clear", Palette.Red, textSize: 24),
+            filterSelection = AllHeroesFilterSelection.Create(bar),
+        });
+    }
+
+    static Toggle Tool(IPlaced row, string icon, string name)
+    {
+        var toggle = row.Filter(icon).Center(60, 61);
+        toggle.Object.Name = name;
         return toggle;
+    }
+
+    static AllHeroesFilterSelectionButton FilterButton(IPlaced drawer, int place)
+    {
+        var button = AllHeroesFilterSelectionButton.Create(drawer.Child("Filter"));
+        PlaceInDrawer(button, place);
+        return button;
+    }
+
+    static SingleTogglePicker PresetPicker(IPlaced row)
+    {
+        var group = new ToggleGroup();
+        var pictures = Enumerable.Range(0, Presets).Select(place => new PanelTabs(Presets, place)).ToArray();
+        var options = new Toggle[Presets];
+        var panel = row.Paint("Presets", () => pictures[Math.Max(0, Array.FindIndex(options, static option => option.IsChosen))]).Center(141, 61).Hidden();
+        for (var i = 0; i < Presets; i++)
+        {
+            var area = panel.Child($"Preset{i + 1}").Add(new TouchArea()).Part(i, of: Presets);
+            var (toggle, label) = (options[i] = area.Object.Add(new Toggle { Group = group }), area.Text($"{i + 1}", Letters.OnTab(27, isChosen: false)).Fill());
+            toggle.Shown += isChosen => label.Style = Letters.OnTab(27, isChosen);
+            area.Clickable().Clicked += () => toggle.IsChosen = true;
+        }
+        return panel.Object.Add(new SingleTogglePicker { Options = options });
     }
 }

@@ -1,4 +1,5 @@
 using Game.Characters;
+using Game.Players;
 using Game.Stages;
 
 namespace Game.Heroes.Lists;
@@ -25,14 +26,16 @@ public interface IAllHeroesDataProvider
     bool ShouldShowAllPossibleCharacters => false;
 
     /// The key of its name.
-    string? SortingMethod => null;
+    string SortingMethod => HeroOrder.Rank.Key;
     bool IsDefaultAscending => false;
     CharacterWorldStatus DefaultFilterStatus => CharacterWorldStatus.Init;
     FullBattleRulesPack? FullBattleRulesPack => null;
     bool? IsClassFilterInteractable => null;
     bool? IsRankFilterInteractable => null;
-    int RankFilterPredefinedValue => AllHeroesFilter.NoRank;
+    int RankFilterPredefinedValue => 0;
 
+    int AvailableSlots => IPlayer.PARTY_MAX_SIZE;
+    string? TitleText => null;
     bool HasPresetPicker => false;
     int SelectedPartyPreset => 0;
 
@@ -42,11 +45,11 @@ public interface IAllHeroesDataProvider
     bool ShouldIncludeCharacter(ICharacter character) => true;
     AllHeroesCell.CellState GetCellState(IAllHeroesCell cell);
     void RegisterToExtraCellEvents(int cellIndex, IAllHeroesCell cell) { }
-    void RefreshCell(IAllHeroesCell cell) => (cell as AllHeroesCell)?.Init(cell.Character!);
+    void RefreshCell(IAllHeroesCell cell) => (cell as AllHeroesCell)?.ReloadData();
 
     IAllHeroesCell CreateCellForIndex(int cellIndex, AllHeroesRow row, IReadOnlyList<ICharacter> allHeroesCharacters, string sortingMethod, bool filterIsAscending)
     {
-        var cell = row.TakeHeroCell();
+        var cell = row.AddCell<AllHeroesCell>();
         cell.Init(allHeroesCharacters[cellIndex - NonHeroCellCount]);
         return cell;
     }

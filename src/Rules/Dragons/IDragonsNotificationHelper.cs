@@ -1,0 +1,9 @@
+namespace Game.Dragons;
+
+/// For badges: whether something can be done with a dragon right now.
+public interface IDragonsNotificationHelper
+{
+    bool CanPurchaseAnyDragon();
+    bool CanRankUpDragon(int baseId);
+    bool CanPurchaseDragon(int baseId);
+}

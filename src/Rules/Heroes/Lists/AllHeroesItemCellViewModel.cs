@@ -1,0 +1,59 @@
+using Game.Players;
+using Game.Rewards;
+using Game.Rewards.Items;
+using Infrastructure.Formatting;
+
+namespace Game.Heroes.Lists;
+
+/// How many of one kind of item the player has laid out for a hero. Nothing leaves the bags before the altar says so.
+public abstract class AllHeroesItemCellViewModel(IPlayer player, PurchaseableItemTypes itemType, int itemId, int itemsUsed)
+{
+    readonly PlayerConsumableItem inventoryRef = player.GetInventoryReference(itemId, itemType);
+
+    public event Action? OnRefreshRequired;
+
+    public abstract AllHeroesCellType CellType { get; }
+    public int ItemsUsed { get; private set; } = itemsUsed;
+    public PlayerReward RewardForTooltip => field ??= new(RewardType.item, 1, itemId, itemType);
+    public string AmountText => $"{ItemsUsed.ToGameString()}/{inventoryRef.itemAmount.ToGameString()}";
+    public bool IsPlusButtonInteractable => ItemsUsed < inventoryRef.itemAmount && IsMoreWanted;
+    public bool IsMinusButtonInteractable => ItemsUsed > 0;
+
+    /// Of the item, where it has a rank.
+    public virtual int Stars => 0;
+
+    protected abstract bool IsMoreWanted { get; }
+
+    public void UseItem()
+    {
+        if (ItemsUsed < inventoryRef.itemAmount) Count(+1);
+    }
+
+    public void UnUseItem()
+    {
+        if (ItemsUsed > 0) Count(-1);
+    }
+
+    public void Refresh() => OnRefreshRequired?.Invoke();
+
+    /// The altar isn't told: it has asked for it.
+    public void Reset()
+    {
+        ItemsUsed = 0;
+        Refresh();
+    }
+
+    public void ReduceItemsFromInventory()
+    {
+        if (ItemsUsed > 0) player.SubtractItemFromInventory(itemType, itemId, ItemsUsed);
+    }
+
+    protected abstract void TellAltar();
+
+    void Count(int change)
+    {
+        ItemsUsed += change;
+        TellAltar();
+        Refresh();
+    }
+}

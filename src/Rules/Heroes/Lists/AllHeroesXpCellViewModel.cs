@@ -1,0 +1,29 @@
+using Game.Altars;
+using Game.Characters;
+using Game.Players;
+using Game.Rewards.Items;
+using Game.StaticData.Economy;
+using static Game.Rewards.Items.ConsumableItemSystem;
+
+namespace Game.Heroes.Lists;
+
+/// Tomes of one kind. The altar tells how many levels all that lies on it would bring.
+public sealed class AllHeroesXpCellViewModel(
+    ICharacter character, IPlayer player, XpTomeType tomeType, Func<int> additionalLevels, GameEconomyLevelUpAltarData economyData, int itemsUsed = 0)
+    : AllHeroesItemCellViewModel(player, tomeType == XpTomeType.Mega ? PurchaseableItemTypes.MegaXpTome : PurchaseableItemTypes.XpTome,
+        tomeType == XpTomeType.Mega ? ITEM_ID_MEGA_XP_TOME : XpTomeItemIdForCharacterClass((CharacterClasses)tomeType), itemsUsed)
+{
+    /// With the experience of all that are laid out.
+    public event Action<XpTomeType, int>? OnXpGainedChanged;
+
+    public override AllHeroesCellType CellType => AllHeroesCellType.Xp;
+    public XpTomeType TomeType { get; } = tomeType;
+    public int TotalXpGained => ItemsUsed * XpValuePerItem;
+
+    public int XpValuePerItem => TomeType == XpTomeType.Mega ? character.GetExperienceNeededForMaxLevel()
+        : TomeType == character.ClassId.ToTomeType() ? economyData.xpPerTomeSameClass : economyData.xpPerTomeNormal;
+
+    protected override bool IsMoreWanted => character.Level + additionalLevels() < character.MaxLevel;
+
+    protected override void TellAltar() => OnXpGainedChanged?.Invoke(TomeType, TotalXpGained);
+}

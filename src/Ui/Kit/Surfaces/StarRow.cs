@@ -1,0 +1,18 @@
+using SkiaSharp;
+
+namespace Game.Kit.Surfaces;
+
+/// A star for each rank, in one picture; the first of them shine for each ascension.
+sealed record StarRow(int Rank, int Ascended) : Surface
+{
+    protected override void Draw(Pen pen, SKSize size)
+    {
+        var step = Math.Min(size.Height - 2, (size.Width - size.Height) / Math.Max(Rank - 1, 1));
+        for (var i = 0; i < Rank; i++)
+        {
+            var x = size.Width / 2 + (i - (Rank - 1) / 2f) * step;
+            if (i < Ascended) RankStar.Draw(pen, new(x, size.Height / 2), size.Height, RankStar.Ascended, isEarned: true);
+            else pen.Icon("star", x, size.Height / 2, size.Height);
+        }
+    }
+}

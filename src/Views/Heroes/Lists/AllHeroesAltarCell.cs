@@ -1,0 +1,44 @@
+using Engine;
+using Engine.Building;
+using Game.Characters;
+using Game.Kit;
+
+namespace Game.Heroes.Lists;
+
+/// A hero before an altar, which knows whether he is protected and what he would bring.
+public sealed class AllHeroesAltarCell : AllHeroesCell, IAllHeroesCell<AllHeroesAltarCell>
+{
+    public interface IAltar
+    {
+        bool ShouldHeroCellBeLocked(ICharacter character);
+        string? GetSpecificOverlayText(ICharacter character);
+        bool ShouldShowNotificationOnHero(ICharacter character);
+    }
+
+    IAltar? altar;
+    IDisposable? following;
+
+    public required SceneObject lockedGraphics { get; init; }
+
+    protected override AllHeroesCellInfoOverlay.Info? Info
+        => Character is { } hero && altar?.GetSpecificOverlayText(hero) is { } text ? new(text) : base.Info;
+
+    public static new AllHeroesAltarCell Create(IPlaced at, float width) => Create(at, width, cell
+        => new AllHeroesAltarCell { Cell = cell, lockedGraphics = cell.Icon("lock", width * .3f).BottomRight(y: width * .24f).Hidden().Object });
+
+    public void Init(ICharacter character, IAltar altarViewModel)
+    {
+        following?.Dispose();
+        following = Listen(() => character.OnSacrificeLockStateChanged += ReloadData, () => character.OnSacrificeLockStateChanged -= ReloadData);
+        altar = altarViewModel;
+        Init(character);
+    }
+
+    public override void ReloadData()
+    {
+        base.ReloadData();
+        if (Character is not { } hero || altar is null) return;
+        lockedGraphics.SetActive(altar.ShouldHeroCellBeLocked(hero));
+        SetupExclamationNotification(altar.ShouldShowNotificationOnHero(hero));
+    }
+}

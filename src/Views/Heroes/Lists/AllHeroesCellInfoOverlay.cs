@@ -1,0 +1,33 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Layout;
+using Engine.Typography;
+using Game.Kit;
+using Game.Kit.Surfaces;
+
+namespace Game.Heroes.Lists;
+
+/// A word, an icon or both, on a plate across a cell.
+public sealed class AllHeroesCellInfoOverlay : Component
+{
+    public readonly record struct Info(string? Text, string? Icon = null);
+
+    public required Painting icon { get; init; }
+    public required Label text { get; init; }
+
+    public static AllHeroesCellInfoOverlay Create(IPlaced cell)
+    {
+        var plate = cell.Paint(new InkPlate()).Center(cell.Object.Size.X - 10, 34, y: -6);
+        var row = plate.Child("Words").Add(new Row { Spacing = 4, Fits = true }).Center(0, 1).Shrinks(margin: 4);
+        return plate.Object.Add(new AllHeroesCellInfoOverlay { icon = row.Icon("star", 28), text = row.Text("", Letters.Bright(22)) });
+    }
+
+    /// None hides it.
+    public void UpdateInfo(Info? info)
+    {
+        Object.SetActive(info is not null);
+        if (icon.Object.SetActiveState(info?.Icon is not null)) icon.ShowIcon(info!.Value.Icon!);
+        text.Says(info?.Text ?? "").Object.SetActive(info?.Text is not null);
+    }
+}

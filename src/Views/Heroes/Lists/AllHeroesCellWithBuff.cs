@@ -1,0 +1,19 @@
+using Engine;
+using Engine.Building;
+using Game.Widgets.Toggles;
+
+namespace Game.Heroes.Lists;
+
+/// A hero of an arena, with what helps him in this season.
+public sealed class AllHeroesCellWithBuff : Component
+{
+    public required AllHeroesCell AllHeroesCell { get; init; }
+    public required SeasonalBuffButtonView SeasonalBuffButtonView { get; init; }
+
+    public static AllHeroesCellWithBuff Create(IPlaced at, float width)
+    {
+        var cell = AllHeroesCell.Create(at, width);
+        var buff = cell.SeasonalBuffButton().BottomRight(44, 44, x: 8, y: width * .2f).Hidden();
+        return cell.Object.Add(new AllHeroesCellWithBuff { AllHeroesCell = cell, SeasonalBuffButtonView = buff });
+    }
+}

@@ -1,0 +1,123 @@
+using Engine;
+using Engine.Input;
+using Game.Characters;
+using Game.Kit;
+using Game.Widgets.Badges;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+using static Game.Heroes.Lists.HeroFilterType;
+
+namespace Game.Heroes.Lists;
+
+/// The classes and the order are always at hand; the funnel unfolds all other filters.
+partial class AllHeroesFilter
+{
+    [Inject] readonly Touches touches = null!;
+    CharacterWorldStatus selectedStatus;
+
+    /// It has been folded or unfolded, or has other buttons now.
+    public event Action? OnHeightChanged;
+
+    /// In the order of the classes.
+    public required IReadOnlyList<Toggle> classToggles { get; init; }
+    public required Toggle funnel { get; init; }
+    public required PanelNotificationController funnelBadge { get; init; }
+    public required ActionButton sortButton { get; init; }
+    public required ActionButton orderButton { get; init; }
+    public required SceneObject drawer { get; init; }
+    public required IReadOnlyList<AllHeroesFilterSelectionButton> filterButtons { get; init; }
+    public required ActionButton clearButton { get; init; }
+    public required AllHeroesFilterSelection filterSelection { get; init; }
+
+    /// What the unfolded filters take from the list.
+    public float DrawerHeight => funnel.IsChosen ? drawer.Size.Y : 0;
+
+    HeroFilterType ClassType => IsDragons ? DragonsClassFilter : HeroesClassFilter;
+
+    public void HideFilterSelectionAndBlocking() => filterSelection.Hide();
+
+    /// For the key that leads back: first the open list goes, then the drawer. False where neither is open.
+    public bool TryClose()
+    {
+        if (filterSelection.IsShown) filterSelection.Hide();
+        else if (funnel.IsChosen) funnel.Turn();
+        else return false;
+        return true;
+    }
+
+    /// Opens the list of a filter or of the orders below a button, or closes it if it is open.
+    public void UpdateFilterSelection(HeroFilterType type, IPlaced button)
+    {
+        if (filterSelection.IsShown && filterSelection.type == type)
+        {
+            filterSelection.Hide();
+            return;
+        }
+        var (choices, chosen) = type switch
+        {
+            HeroesSort or DragonsSort => ([.. Sorting.Orders.Select((order, i) => new SpriteFilterOption(i, null, order.Key.Translate(), order))], Sorting.Order),
+            HeroesStatusFilter => (FilterOptions.WorldStatuses(), selectedStatus),
+            HeroesTypeFilter => (FilterOptions.HeroTypes(players.LocalPlayer!, CharacterClassFilter, (CharacterFactionOrGroup?)Sieve[HeroesFactionOrGroupFilter]), Sieve[type]),
+            _ => ((IReadOnlyList<SpriteFilterOption> Choices, object? Chosen))(options.OptionsOf(type), Sieve[type]),
+        };
+        filterSelection.InitWithButtons(type, choices, button, choices.FindOptionByData(chosen)?.Id ?? SpriteFilterOption.All);
+    }
+
+    public void RefreshButtons()
+    {
+        sortButton.Text = Sorting.Order.Key.Translate();
+        orderButton.Icon.Object.Rotation = IsAscending ? -90 : 90;
+        foreach (var (i, toggle) in classToggles.Index())
+        {
+            toggle.SetQuietly(CharacterClassesExtensions.VALUES[i].Equals(Sieve[ClassType]));
+            toggle.Object.Get<Button>()!.Interactable = Sieve.IsFilterInteractive(ClassType);
+        }
+        foreach (var (i, button) in filterButtons.Index())
+            if (button.Object.SetActiveState(i < Filters.Count)) Show(button, Filters[i].Type);
+        var count = Filters.Count(filter => Sieve[filter.Type] is not null);
+        funnelBadge.SetNumberedNotification(count == 0 ? "" : $"{count}");
+        clearButton.Interactable = Filters.Any(filter => Sieve[filter.Type] is not null && Sieve.IsFilterInteractive(filter.Type));
+        drawer.SizeDelta = drawer.SizeDelta with { Y = HeroGridWords.PlaceInDrawer(clearButton, Filters.Count) };
+        OnHeightChanged?.Invoke();
+    }
+
+    protected override void OnCreate()
+    {
+        foreach (var (i, toggle) in classToggles.Index()) toggle.Changed += isOn => Select(ClassType, isOn ? CharacterClassesExtensions.VALUES[i] : null);
+        foreach (var (i, button) in filterButtons.Index()) button.button.Clicked += () => UpdateFilterSelection(Filters[i].Type, button);
+        sortButton.Clicked += () => UpdateFilterSelection(IsDragons ? DragonsSort : HeroesSort, sortButton);
+        orderButton.Clicked += () => SelectAscendingOrder(!IsAscending);
+        clearButton.Clicked += ClearFiltersPressed;
+        funnel.Shown += isOpen =>
+        {
+            drawer.SetActive(isOpen);
+            OnHeightChanged?.Invoke();
+        };
+        filterSelection.onButtonPressed += FilterSelectionButtonPressed;
+        filterSelection.blockingPanel.Clicked += OpenTouchedFilter;
+    }
+
+    protected override void OnEnable() => RefreshButtons();
+
+    void Show(AllHeroesFilterSelectionButton button, HeroFilterType type)
+    {
+        var option = Sieve.OptionOf(type);
+        button.InitWithSprite(option.CollapsedTitle, AllHeroesFilterSelection.PictureOf(option), isLit: option.Data is not null);
+        button.Interactable = Sieve.IsFilterInteractive(type);
+    }
+
+    void FilterSelectionButtonPressed(HeroFilterType type, SpriteFilterOption option)
+    {
+        if (option.Data is HeroOrder order) Sort(order);
+        else if (type == HeroesStatusFilter) selectedStatus = (CharacterWorldStatus?)option.Data ?? CharacterWorldStatus.Init;
+        else Select(type, option.Data);
+    }
+
+    /// The tap that closes one list opens the next, if it fell on another filter.
+    void OpenTouchedFilter()
+    {
+        var touched = touches.At(touches.Point);
+        foreach (var (filter, button) in Filters.Zip(filterButtons))
+            if (filter.Type != filterSelection.type && touched.Contains(button.Object)) button.button.Click();
+    }
+}

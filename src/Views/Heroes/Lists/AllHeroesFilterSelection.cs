@@ -1,0 +1,87 @@
+using System.Numerics;
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Game.Characters.Abilities;
+using Game.Characters.Definitions;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Screens.Tooltips;
+
+namespace Game.Heroes.Lists;
+
+/// The choices of one filter, on a card below its button. Touching anything else closes it.
+public sealed class AllHeroesFilterSelection : Component
+{
+    const float Width = 330, RowHeight = 60, Rim = 12, Gap = 16, MostRows = 8.5f, Everywhere = 2000;
+    static readonly TemplateRef<AllHeroesFilterSelectionButton> template = new(AllHeroesFilterSelectionButton.Create);
+    readonly List<AllHeroesFilterSelectionButton> buttons = [];
+    IReadOnlyList<SpriteFilterOption> options = [];
+
+    public event Action<HeroFilterType, SpriteFilterOption>? onButtonPressed;
+
+    public required Button blockingPanel { get; init; }
+    public required Painting card { get; init; }
+    public required Scroll ScrollView { get; init; }
+
+    /// The filter that it was filled for last.
+    public HeroFilterType type { get; private set; }
+    public bool IsShown => Object.ActiveSelf;
+
+    /// It stays inside the place that it is made in.
+    public static AllHeroesFilterSelection Create(IPlaced at)
+    {
+        var room = at.Child("FilterList").OnCanvas(SortingLayer.UITopFeedback).Fill().Hidden();
+        var around = room.Child("Around").Add(new TouchArea()).Fill(-Everywhere).Touchable();
+        var card = room.Child("Card").Add(new Painting()).Solid();
+        var list = room.Add(new AllHeroesFilterSelection
+        {
+            blockingPanel = around,
+            card = card,
+            ScrollView = card.Viewport().Fill(inset: Rim).Child("Options").Scrolls().Get<Scroll>()!,
+        });
+        around.Clicked += list.Hide;
+        return list;
+    }
+
+    public static Still? PictureOf(SpriteFilterOption option) => option.Data switch
+    {
+        AbilityTargetingType attack => AttackTypeIcons.GetTargetTypeSprite(attack),
+        CharacterBaseData hero => new HeadPicture(hero.CharClass),
+        _ => option.Sprite is { } icon ? new IconPicture(icon) : null,
+    };
+
+    public void InitWithButtons(HeroFilterType filter, IReadOnlyList<SpriteFilterOption> choices, IPlaced below, int chosenId = SpriteFilterOption.All)
+    {
+        (type, options) = (filter, choices);
+        while (buttons.Count < options.Count) AddButton(buttons.Count);
+        foreach (var (i, button) in buttons.Index())
+            if (button.Object.SetActiveState(i < options.Count)) button.InitWithSprite(options[i].Text, PictureOf(options[i]), isLit: options[i].Id == chosenId);
+        Object.SetActive(true);
+        Hang(below.Object);
+        ScrollView.Object.SizeDelta = new(0, options.Count * RowHeight);
+        ScrollView.Normalized = new(0, 1 - options.TakeWhile(option => option.Id != chosenId).Count() % Math.Max(options.Count, 1) / Math.Max(options.Count - 1f, 1));
+    }
+
+    public void Hide() => Object.SetActive(false);
+
+    void AddButton(int place)
+    {
+        var button = template.Create(ScrollView).Top(Width - 2 * Rim, RowHeight - 4, y: place * RowHeight + 2);
+        button.button.Clicked += () =>
+        {
+            Hide();
+            onButtonPressed?.Invoke(type, options[place]);
+        };
+        buttons.Add(button);
+    }
+
+    void Hang(SceneObject button)
+    {
+        var foot = Object.ToLocal(button.ToWorld(button.Min + new Vector2(button.Size.X / 2, 0))) - Object.Min;
+        var left = Math.Clamp(foot.X - Width / 2, Rim, Object.Size.X - Width - Rim);
+        var height = Math.Min(Math.Min(options.Count, MostRows) * RowHeight + 2 * Rim, Math.Max(foot.Y - 2 * Gap, 4.5f * RowHeight));
+        card.BottomLeft(Width, height, left, y: foot.Y - Gap - height).Show(new TipCard(Math.Clamp((foot.X - left) / Width, .15f, .85f)));
+    }
+}

@@ -1,0 +1,47 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Kit;
+using Game.Kit.Surfaces;
+
+namespace Game.Heroes.Lists;
+
+/// A picture and a few words: one choice of a filter, or the button that opens them all. It is lit while its choice counts.
+public sealed class AllHeroesFilterSelectionButton : Component
+{
+    const float IconRoom = 48;
+
+    public required Button button { get; init; }
+    public required Painting ground { get; init; }
+    public required Painting icon { get; init; }
+    public required Label text { get; init; }
+
+    public bool Interactable
+    {
+        get => button.Interactable;
+        set => ground.Grey(!(button.Interactable = value));
+    }
+
+    public static AllHeroesFilterSelectionButton Create(SceneObject root)
+    {
+        var ground = root.Add(new Painting());
+        return root.Add(new AllHeroesFilterSelectionButton
+        {
+            ground = ground,
+            button = ground.Clickable(),
+            icon = ground.Icon("star", 38).Left(x: 10),
+            text = ground.Text("", Letters.Bright(23)).Wrapped().AutoSize(14),
+        });
+    }
+
+    public void InitWithSprite(string words, Still? sprite, bool isLit)
+    {
+        ground.Show(new ToolTile(isLit));
+        icon.Clear();
+        if (icon.Object.SetActiveState(sprite is not null)) icon.Show(sprite!);
+        var taken = sprite is null ? 0 : IconRoom - 4;
+        text.Says(words).Aligned(sprite is null ? Align.Middle : Align.Start).Fill(sides: 9 + taken / 2, ends: 3).Move(x: taken / 2);
+    }
+}

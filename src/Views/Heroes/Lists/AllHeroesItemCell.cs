@@ -1,0 +1,105 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Screens.Tooltips;
+using Game.Widgets.Pictures;
+using Game.Widgets.Presses;
+using Infrastructure.Wiring;
+
+namespace Game.Heroes.Lists;
+
+/// Counts out tomes, souls or whatever else an altar takes by the piece. The whole tile is a plus, and goes on as long as it is held.
+public sealed class AllHeroesItemCell : AllHeroesCellBase, IAllHeroesCell<AllHeroesItemCell>
+{
+    [Inject] readonly IInfoTooltipManager tooltips = null!;
+    AllHeroesItemCellViewModel? viewModel;
+    IDisposable? following;
+
+    /// One more is asked for, and can't be had.
+    public event Action? OnDisabledCellPressed;
+
+    /// Who listens decides whether and when one more is laid out.
+    public event Action<AllHeroesItemCellViewModel, Action>? PreUseHook;
+
+    public required HoldableButton mainButton { get; init; }
+    public required HoldableButton minusButton { get; init; }
+    public required HoldableButton plusButton { get; init; }
+    public required Button infoButton { get; init; }
+    public required Label amountText { get; init; }
+    public required Painting itemImage { get; init; }
+    public required Painting stars { get; init; }
+
+    public override AllHeroesCellType CellType => viewModel?.CellType ?? AllHeroesCellType.Xp;
+
+    public static AllHeroesItemCell Create(IPlaced at, float width)
+    {
+        var ground = at.Paint(new HeroGround(Palette.Slate, HasFoot: false)).Center(width, width * CellWords.HeroShape);
+        var cell = ground.Object.Add(new AllHeroesItemCell
+        {
+            mainButton = (HoldableButton)ground.Clickable(new HoldableButton()),
+            itemImage = ground.Icon("tome", width * .52f).Top(y: 8),
+            stars = ground.Paint(new StarRow(0, 0)).Top(width - 20, 19, y: width * .42f),
+            amountText = ground.Text("", Letters.Bright(22)).AutoSize(14).Bottom(width - 12, 28, y: 42),
+            minusButton = Step(ground, "Minus", "–").BottomLeft(width / 2 - 4, 42, x: 3, y: 2),
+            plusButton = Step(ground, "Plus", "+").BottomRight(width / 2 - 4, 42, x: -3, y: 2),
+            infoButton = ground.Child("Info").Add(new TouchArea()).TopRight(40, 40, x: 8, y: -8).Clickable(),
+        });
+        cell.infoButton.Icon("info", 32);
+        return cell;
+    }
+
+    public void Init(AllHeroesItemCellViewModel model)
+    {
+        following?.Dispose();
+        following = Listen(() => model.OnRefreshRequired += Refresh, () => model.OnRefreshRequired -= Refresh);
+        viewModel = model;
+        itemImage.Show(RewardUtils.RewardToSprite(model.RewardForTooltip));
+        stars.Show(new StarRow(model.Stars, 0));
+        Refresh();
+    }
+
+    public override void ClearAllCallbacks()
+    {
+        base.ClearAllCallbacks();
+        (OnDisabledCellPressed, PreUseHook) = (null, null);
+    }
+
+    protected override void OnCreate()
+    {
+        foreach (var button in new[] { mainButton, plusButton })
+        {
+            button.onClickTick += UseItem;
+            button.onDisableClick += () => OnDisabledCellPressed?.Invoke();
+        }
+        minusButton.onClickTick += () => viewModel?.UnUseItem();
+        infoButton.Clicked += () => tooltips.ShowForReward(viewModel!.RewardForTooltip, Object, itemImage.Picture);
+    }
+
+    void UseItem()
+    {
+        if (viewModel is null) return;
+        if (PreUseHook is null) viewModel.UseItem();
+        else PreUseHook(viewModel, viewModel.UseItem);
+    }
+
+    void Refresh()
+    {
+        amountText.Text = viewModel!.AmountText;
+        mainButton.Interactable = plusButton.Interactable = viewModel.IsPlusButtonInteractable;
+        minusButton.Interactable = viewModel.IsMinusButtonInteractable;
+    }
+
+    static HoldableButton Step(IPlaced at, string name, string sign)
+    {
+        var button = new HoldableButton();
+        var (lit, dark) = (new ToolTile(IsChosen: true), new ToolTile(IsChosen: false));
+        var tile = at.Paint(name, () => button.Interactable ? lit : dark);
+        tile.Text(sign, Letters.Bright(30)).Fill().Move(y: 2);
+        tile.Clickable(button);
+        return button;
+    }
+}

@@ -1,0 +1,34 @@
+using Engine;
+using Engine.Building;
+using Engine.Typography;
+using Game.Characters;
+using Game.Kit;
+using Game.Kit.Surfaces;
+
+namespace Game.Heroes.Lists;
+
+/// A hero who may wait in a queue, and then wears a number instead of a tick.
+public sealed class AllHeroesQueueCell : AllHeroesCell, IAllHeroesCell<AllHeroesQueueCell>
+{
+    public required Label queueNumber { get; init; }
+
+    public static new AllHeroesQueueCell Create(IPlaced at, float width) => Create(at, width, cell => new AllHeroesQueueCell
+    {
+        Cell = cell,
+        queueNumber = cell.Paint(new BadgeDisc(IsGold: true)).Center(width * .44f, width * .44f, y: width * .04f).Hidden().Text("", Letters.Bright(width * .24f)).Fill(),
+    });
+
+    /// The queue counts from 0; who isn't in it has -1.
+    public void Init(int queueIndex, ICharacter character, CellState state)
+    {
+        Init(character);
+        if (queueIndex < 0) ClearIndex();
+        else SetIndex(queueIndex + 1);
+        SetState(state);
+    }
+
+    public void SetIndex(int index) => queueNumber.Says($"{index}").Object.Parent!.SetActive(Cell.IsAway = true);
+    public void ClearIndex() => queueNumber.Object.Parent!.SetActive(Cell.IsAway = false);
+
+    public override void SetState(CellState state) => base.SetState(state == CellState.Selected ? CellState.Default : state);
+}

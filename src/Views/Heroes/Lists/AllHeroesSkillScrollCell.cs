@@ -1,0 +1,47 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Game.Characters;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Rewards;
+using Game.Rewards.Items;
+using Game.Widgets.Pictures;
+using Infrastructure.Logging;
+
+namespace Game.Heroes.Lists;
+
+/// One scroll for a hero, or one tooth for a dragon, to be chosen like a hero.
+public sealed class AllHeroesSkillScrollCell : AllHeroesCellBase, IAllHeroesCell<AllHeroesSkillScrollCell>
+{
+    public required HeroCell Cell { get; init; }
+    public required Painting itemImage { get; init; }
+
+    public override AllHeroesCellType CellType => AllHeroesCellType.SkillScroll;
+    public int Index { get; private set; }
+    public ObjectRarity Rarity { get; private set; }
+    public bool IsDragon { get; private set; }
+
+    public static AllHeroesSkillScrollCell Create(IPlaced at, float width)
+    {
+        var frame = at.HeroCell(character: null, width);
+        var cell = frame.Object.Add(new AllHeroesSkillScrollCell { Cell = frame, itemImage = frame.Face.Icon("scroll", width * .72f) });
+        frame.Button.Clicked += cell.CellPressed;
+        return cell;
+    }
+
+    public void Init(bool isDragon, ObjectRarity rarity, int index)
+    {
+        (IsDragon, Rarity, Index) = (isDragon, rarity, index);
+        SetState(AllHeroesCell.CellState.Default);
+        Cell.Ground.Show(new HeroGround(Palette.Rarity(rarity), HasFoot: false));
+        var item = isDragon
+            ? new PlayerReward(RewardType.item, 1, ConsumableItemSystem.DragonsSkillCurrencyRarityToItemId(rarity), PurchaseableItemTypes.DragonSkillCurrency)
+            : new PlayerReward(RewardType.item, 1, ConsumableItemSystem.SkillScrollRarityToItemId(rarity), PurchaseableItemTypes.SkillScroll);
+        if (item.itemId < 0) VududuzLogger.LogReportedError($"Unable to find item data for skill scroll of rarity {rarity}");
+        else itemImage.Show(RewardUtils.RewardToSprite(item));
+    }
+
+    public override void SetState(AllHeroesCell.CellState state)
+        => (Cell.IsChosen, Cell.IsLocked) = (state == AllHeroesCell.CellState.Selected, state == AllHeroesCell.CellState.Locked);
+}
