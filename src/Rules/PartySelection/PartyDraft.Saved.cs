@@ -1,0 +1,65 @@
+using Game.Campaign;
+using Game.Characters;
+using Game.Players;
+
+namespace Game.PartySelection;
+
+/// From the save, and back into it.
+partial class PartyDraft
+{
+    public string PartyKey => PlayerPartyKeyProvider.Combine(Prefix, Battle.PartyKeyPreset);
+
+    string Prefix => Battle.PartyKeyPrefix ?? "";
+    bool IsForStructure => PlayerPartyKeyProvider.TryExtractStructureFromPartyKey(Prefix) is not null;
+
+    public void Persist()
+    {
+        using var _ = services.Saves.BeginTransaction();
+        services.Progress.PersistParty(Prefix, Battle.PartyKeyPreset, Assignments());
+        if (Dragon is null) Player.data.DragonAssignmentPerKey.Remove(PartyKey);
+        else Player.data.DragonAssignmentPerKey[PartyKey] = new(Dragon.SerialId);
+        services.Signals.TryFire(new PartyPersistedSignal(PartyKey, Heroes, Dragon));
+    }
+
+    /// What was chosen so far is dropped, unless it has been saved.
+    public void ChangePreset(int presetIndex)
+    {
+        using var _ = services.Saves.BeginTransaction();
+        Battle.PartyKeyPreset = presetIndex;
+        services.Progress.PersistPreferredPartyPreset(Prefix, presetIndex);
+        Restore();
+        IsInDragonSelectionMode = false;
+    }
+
+    IEnumerable<CharacterAssignment> Assignments() => places.Index().Where(place => place.Item is not null).Select(place => new CharacterAssignment(place.Item!.SerialId, place.Index));
+
+    /// Who is gone, busy or forbidden here is left out; the others keep their places, as far as this battle has them.
+    void Restore()
+    {
+        var saved = (reader is null ? services.Progress.GetAssignmentsForPartyKey(Prefix, Battle.PartyKeyPreset) : reader(Prefix, Battle.PartyKeyPreset)) ?? [];
+        List<ICharacter> party = [];
+        PartyQuery.SelectPartyByAssignments(Player.AllCharacters, saved, party, Rules.ForHeroes);
+        if (Player.AllCharacters.Count <= IPlayer.PARTY_MAX_SIZE && !Player.DidSacrificeAnyCharacter() && !IsForStructure)
+            PartyQuery.AddMissingCharactersToAssignment(Player.AllCharacters, saved, party, Rules.ForHeroes, places.Length);
+        party.RemoveAll(IsBusy);
+
+        Array.Clear(places);
+        wantedPlace = null;
+        var displaced = party.FindAll(hero => !TryPlace(hero, hero.Position));
+        foreach (var hero in displaced) TryPlace(hero, NextPlace ?? -1);
+        Dragon = SavedDragon();
+        SendToBattle();
+    }
+
+    bool TryPlace(ICharacter hero, int place)
+    {
+        var isFree = place >= 0 && place < places.Length && places[place] is null;
+        if (isFree) places[place] = hero;
+        return isFree;
+    }
+
+    ICharacter? SavedDragon() => ShouldAllowDragonSelection && Player.data.DragonAssignmentPerKey.TryGetValue(PartyKey, out var saved)
+        && Player.GetCharacterBySerialId(saved.serialId) is { IsDragon: true } dragon && Rules.Admits(dragon) && !IsBusy(dragon) ? dragon : null;
+
+    bool IsBusy(ICharacter character) => IsTraining(character) || IsForStructure && character.IsLocked(PartyKey);
+}

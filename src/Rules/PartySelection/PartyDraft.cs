@@ -1,0 +1,127 @@
+using Game.Battles;
+using Game.Campaign;
+using Game.Characters;
+using Game.Players;
+using Game.Stages;
+
+namespace Game.PartySelection;
+
+/// A party while it is being chosen. Every change takes effect at once, on its place and in the battle; nothing is saved until it is asked.
+public sealed partial class PartyDraft
+{
+    readonly PartyServices services;
+    readonly SavedPartyReader? reader;
+    readonly ICharacter?[] places;
+    int? wantedPlace;
+
+    public delegate IReadOnlyList<CharacterAssignment>? SavedPartyReader(string partyKeyPrefix, int? partyPresetIndex);
+
+    public PartyDraft(BattleInfo battleInfo, PartyServices services, SavedPartyReader? reader = null)
+    {
+        (Battle, this.services, this.reader) = (battleInfo, services, reader);
+        places = new ICharacter?[Math.Clamp(battleInfo.MaxHeroesCount, 0, IPlayer.PARTY_MAX_SIZE)];
+        Rules = new(battleInfo.ActiveStartRules);
+        Restore();
+    }
+
+    public event Action? OnModeChanged;
+
+    public BattleInfo Battle { get; }
+    public PartyRules Rules { get; }
+
+    /// As many as the battle allows.
+    public IReadOnlyList<ICharacter?> Places => places;
+
+    /// By their places.
+    public IReadOnlyList<ICharacter> Heroes { get; private set; } = [];
+    public ICharacter? Dragon { get; private set; }
+
+    /// Where the next hero will stand; none in a full party.
+    public int? NextPlace => wantedPlace is { } wanted && places[wanted] is null ? wanted : Array.IndexOf(places, null) is >= 0 and var free ? free : null;
+
+    public bool ShouldAllowDragonSelection => Battle.AreDragonsSupported && services.Unlocks.IsUnlocked(UnlockItemType.Dragons);
+    public bool HasPresetPicker => Battle.PartyKeyPreset is not null && Rules.AllowPresets && services.Unlocks.IsUnlocked(UnlockItemType.PartyPresetsPicker);
+    public bool IsPartyValid => (Heroes.Count > 0 || Battle.AllowEmptyAssignments) && Rules.ForParty.IsPartyValid(Heroes);
+    public int Power => PowerCalculationHelper.CalcPartyStrength(Heroes, Dragon);
+
+    /// Taps choose the dragon instead of heroes.
+    public bool IsInDragonSelectionMode
+    {
+        get;
+        private set
+        {
+            if (field == value) return;
+            field = value;
+            OnModeChanged?.Invoke();
+        }
+    }
+
+    IPlayer Player => services.Players.LocalPlayer ?? throw new InvalidOperationException("A party is chosen by a player, and there is none yet.");
+
+    public bool IsCharacterSelected(ICharacter character) => character == Dragon || Array.IndexOf(places, character) >= 0;
+    public bool IsTraining(ICharacter character) => !character.IsDragon && services.Training?.IsLocked(character) == true;
+
+    /// The player has to set it free first.
+    public bool IsLocked(ICharacter character) => character.IsLocked(PartyKey) || IsTraining(character);
+
+    /// A party that has its dragon asks for another only when it is forced to.
+    public void ToggleDragonSelectionMode(bool isOn, bool isForced = false)
+    {
+        if (ShouldAllowDragonSelection && (!isOn || Dragon is null || isForced)) IsInDragonSelectionMode = isOn;
+    }
+
+    /// Five heroes without a dragon look for one.
+    public void OfferDragonIfComplete() => ToggleDragonSelectionMode(Heroes.Count == IPlayer.PARTY_MAX_SIZE);
+
+    public void ChoosePlace(int place)
+    {
+        if (place >= places.Length) return;
+        wantedPlace = place;
+        IsInDragonSelectionMode = false;
+    }
+
+    /// Who is in the party leaves it, anybody else joins. False where there is no room, or the character may not come.
+    public bool Toggle(ICharacter character)
+    {
+        if (!IsCharacterSelected(character) && (IsLocked(character) || !Rules.Admits(character))) return false;
+        return character.IsDragon ? ToggleDragon(character) : ToggleHero(character);
+    }
+
+    /// Heroes may have been given away meanwhile, or have stood in other parties.
+    public void RemoveMissingSelectedCharacters()
+    {
+        foreach (var (place, hero) in places.Index())
+            if (hero is not null && Player.GetCharacterBySerialId(hero.SerialId) != hero) places[place] = null;
+        SendToBattle();
+    }
+
+    bool ToggleHero(ICharacter hero)
+    {
+        IsInDragonSelectionMode = false;
+        if (Array.IndexOf(places, hero) is >= 0 and var own) (places[own], wantedPlace) = (null, own);
+        else if (NextPlace is { } free) (places[free], wantedPlace) = (hero, null);
+        else return false;
+        SendToBattle();
+        OfferDragonIfComplete();
+        return true;
+    }
+
+    bool ToggleDragon(ICharacter dragon)
+    {
+        if (!ShouldAllowDragonSelection) return false;
+        Dragon = dragon == Dragon ? null : dragon;
+        SendToBattle();
+        if (Dragon is null) IsInDragonSelectionMode = true;
+        else if (NextPlace is not null) IsInDragonSelectionMode = false;
+        return true;
+    }
+
+    void SendToBattle()
+    {
+        foreach (var (place, hero) in places.Index()) hero?.Position = place;
+        Heroes = [.. places.OfType<ICharacter>()];
+        Battle.localPlayer!.SetParty(Heroes);
+        Battle.localPlayer.Dragon = Dragon;
+        Battle.PlayerPartyChanged();
+    }
+}

@@ -1,0 +1,49 @@
+using Engine;
+using Engine.Building;
+using Engine.Typography;
+using Game.Bars;
+using Game.Battles.Surfaces;
+using Game.Completion.Actions;
+using Game.Currencies;
+using Game.Heroes.Displays;
+using Game.Heroes.Lists;
+using Game.Kit;
+using Game.Kit.Surfaces;
+
+namespace Game.PartySelection;
+
+public static class PartySelectionScene
+{
+    public const string Name = "PartySelectionScene";
+    const float StageShare = .402f, Overlap = .027f;
+
+    [Scene(Name)]
+    public static PartySelectionView Build(SceneObject root)
+    {
+        root.Fill();
+        root.Paint(new PageGround()).Solid().Fill();
+        var page = root.Child("Page").HeightShare(StageShare - Overlap, 1).Child("Middle").Tall(720);
+        var heroes = page.HeroGrid(bottomPadding: 90).Tall(690, top: 111);
+        page.Fade().Bottom(840, 120);
+
+        var floor = root.Child("Floor").HeightShare(0, StageShare).Paint(new PartyStage()).Solid().Fill(sides: -60, ends: 0);
+        var stage = floor.Child("Stage").Center(720, 643).Shrinks();
+        var stands = PartySelectionSlotsContainer.Build(stage.Child("Stands").Top(720, 0, y: 240));
+        var power = stage.Power(Letters.Bright(35)).Top(380, 50, y: 372);
+        power.Text("General.Power", Letters.Pale(23));
+
+        return root.Add(new PartySelectionView
+        {
+            title = root.Text("", Letters.Title(44)).Aligned(Align.Start).AutoSize(24).TopLeft(400, 62, x: 104, y: 17),
+            subtitle = root.Text("", Letters.Pale(21)).Rich().Aligned(Align.Start).AutoSize(15).TopLeft(590, 32, x: 106, y: 76),
+            backButton = root.BackButton(),
+            topPanel = root.Purse(right: [TopPanelCurrency.Energy]),
+            allHeroesVisuals = heroes,
+            partySelectionSlotsContainer = stands,
+            power = power,
+            classDiagram = stage.Paint(new ClassCircle()).TopRight(82, 80, x: -30, y: 356).Clickable(),
+            partySummaryRequirementsView = PartySummaryRequirementsView.Build(stage).TopRight(x: -20, y: 356).Hidden(),
+            bottomActionsView = stage.BottomActions(),
+        });
+    }
+}

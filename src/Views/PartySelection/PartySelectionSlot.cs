@@ -1,0 +1,77 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Typography;
+using Game.Arena;
+using Game.Avatars.Slots;
+using Game.Characters;
+using Game.Heroes.Displays;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Widgets.Toggles;
+using Infrastructure.Localization;
+using static Game.PartySelection.HeroStage;
+
+namespace Game.PartySelection;
+
+/// Where one of the party stands, or could stand. It tells of its character at once; the figure follows when it is drawn.
+public sealed class PartySelectionSlot : Component
+{
+    public required HeroStage stage { get; init; }
+    public required LoadCharacterAvatar loadCharacterAvatar { get; init; }
+    public required LongPressButton button { get; init; }
+    public required SceneObject plus { get; init; }
+    public required SceneObject slotLockedOverlay { get; init; }
+    public required SceneObject characterDetails { get; init; }
+    public required CharacterClassAndTypeIcon classIcon { get; init; }
+    public required CharacterStars characterStars { get; init; }
+    public required Label levelText { get; init; }
+    public required Button infoButton { get; init; }
+    public required SeasonalBuffButtonView seasonalBuffButtonView { get; init; }
+
+    public ICharacter? Character { get; private set; }
+
+    /// The feet stand where it is put.
+    public static PartySelectionSlot Build(SceneObject place, float width)
+    {
+        var stand = HeroStage.Build(place, width).Move(y: -10);
+        var plus = place.Icon("plus", 40).Bobs(height: 6, seconds: 1.2f).Object;
+        var feet = place.Child("Feet").Add(new LoadCharacterAvatar());
+        var area = place.Child(place.Name).Add(new TouchArea()).Center(width + 6, 210, y: 62);
+        var details = place.Child("Details");
+        var plate = details.Child("Info").Add(new TouchArea()).Center(100, 44, y: -86);
+        plate.Paint(new InkPlate()).Center(98, 30);
+        plate.Icon("info", 28).Right(x: 2);
+        return place.Add(new PartySelectionSlot
+        {
+            stage = stand,
+            loadCharacterAvatar = feet,
+            button = (LongPressButton)area.Clickable(new LongPressButton()),
+            plus = plus,
+            slotLockedOverlay = place.Icon("lock", 46).Move(y: 10).Object,
+            characterDetails = details,
+            classIcon = details.ClassIcon(34).Move(x: 14 - width / 2, y: -20),
+            characterStars = details.RankStars(size: 19).Center(width, 20, y: -54),
+            levelText = plate.Text("", Letters.Bright(20)).AutoSize(13).Left(68, 28, x: 6),
+            infoButton = plate.Clickable(),
+            seasonalBuffButtonView = details.SeasonalBuffButton().Center(48, 48, x: width / 2 - 24, y: 190),
+        });
+    }
+
+    public void Show(ICharacter? character, bool isNext, bool isLocked, ISeasonalArenaStatusesProvider? season)
+    {
+        Character = character;
+        stage.SetDefaultColorForCharacter(character);
+        stage.SetStageColor(isLocked ? PlatformSelectionType.Disabled : isNext && character is null ? PlatformSelectionType.Selected : PlatformSelectionType.Default);
+        plus.SetActive(isNext && character is null);
+        slotLockedOverlay.SetActive(isLocked);
+        button.Interactable = !isLocked;
+        characterDetails.SetActive(character is not null);
+        characterStars.Init(character);
+        if (character is null) return;
+        classIcon.UpdateIcon(character);
+        levelText.Text = $"{"LevelShort".Translate()} {character.DisplayLevel}";
+        var buff = season?.GetSeasonalArenaStatusType(character);
+        if (seasonalBuffButtonView.Object.SetActiveState(buff is not null)) seasonalBuffButtonView.Init(buff!.Value, season!.GetStatusForCharacter(character));
+    }
+}

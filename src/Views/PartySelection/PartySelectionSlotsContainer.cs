@@ -1,0 +1,61 @@
+using Engine;
+using Engine.Building;
+using Game.Arena;
+using Game.Avatars.Slots;
+using Game.Characters;
+using Game.Players;
+using Infrastructure.Waiting;
+
+namespace Game.PartySelection;
+
+/// Five stands in a row and a larger one for the dragon. It shows a draft, and decides nothing.
+public sealed class PartySelectionSlotsContainer : Component
+{
+    const float Step = 109, FirstPlace = 75, WithoutDragon = 67;
+    CancellationTokenSource? loading;
+
+    public required PartySelectionSlot[] slots { get; init; }
+    public required PartySelectionSlot dragonSlot { get; init; }
+    public required HeroesCanvasContainer heroesCanvasContainer { get; init; }
+
+    public IEnumerable<PartySelectionSlot> All => slots.Append(dragonSlot);
+
+    /// For a place 720 wide; the feet stand on its upper edge.
+    public static PartySelectionSlotsContainer Build(SceneObject row)
+    {
+        PartySelectionSlot[] slots = [.. Enumerable.Range(0, IPlayer.PARTY_MAX_SIZE).Select(i => PartySelectionSlot.Build(row.Child("Stand").TopLeft(0, 0, x: FirstPlace + i * Step), 99))];
+        var dragon = PartySelectionSlot.Build(row.Child("DragonStand").TopLeft(0, 0, x: 636), 132);
+        return row.Add(new PartySelectionSlotsContainer
+        {
+            slots = slots,
+            dragonSlot = dragon,
+            heroesCanvasContainer = row.Add(new HeroesCanvasContainer
+            {
+                loadAvatars = [.. slots.Append(dragon).Select(slot => slot.loadCharacterAvatar)],
+                avatarScale = 1.07f,
+                dragonAvatarScale = .8f,
+            }),
+        });
+    }
+
+    /// The next stand is only marked while there is somebody who could take it.
+    public void Show(PartyDraft draft, bool shouldHighlightEmptySlot, ISeasonalArenaStatusesProvider? season)
+    {
+        var next = shouldHighlightEmptySlot && !draft.IsInDragonSelectionMode ? draft.NextPlace : null;
+        foreach (var (i, slot) in slots.Index()) slot.Show(draft.Places.ElementAtOrDefault(i), isNext: i == next, isLocked: i >= draft.Places.Count, season);
+        dragonSlot.Show(draft.Dragon, isNext: draft.IsInDragonSelectionMode, isLocked: false, season);
+        Object.Position = Object.Position with { X = dragonSlot.Object.SetActiveState(draft.ShouldAllowDragonSelection) ? 0 : WithoutDragon };
+
+        loading?.Cancel();
+        loading = new();
+        foreach (var slot in All) Load(slot.loadCharacterAvatar, slot.Character, loading.Token).Forget();
+    }
+
+    protected override void OnDisable() => loading?.Cancel();
+
+    Task Load(LoadCharacterAvatar avatar, ICharacter? character, CancellationToken token)
+    {
+        if (avatar.Character != character) avatar.ClearCharacter();
+        return heroesCanvasContainer.LoadAvatar(token, avatar, character);
+    }
+}

@@ -1,0 +1,153 @@
+using Engine;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Arena;
+using Game.Bars;
+using Game.Characters;
+using Game.Completion.Actions;
+using Game.Heroes.Displays;
+using Game.Heroes.Lists;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Screens.Tooltips;
+using Game.Tutorials;
+using Game.Widgets.FloatingLabels;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+
+namespace Game.PartySelection;
+
+/// The player chooses who goes into battle, defends the arena or works in a building.
+public sealed class PartySelectionView : PresentableScreen, IUIControllerView<VoidPayload>
+{
+    [Inject] readonly IQuickLabelPopper labels = null!;
+    [Inject] readonly IInfoTooltipManager tooltips = null!;
+    [Inject] readonly CharacterCards cards = null!;
+    [Inject] readonly ISeasonalArenaStatusesProvider? season = null;
+    IDisposable? acceptance;
+
+    public required Label title { get; init; }
+    public required Label subtitle { get; init; }
+    public required Button backButton { get; init; }
+    public required TopPanelController topPanel { get; init; }
+    public required AllHeroesVisuals allHeroesVisuals { get; init; }
+    public required PartySelectionSlotsContainer partySelectionSlotsContainer { get; init; }
+    public required Power power { get; init; }
+    public required Button classDiagram { get; init; }
+    public required PartySummaryRequirementsView partySummaryRequirementsView { get; init; }
+    public required CompletionScreenBottomActionsView bottomActionsView { get; init; }
+
+    public PartySelectionViewModel? ViewModel { get; private set; }
+    public override bool IsSingleInstance => true;
+    public override TutorialScreenType? TutorialScreenType => Tutorials.TutorialScreenType.PartySelection;
+
+    PartyDraft Draft => ViewModel!.Draft;
+
+    public void UpdatePayload(VoidPayload payload) { }
+    public override object? SaveState() => ViewModel;
+    public override void LoadState(object state) => ViewModel = (PartySelectionViewModel)state;
+
+    public override bool OnBackCloseAttempt()
+    {
+        if (allHeroesVisuals.Filter.TryClose()) return false;
+        ViewModel?.OnViewDismissed?.Invoke();
+        return true;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        backButton.Clicked += Dismiss;
+        classDiagram.Clicked += () => tooltips.ShowTooltipUsingPayload(tooltips.CreatePayloadForClassDiagram(classDiagram.Object, classDiagram.Object.Get<Painting>()!.Picture!));
+        allHeroesVisuals.onCellPressed += cell => Tap(cell.Character!, cell);
+        allHeroesVisuals.onInfoPressed += (character, listed) => cards.Show(character, listed);
+        allHeroesVisuals.OnSorted += ShowStands;
+        allHeroesVisuals.OnPresetSelectionChanged += preset =>
+        {
+            ViewModel!.OnPartyPresetPickChanged(preset);
+            Begin();
+        };
+        foreach (var (place, slot) in partySelectionSlotsContainer.All.Index())
+        {
+            slot.button.Clicked += () => TapStand(slot, place);
+            slot.button.LongPressed += () => ShowCard(slot.Character);
+            slot.infoButton.Clicked += () => ShowCard(slot.Character);
+        }
+    }
+
+    protected override void OnGainedFocus()
+    {
+        base.OnGainedFocus();
+        if (ViewModel is not { } model) return;
+        (title.Text, subtitle.RichText) = (model.TitleText, model.SubtitleText);
+        topPanel.SetState(model.TopPanelState);
+        topPanel.UpdateBattleCurrency(model.BattleCurrencyType);
+        bottomActionsView.Load(model.BattleStageFlowBottomActionsViewModel, Dismiss);
+        partySummaryRequirementsView.Init(model.PartySummaryRequirementsViewModel);
+        classDiagram.Object.SetActive(model.PartySummaryRequirementsViewModel is null);
+        Draft.RemoveMissingSelectedCharacters();
+        allHeroesVisuals.InitWithDataProvider(model);
+        Begin();
+        acceptance = Listen(
+            () => { model.OnCloseRequested += Close; model.OnViewEnabled(); },
+            () => { model.OnCloseRequested -= Close; model.OnViewDisabled(); });
+    }
+
+    protected override void OnLostFocus()
+    {
+        base.OnLostFocus();
+        acceptance?.Dispose();
+    }
+
+    void Begin()
+    {
+        Draft.OfferDragonIfComplete();
+        allHeroesVisuals.Ready();
+        ShowParty();
+    }
+
+    void Dismiss()
+    {
+        ViewModel?.OnViewDismissed?.Invoke();
+        Close();
+    }
+
+    void Tap(ICharacter character, IPlaced where)
+    {
+        if (!ViewModel!.HandleCharacterPreSelectionLocks(character, onCharacterUnlocked: () => Tap(character, where))) return;
+        if (!Draft.Toggle(character)) labels.PopQuickLabel(where, "PreBattle.PertyFull".Translate(), playSound: true);
+        ShowParty();
+    }
+
+    /// A stand of the other kind first turns the list to its kind.
+    void TapStand(PartySelectionSlot slot, int place)
+    {
+        var isDragon = slot == partySelectionSlotsContainer.dragonSlot;
+        if (slot.Character is null && !isDragon) Draft.ChoosePlace(place);
+        else if (slot.Character is null || isDragon != Draft.IsInDragonSelectionMode) Draft.ToggleDragonSelectionMode(isDragon, isForced: true);
+        else Draft.Toggle(slot.Character);
+        ShowParty();
+    }
+
+    void ShowCard(ICharacter? character)
+    {
+        if (character is not null) cards.Show(character, character.IsDragon ? [character] : Draft.Heroes);
+    }
+
+    void ShowParty()
+    {
+        ShowStands();
+        allHeroesVisuals.RefreshData();
+        power.DisplayPower(Draft.Power);
+        bottomActionsView.ToggleButtons(Draft.IsPartyValid, Draft.IsPartyValid ? null : ViewModel!.DisabledTooltipText);
+        ViewModel!.PartySummaryRequirementsViewModel?.PartyRefreshed(Draft.Heroes);
+    }
+
+    void ShowStands()
+    {
+        if (!IsOn || ViewModel is null) return;
+        var isAnybodyLeft = !allHeroesVisuals.PresentedCharacters.All(Draft.IsCharacterSelected);
+        partySelectionSlotsContainer.Show(Draft, isAnybodyLeft, ViewModel.ShouldShowArenaSeasonalStatuses ? season : null);
+    }
+}

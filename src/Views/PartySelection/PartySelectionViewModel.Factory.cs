@@ -1,0 +1,37 @@
+using Engine;
+using Game.Battles;
+using Game.Battles.Costs;
+using Game.Completion.Actions;
+using Game.Currencies;
+using Game.Heroes.Lists;
+using Infrastructure.Localization;
+
+namespace Game.PartySelection;
+
+partial class PartySelectionViewModel
+{
+    public sealed class Factory(
+        PartyServices parties, ICharacterAssignmentLockHelper locks, IHeroFilterOptionsDataProvider options, IBattleCurrencyCostProvider costs,
+        StructurePartyPersistDiagnostics diagnostics, FrameLoop loop)
+    {
+        internal readonly PartyServices parties = parties;
+        internal readonly ICharacterAssignmentLockHelper locks = locks;
+        internal readonly IHeroFilterOptionsDataProvider options = options;
+        internal readonly StructurePartyPersistDiagnostics diagnostics = diagnostics;
+
+        internal float Now => (float)loop.UnscaledTime;
+
+        /// The saved party stands in the battle from this moment on. Without a reader of its own, it is the one of the battle's key.
+        public PartySelectionViewModel Create(BattleInfo battleInfo, IBattleStageFlowBottomActionsViewModel bottomActionsViewModel,
+            PartyDraft.SavedPartyReader? customPartySelectionCallback = null, Action? onViewDismissed = null, TopPanelState? topPanelState = null,
+            string? customTitle = null, IPartySummaryRequirementsViewModel? summary = null) => new(this, new(battleInfo, parties, customPartySelectionCallback))
+            {
+                BattleStageFlowBottomActionsViewModel = bottomActionsViewModel,
+                TitleText = customTitle ?? "PreBattle.EditParty".Translate(),
+                TopPanelState = topPanelState ?? DEFAULT_TOP_PANEL_STATE,
+                BattleCurrencyType = costs.GetBattleCurrencyDataForStage(battleInfo.StageData, battleInfo.difficulty).currency ?? BattleCurrencyType.Energy,
+                PartySummaryRequirementsViewModel = summary,
+                OnViewDismissed = onViewDismissed,
+            };
+    }
+}

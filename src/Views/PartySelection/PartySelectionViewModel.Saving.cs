@@ -1,0 +1,49 @@
+using Game.Characters;
+using Infrastructure.Diagnostics;
+
+namespace Game.PartySelection;
+
+partial class PartySelectionViewModel
+{
+    const int LongestStackTrace = 1500;
+    float subscribedAtRealtime = float.NegativeInfinity;
+
+    /// The party is saved, and the screen may go.
+    public event Action? OnCloseRequested;
+
+    /// Only the screen that the player is looking at takes an acceptance for its own.
+    public void OnViewEnabled()
+    {
+        subscribedAtRealtime = services.Now;
+        services.parties.Signals.Subscribe<PartySelectionAcceptedSignal>(Accept);
+    }
+
+    public void OnViewDisabled() => services.parties.Signals.TryUnsubscribe<PartySelectionAcceptedSignal>(Accept);
+
+    /// The party that is left is kept under its own number, unless it is empty.
+    public void OnPartyPresetPickChanged(int presetIndex)
+    {
+        if (Draft.Heroes.Count > 0) PersistParty("presetChange");
+        Draft.ChangePreset(presetIndex);
+    }
+
+    void Accept(PartySelectionAcceptedSignal signal)
+    {
+        PersistParty("acceptedSignal");
+        OnCloseRequested?.Invoke();
+    }
+
+    void PersistParty(string trigger)
+    {
+        var (diagnostics, key, now) = (services.diagnostics, Draft.PartyKey, services.Now);
+        List<ICharacter>? previous = diagnostics.ShouldReport(key, now) ? [] : null;
+        if (previous is not null) services.parties.Progress.GetParty(key, previous);
+        Draft.Persist();
+        if (previous is null) return;
+
+        var facts = diagnostics.BuildEventParams(key, trigger, Battle.BattleConfigKey, TitleText,
+            subscribedAfterBattleStart: subscribedAtRealtime >= diagnostics.LastBattleStartTime, Draft.Heroes.Count, previous, persistedParty: Draft.Heroes, now);
+        facts["stackTrace"] = string.Concat(Environment.StackTrace.Take(LongestStackTrace));
+        BugsnagWrapper.Breadcrumb($"Structure party {key} persisted {trigger} during battle start", metadata: facts);
+    }
+}

@@ -1,0 +1,87 @@
+using Game.Battles;
+using Game.Battles.Costs;
+using Game.Campaign;
+using Game.Characters;
+using Game.Completion.Actions;
+using Game.Currencies;
+using Game.Heroes.Lists;
+using Game.Stages;
+using Infrastructure.Localization;
+using static Game.Heroes.Lists.AllHeroesCell;
+using static Game.Heroes.Lists.IAllHeroesDataProvider;
+
+namespace Game.PartySelection;
+
+/// One opening of the party selection: the draft, what the grid asks about it, and what the opener wants to see around it.
+public sealed partial class PartySelectionViewModel : IAllHeroesDataProvider
+{
+    static readonly TopPanelState DEFAULT_TOP_PANEL_STATE = new([], [TopPanelCurrency.Energy]);
+    readonly Factory services;
+
+    PartySelectionViewModel(Factory services, PartyDraft draft)
+    {
+        (this.services, Draft) = (services, draft);
+        draft.OnModeChanged += () => OnUpdateFilterRequired?.Invoke();
+    }
+
+    /// The grid sorts anew with it.
+    public event Action? OnUpdateFilterRequired;
+
+    public PartyDraft Draft { get; }
+    public required IBattleStageFlowBottomActionsViewModel BattleStageFlowBottomActionsViewModel { get; init; }
+    public required string TitleText { get; init; }
+    public required TopPanelState TopPanelState { get; init; }
+    public required BattleCurrencyType BattleCurrencyType { get; init; }
+    public IPartySummaryRequirementsViewModel? PartySummaryRequirementsViewModel { get; init; }
+
+    /// The player has left without accepting.
+    public Action? OnViewDismissed { get; init; }
+
+    public string SubtitleText => PartyLimitationInfoViewModel.ExtractRankCapText(Battle.PotentialRankCap ?? 0);
+    public bool ShouldShowArenaSeasonalStatuses => Battle.StageData?.ShouldApplyPrefixedStatuses ?? Battle.BattleConfigKey == PlayerPartyKeyProvider.RuzOriDefensePartyKey;
+
+    /// What the party lacks, where a number can tell it.
+    public string? DisabledTooltipText
+    {
+        get
+        {
+            if (Draft.Rules.Lacking(Draft.Heroes) is not { Rules: { } rules } lacking) return null;
+            var kinds = string.Concat(rules.Select(services.options.GetVisualDataForBattleRule).OfType<SpriteFilterOption>().Select(kind => kind.Text + ' '));
+            return kinds == "" ? null : "PreBattle.RequirementTooltipCounter"
+                .Translate(("matchingCount", Draft.Heroes.Count(rules.DoesCharacterSatisfy)), ("required", lacking.RequiredCount), ("limitationsText", kinds))
+                .ToUpper(Texts.Language.GetCulture());
+        }
+    }
+
+    public IReadOnlyList<ICharacter> SelectedCharacters => Draft.Heroes;
+    public IReadOnlyList<ICharacter> SelectedDragons => Draft.Dragon is { } dragon ? [dragon] : [];
+    public CharacterType CharacterPoolType => Draft.IsInDragonSelectionMode ? CharacterType.Dragon : CharacterType.Hero;
+    public CharacterWorldStatus DefaultFilterStatus => CharacterWorldStatus.Reserves;
+    public int AvailableSlots => Draft.Places.Count;
+    public bool HasPresetPicker => Draft.HasPresetPicker;
+    public int SelectedPartyPreset => Battle.PartyKeyPreset ?? 0;
+
+    public FullBattleRulesPack FullBattleRulesPack => new()
+    {
+        IndividualRules = Draft.IsInDragonSelectionMode ? Draft.Rules.ForDragons : Draft.Rules.ForHeroes,
+        PartyRules = Draft.IsInDragonSelectionMode ? null : Draft.Rules.ForParty,
+        RankCap = Battle.PotentialRankCap ?? 0,
+    };
+
+    BattleInfo Battle => Draft.Battle;
+
+    public bool ShouldIncludeCharacter(ICharacter character) => Draft.Rules.Admits(character);
+
+    public CellState GetCellState(IAllHeroesCell cell) => cell.Character is not { } character ? CellState.Default
+        : Draft.IsCharacterSelected(character) ? CellState.Selected
+        : Draft.IsLocked(character) ? CellState.Locked : CellState.Default;
+
+    /// True if the character may be chosen. Else the player is asked to set it free, and the caller hears when that is done.
+    public bool HandleCharacterPreSelectionLocks(ICharacter character, Action onCharacterUnlocked)
+    {
+        if (Draft.IsCharacterSelected(character) || !Draft.IsLocked(character)) return true;
+        if (services.locks.IsLocked(character, Draft.PartyKey)) services.locks.ShowLockDialogAndUnassign(character, Draft.PartyKey, onCharacterUnlocked);
+        else services.parties.Training!.ShowLockDialog(character, onCharacterUnlocked);
+        return false;
+    }
+}

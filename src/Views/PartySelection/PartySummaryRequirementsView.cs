@@ -1,0 +1,55 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Typography;
+using Game.Characters;
+using Game.Kit;
+using Game.Screens.Tooltips;
+using Game.Widgets.Pictures;
+using Infrastructure.Wiring;
+
+namespace Game.PartySelection;
+
+/// The stars of the chosen workers against those that the building asks for; too few stand in red.
+public sealed class PartySummaryRequirementsView : Component
+{
+    [Inject] readonly IInfoTooltipManager tooltips = null!;
+    IPartySummaryRequirementsViewModel? viewModel;
+    IDisposable? following;
+
+    public required Button button { get; init; }
+    public required Label normalStarsText { get; init; }
+    public required Label ascendedStarsText { get; init; }
+
+    public static PartySummaryRequirementsView Build(IPlaced at)
+    {
+        var panel = at.DarkPanel().Center(150, 84);
+        panel.Paint(StarSprites.StarsByRank(CharacterStarRanks.Gold).Active).Left(34, 34, x: 10, y: 18);
+        panel.Paint(StarSprites.ascendedSprite).Left(34, 34, x: 10, y: -18);
+        return panel.Object.Add(new PartySummaryRequirementsView
+        {
+            button = panel.Clickable(),
+            normalStarsText = panel.Text("", Letters.Bright(25)).Right(96, 34, x: -8, y: 18),
+            ascendedStarsText = panel.Text("", Letters.Bright(25)).Right(96, 34, x: -8, y: -18),
+        });
+    }
+
+    /// Without a model it is hidden.
+    public void Init(IPartySummaryRequirementsViewModel? model)
+    {
+        following?.Dispose();
+        Object.SetActive((viewModel = model) is not null);
+        if (model is not null) following = Listen(() => model.OnRefreshNeeded += Refresh, () => model.OnRefreshNeeded -= Refresh);
+    }
+
+    protected override void OnCreate() => button.Clicked += () => tooltips.ShowTooltipUsingPayload(new(Object, viewModel!.GetTooltipProperties()));
+
+    void Refresh()
+    {
+        Show(normalStarsText, viewModel!.NormalStarsRequirement);
+        Show(ascendedStarsText, viewModel.AscendedStarsRequirement);
+    }
+
+    static void Show(Label label, (int Current, int Required) stars)
+        => label.Says($"{stars.Current}/{stars.Required}").Style = label.Style with { Color = stars.Current < stars.Required ? Letters.TooDearColor : Palette.Cream };
+}
