@@ -4,15 +4,18 @@ using Engine.Drawing;
 using Engine.Platform;
 using Engine.Typography;
 using Game;
+using Game.Battles.Starts;
+using Game.Completion.Actions;
 using Game.Installers;
 using Game.Kit;
-using Game.PreBattle;
+using Game.PartySelection;
+using Game.Players;
 using Game.Screens;
-using Game.Screens.Controllers;
 using Game.Shell;
 using Game.StaticData;
 using Game.Widgets.Lists;
 using Infrastructure.Signals;
+using Infrastructure.Storage;
 using Infrastructure.Wiring;
 using static SceneTime;
 
@@ -23,14 +26,16 @@ sealed class ScreenTime
     readonly Headless game = new();
     readonly Container kingdom;
     readonly IScreensStackManager stack;
-    readonly IUIController<PartySelectionPayload> party;
 
     ScreenTime()
     {
         DataLoader.Open(GameContent.Load());
+        game.Services.BindInstance<IDisk>(new FakeDisk());
         kingdom = game.Run(() => GameInstallers.Open(game.Services).Get<IGameSceneManager>().LoadKingdomScene())!;
         stack = kingdom.Get<IScreensStackManager>();
-        party = kingdom.Get<IUIController<PartySelectionPayload>>();
+        kingdom.Get<GameFlow>().Init();
+        kingdom.Get<IMutableLocalPlayerProvider>().TriggerReady();
+        foreach (var hero in Samples.Party) kingdom.Get<ILocalPlayerProvider>().LocalPlayer!.AddCharacterToPlayer(hero, muteEvent: true);
     }
 
     public static void Print() => new ScreenTime().Measure();
@@ -95,7 +100,9 @@ sealed class ScreenTime
     /// To its first picture.
     void Open()
     {
-        game.Run(() => party.Show(new(Samples.Party, [])));
+        var battle = kingdom.Get<IBattleInfoCreator>().CreateFauxBattleInfoForPartySelection("bench", "bench", forceDragonsSupport: false);
+        var party = kingdom.Get<PartySelectionViewModel.Factory>().Create(battle, StageBattleStageFlowBottomActionsViewModel.Continue());
+        game.Run(() => kingdom.Get<PartySelectionUIController>().Open(new(party)));
         DrawingTime.Step(game);
     }
 

@@ -121,5 +121,5 @@ public static partial class PartyQuery
             if (characters.FindBySerialId(place.serialId) is { } character && characters.Remove(character)) characters.Insert(0, character);
     }
 
-    static bool Satisfies(ICharacter character, IReadOnlyList<BattleRule>? rules) => rules?.All(rule => rule.IsCharacterValid(character)) != false;
+    static bool Satisfies(ICharacter character, IReadOnlyList<BattleRule>? rules) => rules?.DoesCharacterSatisfy(character) != false;
 }

@@ -2,7 +2,7 @@ using Engine;
 using Game.Analytics;
 using Game.Campaign;
 using Game.Heroes;
-using Game.PreBattle;
+using Game.PartySelection;
 using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Screens.Tooltips;

@@ -1,4 +1,5 @@
 using Game.Heroes.Book;
+using Game.Heroes.Lists;
 using Game.Installers;
 using Infrastructure.Wiring;
 
@@ -9,6 +10,7 @@ sealed class HeroesInstaller : KingdomInstaller
     public override void Install(Container services)
     {
         services.BindAll<HeroCardUIController>();
+        services.Bind<CharacterCards>();
         services.BindAll<NoBookOfHeroes>();
     }
 }

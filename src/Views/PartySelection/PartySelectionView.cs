@@ -66,7 +66,7 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Vo
         allHeroesVisuals.OnPresetSelectionChanged += preset =>
         {
             ViewModel!.OnPartyPresetPickChanged(preset);
-            Begin();
+            ShowAnew();
         };
         foreach (var (place, slot) in partySelectionSlotsContainer.All.Index())
         {
@@ -88,7 +88,7 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Vo
         classDiagram.Object.SetActive(model.PartySummaryRequirementsViewModel is null);
         Draft.RemoveMissingSelectedCharacters();
         allHeroesVisuals.InitWithDataProvider(model);
-        Begin();
+        ShowAnew();
         acceptance = Listen(
             () => { model.OnCloseRequested += Close; model.OnViewEnabled(); },
             () => { model.OnCloseRequested -= Close; model.OnViewDisabled(); });
@@ -100,7 +100,7 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Vo
         acceptance?.Dispose();
     }
 
-    void Begin()
+    void ShowAnew()
     {
         Draft.OfferDragonIfComplete();
         allHeroesVisuals.Ready();

@@ -4,12 +4,13 @@ using Game.Battles;
 using Game.Battles.Flow;
 using Game.Battles.Starts;
 using Game.Characters;
-using Game.PreBattle;
+using Game.PartySelection;
 using Game.Shell;
 using Game.Shop;
 using Game.Stages;
 using Infrastructure.Clocks;
 using Infrastructure.Signals;
+using Tests.Heroes;
 using Xunit;
 
 namespace Tests.Battles;
@@ -111,14 +112,14 @@ public class ShownBattleTests
         using var game = new StartedGame();
         game.Game.Show(new ShopPayload(Samples.Featured, Samples.Shop));
         game.Game.Stack.CloseAllScreens();
-        game.Game.Show(new PartySelectionPayload(Samples.Party, []));
+        game.OpenPartySelection();
 
         var battle = new ShownBattle(game, _ => game.Order());
-        Assert.Null(game.Game.Shown<PartySelectionScreen>());
+        Assert.Null(game.Game.Shown<PartySelectionView>());
         battle.Services.Get<BattleEngine>().Retreat();
         battle.RunToEnd();
 
-        Assert.Same(game.Game.Stack.TopScreen, game.Game.Shown<PartySelectionScreen>());
+        Assert.Same(game.Game.Stack.TopScreen, game.Game.Shown<PartySelectionView>());
         Assert.Equal(1, game.Game.Stack.ScreenCount);
         Assert.Null(game.Game.Shown<ShopScreenView>());
     }

@@ -2,13 +2,11 @@ using Engine;
 using Engine.Building;
 using Game;
 using Game.Campaign;
-using Game.PreBattle;
 using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Screens.Tooltips;
 using Game.Shell.Navigation;
 using Game.Shop;
-using Game.StaticData;
 using Xunit;
 
 namespace Tests.Screens;
@@ -20,7 +18,6 @@ static class SceneSamples
     static readonly object[] payloads =
     [
         new CampaignPayload(Episode.All[Samples.Episode], Samples.Stars, Hero: "redtide"),
-        WithContent(() => new PartySelectionPayload(Samples.Party, [])),
         new ShopPayload(Samples.Featured, Samples.Shop),
         new StageInfoPayload(Samples.Stages, Place: 1),
         new InfoTooltipPayload(TooltipOwner(), new() { Title = "Stunned", Description = "Misses the next turn." }),
@@ -51,12 +48,6 @@ static class SceneSamples
     }
 
     static SceneObject TooltipOwner() => new SceneObject("Stage").Center(720, 1280).Child("Owner").Center(80, 80);
-
-    static object WithContent(Func<object> sample)
-    {
-        using var content = DataLoader.Replace(RealContent.Tables);
-        return sample();
-    }
 
     static void Fill(PresentableScreen screen)
     {

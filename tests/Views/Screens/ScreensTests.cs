@@ -1,6 +1,5 @@
 using Game.Campaign;
 using Game.Heroes;
-using Game.PreBattle;
 using Game.Screens.Dialogs;
 using Game.Shop;
 using Xunit;
@@ -28,10 +27,6 @@ public class ScreensTests
         game.Click(25, 575);              // back to the stage before
         Assert.Equal("Stage 3", game.Shown<BattleStageInfoDialogView>()!.stageLabel.Text);
         game.SavePicture("StageInfo");
-        game.Click(430, 1130);
-        Assert.NotNull(game.Shown<PartySelectionScreen>());
-        game.Click(50, 50);
-        Assert.Null(game.Shown<PartySelectionScreen>());
         Assert.Empty(game.Host.Errors);
     }
 

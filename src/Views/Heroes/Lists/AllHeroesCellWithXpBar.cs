@@ -33,6 +33,6 @@ public sealed class AllHeroesCellWithXpBar : Component
         xpSlider.Color = limit is null ? BarColor.Experience : BarColor.Prize;
         xpSlider.Part = limit is null ? (float)character.ExperienceTowardsNextLevel / character.ExperienceForNextLevel : 1;
         xpSlider.Label.Text = limit?.Translate() ?? (character.TotalXp - oldXp).ToGameString();
-        xpSlider.Label.Style = xpSlider.Label.Style with { Color = limit is null && xpBoostManager.HasBoost ? Palette.Yellow : Palette.Cream };
+        xpSlider.Label.Style = xpSlider.Label.Style with { Color = limit is null && xpBoostManager.HasBoost() ? Palette.Yellow : Palette.Cream };
     }
 }

@@ -9,6 +9,7 @@ using Game.Heroes.Displays;
 using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Players;
+using Game.Rewards;
 using Game.Widgets.Badges;
 using Game.Widgets.Sliders;
 using Infrastructure.Wiring;
@@ -73,11 +74,12 @@ public sealed class AllHeroesDragonArmyCell : AllHeroesCellBase, IAllHeroesCell<
         Refresh();
     }
 
-    void OnLevelUp<T>(T holder) => Refresh();
+    void OnLevelUp(ExperienceHolder holder) => Refresh();
 
     void Refresh()
     {
-        var id = dragon!.BaseId;
+        if (dragon is null) return;
+        var id = dragon.BaseId;
         var owned = players.LocalPlayer!.CharactersLookupService.CharactersByBaseId.Get(id);
         var canHatch = news.CanPurchaseDragon(id);
         dragonImage.Show(new DragonPicture(dragon.CharClass, dragon.Rarity, IsAway: owned is null));

@@ -1,10 +1,10 @@
 using Engine;
 using Engine.Building;
 using Engine.Input;
-using Engine.Typography;
 using Game.Heroes.Book;
 using Game.Kit;
 using Game.Players;
+using Game.Stages;
 using Game.Widgets.Toggles;
 using Infrastructure.Logging;
 using Infrastructure.Waiting;
@@ -18,6 +18,7 @@ partial class AllHeroesVisuals
     [Inject] readonly IBookOfHeroesScreenUIController book = null!;
     [Inject] readonly IBookOfHeroesKnownDataHelper knownHeroes = null!;
     [Inject] readonly IArmyCapSizeManager armyCap = null!;
+    [Inject] readonly PartyLimitationInfoViewModel.Factory limitations = null!;
     IPlayer? watched;
 
     public event Action<int>? OnPresetSelectionChanged;
@@ -25,7 +26,7 @@ partial class AllHeroesVisuals
     public required AllHeroesFilter Filter { get; init; }
     public required SceneObject listArea { get; init; }
     public required SingleTogglePicker presetPicker { get; init; }
-    public required Label partyLimitationInfo { get; init; }
+    public required PartyLimitationInfoView partyLimitationInfoView { get; init; }
 
     /// For screens that have room for them.
     public Currency? armyCapCurrencyBar { get; init; }
@@ -127,7 +128,7 @@ partial class AllHeroesVisuals
     /// Below the bar, the unfolded filters and the rules of the battle.
     void PlaceList()
     {
-        var rules = partyLimitationInfo.Object.ActiveSelf ? partyLimitationInfo.Object.Size.Y + 4 : 0;
+        var rules = partyLimitationInfoView.Object.ActiveSelf ? HeroGridWords.RulesHeight : 0;
         listArea.Tall(Object.Size.X, top: HeroGridWords.BarHeight + Filter.DrawerHeight + rules);
     }
 
@@ -153,7 +154,7 @@ partial class AllHeroesVisuals
         var pack = dataProvider!.FullBattleRulesPack;
         Filter.ClearDisabledFilters();
         RefreshBar();
-        partyLimitationInfo.Object.SetActive((partyLimitationInfo.Text = PartyLimitation.Text(pack)) != "");
+        partyLimitationInfoView.Init(limitations.Create(pack));
         PlaceList();
         foreach (var rule in pack?.IndividualRules ?? [])
             if (!Filter.Impose(rule)) VududuzLogger.LogWarning($"Unsupported limit type to filter in All Heroes Visuals {rule.Type} (rule: {rule})");

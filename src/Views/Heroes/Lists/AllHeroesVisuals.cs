@@ -32,6 +32,9 @@ public sealed partial class AllHeroesVisuals : Component, ISmartScrollDataProvid
     /// With all that are listed, to turn the pages through.
     public event Action<ICharacter, IReadOnlyList<ICharacter>>? onInfoPressed;
 
+    /// Others may be listed now.
+    public event Action? OnSorted;
+
     public required SmartScroll SmartScroll { get; init; }
     public required Label emptyStateText { get; init; }
     public bool supportBigCells { get; init; } = true;
@@ -108,12 +111,13 @@ public sealed partial class AllHeroesVisuals : Component, ISmartScrollDataProvid
         var provider = dataProvider!;
         Filter.SetCharacterType(provider.CharacterPoolType);
         var sorting = Filter.Sorting;
-        sorter.SortHeroes(provider.OfferedCharacters ?? Owned(provider), IsBigCells ? provider.SelectedDragons ?? [] : provider.SelectedCharacters,
+        sorter.SortHeroes(Owned(provider), IsBigCells ? provider.SelectedDragons ?? [] : provider.SelectedCharacters,
             provider.ShouldIncludeCharacter, Filter.Sieve.ShouldShowCharacter, sorting.Compare, sorting.IsAscending,
             sorting.NeedsPower ? PrecalculateSortCriteria.Power : PrecalculateSortCriteria.None, presentedCharacters, sorting.PrioritySortOption);
         SmartScroll.Init(this, shouldRefresh: true, sharedSmartScrollPoolId);
         emptyStateText.Object.SetActive(ItemCount == 0);
         emptyStateText.Text = (IsBigCells ? "AllHeroes.NoDragonsFound" : "AllHeroes.NoHeroesFound").Translate();
+        OnSorted?.Invoke();
     }
 
     IReadOnlyList<ICharacter> Owned(IAllHeroesDataProvider provider) => players.LocalPlayer is not { } player ? []

@@ -4,6 +4,7 @@ using Engine.Input;
 using Game.Characters;
 using Game.Kit;
 using Game.Kit.Surfaces;
+using Game.Stages;
 using Game.StaticData.Icons;
 using Game.Widgets.Badges;
 using Game.Widgets.Lists;
@@ -13,7 +14,7 @@ namespace Game.Heroes.Lists;
 
 public static class HeroGridWords
 {
-    internal const float BarHeight = 72;
+    internal const float BarHeight = 72, RulesHeight = 38;
     const int Presets = 3, DrawerColumns = 3;
     const float DrawerRow = 62, DrawerRim = 8;
 
@@ -37,7 +38,7 @@ public static class HeroGridWords
                 rowHeight = MathF.Round(heroCell * CellWords.HeroShape),
                 bigCellRowHeight = MathF.Round(heroCell * AllHeroesRow.CELLS_PER_ROW / AllHeroesRow.BIG_CELLS_PER_ROW * CellWords.HeroShape),
                 emptyStateText = below.Text("", onParchment ? Letters.Quiet(29) : Letters.Pale(29)).Wrapped().Top(560, 130, y: 60).Hidden(),
-                partyLimitationInfo = below.Text("", Letters.Pale(23)).AutoSize(16).Top(width - 20, 30, y: -34),
+                partyLimitationInfoView = PartyLimitationInfoView.Build(below, onParchment ? Letters.Strong(23) : Letters.Bright(23)).Top(width, RulesHeight, y: -RulesHeight),
                 Filter = FilterBar(bar, tools, width),
                 presetPicker = PresetPicker(tools),
                 armyCapCurrencyBar = armySize,

@@ -17,9 +17,6 @@ public interface IAllHeroesDataProvider
 
     IReadOnlyList<ICharacter> SelectedCharacters { get; }
     IReadOnlyList<ICharacter>? SelectedDragons => null;
-
-    /// Others than the player's own.
-    IReadOnlyList<ICharacter>? OfferedCharacters => null;
     CharacterType CharacterPoolType => CharacterType.Hero;
 
     /// Also the dragons that the player hasn't got.

@@ -1,0 +1,146 @@
+using Engine.Input;
+using Game.Avatars;
+using Game.Battles;
+using Game.Battles.Starts;
+using Game.Campaign;
+using Game.Characters;
+using Game.Completion.Actions;
+using Game.Heroes.Lists;
+using Game.PartySelection;
+using Game.Screens;
+using Game.Stages;
+using Infrastructure.Signals;
+using Tests.Heroes;
+using Xunit;
+
+namespace Tests.PartySelection;
+
+public sealed class PartySelectionTests : IDisposable
+{
+    static readonly string[] heroes =
+    [
+        "redtide", "seraphine", "hrolf", "aldric", "azhul", "kaya", "ambrose", "zizra",
+        "bertha", "vesper", "morwen", "lioba", "ukko", "snikkit", "robin", "pip",
+    ];
+    readonly StartedGame started = new(bindings: EarlyDragons.Bind);
+    int dismissals;
+
+    public PartySelectionTests()
+    {
+        foreach (var (i, hero) in heroes.Index()) started.Recruit(hero, rank: 1 + i % 3);
+    }
+
+    PlayedGame Game => started.Game;
+    PartySelectionView Screen => Game.Shown<PartySelectionView>()!;
+    IEnumerable<string?> Party => Screen.ViewModel!.Draft.Places.Select(hero => hero?.CharClass);
+    IEnumerable<ICharacter> Listed => Screen.allHeroesVisuals.VisibleCells.Select(cell => cell.Character!);
+
+    public void Dispose() => started.Dispose();
+
+    [Fact]
+    public void Quick_taps_take_a_place_each_and_what_is_accepted_stands_there_next_time()
+    {
+        Open();
+        Touch("aldric", "seraphine", "kaya", "ambrose", "redtide", "zizra");
+        Assert.Equal(["aldric", "seraphine", "kaya", "ambrose", "redtide"], Party);
+        Game.See("Party full").Tap("Stand#2").Tap("Stand#4");
+        Touch("hrolf");
+        Assert.Equal(["aldric", null, "kaya", "hrolf", "redtide"], Party);
+        WaitForFigures();
+        Game.SavePicture("PartySelection");
+
+        Game.Tap("Done");
+        Assert.Null(Game.Shown<PartySelectionView>());
+        Open();
+        Assert.Equal(["aldric", null, "kaya", "hrolf", "redtide"], Party);
+        Assert.Equal(Party.OfType<string>().Order(), Listed.Take(4).Select(hero => hero.CharClass).Order());
+        Assert.Equal(0, dismissals);
+    }
+
+    [Fact]
+    public void Escape_closes_the_list_then_the_filters_then_the_screen_and_nothing_is_saved()
+    {
+        Open();
+        Touch("aldric");
+        Game.Tap("Funnel").Tap("Rarities").See("Legendary").SavePicture("PartyFilters");
+        Game.Press(Key.Escape).Miss("Legendary").See("Rarities").Press(Key.Escape).Miss("Rarities").Press(Key.Escape);
+        Assert.Equal((null, 1), (Game.Shown<PartySelectionView>(), dismissals));
+        Assert.Empty(started.Get<IGameProgressManager>().GetAssignmentsForPartyKey("test", null));
+    }
+
+    [Fact]
+    public void A_rule_that_is_not_met_holds_the_button_and_tells_what_is_missing()
+    {
+        var wise = started.Player.AllCharacters.Where(hero => hero.ClassId == CharacterClasses.Wisdom).Select(hero => hero.CharClass).ToArray();
+        Open(places: 3, new()
+        {
+            RankCap = 3,
+            PartyRules = [new() { RequiredCount = 2, Rules = [new() { Type = BattleRuleType.Class, ClassId = CharacterClasses.Wisdom }] }],
+        });
+        Touch(wise[0], "aldric");
+        WaitForFigures();
+        Game.See("WISDOM 1 OF 2").Tap("Done").SavePicture("PartyRule");
+        Touch(wise[1], wise[2]);
+        Assert.Equal([wise[0], "aldric", wise[1]], Party);
+        Game.Tap("Done");
+        Assert.Null(Game.Shown<PartySelectionView>());
+    }
+
+    [Fact]
+    public void The_fifth_hero_turns_the_list_to_the_dragons_and_a_stand_turns_it_back()
+    {
+        var dragon = started.Recruit("ember");
+        var battle = Open(withDragon: true);
+        Touch(heroes[..5]);
+        Game.Host.Run(seconds: .1);
+        Assert.Equal([dragon], Listed);
+        Touch("ember");
+        WaitForFigures();
+        Game.SavePicture("PartyDragon");
+        Assert.Same(dragon, battle.FriendlyDragon);
+
+        Game.Tap("Stand#1");
+        Assert.Equal(heroes[..5], Party);
+        Assert.DoesNotContain(dragon, Listed);
+        Game.Tap("DragonStand").Tap("DragonStand");
+        Assert.Equal((null, dragon), (battle.FriendlyDragon, Listed.Single()));
+    }
+
+    [Fact]
+    public void A_right_click_opens_the_card_and_only_the_screen_in_sight_takes_an_acceptance()
+    {
+        Open();
+        Touch("aldric");
+        var point = Game.Host.Onlooker.PointOf("HeroCell#3")!.Value;
+        Game.Host.Touches.RightClick(point.X, point.Y);
+        Game.Until(() => Game.Stack.ScreenCount == 2, "the card");
+        started.Get<IProjectContextSignalBus>().TryFire(new PartySelectionAcceptedSignal());
+        Assert.Empty(started.Get<IGameProgressManager>().GetAssignmentsForPartyKey("test", null));
+        Game.Press(Key.Escape);
+        Assert.Equal(["aldric"], Party.OfType<string>());
+    }
+
+    BattleInfo Open(int places = 5, FullBattleRulesPack? rules = null, bool withDragon = false)
+    {
+        var signals = started.Get<IProjectContextSignalBus>();
+        var battle = started.Get<IBattleInfoCreator>().CreateFauxBattleInfoForPartySelection("test", "test", withDragon, places, rules);
+        var buttons = new StageBattleStageFlowBottomActionsViewModel(left: new("Done") { OnClick = (_, _) => signals.Fire(new PartySelectionAcceptedSignal()) });
+        signals.Fire(new PartySelectionSignal(Game.Kingdom.Get<PartySelectionViewModel.Factory>().Create(battle, buttons, onViewDismissed: () => dismissals++)));
+        Game.See("HeroCell");
+        return battle;
+    }
+
+    /// All within one frame.
+    void Touch(params string[] names)
+    {
+        foreach (var name in names) ((AllHeroesCell)Screen.allHeroesVisuals.VisibleCells.First(cell => cell.Character!.CharClass == name)).Cell.Button.Click();
+    }
+
+    void WaitForFigures()
+    {
+        var draft = Screen.ViewModel!.Draft;
+        Game.Until(() => Screen.Object.GetAll<AvatarAnimationParams>(includeInactive: false).Select(avatar => avatar.Character)
+            .SequenceEqual(draft.Heroes.Append(draft.Dragon).OfType<ICharacter>()), "the figures");
+        Game.Host.Run(seconds: .4);
+    }
+}
