@@ -10,12 +10,13 @@ using Game.Installers;
 using Game.Kit;
 using Game.PartySelection;
 using Game.Players;
+using Game.Saves;
 using Game.Screens;
 using Game.Shell;
 using Game.StaticData;
 using Game.Widgets.Lists;
+using Infrastructure.Clocks;
 using Infrastructure.Signals;
-using Infrastructure.Storage;
 using Infrastructure.Wiring;
 using static SceneTime;
 
@@ -30,12 +31,12 @@ sealed class ScreenTime
     ScreenTime()
     {
         DataLoader.Open(GameContent.Load());
-        game.Services.BindInstance<IDisk>(new FakeDisk());
         kingdom = game.Run(() => GameInstallers.Open(game.Services).Get<IGameSceneManager>().LoadKingdomScene())!;
         stack = kingdom.Get<IScreensStackManager>();
-        kingdom.Get<GameFlow>().Init();
+        var player = kingdom.Get<IPlayerFactory>().Create(new PlayerSaveData { playerData = new([], kingdom.Get<ITimeProvider>()) });
+        kingdom.Get<IMutableLocalPlayerProvider>().Set(player);
         kingdom.Get<IMutableLocalPlayerProvider>().TriggerReady();
-        foreach (var hero in Samples.Party) kingdom.Get<ILocalPlayerProvider>().LocalPlayer!.AddCharacterToPlayer(hero, muteEvent: true);
+        foreach (var hero in Samples.Party) player.AddCharacterToPlayer(hero, muteEvent: true);
     }
 
     public static void Print() => new ScreenTime().Measure();

@@ -23,12 +23,14 @@ public sealed class PlayedGame
     readonly ISceneNavigationService navigation;
     readonly SettingsStore settings = new();
     readonly FrameClock clock;
+    readonly IGameStaticDataContainer content;
 
     public PlayedGame() : this(Stage.Narrowest) { }
 
     /// Services that a test brings come before the game's own.
-    internal PlayedGame(float aspect, IDisk? disk = null, Action<Container>? bindings = null)
+    internal PlayedGame(float aspect, IDisk? disk = null, Action<Container>? bindings = null, IGameStaticDataContainer? content = null)
     {
+        this.content = content ?? RealContent.Tables;
         Host = new(aspect);
         clock = new(Host.Scene.Loop);
         Enter();
@@ -49,7 +51,7 @@ public sealed class PlayedGame
     public void Enter()
     {
         ProjectServicesLocator.Replace(Host.Services);
-        DataLoader.Replace(RealContent.Tables);
+        DataLoader.Replace(content);
         DeviceSettings.Replace(settings);
         GameClock.Replace(clock);
         GameRandom.ScopedOverride(3);

@@ -10,6 +10,7 @@ using Game.Players;
 using Game.Players.Energy;
 using Game.Saves;
 using Game.Shell;
+using Game.StaticData;
 using Infrastructure.Chance;
 using Infrastructure.Storage;
 using Infrastructure.Wiring;
@@ -18,9 +19,9 @@ using Xunit;
 namespace Tests;
 
 /// A played game with a player who can be sent into battles.
-sealed class StartedGame(float aspect = Stage.Narrowest, IDisk? disk = null, Action<Container>? bindings = null) : IDisposable
+sealed class StartedGame(float aspect = Stage.Narrowest, IDisk? disk = null, Action<Container>? bindings = null, IGameStaticDataContainer? content = null) : IDisposable
 {
-    public PlayedGame Game { get; } = new(aspect, disk, bindings);
+    public PlayedGame Game { get; } = new(aspect, disk, bindings, content);
 
     /// A new one without heroes, unless the game has opened a save by itself.
     public IPlayer Player => Get<ILocalPlayerProvider>().LocalPlayer ?? Begin();

@@ -11,6 +11,7 @@ using Game.Screens;
 using Game.Stages;
 using Infrastructure.Signals;
 using Tests.Heroes;
+using Tests.Players;
 using Xunit;
 
 namespace Tests.PartySelection;
@@ -22,7 +23,7 @@ public sealed class PartySelectionTests : IDisposable
         "redtide", "seraphine", "hrolf", "aldric", "azhul", "kaya", "ambrose", "zizra",
         "bertha", "vesper", "morwen", "lioba", "ukko", "snikkit", "robin", "pip",
     ];
-    readonly StartedGame started = new(bindings: EarlyDragons.Bind);
+    readonly StartedGame started = new(content: EarlyFeatures.Content);
     int dismissals;
 
     public PartySelectionTests()
@@ -126,7 +127,7 @@ public sealed class PartySelectionTests : IDisposable
         var battle = started.Get<IBattleInfoCreator>().CreateFauxBattleInfoForPartySelection("test", "test", withDragon, places, rules);
         var buttons = new StageBattleStageFlowBottomActionsViewModel(left: new("Done") { OnClick = (_, _) => signals.Fire(new PartySelectionAcceptedSignal()) });
         signals.Fire(new PartySelectionSignal(Game.Kingdom.Get<PartySelectionViewModel.Factory>().Create(battle, buttons, onViewDismissed: () => dismissals++)));
-        Game.See("HeroCell");
+        Game.See("HeroCell").Host.Run(seconds: .1);
         return battle;
     }
 

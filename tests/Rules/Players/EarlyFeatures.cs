@@ -1,0 +1,17 @@
+using Game.Campaign;
+using Game.Players.Levels;
+using Game.StaticData;
+
+namespace Tests.Players;
+
+static class EarlyFeatures
+{
+    /// The game's own content, but dragons and the presets of parties are open from the first level.
+    public static GameStaticDataContainer Content { get; } = RealContent.Tables with
+    {
+        PlayerLevelProgressionObject = new([.. PlayerLadder.Levels.Select(level => level with
+        {
+            Benefits = new() { EnergyCap = level.Benefits.EnergyCap, UnlockedFeatures = level.Level == 1 ? [UnlockItemType.Dragons, UnlockItemType.PartyPresetsPicker] : [] },
+        })]),
+    };
+}
