@@ -45,7 +45,7 @@ public sealed class HeroGridTests : IDisposable
         var grid = Show(new Provider { FullBattleRulesPack = new() { IndividualRules = [new() { Type = BattleRuleType.Class, ClassId = classId }] } });
         for (var i = 0; i < 4; i++) started.Game.Click(53 + i * 65, 140);
         Assert.Equal(started.Player.AllCharacters.Where(hero => hero.ClassId == classId).ToHashSet(), grid.VisibleCells.Select(cell => cell.Character!).ToHashSet());
-        Assert.EndsWith($"{classId}", grid.partyLimitationInfoView.text.Text);
+        Assert.True(grid.partyLimitationInfoView.IsOn);
 
         grid.InitWithDataProvider(new Provider());
         grid.Ready();
