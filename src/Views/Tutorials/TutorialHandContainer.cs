@@ -7,14 +7,12 @@ namespace Game.Tutorials;
 /// A hand that points at what the player should touch; if need be, nothing else can be touched meanwhile.
 public sealed class TutorialHandContainer : Component, ILateUpdate
 {
-    const float Swing = 12, SwingsPerSecond = 1.2f;
     Func<Vector2>? point;
     Action? onBgClicked;
 
     /// Places of the world are seen as this one is.
     public required IPlaced world { get; init; }
-    public required SceneObject hand { get; init; }
-    public required SceneObject finger { get; init; }
+    public required TutorialHandObject hand { get; init; }
     public required Button blockingBg { get; init; }
     public required Button clickCatcher { get; init; }
 
@@ -45,7 +43,7 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
     public void HideTutorialHand()
     {
         (point, onBgClicked) = (null, null);
-        hand.SetActive(false);
+        hand.Object.SetActive(false);
         blockingBg.Object.SetActive(false);
         clickCatcher.Object.SetActive(false);
     }
@@ -54,7 +52,6 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
     {
         if (point is null) return;
         hand.WorldPosition = this.WorldAt(point());
-        finger.Position = new(0, Swing * ((float)Math.Sin(Loop.UnscaledTime * SwingsPerSecond * Math.Tau) - 1));
     }
 
     protected override void OnCreate()
@@ -76,15 +73,8 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
     void ShowHand(Func<Vector2> pointedAt, HandPositions side)
     {
         point = pointedAt;
-        hand.Rotation = side switch
-        {
-            HandPositions.BottomRight => 35,
-            HandPositions.BottomLeft => -35,
-            HandPositions.TopRight => 145,
-            HandPositions.TopLeft => -145,
-            _ => 0,
-        };
-        hand.SetActive(true);
+        hand.SetRotation(side == HandPositions.None ? HandPositions.BottomRight : side);
+        hand.Object.SetActive(true);
         LateUpdate();
     }
 }

@@ -1,0 +1,34 @@
+namespace Game.Campaign;
+
+/// What the campaign screen is to show. Each wish is taken by whoever fulfils it.
+public sealed class CampaignSceneState(
+    CampaignSceneState.ScreenToShow screenToShow = CampaignSceneState.ScreenToShow.None, string stageIdToShow = "",
+    int episodeIdToShow = CampaignSceneState.NoEpisode, SagaDifficulty? difficulty = null, bool shouldShowStageGuidance = false)
+{
+    public const int NoEpisode = -1;
+
+    public enum ScreenToShow { None, StagePopup }
+
+    public ScreenToShow screenToShow { get; private set; } = screenToShow;
+    public string stageIdToShow { get; } = stageIdToShow;
+    public int EpisodeIdToShow { get; private set; } = episodeIdToShow;
+    public SagaDifficulty? difficulty { get; } = difficulty;
+
+    /// A hand points at the stage.
+    public bool shouldShowStageGuidance { get; } = shouldShowStageGuidance;
+
+    /// All lands rather than the episode.
+    public bool ShowStoryMap { get; set; }
+
+    public ScreenToShow PopScreenToShow()
+    {
+        (var wanted, screenToShow) = (screenToShow, ScreenToShow.None);
+        return wanted;
+    }
+
+    public int PopEpisodeIndexToShow()
+    {
+        (var wanted, EpisodeIdToShow) = (EpisodeIdToShow, NoEpisode);
+        return wanted;
+    }
+}

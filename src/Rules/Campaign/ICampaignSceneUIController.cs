@@ -1,0 +1,8 @@
+namespace Game.Campaign;
+
+/// The way to the map, from anywhere.
+public interface ICampaignSceneUIController
+{
+    /// Without a wish it shows where the fight goes on.
+    Task Show(CampaignSceneState? state = null);
+}

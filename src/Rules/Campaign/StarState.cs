@@ -1,0 +1,19 @@
+namespace Game.Campaign;
+
+public enum StarState { Off, Full, Blitz }
+
+public static class StarStates
+{
+    const int Count = 3;
+
+    public static StarState[] ToStarStates(this StageStars stars) =>
+        [.. Enumerable.Range(1, Count).Select(star => stars == StageStars.BlitzStars ? StarState.Blitz : star <= stars.ActualValue() ? StarState.Full : StarState.Off)];
+
+    /// Of a whole episode: one for a beginning, two for more than half, three for all.
+    public static StarState[] SumUp(IReadOnlyCollection<StageStars> stages)
+    {
+        var (all, won, quick) = (Count * stages.Count, stages.Sum(stars => stars.ActualValue()), Count * stages.Count(stars => stars == StageStars.BlitzStars));
+        int[] needed = [1, all / 2 + 1, Math.Max(all, 1)];
+        return [.. needed.Select(least => quick >= least ? StarState.Blitz : won >= least ? StarState.Full : StarState.Off)];
+    }
+}

@@ -1,0 +1,20 @@
+using System.Numerics;
+using Engine;
+
+namespace Game.Tutorials;
+
+/// The hand that points at its own place, from one of four sides. Made a child of something, it follows that.
+public sealed class TutorialHandObject : Component
+{
+    /// It is drawn at the lower right.
+    static readonly (Vector2 Mirror, int Angle)[] HAND_POSITIONS_MULT = [(new(1, 1), 0), (new(-1, 1), 0), (new(1, 1), 90), (new(1, -1), 90)];
+
+    public void SetScaleAndRotation(float scaleFactor, HandPositions handPosition)
+    {
+        var (mirror, angle) = HAND_POSITIONS_MULT[(int)handPosition];
+        (Object.Scale, Object.Rotation) = (mirror * scaleFactor, angle);
+    }
+
+    /// Keeps its size, but not how it was mirrored before.
+    public void SetRotation(HandPositions handPosition) => SetScaleAndRotation(Math.Abs(Object.Scale.X), handPosition);
+}
