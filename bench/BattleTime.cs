@@ -10,6 +10,7 @@ static class BattleTime
 {
     const int Battles = ContentBattles.Count;
 
+    [Benchmark("battles", "how many battles a core fights in a second, and a hash of their results")]
     public static void Print()
     {
         Measure("five against five, three times", TrialBattle.Create);
@@ -17,6 +18,7 @@ static class BattleTime
     }
 
     /// The rarest first.
+    [Benchmark("battles kinds", "how often each kind of action, trigger and modifier ran in those battles")]
     public static int PrintKinds()
     {
         var (stages, coverage) = (OpenStages(), new KindCoverage());

@@ -4,6 +4,7 @@ using Tests.Campaign;
 /// How hard the campaign is for somebody who only ever goes on.
 static class CampaignBalance
 {
+    [Benchmark("campaign", "how often a newcomer wins each stage, and in how many turns")]
     public static void Print()
     {
         DataLoader.Open(GameContent.Load());

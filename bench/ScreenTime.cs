@@ -39,6 +39,7 @@ sealed class ScreenTime
         foreach (var hero in Samples.Party) player.AddCharacterToPlayer(hero, muteEvent: true);
     }
 
+    [Benchmark("screens", "how long a screen takes to open, and what it leaves behind")]
     public static void Print() => new ScreenTime().Measure();
 
     void Measure()

@@ -14,6 +14,7 @@ static class WiringTime
         typeof(DateTime), typeof(DateOnly), typeof(TimeOnly), typeof(TimeSpan), typeof(DateTimeOffset), typeof(Guid), typeof(Index),
     ];
 
+    [Benchmark("wiring", "what services, signals and texts cost")]
     public static void Print()
     {
         StartServices();

@@ -6,6 +6,7 @@ using Infrastructure.Storage;
 /// Kills a program in the middle of its saves, again and again, and looks what is left.
 static class SaveKills
 {
+    [Benchmark("save kill", "kills the game while it saves, and looks what is left")]
     public static int Run(int times)
     {
         var random = new Random();

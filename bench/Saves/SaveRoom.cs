@@ -16,8 +16,9 @@ sealed class SaveRoom : IDisposable
 
     /// A program that says a number as soon as the disk has the save of that number.
     public Process Start(string task) =>
-        Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["save", task, Folder]) { RedirectStandardOutput = true })!;
+        Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Bench"), ["save", task, Folder]) { RedirectStandardOutput = true })!;
 
+    [Benchmark("save write", "saves without end; the other benchmarks of the save start it")]
     public static void WriteForever(string folder)
     {
         var clock = new LocalTimeProvider();

@@ -15,6 +15,7 @@ static class SaveTime
 {
     const int Saves = 500;
 
+    [Benchmark("save", "what a save costs the frame in which it happens")]
     public static void Print()
     {
         using var room = new SaveRoom();

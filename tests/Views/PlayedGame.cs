@@ -84,10 +84,10 @@ public sealed class PlayedGame
 
     public T? Shown<T>() where T : Component => Host.Scene.Root.GetAll<T>(includeInactive: false).SingleOrDefault();
 
-    public void SavePicture(string name)
+    public void SavePicture(string name, float pixelsPerUnit = 1.5f)
     {
         Host.Run(seconds: .3);
-        using var picture = Host.Picture(pixelsPerUnit: 1.5f);
+        using var picture = Host.Picture(pixelsPerUnit);
         Picture.Save(picture, name);
     }
 

@@ -11,10 +11,12 @@ using Game.Stages;
 using Infrastructure.Clocks;
 using Infrastructure.Signals;
 using Tests.Heroes;
+using Tests.Screens;
 using Xunit;
 
 namespace Tests.Battles;
 
+[TestsScene(IGameSceneManager.BATTLE_SCENE)]
 public class ShownBattleTests
 {
     [Fact]

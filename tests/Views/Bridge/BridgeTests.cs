@@ -26,6 +26,7 @@ using Xunit;
 
 namespace Tests.Bridge;
 
+[TestsScene(BridgeScene.Name)]
 public sealed class BridgeTests : IDisposable
 {
     readonly FakeDisk disk = new();

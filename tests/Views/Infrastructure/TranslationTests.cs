@@ -14,12 +14,8 @@ public partial class TranslationTests
 {
     static readonly Dictionary<string, string> english = Read(GameLanguages.English).Select(text => (text.Key, text.Text)).Concat(TableTexts.All).ToDictionary();
 
-    /// What can be read between the splash and the end of a battle, beside the general texts.
-    static readonly string[] battleTexts =
-    [
-        "Abilities.", "ArtifactType.", "Battle.", "Bridge.", "Completion.BlitzVictory", "EpisodeNames.", "Faction.",
-        "HeroCard.", "HeroNames.", "Loading.", "Phrases.", "Role.", "Skills.", "StageNames.", "Time.",
-    ];
+    /// Written ahead of their screens, in English only. A feature strikes out those that it shows; nothing is ever added.
+    static readonly string[] untranslated = File.ReadAllLines(Path.Combine(AppContext.BaseDirectory, "Infrastructure/Untranslated.txt"));
 
     public static TheoryData<GameLanguages> Languages => [.. Enum.GetValues<GameLanguages>().Where(language => ContentFile.Exists($"{Folder(language)}/General.txt"))];
 
@@ -45,12 +41,11 @@ public partial class TranslationTests
     }
 
     [Theory, MemberData(nameof(Languages))]
-    public void Each_language_has_all_that_a_battle_can_show(GameLanguages language)
+    public void Each_language_has_every_text(GameLanguages language)
     {
         if (language == GameLanguages.English) return;
         var hasOwnScript = language.IsAsianLanguage() || language is GameLanguages.Russian or GameLanguages.Ukrainian;
-        var missing = english.Keys.Where(key => TextBook.SourceOf(key) == "General" || battleTexts.Any(key.StartsWith))
-            .Except(Read(language).Select(text => text.Key)).Except(hasOwnScript ? [] : TableTexts.ProperNames);
+        var missing = english.Keys.Except(untranslated).Except(Read(language).Select(text => text.Key)).Except(hasOwnScript ? [] : TableTexts.ProperNames);
         Assert.True(!missing.Any(), $"{Folder(language)} lacks:\n{string.Join('\n', missing.Select(key => $"{key} = {english[key]}"))}");
     }
 

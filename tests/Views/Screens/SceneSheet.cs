@@ -11,7 +11,7 @@ sealed class SceneSheet(Stage stage, int count, string name) : IDisposable
 {
     const int Columns = 5;
     const float Scale = .5f;
-    readonly SKBitmap sheet = new((int)(stage.Width * Scale) * Columns, (int)(stage.Height * Scale) * ((count - 1) / Columns + 1));
+    readonly SKBitmap sheet = new((int)(stage.Width * Scale) * Math.Min(count, Columns), (int)(stage.Height * Scale) * ((count - 1) / Columns + 1));
     int place;
 
     /// With both its corners.

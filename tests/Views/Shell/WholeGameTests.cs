@@ -1,8 +1,11 @@
+using Game.Shell.Start;
 using SkiaSharp;
+using Tests.Screens;
 using Xunit;
 
 namespace Tests.Shell;
 
+[TestsScene(InitScene.Name)]
 public sealed class WholeGameTests : IDisposable
 {
     readonly DirectoryInfo home = Directory.CreateTempSubdirectory("thornvale-home-");

@@ -1,11 +1,12 @@
 using Engine;
 using Game.Screens.Controllers;
+using Game.Shell;
 
 namespace Game.Screens.Tooltips;
 
 /// One card at a time. A tap on the owner of the open card closes it and asks for it again: that leaves it closed.
 public sealed class InfoTooltipUIController(UIControllerInjectedDependencies deps, FrameLoop loop)
-    : AbstractUIController<InfoTooltipView, InfoTooltipPayload>(deps), IInfoTooltipUIController
+    : AbstractUIController<InfoTooltipView, InfoTooltipPayload>(deps), IInfoTooltipUIController, IMostUsedScreen
 {
     const int TIMING_BETWEEN_TOOLTIPS_MS = 100;
 
@@ -14,6 +15,7 @@ public sealed class InfoTooltipUIController(UIControllerInjectedDependencies dep
     bool isOpening;
 
     public override string SceneName => IInfoTooltipUIController.SCENE_NAME;
+    public int PreloadPlace => 20;
     protected override bool ShowShouldCloseTooltips => false;
     protected override LoadingOverlayMode LoadingOverlayMode => LoadingOverlayMode.None;
 

@@ -4,10 +4,12 @@ using Game.Battles.Preview;
 using Game.Characters;
 using Game.Characters.Abilities;
 using Game.Shell.Navigation;
+using Tests.Screens;
 using Xunit;
 
 namespace Tests.Battles.Map;
 
+[TestsScene(BattlePreviewScene.Name)]
 public sealed class PreviewTests : IDisposable
 {
     readonly StartedGame started = new();

@@ -1,0 +1,12 @@
+using Game.Installers;
+using Infrastructure.Wiring;
+
+namespace Game.Shell.Loading;
+
+sealed class PreloadInstaller : KingdomInstaller
+{
+    public override void Install(Container services) => services.BindMethod(made => made.Create<ScenesPreloader>(MostUsedScreens(made)));
+
+    static List<IPreloadableScreen> MostUsedScreens(Container services) =>
+        [.. services.Get<ILowMemoryHandler>().PreloadableScreens.OfType<IMostUsedScreen>().OrderBy(screen => screen.PreloadPlace)];
+}

@@ -1,0 +1,18 @@
+using System.Reflection;
+using Engine.Building;
+using Game.Installers;
+using Game.Screens;
+
+namespace Tests.Screens;
+
+/// The scenes that no feature has named, so that none goes untested.
+public sealed class OtherSceneTests : SceneTests
+{
+    public override IEnumerable<Sample> Samples =>
+        new Blueprints(typeof(PresentableScreen).Assembly, typeof(GameInstallers).Assembly).Names.Except(Named).Order().Select(scene => new Sample(scene));
+
+    static IEnumerable<string> Named => typeof(SceneTests).Assembly.GetTypes().SelectMany(type =>
+        type.IsSubclassOf(typeof(SceneTests)) && !type.IsAbstract && type != typeof(OtherSceneTests)
+            ? ((SceneTests)Activator.CreateInstance(type)!).Samples.Select(sample => sample.Scene)
+            : type.GetCustomAttributes<TestsSceneAttribute>().Select(mark => mark.Scene));
+}

@@ -1,0 +1,126 @@
+using System.Runtime.CompilerServices;
+using Engine;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Shell;
+using Infrastructure.Localization;
+using Tests.Players;
+using Xunit;
+
+namespace Tests.Screens;
+
+/// What must hold for every scene. A feature names its samples in a class of this kind, and these classes run side by side.
+public abstract class SceneTests
+{
+    const float SmallestTarget = 40;
+    static readonly float[] aspects = [.45f, .56f, .75f];
+
+    /// Drawing costs more than all else: the longest words, and one language for each script.
+    static readonly GameLanguages[] pictured = [GameLanguages.German, GameLanguages.Russian, GameLanguages.Japanese];
+
+    public abstract IEnumerable<Sample> Samples { get; }
+
+    /// How long the player has played who opens them.
+    protected virtual int Day => 30;
+
+    /// Leaves a picture of each sample, and a small one on the widest stage.
+    [Fact]
+    public void Every_button_can_be_reached() => Play((game, sample) =>
+    {
+        foreach (var aspect in aspects)
+        {
+            var stage = Resize(game, aspect);
+            sample.Open(game);
+            if (aspect == aspects[0]) game.SavePicture(sample.Name);
+            if (aspect == aspects[^1]) game.SavePicture($"{sample.Name}-Wide", pixelsPerUnit: .75f);
+            Assert.All(stage.Root.GetAll<Button>(includeInactive: false), button =>
+            {
+                Assert.True(IsInList(button) || SceneSheet.IsOnStage(button, stage), $"{button.GetPath()} leaves the stage at {aspect}");
+                Assert.True(Math.Min(button.Object.Size.X, button.Object.Size.Y) >= SmallestTarget, $"{button.GetPath()} is too small for a finger");
+            });
+            sample.Leave(game);
+        }
+    });
+
+    [Fact]
+    public void Every_language_has_room() => Play((game, sample) =>
+    {
+        var overflowing = new List<string>();
+        using var sheet = new SceneSheet(Resize(game, aspects[0]), pictured.Length, $"{sample.Name}-Languages");
+        foreach (var language in Enum.GetValues<GameLanguages>())
+        {
+            using var stretch = Texts.Replace(language);
+            Resize(game, aspects[0]);
+            sample.Open(game);
+            if (pictured.Contains(language)) sheet.Add();
+            foreach (var aspect in aspects)
+            {
+                var labels = Resize(game, aspect).Root.GetAll<Label>(includeInactive: false);
+                overflowing.AddRange(labels.Where(SceneSheet.Overflows).Select(label => $"{language}: {label.Text} in {label.Object.Size}"));
+            }
+            sample.Leave(game);
+        }
+        Assert.True(overflowing.Count == 0, string.Join('\n', overflowing.Distinct()));
+    });
+
+    [Fact]
+    public void Each_opens_lives_a_while_and_leaves_nothing_behind()
+    {
+        var screens = new List<(string Name, WeakReference Screen)>();
+        Play(then: () =>
+        {
+            GC.Collect();                                         // once for all: it stops every test that runs beside this one
+            Assert.All(screens, left => Assert.False(left.Screen.IsAlive, $"Somebody still holds the screen of {left.Name}: a listener that was never taken off?"));
+        }, visit: (game, sample) =>
+        {
+            screens.Add((sample.Name, Visit(game, sample)));      // the first time, it may bring along what all screens share
+            var before = Roots(game);
+            screens.Add((sample.Name, Visit(game, sample)));
+            Assert.All(Roots(game), root => Assert.True(before.Remove(root), $"{root} stays behind"));
+        });
+    }
+
+    /// What the player needs beyond what he has on that day.
+    protected virtual void Prepare(PlayedGame game) { }
+
+    void Play(Action<PlayedGame, Sample> visit, Action? then = null)
+    {
+        if (!Samples.Any()) return;
+        using var started = new StartedGame(disk: GrownPlayer.Disk(Day));
+        var game = started.Game;
+        game.Host.Run(() => Task.FromResult(started.Player));
+        Prepare(game);
+        Sample.OpenKingdom(game);
+        Assert.All(Samples, sample =>
+        {
+            try { visit(game, sample); }
+            finally { sample.Leave(game); }
+        });
+        Assert.Empty(game.Host.Errors);
+        then?.Invoke();
+    }
+
+    /// In a method of its own, so that no variable of the test holds the screen.
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static WeakReference Visit(PlayedGame game, Sample sample)
+    {
+        sample.Open(game);
+        var screen = new WeakReference(game.Stack.TopScreen);
+        sample.Leave(game);
+        game.Open(() => game.Kingdom.Get<ILowMemoryHandler>().ReleaseUnusedScreens(null, force: true, null, ScreenEvictionReason.Forced));
+        return screen;
+    }
+
+    static List<string> Roots(PlayedGame game) => [.. game.Host.Scene.Root.Children.Select(child => child.Name)];
+
+    static Stage Resize(PlayedGame game, float aspect)
+    {
+        game.Host.Stage.Resize(aspect);
+        game.Host.Run(seconds: .05);
+        return game.Host.Stage;
+    }
+
+    /// What lies in a list can be scrolled to.
+    static bool IsInList(Button button) => button.Object.GetInParents<Viewport>() is not null;
+}

@@ -1,0 +1,9 @@
+using Game.Shop;
+using Tests.Screens;
+
+namespace Tests.Shop;
+
+public sealed class ShopSceneTests : SceneTests
+{
+    public override IEnumerable<Sample> Samples => [new(ShopScene.Name, _ => new ShopPayload(Game.Samples.Featured, Game.Samples.Shop))];
+}
