@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Animation;
 using Engine.Building;
-using Engine.Drawing;
 using Engine.Typography;
 using Game.Art;
 using Game.Battles.Surfaces;
@@ -9,10 +8,10 @@ using Game.Campaign;
 using Game.Characters;
 using Game.Kit;
 using Game.Kit.Surfaces;
+using Game.Players;
 using Game.Rewards;
 using Game.Screens.Tooltips;
-using Game.Widgets.Pictures;
-using Infrastructure.Formatting;
+using Game.Wording;
 using Infrastructure.Localization;
 
 namespace Game.Bridge;
@@ -35,7 +34,7 @@ static class OutcomeScene
         if (outcome.Rewards.Count > 0)
         {
             var cells = Line(CellSize + 12).Row(spacing: 12).Fill();
-            foreach (var reward in outcome.Rewards.Take(MostRewards)) Prize(cells, reward, tooltips);
+            foreach (var reward in outcome.Rewards.Take(MostRewards)) cells.RewardCell(reward, CellSize);
         }
         return root.Center(Width, y);
 
@@ -82,12 +81,5 @@ static class OutcomeScene
         var news = row.Text("Bridge.Joins".Translate(("hero", recruit.BaseData.LocalizedName)), Letters.Strong(29));
         news.Center(Math.Min(news.Preferred.X + 2, 380), 90).Wrapped().AutoSize(20).Aligned(Align.Start);
         Lands(row.Object, after: 1.2f);
-    }
-
-    static void Prize(IPlaced row, PlayerReward reward, IInfoTooltipManager tooltips)
-    {
-        var rarity = reward.rewardType == RewardType.diamond ? ObjectRarity.Legendary : reward.itemData?.rarity ?? reward.RewardRarity;
-        var cell = row.RewardCell(RewardUtils.Icon(reward), rarity ?? ObjectRarity.Common, reward.amount.ToGameString(), CellSize);
-        cell.Object.Get<Painting>()!.Clickable().Clicked += () => tooltips.ShowForReward(reward, cell.Object, RewardUtils.RewardToSprite(reward));
     }
 }

@@ -88,8 +88,8 @@ public class ChoiceGalleryTests
         var line = Line(page, height: 69);
         line.PickerButton().Init(Palette.Green, normal, shouldShowNotification: false);
         line.PickerButton().Init(Palette.Blue, hard, shouldShowNotification: true);
-        page.PickerMenuItem().InitUnlocked(Palette.Green, normal, "18/18", Sprites.Find("star"), (new("chest", ObjectRarity.Rare, ""), true), showNotification: false);
-        page.PickerMenuItem().InitUnlocked(Palette.Blue, hard, "7/18", Sprites.Find("star"), (new("horn", ObjectRarity.Epic, "3"), false), showNotification: true);
-        page.PickerMenuItem().InitLocked(Palette.Red, "Difficulty.UltraNightmare".Translate(), (new("egg", ObjectRarity.Legendary, ""), false));
+        page.PickerMenuItem().InitUnlocked(Palette.Green, normal, "18/18", Sprites.Find("star"), (new(RewardType.diamond, 50), true), showNotification: false);
+        page.PickerMenuItem().InitUnlocked(Palette.Blue, hard, "7/18", Sprites.Find("star"), (new(RewardType.item, 3, 960), false), showNotification: true);
+        page.PickerMenuItem().InitLocked(Palette.Red, "Difficulty.UltraNightmare".Translate(), (new(RewardType.item, 1, 1015), false));
     }
 }

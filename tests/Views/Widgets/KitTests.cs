@@ -77,12 +77,11 @@ public class KitTests
 
     static void AddCells(SceneObject page)
     {
-        string[] icons = ["wood", "potion", "tome", "shard", "chest"];
-        var rarities = ObjectRarityExtension.OBJECT_RARITY_ORDER;
+        PlayerReward[] rewards = [new(RewardType.item, 50, 1073), new(RewardType.item, 12, 943), new(RewardType.item, 3, 986), new(RewardType.gold, 200), new(RewardType.diamond, 250)];
         string[] heroes = ["pip", "snikkit", "ukko", "zizra", "redtide"];
-        for (var i = 0; i < icons.Length; i++)
+        for (var i = 0; i < rewards.Length; i++)
         {
-            page.RewardCell(icons[i], rarities[i], $"{(i + 1) * 50}").TopLeft(115, 115, x: 20 + i * 135, y: 215).IsTaken = i == 3;
+            page.RewardCell(rewards[i]).TopLeft(115, 115, x: 20 + i * 135, y: 215).IsClaimed = i == 3;
             page.HeroCell(new Character(new CharacterData(RealContent.IdOf(heroes[i]), 1, i + 1, i / 2), CharacterServices.None)).TopLeft(115, 131, x: 20 + i * 135, y: 350).IsLocked = i == 2;
         }
         page.Status("regen", isHelp: true, turns: 2).TopLeft(56, 56, x: 20, y: 500);
@@ -139,7 +138,7 @@ public class KitTests
     {
         page.RankRow(1, "redtide", "Salty Joe", "Tidebreakers", "4,210").TopLeft(680, 95, x: 20, y: 250);
         page.RankRow(27, "pip", "Rowan", "Emberguard", "742", isMine: true).TopLeft(680, 95, x: 20, y: 355);
-        Reward[] rewards = [new("potion", ObjectRarity.Uncommon, "6"), new("gold", ObjectRarity.Common, "900")];
+        PlayerReward[] rewards = [new(RewardType.item, 6, 943), new(RewardType.gold, 900)];
         page.QuestRow("Win 3 on Hard", 1, "3 / 3", RowState.Done, rewards).TopLeft(680, 127, x: 20, y: 460)
             .ActionButton("Claim", Palette.Green, textSize: 27).Right(124, 70, x: -16);
         page.QuestRow("Feed a dragon", 1, "1 / 1", RowState.Taken, rewards).TopLeft(680, 127, x: 20, y: 597);

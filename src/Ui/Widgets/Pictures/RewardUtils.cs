@@ -1,36 +1,104 @@
+using System.Collections.Concurrent;
 using Engine.Content;
 using Engine.Drawing;
+using Game.Art;
+using Game.Battles.Costs;
 using Game.Kit.Surfaces;
+using Game.Passes;
+using Game.Players.Energy;
 using Game.Rewards;
+using Game.Rewards.Chances;
+using Game.Rewards.Progressive;
+using Game.StaticData;
 using Game.StaticData.Icons;
+using Game.Wording;
+using Infrastructure.Logging;
 
 namespace Game.Widgets.Pictures;
 
+/// The picture of any reward.
 public static class RewardUtils
 {
-    /// What has no picture of its own looks like a present.
-    public static Still RewardToSprite(PlayerReward reward) => reward.AsCharacterBaseData is { IsSupported: true } character
-        ? Sprites.Find((reward.IsShardReward ? SpriteAddressLocator.ShardByClassName(character, "Icon") : SpriteAddressLocator.HeadByClassName(character.CharClass, "Icon")).value!)
-        : new IconPicture(Icon(reward));
+    /// Stands for what doesn't exist any more.
+    public const string Placeholder = "help";
 
-    public static string Icon(PlayerReward reward) => reward.rewardType switch
+    static readonly ConcurrentDictionary<string, bool> exists = [];
+
+    public static Still RewardToSprite(PlayerReward reward) => reward switch
     {
-        RewardType.item when reward.itemData is { iconRef: not "" } item => item.iconRef,
-        RewardType.Artifact => reward.ArtifactType >= 0 ? $"{reward.ArtifactType}".ToLowerInvariant() : "chest",
+        { rewardType: RewardType.dailyPack } when LastOfPack(reward) is { } last => RewardToSprite(last),
+        { IsCharacterReward: true, AsCharacterBaseData: { IsSupported: true } character } => Find(SpriteAddressLocator.HeadByClassName(character.CharClass, "Icon")),
+        { IsShardReward: true, AsCharacterBaseData: { IsSupported: true, HasShardArt: true } character } => Find(SpriteAddressLocator.ShardByClassName(character, "Icon")),
+        _ => new IconPicture(Icon(reward)),
+    };
+
+    /// The name of its drawing; heroes and their shards have portraits instead.
+    public static string Icon(PlayerReward reward) => NameOf(reward) is { Length: > 0 } name && exists.GetOrAdd(name, Drawings.HasIcon) ? name : Placeholder;
+
+    static string? NameOf(PlayerReward reward) => reward.rewardType switch
+    {
         RewardType.gold => "gold",
         RewardType.diamond => "diamond",
         RewardType.xp => "xp-player",
-        RewardType.energy => "energy",
+        RewardType.item => reward.itemData?.iconRef ?? Missing(reward),
+        RewardType.hero or RewardType.npc => null,
+        RewardType.dailyPack => LastOfPack(reward) is { } last ? NameOf(last) : "calendar",
+        RewardType.energy => EnergyIcon(GameConsts.Energy.EnergyTypeForItemId(reward.itemId) ?? IPlayerEnergyManager.EnergyType.PVE),
+        RewardType.ChanceReward => DataLoader.Table<ChanceRewardsContainer>().Find(reward)?.spritePack.closedSpriteRef ?? "chest",
+        RewardType.Artifact => reward.ArtifactType >= 0 ? $"{reward.ArtifactType}".ToLowerInvariant() : "chestplate",
         RewardType.XpBoost => "xp-boost",
+        RewardType.Shard => NamelessShard(reward),
         RewardType.Anvil => "anvil",
-        RewardType.Glyph => "glyph",
-        RewardType.EmpireBuilder => "builder",
-        RewardType.GlobalBonus => BonusIcons.GlobalGoldAndXpBonusIcon,
+        RewardType.ProgressiveReward => DataLoader.Table<ProgressiveRewardDefinitionsObject>().GetDefinition(reward.itemId)?.ClosedSprite ?? "chest",
+        RewardType.PassPoints or RewardType.PremiumPass => PassIcon(reward.PassType),
+        RewardType.ElitePass => "elite",
+        RewardType.GlobalBonus when reward.PassType == PassType.BattlePass => BonusIcons.GlobalGoldAndXpBonusIcon,
+        RewardType.GlobalBonus when reward.PassType == PassType.DragonPass => BonusIcons.GlobalDragonFoodBonusIcon,
         RewardType.LiveEventPremiumPass => BonusIcons.LiveEventPremiumPassIcon,
+        RewardType.EmpireBuilder => "builder",
+        RewardType.Glyph => "glyph",
         RewardType.StickerPack => $"sticker-pack-{reward.StickerPackRarity}".ToLowerInvariant(),
         RewardType.StickerJoker => "joker",
         RewardType.StickerCard => "sticker-card",
         RewardType.StickerStarDust => "star-dust",
-        _ => "gift",
+        _ => Unsupported(reward),
     };
+
+    static Still Find(SpriteAddressLocator.Address address) => Sprites.Find(address.value!);
+
+    static PlayerReward? LastOfPack(PlayerReward pack) => DataLoader.GetRewardsPackBySerialId(pack.itemId)?.tiers is [.., { rewards: [var first, ..] }] ? first : null;
+
+    static string? EnergyIcon(IPlayerEnergyManager.EnergyType type) => type == IPlayerEnergyManager.EnergyType.Train
+        ? "dummy"
+        : BattleCurrencySpriteIcons.GetBattleCurrencySprite(Enum.GetValues<BattleCurrencyType>().First(currency => currency.ToEnergyType() == type));
+
+    static string PassIcon(PassType pass) => pass switch
+    {
+        PassType.DragonPass => "pass-dragon",
+        PassType.ForgePass => "pass-forge",
+        _ => "pass-battle",
+    };
+
+    static string NamelessShard(PlayerReward reward)
+    {
+        var id = reward.itemId;
+        if (reward.AsCharacterBaseData is not { IsSupported: true } character)
+            VududuzLogger.LogReportedErrorOnce($"Unknown hero shard id in rewards - {id}", $"UnknownHeroShard-{id}");
+        else if (!character.HasShardArt)
+            VududuzLogger.LogReportedErrorOnce($"Non-shard character in shard reward - {id} ({character.CharClass})", $"NonShardCharacterShard-{id}");
+        return "hero-shard";
+    }
+
+    static string? Missing(PlayerReward reward)
+    {
+        VududuzLogger.LogReportedErrorOnce($"Could not resolve itemData for reward itemId={reward.itemId}, var1={reward.var1}. Skipping icon load.",
+            $"RewardUtils.RewardToSprite.MissingItemData.{reward.itemId}.{reward.var1}");
+        return null;
+    }
+
+    static string? Unsupported(PlayerReward reward)
+    {
+        VududuzLogger.LogWarning($"Unsupported reward type {reward.rewardType}");
+        return null;
+    }
 }

@@ -3,6 +3,7 @@ using Engine.Drawing;
 using Engine.Typography;
 using Game.Art;
 using Game.Kit;
+using Game.Rewards;
 
 namespace Game.Widgets.Toggles;
 
@@ -20,7 +21,7 @@ public sealed class PickerMenuItem : Component
     public required SceneObject notificationContainer { get; init; }
     public required SceneObject finalRewardCellMarker { get; init; }
 
-    public void InitUnlocked(Tone color, string leftLabel, string rightLabel, Still rightLabelSprite, (Reward? Reward, bool IsCollected) finalRewardData, bool showNotification)
+    public void InitUnlocked(Tone color, string leftLabel, string rightLabel, Still rightLabelSprite, (PlayerReward? Reward, bool IsCollected) finalRewardData, bool showNotification)
     {
         Init(color, leftLabel, finalRewardData, showNotification);
         rightLabelText.Text = rightLabel;
@@ -29,19 +30,19 @@ public sealed class PickerMenuItem : Component
         lockedContainer.SetActive(false);
     }
 
-    public void InitLocked(Tone color, string leftLabel, (Reward? Reward, bool IsCollected) finalRewardData)
+    public void InitLocked(Tone color, string leftLabel, (PlayerReward? Reward, bool IsCollected) finalRewardData)
     {
         Init(color, leftLabel, finalRewardData, showNotification: false);
         unlockedContainer.SetActive(false);
         lockedContainer.SetActive(true);
     }
 
-    void Init(Tone color, string leftLabel, (Reward? Reward, bool IsCollected) prize, bool showNotification)
+    void Init(Tone color, string leftLabel, (PlayerReward? Reward, bool IsCollected) prize, bool showNotification)
     {
         Button.Tone = color;
         (leftLabelText.Text, leftLabelText.Style) = (leftLabel, Letters.OnButton(leftLabelText.Style.Size, color));
         notificationContainer.SetActive(showNotification);
         finalRewardCellMarker.Clear();
-        if (prize.Reward is { } reward) finalRewardCellMarker.RewardCell(reward, RewardSize).IsTaken = prize.IsCollected;
+        if (prize.Reward is { } reward) finalRewardCellMarker.RewardCell(reward, RewardSize).IsClaimed = prize.IsCollected;
     }
 }

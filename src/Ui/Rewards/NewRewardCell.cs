@@ -1,0 +1,22 @@
+using Engine.Drawing;
+using Game.Art;
+using Game.Rewards.Looks;
+
+namespace Game.Rewards;
+
+/// The cell of results and events. It makes more of stickers: packs stand out of it, and a card leans.
+public sealed class NewRewardCell : RewardCell
+{
+    const float STICKER_PACK_ICON_SCALE = 1.45f, STICKER_CARD_ICON_SCALE = 1.12f, STICKER_CARD_TILT = -8, STICKER_CARD_OUTLINE = 3;
+
+    public override RewardCellKind Kind => RewardCellKind.ContentBased;
+
+    protected override Still PictureOf(PlayerReward reward) =>
+        reward.IsStickerCardReward ? new Outlined(base.PictureOf(reward), Tone.Ink, STICKER_CARD_OUTLINE) : base.PictureOf(reward);
+
+    protected override void Decorate(PlayerReward reward)
+    {
+        IconRectTransform.Scale = new(reward.IsStickerPackReward ? STICKER_PACK_ICON_SCALE : reward.IsStickerCardReward ? STICKER_CARD_ICON_SCALE : 1);
+        IconRectTransform.Rotation = reward.IsStickerCardReward ? STICKER_CARD_TILT : 0;
+    }
+}

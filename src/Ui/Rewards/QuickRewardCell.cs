@@ -1,0 +1,77 @@
+using System.Numerics;
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Art;
+using Game.Kit;
+using Game.Widgets.Audio;
+using Infrastructure.Wiring;
+using SkiaSharp;
+
+namespace Game.Rewards;
+
+/// Pops up where something was collected, and goes by itself.
+public sealed class QuickRewardCell : RewardCell
+{
+    public const float DESTROY_TIME = 3;
+    const float Size = 100, Rise = 70, FadeSeconds = .4f;
+
+    [Inject] readonly AudioManager? audio = null;
+
+    Vector2 start;
+    float age;
+
+    /// Stands before the amount.
+    public string amountPrefix { get; init; } = "";
+
+    /// The position counts from the middle of the parent. It is seen over all screens.
+    public static QuickRewardCell LoadQuickReward(PlayerReward reward, IPlaced parent, Vector2 position = default, bool isAnimated = false, float scale = 1, string amountPrefix = "")
+    {
+        var cell = Create(parent, position, scale, amountPrefix);
+        cell.LoadReward(reward, new() { animated = isAnimated, allowProgressBar = true });
+        if (reward.amount < 0) cell.Face.Amount.Style = cell.Face.Amount.Style with { Color = SKColors.Red };
+        cell.audio?.PlayEffectForRewardType(RewardType.gold);
+        return cell;
+    }
+
+    /// One without a reward, for SetLabelState.
+    public static QuickRewardCell Create(IPlaced parent, Vector2 position = default, float scale = 1, string amountPrefix = "")
+    {
+        var root = new SceneObject(nameof(QuickRewardCell)).Center(Size, Size, position.X, position.Y).Free();
+        root.Add(new Canvas { Layer = SortingLayer.UITopFeedback, IsUnclipped = true });
+        root.Scale = new(scale);
+        var face = new RewardCellFace(root, Size);
+        var cell = root.Add(new QuickRewardCell { Face = face, amountPrefix = amountPrefix, AnimationDuration = 0, start = position });
+        cell.AlphaGroup.BlocksTouches = false;
+        face.Body.Pops();
+        parent.Object.Add(root);
+        return cell;
+    }
+
+    /// A few words below a picture, or without one.
+    public void SetLabelState(Still? sprite, SKColor color, string text)
+    {
+        Face.ShowGround(null);
+        if (sprite is null) Face.Icon.Clear();
+        else Face.ShowPicture(sprite, fillsCell: false);
+        Face.Amount.Aligned(Align.Middle, sprite is null ? Align.Middle : Align.End).Fill(sides: -2 * Size, ends: -6);
+        (Face.Amount.Text, Face.Amount.Style) = (text, Letters.Number(28) with { Color = color });
+    }
+
+    public void TriggerVFX() => PlayPremiumRewardVfx();
+
+    public override void Update()
+    {
+        base.Update();
+        age += Loop.UnscaledDelta;
+        Object.Position = start + new Vector2(0, Rise * (1 - MathF.Exp(-2 * age)));
+        AlphaGroup.Alpha = Math.Clamp((DESTROY_TIME - age) / FadeSeconds, 0, 1);
+        if (age >= DESTROY_TIME) Object.Destroy();
+    }
+
+    protected override void SetAmountText(string text) => base.SetAmountText(text == "" ? "" : amountPrefix + text);
+
+    /// With the screen that it came from: it doesn't wait for that to open again.
+    protected override void OnDisable() => Object.Destroy();
+}

@@ -1,0 +1,13 @@
+using Game.Rewards.Looks;
+using Infrastructure.Wiring;
+
+namespace Game.Rewards;
+
+sealed class RewardCellsInstaller : ProjectInstaller
+{
+    public override void Install(Container services)
+    {
+        services.Bind<RewardDetails>();
+        services.Bind<ShardBars>();
+    }
+}

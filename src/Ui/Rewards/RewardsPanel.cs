@@ -1,0 +1,137 @@
+using System.Numerics;
+using Engine;
+using Game.Rewards.Looks;
+using Game.Widgets.Lists;
+using Game.Wording;
+using Infrastructure.Device;
+using Infrastructure.Localization;
+using Infrastructure.Logging;
+using Infrastructure.Wiring;
+
+namespace Game.Rewards;
+
+/// Rewards cell by cell. Where they come one by one and there are too many to be seen, the list follows the newest.
+public sealed class RewardsPanel : Component, IUpdate
+{
+    public const float REWARD_CELL_ANIMATION_DURATION_DEFAULT = .3f, MAX_REWARDS_ANIMATION_TIME = 2;
+    const int VeryLowMemoryMb = 3072;
+
+    [Inject] readonly ShardBars? shardBars = null;
+
+    readonly List<RewardCell> cells = [];
+    int count;
+    Vector2? windowed;
+
+    public required CellShelf shelf { get; init; }
+    public required RewardCellKind rewardCellKind { get; init; }
+
+    /// Only cells near to what is seen keep their pictures.
+    public bool IsVeryLowMemoryDevice { get; set; } = Memory.Megabytes < VeryLowMemoryMb;
+
+    /// Those that hold a reward, in their order.
+    public IReadOnlyList<RewardCell> Cells => cells[..count];
+
+    /// Returns after how many seconds the player has seen enough of them.
+    public float ShowRewards(
+        IReadOnlyList<PlayerReward>? regularRewards, IReadOnlyList<PlayerReward>? firstTimeOnlyRewards = null, IReadOnlyList<LabeledRewardsGroup>? labeledRewards = null,
+        RewardsPanelOptions? options = null)
+    {
+        if (regularRewards is null && firstTimeOnlyRewards is null && labeledRewards is not [{ Rewards.Count: > 0 }, ..])
+        {
+            VududuzLogger.LogWarning("Showing null rewards");
+            return 0;
+        }
+
+        options ??= RewardsPanelOptions.Plain;
+        var entries = InOrder(regularRewards ?? [], firstTimeOnlyRewards ?? [], labeledRewards ?? [], options);
+        var owned = options.allowProgressBar ? shardBars?.OwnedAfterEach([.. entries.Select(entry => entry.Reward)]) : null;
+        var pauses = 0f;
+        Resize(entries.Count);
+        foreach (var (place, (reward, label, hidesAmount)) in entries.Index())
+        {
+            cells[place].LoadReward(reward, new()
+            {
+                animated = options.animated,
+                hideAmount = hidesAmount && !reward.isGuaranteed,
+                labelData = label ?? (reward.isGuaranteed ? new FloatingLabelData("General.Guaranteed".Translate()) : null),
+                shouldShowCollectedOverlay = options.shouldShowCollectedOverlay,
+                postAmountOverride = owned?[place],
+                showNewBadge = options.isNewCharacterReward?.Invoke(reward) == true,
+                allowProgressBar = options.allowProgressBar,
+                allowHeroShardsProgressBar = options.allowHeroShardsProgressBar,
+            });
+            if (!options.showRewardsOneByOne) cells[place].CompleteAnimation();
+            else pauses += LetIn(place, options.isPremiumReward?.Invoke(reward) == true, Math.Max(0, options.delay) + pauses);
+        }
+        return options.showRewardsOneByOne ? Math.Min(count * REWARD_CELL_ANIMATION_DURATION_DEFAULT, MAX_REWARDS_ANIMATION_TIME) + pauses : 0;
+    }
+
+    /// What may come, and how much of it.
+    public void ShowRangedRewards(IEnumerable<LabeledRangedRewardsGroup> labeledRangedRewards, bool shouldSortRewards = false)
+    {
+        IRewardsSorter sorter = RewardsSorter.Default;
+        var entries = (
+            from grouped in labeledRangedRewards
+            from ranged in shouldSortRewards ? sorter.ReturnSortedCollection(grouped.Rewards) : grouped.Rewards
+            where ranged.min >= 0
+            select (ranged, grouped)).ToList();
+        Resize(entries.Count);
+        foreach (var (place, (ranged, label)) in entries.Index())
+        {
+            cells[place].LoadRangedReward(ranged, label);
+            cells[place].CompleteAnimation();
+        }
+    }
+
+    public void Clear() => Resize(0);
+
+    public void Update()
+    {
+        if (!IsVeryLowMemoryDevice || windowed == shelf.Object.Position) return;
+
+        windowed = shelf.Object.Position;
+        for (var i = 0; i < count; i++)
+            if (shelf.IsNearSight(i)) cells[i].ReloadTextures();
+            else cells[i].ReleaseTextures();
+    }
+
+    static List<(PlayerReward Reward, ILabeledData? Label, bool HidesAmount)> InOrder(
+        IReadOnlyList<PlayerReward> regular, IReadOnlyList<PlayerReward> firstTimeOnly, IReadOnlyList<LabeledRewardsGroup> groups, RewardsPanelOptions options)
+    {
+        List<(PlayerReward, ILabeledData?, bool)> entries = [];
+        foreach (var group in groups.Where(group => group.ShouldShowFirst)) Add(group.Rewards, group, hidesAmount: false);
+        if (firstTimeOnly.Count > 0) Add(firstTimeOnly, new FloatingLabelData("General.FirstTime".Translate()), options.hideAmount);
+        Add(Sorted(regular), null, options.hideAmount);
+        foreach (var group in groups.Where(group => !group.ShouldShowFirst)) Add(Sorted(group.Rewards), group, options.hideAmount);
+        return entries;
+
+        IEnumerable<PlayerReward> Sorted(IEnumerable<PlayerReward> rewards) => options.shouldSortRewards ? rewards.Order(RewardsSorter.Default) : rewards;
+
+        void Add(IEnumerable<PlayerReward> rewards, ILabeledData? label, bool hidesAmount) =>
+            entries.AddRange(rewards.Where(reward => reward.TakesCell).Select(reward => (reward, label, hidesAmount)));
+    }
+
+    /// Returns how much longer those after it wait.
+    float LetIn(int place, bool isPremium, float delay)
+    {
+        var cell = cells[place];
+        cell.AnimationTrigger = isPremium ? AnimatedListItem.ENTER_PREMIUM : AnimatedListItem.ENTER;
+        cell.PrepareForAnimation(place, delay);
+        cell.SetPremium(isPremium);
+        return isPremium ? AnimatedListItem.ENTER_PREMIUM_DELAY : 0;
+    }
+
+    /// Cells that aren't needed wait for the next time.
+    void Resize(int needed)
+    {
+        for (var i = needed; i < count; i++) cells[i].ClearReward();
+        while (cells.Count < needed)
+        {
+            var (cell, place) = (shelf.EmptyRewardCell(shelf.cellSize, rewardCellKind), cells.Count);
+            cell.OnAnimationStart += () => shelf.Follow(place);
+            cells.Add(cell);
+        }
+        (count, windowed) = (needed, null);
+        shelf.Arrange(needed);
+    }
+}
