@@ -20,6 +20,7 @@ public record CompletionScreenPayload(CompletionScreenViewState ViewState) : ICo
     public bool DidPlayerLevelUp { get; init; }
 
     public TabBarBehavior OnCloseTabBarBehavior { get; init; } = TabBarBehavior.ViewStateDependent;
+    public TopPanelState? TopPanelState { get; init; }
 
     /// Stands where there are no rewards.
     public string? MainContentLabelText { get; init; }

@@ -41,6 +41,7 @@ public sealed class CompletionScreenPayloadCreator(
         BattleCompletionStats? prevTopCompletionStats) => new(CompletionScreenViewState.StageCompletion)
         {
             Battle = battleInfo,
+            TopPanelState = battleInfo.CompletionTopPanelState,
             TitleAreaViewModel = TitlesOf(battleInfo).OfVictory(battleInfo, stars, prevTopCompletionStats ?? default),
             BattleStageFlowBottomActionsViewModel = ActionsOf(battleInfo)?.AfterVictory(battleInfo),
             CharactersData = charactersData,
@@ -59,6 +60,7 @@ public sealed class CompletionScreenPayloadCreator(
         var isAtHome = !battleInfo.isExploreContext;
         return CreatePayloadPlainDefeat(battleInfo, charactersData, didPlayerLevelUp, completionRewards, stageGuide) with
         {
+            TopPanelState = null,
             ShouldShowHomeButton = isAtHome,
             ShouldShowUpgradeButtonIfNeeded = isAtHome,
             ShouldShowBonusIndicators = isAtHome && HasXpOrGold(completionRewards, charactersData),
@@ -71,6 +73,7 @@ public sealed class CompletionScreenPayloadCreator(
         StageGuideDataObject? stageGuide) => new(CompletionScreenViewState.StageDefeat)
         {
             Battle = battleInfo,
+            TopPanelState = battleInfo.CompletionTopPanelState,
             TitleAreaViewModel = TitlesOf(battleInfo).OfDefeat(battleInfo),
             BattleStageFlowBottomActionsViewModel = ActionsOf(battleInfo)?.AfterDefeat(battleInfo),
             CharactersData = charactersData,

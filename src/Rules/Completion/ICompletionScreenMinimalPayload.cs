@@ -4,4 +4,7 @@ namespace Game.Completion;
 public interface ICompletionScreenMinimalPayload
 {
     CompletionScreenViewState ViewState { get; }
+
+    /// None: the one that its view has.
+    TopPanelState? TopPanelState => null;
 }

@@ -1,39 +1,97 @@
-using Engine;
-using Engine.Building;
-using Engine.Typography;
-using Game.Kit;
-
-namespace Game.Completion.Actions;
-
-/// The button that leads on, along the lower edge of a screen.
+/// The row of buttons before and after a battle. What they do is its model's affair.
 public sealed class CompletionScreenBottomActionsView : Component
 {
-    ButtonSlot? slot;
+    IBattleStageFlowBottomActionsViewModel? viewModel;
+    Action? onCloseClicked;
+    CancellationTokenSource? shown;
 
-    public required ActionButton button { get; init; }
+    public required ButtonPack leftButtonPack { get; init; }
+    public required ButtonPack centerButtonPack { get; init; }
+    public required ButtonPack rightButtonPack { get; init; }
+    public required AutoBattleButton autoBattleButton { get; init; }
+    public required QuickBattleToggle quickBattleToggle { get; init; }
     public required Label disabledButtonTooltipText { get; init; }
 
-    public void Load(IBattleStageFlowBottomActionsViewModel viewModel, Action onCloseClicked)
+    /// The large buttons, and the small ones above them. A screen may put its own first into either.
+    public required SceneObject MainRow { get; init; }
+    public required SceneObject ToolRow { get; init; }
+
+    /// Stands wherever its screen wants it.
+    public Button? closeButton { get; init; }
+
+    ButtonPack[] Packs => [leftButtonPack, centerButtonPack, rightButtonPack];
+
+    /// Without a model it has no buttons but the one that closes.
+    public void Load(IBattleStageFlowBottomActionsViewModel? viewModel, Action? onCloseClicked)
     {
-        slot = viewModel.Right.Data is null ? viewModel.Left : viewModel.Right;
-        button.Text = slot.Data?.LeftText ?? "";
-        button.ShowPrice(slot.Data?.Image, slot.Data?.RightText);
+        (this.viewModel, this.onCloseClicked) = (viewModel, onCloseClicked);
+        closeButton?.Object.SetActive(viewModel is not { ShouldHideCloseButton: true });
+
+        ButtonSlot?[] slots = [viewModel?.Left, viewModel?.Center, viewModel?.Right];
+        var call = slots.Any(slot => slot?.Data?.ColorPreset == ButtonColorPreset.Positive) ? null : slots.LastOrDefault(slot => slot?.Data is not null);
+        foreach (var (pack, slot) in Packs.Zip(slots))
+        {
+            pack.Bind(slot, isCall: slot == call);
+            Place(pack);
+        }
+
+        var config = viewModel is { AutoBattleButtonState: ButtonState.Enabled } ? viewModel.BattleConfig : null;
+        if (config is not null) autoBattleButton.SetSpecificBattleConfig(config, isEnabledOverride: true);
+        autoBattleButton.Object.SetActive(config is not null);
+        SetupQuickBattleToggle(viewModel?.QuickBattleToggle);
     }
 
-    public void ToggleButtons(bool isEnabled, string? disabledTooltipText) => (button.Interactable, disabledButtonTooltipText.Text) = (isEnabled, disabledTooltipText ?? "");
-
-    protected override void OnCreate() => button.Clicked += () => slot?.Clicked(DestroyToken, button);
-}
-
-public static class BottomActionsWords
-{
-    public static CompletionScreenBottomActionsView BottomActions(this IPlaced at)
+    /// The text says why they can't be pressed.
+    public void ToggleButtons(bool isEnabled, string? disabledTooltipText = null)
     {
-        var row = at.Child("BottomActions").Bottom(672, 117, y: 35);
-        return row.Add(new CompletionScreenBottomActionsView
+        foreach (var pack in Packs) pack.IsInteractable = isEnabled;
+        if (!string.IsNullOrEmpty(disabledTooltipText)) disabledButtonTooltipText.RichText = disabledTooltipText;
+        disabledButtonTooltipText.Object.Parent!.SetActive(!isEnabled && !string.IsNullOrEmpty(disabledTooltipText));
+    }
+
+    protected override void OnCreate()
+    {
+        foreach (var pack in Packs) pack.Clicked += Click;
+        closeButton?.Clicked += () => onCloseClicked?.Invoke();
+        quickBattleToggle.OnToggled += isOn =>
         {
-            button = row.ActionButton("", Palette.Yellow, textSize: 49).Fill(),
-            disabledButtonTooltipText = row.Text("", Letters.Bright(23)).Top(672, 32, y: -36),
-        });
+            viewModel?.QuickBattleToggle?.OnToggled?.Invoke(isOn);
+            Couple(isOn);
+        };
+    }
+
+    protected override void OnEnable() => shown = new();
+    protected override void OnDisable() => shown?.Cancel();
+
+    void Place(ButtonPack pack)
+    {
+        var row = pack.IsSideWay ? ToolRow : MainRow;
+        if (pack.Object.Parent != row) row.Add(pack.Object);
+        pack.Object.Index = pack.IsSideWay ? 0 : int.MaxValue;
+        pack.Center(pack.Object.SizeDelta.X, row.SizeDelta.Y);
+        if (pack.IsSideWay) (pack.Layout.Width, pack.Layout.Grows) = (BottomActionWords.ToolWidth, 0);
+    }
+
+    void Click(ButtonSlot slot, ActionButton button)
+    {
+        slot.Clicked(shown!.Token, button);
+        if (slot.Data is { ShouldClickCloseScreen: true }) onCloseClicked?.Invoke();
+    }
+
+    void SetupQuickBattleToggle(QuickBattleToggleData? data)
+    {
+        quickBattleToggle.Object.SetActive(data is not null);
+        if (data is null) return;
+
+        quickBattleToggle.Configure(data.IsLocked, data.IsChecked(), tapped => data.OnLockedTapped?.Invoke(tapped));
+        Couple(quickBattleToggle.IsChecked);
+    }
+
+    /// A quick battle is always fought by the heroes themselves.
+    void Couple(bool isQuick)
+    {
+        if (isQuick) autoBattleButton.Toggle.IsChosen = true;
+        autoBattleButton.ToggleButton.Interactable = !isQuick;
+        autoBattleButton.ToggleButton.SetInteractableAppearance(true);
     }
 }

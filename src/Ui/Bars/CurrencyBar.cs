@@ -1,0 +1,134 @@
+/// How much the player has of one thing, and when the next of it comes. A tap explains it, or leads to more.
+public sealed class CurrencyBar : Component
+{
+    [Inject] readonly IPlayerStatTextProvider statTexts = null!;
+    [Inject] readonly ITopPanelClickHandlers clickHandlers = null!;
+    [Inject] readonly IInfoTooltipManager tooltips = null!;
+    [Inject] readonly ILocalPlayerProvider players = null!;
+
+    CurrencyBarInfo? info;
+    float amountShift;
+
+    /// On a tap that explains nothing, before the way to more opens.
+    public event Action? OnPlusClicked;
+
+    public required Painting currencyImage { get; init; }
+    public required Label currencyTextField { get; init; }
+    public required Button button { get; init; }
+    public required SceneObject plusImage { get; init; }
+    public required TextTimerVisuals rechargeTimer { get; init; }
+
+    public PlayerStatText? PlayerStatText { get; private set; }
+    public TopPanelCurrency? Currency => info?.currency;
+    public CurrencyGroup CurrencyGroup => PlayerStatText?.CurrencyGroup ?? CurrencyGroup.None;
+    public CurrencyDisplaySize DisplaySize => info?.displaySize ?? CurrencyDisplaySize.Default;
+
+    /// Where rewards fly to.
+    public SceneObject CurrencyIconRectTransform => currencyImage.Object;
+
+    public SKColor Color
+    {
+        set => currencyTextField.Style = currencyTextField.Style with { Color = value };
+    }
+
+    /// The plus shows only where a tap leads somewhere.
+    public bool IsInteractive
+    {
+        get => button.Interactable;
+        set
+        {
+            button.Interactable = value;
+            ShowPlus();
+        }
+    }
+
+    /// This way it never counts down.
+    public void Init(TopPanelCurrency currency, bool isRecharging = false, bool hasPlusSign = true, Action? onPlusClicked = null)
+    {
+        Init(new CurrencyBarInfo(currency, isRecharging, hasPlusSign));
+        OnPlusClicked = onPlusClicked;
+        ShowPlus();
+    }
+
+    /// A scene may say it before the bar has its services: it begins then when it is first seen.
+    public void Init(CurrencyBarInfo currencyBarInfo)
+    {
+        if (!IsAlive) return;
+
+        info = currencyBarInfo;
+        Object.Name = $"{info.currency}";
+        if (statTexts is not null) Begin(info);
+    }
+
+    /// For bars that stand close together.
+    public void AdjustLayout(float amountTextXOffset, float width, bool isInteractive)
+    {
+        (amountShift, Object.SizeDelta) = (amountTextXOffset, Object.SizeDelta with { X = width });
+        IsInteractive = isInteractive;
+    }
+
+    protected override void OnCreate()
+    {
+        button.Clicked += ButtonClickedHandler;
+        if (info is not null && PlayerStatText is null) Begin(info);
+    }
+
+    /// The text tells no state when it is switched on.
+    protected override void OnEnable()
+    {
+        ShowPlus();
+        ShowTimer(PlayerStatText?.CurrentValueAmountState ?? AmountState.AtCap);
+    }
+
+    void Begin(CurrencyBarInfo shown)
+    {
+        var text = statTexts.GetForCurrency(shown.currency, Object);
+        if (PlayerStatText is null) text.OnValueChanged += ShowTimer;
+        PlayerStatText = text;
+        text.Init(currencyTextField, shown.sprite is null ? currencyImage : null);
+        if (shown.sprite is not null) currencyImage.ShowIcon(shown.sprite);
+        IsInteractive = shown.hasPlusSign || text.HasTooltip;
+        rechargeTimer.Hidden();
+        if (shown.IsRecharging) players.RunWhenLocalPlayerReady(_ => BeginTimer(text, shown));
+    }
+
+    void BeginTimer(PlayerStatText text, CurrencyBarInfo shown)
+    {
+        if (!IsAlive || shown != info) return;
+
+        if (!text.IsLimited) VududuzLogger.LogError($"Currency bar was initialized as recharging, but {shown.currency} has no cap.");
+        if (text.TimerSecondsFunc is { } seconds) rechargeTimer.SetRefreshMethod(seconds, onTimerFinished: text.OnStatRechargeDone, toCustomText: left => Tick(text, left));
+        ShowTimer(text.CurrentValueAmountState);
+    }
+
+    /// What comes back with time tells nobody, and its countdown begins anew without ever standing at nothing.
+    static string Tick(PlayerStatText text, long seconds)
+    {
+        if (text.CurrentPresentedValue == text.CurrentStatValue - 1) text.OnStatRechargeDone();
+        return TimeFormatter.DigitalClockFormatter(seconds);
+    }
+
+    void ShowTimer(AmountState state) =>
+        rechargeTimer.Object.SetActive(info is { IsRecharging: true, shouldHideRechargeTimer: false } && PlayerStatText?.TimerSecondsFunc is not null && state == AmountState.Under);
+
+    void ShowPlus()
+    {
+        var hasPlus = IsInteractive && info is { hasPlusSign: true } && PlayerStatText is not null && (OnPlusClicked is not null || clickHandlers.HasWay(info.currency));
+        plusImage.SetActive(hasPlus);
+        var (left, right) = (CurrencyBarWords.IconRoom, hasPlus ? plusImage.Size.X : 12);
+        currencyTextField.Fill(sides: (left + right) / 2, ends: 0).Move(x: (left - right) / 2 + amountShift);
+    }
+
+    void ButtonClickedHandler()
+    {
+        if (PlayerStatText is not { } text) return;
+
+        if (!text.HasTooltip)
+        {
+            OnPlusClicked?.Invoke();
+            if (clickHandlers.HasWay(text.Currency)) clickHandlers.HandleClick(text.CurrencyGroup, text.Currency);
+        }
+        else if (text.GetTooltipProperties() is { } properties) tooltips.ShowTooltipUsingPayload(new(Object, properties));
+        else VududuzLogger.LogError("Tooltip properties are null, but PlayerStatText declared to have a tooltip.");
+    }
+}

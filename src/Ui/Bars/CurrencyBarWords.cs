@@ -1,0 +1,29 @@
+public static class CurrencyBarWords
+{
+    /// So much of a bar's left end lies under its icon.
+    internal const float IconRoom = 42;
+
+    extension(IPlaced at)
+    {
+        /// 163 wide and 47 high; its icon stands out by 13 on the left, a countdown hangs below it.
+        public CurrencyBar CurrencyBar(CurrencyBarInfo? info = null)
+        {
+            var root = new SceneObject("CurrencyBar").Center(163, 47);
+            var timer = root.Paint(new InkPlate()).Below(96, 28, gap: -2).Hidden();
+            var pill = root.Paint(new Pill()).Fill();
+            var plus = pill.Paint(new PillEnd()).Right(40, 47).Hidden();
+            plus.Icon("plus", 27);
+            var bar = root.Add(new CurrencyBar
+            {
+                currencyImage = pill.Child("Icon").Add(new Painting()).Left(56, 56, x: -13),
+                currencyTextField = pill.Text("", Letters.Bright(23)).AutoSize(16).Fill(),
+                button = pill.Clickable(),
+                plusImage = plus.Object,
+                rechargeTimer = timer.Object.Add(new TextTimerVisuals { displayText = timer.Text("", Letters.Bright(20)).AutoSize(16).Fill(), digitalClockFormat = true }),
+            });
+            if (info is not null) bar.Init(info);
+            at.Object.Add(root);
+            return bar;
+        }
+    }
+}

@@ -1,0 +1,44 @@
+/// The buttons that the rows of all modes are made of.
+public sealed class BattleButtons(
+    IBattleCurrencyCostProvider costs, IBattleStarter starter, IBattleInfoCreator battles, Lazy<IBattleStageFlowBottomActionsViewModelProvider> rows,
+    PartySelectionViewModel.Factory partySelections, IProjectContextSignalBus signals)
+{
+    /// What this battle costs with its booster; none of both where it is free.
+    public (string? Text, string? Icon) Price(BattleInfo battle) => costs.GetBattleCurrencyDataForStage(battle.StageData, battle.difficulty) is ({ } currency, var amount)
+        ? ((amount * battle.rewardsBoosterType.Multiplier()).ToGameString(), BattleCurrencySpriteIcons.GetBattleCurrencySprite(currency))
+        : default;
+
+    /// With the price of this battle, and its booster on a badge.
+    public ButtonData Priced(string key, BattleInfo battle, ButtonColorPreset color, Action onClick)
+    {
+        var (price, icon) = Price(battle);
+        return new(key.Translate(), price, color, icon)
+        {
+            OnClick = (_, _) => onClick(),
+            NotificationText = battle.rewardsBoosterType == RewardsBoosterType.None ? null : battle.rewardsBoosterType.Title(),
+        };
+    }
+
+    public ButtonData Replay(BattleInfo battle, ButtonColorPreset color = ButtonColorPreset.Default) => Priced("Replay", battle, color, () => RestartBattle(battle));
+    public ButtonData Retry(BattleInfo battle) => Priced("Retry", battle, ButtonColorPreset.Default, () => RestartBattle(battle));
+
+    public ButtonData EditTeam(BattleInfo battle) => new("EditTeam".Translate()) { OnClick = (_, _) => ReopenPartySelectionScreen(battle), FlexibleWidth = 1, FontSize = 24 };
+
+    /// After any defeat against the game's own enemies.
+    public StageBattleStageFlowBottomActionsViewModel DefeatRow(BattleInfo battle) => new(left: EditTeam(battle), right: Retry(battle));
+
+    void RestartBattle(BattleInfo battle)
+    {
+        if (!starter.RestartBattle(battle)) CharacterAlertDialog.LoadErrorDialog("Completion.RestartFailed".Translate());
+    }
+
+    /// The party is chosen anew from the one that is saved.
+    void ReopenPartySelectionScreen(BattleInfo old)
+    {
+        var battle = battles.CreateFreshCopy(old);
+        if (battle.StageData is RovuvodeStageData dungeon && dungeon.rovuvodeType.ToCategory() == RovuvodeCategory.SeasonalBoss) battle.PartyKeyPreset = null;
+        battle.localPlayer!.Party.Clear();
+        battle.PlayerPartyChanged();
+        signals.Fire(new PartySelectionSignal(partySelections.Create(battle, rows.Value.GetViewModelForPartySelectionScreen(battle))));
+    }
+}

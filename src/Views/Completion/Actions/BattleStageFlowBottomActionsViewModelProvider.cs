@@ -1,0 +1,73 @@
+public sealed class BattleStageFlowBottomActionsViewModelProvider(
+    BattleButtons buttons, IEpisodeMapLookupService stages, IProjectContextSignalBus signals, IBattleStarter starter, IBattlePreferencesProvider preferences,
+    IUnlockConditionsManager unlocks, Lazy<IReadOnlyList<IPartySelectionExtras>> modes, IMultiBattleSettingsDialogUIController? multiBattleSettings = null)
+    : IBattleStageFlowBottomActionsViewModelProvider
+{
+    public IBattleStageFlowBottomActionsViewModel? GetViewModelForCampaignVictoryScreen(BattleInfo battleInfo)
+    {
+        if (battleInfo.isExploreContext) return StageBattleStageFlowBottomActionsViewModel.Continue();
+
+        return stages.GetDescriptorByStageId(battleInfo.StageData?.StageID) is { } stage
+            ? new StageBattleStageFlowBottomActionsViewModel(buttons.EditTeam(battleInfo), buttons.Replay(battleInfo), Next(battleInfo, stage))
+            : null;
+    }
+
+    public IBattleStageFlowBottomActionsViewModel GetViewModelForCampaignDefeatScreen(BattleInfo battleInfo) =>
+        battleInfo.isExploreContext ? new(left: buttons.Retry(battleInfo)) : buttons.DefeatRow(battleInfo);
+
+    public IBattleStageFlowBottomActionsViewModel GetViewModelForAssignmentsPartySelection() => new StageBattleStageFlowBottomActionsViewModel(
+        left: new("Done".Translate(), ColorPreset: ButtonColorPreset.Positive) { OnClick = (_, _) => signals.TryFireEmpty<PartySelectionAcceptedSignal>() });
+
+    public IBattleStageFlowBottomActionsViewModel GetViewModelForPartySelectionScreen(BattleInfo battleInfo)
+    {
+        var mode = modes.Value.FirstOrDefault(known => battleInfo.StageData is { } stage && known.Fits(stage));
+        var isAuto = battleInfo.AutoButtonState == ButtonState.Enabled;
+        var (price, icon) = buttons.Price(battleInfo);
+        var start = new ButtonData("Start".Translate(), price, ButtonColorPreset.Positive, icon)
+        {
+            OnClick = (_, _) => Start(battleInfo, isMultiBattle: false),
+            HasRewardsBooster = isAuto && mode?.AllowsRewardsBooster(battleInfo) == true,
+            RewardsBoosterType = battleInfo.rewardsBoosterType,
+        };
+        var canRepeat = isAuto && battleInfo.DidCompleteBefore && mode?.AllowsMultiBattle(battleInfo) == true && unlocks.IsUnlocked(UnlockItemType.MultiBattle);
+        var repeat = !canRepeat || multiBattleSettings is null ? null : new ButtonData("MultiBattle".Translate(), ColorPreset: ButtonColorPreset.LightNeutral)
+        {
+            OnClick = (_, _) => multiBattleSettings.ShowSettings(new(battleInfo, chosen => Start(battleInfo = chosen, isMultiBattle: true))).Forget(),
+            FontSize = 24,
+            SpecialWidth = SpecialWidth.MultiBattle,
+        };
+        var row = new StageBattleStageFlowBottomActionsViewModel(left: repeat, right: start)
+        {
+            AutoBattleButtonState = battleInfo.AutoButtonState,
+            BattleConfig = battleInfo.BattleConfigKey is { } key ? preferences.GetForConfigId(key) : null,
+            QuickBattleToggle = mode?.CreateQuickBattleToggle(battleInfo),
+        };
+        row.Right.OnRewardBoosterChosen += booster =>
+        {
+            if (price is null) return;
+            battleInfo.rewardsBoosterType = booster;
+            row.Right.Mutate(start with { RightText = buttons.Price(battleInfo).Text, RewardsBoosterType = booster });
+        };
+        return row;
+    }
+
+    ButtonData? Next(BattleInfo battle, StageDescriptor stage)
+    {
+        if (stages.GetDescriptorByStageId(stages.GetNextStageIdInGame(stage.stageId)) is not { } next) return null;
+
+        if (next.episodeNumber == stage.episodeNumber)
+        {
+            return buttons.Priced("Next", battle, ButtonColorPreset.Positive,
+                () => signals.TryFire(new RequestOpenStagePopupInfoSignal(EpisodeType.Story, next.episodeNumber, next.stageId, battle.rewardsBoosterType)));
+        }
+        return stages.GetEpisodeData(stage.episodeType, stage.episodeNumber + 1) is { IsAvailable: true }
+            ? new("NextEpisode".Translate(), ColorPreset: ButtonColorPreset.Positive) { OnClick = (_, _) => signals.TryFire(new RequestMapFocusOnEpisode(new(next.episodeNumber))) }
+            : null;
+    }
+
+    void Start(BattleInfo battle, bool isMultiBattle)
+    {
+        if (isMultiBattle || battle.IsQuickBattle) battle.WasAutoBattleUsed = battle.WasEntirelyAutoBattle = true;
+        if (starter.StartBattle(battle, isMultiBattle)) signals.TryFireEmpty<PartySelectionAcceptedSignal>();
+    }
+}

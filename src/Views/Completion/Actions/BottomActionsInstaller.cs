@@ -1,0 +1,9 @@
+sealed class BottomActionsInstaller : ProjectInstaller
+{
+    public override void Install(Container services)
+    {
+        services.Bind<BattleButtons>();
+        services.Bind<IBattleStageFlowBottomActionsViewModelProvider, BattleStageFlowBottomActionsViewModelProvider>();
+        services.BindAll<CampaignActions>();
+    }
+}

@@ -1,0 +1,23 @@
+public static class ButtonDataExtensions
+{
+    /// The call of a screen is yellow.
+    public static Tone GetTone(this ButtonData data) => data.ColorPreset switch
+    {
+        ButtonColorPreset.Positive => Palette.Yellow,
+        ButtonColorPreset.LightNeutral => Palette.Blue,
+        _ => Palette.Slate,
+    };
+
+    public static void ApplyToButton(this ButtonData data, ActionButton button, float? fontSizeIfNotSet = null)
+    {
+        button.Text = data.LeftText;
+        if ((data.FontSize ?? fontSizeIfNotSet) is { } size)
+        {
+            button.Label.Style = button.Label.Style with { Size = size };
+            button.Icon.Center(size * 1.4f, size * 1.4f);
+        }
+        button.Tone = data.GetTone();
+        button.ShowPrice(data.Image, data.RightText);
+        button.IsLoading = data.IsLoading;
+    }
+}

@@ -1,0 +1,62 @@
+/// One place in the bottom row: a button that may be split, with a badge and a banner.
+public sealed class ButtonPack : Component
+{
+    const int DefaultShare = 2, SideWayShare = 1;
+    const float DefaultFontSize = 38, MultiBattleWidth = 150;
+
+    [Inject] readonly IRewardBoosterMenu? boosters = null;
+
+    ButtonSlot? slot;
+    bool isCall;
+
+    public event Action<ButtonSlot, ActionButton>? Clicked;
+
+    public required SplitActionButton Split { get; init; }
+    public required SimpleBadgeView Banner { get; init; }
+    public required SimpleBadgeView Notification { get; init; }
+
+    public ActionButton Button => Split.Button;
+
+    /// So narrow a button belongs with the small ones above the row.
+    public bool IsSideWay => slot?.Data?.FlexibleWidth == SideWayShare;
+
+    public bool IsInteractable
+    {
+        set => Button.Interactable = Split.DropDownButton.Interactable = value;
+    }
+
+    /// Where no button of the row is the call of the screen by itself, one is made that.
+    public void Bind(ButtonSlot? newSlot, bool isCall)
+    {
+        slot?.OnDataMutated -= Show;
+        (slot, this.isCall) = (newSlot, isCall);
+        Object.SetActive(slot?.Data is not null);
+        if (slot?.Data is not { } data) return;
+
+        slot.OnDataMutated += Show;
+        Object.Name = data.LeftText;
+        (this.Layout.Width, this.Layout.Grows) = data.SpecialWidth == SpecialWidth.MultiBattle ? (MultiBattleWidth, 0) : (0, data.FlexibleWidth ?? DefaultShare);
+        Split.HasDropDown = data.HasRewardsBooster && boosters is not null;
+        Show(data);
+        if (Split.HasDropDown) boosters!.Setup(Split, data.RewardsBoosterType, slot.RewardBoosterChosen);
+        Tell(Banner, data.BannerText, Palette.Purple);
+        Tell(Notification, data.NotificationText, Palette.Red);
+    }
+
+    protected override void OnCreate() => Button.Clicked += () => Clicked?.Invoke(slot!, Button);
+
+    protected override void OnDestroy() => slot?.OnDataMutated -= Show;
+
+    static void Tell(SimpleBadgeView badge, string? text, Tone tone)
+    {
+        badge.Object.SetActive(!string.IsNullOrEmpty(text));
+        if (!string.IsNullOrEmpty(text)) badge.Init(text, tone);
+    }
+
+    void Show(ButtonData data)
+    {
+        var preset = isCall ? ButtonColorPreset.Positive : data.ColorPreset == ButtonColorPreset.Default && !IsSideWay ? ButtonColorPreset.LightNeutral : data.ColorPreset;
+        (data with { ColorPreset = preset }).ApplyToButton(Button, DefaultFontSize);
+        Split.DropDownButton.Tone = Button.Tone;
+    }
+}

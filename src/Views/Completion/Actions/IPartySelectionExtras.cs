@@ -1,0 +1,11 @@
+/// What one mode offers besides the start of its battles. Each mode binds its own; one that doesn't offers nothing.
+public interface IPartySelectionExtras
+{
+    bool Fits(IBattleStageData stage);
+
+    bool AllowsRewardsBooster(BattleInfo battle) => false;
+    bool AllowsMultiBattle(BattleInfo battle) => false;
+
+    /// Sets the battle to how the switch begins.
+    QuickBattleToggleData? CreateQuickBattleToggle(BattleInfo battle) => null;
+}
