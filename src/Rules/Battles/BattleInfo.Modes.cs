@@ -1,5 +1,6 @@
 using Game.Arena;
 using Game.Campaign;
+using Game.Currencies;
 using Game.GuildBosses;
 using Game.HexIsland;
 using Game.Rewards.Items;
@@ -22,6 +23,10 @@ public sealed partial class BattleInfo
     public bool ShouldShowDialogs { get; set; } = true;
     public bool DidCompleteBefore { get; init; }
     public bool isExploreContext { get; init; }
+
+    /// The top bar over its result, if not the usual one.
+    public TopPanelState? CompletionTopPanelState { get; init; }
+
     public StageStars? stageStars { get; set; }
     public RewardsBoosterType rewardsBoosterType { get; set; }
 

@@ -1,6 +1,7 @@
 using Game.Battles;
 using Game.Completion.Actions;
 using Game.Completion.Titles;
+using Game.Currencies;
 using Game.Guides;
 using Game.Rewards;
 

@@ -1,3 +1,5 @@
+using Game.Currencies;
+
 namespace Game.Completion;
 
 /// What the result screen is to show. All of it has been given already: the screen may be refused, closed or killed at any moment.

@@ -1,3 +1,21 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Art;
+using Game.Currencies;
+using Game.Kit;
+using Game.Players;
+using Game.Screens.Tooltips;
+using Game.Widgets.Timers;
+using Infrastructure.Localization;
+using Infrastructure.Logging;
+using Infrastructure.Wiring;
+using SkiaSharp;
+
+namespace Game.Bars;
+
 /// How much the player has of one thing, and when the next of it comes. A tap explains it, or leads to more.
 public sealed class CurrencyBar : Component
 {

@@ -1,3 +1,14 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Game.Art;
+using Game.Currencies;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Widgets.Timers;
+
+namespace Game.Bars;
+
 public static class CurrencyBarWords
 {
     /// So much of a bar's left end lies under its icon.

@@ -1,10 +1,6 @@
 using Engine;
 using Engine.Animation;
-using Engine.Building;
 using Engine.Drawing;
-using Engine.Typography;
-using Game.Characters;
-using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Rewards.Items;
 using Game.Rewards.Looks;
@@ -14,7 +10,6 @@ using Game.StaticData.Colors;
 using Game.Widgets.Audio;
 using Game.Widgets.Lists;
 using Game.Widgets.Pictures;
-using Game.Wording.Abilities;
 using Infrastructure.Logging;
 using Infrastructure.Wiring;
 

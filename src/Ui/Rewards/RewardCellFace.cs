@@ -9,6 +9,7 @@ using Engine.Particles;
 using Engine.Typography;
 using Game.Art;
 using Game.Characters;
+using Game.Empire;
 using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.StaticData;

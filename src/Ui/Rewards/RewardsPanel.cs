@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Game.Empire;
 using Game.Rewards.Looks;
 using Game.Widgets.Lists;
 using Game.Wording;

@@ -6,6 +6,7 @@ using Game.Art;
 using Game.Battles.Surfaces;
 using Game.Campaign;
 using Game.Characters;
+using Game.Empire;
 using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Players;

@@ -51,6 +51,7 @@ public sealed class BattleInfoCreator(
             TowersArenaBattleInfo = request.towersArenaBattleInfo,
             VazovidiBattleInfo = request.vazovidiBattleInfo,
             isExploreContext = request.isExploreContext,
+            CompletionTopPanelState = request.completionTopPanelState,
             TowerAttackNumber = request.towerAttackNumber,
         };
         info.WasAutoBattleUsed = info.WasEntirelyAutoBattle = request.autoBattleButtonState switch
@@ -80,6 +81,7 @@ public sealed class BattleInfoCreator(
             vazovidiBattleInfo = toCopy.VazovidiBattleInfo,
             populateEnemiesWithRecommendedArtifacts = toCopy.PopulateEnemiesWithRecommendedArtifacts,
             isExploreContext = toCopy.isExploreContext,
+            completionTopPanelState = toCopy.CompletionTopPanelState,
             overrideBattleRulesPack = toCopy.OverrideBattleRulesPack,
             towerAttackNumber = toCopy.TowerAttackNumber,
         });

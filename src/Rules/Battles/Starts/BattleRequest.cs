@@ -1,6 +1,7 @@
 using Game.Arena;
 using Game.Campaign;
 using Game.Characters;
+using Game.Currencies;
 using Game.GuildBosses;
 using Game.HexIsland;
 using Game.Rewards.Items;
@@ -38,5 +39,6 @@ public sealed record BattleRequest(IBattleStageData stageData, SagaDifficulty sa
     public TowersArenaBattleInfo? towersArenaBattleInfo { get; init; }
     public VazovidiBattleInfo? vazovidiBattleInfo { get; init; }
     public bool isExploreContext { get; init; }
+    public TopPanelState? completionTopPanelState { get; init; }
     public int? towerAttackNumber { get; init; }
 }

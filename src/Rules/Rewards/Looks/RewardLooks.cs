@@ -1,4 +1,5 @@
 using Game.Characters;
+using Game.Empire;
 using Game.Rewards.Items;
 using Game.StaticData;
 using Game.StaticData.Colors;

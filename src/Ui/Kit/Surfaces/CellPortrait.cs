@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Game.Kit.Surfaces;
 
 /// Head and shoulders of a hero or a dragon, cut to the inside of a cell.

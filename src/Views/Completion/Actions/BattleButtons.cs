@@ -1,7 +1,23 @@
+using Game.Battles;
+using Game.Battles.Costs;
+using Game.Battles.Starts;
+using Game.Dungeons;
+using Game.Empire;
+using Game.Rewards.Items;
+using Game.Screens.Dialogs;
+using Game.Stages;
+using Game.StaticData.Icons;
+using Game.Wording;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+
+namespace Game.Completion.Actions;
+
 /// The buttons that the rows of all modes are made of.
 public sealed class BattleButtons(
     IBattleCurrencyCostProvider costs, IBattleStarter starter, IBattleInfoCreator battles, Lazy<IBattleStageFlowBottomActionsViewModelProvider> rows,
-    PartySelectionViewModel.Factory partySelections, IProjectContextSignalBus signals)
+    IProjectContextSignalBus signals)
 {
     /// What this battle costs with its booster; none of both where it is free.
     public (string? Text, string? Icon) Price(BattleInfo battle) => costs.GetBattleCurrencyDataForStage(battle.StageData, battle.difficulty) is ({ } currency, var amount)
@@ -36,9 +52,7 @@ public sealed class BattleButtons(
     void ReopenPartySelectionScreen(BattleInfo old)
     {
         var battle = battles.CreateFreshCopy(old);
-        if (battle.StageData is RovuvodeStageData dungeon && dungeon.rovuvodeType.ToCategory() == RovuvodeCategory.SeasonalBoss) battle.PartyKeyPreset = null;
-        battle.localPlayer!.Party.Clear();
-        battle.PlayerPartyChanged();
-        signals.Fire(new PartySelectionSignal(partySelections.Create(battle, rows.Value.GetViewModelForPartySelectionScreen(battle))));
+        if (battle.StageData is RovuvodeStageData { RovuvodeCategory: RovuvodeCategory.SeasonalBoss }) battle.PartyKeyPreset = null;
+        signals.TryFire((battle, rows.Value.GetViewModelForPartySelectionScreen(battle)));
     }
 }

@@ -1,3 +1,17 @@
+using Game.Battles;
+using Game.Battles.Starts;
+using Game.Campaign;
+using Game.Campaign.Episodes;
+using Game.Empire;
+using Game.PartySelection;
+using Game.Stages;
+using Game.Wording;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+
+namespace Game.Completion.Actions;
+
 public sealed class BattleStageFlowBottomActionsViewModelProvider(
     BattleButtons buttons, IEpisodeMapLookupService stages, IProjectContextSignalBus signals, IBattleStarter starter, IBattlePreferencesProvider preferences,
     IUnlockConditionsManager unlocks, Lazy<IReadOnlyList<IPartySelectionExtras>> modes, IMultiBattleSettingsDialogUIController? multiBattleSettings = null)

@@ -1,3 +1,13 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Game.Art;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Widgets.Toggles;
+
+namespace Game.Completion.Actions;
+
 public static class BottomActionWords
 {
     /// Of the large buttons, of the small ones above them, and of both rows with the edge below.

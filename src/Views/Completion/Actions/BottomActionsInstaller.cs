@@ -1,3 +1,7 @@
+using Infrastructure.Wiring;
+
+namespace Game.Completion.Actions;
+
 sealed class BottomActionsInstaller : ProjectInstaller
 {
     public override void Install(Container services)

@@ -1,3 +1,9 @@
+using Engine.Building;
+using Game.Art;
+using Game.Kit;
+
+namespace Game.Completion.Actions;
+
 public static class ButtonDataExtensions
 {
     /// The call of a screen is yellow.

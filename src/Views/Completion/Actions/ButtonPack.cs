@@ -1,3 +1,11 @@
+using Engine;
+using Engine.Building;
+using Game.Art;
+using Game.Kit;
+using Infrastructure.Wiring;
+
+namespace Game.Completion.Actions;
+
 /// One place in the bottom row: a button that may be split, with a badge and a banner.
 public sealed class ButtonPack : Component
 {

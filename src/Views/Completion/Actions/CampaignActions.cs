@@ -1,3 +1,8 @@
+using Game.Battles;
+using Game.Stages;
+
+namespace Game.Completion.Actions;
+
 sealed class CampaignActions(Lazy<IBattleStageFlowBottomActionsViewModelProvider> rows) : IResultActions, IPartySelectionExtras
 {
     public bool Fits(IBattleStageData stage) => stage is CampaignStageData;

@@ -1,3 +1,13 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Typography;
+using Game.Battles;
+using Game.Kit;
+using Game.Widgets.Toggles;
+
+namespace Game.Completion.Actions;
+
 /// The row of buttons before and after a battle. What they do is its model's affair.
 public sealed class CompletionScreenBottomActionsView : Component
 {

@@ -1,3 +1,8 @@
+using Game.Battles;
+using Game.Stages;
+
+namespace Game.Completion.Actions;
+
 /// What one mode offers besides the start of its battles. Each mode binds its own; one that doesn't offers nothing.
 public interface IPartySelectionExtras
 {
