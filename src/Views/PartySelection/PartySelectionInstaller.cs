@@ -10,5 +10,6 @@ sealed class PartySelectionInstaller : KingdomInstaller
         services.Bind<ICharacterAssignmentLockHelper, CharacterAssignmentLockHelper>();
         services.Bind<PartySelectionViewModel.Factory>();
         services.BindAll<PartySelectionUIController>();
+        services.BindAll<EditTeamRoute>();
     }
 }

@@ -4,6 +4,7 @@ using Engine.Platform;
 using Game.Art;
 using Game.Characters;
 using Game.Kit;
+using Game.Rewards;
 using Game.StaticData;
 using SkiaSharp;
 using Xunit;

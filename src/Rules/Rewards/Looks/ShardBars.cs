@@ -1,6 +1,7 @@
 using Game.Characters;
 using Game.Characters.Definitions;
 using Game.Players;
+using Game.StaticData;
 using Game.StaticData.Economy;
 
 namespace Game.Rewards.Looks;
@@ -8,7 +9,7 @@ namespace Game.Rewards.Looks;
 /// From how many shards to how many a reward has brought the player, and how many the next rank takes.
 public readonly record struct ShardBar(int Before, int After, int Needed);
 
-public sealed class ShardBars(ILocalPlayerProvider players, IPlayerShardsManager shards, DragonUpgradeCosts costs)
+public sealed class ShardBars(ILocalPlayerProvider players, IPlayerShardsManager shards)
 {
     /// None where there is nothing to gather for. Without a count it ends at what the player has now.
     public ShardBar? Of(PlayerReward reward, int? owned, bool allowHeroes)
@@ -36,6 +37,6 @@ public sealed class ShardBars(ILocalPlayerProvider players, IPlayerShardsManager
     int ForNextRank(IPlayer player, CharacterBaseData dragon)
     {
         var rank = player.AllDragons.FirstOrDefault(own => own.BaseId == dragon.id)?.Rank ?? 0;
-        return rank < DragonUpgradeCosts.MaxRank ? costs.GetCostPerRarity(dragon.Rarity).GetCostPerRank(rank + 1).shardsCost : 0;
+        return rank < DragonUpgradeCosts.MaxRank ? DataLoader.GameEconomyData.dragonUpgradeCosts.GetCostPerRarity(dragon.Rarity).GetCostPerRank(rank + 1).shardsCost : 0;
     }
 }

@@ -1,11 +1,9 @@
 using Game.Battles;
 using Game.Battles.Costs;
 using Game.Battles.Starts;
-using Game.Dungeons;
 using Game.Empire;
 using Game.Rewards.Items;
 using Game.Screens.Dialogs;
-using Game.Stages;
 using Game.StaticData.Icons;
 using Game.Wording;
 using Infrastructure.Formatting;
@@ -15,9 +13,7 @@ using Infrastructure.Signals;
 namespace Game.Completion.Actions;
 
 /// The buttons that the rows of all modes are made of.
-public sealed class BattleButtons(
-    IBattleCurrencyCostProvider costs, IBattleStarter starter, IBattleInfoCreator battles, Lazy<IBattleStageFlowBottomActionsViewModelProvider> rows,
-    IProjectContextSignalBus signals)
+public sealed class BattleButtons(IBattleCurrencyCostProvider costs, IBattleStarter starter, IProjectContextSignalBus signals)
 {
     /// What this battle costs with its booster; none of both where it is free.
     public (string? Text, string? Icon) Price(BattleInfo battle) => costs.GetBattleCurrencyDataForStage(battle.StageData, battle.difficulty) is ({ } currency, var amount)
@@ -38,7 +34,8 @@ public sealed class BattleButtons(
     public ButtonData Replay(BattleInfo battle, ButtonColorPreset color = ButtonColorPreset.Default) => Priced("Replay", battle, color, () => RestartBattle(battle));
     public ButtonData Retry(BattleInfo battle) => Priced("Retry", battle, ButtonColorPreset.Default, () => RestartBattle(battle));
 
-    public ButtonData EditTeam(BattleInfo battle) => new("EditTeam".Translate()) { OnClick = (_, _) => ReopenPartySelectionScreen(battle), FlexibleWidth = 1, FontSize = 24 };
+    public ButtonData EditTeam(BattleInfo battle) =>
+        new("EditTeam".Translate()) { OnClick = (_, _) => signals.TryFire(new EditTeamRequestedSignal(battle)), FlexibleWidth = 1, FontSize = 24 };
 
     /// After any defeat against the game's own enemies.
     public StageBattleStageFlowBottomActionsViewModel DefeatRow(BattleInfo battle) => new(left: EditTeam(battle), right: Retry(battle));
@@ -46,13 +43,5 @@ public sealed class BattleButtons(
     void RestartBattle(BattleInfo battle)
     {
         if (!starter.RestartBattle(battle)) CharacterAlertDialog.LoadErrorDialog("Completion.RestartFailed".Translate());
-    }
-
-    /// The party is chosen anew from the one that is saved.
-    void ReopenPartySelectionScreen(BattleInfo old)
-    {
-        var battle = battles.CreateFreshCopy(old);
-        if (battle.StageData is RovuvodeStageData { RovuvodeCategory: RovuvodeCategory.SeasonalBoss }) battle.PartyKeyPreset = null;
-        signals.TryFire((battle, rows.Value.GetViewModelForPartySelectionScreen(battle)));
     }
 }

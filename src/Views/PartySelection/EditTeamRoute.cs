@@ -1,0 +1,24 @@
+using Game.Battles.Starts;
+using Game.Completion.Actions;
+using Game.Dungeons;
+using Game.Screens.Routing;
+using Game.Stages;
+using Infrastructure.Signals;
+
+namespace Game.PartySelection;
+
+/// From a result back to the stands. The party is read anew from the one that is saved.
+sealed class EditTeamRoute(
+    IBattleInfoCreator battles, IBattleStageFlowBottomActionsViewModelProvider rows, PartySelectionViewModel.Factory selections, IProjectContextSignalBus signals)
+    : IRoute<EditTeamRequestedSignal>
+{
+    public Task Open(EditTeamRequestedSignal signal)
+    {
+        var battle = battles.CreateFreshCopy(signal.Fought);
+        if (battle.StageData is RovuvodeStageData { RovuvodeCategory: RovuvodeCategory.SeasonalBoss }) battle.PartyKeyPreset = null;
+        battle.localPlayer!.SetParty([]);
+        battle.PlayerPartyChanged();
+        signals.Fire(new PartySelectionSignal(selections.Create(battle, rows.GetViewModelForPartySelectionScreen(battle))));
+        return Task.CompletedTask;
+    }
+}
