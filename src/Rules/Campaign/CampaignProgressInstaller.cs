@@ -1,4 +1,6 @@
+using Game.Campaign.Locating;
 using Game.Stages;
+using Game.Stages.Earnings;
 using Infrastructure.Wiring;
 
 namespace Game.Campaign;
@@ -9,8 +11,11 @@ sealed class CampaignProgressInstaller : ProjectInstaller
     {
         services.BindAll<SagaProgressManager>();
         services.BindAll<UnlockConditionsManager>();
+        services.BindAll<CampaignStageOutputHandler>();
         services.Bind<ISagaDifficultyHolder, SagaDifficultyHolder>();
         services.Bind<IGameProgressManager, GameProgressManager>();
-        services.Bind<PartyLimitationInfoViewModel.Factory>();
+        services.Bind<IStageLocator, StageLocator>();
+        services.Bind<IBattleStageRewardsCalculator<CampaignStageData>, CampaignStageRewardsCalculator>();
+        services.Bind<IBattleInfoAnalyticsExtractor, CampaignStageDataAnalyticsExtractor>();
     }
 }

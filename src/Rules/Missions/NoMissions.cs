@@ -1,3 +1,3 @@
 namespace Game.Missions;
 
-public sealed class NoMissions : IPlayerSideQuestManager;
+public sealed class NoMissions : IPlayerSideQuestManager, ICountLevelUpClassOrFactionHeroesInBattlesNotifier;

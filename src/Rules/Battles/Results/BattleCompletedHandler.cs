@@ -1,9 +1,14 @@
 using Game.Battles.Costs;
+using Game.Missions;
+using Game.Rewards.Items;
 using Game.Saves;
+using Infrastructure.Logging;
 
 namespace Game.Battles.Results;
 
-public sealed class BattleCompletedHandler(ISaveGameService saves, BattlePayments payments) : IBattleCompletedHandler
+public sealed class BattleCompletedHandler(
+    ISaveGameService saves, BattlePayments payments, IBattleCurrencyCostProvider costs, IPlayerSideQuestManager missions,
+    ICountLevelUpClassOrFactionHeroesInBattlesNotifier levelUps) : IBattleCompletedHandler
 {
     readonly List<IBattleEvent> events = [];
 
@@ -14,7 +19,21 @@ public sealed class BattleCompletedHandler(ISaveGameService saves, BattlePayment
     public void Execute(BattleInfoResult result, BattleInfo currBattleInfo)
     {
         using var _ = saves.BeginTransaction();
-        if (result == BattleInfoResult.BackendError) payments.Refund(currBattleInfo);
+        var isBroken = result == BattleInfoResult.BackendError;
+        var countsLevels = !isBroken && !currBattleInfo.IsIntroBattle;
+
+        if (isBroken) payments.Refund(currBattleInfo);
+        if (countsLevels) Aside.Run(() => levelUps.CapturePreRewardsState(currBattleInfo));
         foreach (var battleEvent in events.OrderByDescending(battleEvent => battleEvent.Priority).ToArray()) battleEvent.HandleBattleEvent(result, currBattleInfo);
+        if (countsLevels) Aside.Run(levelUps.AnalyzeAndNotifyPostBattleState);
+        if (!isBroken) Aside.Run(() => CountForMissions(currBattleInfo));
+    }
+
+    /// A lost battle has cost its energy too.
+    void CountForMissions(BattleInfo battle)
+    {
+        var (currency, price) = costs.GetBattleCurrencyDataForStage(battle.StageData, battle.difficulty);
+        if (currency?.ToEnergyType() is { } energy) missions.PlayerSpentEnergy(energy, price * battle.rewardsBoosterType.Multiplier());
+        if (battle.StageData is TowersArenaBattleStageData) missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountTowersArenaBattlesPlayed, 1));
     }
 }

@@ -1,0 +1,33 @@
+using Game.Battles;
+using Game.Campaign.Episodes;
+using Game.Characters;
+using Game.Rewards.Items;
+using Game.Stages;
+
+namespace Game.Campaign;
+
+sealed class CampaignStageDataAnalyticsExtractor(IEpisodeMapLookupService stages, IGameProgressManager progress) : IBattleInfoAnalyticsExtractor
+{
+    public StageType StageType => StageType.CampaignBattleStage;
+
+    public string GetAnalyticsPrefix(IStageData stageData) => "CampaignBattle";
+
+    public IEnumerable<(string Key, object? Value)> ParamsForStage(BattleInfo battleInfo)
+    {
+        var id = battleInfo.StageData!.StageID;
+        var (stage, episode) = battleInfo.IsIntroBattle ? ("Intro", "Intro")
+            : stages.GetDescriptorByStageId(id) is { } place ? (CampaignEvents.StageName(place), CampaignEvents.EpisodeName(place))
+            : ($"ID {id}", null);
+        var stars = battleInfo.result == BattleInfoResult.NotSet ? progress.GetOrCreateStageProgress(id, battleInfo.difficulty).stageStars : battleInfo.stageStars;
+        return
+        [
+            ("RewardsBooster", battleInfo.rewardsBoosterType.Multiplier()),
+            ("Stage", stage),
+            ("Episode", episode),
+            ("Difficulty", $"{battleInfo.difficulty}"),
+            ("BossStage", battleInfo.enemyCharactersPerWave.Any(wave => wave.Any(enemy => enemy.Type == CharacterTypes.CharacterTypeBoss))),
+            ("Stars", stars?.ActualValue()),
+            ("BlitzVictory", battleInfo.stageStars is { } won ? won == StageStars.BlitzStars : null),
+        ];
+    }
+}

@@ -1,0 +1,6 @@
+namespace Game.Fusion;
+
+public interface IFusionManager
+{
+    bool IsCharacterRequiredForAnyActiveFusion(int characterId);
+}

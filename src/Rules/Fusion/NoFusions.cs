@@ -1,0 +1,6 @@
+namespace Game.Fusion;
+
+public sealed class NoFusions : IFusionManager
+{
+    public bool IsCharacterRequiredForAnyActiveFusion(int characterId) => false;
+}

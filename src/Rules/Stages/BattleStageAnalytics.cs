@@ -1,0 +1,54 @@
+using Game.Analytics;
+using Game.Battles;
+using Game.Players;
+using Infrastructure.Logging;
+
+namespace Game.Stages;
+
+sealed class BattleStageAnalytics(
+    IAnalyticsManager analytics, Lazy<IReadOnlyList<IBattleInfoAnalyticsExtractor>> extractors, Lazy<IMultiBattleManager> multiBattles, ILocalPlayerProvider players)
+    : IBattleStageAnalyticsManager
+{
+    public void ReportStageStarting(BattleInfo battleInfo, int? attemptsCount, bool? didCompleteBefore) => Report(battleInfo, "Start", attemptsCount, didCompleteBefore);
+
+    public void ReportStageEnded(BattleInfo battleInfo, BattleInfoResult result, int? attemptsCount, bool? didCompleteBefore)
+    {
+        var suffix = result switch { BattleInfoResult.Victory => "Won", BattleInfoResult.Defeat => "Lost", BattleInfoResult.Retreat => "Retreat", _ => null };
+        if (suffix != null) Report(battleInfo, suffix, attemptsCount, didCompleteBefore);
+        else VududuzLogger.LogReportedErrorOnce($"No handling found for battle result: {result}", $"{nameof(ReportStageEnded)}.{result}");
+    }
+
+    void Report(BattleInfo battle, string suffix, int? attemptsCount, bool? didCompleteBefore)
+    {
+        if (battle.StageData is not { } stage) return;
+        if (extractors.Value.FirstOrDefault(mode => mode.StageType == stage.StageType) is not { } extractor)
+        {
+            VududuzLogger.LogWarning($"No analytics extractor for stage type: {stage.StageType}");
+            return;
+        }
+        analytics.Report(extractor.GetAnalyticsPrefix(stage) + suffix,
+            [("DidCompleteBefore", didCompleteBefore), ("NumOfAttempts", attemptsCount), .. OfEveryBattle(battle), .. extractor.ParamsForStage(battle)]);
+    }
+
+    IEnumerable<(string Key, object? Value)> OfEveryBattle(BattleInfo battle)
+    {
+        yield return ("EnemyTeamPower", PowerCalculationHelper.CalcPartyStrength(battle.enemyCharactersPerWave.SelectMany(wave => wave), battle.EnemyDragon));
+        yield return ("PlayerTeamPower", PowerCalculationHelper.CalcPartyStrength(battle.localPlayerStartingArmy, battle.FriendlyDragon));
+        yield return ("AutoBattle", battle.WasAutoBattleUsed ?? false);
+        yield return ("AutoBattleEntire", battle.WasEntirelyAutoBattle ?? false);
+        if (battle.completionStats is { IsValid: true } stats)
+        {
+            yield return ("Turns", stats.turnsTaken);
+            yield return ("$duration", stats.timeTaken / 1000);
+        }
+        if (multiBattles.Value is { IsMultiBattleRunning: true } run)
+        {
+            yield return ("Multi-Battle", run.MultiBattlesCompleted + (battle.result == BattleInfoResult.NotSet ? 1 : 0));
+            yield return ("AutoSellArtifact", players.LocalPlayer!.data.ArtifactSellingFilterData.isEnabled);
+        }
+        yield return ("Team", battle.PartyKeyPreset);
+        if (!battle.AreDragonsSupported) yield break;
+        yield return ("PlayerDragon", battle.FriendlyDragon != null);
+        yield return ("EnemyDragon", battle.EnemyDragon != null);
+    }
+}

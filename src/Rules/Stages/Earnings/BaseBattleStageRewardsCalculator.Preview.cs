@@ -1,0 +1,46 @@
+using Game.Campaign;
+using Game.Rewards;
+
+namespace Game.Stages.Earnings;
+
+public abstract partial class BaseBattleStageRewardsCalculator<TStageData>
+{
+    public (IReadOnlyList<PlayerReward> Regular, IReadOnlyList<PlayerReward>? FirstTimeOnly, IReadOnlyList<PlayerReward>? Blitz) GetPossibleRewards(
+        TStageData stageData, bool isFirstTime, SagaDifficulty difficulty, bool isBlitzRewardAvailable)
+    {
+        if (isFirstTime && GetFtueRewards(stageData, difficulty) is var (gift, recruit)) return (gift, recruit, null);
+        return (
+            ListAllPossibleCompletionRewards(stageData, difficulty),
+            isFirstTime ? GetSpecificFirstTimeRewards(stageData, difficulty) : null,
+            isBlitzRewardAvailable ? GetBlitzRewards(stageData, difficulty) : null);
+    }
+
+    public virtual IReadOnlyList<RewardWithRange>? GetRangedPossibleRewards(TStageData stageData, SagaDifficulty difficulty) => null;
+
+    public virtual IReadOnlyList<RewardProbability> GetRewardProbabilities(TStageData stageData, SagaDifficulty difficulty) =>
+        [.. BundlesOf(stageData, difficulty).SelectMany(bundle => bundle.rewardProbabilities ?? [])];
+
+    /// In the place of a hero or an artifact that only stands for one come all that it can turn into.
+    public virtual void AdjustRewardsForDisplay(List<PlayerReward> rewards, TStageData stageData, SagaDifficulty difficulty)
+    {
+        var prizes = stageData.PerDifficultyRewardsConfiguration[difficulty];
+        if (prizes.CharacterRewardMutationData is [_, ..] heroes && rewards.RemoveAll(reward => reward.IsCharacterReward) > 0)
+            rewards.AddRange(heroes.Where(hero => hero.Weight > 0).Select(hero => Newcomer(hero.Value)));
+    }
+
+    List<PlayerReward> ListAllPossibleCompletionRewards(TStageData stage, SagaDifficulty difficulty)
+    {
+        List<PlayerReward> rewards =
+        [
+            new(RewardType.gold, stage.PerDifficultyRewardsConfiguration[difficulty].GoldReward),
+            .. BundlesOf(stage, difficulty).SelectMany(bundle => bundle.GetMutablePossibleRewards()),
+            .. (GetRangedPossibleRewards(stage, difficulty) ?? [])
+                .Select(entry => new PlayerReward(entry.reward) { amount = entry.min, amountRange = new(entry.min, entry.max) }),
+        ];
+        AdjustRewardsForDisplay(rewards, stage, difficulty);
+        return GoldSystem.GetMergedRewards(rewards);
+    }
+
+    IEnumerable<RewardBundle> BundlesOf(TStageData stage, SagaDifficulty difficulty) =>
+        stage.PerDifficultyRewardsConfiguration[difficulty].RewardBundles.Select(entry => bundles.GetRewardBundle(entry.rewardBundleLabel)).OfType<RewardBundle>();
+}

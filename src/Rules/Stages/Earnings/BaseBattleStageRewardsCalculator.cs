@@ -1,0 +1,101 @@
+using Game.Battles;
+using Game.Campaign;
+using Game.Characters;
+using Game.Players.Boosts;
+using Game.Rewards;
+using Game.Rewards.Items;
+using Game.StaticData.Economy;
+
+namespace Game.Stages.Earnings;
+
+public abstract partial class BaseBattleStageRewardsCalculator<TStageData>(
+    ICharacterFactory characters, GameEconomyDataObject economy, IRewardDataContainer bundles, IXpBoostManager xpBoosts, FtueRewardsDataObject gifts,
+    IRewardsMutator mutator) : IBattleStageRewardsCalculator<TStageData> where TStageData : BasePVEBattleStageData
+{
+    public const float DEFEAT_REWARDS_MULTIPLIER = .5f;
+
+    public BattleStageRewards CalculateRewards(BattleInfo battleInfo, bool isFirstTime, bool victorious, bool isFirstBlitzVictory)
+    {
+        var (stage, difficulty) = ((TStageData)battleInfo.StageData!, battleInfo.difficulty);
+        var prizes = stage.PerDifficultyRewardsConfiguration[difficulty];
+        var share = CalculateEnemyKilledRatio(battleInfo) * (victorious ? 1 : DEFEAT_REWARDS_MULTIPLIER);
+        var perCharacter = GetRewardsPerCharacter(battleInfo, pool: Ceiling(share * prizes.XpReward));
+        var stageXp = prizes.XpReward * battleInfo.rewardsBoosterType.Multiplier();
+
+        if (!victorious) return new(Ceiling(share * stageXp), Consolation(stage, battleInfo, share), perCharacter);
+        if (isFirstTime && GetFtueRewards(stage, difficulty) is var (gift, recruit)) return new(stageXp, gift, perCharacter, recruit);
+
+        var completion = Draw(stage, battleInfo);
+        AdjustRewardsForCollection(completion, stage, difficulty);
+        return new(stageXp, GoldSystem.GetMergedRewards(completion), perCharacter,
+            FirstTimeOnlyRewards: isFirstTime ? Resolve(GetSpecificFirstTimeRewards(stage, difficulty)) : null,
+            BlitzRewards: isFirstBlitzVictory ? Resolve(GetBlitzRewards(stage, difficulty)) : null);
+    }
+
+    /// Makes a certain hero or artifact of each that only stands for one.
+    public virtual void AdjustRewardsForCollection(List<PlayerReward> rewards, TStageData stageData, SagaDifficulty difficulty)
+    {
+        var prizes = stageData.PerDifficultyRewardsConfiguration[difficulty];
+        prizes.ArtifactRewardMutationData?.MutateRewardsInPlace(rewards);
+        for (var i = 0; i < rewards.Count; i++)
+            if (rewards[i].IsCharacterReward && prizes.CharacterRewardMutationData is [_, ..] heroes) rewards[i] = Newcomer(heroes.PickByWeights()!.Value);
+        mutator.MutateRewardsInPlace(rewards, allowArtifactsToExceedLimit: false);
+    }
+
+    protected abstract List<PlayerReward>? GetBlitzRewards(TStageData stageData, SagaDifficulty difficulty);
+
+    protected abstract List<PlayerReward> GetSpecificFirstTimeRewards(TStageData stageData, SagaDifficulty difficulty);
+
+    protected virtual float CalculateEnemyKilledRatio(BattleInfo battleInfo) =>
+        (float)battleInfo.enemyPlayerLosses.Count / Math.Max(1, battleInfo.enemyPlayerStartingArmy.Count);
+
+    protected virtual void AddSpecificCompletionRewards(TStageData stageData, List<PlayerReward> resultBuffer, BattleInfo battleInfo, bool isDefeat) { }
+
+    /// At the first level of the rank with which its kind begins.
+    protected PlayerReward Newcomer(int characterId)
+    {
+        var hero = characters.CreateWithBaseInitials(characterId, null);
+        return PlayerReward.PlayerRewardHero(characterId, hero.Level, hero.Rank);
+    }
+
+    /// The pool is shared evenly; the fallen learn less.
+    Dictionary<int, GainedRewards> GetRewardsPerCharacter(BattleInfo battle, int pool)
+    {
+        var share = pool / Math.Max(1, battle.localPlayerStartingArmy.Count);
+        var (booster, hasBoost) = (battle.rewardsBoosterType.Multiplier(), xpBoosts.HasBoost());
+        return battle.localPlayerStartingArmy.ToDictionary(hero => hero.SerialId, hero =>
+        {
+            var xp = booster * (battle.localPlayerLosses.Contains(hero) ? Ceiling(economy.deadHeroXpPenaltyModifier * share) : share);
+            return new GainedRewards(xp, hasBoost ? xp : 0);
+        });
+    }
+
+    /// A gift takes the place of all that a first victory would bring, and only with one comes the stage's recruit.
+    (List<PlayerReward> Gift, List<PlayerReward>? Recruit)? GetFtueRewards(TStageData stage, SagaDifficulty difficulty) =>
+        gifts.GetFtueStageRewardsData(stage.StageID, difficulty) is { } gift
+            ? ([.. gift.rewards.Select(reward => reward.GetCopy())], stage.HasRecruit ? [Newcomer(stage.RecruitCharacterId)] : null)
+            : null;
+
+    List<PlayerReward> Draw(TStageData stage, BattleInfo battle)
+    {
+        var (prizes, booster) = (stage.PerDifficultyRewardsConfiguration[battle.difficulty], battle.rewardsBoosterType.Multiplier());
+        List<PlayerReward> rewards = [new(RewardType.gold, booster * prizes.GoldReward)];
+        foreach (var (label, draws) in prizes.RewardBundles) rewards.AddRange(bundles.GenerateRewards(booster * draws, label));
+        AddSpecificCompletionRewards(stage, rewards, battle, isDefeat: false);
+        return rewards;
+    }
+
+    /// A share of the gold that a victory would have brought. Its other finds stay unresolved, so that none of them is used up or sold.
+    List<PlayerReward> Consolation(TStageData stage, BattleInfo battle, float share)
+    {
+        var gold = Ceiling(share * Draw(stage, battle).Where(reward => reward.rewardType == RewardType.gold).Sum(reward => reward.amount));
+        List<PlayerReward> rewards = [];
+        AddSpecificCompletionRewards(stage, rewards, battle, isDefeat: true);
+        if (gold > 0) rewards.Add(new(RewardType.gold, gold));
+        return rewards;
+    }
+
+    List<PlayerReward>? Resolve(List<PlayerReward>? rewards) => rewards == null ? null : mutator.MutateRewards(rewards, allowArtifactsToExceedLimit: false);
+
+    static int Ceiling(float value) => (int)MathF.Ceiling(value);
+}

@@ -1,0 +1,125 @@
+using Game.Analytics;
+using Game.Battles;
+using Game.Campaign;
+using Game.Characters;
+using Game.Completion;
+using Game.Dungeons;
+using Game.Fusion;
+using Game.Players;
+using Game.Rewards;
+using Game.Saves;
+using Game.Wording;
+using Infrastructure.Localization;
+using Infrastructure.Logging;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Stages.Earnings;
+
+public sealed class BattleStageRewardHandler(
+    ILocalPlayerProvider players, ICharacterFactory characters, IGlobalRewardsBoostAggregator boosts, IRewardsMutator mutator, ISimpleRewardsHandler chests,
+    StageMissionReports missions, IMultiBattleManager multiBattles, IFusionManager fusions, ICompletionScreenPayloadCreator payloads,
+    IAnalyticsManager analytics, ISaveGameService saves, IProjectContextSignalBus signals) : IBattleStageRewardHandler
+{
+    sealed record Given(CompletionScreenCharactersData Characters, bool DidPlayerLevelUp, List<(PlayerReward Food, int Bonus)> FoodBonuses);
+
+    IPlayer Player => players.LocalPlayer!;
+
+    public void HandleVictoryRewards(
+        BattleInfo battleInfo, BattleStageRewards rewards, GameSource gameSource, BattleCompletionStats? prevTopCompletionStats, StageStars? stars)
+    {
+        var given = HandleXpAndRewards(battleInfo, rewards, gameSource, boosts.ExtraGoldMultiplierPercent);
+        var (completion, firstTime) = (rewards.CompletionRewards, rewards.FirstTimeOnlyRewards);
+        LabeledRewardsGroup[] labeled =
+        [
+            .. Group(rewards.BlitzRewards, () => GameConsts.Blitz.BLITZ_REWARD_BADGE),
+            .. Group(battleInfo.StageData is CampaignStageData ? TakeOutFusionHeroes(completion) : null, () => "Summon.Fusion".Translate()),
+            .. Group(given.FoodBonuses.ConvertAll(SplitOff), () => "Pass.Elite".Translate(), "elite-pass-bg-color"),
+        ];
+        Aside.Run(() => multiBattles.ReportBattleCompleted(battleInfo, completion, firstTime, labeled, given.Characters.CharactersBeforeXp));
+        signals.TryFire(new ShowCompletionScreenSignal(
+            payloads.CreatePayloadStageVictory(battleInfo, given.Characters, stars, completion, firstTime, labeled, given.DidPlayerLevelUp, prevTopCompletionStats)));
+    }
+
+    public void HandleDefeatRewards(
+        BattleInfo battleInfo, BattleStageRewards rewards, GameSource gameSource, Func<CompletionScreenCharactersData, bool, CompletionScreenPayload> getCompletionPayload)
+    {
+        var given = HandleXpAndRewards(battleInfo, rewards, gameSource, goldPercent: 0);
+        Aside.Run(() => multiBattles.ReportBattleCompleted(battleInfo, rewards.CompletionRewards, null, null, given.Characters.CharactersBeforeXp));
+        signals.TryFire(new ShowCompletionScreenSignal(getCompletionPayload(given.Characters, given.DidPlayerLevelUp)));
+    }
+
+    Given HandleXpAndRewards(BattleInfo battle, BattleStageRewards rewards, GameSource source, int goldPercent)
+    {
+        using var _ = saves.BeginTransaction();
+        var heroes = Teach(battle, rewards.RewardsGainedPerCharacter);
+        var didPlayerLevelUp = Player.GainExperience(rewards.StageXp, ExperienceHolder.ExperienceSource.PlayerGainedXp, showLevelUpScreen: false);
+        Aside.Run(() => analytics.ReportPlayerGainedXp(rewards.StageXp, source.source!, source.details));
+
+        foreach (var gold in All(rewards).Where(reward => reward.rewardType == RewardType.gold)) gold.amount += (int)((long)gold.amount * goldPercent / 100);
+        var foodBonuses = battle.StageData is RovuvodeStageData { RovuvodeCategory: RovuvodeCategory.DragonFood } ? BoostDragonFood(All(rewards)) : [];
+
+        var ownedBefore = Player.data.artifacts.Keys.ToHashSet();
+        Give(rewards.CompletionRewards, source);
+        Give(rewards.FirstTimeOnlyRewards, source);
+        Give(rewards.BlitzRewards, new("BlitzVictory"));
+        Aside.Run(() => missions.Report(battle, All(rewards), [.. Player.data.artifacts.Where(owned => !ownedBefore.Contains(owned.Key)).Select(owned => owned.Value)]));
+        return new(heroes, didPlayerLevelUp, foodBonuses);
+    }
+
+    /// The result screen plays the gain again, on copies from before it.
+    CompletionScreenCharactersData Teach(BattleInfo battle, Dictionary<int, GainedRewards> gains)
+    {
+        List<ICharacter> before =
+        [
+            .. battle.localPlayerStartingArmy.Select(hero => Player.GetCharacterBySerialId(hero.SerialId)).OfType<ICharacter>()
+                .Select(hero => characters.CreateCharacterFromExisting(hero, replacedPlayer: null, shouldCacheStats: false)),
+        ];
+        var percent = boosts.ExtraXpMultiplierPercent;
+        var boosted = gains.ToDictionary(gain => gain.Key, gain => gain.Value with { BonusXp = gain.Value.BonusXp + gain.Value.Xp * percent / 100 });
+        Player.SpreadExperience(boosted.ToDictionary(gain => gain.Key, gain => gain.Value.Xp + gain.Value.BonusXp));
+        return new(battle.localPlayerStartingArmy, before, boosted, [.. battle.SurvivingPartySerialIds()], battle.FriendlyDragon, battle.spawnToSummoner);
+    }
+
+    List<(PlayerReward Food, int Bonus)> BoostDragonFood(IEnumerable<PlayerReward> rewards)
+    {
+        var percent = boosts.ExtraDragonFoodMultiplierPercent;
+        List<(PlayerReward Food, int Bonus)> bonuses =
+            [.. rewards.Where(reward => reward.IsDragonFood).Select(food => (food, bonus: (food.amount * percent + 99) / 100)).Where(entry => entry.bonus > 0)];
+        foreach (var (food, bonus) in bonuses) food.amount += bonus;
+        return bonuses;
+    }
+
+    /// Afterwards the list holds what came: of a chest, what was in it.
+    void Give(List<PlayerReward>? rewards, GameSource source)
+    {
+        if (rewards == null) return;
+        mutator.MutateRewardsInPlace(rewards, allowArtifactsToExceedLimit: false);
+        var closed = rewards.FindAll(reward => reward.IsChanceReward);
+        rewards.RemoveAll(reward => reward.IsChanceReward);
+        Player.CollectRewards(rewards, source);
+        if (closed.Count > 0) rewards.AddRange(chests.HandleRewards(closed, source.source!, shouldShowCompletionScreen: false, sourceDetails: source.details));
+    }
+
+    List<PlayerReward> TakeOutFusionHeroes(List<PlayerReward> rewards)
+    {
+        var needed = rewards.FindAll(IsNeeded);
+        rewards.RemoveAll(IsNeeded);
+        needed.Reverse();
+        return needed;
+
+        bool IsNeeded(PlayerReward reward) => reward.IsCharacterReward && fusions.IsCharacterRequiredForAnyActiveFusion(reward.itemId);
+    }
+
+    /// Only for the screen: all of it is given already.
+    static PlayerReward SplitOff((PlayerReward Food, int Bonus) boost)
+    {
+        boost.Food.amount -= boost.Bonus;
+        return new(boost.Food) { amount = boost.Bonus };
+    }
+
+    static List<PlayerReward> All(BattleStageRewards rewards) => [.. rewards.BlitzRewards ?? [], .. rewards.FirstTimeOnlyRewards ?? [], .. rewards.CompletionRewards];
+
+    static LabeledRewardsGroup[] Group(List<PlayerReward>? rewards, Func<string> label, string? colorName = null) =>
+        rewards is [_, ..] ? [new(rewards, ShouldShowFirst: true, ILabeledData.LabelType.FloatingBadge, colorName, label())] : [];
+}
