@@ -1,3 +1,4 @@
+using Game.Rewards;
 using Game.StaticData.Tables;
 
 namespace Game.Artifacts;
@@ -9,4 +10,18 @@ public sealed class ArtifactRewardMutationData
     public IReadOnlyList<Weighted<int>> possibleRanks { get; init; } = [];
     public IReadOnlyList<Weighted<ArtifactType>> possibleTypes { get; init; } = [];
     public IReadOnlyList<Weighted<int>> possibleExtraSubModifiers { get; init; } = [];
+
+    public bool IsEmpty => possibleSetIds.Count == 0 || possibleRanks.Count == 0;
+
+    public void MutateRewardsInPlace(IEnumerable<PlayerReward> rewards)
+    {
+        if (IsEmpty) return;
+        foreach (var reward in rewards.Where(reward => reward.IsArtifactReward))
+        {
+            reward.itemId = possibleSetIds.PickByWeights()!.Value;
+            reward.amount = possibleRanks.PickByWeights()!.Value;
+            reward.ArtifactType = possibleTypes is [] ? PlayerReward.RandomArtifactType() : possibleTypes.PickByWeights()!.Value;
+            reward.ArtifactExtraSubModifiers = possibleExtraSubModifiers is [] ? 0 : possibleExtraSubModifiers.PickByWeights()!.Value;
+        }
+    }
 }

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Game.Analytics;
 using Game.Battles;
 using Game.Campaign.Episodes;
 using Game.DailyCalendar;
@@ -15,7 +16,8 @@ namespace Game.Campaign;
 
 public sealed partial class GameProgressManager(
     ISagaProgressManager saga, ISagaDifficultyHolder shown, IEpisodeMapLookupService stages, ILocalPlayerProvider players, ISaveGameService saves,
-    IProjectContextSignalBus signals, IPlayerSideQuestManager missions, IGameStaticDataContainer content, ITimeProvider clock) : IGameProgressManager
+    IProjectContextSignalBus signals, IPlayerSideQuestManager missions, IAnalyticsManager analytics, IGameStaticDataContainer content, ITimeProvider clock)
+    : IGameProgressManager
 {
     public sealed record GameProgressRecord(EpisodeType type, int episode, int stage);
 
@@ -42,6 +44,7 @@ public sealed partial class GameProgressManager(
         var isFirstTime = progress.CompletionCount == 1;
         Aside.Run(() => signals.TryFire(new CampaignStageCompletedSignal(stageID, wonOn, isFirstTime, stageStars)));
         Aside.Run(() => missions.PlayerCompletedStage(wonOn, stageID));
+        if (isFirstTime) Aside.Run(TellWhereThePlayerStands);
     }
 
     public ImmutableStageProgress GetOrCreateStageProgress(string stageId, SagaDifficulty? sagaDifficulty = null) =>
@@ -105,4 +108,11 @@ public sealed partial class GameProgressManager(
     StageDescriptor? PartyLocation(EpisodeType type) => GetCurrentEpisodeNumber(type) is > 0 and var episode
         ? saga.GetCurrentMainStageForEpisode(type, episode, shown.Difficulty) ?? stages.GetLastStageInEpisode(type, episode)
         : null;
+
+    void TellWhereThePlayerStands()
+    {
+        var hardest = saga.GetMaxUnlockedDifficulty();
+        if (saga.GetCurrentMainStageForEpisode(EpisodeType.Story, saga.GetCurrentEpisodeNumber(EpisodeType.Story, hardest), hardest) is { } next)
+            analytics.RefreshEpisodeProperties(next, hardest);
+    }
 }

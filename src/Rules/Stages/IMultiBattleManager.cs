@@ -13,6 +13,7 @@ public interface IMultiBattleManager
     int DailyTokenCap => DAILY_TOKEN_CAP;
     bool IsInProgress => false;
     bool IsMultiBattleRunning => false;
+    int MultiBattlesCompleted => 0;
 
     /// Of the series that runs.
     MultiBattleConfig? CurrentConfig => null;

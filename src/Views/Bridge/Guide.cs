@@ -20,13 +20,17 @@ namespace Game.Bridge;
 public sealed class Guide(
     Road road, Company company, Spoils spoils, BridgeView view, IBattleInfoCreator battles, IBattleStarter starter, IBattleCompletedHandler results,
     IEnergyManagerProvider energies, IGetMoreEnergyHelper moreEnergy, ILocalPlayerProvider players, AudioManager audio, IInfoTooltipManager tooltips,
-    IDisk? disk, Application application) : IBattleEvent, IInitializable, IDisposable
+    IDisk? disk, Application application, CampaignStageOutputHandler campaign) : IBattleEvent, IInitializable, IDisposable
 {
     const string ConfigKey = "campaign";
 
     public int Priority => 1;
 
-    public void Initialize() => results.SubscribeBattleEvent(this);
+    public void Initialize()
+    {
+        results.UnsubscribeBattleEvent(campaign);
+        results.SubscribeBattleEvent(this);
+    }
 
     public void Dispose() => results.UnsubscribeBattleEvent(this);
 

@@ -2,6 +2,7 @@ using Game.Battles.Costs;
 using Game.Missions;
 using Game.Rewards.Items;
 using Game.Saves;
+using Game.Stages;
 using Infrastructure.Logging;
 
 namespace Game.Battles.Results;
