@@ -36,7 +36,14 @@ public sealed partial class UnlockConditionsManager
         return level < 0 ? (false, null) : (players.LocalPlayer!.Level < level, LevelText(level, isShortFormat: false, isMultiline: false));
     }
 
-    string GuildHallText() => "Empire.Unlock.ByConstructing".Translate(("structureName", "Empire.GuildHallInstance.NameLocKey".Translate()));
+    string GuildHallText()
+    {
+        var hall = kingdom.Value.GuildHallInstance;
+        var needed = kingdom.Value.GetLevelRequiredToUnlockStructure(hall);
+        return (players.LocalPlayer?.data.EmpireData.GetCastleLevel() ?? 0) < needed
+            ? "Empire.Zone.UnlockLabel".Translate(("castleLevel", needed))
+            : "Empire.Unlock.ByConstructing".Translate(("structureName", hall.GetLocalizedName()));
+    }
 
     static string LevelText(int level, bool isShortFormat, bool isMultiline) =>
         $"{(isShortFormat ? "" : "General.UnlocksAt".Translate() + (isMultiline ? '\n' : ' '))}{"General.PlayerLevel".Translate()} {level}";

@@ -1,4 +1,6 @@
 using Game.Campaign.Episodes;
+using Game.Empire;
+using Game.Empire.Catalogue;
 using Game.Players;
 using Game.Players.Levels;
 using Game.StaticData;
@@ -10,7 +12,7 @@ namespace Game.Campaign;
 
 public sealed partial class UnlockConditionsManager(
     ILocalPlayerProvider players, IPLayerProgressionConfigProvider levels, IEpisodeMapLookupService stages, IGameStaticDataContainer content,
-    IProjectContextSignalBus signals) : IUnlockConditionsManager, IInitializable, IDisposable
+    Lazy<IEmpireConfigProvider> kingdom, IProjectContextSignalBus signals) : IUnlockConditionsManager, IInitializable, IDisposable
 {
     readonly Listening listening = new();
     readonly OrderedDictionary<UnlockItemType, UnlockCondition> byStage = StageConditions(content.Milestones);
@@ -32,7 +34,7 @@ public sealed partial class UnlockConditionsManager(
     public bool IsUnlocked(UnlockItemType unlockItemType)
     {
         if (players.LocalPlayer is not { } player) return false;
-        if (unlockItemType == UnlockItemType.Guilds) return player.data.empireData?.guildHalls.Values.Any(hall => hall.level >= 1) ?? false;
+        if (unlockItemType == UnlockItemType.Guilds) return player.data.EmpireData.IsStructureAtOrAboveLevel(EmpireStructureType.GuildHall, 1);
         if (byLevel.TryGetValue(unlockItemType, out var level)) return player.Level >= level;
         return byStage.TryGetValue(unlockItemType, out var stage) && player.data.GetSagaProgressData(stage.SagaDifficulty).DidCompleteStage(stage.StageId);
     }

@@ -19,6 +19,10 @@ public static class EnergyEvents
         public void ReportEnergySpent(string energyType, int energySpent, int remainingBalance, string source) =>
             analytics.Report("EnergySpent", ("EnergyType", energyType), ("Amount", energySpent), ("AmountRemained", remainingBalance), ("GameSource", source));
 
+        public void ReportGetMoreEnergy(EnergyType energyType, string suggestionClicked, bool adAvailable, int refillsAmount, bool isInsufficientFunds, int amountOwned) =>
+            analytics.Report("GetMoreEnergy", ("Type", energyType.ToAnalyticsString()), ("SuggestionClicked", suggestionClicked), ("AdAvailable", adAvailable),
+                ("RefillsAmount", refillsAmount), ("InsufficientFunds", isInsufficientFunds), ("AmountOwned", amountOwned));
+
         public void UpdateCurrEnergyBalance(EnergyType energyType, long currBalance)
         {
             if (NamesOf(energyType).OfBalance is { } name) analytics.SetSuperProperty(name, currBalance);
@@ -29,6 +33,15 @@ public static class EnergyEvents
             if (energyType == EnergyType.PVE) analytics.SetProfileProperty("PlayerEnergyCap", currCap);
         }
     }
+
+    /// As the events about getting more name it.
+    public static string ToAnalyticsString(this EnergyType type) => type switch
+    {
+        EnergyType.Train => "Train",
+        EnergyType.Guild => "GuildKeys",
+        EnergyType.GuildWeeklyRaid => "GuildWeeklyRaidKeys",
+        _ => NamesOf(type).InEvents,
+    };
 
     static (string InEvents, string? OfBalance) NamesOf(EnergyType energyType) => energyType switch
     {

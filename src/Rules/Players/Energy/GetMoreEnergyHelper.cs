@@ -1,14 +1,17 @@
+using Game.Ads;
 using Game.Analytics;
+using Game.Rewards;
 using Game.Saves;
 using Game.Shop;
 using Game.Wording;
+using Infrastructure.Logging;
 using Infrastructure.Signals;
 
 namespace Game.Players.Energy;
 
 public sealed class GetMoreEnergyHelper(
-    ILocalPlayerProvider players, EnergyConfiguration configuration, ISaveGameService saves, IProjectContextSignalBus signals, IAnalyticsManager analytics)
-    : IGetMoreEnergyHelper
+    ILocalPlayerProvider players, EnergyConfiguration configuration, ISaveGameService saves, IProjectContextSignalBus signals, IAnalyticsManager analytics,
+    IAdsManager ads) : IGetMoreEnergyHelper
 {
     public bool DidReachRefillLimit(IPlayerEnergyManager energyManager) => energyManager.DailyEnergyPurchases >= configuration.GetForType(energyManager.Type).maxRefillsPerDay;
 
@@ -17,6 +20,9 @@ public sealed class GetMoreEnergyHelper(
         var multipliers = energyManager.RefillRepeatedMultiplier;
         return configuration.GetForType(energyManager.Type).popup.diamondCost * multipliers[Math.Min(energyManager.DailyEnergyPurchases, multipliers.Count - 1)];
     }
+
+    public int GetAmountOnSale(IPlayerEnergyManager energyManager) =>
+        energyManager.Type == IPlayerEnergyManager.EnergyType.PVE ? energyManager.EnergyCap : configuration.GetForType(energyManager.Type).popup.amount;
 
     public bool TryUseRefill(IPlayerEnergyManager energyManager)
     {
@@ -35,7 +41,7 @@ public sealed class GetMoreEnergyHelper(
     {
         var (player, type, price) = (players.LocalPlayer!, energyManager.Type, GetEnergyPopupCostInDiamonds(energyManager));
         if (DidReachRefillLimit(energyManager) || player.diamonds < price) return false;
-        var amount = type == IPlayerEnergyManager.EnergyType.PVE ? energyManager.EnergyCap : configuration.GetForType(type).popup.amount;
+        var amount = GetAmountOnSale(energyManager);
         using (saves.BeginTransaction())
         {
             if (!player.TrySpend(PurchaseCurrency.Diamonds, price, GameConsts.Analytics.Sinks.EnergyTypeToSink(type))) return false;
@@ -45,5 +51,24 @@ public sealed class GetMoreEnergyHelper(
         analytics.ReportEnergyGained(amount, type, "BuyEnergy", energyManager.EnergyRemaining, null);
         signals.TryFire(new EnergyRefilledSignal(type, amount));
         return true;
+    }
+
+    public bool ShowFreeEnergyAd(IPlayerEnergyManager energyManager, Action<AdCompletedResultArgs>? onComplete = null)
+    {
+        var type = energyManager.Type;
+        var reward = new PlayerReward(RewardType.energy, configuration.GetForType(type).watchAdEnergyGain, GameConsts.Energy.EnergyItemId(type));
+        return ads.ShowRewardedVideo(AdPlacements.PLACEMENT_FREE_ENERGY, End, recoverableRewards: [reward]);
+
+        // A reward that could not be given is not accepted, so that it can be sent on later.
+        void End(AdCompletedResultArgs end)
+        {
+            if (end.result == AdsResult.RewardPlayer) Aside.Run(() =>
+            {
+                players.LocalPlayer!.CollectReward(reward, new(GameConsts.Energy.ENERGY_AD_SOURCE), shouldSave: true);
+                ads.NotifyRewardAccepted(end);
+                signals.TryFire(new EnergyRefilledSignal(type, reward.amount));
+            });
+            Aside.Run(() => onComplete?.Invoke(end));
+        }
     }
 }
