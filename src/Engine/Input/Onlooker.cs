@@ -10,8 +10,8 @@ public sealed class Onlooker(Stage stage, Touches touches)
     /// In shares of a rectangle: where its middle is covered, an edge may still be free.
     static readonly Vector2[] tries = [new(.5f, .5f), new(.5f, .2f), new(.5f, .8f), new(.2f, .5f), new(.8f, .5f)];
 
-    /// Covered ones too.
-    public IEnumerable<string> Words => WordsOn(stage.Root);
+    /// All that are drawn, behind a dialog too.
+    public IReadOnlyList<string> Words => [.. Read(stage.Seen().OfType<Label>())];
 
     /// Only what nothing covers.
     public IEnumerable<Tappable> Tappables => Find(_ => true);
@@ -44,8 +44,9 @@ public sealed class Onlooker(Stage stage, Touches touches)
         return null;
     }
 
-    static IEnumerable<string> WordsOn(SceneObject branch) =>
-        branch.GetAll<Label>(includeInactive: false).Select(label => label.PlainText.Replace('\n', ' ').Trim()).Where(words => words != "");
+    static IEnumerable<string> WordsOn(SceneObject branch) => Read(branch.GetAll<Label>(includeInactive: false));
+
+    static IEnumerable<string> Read(IEnumerable<Label> labels) => labels.Select(label => label.PlainText.Replace('\n', ' ').Trim()).Where(words => words != "");
 
     static IEnumerable<string> NamesOf(SceneObject handler) =>
         handler.Components.Where(part => part is not Graphic).Select(part => part.GetType().Name).Prepend(handler.Name).Distinct();
