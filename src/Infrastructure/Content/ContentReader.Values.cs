@@ -18,17 +18,18 @@ partial class ContentReader
         {
             if (member.Name == "do" || Foreign.Contains(member.Name)) continue;
             if (!shape.Members.TryGetValue(member.Name, out var known)) Mistake(Unknown("member", member.Name, shape.Members.Keys));
-            else if (Read(member.Value, known.Type, new(member.Name)) is { } value) known.Set(target, value);
+            else if (Read(member.Value, known.Type, new(member.Name), known.Converter) is { } value) known.Set(target, value);
         }
         foreach (var (name, member) in shape.Members)
             if (member.IsRequired && name != given && !json.TryGetProperty(name, out _)) Mistake($"\"{name}\" is missing");
     }
 
     /// Nothing, if there was a mistake.
-    object? Read(JsonElement json, Type type, Step step)
+    object? Read(JsonElement json, Type type, Step step, JsonSerializerOptions? converter = null)
     {
         steps.Add(step);
-        var value = Read(json, Nullable.GetUnderlyingType(type) ?? type);
+        type = Nullable.GetUnderlyingType(type) ?? type;
+        var value = converter == null ? Read(json, type) : Converted(json, type, converter);
         steps.RemoveAt(steps.Count - 1);
         return value;
     }
@@ -47,6 +48,7 @@ partial class ContentReader
             case TypeCode.Double: return isNumber ? json.GetDouble() : Mistake("expected a number");
         }
         var shape = Shape.Of(type);
+        if (shape.Converter != null) return Converted(json, type, shape.Converter);
         return json.ValueKind switch
         {
             JsonValueKind.Array when shape.Item != null => Items(json, type, shape.Item),
@@ -57,6 +59,12 @@ partial class ContentReader
             JsonValueKind.String when tables.TryGetValue(type, out var table) => Reference(json.GetString()!, table),
             _ => Mistake(shape.Item != null ? "expected a list" : tables.ContainsKey(type) ? "expected a name or an object" : "expected an object"),
         };
+    }
+
+    object? Converted(JsonElement json, Type type, JsonSerializerOptions converter)
+    {
+        try { return json.Deserialize(type, converter); }
+        catch (Exception e) when (e is JsonException or FormatException or ArgumentException) { return Mistake($"can't read {json.GetRawText()}"); }
     }
 
     object? Member(JsonElement json, Type type)

@@ -22,6 +22,7 @@ public sealed partial class ContentReader(string folder)
 
     readonly record struct Row(Type Type, object Begun, JsonElement? Json, string File, string? Name = null, string? NameMember = null);
 
+    public string Folder => folder;
     public IReadOnlyList<string> Mistakes => mistakes;
 
     /// Where a row stands, such as "characters/heroes/hive.json: krix".

@@ -3,6 +3,7 @@ using System.Globalization;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Infrastructure.Content;
 
@@ -16,6 +17,8 @@ sealed class Shape
 
     Shape(Type type)
     {
+        Converter = ConverterOf(type);
+        if (Converter != null) return;
         Item = ItemOf(type);
         if (Item != null) return;
         if (type.IsInterface) type = typeof(Dictionary<,>).MakeGenericType(type.GetGenericArguments());
@@ -32,6 +35,9 @@ sealed class Shape
         Add = type.GetMethods().FirstOrDefault(method => method.Name == "Add" && method.GetParameters().Length == 2);
         if (Add == null) Members = MembersOf(type).ToDictionary(member => JsonNamingPolicy.CamelCase.ConvertName(member.Name));
     }
+
+    /// For a type that names its own way of being written, such as a colour or a curve.
+    public JsonSerializerOptions? Converter { get; }
 
     /// What a list holds.
     public Type? Item { get; }
@@ -58,6 +64,10 @@ sealed class Shape
 
     static object? ParseAs<T>(string text) where T : IParsable<T> => T.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : null;
 
+    static JsonSerializerOptions? ConverterOf(MemberInfo marked) => marked.GetCustomAttribute<JsonConverterAttribute>()?.ConverterType is { } converter
+        ? new() { Converters = { (JsonConverter)Activator.CreateInstance(converter)! } }
+        : null;
+
     static Type? ItemOf(Type type)
     {
         if (type.IsArray) return type.GetElementType();
@@ -71,11 +81,11 @@ sealed class Shape
                 (arguments, value) => ((object?[])arguments)[parameter.Position] = value));
         return [
             .. type.GetProperties().Where(property => property.SetMethod is { IsPublic: true })
-                .Select(property => new Member(property.Name, property.PropertyType, property.IsDefined(typeof(RequiredMemberAttribute)), property.SetValue)),
+                .Select(property => new Member(property.Name, property.PropertyType, property.IsDefined(typeof(RequiredMemberAttribute)), property.SetValue, ConverterOf(property))),
             .. type.GetFields().Where(field => !field.IsInitOnly && !field.IsStatic)
                 .Select(field => new Member(field.Name, field.FieldType, field.IsDefined(typeof(RequiredMemberAttribute)), field.SetValue)),
         ];
     }
 
-    public sealed record Member(string Name, Type Type, bool IsRequired, Action<object, object?> Set);
+    public sealed record Member(string Name, Type Type, bool IsRequired, Action<object, object?> Set, JsonSerializerOptions? Converter = null);
 }

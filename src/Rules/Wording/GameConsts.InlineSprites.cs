@@ -13,7 +13,7 @@ public static partial class GameConsts
     /// Small pictures among words.
     public static class InlineSprites
     {
-        static readonly IReadOnlyDictionary<string, string> drawings = ContentFile.Table<string>("looks/inline-sprites.json");
+        static readonly IReadOnlyDictionary<string, string> drawings = ContentFile.Named<string>("looks/inline-sprites");
         static readonly HashSet<string> icons = [.. ContentFile.Names("drawings/icons")];
 
         public static string? HealingIcon => InlineFormat("Icon_Stats_Healing");

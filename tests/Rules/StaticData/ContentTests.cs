@@ -21,7 +21,9 @@ public class ContentTests
     [InlineData("maps/haunted-path.txt", @"\.", "?", "?")]
     [InlineData("campaign/campaign.json", @"""front"": \[[^]]*]", "\"front\": []", "nobody is called \"front\"")]
     [InlineData("passes/passes.json", "DragonPass", "ForgePass", "there is no DragonPass")]
-    public void AMistakeIsToldWithItsPlace(string file, string pattern, string spoiled, string expected)
+    public void AMistakeIsToldWithItsPlace(string file, string pattern, string spoiled, string expected) => AssertTold(file, pattern, spoiled, expected);
+
+    internal static void AssertTold(string file, string pattern, string spoiled, string expected)
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
         foreach (var table in Directory.EnumerateFiles(ContentFile.Root, "*", SearchOption.AllDirectories).Where(path => !path.EndsWith(".svg")))
@@ -35,6 +37,6 @@ public class ContentTests
 
         GameContent.Read(folder, out var mistakes);
         Directory.Delete(folder, recursive: true);
-        Assert.Contains(mistakes, mistake => mistake.Contains(Path.GetFileName(file)) && mistake.Contains(expected));
+        Assert.Contains(mistakes, mistake => mistake.Contains(Path.GetFileNameWithoutExtension(file)) && mistake.Contains(expected));
     }
 }

@@ -5,9 +5,10 @@ using Infrastructure.Content;
 namespace Game.Avatars.Vfx;
 
 /// Something that flies from one character to another: a row of projectiles.json. It is drawn flying to the right, a human being 100 high.
+[Rows("battles/projectiles", IsReadAlone = true)]
 public sealed record ProjectileTemplate
 {
-    public static IReadOnlyDictionary<string, ProjectileTemplate> All { get; } = ContentFile.Table<ProjectileTemplate>("battles/projectiles.json");
+    public static IReadOnlyDictionary<string, ProjectileTemplate> All { get; } = ContentFile.Rows<ProjectileTemplate>();
 
     /// What comes once is its body; what flows is left behind on its way.
     public required EffectPart[] Parts { get; init; }

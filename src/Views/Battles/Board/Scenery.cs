@@ -5,9 +5,10 @@ using Infrastructure.Content;
 namespace Game.Battles.Board;
 
 /// How a map is dressed: a row of sceneries.json. The obstacles are props that stand where nobody can.
+[Rows("battles/sceneries", IsReadAlone = true)]
 public sealed record Scenery(string Terrain, string[] Obstacles)
 {
-    static readonly IReadOnlyDictionary<string, Scenery> all = ContentFile.Table<Scenery>("battles/sceneries.json");
+    static readonly IReadOnlyDictionary<string, Scenery> all = ContentFile.Rows<Scenery>();
 
     public static Scenery Of(BattleScenery scenery) => all[scenery.ToString()];
 

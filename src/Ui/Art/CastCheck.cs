@@ -1,0 +1,33 @@
+using Infrastructure.Content;
+
+namespace Game.Art;
+
+/// Everybody can be drawn.
+sealed class CastCheck(ContentReader reader, Rows<Race> races) : IContentCheck
+{
+    public IEnumerable<string> Mistakes()
+    {
+        CastLooks looks;
+        try { looks = new(Path.GetFullPath(reader.Folder)); }
+        catch (InvalidDataException e) { return [e.Message]; }
+        return
+        [
+            .. from hero in looks.Heroes
+               where !races.ContainsKey(hero.Value.Race)
+               select $"{looks.Places[hero.Key]}: there is no race \"{hero.Value.Race}\"",
+            .. from hero in looks.Heroes
+               from gear in GearOf(hero.Value)
+               where gear.Name != null && !Drawings.HasGear(gear.Kind, gear.Name)
+               select $"{looks.Places[hero.Key]}: there is no {gear.Kind} \"{gear.Name}\"",
+            .. from creature in looks.Creatures
+               where !Drawings.HasCreature(creature.Value.Drawing)
+               select $"{looks.Places[creature.Key]}: there is no drawing \"{creature.Value.Drawing}\"",
+        ];
+    }
+
+    static (string Kind, string? Name)[] GearOf(Look look) =>
+    [
+        ("outfit", look.Outfit), ("head", look.Head), ("hair", look.Hair), ("beard", look.Beard), ("face", look.Face), ("mouth", look.Mouth),
+        ("weapon", look.Weapon), ("off-hand", look.OffHand), ("back", look.Back),
+    ];
+}

@@ -1,0 +1,16 @@
+using Game.Art.Board;
+using Game.Battles.Map;
+using Infrastructure.Content;
+
+namespace Game.Battles.Board;
+
+sealed class SceneryCheck(ContentReader reader, Rows<Scenery> sceneries, Rows<Terrain> terrains) : IContentCheck
+{
+    public IEnumerable<string> Mistakes() =>
+    [
+        .. Enum.GetNames<BattleScenery>().Except(sceneries.Keys).Select(name => $"battles/sceneries.json: there is no {name}"),
+        .. from scenery in sceneries.Values
+           where !terrains.ContainsKey(scenery.Terrain)
+           select $"{reader.PlaceOf(scenery)}: there is no terrain \"{scenery.Terrain}\"",
+    ];
+}
