@@ -79,7 +79,7 @@ partial class ContentReader
 
     object? Reference(string name, Dictionary<string, object> table) =>
         !table.TryGetValue(name, out var row) ? Mistake(Unknown("name", name, table.Keys))
-        : row is object?[] ? Mistake($"\"{name}\" is made by a constructor and must be read before whoever names it")
+        : row is Array ? Mistake($"\"{name}\" is made by a constructor and must be read before whoever names it")
         : row;
 
     Type? Kind(string name, Shape shape) =>
