@@ -41,11 +41,11 @@ public sealed class PlayerAmounts(ILocalPlayerProvider players, IProjectContextS
         RuzOriScore => new(() => services.Get<IRuzOriStatsService>().Score, () => "trophy",
             (listening, changed) => listening.To<RuzOriScoreChangedSignal>(signals, _ => changed(true))),
 
-        FullRefillEnergy => Refills(EnergyType.PVE),
-        FullRefillRuzOriArenaTickets => Refills(EnergyType.RuzOriArena),
-        FullRefillGuildEnergy => Refills(EnergyType.Guild),
-        FullRefillGuildWeeklyRaidEnergy => Refills(EnergyType.GuildWeeklyRaid),
-        FullRefillTowersArenaTickets => Refills(EnergyType.TowersArena),
+        FullRefillEnergy => Refills(EnergyType.PVE, "refill-energy"),
+        FullRefillRuzOriArenaTickets => Refills(EnergyType.RuzOriArena, "refill-arena"),
+        FullRefillGuildEnergy => Refills(EnergyType.Guild, "refill-guild"),
+        FullRefillGuildWeeklyRaidEnergy => Refills(EnergyType.GuildWeeklyRaid, "refill-raid"),
+        FullRefillTowersArenaTickets => Refills(EnergyType.TowersArena, "refill-tower"),
 
         ArmySizeCap => Army(isFullTooMuch: true),
         ArmySizeCapHeroesScreen => Army(isFullTooMuch: false),
@@ -86,7 +86,7 @@ public sealed class PlayerAmounts(ILocalPlayerProvider players, IProjectContextS
     PlayerAmount.Watcher OnInventory => Jumping(on => Player.onPlayerInventoryChanged += on, on => Player.onPlayerInventoryChanged -= on);
 
     PlayerAmount Item(Kind kind, int id) => new(() => Player.itemAmount(kind, id), () => DataLoader.GetAnyInventoryItemData(kind, id)!.iconRef, OnInventory);
-    PlayerAmount Refills(EnergyType type) => Item(Kind.EnergyRefill, GameConsts.Energy.EnergyRefillItemId(type));
+    PlayerAmount Refills(EnergyType type, string icon) => Item(Kind.EnergyRefill, GameConsts.Energy.EnergyRefillItemId(type)) with { Icon = () => icon };
 
     PlayerAmount Chosen(ITextValueProvider choice) => new(() => choice.Amount, () => choice.Icon,
         OnInventory + ((listening, changed) => listening.To(() => choice.OnValueChanged += changed, () => choice.OnValueChanged -= changed)));

@@ -30,6 +30,12 @@ public static class TopPanelCurrencies
         (SummonDragonChristmas2026, SummonCurrency.DRAGON_CHRISTMAS_2026),
     ];
 
+    static readonly TopPanelCurrency[] shortBars =
+    [
+        FullRefillEnergy, FullRefillRuzOriArenaTickets, FullRefillGuildEnergy, FullRefillGuildWeeklyRaidEnergy, FullRefillTowersArenaTickets,
+        RewardsBooster2X, RewardsBooster5X, MultiBattleCurrency, StickerJokers,
+    ];
+
     public static TopPanelCurrency ToEnergyCurrency(this EnergyType energyType)
         => Array.FindIndex(energies, row => row.Type == energyType) is var place and >= 0
             ? energies[place].Bar
@@ -78,6 +84,13 @@ public static class TopPanelCurrencies
 
         public PillarsCurrencyType? AsPillarsCurrency
             => currency is >= BronzePillarsCurrency and <= GoldPillarsCurrency ? (PillarsCurrencyType)(currency - BronzePillarsCurrency) : null;
+
+        /// How the top bar shows it: what comes back with time has its countdown, and what stays a small number a short bar.
+        public CurrencyBarInfo BarInfo => new(currency, IsRecharging: currency.AsEnergy is not null || currency.AsBattleCurrency is not null)
+        {
+            shouldHideRechargeTimer = false,
+            displaySize = currency.AsSummon is not null || shortBars.Contains(currency) ? CurrencyDisplaySize.Compact : CurrencyDisplaySize.Default,
+        };
 
         public CurrencyGroup Group
             => currency.AsPotion is not null ? CurrencyGroup.Potions

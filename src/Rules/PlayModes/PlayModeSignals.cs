@@ -7,3 +7,6 @@ public readonly record struct ShowPlayModesScreenSignal;
 
 /// What the entry of this mode shows has changed.
 public readonly record struct PlayModeUpdatedSignal(PlayModeType? PlayModeType);
+
+/// The player wants to go on with the campaign.
+public readonly record struct ShowCampaignSignal;

@@ -22,6 +22,13 @@ public static class BarWords
         /// The top bar and the wall with its five towers. They stand over screens, too: nothing may hide them with the kingdom.
         public MainTabBar HomeBars()
         {
+            var top = root.Child("TopPanel").Head(PurseHeight).OnCanvas(SortingLayer.UI);
+            top.Add(new TopPanel
+            {
+                canvas = top.Get<Canvas>()!,
+                xpBoostItem = TopPanelXpBoost.Build(top).Hidden(),
+                defaultController = top.Purse(right: [TopPanelCurrency.Energy, TopPanelCurrency.Gold, TopPanelCurrency.Diamond]),
+            });
             var tabs = root.TabWall(
                 ("shop", "GetMore.ItemTitle.Shop"),
                 ("heroes", "GetMore.HeroesTitle"),

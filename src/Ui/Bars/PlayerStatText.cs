@@ -16,7 +16,7 @@ using SkiaSharp;
 namespace Game.Bars;
 
 /// Keeps a label at a number of the player. While it is seen, the number may count its way to a new amount.
-public sealed class PlayerStatText : Component
+public sealed class PlayerStatText : Component, IUpdate
 {
     const float CountingSeconds = 1;
     const int SmallestCountedChange = 3;
@@ -33,7 +33,7 @@ public sealed class PlayerStatText : Component
     Painting? statIcon;
     string? shownIcon;
     SKColor? originalColor;
-    int run;
+    (long From, double Start)? counting;
 
     /// At every refresh of an amount that has a cap, but not when the text is switched on.
     public event Action<AmountState>? OnValueChanged;
@@ -96,6 +96,14 @@ public sealed class PlayerStatText : Component
         if (IsLimited) OnValueChanged?.Invoke(CurrentValueAmountState);
     }
 
+    public void Update()
+    {
+        if (counting is not var (from, start)) return;
+        var part = Math.Min(1, (Loop.UnscaledTime - start) / CountingSeconds);
+        if (part == 1) counting = null;
+        Present(from + (long)((CurrentStatValue - from) * part * part * (3 - 2 * part)));
+    }
+
     protected override void OnCreate() => statText ??= Object.GetAll<Label>(includeInactive: false).FirstOrDefault()?.Rich();
     protected override void OnEnable() => Begin();
     protected override void OnDisable() => listening.Dispose();
@@ -125,23 +133,10 @@ public sealed class PlayerStatText : Component
     void Refresh(bool shouldAnimate)
     {
         if (amount is null) return;
-        var thisRun = ++run;
-        if (shouldAnimate && IsOn && Math.Abs(CurrentStatValue - CurrentPresentedValue) >= SmallestCountedChange) _ = Run(token => Count(thisRun, token));
-        else Present(CurrentStatValue);
+        var isCounted = shouldAnimate && IsOn && Math.Abs(CurrentStatValue - CurrentPresentedValue) >= SmallestCountedChange;
+        counting = isCounted ? (CurrentPresentedValue, Loop.UnscaledTime) : null;      // from the number that is shown, so that nothing jumps
+        if (!isCounted) Present(CurrentStatValue);
         if (statIcon is not null && shownIcon != Icon) statIcon.ShowIcon(shownIcon = Icon!);
-    }
-
-    /// A later change goes on from the number that is shown, so that nothing jumps.
-    async Task Count(int thisRun, CancellationToken token)
-    {
-        var (from, start) = (CurrentPresentedValue, Loop.UnscaledTime);
-        for (var part = 0d; part < 1;)
-        {
-            await Loop.Next(token);
-            if (run != thisRun) return;
-            part = Math.Min(1, (Loop.UnscaledTime - start) / CountingSeconds);
-            Present(from + (long)((CurrentStatValue - from) * part * part * (3 - 2 * part)));
-        }
     }
 
     void Present(long value)

@@ -52,7 +52,7 @@ public interface IScreensStackManager
     void SetMainTabBar(MainTabBar? tabBar);
 
     /// The one at home, with what it shows while no screen has a wish; null when home is gone.
-    void SetTopPanel(ITopPanel? panel, TopPanelController? defaultController);
+    void SetTopPanel(TopPanel? panel, TopPanelController? defaultController);
 
     /// A screen wants something else in it.
     void RefreshTopPanel();

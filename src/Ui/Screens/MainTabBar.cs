@@ -59,7 +59,7 @@ public sealed class MainTabBar : Component, IEmptyScreenStackListener
         if (!Leads(type)) return;
         ActiveTab = type;
         wish = (type, state);
-        if (!isNavigating) FollowWishes().Forget();
+        if (!isNavigating) Loop.Begin(FollowWishes).Forget();
     }
 
     public void AttemptPutNotificationOnAllTabs()

@@ -8,7 +8,7 @@ partial class ScreensStackManager
 {
     readonly List<IEmptyScreenStackListener> emptyScreenStackListeners = [];
     MainTabBar? mainTabBar;
-    ITopPanel? topPanel;
+    TopPanel? topPanel;
     TopPanelController? defaultTopPanelController;
     int announcedScreens;
 
@@ -20,7 +20,7 @@ partial class ScreensStackManager
     public void RegisterForEmptyStack(IEmptyScreenStackListener listener) => emptyScreenStackListeners.Add(listener);
     public void UnregisterFromEmptyStack(IEmptyScreenStackListener listener) => emptyScreenStackListeners.Remove(listener);
 
-    public void SetTopPanel(ITopPanel? panel, TopPanelController? defaultController)
+    public void SetTopPanel(TopPanel? panel, TopPanelController? defaultController)
     {
         (topPanel, defaultTopPanelController) = (panel, defaultController);
         RefreshTopPanel();

@@ -1,6 +1,5 @@
 using Engine.Input;
 using Game.Analytics;
-using Game.Kit;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
 using Game.Shell;
@@ -11,29 +10,25 @@ using Infrastructure.Wiring;
 namespace Game.Languages;
 
 /// Offers the languages. The kingdom opens anew in another one, so the player is asked first.
-public class ChooseLanguagePopupView : ModalPopup, IUIControllerViewVoidPayload
+public sealed class ChooseLanguagePopupView : ModalPopup, IUIControllerViewVoidPayload
 {
     [Inject] readonly IGameSceneManager gameSceneManager = null!;
     [Inject] readonly IAnalyticsManager analytics = null!;
+    [Inject] readonly LanguageChooser languages = null!;
 
-    public required IReadOnlyDictionary<GameLanguages, ActionButton> cells { get; init; }
+    public required LanguageGrid cells { get; init; }
     public required Button closeButton { get; init; }
-
-    [Inject] protected LanguageChooser Languages { get; private set; } = null!;
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        foreach (var (language, cell) in cells)
-        {
-            cell.Interactable = language != Languages.Language;
-            cell.Clicked += () => OnCellButtonClickedHandler(language);
-        }
+        cells.Tapped += OnCellButtonClickedHandler;
         closeButton.Clicked += Close;
     }
 
-    protected virtual void OnCellButtonClickedHandler(GameLanguages language)
+    void OnCellButtonClickedHandler(GameLanguages language)
     {
+        if (language == languages.Language) return;
         var question = CharacterAlertDialog.LoadDialog("Kingdom.ChangeLanguageAlert.Content".Translate(), "Kingdom.ChangeLanguageAlert.Title".Translate(),
             "General.Continue".Translate(), "Cancel", CharacterAlertDialog.DialogSentiment.Positive);
         question.onAccept += () => Apply(language);
@@ -41,9 +36,9 @@ public class ChooseLanguagePopupView : ModalPopup, IUIControllerViewVoidPayload
     }
 
     /// What is shown is still written in the old one.
-    protected void Apply(GameLanguages language)
+    void Apply(GameLanguages language)
     {
-        Languages.ApplyLanguage(language);
+        languages.ApplyLanguage(language);
         analytics.SetLanguageProperties();
         gameSceneManager.LoadKingdomScene(forceReloadScene: true).Forget();
     }

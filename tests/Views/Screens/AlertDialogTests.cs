@@ -101,9 +101,9 @@ public class AlertDialogTests
         var needed = game.Shown<CharacterAlertDialog>()!;
         Assert.Equal("You are 1 diamond short.", needed.DialogText.Text);
         game.Host.Run(seconds: .3);
+        Assert.Equal("OK", needed.AcceptButton.Text, ignoreCase: true);        // no shop sells any
         game.Click(needed.AcceptButton);
-        Assert.IsType<ShopScreenView>(game.Stack.TopScreen);
-        Assert.Equal(1, game.Stack.ScreenCount);
+        Assert.True(game.Stack.IsEmpty);
     }
 
     [Theory]
@@ -125,7 +125,7 @@ public class AlertDialogTests
     {
         player.AddGold(100 - (int)player.gold);
         game.Click(Watch(GoldDialog(100 + missing)).GoldButton);
-        Assert.Equal((expected, 100, true), (string.Join(' ', told), player.gold, game.Stack.IsEmpty));
+        Assert.Equal((expected, 100), (string.Join(' ', told), player.gold));
     }
 
     [Fact]

@@ -1,7 +1,7 @@
 using Game.Campaign;
 using Game.Heroes;
+using Game.Screens;
 using Game.Screens.Dialogs;
-using Game.Shop;
 using Xunit;
 
 namespace Tests.Screens;
@@ -31,15 +31,10 @@ public class ScreensTests
     }
 
     [Fact]
-    public void The_wall_of_tabs_leads_to_the_shop_and_home()
+    public void A_tower_without_a_page_says_that_it_is_to_come()
     {
-        game.Click(72, 1530);
-        Assert.NotNull(game.Shown<ShopScreenView>());
-        game.SavePicture("Shop");
-        game.Click(360, 1530);
-        Assert.Null(game.Shown<ShopScreenView>());
-        game.Click(570, 800);
-        Assert.NotNull(game.Shown<CharacterAlertDialog>());
+        game.Tap("Guild").See("Coming soon*").SavePicture("ComingSoon");
+        Assert.Equal(MainTabBarButtonType.Home, game.Shown<MainTabBar>()!.ActiveTab);
         Assert.Empty(game.Host.Errors);
     }
 

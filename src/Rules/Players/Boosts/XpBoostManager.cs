@@ -37,6 +37,7 @@ public sealed class XpBoostManager : IXpBoostManager
         var start = HasBoost() ? EndTime : clock.Now.toRoundedTimestamp();
         player.data.xpBoostEndTime = start + reward.XpBoostType.GetMinutes() * reward.amount * 60_000L;
         signals.TryFire(new XpBoostStateChanged(true));
+        signals.TryFireEmpty<AnimateTopPanelXpBoostSignal>();
         Announce();
     }
 

@@ -3,6 +3,7 @@ using Engine.Drawing;
 using Game.GetMore;
 using Game.Kit;
 using Game.Players;
+using Game.Screens.Routing;
 using Game.Shop;
 using Game.StaticData;
 using Game.Wording;
@@ -20,6 +21,7 @@ namespace Game.Screens.Dialogs;
 partial class CharacterAlertDialog : IUpdate
 {
     [Inject] readonly IProjectContextSignalBus projectContextSignalBus = null!;
+    [Inject] readonly MapScreensManager router = null!;
     PurchaseCurrency currencyType;
     int currencyNeeded;
     Func<int>? costCallback;
@@ -39,6 +41,8 @@ partial class CharacterAlertDialog : IUpdate
     public required Currency balance { get; init; }
 
     bool IsInDiamonds => currencyType == PurchaseCurrency.Diamonds;
+    bool HasShop => router.Leads(new ShopRequestedSignal(new(ShopSectionLinkType.Diamonds)));
+    bool HasWayToMore => IsInDiamonds ? HasShop : router.Leads(new GenericGetMoreRequestedSignal(GetMoreType.Gold, isInsufficientFunds: true));
     ActionButton CurrencyButton => IsInDiamonds ? DiamondsButton : GoldButton;
     long Owned => (IsInDiamonds ? LocalPlayer?.diamonds : LocalPlayer?.gold) ?? 0;
     bool OwnsItem => itemOffer?.Item is { } item && LocalPlayer?.itemAmount(item.type, item.itemID) >= item.itemAmount;
@@ -82,8 +86,8 @@ partial class CharacterAlertDialog : IUpdate
         var dialog = CreateNewAlert();
         var missing = totalDiamonds - (dialog.LocalPlayer?.diamonds ?? 0);
         dialog.Init("GetMore.MissingDiamonds".Translate(("amount", missing.ToGameString())), "GetMore.MissingDiamondsTitle".Translate(),
-            "GetMore.GetNow".Translate(), GameConsts.GeneralStrings.CancelCapitalized, DialogSentiment.Positive);
-        dialog.onAccept += () => dialog.ShowShop(ShopSectionLinkType.Diamonds);
+            dialog.HasShop ? "GetMore.GetNow".Translate() : Ok, dialog.HasShop ? GameConsts.GeneralStrings.CancelCapitalized : null, DialogSentiment.Positive);
+        if (dialog.HasShop) dialog.onAccept += () => dialog.ShowShop(ShopSectionLinkType.Diamonds);
         dialog.Show();
         return dialog;
     }
@@ -99,6 +103,7 @@ partial class CharacterAlertDialog : IUpdate
         AcceptButton.Object.SetActive(false);
         CurrencyButton.Object.SetActive(true);
         balance.Object.SetActive(true);
+        balance.MoreButton.Object.SetActive(HasWayToMore);
         balance.Icon.SetSpriteState(currencyType);
         ShowPrice();
     }
@@ -142,7 +147,7 @@ partial class CharacterAlertDialog : IUpdate
     public void ItemAccepted()
     {
         if (OwnsItem) Accept(itemOffer!.Use);
-        else
+        else if (HasShop)
         {
             Close();
             ShowShop(ShopSectionLinkType.None);
@@ -161,8 +166,10 @@ partial class CharacterAlertDialog : IUpdate
         Dismiss(didAccept: true);
     }
 
+    /// Where there is no way to more, the red price says all.
     void OfferMore()
     {
+        if (!HasWayToMore) return;
         Close();
         if (IsInDiamonds) ShowShop(ShopSectionLinkType.Diamonds);
         else projectContextSignalBus.TryFire(new GenericGetMoreRequestedSignal(GetMoreType.Gold, isInsufficientFunds: Owned < currencyNeeded));

@@ -23,7 +23,7 @@ public sealed class MapScreensManager(IProjectContextSignalBus signals)
     }
 
     /// For as long as the listening lasts, which is as long as the kingdom is loaded.
-    internal void Follow(IReadOnlyList<IRoute> found, Listening listening)
+    public void Follow(IReadOnlyList<IRoute> found, Listening listening)
     {
         listening.To(() => routes = found, () => routes = routes == found ? [] : routes);
         var requests = found.SelectMany(route => route.GetType().GetInterfaces())

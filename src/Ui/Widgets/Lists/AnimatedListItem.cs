@@ -58,7 +58,7 @@ public class AnimatedListItem : Component, IUpdate
     {
         if (!IsAnimating) return;
         if (AnimationDuration <= 0) CompleteAnimation();
-        else if (remainingDelay >= 0) remainingDelay -= Loop.Delta;
+        else if (remainingDelay >= 0) remainingDelay -= Loop.UnscaledDelta;
         else Advance();
     }
 
@@ -73,7 +73,7 @@ public class AnimatedListItem : Component, IUpdate
         }
         hasBegun = true;
         var part = elapsedTime / AnimationDuration;
-        elapsedTime += Loop.Delta;
+        elapsedTime += Loop.UnscaledDelta;
         AlphaGroup.Alpha = shouldFadeIn ? Math.Min(1, part * fadeAnimationMultiplier) : 1;
         Displace(positionOffset * Math.Max(0, 1 - part * positionAnimationMultiplier));
         if (AlphaGroup.Alpha >= 1 && displacement == Vector2.Zero) Arrive();

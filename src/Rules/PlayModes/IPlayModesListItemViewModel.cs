@@ -1,0 +1,31 @@
+using Game.Currencies;
+using Game.Players;
+
+namespace Game.PlayModes;
+
+/// A way to play, as the hub shows it. Each mode binds its own in the kingdom, and fires PlayModeUpdatedSignal when it has changed.
+public interface IPlayModesListItemViewModel
+{
+    PlayModeType ItemType { get; }
+    string Title { get; }
+
+    /// The landscape of its panel, and who stands in it.
+    (string Landscape, string Figure) Picture { get; }
+
+    bool ShouldPlayModeAppear { get; }
+
+    /// What its battles cost.
+    IReadOnlyList<TopPanelCurrency> PanelCurrencies { get; }
+
+    /// The seconds that are left of its cycle, where it has one.
+    Func<long>? TimerRefreshMethod { get; }
+
+    /// A tournament is held there.
+    bool ShouldShowRibbon { get; }
+    bool IsLocked { get; }
+    string? LockedText { get; }
+    bool IsNew { get; }
+    bool ShouldShowNotification { get; }
+
+    void HandleOnClick();
+}

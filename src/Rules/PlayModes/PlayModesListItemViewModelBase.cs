@@ -1,0 +1,42 @@
+using Game.Campaign;
+using Game.Currencies;
+using Game.Players;
+
+namespace Game.PlayModes;
+
+/// A mode that is locked until its condition is met, and new until it is opened.
+public abstract class PlayModesListItemViewModelBase(PlayModeType itemType, IUnlockConditionsManager unlocks, IPlayModesManager playModes) : IPlayModesListItemViewModel
+{
+    public PlayModeType ItemType => itemType;
+    public abstract string Title { get; }
+    public abstract (string Landscape, string Figure) Picture { get; }
+    public virtual bool ShouldPlayModeAppear => true;
+    public virtual IReadOnlyList<TopPanelCurrency> PanelCurrencies => [];
+    public virtual Func<long>? TimerRefreshMethod => null;
+    public virtual bool ShouldShowRibbon => false;
+    public virtual bool ShouldShowNotification => false;
+    public virtual bool IsNew => !playModes.DidVisitPlaymode(itemType);
+    public bool IsLocked => Lock is { } key && !unlocks.IsUnlocked(key);
+    public string? LockedText => Lock is { } key ? unlocks.LockedFeatureTooltipText(key) : null;
+
+    UnlockItemType? Lock => itemType switch
+    {
+        PlayModeType.RuzOriArena => UnlockItemType.RuzOriArena,
+        PlayModeType.Rovuvode => UnlockItemType.Rovuvode,
+        PlayModeType.GuildBoss => UnlockItemType.Guilds,
+        PlayModeType.PhantomTrials => UnlockItemType.PhantomTrials,
+        PlayModeType.Vazovidi => UnlockItemType.Vazovidi,
+        PlayModeType.TowersArena => UnlockItemType.TowersArena,
+        _ => null,
+    };
+
+    public void HandleOnClick()
+    {
+        InternalHandleClick();
+        MarkAsVisited();
+    }
+
+    /// Opens the mode's screen.
+    protected abstract void InternalHandleClick();
+    protected virtual void MarkAsVisited() => playModes.MarkAsVisitedIfNeeded(itemType);
+}

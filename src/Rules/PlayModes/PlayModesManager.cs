@@ -1,0 +1,42 @@
+using Game.Players;
+using Game.Saves;
+using Infrastructure.Signals;
+
+namespace Game.PlayModes;
+
+/// Remembers which modes the player has opened.
+public interface IPlayModesManager
+{
+    /// One was opened for the first time, or what one shows has changed.
+    event Action? OnPlayModeStateChanged;
+
+    bool DidVisitPlaymode(PlayModeType type);
+    void MarkAsVisitedIfNeeded(PlayModeType type);
+}
+
+sealed class PlayModesManager : IPlayModesManager, IDisposable
+{
+    readonly Listening listening = new();
+    readonly ILocalPlayerProvider players;
+    readonly ISaveGameService saves;
+
+    public PlayModesManager(ILocalPlayerProvider players, ISaveGameService saves, IProjectContextSignalBus signals)
+    {
+        (this.players, this.saves) = (players, saves);
+        listening.To<PlayModeUpdatedSignal>(signals, _ => OnPlayModeStateChanged?.Invoke());
+    }
+
+    public event Action? OnPlayModeStateChanged;
+
+    public bool DidVisitPlaymode(PlayModeType type) => players.LocalPlayer?.data.visitedPlayModes.Contains(type) == true;
+
+    public void MarkAsVisitedIfNeeded(PlayModeType type)
+    {
+        if (players.LocalPlayer is not { } player || DidVisitPlaymode(type)) return;
+        player.data.visitedPlayModes.Add(type);
+        saves.Save();
+        OnPlayModeStateChanged?.Invoke();
+    }
+
+    public void Dispose() => listening.Dispose();
+}

@@ -1,0 +1,3 @@
+namespace Game.Settings;
+
+public readonly record struct PlayerSettingChangedSignal(string key);

@@ -1,0 +1,25 @@
+using Infrastructure.Device;
+using Infrastructure.Signals;
+
+namespace Game.Settings;
+
+/// What the player has set on this device. A change is kept at once, and told to whoever it concerns.
+public sealed class PlayerSettings(IProjectContextSignalBus signals, Application application)
+{
+    public static readonly Setting Music = Setting.Switch("allowMusic"), Sounds = Setting.Switch("allowSFX");
+    public static readonly Setting FrameRate = new("fpsSettings", Values: [30, 60, 120], Default: 60);
+    public static readonly Setting Walkers = new("empireMaxWanderingCharacters", Values: [0, 10, 20, 40], Default: 40);
+
+    public void Set(Setting setting, int value)
+    {
+        DeviceSettings.Store.SetInt(setting.Key, value);
+        DeviceSettings.Store.Save();
+        if (setting == FrameRate) UpdateFramerate();
+        signals.TryFire(new PlayerSettingChangedSignal(setting.Key));
+    }
+
+    /// After the last value comes the first.
+    public void Cycle(Setting setting) => Set(setting, setting.Values[(Array.IndexOf(setting.Values, setting.Value) + 1) % setting.Values.Length]);
+
+    public void UpdateFramerate() => application.FrameRate = FrameRate.Value;
+}

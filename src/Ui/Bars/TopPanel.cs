@@ -1,0 +1,104 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Game.Currencies;
+using Game.Screens;
+using Infrastructure.Logging;
+using Infrastructure.Wiring;
+
+namespace Game.Bars;
+
+/// A bar is made when a screen first asks for it. One that two screens in a row show stays, and counts on.
+public sealed class TopPanel : Component, ILateUpdate
+{
+    public const int maxCurrenciesDisplayed = 4;
+    const float FullWidth = 160, CompactWidth = 134, GroupedWidth = 100, Gap = 18, LeftEdge = 116, RightEdge = 15, FromTop = 20;
+
+    [Inject] readonly IScreensStackManager stack = null!;
+    [Inject] readonly ITopPanelClickHandlers ways = null!;
+    readonly Dictionary<TopPanelCurrency, CurrencyBar> allCurrencyBars = [];
+    (SceneObject[] Left, SceneObject[] Right) shown = ([], []);
+    TopPanelState? present;
+    float placedWidth;
+
+    public required Canvas canvas { get; init; }
+    public required TopPanelXpBoost xpBoostItem { get; init; }
+
+    /// Shown while no screen has a wish.
+    public required TopPanelController defaultController { get; init; }
+
+    /// None while it isn't shown.
+    public CurrencyBar? BarOf(TopPanelCurrency currency) => allCurrencyBars.GetValueOrDefault(currency) is { Object.ActiveSelf: true } bar ? bar : null;
+
+    /// What both sides name stands on the right.
+    public void Show(TopPanelState state, int sortingOrder)
+    {
+        canvas.Order = sortingOrder;
+        if (ReferenceEquals(state, present)) return;
+        TopPanelCurrency[] left = [.. state.LtrPanel.Except(state.RtlPanel)], right = [.. state.RtlPanel.Distinct()];
+        if (left.Length + right.Length > maxCurrenciesDisplayed) return;
+        if (left.Concat(right).Contains(TopPanelCurrency.TowersArenaScore))
+        {
+            VududuzLogger.LogError("[TopPanel] Requested currency has not been initialized.");
+            return;
+        }
+        present = state;
+        foreach (var (currency, bar) in allCurrencyBars) bar.Object.SetActive(left.Contains(currency) || right.Contains(currency));
+        xpBoostItem.Object.SetActive(state.ShowXpBoost);
+        var leftBars = CreateGroups(left, state.LtrShouldIgnoreGroups, isInteractive: !state.LtrShouldHidePlusSign || state.LtrShouldForceInteractive);
+        shown = (state.ShowXpBoost ? [.. leftBars, xpBoostItem.Object] : leftBars,
+            CreateGroups(right, state.RtlShouldIgnoreGroups, isInteractive: !state.RtlShouldHidePlusSign || state.RtlShouldForceInteractive));
+        Place();
+    }
+
+    public void LateUpdate()
+    {
+        if (placedWidth != Object.Size.X) Place();
+    }
+
+    protected override void OnCreate() => Listen(() => stack.SetTopPanel(this, defaultController), () => stack.SetTopPanel(null, null));
+
+    /// The bars of a group stand together, and only the last of them has the plus.
+    SceneObject[] CreateGroups(TopPanelCurrency[] currencies, bool ignoresGroups, bool isInteractive)
+    {
+        var bars = new List<SceneObject>();
+        foreach (var group in currencies.GroupBy(currency => ignoresGroups ? CurrencyGroup.None : currency.Group))
+            foreach (var currency in group)
+            {
+                var bar = Bar(currency);
+                var isShared = group.Key != CurrencyGroup.None && group.Count() > 1;
+                var hasTap = isInteractive && (!isShared || currency == group.Last()) && (ways.HasWay(currency) || bar.PlayerStatText?.HasTooltip == true);
+                var isCompact = bar.DisplaySize == CurrencyDisplaySize.Compact || currency.Group != group.Key;
+                bar.AdjustLayout(amountTextXOffset: 0, isShared ? hasTap ? CompactWidth : GroupedWidth : isCompact ? CompactWidth : FullWidth, hasTap);
+                bars.Add(bar.Object);
+            }
+        return [.. bars];
+    }
+
+    CurrencyBar Bar(TopPanelCurrency currency)
+    {
+        if (allCurrencyBars.TryGetValue(currency, out var bar)) return bar;
+        bar = allCurrencyBars[currency] = Object.CurrencyBar();
+        bar.Init(currency.BarInfo);
+        return bar;
+    }
+
+    /// Where they are too many for the room beside the way back, all become smaller.
+    void Place()
+    {
+        placedWidth = Object.Size.X;
+        var needed = shown.Left.Concat(shown.Right).Sum(bar => bar.SizeDelta.X + Gap) - Gap;
+        var scale = needed <= 0 ? 1 : Math.Clamp((placedWidth - LeftEdge - RightEdge) / needed, .5f, 1);
+        var (left, right) = (LeftEdge, RightEdge);
+        foreach (var bar in shown.Left)
+        {
+            bar.TopLeft(x: left, y: FromTop).Scale = new(scale);
+            left += (bar.SizeDelta.X + Gap) * scale;
+        }
+        foreach (var bar in shown.Right.Reverse())
+        {
+            bar.TopRight(x: -right, y: FromTop).Scale = new(scale);
+            right += (bar.SizeDelta.X + Gap) * scale;
+        }
+    }
+}

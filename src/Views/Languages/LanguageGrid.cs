@@ -1,0 +1,49 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Typography;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Infrastructure.Localization;
+
+namespace Game.Languages;
+
+/// All languages, two in a row, each in the words of those who speak it. The one that the game speaks is ticked.
+public sealed class LanguageGrid : Component
+{
+    public const float Width = 584, Height = 7 * (CellHeight + Gap) - Gap + 2 * Margin;
+    const float CellHeight = 59, Gap = 8, Margin = 14;
+
+    public event Action<GameLanguages>? Tapped;
+
+    public static LanguageGrid Build(IPlaced at)
+    {
+        var field = at.SunkField().Top(Width, Height);
+        var grid = field.Object.Add(new LanguageGrid());
+        foreach (var language in Enum.GetValues<GameLanguages>()) Cell(field, language).Clicked += () => grid.Tapped?.Invoke(language);
+        return grid;
+    }
+
+    static Button Cell(IPlaced field, GameLanguages language)
+    {
+        const float width = (Width - Gap) / 2 - Margin;
+        var (chosen, other, tick) = (new RowPlate(RowState.Mine), new RowPlate(RowState.Open), new IconPicture("tick"));
+        var (row, column) = Math.DivRem((int)language, 2);
+        var cell = field.Paint("Language", () => Texts.Language == language ? chosen : other)
+            .TopLeft(width, CellHeight, x: Margin + column * (width + Gap), y: Margin + row * (CellHeight + Gap));
+        cell.Text(language.GetOwnName(), Letters.Strong(25)).Aligned(Align.Start).Left(200, CellHeight, x: 18);
+        cell.Object.Add(new Tick(cell.Paint(tick).Right(50, 50, x: -8).Object, language));
+        return cell.Clickable();
+    }
+
+    sealed class Tick(SceneObject sign, GameLanguages language) : Component
+    {
+        protected override void OnEnable()
+        {
+            ListenWhileOn<LanguageChangedSignal>(Show);
+            Show();
+        }
+
+        void Show() => sign.SetActive(Texts.Language == language);
+    }
+}

@@ -1,0 +1,54 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Bars;
+using Game.Kit;
+using Game.Players;
+using Game.Widgets.Badges;
+using Game.Widgets.Lists;
+using Game.Widgets.Timers;
+using Infrastructure.Localization;
+
+namespace Game.PlayModes;
+
+/// The panel of one mode. It is drawn anew whenever something of it changes.
+public sealed class PlayModesListItem(IPlayModesListItemViewModel mode) : AnimatedListItem
+{
+    public PlayModeType Type => mode.ItemType;
+
+    public static PlayModesListItem Build(SceneObject row, IPlayModesListItemViewModel mode) => row.Top(PlayModesScene.PanelWidth, 240).Add(new PlayModesListItem(mode));
+
+    public void Refresh()
+    {
+        Object.Clear().SetActive(mode.ShouldPlayModeAppear);
+        if (!mode.ShouldPlayModeAppear) return;
+        var panel = Object.PlacePanel(mode.Picture.Landscape, mode.Title, hint: "", mode.Picture.Figure, height: 170, mode.IsLocked).Fill();
+        if (mode.ShouldShowRibbon) panel.Tag("LiveEvents.Tournament".Translate(), Palette.Red).TopLeft(x: 16, y: 84).Turned(2);
+        if (mode.IsLocked) ShowLock(panel);
+        else ShowOpen(panel);
+    }
+
+    void ShowLock(Painting panel)
+    {
+        panel.Icon("lock", 64).BottomLeft(x: 20, y: 26);
+        panel.Text("", Letters.Bright(23)).Rich().Wrapped().AutoSize(20).Aligned(Align.Start).BottomLeft(340, 96, x: 92, y: 12).Text = mode.LockedText ?? "";
+    }
+
+    void ShowOpen(Painting panel)
+    {
+        panel.Clickable().Clicked += HandleOnClick;
+        if (!mode.IsNew && mode.TimerRefreshMethod is { } secondsLeft && secondsLeft() > 0)
+            panel.Countdown().TopRight(x: -16, y: 16).SetRefreshMethod(secondsLeft, onTimerFinished: Refresh, isStrict: true);
+        foreach (var (place, currency) in mode.PanelCurrencies.Index())
+            panel.CurrencyBar().BottomLeft(x: 36 + 186 * place, y: 26).Init(currency, isRecharging: true);
+        if (mode.IsNew) panel.Badges().SetNewNotification("");
+        else if (mode.ShouldShowNotification) panel.Badges().SetExclamationNotification();
+    }
+
+    void HandleOnClick()
+    {
+        mode.HandleOnClick();
+        Refresh();
+    }
+}

@@ -1,0 +1,35 @@
+using Engine;
+using Engine.Building;
+using Game.Bars;
+using Game.Currencies;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Widgets.Lists;
+
+namespace Game.PlayModes;
+
+public static class PlayModesScene
+{
+    public const string Name = "PlayModesScene";
+    internal const float PanelWidth = 672;
+
+    [Scene(Name)]
+    public static PlayModesView Build(SceneObject root)
+    {
+        root.Fill();
+        root.Purse(right: [TopPanelCurrency.Energy, TopPanelCurrency.Diamond]);
+        root.Paint(new PageGround()).Solid().Fill();
+        root.BigTitle("General.Battle", size: 87).Top(600, 120, y: 100);
+        var list = root.Viewport().Tall(720, top: 224).Column(spacing: 28, ends: 16).Scrolls();
+        var campaign = list.PlacePanel("meadow", "GetMore.ItemTitle.StoryEpisode", "Playmode.Campaign.Hint", "aldric", height: 250).Top(PanelWidth, 333);
+        campaign.Object.Name = "Campaign";
+        root.Fade().Foot(80);
+        return root.Add(new PlayModesView
+        {
+            closeButton = root.BackButton(),
+            campaignButton = campaign.Clickable(),
+            storyPlayModeListItem = campaign.Object.Add(new AnimatedListItem()),
+            contentPanel = list.Object,
+        });
+    }
+}

@@ -1,0 +1,51 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Tutorials;
+using Game.Widgets.Lists;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.PlayModes;
+
+/// All the ways to a battle: the campaign first, then whatever modes there are.
+public sealed class PlayModesView : PresentableScreen, IUIControllerViewVoidPayload
+{
+    [Inject] readonly PlayModesListItemViewModelProvider modes = null!;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+    PlayModesListItem[] playModesListItems = [];
+
+    public required Button closeButton { get; init; }
+    public required Button campaignButton { get; init; }
+    public required AnimatedListItem storyPlayModeListItem { get; init; }
+    public required SceneObject contentPanel { get; init; }
+
+    public override TutorialScreenType? TutorialScreenType => Tutorials.TutorialScreenType.PlaymodeList;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        closeButton.Clicked += Close;
+        campaignButton.Clicked += signals.TryFireEmpty<ShowCampaignSignal>;
+        playModesListItems = [.. modes.All.Select(mode => new TemplateRef<PlayModesListItem>(row => PlayModesListItem.Build(row, mode)).Create(contentPanel))];
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        ListenWhileOn<PlayModeUpdatedSignal>(signal => Array.Find(playModesListItems, item => item.Type == signal.PlayModeType)?.Refresh());
+        RefreshItems();
+        AnimatedListItem[] rows = [storyPlayModeListItem, .. playModesListItems.Where(item => item.Object.ActiveSelf)];
+        foreach (var (place, row) in rows.Index()) row.PrepareForAnimation(place);
+    }
+
+    /// What was played above it may have opened another mode.
+    protected override void OnGainedFocus() => RefreshItems();
+
+    void RefreshItems()
+    {
+        foreach (var item in playModesListItems) item.Refresh();
+    }
+}
