@@ -28,4 +28,7 @@ public static class BattleCurrencyExtensionMethods
         BattleCurrencyType.TowersArenaTickets => EnergyType.TowersArena,
         _ => null,
     };
+
+    public static BattleCurrencyType ToBattleCurrencyType(this EnergyType energyType) =>
+        Enum.GetValues<BattleCurrencyType>().FirstOrDefault(currency => currency.ToEnergyType() == energyType);
 }

@@ -1,10 +1,12 @@
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
+using Engine.Input;
 using Engine.Layout;
 using Engine.Typography;
 using Game.Kit;
 using Game.Kit.Surfaces;
+using Game.Stages;
 using Game.Widgets.Timers;
 
 namespace Game.Battles.Hud.Progress;
@@ -23,7 +25,10 @@ public static class ProgressWords
         public BlitzVictoryCounterView BlitzCounter()
         {
             var counter = at.Counter("haste", width: 34, out var label);
-            return counter.Add(new BlitzVictoryCounterView { counterText = label, image = counter.Children[0].Get<Painting>()! });
+            var button = counter.Child("Blitz").Add(new TouchArea()).Center(80, 60).Free().Touchable();
+            var view = counter.Add(new BlitzVictoryCounterView { mainButton = button, counterText = label, image = counter.Children[0].Get<Painting>()! });
+            counter.Add(new BattleBlitzGoal(view));
+            return view;
         }
 
         public TextTimerVisuals BattleTimer() => at.Counter("clock", width: 82, out var label).Add(new TextTimerVisuals { displayText = label, digitalClockFormat = true });

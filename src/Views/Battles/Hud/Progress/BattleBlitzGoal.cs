@@ -1,0 +1,23 @@
+using Engine;
+using Game.Battles.States;
+using Game.Campaign;
+using Game.Stages;
+using Infrastructure.Wiring;
+
+namespace Game.Battles.Hud.Progress;
+
+/// Shows the counter where a blitz is still to be won.
+sealed class BattleBlitzGoal(BlitzVictoryCounterView counter) : Component
+{
+    [Inject] readonly BattleInfo battle = null!;
+    [Inject] readonly IBattleState state = null!;
+    [Inject] readonly IUnlockConditionsManager unlocks = null!;
+    [Inject] readonly IGameProgressManager progress = null!;
+
+    protected override void OnCreate() => counter.Init(Goal() is > 0 and var turns ? new BattleBlitzVictoryCounterViewModel(battle, state, turns) : null);
+
+    int Goal() => battle.StageData is CampaignStageData stage && unlocks.IsUnlocked(UnlockItemType.BlitzCompletion)
+        && progress.GetOrCreateStageProgress(stage.StageID, battle.difficulty).stageStars != StageStars.BlitzStars
+            ? stage.BlitzDefinitions[battle.difficulty]?.MaxTurns ?? 0
+            : 0;
+}

@@ -1,0 +1,176 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Ads;
+using Game.Analytics;
+using Game.Bars;
+using Game.Battles.Costs;
+using Game.Currencies;
+using Game.Kit;
+using Game.Players;
+using Game.Players.Energy;
+using Game.Rewards.Items;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Game.StaticData;
+using Game.StaticData.Icons;
+using Game.Widgets.Hints;
+using Game.Widgets.Timers;
+using Game.Wording;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+using static Game.Players.Energy.IPlayerEnergyManager;
+
+namespace Game.GetMore;
+
+/// The ways to more of one kind of energy: a refill, diamonds, an advertisement.
+public sealed class GetMoreEnergyPopup : ModalPopup, IUIControllerView<GetMoreEnergyPopup.State>
+{
+    const string AdPlacement = AdPlacements.PLACEMENT_FREE_ENERGY;
+
+    /// Opened for the lack of energy, it goes as soon as there is more.
+    public sealed record State(EnergyPopupViewState ViewState, IPlayerEnergyManager Manager, bool IsInsufficientFunds = false, Action? OnDisableAction = null);
+
+    [Inject] readonly EnergyConfiguration configuration = null!;
+    [Inject] readonly IGetMoreEnergyHelper helper = null!;
+    [Inject] readonly IAdsManager ads = null!;
+    [Inject] readonly IAnalyticsManager analytics = null!;
+    State state = null!;
+    bool didReport;
+
+    public required Button closeButton { get; init; }
+    public required SceneObject titlePlace { get; init; }
+    public required Painting energyImage { get; init; }
+    public required Label currentEnergyText { get; init; }
+    public required Label descriptionText { get; init; }
+    public required TimerVisuals timerVisuals { get; init; }
+    public required ActionButton useRefillButton { get; init; }
+    public required ActionButton buyEnergyButton { get; init; }
+    public required ActionButton watchAdButton { get; init; }
+    public required TooltipHandler noRefillsTooltip { get; init; }
+    public required TopPanelController purse { get; init; }
+
+    IPlayerEnergyManager Energy => state.Manager;
+    EnergyTypeConfiguration Config => configuration.GetForType(Energy.Type);
+    int RefillId => GameConsts.Energy.EnergyRefillItemId(Energy.Type);
+    int Refills => LocalPlayer!.itemAmount(PurchaseableItemTypes.EnergyRefill, RefillId);
+
+    public void UpdatePayload(State payload)
+    {
+        state = payload;
+        titlePlace.Clear().Ribbon(GameConsts.Energy.ENERGY_DIALOG_TITLE(Energy.Type), textSize: 47).Fill();
+        energyImage.ShowIcon(BattleCurrencySpriteIcons.GetBattleCurrencySprite(Energy.Type.ToBattleCurrencyType())!);
+        descriptionText.Text = GameConsts.Energy.ENERGY_DESCRIPTION(Energy.Type)
+            + (Config.watchAdEnergyGain > 0 && ads.AreAdsAllowed ? $"\n\n{"Energy.WatchAdForEnergyDescription".Translate()}" : "");
+        timerVisuals.SetPrependText($"{GameConsts.Energy.ENERGY_GET_MORE_TEXT(Energy.Type)} ");
+        timerVisuals.TimerSecsPresented = -1;
+        var own = Energy.Type.ToEnergyCurrency();
+        purse.SetState(new(Config.popup.allowRefills ? [own, RefillCurrency(Energy.Type)] : [own], [TopPanelCurrency.Diamond]) { LtrShouldHidePlusSign = true });
+        Refresh();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        closeButton.Clicked += Close;
+        useRefillButton.Clicked += UseRefillTapped;
+        buyEnergyButton.Clicked += BuyEnergyTapped;
+        watchAdButton.Clicked += WatchAdTapped;
+        timerVisuals.SetRefreshMethod(() => Energy.CurrentSecondsToNextGain);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        var energy = Energy;
+        ListenWhileOn(() => energy.onEnergyChanged += Refresh, () => energy.onEnergyChanged -= Refresh);
+        ListenWhileOn<EnergyRefilledSignal>(Refresh);
+        ListenWhileOn<AdReadyChangedSignal>(Refresh);
+        ads.RequestLoadPlacement(AdPlacement);
+    }
+
+    protected override void OnGainedFocus() => Refresh();
+
+    protected override void OnScreenClosing()
+    {
+        if (!didReport) Report("Close");
+        didReport = false;
+        state.OnDisableAction?.Invoke();
+    }
+
+    void Refresh()
+    {
+        currentEnergyText.Text = Energy.EnergyRemainingOutOfCapString;
+        timerVisuals.Object.SetActive(!Energy.IsCapped);
+
+        useRefillButton.Object.SetActive(Config.popup.allowRefills);
+        useRefillButton.SetInteractableAppearance(Refills > 0);
+        if (Config.popup.allowRefills) useRefillButton.ShowPrice(DataLoader.GetAnyInventoryItemData(PurchaseableItemTypes.EnergyRefill, RefillId)?.iconRef, "1");
+
+        var (price, isSoldOut) = (helper.GetEnergyPopupCostInDiamonds(Energy), helper.DidReachRefillLimit(Energy));
+        buyEnergyButton.Interactable = !isSoldOut;
+        buyEnergyButton.ShowPrice("diamond", $"{price}", canPay: LocalPlayer!.diamonds >= price);
+        buyEnergyButton.TopText = isSoldOut ? "Energy.LimitReached".Translate() : $"{helper.GetAmountOnSale(Energy)} {GameConsts.Energy.EnergyNameFromType(Energy.Type)}";
+
+        watchAdButton.Object.SetActive(Config.watchAdEnergyGain > 0 && !Energy.IsCapped && ads.IsAdReady(AdPlacement));
+        watchAdButton.TopText = GameConsts.Energy.WatchAdForEnergyTitle(Config.watchAdEnergyGain);
+    }
+
+    void UseRefillTapped()
+    {
+        if (Refills == 0)
+        {
+            noRefillsTooltip.ShowTooltip("Energy.NoRefills".Translate());
+            return;
+        }
+        var dialog = CharacterAlertDialog.LoadRefillEnergyDialog(Energy.Type, Energy.EnergyCap);
+        dialog.onAccept += () =>
+        {
+            if (helper.TryUseRefill(Energy)) Got("UseRefill", Refills);
+        };
+        SetAlertDialog(dialog);
+    }
+
+    void BuyEnergyTapped() => SetAlertDialog(CharacterAlertDialog.LoadBuyEnergyWithDiamondsDialog(
+        helper.GetEnergyPopupCostInDiamonds(Energy), helper.GetAmountOnSale(Energy), Energy.Type, Energy.DailyEnergyPurchases, Config.maxRefillsPerDay, buy: () =>
+        {
+            if (helper.TryBuyWithDiamonds(Energy)) Got("BuyWithDiamonds");
+        }));
+
+    void WatchAdTapped()
+    {
+        watchAdButton.Interactable = false;
+        analytics.ReportAdClicked(AdPlacement);
+        var didBegin = helper.ShowFreeEnergyAd(Energy, onComplete: _ =>
+        {
+            watchAdButton.Interactable = true;
+            CloseIfShowing();
+        });
+        if (didBegin) Report("WatchAd");
+        else watchAdButton.Interactable = true;
+    }
+
+    void Got(string suggestion, int refills = 0)
+    {
+        Report(suggestion, refills);
+        if (state.ViewState == EnergyPopupViewState.OutOfEnergy) CloseIfShowing();
+    }
+
+    void Report(string suggestion, int refills = 0)
+    {
+        didReport = true;
+        analytics.ReportGetMoreEnergy(Energy.Type, suggestion, ads.IsAdReady(AdPlacement), refills, state.IsInsufficientFunds, Energy.EnergyRemaining);
+    }
+
+    static TopPanelCurrency RefillCurrency(EnergyType type) => type switch
+    {
+        EnergyType.PVE => TopPanelCurrency.FullRefillEnergy,
+        EnergyType.RuzOriArena => TopPanelCurrency.FullRefillRuzOriArenaTickets,
+        EnergyType.Guild => TopPanelCurrency.FullRefillGuildEnergy,
+        EnergyType.GuildWeeklyRaid => TopPanelCurrency.FullRefillGuildWeeklyRaidEnergy,
+        EnergyType.TowersArena => TopPanelCurrency.FullRefillTowersArenaTickets,
+        _ => throw new ArgumentOutOfRangeException(nameof(type), "Unknown energy type!"),
+    };
+}

@@ -1,0 +1,54 @@
+using Engine;
+using Engine.Building;
+using Game.Art;
+using Game.Bars;
+using Game.Currencies;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Widgets.Hints;
+using Game.Widgets.Timers;
+using Infrastructure.Localization;
+
+namespace Game.GetMore;
+
+public static class GetMoreEnergyPopupScene
+{
+    public const string Name = "GetMoreEnergyPopupScene";
+
+    [Scene(Name)]
+    public static GetMoreEnergyPopup Build(SceneObject root)
+    {
+        root.Fill();
+        var veil = root.Veil().Touchable();
+        var dialog = root.Frame().Solid().Center(627, 690, y: -20).Pops();
+        var well = dialog.SunkField().Top(539, 290, y: 84);
+        well.Paint(new Glow(0xFFFBE0, .9f)).Center(290, 270, y: 10);
+        var timer = well.Row(spacing: 8).Bottom(520, 40, y: 16);
+        var buttons = dialog.Row(spacing: 14).Bottom(539, 140, y: 42);
+        var refill = Way(buttons, "Refill", "", Palette.Blue);
+        refill.TopText = "Energy.UseRefill".Translate();
+
+        return root.Add(new GetMoreEnergyPopup
+        {
+            background = veil,
+            titlePlace = dialog.Child("Title").Top(533, 115, y: -48),
+            closeButton = dialog.CloseButton(),
+            energyImage = well.Icon("energy", 150).Top(150, 150, y: 14).Bobs(height: 6, seconds: 1.6f),
+            currentEnergyText = well.Text("", Letters.Number(48)).Top(400, 64, y: 162),
+            timerVisuals = timer.Object.Add(new TimerVisuals { timerIcon = timer.Icon("clock", 34), timeLabel = timer.Text("", Letters.Strong(22)) }),
+            descriptionText = dialog.Text("", Letters.Body(26)).Wrapped().AutoSize(17).Top(539, 116, y: 382),
+            useRefillButton = refill,
+            noRefillsTooltip = refill.Child("Hint").Top(0, 0).Add(new TooltipHandler()),
+            watchAdButton = Way(buttons, "WatchAd", "General.Watch", Palette.Purple, "film").Hidden(),
+            buyEnergyButton = Way(buttons, "Buy", "", Palette.Green),
+            purse = root.Purse([TopPanelCurrency.Diamond]),
+        });
+    }
+
+    static ActionButton Way(IPlaced row, string name, string text, Tone tone, string? icon = null)
+    {
+        var button = row.ActionButton(text, tone, textSize: 38, icon).Center(0, 140).Grows();
+        button.Object.Name = name;
+        return button;
+    }
+}

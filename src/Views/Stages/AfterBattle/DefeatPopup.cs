@@ -1,0 +1,63 @@
+using Engine;
+using Engine.Typography;
+using Game.Characters;
+using Game.Heroes.Lists;
+using Game.Players;
+using Infrastructure.Chance;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+
+namespace Game.Stages.AfterBattle;
+
+/// After a lost battle: a word of courage, and cards that lead to the heroes who can be made stronger.
+public sealed class DefeatPopup : Component
+{
+    const int MotivationLines = 8;
+
+    public enum ImprovementAction { LevelUpHero = 1, RankUpHero = 2, EquipArtifact = 3 }
+
+    [Inject] readonly ILocalPlayerProvider players = null!;
+    [Inject] readonly CharacterCards cards = null!;
+    IReadOnlyList<ICharacter> defeatedParty = [];
+
+    public required Label motivationText { get; init; }
+    public required DefeatImprovementItem[] defeatImprovementItems { get; init; }
+
+    IPlayer Player => players.LocalPlayer!;
+
+    /// The party's own heroes, as far as the player still has them.
+    List<ICharacter> Party => [.. defeatedParty.Select(hero => Player.GetCharacterBySerialId(hero.SerialId)).OfType<ICharacter>()];
+
+    public void Init(IReadOnlyList<ICharacter> party)
+    {
+        defeatedParty = party;
+        motivationText.Text = $"Defeat.Motivation{1 + GameRandom.Next(MotivationLines)}".Translate();
+        foreach (var item in defeatImprovementItems)
+        {
+            var heroes = HeroesFor(item.action);
+            item.Object.SetActive(heroes.Count > 0);
+            if (heroes.Count > 0) item.ShowHero(heroes[0]);
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        foreach (var item in defeatImprovementItems)
+        {
+            item.actionButton.Clicked += () =>
+            {
+                if (HeroesFor(item.action) is [var first, ..] heroes) cards.Show(first, heroes);
+            };
+        }
+    }
+
+    /// Who would gain most comes first. Nobody: there is no such way now.
+    List<ICharacter> HeroesFor(ImprovementAction action) => action switch
+    {
+        ImprovementAction.LevelUpHero => [.. Party.Where(hero => hero.HasMoreLevels).OrderBy(hero => hero.Level)],
+        ImprovementAction.RankUpHero => ReadyForRank(Party) ?? ReadyForRank(Player.AllCharacters) ?? [.. Party.OrderByDescending(hero => hero.Level).ThenByDescending(hero => hero.Power)],
+        _ => Player.data.artifacts.Count > 0 ? Party : [],
+    };
+
+    List<ICharacter>? ReadyForRank(IEnumerable<ICharacter> heroes) => heroes.Where(Player.CanRankUpCharacter).ToList() is [_, ..] ready ? ready : null;
+}

@@ -1,0 +1,101 @@
+using Engine;
+using Game.Avatars;
+using Game.Avatars.Slots;
+using Game.Characters;
+using Game.Completion;
+using Game.Heroes.Lists;
+using Game.Players;
+using Game.Players.Boosts;
+using Infrastructure.Diagnostics;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Stages.AfterBattle;
+
+/// The party on the result screen: who fought and who fell, and what each has learned.
+public sealed class ReasonStageVictory : Component
+{
+    const float CharacterViewAnimationDelay = 1, Width = 700, WidestStep = 136;
+
+    [Inject] readonly ILocalPlayerProvider players = null!;
+    [Inject] readonly IXpBoostManager xpBoostManager = null!;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+    [Inject] readonly CharacterCards cards = null!;
+    CompletionScreenCharactersData? data;
+    bool isVictory, shouldClearAvatars, shouldShowHeroUpgradeTooltip, shouldShowUpgradeButtonIfNeeded;
+
+    public required HeroesCanvasContainer heroesCanvasContainer { get; init; }
+
+    /// One under each avatar.
+    public required VictoryReasonCharacterView[] characterViews { get; init; }
+    public required VictoryReasonCharacterView dragonCharacterView { get; init; }
+    public required LoadCharacterAvatar dragonAvatar { get; init; }
+
+    public bool HasCharacters => Heroes.Count > 0;
+
+    IReadOnlyList<ICharacter> Heroes => data?.CharactersBeforeXp ?? [];
+
+    /// Shown at once, or as soon as the panel is.
+    public void LoadCharacters(
+        CompletionScreenCharactersData? characters, bool isVictory, bool shouldClearAvatars = false, bool shouldShowHeroUpgradeTooltip = false,
+        bool shouldShowUpgradeButtonIfNeeded = true)
+    {
+        (data, this.isVictory, this.shouldClearAvatars) = (characters, isVictory, shouldClearAvatars);
+        (this.shouldShowHeroUpgradeTooltip, this.shouldShowUpgradeButtonIfNeeded) = (shouldShowHeroUpgradeTooltip, shouldShowUpgradeButtonIfNeeded);
+        for (var i = 0; i < characterViews.Length; i++)
+            characterViews[i].Init(Heroes.ElementAtOrDefault(i), isDead: i < Heroes.Count && HasFallen(Heroes[i]), OpenHeroCardRequested, shouldShowUpgradeButtonIfNeeded);
+        dragonCharacterView.Init(data?.Dragon, isDead: !isVictory, OpenHeroCardRequested, shouldShowUpgradeButtonIfNeeded);
+        LineUp();
+        if (IsOn) ShowAvatars().Forget();
+    }
+
+    /// The moment of the rewards: the living cheer, then the bars fill.
+    public async Task RewardAccepted(bool shouldCelebrate, CancellationToken token = default)
+    {
+        if (data is not { } shown || !HasCharacters) return;
+        if (shouldCelebrate)
+        {
+            foreach (var slot in heroesCanvasContainer.loadAvatars.Where(slot => !slot.IsDead)) slot.HeroAnimations?.TriggerVictoryOnce();
+            dragonAvatar.HeroAnimations?.TriggerCelebrateOnce();
+        }
+        await Loop.Delay(CharacterViewAnimationDelay, unscaled: true, token: token);
+        if (data != shown || !IsOn) return;
+
+        if (xpBoostManager.HasBoost()) signals.TryFire(new AnimateTopPanelXpBoostSignal());
+        foreach (var (view, hero) in characterViews.Zip(Heroes))
+            if (shown.RewardsPerCharacter.TryGetValue(hero.SerialId, out var gained)) view.AnimateRewards(gained, shouldCelebrate);
+        if (shouldShowHeroUpgradeTooltip && shouldShowUpgradeButtonIfNeeded && HasFallen(Heroes[0])) characterViews[0].ShowUpgradeTooltip();
+        shouldShowHeroUpgradeTooltip = false;
+    }
+
+    protected override void OnEnable() => ShowAvatars().Forget();
+
+    bool HasFallen(ICharacter hero) => !data!.Survivors.Contains(hero.SerialId);
+
+    void LineUp()
+    {
+        var present = characterViews.Append(dragonCharacterView).Where(view => view.Object.ActiveSelf).ToList();
+        var step = Math.Min(WidestStep, Width / Math.Max(1, present.Count));
+        foreach (var (place, view) in present.Index()) view.Object.Position = view.Object.Position with { X = (place - (present.Count - 1) / 2f) * step };
+    }
+
+    async Task ShowAvatars()
+    {
+        if (data is not { } shown) return;
+        await heroesCanvasContainer.Init(
+            Heroes, actionPressedDelegate: null, HeroesCanvasContainer.LoadTypes.ByArrayOrder, livingCharactersSerialIds: [.. shown.Survivors], shouldClearAvatars: shouldClearAvatars);
+        if (data != shown || !IsOn) return;
+        await heroesCanvasContainer.LoadAvatar(DestroyToken, dragonAvatar, shown.Dragon, isDead: !isVictory);
+        dragonAvatar.HeroAnimations?.SetIdleVariant(IdleAnimationVariant.Variant1);
+    }
+
+    /// The panel shows copies; the card is that of the player's own.
+    void OpenHeroCardRequested(ICharacter character, bool suggestionRequested)
+    {
+        var player = players.LocalPlayer!;
+        if (player.GetCharacterBySerialId(character.SerialId) is not { } own)
+            BugsnagWrapper.Breadcrumb($"Character with id {character.SerialId} is missing, maybe sacrificed?");
+        else cards.Show(own, own.IsDragon ? [own] : [.. Heroes.Select(hero => player.GetCharacterBySerialId(hero.SerialId)).OfType<ICharacter>()]);
+    }
+}

@@ -1,0 +1,45 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Screens.Tooltips;
+using Infrastructure.Wiring;
+using static Game.Stages.IBlitzVictoryCounterViewModel;
+
+namespace Game.Stages;
+
+/// The turns for a blitz victory: grey once it can't be won, with a tick where it was. A tap explains it.
+public sealed class BlitzVictoryCounterView : Component, IUpdate
+{
+    [Inject] readonly IInfoTooltipManager tooltips = null!;
+    IBlitzVictoryCounterViewModel? viewModel;
+    (int Turns, State State)? shown;
+
+    public required Button mainButton { get; init; }
+    public required Label counterText { get; init; }
+    public required Painting image { get; init; }
+    public SceneObject? completedOverlay { get; init; }
+
+    /// The bare number, if nothing else is said.
+    public Func<int, string> wording { get; init; } = turns => $"{turns}";
+
+    /// Hidden without a goal.
+    public void Init(IBlitzVictoryCounterViewModel? goal)
+    {
+        (viewModel, shown) = (goal, null);
+        Object.SetActive(goal != null);
+        Update();
+    }
+
+    public void Update()
+    {
+        if (viewModel == null || shown == (viewModel.Turns, viewModel.CounterState)) return;
+        var (turns, state) = (shown = (viewModel.Turns, viewModel.CounterState)).Value;
+        counterText.Text = state == State.Failed ? "" : wording(turns);
+        image.Grey(state == State.Failed);
+        completedOverlay?.SetActive(state == State.Completed);
+    }
+
+    protected override void OnCreate() => mainButton.Clicked += () => tooltips.ShowTooltipUsingPayload(new(mainButton.Object, viewModel!.TooltipProperties));
+}

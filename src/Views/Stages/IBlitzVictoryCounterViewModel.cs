@@ -1,0 +1,23 @@
+using Game.Screens.Tooltips;
+using Game.Wording;
+using Infrastructure.Localization;
+
+namespace Game.Stages;
+
+/// The turns within which a victory is a blitz.
+public interface IBlitzVictoryCounterViewModel
+{
+    enum State { Active = 0, Failed = 1, Completed = 2 }
+
+    int Turns { get; }
+    State CounterState { get; }
+    InfoTooltipProperties TooltipProperties { get; }
+
+    /// Where only the turns count, heroes may fall.
+    protected static InfoTooltipProperties Explain(int goal, bool isTurnsOnlyBlitz, string footer) => new()
+    {
+        Title = $"{GenericInlineTextSpriteType.StarBlitz.ToInlineSprite(spacePrefix: false)} {"Campaign.Blitz.Victory".Translate()}",
+        Description = isTurnsOnlyBlitz ? "Rovuvode.Blitz.Description".Translate(("blitzTurns", goal)) : "Campaign.Blitz.Description".Translate(("turns", goal)),
+        FooterCenterText = footer,
+    };
+}

@@ -1,0 +1,12 @@
+using Game.Screens.Tooltips;
+using Infrastructure.Localization;
+using static Game.Stages.IBlitzVictoryCounterViewModel;
+
+namespace Game.Stages;
+
+/// The goal, before the battle.
+public sealed record StageInfoBlitzVictoryCounterViewModel(int Turns, State CounterState, bool IsTurnsOnlyBlitz) : IBlitzVictoryCounterViewModel
+{
+    public InfoTooltipProperties TooltipProperties =>
+        Explain(Turns, IsTurnsOnlyBlitz, CounterState == State.Completed ? "Campaign.Blitz.AlreadyCompleted".Translate() : "");
+}
