@@ -19,6 +19,7 @@ public static class UnlockItemTypeExtensions
         UnlockItemType.Vazovidi => "Faction.MysteryIsland".Translate(),
         UnlockItemType.TowersArena => "General.TowersArena".Translate(),
         UnlockItemType.Glyphs => "Glyphs.FeatureName".Translate(),
+        UnlockItemType.MultiBattle => "MultiBattle".Translate(),
         UnlockItemType.SagaDifficulty2 => SagaDifficulty.Hard.Translate(),
         UnlockItemType.SagaDifficulty3 => SagaDifficulty.Brutal.Translate(),
         UnlockItemType.SagaDifficulty4 => SagaDifficulty.Nightmare.Translate(),

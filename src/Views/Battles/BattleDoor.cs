@@ -1,6 +1,5 @@
 using Engine;
 using Game.Analytics;
-using Game.Campaign;
 using Game.Heroes;
 using Game.PartySelection;
 using Game.Screens;

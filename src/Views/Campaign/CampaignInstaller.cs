@@ -8,6 +8,5 @@ sealed class CampaignInstaller : KingdomInstaller
     public override void Install(Container services)
     {
         services.BindAll<CampaignSceneUIController>();
-        services.BindAll<BattleStageInfoUIController>();
     }
 }

@@ -1,7 +1,9 @@
+using Engine;
 using Game.Battles;
 using Game.Battles.Costs;
 using Game.Campaign;
 using Game.Characters;
+using Game.Currencies;
 using Game.Guides;
 using Game.Rewards;
 using Game.Rewards.Items;
@@ -13,10 +15,13 @@ namespace Game.Stages;
 public interface IBattleStageInfoViewModel
 {
     event Action? OnRefreshRequired;
-    event Action? OnCloseRequested;
+
+    /// When a battle starts, the dialog goes unasked.
+    event Action? OnCloseRequested { add { } remove { } }
 
     IBattleStageData StageData { get; }
     SagaDifficulty Difficulty { get; }
+    TopPanelState TopPanelState { get; }
     string TitleText { get; }
 
     /// Stands before the subtitle, such as "Stage 3".
@@ -28,6 +33,9 @@ public interface IBattleStageInfoViewModel
     IReadOnlyList<ICharacter> EnemiesToDisplay { get; }
     PartyLimitationInfoViewModel? PartyLimitationViewModel => null;
     GuideDataObject? GuideData => null;
+
+    /// Above 0 a clock shows them.
+    long RemainingSeconds => 0;
 
     bool ShouldShowStars => false;
     StageStars? Stars => null;
@@ -53,6 +61,9 @@ public interface IBattleStageInfoViewModel
 
     bool ShouldShowPrevButton => false;
     bool ShouldShowNextButton => false;
+
+    /// Where the stage can't be fought now: builds what says so into the place of the start button, 600 by 160.
+    bool TryBuildBlockedView(SceneObject place) => false;
 
     void OnPrevButtonClicked() { }
     void OnNextButtonClicked() { }

@@ -8,6 +8,5 @@ public sealed class CampaignModelSceneTests : SceneTests
     public override IEnumerable<Sample> Samples =>
     [
         new(CampaignScene.Name, _ => new CampaignPayload(Episode.All[Game.Samples.Episode], Game.Samples.Stars, Hero: "redtide")),
-        new(BattleStageInfoScene.Name, _ => new StageInfoPayload(Game.Samples.Stages, Place: 1)),
     ];
 }

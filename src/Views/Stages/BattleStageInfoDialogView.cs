@@ -1,0 +1,186 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Typography;
+using Game.Bars;
+using Game.Battles;
+using Game.Battles.Map;
+using Game.Campaign;
+using Game.Dungeons;
+using Game.Kit;
+using Game.Rewards;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Screens.Tooltips;
+using Game.StaticData.Icons;
+using Game.Tutorials;
+using Game.Widgets.Timers;
+using Game.Wording;
+using Infrastructure.Wiring;
+using static Game.Stages.IBlitzVictoryCounterViewModel;
+
+namespace Game.Stages;
+
+/// Tells what awaits the party on a stage, and sends it there. It knows no mode: all comes from the view model.
+public sealed class BattleStageInfoDialogView : PresentableScreen, IUIControllerView<ShowBattleStageInfoSignal>, IUpdate
+{
+    static readonly RewardsPanelOptions preview = new() { hideAmount = true, shouldSortRewards = true, allowProgressBar = true };
+
+    [Inject] readonly IInfoTooltipManager tooltips = null!;
+    [Inject] readonly SagaDifficultiesConfigObject difficulties = null!;
+    [Inject] readonly Keyboard keyboard = null!;
+    [Inject] readonly Touches touches = null!;
+    IBattleStageInfoViewModel viewModel = null!;
+    IDisposable? following;
+
+    public required TopPanelController purse { get; init; }
+    public required SceneObject titlePlace { get; init; }
+    public required Label placeText { get; init; }
+    public required SimpleBadgeView subtitleTag { get; init; }
+    public required Label descriptionText { get; init; }
+    public required TextTimerVisuals timerText { get; init; }
+    public required CharacterPreviewsContainerView enemiesContainerView { get; init; }
+    public required SceneObject starsPlate { get; init; }
+    public required StarsController starsController { get; init; }
+    public required SceneObject bestTime { get; init; }
+    public required Label bestTimeText { get; init; }
+    public required BlitzVictoryCounterView blitzVictoryCounter { get; init; }
+    public required RewardsPanel rewardsPanel { get; init; }
+    public required PartyLimitationInfoView partyLimitationInfoView { get; init; }
+    public required Label stageDisclaimerText { get; init; }
+    public required SceneObject blockedPlace { get; init; }
+    public required SceneObject tutorialHand { get; init; }
+    public required ActionButton startButton { get; init; }
+    public required Button closeButton { get; init; }
+    public required Button infoButton { get; init; }
+    public required Button prevButton { get; init; }
+    public required Button nextButton { get; init; }
+    public required Button rewardProbabilitiesButton { get; init; }
+
+    public override bool IsFullScreen => false;
+    public override TutorialScreenType? TutorialScreenType => Tutorials.TutorialScreenType.StageInfo;
+
+    public Task PreloadBackground(BattleScenery battleScenery) => enemiesContainerView.PreloadBackground(battleScenery);
+
+    public void UpdatePayload(ShowBattleStageInfoSignal payload)
+    {
+        viewModel = payload.Payload;
+        tutorialHand.SetActive(payload.ShouldShowBattleButtonGuidance);
+        if (IsOn) Follow();
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        RefreshHead();
+        enemiesContainerView.LoadCharacters(viewModel.EnemiesToDisplay, viewModel.StageData.BattleScenery);
+        RefreshRecords();
+        RefreshRewards();
+        RefreshStart();
+        purse.SetState(viewModel.TopPanelState);
+    }
+
+    public void Update()
+    {
+        if (!IsFocused || touches.IsLocked) return;
+        if (keyboard.WentDown(Key.Left) && viewModel.ShouldShowPrevButton) LookAround(viewModel.OnPrevButtonClicked);
+        else if (keyboard.WentDown(Key.Right) && viewModel.ShouldShowNextButton) LookAround(viewModel.OnNextButtonClicked);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        closeButton.Clicked += Close;
+        startButton.Clicked += () => viewModel.OnStartButtonClicked();
+        prevButton.Clicked += () => LookAround(viewModel.OnPrevButtonClicked);
+        nextButton.Clicked += () => LookAround(viewModel.OnNextButtonClicked);
+        infoButton.Clicked += () => LookAround(() => tooltips.ShowTooltipUsingPayload(new(infoButton.Object, viewModel.TooltipProperties!)));
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Follow();
+        ListenWhileOn<BattleStartingSignal>(CloseIfShowing);
+    }
+
+    protected override void OnScreenClosing() => rewardsPanel.Clear();
+
+    void Follow()
+    {
+        following?.Dispose();
+        var shown = viewModel;
+        following = ListenWhileOn(
+            begin: () =>
+            {
+                shown.OnRefreshRequired += Refresh;
+                shown.OnCloseRequested += CloseIfShowing;
+                shown.OnViewEnabled();
+            },
+            end: () =>
+            {
+                shown.OnViewDisabled();
+                shown.OnRefreshRequired -= Refresh;
+                shown.OnCloseRequested -= CloseIfShowing;
+            });
+    }
+
+    /// Who does something else than start needs no hand any more.
+    void LookAround(Action deed)
+    {
+        tutorialHand.SetActive(false);
+        deed();
+    }
+
+    void RefreshHead()
+    {
+        titlePlace.Clear().Ribbon(viewModel.TitleText, textSize: 44).Fill();
+        Write(placeText, viewModel.PlaceText);
+        Write(descriptionText, viewModel.DescriptionText);
+        subtitleTag.Object.SetActive(!string.IsNullOrEmpty(viewModel.SubtitleText));
+        subtitleTag.Init(viewModel.SubtitleText ?? "", difficulties.UI[viewModel.Difficulty].buttonColor.ToTone());
+        infoButton.Object.SetActive(viewModel.TooltipProperties != null);
+        prevButton.Object.SetActive(viewModel.ShouldShowPrevButton);
+        nextButton.Object.SetActive(viewModel.ShouldShowNextButton);
+        timerText.Object.SetActive(viewModel.RemainingSeconds > 0);
+        timerText.SetRefreshMethod(() => viewModel.RemainingSeconds);
+    }
+
+    void RefreshRecords()
+    {
+        starsPlate.SetActive(viewModel is { ShouldShowStars: true, Stars: not null });
+        starsController.UpdateStars(viewModel.Stars ?? StageStars.None);
+        bestTime.SetActive(viewModel.ShouldShowBestTime);
+        bestTimeText.Text = viewModel.BestTimeText;
+        blitzVictoryCounter.Init(viewModel.BlitzMaxTurns is > 0 and var turns
+            ? new StageInfoBlitzVictoryCounterViewModel(turns, viewModel.IsBlitzCompleted ? State.Completed : State.Active,
+                IsTurnsOnlyBlitz: viewModel.StageData is RovuvodeStageData { IsPortalStage: true, RovuvodeCategory: RovuvodeCategory.Phantom })
+            : null);
+    }
+
+    void RefreshRewards()
+    {
+        var (regular, firstTimeOnly, blitz) = viewModel.PossibleRewards;
+        LabeledRewardsGroup[] groups = blitz is [_, ..]
+            ? [new(blitz, ShouldShowFirst: true, ILabeledData.LabelType.FloatingBadge, LabelColorName: null, GameConsts.Blitz.BLITZ_REWARD_BADGE)]
+            : [];
+        rewardsPanel.ShowRewards(regular, firstTimeOnly, groups, preview);
+        rewardProbabilitiesButton.Object.SetActive(viewModel.ShouldShowProbabilitiesButton);
+    }
+
+    void RefreshStart()
+    {
+        partyLimitationInfoView.Init(viewModel.PartyLimitationViewModel);
+        Write(stageDisclaimerText, viewModel.StageDisclaimerText);
+        startButton.Text = viewModel.StartButtonLeftText;
+        startButton.ShowPrice(
+            viewModel.ShouldShowBattleCurrencyIcon ? BattleCurrencySpriteIcons.GetBattleCurrencySprite(viewModel.BattleCurrency) : null, viewModel.StartButtonRightText);
+        startButton.Object.SetActive(!viewModel.TryBuildBlockedView(blockedPlace.Clear()));
+    }
+
+    static void Write(Label label, string? text)
+    {
+        label.Text = text ?? "";
+        label.Object.SetActive(!string.IsNullOrEmpty(text));
+    }
+}

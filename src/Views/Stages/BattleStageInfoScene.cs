@@ -1,0 +1,87 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Layout;
+using Engine.Typography;
+using Game.Bars;
+using Game.Campaign;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Rewards;
+using Game.Tutorials;
+using Game.Widgets.Timers;
+using Infrastructure.Localization;
+
+namespace Game.Stages;
+
+public static class BattleStageInfoScene
+{
+    public const string Name = "BattleStageInfoScene";
+    const float Width = 667, Height = 1000, Inner = 611, RibbonRise = 48;
+
+    [Scene(Name)]
+    public static BattleStageInfoDialogView Build(SceneObject root)
+    {
+        root.Fill();
+        root.Veil();
+        var room = root.Child("Room").Tall(720, top: BarWords.PurseHeight).Child("Place").Center(720, Height + 2 * RibbonRise).Shrinks();
+        var dialog = room.Frame().Solid().Center(Width, Height, y: -RibbonRise / 2).Pops();
+        var subtitle = dialog.Row(spacing: 12).Top(500, 34, y: 62);
+        var enemies = CharacterPreviewsContainerView.Build(dialog).Top(616, 350, y: 107);
+        var stars = dialog.Paint(new InkPlate()).Top(199, 64, y: 431);
+        var bestTime = dialog.Child("BestTime").TopLeft(290, 44, x: 39, y: 508);
+        bestTime.Icon("clock", 39).Left();
+        var rewards = dialog.SunkField().Top(Inner, 224, y: 563);
+        rewards.Text("General.Rewards", Letters.Strong(27)).Aligned(Align.Start).TopLeft(400, 40, x: 20, y: 16);
+        var start = dialog.ActionButton("General.Battle", Palette.Yellow, textSize: 49).Bottom(600, 117, y: 44);
+
+        return root.Add(new BattleStageInfoDialogView
+        {
+            purse = root.Purse([]),
+            titlePlace = dialog.Child("Title").Top(567, 115, y: -RibbonRise),
+            closeButton = dialog.CloseButton(),
+            placeText = subtitle.Text("", Letters.Quiet(24)),
+            subtitleTag = subtitle.Tag("", Palette.Green),
+            enemiesContainerView = enemies,
+            descriptionText = enemies.Text("", Letters.Bright(22)).Wrapped().AutoSize(16).Top(470, 62, y: 14),
+            timerText = dialog.Countdown().TopLeft(x: 40, y: 372),
+            starsPlate = stars.Object,
+            starsController = stars.StageStars(59).Fill(),
+            infoButton = Round(dialog, "Info", "help").TopRight(48, 48, x: -40, y: 121),
+            prevButton = dialog.Child("Previous").TopLeft(56, 75, x: -13, y: 244).IconButton("arrow", Palette.Blue).Fill(),
+            nextButton = dialog.Child("Next").TopRight(56, 75, x: 13, y: 244).IconButton("arrow", Palette.Blue).Fill().Mirrored(),
+            bestTime = bestTime,
+            bestTimeText = bestTime.Text("", Letters.Strong(24)).Aligned(Align.Start).AutoSize(16).Left(244, 39, x: 46),
+            blitzVictoryCounter = BlitzGoal(dialog).TopRight(290, 44, x: -37, y: 508),
+            rewardProbabilitiesButton = Round(rewards, "Probabilities", "info").TopRight(48, 48, x: -17, y: 12),
+            rewardsPanel = rewards.RewardsPanel(cellSize: 107, isSideways: true, spacing: 10).Bottom(Inner - 12, 160, y: 8),
+            partyLimitationInfoView = PartyLimitationInfoView.Build(dialog, Letters.Strong(23)).Bottom(Inner, 40, y: 167),
+            stageDisclaimerText = dialog.Text("", Letters.Quiet(20)).AutoSize(14).Bottom(Inner, 28, y: 16),
+            startButton = start,
+            blockedPlace = dialog.Child("Blocked").Bottom(600, 160, y: 44),
+            tutorialHand = start.PointingHand().Move(x: 180).Hidden().Object,
+        });
+    }
+
+    static ActionButton Round(IPlaced at, string name, string icon)
+    {
+        var button = at.IconButton(icon, Palette.Blue, iconSize: 28);
+        button.Object.Name = name;
+        return button;
+    }
+
+    static BlitzVictoryCounterView BlitzGoal(IPlaced dialog)
+    {
+        var area = dialog.Child("Blitz").Add(new TouchArea());
+        var row = area.Child("Words").Add(new Row { Spacing = 7, Align = Align.End }).Fill();
+        var image = row.Icon("haste", 39);
+        return area.Object.Add(new BlitzVictoryCounterView
+        {
+            mainButton = area.Touchable(),
+            image = image,
+            completedOverlay = image.Icon("tick", 28).Move(x: 10, y: -10).Object,
+            counterText = row.Text("", Letters.Strong(24)),
+            wording = turns => "Campaign.Blitz.Goal".Translate(("turns", turns)),
+        });
+    }
+}

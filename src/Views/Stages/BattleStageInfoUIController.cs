@@ -1,0 +1,26 @@
+using Game.Screens.Controllers;
+using Game.Screens.Routing;
+
+namespace Game.Stages;
+
+public sealed class BattleStageInfoUIController(UIControllerInjectedDependencies deps)
+    : AbstractUIController<BattleStageInfoDialogView, ShowBattleStageInfoSignal>(deps), IRoute<ShowBattleStageInfoSignal>
+{
+    bool isShowInProgress;
+
+    public override string SceneName => BattleStageInfoScene.Name;
+
+    /// The dialog comes with its scenery. A second tap meanwhile is dropped.
+    public async Task Open(ShowBattleStageInfoSignal signal)
+    {
+        if (isShowInProgress) return;
+        isShowInProgress = true;
+        try
+        {
+            await Preload();
+            if (view is { } dialog) await dialog.PreloadBackground(signal.Payload.StageData.BattleScenery);
+            if (view is not null) await Show(signal);
+        }
+        finally { isShowInProgress = false; }
+    }
+}

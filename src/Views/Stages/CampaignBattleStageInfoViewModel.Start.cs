@@ -1,0 +1,60 @@
+using Game.Battles.Starts;
+using Game.Campaign;
+using Game.Characters;
+using Game.PartySelection;
+using Game.Players;
+
+namespace Game.Stages;
+
+public sealed partial class CampaignBattleStageInfoViewModel
+{
+    /// Until it is won there are too few heroes to choose from.
+    const string LastStageWithoutPartySelection = "CampaignStage-E01-S03";
+
+    int Episode => Place?.episodeNumber ?? 1;
+
+    public void OnStartButtonClicked()
+    {
+        if (!DidCompleteOnNormal(LastStageWithoutPartySelection))
+        {
+            StartBattleWithoutPartySelection();
+            return;
+        }
+        var battle = services.Battles.CreateBattleInfo(Request() with { completionTopPanelState = CAMPAIGN_TOP_PANEL_STATE, rewardBoosterType = RewardBoosterType });
+        var buttons = services.BottomActions.GetViewModelForPartySelectionScreen(battle);
+        services.Signals.Fire(new PartySelectionSignal(services.PartySelections.Create(battle, buttons, LoadPersistedParty)));
+    }
+
+    void StartBattleWithoutPartySelection()
+    {
+        var everybody = services.Players.LocalPlayer!.AllCharacters.Take(IPlayer.PARTY_MAX_SIZE)
+            .Select(hero => services.Characters.CreateCharacterFromExisting(hero, replacedPlayer: null, shouldCacheStats: true)).ToList();
+        foreach (var (place, hero) in everybody.Index()) hero.Position = place;
+        var battle = services.Battles.CreateBattleInfo(Request() with { playerPartyOverride = everybody });
+        services.Progress.PersistParty(battle.PartyKeyPrefix!, battle.PartyKeyPreset, everybody.ToAssignments(byPosition: false));
+        services.Starter.StartBattle(battle);
+    }
+
+    BattleRequest Request() => new(stageData, Difficulty)
+    {
+        battleConfigKey = BattleConfigKey,
+        partyKeyPrefix = PlayerPartyKeyProvider.ConstructPartyKeyForCampaign(Episode, Difficulty),
+        battleTitle = TitleText,
+        didCompleteBefore = Progress.DidComplete,
+        showBattleDialogs = !DidCompleteOnNormal(stageData.StageID),
+        isExploreContext = isExploreContext,
+    };
+
+    /// A land that is new to the party is entered by the one that came through the land before.
+    List<CharacterAssignment> LoadPersistedParty(string partyKeyPrefix, int? partyPresetIndex)
+    {
+        var saved = services.Progress.GetAssignmentsForPartyKey(partyKeyPrefix, partyPresetIndex);
+        if (saved.Count > 0 || partyPresetIndex > 0) return saved;
+        var keyBefore = Episode > 1 ? PlayerPartyKeyProvider.ConstructPartyKeyForCampaign(Episode - 1, Difficulty)
+            : Difficulty.Previous() is { } easier ? PlayerPartyKeyProvider.ConstructPartyKeyForCampaign(services.Stages.MaxEpisodeNumber, easier)
+            : null;
+        return keyBefore == null ? saved : services.Progress.GetAssignmentsForPartyKeyPrefix(keyBefore);
+    }
+
+    bool DidCompleteOnNormal(string stageId) => services.Progress.GetOrCreateStageProgress(stageId, SagaDifficulty.Normal).DidComplete;
+}

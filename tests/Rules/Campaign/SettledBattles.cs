@@ -1,0 +1,29 @@
+using Game.Battles;
+using Game.Battles.Results;
+using Game.Battles.Starts;
+using Game.Campaign.Episodes;
+using Tests.Players;
+
+namespace Tests.Campaign;
+
+/// Battles whose end is given, for the services that settle them.
+static class SettledBattles
+{
+    extension(Household home)
+    {
+        public List<StageDescriptor> AllStages =>
+            [.. home.Get<IEpisodeMapLookupService>().GetAllStagesInGame().OrderBy(episode => episode.Key.Number).SelectMany(episode => episode.Value)];
+
+        /// As the battle hands it over. The party is the player's; the first of it fall, and of the enemies all if nothing else is said.
+        public BattleInfo Ended(BattleRequest request, BattleInfoResult result = BattleInfoResult.Victory, int fallen = 0, int turns = 99, int? killed = null)
+        {
+            var battle = home.Get<IBattleInfoCreator>().CreateBattleInfo(request with { playerPartySerialIds = home.Player.Party.Select(hero => hero.SerialId) });
+            foreach (var hero in battle.localPlayerStartingArmy.Take(fallen)) battle.AddCasualty(hero);
+            foreach (var enemy in battle.enemyPlayerStartingArmy.Take(killed ?? int.MaxValue)) battle.AddCasualty(enemy);
+            (battle.result, battle.completionStats) = (result, new(turns, timeTaken: 60_000));
+            return battle;
+        }
+
+        public void Settle(BattleInfo battle) => home.Get<IBattleCompletedHandler>().Execute(battle.result, battle);
+    }
+}

@@ -1,0 +1,29 @@
+using Game.Battles.Costs;
+using Game.Campaign;
+using Game.Campaign.Episodes;
+using Game.GetMore;
+using Game.Players.Energy;
+using Game.Stages;
+using Tests.Screens;
+
+namespace Tests.Stages;
+
+public sealed class StageInfoSceneTests : SceneTests
+{
+    public override IEnumerable<Sample> Samples =>
+    [
+        new(BattleStageInfoScene.Name, game => Request(game, episode: 1, stage: 5)),
+        new(BattleStageInfoScene.Name, game => Request(game, episode: 3, stage: 12) with { ShouldShowBattleButtonGuidance = true }) { Name = "StageInfo-Boss" },
+        new(GetMoreEnergyPopupScene.Name, game =>
+        {
+            var energy = game.Kingdom.Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE);
+            energy.UseEnergy(energy.EnergyRemaining - 3, "Test");
+            return new GetMoreEnergyPopup.State(EnergyPopupViewState.OutOfEnergy, energy);
+        }),
+    ];
+
+    protected override int Day => 1;
+
+    public static ShowBattleStageInfoSignal Request(PlayedGame game, int episode, int stage) => new(game.Kingdom.Get<CampaignBattleStageInfoViewModel.Factory>()
+        .Create(game.Kingdom.Get<IEpisodeMapLookupService>().GetStageInEpisode(stage, episode, EpisodeType.Story)!.stageObject!));
+}
