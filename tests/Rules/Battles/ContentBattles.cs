@@ -2,6 +2,7 @@ using Game.Battles;
 using Game.Battles.Flow;
 using Game.Characters;
 using Game.Characters.Definitions;
+using Game.Characters.Growth;
 using Game.Characters.Talents;
 using Game.Stages;
 using Game.StaticData;
@@ -60,7 +61,8 @@ public sealed class ContentBattles
     (string Map, IReadOnlyList<IReadOnlyList<ICharacter>> Waves) Campaign(string name)
     {
         var stage = content.Campaign.Stages[$"CampaignStage-{name}"];
-        return (stage.BattleMapTemplateRef, new StageEnemyDefinitions(Level * 3 / 2, Rank, Ascension, stage.EnemyDefinition(default).Waves).ToWaves(factory));
+        const int level = Level * 3 / 2;
+        return (stage.BattleMapTemplateRef, new StageEnemyDefinitions(level, GrowthLadders.RankForLevel(level), Ascension, stage.EnemyDefinition(default).Waves).ToWaves(factory));
     }
 
     ICharacter[] Enemies(int level, params int[] ids) => [.. ids.Select(id => factory.CreateCharacter(new(id, level, Rank, Ascension), null))];

@@ -2,6 +2,7 @@ using Game.Campaign;
 using Game.Characters;
 using Game.Stages;
 using Tests.Players;
+using Tests.Saves;
 using Xunit;
 using static Game.Campaign.PlayerPartyKeyProvider;
 
@@ -48,7 +49,7 @@ public sealed class SavedPartyTests
     [Fact]
     public void Without_a_saved_party_the_five_strongest_go_and_a_saved_one_misses_who_has_left()
     {
-        using var home = new Household();
+        using var home = new Household(new FakeDisk(), content: RealContent.Tables);
         var heroes = Enumerable.Range(1, 7).Select(_ => home.Recruit(Household.ANSA)).ToList();
         foreach (var (place, hero) in heroes.Index()) ((Character)hero).IncreaseLevelTo(place + 1);
         var (progress, party) = (home.Get<IGameProgressManager>(), new List<ICharacter>());

@@ -2,6 +2,8 @@ using Game.Battles;
 using Game.Battles.Results;
 using Game.Battles.Starts;
 using Game.Campaign.Episodes;
+using Game.Characters;
+using Game.Players;
 using Tests.Players;
 
 namespace Tests.Campaign;
@@ -17,7 +19,8 @@ static class SettledBattles
         /// As the battle hands it over. The party is the player's; the first of it fall, and of the enemies all if nothing else is said.
         public BattleInfo Ended(BattleRequest request, BattleInfoResult result = BattleInfoResult.Victory, int fallen = 0, int turns = 99, int? killed = null)
         {
-            var battle = home.Get<IBattleInfoCreator>().CreateBattleInfo(request with { playerPartySerialIds = home.Player.Party.Select(hero => hero.SerialId) });
+            var battle = home.Create<BattleInfoCreator>(new NoPreferences())
+                .CreateBattleInfo(request with { playerPartySerialIds = home.Player.Party.Select(hero => hero.SerialId) });
             foreach (var hero in battle.localPlayerStartingArmy.Take(fallen)) battle.AddCasualty(hero);
             foreach (var enemy in battle.enemyPlayerStartingArmy.Take(killed ?? int.MaxValue)) battle.AddCasualty(enemy);
             (battle.result, battle.completionStats) = (result, new(turns, timeTaken: 60_000));
@@ -25,5 +28,11 @@ static class SettledBattles
         }
 
         public void Settle(BattleInfo battle) => home.Get<IBattleCompletedHandler>().Execute(battle.result, battle);
+    }
+
+    sealed class NoPreferences : IBattlePreferencesProvider
+    {
+        public PlayerBattleConfig? GetCurrentBattleConfig() => null;
+        public PlayerBattleConfig? GetForConfigId(string? configId) => null;
     }
 }

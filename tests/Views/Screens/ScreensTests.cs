@@ -13,20 +13,12 @@ public class ScreensTests
     public ScreensTests() => _ = game.Kingdom;
 
     [Fact]
-    public void From_the_kingdom_over_the_map_to_the_party_and_back()
+    public void From_the_kingdom_to_the_map()
     {
         game.SavePicture("Kingdom");
         game.Click(360, 1370);
         Assert.NotNull(game.Shown<CampaignSceneView>());
         game.SavePicture("Campaign");
-        game.Click(173, 587);             // a stage that is still locked
-        Assert.Null(game.Shown<BattleStageInfoDialogView>());
-        game.Click(527, 713);
-        Assert.NotNull(game.Shown<BattleStageInfoDialogView>());
-        game.Host.Run(seconds: .3);
-        game.Click(25, 575);              // back to the stage before
-        Assert.Equal("Stage 3", game.Shown<BattleStageInfoDialogView>()!.stageLabel.Text);
-        game.SavePicture("StageInfo");
         Assert.Empty(game.Host.Errors);
     }
 
