@@ -1,5 +1,3 @@
-using Game.Heroes.Book;
-using Game.Heroes.Lists;
 using Game.Installers;
 using Infrastructure.Wiring;
 
@@ -7,10 +5,5 @@ namespace Game.Heroes;
 
 sealed class HeroesInstaller : KingdomInstaller
 {
-    public override void Install(Container services)
-    {
-        services.BindAll<HeroCardUIController>();
-        services.Bind<CharacterCards>();
-        services.BindAll<NoBookOfHeroes>();
-    }
+    public override void Install(Container services) => services.BindAll<HeroCardUIController>();
 }

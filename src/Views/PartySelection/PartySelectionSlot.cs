@@ -34,6 +34,7 @@ public sealed class PartySelectionSlot : Component
     /// The feet stand where it is put.
     public static PartySelectionSlot Build(SceneObject place, float width)
     {
+        place.Paint(new StageLight()).Center(width, 236, y: 100);
         var stand = HeroStage.Build(place, width).Move(y: -10);
         var plus = place.Icon("plus", 40).Bobs(height: 6, seconds: 1.2f).Object;
         var feet = place.Child("Feet").Add(new LoadCharacterAvatar());

@@ -1,12 +1,14 @@
 using Game.Screens.Controllers;
 using Game.Screens.Routing;
+using Game.Shell;
 
 namespace Game.PartySelection;
 
 public sealed class PartySelectionUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<PartySelectionView, VoidPayload>(deps), IRoute<PartySelectionSignal>
+    : AbstractUIController<PartySelectionView, VoidPayload>(deps), IRoute<PartySelectionSignal>, IMostUsedScreen
 {
     public override string SceneName => PartySelectionScene.Name;
+    public int PreloadPlace => 20;
 
     public Task Open(PartySelectionSignal signal) => Show(new(), state: signal.Payload);
 }

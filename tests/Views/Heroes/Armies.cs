@@ -2,7 +2,6 @@ using Game.Battles.Starts;
 using Game.Characters;
 using Game.Completion.Actions;
 using Game.PartySelection;
-using Game.Screens;
 using Infrastructure.Signals;
 
 namespace Tests.Heroes;
@@ -26,9 +25,24 @@ static class Armies
         {
             _ = started.Player;
             var battle = started.Get<IBattleInfoCreator>().CreateFauxBattleInfoForPartySelection("test", "test", forceDragonsSupport: false);
-            var model = started.Game.Kingdom.Get<PartySelectionViewModel.Factory>().Create(battle, StageBattleStageFlowBottomActionsViewModel.Continue());
-            started.Get<IProjectContextSignalBus>().Fire(new PartySelectionSignal(model));
-            started.Game.See("Funnel");
+            started.Game.ChooseParty(factory => factory.Create(battle, StageBattleStageFlowBottomActionsViewModel.Continue()));
+        }
+    }
+
+    extension(PlayedGame game)
+    {
+        /// Inside a frame, as a tap would be.
+        public void Do(Action deed) => game.Open(() =>
+        {
+            deed();
+            return Task.CompletedTask;
+        });
+
+        public void ChooseParty(Func<PartySelectionViewModel.Factory, PartySelectionViewModel> create)
+        {
+            var factory = game.Kingdom.Get<PartySelectionViewModel.Factory>();
+            game.Do(() => game.Host.Services.Get<IProjectContextSignalBus>().Fire(new PartySelectionSignal(create(factory))));
+            game.Until(() => game.Shown<PartySelectionView>() is not null, "the party selection").Host.Run(seconds: .1);
         }
     }
 }

@@ -93,7 +93,6 @@ public sealed class PartySelectionTests : IDisposable
         var dragon = started.Recruit("ember");
         var battle = Open(withDragon: true);
         Touch(heroes[..5]);
-        Game.Host.Run(seconds: .1);
         Assert.Equal([dragon], Listed);
         Touch("ember");
         WaitForFigures();
@@ -108,6 +107,33 @@ public sealed class PartySelectionTests : IDisposable
     }
 
     [Fact]
+    public void A_preset_keeps_the_party_that_is_left_and_a_drag_chooses_nobody()
+    {
+        Open(preset: 0);
+        Touch("aldric", "kaya");
+        Game.Tap("Preset2");
+        Assert.Empty(Party.OfType<string>());
+        var (touches, point) = (Game.Host.Touches, Game.Host.Onlooker.PointOf("HeroCell#8")!.Value);
+        touches.Down(point.X, point.Y);
+        touches.Move(point.X, point.Y - 40);
+        touches.Up(point.X, point.Y - 40);
+        Game.Host.Run(seconds: 1);
+        Assert.Empty(Party.OfType<string>());
+        Game.Tap("Preset1");
+        Assert.Equal(["aldric", "kaya"], Party.OfType<string>());
+    }
+
+    [Fact]
+    public void An_arena_defender_is_set_free_before_he_goes_to_work()
+    {
+        foreach (var hero in started.Player.AllCharacters.Take(2)) hero.Status = CharacterWorldStatus.RuzOriArena;
+        Open(key: PlayerPartyKeyProvider.GetPartyKeyForStructure("mine"));
+        Touch(heroes[0]);
+        Assert.Empty(Party.OfType<string>());
+        Game.Tap("Remove").Until(() => Party.Contains(heroes[0]), "he joins");
+    }
+
+    [Fact]
     public void A_right_click_opens_the_card_and_only_the_screen_in_sight_takes_an_acceptance()
     {
         Open();
@@ -115,27 +141,27 @@ public sealed class PartySelectionTests : IDisposable
         var point = Game.Host.Onlooker.PointOf("HeroCell#3")!.Value;
         Game.Host.Touches.RightClick(point.X, point.Y);
         Game.Until(() => Game.Stack.ScreenCount == 2, "the card");
-        started.Get<IProjectContextSignalBus>().TryFire(new PartySelectionAcceptedSignal());
+        Game.Do(() => started.Get<IProjectContextSignalBus>().TryFire(new PartySelectionAcceptedSignal()));
         Assert.Empty(started.Get<IGameProgressManager>().GetAssignmentsForPartyKey("test", null));
         Game.Press(Key.Escape);
         Assert.Equal(["aldric"], Party.OfType<string>());
     }
 
-    BattleInfo Open(int places = 5, FullBattleRulesPack? rules = null, bool withDragon = false)
+    BattleInfo Open(int places = 5, FullBattleRulesPack? rules = null, bool withDragon = false, int? preset = null, string key = "test")
     {
         var signals = started.Get<IProjectContextSignalBus>();
-        var battle = started.Get<IBattleInfoCreator>().CreateFauxBattleInfoForPartySelection("test", "test", withDragon, places, rules);
+        var battle = started.Get<IBattleInfoCreator>().CreateFauxBattleInfoForPartySelection("test", key, withDragon, places, rules);
+        battle.PartyKeyPreset = preset;
         var buttons = new StageBattleStageFlowBottomActionsViewModel(left: new("Done") { OnClick = (_, _) => signals.Fire(new PartySelectionAcceptedSignal()) });
-        signals.Fire(new PartySelectionSignal(Game.Kingdom.Get<PartySelectionViewModel.Factory>().Create(battle, buttons, onViewDismissed: () => dismissals++)));
-        Game.See("HeroCell").Host.Run(seconds: .1);
+        Game.ChooseParty(factory => factory.Create(battle, buttons, onViewDismissed: () => dismissals++));
         return battle;
     }
 
     /// All within one frame.
-    void Touch(params string[] names)
+    void Touch(params string[] names) => Game.Do(() =>
     {
         foreach (var name in names) ((AllHeroesCell)Screen.allHeroesVisuals.VisibleCells.First(cell => cell.Character!.CharClass == name)).Cell.Button.Click();
-    }
+    });
 
     void WaitForFigures()
     {

@@ -2,7 +2,6 @@ using Engine;
 using Engine.Building;
 using Engine.Input;
 using Game.Heroes.Book;
-using Game.Kit;
 using Game.Players;
 using Game.Stages;
 using Game.Widgets.Toggles;
@@ -17,7 +16,6 @@ partial class AllHeroesVisuals
 {
     [Inject] readonly IBookOfHeroesScreenUIController book = null!;
     [Inject] readonly IBookOfHeroesKnownDataHelper knownHeroes = null!;
-    [Inject] readonly IArmyCapSizeManager armyCap = null!;
     [Inject] readonly PartyLimitationInfoViewModel.Factory limitations = null!;
     IPlayer? watched;
 
@@ -29,9 +27,10 @@ partial class AllHeroesVisuals
     public required PartyLimitationInfoView partyLimitationInfoView { get; init; }
 
     /// For screens that have room for them.
-    public Currency? armyCapCurrencyBar { get; init; }
     public Button? bookOfHeroesButton { get; init; }
     public SceneObject? bookOfHeroesBadge { get; init; }
+
+    public bool HasDataProvider => dataProvider is not null;
 
     public bool visible
     {
@@ -76,17 +75,13 @@ partial class AllHeroesVisuals
     {
         watched = players.LocalPlayer;
         watched?.onPartyChanged += RefreshDataIfVisible;
-        watched?.onPlayerCharactersAmountChanged += ShowArmySize;
-        ListenWhileOn(() => armyCap.onArmyCapChanged += ShowArmySize, () => armyCap.onArmyCapChanged -= ShowArmySize);
         ListenWhileOn(() => knownHeroes.OnUncollectedHeroesChanged += ShowBookBadge, () => knownHeroes.OnUncollectedHeroesChanged -= ShowBookBadge);
-        ShowArmySize();
         ShowBookBadge();
     }
 
     protected override void OnDisable()
     {
         watched?.onPartyChanged -= RefreshDataIfVisible;
-        watched?.onPlayerCharactersAmountChanged -= ShowArmySize;
         Filter.HideFilterSelectionAndBlocking();
     }
 
@@ -99,11 +94,6 @@ partial class AllHeroesVisuals
         dataProvider?.OnUIRefreshRequired -= RefreshBar;
         dataProvider?.OnResetSortingRequired -= ResetSorting;
         dataProvider?.OnResortRequired -= SortHeroes;
-    }
-
-    void ShowArmySize()
-    {
-        if (watched is not null) armyCapCurrencyBar?.AmountLabel.Text = $"{watched.AllCharacters.Count}/{armyCap.CurrentArmyCap}";
     }
 
     void ShowBookBadge() => bookOfHeroesBadge?.SetActive(knownHeroes.HasUncollectedHeroes() || knownHeroes.HasUncollectedBosses);

@@ -8,7 +8,7 @@ namespace Game.Heroes.Lists;
 public sealed class CharacterCards(IProjectContextSignalBus signals)
 {
     /// One of the player's own, who can be made stronger there.
-    public void Show(ICharacter character, IReadOnlyList<ICharacter> listed)
+    public void Show(ICharacter character, IReadOnlyList<ICharacter> listed, bool togglesMainBar = false)
     {
         if (character.IsDragon) signals.TryFire(new ShowDragonCardScreenSignal([.. listed], character));
         else ShowPreview(character, listed);

@@ -20,8 +20,8 @@ public static class HeroGridWords
 
     extension(IPlaced at)
     {
-        /// So wide, and as high as it is placed: the bar along its upper edge, the cells below. What is given beside it belongs to the screen's head.
-        public AllHeroesVisuals HeroGrid(float width = 690, bool onParchment = false, float bottomPadding = 40, Currency? armySize = null, Button? bookButton = null)
+        /// So wide, and as high as it is placed: the bar along its upper edge, the cells below. The button of the book belongs to the screen's head.
+        public AllHeroesVisuals HeroGrid(float width = 690, bool onParchment = false, float bottomPadding = 40, Button? bookButton = null)
         {
             var grid = at.Child("HeroGrid").Tall(width);
             var below = grid.Child("List").Tall(width, top: BarHeight);
@@ -41,7 +41,6 @@ public static class HeroGridWords
                 partyLimitationInfoView = PartyLimitationInfoView.Build(below, onParchment ? Letters.Strong(23) : Letters.Bright(23)).Top(width, RulesHeight, y: -RulesHeight),
                 Filter = FilterBar(bar, tools, width),
                 presetPicker = PresetPicker(tools),
-                armyCapCurrencyBar = armySize,
                 bookOfHeroesButton = bookButton,
                 bookOfHeroesBadge = bookButton?.GiftBadge().Object,
             });

@@ -1,0 +1,48 @@
+using Game.Characters;
+using Game.Characters.Definitions;
+using Game.Players;
+using Game.StaticData;
+
+namespace Game.Heroes.Book;
+
+/// Who has a page, and in which order they stand.
+public sealed class BookOfHeroes(ILocalPlayerProvider players, BookOfHeroesBossesExplicitOrderConfig order)
+{
+    static IEnumerable<CharacterBaseData> Definitions => DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas;
+
+    public static bool IsHeroWithPage(CharacterBaseData one) => one is { type: CharacterTypes.CharacterTypeHero, ShouldExcludeFromBook: false } && one.faction.IsHeroesFaction();
+    public static bool IsBossWithPage(CharacterBaseData one) => one is { type: CharacterTypes.CharacterTypeBoss, ShouldExcludeFromBook: false };
+
+    public static BookBossSection SectionOf(CharacterBaseData boss) => boss.faction switch
+    {
+        CharacterFaction.Dungeons or CharacterFaction.Dragons => BookBossSection.Dungeons,
+        CharacterFaction.Phantoms => BookBossSection.Phantoms,
+        CharacterFaction.MysteryIsland => BookBossSection.MysteryIsland,
+        _ => BookBossSection.Campaign,
+    };
+
+    /// The book is browsed in a circle.
+    public static CharacterFaction Neighbour(CharacterFaction faction, int step)
+    {
+        var all = CharacterFactionExtenstion.BOOK_SORTED_FACTIONS;
+        return all[(all.TakeWhile(other => other != faction).Count() + step + all.Count) % all.Count];
+    }
+
+    /// The rarest first, then by name.
+    public IReadOnlyList<BookOfHeroesCharacterData> GetFactionCharacters(CharacterFaction faction) =>
+    [
+        .. Definitions.Where(hero => IsHeroWithPage(hero) && hero.faction == faction)
+            .OrderByDescending(hero => hero.Rarity.RarityIndex()).ThenBy(hero => hero.displayName, StringComparer.Ordinal).Select(Page),
+    ];
+
+    /// Section after section; in each those who are named to lead, then as the lands follow each other, the smaller first.
+    public IReadOnlyList<BookOfHeroesCharacterData> GetBossesData() =>
+    [
+        .. Definitions.Where(IsBossWithPage)
+            .OrderBy(boss => (SectionOf(boss), ExplicitPlace(boss), boss.faction.BookBossFactionSortingIndex(), boss.TileWidth, boss.id)).Select(Page),
+    ];
+
+    int ExplicitPlace(CharacterBaseData boss) => order.BossOrder.GetValueOrDefault(SectionOf(boss), []).TakeWhile(other => other.id != boss.id).Count();
+
+    BookOfHeroesCharacterData Page(CharacterBaseData one) => new(one, players.LocalPlayer?.data.knownHeroes.Find(known => known.id == one.id));
+}

@@ -1,0 +1,18 @@
+using Game.Heroes.Lists;
+using Game.Heroes.Locks;
+using Game.Installers;
+using Infrastructure.Wiring;
+
+namespace Game.Heroes.Army;
+
+sealed class ArmyInstaller : KingdomInstaller
+{
+    public override void Install(Container services)
+    {
+        services.Bind<CharacterCards>();
+        services.Bind<SacrificeLockViewModel.Factory>();
+        services.Bind<HeroesScreenViewModel>().Transient();
+        services.BindAll<HeroesScreenUIController>();
+        services.BindAll<HeroesTabBadge>();
+    }
+}

@@ -1,0 +1,65 @@
+using Engine;
+using Engine.Building;
+using Engine.Typography;
+using Game.Art;
+using Game.Bars;
+using Game.Currencies;
+using Game.Heroes.Lists;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Widgets.Badges;
+
+namespace Game.Heroes.Army;
+
+public static class HeroesScene
+{
+    public const string Name = "HeroesScene";
+    const float SheetTop = 332, Wall = 170;
+
+    [Scene(Name)]
+    public static HeroesScreen Build(SceneObject root)
+    {
+        root.Fill();
+        root.Paint(new PageGround()).Solid().Fill();
+        SceneObject[] halls =
+        [
+            Hall(root, "army-hall", "AllHeroes.Title", "faction-ironbound", Palette.Blue),
+            Hall(root, "dragon-hall", "Faction.Dragons", "burn", Palette.Red).Hidden(),
+        ];
+        var page = root.Child("Page").Tall(720);
+        var book = page.Banner("album", Palette.Cloth).TopRight(x: -16, y: 100).Clickable();
+        book.Object.Name = "Book";
+        book.Plate("Book.Button").Bottom(y: 18);
+
+        var (sheet, tabs) = page.Sheet(tabWidth: 318, "GetMore.HeroesTitle", "Faction.Dragons");
+        sheet.Tall(708, top: SheetTop, bottom: -60);
+        var grid = sheet.HeroGrid(width: 660, onParchment: true, bottomPadding: Wall + 40, book).Tall(660, top: 30, bottom: 30);
+        grid.bigCellRowHeight = 290;
+        var locked = sheet.Scenery("volcano", isClosed: true).Tall(650, top: 34, bottom: 30).Hidden();
+        locked.Figure("ember", height: 190, isAway: true).Top(y: -10);
+        locked.Icon("lock", 110).Top(y: 250);
+        locked.Text("AllHeroes.DragonsAsleep", Letters.Title(38)).Wrapped().AutoSize(24).Top(580, 104, y: 366);
+
+        return root.Add(new HeroesScreen
+        {
+            allHeroesVisuals = grid,
+            tabs = tabs,
+            halls = halls,
+            dragonsBadge = tabs[1].Badges(),
+            dragonsLockedScreen = locked.Object,
+            dragonsLockedText = locked.Text("", Letters.Bright(28)).Rich().Wrapped().AutoSize(20).Top(560, 84, y: 476),
+            topPanel = root.Purse(right: [TopPanelCurrency.ArmySizeCapHeroesScreen, TopPanelCurrency.Diamond]),
+        });
+    }
+
+    /// The wall keeps its height, however low the stage is.
+    static SceneObject Hall(SceneObject root, string landscape, string title, string sign, Tone cloth)
+    {
+        var hall = root.Child("Hall").Fill();
+        hall.Landscape(landscape).Head(1600);
+        var middle = hall.Child("Middle").Tall(720);
+        middle.Banner(sign, cloth).TopLeft(x: 16, y: 100);
+        middle.BigTitle(title, size: 84, arch: 10).Top(480, 130, y: 118);
+        return hall;
+    }
+}

@@ -1,0 +1,86 @@
+using Engine;
+using Engine.Typography;
+using Game.Bars;
+using Game.Characters;
+using Game.Currencies;
+using Game.Heroes.Lists;
+using Game.Kit;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Tutorials;
+using Game.Widgets.Badges;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Heroes.Army;
+
+/// The army behind the second tower of the wall.
+public sealed class HeroesScreen : PresentableScreen, IUIControllerView<VoidPayload>
+{
+    const int Heroes = 0, Dragons = 1;
+
+    [Inject] readonly HeroesScreenViewModel viewModel = null!;
+    [Inject] readonly CharacterCards cards = null!;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+    State state = new();
+
+    /// What whoever leads here wants to be seen. The card and the filter count once.
+    public sealed record State(HeroCardSignal? heroCardSignal = null, CharacterRoleOrCategory? roleOrCategoryFilter = null, bool? shouldShowDragons = null);
+
+    public required AllHeroesVisuals allHeroesVisuals { get; init; }
+    public required Tabs tabs { get; init; }
+
+    /// One for each tab.
+    public required SceneObject[] halls { get; init; }
+    public required PanelNotificationController dragonsBadge { get; init; }
+    public required SceneObject dragonsLockedScreen { get; init; }
+    public required Label dragonsLockedText { get; init; }
+    public required TopPanelController topPanel { get; init; }
+
+    public override bool ShouldHideMainTabBar => false;
+    public override bool IsSingleInstance => true;
+    public override TutorialScreenType? TutorialScreenType => Tutorials.TutorialScreenType.Heroes;
+
+    public void UpdatePayload(VoidPayload payload) => state = new();
+    public override object SaveState() => state;
+    public override void LoadState(object newState) => state = newState as State ?? state;
+    public override bool OnBackCloseAttempt() => !allHeroesVisuals.Filter.TryClose();
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        tabs.Changed += _ => ShowTab();
+        allHeroesVisuals.onCellPressed += cell => cards.Show(cell.Character!, [.. allHeroesVisuals.PresentedCharacters], togglesMainBar: true);
+        allHeroesVisuals.onInfoPressed += (character, listed) => cards.Show(character, listed, togglesMainBar: true);
+    }
+
+    protected override void OnGainedFocus()
+    {
+        base.OnGainedFocus();
+        var (card, role, showsDragons) = state;
+        if (!allHeroesVisuals.HasDataProvider) allHeroesVisuals.InitWithDataProvider(viewModel);
+        tabs.Chosen = showsDragons == true ? Dragons : Heroes;
+        ShowTab();
+        allHeroesVisuals.Filter.RoleOrCategoryFilter = role;
+        allHeroesVisuals.Ready();
+        dragonsBadge.SetExclamationNotification(viewModel.HasDragonsTabNotification);
+        if (card is not null) signals.Fire(card);
+    }
+
+    protected override void OnLostFocus()
+    {
+        base.OnLostFocus();
+        allHeroesVisuals.Filter.HideFilterSelectionAndBlocking();
+    }
+
+    void ShowTab()
+    {
+        state = new(shouldShowDragons: viewModel.IsSelectingDragons = tabs.Chosen == Dragons);
+        foreach (var (tab, hall) in halls.Index()) hall.SetActive(tab == tabs.Chosen);
+        var isLocked = dragonsLockedScreen.SetActiveState(viewModel.ShouldShowDragonsLockScreen);
+        allHeroesVisuals.Object.SetActive(!isLocked);
+        dragonsLockedText.RichText = viewModel.DragonLockedText;
+        var showsCoins = viewModel.IsSelectingDragons && !isLocked;
+        topPanel.UpdateState(ltr: null, [showsCoins ? TopPanelCurrency.DragonShopCurrency : TopPanelCurrency.ArmySizeCapHeroesScreen, TopPanelCurrency.Diamond]);
+    }
+}

@@ -1,0 +1,18 @@
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Shell;
+
+namespace Game.Heroes.Army;
+
+public sealed class HeroesScreenUIController(UIControllerInjectedDependencies deps)
+    : AbstractUIController<HeroesScreen, VoidPayload>(deps), IMainTabPage, IMostUsedScreen
+{
+    public override string SceneName => HeroesScene.Name;
+    public int PreloadPlace => 30;
+    public MainTabBarButtonType Tab => MainTabBarButtonType.Heroes;
+
+    protected override bool ShouldUnloadOnlyWhenGoingToBackground => true;
+    protected override IReadOnlyList<string> DependenciesToPreload => [HeroCardScene.Name];
+
+    public Task Open(object? state) => Show(new(), UIControllerShowMode.CloseAllScreensAndShow, state);
+}

@@ -1,0 +1,50 @@
+using Game.Campaign;
+using Game.Characters;
+using Game.Dragons;
+using Game.Heroes.Lists;
+using static Game.Heroes.Lists.IAllHeroesDataProvider;
+
+namespace Game.Heroes.Army;
+
+/// All heroes of the player, or all dragons that there are.
+public sealed class HeroesScreenViewModel(IUnlockConditionsManager unlocks, IDragonsNotificationHelper dragons) : IAllHeroesDataProvider
+{
+    public event Action? OnResortRequired;
+
+    public bool IsSelectingDragons
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            OnResortRequired?.Invoke();
+        }
+    }
+
+    public bool AreDragonsLocked => !unlocks.IsUnlocked(UnlockItemType.Dragons);
+    public bool ShouldShowDragonsLockScreen => IsSelectingDragons && AreDragonsLocked;
+    public string DragonLockedText => unlocks.LockedFeatureTooltipText(UnlockItemType.Dragons) ?? "";
+    public bool HasDragonsTabNotification => dragons.CanPurchaseAnyDragon();
+
+    public CharacterType CharacterPoolType => IsSelectingDragons ? CharacterType.Dragon : CharacterType.Hero;
+    public CharacterWorldStatus DefaultFilterStatus => CharacterWorldStatus.Reserves;
+    public bool ShouldShowAllPossibleCharacters => true;
+    public IReadOnlyList<ICharacter> SelectedCharacters => [];
+
+    public AllHeroesCell.CellState GetCellState(IAllHeroesCell cell) => AllHeroesCell.CellState.Default;
+
+    public IAllHeroesCell CreateCellForIndex(int cellIndex, AllHeroesRow row, IReadOnlyList<ICharacter> allHeroesCharacters, string sortingMethod, bool filterIsAscending)
+    {
+        if (IsSelectingDragons)
+        {
+            var dragon = row.AddCell<AllHeroesDragonArmyCell>();
+            dragon.Init(allHeroesCharacters[cellIndex]);
+            return dragon;
+        }
+        var hero = row.AddCell<AllHeroesCell>();
+        hero.Init(allHeroesCharacters[cellIndex]);
+        hero.ShowUpgrades();
+        return hero;
+    }
+}

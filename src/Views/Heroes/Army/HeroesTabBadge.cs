@@ -1,0 +1,28 @@
+using Game.Dragons;
+using Game.Players;
+using Game.Screens;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+using static Game.Widgets.Badges.PanelNotificationController;
+
+namespace Game.Heroes.Army;
+
+/// A dragon could hatch.
+sealed class HeroesTabBadge(ILocalPlayerProvider players, IDragonsNotificationHelper dragons) : IMainTabBadge, IInitializable, IDisposable
+{
+    readonly Listening listening = new();
+
+    public event Action? Changed;
+
+    public MainTabBarButtonType Tab => MainTabBarButtonType.Heroes;
+
+    public (bool isActive, int count, NotificationType type) ShouldShowNotification() => (dragons.CanPurchaseAnyDragon(), -1, NotificationType.Exclamation);
+
+    public void Initialize() => players.RunWhenLocalPlayerReady(player => listening.To(
+        () => { player.onPlayerInventoryChanged += Tell; player.onPartyMembersChanged += Tell; },
+        () => { player.onPlayerInventoryChanged -= Tell; player.onPartyMembersChanged -= Tell; }));
+
+    public void Dispose() => listening.Dispose();
+
+    void Tell() => Changed?.Invoke();
+}

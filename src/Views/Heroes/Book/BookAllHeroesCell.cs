@@ -1,0 +1,92 @@
+using Engine;
+using Engine.Animation;
+using Engine.Building;
+using Engine.Typography;
+using Game.Characters;
+using Game.Heroes.Lists;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Rewards;
+using Game.Saves;
+using Game.Widgets.Audio;
+using Game.Widgets.FloatingLabels;
+using Game.Widgets.Lists;
+using Infrastructure.Formatting;
+using Infrastructure.Wiring;
+
+namespace Game.Heroes.Book;
+
+/// A page of the book: a shadow until the player has met its character and looked. The first look takes the gift, all others open the card.
+public sealed class BookAllHeroesCell : AllHeroesCell
+{
+    const int Coins = 6;
+    const float JumpSeconds = .8f;
+
+    [Inject] readonly IBookOfHeroesKnownDataHelper known = null!;
+    [Inject] readonly ISaveGameService saves = null!;
+    [Inject] readonly IQuickLabelPopper labels = null!;
+    [Inject] readonly AudioManager audio = null!;
+    BookOfHeroesCharacterData? page;
+    bool isRevealing;
+
+    public required Label nameText { get; init; }
+    public required AnimatedListItem animatedListItem { get; init; }
+
+    public static new BookAllHeroesCell Create(IPlaced at, float width) => Create(at, width, cell => new BookAllHeroesCell
+    {
+        Cell = cell,
+        nameText = cell.Text("", Letters.Strong(20)).Wrapped().AutoSize(12).Aligned(Align.Middle, Align.Start).Below(width + 8, 44, gap: 1),
+        animatedListItem = cell.Object.Add(new AnimatedListItem { positionOffset = new(0, -30), AnimationDuration = .3f, delayBetweenItems = .05f }),
+    });
+
+    public void Init(ICharacter character, BookOfHeroesCharacterData bookPage, int listIndex)
+    {
+        page = bookPage;
+        Init(character, shouldShowStats: false);
+        RefreshUi();
+        animatedListItem.PrepareForAnimation(listIndex);
+    }
+
+    public void RefreshUi()
+    {
+        Cell.IsUnknown = !page!.IsRevealed;
+        nameText.Text = page.IsRevealed ? Character!.DisplayName : "?";
+        Badges.ShowRewardNotification(page.HasReward);
+    }
+
+    protected override void CellPressed()
+    {
+        if (isRevealing) return;
+        if (known.Reveal(Character!) is { } reward) _ = Run(token => Celebrate(reward, token));
+        else base.CellPressed();
+    }
+
+    /// A show that was cut off has still left the page open.
+    protected override void OnEnable()
+    {
+        isRevealing = false;
+        if (page is not null) RefreshUi();
+    }
+
+    async Task Celebrate(PlayerReward reward, CancellationToken token)
+    {
+        isRevealing = true;
+        await saves.TrySaveDurably();
+        token.ThrowIfCancellationRequested();
+        RefreshUi();
+        audio.PlayEffectForRewardType(reward.rewardType);
+        labels.PopQuickLabel(this, $"+{reward.amount.ToGameString()}", playSound: false, icon: new IconPicture("gold"));
+        for (var i = 0; i < Coins; i++) Jump(way: (i - (Coins - 1) / 2f) * 30, height: 70 + i * 37 % 50);
+        await Loop.Delay(JumpSeconds / 2, token: token);
+        isRevealing = false;
+    }
+
+    void Jump(float way, float height)
+    {
+        var coin = this.Icon("gold", 34).Object;
+        coin.Add(new Animator().State("Jump", new Clip(JumpSeconds)
+            .Track(share => coin.Position = new(way * share, height * share * (3.4f - 4 * share)), new Curve((0, 0), (JumpSeconds, 1)) { IsStraight = true })
+            .Track(size => coin.Scale = new(size), (0, .4f), (.15f, 1), (JumpSeconds * .75f, 1), (JumpSeconds, 0))
+            .Call(JumpSeconds, coin.Destroy)));
+    }
+}

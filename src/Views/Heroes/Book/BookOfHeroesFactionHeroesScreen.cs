@@ -1,0 +1,50 @@
+using Engine;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Characters;
+using Game.Kit;
+using Game.Screens;
+using Game.StaticData.Icons;
+using Game.Wording;
+using Infrastructure.Wiring;
+
+namespace Game.Heroes.Book;
+
+/// The heroes of one faction, the rarest first. Arrows and the keys to the left and right lead to its neighbours.
+public sealed class BookOfHeroesFactionHeroesScreen : Component, IUpdate
+{
+    [Inject] readonly BookOfHeroes book = null!;
+    [Inject] readonly Keyboard keyboard = null!;
+
+    public required Label title { get; init; }
+    public required Label description { get; init; }
+    public required Painting factionIcon { get; init; }
+    public required Button previousFactionButton { get; init; }
+    public required Button nextFactionButton { get; init; }
+    public required BookPages pages { get; init; }
+
+    public CharacterFaction CurrentFaction { get; private set; }
+
+    public void Init(CharacterFaction faction)
+    {
+        var info = new CharacterFactionInfo(CurrentFaction = faction);
+        (title.Text, description.Text) = (info.DisplayName, info.DescriptionLocalized);
+        factionIcon.ShowIcon(info.sprite!);
+        pages.Init(book.GetFactionCharacters(faction), hero => (hero.Rarity.Translate(), Palette.Rarity(hero.Rarity)));
+    }
+
+    public void Update()
+    {
+        var step = keyboard.WentDown(Key.Left) ? -1 : keyboard.WentDown(Key.Right) ? 1 : 0;
+        if (step != 0 && Object.GetInParents<PresentableScreen>()!.IsFocused) Turn(step);
+    }
+
+    protected override void OnCreate()
+    {
+        previousFactionButton.Clicked += () => Turn(-1);
+        nextFactionButton.Clicked += () => Turn(+1);
+    }
+
+    void Turn(int step) => Init(BookOfHeroes.Neighbour(CurrentFaction, step));
+}

@@ -1,0 +1,70 @@
+using Engine;
+using Engine.Typography;
+using Game.Characters;
+using Game.Kit;
+using Game.Widgets.Badges;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+
+namespace Game.Heroes.Book;
+
+/// The open tome, whose two pages choose what stands below it: the shelves of the factions, or the bosses.
+public sealed class BookOfHeroesHomeScreen : Component
+{
+    const int Factions = 0, Bosses = 1;
+
+    [Inject] readonly BookOfHeroes book = null!;
+    [Inject] readonly IBookOfHeroesKnownDataHelper known = null!;
+
+    public event Action<CharacterFaction>? OnFactionCellClicked;
+
+    public required Tabs tabs { get; init; }
+    public required Label[] counts { get; init; }
+    public required PanelNotificationController[] badges { get; init; }
+    public required SceneObject factionsContent { get; init; }
+    public required IReadOnlyList<BookOfHeroesFactionCell> factionItems { get; init; }
+    public required BookPages bossesContent { get; init; }
+
+    protected override void OnCreate()
+    {
+        tabs.Changed += _ =>
+        {
+            if (IsOn) ShowTab();
+        };
+        foreach (var cell in factionItems) cell.button.Clicked += () => OnFactionCellClicked?.Invoke(cell.Faction);
+    }
+
+    protected override void OnEnable()
+    {
+        ListenWhileOn(() => known.OnUncollectedHeroesChanged += ShowProgress, () => known.OnUncollectedHeroesChanged -= ShowProgress);
+        ShowProgress();
+        ShowTab();
+    }
+
+    internal static string Count(IEnumerable<BookOfHeroesCharacterData> pages) => $"{pages.Count(page => page.knownHeroData is not null)}/{pages.Count()}";
+
+    void ShowProgress()
+    {
+        counts[Factions].Text = Count([.. factionItems.SelectMany(cell => book.GetFactionCharacters(cell.Faction))]);
+        counts[Bosses].Text = Count(book.GetBossesData());
+        badges[Factions].ShowRewardNotification(known.HasUncollectedHeroes());
+        badges[Bosses].ShowRewardNotification(known.HasUncollectedBosses);
+    }
+
+    void ShowTab()
+    {
+        factionsContent.SetActive(tabs.Chosen == Factions);
+        bossesContent.Object.SetActive(tabs.Chosen == Bosses);
+        if (tabs.Chosen == Bosses) bossesContent.Init(book.GetBossesData(), boss => (NameOf(BookOfHeroes.SectionOf(boss)), Palette.Cloth));
+        else
+            foreach (var (i, cell) in factionItems.Index()) cell.Show(Count(book.GetFactionCharacters(cell.Faction)), known.HasUncollectedHeroes(cell.Faction), i);
+    }
+
+    static string NameOf(BookBossSection section) => section switch
+    {
+        BookBossSection.Campaign => "GetMore.ItemTitle.StoryEpisode".Translate(),
+        BookBossSection.Dungeons => "Playmode.Dungeons".Translate(),
+        BookBossSection.Phantoms => "Faction.Phantoms".Translate(),
+        _ => "Faction.MysteryIsland".Translate(),
+    };
+}

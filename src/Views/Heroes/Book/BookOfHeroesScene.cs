@@ -1,0 +1,98 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Typography;
+using Game.Bars;
+using Game.Characters;
+using Game.Currencies;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.StaticData.Icons;
+using Game.Widgets.Badges;
+
+namespace Game.Heroes.Book;
+
+public static class BookOfHeroesScene
+{
+    public const string Name = "BookOfHeroesScene";
+    const float TomeHeight = 250, HeadHeight = 104, ShelfHeight = 290;
+
+    [Scene(Name)]
+    public static BookOfHeroesScreenContainerView Build(SceneObject root)
+    {
+        root.Fill();
+        root.Paint(new PageGround()).Solid().Fill();
+        root.Text("Book.Title", Letters.Title(44)).Aligned(Align.Start).AutoSize(24).TopLeft(400, 69, x: 104, y: 17);
+        root.Purse(right: [TopPanelCurrency.Gold]);
+        return root.Add(new BookOfHeroesScreenContainerView
+        {
+            backButton = root.BackButton(),
+            bookOfHeroesHome = Home(root.Child("Home").Tall(720, top: HeadHeight)),
+            bookOfHeroesFactionHeroes = Faction(root.Child("Faction").Tall(720, top: HeadHeight).Hidden()),
+        });
+    }
+
+    static BookOfHeroesHomeScreen Home(SceneObject page)
+    {
+        var shelves = page.Viewport().Tall(704, top: TomeHeight - 4);
+        var groups = CharacterFactionExtenstion.BOOK_SORTED_FACTION_GROUPS;
+        var cases = shelves.Child("Shelves").Top(0, groups.Count * ShelfHeight + 40).Scrolls();
+        cases.Paint(new Shelf()).Top(700, 60, y: -16);
+        var bosses = BookPages.Build(page).Tall(700, top: TomeHeight - 4, bottom: 12).Hidden();
+
+        var tabs = page.Add(new Tabs());
+        var pictures = new[] { new OpenTome(0), new OpenTome(1) };
+        var tome = page.Paint("Tome", () => pictures[tabs.Chosen]).Top(600, TomeHeight);
+        var leaves = new[] { Leaf(tome, tabs, 0, "heroes", "Book.Factions"), Leaf(tome, tabs, 1, "skull", "Book.Bosses") };
+        return page.Add(new BookOfHeroesHomeScreen
+        {
+            tabs = tabs,
+            counts = [.. leaves.Select(leaf => leaf.Count)],
+            badges = [.. leaves.Select(leaf => leaf.Badge)],
+            factionsContent = shelves.Object,
+            factionItems = [.. groups.SelectMany((group, place) => Shelf(cases, group, place))],
+            bossesContent = bosses,
+        });
+    }
+
+    static (Label Count, PanelNotificationController Badge) Leaf(IPlaced tome, Tabs tabs, int place, string icon, string name)
+    {
+        var leaf = tome.Child("Leaf").Add(new TouchArea()).Top(226, 196, x: place == 0 ? -156 : 156, y: 14);
+        leaf.Icon(icon, 84).Top(y: 10);
+        leaf.Text(name, Letters.Strong(31)).AutoSize(18).Top(216, 42, y: 96);
+        leaf.Clickable().Clicked += () => tabs.Chosen = place;
+        return (leaf.Text("", Letters.Quiet(26)).Top(216, 36, y: 138), leaf.Badges());
+    }
+
+    static BookOfHeroesFactionCell[] Shelf(IPlaced cases, FactionGroup group, int place)
+    {
+        var shelf = cases.Paint(new Shelf()).Top(700, ShelfHeight, y: 44 + place * ShelfHeight);
+        var info = new FactionGroupInfo(group);
+        var title = shelf.Row(spacing: 10).Top(600, 56, y: 18);
+        title.Icon(info.Icon, 46);
+        title.Text(info.DisplayName, Letters.Title(34));
+        return [.. CharacterFactionExtenstion.BOOK_SORTED_FACTIONS.Where(group.GetFactions().Contains)
+            .Select((faction, i) => BookOfHeroesFactionCell.Build(shelf, faction).Bottom(x: (i - 1) * 216))];
+    }
+
+    static BookOfHeroesFactionHeroesScreen Faction(SceneObject page)
+    {
+        page.Paint(new Glow(0xFFF3C0, .5f)).Top(340, 340, y: -80);
+        return page.Add(new BookOfHeroesFactionHeroesScreen
+        {
+            factionIcon = page.Icon("banner", 176).Top(),
+            title = page.Text("", Letters.Title(52)).AutoSize(30).Top(660, 72, y: 168),
+            description = page.Text("", Letters.Pale(24)).Wrapped().AutoSize(17).Top(620, 68, y: 240),
+            previousFactionButton = Arrow(page, "Previous", x: -230),
+            nextFactionButton = Arrow(page, "Next", x: 230).Mirrored(),
+            pages = BookPages.Build(page).Tall(700, top: 318, bottom: 12),
+        });
+    }
+
+    static Button Arrow(IPlaced page, string name, float x)
+    {
+        var button = page.Child(name).Top(64, 84, x, y: 50).IconButton("arrow", Palette.Blue).Fill();
+        button.Object.Name = name;
+        return button;
+    }
+}

@@ -1,0 +1,43 @@
+using Game.Art;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using SkiaSharp;
+
+namespace Game.Heroes.Book;
+
+/// A great book that lies open. The page that is being read is bright, and has the ribbon.
+sealed record OpenTome(int ReadPage) : Surface
+{
+    static readonly Tone leather = 0x9A3348;
+
+    protected override float Reach => 30;
+
+    protected override void Draw(Pen pen, SKSize size)
+    {
+        var (half, height) = (size.Width / 2, size.Height);
+        pen.Edge(pen.Frame(new RoundBox(SKRect.Create(0, 46, size.Width, height - 46), 26), Gradient.Down(leather.Light(.15), leather.Dark(.25))), -8, leather.Dark(.45));
+        pen.Canvas.Translate(half, 0);
+        for (var page = 0; page < 2; page++)
+        {
+            pen.Canvas.Scale(-1, 1);
+            DrawLeaf(pen, half - 20, height - 14, top: 16, Gradient.Down(0xD9BE8C, 0xC4A26C));
+            DrawLeaf(pen, half - 34, height - 30, top: 0, page == ReadPage ? Gradient.Down(0xFFFDF4, Palette.Parchment) : Gradient.Down(0xDCC8A4, 0xCBB183));
+            if (page == ReadPage) DrawRibbon(pen, height);
+        }
+    }
+
+    static void DrawLeaf(Pen pen, float width, float foot, float top, Gradient paper)
+    {
+        using var leaf = Pen.Path(
+            $"M0 {top + 44}C{width * .25f} {top - 14} {width * .65f} {top + 2} {width} {top + 26}V{foot - 12}C{width * .65f} {foot - 34} {width * .25f} {foot - 46} 0 {foot}Z");
+        pen.Fill(leaf, paper);
+        pen.Line(leaf, 6, Tone.Ink);
+    }
+
+    static void DrawRibbon(Pen pen, float height)
+    {
+        using var ribbon = Pen.Path($"M22 30L58 17V{height + 22}L40 {height + 2}L22 {height + 22}Z");
+        pen.Fill(ribbon, Gradient.Down(Palette.Cloth.Light(.2), Palette.Cloth.Dark(.1)));
+        pen.Line(ribbon, 5, Tone.Ink);
+    }
+}

@@ -1,0 +1,43 @@
+using Engine;
+using Engine.Building;
+using Game.Kit;
+using Game.Screens.Dialogs;
+
+namespace Game.Heroes.Locks;
+
+/// A padlock on a hero's card, closed while he can't be offered. A tap asks before anything changes.
+public sealed class SacrificeLockView : Component, IUpdate
+{
+    SacrificeLockViewModel? viewModel;
+    bool? isShownClosed;
+
+    public required ActionButton lockButton { get; init; }
+
+    public static SacrificeLockView Build(IPlaced at, float size = 62)
+    {
+        var button = at.IconButton("unlock", Palette.Slate, iconSize: size * .64f).Center(size, size);
+        button.Object.Name = "Padlock";
+        return button.Object.Add(new SacrificeLockView { lockButton = button });
+    }
+
+    public void Init(SacrificeLockViewModel model)
+    {
+        viewModel = model;
+        Update();
+    }
+
+    /// The arena and the kingdom close it, too, and don't say so.
+    public void Update()
+    {
+        if (viewModel is null || isShownClosed == viewModel.IsSacrificeLocked) return;
+        isShownClosed = viewModel.IsSacrificeLocked;
+        lockButton.SetIcon(viewModel.IsSacrificeLocked ? "lock" : "unlock");
+    }
+
+    protected override void OnCreate() => lockButton.Clicked += () =>
+    {
+        if (viewModel?.ResolveChangeLockStateDialogBehavior() is not { } question) return;
+        CharacterAlertDialog.LoadDialog(question.Text, question.Title, question.AcceptText, question.CancelText, CharacterAlertDialog.DialogSentiment.Positive)
+            .onAccept += question.OnAccept;
+    };
+}

@@ -1,0 +1,56 @@
+using Game.Arena;
+using Game.Characters;
+using Game.Empire;
+using Game.Screens;
+using Infrastructure.Localization;
+using Infrastructure.Logging;
+using Infrastructure.Signals;
+using static Game.Wording.GameConsts.GeneralStrings;
+
+namespace Game.Heroes.Locks;
+
+/// What keeps a hero from being offered at an altar, and what the player can do about it. Only the player's own lock is turned here.
+public sealed class SacrificeLockViewModel(ICharacter character, IRuzOriUIController arena, IEmpireManager empire, IScreensStackManager stack, IProjectContextSignalBus signals)
+{
+    public sealed record Question(string Text, string AcceptText, string CancelText, string Title, Action OnAccept);
+
+    public sealed class Factory(IRuzOriUIController arena, IEmpireManager empire, IScreensStackManager stack, IProjectContextSignalBus signals)
+    {
+        public SacrificeLockViewModel Create(ICharacter character) => new(character, arena, empire, stack, signals);
+    }
+
+    public bool IsSacrificeLocked => character.IsSacrificeLocked();
+
+    /// None where the hero worked in a building that isn't there: he is free now.
+    public Question? ResolveChangeLockStateDialogBehavior()
+    {
+        if (character.Status == CharacterWorldStatus.RuzOriArena)
+            return Elsewhere("HeroCard.LockSacrifice.ArenaRemove".Translate(("character", character.DisplayName)), () => arena.ShowWithTarget(IRuzOriUIController.TabType.Defense));
+        if (character.AssignedStructureId is not [_, ..] structureId) return OwnLock();
+        if (empire.GetOrCreateStructureManager(structureId) is { } structure)
+            return Elsewhere("HeroCard.LockSacrifice.StructureRemove".Translate(("structureName", structure.LocalizedName), ("character", character.DisplayName)),
+                () => NavigateToStructure(structure.Instance));
+
+        VududuzLogger.LogReportedErrorOnce(
+            $"Character {character.DisplayName} (sid: {character.SerialId}) is assigned to structure {structureId} but no structure manager found. "
+            + "Auto Fixing by changing the world status of the hero.", "sacrificeAssignedCharacterNoStructure");
+        character.AssignedStructureId = null;
+        return null;
+    }
+
+    Question OwnLock()
+    {
+        var (text, deed) = IsSacrificeLocked
+            ? ("HeroCard.LockSacrifice.ShouldUnlock".Translate(("character", character.DisplayName)), "HeroCard.LockSacrifice.Unlock".Translate())
+            : ("HeroCard.LockSacrifice.ShouldLock".Translate(), "HeroCard.LockSacrifice.Lock".Translate());
+        return new(text, deed, "General.Back".Translate(), deed, character.ToggleSacrificeLockedState);
+    }
+
+    void NavigateToStructure(EmpireStructureInstance instance)
+    {
+        stack.CloseAllScreens();
+        signals.TryFire(new FocusOnStructureInstanceSignal(instance, shouldFocusMap: false));
+    }
+
+    static Question Elsewhere(string text, Action goThere) => new(text, EditCapitalized, CancelCapitalized, AttentionCapitalized, goThere);
+}

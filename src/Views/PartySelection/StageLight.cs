@@ -1,0 +1,17 @@
+using Game.Art;
+using Game.Kit.Surfaces;
+using SkiaSharp;
+
+namespace Game.PartySelection;
+
+/// A ray that falls on one stand.
+sealed record StageLight : Surface
+{
+    static readonly Tone light = 0xFFF3C0;
+
+    protected override void Draw(Pen pen, SKSize size)
+    {
+        using var ray = Pen.Path($"M{size.Width * .3f} 0H{size.Width * .7f}L{size.Width} {size.Height}H0Z");
+        pen.Fill(ray, new([light.Alpha(0), light.Alpha(.275), light.Alpha(0)], [0, .12f, 1]));
+    }
+}
