@@ -94,7 +94,7 @@ partial class AllHeroesFilter
             OnHeightChanged?.Invoke();
         };
         filterSelection.onButtonPressed += FilterSelectionButtonPressed;
-        filterSelection.blockingPanel.Clicked += OpenTouchedFilter;
+        filterSelection.blockingPanel.onObjectStartClick += _ => OpenTouchedFilter();
     }
 
     protected override void OnEnable() => RefreshButtons();

@@ -8,6 +8,7 @@ using Game.Characters.Definitions;
 using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Screens.Tooltips;
+using Game.Widgets.Presses;
 
 namespace Game.Heroes.Lists;
 
@@ -21,7 +22,7 @@ public sealed class AllHeroesFilterSelection : Component
 
     public event Action<HeroFilterType, SpriteFilterOption>? onButtonPressed;
 
-    public required Button blockingPanel { get; init; }
+    public required ClickableObject blockingPanel { get; init; }
     public required Painting card { get; init; }
     public required Scroll ScrollView { get; init; }
 
@@ -33,7 +34,7 @@ public sealed class AllHeroesFilterSelection : Component
     public static AllHeroesFilterSelection Create(IPlaced at)
     {
         var room = at.Child("FilterList").OnCanvas(SortingLayer.UITopFeedback).Fill().Hidden();
-        var around = room.Child("Around").Add(new TouchArea()).Fill(-Everywhere).Touchable();
+        var around = room.Child("Around").Add(new TouchArea()).Fill(-Everywhere).Touchable(new ClickableObject());
         var card = room.Child("Card").Add(new Painting()).Solid();
         var list = room.Add(new AllHeroesFilterSelection
         {
@@ -41,7 +42,7 @@ public sealed class AllHeroesFilterSelection : Component
             card = card,
             ScrollView = card.Viewport().Fill(inset: Rim).Child("Options").Scrolls().Get<Scroll>()!,
         });
-        around.Clicked += list.Hide;
+        around.onObjectStartClick += _ => list.Hide();
         return list;
     }
 

@@ -29,7 +29,7 @@ public sealed class SacrificeLockViewModel(ICharacter character, IRuzOriUIContro
         if (character.AssignedStructureId is not [_, ..] structureId) return OwnLock();
         if (empire.GetOrCreateStructureManager(structureId) is { } structure)
             return Elsewhere("HeroCard.LockSacrifice.StructureRemove".Translate(("structureName", structure.LocalizedName), ("character", character.DisplayName)),
-                () => NavigateToStructure(structure.Instance));
+                () => NavigateToStructure(structure));
 
         VududuzLogger.LogReportedErrorOnce(
             $"Character {character.DisplayName} (sid: {character.SerialId}) is assigned to structure {structureId} but no structure manager found. "
@@ -46,10 +46,10 @@ public sealed class SacrificeLockViewModel(ICharacter character, IRuzOriUIContro
         return new(text, deed, "General.Back".Translate(), deed, character.ToggleSacrificeLockedState);
     }
 
-    void NavigateToStructure(EmpireStructureInstance instance)
+    void NavigateToStructure(IStructureManager structure)
     {
         stack.CloseAllScreens();
-        signals.TryFire(new FocusOnStructureInstanceSignal(instance, shouldFocusMap: false));
+        signals.TryFire(new FocusOnStructureInstanceSignal(structure.Instance, shouldFocusMap: false));
     }
 
     static Question Elsewhere(string text, Action goThere) => new(text, EditCapitalized, CancelCapitalized, AttentionCapitalized, goThere);

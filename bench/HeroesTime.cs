@@ -1,0 +1,101 @@
+using Engine.Platform;
+using Game.Battles.Starts;
+using Game.Characters;
+using Game.Characters.Growth;
+using Game.Completion.Actions;
+using Game.Heroes.Army;
+using Game.Heroes.Lists;
+using Game.Installers;
+using Game.PartySelection;
+using Game.Players;
+using Game.Saves;
+using Game.Screens;
+using Game.Shell;
+using Game.StaticData;
+using Infrastructure.Clocks;
+using Infrastructure.Wiring;
+using static SceneTime;
+
+/// A large army: how long it takes to be sifted, sorted, scrolled and chosen from. Frames are counted without the filling of pixels.
+sealed class HeroesTime
+{
+    const int Heroes = 500, Rounds = 40, Frames = 600;
+    readonly Headless game = new();
+    readonly Container kingdom;
+
+    HeroesTime()
+    {
+        DataLoader.Open(GameContent.Load());
+        var services = GameInstallers.Open(game.Services);
+        var player = services.Get<IPlayerFactory>().Create(new PlayerSaveData { playerData = new([], services.Get<ITimeProvider>()) });
+        services.Get<IMutableLocalPlayerProvider>().Set(player);
+        services.Get<IMutableLocalPlayerProvider>().TriggerReady();
+        var kinds = DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas.Where(kind => kind.type == CharacterTypes.CharacterTypeHero).ToArray();
+        var dice = new Random(1);
+        for (var i = 0; i < Heroes; i++)
+        {
+            var rank = dice.Next(1, 7);
+            var levels = CharacterProgressionConfig.GetRankConfig(rank, isDragon: false);
+            player.AddCharacterToPlayer(services.Get<ICharacterFactory>().CreateCharacter(
+                kinds[i % kinds.Length].id, dice.Next(levels.BaseLevel, levels.MaxLevel), player, rank, dice.Next(rank), shouldCacheStats: false), muteEvent: true);
+        }
+        kingdom = game.Run(() => services.Get<IGameSceneManager>().LoadKingdomScene())!;
+    }
+
+    [Benchmark("heroes", "sorts, scrolls and chooses from an army of 500")]
+    public static void Print()
+    {
+        var army = new HeroesTime();
+        army.ChooseParty();
+        army.Browse();
+    }
+
+    void ChooseParty()
+    {
+        var times = Enumerable.Range(0, Rounds).Select(_ =>
+        {
+            kingdom.Get<IScreensStackManager>().CloseAllScreens();
+            DrawingTime.Step(game);
+            return Time(() =>
+            {
+                var battle = kingdom.Get<IBattleInfoCreator>().CreateFauxBattleInfoForPartySelection("bench", "bench", forceDragonsSupport: false);
+                var party = kingdom.Get<PartySelectionViewModel.Factory>().Create(battle, StageBattleStageFlowBottomActionsViewModel.Continue());
+                game.Run(() => kingdom.Get<PartySelectionUIController>().Open(new(party)));
+                DrawingTime.Step(game);
+            });
+        }).ToList();
+        Console.WriteLine($"milliseconds to open the party selection: {Median(times):0.0}, the first time with its pictures {times[0]:0}");
+    }
+
+    void Browse()
+    {
+        game.Run(() => kingdom.Get<HeroesScreenUIController>().Open(null));
+        var grid = ((HeroesScreen)kingdom.Get<IScreensStackManager>().TopScreen!).allHeroesVisuals;
+        Scroll(grid);
+        var (frames, bytes) = Scroll(grid);
+        Console.WriteLine($"scrolling through all, once their pictures are drawn: {Median(frames):0.00} ms a frame, the longest {frames.Max():0.0}; {bytes / Frames} bytes a frame");
+
+        grid.Filter.SetSortingMethod(HeroOrder.Power.Key);
+        grid.Filter.Select(HeroFilterType.CharacterAssignment, CharacterAssignmentType.NotAssigned);
+        var times = Enumerable.Range(0, Rounds).Select(round => Time(() =>
+        {
+            grid.Filter.SelectAscendingOrder(round % 2 == 0);
+            DrawingTime.Step(game);
+        })).ToList();
+        Console.WriteLine($"milliseconds to sort and show {grid.PresentedCharacters.Count} heroes: {Median(times):0.0}");
+    }
+
+    (double[] Frames, long Bytes) Scroll(AllHeroesVisuals grid)
+    {
+        var (frames, content, step) = (new double[Frames], grid.SmartScroll.ScrollRect, new Action(() => DrawingTime.Step(game)));
+        content.Normalized = new(0, 1);
+        step();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < Frames; i++)
+        {
+            content.Normalized = new(0, 1 - (i + 1f) / Frames);
+            frames[i] = Time(step);
+        }
+        return (frames, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+}

@@ -1,0 +1,133 @@
+using Game.Battles;
+using Game.Campaign;
+using Game.Characters;
+using Game.PartySelection;
+using Game.Players;
+using Game.Stages;
+using Game.Workshops.TrainingGrounds;
+using Tests.Players;
+using Tests.Saves;
+using Xunit;
+
+namespace Tests.PartySelection;
+
+public sealed class PartyDraftTests : IDisposable, ITrainingGroundsLockHelper
+{
+    static readonly string[] names = ["aldric", "kaya", "ambrose", "pip", "robin", "lioba", "hrolf", "zizra"];
+    static readonly BattleRule legendary = new() { Type = BattleRuleType.Rarity, Rarity = ObjectRarity.Legendary };
+    readonly FakeDisk disk = new();
+    readonly HashSet<ICharacter> training = [];
+    Household home;
+
+    public PartyDraftTests() => home = new(disk, content: EarlyFeatures.Content);
+
+    public void Dispose() => home.Dispose();
+
+    bool ITrainingGroundsLockHelper.IsLocked(ICharacter character) => training.Contains(character);
+    void ITrainingGroundsLockHelper.ShowLockDialog(ICharacter character, Action onAccept) { }
+
+    [Theory]
+    [InlineData(3, "", "test", 5, "aldric kaya ambrose - -"), InlineData(3, "- - - aldric", "test", 5, "kaya ambrose - aldric -")]
+    [InlineData(6, "- kaya", "test", 5, "- kaya - - -"), InlineData(3, "", "strct.mine", 5, "- - - - -"), InlineData(5, "", "test", 2, "aldric kaya")]
+    [InlineData(6, "aldric - pip robin kaya", "test", 3, "aldric robin pip")]
+    public void A_party_comes_back_as_saved_and_a_small_army_comes_along_by_itself(int owned, string saved, string key, int places, string expected)
+    {
+        Recruit(owned);
+        Save(key, saved);
+        Assert.Equal(expected, Shown(Draft(key, places)));
+    }
+
+    [Fact]
+    public void Who_is_gone_training_forbidden_or_defending_leaves_the_others_their_places()
+    {
+        Recruit(8);
+        Save("strct.mine", "aldric kaya ambrose pip zizra");
+        home.Player.RemoveCharacterFromPlayer(Hero("aldric"), force: true);
+        training.Add(Hero("ambrose"));
+        Hero("pip").Status = CharacterWorldStatus.RuzOriArena;
+        Assert.Equal("- kaya - - zizra", Shown(Draft("strct.mine")));
+        Assert.Equal("- - - - zizra", Shown(Draft("strct.mine", rules: new() { IndividualRules = [new() { Type = BattleRuleType.Faction, Faction = Hero("zizra").Faction }] })));
+    }
+
+    [Theory]
+    [InlineData(PartyRuleType.AtMost, true), InlineData(PartyRuleType.AtLeast, false)]
+    public void Only_a_demand_narrows_the_dragons(PartyRuleType type, bool mayCome)
+    {
+        var dragon = home.Recruit(RealContent.IdOf("moss"));
+        Assert.NotEqual(ObjectRarity.Legendary, dragon.Rarity);
+        Assert.Equal(mayCome, Draft(rules: new() { PartyRules = [new() { Type = type, Rules = [legendary] }] }).Toggle(dragon));
+    }
+
+    [Fact]
+    public void The_list_turns_to_the_dragons_when_five_stand_without_one()
+    {
+        Recruit(8);
+        var (draft, dragon) = (Draft(), home.Recruit(RealContent.IdOf("moss")));
+        (ICharacter Tapped, bool IsDragonMode)[] story =
+        [
+            .. names[..4].Select(name => (Hero(name), false)), (Hero("robin"), true), (dragon, true), (Hero("robin"), false), (Hero("lioba"), false),
+            (dragon, true), (Hero("lioba"), false), (dragon, false),
+        ];
+        Assert.Equal(story.Select(step => step.IsDragonMode), story.Select(step => draft.Toggle(step.Tapped) && draft.IsInDragonSelectionMode));
+    }
+
+    [Theory]
+    [InlineData(1, 5), InlineData(2, 3), InlineData(3, 1)]
+    public void Whatever_is_tapped_nobody_stands_twice_and_what_is_saved_is_what_was_shown(int seed, int places)
+    {
+        Recruit(8);
+        var (dice, saved) = (new Random(seed), new Dictionary<int, string>());
+        ICharacter[] all = [.. home.Player.AllCharacters, home.Recruit(RealContent.IdOf("moss")), home.Recruit(RealContent.IdOf("ember"))];
+        training.Add(all[seed]);
+        var draft = Draft(places: places, preset: 0);
+        for (var i = 0; i < 300; i++)
+        {
+            if (dice.Next(8) == 0) draft.ChoosePlace(dice.Next(5));
+            else if (dice.Next(8) > 0) draft.Toggle(all[dice.Next(all.Length)]);
+            else
+            {
+                draft.Persist();
+                saved[draft.Battle.PartyKeyPreset!.Value] = Shown(draft);
+                draft.ChangePreset(dice.Next(3));
+                if (saved.TryGetValue(draft.Battle.PartyKeyPreset.Value, out var before)) Assert.Equal(before, Shown(draft));
+            }
+            Assert.InRange(draft.Heroes.Count, 0, places);
+            Assert.Distinct(draft.Heroes);
+            Assert.DoesNotContain(all[seed], draft.Heroes);
+            Assert.Equal(draft.Heroes, draft.Battle.localPlayerStartingArmy);
+            Assert.All(draft.Heroes, hero => Assert.Same(hero, draft.Places[hero.Position]));
+        }
+
+        var last = draft.Battle.PartyKeyPreset;
+        home.Dispose();
+        home = new(disk.Copy(), content: EarlyFeatures.Content);
+        Assert.Equal(last, home.Get<IGameProgressManager>().GetLastPickedPartyPreset("test"));
+        Assert.All(saved, preset => Assert.Equal(preset.Value, Shown(Draft(places: places, preset: preset.Key))));
+    }
+
+    static string Shown(PartyDraft draft) => string.Join(' ', draft.Places.Select(hero => hero?.CharClass ?? "-").Append(draft.Dragon?.CharClass)).Trim();
+
+    ICharacter Hero(string name) => home.Player.AllCharacters.First(hero => hero.CharClass == name);
+
+    void Recruit(int count)
+    {
+        foreach (var name in names[..count]) home.Recruit(RealContent.IdOf(name));
+    }
+
+    void Save(string key, string party) => home.Get<IGameProgressManager>().PersistParty(key, null,
+        party.Split(' ').Index().Where(place => place.Item.Length > 1).Select(place => new CharacterAssignment(Hero(place.Item).SerialId, place.Index)));
+
+    PartyDraft Draft(string key = "test", int places = BattleInfo.MaxPartySize, FullBattleRulesPack? rules = null, int? preset = null)
+    {
+        var nobody = home.Get<IPlayerFactory>().Create([], 0, null);
+        var battle = new BattleInfo(home.Player, nobody)
+        {
+            PartyKeyPrefix = key,
+            PartyKeyPreset = preset,
+            forceDragonsSupport = true,
+            MaxHeroesCount = places,
+            OverrideBattleRulesPack = rules,
+        };
+        return new(battle, home.Get<PartyServices>() with { Training = this });
+    }
+}

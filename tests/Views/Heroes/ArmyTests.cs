@@ -1,0 +1,123 @@
+using Engine;
+using Engine.Input;
+using Game.Characters;
+using Game.Dragons;
+using Game.Heroes.Army;
+using Game.Heroes.Book;
+using Game.Heroes.Lists;
+using Game.Heroes.Locks;
+using Game.Screens;
+using Infrastructure.Signals;
+using Tests.Players;
+using Xunit;
+
+namespace Tests.Heroes;
+
+public sealed class ArmyTests : IDisposable
+{
+    readonly StartedGame started = new(content: EarlyFeatures.Content);
+
+    public ArmyTests()
+    {
+        foreach (var hero in new[] { "aldric", "kaya", "robin", "pip", "lioba", "ambrose" }) started.Recruit(hero, rank: hero == "kaya" ? 3 : 1);
+        _ = Game.Kingdom;
+    }
+
+    PlayedGame Game => started.Game;
+    AllHeroesVisuals Grid => Game.Shown<HeroesScreen>()!.allHeroesVisuals;
+    IEnumerable<string> Listed => Grid.VisibleCells.Select(cell => cell.Character!.CharClass);
+
+    public void Dispose() => started.Dispose();
+
+    [Fact]
+    public void The_army_is_sifted_sorted_and_cleared_by_taps()
+    {
+        Game.Tap("Heroes").Tap("Funnel").Tap("Ranks").Tap("Rank 3");
+        Assert.Equal(["kaya"], Listed);
+        Game.Tap("Rank 3").Click(360, 1300);
+        Game.Miss("Rank 6").Tap("Wisdom").See("No hero answers to this description.").Tap("Clear").Tap("Sort").Tap("Name").Tap("Direction");
+        Assert.Equal(["aldric", "ambrose", "kaya", "lioba", "pip", "robin"], Listed);
+        Game.Tap("HeroCell#3").Until(() => Game.Stack.ScreenCount == 2, "the card").Press(Key.Escape);
+        Assert.Equal("aldric", Listed.First());
+    }
+
+    [Fact]
+    public void A_tap_beside_an_open_list_opens_the_filter_that_it_fell_on()
+    {
+        Game.Tap("Heroes").Tap("Funnel");
+        var roles = Game.Host.Onlooker.PointOf("Roles")!.Value;
+        Game.Tap("Classes").See("All classes").Click(roles.X, roles.Y);
+        Game.See("All roles").Click(roles.X, roles.Y);
+        Assert.False(Grid.Filter.filterSelection.IsShown);
+    }
+
+    [Fact]
+    public void Who_leads_here_may_ask_for_a_role_or_the_dragons_and_shards_light_their_badges_at_once()
+    {
+        var (signals, shards, asked) = (started.Get<IProjectContextSignalBus>(), started.Get<IPlayerShardsManager>(), new List<ICharacter>());
+        var lioba = started.Player.AllCharacters.First(hero => hero.CharClass == "lioba");
+        Lead(new(roleOrCategoryFilter: new(lioba.Role)));
+        Assert.Equal(["lioba"], Listed);
+
+        started.Recruit("moss");
+        Lead(new(shouldShowDragons: true));
+        Assert.Equal("moss", Listed.First());
+        var ember = Grid.VisibleCells.First(cell => cell.Character!.CharClass == "ember").Character!;
+        signals.Subscribe<ShowDragonCardScreenSignal>(signal => asked.Add(signal.Dragon));
+        Game.Do(() => shards.AddShards(ember.BaseId, shards.GetShardsCost(ember.BaseData)));
+        Game.See("Hatch").SavePicture("Dragons");
+        Game.Tap("Hatch");
+        Assert.Equal([ember], asked);
+
+        void Lead(HeroesScreen.State state)
+        {
+            Game.Do(() => signals.Fire(new ToggleMainTabBarSignal(MainTabBarButtonType.Heroes, state)));
+            Game.See("Funnel").Host.Run(seconds: .1);
+        }
+    }
+
+    [Fact]
+    public void A_gift_in_the_book_is_taken_once_and_the_factions_go_round()
+    {
+        var gold = started.Player.gold;
+        Game.Tap("Heroes").Tap("Book").Host.Touches.Turn(360, 900, 2000);
+        Game.Host.Run(seconds: 1);
+        Game.Tap("Amazons").See("?").Host.Run(seconds: .5);
+        var page = Game.Shown<BookOfHeroesFactionHeroesScreen>()!;
+        var kaya = page.Object.GetAll<BookAllHeroesCell>(includeInactive: false).Single(cell => cell.Character!.CharClass == "kaya");
+        Game.Do(kaya.Cell.Button.Click + (Action)kaya.Cell.Button.Click);
+        Game.See("Kaya").SavePicture("Book-Reveal");
+        Assert.Equal((gold + started.Get<IBookOfHeroesKnownDataHelper>().GetRevealReward(kaya.Character!).amount, 2), (started.Player.gold, Game.Stack.ScreenCount));
+
+        Game.Press(Key.Left);
+        Assert.Equal(CharacterFaction.Tainted, page.CurrentFaction);
+        Game.Tap("Next").See("Kaya").Press(Key.Escape).See("Bosses").Press(Key.Escape).See("Funnel");
+    }
+
+    [Fact]
+    public void The_padlock_asks_first_and_a_defender_is_only_sent_to_the_arena()
+    {
+        var hero = started.Player.AllCharacters.First(hero => !hero.IsSacrificeLocked());
+        Game.Tap("Heroes").See("Funnel");
+        var padlock = SacrificeLockView.Build(new SceneObject("Apart"));
+        Game.Shown<HeroesScreen>()!.Object.Add(padlock.Object);
+        padlock.Init(Game.Kingdom.Get<SacrificeLockViewModel.Factory>().Create(hero));
+        Answer("Back");
+        Assert.False(hero.IsSacrificeLocked());
+        Answer("Lock");
+        Answer("Back", question: $"Unlock {hero.DisplayName}?");
+
+        hero.Status = CharacterWorldStatus.RuzOriArena;
+        Answer("EDIT");
+        Assert.True(hero.Data.isSacrificeLocked);
+        hero.AssignedStructureId = "nowhere";
+        Game.Tap("Padlock");
+        Assert.Equal((null, 1), (hero.AssignedStructureId, Game.Stack.ScreenCount));
+
+        void Answer(string button, string? question = null)
+        {
+            Game.Tap("Padlock").See(question ?? button).Host.Run(seconds: .2);
+            Game.Tap(button);
+        }
+    }
+}

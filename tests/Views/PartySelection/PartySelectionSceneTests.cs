@@ -1,0 +1,63 @@
+using Game.Battles.Starts;
+using Game.Campaign;
+using Game.Characters;
+using Game.Completion.Actions;
+using Game.PartySelection;
+using Game.Players;
+using Game.Screens.Tooltips;
+using Game.Stages;
+using Tests.Heroes;
+using Tests.Screens;
+
+namespace Tests.PartySelection;
+
+public sealed class PartySelectionSceneTests : SceneTests
+{
+    static readonly FullBattleRulesPack rules = new()
+    {
+        RankCap = 3,
+        PartyRules = [new() { RequiredCount = 3, Rules = [new() { Type = BattleRuleType.FactionGroup, FactionGroup = FactionGroup.Wildfolk }] }],
+    };
+
+    public override IEnumerable<Sample> Samples =>
+    [
+        new(PartySelectionScene.Name) { Opening = game => OpenBattle(game, null) },
+        new(PartySelectionScene.Name) { Name = "PartySelection-Rules", Opening = game => OpenBattle(game, rules) },
+        new(PartySelectionScene.Name) { Name = "PartySelection-Workers", Opening = OpenWorkers },
+    ];
+
+    protected override void Prepare(PlayedGame game)
+    {
+        var strongest = game.Host.Services.Get<ILocalPlayerProvider>().LocalPlayer!.AllCharacters.SortByPower();
+        game.Host.Services.Get<IGameProgressManager>().PersistParty("sample", 0, strongest[..4].ToAssignments(byPosition: false));
+    }
+
+    static void OpenBattle(PlayedGame game, FullBattleRulesPack? pack)
+    {
+        var battle = game.Kingdom.Get<IBattleInfoCreator>().CreateBattleInfo(new(RealContent.Tables.Campaign.Stages.Values.First(), SagaDifficulty.Normal)
+        {
+            battleConfigKey = "sample",
+            partyKeyPrefix = "sample",
+            overrideBattleRulesPack = pack,
+        });
+        game.ChooseParty(factory => factory.Create(battle, game.Kingdom.Get<IBattleStageFlowBottomActionsViewModelProvider>().GetViewModelForPartySelectionScreen(battle)));
+    }
+
+    static void OpenWorkers(PlayedGame game)
+    {
+        var work = game.Kingdom.Get<IBattleInfoCreator>().CreateFauxBattleInfoForPartySelection("sample", "sample.0", forceDragonsSupport: false, maxHeroesCount: 3);
+        var buttons = game.Kingdom.Get<IBattleStageFlowBottomActionsViewModelProvider>().GetViewModelForAssignmentsPartySelection();
+        game.ChooseParty(factory => factory.Create(work, buttons, summary: new Stars()));
+    }
+
+    sealed class Stars : IPartySummaryRequirementsViewModel
+    {
+        public event Action? OnRefreshNeeded;
+
+        public (int Current, int Required) NormalStarsRequirement => (12, 9);
+        public (int Current, int Required) AscendedStarsRequirement => (6, 10);
+
+        public InfoTooltipProperties GetTooltipProperties() => new();
+        public void PartyRefreshed(IReadOnlyList<ICharacter> newParty) => OnRefreshNeeded?.Invoke();
+    }
+}
