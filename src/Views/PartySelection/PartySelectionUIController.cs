@@ -5,10 +5,10 @@ using Game.Shell;
 namespace Game.PartySelection;
 
 public sealed class PartySelectionUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<PartySelectionView, VoidPayload>(deps), IRoute<PartySelectionSignal>, IMostUsedScreen
+    : AbstractUIController<PartySelectionView, PartySelectionViewModel>(deps), IRoute<PartySelectionSignal>, IMostUsedScreen
 {
     public override string SceneName => PartySelectionScene.Name;
     public int PreloadPlace => 20;
 
-    public Task Open(PartySelectionSignal signal) => Show(new(), state: signal.Payload);
+    public Task Open(PartySelectionSignal signal) => Show(signal.Payload, state: signal.Payload);
 }

@@ -19,7 +19,7 @@ using Infrastructure.Wiring;
 namespace Game.PartySelection;
 
 /// The player chooses who goes into battle, defends the arena or works in a building.
-public sealed class PartySelectionView : PresentableScreen, IUIControllerView<VoidPayload>
+public sealed class PartySelectionView : PresentableScreen, IUIControllerView<PartySelectionViewModel>
 {
     [Inject] readonly IQuickLabelPopper labels = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;
@@ -44,7 +44,9 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Vo
 
     PartyDraft Draft => ViewModel!.Draft;
 
-    public void UpdatePayload(VoidPayload payload) { }
+    /// Opened over itself, it first hands the stack the party that it shows; the new one then comes as its state.
+    public void UpdatePayload(PartySelectionViewModel payload) => ViewModel ??= payload;
+
     public override object? SaveState() => ViewModel;
     public override void LoadState(object state) => ViewModel = (PartySelectionViewModel)state;
 

@@ -27,7 +27,7 @@ public static class HeroesScene
             Hall(root, "dragon-hall", "Faction.Dragons", "burn", Palette.Red).Hidden(),
         ];
         var page = root.Child("Page").Tall(720);
-        var book = page.Banner("album", Palette.Cloth).TopRight(x: -16, y: 100).Clickable();
+        var book = page.Banner("tome", Palette.Cloth).TopRight(x: -16, y: 100).Clickable();
         book.Object.Name = "Book";
         book.Plate("Book.Button").Bottom(y: 18);
 

@@ -28,7 +28,7 @@ public sealed class BookPages : Component
         var sheet = at.Frame().Solid();
         return sheet.Object.Add(new BookPages
         {
-            nothing = sheet.Nothing("album", "Book.Empty").Top(y: 120),
+            nothing = sheet.Nothing("tome", "Book.Empty").Top(y: 120),
             scrollRect = sheet.Viewport().Fill(sides: 20, ends: 22).Child("Blocks").Scrolls().Get<Scroll>()!,
         });
     }
@@ -42,7 +42,7 @@ public sealed class BookPages : Component
         foreach (var block in pages.Zip(previews).GroupBy(entry => headingOf(entry.First.characterBaseData)))
         {
             var tag = content.Tag(block.Key.Name, block.Key.Tone).TopLeft(x: left + 6, y: y + 12);
-            content.Paint(new SectionLine()).TopRight(Columns * Step - tag.Object.Size.X - 24, 5, x: -left - 6, y: y + 28);
+            content.Paint(new SectionLine()).Tint(Palette.Quiet).TopRight(Columns * Step - tag.Object.Size.X - 24, 5, x: -left - 6, y: y + 28);
             foreach (var (i, (page, preview)) in block.Index())
             {
                 var cell = BookAllHeroesCell.Create(new SceneObject("Apart"), CellWidth);
