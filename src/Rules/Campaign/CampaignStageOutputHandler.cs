@@ -1,6 +1,7 @@
 using Game.Battles;
 using Game.Battles.Results;
 using Game.Completion;
+using Game.Heroes.Book;
 using Game.Players;
 using Game.Rewards;
 using Game.Saves;
@@ -17,7 +18,7 @@ namespace Game.Campaign;
 public sealed class CampaignStageOutputHandler(
     IGameProgressManager progress, IBattleStageRewardsCalculator<CampaignStageData> calculator, IBattleStageRewardHandler rewardHandler,
     IUnlockConditionsManager unlocks, IBattleCompletedHandler battles, ICompletionScreenPayloadCreator payloads, IBattleStageAnalyticsManager analytics,
-    GameEconomyDataObject economy, ISaveGameService saves) : IBattleEvent, IInitializable, IDisposable
+    GameEconomyDataObject economy, IBookOfHeroesKnownDataHelper book, ISaveGameService saves) : IBattleEvent, IInitializable, IDisposable
 {
     public int Priority => 1;
 
@@ -49,6 +50,7 @@ public sealed class CampaignStageOutputHandler(
         var heroes = rewards.FirstTimeOnlyRewards?.Where(reward => reward.rewardType == RewardType.hero).Select(reward => reward.itemId).ToList();
         var bestBefore = record.topCompletionStats;
         progress.CompleteCampaignStage(stage.StageID, heroes, stars, EpisodeType.Story, battle.completionStats, battle.difficulty);
+        book.MarkNewKnownBosses(battle.bossesKilled);
         rewardHandler.HandleVictoryRewards(battle, rewards, SourceOf(stage), bestBefore, stars);
     }
 

@@ -153,8 +153,15 @@ public abstract class AbstractUIController<T, TPayload>(UIControllerInjectedDepe
         var services = await deps.screenLoader.Load(SceneName, InstallBindings, AllowedParentScenes, progress => progressCallback?.Invoke(progress));
         progressCallback = null;
         view = services?.TryGet<T>();
+        view?.DestroyToken.Register(ForgetDeadView);
         if (view is not null) view.OnScreenClosingEvent += OnClosedHandler;
         else if (services is not null) VududuzLogger.LogError($"{SceneName} has no {typeof(T).Name}: does its builder return one?");
+    }
+
+    /// Its scene may be unloaded by somebody else.
+    void ForgetDeadView()
+    {
+        if (view is null or { DestroyToken.IsCancellationRequested: true }) view = null;
     }
 
     async Task ReleaseUnusedScreens()

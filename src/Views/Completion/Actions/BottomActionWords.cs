@@ -24,7 +24,7 @@ public static class BottomActionWords
             var root = at.Child("BottomActions").Bottom(720, Height);
             var tools = root.Row(spacing: 14).Top(720 - 2 * Margin, ToolHeight);
             var main = root.Row(spacing: 14).Bottom(720 - 2 * Margin, RowHeight, y: Edge);
-            var hint = root.Paint(new SpeechBox(Palette.Ivory, Side.Down, .7f)).Bottom(620, 84, y: Edge + RowHeight + 22).Hidden();
+            var hint = root.Paint(new SpeechBox(Palette.Ivory, Side.Down, .7f)).Bottom(520, 52, y: Edge + RowHeight + 20).Hidden();
             var quick = tools.QuickBattleToggle().Hidden();
             quick.Paint(new PaperCard(false)).Fill().Object.Index = 0;
             return root.Add(new CompletionScreenBottomActionsView
@@ -34,7 +34,7 @@ public static class BottomActionWords
                 centerButtonPack = Pack(main),
                 rightButtonPack = Pack(main),
                 quickBattleToggle = quick,
-                disabledButtonTooltipText = hint.Text("", Letters.Strong(24)).Rich().Wrapped().AutoSize(18).Fill(sides: 20, ends: 8),
+                disabledButtonTooltipText = hint.Text("", Letters.Strong(24)).Rich().Wrapped().AutoSize(15).Fill(sides: 20, ends: 4),
                 MainRow = main.Object,
                 ToolRow = tools.Object,
                 closeButton = closeButton,
