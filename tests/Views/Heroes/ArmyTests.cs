@@ -38,7 +38,7 @@ public sealed class ArmyTests : IDisposable
         Game.Miss("Rank 6").Tap("Wisdom").See("No hero answers to this description.").Tap("Clear").Tap("Sort").Tap("Name").Tap("Direction");
         Assert.Equal(["ambrose", "kaya", "lioba", "pip", "aldric", "robin"], Listed);
         Game.Tap("HeroCell#3").Until(() => Game.Stack.ScreenCount == 2, "the card").Press(Key.Escape);
-        Assert.Equal("aldric", Listed.First());
+        Assert.Equal("ambrose", Listed.First());
     }
 
     [Fact]

@@ -43,7 +43,7 @@ public sealed class PartyJourneyTests
     static BattleInfo Open(StartedGame started)
     {
         started.Game.Do(() => _ = started.Player);
-        var stage = RealContent.Tables.Campaign.Stages.Values.First(stage => stage.IsBossBattle);
+        var stage = RealContent.Tables.Campaign.Stages.Values.First(stage => stage.AnalyticsTitle == "1-12");
         var battle = started.Get<IBattleInfoCreator>().CreateBattleInfo(new(stage, SagaDifficulty.Normal) { battleConfigKey = "test", partyKeyPrefix = "test" });
         var buttons = started.Game.Kingdom.Get<IBattleStageFlowBottomActionsViewModelProvider>().GetViewModelForPartySelectionScreen(battle);
         started.Game.ChooseParty(factory => factory.Create(battle, buttons));
