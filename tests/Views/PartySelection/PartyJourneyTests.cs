@@ -25,8 +25,8 @@ public sealed class PartyJourneyTests
             started.Game.Tap("Preset2").Tap("HeroCell#1").Tap("Stand#4").Tap("HeroCell#2").Tap("HeroCell#3").Tap("Auto");
             chosen = Standing(started);
             Assert.Equal([0, 1, 3], chosen.Select(place => place.Item2));
-            started.Game.Tap("Battle");
-            started.RunUntil(() => battle.result == BattleInfoResult.Victory && !started.IsInBattle);
+            started.Game.Tap("Battle").Until(() => started.IsInBattle, "the battle").Until(() => !started.IsInBattle, "its end", seconds: 300);
+            Assert.Equal((BattleInfoResult.Victory, null), (battle.result, battle.FailureReport));
             Assert.Equal(chosen, battle.localPlayerStartingArmy.Select(hero => (hero.SerialId, hero.Position)));
             Assert.Null(started.Game.Shown<PartySelectionView>());
             started.LetDiskFinish();
@@ -44,7 +44,12 @@ public sealed class PartyJourneyTests
     {
         started.Game.Do(() => _ = started.Player);
         var stage = RealContent.Tables.Campaign.Stages.Values.First(stage => stage.AnalyticsTitle == "1-12");
-        var battle = started.Get<IBattleInfoCreator>().CreateBattleInfo(new(stage, SagaDifficulty.Normal) { battleConfigKey = "test", partyKeyPrefix = "test" });
+        var battle = started.Get<IBattleInfoCreator>().CreateBattleInfo(new(stage, SagaDifficulty.Normal)
+        {
+            battleConfigKey = "test",
+            partyKeyPrefix = "test",
+            showBattleDialogs = false,
+        });
         var buttons = started.Game.Kingdom.Get<IBattleStageFlowBottomActionsViewModelProvider>().GetViewModelForPartySelectionScreen(battle);
         started.Game.ChooseParty(factory => factory.Create(battle, buttons));
         return battle;

@@ -109,6 +109,7 @@ public abstract class SceneTests
         var screen = new WeakReference(game.Stack.TopScreen);
         sample.Leave(game);
         game.Open(() => game.Kingdom.Get<ILowMemoryHandler>().ReleaseUnusedScreens(null, force: true, null, ScreenEvictionReason.Forced));
+        game.Host.Touches.At(default);                            // the stage remembers what it saw last, and no frame is drawn here
         return screen;
     }
 

@@ -33,7 +33,7 @@ public class ScreensTests
     [Fact]
     public void The_hero_card_turns_to_the_next_hero()
     {
-        game.Click(216, 1530);
+        game.Show(Game.Samples.Heroes);
         var card = game.Shown<HeroCardView>();
         Assert.NotNull(card);
         game.SavePicture("HeroCard");

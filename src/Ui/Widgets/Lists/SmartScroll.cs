@@ -159,6 +159,7 @@ public sealed class SmartScroll : Component, ILateUpdate
         data.FillItem(index, item, kind);
         (item.AnchorMin, item.AnchorMax, item.Pivot) = (item.AnchorMin with { Y = 1 }, item.AnchorMax with { Y = 1 }, item.Pivot with { Y = 1 });
         item.Position = item.Position with { Y = -itemPositions[index] };
+        item.Index = index == firstShown ? 0 : ScrollRect.Object.Children.Count - 1;     // drawn and found from above
         item.SetActive(true);
         return new(item, itemPoolWrappers[kind]);
     }

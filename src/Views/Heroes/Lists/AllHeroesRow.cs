@@ -42,6 +42,7 @@ public sealed class AllHeroesRow : Component
         var cell = TakeSpare<T>() ?? Make<T>();
         var step = Object.Size.X / cellsPerRow;
         cell.TopLeft(x: MathF.Round(cells.Count * step + (step - CellWidth) / 2), y: Top).Object.SetActive(true);
+        cell.Object.Index = cells.Count;
         cells.Add(cell);
         return cell;
     }
