@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Backend.Local;
 using Engine;
 using Engine.Building;
 using Engine.Platform;
@@ -33,6 +34,7 @@ static class SceneTime
     static IEnumerable<double> OpenDialogs()
     {
         var game = new Headless();
+        game.Services.BindCloudInMemory(game.Scene.Loop);
         GameInstallers.Open(game.Services);
         for (var i = 0; i < Dialogs; i++)
         {

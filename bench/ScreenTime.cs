@@ -1,3 +1,4 @@
+using Backend.Local;
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
@@ -31,6 +32,7 @@ sealed class ScreenTime
     ScreenTime()
     {
         DataLoader.Open(GameContent.Load());
+        game.Services.BindCloudInMemory(game.Scene.Loop);
         kingdom = game.Run(() => GameInstallers.Open(game.Services).Get<IGameSceneManager>().LoadKingdomScene())!;
         stack = kingdom.Get<IScreensStackManager>();
         var player = kingdom.Get<IPlayerFactory>().Create(new PlayerSaveData { playerData = new([], kingdom.Get<ITimeProvider>()) });

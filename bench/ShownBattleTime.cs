@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Backend.Local;
 using Engine.Platform;
 using Game.Battles;
 using Game.Battles.Flow;
@@ -35,6 +36,7 @@ sealed class ShownBattleTime
     {
         DataLoader.Open(GameContent.Load());
         Task.Run(BattleRehearsal.Run).Forget();                   // as the program does
+        game.Services.BindCloudInMemory(game.Scene.Loop);
         services = GameInstallers.Open(game.Services);
         game.Scene.Pictures.IsPatient = false;
 

@@ -1,3 +1,4 @@
+using Backend.Local;
 using Engine;
 using Engine.Drawing;
 using Engine.Particles;
@@ -10,6 +11,7 @@ using Game.Shell.Navigation;
 using Game.StaticData;
 using Infrastructure.Chance;
 using Infrastructure.Clocks;
+using Infrastructure.Cloud;
 using Infrastructure.Device;
 using Infrastructure.Storage;
 using Infrastructure.Wiring;
@@ -36,6 +38,7 @@ public sealed class PlayedGame
         Enter();
         Host.Services.BindInstance(disk ?? new FakeDisk());
         bindings?.Invoke(Host.Services);
+        if (!Host.Services.Has<ICloud>()) Host.Services.BindCloudInMemory(Host.Scene.Loop);
         Host.Run(() => Task.FromResult(GameInstallers.Open(Host.Services)));    // in a frame, or saves would go on on the test runner's threads
         navigation = Host.Services.Get<ISceneNavigationService>();
         Stack = Host.Services.Get<IScreensStackManager>();

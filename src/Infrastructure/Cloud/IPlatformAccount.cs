@@ -3,7 +3,7 @@ namespace Infrastructure.Cloud;
 /// The name under which somebody is known beyond one device.
 public interface IPlatformAccount
 {
-    const string ProviderId = "thornvale.crest";
+    const string ProviderId = "thornvale.id";
     const int LongestName = 20;
 
     /// Null while nobody is signed in.

@@ -1,8 +1,11 @@
 namespace Game.Cloud;
 
 /// What can be switched on from afar.
-public partial interface IABTests
+public interface IABTests
 {
-    bool ShouldAllowCommunityMessage => false;
-    bool ShouldAllowSurveyMessage => false;
+    bool ShouldAllowAds { get; }
+    bool ShouldAllowCommunityMessage { get; }
+    bool ShouldAllowSurveyMessage { get; }
+    bool ShouldAllowFreeGiftsOnOffers { get; }
+    bool ShouldAskForUserConsent { get; }
 }

@@ -8,8 +8,8 @@ public readonly record struct ToggleCloudSaveUploadSignal(bool isEnabled);
 
 public readonly record struct RequestMultiDeviceCheckSignal;
 
-/// The game cannot go on until it has started again; the text says why.
-public readonly record struct CloudRestartRequiredSignal(string text);
+/// The game cannot go on until it has started again; the text of this key says why.
+public readonly record struct CloudRestartRequiredSignal(string textKey, string deviceName = "");
 
 /// Another device plays with a newer program.
 public readonly record struct CloudSaveNeedsUpdateSignal;

@@ -1,8 +1,24 @@
+using Game.CloudSaves.Linking;
 using Infrastructure.Wiring;
 
 namespace Game.CloudSaves;
 
-sealed class CloudSavesInstaller : ProjectInstaller
+public sealed class CloudSavesInstaller : ProjectInstaller
 {
-    public override void Install(Container services) => services.Bind<ICloudSaves, NoCloudSaves>();
+    public override void Install(Container services)
+    {
+        services.Bind<IFirebaseStorageManager, FirebaseStorageManager>();
+        services.Bind<SyncBase>();
+        services.Bind<StartupComparison>();
+        services.BindAll<CloudUploader>();
+
+        services.BindAll<SaveOwnerRecorder>();
+        services.BindAll<RestoredSaveGuard>();
+        services.Bind<CloudAccountLinker>();
+        services.BindAll<CloudLinkProvider>();
+        services.Bind<CloudConflictManager>();
+        services.BindAll<CloudConnectionViewModel>();
+        services.Bind<CloudConflictViewModel>();
+        services.Bind<ICloudSocialNameSetter, CloudSocialNameSetter>();
+    }
 }

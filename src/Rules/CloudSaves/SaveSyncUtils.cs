@@ -1,22 +1,76 @@
+using Game.Analytics;
+using Game.Saves;
+using Infrastructure.Diagnostics;
 using Infrastructure.Versions;
 
 namespace Game.CloudSaves;
 
+/// Which of two saves is ahead, by their values alone. Times never count: clocks can be set.
 public static class SaveSyncUtils
 {
+    const int SavesOfAGrownGame = 50;
+
+    static readonly (string Subject, Func<ValuesDump, long> Value)[] ranked =
+    [
+        ("Purchases", values => values.purchasesAmount), ("InAppPurchases", values => values.inappPurchaseAmount), ("PlayerXp", values => values.playerXp),
+        ("Characters", values => values.charactersAmount), ("Summons", values => values.summonsTotal), ("Diamonds", values => values.diamondsTotal),
+        ("FreePurchases", values => values.freePurchaseAmount), ("SavesCounter", values => values.savesCounter), ("Gold", values => values.goldTotal),
+    ];
+
     /// The first value that differs decides; gold only between saves with the same counter.
-    public static MetadataEquality CompareSaveDatas(ValuesDump localData, ValuesDump newData)
+    public static MetadataEquality CompareSaveDatas(ValuesDump localData, ValuesDump newData, IAnalyticsManager? analytics = null)
     {
-        ReadOnlySpan<long> local = Ranked(localData), other = Ranked(newData);
-        var first = local.CommonPrefixLength(other);
-        if (first == local.Length) return MetadataEquality.Equal;
-        if (other[first] < local[first]) return MetadataEquality.Older;
-        return Version.TryParse(newData.version, out var version) && version > Version.Parse(AppVersion.Text) ? MetadataEquality.Block : MetadataEquality.Newer;
+        foreach (var (subject, value) in ranked)
+        {
+            if (value(localData) == value(newData)) continue;
+            var result = value(newData) > value(localData) ? MetadataEquality.Newer : MetadataEquality.Older;
+            analytics?.ReportSaveDataComparison(subject, $"{value(localData)}", $"{value(newData)}", result);
+            result = CompareVersion(localData.version, newData.version, result);
+            analytics?.ReportSaveDataComparison("Version", localData.version, newData.version, result);
+            return result;
+        }
+        return MetadataEquality.Equal;
     }
 
-    static long[] Ranked(ValuesDump values) =>
+    public static MetadataEquality CompareVersion(string localVersion, string? remoteVersion, MetadataEquality previousResult)
+    {
+        if (previousResult != MetadataEquality.Newer || !IsNewerThanApp(remoteVersion)) return previousResult;
+        CustomGameLogManager.AddToStartupLog($"Cloudsave3: firebase data version {remoteVersion} is newer compared to local version {localVersion}");
+        return MetadataEquality.Block;
+    }
+
+    /// What this device has uploaded itself is never ahead of it.
+    public static MetadataEquality CompareMetaDataForDeviceChange(IReadOnlyDictionary<string, string> remoteMetaData, ValuesDump local)
+    {
+        if (!WasDeviceChanged(remoteMetaData)) return MetadataEquality.Older;
+        BugsnagWrapper.Breadcrumb($"<DeviceMultiSync> Device switch detected: local: {Environment.MachineName} remote: {remoteMetaData.DeviceName}");
+        return CompareSaveDatas(local, new(remoteMetaData)) is var result and not MetadataEquality.Equal ? result : MetadataEquality.Older;
+    }
+
+    public static bool WasDeviceChanged(IReadOnlyDictionary<string, string> metaData) => metaData.DeviceGuid != "" && metaData.DeviceGuid != PlayerPrefsHelper.DeviceGuid;
+
+    /// A young game is about to overwrite the grown one that this device had before.
+    public static bool IsRegressedSameDeviceSave(IReadOnlyDictionary<string, string> existingMetaData, IReadOnlyDictionary<string, string> newMetaData)
+    {
+        var (existing, fresh) = (new ValuesDump(existingMetaData), new ValuesDump(newMetaData));
+        return newMetaData.Count > 0 && !WasDeviceChanged(existingMetaData) && existing.savesCounter >= SavesOfAGrownGame && existing.savesCounter > 2 * fresh.savesCounter
+            && (fresh.playerXp < existing.playerXp || fresh.charactersAmount < existing.charactersAmount
+                || fresh.inappPurchaseAmount < existing.inappPurchaseAmount || fresh.purchasesAmount < existing.purchasesAmount);
+    }
+
+    /// Empty when the metadata describes this save.
+    public static List<string> VerifyMetaDataMatchesContent(IReadOnlyDictionary<string, string> metaData, PlayerSaveData saveData) =>
     [
-        values.purchasesAmount, values.inappPurchaseAmount, values.playerXp, values.charactersAmount, values.summonsTotal,
-        values.diamondsTotal, values.freePurchaseAmount, values.savesCounter, values.goldTotal,
+        .. from expected in SaveSummary.Of(saveData).ToMetaData()
+           let given = metaData.GetValueOrDefault(expected.Key)
+           where expected.Key is not (SaveSummary.Device or SaveSummary.DeviceGuid) && given != expected.Value
+           select given == null
+               ? $"{expected.Key}: missing from metadata, expected from content = {expected.Value}"
+               : $"{expected.Key}: metadata = {given}, content = {expected.Value}",
     ];
+
+    public static bool IsNewerThanApp(string? version) => Version.TryParse(version, out var other) && other > Version.Parse(AppVersion.Text);
+
+    /// Only such a save is stamped when it is taken over; an older one keeps its version until it has been migrated.
+    public static bool IsOfThisVersion(PlayerSaveData save) => Version.TryParse(save.version, out var version) && version == Version.Parse(AppVersion.Text);
 }

@@ -7,18 +7,13 @@ public readonly record struct ValuesDump(
     long purchasesAmount, long inappPurchaseAmount, long playerXp, long charactersAmount, long summonsTotal, long diamondsTotal,
     long freePurchaseAmount, long goldTotal, long savesCounter, string version)
 {
-    public ValuesDump(PlayerSaveData save) : this(
-        save.playerData.purchasesCounter.fiat,
-        save.playerData.purchasesCounter.inapp,
-        save.playerData.playerXp,
-        save.playerData.characters.Count + save.playerData.baseIdToCountSacrificed.Values.Sum()
-            + save.playerData.summonCounters.Values.Sum(counter => (long)counter.lifetimeTokensCount + counter.lifetimeSummonsCount),
-        save.playerData.summonCounters.Values.Sum(counter => (long)counter.lifetimeSummonsCount),
-        save.playerData.diamonds + save.playerData.diamondsSpent,
-        save.playerData.purchasesCounter.free,
-        save.playerData.gold + save.playerData.goldSpent,
-        save.savesCounter,
-        save.version ?? "")
+    public ValuesDump(PlayerSaveData save) : this(SaveSummary.Of(save)) { }
+
+    public ValuesDump(IReadOnlyDictionary<string, string>? metaData) : this(SaveSummary.Of(metaData)) { }
+
+    ValuesDump(SaveSummary save) : this(
+        save.purchases, save.inappPurchases, save.playerXp, save.characters + save.sacrifices + save.brews + save.eggs + save.summons, save.summons,
+        save.diamonds + save.diamondsSpent, save.freePurchases, save.gold + save.goldSpent, save.savesCounter, save.version)
     {
     }
 }

@@ -7,6 +7,6 @@ sealed class InboxInstaller : ProjectInstaller
     public override void Install(Container services)
     {
         services.BindAll<AutomatedInboxMessagesManager>();
-        services.Bind<IMessagesBackendServices, NoMessagesBackend>();
+        services.Bind<IMessagesBackendServices, MessagesBackendServices>();
     }
 }

@@ -1,63 +1,101 @@
+using Game.Cloud;
 using Game.CloudSaves;
+using Game.CloudSaves.Linking;
 using Infrastructure.Clocks;
 using Infrastructure.Device;
 using Infrastructure.Logging;
+using Infrastructure.Waiting;
+using static Game.CloudSaves.StartupComparison;
+using static Infrastructure.Diagnostics.CustomGameLogManager;
 
 namespace Game.Saves;
 
-public sealed partial class GameDataManager(ICloudSaves cloud, IDataFileLoader loader, IDataFileSaver saver, ITimeProvider timeProvider) : IGameDataManager
+public sealed partial class GameDataManager(
+    IFirebaseManager backend, StartupComparison startup, CloudUploader uploader, CloudConflictManager conflicts, IDataFileLoader loader, IDataFileSaver saver,
+    ISavedDataProvider savedData, SavingBlocks blocks, ITimeProvider timeProvider, IFrames frames) : IGameDataManager
 {
-    Task<CloudComparison>? comparison;
+    Task<Outcome>? comparison;
 
     public event Action? OnBlocked;
     public event Action<LoadingState, float>? OnProgress;
 
-    public bool DidFinishLoading { get; private set; }
+    public bool DidFinishLoading => uploader.IsOpen;
     public bool HasValidLocalData => loader.Load(out _);
-    public TimeSpan? TimeElaspedSinceCloudSave => timeProvider.Now - cloud.LastUpload;
+    public TimeSpan? TimeElaspedSinceCloudSave => timeProvider.Now - CloudUploader.LastUpload;
 
-    public async void Load()
-    {
-        DidFinishLoading = false;
-        OnProgress?.Invoke(LoadingState.StartComparing, .8f);
-        await Compare();
-        OnProgress?.Invoke(LoadingState.Done, 1);
-        DidFinishLoading = true;
-    }
+    public void Load() => FinishLoading().Forget();
 
     public async void StartUpdateFromFirebaseStorage(Action<bool>? onComplete)
     {
-        var result = await Compare();
-        if (result != CloudComparison.Blocked) onComplete?.Invoke(result == CloudComparison.Replaced);
+        var outcome = await Compare();
+        if (outcome != Outcome.Blocked) onComplete?.Invoke(outcome == Outcome.Replaced);
     }
 
-    public void CheckMultiDeviceChanges() => cloud.CheckMultiDeviceChanges();
+    public void CheckMultiDeviceChanges() => uploader.CheckMultiDeviceChanges();
+
+    public async Task<bool> DeleteAccount()
+    {
+        if (backend.IsAuthenticated)
+        {
+            blocks.Add(SavingBlock.Deleting);                     // no upload may bring back what is being deleted
+            var isGone = await backend.DeleteAccount();
+            blocks.Lift(SavingBlock.Deleting);
+            if (!isGone) return false;
+        }
+        else if (!backend.RemoteConfigManager.AllowFetched) return false;      // there may be an account that cannot be reached
+
+        DeleteDataForNewGame();
+        return true;
+    }
 
     public void DeleteDataForNewGame()
     {
         saver.DeleteSaveAndBackup();
-        cloud.SignOut();
+        backend.SignOutOfFirebase();
         DeviceSettings.Store.DeleteAll();
         DeviceSettings.Store.SaveNow();
     }
 
-    /// Whoever asks while one is under way gets its result. Without the cloud the save of this device counts.
-    async Task<CloudComparison> Compare()
+    async Task FinishLoading()
+    {
+        uploader.IsOpen = false;
+        AddToStartupLog("GameData-WaitFirebase");
+        await frames.Sees(() => backend.Status is FirebaseStates.Ready or FirebaseStates.Error || backend.WasCheckDelayed, double.PositiveInfinity);
+        AddToStartupLog("GameData-Compare1");
+        if (backend.Status == FirebaseStates.Ready)
+        {
+            AddToStartupLog("GameData-Compare2");
+            OnProgress?.Invoke(LoadingState.StartComparing, .8f);
+            await Compare();
+        }
+        OnProgress?.Invoke(LoadingState.Done, 1);
+        if (backend.Status == FirebaseStates.Error)
+        {
+            VududuzLogger.LogError("finishLoadingWithFirebaseError");
+            AddToStartupLog("GameData-finishLoadingWithFirebaseError");
+        }
+        uploader.IsOpen = true;
+    }
+
+    /// Whoever asks while one is under way gets its result. A game that runs already is left to the uploader's check.
+    Task<Outcome> Compare() => savedData.SavedData != null ? Task.FromResult(Outcome.Kept) : comparison is { IsCompleted: false } ? comparison : comparison = CompareOnce();
+
+    /// Without the cloud the save of this device counts.
+    async Task<Outcome> CompareOnce()
     {
         try
         {
-            var result = await (comparison ??= cloud.UpdateLocalSave());
-            if (result == CloudComparison.Blocked) OnBlocked?.Invoke();
-            return result;
+            await conflicts.ProcessUnfinishedConflictResolution();
+            var outcome = await startup.UpdateFromFirebaseStorage();
+            if (outcome != Outcome.Blocked) return outcome;
         }
         catch (Exception e)
         {
             VududuzLogger.LogReportedException(e, nameof(GameDataManager));
-            return CloudComparison.Kept;
+            return Outcome.Kept;
         }
-        finally
-        {
-            comparison = null;
-        }
+        blocks.Add(SavingBlock.WrittenByNewerVersion);
+        OnBlocked?.Invoke();
+        return Outcome.Blocked;
     }
 }

@@ -1,3 +1,5 @@
+using Game.CloudSaves;
+
 namespace Game.Saves;
 
 /// The save on the disk. Who changes the player's state saves through ISaveGameService instead.
@@ -5,6 +7,9 @@ public interface IDataFileSaver
 {
     /// Also true when nothing of it can be read: then the player decides whether a new game begins.
     bool HasLocalData { get; }
+
+    /// Of the newest save of this run.
+    SaveSummary? LatestSummary { get; }
 
     /// On the disk when it returns true.
     bool Save(PlayerSaveData save, bool shouldUpdateVersionAndTimestamp = true);
@@ -18,7 +23,10 @@ public interface IDataFileSaver
     /// For the save that the player or the cloud has chosen, unless a newer program wrote it. Nothing else is written in this run: the game has to start again.
     bool ReplaceBy(PlayerSaveData save, bool shouldUpdateVersionAndTimestamp = true);
 
-    /// The newest save as it goes to the cloud, even when the disk is full. Null before the first.
+    /// The same before there is a player: the game goes on with it.
+    bool StartFrom(PlayerSaveData save, bool shouldUpdateVersionAndTimestamp = true);
+
+    /// The newest save as it goes to the cloud, even when the disk is full. Null before the first, and while the next is being packed.
     SaveCopy? TryGetUploadSnapshot();
 
     void DeleteSaveAndBackup();

@@ -13,5 +13,7 @@ public interface IGameDataManager
     void Load();
     void StartUpdateFromFirebaseStorage(Action<bool>? onComplete);
     void CheckMultiDeviceChanges();
+    /// The cloud first, then this device. False when the cloud could not be told: then nothing is deleted.
+    Task<bool> DeleteAccount();
     void DeleteDataForNewGame();
 }

@@ -1,4 +1,9 @@
+using Game.CloudSaves;
+
 namespace Game.Saves;
 
-/// A save as it stands in its file.
-public sealed record SaveCopy(byte[] bytes, long savesCounter);
+/// A save as it stands in its file, and what it tells of itself.
+public sealed record SaveCopy(byte[] bytes, SaveSummary summary)
+{
+    public Dictionary<string, string> metaData => summary.ToMetaData();
+}

@@ -6,7 +6,7 @@ public static partial class GameConsts
 {
     public static class Cloud
     {
-        public const string PROVIDER_DISPLAY_NAME = "Google Play Games";
+        public const string PROVIDER_DISPLAY_NAME = "Thornvale ID";
 
         public static string Connected => "Cloud.Connected".Translate();
         public static string NotConnected => $"{"Cloud.NotConnected".Translate()}!";

@@ -1,3 +1,4 @@
+using Backend.Local;
 using Engine;
 using Engine.Platform;
 using Game.Characters;
@@ -51,6 +52,7 @@ sealed class Household : IDisposable
         time = GameClock.Replace(Clock);
         services.BindInstance(frames ?? new FrameLoop());
         services.BindInstance<IDisk>(disk);
+        services.BindCloudInMemory(new FrameLoop());             // whose frames never come: at home nothing is online
         var installers = new InstallerSet(typeof(Container).Assembly, typeof(Scene).Assembly, typeof(KingdomInstaller).Assembly);
         services.BindInstance(installers);
         installers.Open(services);

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Cloud;
 using Game.Inbox;
 using Game.Players;
 using Game.Players.Messages;
@@ -44,11 +45,11 @@ public sealed class LedgerTests : IMessagesBackendServices
     }
 
     /// What the server has heard can't be taken back: the power fails later.
-    public Task<bool> MarkMessageAsRead(string messageId)
+    public Task<Result<ArenaMessage>> MarkMessageAsCollected(string messageId, CancellationToken cancellationToken)
     {
         lettersOnServer.Remove(int.Parse(messageId));
         cutsTooEarly = disk.PowerCuts.Count;
-        return Task.FromResult(true);
+        return Task.FromResult(new Result<ArenaMessage>(new ArenaMessage(messageId)));
     }
 
     void Play(Household home, PlayerMessagesManager inbox, FrameLoop frames)

@@ -9,14 +9,21 @@ public interface ICloudConnectionViewModel
     event Action<CloudSyncStateChangedArgs>? OnRefreshRequired;
     event Action<ConflictResolutionArgs>? OnConflictResolutionRequired;
     event Action<bool>? OnToggleConnectingDialog;
+    /// A click while connected: the view asks, and calls Disconnect on a yes.
+    event Action? OnDisconnectQuestion;
 
     string ConnectionStatusText { get; }
     string ConnectButtonText { get; }
     bool IsConnectButtonInteractable { get; }
     bool IsConnectedToTheInternet { get; }
     bool IsProviderAuthenticated { get; }
+    /// Null while not connected.
+    string? LinkedName { get; }
 
     void HandleClick(bool shouldTryRelinkingOnFailure, bool shouldSignInToExistingOnConflict);
+    /// Under the name that was used last, without a question.
+    void ConnectSilently();
+    void Disconnect();
 }
 
 public sealed record ConflictResolutionArgs(PlayerSaveData localSaveData, PlayerSaveData cloudSaveData);

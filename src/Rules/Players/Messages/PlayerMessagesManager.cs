@@ -125,7 +125,7 @@ public sealed class PlayerMessagesManager(
         try
         {
             await saves.SaveDurably();
-            if (!await backend.MarkMessageAsRead(key)) return;
+            if (await backend.MarkMessageAsCollected(key) is { IsOk: false, Error.code: not IMessagesBackendServices.UnknownMessage }) return;
             ClaimedButUnknownToTheServer.Remove(key);
             if (Data.msgCache.Find(message => message.key == key) is not { } message) return;
             message.isDeletionAllowed = true;

@@ -8,25 +8,34 @@ namespace Game.Saves.Files;
 
 public sealed class SaveFileWriter(SaveFolder folder, SavingBlocks blocks, ITimeProvider timeProvider) : IDataFileSaver
 {
-    readonly Lock gate = new();
+    readonly Lock gate = new(), packing = new();                  // an upload never waits for the disk
     byte[] compressed = [];
     int length;
-    long packedCounter, writtenCounter;
+    long writtenCounter;
+    SaveSummary? packed;
     ValuesDump? lastValues;
 
     public bool HasLocalData => folder.HoldsAnything;
+    public SaveSummary? LatestSummary { get; private set; }
 
     public bool Save(PlayerSaveData save, bool shouldUpdateVersionAndTimestamp = true) =>
-        blocks.IsSavingEnabled && Write(save, shouldUpdateVersionAndTimestamp, folder.Write);
+        blocks.IsSavingEnabled && Write(save, shouldUpdateVersionAndTimestamp, isOwn: true);
 
     public bool ReplaceBy(PlayerSaveData save, bool shouldUpdateVersionAndTimestamp = true)
     {
         lock (gate)
         {
-            if (save.IsFromNewerVersion() || !Write(save, shouldUpdateVersionAndTimestamp, folder.Replace)) return false;
+            if (!StartFrom(save, shouldUpdateVersionAndTimestamp)) return false;
             blocks.Add(SavingBlock.Replaced);                    // what waits to be written belongs to the other save
             return true;
         }
+    }
+
+    public bool StartFrom(PlayerSaveData save, bool shouldUpdateVersionAndTimestamp = true)
+    {
+        if (save.IsFromNewerVersion() || blocks.IsFinal) return false;
+        lastValues = null;
+        return Write(save, shouldUpdateVersionAndTimestamp, isOwn: false);
     }
 
     public void BeginAnew() => folder.KeepPresent();
@@ -49,14 +58,16 @@ public sealed class SaveFileWriter(SaveFolder folder, SavingBlocks blocks, ITime
         lock (gate)
         {
             if (blocks.IsFinal) return false;
-            if (snapshot.savesCounter > writtenCounter) Write(snapshot, folder.Write);
+            if (snapshot.savesCounter > writtenCounter) Write(snapshot, isOwn: true);
             return true;
         }
     }
 
     public SaveCopy? TryGetUploadSnapshot()
     {
-        lock (gate) return length == 0 ? null : new(compressed[..length], packedCounter);
+        if (!packing.TryEnter()) return null;
+        try { return packed is { } summary ? new(compressed[..length], summary) : null; }
+        finally { packing.Exit(); }
     }
 
     public void DeleteSaveAndBackup()
@@ -64,7 +75,7 @@ public sealed class SaveFileWriter(SaveFolder folder, SavingBlocks blocks, ITime
         lock (gate)
         {
             blocks.Add(SavingBlock.Deleted);
-            length = 0;
+            lock (packing) LatestSummary = packed = null;
             folder.DeleteAll();
         }
     }
@@ -77,7 +88,7 @@ public sealed class SaveFileWriter(SaveFolder folder, SavingBlocks blocks, ITime
         lastValues = values;
     }
 
-    bool Write(PlayerSaveData save, bool isStamped, FileWork work)
+    bool Write(PlayerSaveData save, bool isStamped, bool isOwn)
     {
         if (!PlayerSaveData.IsSavedDataValid(save))
         {
@@ -87,7 +98,7 @@ public sealed class SaveFileWriter(SaveFolder folder, SavingBlocks blocks, ITime
         try
         {
             using var snapshot = isStamped ? Take(save) : new(save);
-            lock (gate) Write(snapshot, work);
+            lock (gate) Write(snapshot, isOwn);
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -97,14 +108,24 @@ public sealed class SaveFileWriter(SaveFolder folder, SavingBlocks blocks, ITime
         }
     }
 
-    void Write(SaveSnapshot snapshot, FileWork work)
+    /// A save from elsewhere is not offered to the cloud: the disk may refuse it, and the game go on with its own.
+    void Write(SaveSnapshot snapshot, bool isOwn)
     {
-        length = SaveCodec.Compress(snapshot.Record, ref compressed).Length;
-        packedCounter = snapshot.savesCounter;
-        work(compressed.AsSpan(0, length));
+        if (isOwn)
+        {
+            lock (packing)
+            {
+                length = SaveCodec.Compress(snapshot.Record, ref compressed).Length;
+                LatestSummary = packed = snapshot.Summary;
+            }
+            folder.Write(compressed.AsSpan(0, length));
+        }
+        else
+        {
+            byte[] foreign = [];
+            folder.Replace(SaveCodec.Compress(snapshot.Record, ref foreign));
+        }
         writtenCounter = snapshot.savesCounter;
         folder.Marker = new(writtenCounter, DateTimeOffset.UtcNow.ToUnixTimeMilliseconds(), BuildInfo.BUILD_VERSION);
     }
-
-    delegate void FileWork(ReadOnlySpan<byte> bytes);
 }

@@ -1,5 +1,6 @@
 using System.Buffers;
 using System.Collections.Concurrent;
+using Game.CloudSaves;
 
 namespace Game.Saves.Files;
 
@@ -12,11 +13,12 @@ public sealed class SaveSnapshot : IDisposable
 
     public SaveSnapshot(PlayerSaveData save)
     {
-        savesCounter = save.savesCounter;
+        Summary = SaveSummary.Of(save);
         SaveCodec.Encode(save, room);
     }
 
-    public long savesCounter { get; }
+    public SaveSummary Summary { get; }
+    public long savesCounter => Summary.savesCounter;
     public ReadOnlySpan<byte> Record => room.WrittenSpan;
 
     /// The first saves of a run are slow, since all their code is new. Better beside the game, while it loads; the save belongs to nobody else.

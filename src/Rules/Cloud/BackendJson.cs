@@ -1,0 +1,61 @@
+using System.Collections;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
+using Game.Summons;
+
+namespace Game.Cloud;
+
+/// How the server's JSON is read: members by their exact names, enumerations as numbers.
+static class BackendJson
+{
+    static readonly JsonSerializerOptions advanced = new()
+    {
+        IncludeFields = true,
+        DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull,
+        Converters = { new PerCurrency<SupportSummonCountersAdjustments?>(), new CharacterModifierJson() },
+    };
+
+    static readonly JsonSerializerOptions simple = new(advanced) { TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { DropDictionaries } } };
+
+    public static string Write<T>(T value) => JsonSerializer.Serialize(value, advanced);
+
+    public static T? Read<T>(string json, bool isAdvanced = false) => JsonSerializer.Deserialize<T>(json, isAdvanced ? advanced : simple);
+
+    /// Dictionaries, lists, texts, longs, doubles and booleans.
+    public static object? Tree(string json)
+    {
+        using var document = JsonDocument.Parse(json);
+        return Tree(document.RootElement);
+    }
+
+    static object? Tree(JsonElement json) => json.ValueKind switch
+    {
+        JsonValueKind.Object => json.EnumerateObject().ToDictionary(object (member) => member.Name, member => Tree(member.Value)),
+        JsonValueKind.Array => json.EnumerateArray().Select(Tree).ToList(),
+        JsonValueKind.String => json.GetString(),
+        JsonValueKind.Number => json.TryGetInt64(out var whole) ? whole : (object)json.GetDouble(),
+        JsonValueKind.True or JsonValueKind.False => json.GetBoolean(),
+        _ => null,
+    };
+
+    static void DropDictionaries(JsonTypeInfo type)
+    {
+        foreach (var member in type.Properties.Where(member => member.AssociatedParameter == null && member.PropertyType.IsAssignableTo(typeof(IDictionary))))
+            member.Set = null;
+    }
+
+    /// An object with the currencies' names, or their numbers.
+    sealed class PerCurrency<T> : JsonConverter<PerSummonCurrencyData<T>>
+    {
+        public override PerSummonCurrencyData<T> Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)
+        {
+            var data = new PerSummonCurrencyData<T>();
+            foreach (var (currency, value) in JsonSerializer.Deserialize<Dictionary<SummonCurrency, T>>(ref reader, options)!) data.Add(currency, value);
+            return data;
+        }
+
+        public override void Write(Utf8JsonWriter writer, PerSummonCurrencyData<T> value, JsonSerializerOptions options) =>
+            JsonSerializer.Serialize(writer, value.ToDictionary(), options);
+    }
+}

@@ -1,0 +1,20 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using Game.Characters;
+
+namespace Game.Cloud;
+
+/// A modifier as the server keeps it.
+sealed class CharacterModifierJson : JsonConverter<CharacterModifier>
+{
+    public override CharacterModifier Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)
+    {
+        var (type, operation, value) = JsonSerializer.Deserialize<Fields>(ref reader, options)!;
+        return new(type, operation, value);
+    }
+
+    public override void Write(Utf8JsonWriter writer, CharacterModifier value, JsonSerializerOptions options) =>
+        JsonSerializer.Serialize(writer, new Fields(value.ModifierType, value.OperationType, value.Value), options);
+
+    sealed record Fields(ModifierType characterModifierType, CharacterModifier.ModifyOperationType modifyOperationType, float value);
+}

@@ -1,0 +1,24 @@
+using Infrastructure.Wiring;
+
+namespace Game.Cloud;
+
+/// The ICloud comes from whoever runs the game.
+public sealed class CloudInstaller : ProjectInstaller
+{
+    public override void Install(Container services)
+    {
+        services.BindAll<InternetConnectionManager>();
+        services.BindAll<FirebaseStateProvider>();
+        services.BindAll<FirebaseRemoteConfigManager>();
+        services.BindMethod(project => project.Get<IFirebaseRemoteConfigManager>().ABTests);
+        services.BindMethod(project => project.Get<IFirebaseRemoteConfigManager>().SystemValues);
+        services.Bind<LoginWaitDiagnostics>();
+        services.Bind<IBackendServices, FirebaseBackendServices>();
+        services.BindAll<FirebaseManager>();
+        services.Bind<LoginData>();
+        services.Bind<IRandomSeedBackendServices, RandomSeedBackendServices>();
+        services.Bind<IGlobalCharacterStatusesBackendService, GlobalCharacterStatusesBackendService>();
+        services.Bind<ISeasonBackendServices, SeasonBackendServices>();
+        services.Bind<PromoCodes>();
+    }
+}

@@ -1,0 +1,132 @@
+using Game.Players;
+using Game.Saves;
+using Game.Shell;
+using Infrastructure.Cloud;
+using Infrastructure.Diagnostics;
+using Infrastructure.Logging;
+using Infrastructure.Waiting;
+
+namespace Game.Cloud;
+
+public sealed partial class FirebaseManager
+{
+    public const string LoginFunction = "users-login";
+
+    const double ReloadCurrentUserTimeout = 10, SecondsForTheCheck = 5;
+
+    public string? UserId => state.UserId;
+    public bool IsAuthenticated => backend.IsAuthenticated;
+    public string? LastForeignCredentialOwnerUid => linker.Value.LastForeignCredentialOwnerUid;
+
+    public void AuthenticateAnonymously(Action<bool>? callback = null) => SignInAnonymously(callback).Forget();
+
+    public async Task<(bool success, bool isBetaUpgrade)> Login(IPlayer player)
+    {
+        var parameters = backend.GetFunctionParamsDict();
+        try { loginData.Value.Fill(parameters, player, UserDeviceToken); }
+        catch (Exception e) { VududuzLogger.LogReportedException(e, "PopulateLoginDataDictionary"); }
+
+        var outcome = (false, false);
+        diagnostics.OnLoginStarted();
+        await backend.ExecuteRemoteFunctionWithData(LoginFunction, parameters, loginRequired: false, onSuccess: response =>
+        {
+            state.IsLoggedIn = true;
+            diagnostics.OnLoginSucceeded();
+            outcome = (true, (response as Dictionary<object, object?>)?.GetValueOrDefault("isBetaUpgrade") is true);
+        }, onFailure: error =>
+        {
+            VududuzLogger.LogWarning($"Login error - {error.message}");
+            diagnostics.OnLoginFailed(error.message);
+        });
+        return outcome;
+    }
+
+    public bool IsUserLoggedInWithProvider(string provider) => IsAuthenticated && cloud.Auth.CurrentUser?.Providers.Contains(provider) == true;
+
+    public Task<bool> UnlinkCloudProvider(string providerId) => Succeeds(() => cloud.Auth.Unlink(providerId), "UnlinkCloudProvider: exception");
+
+    public async Task<Dictionary<string, bool>> UnlinkAllCloudProviders()
+    {
+        Dictionary<string, bool> results = [];
+        foreach (var provider in cloud.Auth.CurrentUser?.Providers ?? []) results[provider] = await UnlinkCloudProvider(provider);
+        return results;
+    }
+
+    public Task<bool> ReloadCurrentUser() => Succeeds(cloud.Auth.Reload, "ReloadCurrentUser failed", ReloadCurrentUserTimeout);
+
+    public Task<bool> ReturnToPreviousUser() => Succeeds(cloud.Auth.ReturnToPreviousUser, "ReturnToPreviousUser failed");
+
+    public Task<bool> DeleteAccount() => Succeeds(cloud.Auth.DeleteAccount, "DeleteAccount failed");
+
+    public void SignOutOfFirebase()
+    {
+        if (IsAuthenticated) cloud.Auth.SignOut();
+        GameFlow.ClearUserID();
+    }
+
+    async Task SignInAnonymously(Action<bool>? callback)
+    {
+        if (!await frames.Sees(() => state.IsDependencyCheckOk, SecondsForTheCheck))
+        {
+            VududuzLogger.LogWarning("Cannot connect to firebase, authentication not initalized");
+            Status = FirebaseStates.Error;
+            return;
+        }
+
+        try
+        {
+            if (!IsAuthenticated)                                 // the check may have brought a user along
+            {
+                Status = FirebaseStates.Authenticating;
+                await cloud.Auth.SignInAnonymously().Within(frames);
+            }
+        }
+        catch (Exception e)
+        {
+            VududuzLogger.LogWarning($"Cannot connect to firebase - {e}");
+            CustomGameLogManager.AddToStartupLog("Firebase-connectAnonymouslyException");
+            CustomGameLogManager.AddToStartupLog(e.Message);
+            Status = FirebaseStates.Error;
+            return;
+        }
+        callback?.Invoke(IsAuthenticated);
+    }
+
+    void OnAuthStateChanged()
+    {
+        var userId = cloud.Auth.CurrentUser?.UserId;
+        if (userId == UserId) return;
+        if (userId == null)
+        {
+            GameDataManager.SignInStatus = GameDataManager.SignInMethods.Unknown;
+            Status = FirebaseStates.WaitingForAuthChoice;         // still with the id of who leaves
+        }
+        backend.UserId = state.UserId = userId;
+        BugsnagWrapper.Breadcrumb($"Firebase.SetUserId to {userId}");
+        if (userId == null) return;
+
+        ConfigurePerformanceReporting(userId);
+        owners.Value.OnSignedIn(userId);
+        BugsnagWrapper.SetUser(userId);
+        GameDataManager.SignInStatus = IsUserLoggedInWithProvider(IPlatformAccount.ProviderId)
+            ? GameDataManager.SignInMethods.PlatformCloud
+            : GameDataManager.SignInMethods.NoPlatformCloud;
+        EstablishDatabaseConnection();
+        Status = FirebaseStates.Ready;
+    }
+
+    async Task<bool> Succeeds(Func<Task> work, string failure, double seconds = Patience.UsualSeconds)
+    {
+        if (!IsAuthenticated) return false;
+        try
+        {
+            await work().Within(frames, seconds);
+            return true;
+        }
+        catch (Exception e)
+        {
+            BugsnagWrapper.BreadcrumbException(failure, e);
+            return false;
+        }
+    }
+}

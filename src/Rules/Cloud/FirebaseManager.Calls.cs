@@ -1,0 +1,69 @@
+using Game.Players.Energy;
+using Infrastructure.Cloud;
+using Infrastructure.Device;
+using Infrastructure.Diagnostics;
+using Infrastructure.Logging;
+using Infrastructure.Waiting;
+
+namespace Game.Cloud;
+
+/// Push messages, and the calls that belong to no service of their own.
+public sealed partial class FirebaseManager
+{
+    const string DEVICE_TOKEN_KEY = "DEVICE_TOKEN_KEY";
+    const int FramesBeforeRegistration = 10;
+
+    bool hasRegisteredForRemoteNotifications;
+
+    public event Action<string>? OnTokenUpdated;
+    /// With title and body.
+    public event Action<string, string>? onPushNotificationRecieved;
+
+    static string UserDeviceToken => DeviceSettings.Store.GetString(DEVICE_TOKEN_KEY);
+    static string Appsflyerid => DeviceSettings.Store.GetString("APPSFLYER_USER_ID");
+
+    public async Task<RedeemPromoCodeResponseDto?> RedeemPromoCode(string promoCode, CancellationToken cancellationToken)
+    {
+        var parameters = backend.Parameters(("code", promoCode.ToUpperInvariant()));      // by Turkish rules "gift" would become another word
+        return (await backend.ExecuteRemoteFunctionWithData<RedeemPromoCodeResponseDto>("promos-redeemPromoCode", parameters, cancellationToken)).Value;
+    }
+
+    public async Task<bool> MemberPurchasedDiamondGuildPack(string purchaseId, string offerId, CancellationToken cancellationToken)
+    {
+        if (string.IsNullOrEmpty(purchaseId)) throw new ArgumentException("purchaseId cannot be null or empty.", nameof(purchaseId));
+        var parameters = backend.Parameters(("purchaseId", purchaseId), ("offerId", offerId));
+        return (await backend.ExecuteRemoteFunctionWithData<bool>("guilds-shop-memberPurchasedDiamondGuildPack", parameters, cancellationToken)).Value;
+    }
+
+    public void LogEnergyUsage(IPlayerEnergyManager.EnergyType energyType, int prevEnergy, int currEnergy, string desc) => backend.ExecuteRemoteFunctionWithData(
+        "users-logEnergyUsage", backend.Parameters(("energyType", energyType), ("prevEnergy", prevEnergy), ("currEnergy", currEnergy), ("desc", desc))).Forget();
+
+    public string? GetLastErrorByFuncName(string funcName) => backend.GetLastErrorByFuncName(funcName);
+
+    async Task RegisterForRemoteNotifications()
+    {
+        if (hasRegisteredForRemoteNotifications) return;
+        hasRegisteredForRemoteNotifications = true;
+        var due = frames.Frame + FramesBeforeRegistration;
+        await frames.Until(() => frames.Frame >= due);
+        listening.To(() => cloud.Messaging.MessageReceived += OnPushMessage, () => cloud.Messaging.MessageReceived -= OnPushMessage);
+        try
+        {
+            var token = await cloud.Messaging.GetToken();
+            if (token != UserDeviceToken)
+            {
+                DeviceSettings.Store.SetString(DEVICE_TOKEN_KEY, token);
+                DeviceSettings.Store.Save();
+            }
+            if (token == "") BugsnagWrapper.Breadcrumb("An empty token received from Firebase Messaging");
+            else OnTokenUpdated?.Invoke(token);
+        }
+        catch (CloudException e) { BugsnagWrapper.Breadcrumb($"RegisterForRemoteNotifications FirebaseException: {e.Message}"); }
+    }
+
+    void OnPushMessage(PushNotification? notification)
+    {
+        if (notification == null) VududuzLogger.LogWarning("Received a new empty message");
+        else onPushNotificationRecieved?.Invoke(notification.Title, notification.Body);
+    }
+}

@@ -1,0 +1,51 @@
+using Game.Inbox;
+using Game.Rewards;
+using Game.Rewards.Personalized;
+using Infrastructure.Cloud;
+using Infrastructure.Diagnostics;
+
+namespace Game.Cloud;
+
+public sealed partial class FirebaseManager
+{
+    bool startedListening;
+
+    public event Action<ArenaMessage>? OnArenaMessageReceived;
+
+    public void StartListeningToUpdates()
+    {
+        if (startedListening || !IsDBReady) return;
+        startedListening = true;
+        Listen(new($"messages/{UserId}", "didCollect", EqualTo: "false"), uncollected =>
+        {
+            if (uncollected.Children() is [_, ..] letters) players.RunWhenLocalPlayerReady(_ => Deliver(letters));
+        }, LogDatabaseError);
+    }
+
+    /// One that cannot be read keeps no other away.
+    void Deliver(IEnumerable<DataSnapshot> letters)
+    {
+        foreach (var letter in letters)
+        {
+            try { OnArenaMessageReceived?.Invoke(MessageOf(letter)); }
+            catch (Exception e)
+            {
+                BugsnagWrapper.BreadcrumbException(e.Message, e, new Dictionary<string, object?> { ["key"] = letter.Key, ["rawJsonValue"] = letter.Json });
+            }
+        }
+    }
+
+    /// The server may leave open which hero or potion a reward is: that is chosen for this player.
+    ArenaMessage MessageOf(DataSnapshot letter)
+    {
+        var message = BackendJson.Read<ArenaMessage>(letter.Json!)!;
+        var (rewards, refundRewards) = BackendJson.Read<SlimArenaMessageDTO>(letter.Json!)!;
+        (message.key, message.league) = (message.key ?? letter.Key, null);
+        (message.rewards, message.refundRewards) = (Chosen(rewards), Chosen(refundRewards));
+        return message;
+
+        PlayerReward[]? Chosen(IReadOnlyList<UnadjustedPlayerRewardDTO>? open) => mapper.Value.MapTo<IReadOnlyList<UnadjustedPlayerRewardDTO>?, PlayerReward[]?>(open);
+    }
+
+    sealed record SlimArenaMessageDTO(IReadOnlyList<UnadjustedPlayerRewardDTO>? rewards, IReadOnlyList<UnadjustedPlayerRewardDTO>? refundRewards);
+}

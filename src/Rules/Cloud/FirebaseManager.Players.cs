@@ -1,0 +1,169 @@
+using System.Text.Json;
+using Game.Identity;
+using Infrastructure.Cloud;
+using Infrastructure.Diagnostics;
+using Infrastructure.Logging;
+using Infrastructure.Waiting;
+
+namespace Game.Cloud;
+
+public sealed partial class FirebaseManager
+{
+    const string USERS_NODE = "users", USERS_PUBLIC_NODE = "users-public";
+    const int MAX_TRACKED_PLAYERS = 4096, ShortestSearch = 4, SearchHits = 3;
+
+    readonly HashSet<string> trackedPlayers = [], legacyFallbackPlayers = [];
+
+    public event Action<ArenaPlayer>? OnArenaPlayerUpdated;
+
+    public IRealtimeDatabase? InternalDatabaseRef { get; private set; }
+    public bool IsDBReady => IsAuthenticated && InternalDatabaseRef != null;
+
+    public void ListenToPlayerChanges(string playerToGetID)
+    {
+        var path = $"{(playerToGetID == UserId ? USERS_NODE : USERS_PUBLIC_NODE)}/{playerToGetID}";
+        if (!ArenaPlayer.IsUserIdValid(playerToGetID) || !IsDBReady || trackedPlayers.Contains(path)) return;
+        if (!DatabaseKey.IsValid(playerToGetID)) Refuse($"invalid player id (len={playerToGetID.Length}), skipping listener.", "InvalidPlayerId");
+        else if (trackedPlayers.Count >= MAX_TRACKED_PLAYERS) Refuse($"tracked player cap ({MAX_TRACKED_PLAYERS}) reached, dropping new listener.", "CapReached");
+        else
+        {
+            trackedPlayers.Add(path);
+            Listen(path, OnRecordChanged, error =>
+            {
+                if (error.Code != CloudException.PermissionDenied) LogDatabaseError(error);
+            });
+        }
+
+        static void Refuse(string why, string key) =>
+            VududuzLogger.LogReportedErrorOnce($"FirebaseManager.ListenToPlayerChanges: {why}", $"FirebaseManager.ListenToPlayerChanges.{key}");
+    }
+
+    public async Task<ArenaExtendedPlayer?> GetCurrentPlayer()
+    {
+        if (UserId is not { } userId)
+        {
+            VududuzLogger.LogError("Firebase: Could not get current player, no user id");
+            return null;
+        }
+        try
+        {
+            if ((await Read($"{USERS_NODE}/{userId}")).Exists) ListenToPlayerChanges(userId);
+            else if (connection.IsConnectedToInternet)
+            {
+                var created = new ArenaExtendedPlayer(userId);
+                SaveCurrentPlayer(created).Forget();
+                return created;
+            }
+        }
+        catch (Exception e) { VududuzLogger.LogError($"Firebase: Could not get current player for ({userId}): {e.Message}"); }
+        return null;
+    }
+
+    public async Task<bool> SaveCurrentPlayer(ArenaExtendedPlayer? localPlayer)
+    {
+        if (!IsDBReady) return false;
+        if (localPlayer is not { isValidPlayer: true })
+        {
+            VududuzLogger.LogWarning("Tried to save an invalid ArenaPlayer, aborting...");
+            return false;
+        }
+
+        (localPlayer.pushToken, localPlayer.appsflyerId) = (UserDeviceToken, Appsflyerid);
+        localPlayer.UpdateParty();
+        var parameters = backend.GetFunctionParamsDict();
+        foreach (var (key, value) in localPlayer.GetDictionaryForSave()) parameters[key] = value;
+        (parameters["advertiserId"], parameters["osVersion"]) = ("", DeviceFacts.System);      // a desktop has no advertising id
+        return (await backend.ExecuteRemoteFunctionWithData<EmptyResult>("users-updateUserData", parameters)).IsOk;
+    }
+
+    public async Task<ArenaPlayer?> GetPlayerById(string userId) => PlayerOf(await Read($"{USERS_PUBLIC_NODE}/{userId}")) ?? await GetPlayerFullById(userId);
+
+    public async Task<ArenaPlayer?> GetPlayerFullById(string userId) => PlayerOf(await Read($"{USERS_NODE}/{userId}"));
+
+    public async Task<string?> GetBlockedReasonById(string userId) =>
+        (await Read($"{USERS_NODE}/{userId}/blockedReason")).Json is { } json ? BackendJson.Read<string>(json) : null;
+
+    public async Task<bool?> DoesNameExist(string name)
+    {
+        try { return (await Read(new(USERS_NODE, "name", EqualTo: JsonSerializer.Serialize(name), LimitToFirst: 1))).Children() is [var holder] && holder.Key != UserId; }
+        catch (Exception e) when (e is CloudException or TimeoutException) { return null; }
+    }
+
+    public Task<List<ArenaPlayer>> GetPlayersByParam(string key, string value, int maxResults) =>
+        Search(new(USERS_NODE, key, EqualTo: JsonSerializer.Serialize(value), LimitToFirst: maxResults), hit => PlayerOf(hit)!);
+
+    public async Task<List<string>> GetPlayersByNameStart(string name)
+    {
+        if (name.Length >= ShortestSearch) return await Search(new(USERS_NODE, "name", StartAt: JsonSerializer.Serialize(name), LimitToFirst: SearchHits), hit => hit.Key);
+        VududuzLogger.LogWarning($"Min length for search is {ShortestSearch}, aborting");
+        return [];
+    }
+
+    public void SetPlayerPref(string prefName, bool value)
+    {
+        if (IsDBReady) InternalDatabaseRef!.Write(PrefPath(prefName), value).Forget();
+    }
+
+    public async Task<bool> GetPlayerPref(string prefName, bool defaultValue)
+    {
+        try { return IsDBReady && bool.TryParse((await Read(PrefPath(prefName))).Json, out var value) ? value : defaultValue; }
+        catch (Exception e) when (e is CloudException or TimeoutException) { return defaultValue; }
+    }
+
+    void EstablishDatabaseConnection()
+    {
+        InternalDatabaseRef ??= cloud.Database;
+        RegisterForRemoteNotifications().Forget();
+    }
+
+    void Listen(DatabaseQuery query, Action<DataSnapshot> onValue, Action<CloudException> onError) =>
+        listening.To(() => { }, InternalDatabaseRef!.Listen(query, onValue, onError).Dispose);
+
+    Task<DataSnapshot> Read(DatabaseQuery query) => cloud.Database.Read(query).Within(frames);
+
+    void OnRecordChanged(DataSnapshot record)
+    {
+        if (record.Exists) Announce(PlayerOf(record));
+        else if (IsPublic(record) && legacyFallbackPlayers.Add(record.Key)) FetchLegacyPlayerFallback(record.Key).Forget();
+    }
+
+    /// For a player who has no public record.
+    async Task FetchLegacyPlayerFallback(string userId)
+    {
+        try { Announce(await GetPlayerFullById(userId)); }
+        catch (Exception e)
+        {
+            legacyFallbackPlayers.Remove(userId);
+            VududuzLogger.LogWarning($"Firebase: legacy fallback read failed for {userId}: {e.Message}");
+        }
+    }
+
+    void Announce(ArenaPlayer? player)
+    {
+        if (player is { isValidPlayer: true }) OnArenaPlayerUpdated?.Invoke(player);
+    }
+
+    async Task<List<T>> Search<T>(DatabaseQuery query, Func<DataSnapshot, T> take)
+    {
+        List<T> hits = [];
+        try
+        {
+            foreach (var hit in (await Read(query)).Children()) hits.Add(take(hit));
+        }
+        catch (Exception) { VududuzLogger.LogError("Could not look up user"); }
+        return hits;
+    }
+
+    string PrefPath(string prefName) => $"{USERS_NODE}/prefs/{UserId}/{prefName}";
+
+    static ArenaPlayer? PlayerOf(DataSnapshot record)
+    {
+        if (record.Json == null || BackendJson.Read<ArenaPlayer>(record.Json) is not { } player) return null;
+        (player.userId, player.isPublicProfile) = (record.Key, IsPublic(record));
+        return player;
+    }
+
+    static bool IsPublic(DataSnapshot record) => record.Path.StartsWith($"{USERS_PUBLIC_NODE}/");
+
+    static void LogDatabaseError(CloudException error) => VududuzLogger.LogError($"Database error: {error.Message} ({error.Code})");
+}

@@ -1,0 +1,130 @@
+using Game.CloudSaves;
+using Game.CloudSaves.Linking;
+using Game.Players;
+using Infrastructure.Cloud;
+using Infrastructure.Diagnostics;
+using Infrastructure.Logging;
+using Infrastructure.Mapping;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+using static Infrastructure.Diagnostics.CustomGameLogManager;
+using static Infrastructure.Diagnostics.VududuzStatisticsCollector;
+
+namespace Game.Cloud;
+
+public sealed partial class FirebaseManager(
+    ICloud cloud, FirebaseStateProvider state, IInternetConnectionManager connection, IBackendServices backend, FirebaseRemoteConfigManager remoteConfig,
+    IFirebaseStorageManager storage, LoginWaitDiagnostics diagnostics, ILocalPlayerProvider players, IFrames frames,
+    Lazy<SaveOwnerRecorder> owners, Lazy<CloudAccountLinker> linker, Lazy<LoginData> loginData, Lazy<IModelMapper> mapper)
+    : IFirebaseManager, IInitializable, IDisposable
+{
+    readonly Listening listening = new();
+
+    public event Action<FirebaseStates, string?>? OnFirebaseStateUpdated;
+
+    public DependencyStatus? FirebaseDependencyStatus { get; private set; }
+    public Exception? FirebaseInitExecption { get; private set; }
+    public string DependencyCheckStep { get; private set; } = "NotStarted";
+    public bool WasCheckDelayed { get; private set; }
+    public IFirebaseRemoteConfigManager RemoteConfigManager => remoteConfig;
+    public IFirebaseStorageManager StorageManager => storage;
+
+    public string? ImpersonateId
+    {
+        get => backend.ImpersonateId;
+        set => backend.ImpersonateId = value;
+    }
+
+    public FirebaseStates Status
+    {
+        get => state.State;
+        private set
+        {
+            if (state.State == value) return;
+            AddToStartupLog($"FBS={value}");
+            FirebaseStats.latestState = state.State = value;
+            OnFirebaseStateUpdated?.Invoke(value, UserId);
+        }
+    }
+
+    public void Initialize()
+    {
+        AddToStartupLog("Firebase-Awake");
+        listening.To(() => connection.OnInternetConnectionChanged += OnConnectionChanged, () => connection.OnInternetConnectionChanged -= OnConnectionChanged);
+        listening.To(() => FirebaseStats.isDBReady = () => IsDBReady, () => FirebaseStats.isDBReady = () => false);
+        CheckDependencies().Forget();
+    }
+
+    /// A check that has ended in the very same frame is not undone.
+    public void FlagCheckDependenciesDelayed()
+    {
+        WasCheckDelayed = true;
+        if (!state.IsDependencyCheckOk) Status = FirebaseStates.CheckDependenciesDelayed;
+    }
+
+    public void Dispose() => listening.Dispose();
+
+    async Task CheckDependencies()
+    {
+        AddToStartupLog("Firebase-CheckDependencies1");
+        Status = FirebaseStates.CheckDependencies;
+        AddToStartupLog("Firebase-CheckDependencies2");
+        try
+        {
+            await Check("Check", "Firebase-CheckDependencies-Status");
+            if (FirebaseDependencyStatus != DependencyStatus.Available)
+            {
+                DependencyCheckStep = $"Fix({FirebaseDependencyStatus})";
+                await cloud.FixDependencies();
+                await Check("CheckAfterFix", "Firebase-CheckDependencies-Status-After-Fix");
+            }
+            DependencyCheckStep = "Done";
+            AddToStartupLog("Firebase-CheckDependencies3");
+            if (FirebaseDependencyStatus == DependencyStatus.Available) BecomeAvailable();
+            else Fail("Firebase dependencies fix failed");
+        }
+        catch (Exception e)
+        {
+            FirebaseInitExecption = e;
+            BugsnagWrapper.Breadcrumb($"Last firebase status: {Status}");
+            BugsnagWrapper.BreadcrumbException($"Dependency status: {FirebaseDependencyStatus}", e);
+            Fail($"Exception while resolving Firebase dependencies: {e.Message}");
+        }
+    }
+
+    async Task Check(string step, string breadcrumb)
+    {
+        DependencyCheckStep = step;
+        FirebaseStats.dependencyStatus = FirebaseDependencyStatus = await cloud.CheckDependencies();
+        BugsnagWrapper.Breadcrumb($"{breadcrumb}: {FirebaseDependencyStatus}");
+    }
+
+    void BecomeAvailable()
+    {
+        AddToStartupLog("Firebase-CheckDependenciesOK");
+        FirebaseStats.dependencyCheckOk = state.IsDependencyCheckOk = true;
+        remoteConfig.Fetch().Forget();
+        Status = FirebaseStates.WaitingForAuthChoice;
+        listening.To(() => cloud.Auth.StateChanged += OnAuthStateChanged, () => cloud.Auth.StateChanged -= OnAuthStateChanged);
+        OnAuthStateChanged();
+    }
+
+    void Fail(string report)
+    {
+        VududuzLogger.LogReportedError(report);
+        Status = FirebaseStates.Error;
+    }
+
+    void OnConnectionChanged()
+    {
+        if (state.IsDependencyCheckOk && connection.IsConnectedToInternet) OnAuthStateChanged();
+    }
+
+    void ConfigurePerformanceReporting(string myUserId) => remoteConfig.ApplyWhenFetched(values =>
+    {
+        var setting = values.ReportPerformanceSettings;
+        var isOn = setting.Equals("on", StringComparison.OrdinalIgnoreCase) || setting.Split(',').Contains(myUserId);
+        Performance.reporterState = isOn ? ReporterState.CollectAndReport : ReporterState.Off;
+    });
+}

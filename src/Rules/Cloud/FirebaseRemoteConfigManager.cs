@@ -1,0 +1,42 @@
+using Game.Analytics;
+using Infrastructure.Cloud;
+using Infrastructure.Logging;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+
+namespace Game.Cloud;
+
+public sealed class FirebaseRemoteConfigManager(ICloud cloud, IFrames frames, IProjectContextSignalBus signals, IAnalyticsManager analytics) : IFirebaseRemoteConfigManager
+{
+    static readonly TimeSpan cacheExpiration = BuildInfo.IsDebug ? TimeSpan.Zero : TimeSpan.FromMinutes(30);
+
+    readonly RemoteValues values = new();
+    Action<ISystemValues>? listeners;
+
+    public RemoteValuesState State { get; private set; }
+    public bool AllowFetched => State == RemoteValuesState.Success;
+    public ISystemValues SystemValues => values;
+    public IABTests ABTests => values;
+
+    public void ApplyWhenFetched(Action<ISystemValues> onFetchedValues) => listeners += onFetchedValues;
+
+    /// Once in a run, when the backend has become available.
+    internal async Task Fetch()
+    {
+        try
+        {
+            values.Fetched = await cloud.RemoteConfig.Fetch(cacheExpiration).Within(frames);
+            State = RemoteValuesState.Success;
+        }
+        catch (Exception e)
+        {
+            State = RemoteValuesState.Failed;
+            VududuzLogger.LogWarning($"Could not fetch firebase remote config - using defaults, reason: {e.Message}");
+        }
+
+        signals.TryFire(new ValuesFetchedSignal());
+        analytics.TrackOfferPopupAndGiftExperiment(values.ShouldAllowFreeGiftsOnOffers, values.LoginToFirstOfferPopupIntervalSeconds, values.OffersPopupDelaySeconds);
+        listeners?.Invoke(values);
+        listeners = null;
+    }
+}

@@ -1,0 +1,22 @@
+using Game.Arena;
+using Game.Players;
+using Infrastructure.Waiting;
+
+namespace Game.Cloud;
+
+/// Tells the server what the player's pillars give, so that others meet the heroes as strong as they are.
+public interface IGlobalCharacterStatusesBackendService
+{
+    void UpdateCharacterGlobalStatuses(IPlayer player, Action? onSuccess = null, Action<ErrorData>? onFailure = null);
+}
+
+sealed class GlobalCharacterStatusesBackendService(IBackendServices backend) : IGlobalCharacterStatusesBackendService
+{
+    public void UpdateCharacterGlobalStatuses(IPlayer player, Action? onSuccess, Action<ErrorData>? onFailure)
+    {
+        List<PotentialStatus> statuses = [];
+        player.AddStatusesForSerialization(statuses, GlobalStatusType.PillarsOfPower);
+        backend.ExecuteRemoteFunctionWithData(
+            "users-characterGlobalStatuses-update", backend.Parameters(("globalStatuses", BackendJson.Write(statuses))), _ => onSuccess?.Invoke(), onFailure).Forget();
+    }
+}

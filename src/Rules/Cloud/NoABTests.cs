@@ -1,3 +1,0 @@
-namespace Game.Cloud;
-
-public sealed class NoABTests : IABTests;

@@ -1,0 +1,42 @@
+using Game.Rewards;
+using Game.Rewards.Personalized;
+using Infrastructure.Cloud;
+using Infrastructure.Content;
+using Infrastructure.Json;
+
+namespace Game.Cloud;
+
+/// Only the server looks in here.
+[Table("online/promo-codes.json")]
+public sealed class PromoCodeTable : IPromoCodes
+{
+    public int DailyLimit { get; init; }
+    public IReadOnlyList<PromoCodeRow> Codes { get; init; } = [];
+
+    public PromoOffer? Find(string code) => Codes.FirstOrDefault(row => row.Code == code) is { } found
+        ? new(PlainJson.Write(found.Rewards.Select(reward => new UnadjustedPlayerRewardDTO(reward.rewardType, reward.amount, reward.itemId, reward.var1))),
+            found.StartTime, found.EndTime, found.NewPlayerDays)
+        : null;
+}
+
+/// Times are Unix milliseconds; 0 is no bound.
+public sealed class PromoCodeRow
+{
+    public string Code { get; init; } = "";
+    public IReadOnlyList<PlayerReward> Rewards { get; init; } = [];
+    public long StartTime { get; init; }
+    public long EndTime { get; init; }
+    /// For so many days after the first start.
+    public int NewPlayerDays { get; init; }
+}
+
+sealed class PromoCodeCheck(PromoCodeTable table) : IContentCheck
+{
+    const int LongestInput = 20;
+
+    public IEnumerable<string> Mistakes() =>
+        from row in table.Codes
+        where row.Code.Length is 0 or > LongestInput || !row.Code.All(sign => char.IsAsciiLetterUpper(sign) || char.IsAsciiDigit(sign))
+            || row.Rewards.Count == 0 || table.Codes.Count(other => other.Code == row.Code) > 1
+        select $"online/promo-codes.json: \"{row.Code}\" must stand once, in up to {LongestInput} capitals and digits, and give something";
+}

@@ -1,0 +1,18 @@
+namespace Game.CloudSaves;
+
+/// Why no upload begins in a frame.
+public enum CloudUploadSkipReason
+{
+    None = 0,
+    UploadDisabled = 2,
+    SavingDisabled = 3,
+    RestartRequested = 4,
+    CompletionUIShowing = 5,
+    IntervalNotElapsed = 6,
+    MultiDeviceIntervalNotElapsed = 7,
+    UploadInProgress = 8,
+    NoInternet = 9,
+    FirebaseNotReady = 10,
+    NoLocalPlayer = 11,
+    NoUploadSnapshot = 12,
+}

@@ -1,0 +1,42 @@
+using static Game.CloudSaves.CloudUploadSkipReason;
+
+namespace Game.CloudSaves;
+
+/// Frames in a row in which the same reason holds uploads back are an episode. Tells once when one lasts too long, and once when that one ends.
+public sealed class CloudUploadStallMonitor(double thresholdSeconds = CloudUploadStallMonitor.DEFAULT_STALL_THRESHOLD_SECONDS)
+{
+    public const double DEFAULT_STALL_THRESHOLD_SECONDS = 120;
+
+    bool isReported;
+
+    public enum Report { None, Stalled, StallEnded }
+
+    public CloudUploadSkipReason EpisodeReason { get; private set; }
+    public double EpisodeStart { get; private set; }
+    public int SkipCount { get; private set; }
+    public CloudUploadSkipReason EndedReason { get; private set; }
+    public double EndedSeconds { get; private set; }
+    public int EndedSkipCount { get; private set; }
+
+    /// Times are seconds.
+    public Report Observe(CloudUploadSkipReason blockingReason, CloudUploadSkipReason skipReason, bool hasPendingRequest, double now, double uploadStartedAt)
+    {
+        if (!IsTracked(blockingReason, hasPendingRequest)) blockingReason = None;
+        var hasEnded = false;
+        if (blockingReason != EpisodeReason || (blockingReason == UploadInProgress && uploadStartedAt != EpisodeStart))
+        {
+            hasEnded = isReported;
+            if (hasEnded) (EndedReason, EndedSeconds, EndedSkipCount) = (EpisodeReason, now - EpisodeStart, SkipCount);
+            (EpisodeReason, EpisodeStart, SkipCount, isReported) = (blockingReason, blockingReason == UploadInProgress ? uploadStartedAt : now, 0, false);
+        }
+        if (EpisodeReason != None && skipReason == EpisodeReason) SkipCount++;
+
+        if (hasEnded) return Report.StallEnded;
+        if (EpisodeReason == None || isReported || now - EpisodeStart < thresholdSeconds) return Report.None;
+        isReported = true;
+        return Report.Stalled;
+    }
+
+    static bool IsTracked(CloudUploadSkipReason reason, bool hasPendingRequest) =>
+        reason == UploadInProgress || (hasPendingRequest && reason is not (None or IntervalNotElapsed or MultiDeviceIntervalNotElapsed or NoInternet));
+}

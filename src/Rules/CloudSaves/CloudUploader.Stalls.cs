@@ -1,0 +1,45 @@
+using Game.Analytics;
+using Infrastructure.Diagnostics;
+using static Game.CloudSaves.CloudUploadSkipReason;
+
+namespace Game.CloudSaves;
+
+/// Tells of uploads that are held back for long.
+public sealed partial class CloudUploader
+{
+    readonly CloudUploadStallMonitor stalls = new();
+    bool? lastSucceeded;
+    SaveUploadStage lastStage;
+
+    long LocalSavesCounter => players.LocalPlayer?.savedData?.savesCounter ?? -1;
+
+    void Observe(CloudUploadSkipReason reason)
+    {
+        var blocking = IsBusy ? UploadInProgress : reason;
+        var report = stalls.Observe(blocking, reason, requests.HasPendingRequest, frames.UnscaledTime, running?.StartedAt ?? 0);
+        if (report == CloudUploadStallMonitor.Report.Stalled) ReportCloudUploadStalled();
+        else if (report == CloudUploadStallMonitor.Report.StallEnded) ReportCloudUploadStallEnded(blocking);
+    }
+
+    void ReportCloudUploadStalled()
+    {
+        var (stage, seconds) = (IsBusy ? $"{storage.CurrentSaveUploadStage}" : "none", (long)(frames.UnscaledTime - stalls.EpisodeStart));
+        BugsnagWrapper.Breadcrumb($"Cloudsave: uploads held back {seconds}s, reason={stalls.EpisodeReason}, stage={stage}, skips={stalls.SkipCount}");
+        analytics.Report("SaveUploadStalled",
+            ("skipReason", $"{stalls.EpisodeReason}"), ("stage", stage), ("secondsElapsed", seconds), ("skipCount", stalls.SkipCount),
+            ("localSavesCounter", LocalSavesCounter), ("uploadSavesCounter", running?.SavesCounter ?? -1), ("isMultiDeviceCheck", running?.IsCheck == true),
+            ("hasPendingForcedRequest", requests.HasPendingForcedRequest),
+            ("secondsSinceLastCloudSave", double.IsFinite(lastUpload) ? (long)(frames.UnscaledTime - lastUpload) : -1));
+    }
+
+    void ReportCloudUploadStallEnded(CloudUploadSkipReason newBlockingReason)
+    {
+        var (outcome, stage) = stalls.EndedReason == UploadInProgress
+            ? (lastSucceeded switch { true => "succeeded", false => "failed", null => "unknown" }, $"{lastStage}")
+            : ("unblocked", "none");
+        BugsnagWrapper.Breadcrumb($"Cloudsave: held-back uploads ended after {(long)stalls.EndedSeconds}s, reason={stalls.EndedReason}, outcome={outcome}, stage={stage}");
+        analytics.Report("SaveUploadStallEnded",
+            ("skipReason", $"{stalls.EndedReason}"), ("outcome", outcome), ("stage", stage), ("durationSeconds", (long)stalls.EndedSeconds),
+            ("skipCount", stalls.EndedSkipCount), ("nextSkipReason", $"{newBlockingReason}"), ("localSavesCounter", LocalSavesCounter));
+    }
+}

@@ -1,0 +1,123 @@
+using Game.Analytics;
+using Game.Cloud;
+using Game.Players;
+using Game.Saves;
+using Infrastructure.Clocks;
+using Infrastructure.Device;
+using Infrastructure.Diagnostics;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+using static Game.CloudSaves.CloudUploadSkipReason;
+using static Game.Wording.GameConsts.System;
+
+namespace Game.CloudSaves;
+
+/// Turns saves into uploads, one at a time. With nothing to upload it looks now and then whether another device has played.
+/// Its intervals run on the time of the frames, which nobody can set back.
+public sealed partial class CloudUploader(
+    IFirebaseStorageManager storage, IFirebaseStateProvider state, IInternetConnectionManager connection, IDataFileSaver saver, SavingBlocks blocks,
+    ILocalPlayerProvider players, IProjectContextSignalBus signals, IAnalyticsManager analytics, ITimeProvider clock, IFrames frames,
+    IUpdateManager<IManagedUpdatable> updates, Application application, IReadOnlyList<IHoldsUploadsBack> shows) : IInitializable, IManagedUpdatable, IDisposable
+{
+    const string TIME_SINCE_LAST_SUCCESSFUL_CLOUD_SAVE = "TimeSinceLastSuccessfulCloudSave";
+
+    readonly CloudSaveRequestTracker requests = new();
+    readonly Listening listening = new();
+    double lastUpload = double.NegativeInfinity, lastCheck = double.NegativeInfinity;
+    bool isEnabled = true;
+    Operation? running;
+
+    /// When the cloud last got a save from this device.
+    public static DateTime? LastUpload => PlayerPrefsHelper.GetLong(TIME_SINCE_LAST_SUCCESSFUL_CLOUD_SAVE) is var time and not 0 ? time.localTimeFromTimestamp() : null;
+
+    /// Saves count only after the start has compared.
+    public bool IsOpen { get; set; }
+    public bool IsBusy => running != null;
+
+    public void Initialize()
+    {
+        listening.To<RequestCloudSaveSignal>(signals, OnRequest);
+        listening.To<ToggleCloudSaveUploadSignal>(signals, toggle => isEnabled = toggle.isEnabled);
+        listening.To<RequestMultiDeviceCheckSignal>(signals, _ => CheckMultiDeviceChanges());
+        listening.To(() => connection.OnInternetConnectionChanged += OnConnectionChanged, () => connection.OnInternetConnectionChanged -= OnConnectionChanged);
+        listening.To(() => updates.Register(this), () => updates.Unregister(this));
+    }
+
+    public void Dispose() => listening.Dispose();
+
+    public void OnManagedUpdate()
+    {
+        var reason = GetCloudUploadSkipReason();
+        Observe(reason == None ? Start() : reason);
+    }
+
+    public void CheckMultiDeviceChanges()
+    {
+        lastCheck = double.NegativeInfinity;
+        OnManagedUpdate();
+    }
+
+    /// After the last frame, when nothing begins by itself any more.
+    public void UploadLastSave()
+    {
+        if (requests.HasPendingRequest && GetCloudUploadSkipReason() is RestartRequested or CompletionUIShowing && !IsBusy && WhatIsMissing() == None) Start();
+    }
+
+    void OnRequest(RequestCloudSaveSignal request)
+    {
+        if (!IsOpen) CustomGameLogManager.AddToStartupLog("GameData-Save before");
+        else if (PlayerSaveData.IsSavedDataValid(request.savedData)) requests.Request(request.forceCloudSave);
+    }
+
+    void OnConnectionChanged()
+    {
+        if (connection.IsConnectedToInternet) CheckMultiDeviceChanges();
+    }
+
+    CloudUploadSkipReason GetCloudUploadSkipReason()
+    {
+        if (!isEnabled) return UploadDisabled;
+        if (!IsOpen || !blocks.IsSavingEnabled) return SavingDisabled;
+        if (application.IsQuitting) return RestartRequested;
+        for (var i = 0; i < shows.Count; i++)
+            if (shows[i].IsShowing) return CompletionUIShowing;
+
+        var now = frames.UnscaledTime;
+        if (!requests.HasPendingRequest && now - lastCheck <= SYSTEM_CLOUD_MULTI_DEVICE_CHECK_INTERVAL) return MultiDeviceIntervalNotElapsed;
+        if (requests is { HasPendingRequest: true, HasPendingForcedRequest: false } && now - lastUpload <= SYSTEM_CLOUD_SAVE_INTERVAL) return IntervalNotElapsed;
+        return IsBusy ? UploadInProgress : WhatIsMissing();
+    }
+
+    CloudUploadSkipReason WhatIsMissing() =>
+        !connection.IsConnectedToInternet ? NoInternet : state.State != FirebaseStates.Ready ? FirebaseNotReady : players.LocalPlayer == null ? NoLocalPlayer : None;
+
+    /// Bytes, metadata and counter are those of one snapshot in memory, whatever the disk has made of it.
+    CloudUploadSkipReason Start()
+    {
+        if (storage.SkipsForCooldown()) return IntervalNotElapsed;
+        var copy = requests.HasPendingRequest ? saver.TryGetUploadSnapshot() : null;
+        if ((requests.HasPendingRequest ? copy?.summary : saver.LatestSummary) is not { } summary) return NoUploadSnapshot;
+        running = new(frames.UnscaledTime, IsCheck: copy == null, summary.savesCounter);
+        Run(copy?.bytes, summary, requests.BeginUpload()).Forget();
+        return None;
+    }
+
+    async Task Run(byte[]? bytes, SaveSummary summary, int covered)
+    {
+        lastSucceeded = false;
+        try { lastSucceeded = await storage.UploadSaveFile(bytes, summary.ToMetaData(), shouldOnlyCheckMultiDevice: bytes == null); }
+        finally { (running, lastStage) = (null, storage.CurrentSaveUploadStage); }
+        if (lastSucceeded != true) return;
+
+        lastCheck = frames.UnscaledTime;
+        BugsnagWrapper.Breadcrumb(bytes == null ? "Multi-device check done" : "Cloud save done");
+        if (bytes == null) return;
+        lastUpload = lastCheck;
+        requests.CompleteUpload(covered);
+        PlayerPrefsHelper.SetLong(TIME_SINCE_LAST_SUCCESSFUL_CLOUD_SAVE, clock.Now.toRoundedTimestamp());
+        signals.TryFire(new CloudSaveSuccessSignal());
+    }
+
+    sealed record Operation(double StartedAt, bool IsCheck, long SavesCounter);
+}

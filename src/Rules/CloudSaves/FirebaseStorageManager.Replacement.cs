@@ -1,0 +1,89 @@
+using Game.Analytics;
+using Game.Saves;
+using Infrastructure.Device;
+using Infrastructure.Diagnostics;
+using Infrastructure.Logging;
+using Infrastructure.Versions;
+using MetaData = System.Collections.Generic.IReadOnlyDictionary<string, string>;
+
+namespace Game.CloudSaves;
+
+/// When the cloud's save has to take over, or this run of the game has to end.
+public sealed partial class FirebaseStorageManager
+{
+    bool isSyncingFromAnotherDevice, didBlockSessionForNewerCloudVersion;
+
+    public void ShowCloudSaveRecoveryRestartDialog() => signals.TryFire(new CloudRestartRequiredSignal("Cloud.RestartRequired"));
+
+    public void BlockSessionForNewerCloudVersion(string source, string? cloudVersion)
+    {
+        if (didBlockSessionForNewerCloudVersion) return;
+        didBlockSessionForNewerCloudVersion = true;
+        blocks.Add(SavingBlock.WrittenByNewerVersion);
+        BugsnagWrapper.Breadcrumb($"Cloudsave: cloud save is from newer app version {cloudVersion} (app {AppVersion.Text}), source={source} - saving stopped, showing update dialog");
+        analytics.Report("InSessionNewerCloudVersionBlock", ("source", source), ("cloudVersion", cloudVersion ?? ""), ("appVersion", AppVersion.Text));
+        signals.TryFire(new CloudSaveNeedsUpdateSignal());
+    }
+
+    void ShowSupportForcedRestartDialog()
+    {
+        BugsnagWrapper.Breadcrumb("Cloudsave: Support forced save detected during upload - quitting");
+        isSyncingFromAnotherDevice = true;
+        signals.TryFire(new CloudRestartRequiredSignal("General.SupportSaveDetected"));
+    }
+
+    async Task TakeOver(string me, MetaData theirs, MetaData ours)
+    {
+        isSyncingFromAnotherDevice = true;
+        CurrentSaveUploadStage = SaveUploadStage.CloudDownload;
+        if (Replace(me, await GetSaveDataFromCloud(me), theirs, ours) is { } refusal)
+        {
+            isSyncingFromAnotherDevice = false;
+            cooldown.Schedule(refusal);
+            return;
+        }
+
+        SyncBase.RecordCloudSyncBase(me, theirs);
+        DeviceSettings.Store.SaveNow();
+        analytics.Report("MultiDeviceSaveDataReplaced",
+            ("newDeviceName", theirs.DeviceName), ("oldDeviceName", ours.DeviceName), ("newDeviceGuid", theirs.DeviceGuid), ("oldDeviceGuid", ours.DeviceGuid),
+            ("newerSaveDeviceName", theirs.DeviceName), ("olderSaveDeviceName", ours.DeviceName));
+        CurrentSaveUploadStage = SaveUploadStage.ReplacedFromCloud;
+        signals.TryFire(new CloudRestartRequiredSignal("Cloud.RestartNewerSave", theirs.DeviceName));
+    }
+
+    /// Null when the save is on the disk; else why it isn't.
+    string? Replace(string me, byte[]? bytes, MetaData theirs, MetaData ours)
+    {
+        if (bytes == null || state.UserId != me) return "download_failed";
+        if (!loader.LoadFromSerializedData(bytes, out var save))
+        {
+            VududuzLogger.LogReportedError("Cross-device sync: Cloud save is corrupt, could not load save data.");
+            return "cloud_save_corrupt";
+        }
+        if (SaveSyncUtils.VerifyMetaDataMatchesContent(theirs, save) is [_, ..] mismatches) return ReportMismatch(string.Join("; ", mismatches), theirs, ours);
+
+        if (players.LocalPlayer?.savedData is { } played)
+        {
+            var (local, remote) = (new ValuesDump(played), new ValuesDump(save));
+            if (syncBase.ResolveWithSyncBase(me, SaveSyncUtils.CompareSaveDatas(local, remote), local, remote, theirs.DeviceGuid, "InMemoryRecheck") != MetadataEquality.Newer)
+            {
+                BugsnagWrapper.Breadcrumb("MultiDevice: ignoring remote save as in-memory data is newer");
+                return "in_memory_save_newer_than_cloud";
+            }
+            saver.Save(played);                                   // what is put aside holds all that was played here
+        }
+        return saver.ReplaceBy(save, SaveSyncUtils.IsOfThisVersion(save)) ? null : "local_write_failed";
+    }
+
+    string ReportMismatch(string mismatches, MetaData theirs, MetaData ours)
+    {
+        const string Reason = "metadata_content_mismatch";
+        VududuzLogger.LogWarning(
+            $"MultiDevice: aborting save replace — cloud metadata does not match cloud content. Mismatches: {mismatches}", "FirebaseStorageManager.MetadataContentMismatch");
+        analytics.Report("MultiDeviceSaveDataReplaceAborted",
+            ("reason", Reason), ("mismatches", mismatches), ("newerSaveDeviceName", theirs.DeviceName), ("olderSaveDeviceName", ours.DeviceName),
+            ("newerSaveDeviceGuid", theirs.DeviceGuid), ("olderSaveDeviceGuid", ours.DeviceGuid));
+        return Reason;
+    }
+}

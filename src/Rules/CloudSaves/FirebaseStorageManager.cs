@@ -1,0 +1,139 @@
+using Game.Analytics;
+using Game.Cloud;
+using Game.Players;
+using Game.Saves;
+using Infrastructure.Cloud;
+using Infrastructure.Logging;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+using MetaData = System.Collections.Generic.IReadOnlyDictionary<string, string>;
+
+namespace Game.CloudSaves;
+
+public sealed partial class FirebaseStorageManager(
+    ICloud cloud, IFirebaseStateProvider state, SyncBase syncBase, IDataFileLoader loader, IDataFileSaver saver, SavingBlocks blocks,
+    ILocalPlayerProvider players, IProjectContextSignalBus signals, IAnalyticsManager analytics, IFrames frames) : IFirebaseStorageManager
+{
+    public const string FILE_NAME_REGULAR = "data.sdm";
+
+    const string FILE_NAME_SUPPORT = "supportdata.sdm", FILE_NAME_BACKUP = "backup.sdm", FILE_NAME_MIGRATION_BACKUP = "migration_backup.sdm", FILE_NAME_BATTLE_SAVE = "battle.json";
+    const string Bucket = "gs://thornvale/";
+
+    readonly UploadCooldown cooldown = new(state, analytics, frames);
+
+    public FileStatus Status { get; private set; }
+    public MetaData? onlineMetaData { get; private set; }
+    public long? Generation { get; private set; }
+
+    /// Null while the storage cannot be asked.
+    string? User => state is { IsConnectedToInternet: true, IsDependencyCheckOk: true } ? state.UserId : null;
+
+    public static Dictionary<string, string> GetMetaData(PlayerSaveData save) => SaveSummary.Of(save).ToMetaData();
+
+    public bool SkipsForCooldown() => cooldown.Skips(FILE_NAME_REGULAR);
+
+    public Task<bool> UploadSupportSaveFile(byte[] bytes, MetaData newMetaData) => UploadCopy(FILE_NAME_SUPPORT, bytes, newMetaData);
+
+    public Task<bool> UploadBackupSaveFile(byte[] bytes, MetaData newMetaData, string saveFilePrefix) => UploadCopy(saveFilePrefix + FILE_NAME_BACKUP, bytes, newMetaData);
+
+    public Task<bool> UploadMigrationBackupSaveFile(byte[] bytes) => UploadCopy(FILE_NAME_MIGRATION_BACKUP, bytes, null);
+
+    public Task<bool> UploadBattleSaveFile(byte[] bytes, MetaData newMetaData) => UploadCopy(FILE_NAME_BATTLE_SAVE, bytes, newMetaData);
+
+    public async Task<byte[]?> GetSaveDataFromCloud(string? userId = null)
+    {
+        if (UserFor("downloading") is not { } me) return null;
+        try { return await cloud.Storage.GetBytes(userId?.StartsWith(Bucket) == true ? userId[Bucket.Length..] : PathOf(userId ?? me)).Within(frames); }
+        catch (Exception e)
+        {
+            if (!IsNotFound(e)) VududuzLogger.LogError($"Could not download data from cloud storage, result: {e.Message}.");
+            return null;
+        }
+    }
+
+    public Task RefreshSavedFileMetaData() => FetchMetaData(User);
+
+    public async Task<bool> DeletePlayerData(long? generation = null)
+    {
+        if (!state.IsDependencyCheckOk) return false;
+        if (state.UserId is not { } me) return true;
+        try { await cloud.Storage.Delete(PathOf(me), generation).Within(frames); }
+        catch (Exception e) when (!IsNotFound(e))
+        {
+            VududuzLogger.LogError($"Cloudsave: DeletePlayerData failed path={PathOf(me)} exception={e.Message}");
+            return false;
+        }
+        catch (CloudException) { }                                // it is gone already
+        return true;
+    }
+
+    public async Task OverrideMetaData(MetaData toOverride)
+    {
+        try
+        {
+            if (User is { } me) await cloud.Storage.ChangeMetadata(PathOf(me), toOverride).Within(frames);
+        }
+        catch (Exception e) { VududuzLogger.LogWarning($"Cloudsave: the metadata stays as it is: {e.Message}"); }
+    }
+
+    /// Only the storage's own word that there is no save counts as that: a new game must not begin over one that merely cannot be seen.
+    async Task<CloudFile> FetchMetaData(string? userId)
+    {
+        Status = FileStatus.Unknown;
+        var file = userId == null ? CloudFile.Unreadable : await Look(PathOf(userId));
+        (Status, onlineMetaData, Generation) = (file.Status, file.MetaData, file.Identity is { exists: true } identity ? identity.generation : null);
+        return file;
+    }
+
+    async Task<CloudFile> Look(string path)
+    {
+        try
+        {
+            var found = await cloud.Storage.GetMetadata(path).Within(frames);
+            return new(FileStatus.HasFile, found.Custom, CloudSaveIdentity.FromMetaData(found.Custom, found.Generation));
+        }
+        catch (Exception e)
+        {
+            if (IsNotFound(e)) return CloudFile.None;
+            VududuzLogger.LogWarning($"Cloudsave: metadata read failed path={path} exception={e.Message}");
+            return CloudFile.Unreadable;
+        }
+    }
+
+    /// For the support. It lies beside the save and is compared with nothing.
+    async Task<bool> UploadCopy(string file, byte[] bytes, MetaData? metaData) =>
+        UserFor("uploading") is { } me && !cooldown.Skips(file) && await Put(PathOf(me, file), bytes, metaData) != null;
+
+    async Task<ObjectMetadata?> Put(string path, byte[] bytes, MetaData? metaData)
+    {
+        try
+        {
+            var written = await cloud.Storage.Put(path, bytes, metaData).Within(frames);
+            cooldown.Clear();
+            return written;
+        }
+        catch (Exception e)
+        {
+            VududuzLogger.LogError($"Cloudsave: Could not upload to cloud, path={path} error code:{(e as CloudException)?.Code} msg: {e.Message}");
+            cooldown.Schedule(e is CloudException refusal ? $"storage_exception:{refusal.Code}:{e.Message}" : $"exception:{e.GetType().Name}:{e.Message}");
+            return null;
+        }
+    }
+
+    string? UserFor(string doing)
+    {
+        if (User == null)
+            VududuzLogger.LogWarning($"Cloudsave: Failed {doing} save data, Internet connection={state.IsConnectedToInternet} DependencyCheckOk={state.IsDependencyCheckOk}");
+        return User;
+    }
+
+    static string PathOf(string userId, string file = FILE_NAME_REGULAR) => $"UserSaveFiles/{userId}/{file}";
+
+    static bool IsNotFound(Exception error) => error is CloudException { Code: CloudException.ObjectNotFound };
+
+    sealed record CloudFile(FileStatus Status, MetaData MetaData, CloudSaveIdentity? Identity)
+    {
+        public static readonly CloudFile None = new(FileStatus.NoFile, new Dictionary<string, string>(), CloudSaveIdentity.NoCloudSave);
+        public static readonly CloudFile Unreadable = None with { Status = FileStatus.Unknown, Identity = null };
+    }
+}

@@ -1,0 +1,110 @@
+using Game.Analytics;
+using Game.Cloud;
+using Infrastructure.Cloud;
+using Infrastructure.Diagnostics;
+using Infrastructure.Waiting;
+using static Game.CloudSaves.Linking.LinkWithCloudProviderResult;
+
+namespace Game.CloudSaves.Linking;
+
+/// Ties a platform account to a user; where it has one already, decides with which of the two the game goes on. Never throws.
+public sealed class CloudAccountLinker(ICloud cloud, IFirebaseStateProvider state, IAnalyticsManager analytics, IFrames frames)
+{
+    const string Provider = IPlatformAccount.ProviderId;
+
+    public string? LastForeignCredentialOwnerUid { get; private set; }
+
+    /// A credential holds once, so each step asks for a fresh one.
+    public async Task<LinkWithCloudProviderResult> Link(
+        Func<Task<CloudCredential?>> provideCredential, bool shouldSignInToExistingOnConflict, IReadOnlyList<string> saveOwnerUids)
+    {
+        try
+        {
+            var credential = await Fresh("Credential is null");
+            if (!state.IsDependencyCheckOk) throw new LinkFailure("Firebase auth is null");
+            if (cloud.Auth.CurrentUser is not { } user)
+            {
+                if (saveOwnerUids.Count > 0)
+                {
+                    var holder = await FindCredentialOwner(credential);
+                    if (!saveOwnerUids.Contains(holder)) return Refuse("LinkWithCloudBlockedOtherAccount", holder, ("saveOwnerUid", saveOwnerUids[^1]));
+                    credential = await Fresh("Credential is null after owner lookup");
+                }
+                await SignIn(credential, "");
+                return Succeed("new", Success);
+            }
+
+            if (user.Providers.Contains(Provider)) return Succeed("alreadyLinked", Success);
+            if (await TryLink(credential)) return Succeed("existing", Success);
+
+            credential = await Fresh("Credential is null after link conflict");
+            if (shouldSignInToExistingOnConflict) return await SwitchTo(credential, SuccessSwitchedFirebaseAccount);
+            var owner = await FindCredentialOwner(credential);
+            if (!saveOwnerUids.Contains(owner)) return Refuse("LinkWithCloudKeptOtherAccountLink", owner, ("currentUserId", user.UserId));
+            analytics.Report("LinkWithCloudKeptSaveOwnerLink", ("saveOwnerUserId", owner), ("currentUserId", user.UserId));
+            return await SwitchTo(await Fresh("Credential is null after owner lookup"), SuccessSwitchedToSaveOwner);
+        }
+        catch (LinkFailure failure) { analytics.ReportLinkWithCloudProviderFailed(failure.Message, state.State); }
+        catch (Exception e) { analytics.ReportLinkWithException(e, Provider, state.State); }
+        return Failure;
+
+        async Task<CloudCredential> Fresh(string failure) => await provideCredential() ?? throw new LinkFailure(failure);
+    }
+
+    /// False when another user has it.
+    async Task<bool> TryLink(CloudCredential credential)
+    {
+        try
+        {
+            RequireProvider(await cloud.Auth.Link(credential).Within(frames), "LinkWithCredentialAsync");
+            return true;
+        }
+        catch (CloudException e) when (e.Code == CloudException.CredentialAlreadyInUse)
+        {
+            analytics.ReportLinkWithException(e, Provider, state.State);
+            return false;
+        }
+    }
+
+    async Task<string> FindCredentialOwner(CloudCredential credential)
+    {
+        try { return await cloud.Auth.FindOwner(credential).Within(frames); }
+        catch (Exception e)
+        {
+            analytics.ReportLinkWithException(e, Provider, state.State);
+            throw new LinkFailure("Credential owner lookup failed");
+        }
+    }
+
+    async Task<LinkWithCloudProviderResult> SwitchTo(CloudCredential credential, LinkWithCloudProviderResult result)
+    {
+        BugsnagWrapper.Breadcrumb($"FirebaseManager: signing in to existing {Provider}-linked user");
+        var previousUserId = state.UserId;
+        await SignIn(credential, " (signInToExisting)");
+        analytics.Report("LinkWithCloudSignedInToExisting", ("previousUserId", previousUserId), ("newUserId", state.UserId), ("provider", Provider));
+        return Succeed("signedInToExisting", result);
+    }
+
+    async Task SignIn(CloudCredential credential, string step) =>
+        RequireProvider(await cloud.Auth.SignIn(credential).Within(frames), $"SignInAndRetrieveDataWithCredentialAsync{step}");
+
+    LinkWithCloudProviderResult Succeed(string linkType, LinkWithCloudProviderResult result)
+    {
+        analytics.ReportLinkWithCloudProviderSuccess(Provider, linkType);
+        return result;
+    }
+
+    LinkWithCloudProviderResult Refuse(string eventName, string owner, (string, object?) inPlaceOf)
+    {
+        LastForeignCredentialOwnerUid = owner;
+        analytics.Report(eventName, ("credentialOwnerUid", owner), inPlaceOf, ("provider", Provider));
+        return CredentialOwnedByOtherAccount;
+    }
+
+    static void RequireProvider(CloudUser user, string step)
+    {
+        if (!user.Providers.Contains(Provider)) throw new LinkFailure($"Provider wasn't linked after {step}");
+    }
+
+    sealed class LinkFailure(string reason) : Exception(reason);
+}

@@ -1,0 +1,62 @@
+using System.Globalization;
+using Game.Cloud;
+using Game.Saves;
+using Infrastructure.Device;
+using Infrastructure.Diagnostics;
+using Infrastructure.Logging;
+
+namespace Game.CloudSaves.Linking;
+
+/// After a change of accounts two saves compete: this device's, and the one in that account's cloud.
+public sealed class CloudConflictManager(IFirebaseStorageManager storage, IFirebaseStateProvider state, IDataFileLoader loader)
+{
+    /// Holds user and generation of a cloud save that the player has given up, until it is deleted.
+    const string CONFLICT_MANAGER_DELETE_DATA_REQUIRED = "ConflictManager.DeleteData.Required";
+
+    /// The player has not chosen yet.
+    public bool IsConflictOpen { get; set; }
+
+    public PlayerSaveData? GetLocalSaveData() => loader.Load(out var save) ? save : null;
+
+    /// Null when there is none that can be played. One of a newer program comes as it is.
+    public async Task<PlayerSaveData?> DownloadCloudSaveData()
+    {
+        await storage.RefreshSavedFileMetaData();
+        if (await storage.GetSaveDataFromCloud() is not { Length: > 0 } bytes || !loader.LoadFromSerializedData(bytes, out var save)) return null;
+        if (save.IsFromNewerVersion()) return save;
+        if (save.PerformDataMigrationsIfNeeded()) return PlayerSaveData.IsSavedDataVersionValid(save, "CloudConflictChecker") ? save : null;
+        VududuzLogger.LogReportedError("Error while performing migration to cloud data, see breadcrumbs.");
+        return null;
+    }
+
+    /// The cloud save that was shown has been dealt with: no later comparison takes it for news.
+    public void NoteCloudSaveAsSeen()
+    {
+        if (state.UserId is { } me && storage.onlineMetaData is { } shown) SyncBase.RecordCloudSyncBase(me, shown);
+        DeviceSettings.Store.SaveNow();
+    }
+
+    /// Deletes the cloud save that was shown, and none that has come since. What is cut off or fails is finished by the next start.
+    public Task DiscardCloudData()
+    {
+        if (storage.Generation is not { } generation) return Task.CompletedTask;
+        DeviceSettings.Store.SetString(CONFLICT_MANAGER_DELETE_DATA_REQUIRED, string.Create(CultureInfo.InvariantCulture, $"{state.UserId}|{generation}"));
+        DeviceSettings.Store.SaveNow();
+        return Delete(generation);
+    }
+
+    public Task ProcessUnfinishedConflictResolution()
+    {
+        if (DeviceSettings.Store.GetString(CONFLICT_MANAGER_DELETE_DATA_REQUIRED).Split('|') is not [var user, var number] || user != state.UserId
+            || !long.TryParse(number, CultureInfo.InvariantCulture, out var generation)) return Task.CompletedTask;
+        BugsnagWrapper.Breadcrumb("Unfinished conflict resolution detected, discarding cloud data.");
+        return Delete(generation);
+    }
+
+    async Task Delete(long generation)
+    {
+        if (!await storage.DeletePlayerData(generation)) return;
+        DeviceSettings.Store.Delete(CONFLICT_MANAGER_DELETE_DATA_REQUIRED);
+        DeviceSettings.Store.Save();
+    }
+}

@@ -1,0 +1,68 @@
+using Game.Analytics;
+using Game.Cloud;
+using Game.Players;
+using Game.Saves;
+using Infrastructure.Clocks;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+
+namespace Game.CloudSaves.Linking;
+
+/// Carries out the player's choice between two saves. The one that loses is kept: beside the save, or among the cloud's old versions.
+public sealed class CloudConflictViewModel(
+    CloudConflictManager conflicts, IFirebaseManager backend, ICloudLinkProvider link, IDataFileSaver saver, Lazy<ISaveGameService> saves, ILocalPlayerProvider players,
+    IProjectContextSignalBus signals, IAnalyticsManager analytics, ITimeProvider clock)
+{
+    public bool IsOpen => conflicts.IsConflictOpen;
+
+    public string AgeOf(PlayerSaveData save) => TimeFormatter.FormatTimeAgo(clock.Now - save.playerData.lastSaveTime.localTimeFromTimestamp());
+
+    /// False when the disk has refused: then nothing is chosen yet.
+    public async Task<bool> HandleConflictResolution(ConflictResolutionArgs conflict, bool useLocal)
+    {
+        if (!(useLocal ? KeepLocal(conflict) : TakeCloud(conflict))) return false;
+        conflicts.NoteCloudSaveAsSeen();
+        var deletion = useLocal ? conflicts.DiscardCloudData() : Task.CompletedTask;
+        Close();
+        if (useLocal) saves.Value.Save(forceCloudSave: true);
+        else signals.TryFire(new CloudRestartRequiredSignal("Cloud.RestartRequired"));
+        await deletion;
+        return true;
+    }
+
+    /// Back to the user from before; the other account stays as it is. False when that could not be done.
+    public async Task<bool> Cancel()
+    {
+        if (!await backend.ReturnToPreviousUser()) return false;
+        Close();
+        link.AnnounceState();
+        return true;
+    }
+
+    /// Counters decide between devices: with a lower one the chosen save would lose against the other devices of that account.
+    bool KeepLocal(ConflictResolutionArgs conflict)
+    {
+        if (players.LocalPlayer?.savedData is not { } played) return saver.StartFrom(Raised(conflict.localSaveData), shouldUpdateVersionAndTimestamp: false);
+        return saver.Save(Raised(played));
+
+        PlayerSaveData Raised(PlayerSaveData save)
+        {
+            save.savesCounter = Math.Max(save.savesCounter, conflict.cloudSaveData.savesCounter) + 1;
+            return save;
+        }
+    }
+
+    bool TakeCloud(ConflictResolutionArgs conflict)
+    {
+        var (localTime, cloudTime) = (conflict.localSaveData.playerData.lastSaveTime, conflict.cloudSaveData.playerData.lastSaveTime);
+        if (!saver.ReplaceBy(conflict.cloudSaveData)) return false;
+        analytics.ReportSaveFileReplaced(localTime, cloudTime, "User decided during conflict resolution");
+        return true;
+    }
+
+    void Close()
+    {
+        conflicts.IsConflictOpen = false;
+        signals.TryFire(new ToggleCloudSaveUploadSignal(true));
+    }
+}

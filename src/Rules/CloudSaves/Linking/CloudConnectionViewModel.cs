@@ -1,0 +1,114 @@
+using Game.Cloud;
+using Game.Saves;
+using Game.Wording;
+using Infrastructure.Logging;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+
+namespace Game.CloudSaves.Linking;
+
+public sealed class CloudConnectionViewModel(
+    ICloudLinkProvider link, CloudConflictManager conflicts, IFirebaseStorageManager storage, IInternetConnectionManager connection, SavingBlocks blocks,
+    IProjectContextSignalBus signals) : ICloudConnectionViewModel
+{
+    Action<CloudSyncStateChangedArgs>? onRefreshRequired;
+    bool isFollowing, isWorking, isConnected;
+
+    public event Action<ConflictResolutionArgs>? OnConflictResolutionRequired;
+    public event Action<bool>? OnToggleConnectingDialog;
+    public event Action? OnDisconnectQuestion;
+
+    public event Action<CloudSyncStateChangedArgs>? OnRefreshRequired
+    {
+        add
+        {
+            onRefreshRequired += value;
+            if (isFollowing) return;
+            Follow();
+            link.RefreshLinkState().Forget();
+        }
+        remove
+        {
+            onRefreshRequired -= value;
+            Follow();
+        }
+    }
+
+    public string ConnectionStatusText => isConnected ? GameConsts.Cloud.Connected : GameConsts.Cloud.NotConnected;
+    public string ConnectButtonText => isConnected ? GameConsts.Cloud.Disconnect : GameConsts.Cloud.Connect;
+    public bool IsConnectButtonInteractable { get; private set; }
+    public bool IsConnectedToTheInternet => connection.IsConnectedToInternet;
+    public bool IsProviderAuthenticated => link.IsProviderAuthenticated;
+    public string? LinkedName => isConnected ? link.SocialName : null;
+
+    public void HandleClick(bool shouldTryRelinkingOnFailure, bool shouldSignInToExistingOnConflict)
+    {
+        if (isConnected) OnDisconnectQuestion?.Invoke();
+        else Work(() => link.Connect(shouldTryRelinkingOnFailure, shouldSignInToExistingOnConflict), showsDialog: true).Forget();
+    }
+
+    public void ConnectSilently() => Work(() => link.Connect(false, true, isSilent: true), showsDialog: false).Forget();
+
+    public void Disconnect() => Work(link.Disconnect, showsDialog: false).Forget();
+
+    /// Its end is heard even if the view has gone meanwhile: uploads rest until then.
+    async Task Work(Func<Task> work, bool showsDialog)
+    {
+        if (isWorking || conflicts.IsConflictOpen) return;
+        isWorking = true;
+        Follow();
+        signals.TryFire(new ToggleCloudSaveUploadSignal(false));
+        if (showsDialog) OnToggleConnectingDialog?.Invoke(true);
+        try { await work(); }
+        finally
+        {
+            isWorking = false;
+            Follow();
+        }
+    }
+
+    void Follow()
+    {
+        var isNeeded = isWorking || onRefreshRequired != null;
+        if (isNeeded == isFollowing) return;
+        isFollowing = isNeeded;
+        if (isNeeded) link.OnCloudSyncStateChanged += OnStateChanged;
+        else link.OnCloudSyncStateChanged -= OnStateChanged;
+    }
+
+    void OnStateChanged(CloudSyncStateChangedArgs args)
+    {
+        (IsConnectButtonInteractable, isConnected) = (true, args.connectionState != CloudSyncConnectionState.NotConnected);
+        FollowUp(args).Forget();
+    }
+
+    async Task FollowUp(CloudSyncStateChangedArgs args)
+    {
+        try
+        {
+            if (args.didSwitchToSaveOwner)
+            {
+                blocks.Add(SavingBlock.Replaced);                 // the next start compares with the owner's cloud
+                signals.TryFire(new CloudRestartRequiredSignal("Cloud.RestoredOriginalAccount"));
+            }
+            else if (args.didSwitchAccounts) await OpenConflict();
+        }
+        catch (Exception e)
+        {
+            conflicts.IsConflictOpen = false;
+            VududuzLogger.LogReportedException(e, nameof(CloudConnectionViewModel));
+        }
+        if (!conflicts.IsConflictOpen) signals.TryFire(new ToggleCloudSaveUploadSignal(true));
+        OnToggleConnectingDialog?.Invoke(false);
+        onRefreshRequired?.Invoke(args);
+    }
+
+    /// Without two saves there is nothing to choose.
+    async Task OpenConflict()
+    {
+        conflicts.IsConflictOpen = true;
+        if (conflicts.GetLocalSaveData() is not { } local || await conflicts.DownloadCloudSaveData() is not { } cloud) conflicts.IsConflictOpen = false;
+        else if (cloud.IsFromNewerVersion()) storage.BlockSessionForNewerCloudVersion("AccountSwitch", cloud.version);
+        else OnConflictResolutionRequired?.Invoke(new(local, cloud));
+    }
+}

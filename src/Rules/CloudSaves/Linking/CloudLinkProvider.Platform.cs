@@ -1,0 +1,48 @@
+using Game.Cloud;
+using Infrastructure.Cloud;
+using Infrastructure.Diagnostics;
+using Infrastructure.Logging;
+using Infrastructure.Wiring;
+
+namespace Game.CloudSaves.Linking;
+
+/// The platform's side: its sign-in and its codes.
+public sealed partial class CloudLinkProvider : IInitializable
+{
+    const double SecondsForCredential = 5;
+
+    Task<SignInStatus> silentSignIn = Task.FromResult(SignInStatus.Canceled);
+
+    public string? SocialName => cloud.Platform.DisplayName;
+    public bool IsProviderAuthenticated => SocialName != null;
+
+    public void Initialize() => silentSignIn = SignIn(cloud.Platform.SignInSilently);
+
+    /// Who asks by hand always gets the list: the name that was used last may be another kingdom's.
+    async Task<SignInStatus> AuthenticateWithCloudProvider(bool isSilent)
+    {
+        await silentSignIn;
+        if (isSilent) return IsProviderAuthenticated ? SignInStatus.Success : await SignIn(cloud.Platform.SignInSilently);
+        var name = await picker.Value.Pick(await cloud.Platform.KnownNames().Within(frames));
+        return name == null ? SignInStatus.Canceled : await SignIn(() => cloud.Platform.SignIn(name));
+    }
+
+    async Task<SignInStatus> SignIn(Func<Task<SignInStatus>> signIn)
+    {
+        var status = SignInStatus.InternalError;
+        try { status = await signIn().Within(frames); }
+        catch (Exception e) when (e is CloudException or TimeoutException) { VududuzLogger.LogWarning($"The platform has not signed in: {e.Message}"); }
+        BugsnagWrapper.Breadcrumb($"Authentication with the platform provider status: {status}");
+        return status;
+    }
+
+    async Task<CloudCredential?> GetFirebaseCredential()
+    {
+        try { return await cloud.Platform.RequestAuthorizationCode().Within(frames, SecondsForCredential) is { Length: > 0 } code ? new(IPlatformAccount.ProviderId, code) : null; }
+        catch (Exception e) when (e is CloudException or TimeoutException)
+        {
+            VududuzLogger.LogError($"The platform has given no credential: {e.Message}");
+            return null;
+        }
+    }
+}

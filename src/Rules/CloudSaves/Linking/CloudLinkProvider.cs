@@ -1,0 +1,116 @@
+using Game.Analytics;
+using Game.Cloud;
+using Game.Wording;
+using Infrastructure.Cloud;
+using Infrastructure.Logging;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+using static Game.CloudSaves.Linking.CloudSyncConnectionState;
+using static Game.CloudSaves.Linking.LinkWithCloudProviderResult;
+
+namespace Game.CloudSaves.Linking;
+
+public sealed partial class CloudLinkProvider(
+    ICloud cloud, IFirebaseManager backend, CloudAccountLinker linker, IRestoredSaveGuard guard, IInternetConnectionManager connection,
+    IProjectContextSignalBus signals, IAnalyticsManager analytics, IFrames frames, Lazy<IPlatformNamePicker> picker) : ICloudLinkProvider
+{
+    const double SecondsForReady = 300;
+
+    Action<CloudSyncStateChangedArgs>? listeners;
+    bool isConnectInProgress;
+    int connectAttempts;
+
+    public event Action<CloudSyncStateChangedArgs>? OnCloudSyncStateChanged
+    {
+        add
+        {
+            listeners += value;
+            AnnounceState();
+        }
+        remove => listeners -= value;
+    }
+
+    public bool IsCloudSyncEnabled => IsAccountLinkedWithProvider && IsProviderAuthenticated;
+
+    bool IsAccountLinkedWithProvider => backend.IsUserLoggedInWithProvider(IPlatformAccount.ProviderId);
+    CloudSyncConnectionState Present => IsCloudSyncEnabled ? AlreadyConnected : NotConnected;
+
+    public async Task Connect(bool shouldTryRelinkingOnFailure, bool shouldSignInToExistingOnConflict, bool isSilent = false)
+    {
+        (isConnectInProgress, connectAttempts) = (true, connectAttempts + 1);
+        CloudSyncStateChangedArgs outcome;
+        try
+        {
+            outcome = connection.IsConnectedToInternet
+                ? await Link(shouldTryRelinkingOnFailure, shouldSignInToExistingOnConflict, isSilent)
+                : new(NotConnected, GameConsts.Cloud.NoInternetConnection);
+        }
+        catch (Exception e)
+        {
+            VududuzLogger.LogReportedException(e, "CloudLinkProvider.Connect");
+            outcome = new(NotConnected, GameConsts.Cloud.ProviderLinkingFailed);
+        }
+        isConnectInProgress = false;
+        Announce(outcome);
+        ReportSocialStatusChanged().Forget();
+    }
+
+    /// The platform account stays signed in. An unlinking that has failed is told as such.
+    public async Task Disconnect()
+    {
+        var isFree = !IsAccountLinkedWithProvider || await backend.UnlinkCloudProvider(IPlatformAccount.ProviderId);
+        Announce(new(Present, isFree ? "" : GameConsts.Cloud.NoInternetConnection));
+        ReportSocialStatusChanged().Forget();
+    }
+
+    public async Task RefreshLinkState()
+    {
+        if (isConnectInProgress || !connection.IsConnectedToInternet) return;
+        var (before, attempts) = (Present, connectAttempts);
+        if (!await backend.ReloadCurrentUser() || connectAttempts != attempts || Present == before) return;
+        AnnounceState();
+        ReportSocialStatusChanged().Forget();
+    }
+
+    public void AnnounceState() => Announce(new(Present));
+
+    async Task<CloudSyncStateChangedArgs> Link(bool shouldTryAgain, bool shouldSignInToExisting, bool isSilent)
+    {
+        await backend.ReloadCurrentUser();
+        var wasConnected = IsCloudSyncEnabled;
+        var signIn = wasConnected ? SignInStatus.Success : await AuthenticateWithCloudProvider(isSilent);
+        var result = Success;
+        if (!IsAccountLinkedWithProvider)
+        {
+            var owners = guard.GetProtectedOwnerUids();
+            result = await linker.Link(Credential, shouldSignInToExisting, owners);
+            if (result == Failure && shouldTryAgain) result = await linker.Link(Credential, shouldSignInToExistingOnConflict: false, owners);
+        }
+
+        if (IsCloudSyncEnabled) return new(wasConnected ? AlreadyConnected : JustBecameConnected, "", result == SuccessSwitchedFirebaseAccount, result == SuccessSwitchedToSaveOwner);
+        return new(NotConnected, result switch
+        {
+            Failure => GameConsts.Cloud.ProviderLinkingFailed,
+            CredentialOwnedByOtherAccount => GameConsts.Cloud.ProviderLinkedToOtherAccount,
+            _ => GameConsts.Cloud.ProviderAuthFailed(signIn),
+        });
+
+        async Task<CloudCredential?> Credential() => signIn == SignInStatus.Success ? await GetFirebaseCredential() : null;
+    }
+
+    void Announce(CloudSyncStateChangedArgs args)
+    {
+        try
+        {
+            listeners?.Invoke(args);
+            signals.TryFire(new CloudSyncStateChangedSignal(IsCloudSyncEnabled));
+        }
+        catch (Exception e) { VududuzLogger.LogReportedException(e, "CloudLinkProvider.TriggerStateChangedEvent"); }
+    }
+
+    async Task ReportSocialStatusChanged()
+    {
+        await frames.Sees(() => backend.Status == FirebaseStates.Ready, SecondsForReady);
+        analytics.UpdatePlayerSocialSignIn(IsCloudSyncEnabled);
+    }
+}

@@ -1,0 +1,44 @@
+using Game.Identity;
+using Game.Players;
+using Game.Saves;
+using Game.Shell;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.CloudSaves.Linking;
+
+/// Tells the device and the save who has signed in. While it is open whose account the game goes on with, neither learns anything:
+/// a change of accounts that is cancelled, or cut off, leaves no trace.
+public sealed class SaveOwnerRecorder(
+    ILocalPlayerProvider players, IProjectContextSignalBus signals, Lazy<ISaveGameService> saves, Lazy<ICloudSocialNameSetter> socialName) : IInitializable, IDisposable
+{
+    readonly Listening listening = new();
+    string? unrecorded;
+    bool isOpen;
+
+    public void Initialize() => listening.To<ToggleCloudSaveUploadSignal>(signals, uploads =>
+    {
+        isOpen = !uploads.isEnabled;
+        if (unrecorded != null) OnSignedIn(unrecorded);
+    });
+
+    public void Dispose() => listening.Dispose();
+
+    public void OnSignedIn(string userId)
+    {
+        unrecorded = isOpen ? userId : null;
+        if (isOpen) return;
+        GameFlow.userIdFromPrefs = userId;
+        players.RunWhenLocalPlayerReady(player => Record(player, userId));
+    }
+
+    void Record(IPlayer player, string userId)
+    {
+        player.UserId = userId;
+        var isNameless = string.IsNullOrEmpty(player.name);
+        if (isNameless) player.name = ArenaManager.GenerateUserName(userId);
+        if (SaveOwnership.RecordSignIn(player.data.userIDsHistory, userId) || isNameless) saves.Value.Save();
+        socialName.Value.TrySetName(player).Forget();
+    }
+}

@@ -1,0 +1,23 @@
+using Game.Saves;
+
+namespace Game.CloudSaves.Linking;
+
+/// The users to whom a save has belonged, the oldest first.
+public static class SaveOwnership
+{
+    /// A save that names nobody belongs to who was signed in last.
+    public static IReadOnlyList<string> GetOwnerUids(PlayerSaveData? saveData, string? lastSignedInUid = null)
+    {
+        var owners = saveData?.playerData.userIDsHistory.FindAll(uid => !string.IsNullOrEmpty(uid)) ?? [];
+        return owners.Count == 0 && saveData != null && !string.IsNullOrEmpty(lastSignedInUid) ? [lastSignedInUid] : owners;
+    }
+
+    /// True when that has changed anything.
+    public static bool RecordSignIn(List<string> history, string uid)
+    {
+        if (uid == "" || history.LastOrDefault() == uid) return false;
+        history.Remove(uid);
+        history.Add(uid);
+        return true;
+    }
+}

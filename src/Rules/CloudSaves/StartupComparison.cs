@@ -1,0 +1,90 @@
+using Game.Analytics;
+using Game.Cloud;
+using Game.Saves;
+using Infrastructure.Device;
+using Infrastructure.Logging;
+using Infrastructure.Waiting;
+using static Infrastructure.Diagnostics.CustomGameLogManager;
+using MetaData = System.Collections.Generic.IReadOnlyDictionary<string, string>;
+
+namespace Game.CloudSaves;
+
+/// Before there is a player: the cloud's save takes the place of this device's, if it is ahead.
+public sealed class StartupComparison(
+    IFirebaseStorageManager storage, IFirebaseStateProvider state, SyncBase syncBase, IDataFileLoader loader, IDataFileSaver saver, IAnalyticsManager analytics, IFrames frames)
+{
+    const double SecondsForMetaData = 10;
+
+    /// Blocked: the copy is ahead, but only a newer game can read it.
+    public enum Outcome { Kept, Replaced, Blocked }
+
+    public async Task<Outcome> UpdateFromFirebaseStorage()
+    {
+        analytics.ReportCloudLoadBegin(state.State);
+        AddToStartupLog("GameData-CompareRefreshMeta");
+        var refresh = storage.RefreshSavedFileMetaData();
+        AddToStartupLog("GameData-CompareWaitForStorage");
+        await refresh.EndsWithin(frames, SecondsForMetaData);
+        AddToStartupLog("GameData-CompareStorageDone");
+
+        if (storage is not { Status: FileStatus.HasFile, onlineMetaData: { } metaData } || state.UserId is not { } me)
+        {
+            AddToStartupLog("Cloudsave3: No metadata found");
+            return Respond("NotFound", Outcome.Kept);
+        }
+
+        AddToStartupLog("Cloudsave3: Found meta data");
+        if (!loader.Load(out var local) && loader.DidDiskFail) return Respond("FoundOlderOrEqual", Outcome.Kept);      // it may well be sound, and ahead
+        var (equality, reason) = Compare(me, metaData, local);
+        if (equality == MetadataEquality.Block) return Respond("Blocked", Outcome.Blocked);
+        if (equality != MetadataEquality.Newer) return Respond("FoundOlderOrEqual", Outcome.Kept);
+
+        Respond(metaData.IsForcedBySupport ? "FoundForcedFromSupport" : "FoundNewer", Outcome.Replaced);
+        AddToStartupLog("GameData-CompareWaitForOnlineLoading");
+        var outcome = await Download(me, metaData, local, reason);
+        AddToStartupLog("GameData-CompareOnlineLoadingDone");
+        return outcome;
+    }
+
+    (MetadataEquality Equality, string Reason) Compare(string me, MetaData metaData, PlayerSaveData? localSave)
+    {
+        var takeOver = SaveSyncUtils.CompareVersion(localSave?.version ?? "", metaData.AppVersion, MetadataEquality.Newer);
+        if (metaData.IsForcedBySupport) return (takeOver, "Support scene forced load");
+        if (localSave == null) return (takeOver, metaData.Count > 0 ? "Local data invalid" : "No local data");
+
+        var (local, remote) = (new ValuesDump(localSave), new ValuesDump(metaData));
+        return (syncBase.ResolveWithSyncBase(me, SaveSyncUtils.CompareSaveDatas(local, remote, analytics), local, remote, metaData.DeviceGuid, "Load"), "Cloud data is newer");
+    }
+
+    async Task<Outcome> Download(string me, MetaData metaData, PlayerSaveData? local, string reason)
+    {
+        var bytes = await storage.GetSaveDataFromCloud();
+        if (bytes == null || !loader.LoadFromSerializedData(bytes, out var save))
+        {
+            VududuzLogger.LogError("Failed to load cloud data!");
+            analytics.Report("FailedRestoringCloudData");
+            if (bytes != null) await ClearSupportMark(metaData);  // it would ask for a restart in every run
+            return Outcome.Kept;
+        }
+        if (save.IsFromNewerVersion()) return Outcome.Blocked;
+
+        var remoteTime = save.playerData.lastSaveTime;
+        if (metaData.IsForcedBySupport && !save.playerData.userIDsHistory.Contains(me)) save.playerData.userIDsHistory.Add(me);
+        if (!saver.StartFrom(save, SaveSyncUtils.IsOfThisVersion(save))) return Outcome.Kept;
+
+        analytics.ReportSaveFileReplaced(local?.playerData.lastSaveTime ?? -1, remoteTime, reason);
+        SyncBase.RecordCloudSyncBase(me, metaData);
+        DeviceSettings.Store.SaveNow();
+        await ClearSupportMark(metaData);
+        return Outcome.Replaced;
+    }
+
+    Task ClearSupportMark(MetaData metaData) =>
+        metaData.IsForcedBySupport ? storage.OverrideMetaData(new Dictionary<string, string> { [SaveSummary.ForcedBySupport] = "false" }) : Task.CompletedTask;
+
+    Outcome Respond(string response, Outcome outcome)
+    {
+        analytics.ReportCloudLoadResponse(response, storage.Status, state.State);
+        return outcome;
+    }
+}

@@ -1,0 +1,72 @@
+using Game.Characters;
+using Game.Cloud;
+using Game.Shell;
+using Game.StaticData;
+using Infrastructure.Logging;
+
+namespace Game.Identity;
+
+/// The login and the name.
+public sealed partial class ArenaManager
+{
+    const double MINUTES_TO_REAUTH = 15;
+
+    bool isLoginPending;
+
+    /// Not during a battle, and not again within a quarter of an hour.
+    public async Task LoginToFirebase()
+    {
+        if (isLoginPending) return;
+        isLoginPending = true;
+        try { await frames.Sees(() => scenes?.IsSceneLoaded(IGameSceneManager.BATTLE_SCENE) != true, double.PositiveInfinity); }
+        finally { isLoginPending = false; }
+
+        analytics.ReportClientLoginBegin(backend.Status);
+        diagnostics.OnLoginFlowStarted();
+        var player = players.LocalPlayer ?? await players.LocalPlayerAsync;
+        var success = false;
+        if ((clock.Now - player.LastLogin).Duration().TotalMinutes < MINUTES_TO_REAUTH) diagnostics.OnLoginSkipped(LoginWaitDiagnostics.SKIP_RECENT_LOGIN);
+        else
+        {
+            var login = backend.Login(player);
+            statuses.UpdateCharacterGlobalStatuses(player);
+            (success, _) = await login;
+        }
+
+        if (application.IsQuitting) return;
+        analytics.ReportClientLoginResponse(success, success ? "" : backend.GetLastErrorByFuncName(FirebaseManager.LoginFunction), backend.Status);
+        if (success) player.LastLogin = clock.Now;
+        UpdateOnlineParty();
+    }
+
+    /// The name is the player's at once. True when the server has taken it, too.
+    public async Task<bool> ChangePlayerName(string name, bool shouldIncrementNameChanges)
+    {
+        if (players.LocalPlayer is not { } player)
+        {
+            VududuzLogger.LogReportedError("Unexpected, player is null during ChangePlayerName");
+            return false;
+        }
+        if (string.IsNullOrEmpty(name)) return false;
+
+        if (shouldIncrementNameChanges) player.data.nameChanges++;
+        player.name = name;
+        saves.Save();
+        return await backend.SaveCurrentPlayer(localArenaPlayer);
+    }
+
+    /// A hero's name and a number, both from the id's Adler-32 sum.
+    public static string GenerateUserName(string userId)
+    {
+        const uint Prime = 65521;
+        var (a, b) = (1u, 0u);
+        foreach (var unit in userId)
+        {
+            a = (a + unit) % Prime;
+            b = (b + a) % Prime;
+        }
+        var sum = b << 16 | a;
+        var heroes = DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas.Where(hero => hero.type == CharacterTypes.CharacterTypeHero).ToList();
+        return $"{heroes[(int)(sum / 10_000 % heroes.Count)].displayName} {sum % 10_000}";
+    }
+}

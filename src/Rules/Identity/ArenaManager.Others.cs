@@ -1,0 +1,56 @@
+using Infrastructure.Logging;
+using Infrastructure.Waiting;
+
+namespace Game.Identity;
+
+/// The records of other players, one for each, kept up to date by the server.
+public sealed partial class ArenaManager
+{
+    const double FULL_DETAILS_CACHE_SECONDS = 60;
+
+    readonly Dictionary<string, ArenaExtendedPlayer> arenaPlayersCache = [];
+    readonly Dictionary<string, double> fullDetailsFetchedAt = [];
+
+    /// Of somebody new it is empty at first: wait for onPlayerDetailsUpdated.
+    public ArenaExtendedPlayer GetPlayer(string? userId)
+    {
+        if (string.IsNullOrEmpty(userId)) return ArenaExtendedPlayer.UnknownPlayer();
+        if (localArenaPlayer is { } local && local.userId == userId) return local;
+        backend.ListenToPlayerChanges(userId);                    // once; but who was asked for before the sign-in is listened to now
+        return Cached(userId);
+    }
+
+    public void RefreshPlayerFullDetails(string? userId)
+    {
+        if (string.IsNullOrEmpty(userId) || userId == localArenaPlayer?.userId) return;
+        if (fullDetailsFetchedAt.TryGetValue(userId, out var last) && frames.UnscaledTime - last < FULL_DETAILS_CACHE_SECONDS) return;
+        fullDetailsFetchedAt[userId] = frames.UnscaledTime;
+        FetchFullDetails(userId).Forget();
+    }
+
+    async Task FetchFullDetails(string userId)
+    {
+        try
+        {
+            if (await backend.GetPlayerFullById(userId) is { isValidPlayer: true } record) PlayerUpdated(record);
+        }
+        catch (Exception e)
+        {
+            fullDetailsFetchedAt.Remove(userId);
+            VududuzLogger.LogWarning($"ArenaManager: could not refresh full details for {userId}: {e.Message}");
+        }
+    }
+
+    void PlayerUpdated(ArenaPlayer record)
+    {
+        if (record.isPublicProfile) Cached(record.userId!).UpdateFromPublicProfile(record);
+        else if (localArenaPlayer is not { } local || local.userId != record.userId) Cached(record.userId!).UpdateFromArenaPlayer(record);
+        else
+        {
+            local.UpdateFromArenaPlayer(record);
+            onLocalPlayerUpdated?.Invoke();
+        }
+    }
+
+    ArenaExtendedPlayer Cached(string userId) => arenaPlayersCache.TryGetValue(userId, out var known) ? known : arenaPlayersCache[userId] = new(userId);
+}

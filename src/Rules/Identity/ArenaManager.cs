@@ -1,0 +1,118 @@
+using Game.Analytics;
+using Game.Cloud;
+using Game.Inbox;
+using Game.Players;
+using Game.Players.Messages;
+using Game.Saves;
+using Game.Shell.Navigation;
+using Infrastructure.Clocks;
+using Infrastructure.Device;
+using Infrastructure.Diagnostics;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+
+namespace Game.Identity;
+
+/// The player's online identity: logs in, keeps the own record and those of others, and hands the server's letters to the inbox.
+public sealed partial class ArenaManager(
+    IFirebaseManager backend, IInternetConnectionManager connection, IGlobalCharacterStatusesBackendService statuses, LoginWaitDiagnostics diagnostics,
+    ILocalPlayerProvider players, Lazy<PlayerMessagesManager> inbox, ISaveGameService saves, IAnalyticsManager analytics, ITimeProvider clock, IFrames frames,
+    Application application, ISceneNavigationService? scenes = null) : ILocalArenaPlayerProvider, IDisposable
+{
+    const double REFRESH_THRESHOLD_SECONDS = 60;
+
+    readonly Listening listening = new();
+    Action<ArenaPlayer>? runWhenReady;
+    Task? init;
+    DateTime lastRefreshTime;
+
+    public event Action? onLocalPlayerUpdated;
+
+    public ArenaExtendedPlayer? localArenaPlayer => field ??= players.LocalPlayer is { } player ? new(player, backend.UserId) : null;
+    public ArenaPlayer? LocalArenaPlayer => localArenaPlayer;
+    public Task<ArenaPlayer> LocalArenaPlayerAsync => WaitForUser();
+    public bool isReady => localArenaPlayer is { isValidPlayer: true };
+
+    public bool allowOnlineInteractions => isReady && connection.IsConnectedToInternet && backend.IsDBReady && !localArenaPlayer!.isBlocked;
+
+    public string noOnlineInteractionsReason =>
+        localArenaPlayer is { isBlocked: true } ? "Account issue... Please contact us (profile - help - support)"
+        : connection.IsConnectedToInternet ? "Could not connect to the tournament, please contact us (profile - help - support)"
+        : "Please make sure you are connected to the internet and try again";
+
+    /// Waits for the player, a connection and a user, however long that takes.
+    public Task Init() => init ??= Begin();
+
+    public void RunWhenLocalPlayerReady(Action<ArenaPlayer> onReady)
+    {
+        if (localArenaPlayer is { IsReady: true } local) onReady(local);
+        else runWhenReady += onReady;
+    }
+
+    public async Task RefreshCurrentPlayer()
+    {
+        if ((clock.Now - lastRefreshTime).Duration().TotalSeconds <= REFRESH_THRESHOLD_SECONDS) return;
+        var player = players.LocalPlayer ?? await players.LocalPlayerAsync;
+        var created = await backend.GetCurrentPlayer();
+        var local = localArenaPlayer!;
+        local.userId = backend.UserId ?? local.userId;            // the game may have begun before the sign-in
+        local.UpdateWithPlayer(player);
+        if (created != null)
+        {
+            lastRefreshTime = clock.Now;
+            local.UpdateFromArenaPlayer(created);
+        }
+        backend.StartListeningToUpdates();
+        LoginToFirebase().Forget();
+        onLocalPlayerUpdated?.Invoke();
+    }
+
+    public int GetLocalPlayerVictories() => isReady ? localArenaPlayer!.victories : 0;
+
+    public void UpdateOnlineParty() => localArenaPlayer?.UpdateParty();
+
+    public void Dispose() => listening.Dispose();
+
+    async Task Begin()
+    {
+        _ = players.LocalPlayer ?? await players.LocalPlayerAsync;
+        listening.To(() => backend.OnArenaPlayerUpdated += PlayerUpdated, () => backend.OnArenaPlayerUpdated -= PlayerUpdated);
+        listening.To(() => backend.OnArenaMessageReceived += MessageReceived, () => backend.OnArenaMessageReceived -= MessageReceived);
+
+        await connection.RefreshConnectionStatusIfNeeded();
+        await frames.Sees(() => connection.IsConnectedToInternet && backend.Status == FirebaseStates.Ready, double.PositiveInfinity);
+        listening.To(() => backend.OnFirebaseStateUpdated += OnStateChanged, () => backend.OnFirebaseStateUpdated -= OnStateChanged);
+        listening.To(() => connection.OnInternetConnectionChanged += OnConnectionChanged, () => connection.OnInternetConnectionChanged -= OnConnectionChanged);
+        await RefreshCurrentPlayer();
+
+        localArenaPlayer!.SetReady();
+        runWhenReady?.Invoke(localArenaPlayer);
+        runWhenReady = null;
+        listening.To(() => backend.OnTokenUpdated += OnTokenUpdated, () => backend.OnTokenUpdated -= OnTokenUpdated);
+    }
+
+    async Task<ArenaPlayer> WaitForUser()
+    {
+        await frames.Sees(() => isReady, double.PositiveInfinity);
+        return localArenaPlayer!;
+    }
+
+    void OnStateChanged(FirebaseStates newState, string? userId)
+    {
+        if (newState == FirebaseStates.Ready) RefreshCurrentPlayer().Forget();
+    }
+
+    void OnConnectionChanged() => LoginToFirebase().Forget();
+
+    void OnTokenUpdated(string token)
+    {
+        BugsnagWrapper.Breadcrumb("A new push token has arrived");
+        backend.SaveCurrentPlayer(localArenaPlayer).Forget();
+    }
+
+    void MessageReceived(ArenaMessage message)
+    {
+        if (message.type != ArenaMessage.Types.SystemMessage) message.isDeletionAllowed = message.isClientMessage = false;
+        players.RunWhenLocalPlayerReady(_ => inbox.Value.AddMessageToCache(message, increaseActionCounter: true));
+    }
+}

@@ -1,0 +1,33 @@
+using Infrastructure.Mapping;
+
+namespace Game.Identity;
+
+/// The hero whose face stands for a player.
+public sealed record AvatarModel(int CharacterId, int Prestige)
+{
+    public const int DEFAULT_CHARACTER = 256;
+
+    public static readonly AvatarModel DEFAULT_MODEL = new(DEFAULT_CHARACTER, 0);
+
+    public static AvatarModel FromDto(AvatarDto? source) => source switch
+    {
+        { id: > 0 } => new(source.id, source.prestige),
+        { prestige: > 0 } => DEFAULT_MODEL with { Prestige = source.prestige },
+        _ => DEFAULT_MODEL,
+    };
+}
+
+/// As the server keeps it.
+public sealed class AvatarDto
+{
+    public int id, prestige;
+
+    public Dictionary<string, object> AsDict() => prestige > 0 ? new() { ["id"] = id, ["prestige"] = prestige } : new() { ["id"] = id };
+}
+
+sealed class AvatarDtoToAvatarModelMapper : IGenericMapper<AvatarDto?, AvatarModel>
+{
+    public (Type Source, Type Target) MappingPair => (typeof(AvatarDto), typeof(AvatarModel));
+
+    public AvatarModel Map(AvatarDto? source) => AvatarModel.FromDto(source);
+}

@@ -1,0 +1,11 @@
+using Game.CloudSaves.Linking;
+using Game.Screens.Controllers;
+
+namespace Game.CloudSaves;
+
+public sealed class CloudConflictDialogUIController(UIControllerInjectedDependencies deps) : AbstractUIController<CloudConflictDialogView, ConflictResolutionArgs>(deps)
+{
+    public override string SceneName => CloudConflictDialogScene.Name;
+
+    protected override bool UnloadOnClose => true;
+}

@@ -1,0 +1,75 @@
+using Engine;
+using Engine.Typography;
+using Game.CloudSaves.Linking;
+using Game.Screens.Dialogs;
+using Game.Shell;
+using Game.Tutorials;
+using Game.Widgets.Links;
+using Game.Wording;
+using Infrastructure.Device;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+using static Game.Screens.Dialogs.CharacterAlertDialog;
+
+namespace Game.CloudSaves;
+
+/// What the cloud has to tell or ask, whichever screen is open.
+sealed class CloudDialogs(
+    ICloudConnectionViewModel connection, CloudConflictDialogUIController conflictDialog, Lazy<ITutorialService> tutorials, IDesktop desktop,
+    IProjectContextSignalBus signals, FrameLoop loop) : IInitializable, IDisposable
+{
+    const double SecondsInTutorial = 5;
+
+    readonly Listening listening = new();
+    CharacterAlertDialog? connecting;
+
+    public void Initialize()
+    {
+        listening.To<CloudRestartRequiredSignal>(signals, AskForRestart);
+        listening.To<CloudSaveNeedsUpdateSignal>(signals, AskForUpdate);
+        listening.To(() => connection.OnToggleConnectingDialog += ToggleConnecting, () => connection.OnToggleConnectingDialog -= ToggleConnecting);
+        listening.To(() => connection.OnDisconnectQuestion += AskToDisconnect, () => connection.OnDisconnectQuestion -= AskToDisconnect);
+        listening.To(() => connection.OnConflictResolutionRequired += ShowConflict, () => connection.OnConflictResolutionRequired -= ShowConflict);
+    }
+
+    public void Dispose() => listening.Dispose();
+
+    void ToggleConnecting(bool isShown)
+    {
+        if (connecting is { IsAlive: true }) connecting.destroyAndNotify();
+        connecting = isShown ? LoadLoadingDialog(GameConsts.Cloud.Connect, GameConsts.Cloud.PleaseWait) : null;
+    }
+
+    void AskToDisconnect() =>
+        LoadDialog(GameConsts.Cloud.DisconnectWarning, GameConsts.Cloud.Disconnect, GameConsts.Cloud.Disconnect, "Cancel", DialogSentiment.Negative).onAccept += connection.Disconnect;
+
+    void ShowConflict(ConflictResolutionArgs conflict) => conflictDialog.Show(conflict).Forget();
+
+    void AskForRestart(CloudRestartRequiredSignal why) =>
+        End(why.textKey.Translate(("deviceName", Markup.Literal(why.deviceName))), GameConsts.Cloud.Attention, "General.Ok", () => SaveOnQuit.GameQuit());
+
+    void AskForUpdate(CloudSaveNeedsUpdateSignal signal) => End(GameConsts.System.SystemBlockMessage, GameConsts.System.SystemUpdateTitle, "General.Update", () =>
+    {
+        desktop.Open(new(WhitelistedUrl.Of("store")));
+        SaveOnQuit.GameQuit();
+    });
+
+    /// A tutorial may keep every touch from the dialog: then the game doesn't wait for one.
+    void End(string text, string title, string button, Action leave)
+    {
+        var dialog = LoadDialog(text, title, button.Translate(), sentiment: DialogSentiment.Positive, forceDialogToDisplayOnTopOfEverything: true);
+        dialog.DisableDismissAndClose();
+        dialog.cannotBeDismissed = dialog.IsSystemModal = true;
+        var hasLeft = false;
+        dialog.onAccept += LeaveOnce;
+        if (tutorials.Value.IsTutorialPlaying) loop.Later(SecondsInTutorial, LeaveOnce, unscaled: true);
+
+        void LeaveOnce()
+        {
+            if (!hasLeft) leave();
+            hasLeft = true;
+        }
+    }
+}

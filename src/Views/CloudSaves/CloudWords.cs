@@ -1,0 +1,36 @@
+using Engine;
+using Engine.Building;
+using Engine.Typography;
+using Game.Kit;
+
+namespace Game.CloudSaves;
+
+/// The two places from which a kingdom is tied to a name.
+public static class CloudWords
+{
+    public const float RowHeight = 87;
+
+    extension(IPlaced at)
+    {
+        /// For the start's menu.
+        public ConnectButtonView ConnectButton(float textSize = 30)
+        {
+            var button = at.ActionButton("Cloud.Connect", Palette.Blue, textSize);
+            return button.Object.Add(new ConnectButtonView { button = button });
+        }
+
+        /// For the profile: at least 560 wide, and RowHeight high.
+        public ProfileCloudSectionView CloudRow()
+        {
+            var row = at.ListRow(RowHeight);
+            row.Icon("cloud", 69).Left(x: 13);
+            var lines = row.Child("Lines").Fill(sides: 141, ends: 0).Move(x: -46);
+            return row.Object.Add(new ProfileCloudSectionView
+            {
+                lastCloudSave = lines.Text("", Letters.Strong(25)).Aligned(Align.Start).AutoSize(15).Head(34).Move(y: -10),
+                connectionStateLabel = lines.Text("", Letters.Body(21)).Aligned(Align.Start).AutoSize(14).Head(30).Move(y: -43),
+                connectButton = row.ActionButton("Cloud.Connect", Palette.Blue, textSize: 26).Right(165, 64, x: -13, y: 2),
+            });
+        }
+    }
+}

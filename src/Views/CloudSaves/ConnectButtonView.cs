@@ -1,0 +1,47 @@
+using Engine;
+using Game.Analytics;
+using Game.CloudSaves.Linking;
+using Game.Kit;
+using Game.Screens.Dialogs;
+using Infrastructure.Wiring;
+
+namespace Game.CloudSaves;
+
+/// Takes a kingdom up again under its name.
+public sealed class ConnectButtonView : Component
+{
+    [Inject] readonly ICloudConnectionViewModel viewModel = null!;
+    [Inject] readonly IAnalyticsManager analytics = null!;
+
+    public required ActionButton button { get; init; }
+    public bool DidAutoConnect { get; private set; }
+    public bool SuppressErrorDialog { get; set; }
+
+    public void Connect() => viewModel.HandleClick(shouldTryRelinkingOnFailure: false, shouldSignInToExistingOnConflict: true);
+
+    /// Under the name that was used last. That there is none is no error worth a dialog.
+    public void TryAutoConnect(bool doesSaveFileExist)
+    {
+        analytics.ReportCloudAutoConnectAttempt(doesSaveFileExist);
+        (DidAutoConnect, button.Interactable, button.Text) = (true, false, "");
+        viewModel.ConnectSilently();
+    }
+
+    public void AutoConnectFailed()
+    {
+        analytics.ReportCloudAutoConnectFailed();
+        (DidAutoConnect, button.Interactable, button.Text) = (false, true, viewModel.ConnectButtonText);
+    }
+
+    public void SetText(string text) => button.Text = text;
+
+    protected override void OnCreate() => button.Clicked += Connect;
+
+    protected override void OnEnable() => ListenWhileOn(() => viewModel.OnRefreshRequired += Refresh, () => viewModel.OnRefreshRequired -= Refresh);
+
+    void Refresh(CloudSyncStateChangedArgs args)
+    {
+        button.Interactable = viewModel.IsConnectButtonInteractable;
+        if (args.errorMessage != "" && !SuppressErrorDialog && !DidAutoConnect) CharacterAlertDialog.LoadErrorDialog(args.errorMessage);
+    }
+}

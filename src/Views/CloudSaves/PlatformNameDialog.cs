@@ -1,0 +1,75 @@
+using Engine;
+using Engine.Input;
+using Game.Kit;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Infrastructure.Formatting;
+
+namespace Game.CloudSaves;
+
+/// The names that have been used here, and a field for a new one.
+public sealed class PlatformNameDialog : PresentableScreen, IUIControllerView<PlatformNameQuestion>
+{
+    const float MostRowsSeen = 3.5f, AroundRows = 28;
+
+    PlatformNameQuestion? question;
+
+    public required SceneObject frame { get; init; }
+    public required SceneObject list { get; init; }
+    public required SceneObject rows { get; init; }
+    public required TextField newName { get; init; }
+    public required ActionButton connectButton { get; init; }
+    public required Button closeButton { get; init; }
+
+    public override bool IsFullScreen => false;
+
+    public void UpdatePayload(PlatformNameQuestion payload)
+    {
+        question = payload;
+        var names = payload.KnownNames;
+        foreach (var row in rows.Children.ToList()) row.Destroy();
+        foreach (var (place, name) in names.Index()) PlatformNameScene.Row(rows, name, place).Clicked += () => Answer(name);
+
+        list.SetActive(names.Count > 0);
+        rows.SizeDelta = rows.SizeDelta with { Y = names.Count * PlatformNameScene.RowHeight };
+        var listHeight = names.Count == 0 ? 0 : Math.Min(names.Count, MostRowsSeen) * PlatformNameScene.RowHeight + AroundRows;
+        frame.SizeDelta = frame.SizeDelta with { Y = PlatformNameScene.HeightWithoutNames + listHeight };
+        newName.Text = "";
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        newName.Accepts = static sign => sign.IsCharInputSupported(isNameInput: true);
+        newName.Ended += (_, isConfirmed) =>
+        {
+            if (isConfirmed) TakeNewName();
+        };
+        connectButton.Clicked += TakeNewName;
+        closeButton.Clicked += Close;
+        OnScreenClosingEvent += () => question?.Answer(null);
+    }
+
+    protected override void OnScreenStart()
+    {
+        if (question?.KnownNames.Count == 0) newName.Write();
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        question?.Answer(null);
+    }
+
+    void TakeNewName()
+    {
+        if (newName.Text.Trim() is { Length: > 0 } name) Answer(name);
+        else newName.Write();
+    }
+
+    void Answer(string name)
+    {
+        question?.Answer(name);
+        CloseIfShowing();
+    }
+}

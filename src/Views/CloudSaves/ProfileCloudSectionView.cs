@@ -1,0 +1,57 @@
+using Engine;
+using Engine.Typography;
+using Game.CloudSaves.Linking;
+using Game.Kit;
+using Game.Players;
+using Game.Saves;
+using Game.Screens.Dialogs;
+using Game.Wording;
+using Infrastructure.Localization;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.CloudSaves;
+
+/// When the cloud last got the save, and whether the kingdom is tied to a name.
+public sealed class ProfileCloudSectionView : Component
+{
+    [Inject] readonly ICloudConnectionViewModel viewModel = null!;
+    [Inject] readonly IGameDataManager gameData = null!;
+    [Inject] readonly ICloudSocialNameSetter socialName = null!;
+    [Inject] readonly ILocalPlayerProvider players = null!;
+
+    public required Label lastCloudSave { get; init; }
+    public required Label connectionStateLabel { get; init; }
+    public required ActionButton connectButton { get; init; }
+
+    protected override void OnCreate() => connectButton.Clicked += () => viewModel.HandleClick(shouldTryRelinkingOnFailure: false, shouldSignInToExistingOnConflict: false);
+
+    protected override void OnEnable()
+    {
+        ListenWhileOn(() => viewModel.OnRefreshRequired += Refresh, () => viewModel.OnRefreshRequired -= Refresh);
+        ListenWhileOn<CloudSaveSuccessSignal>(ShowLastSave);
+        ShowLastSave();
+        ShowLink();
+    }
+
+    void Refresh(CloudSyncStateChangedArgs args)
+    {
+        ShowLink();
+        if (args.errorMessage != "") CharacterAlertDialog.LoadErrorDialog(args.errorMessage, GameConsts.Cloud.Connect);
+        if (viewModel.LinkedName != null && args is { didSwitchAccounts: false, didSwitchToSaveOwner: false } && players.LocalPlayer is { } player)
+            socialName.TrySetName(player).Forget();
+    }
+
+    void ShowLastSave() => lastCloudSave.Text = gameData.TimeElaspedSinceCloudSave is { } age
+        ? "Cloud.Saved".Translate(("time", TimeFormatter.FormatTimeAgo(age)))
+        : "Cloud.NotSavedYet".Translate();
+
+    void ShowLink()
+    {
+        var name = viewModel.LinkedName;
+        connectionStateLabel.Says(name == null ? viewModel.ConnectionStatusText : $"{viewModel.ConnectionStatusText} · {name}");
+        connectionStateLabel.Style = connectionStateLabel.Style with { Color = name == null ? Palette.Worse : Palette.Better };
+        (connectButton.Text, connectButton.Tone) = (viewModel.ConnectButtonText, name == null ? Palette.Blue : Palette.Slate);
+        connectButton.Interactable = viewModel.IsConnectButtonInteractable;
+    }
+}

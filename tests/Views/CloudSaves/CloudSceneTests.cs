@@ -1,0 +1,30 @@
+using Game.CloudSaves;
+using Game.CloudSaves.Linking;
+using Game.Saves;
+using Infrastructure.Clocks;
+using Tests.Screens;
+
+namespace Tests.CloudSaves;
+
+public sealed class CloudSceneTests : SceneTests
+{
+    public override IEnumerable<Sample> Samples =>
+    [
+        new(CloudConflictDialogScene.Name, _ => new ConflictResolutionArgs(Save("Rowan", "aldric", 7, hoursAgo: 2), Save("Wilhelmina the Great", "pip", 24, hoursAgo: 75)))
+        {
+            Then = game => game.Tap("CloudSave"),
+        },
+        new(PlatformNameScene.Name, _ => new PlatformNameQuestion([], _ => { })),
+        new(PlatformNameScene.Name, _ => new PlatformNameQuestion(["Rowan", "Wilhelmina the Great", "<b>Mo</b>", "Ansa", "Bram"], _ => { })) { Name = "PlatformNameScene-Known" },
+    ];
+
+    static PlayerSaveData Save(string name, string hero, int level, int hoursAgo) => new()
+    {
+        playerData = new([new(RealContent.IdOf(hero), 1, 1, 0)], GameClock.Current)
+        {
+            name = name,
+            level = level,
+            lastSaveTime = GameClock.Current.Now.AddHours(-hoursAgo).toTimestamp(),
+        },
+    };
+}
