@@ -6,6 +6,8 @@ public sealed partial class CharacterContextData
 {
     readonly Dictionary<int, Statistics> statsPerWave = [];
 
+    public IEnumerable<Statistics> StatsOfWaves => statsPerWave.Values;
+
     public float DamageDealt => statsPerWave.Values.Sum(stats => stats.DamageDealt);
     public float DamageTaken => statsPerWave.Values.Sum(stats => stats.DamageTaken);
     public float HealthHealed => statsPerWave.Values.Sum(stats => stats.HealthHealed);

@@ -43,6 +43,9 @@ public record CompletionScreenPayload(CompletionScreenViewState ViewState) : ICo
     /// What was fought, for those who add something of their own to a result.
     public BattleInfo? Battle { get; init; }
 
+    public bool IsBattleResult => ViewState is CompletionScreenViewState.StageCompletion or CompletionScreenViewState.StageDefeat;
+    public IEnumerable<PlayerReward> AllRewards => MainRewards.Concat(FirstTimeOnlyRewards).Concat(LabeledRewards.SelectMany(group => group.Rewards));
+
     /// Comes with more ado than the others.
     public virtual bool IsPremiumReward(PlayerReward reward) => false;
 

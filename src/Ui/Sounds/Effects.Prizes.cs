@@ -23,6 +23,28 @@ partial class Effects
         new Layer(Wave.Noise, 1400, 300, Length: .16f, Volume: .5f) { Softness = .3f },
         new Layer(Wave.Square, 310, 290, Length: .12f, Volume: .12f, Start: .1f));
 
+    /// Something inside wants out.
+    public static readonly Sound ChestRattles = new(
+        new Layer(Wave.Square, 240, 200, Length: .05f, Volume: .14f) { Softness = .4f },
+        new Layer(Wave.Noise, 2600, 900, Length: .06f, Volume: .25f, Start: .1f) { Softness = .3f },
+        new Layer(Wave.Square, 270, 215, Length: .05f, Volume: .12f, Start: .2f) { Softness = .4f },
+        new Layer(Wave.Noise, 3000, 1100, Length: .06f, Volume: .18f, Start: .3f) { Softness = .3f });
+
+    /// A thud, and a bell.
+    public static readonly Sound StarLands = new(
+        new Layer(Wave.Sine, 190, 70, Length: .14f, Volume: .6f),
+        Layer.Note(Wave.Triangle, key: 88, start: 0, length: .35f, volume: .25f),
+        Layer.Note(Wave.Sine, key: 95, start: .02f, length: .5f, volume: .18f));
+
+    /// Up the stairs, and a chord at the top.
+    public static readonly Sound NewLevel = new(
+        Layer.Note(Wave.Triangle, key: 67, start: 0, length: .16f, volume: .3f),
+        Layer.Note(Wave.Triangle, key: 72, start: .1f, length: .16f, volume: .3f),
+        Layer.Note(Wave.Triangle, key: 76, start: .2f, length: .16f, volume: .3f),
+        Layer.Note(Wave.Triangle, key: 79, start: .3f, length: 1.1f, volume: .25f),
+        Layer.Note(Wave.Triangle, key: 84, start: .3f, length: 1.2f, volume: .25f),
+        Layer.Note(Wave.Sine, key: 100, start: .42f, length: 1.1f, volume: .12f));
+
     /// Hinges, then light.
     public static readonly Sound ChestOpens = new(
         new Layer(Wave.Square, 180, 420, Length: .35f, Volume: .1f, Attack: .08f) { Softness = .6f },

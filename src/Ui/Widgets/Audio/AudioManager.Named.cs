@@ -26,6 +26,9 @@ partial class AudioManager
     public void PlayStageCompletionSfx(bool isVictory) => Play(isVictory ? nameof(Effects.Victory) : nameof(Effects.Defeat));
     public void PlayChestOpenSfx() => Play(nameof(Effects.ChestOpens));
     public void PlayChestAppearSfx() => Play(nameof(Effects.ChestFalls));
+    public void PlayChestRattleSfx() => Play(nameof(Effects.ChestRattles));
+    public void PlayStarSfx() => Play(nameof(Effects.StarLands));
+    public void PlayLevelUpSfx() => Play(nameof(Effects.NewLevel));
     public void PlayEffectForRewardType(RewardType rewardType) => Play(rewardType == RewardType.diamond ? nameof(Effects.Gem) : nameof(Effects.Coin));
 
     public void PlayRewardRevealSfx(bool isPremiumReward)

@@ -1,0 +1,25 @@
+/// What each of the party has done in a battle, together with those whom he called.
+public sealed class BattleStatsViewModel
+{
+    public BattleStatsViewModel(IEnumerable<ICharacter> party, ICharacter? dragon, IReadOnlyDictionary<ICharacter, ICharacter>? spawnToSummoner)
+    {
+        var spawns = (spawnToSummoner ?? new Dictionary<ICharacter, ICharacter>()).ToLookup(pair => pair.Value, pair => pair.Key);
+        Rows = [.. party.Append(dragon).OfType<ICharacter>().Distinct().Select(character => (character, StatsSummary.Of([character, .. spawns[character]])))];
+        MaxStats = new(Most(stats => stats.DamageDealt), Most(stats => stats.DamageTaken), Most(stats => stats.HealthHealed), Most(stats => stats.HealthGiven));
+
+        float Most(Func<StatsSummary, float> value) => Rows.Select(row => value(row.Stats)).Append(0).Max();
+    }
+
+    public IReadOnlyList<(ICharacter Character, StatsSummary Stats)> Rows { get; }
+
+    /// The best of the party in each respect.
+    public StatsSummary MaxStats { get; }
+
+    /// Healed is what he did for others, given what others did for him.
+    public readonly record struct StatsSummary(float DamageDealt, float DamageTaken, float HealthHealed, float HealthGiven)
+    {
+        internal static StatsSummary Of(ICharacter[] all) => new(
+            all.Sum(one => one.ContextData.DamageDealt), all.Sum(one => one.ContextData.DamageTaken),
+            all.Sum(one => one.ContextData.HealthHealed), all.Sum(one => one.ContextData.HealthGiven));
+    }
+}

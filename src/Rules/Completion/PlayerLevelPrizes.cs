@@ -1,0 +1,26 @@
+/// The best prize of every fifth level, and whether the player has it.
+public sealed class PlayerLevelPrizes(IPLayerProgressionConfigProvider levels, ILocalPlayerProvider players)
+{
+    public const int LEVEL_MODULO = 5;
+
+    public int TilesCount => levels.GetAllLevelConfigs().Count / LEVEL_MODULO;
+    public int CurrentLevel => players.LocalPlayer!.DisplayLevel;
+
+    /// None beyond the last, and for a level that gives nothing.
+    public TileQueryResult? QueryTile(int tile)
+    {
+        var level = (tile + 1) * LEVEL_MODULO;
+        return tile < TilesCount && GetRewardForLevel(level) is { } reward
+            ? new(level, reward, CurrentLevel < level ? RewardTierState.Locked : RewardTierState.Collected)
+            : null;
+    }
+
+    /// Anything before diamonds, and diamonds before energy.
+    PlayerReward? GetRewardForLevel(int level)
+    {
+        var rewards = levels.GetLevelConfig(level).Benefits.GetRewards(players.LocalPlayer!.IsPrestiged);
+        return rewards.FirstOrDefault(reward => reward.rewardType is not (RewardType.diamond or RewardType.energy))
+            ?? rewards.LastOrDefault(reward => reward.rewardType == RewardType.diamond)
+            ?? rewards.FirstOrDefault();
+    }
+}

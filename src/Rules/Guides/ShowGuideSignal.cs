@@ -1,0 +1,2 @@
+/// Asks for a guide; the source tells analytics from where.
+public sealed record ShowGuideSignal(GuideDataObject Guide, string Source);

@@ -1,0 +1,4 @@
+public interface IRewardsProbabilitiesDialogUIController
+{
+    void ShowWithViewModel(IRewardProbabilitiesViewModel viewModel);
+}

@@ -1,0 +1,81 @@
+using static Infrastructure.Formatting.GameStringShortenFormatCondition;
+/// Turns weights into chances. Heroes are told by rarity and artifacts piece by piece, where it is known what they may turn out to be.
+public class RewardProbabilitiesViewModel(
+    IEnumerable<IEnumerable<RewardProbability>> weightedLists, IReadOnlyList<Weighted<int>>? characters = null, ArtifactRewardMutationData? artifacts = null)
+    : IRewardProbabilitiesViewModel
+{
+    public string Title { get; init; } = "";
+    public IReadOnlyList<IReadOnlyList<ChanceStatsCellViewModel>> ItemViewModels => Cells;
+
+    protected List<IReadOnlyList<ChanceStatsCellViewModel>> Cells { get; } = [.. weightedLists.Select(list => Rows([.. list], characters, artifacts))];
+
+    /// Cells for what is sure to come.
+    public static IReadOnlyList<ChanceStatsCellViewModel> GoldRewardItem(int gold) => Sure(new(RewardType.gold, gold), "Completion.Chances.Gold");
+    public static IReadOnlyList<ChanceStatsCellViewModel> XpRewardItem(int xp) => Sure(new(RewardType.xp, xp), "Completion.Chances.Xp");
+
+    static IReadOnlyList<ChanceStatsCellViewModel> Sure(PlayerReward reward, string key) => [new(key.Translate(("amount", reward.amount.ToGameString())), 1) { Reward = reward }];
+
+    static IReadOnlyList<ChanceStatsCellViewModel> Rows(List<RewardProbability> list, IReadOnlyList<Weighted<int>>? characters, ArtifactRewardMutationData? artifacts)
+    {
+        var total = list.Where(entry => entry.playerReward is not null).Sum(entry => entry.weight);
+        var entries = list.Where(entry => total >= 1 && entry is { playerReward: not null, weight: > 0 })
+            .Select(entry => (Reward: entry.playerReward!, Chance: entry.weight / (float)total)).ToList();
+        var heroes = entries.FindAll(entry => entry.Reward.rewardType == RewardType.hero && characters is { Count: > 0 });
+        var pieces = entries.FindAll(entry => entry.Reward.IsArtifactReward);
+        return
+        [
+            .. HeroRows(heroes.Sum(entry => entry.Chance), heroes.Count > 0 ? characters! : []),
+            .. ArtifactRows(pieces.SelectMany(entry => Pieces(entry.Reward, entry.Chance, artifacts))),
+            .. entries.Where(entry => !heroes.Contains(entry) && !entry.Reward.IsArtifactReward).GroupBy(entry => entry.Reward).Select(OtherRow),
+        ];
+    }
+
+    static IEnumerable<ChanceStatsCellViewModel> HeroRows(float chance, IReadOnlyList<Weighted<int>> characters) =>
+        from entry in Shares(characters)
+        let hero = DataLoader.GetCharactersBaseDataByID(entry.Value)
+        where hero is { IsSupported: true }
+        group entry.Share by hero.Rarity into rarity
+        select new ChanceStatsCellViewModel("Completion.Chances.Hero".Translate(("rarity", rarity.Key.Translate())), chance * rarity.Sum()) { Sprite = TavernSprites.Heroes.EmptyHero };
+
+    static IEnumerable<Piece> Pieces(PlayerReward reward, float chance, ArtifactRewardMutationData? mutation) => mutation is not { possibleSetIds.Count: > 0, possibleRanks.Count: > 0 }
+        ? [new(reward.ArtifactSetId, reward.ArtifactType, reward.ArtifactRank, reward.ArtifactExtraSubModifiers, chance)]
+        : from set in Shares(mutation.possibleSetIds)
+          from type in Shares(mutation.possibleTypes)
+          from rank in Shares(mutation.possibleRanks)
+          from extras in mutation.possibleExtraSubModifiers.Count == 0 ? [(Value: 0, Share: 1f)] : Shares(mutation.possibleExtraSubModifiers)
+          select new Piece(set.Value, type.Value, rank.Value, extras.Value, chance * set.Share * type.Share * rank.Share * extras.Share);
+
+    static IEnumerable<ChanceStatsCellViewModel> ArtifactRows(IEnumerable<Piece> pieces) =>
+        from piece in pieces
+        group piece by (piece.SetId, piece.Type, piece.Rank) into alike
+        let set = DataLoader.GetArtifactSetDataById(alike.Key.SetId)
+        where set is not null
+        select ArtifactRow(set, alike.Key.Type, alike.Key.Rank, alike.Min(piece => piece.Extras), alike.Max(piece => piece.Extras), alike.Sum(piece => piece.Chance));
+
+    static ChanceStatsCellViewModel ArtifactRow(ArtifactSetData set, ArtifactType type, int rank, int fewest, int most, float chance)
+    {
+        var hammer = GameConsts.InlineSprites.HammerSpriteName;
+        var hammers = fewest != most ? $" ({hammer} {fewest}-{most})" : most >= 1 ? $" ({hammer} {most})" : "";
+        var name = type == ArtifactType.RandomArtifact ? "General.Artifact".Translate() : type.Translate();
+        return new($"{rank} {GenericInlineTextSpriteType.StarGold.ToInlineSprite()}{set.LocalizedName} {"HeroCard.Artifacts.Tooltips.Set".Translate()} {name}{hammers}", chance)
+        {
+            Reward = PlayerReward.PlayerArtifactReward(set.Id, rank, type, most),
+        };
+    }
+
+    static ChanceStatsCellViewModel OtherRow(IGrouping<PlayerReward, (PlayerReward Reward, float Chance)> alike)
+    {
+        var (least, most) = alike.Key.ShowsRankForAmount ? (1, 1) : (alike.Min(entry => entry.Reward.amount), alike.Max(entry => entry.Reward.amount));
+        var amounts = least != most ? $"{least.ToGameString(From10K)}-{most.ToGameString(From10K)} x " : least == 1 ? "" : $"{least.ToGameString(From10K)} x ";
+        return new(amounts + alike.Key.NameWithoutQuantity, alike.Sum(entry => entry.Chance)) { Reward = alike.Key.GetCopy() };
+    }
+
+    /// Those that can come at all.
+    static IEnumerable<(T Value, float Share)> Shares<T>(IReadOnlyList<Weighted<T>> entries)
+    {
+        var total = entries.Sum(entry => entry.Weight);
+        return entries.Where(entry => total >= 1 && entry.Weight > 0).Select(entry => (entry.Value!, entry.Weight / (float)total));
+    }
+
+    readonly record struct Piece(int SetId, ArtifactType Type, int Rank, int Extras, float Chance);
+}

@@ -1,0 +1,32 @@
+/// Rays from a bright middle into the night, all in one colour. The middle stands at a share of the height.
+sealed record Sunburst(Tone Light, Tone Tone, float Middle) : Surface
+{
+    const int Rays = 14;
+
+    static readonly Tone night = 0x221240;
+
+    public override bool IsOpaque => true;
+
+    protected override float Reach => 0;
+
+    protected override void Draw(Pen pen, SKSize size)
+    {
+        var (middle, reach) = (new SKPoint(size.Width / 2, size.Height * Middle), size.Height * .62f);
+        using var ground = SKShader.CreateRadialGradient(middle, reach, [Light.Light(.6), Light, Tone, night], [0, .2f, .52f, 1], SKShaderTileMode.Clamp);
+        pen.Cover(ground);
+
+        using var builder = new SKPathBuilder();
+        for (var i = 0; i < Rays; i++)
+        {
+            builder.MoveTo(middle);
+            builder.LineTo(Far(i - .22f));
+            builder.LineTo(Far(i + .22f));
+            builder.Close();
+        }
+        using var rays = builder.Detach();
+        using var light = new SKPaint { IsAntialias = true, Color = Light.Light(.7).Alpha(.15) };
+        pen.Canvas.DrawPath(rays, light);
+
+        SKPoint Far(float ray) => middle + new SKPoint(MathF.Sin(ray * MathF.Tau / Rays) * reach * 3, MathF.Cos(ray * MathF.Tau / Rays) * reach * 3);
+    }
+}

@@ -1,0 +1,65 @@
+/// Over all screens: gold, diamonds and energy fly up into their counters, and all else down to the tower of home.
+public sealed class CompletionRewardsProxyOverlayView : Component
+{
+    [Inject] readonly AudioManager audio = null!;
+
+    /// The bars and the wall stand somewhere in it.
+    public required SceneObject home { get; init; }
+
+    /// One batch at a time.
+    public void CopyAndPlaceFrom(IReadOnlyList<RewardSnapshot> snapshots)
+    {
+        if (snapshots.Count == 0) return;
+
+        Object.Clear();
+        foreach (var snapshot in snapshots)
+            if (snapshot.reward is { } reward) Launch(reward, snapshot);
+    }
+
+    protected override void OnEnable() => ListenWhileOn<CompletionRewardsProxySnapshotSignal>(signal => CopyAndPlaceFrom(signal.snapshots));
+    protected override void OnDisable() => Object.Clear();
+
+    static TopPanelCurrency? CounterOf(PlayerReward reward) => reward.rewardType switch
+    {
+        RewardType.gold => TopPanelCurrency.Gold,
+        RewardType.diamond => TopPanelCurrency.Diamond,
+        RewardType.energy => TopPanelCurrency.Energy,
+        _ => null,
+    };
+
+    void Launch(PlayerReward reward, RewardSnapshot snapshot)
+    {
+        var counter = CounterOf(reward);
+        var explodes = counter is not null || reward.rewardType is RewardType.item or RewardType.Shard or RewardType.PassPoints or RewardType.StickerPack;
+        var custom = counter is null && snapshot.forceCustomTarget || reward.rewardType == RewardType.PassPoints ? snapshot.predefinedTargetScreenPoint : null;
+
+        var place = this.Child("Flight");
+        place.Position = PlaceAt(snapshot.screenPoint);
+        var cell = place.EmptyRewardCell(snapshot.cellScreenSize, snapshot.rewardCellKind);
+        cell.LoadReward(reward, new() { removeRewardFrame = explodes, hideAmount = explodes, forceHideStars = explodes });
+        var flight = place.Add(new RewardFlight
+        {
+            Cell = cell,
+            GoesUp = counter is not null,
+            FindTarget = () => custom is { } point ? (PlaceAt(point), null) : counter is { } currency ? Counter(currency) : HomeTower(),
+            OnFirstArrival = () =>
+            {
+                if (counter is not null) audio.PlayEffectForRewardType(reward.rewardType);
+                snapshot.onFirstAccumulatedRewardReachedTarget?.Invoke();
+            },
+        });
+        if (explodes) flight.AddTrail(Math.Clamp(reward.amount, 1, RewardFlight.TrailCount));
+    }
+
+    /// Where the screen shows no such bar, to the middle of the upper edge.
+    (Vector2, SceneObject?) Counter(TopPanelCurrency currency) =>
+        Middle(home.GetAll<CurrencyBar>(includeInactive: false).FirstOrDefault(bar => bar.Currency == currency)?.CurrencyIconRectTransform, otherwise: 0);
+
+    (Vector2, SceneObject?) HomeTower() =>
+        Middle(home.GetAll<MainTabBar>(includeInactive: false).FirstOrDefault()?.tabs[(int)MainTabBarButtonType.Home], otherwise: this.StageSize.Y);
+
+    (Vector2, SceneObject?) Middle(SceneObject? thing, float otherwise) =>
+        (PlaceAt(thing?.PointBounds is var (min, max) ? (min + max) / 2 : new(this.StageSize.X / 2, otherwise)), thing);
+
+    Vector2 PlaceAt(Vector2 point) => this.ToLocal(this.WorldAt(point));
+}

@@ -1,0 +1,79 @@
+/// The copy of one reward on its way: it waits for its picture, bursts into a trail, flies and is gone.
+public sealed class RewardFlight : Component, IUpdate
+{
+    public const int TrailCount = 8;
+    const float IconTimeout = 1.5f, IdleSeconds = .1f, MoveSeconds = .6f, StaySeconds = .1f, TravelSeconds = .55f, TrailGap = .03f, EndScale = .2f;
+    const float Seconds = IdleSeconds + TravelSeconds + TrailGap * (TrailCount - 1);
+
+    readonly List<(SceneObject Piece, Vector2 Scattered)> trail = [];
+    (Vector2 Place, SceneObject? Thing)? target;
+    float waited, time;
+    bool hasTold, hasLanded;
+
+    public required RewardCell Cell { get; init; }
+
+    /// Up into a counter it keeps its size; anywhere else it shrinks and fades.
+    public required bool GoesUp { get; init; }
+
+    /// Asked as it sets off: by then the screen from which it came has made room for the bars.
+    public required Func<(Vector2 Place, SceneObject? Thing)> FindTarget { get; init; }
+
+    public Action? OnFirstArrival { get; init; }
+
+    /// So many small ones follow it.
+    public void AddTrail(int count)
+    {
+        var picture = RewardUtils.RewardToSprite(Cell.Reward!);
+        for (var i = 0; i < count; i++)
+        {
+            var (sin, cos) = MathF.SinCos((i + Scatter.Next()) * MathF.Tau / count);
+            var piece = this.Paint(picture).Center(Cell.Face.Size * .36f, Cell.Face.Size * .36f).Object;
+            piece.Index = 0;
+            trail.Add((piece, new Vector2(cos, sin) * Cell.Face.Size * (.45f + .3f * Scatter.Next())));
+        }
+    }
+
+    public void Update()
+    {
+        waited += Loop.UnscaledDelta;
+        if (time == 0 && Cell.IsLoading && waited < IconTimeout) return;
+
+        time += Loop.UnscaledDelta;
+        if (time >= IdleSeconds) target ??= FindTarget();
+        var goal = target is var (place, _) ? place - Object.Position : Vector2.Zero;
+        MoveCell(goal);
+        MoveTrail(goal);
+        if (!hasTold && time >= IdleSeconds + (trail.Count > 0 ? TravelSeconds : MoveSeconds))
+        {
+            hasTold = true;
+            OnFirstArrival?.Invoke();
+        }
+        if (time >= Math.Max(Seconds, IdleSeconds + MoveSeconds + StaySeconds)) Object.Destroy();
+    }
+
+    static float Eased(float seconds, float of) => Curve.Soft.At(Math.Clamp(seconds / of, 0, 1));
+
+    void MoveCell(Vector2 goal)
+    {
+        var way = Eased(time - IdleSeconds, MoveSeconds);
+        Cell.Object.Position = goal * way;
+        Cell.Object.Scale = new(float.Lerp(1, GoesUp ? Math.Min(1, 85 / Cell.Face.Size) : EndScale, way));
+        if (!GoesUp) Cell.AlphaGroup.Alpha = 1 - way;
+        if (hasLanded || way < 1) return;
+
+        hasLanded = true;
+        if (target?.Thing is { IsActive: true } thing) Bump.Of(thing).Hit(1.25f).Forget();
+        if (GoesUp) Cell.PlayPremiumRewardVfx();
+    }
+
+    void MoveTrail(Vector2 goal)
+    {
+        for (var i = 0; i < trail.Count; i++)
+        {
+            var (piece, scattered) = trail[i];
+            var way = Eased(time - IdleSeconds - i * TrailGap, TravelSeconds);
+            piece.Position = Vector2.Lerp(scattered * Math.Min(1, time / IdleSeconds), goal, way);
+            piece.Scale = new(way < 1 ? float.Lerp(1, EndScale, way) : 0);
+        }
+    }
+}

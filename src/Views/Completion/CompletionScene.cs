@@ -1,0 +1,20 @@
+public static class CompletionScene
+{
+    public const string Name = "CompletionScene";
+
+    [Scene(Name)]
+    public static CompletionScreenViewContainer Build(SceneObject root)
+    {
+        root.Fill().Add(new TouchArea { IsTouchTarget = true });
+        root.Purse(right: []);
+        return root.Add(new CompletionScreenViewContainer
+        {
+            stageCompletionView = BattleResultScene.Build(View("BattleResult")),
+            collectRewardsView = GiftScenes.RewardList(View("RewardList")),
+            collectChestRewardView = GiftScenes.Chest(View("Chest")),
+            playerLevelUpView = GiftScenes.LevelUp(View("LevelUp")),
+        });
+
+        SceneObject View(string name) => root.Child(name).Fill().Hidden();
+    }
+}

@@ -1,0 +1,112 @@
+/// The one screen for all that is won or given. It shows one of its views, and may open over itself.
+public sealed class CompletionScreenViewContainer : PresentableScreen, IUIControllerViewVoidPayload
+{
+    const double AwakeSeconds = 60;
+
+    [Inject] readonly IMultiBattleManager multiBattles = null!;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+    [Inject] readonly IReadOnlyList<ICompletionViewSource> sources = [];
+
+    readonly Dictionary<ICompletionViewSource, CompletionView> otherViews = [];
+
+    /// For each of its places on the stack, what is still to be shown there.
+    readonly List<ICompletionScreenMinimalPayload?> open = [];
+
+    CompletionView? shown;
+
+    public required CompletionScreenView stageCompletionView { get; init; }
+    public required CollectRewardsView collectRewardsView { get; init; }
+    public required CollectChestRewardView collectChestRewardView { get; init; }
+    public required PlayerLevelUpView playerLevelUpView { get; init; }
+
+    public override bool IsSingleInstance => true;
+
+    public override bool OnBackCloseAttempt() => false;
+
+    public override object? SaveState() => open[^1] = shown?.Remainder ?? open[^1];
+
+    public override void LoadState(object state)
+    {
+        var payload = open[^1] = (ICompletionScreenMinimalPayload)state;
+        HideView();
+        (shown, payload) = Choose(payload);
+        shown.LoadState(payload);
+        shown.Object.SetActive(true);
+        TopPanelController?.SetState(shown == playerLevelUpView ? shown.TopPanelState : payload.TopPanelState ?? shown.TopPanelState);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        foreach (var view in (CompletionView[])[stageCompletionView, collectRewardsView, collectChestRewardView, playerLevelUpView]) view.OnClosed += ViewClosed;
+        Listen<BattleStartingSignal>(CloseResults);
+        Listen<RequestOpenStagePopupInfoSignal>(CloseResults);
+        Listen<RequestMapFocusOnEpisode>(CloseResults);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        _ = Run(token => SleepTimeoutController.PreventSleepWhile(() => Loop.Delay(AwakeSeconds, unscaled: true, token)));
+    }
+
+    protected override void OnScreenStart() => open.Add(null);
+
+    protected override void OnScreenClosing()
+    {
+        HideView();
+        open.RemoveAt(open.Count - 1);
+    }
+
+    (CompletionView, ICompletionScreenMinimalPayload) Choose(ICompletionScreenMinimalPayload payload) => payload switch
+    {
+        _ when sources.FirstOrDefault(source => source.Shows(payload)) is { } source => (ViewOf(source), payload),
+        ContainerRewardCompletionScreenPayload => (collectChestRewardView, payload),
+        CompletionScreenPayload { ViewState: CompletionScreenViewState.StageCompletion, DidPlayerLevelUp: true } when !multiBattles.IsMultiBattleRunning =>
+            (playerLevelUpView, payload),
+        CompletionScreenPayload { IsBattleResult: true } => (stageCompletionView, payload),
+        CompletionScreenPayload { ViewState: CompletionScreenViewState.PlayerLevelUp } => (playerLevelUpView, payload),
+        CompletionScreenPayload { ViewState: CompletionScreenViewState.CollectReward } list when list.AllRewards.All(reward => reward.IsContainerResolvedReward) =>
+            (collectChestRewardView, new ContainerRewardCompletionScreenPayload(ResolvedContainerReward.Group(list.AllRewards.Cast<ContainerResolvedPlayerReward>()))),
+        CompletionScreenPayload { ViewState: CompletionScreenViewState.CollectReward or CompletionScreenViewState.CollectMultiSummon } => (collectRewardsView, payload),
+        _ => throw new ArgumentOutOfRangeException(nameof(payload), payload.ViewState, "No view shows this."),
+    };
+
+    CompletionView ViewOf(ICompletionViewSource source)
+    {
+        if (otherViews.TryGetValue(source, out var view)) return view;
+
+        var root = new SceneObject(source.GetType().Name).Fill().Hidden();
+        view = otherViews[source] = source.Build(root);
+        view.OnClosed += ViewClosed;
+        Object.Add(root);
+        return view;
+    }
+
+    void HideView()
+    {
+        shown?.Object.SetActive(false);
+        shown = null;
+    }
+
+    void ViewClosed()
+    {
+        if (shown is null) return;
+
+        if (shown == playerLevelUpView && open[^1] is CompletionScreenPayload { IsBattleResult: true } result)
+        {
+            LoadState(result with { DidPlayerLevelUp = false });
+            return;
+        }
+
+        RewardSnapshot[] snapshots = [.. shown.CellsToCollect.Select(RewardSnapshot.Of)];
+        Close();
+        if (snapshots.Length > 0) signals.TryFire(new CompletionRewardsProxySnapshotSignal(snapshots));
+    }
+
+    /// The player has moved on.
+    void CloseResults()
+    {
+        while (open is [.., CompletionScreenPayload { IsBattleResult: true }] && StackManager.HasEntriesInStack(this) && !StackManager.IsApplicationQuitting) Close();
+    }
+}

@@ -1,0 +1,10 @@
+sealed class CompletionScreensInstaller : ProjectInstaller
+{
+    public override void Install(Container services)
+    {
+        services.BindAll<CompletionUIController>().NonLazy();
+        services.BindAll<BattleStatsUIController>();
+        services.BindAll<PlayerLevelRewardsListUIController>();
+        services.Bind<IResultAddition, GuideButton>();
+    }
+}

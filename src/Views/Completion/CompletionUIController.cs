@@ -1,0 +1,51 @@
+/// Opens the result screen for whoever asks, in their order, and never before the disk has what it will show.
+public sealed class CompletionUIController(UIControllerInjectedDependencies deps, ISaveGameService saves, Application application, FrameLoop loop)
+    : AbstractUIController<CompletionScreenViewContainer, VoidPayload>(deps), ICompletionUIController, IMostUsedScreen
+{
+    readonly UIControllerInjectedDependencies deps = deps;
+    Task last = Task.CompletedTask;
+
+    public override string SceneName => CompletionScene.Name;
+    public override bool IsPreloadAllowedOnLowMemoryDevice => true;
+    public int PreloadPlace => 25;
+    public bool IsShowInProgress => !last.IsCompleted;
+
+    protected override bool ShouldUnloadOnlyWhenGoingToBackground => true;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        Listen<ShowCompletionScreenSignal>(signal => Open(signal.Payload));
+        Listen<ShowLevelUpScreenSignal>(() => Open(new CompletionScreenPayload(CompletionScreenViewState.PlayerLevelUp)));
+    }
+
+    public void CloseScreenIfShowing() => view?.CloseIfShowing();
+
+    static bool IsEmpty(ICompletionScreenMinimalPayload payload) => payload switch
+    {
+        ContainerRewardCompletionScreenPayload chests => chests.ResolvedContainerRewards.Count == 0,
+        CompletionScreenPayload { ViewState: CompletionScreenViewState.CollectReward } list => !list.AllRewards.Any(reward => reward.TakesCell),
+        _ => false,
+    };
+
+    void Open(ICompletionScreenMinimalPayload payload)
+    {
+        if (IsEmpty(payload) || application.IsQuitting) return;
+
+        var before = last;
+        last = loop.Begin(() => ShowAfter(before, payload));
+        last.Forget();
+    }
+
+    async Task ShowAfter(Task before, ICompletionScreenMinimalPayload payload)
+    {
+        using var announcement = deps.screensStackManager.AnnounceScreen();
+        using (deps.screenLoader.MakeWait(isCovered: true))
+        {
+            await loop.Next();                                    // whoever asks may still be giving
+            await saves.TrySaveDurably();
+            await Task.WhenAny(before);                           // its failure is its own
+        }
+        await Show(default, state: payload);
+    }
+}

@@ -1,0 +1,68 @@
+/// Chests, one after the other: each waits closed until it is tapped.
+public sealed class CollectChestRewardView : CompletionView
+{
+    [Inject] readonly AudioManager audio = null!;
+
+    readonly Queue<ResolvedContainerReward> chests = [];
+
+    public required Painting rays { get; init; }
+    public required Painting stand { get; init; }
+    public required CompletionScreenTitleAreaView titleAreaView { get; init; }
+    public required CompletionScreenRewardAreaView rewardAreaView { get; init; }
+    public required ShownChest chest { get; init; }
+    public required Button tapToOpenButton { get; init; }
+    public required ActionButton collectButton { get; init; }
+
+    public override IReadOnlyList<RewardCell> CellsToCollect => rewardAreaView.RewardsPanel.Cells;
+    public override ICompletionScreenMinimalPayload Remainder => new ContainerRewardCompletionScreenPayload([.. chests]);
+
+    public override void LoadState(ICompletionScreenMinimalPayload state)
+    {
+        chests.Clear();
+        foreach (var next in ((ContainerRewardCompletionScreenPayload)state).ResolvedContainerRewards) chests.Enqueue(next);
+        ShowClosed();
+    }
+
+    protected override void OnCreate()
+    {
+        tapToOpenButton.Clicked += () => _ = Run(Open);
+        collectButton.Clicked += Advance;
+    }
+
+    void ShowClosed()
+    {
+        var container = chests.Peek().ContainerReward;
+        var tone = Palette.Rarity((container as ChanceReward)?.Rarity ?? ObjectRarity.Epic);
+        rays.Show(new Sunburst(tone.Light(.3), tone.Dark(.3), Middle: .42f));
+        stand.Show(new Pedestal(tone, IsFree: false));
+        titleAreaView.Load(new(container.DisplayNameLocalized, CompletionScreenTitleBannerState.HideSprite)
+        {
+            Subtitle = chests.Count > 1 ? "Completion.Chest.More".Translate(("count", chests.Count - 1)) : null,
+        });
+        rewardAreaView.Hidden();
+        collectButton.Hidden();
+        tapToOpenButton.Object.SetActive(true);
+        chest.Fall(container.ClosedSprite);
+    }
+
+    async Task Open(CancellationToken token)
+    {
+        var (container, rewards) = chests.Peek();
+        tapToOpenButton.Hidden();
+        chest.Open(container.OpenSprite ?? container.ClosedSprite);
+        audio.PlayChestOpenSfx();
+        var delay = rewardAreaView.Load(rewards, null, null, new() { shouldSortRewards = true, delay = ShownChest.LidSeconds });
+        await Loop.Delay(Math.Max(delay, ShownChest.LidSeconds), unscaled: true, token);
+        collectButton.Object.SetActive(true);
+    }
+
+    void Advance()
+    {
+        if (chests.Count == 1) HandleOnClosed();
+        else
+        {
+            chests.Dequeue();
+            ShowClosed();
+        }
+    }
+}

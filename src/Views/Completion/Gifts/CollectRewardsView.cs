@@ -1,0 +1,33 @@
+/// What the player has just been given.
+public class CollectRewardsView : CompletionView
+{
+    float buttonDelay;
+
+    public required CompletionScreenTitleAreaView titleAreaView { get; init; }
+    public required CompletionScreenRewardAreaView rewardAreaView { get; init; }
+    public required ActionButton collectButton { get; init; }
+
+    public override IReadOnlyList<RewardCell> CellsToCollect => rewardAreaView.RewardsPanel.Cells;
+
+    public override void LoadState(ICompletionScreenMinimalPayload state)
+    {
+        var payload = (CompletionScreenPayload)state;
+        titleAreaView.Object.SetActive(payload.TitleAreaViewModel is not null);
+        if (payload.TitleAreaViewModel is { } title) titleAreaView.Load(title with { Title = title.Title ?? "Completion.Gift".Translate() });
+        buttonDelay = rewardAreaView.Load(payload.MainRewards, payload.FirstTimeOnlyRewards, payload.LabeledRewards, new()
+        {
+            isPremiumReward = payload.IsPremiumReward,
+            isNewCharacterReward = payload.IsNewCharacterReward,
+            allowHeroShardsProgressBar = payload.ViewState == CompletionScreenViewState.CollectMultiSummon,
+        });
+        collectButton.Hidden();
+    }
+
+    protected override void OnCreate() => collectButton.Clicked += HandleOnClosed;
+
+    protected override void OnEnable() => _ = Run(async token =>
+    {
+        await Loop.Delay(buttonDelay, unscaled: true, token);
+        collectButton.Object.SetActive(true);
+    });
+}

@@ -1,0 +1,92 @@
+/// The views for what comes without a battle.
+static class GiftScenes
+{
+    static readonly Spray treasure = new()
+    {
+        Burst = 26,
+        Width = 160,
+        Life = new(.7f, 1.3f),
+        Speed = new(450, 950),
+        Direction = new(140, 40),
+        Gravity = 1100,
+        Spin = new(-300, 300),
+        Size = new(.5f, 1.1f),
+        Growth = new((0, 1), (.7f, 1), (1, 0)),
+    };
+
+    public static CollectRewardsView RewardList(SceneObject root)
+    {
+        var page = root.Poster();
+        page.Backdrop("star-burst", line: 640, at: 700);
+        page.Confetti().Top(y: 520);
+        return root.Add(new CollectRewardsView
+        {
+            titleAreaView = page.TitleArea().Top(y: 0),
+            rewardAreaView = page.RewardArea(rows: 4.6f).Center(y: -70).Pops(),
+            collectButton = page.CollectButton(),
+        });
+    }
+
+    public static CollectChestRewardView Chest(SceneObject root)
+    {
+        var rays = root.Child("Rays").Add(new Painting()).Fill();
+        var page = root.Poster();
+        var stand = page.Child("Stand").Add(new Painting()).Top(470, 150, y: 770);
+        var foot = page.Child("ChestFoot").Top(0, 0, y: 895);
+        var glow = foot.Paint(new Glow(0xFFF6C0, .95f)).Center(760, 760, y: 290).Hidden();
+        var chest = foot.Add(new ShownChest
+        {
+            glow = glow.Object,
+            chestImage = foot.Child("ChestImage").Add(new Painting()).Bottom(440, 440),
+            burst = foot.Child("Treasure").Move(y: 230).Add(
+                new Emitter(treasure) { Picture = new IconPicture("star"), PictureSize = new(56), IsUnscaled = true, PlaysAtOnce = false }),
+            animator = foot.Add(new Animator { IsUnscaled = true }),
+        });
+        var tap = page.Child("TapToOpen").Add(new TouchArea()).Fill();
+        tap.Text("Completion.Chest.Tap", Letters.Title(52)).AutoSize(30).Top(660, 80, y: 1080).Pulses(least: .97f, most: 1.05f, seconds: 1.4f, pause: 0);
+
+        return root.Add(new CollectChestRewardView
+        {
+            rays = rays,
+            stand = stand,
+            chest = chest,
+            titleAreaView = page.TitleArea().Top(y: -30),
+            rewardAreaView = page.RewardArea(rows: 2).Top(y: 990).Pops(),
+            tapToOpenButton = tap.Touchable(),
+            collectButton = page.CollectButton(),
+        });
+    }
+
+    public static PlayerLevelUpView LevelUp(SceneObject root)
+    {
+        root.Paint(new Sunburst(0xF2883E, 0x8E4A9E, Middle: .36f)).Fill();
+        var page = root.Poster();
+        page.Confetti().Top(y: 560);
+        page.BigTitle("Completion.LevelUp", size: 120, arch: 15).Top(660, 180, y: 150).Pops();
+        page.Paint(new Glow(0xFFF6B8, .9f)).Top(640, 640, y: 250);
+        var shield = page.Paint(new LevelShield()).Center(362, 400, y: 230).Pops();
+
+        var news = page.Column(spacing: 14).Top(640, 200, y: 800);
+        var energy = news.Paint(new ChipPlate()).Center(440, 64);
+        energy.Icon("energy", 56).Left(x: 10);
+        energy.Text("Completion.LevelUp.Energy", Letters.Bright(27)).Aligned(Align.Start).AutoSize(18).Left(270, 50, x: 74);
+        var features = news.Paint(new ChipPlate()).Center(640, 92);
+        features.Icon("unlock", 60).Left(x: 16);
+
+        var prizes = page.RewardArea(rows: 1.4f).Top(y: 1060);
+        var info = prizes.IconButton("info", Palette.Blue, iconSize: 42).TopRight(70, 70, x: 4, y: -26);
+        info.Object.Name = "LevelPrizes";
+
+        return root.Add(new PlayerLevelUpView
+        {
+            levelText = shield.Text("", Letters.Title(190)).AutoSize(90).Center(260, 260, y: 26),
+            energyContainer = energy.Object,
+            energyText = energy.Text("", Letters.Number(36) with { Color = BarColor.Ally.Light }).Aligned(Align.End).Right(90, 56, x: -22),
+            featuresContainer = features.Object,
+            featuresText = features.Text("", Letters.Bright(27)).Wrapped().AutoSize(18).Aligned(Align.Start).Left(530, 84, x: 88),
+            rewardAreaView = prizes,
+            collectButton = page.CollectButton(),
+            rewardsInfoButton = info,
+        });
+    }
+}

@@ -1,0 +1,12 @@
+public interface IPlayerLevelRewardsListUIController
+{
+    Task Show();
+}
+
+public sealed class PlayerLevelRewardsListUIController(UIControllerInjectedDependencies deps)
+    : AbstractUIController<PlayerLevelRewardsListView, VoidPayload>(deps), IPlayerLevelRewardsListUIController
+{
+    public override string SceneName => PlayerLevelRewardsScene.Name;
+
+    public Task Show() => Show(default);
+}

@@ -1,0 +1,27 @@
+/// What every fifth level gives, three to a row.
+public sealed class PlayerLevelRewardsListView : ListPopup, IUIControllerViewVoidPayload, ISmartScrollDataProvider
+{
+    const int Columns = 3, RowsKept = 20;
+
+    [Inject] readonly PlayerLevelPrizes prizes = null!;
+
+    public required SmartScroll smartScroll { get; init; }
+
+    public int ItemCount => (prizes.TilesCount + Columns - 1) / Columns;
+
+    public int PoolSizeForTemplateIndex(int templateIndex) => RowsKept;
+    public float GetHeight(int index) => CalendarWords.TileHeight;
+
+    public void FillItem(int index, SceneObject item, int templateIndex)
+    {
+        var row = item.Get<DailyCalendarRow>()!;
+        row.SetItemsCount(Columns);
+        foreach (var (slot, tile) in row.Items.Index())
+        {
+            tile.TitlePrefix = "General.Level".Translate();
+            tile.Show(prizes.QueryTile(index * Columns + slot));
+        }
+    }
+
+    public override void ReloadScreenData() => smartScroll.Init(this);
+}

@@ -1,0 +1,74 @@
+/// The head of a result. Its stars slam in one after the other as soon as it is seen.
+public sealed class CompletionScreenTitleAreaView : Component
+{
+    public const float StarsDelay = .6f, StarsStagger = .15f, StarSeconds = .1f;
+
+    [Inject] readonly IInfoTooltipManager tooltips = null!;
+    [Inject] readonly AudioManager audio = null!;
+
+    (string Title, string Description)? tooltip;
+    int earned, load;
+
+    public required SceneObject title { get; init; }
+    public required Label subtitle { get; init; }
+    public required Button infoButton { get; init; }
+    public required Painting[] stars { get; init; }
+    public required SceneObject performanceLines { get; init; }
+
+    /// Until the last star has landed.
+    public float LastStarsSequenceDurationSeconds => earned == 0 ? 0 : StarsDelay + StarsStagger * (earned - 1) + StarSeconds;
+
+    public void Load(CompletionScreenTitleAreaViewModel viewModel)
+    {
+        var banner = viewModel.BannerState;
+        var (size, color) = banner switch
+        {
+            CompletionScreenTitleBannerState.Victory => (145, TitleColor.Gold),
+            CompletionScreenTitleBannerState.Defeat => (145, TitleColor.Steel),
+            CompletionScreenTitleBannerState.Guild => (120, TitleColor.Cream),
+            _ => (88, TitleColor.Gold),
+        };
+        title.Clear().BigTitle(viewModel.Title ?? "", size, color, arch: size * .12f).Fill().Pops();
+        subtitle.Text = viewModel.Subtitle ?? "";
+
+        performanceLines.Clear();
+        if (banner is CompletionScreenTitleBannerState.Victory or CompletionScreenTitleBannerState.Guild || viewModel.ForceShowPerformanceSummary)
+        {
+            AddLine(viewModel.PerformanceSummary);
+            AddLine(viewModel.PerformanceDamageSummary);
+        }
+
+        var won = banner == CompletionScreenTitleBannerState.Victory ? viewModel.Stars : null;
+        (earned, tooltip) = (won?.ActualValue() ?? 0, viewModel.TooltipData);
+        infoButton.Object.SetActive(won is not null);
+        foreach (var star in stars) star.Hidden().ShowIcon(won == StageStars.BlitzStars ? "star-blitz" : "star");
+        if (IsOn) OnEnable();
+    }
+
+    protected override void OnCreate() => infoButton.Clicked += () =>
+    {
+        if (tooltip is var (name, description)) tooltips.ShowTooltipUsingPayload(new(infoButton.Object, new() { Title = name, Description = description }));
+    };
+
+    protected override void OnEnable() => _ = Run(token => LetStarsIn(++load, token));
+
+    void AddLine(PerformanceLine? line)
+    {
+        if (line is not { Text.Length: > 0 }) return;
+
+        performanceLines.Chip(line.Icon, line.Text, out _, out var label);
+        if (line.Color is { } color) label.Style = label.Style with { Color = color.ToTone().Light(.35) };
+    }
+
+    async Task LetStarsIn(int ofLoad, CancellationToken token)
+    {
+        for (var i = 0; i < earned; i++)
+        {
+            await Loop.Delay(i == 0 ? StarsDelay : StarsStagger, unscaled: true, token);
+            if (ofLoad != load) return;
+
+            stars[i].Object.SetActive(true);
+            Loop.Later(StarSeconds, audio.PlayStarSfx, unscaled: true, token);
+        }
+    }
+}

@@ -1,0 +1,78 @@
+/// What the views of the result screen are made of.
+static class CompletionWords
+{
+    static readonly Spray confetti = new()
+    {
+        Burst = 14,
+        Width = 700,
+        Life = new(1.8f, 3),
+        Speed = new(150, 520),
+        Direction = new(50, 130),
+        Gravity = 520,
+        Angle = new(0, 360),
+        Spin = new(-400, 400),
+        Size = new(.7f, 1.3f),
+        Opacity = new((0, 1), (.8f, 1), (1, 0)),
+    };
+
+    extension(IPlaced at)
+    {
+        public Poster Poster() => at.Child("Poster").Center(Pieces.Poster.Width, Pieces.Poster.Height).Add(new Poster());
+
+        /// Bursts whenever it appears.
+        public SceneObject Confetti()
+        {
+            var burst = at.Child("Confetti");
+            foreach (var tone in (Tone[])[Palette.Yellow, Palette.Green, Palette.Red, 0x6FD6FF])
+                burst.Child("Paper").Add(new Emitter(confetti) { Picture = new EffectPicture("confetti", tone), PictureSize = new(22), IsUnscaled = true });
+            return burst;
+        }
+
+        /// 720 wide and 470 high: stars, the large word, and the lines below it.
+        public CompletionScreenTitleAreaView TitleArea()
+        {
+            var root = at.Child("TitleArea").Top(720, 470);
+            var sky = root.Child("Stars").Add(new TouchArea()).Top(480, 190);
+            var lines = root.Row(spacing: 12).Top(0, 44, y: 424);
+            lines.Fits = true;
+            return root.Add(new CompletionScreenTitleAreaView
+            {
+                title = root.Child("Title").Top(660, 200, y: 180),
+                subtitle = root.Text("", Letters.Bright(27)).AutoSize(18).Top(660, 40, y: 378),
+                infoButton = sky.Touchable(),
+                stars = [Star(sky, 134, x: -165, y: -28, angle: 14), Star(sky, 176, x: 0, y: 10, angle: 0), Star(sky, 134, x: 165, y: -28, angle: -14)],
+                performanceLines = lines.Shrinks(margin: 20).Object,
+            });
+        }
+
+        /// The frame with its ribbon, hanging from above. It is as high as its cells need, up to so many rows.
+        public CompletionScreenRewardAreaView RewardArea(float rows)
+        {
+            var frame = at.Frame().Top(668, 394);
+            var panel = frame.RewardsPanel(cellSize: 136, spacing: 16, kind: RewardCellKind.ContentBased);
+            panel.Tall(636, top: 44, bottom: 16);
+            frame.Ribbon("General.Rewards", textSize: 39).Top(400, 97, y: -40);
+            return frame.Object.Add(new CompletionScreenRewardAreaView { RewardsPanel = panel, mostHeight = 74 + rows * 158 });
+        }
+
+        /// Without a frame, and 120 high.
+        public CompletionScreenRewardAreaView RewardStrip()
+        {
+            var panel = at.RewardsPanel(cellSize: 88, isSideways: true, kind: RewardCellKind.ContentBased).Top(680, 124);
+            return panel.Object.Add(new CompletionScreenRewardAreaView { RewardsPanel = panel });
+        }
+
+        public ActionButton CollectButton() => at.ActionButton("General.Collect", Palette.Yellow, textSize: 50).Bottom(450, 120, y: 56).Pops();
+    }
+
+    /// The star that is earned, over its empty place.
+    static Painting Star(IPlaced sky, float size, float x, float y, float angle)
+    {
+        var place = sky.Paint(new IconPicture("star", IsSpent: true, Opacity: .6f)).Center(size, size, x, y).Turned(angle);
+        var star = place.Icon("star", size).Hidden();
+        star.Object.Add(new Animator { IsUnscaled = true }).State("Entry", new Clip(.3f)
+            .Track(scale => star.Object.Scale = new(scale), (0, 2.2f), (CompletionScreenTitleAreaView.StarSeconds, .94f), (.2f, 1.04f), (.3f, 1))
+            .Track(turn => star.Object.Rotation = turn, (.1f, 0), (.15f, 5), (.22f, -3), (.3f, 0)));
+        return star;
+    }
+}

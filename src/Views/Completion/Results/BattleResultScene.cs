@@ -1,0 +1,39 @@
+static class BattleResultScene
+{
+    public static CompletionScreenView Build(SceneObject root)
+    {
+        var page = root.Poster();
+        var victory = page.Backdrop("victory", line: 790, at: 790);
+        var defeat = page.Backdrop("lost-field", line: 750, at: 590);
+        defeat.Paint(new PageFade()).Bottom(Poster.Width, 760);
+        defeat.Paint(new PageGround()).Below(Poster.Width, 200, gap: -2);
+        victory.Confetti().Top(y: 420);
+
+        var title = page.TitleArea();
+        var party = page.StageVictoryParty();
+        var corner = root.Row(spacing: 10).TopLeft(160, 66, x: 14, y: 12);
+        corner.Align = Align.Start;
+        var actions = page.BottomActions(closeButton: corner.CloseButton().Center());
+        var home = actions.MainRow.IconButton("home", Palette.Slate, iconSize: 75).Center(BottomActionWords.RowHeight, BottomActionWords.RowHeight);
+        (home.Object.Name, home.Object.Index) = ("HomeButton", 0);
+
+        return root.Add(new CompletionScreenView
+        {
+            Page = page.Object,
+            Corner = corner.Object,
+            victoryScenery = victory.Object,
+            defeatScenery = defeat.Object,
+            titleAreaView = title,
+            heroContainer = party,
+            rewardAreaView = page.RewardArea(rows: 2).Top(y: 968),
+            consolationAreaView = page.RewardStrip().Top(y: 715),
+            defeatCards = page.DefeatCards().Top(y: 826).Hidden(),
+            mainContentLabel = page.Text("", Letters.Bright(28)).Rich().Wrapped().AutoSize(20).Top(640, 80, y: 740),
+            centeredContentTopLabel = page.Text("", Letters.Title(60)).Rich().AutoSize(30).Top(660, 90, y: 1000),
+            centeredContentBottomLabel = page.Text("", Letters.Bright(30)).Rich().Wrapped().AutoSize(20).Top(640, 200, y: 1100),
+            bottomActionsView = actions,
+            homeButton = home,
+            battleStatsButton = actions.ToolRow.ActionButton("BattleStats.Title", Palette.Slate, textSize: 24).Center(BottomActionWords.ToolWidth, BottomActionWords.ToolHeight),
+        });
+    }
+}

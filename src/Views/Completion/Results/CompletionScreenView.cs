@@ -1,0 +1,125 @@
+/// A battle's end, won or lost: its title, the party, the loot, and where to go from here.
+public sealed class CompletionScreenView : CompletionView
+{
+    const float CelebrationDelay = .4f, LostRise = 150;
+
+    [Inject] readonly IReadOnlyList<IResultAddition> additions = [];
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+    [Inject] readonly IGameSceneManager gameScenes = null!;
+    [Inject] readonly ISceneNavigationService navigation = null!;
+    [Inject] readonly IMultiBattleManager multiBattles = null!;
+    [Inject] readonly Lazy<IUIController<BattleStatsViewModel>> battleStats = null!;
+    [Inject] readonly AudioManager audio = null!;
+
+    bool hasAdditions;
+
+    /// All is in place, and about to be seen.
+    public event Action<CompletionScreenPayload>? Loaded;
+
+    public required SceneObject Page { get; init; }
+
+    /// Beside the button that closes it, for small buttons of others.
+    public required SceneObject Corner { get; init; }
+
+    public required SceneObject victoryScenery { get; init; }
+    public required SceneObject defeatScenery { get; init; }
+    public required CompletionScreenTitleAreaView titleAreaView { get; init; }
+    public required ReasonStageVictory heroContainer { get; init; }
+    public required CompletionScreenRewardAreaView rewardAreaView { get; init; }
+
+    /// What a defeat brings stands above the ways to grow.
+    public required CompletionScreenRewardAreaView consolationAreaView { get; init; }
+
+    public required DefeatPopup defeatCards { get; init; }
+    public required Label mainContentLabel { get; init; }
+    public required Label centeredContentTopLabel { get; init; }
+    public required Label centeredContentBottomLabel { get; init; }
+    public required CompletionScreenBottomActionsView bottomActionsView { get; init; }
+    public required Button homeButton { get; init; }
+    public required Button battleStatsButton { get; init; }
+
+    public CompletionScreenPayload Payload { get; private set; } = new(CompletionScreenViewState.StageCompletion);
+
+    /// Whoever covers a victory with something of his own turns it off, when it is loaded.
+    public bool ShouldCelebrate { get; set; }
+
+    bool IsVictory => Payload.ViewState == CompletionScreenViewState.StageCompletion;
+
+    /// Square, after the way home; out of sight until its owner shows it.
+    public ActionButton AddSideButton(string name, string icon, Tone tone)
+    {
+        var button = bottomActionsView.MainRow.IconButton(icon, tone, iconSize: 72).Center(BottomActionWords.RowHeight, BottomActionWords.RowHeight).Hidden();
+        (button.Object.Name, button.Object.Index) = (name, homeButton.Object.Index + 1);
+        return button;
+    }
+
+    public override void LoadState(ICompletionScreenMinimalPayload state)
+    {
+        if (!hasAdditions)
+            foreach (var addition in additions) addition.AddTo(this);
+
+        var payload = Payload = (CompletionScreenPayload)state;
+        (hasAdditions, ShouldCelebrate) = (true, IsVictory);
+        victoryScenery.SetActive(IsVictory);
+        defeatScenery.SetActive(!IsVictory);
+        titleAreaView.Top(y: IsVictory ? 100 : 100 - LostRise);
+        titleAreaView.Load(payload.TitleAreaViewModel ?? (IsVictory ? ResultTitles.Victory(null) : ResultTitles.Defeat(null)));
+        LoadParty(payload);
+        LoadRewards(payload);
+        bottomActionsView.Load(payload.BattleStageFlowBottomActionsViewModel, HandleOnClosed);
+        homeButton.Object.SetActive(payload.ShouldShowHomeButton);
+        battleStatsButton.Object.SetActive(payload.CharactersData is { StartingCharacters.Count: > 0 });
+        Loaded?.Invoke(payload);
+        audio.PlayStageCompletionSfx(IsVictory);
+    }
+
+    protected override void OnCreate()
+    {
+        homeButton.Clicked += GoHome;
+        battleStatsButton.Clicked += () =>
+        {
+            if (Payload.CharactersData is { } party) battleStats.Value.Show(new(party.StartingCharacters, party.Dragon, party.SpawnToSummoner)).Forget();
+        };
+    }
+
+    protected override void OnEnable() => _ = Run(async token =>
+    {
+        await Loop.Delay(CelebrationDelay, unscaled: true, token);
+        await heroContainer.RewardAccepted(ShouldCelebrate, token);
+    });
+
+    static bool Tell(Label label, string? text)
+    {
+        label.RichText = text ?? "";
+        label.Object.SetActive(!string.IsNullOrEmpty(text));
+        return label.Object.ActiveSelf;
+    }
+
+    void LoadParty(CompletionScreenPayload payload)
+    {
+        heroContainer.Top(y: IsVictory ? 590 : 400);
+        heroContainer.LoadCharacters(
+            payload.CharactersData, IsVictory, shouldClearAvatars: multiBattles.IsMultiBattleRunning, payload.ShouldShowHeroUpgradeTooltip, payload.ShouldShowUpgradeButtonIfNeeded);
+
+        var givesAdvice = !IsVictory && payload is { ShouldShowUpgradeButtonIfNeeded: true, CharactersData.StartingCharacters.Count: > 0 };
+        if (givesAdvice) defeatCards.Init(payload.CharactersData!.StartingCharacters);
+        defeatCards.Object.SetActive(givesAdvice);
+    }
+
+    void LoadRewards(CompletionScreenPayload payload)
+    {
+        var hasCenteredText = Tell(centeredContentTopLabel, payload.CenteredContentTopLabelText) | Tell(centeredContentBottomLabel, payload.CenteredContentBottomLabelText);
+        var (area, other) = IsVictory ? (rewardAreaView, consolationAreaView) : (consolationAreaView, rewardAreaView);
+        other.Hidden();
+        area.Load(payload.MainRewards, payload.FirstTimeOnlyRewards, payload.LabeledRewards, new() { shouldSortRewards = true, delay = titleAreaView.LastStarsSequenceDurationSeconds });
+        var showsRewards = IsVictory || area.Object.ActiveSelf;
+        Tell(mainContentLabel, showsRewards ? null : payload.MainContentLabelText ?? "Completion.DefeatMessage".Translate());
+        if (hasCenteredText) area.Hidden();
+    }
+
+    void GoHome()
+    {
+        if (navigation.GetMainSceneName() != IGameSceneManager.EMPIRE_SCENE) gameScenes.LoadKingdomScene().Forget();
+        else signals.TryFire(new ToggleMainTabBarSignal(MainTabBarButtonType.Home, shouldIgnoreInvisibility: true));
+    }
+}

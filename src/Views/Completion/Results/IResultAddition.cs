@@ -1,0 +1,6 @@
+/// What another feature adds to the result of every battle: a button, a footer, a sign. Each binds its own.
+public interface IResultAddition
+{
+    /// Once for each view, before its first payload: the moment to build, and to listen to Loaded.
+    void AddTo(CompletionScreenView result);
+}

@@ -1,0 +1,12 @@
+/// One character of a battle, and his four bars.
+public sealed class BattleStatsHeroPanel : Component
+{
+    public required HeroCell heroCell { get; init; }
+    public required BattleStatBar[] bars { get; init; }
+
+    public void Init(ICharacter character, BattleStatsViewModel.StatsSummary characterStats, BattleStatsViewModel.StatsSummary maxStats)
+    {
+        heroCell.Show(character);
+        foreach (var bar in bars) bar.Fill(bar.stat.Value(characterStats), bar.stat.Value(maxStats));
+    }
+}

@@ -1,0 +1,4 @@
+public sealed class BattleStatsUIController(UIControllerInjectedDependencies deps) : AbstractUIController<BattleStatsView, BattleStatsViewModel>(deps)
+{
+    public override string SceneName => BattleStatsScene.Name;
+}

@@ -1,0 +1,26 @@
+public static class CalendarWords
+{
+    public const float TileHeight = 132;
+
+    /// As wide as its list.
+    public static DailyCalendarRow CalendarRow(SceneObject root) => root.Head(TileHeight).Add(new DailyCalendarRow { itemTemplate = new(CalendarTile) });
+
+    /// Fills its place.
+    public static DailyCalendarItem CalendarTile(SceneObject root)
+    {
+        var ground = root.Child("Tile").Add(new Painting()).Fill(sides: 5, ends: 0);
+        return root.Add(new DailyCalendarItem
+        {
+            background = ground,
+            fxSunRays = ground.Paint(new Glow(0xFFFFFF, .9f)).Center(120, 120, y: -10),
+            icon = ground.Child("Icon").Add(new Painting()).Center(76, 76, y: -14),
+            stars = ground.Child("Stars").Add(new Painting()).Bottom(110, 22, y: 8),
+            amountText = ground.Text("", Letters.Bright(23)).Aligned(Align.End, Align.End).Fill(inset: 8),
+            collected = ground.Paint(new CellVeil(TickSize: 110)).Fill().Object,
+            dayText = ground.Text("", Letters.Bright(23)).AutoSize(16).Head(40),
+            outline = ground.ChosenRing().Object,
+            notification = ground.GiftBadge().Object,
+            button = ground.Clickable(),
+        });
+    }
+}

@@ -1,0 +1,83 @@
+/// One tile: its day, its reward, and whether that is taken, waiting or still to come.
+public sealed class DailyCalendarItem : Component
+{
+    static readonly Tone defaultColor = 0x7FA8D8, milestoneColor = 0xA45AEA, currentTileColor = 0xFFB52E;
+
+    [Inject] readonly RewardDetails details = null!;
+
+    PlayerReward? reward;
+    Action? clickAction;
+
+    public required Painting background { get; init; }
+    public required Label dayText { get; init; }
+    public required Painting fxSunRays { get; init; }
+    public required Painting icon { get; init; }
+    public required Label amountText { get; init; }
+    public required Painting stars { get; init; }
+    public required SceneObject collected { get; init; }
+    public required SceneObject outline { get; init; }
+    public required SceneObject notification { get; init; }
+    public required Button button { get; init; }
+
+    /// Stands before the number.
+    public string TitlePrefix { get => field ??= "DailyCalendar.Day".Translate(); set; }
+
+    public int Day
+    {
+        set => dayText.Text = value < 1 ? "" : $"{TitlePrefix} {value}";
+    }
+
+    public TileType Type
+    {
+        set => background.Show(new CellGround(value == TileType.Milestone ? milestoneColor : defaultColor));
+    }
+
+    /// One that was current keeps its colour until it gets a type again.
+    public RewardTierState State
+    {
+        get;
+        set
+        {
+            field = value;
+            var isCurrent = value == RewardTierState.Current;
+            if (isCurrent) background.Show(new CellGround(currentTileColor));
+            fxSunRays.Tint(SKColors.White).Object.SetActive(isCurrent);
+            outline.SetActive(isCurrent);
+            notification.SetActive(isCurrent);
+            collected.SetActive(value == RewardTierState.Collected);
+        }
+    }
+
+    /// Without a tile it is out of sight.
+    public void Show(TileQueryResult? tile)
+    {
+        Object.SetActive(tile is not null);
+        if (tile is not { } shown) return;
+
+        (Day, Type, State) = (shown.day, shown.type, shown.state);
+        SetReward(shown.reward);
+    }
+
+    /// After the state: a hero who is still to come shines in his rarity.
+    public void SetReward(PlayerReward newReward)
+    {
+        reward = newReward;
+        icon.Show(RewardUtils.RewardToSprite(reward));
+        amountText.Text = reward.ShowsRankForAmount || reward.amount < 2 ? "" : $"x{reward.amount.ToGameString()}";
+        stars.Object.SetActive(reward.ShowsRankForAmount);
+        if (reward.ShowsRankForAmount) stars.Show(new StarRow(reward.IsArtifactReward ? reward.ArtifactRank : reward.CharacterRank, Ascended: 0));
+        if (reward is { rewardType: RewardType.hero, RewardRarity: { } rarity } && State == RewardTierState.Locked) fxSunRays.Tint(Palette.Rarity(rarity)).Object.SetActive(true);
+    }
+
+    /// For the next tap only.
+    public void SetClickAction(Action? action) => clickAction = action;
+
+    protected override void OnCreate() => button.Clicked += OnButtonClicked;
+
+    void OnButtonClicked()
+    {
+        (var action, clickAction) = (clickAction, null);
+        if (action is not null) action();
+        else if (reward is not null) details.Show(reward, Object);
+    }
+}

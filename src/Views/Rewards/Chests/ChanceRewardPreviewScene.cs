@@ -1,0 +1,22 @@
+public static class ChanceRewardPreviewScene
+{
+    public const string Name = "ChanceRewardPreviewPopupScene";
+
+    [Scene(Name)]
+    public static ChanceRewardPreviewPopupView Build(SceneObject root)
+    {
+        var veil = root.Fill().Veil();
+        var dialog = root.Dialog("", width: 640, height: 900).Solid();
+        dialog.Paint(new Glow(0xFFD76A, .8f)).Top(340, 340, y: 30);
+        return root.Add(new ChanceRewardPreviewPopupView
+        {
+            background = veil.Touchable(),
+            closeButtons = [dialog.CloseButton()],
+            title = dialog.Object.GetAll<ArchedLabel>(includeInactive: true).First(),
+            containerImage = dialog.Child("Chest").Add(new Painting()).Center(230, 230, y: 255),
+            description = dialog.Text("", Letters.Body(26)).Rich().Wrapped().AutoSize(18).Top(560, 80, y: 316),
+            rewardsPanel = dialog.SunkField().Top(580, 340, y: 408).RewardsPanel(cellSize: 120).Fill(inset: 4),
+            probabilitiesButton = dialog.ActionButton("Completion.Chances", Palette.Blue, textSize: 32).Bottom(300, 84, y: 44),
+        });
+    }
+}

@@ -1,0 +1,14 @@
+/// All that one draw may give, in a field as high as its rows.
+public sealed class ChanceStatsCell(TemplateListItemManager<ChanceStatsRow> rows) : Component
+{
+    public const float RowHeight = 88, Gap = 6, Rim = 10;
+
+    /// What can't come isn't told; a cell of nothing else is out of sight.
+    public void LoadCell(IEnumerable<ChanceStatsCellViewModel> all)
+    {
+        rows.DeleteAll();
+        foreach (var row in all.Where(row => row.Chance > 0)) rows.CreateItem().Top(y: Rim + (rows.Items.Count - 1) * (RowHeight + Gap)).LoadRow(row);
+        Object.SizeDelta = Object.SizeDelta with { Y = rows.Items.Count * (RowHeight + Gap) - Gap + 2 * Rim };
+        Object.SetActive(rows.Items.Count > 0);
+    }
+}

@@ -1,0 +1,26 @@
+public static class ChanceWords
+{
+    const float Width = 590;
+
+    /// 590 wide, for a column.
+    public static ChanceStatsCell ChanceStatsCell(SceneObject root)
+    {
+        root.Top(Width, 0).SunkField().Fill();
+        return root.Add(new ChanceStatsCell(new(new(ChanceStatsRow), root.Child("Rows").Fill(), poolSize: 3)));
+    }
+
+    public static ChanceStatsRow ChanceStatsRow(SceneObject root)
+    {
+        var plate = root.Top(Width - 2 * Probabilities.ChanceStatsCell.Rim, Probabilities.ChanceStatsCell.RowHeight).ListRow(height: 0).Fill();
+        var picture = plate.Child("Picture").Add(new Painting()).Left(64, 64, x: 14, y: 2);
+        return root.Add(new ChanceStatsRow
+        {
+            cell = plate.EmptyRewardCell(size: 72).Left(x: 10, y: 2),
+            picture = picture,
+            pictureButton = picture.Clickable(),
+            descriptionText = plate.Text("", Letters.Strong(24)).Rich().Wrapped().AutoSize(15).Aligned(Align.Start).Left(330, 76, x: 96),
+            chanceText = plate.Text("", Letters.Strong(27)).AutoSize(18).Aligned(Align.End).Right(124, 40, x: -16),
+            originalChanceText = plate.Text("", Letters.Quiet(20)).AutoSize(16).Aligned(Align.End).Right(124, 30, x: -16, y: -20),
+        });
+    }
+}

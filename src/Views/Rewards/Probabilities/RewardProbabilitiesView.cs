@@ -1,0 +1,14 @@
+public sealed class RewardProbabilitiesView(TemplateListItemManager<ChanceStatsCell> cells) : ListPopup, IUIControllerView<IRewardProbabilitiesViewModel>
+{
+    public required ArchedLabel title { get; init; }
+    public required Scroll scroll { get; init; }
+
+    public void UpdatePayload(IRewardProbabilitiesViewModel viewModel)
+    {
+        cells.DeleteAll();
+        foreach (var rows in viewModel.ItemViewModels) cells.CreateItem().LoadCell(rows);
+        title.Text = viewModel.Title == "" ? "Completion.Chances".Translate() : viewModel.Title;
+    }
+
+    public override void ReloadScreenData() => scroll.Normalized = Vector2.UnitY;
+}

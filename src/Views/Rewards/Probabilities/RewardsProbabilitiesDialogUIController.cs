@@ -1,0 +1,7 @@
+public sealed class RewardsProbabilitiesDialogUIController(UIControllerInjectedDependencies deps)
+    : AbstractUIController<RewardProbabilitiesView, IRewardProbabilitiesViewModel>(deps), IRewardsProbabilitiesDialogUIController
+{
+    public override string SceneName => RewardsProbabilitiesDialogScene.Name;
+
+    public void ShowWithViewModel(IRewardProbabilitiesViewModel viewModel) => Show(viewModel).Forget();
+}

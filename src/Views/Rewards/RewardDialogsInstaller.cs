@@ -1,0 +1,8 @@
+sealed class RewardDialogsInstaller : ProjectInstaller
+{
+    public override void Install(Container services)
+    {
+        services.BindAll<RewardsProbabilitiesDialogUIController>();
+        services.BindAll<ChanceRewardPreviewPopupUIController>();
+    }
+}
