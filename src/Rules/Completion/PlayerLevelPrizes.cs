@@ -1,3 +1,11 @@
+using Game.Characters;
+using Game.DailyCalendar;
+using Game.Players;
+using Game.Players.Levels;
+using Game.Rewards;
+
+namespace Game.Completion;
+
 /// The best prize of every fifth level, and whether the player has it.
 public sealed class PlayerLevelPrizes(IPLayerProgressionConfigProvider levels, ILocalPlayerProvider players)
 {

@@ -1,3 +1,8 @@
+using Game.Artifacts;
+using Game.StaticData.Tables;
+
+namespace Game.Rewards;
+
 /// Where a preview only knows that some artifact comes, these tell which ones it may be.
 public static class ArtifactPreviews
 {
@@ -5,7 +10,7 @@ public static class ArtifactPreviews
     {
         public void AdjustArtifactRewardsForDisplay(ArtifactRewardMutationData? mutation)
         {
-            if (mutation is { possibleSetIds.Count: > 0, possibleRanks.Count: > 0 } && rewards.RemoveAll(reward => reward.IsArtifactReward) > 0)
+            if (mutation is { IsEmpty: false } && rewards.RemoveAll(reward => reward.IsArtifactReward) > 0)
                 rewards.AddPossibleArtifactRewards(mutation);
         }
 

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
+using Game.Art;
 using Game.Currencies;
 using Game.Kit;
 using Game.Screens;
@@ -23,7 +24,7 @@ public static class BarWords
         public MainTabBar HomeBars()
         {
             var top = root.Child("TopPanel").Head(PurseHeight).OnCanvas(SortingLayer.UI);
-            top.Add(new TopPanel
+            var topPanel = top.Add(new TopPanel
             {
                 canvas = top.Get<Canvas>()!,
                 xpBoostItem = TopPanelXpBoost.Build(top).Hidden(),
@@ -35,6 +36,9 @@ public static class BarWords
                 ("home", "MainTabBar.Home"),
                 ("quests", "MainTabBar.Quests"),
                 ("guild", "LiveEvents.Guild.Tab.Guild")).OnCanvas(SortingLayer.UI);
+            var flights = root.Child("RewardFlights").OnCanvas(SortingLayer.UITopFeedback).Fill();
+            flights.Add(new Group { BlocksTouches = false });
+            flights.Add(new CompletionRewardsProxyOverlayView { topPanel = topPanel, homeTab = tabs[(int)MainTabBarButtonType.Home] });
             return tabs.Object.Add(new MainTabBar
             {
                 tabs = tabs,

@@ -1,6 +1,11 @@
 using Engine;
+using Engine.Building;
+using Engine.Drawing;
 using Game.Analytics;
+using Game.Art;
+using Game.Empire;
 using Game.Heroes;
+using Game.Kit.Surfaces;
 using Game.PartySelection;
 using Game.Screens;
 using Game.Screens.Controllers;
@@ -8,6 +13,7 @@ using Game.Screens.Tooltips;
 using Game.Shell;
 using Game.Shell.Loading;
 using Game.Stages;
+using Game.Wording;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
@@ -15,10 +21,10 @@ using static Game.Shell.IGameSceneManager;
 
 namespace Game.Battles;
 
-/// Brings the battle onto the screen, and takes it away again behind the loading screen.
+/// Brings the battle onto the screen, and takes it away again.
 public sealed class BattleDoor(
     IGameSceneManager scenes, IScreensStackManager stack, ILoadingProgressOverlay overlay, ILowMemoryHandler memory, IAnalyticsManager analytics,
-    IInfoTooltipUIController tooltip, IProjectContextSignalBus signals, FrameLoop loop)
+    IInfoTooltipUIController tooltip, IProjectContextSignalBus signals, Stage stage, FrameLoop loop)
 {
     const double INTRO_BATTLE_FLAMES_DURATION = 3.5, ScreensPatience = 5;
 
@@ -39,12 +45,18 @@ public sealed class BattleDoor(
 
     public async Task Leave(BattleInfo info)
     {
+        var showsProgress = info.StageData is not (GuildBossStageData or RuzOriBattleStageData);      // these go on to wait for their servers
+        if (showsProgress && !overlay.IsDisplaying())
+        {
+            await FadeIntoResult();
+            return;
+        }
+
         await Cover("Loading.LeavingBattle");
         try
         {
             overlay.ReleaseQuickBattleHold();
             await UnloadBattleScene();
-            var showsProgress = info.StageData is not (GuildBossStageData or RuzOriBattleStageData);      // these go on to wait for their servers
             if (showsProgress) overlay.UpdateProgress(Math.Min(1, overlay.CurrentProgress + Random.Shared.Next(5, 11) / 100f));
             await PreloadScreens();
             memory.ReleaseResourcesAndPerformGC(force: true);
@@ -61,6 +73,30 @@ public sealed class BattleDoor(
         if (await scenes.LoadScene(FIRE_WALL_EFFECT_SCENE, GameSceneLoadMode.Additive) != null) await loop.Delay(INTRO_BATTLE_FLAMES_DURATION);
         await UnloadBattleScene();
         memory.ReleaseResourcesAndPerformGC(force: true);
+    }
+
+    /// Through the dark, which lifts when the result stands behind it.
+    async Task FadeIntoResult()
+    {
+        var dark = stage.Root.Paint(new PageGround()).Solid().Fill().OnCanvas(SortingLayer.UITopFeedback).Object;
+        var curtain = dark.Add(new Curtain { canvas = dark.Get<Canvas>()!, group = dark.Add(new Group()) });
+        curtain.IsClosed = true;
+        try
+        {
+            await loop.Delay(Curtain.Seconds, unscaled: true);
+            await UnloadBattleScene();
+            await PreloadScreens();
+            memory.ReleaseResourcesAndPerformGC(force: true);
+        }
+        finally { Lift(curtain).Forget(); }
+    }
+
+    async Task Lift(Curtain curtain)
+    {
+        await loop.Frames(2);
+        await loop.Until(() => !stack.IsScreenAboutToShow, ScreensPatience);
+        curtain.IsClosed = false;
+        loop.Later(Curtain.Seconds, curtain.Object.Destroy, unscaled: true);
     }
 
     /// Scenes change only when nothing shows through any more.

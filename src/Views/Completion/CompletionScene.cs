@@ -1,3 +1,13 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Game.Art;
+using Game.Bars;
+using Game.Completion.Gifts;
+using Game.Completion.Results;
+
+namespace Game.Completion;
+
 public static class CompletionScene
 {
     public const string Name = "CompletionScene";

@@ -1,3 +1,22 @@
+using Engine;
+using Engine.Building;
+using Game.Art;
+using Game.Battles;
+using Game.Campaign;
+using Game.Completion.Gifts;
+using Game.Completion.Results;
+using Game.Rewards;
+using Game.Rewards.Progressive;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Shell;
+using Game.Stages;
+using Game.Wording.Abilities;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Completion;
+
 /// The one screen for all that is won or given. It shows one of its views, and may open over itself.
 public sealed class CompletionScreenViewContainer : PresentableScreen, IUIControllerViewVoidPayload
 {

@@ -1,3 +1,10 @@
+using Game.Completion.LevelPrizes;
+using Game.Completion.Results;
+using Game.Completion.Summary;
+using Infrastructure.Wiring;
+
+namespace Game.Completion;
+
 sealed class CompletionScreensInstaller : ProjectInstaller
 {
     public override void Install(Container services)

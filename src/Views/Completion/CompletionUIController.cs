@@ -1,3 +1,14 @@
+using Engine;
+using Game.Players;
+using Game.Rewards.Looks;
+using Game.Saves;
+using Game.Screens.Controllers;
+using Game.Shell;
+using Infrastructure.Device;
+using Infrastructure.Waiting;
+
+namespace Game.Completion;
+
 /// Opens the result screen for whoever asks, in their order, and never before the disk has what it will show.
 public sealed class CompletionUIController(UIControllerInjectedDependencies deps, ISaveGameService saves, Application application, FrameLoop loop)
     : AbstractUIController<CompletionScreenViewContainer, VoidPayload>(deps), ICompletionUIController, IMostUsedScreen

@@ -1,3 +1,9 @@
+using Engine;
+using Game.Currencies;
+using Game.Rewards;
+
+namespace Game.Completion;
+
 /// One of the faces of the result screen. It is loaded, then switched on, and only shows: all has been given before.
 public abstract class CompletionView : Component
 {

@@ -1,3 +1,5 @@
+namespace Game.Completion;
+
 /// The result screen is asked for by ShowCompletionScreenSignal; this tells how it stands.
 public interface ICompletionUIController
 {

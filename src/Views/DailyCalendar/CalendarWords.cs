@@ -1,3 +1,13 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Art;
+using Game.Kit;
+using Game.Kit.Surfaces;
+
+namespace Game.DailyCalendar;
+
 public static class CalendarWords
 {
     public const float TileHeight = 132;

@@ -1,3 +1,23 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Art;
+using Game.Empire;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Rewards;
+using Game.Rewards.Looks;
+using Game.Widgets.Pictures;
+using Game.Wording;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+using SkiaSharp;
+
+namespace Game.DailyCalendar;
+
 /// One tile: its day, its reward, and whether that is taken, waiting or still to come.
 public sealed class DailyCalendarItem : Component
 {

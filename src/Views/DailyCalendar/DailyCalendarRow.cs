@@ -1,3 +1,8 @@
+using Engine;
+using Engine.Building;
+
+namespace Game.DailyCalendar;
+
 /// Tiles side by side, from the left; they are made when they are first needed.
 public sealed class DailyCalendarRow : Component
 {

@@ -1,4 +1,12 @@
+using Game.Battles;
+using Game.Characters;
+using Game.Characters.Abilities;
+using Game.Characters.Statuses;
+using Game.Stages;
 using Record = Game.Characters.Statistics.Record;
+
+namespace Game.Completion.Counts;
+
 public sealed class BattleStatisticsQuery(BattleInfo? battleInfo) : IBattleStatisticsQuery
 {
     public int GetStartingArmyMatchingRuleAmount(BattleRule? heroBattleRule) => battleInfo?.localPlayerStartingArmy.Count(hero => heroBattleRule?.IsCharacterValid(hero) != false) ?? 0;
@@ -36,7 +44,7 @@ public sealed class BattleStatisticsQuery(BattleInfo? battleInfo) : IBattleStati
     public int GetStatusAppliedAmount(CharacterStatusBaseData? status, BattleRule? targetsRule) =>
         Statuses(targetsRule).Count(applied => status is null || applied.Status?.DisplayName == status.DisplayName);
 
-    public int GetStatusAppliedAmount(StatusEffectType effectType, BattleRule? targetsRule) => Statuses(targetsRule).Count(applied => applied.Status?.EffectType == effectType);
+    public int GetStatusAppliedAmount(CharacterStatusBaseData.StatusEffectType effectType, BattleRule? targetsRule) => Statuses(targetsRule).Count(applied => applied.Status?.EffectType == effectType);
 
     public int GetShieldsGained() => Sum(Records(stats => stats.GainedShieldsRecords));
     public int GetShieldsDestroyed() => Sum(Records(stats => stats.DestroyedShieldsRecords));

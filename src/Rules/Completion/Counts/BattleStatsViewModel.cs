@@ -1,3 +1,7 @@
+using Game.Characters;
+
+namespace Game.Completion.Counts;
+
 /// What each of the party has done in a battle, together with those whom he called.
 public sealed class BattleStatsViewModel
 {

@@ -1,3 +1,9 @@
+using Game.Characters.Abilities;
+using Game.Characters.Statuses;
+using Game.Stages;
+
+namespace Game.Completion.Counts;
+
 /// Counts what the player's side has done in one finished battle. One rule says who must have done it, the other to whom; none lets all pass.
 public interface IBattleStatisticsQuery
 {
@@ -30,7 +36,7 @@ public interface IBattleStatisticsQuery
 
     /// Any, where none is named.
     int GetStatusAppliedAmount(CharacterStatusBaseData? status, BattleRule? targetsRule = null);
-    int GetStatusAppliedAmount(StatusEffectType effectType, BattleRule? targetsRule = null);
+    int GetStatusAppliedAmount(CharacterStatusBaseData.StatusEffectType effectType, BattleRule? targetsRule = null);
 
     int GetShieldsGained();
     int GetShieldsDestroyed();

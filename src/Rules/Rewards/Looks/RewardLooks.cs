@@ -92,7 +92,7 @@ public static class RewardLooks
     {
         if (amount is PERMANENT_BUILDER or >= 1) return amount >= 1 ? HiredBuilderColor : PermanentBuilderColor;
 
-        VududuzLogger.LogReportedErrorOnce($"EmpireBuilder reward with unexpected amount {amount}, returning default color.", "RewardCell.EmpireBuilder.NoConfiguredColor");
+        VududuzLogger.LogReportedErrorOnce($"EmpireBuilder reward with unexpected amount {amount}, returning default color.", "NoBuilderColor");
         return ColorsLibraryConsts.Reward.DEFAULT;
     }
 }

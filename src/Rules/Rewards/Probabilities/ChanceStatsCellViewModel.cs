@@ -1,3 +1,5 @@
+namespace Game.Rewards.Probabilities;
+
 /// One thing that may come, and how likely it is, from 0 to 1. It is shown by the cell of its reward, or else by a picture.
 public sealed record ChanceStatsCellViewModel(string? Description, float Chance)
 {

@@ -1,3 +1,5 @@
+namespace Game.Rewards.Probabilities;
+
 /// What chance may give: a cell for each draw, and in it a row for each thing.
 public interface IRewardProbabilitiesViewModel
 {

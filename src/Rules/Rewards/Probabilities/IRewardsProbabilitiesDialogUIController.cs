@@ -1,3 +1,5 @@
+namespace Game.Rewards.Probabilities;
+
 public interface IRewardsProbabilitiesDialogUIController
 {
     void ShowWithViewModel(IRewardProbabilitiesViewModel viewModel);

@@ -1,4 +1,17 @@
+using Game.Artifacts;
+using Game.Characters;
+using Game.Empire;
+using Game.Rewards.Looks;
+using Game.StaticData;
+using Game.StaticData.Icons;
+using Game.StaticData.Tables;
+using Game.Wording;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
 using static Infrastructure.Formatting.GameStringShortenFormatCondition;
+
+namespace Game.Rewards.Probabilities;
+
 /// Turns weights into chances. Heroes are told by rarity and artifacts piece by piece, where it is known what they may turn out to be.
 public class RewardProbabilitiesViewModel(
     IEnumerable<IEnumerable<RewardProbability>> weightedLists, IReadOnlyList<Weighted<int>>? characters = null, ArtifactRewardMutationData? artifacts = null)
@@ -37,7 +50,7 @@ public class RewardProbabilitiesViewModel(
         group entry.Share by hero.Rarity into rarity
         select new ChanceStatsCellViewModel("Completion.Chances.Hero".Translate(("rarity", rarity.Key.Translate())), chance * rarity.Sum()) { Sprite = TavernSprites.Heroes.EmptyHero };
 
-    static IEnumerable<Piece> Pieces(PlayerReward reward, float chance, ArtifactRewardMutationData? mutation) => mutation is not { possibleSetIds.Count: > 0, possibleRanks.Count: > 0 }
+    static IEnumerable<Piece> Pieces(PlayerReward reward, float chance, ArtifactRewardMutationData? mutation) => mutation is not { IsEmpty: false }
         ? [new(reward.ArtifactSetId, reward.ArtifactType, reward.ArtifactRank, reward.ArtifactExtraSubModifiers, chance)]
         : from set in Shares(mutation.possibleSetIds)
           from type in Shares(mutation.possibleTypes)

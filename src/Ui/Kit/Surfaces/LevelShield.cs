@@ -1,3 +1,8 @@
+using Game.Art;
+using SkiaSharp;
+
+namespace Game.Kit.Surfaces;
+
 /// The player's golden shield, with a bare field for a number.
 sealed record LevelShield : Surface
 {

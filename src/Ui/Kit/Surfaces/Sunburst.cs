@@ -1,3 +1,8 @@
+using Game.Art;
+using SkiaSharp;
+
+namespace Game.Kit.Surfaces;
+
 /// Rays from a bright middle into the night, all in one colour. The middle stands at a share of the height.
 sealed record Sunburst(Tone Light, Tone Tone, float Middle) : Surface
 {

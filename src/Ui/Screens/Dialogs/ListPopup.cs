@@ -1,3 +1,7 @@
+using Engine.Input;
+
+namespace Game.Screens.Dialogs;
+
 /// A dialog that is only read: a tap beside it closes it, as do its buttons.
 public abstract class ListPopup : ModalPopup
 {

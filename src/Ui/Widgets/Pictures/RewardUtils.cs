@@ -92,7 +92,7 @@ public static class RewardUtils
     static string? Missing(PlayerReward reward)
     {
         VududuzLogger.LogReportedErrorOnce($"Could not resolve itemData for reward itemId={reward.itemId}, var1={reward.var1}. Skipping icon load.",
-            $"RewardUtils.RewardToSprite.MissingItemData.{reward.itemId}.{reward.var1}");
+            $"MissingItemData-{reward.itemId}-{reward.var1}");
         return null;
     }
 

@@ -1,3 +1,21 @@
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Game.Characters;
+using Game.Completion.Pieces;
+using Game.Completion.Titles;
+using Game.Empire;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Rewards;
+using Game.Rewards.Chances;
+using Game.Widgets.Audio;
+using Game.Wording;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+
+namespace Game.Completion.Gifts;
+
 /// Chests, one after the other: each waits closed until it is tapped.
 public sealed class CollectChestRewardView : CompletionView
 {
@@ -33,7 +51,7 @@ public sealed class CollectChestRewardView : CompletionView
     {
         var container = chests.Peek().ContainerReward;
         var tone = Palette.Rarity((container as ChanceReward)?.Rarity ?? ObjectRarity.Epic);
-        rays.Show(new Sunburst(tone.Light(.3), tone.Dark(.3), Middle: .42f));
+        rays.Show(new Sunburst(tone, tone.Dark(.45), Middle: .42f));
         stand.Show(new Pedestal(tone, IsFree: false));
         titleAreaView.Load(new(container.DisplayNameLocalized, CompletionScreenTitleBannerState.HideSprite)
         {

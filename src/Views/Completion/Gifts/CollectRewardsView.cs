@@ -1,3 +1,13 @@
+using Engine.Building;
+using Game.Completion.Pieces;
+using Game.Empire;
+using Game.Kit;
+using Game.Rewards;
+using Game.Wording;
+using Infrastructure.Localization;
+
+namespace Game.Completion.Gifts;
+
 /// What the player has just been given.
 public class CollectRewardsView : CompletionView
 {

@@ -1,3 +1,17 @@
+using Engine;
+using Engine.Animation;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Particles;
+using Engine.Typography;
+using Game.Art;
+using Game.Completion.Pieces;
+using Game.Kit;
+using Game.Kit.Surfaces;
+
+namespace Game.Completion.Gifts;
+
 /// The views for what comes without a battle.
 static class GiftScenes
 {
@@ -17,12 +31,12 @@ static class GiftScenes
     public static CollectRewardsView RewardList(SceneObject root)
     {
         var page = root.Poster();
-        page.Backdrop("star-burst", line: 640, at: 700);
+        page.Backdrop("star-burst", line: 640, at: 640);
         page.Confetti().Top(y: 520);
         return root.Add(new CollectRewardsView
         {
             titleAreaView = page.TitleArea().Top(y: 0),
-            rewardAreaView = page.RewardArea(rows: 4.6f).Center(y: -70).Pops(),
+            rewardAreaView = page.RewardArea(rows: 4.5f).Center(y: -20).Pops(),
             collectButton = page.CollectButton(),
         });
     }

@@ -1,3 +1,22 @@
+using Engine;
+using Engine.Input;
+using Engine.Typography;
+using Game.Campaign;
+using Game.Characters;
+using Game.Completion.LevelPrizes;
+using Game.Completion.Pieces;
+using Game.Empire;
+using Game.Kit;
+using Game.Players;
+using Game.Players.Levels;
+using Game.Widgets.Audio;
+using Game.Wording;
+using Infrastructure.Localization;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Completion.Gifts;
+
 /// The player's new level, and what it has brought.
 public sealed class PlayerLevelUpView : CompletionView
 {

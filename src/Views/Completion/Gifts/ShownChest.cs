@@ -1,3 +1,13 @@
+using Engine;
+using Engine.Animation;
+using Engine.Drawing;
+using Engine.Particles;
+using Game.Kit;
+using Game.Widgets.Audio;
+using Infrastructure.Wiring;
+
+namespace Game.Completion.Gifts;
+
 /// A chest on its stand: it falls there, breathes, rattles now and then, and bursts open.
 public sealed class ShownChest : Component
 {

@@ -1,3 +1,7 @@
+using Game.Screens.Controllers;
+
+namespace Game.Completion.LevelPrizes;
+
 public interface IPlayerLevelRewardsListUIController
 {
     Task Show();

@@ -1,3 +1,15 @@
+using Engine;
+using Game.DailyCalendar;
+using Game.Empire;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Game.Widgets.Lists;
+using Game.Wording;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+
+namespace Game.Completion.LevelPrizes;
+
 /// What every fifth level gives, three to a row.
 public sealed class PlayerLevelRewardsListView : ListPopup, IUIControllerViewVoidPayload, ISmartScrollDataProvider
 {

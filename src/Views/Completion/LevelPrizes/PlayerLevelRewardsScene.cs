@@ -1,3 +1,12 @@
+using Engine;
+using Engine.Building;
+using Game.Art;
+using Game.DailyCalendar;
+using Game.Kit;
+using Game.Widgets.Lists;
+
+namespace Game.Completion.LevelPrizes;
+
 public static class PlayerLevelRewardsScene
 {
     public const string Name = "PlayerLevelRewardsScene";

@@ -1,7 +1,12 @@
+using Engine;
+using Game.Rewards;
+
+namespace Game.Completion.Pieces;
+
 /// The rewards of a view, cell by cell.
 public sealed class CompletionScreenRewardAreaView : Component
 {
-    const float Border = 60, ButtonsLead = 1;
+    const float Border = 66, ButtonsLead = 1;
 
     public required RewardsPanel RewardsPanel { get; init; }
 

@@ -1,3 +1,18 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Art;
+using Game.Campaign;
+using Game.Completion.Titles;
+using Game.Kit;
+using Game.Screens.Tooltips;
+using Game.Widgets.Audio;
+using Infrastructure.Wiring;
+
+namespace Game.Completion.Pieces;
+
 /// The head of a result. Its stars slam in one after the other as soon as it is seen.
 public sealed class CompletionScreenTitleAreaView : Component
 {

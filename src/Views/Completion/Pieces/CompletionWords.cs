@@ -1,3 +1,19 @@
+using Engine;
+using Engine.Animation;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Layout;
+using Engine.Particles;
+using Game.Art;
+using Game.Art.Magic;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Rewards;
+using Game.Rewards.Looks;
+
+namespace Game.Completion.Pieces;
+
 /// What the views of the result screen are made of.
 static class CompletionWords
 {
@@ -7,7 +23,7 @@ static class CompletionWords
         Width = 700,
         Life = new(1.8f, 3),
         Speed = new(150, 520),
-        Direction = new(50, 130),
+        Direction = new(125, 55),
         Gravity = 520,
         Angle = new(0, 360),
         Spin = new(-400, 400),
@@ -33,8 +49,7 @@ static class CompletionWords
         {
             var root = at.Child("TitleArea").Top(720, 470);
             var sky = root.Child("Stars").Add(new TouchArea()).Top(480, 190);
-            var lines = root.Row(spacing: 12).Top(0, 44, y: 424);
-            lines.Fits = true;
+            var lines = root.Child("Lines").Add(new Row { Spacing = 12, Fits = true }).Top(0, 44, y: 424);
             return root.Add(new CompletionScreenTitleAreaView
             {
                 title = root.Child("Title").Top(660, 200, y: 180),
@@ -50,9 +65,9 @@ static class CompletionWords
         {
             var frame = at.Frame().Top(668, 394);
             var panel = frame.RewardsPanel(cellSize: 136, spacing: 16, kind: RewardCellKind.ContentBased);
-            panel.Tall(636, top: 44, bottom: 16);
+            panel.Tall(636, top: 50, bottom: 16);
             frame.Ribbon("General.Rewards", textSize: 39).Top(400, 97, y: -40);
-            return frame.Object.Add(new CompletionScreenRewardAreaView { RewardsPanel = panel, mostHeight = 74 + rows * 158 });
+            return frame.Object.Add(new CompletionScreenRewardAreaView { RewardsPanel = panel, mostHeight = 80 + rows * 158 });
         }
 
         /// Without a frame, and 120 high.
@@ -62,7 +77,12 @@ static class CompletionWords
             return panel.Object.Add(new CompletionScreenRewardAreaView { RewardsPanel = panel });
         }
 
-        public ActionButton CollectButton() => at.ActionButton("General.Collect", Palette.Yellow, textSize: 50).Bottom(450, 120, y: 56).Pops();
+        public ActionButton CollectButton()
+        {
+            var button = at.ActionButton("General.Collect", Palette.Yellow, textSize: 50).Bottom(450, 120, y: 56).Pops();
+            button.Object.Name = "CollectButton";
+            return button;
+        }
     }
 
     /// The star that is earned, over its empty place.

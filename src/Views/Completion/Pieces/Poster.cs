@@ -1,3 +1,10 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Game.Art;
+
+namespace Game.Completion.Pieces;
+
 /// A page that is laid out for the narrowest stage, and is as high as any: on a wider one it only has more room at its sides.
 sealed class Poster : Component, ILayout
 {

@@ -1,3 +1,15 @@
+using Engine;
+using Engine.Building;
+using Engine.Layout;
+using Engine.Typography;
+using Game.Completion.Actions;
+using Game.Completion.Pieces;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Stages.AfterBattle;
+
+namespace Game.Completion.Results;
+
 static class BattleResultScene
 {
     public static CompletionScreenView Build(SceneObject root)
@@ -5,14 +17,12 @@ static class BattleResultScene
         var page = root.Poster();
         var victory = page.Backdrop("victory", line: 790, at: 790);
         var defeat = page.Backdrop("lost-field", line: 750, at: 590);
-        defeat.Paint(new PageFade()).Bottom(Poster.Width, 760);
-        defeat.Paint(new PageGround()).Below(Poster.Width, 200, gap: -2);
+        defeat.Paint(new Nightfall()).Bottom(Poster.Width, 960, y: -170);
         victory.Confetti().Top(y: 420);
 
         var title = page.TitleArea();
         var party = page.StageVictoryParty();
-        var corner = root.Row(spacing: 10).TopLeft(160, 66, x: 14, y: 12);
-        corner.Align = Align.Start;
+        var corner = root.Child("Corner").Add(new Row { Spacing = 10, Align = Align.Start }).TopLeft(160, 66, x: 14, y: 12);
         var actions = page.BottomActions(closeButton: corner.CloseButton().Center());
         var home = actions.MainRow.IconButton("home", Palette.Slate, iconSize: 75).Center(BottomActionWords.RowHeight, BottomActionWords.RowHeight);
         (home.Object.Name, home.Object.Index) = ("HomeButton", 0);
@@ -25,7 +35,7 @@ static class BattleResultScene
             defeatScenery = defeat.Object,
             titleAreaView = title,
             heroContainer = party,
-            rewardAreaView = page.RewardArea(rows: 2).Top(y: 968),
+            rewardAreaView = page.RewardArea(rows: 2).Top(y: 964),
             consolationAreaView = page.RewardStrip().Top(y: 715),
             defeatCards = page.DefeatCards().Top(y: 826).Hidden(),
             mainContentLabel = page.Text("", Letters.Bright(28)).Rich().Wrapped().AutoSize(20).Top(640, 80, y: 740),

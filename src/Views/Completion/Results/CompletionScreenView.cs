@@ -1,7 +1,33 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Typography;
+using Game.Art;
+using Game.Completion.Actions;
+using Game.Completion.Counts;
+using Game.Completion.Pieces;
+using Game.Completion.Titles;
+using Game.Empire;
+using Game.Kit;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Shell;
+using Game.Shell.Navigation;
+using Game.Stages;
+using Game.Stages.AfterBattle;
+using Game.Widgets.Audio;
+using Game.Wording;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Completion.Results;
+
 /// A battle's end, won or lost: its title, the party, the loot, and where to go from here.
 public sealed class CompletionScreenView : CompletionView
 {
-    const float CelebrationDelay = .4f, LostRise = 150;
+    const float CelebrationDelay = .4f, LostRise = 185;
 
     [Inject] readonly IReadOnlyList<IResultAddition> additions = [];
     [Inject] readonly IProjectContextSignalBus signals = null!;

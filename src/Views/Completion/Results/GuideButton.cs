@@ -1,3 +1,14 @@
+using Engine;
+using Game.Empire;
+using Game.Guides;
+using Game.Kit;
+using Game.Screens.Routing;
+using Game.Screens.Tooltips;
+using Game.Wording;
+using Infrastructure.Localization;
+
+namespace Game.Completion.Results;
+
 /// After a defeat: how the stage is won. It is there only where a guide can be opened.
 sealed class GuideButton(MapScreensManager router, IInfoTooltipManager tooltips, FrameLoop loop) : IResultAddition
 {

@@ -1,3 +1,5 @@
+namespace Game.Completion.Results;
+
 /// What another feature adds to the result of every battle: a button, a footer, a sign. Each binds its own.
 public interface IResultAddition
 {

@@ -1,12 +1,21 @@
-/// Its texts are the key with "Title" and with "Message".
-public sealed record BattleStat(string Key, string Icon, BarColor Color, Func<BattleStatsViewModel.StatsSummary, float> Value)
+using Engine;
+using Engine.Animation;
+using Engine.Input;
+using Game.Battles.Hud.Progress;
+using Game.Completion.Counts;
+using Game.Kit;
+
+namespace Game.Completion.Summary;
+
+/// Its texts are those of BattleStats with its name, and "Title" or "Message".
+public sealed record BattleStat(string Name, string Icon, BarColor Color, Func<BattleStatsViewModel.StatsSummary, float> Value)
 {
     public static readonly BattleStat[] All =
     [
-        new("BattleStats.DamageDealt", "attack", BarColor.Enemy, stats => stats.DamageDealt),
-        new("BattleStats.DamageReceived", "defense", BarColor.Experience, stats => stats.DamageTaken),
-        new("BattleStats.HpRestored", "health", BarColor.Time, stats => stats.HealthGiven),
-        new("BattleStats.HealingDone", "regen", BarColor.Ally, stats => stats.HealthHealed),
+        new("DamageDealt", "attack", BarColor.Enemy, stats => stats.DamageDealt),
+        new("DamageReceived", "defense", BarColor.Experience, stats => stats.DamageTaken),
+        new("HpRestored", "health", BarColor.Time, stats => stats.HealthGiven),
+        new("HealingDone", "regen", BarColor.Ally, stats => stats.HealthHealed),
     ];
 }
 

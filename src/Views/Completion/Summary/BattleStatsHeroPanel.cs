@@ -1,3 +1,10 @@
+using Engine;
+using Game.Characters;
+using Game.Completion.Counts;
+using Game.Kit;
+
+namespace Game.Completion.Summary;
+
 /// One character of a battle, and his four bars.
 public sealed class BattleStatsHeroPanel : Component
 {

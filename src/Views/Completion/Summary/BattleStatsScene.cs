@@ -1,3 +1,12 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Game.Art;
+using Game.Battles;
+using Game.Kit;
+
+namespace Game.Completion.Summary;
+
 public static class BattleStatsScene
 {
     public const string Name = "BattleStatsScene";
@@ -29,7 +38,7 @@ public static class BattleStatsScene
 
     static BattleStatBar Bar(IPlaced row, BattleStat stat)
     {
-        var area = row.Child(stat.Key).Add(new TouchArea()).Center(236, 50);
+        var area = row.Child(stat.Name).Add(new TouchArea()).Center(236, 50);
         var bar = area.ProgressBar(stat.Color, part: 0, textSize: 22).Right(206, 36);
         area.Icon(stat.Icon, 46).Left();
         return area.Object.Add(new BattleStatBar { stat = stat, bar = bar, button = area.Clickable() });

@@ -1,3 +1,19 @@
+using Engine;
+using Game.Characters;
+using Game.Completion.Counts;
+using Game.Empire;
+using Game.Heroes.Lists;
+using Game.Kit.Surfaces;
+using Game.Players;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Game.Screens.Tooltips;
+using Game.Wording;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+
+namespace Game.Completion.Summary;
+
 /// What each of the party has done, beside the best of them.
 public sealed class BattleStatsView : ListPopup, IUIControllerView<BattleStatsViewModel>
 {
@@ -5,7 +21,7 @@ public sealed class BattleStatsView : ListPopup, IUIControllerView<BattleStatsVi
 
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     [Inject] readonly ILocalPlayerProvider players = null!;
-    [Inject] readonly IProjectContextSignalBus signals = null!;
+    [Inject] readonly CharacterCards cards = null!;
 
     IReadOnlyList<ICharacter> characters = [];
 
@@ -35,8 +51,8 @@ public sealed class BattleStatsView : ListPopup, IUIControllerView<BattleStatsVi
 
     void Explain(BattleStatBar bar) => tooltips.ShowTooltipUsingPayload(new(bar.Object, new()
     {
-        Title = $"{bar.stat.Key}Title".Translate(),
-        Description = $"{bar.stat.Key}Message".Translate(),
+        Title = $"BattleStats.{bar.stat.Name}Title".Translate(),
+        Description = $"BattleStats.{bar.stat.Name}Message".Translate(),
         TitleImage = new IconPicture(bar.stat.Icon),
     }));
 
@@ -44,6 +60,6 @@ public sealed class BattleStatsView : ListPopup, IUIControllerView<BattleStatsVi
     void ShowCard(ICharacter character)
     {
         var staying = characters.Where(one => one.IsDragon == character.IsDragon && players.LocalPlayer!.GetCharacterBySerialId(one.SerialId) is not null).ToList();
-        if (staying.Contains(character)) new CharacterCards(signals).ShowPreview(character, staying);
+        if (staying.Contains(character)) cards.ShowPreview(character, staying);
     }
 }

@@ -1,3 +1,9 @@
+using Game.Rewards.Chances;
+using Game.Screens.Controllers;
+using Game.Screens.Routing;
+
+namespace Game.Rewards.Chests;
+
 public interface IChanceRewardPreviewPopupUIController
 {
     /// For what is no chest, nothing opens.

@@ -1,3 +1,15 @@
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Kit;
+using Game.Rewards.Chances;
+using Game.Rewards.Probabilities;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Infrastructure.Wiring;
+
+namespace Game.Rewards.Chests;
+
 /// A look into a closed chest.
 public sealed class ChanceRewardPreviewPopupView : ListPopup, IUIControllerView<ChanceReward>
 {

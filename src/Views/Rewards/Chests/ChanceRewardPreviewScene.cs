@@ -1,3 +1,13 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Art;
+using Game.Kit;
+using Game.Kit.Surfaces;
+
+namespace Game.Rewards.Chests;
+
 public static class ChanceRewardPreviewScene
 {
     public const string Name = "ChanceRewardPreviewPopupScene";

@@ -1,3 +1,9 @@
+using Engine;
+using Engine.Building;
+using Game.Pools;
+
+namespace Game.Rewards.Probabilities;
+
 /// All that one draw may give, in a field as high as its rows.
 public sealed class ChanceStatsCell(TemplateListItemManager<ChanceStatsRow> rows) : Component
 {

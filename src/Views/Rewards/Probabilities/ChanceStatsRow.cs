@@ -1,3 +1,15 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Widgets.Pictures;
+using Infrastructure.Wiring;
+
+namespace Game.Rewards.Probabilities;
+
 /// One thing that may come: what it is, and how likely.
 public sealed class ChanceStatsRow : Component
 {

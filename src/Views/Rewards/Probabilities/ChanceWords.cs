@@ -1,3 +1,12 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Art;
+using Game.Kit;
+
+namespace Game.Rewards.Probabilities;
+
 public static class ChanceWords
 {
     const float Width = 590;

@@ -1,3 +1,15 @@
+using System.Numerics;
+using Engine.Input;
+using Engine.Typography;
+using Game.Empire;
+using Game.Pools;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Game.Wording;
+using Infrastructure.Localization;
+
+namespace Game.Rewards.Probabilities;
+
 public sealed class RewardProbabilitiesView(TemplateListItemManager<ChanceStatsCell> cells) : ListPopup, IUIControllerView<IRewardProbabilitiesViewModel>
 {
     public required ArchedLabel title { get; init; }

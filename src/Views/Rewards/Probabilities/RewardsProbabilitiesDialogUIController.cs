@@ -1,3 +1,8 @@
+using Game.Screens.Controllers;
+using Infrastructure.Waiting;
+
+namespace Game.Rewards.Probabilities;
+
 public sealed class RewardsProbabilitiesDialogUIController(UIControllerInjectedDependencies deps)
     : AbstractUIController<RewardProbabilitiesView, IRewardProbabilitiesViewModel>(deps), IRewardsProbabilitiesDialogUIController
 {

@@ -1,3 +1,15 @@
+using System.Numerics;
+using Engine;
+using Engine.Animation;
+using Engine.Building;
+using Engine.Particles;
+using Game.Rewards;
+using Game.Widgets.Flights;
+using Game.Widgets.Pictures;
+using Infrastructure.Waiting;
+
+namespace Game.Bars;
+
 /// The copy of one reward on its way: it waits for its picture, bursts into a trail, flies and is gone.
 public sealed class RewardFlight : Component, IUpdate
 {

@@ -1,3 +1,9 @@
+using System.Numerics;
+using Engine.Drawing;
+using Game.Rewards.Looks;
+
+namespace Game.Rewards;
+
 /// Lets rewards fly home from where they were last seen.
 public readonly record struct CompletionRewardsProxySnapshotSignal(IReadOnlyList<RewardSnapshot> snapshots);
 

@@ -1,10 +1,20 @@
+using System.Numerics;
+using Engine;
+using Engine.Building;
+using Game.Currencies;
+using Game.Rewards;
+using Game.Widgets.Audio;
+using Infrastructure.Wiring;
+
+namespace Game.Bars;
+
 /// Over all screens: gold, diamonds and energy fly up into their counters, and all else down to the tower of home.
 public sealed class CompletionRewardsProxyOverlayView : Component
 {
     [Inject] readonly AudioManager audio = null!;
 
-    /// The bars and the wall stand somewhere in it.
-    public required SceneObject home { get; init; }
+    public required TopPanel topPanel { get; init; }
+    public required SceneObject homeTab { get; init; }
 
     /// One batch at a time.
     public void CopyAndPlaceFrom(IReadOnlyList<RewardSnapshot> snapshots)
@@ -41,7 +51,7 @@ public sealed class CompletionRewardsProxyOverlayView : Component
         {
             Cell = cell,
             GoesUp = counter is not null,
-            FindTarget = () => custom is { } point ? (PlaceAt(point), null) : counter is { } currency ? Counter(currency) : HomeTower(),
+            FindTarget = () => custom is { } point ? (PlaceAt(point), null) : counter is { } currency ? Counter(currency) : (MiddleOf(homeTab), null),
             OnFirstArrival = () =>
             {
                 if (counter is not null) audio.PlayEffectForRewardType(reward.rewardType);
@@ -51,15 +61,10 @@ public sealed class CompletionRewardsProxyOverlayView : Component
         if (explodes) flight.AddTrail(Math.Clamp(reward.amount, 1, RewardFlight.TrailCount));
     }
 
-    /// Where the screen shows no such bar, to the middle of the upper edge.
     (Vector2, SceneObject?) Counter(TopPanelCurrency currency) =>
-        Middle(home.GetAll<CurrencyBar>(includeInactive: false).FirstOrDefault(bar => bar.Currency == currency)?.CurrencyIconRectTransform, otherwise: 0);
+        topPanel.BarOf(currency)?.CurrencyIconRectTransform is { } icon ? (MiddleOf(icon), icon) : (MiddleOf(topPanel), null);
 
-    (Vector2, SceneObject?) HomeTower() =>
-        Middle(home.GetAll<MainTabBar>(includeInactive: false).FirstOrDefault()?.tabs[(int)MainTabBarButtonType.Home], otherwise: this.StageSize.Y);
-
-    (Vector2, SceneObject?) Middle(SceneObject? thing, float otherwise) =>
-        (PlaceAt(thing?.PointBounds is var (min, max) ? (min + max) / 2 : new(this.StageSize.X / 2, otherwise)), thing);
+    Vector2 MiddleOf(IPlaced thing) => this.ToLocal(thing.GetCenterWorldPoint());
 
     Vector2 PlaceAt(Vector2 point) => this.ToLocal(this.WorldAt(point));
 }
