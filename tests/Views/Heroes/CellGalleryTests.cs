@@ -84,7 +84,7 @@ public sealed class CellGalleryTests : IDisposable, IAllHeroesDataProvider, AllH
     public string? GetSpecificOverlayText(ICharacter character) => character == hero ? "Max" : null;
     public bool ShouldShowNotificationOnHero(ICharacter character) => character.Rank == 6;
 
-    public void RegisterToExtraCellEvents(int cellIndex, IAllHeroesCell cell)
+    void IAllHeroesDataProvider.RegisterToExtraCellEvents(int cellIndex, IAllHeroesCell cell)
     {
         if (cell is AllHeroesItemCell { CellType: AllHeroesCellType.HeroSoul } soul) soul.PreUseHook += (_, use) => waitingSoul = use;
     }
