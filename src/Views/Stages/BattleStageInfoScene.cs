@@ -17,7 +17,7 @@ namespace Game.Stages;
 public static class BattleStageInfoScene
 {
     public const string Name = "BattleStageInfoScene";
-    const float Width = 667, Height = 1000, Inner = 611, RibbonRise = 48;
+    const float Width = 667, Height = 1013, Inner = 611, RibbonRise = 48;
 
     [Scene(Name)]
     public static BattleStageInfoDialogView Build(SceneObject root)
@@ -33,7 +33,7 @@ public static class BattleStageInfoScene
         bestTime.Icon("clock", 39).Left();
         var rewards = dialog.SunkField().Top(Inner, 224, y: 563);
         rewards.Text("General.Rewards", Letters.Strong(27)).Aligned(Align.Start).TopLeft(400, 40, x: 20, y: 16);
-        var start = dialog.ActionButton("General.Battle", Palette.Yellow, textSize: 49).Bottom(600, 117, y: 44);
+        var start = dialog.ActionButton("General.Battle", Palette.Yellow, textSize: 49).Bottom(600, 117, y: 60);
 
         return root.Add(new BattleStageInfoDialogView
         {
@@ -47,25 +47,25 @@ public static class BattleStageInfoScene
             timerText = dialog.Countdown().TopLeft(x: 40, y: 372),
             starsPlate = stars.Object,
             starsController = stars.StageStars(59).Fill(),
-            infoButton = Round(dialog, "Info", "help").TopRight(48, 48, x: -40, y: 121),
+            infoButton = Sign(dialog, "Info", "help").TopRight(52, 52, x: -40, y: 121),
             prevButton = dialog.Child("Previous").TopLeft(56, 75, x: -13, y: 244).IconButton("arrow", Palette.Blue).Fill(),
             nextButton = dialog.Child("Next").TopRight(56, 75, x: 13, y: 244).IconButton("arrow", Palette.Blue).Fill().Mirrored(),
             bestTime = bestTime,
             bestTimeText = bestTime.Text("", Letters.Strong(24)).Aligned(Align.Start).AutoSize(16).Left(244, 39, x: 46),
             blitzVictoryCounter = BlitzGoal(dialog).TopRight(290, 44, x: -37, y: 508),
-            rewardProbabilitiesButton = Round(rewards, "Probabilities", "info").TopRight(48, 48, x: -17, y: 12),
-            rewardsPanel = rewards.RewardsPanel(cellSize: 107, isSideways: true, spacing: 10).Bottom(Inner - 12, 160, y: 8),
-            partyLimitationInfoView = PartyLimitationInfoView.Build(dialog, Letters.Strong(23)).Bottom(Inner, 40, y: 167),
-            stageDisclaimerText = dialog.Text("", Letters.Quiet(20)).AutoSize(14).Bottom(Inner, 28, y: 16),
+            rewardProbabilitiesButton = Sign(rewards, "Probabilities", "info").TopRight(52, 52, x: -15, y: 10),
+            rewardsPanel = rewards.RewardsPanel(cellSize: 100, isSideways: true, spacing: 10).Bottom(Inner - 12, 160, y: 8),
+            partyLimitationInfoView = PartyLimitationInfoView.Build(dialog, Letters.Strong(23)).Bottom(Inner, 40, y: 182),
+            stageDisclaimerText = dialog.Text("", Letters.Quiet(20)).AutoSize(14).Bottom(Inner - 40, 28, y: 28),
             startButton = start,
-            blockedPlace = dialog.Child("Blocked").Bottom(600, 160, y: 44),
+            blockedPlace = dialog.Child("Blocked").Bottom(600, 160, y: 60),
             tutorialHand = start.PointingHand().Move(x: 180).Hidden().Object,
         });
     }
 
-    static ActionButton Round(IPlaced at, string name, string icon)
+    static Button Sign(IPlaced at, string name, string icon)
     {
-        var button = at.IconButton(icon, Palette.Blue, iconSize: 28);
+        var button = at.Icon(icon, 52).Clickable();
         button.Object.Name = name;
         return button;
     }

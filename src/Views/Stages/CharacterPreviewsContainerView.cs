@@ -63,10 +63,10 @@ public sealed class CharacterPreviewsContainerView : Component
             holder.Object.SetActive(place < characters.Count);
             if (place >= characters.Count) continue;
             var (enemy, steps) = (characters[place], StepsFromMiddle(place));
-            holder.Bottom(x: steps * Step, y: 92 + Math.Abs(steps) * 6);
+            holder.Bottom(x: steps * Step, y: 86 + Math.Abs(steps) * 6);
             holder.InitFromPool(token, PoolTag, enemy, new()
             {
-                scale = (enemy.BaseData.IsBigCharacter ? BigScale : Scale) * (steps == 0 ? LeaderScale : 1),
+                scale = (enemy.BaseData.IsBigCharacter ? BigScale : Scale) * (steps == 0 || enemy.Type == CharacterTypes.CharacterTypeBoss ? LeaderScale : 1),
                 showLevel = true,
                 showStars = true,
                 showClass = true,

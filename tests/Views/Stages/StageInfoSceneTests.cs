@@ -2,6 +2,7 @@ using Game.Battles.Costs;
 using Game.Campaign;
 using Game.Campaign.Episodes;
 using Game.GetMore;
+using Game.Heroes.Displays;
 using Game.Players.Energy;
 using Game.Stages;
 using Tests.Screens;
@@ -12,8 +13,12 @@ public sealed class StageInfoSceneTests : SceneTests
 {
     public override IEnumerable<Sample> Samples =>
     [
-        new(BattleStageInfoScene.Name, game => Request(game, episode: 1, stage: 5)),
-        new(BattleStageInfoScene.Name, game => Request(game, episode: 3, stage: 12) with { ShouldShowBattleButtonGuidance = true }) { Name = "StageInfo-Boss" },
+        new(BattleStageInfoScene.Name, game => Request(game, episode: 1, stage: 5)) { Then = WaitForEnemies },
+        new(BattleStageInfoScene.Name, game => Request(game, episode: 3, stage: 12) with { ShouldShowBattleButtonGuidance = true })
+        {
+            Name = "StageInfo-Boss",
+            Then = WaitForEnemies,
+        },
         new(GetMoreEnergyPopupScene.Name, game =>
         {
             var energy = game.Kingdom.Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE);
@@ -26,4 +31,7 @@ public sealed class StageInfoSceneTests : SceneTests
 
     public static ShowBattleStageInfoSignal Request(PlayedGame game, int episode, int stage) => new(game.Kingdom.Get<CampaignBattleStageInfoViewModel.Factory>()
         .Create(game.Kingdom.Get<IEpisodeMapLookupService>().GetStageInEpisode(stage, episode, EpisodeType.Story)!.stageObject!));
+
+    static void WaitForEnemies(PlayedGame game) =>
+        game.Until(() => game.Host.Scene.Root.GetAll<HeroHolder>(includeInactive: false).All(enemy => enemy.Animations != null), "the enemies").Host.Run(seconds: .3);
 }

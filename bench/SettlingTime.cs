@@ -1,0 +1,36 @@
+using System.Diagnostics;
+using Game.Battles;
+using Game.Battles.Results;
+using Game.Campaign;
+using Game.Completion;
+using Infrastructure.Signals;
+using Tests.Campaign;
+using Tests.Players;
+
+/// What a victory costs the frame in which the battle ends.
+static class SettlingTime
+{
+    const int Battles = 300;
+
+    [Benchmark("campaign settle", "what settling a won battle costs, up to the request for the result screen and without the save")]
+    public static void Print()
+    {
+        using var home = GrownPlayer.AtHome(30);
+        var (watch, stages, times) = (new Stopwatch(), home.AllStages, new List<double>());
+        var handler = home.Get<IBattleCompletedHandler>();
+        home.Get<IProjectContextSignalBus>().Subscribe<ShowCompletionScreenSignal>(_ => watch.Stop());
+
+        // Through Hard and on: victories on stages that were won before, and first ones.
+        for (var i = 0; i < Battles; i++)
+        {
+            var battle = home.Ended(new(stages[i % stages.Count].stageObject!, SagaDifficulty.Hard + Math.Min(3, i / stages.Count)), turns: 3);
+            watch.Restart();
+            handler.Execute(BattleInfoResult.Victory, battle);
+            times.Add(watch.Elapsed.TotalMilliseconds);
+        }
+
+        var sorted = times.Skip(1).Order().ToList();
+        Console.WriteLine($"settling a won battle: {sorted[sorted.Count / 2]:F2} ms, 99 of 100 within {sorted[sorted.Count * 99 / 100]:F2} ms (goal 3)");
+        Console.WriteLine($"the first of a run: {times[0]:F1} ms");
+    }
+}

@@ -1,0 +1,97 @@
+using Engine.Input;
+using Game.Battles;
+using Game.Campaign;
+using Game.Characters;
+using Game.Players.Energy;
+using Game.Rewards.Items;
+using Game.Screens.Dialogs;
+using Game.Stages;
+using Infrastructure.Signals;
+using Tests.Players;
+using Tests.Screens;
+using Xunit;
+
+namespace Tests.Stages;
+
+public sealed class StageDialogTests : IDisposable
+{
+    readonly StartedGame started = new(disk: GrownPlayer.Disk(1));
+
+    public StageDialogTests()
+    {
+        Game.Host.Run(() => Task.FromResult(started.Player));
+        Sample.OpenKingdom(Game);
+    }
+
+    PlayedGame Game => started.Game;
+    BattleInfo? Battle => started.Get<IBattleOrchestrator>().currBattleInfo;
+
+    public void Dispose() => started.Dispose();
+
+    [Fact]
+    public void Arrows_and_keys_turn_through_the_open_stages_of_a_land()
+    {
+        Open(episode: 3, stage: 9).See("Stage 3-9").See("Best time*").Tap("Next").See("Stage 3-10").Miss("Best time*").See("First win").Miss("Next");
+        Game.Press(Key.Right).See("Stage 3-10").Press(Key.Left).See("Stage 3-9").Press(Key.Escape).Miss("Stage 3-9");
+        Open(episode: 3, stage: 1).See("Stage 3-1").Miss("Previous").Tap("Blitz").See("Win within*");
+    }
+
+    [Fact]
+    public void A_second_request_while_it_loads_is_dropped_and_a_booster_multiplies_the_price()
+    {
+        var (first, second) = (StageInfoSceneTests.Request(Game, 1, 1), StageInfoSceneTests.Request(Game, 1, 2));
+        first.Payload.RewardBoosterType = RewardsBoosterType.Booster5X;
+
+        Fire(first, second).See("Stage 1-1");
+
+        Assert.Equal("25", Game.Shown<BattleStageInfoDialogView>()!.startButton.PriceLabel.Text);
+        Game.Press(Key.Escape).Miss("BattleStageInfoDialogView");
+    }
+
+    [Fact]
+    public void A_new_land_is_entered_by_the_party_of_the_land_before_and_the_attempt_counts()
+    {
+        var (progress, veteran) = (started.Get<IGameProgressManager>(), started.Player.AllCharacters[^1]);
+        progress.PersistParty("cmpgn|2", 0, [new(veteran.SerialId, 3)]);
+
+        Open(episode: 3, stage: 10).Tap("Battle").See("PartySelectionView").Tap("Battle").Until(() => started.IsInBattle, "the battle");
+
+        var hero = Assert.Single(Battle!.localPlayerStartingArmy);
+        Assert.Equal((veteran.SerialId, 3, true), (hero.SerialId, hero.Position, Battle.ShouldShowDialogs));
+        Assert.Equal([new(veteran.SerialId, 3)], progress.GetAssignmentsForPartyKeyPrefix("cmpgn|3"));
+        Assert.Equal(1, progress.GetOrCreateStageProgress(Battle.StageData!.StageID, SagaDifficulty.Normal).AttemptsCount);
+    }
+
+    [Theory]
+    [InlineData("Buy")]
+    [InlineData("Refill")]
+    public void Without_energy_the_popup_comes_and_afterwards_the_party_stands_as_it_was(string way)
+    {
+        var energy = started.Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE);
+        started.Get<IGameProgressManager>().PersistParty("cmpgn|3", 0, [new(started.Player.AllCharacters[0].SerialId, 0)]);
+        started.Player.AddItemToInventory(PurchaseableItemTypes.EnergyRefill, ConsumableItemSystem.ENERGY_REFILL_PVE_ID, 1);
+        energy.UseEnergy(energy.EnergyRemaining - 4, "Test");
+        var diamonds = started.Player.diamonds;
+
+        Open(episode: 3, stage: 10).Tap("Battle").See("PartySelectionView").Tap("Battle").See("GetMoreEnergyPopup").Tap(way).See("CharacterAlertDialog");
+        var question = Game.Shown<CharacterAlertDialog>()!;
+        Game.Host.Run(seconds: .5);
+        Game.Click(way == "Buy" ? question.DiamondsButton : question.AcceptButton);
+        Game.Miss("GetMoreEnergyPopup");
+
+        Assert.Equal((4 + energy.EnergyCap, diamonds - (way == "Buy" ? 20 : 0)), (energy.EnergyRemaining, started.Player.diamonds));
+        Game.Tap("Battle").Until(() => started.IsInBattle, "the battle");
+    }
+
+    PlayedGame Open(int episode, int stage) => Fire(StageInfoSceneTests.Request(Game, episode, stage)).See("BattleStageInfoDialogView");
+
+    PlayedGame Fire(params ShowBattleStageInfoSignal[] requests)
+    {
+        Game.Open(() =>
+        {
+            foreach (var request in requests) started.Get<IProjectContextSignalBus>().Fire(request);
+            return Task.CompletedTask;
+        });
+        return Game;
+    }
+}
