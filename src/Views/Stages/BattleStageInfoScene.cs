@@ -48,8 +48,8 @@ public static class BattleStageInfoScene
             starsPlate = stars.Object,
             starsController = stars.StageStars(59).Fill(),
             infoButton = Sign(dialog, "Info", "help").TopRight(52, 52, x: -40, y: 121),
-            prevButton = dialog.Child("Previous").TopLeft(56, 75, x: -13, y: 244).IconButton("arrow", Palette.Blue).Fill(),
-            nextButton = dialog.Child("Next").TopRight(56, 75, x: 13, y: 244).IconButton("arrow", Palette.Blue).Fill().Mirrored(),
+            prevButton = Arrow(dialog, "Previous").TopLeft(56, 75, x: -13, y: 244),
+            nextButton = Arrow(dialog, "Next").TopRight(56, 75, x: -43, y: 244).Mirrored(),
             bestTime = bestTime,
             bestTimeText = bestTime.Text("", Letters.Strong(24)).Aligned(Align.Start).AutoSize(16).Left(244, 39, x: 46),
             blitzVictoryCounter = BlitzGoal(dialog).TopRight(290, 44, x: -37, y: 508),
@@ -61,6 +61,13 @@ public static class BattleStageInfoScene
             blockedPlace = dialog.Child("Blocked").Bottom(600, 160, y: 60),
             tutorialHand = start.PointingHand().Move(x: 180).Hidden().Object,
         });
+    }
+
+    static ActionButton Arrow(IPlaced at, string name)
+    {
+        var button = at.IconButton("arrow", Palette.Blue);
+        button.Object.Name = name;
+        return button;
     }
 
     static Button Sign(IPlaced at, string name, string icon)

@@ -18,7 +18,7 @@ namespace Game.Stages;
 public sealed class CharacterPreviewsContainerView : Component
 {
     public const int MAX_CHARACTERS = 5;
-    const float Step = 112, Scale = 1.2f, BigScale = .9f, LeaderScale = 1.25f;
+    const float RowWidth = 560, Width = 112, BigWidth = 200, Scale = 1.2f, LeaderScale = 1.45f, BigScale = .85f;
 
     [Inject] readonly IHeroesMemoryPool pool = null!;
     [Inject] readonly CharacterCards cards = null!;
@@ -62,11 +62,12 @@ public sealed class CharacterPreviewsContainerView : Component
         {
             holder.Object.SetActive(place < characters.Count);
             if (place >= characters.Count) continue;
-            var (enemy, steps) = (characters[place], StepsFromMiddle(place));
-            holder.Bottom(x: steps * Step, y: 86 + Math.Abs(steps) * 6);
+            var enemy = characters[place];
+            var isLeader = place == 0 && (characters.Count % 2 == 1 || enemy.Type == CharacterTypes.CharacterTypeBoss);
+            holder.Bottom(x: MiddleOf(place), y: 86 + Math.Abs(Seat(place)) * 6);
             holder.InitFromPool(token, PoolTag, enemy, new()
             {
-                scale = (enemy.BaseData.IsBigCharacter ? BigScale : Scale) * (steps == 0 || enemy.Type == CharacterTypes.CharacterTypeBoss ? LeaderScale : 1),
+                scale = enemy.IsBigCharacter ? BigScale : isLeader ? LeaderScale : Scale,
                 showLevel = true,
                 showStars = true,
                 showClass = true,
@@ -75,8 +76,16 @@ public sealed class CharacterPreviewsContainerView : Component
         }
     }
 
-    /// Left and right in turn; an even number has nobody in the very middle.
-    float StepsFromMiddle(int place) => (place + 1) / 2 * (place % 2 == 0 ? 1 : -1) + (characters.Count % 2 == 0 ? .5f : 0);
+    /// Counted from the first, to its left and right in turn.
+    static int Seat(int place) => (place + 1) / 2 * (place % 2 == 0 ? 1 : -1);
+
+    /// Giants take more room; where there isn't enough, all move closer.
+    float MiddleOf(int place)
+    {
+        var widths = characters.Select(enemy => enemy.IsBigCharacter ? BigWidth : Width).ToList();
+        var before = widths.Where((_, other) => Seat(other) < Seat(place)).Sum();
+        return (before + (widths[place] - widths.Sum()) / 2) * Math.Min(1, RowWidth / widths.Sum());
+    }
 
     void Release()
     {

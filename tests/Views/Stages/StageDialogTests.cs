@@ -31,9 +31,9 @@ public sealed class StageDialogTests : IDisposable
     [Fact]
     public void Arrows_and_keys_turn_through_the_open_stages_of_a_land()
     {
-        Open(episode: 3, stage: 9).See("Stage 3-9").See("Best time*").Tap("Next").See("Stage 3-10").Miss("Best time*").See("First win").Miss("Next");
+        Open(episode: 3, stage: 9).See("Best time*").Tap("Next").See("Stage 3-10").Miss("Best time*").See("First win").Miss("Next");
         Game.Press(Key.Right).See("Stage 3-10").Press(Key.Left).See("Stage 3-9").Press(Key.Escape).Miss("Stage 3-9");
-        Open(episode: 3, stage: 1).See("Stage 3-1").Miss("Previous").Tap("Blitz").See("Win within*");
+        Open(episode: 3, stage: 1).Miss("Previous").Tap("Blitz in*").See("Win within*");
     }
 
     [Fact]
@@ -45,7 +45,7 @@ public sealed class StageDialogTests : IDisposable
         Fire(first, second).See("Stage 1-1");
 
         Assert.Equal("25", Game.Shown<BattleStageInfoDialogView>()!.startButton.PriceLabel.Text);
-        Game.Press(Key.Escape).Miss("BattleStageInfoDialogView");
+        Game.Press(Key.Escape).Miss("Stage 1-*");
     }
 
     [Fact]
@@ -54,7 +54,7 @@ public sealed class StageDialogTests : IDisposable
         var (progress, veteran) = (started.Get<IGameProgressManager>(), started.Player.AllCharacters[^1]);
         progress.PersistParty("cmpgn|2", 0, [new(veteran.SerialId, 3)]);
 
-        Open(episode: 3, stage: 10).Tap("Battle").See("PartySelectionView").Tap("Battle").Until(() => started.IsInBattle, "the battle");
+        Open(episode: 3, stage: 10).Tap("Battle").See("Choose your party").Tap("Battle").Until(() => started.IsInBattle, "the battle");
 
         var hero = Assert.Single(Battle!.localPlayerStartingArmy);
         Assert.Equal((veteran.SerialId, 3, true), (hero.SerialId, hero.Position, Battle.ShouldShowDialogs));
@@ -73,17 +73,19 @@ public sealed class StageDialogTests : IDisposable
         energy.UseEnergy(energy.EnergyRemaining - 4, "Test");
         var diamonds = started.Player.diamonds;
 
-        Open(episode: 3, stage: 10).Tap("Battle").See("PartySelectionView").Tap("Battle").See("GetMoreEnergyPopup").Tap(way).See("CharacterAlertDialog");
+        Open(episode: 3, stage: 10).Tap("Battle").See("Choose your party").Tap("Battle").See("Battles cost energy*");
+        Game.Host.Run(seconds: .5);
+        Game.Tap(way).Until(() => Game.Stack.TopScreen is CharacterAlertDialog, "the question");
         var question = Game.Shown<CharacterAlertDialog>()!;
         Game.Host.Run(seconds: .5);
         Game.Click(way == "Buy" ? question.DiamondsButton : question.AcceptButton);
-        Game.Miss("GetMoreEnergyPopup");
+        Game.Miss("Battles cost energy*");
 
         Assert.Equal((4 + energy.EnergyCap, diamonds - (way == "Buy" ? 20 : 0)), (energy.EnergyRemaining, started.Player.diamonds));
         Game.Tap("Battle").Until(() => started.IsInBattle, "the battle");
     }
 
-    PlayedGame Open(int episode, int stage) => Fire(StageInfoSceneTests.Request(Game, episode, stage)).See("BattleStageInfoDialogView");
+    PlayedGame Open(int episode, int stage) => Fire(StageInfoSceneTests.Request(Game, episode, stage)).See($"Stage {episode}-{stage}");
 
     PlayedGame Fire(params ShowBattleStageInfoSignal[] requests)
     {
