@@ -71,8 +71,9 @@ sealed class HeroesTime
     {
         game.Run(() => kingdom.Get<HeroesScreenUIController>().Open(null));
         var grid = ((HeroesScreen)kingdom.Get<IScreensStackManager>().TopScreen!).allHeroesVisuals;
-        Scroll(grid);
-        var (frames, bytes) = Scroll(grid);
+        Scroll(grid, share: 1);
+        var (frames, bytes) = Scroll(grid, share: 1);
+        Console.WriteLine($"standing still, with what the measuring itself leaves: {Scroll(grid, share: 0).Bytes / Frames} bytes a frame");
         Console.WriteLine($"scrolling through all, once their pictures are drawn: {Median(frames):0.00} ms a frame, the longest {frames.Max():0.0}; {bytes / Frames} bytes a frame");
 
         grid.Filter.SetSortingMethod(HeroOrder.Power.Key);
@@ -82,10 +83,12 @@ sealed class HeroesTime
             grid.Filter.SelectAscendingOrder(round % 2 == 0);
             DrawingTime.Step(game);
         })).ToList();
+        var all = grid.PresentedCharacters.ToList();
+        Console.WriteLine($"of the next figure, their power takes {Median(times.Select(_ => Time(() => all.ForEach(hero => hero.PrecalculatePower())))):0.0}");
         Console.WriteLine($"milliseconds to sort and show {grid.PresentedCharacters.Count} heroes: {Median(times):0.0}");
     }
 
-    (double[] Frames, long Bytes) Scroll(AllHeroesVisuals grid)
+    (double[] Frames, long Bytes) Scroll(AllHeroesVisuals grid, float share)
     {
         var (frames, content, step) = (new double[Frames], grid.SmartScroll.ScrollRect, new Action(() => DrawingTime.Step(game)));
         content.Normalized = new(0, 1);
@@ -93,7 +96,7 @@ sealed class HeroesTime
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < Frames; i++)
         {
-            content.Normalized = new(0, 1 - (i + 1f) / Frames);
+            content.Normalized = new(0, 1 - share * (i + 1) / Frames);
             frames[i] = Time(step);
         }
         return (frames, GC.GetAllocatedBytesForCurrentThread() - before);

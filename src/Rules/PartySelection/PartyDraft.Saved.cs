@@ -16,8 +16,8 @@ partial class PartyDraft
     {
         using var _ = services.Saves.BeginTransaction();
         services.Progress.PersistParty(Prefix, Battle.PartyKeyPreset, Assignments());
-        if (Dragon is null) Player.data.DragonAssignmentPerKey.Remove(PartyKey);
-        else Player.data.DragonAssignmentPerKey[PartyKey] = new(Dragon.SerialId);
+        if (Dragon is not null) Player.data.DragonAssignmentPerKey[PartyKey] = new(Dragon.SerialId);
+        else if (ShouldAllowDragonSelection) Player.data.DragonAssignmentPerKey.Remove(PartyKey);     // else it waits for the next battle that has room for it
         services.Signals.TryFire(new PartyPersistedSignal(PartyKey, Heroes, Dragon));
     }
 

@@ -71,6 +71,18 @@ public sealed class PartyDraftTests : IDisposable, ITrainingGroundsLockHelper
         Assert.Equal(story.Select(step => step.IsDragonMode), story.Select(step => draft.Toggle(step.Tapped) && draft.IsInDragonSelectionMode));
     }
 
+    [Fact]
+    public void A_battle_without_dragons_neither_takes_the_saved_one_along_nor_forgets_it()
+    {
+        var (draft, dragon) = (Draft(), home.Recruit(RealContent.IdOf("moss")));
+        draft.Toggle(dragon);
+        draft.Persist();
+        var onFoot = Draft(withDragon: false);
+        Assert.Null(onFoot.Battle.FriendlyDragon);
+        onFoot.Persist();
+        Assert.Same(dragon, Draft().Dragon);
+    }
+
     [Theory]
     [InlineData(1, 5), InlineData(2, 3), InlineData(3, 1)]
     public void Whatever_is_tapped_nobody_stands_twice_and_what_is_saved_is_what_was_shown(int seed, int places)
@@ -117,14 +129,14 @@ public sealed class PartyDraftTests : IDisposable, ITrainingGroundsLockHelper
     void Save(string key, string party) => home.Get<IGameProgressManager>().PersistParty(key, null,
         party.Split(' ').Index().Where(place => place.Item.Length > 1).Select(place => new CharacterAssignment(Hero(place.Item).SerialId, place.Index)));
 
-    PartyDraft Draft(string key = "test", int places = BattleInfo.MaxPartySize, FullBattleRulesPack? rules = null, int? preset = null)
+    PartyDraft Draft(string key = "test", int places = BattleInfo.MaxPartySize, FullBattleRulesPack? rules = null, int? preset = null, bool withDragon = true)
     {
         var nobody = home.Get<IPlayerFactory>().Create([], 0, null);
         var battle = new BattleInfo(home.Player, nobody)
         {
             PartyKeyPrefix = key,
             PartyKeyPreset = preset,
-            forceDragonsSupport = true,
+            forceDragonsSupport = withDragon,
             MaxHeroesCount = places,
             OverrideBattleRulesPack = rules,
         };

@@ -133,14 +133,15 @@ public sealed class PartySelectionTests : IDisposable
         Game.Tap("Remove").Until(() => Party.Contains(heroes[0]), "he joins");
     }
 
-    [Fact]
-    public void A_right_click_opens_the_card_and_only_the_screen_in_sight_takes_an_acceptance()
+    [Theory, InlineData(true), InlineData(false)]
+    public void Holding_or_a_right_click_opens_the_card_and_only_the_screen_in_sight_takes_an_acceptance(bool isHeld)
     {
         Open();
         Touch("aldric");
         var point = Game.Host.Onlooker.PointOf("HeroCell#3")!.Value;
-        Game.Host.Touches.RightClick(point.X, point.Y);
-        Game.Until(() => Game.Stack.ScreenCount == 2, "the card");
+        if (isHeld) Game.Host.Touches.Down(point.X, point.Y);
+        else Game.Host.Touches.RightClick(point.X, point.Y);
+        Game.Until(() => Game.Stack.ScreenCount == 2, "the card").Host.Touches.Up(point.X, point.Y);
         Game.Do(() => started.Get<IProjectContextSignalBus>().TryFire(new PartySelectionAcceptedSignal()));
         Assert.Empty(started.Get<IGameProgressManager>().GetAssignmentsForPartyKey("test", null));
         Game.Press(Key.Escape);

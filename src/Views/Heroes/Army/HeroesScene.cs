@@ -35,10 +35,11 @@ public static class HeroesScene
         sheet.Tall(708, top: SheetTop, bottom: -60);
         var grid = sheet.HeroGrid(width: 660, onParchment: true, bottomPadding: Wall + 40, book).Tall(660, top: 30, bottom: 30);
         grid.bigCellRowHeight = 290;
-        var locked = sheet.Scenery("volcano", isClosed: true).Tall(650, top: 34, bottom: 30).Hidden();
-        locked.Figure("ember", height: 190, isAway: true).Top(y: -10);
-        locked.Icon("lock", 110).Top(y: 250);
-        locked.Text("AllHeroes.DragonsAsleep", Letters.Title(38)).Wrapped().AutoSize(24).Top(580, 104, y: 366);
+        var locked = sheet.Child("Locked").Tall(640, top: 36).Hidden();
+        var nest = locked.Scenery("volcano").Top(640, 380);
+        nest.Icon("dragon-egg-common", 210).Move(y: -50).Wiggles(angle: 5, pause: 2).Icon("sleep", 84).TopRight(x: 60, y: -30);
+        nest.Icon("lock", 84).Bottom(y: -30);
+        locked.Text("AllHeroes.DragonsAsleep", Letters.Strong(34)).Wrapped().AutoSize(24).Top(600, 90, y: 412);
 
         return root.Add(new HeroesScreen
         {
@@ -46,8 +47,8 @@ public static class HeroesScene
             tabs = tabs,
             halls = halls,
             dragonsBadge = tabs[1].Badges(),
-            dragonsLockedScreen = locked.Object,
-            dragonsLockedText = locked.Text("", Letters.Bright(28)).Rich().Wrapped().AutoSize(20).Top(560, 84, y: 476),
+            dragonsLockedScreen = locked,
+            dragonsLockedText = locked.Text("", Letters.Body(27)).Rich().Wrapped().AutoSize(20).Top(560, 76, y: 496),
             topPanel = root.Purse(right: [TopPanelCurrency.ArmySizeCapHeroesScreen, TopPanelCurrency.Diamond]),
         });
     }
