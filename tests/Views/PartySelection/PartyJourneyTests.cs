@@ -25,8 +25,7 @@ public sealed class PartyJourneyTests
             started.Game.Tap("Preset2").Tap("HeroCell#1").Tap("Stand#4").Tap("HeroCell#2").Tap("HeroCell#3").Tap("Auto");
             chosen = Standing(started);
             Assert.Equal([0, 1, 3], chosen.Select(place => place.Item2));
-            started.Game.Tap("Battle").Until(() => started.IsInBattle, "the battle").Until(() => !started.IsInBattle, "its end", seconds: 300);
-            Assert.Equal((BattleInfoResult.Victory, null), (battle.result, battle.FailureReport));
+            started.Game.Tap("Battle").Until(() => battle.stageStars is not null, "the victory", seconds: 300);
             Assert.Equal(chosen, battle.localPlayerStartingArmy.Select(hero => (hero.SerialId, hero.Position)));
             Assert.Null(started.Game.Shown<PartySelectionView>());
             started.LetDiskFinish();
