@@ -31,7 +31,8 @@ partial class PartyDraft
         IsInDragonSelectionMode = false;
     }
 
-    IEnumerable<CharacterAssignment> Assignments() => places.Index().Where(place => place.Item is not null).Select(place => new CharacterAssignment(place.Item!.SerialId, place.Index));
+    IEnumerable<CharacterAssignment> Assignments()
+        => places.Index().Where(place => place.Item is not null).Select(place => new CharacterAssignment(place.Item!.SerialId, place.Index));
 
     /// Who is gone, busy or forbidden here is left out; the others keep their places, as far as this battle has them.
     void Restore()

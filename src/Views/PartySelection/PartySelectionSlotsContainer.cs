@@ -23,7 +23,8 @@ public sealed class PartySelectionSlotsContainer : Component
     /// For a place 720 wide; the feet stand on its upper edge.
     public static PartySelectionSlotsContainer Build(SceneObject row)
     {
-        PartySelectionSlot[] slots = [.. Enumerable.Range(0, IPlayer.PARTY_MAX_SIZE).Select(i => PartySelectionSlot.Build(row.Child("Stand").TopLeft(0, 0, x: FirstPlace + i * Step), 99))];
+        PartySelectionSlot[] slots = [.. Enumerable.Range(0, IPlayer.PARTY_MAX_SIZE)
+            .Select(i => PartySelectionSlot.Build(row.Child("Stand").TopLeft(0, 0, x: FirstPlace + i * Step), 99))];
         var dragon = PartySelectionSlot.Build(row.Child("DragonStand").TopLeft(0, 0, x: 636), 132);
         return row.Add(new PartySelectionSlotsContainer
         {
