@@ -1,11 +1,11 @@
 using Game.Avatars;
 using Game.Explore;
+using Game.Heroes.Army;
 using Game.Players;
 using Game.Screens.Cache;
 using Game.Shell;
 using Game.Shell.Loading;
 using Game.Shell.Navigation;
-using Game.Shop;
 using Infrastructure.Device;
 using Xunit;
 
@@ -43,7 +43,7 @@ public class PreloadTests
     [Fact]
     public void The_kingdom_opens_with_its_screens_waiting_unseen()
     {
-        Assert.Equal(Memory.Megabytes > 4096, game.Kingdom.Get<ISceneNavigationService>().IsSceneLoaded(ShopScene.Name));
+        Assert.Equal(Memory.Megabytes > 4096, game.Kingdom.Get<ISceneNavigationService>().IsSceneLoaded(HeroesScene.Name));
         Assert.True(game.Stack.IsEmpty && !game.Kingdom.Get<ILoadingProgressOverlay>().IsDisplaying());
         Assert.Empty(game.Host.Errors);
     }

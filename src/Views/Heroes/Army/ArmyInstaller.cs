@@ -1,4 +1,3 @@
-using Game.Heroes.Lists;
 using Game.Heroes.Locks;
 using Game.Installers;
 using Infrastructure.Wiring;
@@ -9,7 +8,6 @@ sealed class ArmyInstaller : KingdomInstaller
 {
     public override void Install(Container services)
     {
-        services.Bind<CharacterCards>();
         services.Bind<SacrificeLockViewModel.Factory>();
         services.Bind<HeroesScreenViewModel>().Transient();
         services.BindAll<HeroesScreenUIController>();
