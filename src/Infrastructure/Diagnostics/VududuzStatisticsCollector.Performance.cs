@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Diagnostics;
 
 namespace Infrastructure.Diagnostics;
@@ -7,7 +8,7 @@ public static partial class VududuzStatisticsCollector
     /// How long the functions of the backend take; told once a minute while there is something new.
     public static class Performance
     {
-        static readonly Dictionary<string, FunctionStats> funcs = [];
+        static readonly ConcurrentDictionary<string, FunctionStats> funcs = [];
         static bool reportRequired, isReporting;
 
         public static ReporterState reporterState { get; set; }
@@ -16,8 +17,7 @@ public static partial class VududuzStatisticsCollector
         {
             if (reporterState == ReporterState.Off) return;
             reportRequired = true;
-            if (!funcs.TryGetValue(functionName, out var stats)) funcs[functionName] = stats = new(functionName);
-            stats.Start = Stopwatch.GetTimestamp();
+            funcs.GetOrAdd(functionName, name => new(name)).Start = Stopwatch.GetTimestamp();
             if (!isReporting) _ = ReportEachMinute();
         }
 

@@ -1,4 +1,5 @@
 using Engine;
+using Game.CloudSaves;
 using Game.Players;
 using Game.Rewards.Looks;
 using Game.Saves;
@@ -11,7 +12,7 @@ namespace Game.Completion;
 
 /// Opens the result screen for whoever asks, in their order, and never before the disk has what it will show.
 public sealed class CompletionUIController(UIControllerInjectedDependencies deps, ISaveGameService saves, Application application, FrameLoop loop)
-    : AbstractUIController<CompletionScreenViewContainer, VoidPayload>(deps), ICompletionUIController, IMostUsedScreen
+    : AbstractUIController<CompletionScreenViewContainer, VoidPayload>(deps), ICompletionUIController, IMostUsedScreen, IHoldsUploadsBack
 {
     readonly UIControllerInjectedDependencies deps = deps;
     Task last = Task.CompletedTask;

@@ -20,6 +20,7 @@ public class Owner : DispatchProxy
     {
         "get_savedData" => save,
         "get_data" => save!.playerData,
+        "get_name" => save!.playerData.name,
         _ => null,
     };
 }

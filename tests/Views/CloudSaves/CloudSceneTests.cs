@@ -12,7 +12,7 @@ public sealed class CloudSceneTests : SceneTests
     [
         new(CloudConflictDialogScene.Name, _ => new ConflictResolutionArgs(Save("Rowan", "aldric", 7, hoursAgo: 2), Save("Wilhelmina the Great", "pip", 24, hoursAgo: 75)))
         {
-            Then = game => game.Tap("CloudSave"),
+            Then = game => game.Tap("Wilhelmina the Great"),
         },
         new(PlatformNameScene.Name, _ => new PlatformNameQuestion([], _ => { })),
         new(PlatformNameScene.Name, _ => new PlatformNameQuestion(["Rowan", "Wilhelmina the Great", "<b>Mo</b>", "Ansa", "Bram"], _ => { })) { Name = "PlatformNameScene-Known" },
@@ -24,6 +24,7 @@ public sealed class CloudSceneTests : SceneTests
         {
             name = name,
             level = level,
+            avatarData = new() { characterId = RealContent.IdOf(hero) },
             lastSaveTime = GameClock.Current.Now.AddHours(-hoursAgo).toTimestamp(),
         },
     };

@@ -13,6 +13,8 @@ public sealed class CloudConflictViewModel(
     CloudConflictManager conflicts, IFirebaseManager backend, ICloudLinkProvider link, IDataFileSaver saver, Lazy<ISaveGameService> saves, ILocalPlayerProvider players,
     IProjectContextSignalBus signals, IAnalyticsManager analytics, ITimeProvider clock)
 {
+    const int LeadOfAChoice = 1000;
+
     public bool IsOpen => conflicts.IsConflictOpen;
 
     public string AgeOf(PlayerSaveData save) => TimeFormatter.FormatTimeAgo(clock.Now - save.playerData.lastSaveTime.localTimeFromTimestamp());
@@ -39,7 +41,7 @@ public sealed class CloudConflictViewModel(
         return true;
     }
 
-    /// Counters decide between devices: with a lower one the chosen save would lose against the other devices of that account.
+    /// Counters decide between devices: without a lead the chosen save would lose against the next device that still saves the other.
     bool KeepLocal(ConflictResolutionArgs conflict)
     {
         if (players.LocalPlayer?.savedData is not { } played) return saver.StartFrom(Raised(conflict.localSaveData), shouldUpdateVersionAndTimestamp: false);
@@ -47,7 +49,7 @@ public sealed class CloudConflictViewModel(
 
         PlayerSaveData Raised(PlayerSaveData save)
         {
-            save.savesCounter = Math.Max(save.savesCounter, conflict.cloudSaveData.savesCounter) + 1;
+            save.savesCounter = Math.Max(save.savesCounter, conflict.cloudSaveData.savesCounter) + LeadOfAChoice;
             return save;
         }
     }

@@ -7,6 +7,8 @@ namespace Game.Saves.Files;
 public sealed class SaveFileReader : IDataFileLoader
 {
     const string LOAD_FAILED_EVENT = "LocalSaveLoadFailed";
+    static bool hasRehearsed;
+
     readonly SaveFolder folder;
     readonly IAnalyticsManager analytics;
     bool hasLoaded;
@@ -30,7 +32,7 @@ public sealed class SaveFileReader : IDataFileLoader
                 if (!LoadFromSerializedData(bytes, out var found)) return null;
                 if (Interlocked.Exchange(ref hasLoaded, true)) return found;
                 SaveLaunchCheck.Report(folder.Marker, found, analytics);
-                SaveSnapshot.Rehearse(SaveCodec.Decode(bytes));
+                if (!Interlocked.Exchange(ref hasRehearsed, true)) SaveSnapshot.Rehearse(SaveCodec.Decode(bytes));
                 return found;
             });
         }

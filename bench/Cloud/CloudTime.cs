@@ -1,0 +1,54 @@
+using System.Diagnostics;
+using Backend.Store;
+using Game.Cloud;
+using Game.CloudSaves;
+using Game.Saves;
+using Tests.Cloud;
+
+/// The game's own classes against a file. Only frames are timed, and all of them from the request to the answer.
+static class CloudTime
+{
+    const int Uploads = 200;
+
+    [Benchmark("cloud", "what signing in and an upload of the save cost the frames")]
+    public static void Run()
+    {
+        using var room = new SaveRoom();
+        var opening = Stopwatch.StartNew();
+        using var sky = new Sky(StoreFile.Open(Path.Combine(room.Folder, "world.db")));
+        Console.WriteLine($"file created and opened, on a worker in the game: {opening.ElapsedMilliseconds} ms");
+        SignIn(sky);
+
+        var device = sky.Playing();
+        Console.WriteLine($"250 KB: {Upload(device, 250_000):0.00} ms");
+        Console.WriteLine($"main thread milliseconds per upload: {Upload(device, 750_000):0.00}");
+    }
+
+    /// The first of the process, with all its code still cold.
+    static void SignIn(Sky sky)
+    {
+        var device = sky.Add(isWhole: true);
+        device.SwitchOn();
+        var (time, frames) = (Stopwatch.StartNew(), 0);
+        for (; !device.Get<IFirebaseStateProvider>().IsLoggedIn; frames++) device.Frames(1);
+        Console.WriteLine($"signed in, compared, a new player built and logged in: {frames} frames, {time.ElapsedMilliseconds} ms of work in them");
+    }
+
+    static double Upload(Device device, int size)
+    {
+        device.Data.name = Convert.ToBase64String(System.Security.Cryptography.RandomNumberGenerator.GetBytes(size));      // packs to about its bytes
+        var times = new List<double>();
+        for (var i = 0; i < Uploads; i++)
+        {
+            device.Play();
+            var time = Stopwatch.StartNew();
+            do device.Frames(1); while (device.Get<CloudUploader>().IsBusy);
+            times.Add(time.Elapsed.TotalMilliseconds);
+            if (device.InCloud!.savesCounter != device.Player!.savedData!.savesCounter) throw new InvalidOperationException("The save has not arrived.");
+            Thread.Sleep(20);                                     // in the game half a minute lies between two
+        }
+        times.Sort();
+        Console.WriteLine($"a save of {device.Get<IDataFileSaver>().TryGetUploadSnapshot()!.bytes.Length / 1000} KB: median {times[Uploads / 2]:0.00}, 99 % within {times[Uploads * 99 / 100]:0.00} ms");
+        return times[Uploads / 2];
+    }
+}

@@ -1,0 +1,35 @@
+using Infrastructure.Diagnostics;
+using Infrastructure.Logging;
+using Tests.CloudSaves;
+
+static class DeviceSchedules
+{
+    [Benchmark("cloud devices", "two or three devices and a cloud under random schedules: is progress lost, or a choice undone?")]
+    public static int Run(int count = 100_000, int firstSeed = 0, int threads = 0)
+    {
+        Quiet.Begin();
+        long faults = 0, losers = 0, choices = 0;
+        Parallel.For(firstSeed, firstSeed + count, new() { MaxDegreeOfParallelism = threads > 0 ? threads : Environment.ProcessorCount }, seed =>
+        {
+            var schedule = new Schedule(seed);
+            if (schedule.Run() is { } fault && Interlocked.Increment(ref faults) <= 5) Console.WriteLine(fault);
+            Interlocked.Add(ref losers, schedule.Losers);
+            Interlocked.Add(ref choices, schedule.Choices);
+        });
+        Console.WriteLine($"{losers} saves gave way to another, {choices} conflicts were answered");
+        Console.WriteLine($"schedules without lost progress: {count - faults} of {count}");
+        return faults == 0 ? 0 : 1;
+    }
+
+    /// Devices that are offline by design warn without end.
+    sealed class Quiet : ILogFormatter
+    {
+        public static void Begin()
+        {
+            VududuzLogger.SetLogFormatter(new Quiet());
+            CustomGameLogManager.PurgeStartupLog();
+        }
+
+        public void LogFormatted(LogType logType, string message, string tag, int lineNumber, string caller, string filePath) { }
+    }
+}

@@ -1,0 +1,217 @@
+using System.Text.Json.Nodes;
+using Backend.Users;
+using Game.Arena;
+using Game.Cloud;
+using Game.Identity;
+using Game.Inbox;
+using Game.Players.Messages;
+using Game.Rewards;
+using Game.Summons;
+using Infrastructure.Clocks;
+using Infrastructure.Cloud;
+using Xunit;
+
+namespace Tests.Cloud;
+
+/// The game's own classes against the backend in memory.
+public sealed class CallTests : IDisposable
+{
+    /// What a call answers, the first time and the second. A feature with functions adds its rows.
+    static readonly Dictionary<string, (Func<Device, Task<object?>> Call, object? First, object? Second)> calls = new()
+    {
+        ["login"] = (async device => (await device.Backend.Login(device.Player!)).success, true, true),
+        ["rename"] = (async device => await device.Get<ArenaManager>().ChangePlayerName("Rowan", true), true, true),
+        ["rename as another"] = (async device => await device.Get<ArenaManager>().ChangePlayerName("Taken", true), false, false),
+        ["rename as the system"] = (async device => await device.Get<ArenaManager>().ChangePlayerName("System", true), false, false),
+        ["name of another"] = (async device => await device.Backend.DoesNameExist("Taken"), true, true),
+        ["own name"] = (async device => await device.Backend.DoesNameExist(device.Player!.name!), false, false),
+        ["name like a query"] = (async device => await device.Backend.DoesNameExist("' OR 1=1 --\""), false, false),
+        ["statuses"] = (device => Code(device, "users-characterGlobalStatuses-update", ("globalStatuses", "[]")), null, null),
+        ["statuses that are none"] = (device => Code(device, "users-characterGlobalStatuses-update", ("globalStatuses", "{")), 5, 5),
+        ["energy"] = (device => Code(device, "users-logEnergyUsage"), null, null),
+        ["no such function"] = (device => Code(device, "users-becomeKing"), 0, 0),
+        ["own letter"] = (async device => (await device.Get<IMessagesBackendServices>().MarkMessageAsCollected("own")).Value.displayText, "Hello", "Hello"),
+        ["letter of another"] = (device => Code(device, "messages-markMessageAsRead", ("messageId", "theirs")), 5, 5),
+        ["letter by a path"] = (device => Code(device, "messages-markMessageAsRead", ("messageId", "../x")), 5, 5),
+        ["code"] = (async device => (await device.Get<PromoCodes>().Redeem(" gift "), device.Data.gold), ((RedeemResult?)RedeemResult.Success, 70L), ((RedeemResult?)RedeemResult.AlreadyRedeemed, 70L)),
+        ["unknown code"] = (Redeem("NOTHING"), RedeemResult.InvalidCode, RedeemResult.InvalidCode),
+        ["code to come"] = (Redeem("SOON"), RedeemResult.InvalidCode, RedeemResult.InvalidCode),
+        ["old code"] = (Redeem("OLD"), RedeemResult.Expired, RedeemResult.Expired),
+        ["preference"] = (async device =>
+        {
+            var before = await device.Backend.GetPlayerPref("bells", defaultValue: true);
+            device.Backend.SetPlayerPref("bells", false);
+            return before;
+        }, true, false),
+    };
+
+    readonly Sky sky = new();
+
+    public static TheoryData<string> Calls => [.. calls.Keys];
+
+    public void Dispose() => sky.Dispose();
+
+    [Theory, MemberData(nameof(Calls))]
+    public void Each_call_answers_and_may_come_again(string name)
+    {
+        var (device, other) = (sky.Playing(isWhole: true), sky.Playing());
+        sky.World.Transact(() => sky.World.Store.ChangeUser(other.UserId, record => record["name"] = "Taken"));
+        Send(device, "own", """{ "displayText": "Hello" }""");
+        Send(other, "theirs", "{}");
+
+        var (call, first, second) = calls[name];
+        Assert.Equal(first, device.Run(() => call(device)));
+        Assert.Equal(second, device.Run(() => call(device)));
+    }
+
+    [Fact]
+    public void A_player_is_named_logged_in_and_followed_by_others()
+    {
+        var (device, other) = (sky.Playing(isWhole: true), sky.Playing(isWhole: true));
+        ArenaPlayer seen = null!;
+        other.Do(() => seen = other.Get<ArenaManager>().GetPlayer(device.UserId)).Pass(1);
+        Assert.Matches(@"^\D+ \d{1,4}$", seen.displayName);
+        Assert.Equal((device.Player!.name, 1), (seen.displayName, seen.playerLevel));
+
+        device.Connect("Rowan").Pass().Run(() => device.Get<Game.CloudSaves.Linking.ICloudSocialNameSetter>().TrySetName(device.Player));
+        device.Run(() => Code(device, "users-characterGlobalStatuses-update",
+            ("globalStatuses", """[{"statModifier":{"characterModifierType":1,"modifyOperationType":1,"value":1.5},"filters":[{"classId":[1]}]}]""")));
+        other.Do(() => other.Get<ArenaManager>().RefreshPlayerFullDetails(device.UserId)).Pass(1);
+        Assert.Equal(("Rowan", 1, 1.5f), (seen.displayName, seen.charactersAmount, Assert.Single(seen.globalStatuses!).statModifier!.Value));
+        Assert.Equal(0, device.Data.nameChanges);
+    }
+
+    [Fact]
+    public void A_login_with_nonsense_succeeds_and_leaves_the_record_readable()
+    {
+        var device = sky.Playing(isWhole: true);
+        Assert.Null(device.Run(() => Code(device, "users-login", ("name", "system"), ("power", "much"), ("playerLevel", 1e30), ("avatar", 7), ("isBlocked", true))));
+        var record = device.Run(() => device.Backend.GetPlayerFullById(device.UserId))!;
+        Assert.Equal((device.Player!.name, 1, false), (record.name, record.playerLevel, record.isBlocked));
+    }
+
+    [Fact]
+    public void A_letter_arrives_at_once_and_is_gone_from_the_server_when_it_is_claimed()
+    {
+        var device = sky.Playing(isWhole: true);
+        var inbox = device.Get<PlayerMessagesManager>();
+        Send(device, "broken", """{ "rewards": "many" }""");
+        Send(device, "gift", """{ "type": 0, "rewards": [{ "rewardType": 2, "amount": 30 }], "summonCountersAdjustments": { "PREMIUM": {} } }""");
+        device.Frames(1);
+
+        var letter = Assert.Single(inbox.Messages, message => !message.isClientMessage);
+        Assert.Equal(("gift", RewardType.diamond, 30), (letter.key, letter.Rewards[0].rewardType, letter.Rewards[0].amount));
+        Assert.NotNull(letter.summonCountersAdjustments![SummonCurrency.PREMIUM]);
+        device.Do(() => inbox.ClaimMessage(letter)).Pass();
+        Assert.True((bool)sky.World.Store.Read($"messages/{device.UserId}/gift")!["didCollect"]!);
+        Assert.DoesNotContain(device.Start().Get<PlayerMessagesManager>().Messages, message => message.key == "gift");
+    }
+
+    [Fact]
+    public void Codes_go_by_the_servers_days_and_stay_redeemed()
+    {
+        var device = sky.Playing(isWhole: true);
+        (int Days, string Code, RedeemResult Result)[] story =
+        [
+            (0, "GIFT", RedeemResult.Success), (0, "TWO", RedeemResult.Success), (0, "THREE", RedeemResult.DailyLimitReached), (1, "THREE", RedeemResult.Success),
+            (7, "YOUNG", RedeemResult.NewPlayersOnly), (0, "SOON", RedeemResult.Success), (-400, "GIFT", RedeemResult.AlreadyRedeemed),
+        ];
+        foreach (var (days, code, result) in story)
+        {
+            sky.Clock.Now = sky.Clock.Now.AddDays(days);
+            Assert.Equal(result, device.Run(() => Redeem(code)(device)));
+        }
+    }
+
+    [Fact]
+    public void A_seed_is_the_same_for_ever_and_another_for_each_user_type_and_id()
+    {
+        var (device, other) = (sky.Playing(isWhole: true), sky.Playing(isWhole: true));
+        var first = Seeds(device);
+        Assert.Equal(first, Seeds(device.Start()));
+        Assert.Equal(6, first.Concat(Seeds(other)).Distinct().Count());
+
+        static int[] Seeds(Device device) => [.. device.Run(() => device.Get<IRandomSeedBackendServices>().GetRandomSeed(default,
+            new(RandomSeedFeatureType.GuildBossChest, "a"), new(RandomSeedFeatureType.GuildBossChest, "b"), new(RandomSeedFeatureType.ForgeArtifactCrafting, "a")))
+            .Value.seeds.Select(seed => seed.seed)];
+    }
+
+    [Theory]
+    [InlineData("offline", 0, "Connection issue, please try again later")]
+    [InlineData("not logged in", 60, "Connection issue, please try again later")]
+    [InlineData("silent", 60, "Request timed out, please try again later")]
+    public void A_call_that_cannot_be_answered_ends_once(string trouble, int seconds, string message)
+    {
+        var device = sky.Playing().GoOnline(trouble != "offline");
+        device.Line.IsSilent = trouble == "silent";
+        List<string?> heard = [];
+        _ = device.Begin(() => device.Get<IBackendServices>().ExecuteRemoteFunctionWithData("users-logEnergyUsage", [], _ => heard.Add("success"), error =>
+        {
+            heard.Add(error.message);
+            throw new InvalidOperationException();
+        }, loginRequired: trouble == "not logged in"));
+
+        if (seconds > 0) device.Pass(seconds - 1).Do(() => Assert.Empty(heard));
+        device.Pass(2).Line.IsSilent = false;
+        device.Pass();
+        Assert.Equal([message], heard);
+        Assert.Equal(trouble == "not logged in", device.Analytics.Events.Exists(line => line.StartsWith("BackendLoginWaitStuck Function=users-logEnergyUsage WaitSec=30")));
+    }
+
+    [Fact]
+    public void An_answer_is_read_as_the_caller_asks()
+    {
+        var device = sky.Playing();
+        var backend = device.Get<IBackendServices>();
+        Send(device, "map", """{ "counts": { "a": 1 } }""");
+        Assert.Null(Ask<Counted>().Value.counts);
+        Assert.Equal(1, Ask<Counted>(isAdvanced: true).Value.counts!["a"]);
+        Assert.Equal("Invalid returned type, should be Boolean", Ask<bool>().Error.message);
+        Assert.StartsWith("messages-markMessageAsRead() - Deserialization failure", Ask<int[]>().Error.message);
+        Assert.True(Ask<bool>(isIgnored: true).IsOk);
+
+        Result<T> Ask<T>(bool isAdvanced = false, bool isIgnored = false) => device.Run(() => backend.ExecuteRemoteFunctionWithData<T>(
+            "messages-markMessageAsRead", backend.Parameters(("messageId", "map")), loginRequired: false, useAdvancedJsonParser: isAdvanced, ignoreReturnedData: isIgnored));
+    }
+
+    [Theory]
+    [InlineData(true, 1, false, "1,,7")]
+    [InlineData(false, 2, true, "")]
+    public void Remote_values_hold_only_when_they_were_fetched(bool isOnline, int version, bool allowsAds, string blocked)
+    {
+        var remote = sky.World.RemoteValues;
+        (remote["functions_version"], remote["allow_ads"], remote[$"system_builds_block_{BuildInfo.Platform}"], remote["offers_popup_delay_seconds"]) = ("1", "false", "1,,7", "soon");
+        var device = sky.Add().GoOnline(isOnline).Start();
+        var values = device.Get<ISystemValues>();
+        Assert.Equal((version, allowsAds, blocked, 60),
+            (values.FunctionsVersion, device.Get<IABTests>().ShouldAllowAds, string.Join(',', values.SystemBlockedBuildNumbers), values.OffersPopupDelaySeconds));
+        Assert.Equal(isOnline, device.Run(() => device.Get<IBackendServices>().ExecuteRemoteFunctionWithData<EmptyResult>("users-login", [], loginRequired: false)).IsOk);
+    }
+
+    [Fact]
+    public void Who_has_chosen_to_play_offline_plays_whatever_comes_late()
+    {
+        var device = sky.Add();
+        device.SwitchOn(shouldLoad: false);
+        device.Do(device.Backend.FlagCheckDependenciesDelayed).Pass(1);
+        Assert.Equal(FirebaseStates.WaitingForAuthChoice, device.Backend.Status);
+        Assert.True(device.Do(device.Get<Game.Saves.IGameDataManager>().Load).Pass(1).Get<Game.Saves.IGameDataManager>().DidFinishLoading);
+    }
+
+    void Send(Device to, string key, string json) =>
+        sky.World.Transact(() => sky.World.Store.SendLetter(to.UserId, key, JsonNode.Parse(json)!.AsObject(), sky.Clock.Now.toTimestamp()));
+
+    static Func<Device, Task<object?>> Redeem(string code) => async device => (await device.Backend.RedeemPromoCode(code))?.result;
+
+    /// Null for a success.
+    static async Task<object?> Code(Device device, string function, params (string, object?)[] parameters)
+    {
+        var backend = device.Get<IBackendServices>();
+        return (await backend.ExecuteRemoteFunctionWithData<EmptyResult>(function, backend.Parameters(parameters))).Error?.code;
+    }
+
+    sealed class Counted
+    {
+        public Dictionary<string, int>? counts { get; set; }
+    }
+}

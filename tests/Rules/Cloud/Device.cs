@@ -1,0 +1,204 @@
+using Backend.Local;
+using Engine;
+using Engine.Platform;
+using Game.Cloud;
+using Game.CloudSaves;
+using Game.CloudSaves.Linking;
+using Game.Identity;
+using Game.Players;
+using Game.Saves;
+using Game.Saves.Files;
+using Game.StaticData;
+using Infrastructure.Clocks;
+using Infrastructure.Cloud;
+using Infrastructure.Device;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+using Tests.Analytics;
+using Tests.Saves;
+
+namespace Tests.Cloud;
+
+/// A computer with its own disk and settings, on which the game is started and killed. Its frames come only when the test asks.
+sealed partial class Device(Sky sky, bool isWhole) : IPlatformNamePicker
+{
+    public const int FirstHero = 18;
+
+    Container? services;
+    FrameLoop loop = new();
+    Task? starting;
+
+    public MemoryDisk Disk { get; } = new();
+    public SettingsStore Settings { get; } = new();
+    public HeardAnalytics Analytics { get; } = new();
+    /// What the player answers when asked for a name.
+    public string? Name { get; set; }
+    /// Keys of the texts that have asked for a restart in this run, or "update".
+    public List<string> LastWords { get; } = [];
+    public ConflictResolutionArgs? Conflict { get; private set; }
+    public CloudSyncStateChangedArgs? LinkState { get; private set; }
+    public Line Line { get; private set; } = null!;
+    public LocalCloud Cloud { get; private set; } = null!;
+
+    public bool IsRunning => services != null;
+    public bool IsStarting => starting is { IsCompleted: false };
+    public bool IsOnline { get; private set; } = true;
+    public IFirebaseManager Backend => Get<IFirebaseManager>();
+    public string UserId => Backend.UserId!;
+    public IPlayer? Player => services?.Get<ILocalPlayerProvider>().LocalPlayer;
+    public PlayerData Data => Player!.data;
+    public string SavePath => $"UserSaveFiles/{UserId}/data.sdm";
+    public byte[]? SaveFile => Disk.Files.GetValueOrDefault(Path.Combine(VududuzAndroidUtils.FilesDirPath, SaveFolder.PLAYER_DATA_FILE_NAME));
+    public PlayerSaveData? InCloud => sky.World.Store.ReadObject(SavePath) is { } bytes ? SaveCodec.Decode(bytes) : null;
+
+    public T Get<T>() where T : class => services!.Get<T>();
+
+    /// Until the game is played, or cannot be. Who has no user connects under the name, if there is one.
+    public Device Start()
+    {
+        SwitchOn();
+        Finish(starting!);
+        return Pass();
+    }
+
+    public void SwitchOn(bool shouldLoad = true)
+    {
+        Kill();
+        var host = isWhole ? new Headless() : null;
+        (loop, Conflict) = (host?.Scene.Loop ?? new(), null);
+        LastWords.Clear();
+        loop.Failed += error => throw new InvalidOperationException("A frame has failed.", error);
+        starting = Begin(() =>
+        {
+            Open(host?.Services);
+            return shouldLoad ? Load() : Task.CompletedTask;
+        });
+    }
+
+    public void Kill()
+    {
+        services?.Dispose();
+        (services, starting) = (null, null);
+    }
+
+    public Device Play(int xp = 1, bool isUrgent = true) => Do(() =>
+    {
+        Data.playerXp += xp;
+        Get<ISaveGameService>().Save(isUrgent);
+    });
+
+    public Device Connect(string? name, bool maySwitch = false)
+    {
+        Name = name;
+        return Do(() => Get<ICloudConnectionViewModel>().HandleClick(false, maySwitch));
+    }
+
+    public Device GoOnline(bool isOnline)
+    {
+        IsOnline = isOnline;
+        return !IsRunning ? this : Do(() =>
+        {
+            Cloud.Reachability = Reachability;
+            _ = Get<IInternetConnectionManager>().RefreshConnectionStatusIfNeeded(force: true);
+        });
+    }
+
+    /// As when the player comes back to the window.
+    public Device Look() => Do(Get<IGameDataManager>().CheckMultiDeviceChanges);
+
+    public Device Pass(double seconds = 10) => Frames((int)Math.Ceiling(seconds * 3));
+
+    /// A third of a second each.
+    public Device Frames(int count)
+    {
+        using var scope = Enter();
+        for (var i = 0; i < count && services != null; i++)
+        {
+            loop.Step(1 / 3f);
+            while (isWhole && !Get<ISaveGameService>().IsAllWritten) Thread.Sleep(1);
+        }
+        if (starting is { IsFaulted: true }) starting.GetAwaiter().GetResult();
+        return this;
+    }
+
+    public T Run<T>(Func<Task<T>> work) => Finish(Begin(work)).Result;
+
+    public void Run(Func<Task> work) => Finish(Begin(work));
+
+    public T Begin<T>(Func<T> work) where T : Task
+    {
+        using var scope = Enter();
+        return loop.Begin(work);
+    }
+
+    public Device Do(Action work)
+    {
+        Begin(() =>
+        {
+            work();
+            return Task.CompletedTask;
+        });
+        return this;
+    }
+
+    Task<string?> IPlatformNamePicker.Pick(IReadOnlyList<string> knownNames) => Task.FromResult(Name);
+
+    NetworkReachability Reachability => IsOnline ? NetworkReachability.ReachableViaLocalAreaNetwork : NetworkReachability.NotReachable;
+
+    T Finish<T>(T task) where T : Task
+    {
+        for (var frame = 0; !task.IsCompleted; frame++) Frames(frame < 3 * 600 ? 1 : throw new TimeoutException("It doesn't end within ten minutes."));
+        task.GetAwaiter().GetResult();
+        return task;
+    }
+
+    void Open(Container? engine)
+    {
+        var project = services = new("Project", engine);
+        Line = new(loop);
+        Cloud = new(sky.World, Line, () => project.Get<ISaveOwners>().GetProtectedOwnerUids().LastOrDefault()) { Reachability = Reachability };
+        project.BindMethod<ICloud>(_ => Cloud);
+        project.BindInstance<IPlatformNamePicker>(this);
+        if (isWhole) InstallAll(project);
+        else InstallFew(project);
+        using (ProjectServicesLocator.Replace(project)) project.Start();
+
+        Get<IProjectContextSignalBus>().Subscribe<CloudRestartRequiredSignal>(signal => LastWords.Add(signal.textKey));
+        Get<IProjectContextSignalBus>().Subscribe<CloudSaveNeedsUpdateSignal>(_ => LastWords.Add("update"));
+        Get<IGameDataManager>().OnBlocked += () => LastWords.Add("update");
+        Get<ICloudConnectionViewModel>().OnConflictResolutionRequired += conflict => Conflict = conflict;
+        Get<ICloudConnectionViewModel>().OnRefreshRequired += state => LinkState = state;
+    }
+
+    async Task Load()
+    {
+        var gameData = Get<IGameDataManager>();
+        gameData.Load();
+        await loop.Until(() => Backend.Status >= FirebaseStates.WaitingForAuthChoice);
+        if (!Backend.IsAuthenticated && Name != null) await Get<ICloudLinkProvider>().Connect(false, true);
+        else if (!Backend.IsAuthenticated) Backend.AuthenticateAnonymously();
+        if (Name != null && !Backend.IsAuthenticated) return;
+        await loop.Until(() => gameData.DidFinishLoading);
+
+        if (!Get<IDataFileLoader>().Load(out var save) && Backend.StorageManager.Status == FileStatus.NoFile)
+            save = new() { playerData = new([new(FirstHero, 1, 1, 0)], sky.Clock) { name = isWhole ? "" : "Somebody", nameChanges = isWhole ? 0 : 1 } };
+        if (save == null || LastWords.Count > 0) return;
+
+        Get<IMutableSavedDataProvider>().Set(save);
+        Get<IMutableLocalPlayerProvider>().Set(isWhole ? Get<IPlayerFactory>().Create(save) : Owner.Of(save));
+        Get<SavingBlocks>().Lift(SavingBlock.Starting);
+        Get<IMutableLocalPlayerProvider>().TriggerReady();
+        Get<ISaveGameService>().Save();
+        if (isWhole) _ = Get<ArenaManager>().Init();
+    }
+
+    Listening Enter()
+    {
+        var scopes = new Listening();
+        scopes.To(() => { }, DeviceSettings.Replace(Settings).Dispose);
+        scopes.To(() => { }, GameClock.Replace(sky.Clock).Dispose);
+        scopes.To(() => { }, DataLoader.Replace(RealContent.Tables).Dispose);
+        if (services != null) scopes.To(() => { }, ProjectServicesLocator.Replace(services).Dispose);
+        return scopes;
+    }
+}

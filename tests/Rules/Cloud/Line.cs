@@ -1,0 +1,25 @@
+namespace Tests.Cloud;
+
+/// The way between a device and the cloud. While it is silent, questions and answers wait on it.
+sealed class Line(SynchronizationContext frames) : SynchronizationContext
+{
+    readonly List<(SendOrPostCallback Work, object? State)> held = [];
+
+    public bool IsSilent
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value) return;
+            foreach (var (work, state) in held) frames.Post(work, state);
+            held.Clear();
+        }
+    }
+
+    public override void Post(SendOrPostCallback work, object? state)
+    {
+        if (IsSilent) held.Add((work, state));
+        else frames.Post(work, state);
+    }
+}

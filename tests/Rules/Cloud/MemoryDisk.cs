@@ -1,0 +1,29 @@
+using System.Collections.Concurrent;
+using System.IO.Enumeration;
+using Game.Saves.Files;
+using Infrastructure.Storage;
+
+namespace Tests.Cloud;
+
+/// Quick, and never loses power.
+sealed class MemoryDisk : IDisk
+{
+    public ConcurrentDictionary<string, byte[]> Files { get; } = [];
+    public bool IsFull { get; set; }
+
+    public bool Exists(string path) => path.EndsWith($"{SaveFolder.PLAYER_DATA_FILE_NAME}.spare") && !IsFull || Files.ContainsKey(path);
+    public byte[] Read(string path) => Files[path];
+    public void Write(string path, ReadOnlySpan<byte> bytes) => Files[path] = IsFull ? throw new IOException("No space left") : bytes.ToArray();
+    public void Delete(string path) => Files.TryRemove(path, out _);
+    public void KeepNames(string folder) { }
+
+    public IReadOnlyList<string> Find(string folder, string pattern) =>
+        [.. Files.Select(file => file.Key).Where(path => FileSystemName.MatchesSimpleExpression(pattern, Path.GetFileName(path.AsSpan())))];
+
+    public void Rename(string path, string newPath, string? backup = null)
+    {
+        if (backup != null && Files.TryGetValue(newPath, out var old)) Files[backup] = old;
+        Files[newPath] = Files[path];
+        Delete(path);
+    }
+}

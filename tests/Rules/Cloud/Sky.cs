@@ -1,0 +1,56 @@
+using Backend;
+using Backend.Store;
+using Game.Cloud;
+using Game.Rewards;
+using Infrastructure.Clocks;
+using Infrastructure.Cloud;
+using Infrastructure.Wiring;
+using Tests.Infrastructure;
+
+namespace Tests.Cloud;
+
+/// One online world above any number of devices, with a clock that only the test moves.
+sealed class Sky : IDisposable
+{
+    readonly List<Device> devices = [];
+
+    public Sky(BackendStore? store = null)
+    {
+        var now = Clock.Now.toTimestamp();
+        var game = new Container("Game");
+        game.BindInstance<ITimeProvider>(Clock);
+        game.BindInstance<IPromoCodes>(new PromoCodeTable
+        {
+            DailyLimit = 2,
+            Codes =
+            [
+                new() { Code = "GIFT", Rewards = [new(RewardType.gold, 70)] }, new() { Code = "TWO" }, new() { Code = "THREE" },
+                new() { Code = "OLD", EndTime = now }, new() { Code = "SOON", StartTime = now + 1 }, new() { Code = "YOUNG", NewPlayerDays = 7 },
+            ],
+        });
+        World = new(store ?? StoreFile.InMemory(), game);
+    }
+
+    public FixedClock Clock { get; } = new() { Now = new(2026, 5, 4, 12, 0, 0) };
+    public World World { get; }
+
+    /// Switched off. A whole one has all the rules of the game, else only those of saves and cloud.
+    public Device Add(bool isWhole = false)
+    {
+        devices.Add(new(this, isWhole));
+        return devices[^1];
+    }
+
+    /// With a new game whose first save has gone up.
+    public Device Playing(bool isWhole = false, string? linkedAs = null)
+    {
+        var device = Add(isWhole).Start();
+        return linkedAs == null ? device : device.Connect(linkedAs).Pass();
+    }
+
+    public void Dispose()
+    {
+        foreach (var device in devices) device.Kill();
+        World.Dispose();
+    }
+}

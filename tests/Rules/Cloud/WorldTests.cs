@@ -1,0 +1,194 @@
+using System.Text;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Backend;
+using Backend.Local;
+using Backend.Store;
+using Backend.Users;
+using Engine;
+using Infrastructure.Clocks;
+using Infrastructure.Cloud;
+using Infrastructure.Device;
+using Infrastructure.Wiring;
+using Xunit;
+
+namespace Tests.Cloud;
+
+/// The backend alone: its sessions, its queries and its file.
+public sealed class WorldTests : IDisposable
+{
+    static readonly Dictionary<string, string> noMetadata = [];
+
+    readonly Sky sky = new();
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
+
+    string FilePath => Path.Combine(folder.FullName, "world.db");
+
+    public void Dispose()
+    {
+        sky.Dispose();
+        folder.Delete(recursive: true);
+    }
+
+    [Fact]
+    public void A_second_user_gets_at_nothing_private_of_the_first()
+    {
+        var (first, second, nobody) = (SignUp(), SignUp(), new Session(sky.World));
+        var (id, file) = (first.UserId!, $"UserSaveFiles/{first.UserId}/data.sdm");
+        first.Put(file, [1], noMetadata);
+        first.Call("main-users-updateUserData", """{ "name": "Ansa", "pushToken": "secret", "appsflyerId": "secret" }""");
+        sky.World.Transact(() => sky.World.Store.ChangeUser(id, record => record["blockedReason"] = "secret"));
+        second.Call("main-users-updateUserData", $$"""{ "name": "Bram", "devUserId": "{{id}}", "userId": "{{id}}" }""");
+
+        Assert.Equal("\"secret\"", first.Read($"users/{id}/blockedReason").Json);
+        Assert.All<DatabaseQuery>([$"users/{id}", $"users-public/{id}", new("users", "name", EqualTo: "\"Ansa\""), new("users", "name", StartAt: "\"A\"")], query =>
+        {
+            Assert.Contains("Ansa", second.Read(query).Json);
+            Assert.DoesNotContain("secret", second.Read(query).Json);
+        });
+        Assert.All<DatabaseQuery>(
+        [
+            $"users/{id}/blockedReason", $"users/{id}/pushToken", $"users/prefs/{id}/bells", "users/prefs", "users", $"messages/{id}", $"accounts/{id}", "secrets/seeds", "",
+            $"messages/{second.UserId}/../{id}", new($"messages/{id}", "didCollect", EqualTo: "false"), new("users", "pushToken", StartAt: "\"s\""),
+        ], query => Denied(() => second.Read(query)));
+        Assert.All<Action>(
+        [
+            () => second.Listen($"users/{id}", _ => { }, _ => { }), () => second.Write($"users/prefs/{id}/bells", true), () => second.Write($"users/{second.UserId}/isBlocked", false),
+            () => second.GetBytes(file), () => second.GetMetadata(file), () => second.Put(file, [2], noMetadata), () => second.Delete(file, null),
+            () => second.ChangeMetadata(file, noMetadata), () => second.GetBytes($"UserSaveFiles/{second.UserId}/../{id}/data.sdm"), () => nobody.Read($"users-public/{id}"),
+        ], Denied);
+        Assert.Contains("\"code\":1", Assert.Throws<CloudException>(() => nobody.Call("main-users-login", "{}")).Message);
+
+        static void Denied(Action deed) => Assert.Equal(CloudException.PermissionDenied, Assert.Throws<CloudException>(deed).Code);
+    }
+
+    [Fact]
+    public void A_listener_hears_what_is_committed_and_new_as_long_as_its_session_may()
+    {
+        var session = SignUp();
+        var id = session.UserId!;
+        List<string?> heard = [];
+        session.Listen($"users/{id}/name", value => heard.Add(value.Json), error => heard.Add($"{error.Code}"));
+        session.Call("main-users-login", """{ "name": "Ansa" }""");
+        session.Call("main-users-login", """{ "power": 5 }""");
+        Assert.Throws<Refusal>(() => sky.World.Transact(() =>
+        {
+            Rename("Undone");
+            throw Refusal.NotPermitted("no");
+        }));
+        Assert.Equal("\"Ansa\"", session.Read($"users/{id}/name").Json);
+        session.SignOut();
+        sky.World.Transact(() => Rename("Unheard"));
+        Assert.Equal([null, "\"Ansa\"", "-3"], heard);
+
+        void Rename(string name) => sky.World.Store.ChangeUser(id, record => record["name"] = name);
+    }
+
+    [Fact]
+    public void Queries_answer_as_a_plain_list_would()
+    {
+        var (random, session) = (new Random(1), SignUp());
+        var users = Enumerable.Range(0, 200).Select(number => (Id: $"u{number:000}", Name: Word(), Level: random.Next(10))).ToList();
+        sky.World.Transact(() => users.ForEach(user => sky.World.Store.ChangeUser(user.Id, record => (record["name"], record["playerLevel"]) = (user.Name, user.Level))));
+        session.Write($"users/prefs/{session.UserId}/name", true);
+
+        for (var round = 0; round < 100; round++)
+        {
+            var (name, level, limit) = (Word(), random.Next(10), random.Next(1, 6));
+            var (text, byName) = (JsonSerializer.Serialize(name), users.OrderBy(user => user.Name, StringComparer.Ordinal));
+            Assert.Equal(byName.Where(user => user.Name == name).Take(limit).Select(user => user.Id), Hits(new("users", "name", EqualTo: text, LimitToFirst: limit)));
+            Assert.Equal(byName.Where(user => string.CompareOrdinal(user.Name, name) >= 0).Take(limit).Select(user => user.Id), Hits(new("users", "name", StartAt: text, LimitToFirst: limit)));
+            Assert.Equal(users.Where(user => user.Level == level).Take(limit).Select(user => user.Id), Hits(new("users", "playerLevel", EqualTo: $"{level}", LimitToFirst: limit)));
+        }
+
+        string Word() => new(random.GetItems("aB'\"%ä竜".AsSpan(), random.Next(1, 4)));
+        IEnumerable<string> Hits(DatabaseQuery query) => session.Read(query).Children().Select(hit => hit.Key);
+    }
+
+    [Fact]
+    public void The_last_five_versions_stay_also_of_what_is_deleted()
+    {
+        var session = SignUp();
+        var (own, path) = ($"UserSaveFiles/{session.UserId}", $"UserSaveFiles/{session.UserId}/data.sdm");
+        for (byte i = 1; i <= 8; i++) session.Put(path, [i], new Dictionary<string, string> { ["kept"] = "yes" });
+        session.ChangeMetadata(path, new Dictionary<string, string> { ["new"] = "too" });
+        Assert.Equal((9, 2), (session.GetMetadata(path).Generation, session.GetMetadata(path).Custom.Count));
+
+        session.Delete(path, null);
+        Assert.Equal(CloudException.ObjectNotFound, Assert.Throws<CloudException>(() => session.GetBytes(path)).Code);
+        Assert.Equal([8, 7, 6, 5, 4], sky.World.Store.Versions(own).Select(version => (int)version.Bytes[0]));
+        Assert.Equal(11, session.Put(path, [9], noMetadata).Generation);
+        Assert.Equal([9, 8, 7, 6, 5], sky.World.Store.Versions(own).Select(version => (int)version.Bytes[0]));
+    }
+
+    [Theory]
+    [InlineData("none")]
+    [InlineData("cut")]
+    [InlineData("overwritten")]
+    [InlineData("empty page")]
+    public void A_damaged_file_is_put_aside_and_a_new_one_begun(string damage)
+    {
+        using (var store = StoreFile.Open(FilePath))
+            store.Transact(() => Enumerable.Range(0, 100).Count(number => store.SendLetter("somebody", $"{number}", new() { ["infoPath"] = new string('x', 900) }, 0)));
+        var bytes = File.ReadAllBytes(FilePath);
+        if (damage == "overwritten") new Random(1).NextBytes(bytes);
+        if (damage == "empty page") bytes.AsSpan(15 * 4096, 4096).Clear();
+        File.WriteAllBytes(FilePath, damage == "cut" ? bytes[..(bytes.Length / 2)] : bytes);
+
+        using var again = StoreFile.Open(FilePath);
+        Assert.Equal(damage == "none" ? 100 : 0, again.Children("messages/somebody").Count);
+        Assert.Equal(damage != "none", File.Exists($"{FilePath}.damaged"));
+        if (OperatingSystem.IsWindows()) return;
+        foreach (var file in folder.GetFiles()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, file.UnixFileMode);
+    }
+
+    [Fact]
+    public void A_deleted_account_leaves_no_byte_in_the_file()
+    {
+        var onDisk = new Sky(StoreFile.Open(FilePath));
+        var session = new Session(onDisk.World);
+        var id = session.SignInAnonymously().UserId;
+        session.Call("main-users-login", """{ "name": "Forgotten" }""");
+        session.Call("main-promos-redeemPromoCode", """{ "code": "GIFT" }""");
+        for (var i = 0; i < 7; i++) session.Put($"UserSaveFiles/{id}/data.sdm", Encoding.ASCII.GetBytes(string.Concat(Enumerable.Repeat("Forgotten", 2000))), noMetadata);
+        session.DeleteAccount();
+        onDisk.Dispose();
+        Assert.All(folder.GetFiles(), file => Assert.DoesNotMatch($"Forgotten|{id}", File.ReadAllText(file.FullName, Encoding.Latin1)));
+    }
+
+    [Fact]
+    public void A_letter_that_another_program_writes_is_heard()
+    {
+        using Sky game = new(StoreFile.Open(FilePath)), tool = new(StoreFile.Open(FilePath));
+        var session = new Session(game.World);
+        var id = session.SignInAnonymously().UserId;
+        var letters = 0;
+        session.Listen(new($"messages/{id}", "didCollect", EqualTo: "false"), all => letters = all.Children().Count, _ => { });
+        game.World.HearOfOthers();
+        tool.World.Transact(() => tool.World.Store.SendLetter(id, "hello", new JsonObject(), 0));
+        game.World.HearOfOthers();
+        Assert.Equal(1, letters);
+    }
+
+    [Fact]
+    public void Without_its_file_the_game_is_offline_but_its_player_is_signed_in()
+    {
+        var (settings, loop, game) = (new SettingsStore(), new FrameLoop(), new Container("Game"));
+        using var device = DeviceSettings.Replace(settings);
+        settings.SetString("userid", "somebody");
+        game.BindInstance<ITimeProvider>(sky.Clock);
+        using var cloud = new LocalCloud(game, loop, Task.FromException<BackendStore>(new IOException("No space left")));
+        var (check, upload) = (cloud.CheckDependencies(), cloud.Put("UserSaveFiles/somebody/data.sdm", [1], null));
+        loop.FinishPosted();
+
+        Assert.True(check.IsCompletedSuccessfully && upload.IsFaulted);
+        Assert.Equal(("somebody", NetworkReachability.NotReachable), (cloud.CurrentUser?.UserId, cloud.Reachability));
+    }
+
+    Session SignUp()
+    {
+        var session = new Session(sky.World);
+        session.SignInAnonymously();
+        return session;
+    }
+}

@@ -1,0 +1,154 @@
+using Game.Cloud;
+using Game.CloudSaves;
+using Game.CloudSaves.Linking;
+using Game.Saves;
+using Game.Saves.Files;
+using Game.Wording;
+using Infrastructure.Cloud;
+using Tests.Cloud;
+using Xunit;
+using static Game.CloudSaves.Linking.LinkWithCloudProviderResult;
+
+namespace Tests.CloudSaves;
+
+public sealed class LinkingTests : IDisposable
+{
+    readonly Sky sky = new();
+
+    public void Dispose() => sky.Dispose();
+
+    /// "Ansa" is another user's name, "Mine" the device's own, "Free" nobody's.
+    [Theory]
+    [InlineData(true, "Mine", false, "", Success, "same", "linkType=alreadyLinked")]
+    [InlineData(true, "Free", false, "", Success, "same", "linkType=existing")]
+    [InlineData(true, "Ansa", true, "", SuccessSwitchedFirebaseAccount, "other", "linkType=signedInToExisting")]
+    [InlineData(true, "Ansa", false, "other", SuccessSwitchedToSaveOwner, "other", "LinkWithCloudKeptSaveOwnerLink")]
+    [InlineData(true, "Ansa", false, "stranger", CredentialOwnedByOtherAccount, "same", "LinkWithCloudKeptOtherAccountLink")]
+    [InlineData(true, "Ansa", false, "", CredentialOwnedByOtherAccount, "same", "LinkWithCloudKeptOtherAccountLink")]
+    [InlineData(false, "Ansa", false, "other", Success, "other", "linkType=new")]
+    [InlineData(false, "Ansa", true, "stranger", CredentialOwnedByOtherAccount, "same", "saveOwnerUid=stranger")]
+    [InlineData(false, "Ansa", false, "", Success, "other", "linkType=new")]
+    [InlineData(false, "Free", false, "", Success, "new", "linkType=new")]
+    [InlineData(true, "", true, "", Failure, "same", "reason=Credential is null")]
+    public void With_which_account_the_game_goes_on(bool isSignedIn, string name, bool maySwitch, string owner, LinkWithCloudProviderResult result, string user, string told)
+    {
+        var device = isSignedIn ? sky.Playing(linkedAs: name == "Mine" ? name : null) : sky.Add();
+        if (!isSignedIn) device.SwitchOn(shouldLoad: false);
+        var (before, other) = (device.Pass().Backend.UserId, sky.Playing(linkedAs: "Ansa").UserId);
+        device.Run(() => device.Cloud.SignIn(name));
+        string[] owners = owner switch { "" => [], "other" => [other, "stranger"], _ => [owner] };
+
+        Assert.Equal(result, device.Run(() => device.Get<CloudAccountLinker>().Link(
+            async () => await device.Cloud.RequestAuthorizationCode() is { } code ? new(IPlatformAccount.ProviderId, code) : null, maySwitch, owners)));
+        Assert.Equal(user, device.Backend.UserId == before ? "same" : device.UserId == other ? "other" : "new");
+        Assert.Equal(result == CredentialOwnedByOtherAccount ? other : null, device.Backend.LastForeignCredentialOwnerUid);
+        Assert.Contains(device.Analytics.Events, line => line.Contains(told));
+    }
+
+    [Theory]
+    [InlineData(0, 2)]
+    [InlineData(61, 1)]
+    public void A_code_holds_once_and_for_a_minute(int secondsLater, int uses)
+    {
+        var device = sky.Playing(linkedAs: "Ansa");
+        var credential = new CloudCredential(IPlatformAccount.ProviderId, device.Run(device.Cloud.RequestAuthorizationCode)!);
+        sky.Clock.Now = sky.Clock.Now.AddSeconds(secondsLater);
+        if (uses == 2) Assert.Equal(device.UserId, device.Run(() => device.Cloud.FindOwner(credential)));
+        Assert.Throws<CloudException>(() => device.Run(() => device.Cloud.FindOwner(credential)));
+    }
+
+    [Theory]
+    [InlineData(null, false, true)]
+    [InlineData("Ansa", false, false)]
+    [InlineData("Ansa", true, true)]
+    public void The_owner_of_a_save_is_signed_in_unless_a_name_leads_to_them(string? linkedAs, bool isAnotherWorld, bool isSignedIn)
+    {
+        using var elsewhere = new Sky();
+        var (old, fresh) = (sky.Playing(linkedAs: linkedAs).Play(), (isAnotherWorld ? elsewhere : sky).Add());
+        foreach (var (path, bytes) in old.Disk.Files) fresh.Disk.Files[path] = bytes;
+        fresh.SwitchOn(shouldLoad: false);
+        fresh.Pass().Do(() => Assert.Equal(!isSignedIn, fresh.Get<IRestoredSaveGuard>().IsGuardingSignIn));
+        Assert.Equal(isSignedIn ? old.UserId : null, fresh.Backend.UserId);
+    }
+
+    [Theory]
+    [InlineData("cancelled")]
+    [InlineData("silent")]
+    [InlineData("offline")]
+    [InlineData("taken")]
+    public void A_connect_that_fails_says_so_and_uploads_go_on(string trouble)
+    {
+        sky.Playing(linkedAs: "Ansa");
+        var device = sky.Playing().GoOnline(trouble != "offline");
+        device.Line.IsSilent = trouble == "silent";
+        device.Connect(trouble == "cancelled" ? null : "Ansa").Pass(75);
+
+        var expected = trouble switch { "offline" => GameConsts.Cloud.NoInternetConnection, "taken" => GameConsts.Cloud.ProviderLinkedToOtherAccount, _ => GameConsts.Cloud.ProviderLinkingFailed };
+        Assert.Equal(new(CloudSyncConnectionState.NotConnected, expected), device.LinkState);
+        device.Line.IsSilent = false;
+        Assert.Equal(1, device.GoOnline(true).Play().Pass().InCloud!.playerData.playerXp);
+    }
+
+    [Fact]
+    public void A_name_that_is_given_up_is_free_for_another_kingdom()
+    {
+        var (first, second) = (sky.Playing(linkedAs: "Ansa"), sky.Playing());
+        Assert.Equal(1, first.Connect("Ansa").Play().Pass().InCloud!.playerData.playerXp);     // the question is left unanswered
+        first.Do(first.Get<ICloudConnectionViewModel>().Disconnect).Pass();
+        Assert.Equal(CloudSyncConnectionState.NotConnected, first.LinkState!.connectionState);
+        Assert.Equal(CloudSyncConnectionState.JustBecameConnected, second.Connect("ansa").Pass().LinkState!.connectionState);
+    }
+
+    [Theory]
+    [InlineData("local", 5, true)]
+    [InlineData("local, killed", 5, true)]
+    [InlineData("cloud", 80, true)]
+    [InlineData("cancel", 5, false)]
+    [InlineData("killed", 5, false)]
+    public void Between_two_kingdoms_the_player_chooses(string choice, int xp, bool isSwitched)
+    {
+        var (other, device) = (sky.Playing(linkedAs: "Ansa").Play(xp: 80).Pass(), sky.Playing().Play(xp: 4).Pass());
+        var (own, before) = (device.UserId, other.InCloud!.savesCounter);
+        device.Connect("Ansa", maySwitch: true).Pass().Play().Pass(130);
+        Assert.Equal(before, other.InCloud!.savesCounter);
+
+        var viewModel = device.Get<CloudConflictViewModel>();
+        if (choice == "cancel") Assert.True(device.Run(viewModel.Cancel));
+        else if (choice != "killed") _ = device.Begin(() => viewModel.HandleConflictResolution(device.Conflict!, useLocal: choice != "cloud"));
+        if (!choice.EndsWith("killed")) device.Pass();
+
+        Assert.Equal(xp, device.Start().Data.playerXp);
+        Assert.Equal(isSwitched ? other.UserId : own, device.UserId);
+        Assert.Equal(isSwitched, device.Data.userIDsHistory.Contains(other.UserId));
+        Assert.Equal(isSwitched ? xp : 80, other.Play(xp: 0).Pass().Start().Data.playerXp);
+        Assert.True(other.Get<ICloudLinkProvider>().IsCloudSyncEnabled);
+    }
+
+    [Theory]
+    [InlineData(true, 0, false)]
+    [InlineData(true, -1, true)]
+    [InlineData(false, 0, true)]
+    public void An_unfinished_deletion_takes_only_the_save_that_was_given_up(bool isSameUser, int generations, bool stays)
+    {
+        var device = sky.Playing();
+        var generation = sky.World.Store.FindObject(device.SavePath)!.Generation + generations;
+        device.Settings.SetString("ConflictManager.DeleteData.Required", $"{(isSameUser ? device.UserId : "somebody")}|{generation}");
+        device.Run(device.Get<CloudConflictManager>().ProcessUnfinishedConflictResolution);
+        Assert.Equal(stays, device.InCloud != null);
+    }
+
+    [Fact]
+    public void The_kingdom_of_a_newer_program_is_not_offered()
+    {
+        var (other, device) = (sky.Playing(linkedAs: "Ansa"), sky.Playing());
+        var save = other.InCloud!;
+        save.version = "99.0.0";
+        sky.World.Transact(() => sky.World.Store.PutObject(other.SavePath, CloudSaveTests.Pack(save), FirebaseStorageManager.GetMetaData(save)));
+
+        device.Connect("Ansa", maySwitch: true).Pass().Play().Pass(130);
+        Assert.Null(device.Conflict);
+        Assert.Equal(["update"], device.LastWords);
+        Assert.Equal("99.0.0", other.InCloud!.version);
+        Assert.Equal(0, SaveCodec.Decode(device.SaveFile).playerData.playerXp);
+    }
+}

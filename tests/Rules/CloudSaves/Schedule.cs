@@ -1,0 +1,157 @@
+using Game.CloudSaves.Linking;
+using Game.Saves.Files;
+using Tests.Cloud;
+
+namespace Tests.CloudSaves;
+
+/// Two or three devices and a cloud, left to chance: they play, go offline, are killed, start again, link and choose.
+/// Each play is a mark that follows from the one before; a save bears its last mark as its number of days.
+sealed class Schedule(int seed)
+{
+    const int Steps = 40;
+    const string Name = "Ansa";
+
+    readonly Random random = new(seed);
+    readonly List<int> parents = [0];
+    readonly List<Device> devices = [];
+    readonly HashSet<string> users = [];
+    readonly Dictionary<byte[], int> marks = [];
+    readonly Dictionary<Device, int> rejected = [];
+    readonly List<string> story = [];
+    HashSet<int> living = [];
+    Sky sky = null!;
+    int choicesForLocal;
+
+    /// How often a save has given way to one that doesn't follow from it, and how often the player has chosen.
+    public int Losers { get; private set; }
+    public int Choices { get; private set; }
+
+    /// Null when all is well.
+    public string? Run()
+    {
+        using var world = sky = new();
+        try
+        {
+            Begin();
+            for (var step = 0; step < Steps; step++) Act(devices[random.Next(devices.Count)]);
+            ComeToRest();
+            return null;
+        }
+        catch (Exception e) { return $"seed {seed}: {(e is InvalidDataException ? e.Message : e)}\n{string.Join(", ", story)}"; }
+    }
+
+    void Begin()
+    {
+        devices.Add(Play(sky.Playing(linkedAs: Name)).Pass(3));
+        for (var more = random.Next(1, 3); more > 0; more--)
+        {
+            var device = sky.Add();
+            device.Name = random.Next(2) == 0 ? Name : null;      // the others begin a game of their own
+            devices.Add(Play(device.Start()).Pass(3));
+        }
+        foreach (var device in devices) users.Add(device.UserId);
+        Check();
+    }
+
+    void Act(Device device)
+    {
+        sky.Clock.Now = sky.Clock.Now.AddMinutes(random.Next(-60, 600));
+        var deed = random.Next(12);
+        story.Add($"{devices.IndexOf(device)}:{deed}");
+        if (!device.IsRunning || device.LastWords.Count > 0) device.SwitchOn();
+        else if (deed == 0) device.Kill();
+        else if (deed == 1) device.SwitchOn();
+        else if (deed == 2) device.GoOnline(!device.IsOnline);
+        else if (deed == 3) Pass(device, frames: 3 * 125);
+        else if (device.IsStarting) Pass(device, frames: 10);
+        else if (device.Get<CloudConflictManager>().IsConflictOpen) Choose(device);
+        else if (deed == 4) device.Look();
+        else if (deed < 7 && device.Get<ICloudConnectionViewModel>().LinkedName == null) Pass(device.Connect(Name, maySwitch: true), frames: random.Next(20));
+        else Play(device);
+        Check();
+
+        for (var turns = random.Next(8); turns > 0; turns--) Pass(devices[random.Next(devices.Count)], frames: 1);
+    }
+
+    void Choose(Device device)
+    {
+        if (device.Conflict is not { } conflict) return;
+        var (viewModel, choice) = (device.Get<CloudConflictViewModel>(), random.Next(3));
+        var (local, cloud) = (conflict.localSaveData.playerData.numOfDaysPlaying, conflict.cloudSaveData.playerData.numOfDaysPlaying);
+        story.Add($"chooses {choice}");
+        Choices++;
+        if (choice == 0)
+        {
+            device.Run(viewModel.Cancel);
+            return;
+        }
+        _ = device.Begin(() => viewModel.HandleConflictResolution(conflict, useLocal: choice == 1));
+        rejected[device] = RootOf(choice == 1 ? cloud : local);
+        if (choice == 1) choicesForLocal++;
+    }
+
+    Device Play(Device device)
+    {
+        parents.Add(device.Data.numOfDaysPlaying);
+        device.Data.numOfDaysPlaying = parents.Count - 1;
+        for (var saves = random.Next(1, 4); saves > 0; saves--) device.Play(xp: random.Next(1, 50), isUrgent: random.Next(2) == 0);
+        return device;
+    }
+
+    void Pass(Device device, int frames)
+    {
+        const int Watched = 20;
+        for (var frame = 0; frame < Math.Min(frames, Watched) && device.IsRunning; frame++)
+        {
+            device.Frames(1);
+            Check();
+        }
+        if (frames <= Watched) return;
+        device.Frames(frames - Watched);
+        Check();
+    }
+
+    /// With a network and a few starts, all devices of a user have the save that the cloud has.
+    void ComeToRest()
+    {
+        for (var round = 0; round < 2; round++)
+            foreach (var device in devices)
+            {
+                sky.Clock.Now = sky.Clock.Now.AddMinutes(1);
+                device.Kill();
+                device.GoOnline(true).SwitchOn();
+                Pass(device, frames: 18);
+            }
+        foreach (var device in devices.Where(device => MarkOf(device.SaveFile) != MarkInCloud(device.UserId)))
+            throw new InvalidDataException($"device {devices.IndexOf(device)} and its cloud stay apart");
+    }
+
+    void Check()
+    {
+        HashSet<int> now = [.. devices.Select(device => MarkOf(device.SaveFile)), .. users.Select(MarkInCloud)];
+        foreach (var lost in living.Where(mark => !now.Any(other => Follows(other, mark))))
+        {
+            Losers++;
+            if (!KeptCopies().Any(copy => Follows(MarkOf(copy), lost))) throw new InvalidDataException($"mark {lost} is gone without a copy");
+        }
+        living = now;
+
+        // Of two devices that each insist on their own save, one has to yield.
+        foreach (var (device, root) in rejected)
+            if (choicesForLocal < 2 && RootOf(MarkOf(device.SaveFile)) == root) throw new InvalidDataException($"device {devices.IndexOf(device)} has back what it rejected");
+    }
+
+    IEnumerable<byte[]> KeptCopies() =>
+    [
+        .. devices.SelectMany(device => device.Disk.Files).Where(file => file.Key.Contains(".replaced-")).Select(file => file.Value),
+        .. users.SelectMany(user => sky.World.Store.Versions($"UserSaveFiles/{user}")).Select(version => version.Bytes),
+    ];
+
+    int MarkOf(byte[]? save) => save == null ? 0 : marks.TryGetValue(save, out var known) ? known : marks[save] = SaveCodec.Decode(save).playerData.numOfDaysPlaying;
+
+    int MarkInCloud(string user) => sky.World.Store.FindObject($"UserSaveFiles/{user}/data.sdm") is { } found ? int.Parse(found.Custom["num_of_days_playing"]) : 0;
+
+    bool Follows(int mark, int earlier) => mark == earlier || (mark > earlier && Follows(parents[mark], earlier));
+
+    int RootOf(int mark) => parents[mark] == 0 ? mark : RootOf(parents[mark]);
+}
