@@ -39,6 +39,7 @@ public sealed partial class BackendStore
     {
         var generation = (long)Command("SELECT coalesce(max(generation), 0) + 1 FROM object WHERE path = $1", path).ExecuteScalar()!;
         Execute("INSERT INTO object VALUES ($1, $2, $3, $4)", path, generation, metadata, bytes);
+        objectBytes += BytesForARecord + (bytes?.Length ?? 0);
         return generation;
     }
 

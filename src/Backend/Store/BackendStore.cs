@@ -7,6 +7,7 @@ namespace Backend.Store;
 /// Whatever belongs to a user has the user's id as a step of its path or key, so that it goes with the account.
 public sealed partial class BackendStore : IDisposable
 {
+    const int BytesForARecord = 3 * 4096;                         // its page, and those of two indexes
     const string Tables = """
         CREATE TABLE IF NOT EXISTS node (path TEXT PRIMARY KEY, parent TEXT NOT NULL, json TEXT NOT NULL);
         CREATE INDEX IF NOT EXISTS node_by_name ON node (parent, json_extract(json, '$.name'), path);
@@ -19,6 +20,7 @@ public sealed partial class BackendStore : IDisposable
     readonly Dictionary<string, SqliteCommand> prepared = [];
     readonly HashSet<string> changed = [];
     long? dataVersion;
+    long objectBytes;
 
     internal BackendStore(SqliteConnection connection, Checkpoints? checkpoints)
     {
@@ -31,13 +33,14 @@ public sealed partial class BackendStore : IDisposable
     public T Transact<T>(Func<T> work, ICollection<string>? changedPaths = null)
     {
         changed.Clear();
+        objectBytes = 0;
         Execute("BEGIN IMMEDIATE");
         try
         {
             var result = work();
             Execute("COMMIT");
+            checkpoints?.Note(objectBytes + changed.Count * BytesForARecord);
             foreach (var path in changed) changedPaths?.Add(path);
-            checkpoints?.Ask();
             return result;
         }
         finally

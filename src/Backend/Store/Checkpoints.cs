@@ -6,12 +6,18 @@ namespace Backend.Store;
 /// Moves the write-ahead log into the file on a worker: that is where the disk is waited for.
 sealed class Checkpoints(SqliteConnection connection) : IDisposable
 {
-    readonly Lock gate = new();
-    bool isAsked, isClosed;
+    const int LongestLog = 4 << 20;
 
-    public void Ask()
+    readonly Lock gate = new();
+    long unmoved;
+    bool isClosed;
+
+    /// Not after each write: the first one into an emptied log waits for the disk, too.
+    public void Note(long bytesWritten)
     {
-        if (!Interlocked.Exchange(ref isAsked, true)) Task.Run(Run);
+        if ((unmoved += bytesWritten) < LongestLog) return;
+        unmoved = 0;
+        Task.Run(Run);
     }
 
     public void Dispose()
@@ -27,7 +33,6 @@ sealed class Checkpoints(SqliteConnection connection) : IDisposable
     {
         lock (gate)
         {
-            isAsked = false;
             if (isClosed) return;
             try
             {
