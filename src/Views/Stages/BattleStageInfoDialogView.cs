@@ -7,10 +7,13 @@ using Game.Battles;
 using Game.Battles.Map;
 using Game.Campaign;
 using Game.Dungeons;
+using Game.Guides;
 using Game.Kit;
 using Game.Rewards;
+using Game.Rewards.Probabilities;
 using Game.Screens;
 using Game.Screens.Controllers;
+using Game.Screens.Routing;
 using Game.Screens.Tooltips;
 using Game.StaticData.Icons;
 using Game.Tutorials;
@@ -27,6 +30,8 @@ public sealed class BattleStageInfoDialogView : PresentableScreen, IUIController
     static readonly RewardsPanelOptions preview = new() { hideAmount = true, shouldSortRewards = true, allowProgressBar = true };
 
     [Inject] readonly IInfoTooltipManager tooltips = null!;
+    [Inject] readonly IRewardsProbabilitiesDialogUIController probabilities = null!;
+    [Inject] readonly MapScreensManager router = null!;
     [Inject] readonly SagaDifficultiesConfigObject difficulties = null!;
     [Inject] readonly Keyboard keyboard = null!;
     [Inject] readonly Touches touches = null!;
@@ -52,6 +57,7 @@ public sealed class BattleStageInfoDialogView : PresentableScreen, IUIController
     public required SceneObject tutorialHand { get; init; }
     public required ActionButton startButton { get; init; }
     public required Button closeButton { get; init; }
+    public required Button guideButton { get; init; }
     public required Button infoButton { get; init; }
     public required Button prevButton { get; init; }
     public required Button nextButton { get; init; }
@@ -59,6 +65,8 @@ public sealed class BattleStageInfoDialogView : PresentableScreen, IUIController
 
     public override bool IsFullScreen => false;
     public override TutorialScreenType? TutorialScreenType => Tutorials.TutorialScreenType.StageInfo;
+
+    ShowGuideSignal? GuideRequest => viewModel.GuideData is { } guide ? new(guide, Source: "StagEnemiesPanel") : null;
 
     public Task PreloadBackground(BattleScenery battleScenery) => enemiesContainerView.PreloadBackground(battleScenery);
 
@@ -95,6 +103,8 @@ public sealed class BattleStageInfoDialogView : PresentableScreen, IUIController
         prevButton.Clicked += () => LookAround(viewModel.OnPrevButtonClicked);
         nextButton.Clicked += () => LookAround(viewModel.OnNextButtonClicked);
         infoButton.Clicked += () => LookAround(() => tooltips.ShowTooltipUsingPayload(new(infoButton.Object, viewModel.TooltipProperties!)));
+        guideButton.Clicked += () => LookAround(() => router.Open(GuideRequest!));
+        rewardProbabilitiesButton.Clicked += () => LookAround(ShowProbabilities);
     }
 
     protected override void OnEnable()
@@ -130,6 +140,11 @@ public sealed class BattleStageInfoDialogView : PresentableScreen, IUIController
     {
         tutorialHand.SetActive(false);
         deed();
+    }
+
+    void ShowProbabilities()
+    {
+        if (viewModel.GetRewardProbabilitiesViewModel() is { } chances) probabilities.ShowWithViewModel(chances);
     }
 
     void RefreshHead()
@@ -172,6 +187,7 @@ public sealed class BattleStageInfoDialogView : PresentableScreen, IUIController
     {
         partyLimitationInfoView.Init(viewModel.PartyLimitationViewModel);
         Write(stageDisclaimerText, viewModel.StageDisclaimerText);
+        guideButton.Object.SetActive(GuideRequest is { } guide && router.Leads(guide));
         startButton.Text = viewModel.StartButtonLeftText;
         startButton.ShowPrice(
             viewModel.ShouldShowBattleCurrencyIcon ? BattleCurrencySpriteIcons.GetBattleCurrencySprite(viewModel.BattleCurrency) : null, viewModel.StartButtonRightText);

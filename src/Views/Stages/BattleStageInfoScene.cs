@@ -33,7 +33,10 @@ public static class BattleStageInfoScene
         bestTime.Icon("clock", 39).Left();
         var rewards = dialog.SunkField().Top(Inner, 224, y: 563);
         rewards.Text("General.Rewards", Letters.Strong(27)).Aligned(Align.Start).TopLeft(400, 40, x: 20, y: 16);
-        var start = dialog.ActionButton("General.Battle", Palette.Yellow, textSize: 49).Bottom(600, 117, y: 60);
+        var buttons = dialog.Row(spacing: 14).Bottom(600, 117, y: 60);
+        var guide = buttons.IconButton("help", Palette.Blue, iconSize: 63).Center(100, 117);
+        var start = buttons.ActionButton("General.Battle", Palette.Yellow, textSize: 49).Center(0, 117).Grows();
+        guide.Object.Name = "Guide";
 
         return root.Add(new BattleStageInfoDialogView
         {
@@ -57,6 +60,7 @@ public static class BattleStageInfoScene
             rewardsPanel = rewards.RewardsPanel(cellSize: 100, isSideways: true, spacing: 10).Bottom(Inner - 12, 160, y: 8),
             partyLimitationInfoView = PartyLimitationInfoView.Build(dialog, Letters.Strong(23)).Bottom(Inner, 40, y: 182),
             stageDisclaimerText = dialog.Text("", Letters.Quiet(20)).AutoSize(14).Bottom(Inner - 40, 28, y: 28),
+            guideButton = guide,
             startButton = start,
             blockedPlace = dialog.Child("Blocked").Bottom(600, 160, y: 60),
             tutorialHand = start.PointingHand().Move(x: 180).Hidden().Object,

@@ -10,6 +10,7 @@ using Game.PartySelection;
 using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Items;
+using Game.Rewards.Probabilities;
 using Game.Screens.Tooltips;
 using Game.Stages.Earnings;
 using Game.Wording;
@@ -65,6 +66,7 @@ public sealed partial class CampaignBattleStageInfoViewModel : IBattleStageInfoV
     public (IReadOnlyList<PlayerReward> Regular, IReadOnlyList<PlayerReward>? FirstTimeOnly, IReadOnlyList<PlayerReward>? Blitz) PossibleRewards =>
         services.Rewards.GetPossibleRewards(stageData, isFirstTime: !Progress.DidComplete, Difficulty, isBlitzRewardAvailable: IsBlitzOpen && !IsBlitzCompleted);
 
+    public bool ShouldShowProbabilitiesButton => true;
     public RewardsBoosterType RewardBoosterType { get; set; }
     public string StartButtonLeftText => "General.Battle".Translate();
     public string StartButtonRightText => BattleCurrencyCost.ToGameString();
@@ -81,6 +83,9 @@ public sealed partial class CampaignBattleStageInfoViewModel : IBattleStageInfoV
     StageDescriptor? Place => services.Stages.GetDescriptorByStageId(stageData.StageID);
     StageDescriptor? Previous => Place is { } place ? services.Stages.GetPrevStageInEpisode(place) : null;
     StageDescriptor? Next => Place is { } place ? services.Stages.GetNextStageInEpisode(place) : null;
+
+    public IRewardProbabilitiesViewModel GetRewardProbabilitiesViewModel() => new StageRewardsProbabilitiesViewModel(
+        services.Rewards.GetRewardProbabilities(stageData, Difficulty), stageData.PerDifficultyRewardsConfiguration[Difficulty], TitleText);
 
     public void OnPrevButtonClicked() => StepTo(Previous);
 

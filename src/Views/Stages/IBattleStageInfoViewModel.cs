@@ -7,6 +7,7 @@ using Game.Currencies;
 using Game.Guides;
 using Game.Rewards;
 using Game.Rewards.Items;
+using Game.Rewards.Probabilities;
 using Game.Screens.Tooltips;
 
 namespace Game.Stages;
@@ -64,6 +65,8 @@ public interface IBattleStageInfoViewModel
 
     /// Where the stage can't be fought now: builds what says so into the place of the start button, 600 by 160.
     bool TryBuildBlockedView(SceneObject place) => false;
+
+    IRewardProbabilitiesViewModel? GetRewardProbabilitiesViewModel() => null;
 
     void OnPrevButtonClicked() { }
     void OnNextButtonClicked() { }

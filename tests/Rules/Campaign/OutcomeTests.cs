@@ -136,7 +136,7 @@ public sealed class OutcomeTests : IDisposable
         battles.Execute(Victory, home.Ended(new(stage, SagaDifficulty.Normal)));
         battles.Execute(Defeat, home.Ended(new(real, SagaDifficulty.Normal) { rewardBoosterType = Five }, Defeat, killed: 0));
 
-        Assert.Equal(["Normal Fixture", "Victory", "CountLootGold 100", "CountEarnGoldInCampaign 100", "Defeat", "25 PVE"], heard.Deeds);
+        Assert.Equal(["Normal Fixture", "Victory", "CountLootGold 100", "CountEarnGoldInCampaign 100", "0 PVE", "Defeat", "25 PVE"], heard.Deeds);
     }
 
     string Experience => string.Join(' ', home.Player.Party.Select(hero => ((Character)hero).TotalXp));

@@ -1,13 +1,27 @@
 using Game.Campaign;
 using Game.Campaign.Episodes;
+using Game.GuildBosses;
+using Game.Players.Energy;
 using Game.Stages;
 
 namespace Game.Battles.Costs;
 
-public sealed class BattleCurrencyCostProvider(IEpisodeMapLookupService stages, SagaDifficultiesConfigObject difficulties) : IBattleCurrencyCostProvider
+public sealed class BattleCurrencyCostProvider(
+    IEpisodeMapLookupService stages, SagaDifficultiesConfigObject difficulties, EnergyConfiguration energy, GuildBossesDataObject guildBosses)
+    : IBattleCurrencyCostProvider
 {
-    public (BattleCurrencyType? currency, int amount) GetBattleCurrencyDataForStage(IStageData? stageData, SagaDifficulty difficulty) =>
-        stageData is CampaignStageData && stages.GetDescriptorByStageId(stageData.StageID) is { } stage
-            ? (BattleCurrencyType.Energy, StageStrength.EnergyOfEpisode(stage.episodeNumber) + difficulties.Economy[difficulty].energyDelta)
-            : (null, 0);
+    public (BattleCurrencyType? currency, int amount) GetBattleCurrencyDataForStage(IStageData? stageData, SagaDifficulty difficulty) => stageData switch
+    {
+        CampaignStageData => (BattleCurrencyType.Energy, EnergyOfStage(stageData.StageID, difficulty)),
+        RuzOriBattleStageData => (BattleCurrencyType.RuzOriTickets, energy.ruzoriBattleEnergyCost),
+        TowersArenaBattleStageData => (BattleCurrencyType.TowersArenaTickets, energy.towersArenaBattleEnergyCost),
+        GuildBossStageData boss => (guildBosses.categoryData[boss.GuildBossCategory]?.battleCurrencyType, energy.guildBossEnergyCost),
+        VazovidiStageData island => (island.HasBossEnemy ? BattleCurrencyType.VazovidiBossKeys : BattleCurrencyType.VazovidiMapScrolls, 1),
+        _ => (null, 0),
+    };
+
+    /// The battle of the introduction belongs to no episode, and is free.
+    int EnergyOfStage(string stageId, SagaDifficulty difficulty) => stages.GetDescriptorByStageId(stageId) is { } stage
+        ? StageStrength.EnergyOfEpisode(stage.episodeNumber) + difficulties.Economy[difficulty].energyDelta
+        : 0;
 }

@@ -17,13 +17,14 @@ public abstract partial class BaseBattleStageRewardsCalculator<TStageData>
 
     public virtual IReadOnlyList<RewardWithRange>? GetRangedPossibleRewards(TStageData stageData, SagaDifficulty difficulty) => null;
 
-    public virtual IReadOnlyList<RewardProbability> GetRewardProbabilities(TStageData stageData, SagaDifficulty difficulty) =>
-        [.. BundlesOf(stageData, difficulty).SelectMany(bundle => bundle.rewardProbabilities ?? [])];
+    public virtual IReadOnlyList<IReadOnlyList<RewardProbability>> GetRewardProbabilities(TStageData stageData, SagaDifficulty difficulty) =>
+        [.. BundlesOf(stageData, difficulty).Select(bundle => bundle.GetFilteredProbabilities())];
 
     /// In the place of a hero or an artifact that only stands for one come all that it can turn into.
     public virtual void AdjustRewardsForDisplay(List<PlayerReward> rewards, TStageData stageData, SagaDifficulty difficulty)
     {
         var prizes = stageData.PerDifficultyRewardsConfiguration[difficulty];
+        rewards.AdjustArtifactRewardsForDisplay(prizes.ArtifactRewardMutationData);
         if (prizes.CharacterRewardMutationData is [_, ..] heroes && rewards.RemoveAll(reward => reward.IsCharacterReward) > 0)
             rewards.AddRange(heroes.Where(hero => hero.Weight > 0).Select(hero => Newcomer(hero.Value)));
     }

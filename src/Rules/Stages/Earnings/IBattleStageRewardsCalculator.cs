@@ -14,5 +14,7 @@ public interface IBattleStageRewardsCalculator<in TStageData> where TStageData :
         TStageData stageData, bool isFirstTime, SagaDifficulty difficulty, bool isBlitzRewardAvailable);
 
     IReadOnlyList<RewardWithRange>? GetRangedPossibleRewards(TStageData stageData, SagaDifficulty difficulty);
-    IReadOnlyList<RewardProbability> GetRewardProbabilities(TStageData stageData, SagaDifficulty difficulty);
+
+    /// A list for each bundle: weights count only among their own.
+    IReadOnlyList<IReadOnlyList<RewardProbability>> GetRewardProbabilities(TStageData stageData, SagaDifficulty difficulty);
 }

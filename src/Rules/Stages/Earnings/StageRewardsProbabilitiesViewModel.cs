@@ -1,0 +1,16 @@
+using Game.Rewards;
+using Game.Rewards.Probabilities;
+
+namespace Game.Stages.Earnings;
+
+/// The chances of what a stage draws, then its gold and its experience, which are sure.
+public sealed class StageRewardsProbabilitiesViewModel : RewardProbabilitiesViewModel
+{
+    public StageRewardsProbabilitiesViewModel(IEnumerable<IEnumerable<RewardProbability>> weightedLists, StageRewardsConfiguration prizes, string title)
+        : base(weightedLists, prizes.CharacterRewardMutationData, prizes.ArtifactRewardMutationData)
+    {
+        Title = title;
+        if (prizes.GoldReward > 0) Cells.Add(GoldRewardItem(prizes.GoldReward));
+        if (prizes.XpReward > 0) Cells.Add(XpRewardItem(prizes.XpReward));
+    }
+}
