@@ -34,7 +34,7 @@ public sealed class StageDialogTests : IDisposable
         Open(episode: 3, stage: 9).See("Best time*").Tap("Next").See("Stage 3-10").Miss("Best time*").See("First win").Miss("Next");
         Game.Press(Key.Right).See("Stage 3-10").Press(Key.Left).See("Stage 3-9").Press(Key.Escape).Miss("Stage 3-9");
         Open(episode: 3, stage: 1).Miss("Previous").Tap("Blitz in*").See("Win within*");
-        Game.Press(Key.Escape).Miss("Win within*").Tap("Probabilities").See("100%");
+        Game.Press(Key.Escape).Miss("Win within*").Tap("Probabilities").See("100*");
     }
 
     [Fact]

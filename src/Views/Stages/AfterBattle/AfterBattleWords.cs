@@ -64,7 +64,7 @@ public static class AfterBattleWords
             levelText = bar.Text("", Letters.Bright(18)).AutoSize(11).Fill(sides: 5, ends: 0),
             xpText = place.Text("", Letters.Bright(22)).AutoSize(14).Bottom(PlaceWidth, 32, y: Feet - 78),
             heroButton = place.Child("Hero").Add(new TouchArea()).Bottom(PlaceWidth, 160, y: Feet - 10).Touchable(),
-            upgradeButton = place.Child("Upgrade").Bottom(84, 60).IconButton("up", Palette.Green).Fill(),
+            upgradeButton = place.Child("Upgrade").Bottom(84, 60).IconButton("up", Palette.Slate, iconSize: 40).Fill(),
         }), slot);
     }
 
@@ -73,13 +73,12 @@ public static class AfterBattleWords
         var card = row.Card().Center(CardWidth, CardHeight);
         var well = card.Paint(new PictureWell(ground)).Top(192, 180, y: 12);
         var portrait = well.Child("Portrait").Add(new Painting()).Fill();
-        var sign = well.Icon(icon, 72).BottomRight(72, 72, x: 2, y: -2);
+        well.Icon(icon, 72).BottomRight(72, 72, x: 2, y: -2);
         card.Text(description, Letters.Strong(26)).Wrapped().AutoSize(17).Top(192, 76, y: 198);
         return card.Object.Add(new DefeatImprovementItem
         {
             action = action,
             templateImage = portrait,
-            ground = ground,
             actionButton = card.ActionButton(button, Palette.Green, textSize: 28).Bottom(188, 75, y: 20),
         });
     }

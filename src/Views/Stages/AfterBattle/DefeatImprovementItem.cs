@@ -1,8 +1,6 @@
 using Engine;
 using Engine.Drawing;
 using Engine.Input;
-using Game.Art;
-using Game.Battles.Surfaces;
 using Game.Characters;
 
 namespace Game.Stages.AfterBattle;
@@ -13,7 +11,6 @@ public sealed class DefeatImprovementItem : Component
     public required DefeatPopup.ImprovementAction action { get; init; }
     public required Button actionButton { get; init; }
     public required Painting templateImage { get; init; }
-    public required Tone ground { get; init; }
 
-    public void ShowHero(ICharacter hero) => templateImage.Show(new Portrait(hero.CharClass, ground));
+    public void ShowHero(ICharacter hero) => templateImage.Show(new CardPortrait(hero.CharClass));
 }

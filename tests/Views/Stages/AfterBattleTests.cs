@@ -1,0 +1,53 @@
+using Game.Campaign;
+using Game.Characters;
+using Game.Players;
+using Game.Stages.AfterBattle;
+using Tests.Completion;
+using Tests.Players;
+using Tests.Screens;
+using Xunit;
+
+namespace Tests.Stages;
+
+public sealed class AfterBattleTests : IDisposable
+{
+    readonly StartedGame started = new(disk: GrownPlayer.Disk(1));
+
+    public AfterBattleTests()
+    {
+        Game.Host.Run(() => Task.FromResult(started.Player));
+        Sample.OpenKingdom(Game);
+    }
+
+    PlayedGame Game => started.Game;
+
+    public void Dispose() => started.Dispose();
+
+    [Fact]
+    public void The_bar_of_a_beginner_fills_in_steps_below_one_and_ends_on_what_was_gained()
+    {
+        var beginner = started.Get<ICharacterFactory>().CreateWithBaseInitials(RealContent.IdOf("pip"), started.Player);
+        started.Player.AddCharacterToPlayer(beginner);
+        var gain = beginner.ExperienceForNextLevel + 9;           // the second level takes 36
+
+        Game.Present(Game.Victory() with
+        {
+            CharactersData = new([beginner], [beginner], new Dictionary<int, GainedRewards> { [beginner.SerialId] = new(gain - 4, 4) }, [beginner.SerialId], Dragon: null),
+        }).See("Level 1").See($"+{gain} XP").See("Level 2").Host.Run(seconds: 2);
+
+        Assert.Equal(.25f, Game.Shown<VictoryReasonCharacterView>()!.xpSlider.Part);
+        Assert.Equal((1, 0), (beginner.Level, beginner.ExperienceTowardsNextLevel));
+    }
+
+    [Fact]
+    public void After_a_defeat_the_card_for_ranks_leads_to_who_is_ready_for_one_even_at_home()
+    {
+        var ready = started.Get<ICharacterFactory>().CreateCharacter(RealContent.IdOf("pip"), level: 10, started.Player, rank: 1, 0, shouldCacheStats: false);
+        foreach (var hero in started.Player.AllCharacters.Where(started.Player.CanRankUpCharacter).ToList()) started.Player.RemoveCharacterFromPlayer(hero, force: true);
+        started.Player.AddCharacterToPlayer(ready);
+
+        Game.Present(Game.Defeat() with { ShouldShowHeroUpgradeTooltip = false }).See("Level up your heroes").Host.Run(seconds: 1);
+
+        Game.Tap("Rank up").Miss("Rank up your heroes").See(ready.DisplayName);
+    }
+}
