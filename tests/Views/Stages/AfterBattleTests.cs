@@ -48,6 +48,8 @@ public sealed class AfterBattleTests : IDisposable
 
         Game.Present(Game.Defeat() with { ShouldShowHeroUpgradeTooltip = false }).See("Level up your heroes").Host.Run(seconds: 1);
 
-        Game.Tap("Rank up").Miss("Rank up your heroes").See(ready.DisplayName);
+        var card = Game.Shown<DefeatPopup>()!.defeatImprovementItems.Single(item => item.action == DefeatPopup.ImprovementAction.RankUpHero);
+        Assert.Equal(new CardPortrait("pip"), card.templateImage.Picture);
+        Game.Tap("Rank up").Miss("Rank up your heroes");
     }
 }
