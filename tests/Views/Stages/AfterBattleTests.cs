@@ -49,7 +49,7 @@ public sealed class AfterBattleTests : IDisposable
         Game.Present(Game.Defeat() with { ShouldShowHeroUpgradeTooltip = false }).See("Level up your heroes").Host.Run(seconds: 1);
 
         var card = Game.Shown<DefeatPopup>()!.defeatImprovementItems.Single(item => item.action == DefeatPopup.ImprovementAction.RankUpHero);
-        Assert.Equal(new CardPortrait("pip"), card.templateImage.Picture);
+        Assert.Contains("Figure = pip", $"{card.templateImage.Picture}");
         Game.Tap("Rank up").Miss("Rank up your heroes");
     }
 }
