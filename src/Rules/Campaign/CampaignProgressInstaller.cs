@@ -12,6 +12,7 @@ sealed class CampaignProgressInstaller : ProjectInstaller
         services.BindAll<SagaProgressManager>();
         services.BindAll<UnlockConditionsManager>();
         services.BindAll<CampaignStageOutputHandler>();
+        services.BindAll<SagaEpisodeSelectionManager>();
         services.Bind<ISagaDifficultyHolder, SagaDifficultyHolder>();
         services.Bind<IGameProgressManager, GameProgressManager>();
         services.Bind<IStageLocator, StageLocator>();

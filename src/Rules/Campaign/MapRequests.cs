@@ -10,3 +10,6 @@ public readonly record struct InternalRequestLoadEpisodeSignal(int requestedEpis
 
 /// Asks the map to travel there.
 public readonly record struct RequestMapFocusOnEpisode(InternalRequestLoadEpisodeSignal loadEpisodeRequest);
+
+/// Asks the map to come up to the chart, above this land.
+public readonly record struct RequestFocusOnEpisodeNodeSignal(int episodeNumber);

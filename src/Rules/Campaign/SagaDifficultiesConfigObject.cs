@@ -15,4 +15,5 @@ public sealed class SagaDifficultiesConfigObject
 /// The energy comes on top of what a stage costs anyway.
 public readonly record struct SagaDifficultyEconomyConfig(int energyDelta);
 
-public readonly record struct SagaDifficultyUIConfig(LibraryColor buttonColor);
+/// The second colour is that of the stages that are won.
+public readonly record struct SagaDifficultyUIConfig(LibraryColor buttonColor, LibraryColor stageColor);

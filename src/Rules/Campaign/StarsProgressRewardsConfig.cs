@@ -12,6 +12,12 @@ public sealed class StarsProgressRewardsConfig
     public int totalStars { get; init; } = 1;
     public PerDifficultyData<IReadOnlyList<RewardsPerTier>?> rewardsPerDifficulty { get; init; } = new();
     public PerDifficultyData<PlayerReward?> finalReward { get; init; } = new();
+
+    public int GetTierCount(SagaDifficulty difficulty) => rewardsPerDifficulty[difficulty]?.Count ?? 0;
+
+    /// Behind the last tier, those of the last.
+    public IReadOnlyList<PlayerReward> GetRewards(SagaDifficulty difficulty, int tier) =>
+        tier >= 0 && rewardsPerDifficulty[difficulty] is [_, ..] tiers ? tiers[Math.Min(tier, tiers.Count - 1)].rewards : [];
 }
 
 /// In the order of their stars.

@@ -8,5 +8,7 @@ sealed class CampaignInstaller : KingdomInstaller
     public override void Install(Container services)
     {
         services.BindAll<CampaignSceneUIController>();
+        services.BindAll<CutscenePresenterUIController>();
+        services.Bind<EpisodeStories>();
     }
 }

@@ -1,12 +1,57 @@
-using Game.Screens.Controllers;
-using Game.Shell;
-
 namespace Game.Campaign;
 
-public sealed class CampaignSceneUIController(UIControllerInjectedDependencies deps) : AbstractUIController<CampaignSceneView, CampaignPayload>(deps), IMostUsedScreen
+/// Opens the campaign, after the story of a land that the player is sent to for the first time.
+public sealed class CampaignSceneUIController(
+    UIControllerInjectedDependencies deps, IGameProgressManager progress, ISagaProgressManager saga, IEpisodeMapLookupService episodes,
+    ISagaDifficultyHolder shown, EpisodeStories stories)
+    : AbstractUIController<CampaignSceneView, VoidPayload>(deps), ICampaignSceneUIController, IMostUsedScreen,
+        IRoute<ShowCampaignSignal>, IRoute<RequestMapFocusOnEpisode>, IRoute<RequestOpenStagePopupInfoSignal>
 {
+    /// A newcomer is led through the stages before it, and sees the chart first when he comes to it.
+    const int FirstStageFromTheChart = 3;
+
+    bool isOpening;
+
     public override string SceneName => CampaignScene.Name;
     public int PreloadPlace => 30;
 
+    protected override bool ShouldClearScreenStackOnOpen => true;
     protected override bool ShouldReleaseUnusedScreens => true;
+    protected override IReadOnlyList<string> DependenciesToPreload => [BattleStageInfoScene.Name, PartySelectionScene.Name];
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        Listen<CampaignCutsceneCompletedSignal>(told => Show(told.State).Forget());
+    }
+
+    public async Task Show(CampaignSceneState? state = null)
+    {
+        if (isOpening) return;
+        state ??= WhereTheFightGoesOn();
+        if (state.difficulty is { } difficulty) shown.Difficulty = difficulty;
+        if (!state.ShowStoryMap && stories.TryTell(state)) return;
+        isOpening = true;
+        try { await Show(new VoidPayload(), state: state); }
+        finally { isOpening = false; }
+    }
+
+    public Task Open(ShowCampaignSignal signal) => Show();
+
+    public Task Open(RequestMapFocusOnEpisode signal) => Show(new CampaignSceneState(episodeIdToShow: signal.loadEpisodeRequest.requestedEpisodeNumber));
+
+    public Task Open(RequestOpenStagePopupInfoSignal signal) =>
+        episodes.GetDescriptorByStageId(signal.stageId) is { } stage && view?.TryOpenStage(stage, signal.rewardsBoosterType) == true
+            ? Task.CompletedTask
+            : Show(new CampaignSceneState(CampaignSceneState.ScreenToShow.StagePopup, signal.stageId, signal.episodeNumber));
+
+    CampaignSceneState WhereTheFightGoesOn()
+    {
+        var isNewcomer = episodes.GetDescriptorByStageId(progress.GetCurrentPartyLocationStageID(EpisodeType.Story)) is { stageNumber: FirstStageFromTheChart } stage
+            && progress.GetOrCreateStageProgress(stage.stageId).AttemptsCount == 0;
+        shown.Difficulty = saga.GetMaxUnlockedDifficulty();
+        var episode = progress.GetCurrentEpisodeNumber(EpisodeType.Story);
+        var isAdvanced = episode > 1 || shown.Difficulty != SagaDifficulty.Normal;
+        return new(episodeIdToShow: isNewcomer && !isAdvanced ? CampaignSceneState.NoEpisode : episode) { ShowStoryMap = !isNewcomer && isAdvanced };
+    }
 }

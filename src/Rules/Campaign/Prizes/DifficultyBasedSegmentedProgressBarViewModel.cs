@@ -1,0 +1,56 @@
+using Game.Completion;
+using Game.ProgressBars;
+using Game.Rewards;
+using Game.Saves;
+using Game.StaticData.Colors;
+using Infrastructure.Logging;
+
+namespace Game.Campaign.Prizes;
+
+/// One tier of a track of stars at a time, on the difficulty that the player looks at.
+public abstract class DifficultyBasedSegmentedProgressBarViewModel(
+    IProgressDataManager track, IDifficultyHolder difficultyHolder, ISimpleRewardsHandler rewards, ISaveGameService saves)
+    : FixedSizeCollectibleSegmentedProgressBarViewModel(rewards, saves)
+{
+    static readonly PlayerReward EMPTY_REWARD = new(RewardType.gold, 0);
+
+    SagaDifficulty difficulty;
+    int tierLevel;
+
+    public override LibraryColor FillColor => track.GetSagaDifficultyColor(difficulty);
+    public override float Progress => Share(progressCount - TierStart, TierLength);
+    public override PlayerReward? FinalReward => track.GetFinalReward(difficulty);
+    public override bool DidCollectFinalReward => IsDone && rewardsInfo.TrueForAll(segment => segment.State == ProgressBarSegmentState.Collected);
+
+    bool IsBehindLastTier => tierLevel >= track.GetMaxTierLevel(difficulty);
+    int TierStart => track.TotalStarsCountPerTier * tierLevel;
+    int TierLength => IsBehindLastTier ? totalCount - TierStart : track.TotalStarsCountPerTier;
+
+    public override string SegmentItemsAmountText(int segmentIndex) => $"{StarsFor(segmentIndex, rewardsInfo.Count)}";
+
+    public override void RefreshData()
+    {
+        difficulty = difficultyHolder.Difficulty;
+        (totalCount, progressCount) = (track.TotalStarsCount, track.GetStarsCollectedCount(difficulty));
+        while (track.IncreaseTierLevelIfNeeded(difficulty)) { }
+        tierLevel = track.GetTierLevel(difficulty);
+
+        var prizes = !IsBehindLastTier ? track.GetDifficultyRewards(difficulty) : FinalReward is { } last ? [last] : null;
+        if (prizes is null) ResolveRewardsInfo([EMPTY_REWARD], collected: [true]);
+        else ResolveRewardsInfo(prizes, track.GetOrCreateCurrentDifficultyRewardsCollectionData(difficulty, prizes.Count));
+        Refresh();
+    }
+
+    protected abstract void ReportRewardCollectedAnalytics(SagaDifficulty difficulty, int milestone, int stars);
+
+    protected override bool HasEnoughItemsForReward(int rewardIndex, int rewardsAmount) => progressCount >= StarsFor(rewardIndex, rewardsAmount);
+
+    protected override void MarkCollected(int segmentIndex)
+    {
+        var (milestone, stars) = (track.GetMilestoneCount(difficulty, tierLevel, segmentIndex), StarsFor(segmentIndex, rewardsInfo.Count));
+        track.SaveCurrentDifficultyRewardCollected(difficulty, segmentIndex);
+        Aside.Run(() => ReportRewardCollectedAnalytics(difficulty, milestone, stars));
+    }
+
+    int StarsFor(int prize, int of) => TierStart + TierLength * (prize + 1) / of;
+}

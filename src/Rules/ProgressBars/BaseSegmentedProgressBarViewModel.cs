@@ -1,0 +1,54 @@
+using Game.Completion;
+using Game.Rewards;
+using Game.Saves;
+using Game.StaticData.Colors;
+
+namespace Game.ProgressBars;
+
+/// Gives the prizes of a bar. Where they stand, and how it is kept that they are taken, each bar says itself.
+public abstract class BaseSegmentedProgressBarViewModel(ISimpleRewardsHandler rewards, ISaveGameService saves) : ISegmentedProgressBarViewModel
+{
+    protected readonly List<ISegmentData> rewardsInfo = [];
+    protected int totalCount, progressCount;
+
+    public event Action? OnRefreshRequired;
+    public event Action<int>? OnUpdateSegmentRequired;
+
+    public IReadOnlyList<ISegmentData> RewardsInfo => rewardsInfo;
+    public ISegmentData? CurrentSegment { get; protected set; }
+    public virtual string CounterText => $"{progressCount}/{totalCount}";
+    public virtual float Progress => Share(progressCount, totalCount);
+    public abstract LibraryColor FillColor { get; }
+    public virtual bool ShouldHideProgressRewardsAfterCollect => true;
+    public bool IsDone => progressCount >= totalCount;
+    public virtual PlayerReward? FinalReward => null;
+    public virtual bool DidCollectFinalReward => false;
+
+    protected abstract string RewardSource { get; }
+
+    public abstract string? SegmentItemsAmountText(int segmentIndex);
+
+    public abstract void RefreshData();
+
+    public void CollectSegmentRewardClicked(int segmentIndex)
+    {
+        if (rewardsInfo.ElementAtOrDefault(segmentIndex) is not { State: ProgressBarSegmentState.ReadyToCollect, Reward: { } prize } segment) return;
+        IReadOnlyList<PlayerReward> given;
+        using (saves.BeginTransaction())
+        {
+            segment.State = ProgressBarSegmentState.Collected;
+            MarkCollected(segmentIndex);
+            given = rewards.HandleRewards([prize], RewardSource, shouldShowCompletionScreen: false);
+        }
+        OnUpdateSegmentRequired?.Invoke(segmentIndex);
+        RefreshData();
+        rewards.ShowRewardsCompletionScreen(given);
+    }
+
+    /// In the player's record, which is saved together with the prize.
+    protected abstract void MarkCollected(int segmentIndex);
+
+    protected void Refresh() => OnRefreshRequired?.Invoke();
+
+    protected static float Share(int part, int whole) => whole > 0 ? Math.Clamp(part / (float)whole, 0, 1) : 1;
+}

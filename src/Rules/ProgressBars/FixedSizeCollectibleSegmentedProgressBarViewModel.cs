@@ -1,0 +1,27 @@
+using Game.Completion;
+using Game.Rewards;
+using Game.Saves;
+
+namespace Game.ProgressBars;
+
+/// A bar with one piece for each prize of a list.
+public abstract class FixedSizeCollectibleSegmentedProgressBarViewModel(ISimpleRewardsHandler rewards, ISaveGameService saves)
+    : BaseSegmentedProgressBarViewModel(rewards, saves)
+{
+    protected abstract bool HasEnoughItemsForReward(int rewardIndex, int rewardsAmount);
+
+    protected void ResolveRewardsInfo(IReadOnlyList<PlayerReward> prizes, IReadOnlyList<bool> collected)
+    {
+        CurrentSegment = null;
+        rewardsInfo.Clear();
+        foreach (var (place, prize) in prizes.Index())
+        {
+            var isReached = HasEnoughItemsForReward(place, prizes.Count);
+            var state = collected[place] ? ProgressBarSegmentState.Collected
+                : isReached ? ProgressBarSegmentState.ReadyToCollect
+                : ProgressBarSegmentState.NotCollected;
+            rewardsInfo.Add(new SegmentData(prize, state));
+            if (!isReached) CurrentSegment ??= rewardsInfo[^1];
+        }
+    }
+}

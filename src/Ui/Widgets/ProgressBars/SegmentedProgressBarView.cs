@@ -1,0 +1,58 @@
+using Engine;
+using Engine.Typography;
+using Game.Kit;
+using Game.ProgressBars;
+using Game.Rewards;
+
+namespace Game.Widgets.ProgressBars;
+
+/// A bar with a prize at the end of each piece.
+public abstract class SegmentedProgressBarView : Component
+{
+    readonly List<ProgressBarSegmentView> progressBarSegments = [];
+
+    public required ProgressBar progressBar { get; init; }
+    public Label? counterText { get; init; }
+
+    protected abstract ISegmentedProgressBarViewModel viewModel { get; }
+
+    /// Tapped where a chest stands between two pieces.
+    protected virtual void OnRewardDividerClicked(PlayerReward reward) { }
+
+    protected override void OnCreate()
+    {
+        Listen(() => viewModel.OnRefreshRequired += Initialize, () => viewModel.OnRefreshRequired -= Initialize);
+        Listen(() => viewModel.OnUpdateSegmentRequired += UpdateSegmentState, () => viewModel.OnUpdateSegmentRequired -= UpdateSegmentState);
+    }
+
+    protected virtual void Initialize()
+    {
+        var segments = viewModel.RewardsInfo;
+        Object.SetActive(segments.Count > 0);
+        counterText?.Text = viewModel.CounterText;
+        (progressBar.Part, progressBar.Color) = (viewModel.Progress, BarColor.Of(viewModel.FillColor));
+        while (progressBarSegments.Count < segments.Count) AddSegment(progressBarSegments.Count);
+
+        float end = 0, whole = segments.Sum(segment => segment.LayoutWeight);
+        foreach (var (place, view) in progressBarSegments.Index())
+        {
+            view.Object.SetActive(place < segments.Count);
+            if (place >= segments.Count) continue;
+            end += segments[place].LayoutWeight;
+            view.Object.AnchorMin = view.Object.AnchorMax = new(end / whole, .5f);
+            UpdateSegmentState(place);
+        }
+    }
+
+    void UpdateSegmentState(int place) => progressBarSegments.ElementAtOrDefault(place)?.Setup(
+        viewModel.RewardsInfo[place], viewModel.SegmentItemsAmountText(place),
+        shouldHideAfterCollect: viewModel.ShouldHideProgressRewardsAfterCollect, shouldShowDivider: place < viewModel.RewardsInfo.Count - 1);
+
+    void AddSegment(int place)
+    {
+        var segment = ProgressBarSegmentView.Template.Create(progressBar);
+        segment.OnCollectSegmentClicked += () => viewModel.CollectSegmentRewardClicked(place);
+        segment.OnRewardDividerClicked += OnRewardDividerClicked;
+        progressBarSegments.Add(segment);
+    }
+}

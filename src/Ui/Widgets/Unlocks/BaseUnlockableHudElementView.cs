@@ -1,0 +1,27 @@
+namespace Game.Widgets.Unlocks;
+
+public abstract class BaseUnlockableHudElementView : Component
+{
+    public virtual void ShowElement() => Object.SetActive(true);
+
+    public void HideElement() => Object.SetActive(false);
+
+    public virtual void DisableElement() { }
+}
+
+public sealed class SimpleHideUnlockableHudElementView : BaseUnlockableHudElementView;
+
+/// A grey button tells why it is locked.
+public sealed class ActionButtonUnlockableHudElementView(ActionButton button, TooltipHandler? tooltipHandler = null) : BaseUnlockableHudElementView
+{
+    public override void ShowElement() => Offer(isOpen: true);
+
+    public override void DisableElement() => Offer(isOpen: false);
+
+    void Offer(bool isOpen)
+    {
+        Object.SetActive(true);
+        button.Interactable = isOpen;
+        tooltipHandler?.Enabled = !isOpen;
+    }
+}

@@ -1,0 +1,37 @@
+namespace Game.Widgets.Unlocks;
+
+/// Hides, greys or shows something by the stages that are won on the first way through the campaign.
+public sealed class UnlockableHudElementController : Component
+{
+    public enum HudElementState { Hide, Disabled, Show }
+
+    public readonly record struct StageToState(HudElementState wantedState, string stageId);
+
+    [Inject] readonly ISagaProgressManager saga = null!;
+
+    public required BaseUnlockableHudElementView elementView { get; init; }
+    public required IReadOnlyList<StageToState> statesWithConditionsByPriority { get; init; }
+    public HudElementState defaultState { get; init; }
+    public bool shouldUpdateOnStageComplete { get; init; } = true;
+
+    HudElementState WantedState => statesWithConditionsByPriority
+        .Where(entry => saga.DidCompleteStage(entry.stageId, SagaDifficulty.Normal))
+        .Select(entry => entry.wantedState)
+        .FirstOrDefault(defaultState);
+
+    protected override void OnCreate()
+    {
+        if (shouldUpdateOnStageComplete) Listen<CampaignStageCompletedSignal>(Apply);
+        Apply();
+    }
+
+    void Apply()
+    {
+        switch (WantedState)
+        {
+            case HudElementState.Hide: elementView.HideElement(); break;
+            case HudElementState.Disabled: elementView.DisableElement(); break;
+            default: elementView.ShowElement(); break;
+        }
+    }
+}

@@ -1,0 +1,13 @@
+namespace Game.Campaign;
+
+sealed class CampaignSceneInstaller() : SceneInstaller(CampaignScene.Name)
+{
+    public override void Install(Container services)
+    {
+        services.Bind<ISceneContextSignalBus, SceneSignalBus>();
+        services.Bind<StoryMapViewModel>();
+        services.BindAll<StoryMapStateHolder>();
+        services.BindAll<EpisodeScreenHUDViewModel>();
+        services.BindAll<SagaDifficultyPickerViewModel>();
+    }
+}

@@ -1,0 +1,22 @@
+namespace Game.Campaign.Difficulties;
+
+public static class DifficultyWords
+{
+    extension(SceneObject root)
+    {
+        /// The menu covers the whole screen, and rises from its lower left corner.
+        public SagaDifficultyPickerView DifficultyPicker(PickerButton button)
+        {
+            var menu = root.Child("DifficultyMenu").Fill().Hidden();
+            var outside = menu.Child("Outside").Add(new TouchArea()).Fill().Touchable();
+            var rows = menu.DarkPanel().Solid().BottomLeft(540, 556, x: 17, y: 20).Pops().Column(spacing: 12, ends: 24).Fill();
+            return root.Add(new SagaDifficultyPickerView
+            {
+                pickerButton = button,
+                menuContainer = menu,
+                backgroundClickDetector = outside,
+                pickerMenuItems = [.. SagaDifficultyExtensions.SortedDifficulties.Select(_ => rows.PickerMenuItem().Center(496, 92))],
+            });
+        }
+    }
+}

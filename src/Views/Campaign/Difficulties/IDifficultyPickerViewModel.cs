@@ -1,0 +1,18 @@
+namespace Game.Campaign.Difficulties;
+
+/// The difficulties of one mode, and what choosing one of them does.
+public interface IDifficultyPickerViewModel
+{
+    event Action? OnRefreshRequired;
+
+    SagaDifficulty CurrentDifficulty { get; }
+    bool CanSwitchDifficulties { get; }
+
+    bool CanSwitchToDifficulty(SagaDifficulty difficulty) => CanSwitchDifficulties;
+    bool ShouldShowDifficulty(SagaDifficulty difficulty) => true;
+    bool IsDifficultyUnlocked(SagaDifficulty difficulty);
+    bool DidVisitDifficulty(SagaDifficulty difficulty);
+    string? GetStarCountText(SagaDifficulty difficulty) => null;
+    (PlayerReward? Reward, bool IsCollected) GetFinalRewardDataForDifficulty(SagaDifficulty difficulty) => default;
+    void OnDifficultySelected(SagaDifficulty difficulty);
+}

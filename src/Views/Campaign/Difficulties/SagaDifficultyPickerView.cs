@@ -1,0 +1,70 @@
+namespace Game.Campaign.Difficulties;
+
+/// A button in the colour of the difficulty, which opens a menu of all. Each mode's scene binds the view model that it follows.
+public sealed class SagaDifficultyPickerView : Component
+{
+    [Inject] readonly IDifficultyPickerViewModel viewModel = null!;
+    [Inject] readonly SagaDifficultiesConfigObject difficulties = null!;
+    [Inject] readonly IQuickLabelPopper quickLabelPopper = null!;
+
+    public required PickerButton pickerButton { get; init; }
+    public required SceneObject menuContainer { get; init; }
+    public required Button backgroundClickDetector { get; init; }
+    public required IReadOnlyList<PickerMenuItem> pickerMenuItems { get; init; }
+
+    public bool IsOpen => menuContainer.ActiveSelf;
+
+    public void ResetState() => Toggle(isOpen: false);
+
+    protected override void OnCreate()
+    {
+        pickerButton.Button.Clicked += () => Toggle(isOpen: true);
+        backgroundClickDetector.Clicked += ResetState;
+        foreach (var difficulty in SagaDifficultyExtensions.SortedDifficulties) RowOf(difficulty).Button.Clicked += () => Choose(difficulty);
+    }
+
+    protected override void OnEnable()
+    {
+        ListenWhileOn(() => viewModel.OnRefreshRequired += Refresh, () => viewModel.OnRefreshRequired -= Refresh);
+        ListenWhileOn<DifficultyMarkedVisitedSignal>(Refresh);
+        ResetState();
+    }
+
+    void Toggle(bool isOpen)
+    {
+        menuContainer.SetActive(isOpen);
+        pickerButton.Object.SetActive(!isOpen);
+        Refresh();
+    }
+
+    void Choose(SagaDifficulty difficulty)
+    {
+        if (difficulty != SagaDifficulty.Normal && !viewModel.CanSwitchToDifficulty(difficulty))
+        {
+            quickLabelPopper.PopQuickLabel(RowOf(difficulty), "General.Locked".Translate(), playSound: true);
+            return;
+        }
+        viewModel.OnDifficultySelected(difficulty);
+        ResetState();
+    }
+
+    void Refresh()
+    {
+        var (current, all) = (viewModel.CurrentDifficulty, SagaDifficultyExtensions.SortedDifficulties);
+        pickerButton.Init(ColorOf(current), current.Translate(), all.Any(IsNew));
+        if (!IsOpen) return;
+        foreach (var difficulty in all)
+        {
+            var (row, prize) = (RowOf(difficulty), viewModel.GetFinalRewardDataForDifficulty(difficulty));
+            row.Object.SetActive(viewModel.ShouldShowDifficulty(difficulty));
+            if (!viewModel.IsDifficultyUnlocked(difficulty)) row.InitLocked(ColorOf(difficulty), difficulty.Translate(), prize);
+            else row.InitUnlocked(ColorOf(difficulty), difficulty.Translate(), viewModel.GetStarCountText(difficulty) ?? "", new IconPicture("star"), prize, IsNew(difficulty));
+        }
+    }
+
+    bool IsNew(SagaDifficulty difficulty) => viewModel.ShouldShowDifficulty(difficulty) && viewModel.IsDifficultyUnlocked(difficulty) && !viewModel.DidVisitDifficulty(difficulty);
+
+    Tone ColorOf(SagaDifficulty difficulty) => difficulties.UI[difficulty].buttonColor.ToTone();
+
+    PickerMenuItem RowOf(SagaDifficulty difficulty) => pickerMenuItems[(int)difficulty];
+}

@@ -1,0 +1,38 @@
+namespace Game.Campaign.Difficulties;
+
+/// Once the second difficulty is open, the player may look at any.
+public sealed class SagaDifficultyPickerViewModel(
+    ISagaDifficultyHolder shown, ISagaProgressManager saga, IStarsProgressDataManager stars, IEpisodeMapLookupService episodes, IProjectContextSignalBus signals)
+    : IDifficultyPickerViewModel, IInitializable, IDisposable
+{
+    readonly Listening listening = new();
+
+    public event Action? OnRefreshRequired;
+
+    public SagaDifficulty CurrentDifficulty => shown.Difficulty;
+    public bool CanSwitchDifficulties => saga.IsDifficultyUnlocked(SagaDifficulty.Hard);
+
+    public void Initialize()
+    {
+        listening.To<SagaDifficultyChangedSignal>(signals, _ => OnRefreshRequired?.Invoke());
+        listening.To<CampaignStageCompletedSignal>(signals, _ => OnRefreshRequired?.Invoke());
+    }
+
+    public void Dispose() => listening.Dispose();
+
+    public bool IsDifficultyUnlocked(SagaDifficulty difficulty) => saga.IsDifficultyUnlocked(difficulty);
+
+    public bool DidVisitDifficulty(SagaDifficulty difficulty) => saga.DidVisitDifficulty(difficulty);
+
+    public string GetStarCountText(SagaDifficulty difficulty) => $"{stars.GetStarsCollectedCount(difficulty)}/{episodes.TotalCampaignStars}";
+
+    public (PlayerReward?, bool) GetFinalRewardDataForDifficulty(SagaDifficulty difficulty) =>
+        (stars.GetFinalReward(difficulty), stars.IsFinalRewardCollected(difficulty));
+
+    public void OnDifficultySelected(SagaDifficulty difficulty)
+    {
+        var isFirstVisit = IsDifficultyUnlocked(difficulty) && !DidVisitDifficulty(difficulty);
+        shown.Difficulty = difficulty;
+        if (isFirstVisit) signals.TryFire(new RequestFocusOnEpisodeNodeSignal(episodeNumber: 1));
+    }
+}

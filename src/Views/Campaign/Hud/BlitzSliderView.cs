@@ -1,0 +1,40 @@
+namespace Game.Campaign.Hud;
+
+/// How many stages of a land were won quickly, and the chest for all of them.
+public sealed class BlitzSliderView : Component
+{
+    [Inject] readonly BlitzPrizes prizes = null!;
+    [Inject] readonly ISagaDifficultyHolder shown = null!;
+    [Inject] readonly IInfoTooltipManager tooltipManager = null!;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+
+    int episodeNumber = 1;
+
+    public required Button mainButton { get; init; }
+    public required ProgressBar slider { get; init; }
+    public required Button rewardButton { get; init; }
+    public required SceneObject collectedOverlay { get; init; }
+    public required PanelNotificationController rewardNotification { get; init; }
+
+    public void Show(int episode)
+    {
+        episodeNumber = episode;
+        var record = prizes.RecordOf(episode, shown.Difficulty);
+        (slider.Part, slider.Label.Text) = (record.BlitzStars / (float)Math.Max(record.TotalStars, 1), $"{record.BlitzStars}/{record.TotalStars}");
+        collectedOverlay.SetActive(record.IsBlitzPrizeTaken);
+        rewardNotification.ShowRewardNotification(record.IsBlitzPrizeReady);
+    }
+
+    protected override void OnCreate()
+    {
+        rewardButton.Clicked += EndGoalClicked;
+        mainButton.Clicked += () => tooltipManager.ShowTooltipUsingPayload(new(
+            mainButton.Object, new() { Title = "Campaign.Blitz.Victory".Translate(), Description = "Campaign.Blitz.SliderDescription".Translate() }));
+    }
+
+    void EndGoalClicked()
+    {
+        if (prizes.TryCollect(episodeNumber, shown.Difficulty)) Show(episodeNumber);
+        else if (prizes.ChestOf(episodeNumber, shown.Difficulty) is { } chest) signals.TryFire(new ShowChanceRewardDialogSignal(chest));
+    }
+}

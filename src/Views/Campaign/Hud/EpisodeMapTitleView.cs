@@ -1,0 +1,16 @@
+namespace Game.Campaign.Hud;
+
+/// The name of a land on cloth, its number, and the set that is found there.
+public sealed class EpisodeMapTitleView : Component
+{
+    public required Label titleText { get; init; }
+    public required Label episodeNumberingTitleText { get; init; }
+    public required EpisodeSetButton episodeArtifactButton { get; init; }
+
+    public void Init(EpisodeData episode)
+    {
+        titleText.Text = episode.EpisodeName;
+        episodeNumberingTitleText.Text = EpisodeData.GetEpisodeNumericName(episode.episodeNumber);
+        episodeArtifactButton.Show(episode);
+    }
+}

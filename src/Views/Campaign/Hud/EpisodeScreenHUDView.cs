@@ -1,0 +1,86 @@
+namespace Game.Campaign.Hud;
+
+/// What stands over both maps: the title, the arrows to the neighbours, the way home, the blitz bar and the hand.
+public sealed class EpisodeScreenHUDView : Component, IUpdate
+{
+    [Inject] readonly EpisodeScreenHUDViewModel hudViewModel = null!;
+    [Inject] readonly IEpisodeMapLookupService episodes = null!;
+    [Inject] readonly ISceneContextSignalBus signals = null!;
+    [Inject] readonly Keyboard keyboard = null!;
+
+    TutorialHandObject? hand;
+
+    public required SceneObject mapContainer { get; init; }
+
+    /// Out of sight: a map waits here while it is drawn.
+    public required SceneObject wings { get; init; }
+
+    public required EpisodeMapTitleView titleView { get; init; }
+    public required BlitzSliderView blitzSlider { get; init; }
+    public required Button leftArrowButton { get; init; }
+    public required Button rightArrowButton { get; init; }
+    public required Button homeButton { get; init; }
+
+    public EpisodeMapView CreateMap(EpisodeData episode, IReadOnlyList<StageDescriptor> stages) =>
+        new TemplateRef<EpisodeMapView>(root => MapWords.EpisodeMap(root, episode, stages)).Create(wings);
+
+    public Task Prepare(EpisodeMapView map)
+    {
+        var pictures = Foresight.Prepare(map.Object);
+        return Loop.Until(() => Array.TrueForAll(pictures, picture => picture.IsCompleted));
+    }
+
+    public void Reveal(EpisodeMapView map)
+    {
+        mapContainer.Add(map.Object);
+        map.ScrollTo(map.NextIncompleteMainStageNode ?? map.nodes[^1]);
+    }
+
+    public void ShowTutorialHandOnTransform(IPlaced target)
+    {
+        HideTutorialHand();
+        hand = new TemplateRef<TutorialHandObject>(root => root.PointingHand()).Create(target);
+    }
+
+    public void HideTutorialHand()
+    {
+        hand?.Object.Destroy();
+        hand = null;
+    }
+
+    public void Update()
+    {
+        var step = keyboard.WentDown(Key.Left) ? -1 : keyboard.WentDown(Key.Right) ? 1 : 0;
+        if (step != 0 && Object.GetInParents<PresentableScreen>() is { IsFocused: true }) hudViewModel.Page(step);
+    }
+
+    protected override void OnCreate()
+    {
+        hudViewModel.Init(this);
+        leftArrowButton.Clicked += () => hudViewModel.Page(-1);
+        rightArrowButton.Clicked += () => hudViewModel.Page(1);
+        homeButton.Clicked += hudViewModel.OnHomeButtonClicked;
+    }
+
+    protected override void OnEnable()
+    {
+        ListenWhileOn(() => hudViewModel.OnRefreshRequired += Refresh, () => hudViewModel.OnRefreshRequired -= Refresh);
+        ListenWhileOn<EpisodeLoadedSignal>(Refresh, signals);
+        ListenWhileOn<MapInstantTransitionSignal>(Refresh, signals);
+        ListenWhileOn<MapStartTransitionSignal>(Refresh, signals);
+        Refresh();
+    }
+
+    protected override void OnDisable() => hudViewModel.EndGuidance();
+
+    void Refresh()
+    {
+        leftArrowButton.Object.SetActive(hudViewModel.ShouldShowLeftArrow);
+        rightArrowButton.Object.SetActive(hudViewModel.ShouldShowRightArrow);
+        homeButton.Object.SetActive(hudViewModel.ShouldShowHomeButton);
+        blitzSlider.Object.SetActive(hudViewModel.ShouldDisplayBlitzSlider);
+        if (hudViewModel.ShownEpisode is not { } episode) return;
+        titleView.Init(episodes.GetEpisodeData(EpisodeType.Story, episode)!);
+        blitzSlider.Show(episode);
+    }
+}

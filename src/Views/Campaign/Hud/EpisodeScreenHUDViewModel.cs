@@ -1,0 +1,124 @@
+namespace Game.Campaign.Hud;
+
+/// Owns the one episode's map that is shown, and opens its stages.
+public sealed class EpisodeScreenHUDViewModel(
+    StoryMapViewModel storyMap, ISceneContextSignalBus sceneSignals, IProjectContextSignalBus signals, IEpisodeMapLookupService episodes,
+    ISagaProgressManager saga, ISagaDifficultyHolder shown, IUnlockConditionsManager unlocks, CampaignBattleStageInfoViewModel.Factory stageInfos)
+    : IInitializable, IDisposable
+{
+    readonly Listening listening = new();
+
+    EpisodeScreenHUDView view = null!;
+    EpisodeMapView? mapView, coming;
+    string? guidedStageId;
+
+    public event Action? OnRefreshRequired;
+
+    /// What is still to be done once the map is there.
+    public CampaignSceneState? State { get; set; }
+
+    public int? ShownEpisode => storyMap.IsDisplayingEpisode ? mapView?.EpisodeNumber : null;
+
+    public bool ShouldShowLeftArrow => MayPageTo(ShownEpisode - 1);
+    public bool ShouldShowRightArrow => MayPageTo(ShownEpisode + 1);
+    public bool ShouldShowHomeButton => ShownEpisode is not null || unlocks.IsUnlocked(UnlockItemType.Rovuvode);
+    public bool ShouldDisplayBlitzSlider => ShownEpisode is not null && unlocks.IsUnlocked(UnlockItemType.BlitzCompletion);
+
+    public void Init(EpisodeScreenHUDView hud) => view = hud;
+
+    public void Initialize()
+    {
+        listening.To<InternalRequestLoadEpisodeSignal>(sceneSignals, request => LoadMap(request.requestedEpisodeNumber).Forget());
+        listening.To<StageOpenRequestedSignal>(sceneSignals, request => OpenStage(request.Stage, RewardsBoosterType.None));
+        listening.To<MapFinishedTransitionOutSignal>(sceneSignals, signal => DropMapAfter(signal.outgoingDisplayType));
+        listening.To<MapInstantTransitionSignal>(sceneSignals, signal => DropMapAfter(signal.outgoingDisplayType));
+        listening.To<CampaignStageCompletedSignal>(signals, _ => OnRefreshRequired?.Invoke());
+        listening.To<SagaDifficultyChangedSignal>(signals, _ => OnRefreshRequired?.Invoke());
+    }
+
+    public void Dispose() => listening.Dispose();
+
+    public void Page(int step)
+    {
+        if (ShownEpisode + step is { } episode && MayPageTo(episode)) storyMap.DisplayEpisode(episode);
+    }
+
+    public void OnHomeButtonClicked() => signals.TryFire(new ToggleMainTabBarSignal(MainTabBarButtonType.Home, shouldIgnoreInvisibility: true));
+
+    public void OpenStage(StageDescriptor stage, RewardsBoosterType booster)
+    {
+        if (!saga.GetOrCreateStageProgress(stage.stageId, shown.Difficulty).Unlocked) return;
+        var isGuided = guidedStageId == stage.stageId;
+        EndGuidance();
+        signals.TryFire(new ShowBattleStageInfoSignal(stageInfos.Create(stage.stageObject!, booster, false), isGuided));
+    }
+
+    public void EndGuidance()
+    {
+        guidedStageId = null;
+        view.HideTutorialHand();
+    }
+
+    /// Nobody waits any longer for a map that is still being drawn.
+    public void CancelLoading()
+    {
+        coming?.Object.Destroy();
+        coming = null;
+    }
+
+    /// Fulfils what was asked of the screen, on the map that is shown.
+    public void HandleInput()
+    {
+        (var request, State) = (State, null);
+        if (request is null) return;
+        var wantsDialog = request.PopScreenToShow() == CampaignSceneState.ScreenToShow.StagePopup || (request.stageIdToShow != "" && !request.shouldShowStageGuidance);
+        if (request.shouldShowStageGuidance) ShowStageGuidance(request.stageIdToShow);
+        if (!wantsDialog) return;
+        if (episodes.GetDescriptorByStageId(request.stageIdToShow) is { } stage) OpenStage(stage, RewardsBoosterType.None);
+        else VududuzLogger.LogError("Tried to show a stage popup which does not have a descriptor.");
+    }
+
+    bool MayPageTo(int? episode) => episode is { } number && episodes.GetEpisodeData(EpisodeType.Story, number) is { IsAvailable: true }
+        && (shown.Difficulty != SagaDifficulty.Normal
+            || saga.GetEpisodeUnlockStateInDifficulty(EpisodeType.Story, number, shown.Difficulty) == SagaProgressManager.EpisodeUnlockState.Unlocked);
+
+    /// What the player sees stays until the new map is drawn, and other requests are dropped meanwhile.
+    async Task LoadMap(int episode)
+    {
+        if (coming is not null) return;
+        if (mapView?.EpisodeNumber != episode)
+        {
+            var map = coming = view.CreateMap(episodes.GetEpisodeData(EpisodeType.Story, episode)!, episodes.GetAllStagesInGame()[(EpisodeType.Story, episode)]);
+            await view.Prepare(map);
+            if (coming != map) return;
+            DropMap();
+            (mapView, coming) = (map, null);
+            view.Reveal(map);
+        }
+        storyMap.MapReady(episode, mapView.lastIsland);
+        sceneSignals.TryFire(new EpisodeLoadedSignal(episode, shown.Difficulty));
+        HandleInput();
+    }
+
+    void ShowStageGuidance(string stageId)
+    {
+        var node = mapView?.FindStageNode(stageId) is { } named && mapView.IsUnlocked(named) ? named : mapView?.NextIncompleteMainStageNode;
+        if (node is null) return;
+        guidedStageId = node.StageDescriptor.stageId;
+        mapView!.ScrollTo(node);
+        view.ShowTutorialHandOnTransform(node);
+    }
+
+    void DropMapAfter(MapDisplayType outgoing)
+    {
+        if (outgoing == MapDisplayType.EpisodeMap) DropMap();
+    }
+
+    void DropMap()
+    {
+        EndGuidance();
+        mapView?.Object.SetActive(false);
+        mapView?.Object.Destroy();
+        mapView = null;
+    }
+}

@@ -1,0 +1,25 @@
+namespace Game.Campaign.Hud;
+
+/// The campaign's stars on their way to the next prizes, and the prize for all of them.
+public sealed class StarsSegmentedProgressBarView : SegmentedProgressBarView
+{
+    [Inject] readonly StarsSegmentedProgressBarViewModel stars = null!;
+
+    public required RewardCell finalRewardCell { get; init; }
+
+    protected override ISegmentedProgressBarViewModel viewModel => stars;
+
+    protected override void OnEnable()
+    {
+        ListenWhileOn<SagaDifficultyChangedSignal>(stars.RefreshData);
+        ListenWhileOn<CampaignStageCompletedSignal>(stars.RefreshData);
+        stars.RefreshData();
+    }
+
+    protected override void Initialize()
+    {
+        base.Initialize();
+        if (stars.FinalReward is { } prize) finalRewardCell.LoadReward(prize, new() { shouldShowCollectedOverlay = stars.DidCollectFinalReward, forceHideStars = true });
+        else finalRewardCell.ClearReward();
+    }
+}

@@ -1,0 +1,40 @@
+using Game.Art;
+using Game.Art.Landscapes;
+
+namespace Game.Campaign.Lands;
+
+/// The sea between all lands, each in its own waters, and the way from one to the next. What is not yet open lies in grey mist.
+sealed record ChartGround(int OpenLands) : Still
+{
+    public static readonly Vector2 Size = new(840, 1600);
+    public static readonly Tone Deep = 0x2C86CF;
+
+    static readonly Tone mist = 0xA9B4CC, pale = 0xBCD6EA;
+
+    public override float Margin => 0;
+    public override bool IsOpaque => true;
+    public override bool MayComeLate => true;
+
+    public override void Draw(SKCanvas canvas, Vector2 size)
+    {
+        new Veil(0, size.Y, [Deep, 0x2FB3D6, 0x27A0C4], [0, .5f, 1], null).Draw(canvas);
+        Land[] lands = [.. Land.All];
+        foreach (var land in lands)
+        {
+            var waters = land.Episode <= OpenLands ? land.Sea[1] : mist;
+            new Art.Landscapes.Light(land.X, land.Y, 185, [waters, waters, waters], [0, .55f, 1], [1, .85f, 0]).Draw(canvas);
+        }
+        LandBrush.DrawWaves(canvas, size, 0xC9FBF5);
+        foreach (var (from, to) in lands.Zip(lands.Skip(1))) DrawWay(canvas, from, to);
+        LandBrush.DrawDusk(canvas, size);
+    }
+
+    /// From one row of lands to the next it swings out towards the edge.
+    void DrawWay(SKCanvas canvas, Land from, Land to)
+    {
+        var swing = Math.Abs(to.X - from.X) < 100 ? Math.Sign(from.X - Size.X / 2) * 95 : 0;
+        var way = Outline.Curve(FormattableString.Invariant($"{from.X},{from.Y} {(from.X + to.X) / 2 + swing},{(from.Y + to.Y) / 2 + 30} {to.X},{to.Y}"));
+        canvas.Line(way.Move(0, 3), 11, new Tone(0x0F3F66).Alpha(.35), .7f, 19);
+        canvas.Line(way, 9, to.Episode <= OpenLands ? Tone.White : pale.Alpha(.75), .7f, 19);
+    }
+}

@@ -1,0 +1,20 @@
+namespace Game.Campaign.Lands;
+
+/// The island of a land's boss, which stands for all of it on the chart. It is drawn as large as on the land's own map.
+sealed record LandPicture(int Episode) : Still
+{
+    public static readonly Vector2 Size = new(440, 330);
+
+    /// So far lies the middle of the island below that of the picture.
+    public const float Sunk = 45;
+
+    public override float Margin => 60;
+    public override bool MayComeLate => true;
+
+    public override void Draw(SKCanvas canvas, Vector2 size)
+    {
+        var land = Land.Of(Episode);
+        canvas.Translate(size.X / 2, size.Y / 2 + Sunk);
+        land.DrawIsland(canvas, land.Islands.Length - 1);
+    }
+}

@@ -1,0 +1,15 @@
+using System.Globalization;
+
+namespace Game.Campaign.Lands;
+
+/// Something in a picture, written "palm -90,-40 0.6": its name, its foot and its size. One of a size below 0 looks the other way.
+readonly record struct Stand(string Name, float X, float Y, float Size, bool IsMirrored)
+{
+    public static Stand Parse(string text)
+    {
+        var words = text.Split(' ', ',');
+        return new(words[0], Number(1), Number(2), Math.Abs(Number(3)), IsMirrored: Number(3) < 0);
+
+        float Number(int place) => float.Parse(words[place], CultureInfo.InvariantCulture);
+    }
+}

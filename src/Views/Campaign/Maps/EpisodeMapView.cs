@@ -1,0 +1,114 @@
+namespace Game.Campaign.Maps;
+
+/// The map of one land: a way from disc to disc, and the party before the next one.
+public sealed class EpisodeMapView : Component, IUpdate
+{
+    const float HopSeconds = .45f, HopHeight = 70, PartyHeight = 77;
+
+    [Inject] readonly ISagaProgressManager saga = null!;
+    [Inject] readonly ISagaDifficultyHolder shown = null!;
+    [Inject] readonly SagaDifficultiesConfigObject difficulties = null!;
+    [Inject] readonly ILocalPlayerProvider players = null!;
+    [Inject] readonly ILoadingProgressOverlay loading = null!;
+    [Inject] readonly ISceneContextSignalBus signals = null!;
+    [Inject] readonly IQuickLabelPopper quickLabels = null!;
+    [Inject] readonly AudioManager audio = null!;
+
+    /// The stage that a victory has opened. Its lock stays until the player looks.
+    StageNode? opening;
+    CancellationTokenSource? show;
+
+    public required EpisodeData episodeData { get; init; }
+    public required Scroll scroll { get; init; }
+    public required IReadOnlyList<StageNode> nodes { get; init; }
+    public required SceneObject lastIsland { get; init; }
+    public required SceneObject party { get; init; }
+    public required SceneObject highlight { get; init; }
+
+    public int EpisodeNumber => episodeData.episodeNumber;
+
+    public StageNode? NextIncompleteMainStageNode =>
+        FindStageNode(saga.GetCurrentMainStageForEpisode(EpisodeType.Story, EpisodeNumber, shown.Difficulty)?.stageId);
+
+    public StageNode? FindStageNode(string? stageId) => nodes.FirstOrDefault(node => node.StageDescriptor.stageId == stageId);
+
+    public bool IsUnlocked(StageNode node) => ProgressOf(node).Unlocked;
+
+    /// For stages on which the map is higher than the window.
+    public void ScrollTo(StageNode node) => scroll.Normalized = new(0, Math.Clamp(.5f + node.Object.Position.Y / (EpisodeGround.Size.Y / 2), 0, 1));
+
+    public void Update()
+    {
+        if (opening is not { } node || show is not null || Object.GetInParents<PresentableScreen>() is not { IsFocused: true } || loading.IsDisplaying()) return;
+        show = new();
+        Open(node, show.Token).Forget();
+    }
+
+    protected override void OnCreate()
+    {
+        foreach (var node in nodes) node.button.Clicked += () => Touch(node);
+        if (players.LocalPlayer!.AllCharacters.MaxBy(hero => hero.Level) is { } leader) party.Actor(leader.CharClass, PartyHeight);
+        Listen<CampaignStageCompletedSignal>(RefreshCompletedStageUI);
+        Listen<SagaDifficultyChangedSignal>(() => Refresh(opened: null));
+    }
+
+    protected override void OnEnable()
+    {
+        if (Music is { } music) audio.PushMusic(music, nameof(EpisodeMapView));
+        Refresh(opening);
+    }
+
+    protected override void OnDisable()
+    {
+        show?.Cancel();
+        if (Music is { } music) audio.PopMusic(music, nameof(EpisodeMapView));
+    }
+
+    AssetRef<Sound>? Music => episodeData.backgroundMusicRef is { } tune ? new(tune) : null;
+
+    void RefreshCompletedStageUI(CampaignStageCompletedSignal won)
+    {
+        if (won.sagaDifficulty == shown.Difficulty && FindStageNode(won.stageId) is not null) Refresh(won.isFirstTime ? NextIncompleteMainStageNode : opening);
+    }
+
+    void Refresh(StageNode? opened)
+    {
+        show?.Cancel();
+        (opening, show) = (opened, null);
+        foreach (var node in nodes) Draw(node, IsUnlocked(node) && node != opening);
+
+        var next = NextIncompleteMainStageNode;
+        party.SetActive(next is not null);
+        highlight.SetActive(next is not null && opening is null);
+        if (next is null) return;
+        party.Position = (opening is null ? next : nodes[Math.Max(0, next.StageDescriptor.stageNumber - 2)]).PartyPlace;
+        highlight.Position = next.Object.Position;
+    }
+
+    async Task Open(StageNode node, CancellationToken token)
+    {
+        try
+        {
+            ScrollTo(node);
+            await Loop.Delay(.25, unscaled: true, token);
+            await node.PlayOpening(token);
+            audio.PlayNotificationSfx(AudioManager.NotificationSfxType.Completion);
+            Draw(node, isUnlocked: true);
+            var start = party.Position;
+            await AnimationUtils.Over(HopSeconds, share =>
+                party.Position = Vector2.Lerp(start, node.PartyPlace, share) + new Vector2(0, HopHeight * MathF.Sin(share * MathF.PI)), token, unscaled: true);
+            Refresh(opened: null);
+        }
+        catch (OperationCanceledException) { }                    // whoever cut it short has drawn the map anew
+    }
+
+    void Draw(StageNode node, bool isUnlocked) => node.Initialize(isUnlocked, ProgressOf(node), difficulties.UI[shown.Difficulty].stageColor.ToTone());
+
+    void Touch(StageNode node)
+    {
+        if (IsUnlocked(node)) signals.TryFire(new StageOpenRequestedSignal(node.StageDescriptor));
+        else quickLabels.PopQuickLabel(node, "General.Locked".Translate(), playSound: true);
+    }
+
+    ImmutableStageProgress ProgressOf(StageNode node) => saga.GetOrCreateStageProgress(node.StageDescriptor.stageId, shown.Difficulty);
+}

@@ -1,0 +1,26 @@
+namespace Game.Campaign.Maps;
+
+/// The set of artifacts that is found in an episode. A tap explains it.
+public sealed class EpisodeSetButton : Component
+{
+    [Inject] readonly Rows<ArtifactSetData> sets = null!;
+    [Inject] readonly ArtifactTooltips tooltips = null!;
+    [Inject] readonly IInfoTooltipManager tooltipManager = null!;
+
+    ArtifactSetData? set;
+
+    public required Button button { get; init; }
+    public required Painting icon { get; init; }
+    public Label? text { get; init; }
+
+    public void Show(EpisodeData? episode)
+    {
+        set = episode?.episodeArtifactSet is { } name ? sets.GetValueOrDefault(name) : null;
+        button.Object.SetActive(set is not null);
+        if (set is null) return;
+        icon.ShowIcon(set.Sprite);
+        text?.Text = $"{set.LocalizedName} {"HeroCard.Artifacts.Tooltips.ArtifactsSet".Translate().ToLowerInvariant()}";
+    }
+
+    protected override void OnCreate() => button.Clicked += () => tooltipManager.ShowTooltipUsingPayload(new(icon.Object, tooltips.ForSet(set!)));
+}

@@ -1,0 +1,146 @@
+namespace Game.Campaign.Maps;
+
+/// The two maps of the campaign.
+static class MapWords
+{
+    const float LandScale = .47f, DiscSize = 72, BossSize = 88, CrumbGap = 27, CrumbSize = 11;
+
+    extension(IPlaced at)
+    {
+        public StoryMapView StoryMap()
+        {
+            var view = at.Child("StoryMap").Fill();
+            view.Add(new Viewport());
+            var chart = view.Child("Chart").Center(ChartGround.Size.X, ChartGround.Size.Y);
+            var ground = chart.Paint(new ChartGround(OpenLands: 0)).Fill();
+            var (lands, signs) = (chart.Child("Lands").Fill(), chart.Child("Signs").Fill().FadesWith(MapDisplayType.StoryMap));
+            StoryMapNode[] nodes = [.. Land.All.Select(land => LandNode(lands, signs, land))];
+            return view.Add(new StoryMapView
+            {
+                chart = chart.Add(new Group()),
+                ground = ground,
+                nodes = nodes,
+                arrow = Pointer(signs),
+                pinchableScrollRect = chart.Add(new PinchableScrollRect
+                {
+                    identifier = "StoryMap",
+                    MinZoom = 1,
+                    MaxZoom = 1.8f,
+                    DefaultZoom = 1,
+                    IsTouchTarget = true,
+                    shouldBlockIfNotRootScreen = false,
+                }),
+            });
+        }
+
+        /// A sign of a set, with room for its name if there is a width.
+        public EpisodeSetButton EpisodeSet(float nameWidth = 0)
+        {
+            const float Size = 48;
+            var place = at.Child("Set").Center(Size + nameWidth, Size);
+            var area = place.Child("SetButton").Add(new TouchArea()).Fill().Hidden();
+            return place.Add(new EpisodeSetButton
+            {
+                button = area.Clickable(),
+                icon = area.Icon("chest", Size - 4).Left(),
+                text = nameWidth > 0 ? area.Text("", Letters.Bright(21)).Aligned(Align.Start).AutoSize(16).Right(nameWidth, Size) : null,
+            });
+        }
+    }
+
+    public static SceneObject FadesWith(this SceneObject branch, MapDisplayType map)
+    {
+        branch.Add(new MapTransitionController(map, branch.Add(new Group())));
+        return branch;
+    }
+
+    public static EpisodeMapView EpisodeMap(SceneObject root, EpisodeData episode, IReadOnlyList<StageDescriptor> stages)
+    {
+        var land = Land.Of(episode.episodeNumber);
+        root.Fill().Add(new Viewport());
+        var map = root.Child("Land").Scrolls().Spread(EpisodeGround.Size.X, EpisodeGround.Size.Y);
+        map.Paint(new EpisodeGround(land.Episode)).Fill();
+
+        Vector2[] seats = [.. land.Seats(stages.Count).Select(seat => FromMiddle(seat, EpisodeGround.Size))];
+        var way = map.Child("Way").Fill();
+        StageNode[] nodes = [.. stages.Select((stage, place) => Disc(map, way, stage, seats, place))];
+        var island = FromMiddle(new(land.Islands[^1].X, land.Islands[^1].Y), EpisodeGround.Size);
+        return root.Add(new EpisodeMapView
+        {
+            episodeData = episode,
+            scroll = map.Get<Scroll>()!,
+            nodes = nodes,
+            lastIsland = map.Child("LastIsland").Move(island.X, island.Y),
+            party = map.Child("Party"),
+            highlight = Pointer(map, above: 92),
+        });
+    }
+
+    static StageNode Disc(SceneObject map, SceneObject way, StageDescriptor stage, Vector2[] seats, int place)
+    {
+        var (seat, isBoss) = (seats[place], place == seats.Length - 1);
+        var (size, neighbour) = (isBoss ? BossSize : DiscSize, seats.ElementAtOrDefault(place ^ 1));
+        var node = map.Child("Node").Center(size, size, seat.X, seat.Y);
+        var disc = node.Paint($"Stage{stage.stageNumber}", () => new StageDisc(Palette.Slate, HasHalo: false)).Center(size, size);
+        return node.Add(new StageNode
+        {
+            StageDescriptor = stage,
+            disc = disc,
+            button = disc.Clickable(),
+            sign = isBoss ? disc.Icon("skull", size * .6f).Object : disc.Text($"{stage.stageNumber}", Letters.Number(size * .41f)).Fill().Object,
+            lockIcon = disc.Icon("lock", size * .5f).Object,
+            starsController = disc.StageStars(size: 31).Bottom(y: -16),
+            breadcrumbs = place == 0 ? [] : Crumbs(way, seats[place - 1], seat),
+            PartyPlace = seat + new Vector2(Math.Sign(seat.X - neighbour.X) * (size * .6f + 28), -6),
+        });
+    }
+
+    /// In a slight bow, and none where a disc would hide it.
+    static Painting[] Crumbs(SceneObject way, Vector2 from, Vector2 to)
+    {
+        var length = Vector2.Distance(from, to);
+        var count = Math.Max(1, (int)((length - DiscSize) / CrumbGap));
+        return [.. Enumerable.Range(0, count).Select(crumb =>
+        {
+            var share = .5f + (crumb - (count - 1) / 2f) * CrumbGap / length;
+            var point = Vector2.Lerp(from, to, share) + new Vector2(0, length * .07f * MathF.Sin(share * MathF.PI));
+            return way.Paint(new Crumb(IsWalked: false)).Center(CrumbSize, CrumbSize, point.X, point.Y);
+        })];
+    }
+
+    static StoryMapNode LandNode(SceneObject lands, SceneObject signs, Land land)
+    {
+        var (middle, size) = (FromMiddle(new(land.X, land.Y), ChartGround.Size), LandPicture.Size * LandScale);
+        var node = lands.Child("Node").Move(middle.X, middle.Y);
+        var glow = node.Paint(new Glow(0xFFF4A8, .95f)).Center(340, 340, y: 15);
+        var area = node.Child($"Land{land.Episode}").Add(new TouchArea()).Center(size.X + 10, size.Y + 70, y: -5);
+        var picture = area.Paint(new LandPicture(land.Episode)).Center(LandPicture.Size.X, LandPicture.Size.Y, y: LandPicture.Sunk * LandScale + 5);
+        picture.Object.Scale = new(LandScale);
+
+        var sign = signs.Child("Sign").Move(middle.X, middle.Y);
+        var plate = sign.Paint(new InkPlate()).Center(218, 54, y: -64);
+        return node.Add(new StoryMapNode
+        {
+            EpisodeNumber = land.Episode,
+            button = area.Clickable(),
+            nodeImage = picture,
+            currentGlow = glow.Object,
+            episodeTitleText = plate.Text("", Letters.Bright(21) with { LineSpacing = .9f }).Wrapped().AutoSize(16).Fill(sides: 12, ends: 1),
+            starsController = sign.StageStars(size: 38).Move(y: -22),
+            starsCounterText = sign.Text("", Letters.Bright(20)).AutoSize(16).Center(200, 28, y: -23),
+            lockIcon = sign.Icon("lock", 48).Move(y: 14).Object,
+            episodeIconButton = sign.EpisodeSet().Move(x: -84, y: -16),
+            notificationController = sign.Child("Corner").Center(170, 130).Badges(),
+        });
+    }
+
+    static SceneObject Pointer(SceneObject parent, float above = 0)
+    {
+        var pointer = parent.Child("Pointer");
+        pointer.Paint(new StagePointer()).Center(69, 80, y: above).Bobs(height: 14, seconds: .9f);
+        return pointer;
+    }
+
+    /// Pictures count from their upper left corner, objects from their middle and upwards.
+    static Vector2 FromMiddle(Vector2 point, Vector2 size) => new(point.X - size.X / 2, size.Y / 2 - point.Y);
+}

@@ -1,0 +1,49 @@
+using Game.Art;
+
+namespace Game.Campaign.Maps;
+
+/// The disc of a stage: locked, the one to win next, or won.
+public sealed class StageNode : Component
+{
+    const float OpenScale = 1.2f;
+
+    public required StageDescriptor StageDescriptor { get; init; }
+    public required Button button { get; init; }
+    public required Painting disc { get; init; }
+
+    /// Its number, or the skull of a boss.
+    public required SceneObject sign { get; init; }
+
+    public required SceneObject lockIcon { get; init; }
+    public required StarsController starsController { get; init; }
+
+    /// The way here from the stage before.
+    public required IReadOnlyList<Painting> breadcrumbs { get; init; }
+
+    /// Where the party stands while this is the one to win.
+    public required Vector2 PartyPlace { get; init; }
+
+    public void Initialize(bool isUnlocked, ImmutableStageProgress progress, Tone wonColor)
+    {
+        var isNext = isUnlocked && !progress.DidComplete;
+        disc.Show(new StageDisc(isNext ? StageDisc.Gold : isUnlocked ? wonColor : Palette.Slate, HasHalo: isNext));
+        Object.Scale = new(isNext ? OpenScale : 1);
+        sign.SetActive(isUnlocked);
+        lockIcon.SetActive(!isUnlocked);
+        (lockIcon.Rotation, lockIcon.Scale) = (0, Vector2.One);
+        starsController.Object.SetActive(isUnlocked && progress.DidComplete);
+        starsController.UpdateStars(progress.stageStars);
+        foreach (var crumb in breadcrumbs) crumb.Show(new Crumb(IsWalked: isUnlocked));
+    }
+
+    /// The way lights up dot by dot, then the lock rattles and swells.
+    public async Task PlayOpening(CancellationToken token)
+    {
+        foreach (var crumb in breadcrumbs)
+        {
+            crumb.Show(new Crumb(IsWalked: true));
+            await Loop.Delay(.07, unscaled: true, token);
+        }
+        await AnimationUtils.Over(.35f, share => (lockIcon.Rotation, lockIcon.Scale) = (18 * MathF.Sin(share * 3 * MathF.Tau), new(1 + share * .6f)), token, unscaled: true);
+    }
+}

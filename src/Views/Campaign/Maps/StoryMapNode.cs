@@ -1,0 +1,48 @@
+namespace Game.Campaign.Maps;
+
+/// A land on the chart, with its name and its stars.
+public sealed class StoryMapNode : Component
+{
+    public enum EpisodeState { Locked, Unlocked, ComingSoon }
+
+    [Inject] readonly StoryMapViewModel viewModel = null!;
+    [Inject] readonly IQuickLabelPopper quickLabels = null!;
+
+    public required int EpisodeNumber { get; init; }
+    public required Button button { get; init; }
+    public required Painting nodeImage { get; init; }
+    public required Label episodeTitleText { get; init; }
+    public required Label starsCounterText { get; init; }
+    public required StarsController starsController { get; init; }
+    public required SceneObject lockIcon { get; init; }
+    public required SceneObject currentGlow { get; init; }
+    public required EpisodeSetButton episodeIconButton { get; init; }
+    public required PanelNotificationController notificationController { get; init; }
+
+    public EpisodeState State { get; private set; }
+
+    public void Initialize(LandStanding land)
+    {
+        State = land.State;
+        var isOpen = State == EpisodeState.Unlocked;
+        nodeImage.Material = isOpen ? null : Material.Greyscale;
+        episodeTitleText.Text = $"{EpisodeNumber}. {land.Episode?.EpisodeName}";
+        starsCounterText.Text = State switch
+        {
+            EpisodeState.Locked => "General.Locked".Translate(),
+            EpisodeState.ComingSoon => $"{"General.ComingSoon".Translate()}...",
+            _ => "",
+        };
+        lockIcon.SetActive(!isOpen);
+        currentGlow.SetActive(land.IsCurrent);
+        starsController.Object.SetActive(isOpen);
+        starsController.UpdateStars(StarStates.SumUp(land.Record.Stages));
+        episodeIconButton.Show(land.Episode);
+        notificationController.ShowRewardNotification(land.Record.IsBlitzPrizeReady);
+    }
+
+    protected override void OnCreate() => button.Clicked += () =>
+    {
+        if (State != EpisodeState.ComingSoon && !viewModel.TryEnter(EpisodeNumber)) quickLabels.PopQuickLabel(this, "General.Locked".Translate(), playSound: true);
+    };
+}

@@ -1,0 +1,116 @@
+namespace Game.Campaign.Maps;
+
+/// The chart of all lands, and the camera that dives into one of them and comes up again.
+public sealed class StoryMapView : Component
+{
+    const float TransitionSeconds = .6f;
+
+    static readonly Vector2 arrowOffset = new(0, 122);
+
+    [Inject] readonly StoryMapViewModel viewModel = null!;
+    [Inject] readonly ISceneContextSignalBus signals = null!;
+
+    /// How the player had the chart before the dive.
+    Sight? before;
+    StoryMapNode? entered;
+    int journey;
+
+    public required PinchableScrollRect pinchableScrollRect { get; init; }
+    public required Group chart { get; init; }
+    public required Painting ground { get; init; }
+    public required SceneObject arrow { get; init; }
+    public required IReadOnlyList<StoryMapNode> nodes { get; init; }
+
+    /// Brings a land to the middle, as far as the chart reaches.
+    public void FocusOn(int episode)
+    {
+        if (!viewModel.IsDisplayingEpisode) Look(Above(NodeOf(episode)));
+    }
+
+    protected override void OnCreate()
+    {
+        Listen(() => viewModel.OnChangeFocusRequired += Enter, () => viewModel.OnChangeFocusRequired -= Enter);
+        Listen(() => viewModel.OnLoseFocusRequired += Leave, () => viewModel.OnLoseFocusRequired -= Leave);
+    }
+
+    protected override void OnEnable()
+    {
+        ListenWhileOn<SagaDifficultyChangedSignal>(Reload);
+        ListenWhileOn<CampaignStageCompletedSignal>(Reload);
+        ListenWhileOn<RequestFocusOnEpisodeNodeSignal>(signal =>
+        {
+            viewModel.LeaveEpisode(shouldAnimate: false);
+            FocusOn(signal.episodeNumber);
+        });
+        Reload();
+        Rest();
+    }
+
+    void Reload()
+    {
+        foreach (var node in nodes) node.Initialize(viewModel.StandingOf(node.EpisodeNumber));
+        ground.Show(new ChartGround(viewModel.CurrentEpisode));
+        arrow.SetActive(viewModel.CurrentEpisode > 0);
+        arrow.Position = NodeOf(viewModel.CurrentEpisode).Object.Position + arrowOffset;
+    }
+
+    /// It ends with the land exactly where the episode's map has the same island.
+    void Enter(int episode, IPlaced island, bool shouldAnimate)
+    {
+        entered = NodeOf(episode);
+        before = shouldAnimate ? new(pinchableScrollRect.Zoom, pinchableScrollRect.Position) : null;
+        var zoom = pinchableScrollRect.ContentScale * island.Object.World.M11 / entered.nodeImage.Object.World.M11;
+        Travel(new(zoom, Object.PlaceOf(island) - entered.Object.Position * zoom), MapDisplayType.StoryMap, shouldAnimate);
+    }
+
+    void Leave(bool shouldAnimate)
+    {
+        Reload();
+        Travel(before ?? Above(entered!), MapDisplayType.EpisodeMap, shouldAnimate);
+    }
+
+    void Travel(Sight goal, MapDisplayType outgoing, bool shouldAnimate)
+    {
+        var (start, own) = (new Sight(pinchableScrollRect.Zoom, pinchableScrollRect.Position), ++journey);
+        if (!shouldAnimate || !IsOn)
+        {
+            Look(goal);
+            Rest();
+            signals.TryFire(new MapInstantTransitionSignal(outgoing));
+            return;
+        }
+        (chart.Alpha, chart.BlocksTouches, pinchableScrollRect.Enabled) = (1, false, false);
+        signals.TryFire(new MapStartTransitionSignal(outgoing));
+        Run(async token =>
+        {
+            await AnimationUtils.Over(TransitionSeconds, share =>
+            {
+                var way = outgoing == MapDisplayType.StoryMap ? 1 - MathF.Pow(1 - share, 3) : Curve.Soft.At(share);
+                if (own == journey) Look(new(float.Lerp(start.Zoom, goal.Zoom, way), Vector2.Lerp(start.Position, goal.Position, way)));
+            }, token, unscaled: true);
+            await Loop.Frames(2, token);                          // the other map has come in full by then
+            if (own != journey) return;
+            Rest();
+            signals.TryFire(new MapEndTransitionSignal(outgoing == MapDisplayType.StoryMap ? MapDisplayType.EpisodeMap : MapDisplayType.StoryMap));
+        }).Forget();
+    }
+
+    /// Under an episode the chart is neither drawn nor moved.
+    void Rest()
+    {
+        var isSeen = !viewModel.IsDisplayingEpisode;
+        (chart.Alpha, chart.BlocksTouches, pinchableScrollRect.Enabled) = (isSeen ? 1 : 0, isSeen, isSeen);
+    }
+
+    void Look(Sight sight) => (pinchableScrollRect.Zoom, pinchableScrollRect.Position) = sight;
+
+    Sight Above(StoryMapNode node)
+    {
+        var spare = Vector2.Max(default, ChartGround.Size - Object.Size) / 2;
+        return new(1, Vector2.Clamp(new(0, -node.Object.Position.Y), -spare, spare));
+    }
+
+    StoryMapNode NodeOf(int episode) => nodes.LastOrDefault(node => node.EpisodeNumber <= episode) ?? nodes[0];
+
+    readonly record struct Sight(float Zoom, Vector2 Position);
+}

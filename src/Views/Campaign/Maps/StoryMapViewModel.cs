@@ -1,0 +1,72 @@
+namespace Game.Campaign.Maps;
+
+/// Which lands are open, and into which of them the player goes.
+public sealed class StoryMapViewModel(
+    ISceneContextSignalBus signals, IGameProgressManager progress, ISagaProgressManager saga, IEpisodeMapLookupService episodes,
+    ISagaDifficultyHolder shown, BlitzPrizes blitz, EpisodeStories stories)
+{
+    int? divesInto;
+
+    /// With the place on the episode's map where the camera is to end, and whether it is to be seen travelling.
+    public event Action<int, IPlaced, bool>? OnChangeFocusRequired;
+
+    public event Action<bool>? OnLoseFocusRequired;
+
+    public bool IsDisplayingEpisode { get; private set; }
+
+    /// 0 on a difficulty that is locked.
+    public int CurrentEpisode => progress.GetCurrentEpisodeNumber(EpisodeType.Story);
+
+    public LandStanding StandingOf(int episode)
+    {
+        var (data, record) = (episodes.GetEpisodeData(EpisodeType.Story, episode), blitz.RecordOf(episode, shown.Difficulty));
+        var state = data is not { IsAvailable: true } ? StoryMapNode.EpisodeState.ComingSoon
+            : episode <= CurrentEpisode ? StoryMapNode.EpisodeState.Unlocked
+            : StoryMapNode.EpisodeState.Locked;
+        return new(data, state, record, IsCurrent: episode == CurrentEpisode && shown.Difficulty == saga.GetMaxUnlockedDifficulty());
+    }
+
+    /// False for a land that stays closed. Who has won them all once may look at any.
+    public bool TryEnter(int episode)
+    {
+        var mayLook = shown.Difficulty != SagaDifficulty.Normal && saga.IsDifficultyUnlocked(SagaDifficulty.Hard);
+        if (episode > CurrentEpisode && !mayLook) return false;
+        DisplayEpisode(episode, shouldAnimate: true);
+        return true;
+    }
+
+    public void DisplayEpisode(int episode, bool shouldAnimate = false)
+    {
+        if (!Land.Exists(episode) || episodes.GetEpisodeData(EpisodeType.Story, episode) is not { IsAvailable: true }) return;
+        var isTold = shown.Difficulty == SagaDifficulty.Normal && stories.TryTell(new(episodeIdToShow: episode));
+        if (shouldAnimate && !isTold) divesInto ??= episode;
+        signals.TryFire(new InternalRequestLoadEpisodeSignal(episode));
+    }
+
+    /// The camera follows the map that has come, whatever was asked for meanwhile.
+    public void MapReady(int episode, IPlaced lastIsland)
+    {
+        var shouldAnimate = divesInto == episode && !IsDisplayingEpisode;
+        (divesInto, IsDisplayingEpisode) = (null, true);
+        OnChangeFocusRequired?.Invoke(episode, lastIsland, shouldAnimate);
+    }
+
+    public void LeaveEpisode(bool shouldAnimate)
+    {
+        divesInto = null;
+        if (!IsDisplayingEpisode) return;
+        IsDisplayingEpisode = false;
+        OnLoseFocusRequired?.Invoke(shouldAnimate);
+    }
+
+    /// True where the screen may close.
+    public bool HandleBackButtonPressed()
+    {
+        var mayClose = !IsDisplayingEpisode;
+        LeaveEpisode(shouldAnimate: true);
+        return mayClose;
+    }
+}
+
+/// A land of the chart as the player finds it. It has no episode as long as none is written for it.
+public sealed record LandStanding(EpisodeData? Episode, StoryMapNode.EpisodeState State, EpisodeRecord Record, bool IsCurrent);

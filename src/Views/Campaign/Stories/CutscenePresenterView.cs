@@ -1,0 +1,71 @@
+namespace Game.Campaign.Stories;
+
+/// A title, then picture after picture: a tap turns the page.
+public sealed class CutscenePresenterView : PresentableScreen, IUIControllerView<CutscenePresenterSceneMessage>
+{
+    const int TitleStep = -1;
+
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+
+    CutscenePresenterSceneMessage story = null!;
+    int currentStepIndex;
+
+    public required Painting background { get; init; }
+    public required SceneObject figures { get; init; }
+    public required Label titleText { get; init; }
+    public required Label text { get; init; }
+    public required SceneObject textBox { get; init; }
+    public required Button nextButton { get; init; }
+    public required Label nextButtonText { get; init; }
+
+    public override TutorialScreenType? TutorialScreenType => Tutorials.TutorialScreenType.CutscenePresenter;
+
+    public void UpdatePayload(CutscenePresenterSceneMessage payload)
+    {
+        story = payload;
+        ShowStep(TitleStep);
+    }
+
+    public override bool OnBackCloseAttempt()
+    {
+        End();
+        return false;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        nextButton.Clicked += () =>
+        {
+            if (currentStepIndex + 1 < story.CutsceneSteps.Count) ShowStep(currentStepIndex + 1);
+            else End();
+        };
+    }
+
+    /// Also where the key that leads back has skipped the rest.
+    void End()
+    {
+        using var announcement = StackManager.AnnounceScreen();
+        Close();
+        if (story.originalCampaignSceneInput is { } request) signals.TryFire(new CampaignCutsceneCompletedSignal(request));
+    }
+
+    void ShowStep(int index)
+    {
+        currentStepIndex = index;
+        var step = story.CutsceneSteps.ElementAtOrDefault(index);
+        background.Show(new StoryBackdrop(story.Land, step?.Props));
+        (titleText.Text, text.Text) = (step is null ? story.Title : "", step?.Text ?? "");
+        nextButtonText.Object.SetActive(step is null);
+        textBox.SetActive(false);                                 // it springs up for every picture
+        textBox.SetActive(step is not null);
+
+        figures.Clear();
+        foreach (var figure in (step?.Figures ?? []).Select(Stand.Parse).OrderBy(figure => figure.Y))
+        {
+            var place = figures.Child("Figure").TopLeft(0, 0, figure.X, figure.Y);
+            place.Actor(figure.Name, figure.Size);
+            if (figure.IsMirrored) place.Mirrored();
+        }
+    }
+}

@@ -1,0 +1,33 @@
+namespace Game.Campaign.Stories;
+
+/// Each land begins with a story, which is told once.
+public sealed class EpisodeStories(
+    IUIController<CutscenePresenterSceneMessage> presenter, ILocalPlayerProvider players, IEpisodeMapLookupService episodes, Rows<EpisodePlan> plans)
+{
+    static readonly IReadOnlyDictionary<string, CutsceneStep[]> written = ContentFile.Table<CutsceneStep[]>("campaign/stories.json");
+
+    /// True if the story of the episode that is asked for was due: the request comes back after it.
+    public bool TryTell(CampaignSceneState request)
+    {
+        var (record, episode) = (players.LocalPlayer!.data, request.EpisodeIdToShow);
+        if (record.lastShownCutsceneEpisodeIndex >= episode || Of(episode) is not { } story) return false;
+        record.lastShownCutsceneEpisodeIndex = episode;
+        presenter.Show(story with { originalCampaignSceneInput = request }).Forget();
+        return true;
+    }
+
+    public CutscenePresenterSceneMessage? Of(int number)
+    {
+        if (episodes.GetEpisodeData(EpisodeType.Story, number) is not { } episode || !written.TryGetValue($"{number}", out var steps)) return null;
+        var plan = plans.Values.First(plan => plan.Episode == number);
+        var title = $"{"General.Episode".Translate().ToUpperInvariant()} {number}\n{episode.EpisodeName}";
+        return new(title, number, [.. steps.Select(step => step with { Figures = [.. step.Figures.Select((figure, place) => Cast(figure, place, plan))] })]);
+    }
+
+    static string Cast(string figure, int place, EpisodePlan plan)
+    {
+        var role = Stand.Parse(figure).Name;
+        var enemies = role switch { "boss" => [plan.Boss], "front" => plan.Front, "back" => plan.Back, _ => null };
+        return enemies is null ? figure : enemies[place % enemies.Count].CharClass + figure[role.Length..];
+    }
+}

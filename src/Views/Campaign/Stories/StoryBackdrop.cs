@@ -1,0 +1,34 @@
+using Game.Art;
+using Game.Art.Landscapes;
+
+namespace Game.Campaign.Stories;
+
+/// The shore of a land from close by, under its sky. Without props it shows the island of its boss from afar.
+sealed record StoryBackdrop(int Episode, string[]? Props) : Still
+{
+    public static readonly Vector2 Size = new(840, 1600);
+
+    const float Horizon = 690;
+
+    public override float Margin => 0;
+    public override bool IsOpaque => true;
+
+    public override void Draw(SKCanvas canvas, Vector2 size)
+    {
+        var land = Land.Of(Episode);
+        var haze = land.Foam.Light(.3);
+        new Veil(0, Horizon, [land.Sea[0].Dark(.5), land.Sea[1].Mix(haze, .35), haze], [0, .6f, 1], null).Draw(canvas);
+        new Art.Landscapes.Light(610, 470, 260, [0xFFFBE0, 0xFFF3C0, haze, haze], [0, .22f, .24f, 1], [1, .95f, .5f, 0]).Draw(canvas);
+        new Shape("-60,720! 40,590 170,640 300,560 450,660 600,620 760,570 900,720!", land.Sea[1].Mix(haze, .45), land.Sea[1].Mix(haze, .7)).Draw(canvas);
+        land.DrawSea(canvas, Horizon, size.Y);
+
+        canvas.Save();
+        canvas.Translate(size.X / 2, 1000);
+        canvas.Scale(Props is null ? 1.5f : 2.3f);
+        if (Props is null) land.DrawIsland(canvas, land.Islands.Length - 1);
+        else land.DrawGround(canvas, land.Islands.Length - 1);
+        canvas.Restore();
+        land.DrawProps(canvas, Props ?? []);
+        LandBrush.DrawDusk(canvas, size);
+    }
+}
