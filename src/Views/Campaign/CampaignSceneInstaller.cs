@@ -1,3 +1,5 @@
+using Infrastructure.Wiring;
+
 namespace Game.Campaign;
 
 sealed class CampaignSceneInstaller() : SceneInstaller(CampaignScene.Name)

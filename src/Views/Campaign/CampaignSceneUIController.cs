@@ -1,3 +1,9 @@
+using Game.Campaign.Episodes;
+using Game.Campaign.Stories;
+using Game.Screens.Controllers;
+using Game.Screens.Routing;
+using Game.Shell;
+
 namespace Game.Campaign;
 
 /// Opens the campaign, after the story of a land that the player is sent to for the first time.

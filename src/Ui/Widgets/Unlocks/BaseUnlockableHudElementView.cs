@@ -1,3 +1,7 @@
+using Engine;
+using Game.Kit;
+using Game.Widgets.Hints;
+
 namespace Game.Widgets.Unlocks;
 
 public abstract class BaseUnlockableHudElementView : Component

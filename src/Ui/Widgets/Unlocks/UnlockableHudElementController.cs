@@ -1,3 +1,7 @@
+using Engine;
+using Game.Campaign;
+using Infrastructure.Wiring;
+
 namespace Game.Widgets.Unlocks;
 
 /// Hides, greys or shows something by the stages that are won on the first way through the campaign.

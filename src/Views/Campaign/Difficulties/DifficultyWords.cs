@@ -1,3 +1,6 @@
+using Engine;
+using Game.Widgets.Toggles;
+
 namespace Game.Campaign.Difficulties;
 
 public static class DifficultyWords

@@ -1,3 +1,5 @@
+using Game.Rewards;
+
 namespace Game.Campaign.Difficulties;
 
 /// The difficulties of one mode, and what choosing one of them does.

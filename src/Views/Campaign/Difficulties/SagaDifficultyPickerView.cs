@@ -1,3 +1,10 @@
+using Engine;
+using Engine.Input;
+using Game.Art;
+using Game.Widgets.FloatingLabels;
+using Game.Widgets.Toggles;
+using Infrastructure.Wiring;
+
 namespace Game.Campaign.Difficulties;
 
 /// A button in the colour of the difficulty, which opens a menu of all. Each mode's scene binds the view model that it follows.

@@ -1,3 +1,9 @@
+using Game.Campaign.Episodes;
+using Game.Campaign.Prizes;
+using Game.Rewards;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
 namespace Game.Campaign.Difficulties;
 
 /// Once the second difficulty is open, the player may look at any.

@@ -1,3 +1,12 @@
+using Engine;
+using Engine.Input;
+using Game.Campaign.Prizes;
+using Game.Kit;
+using Game.Screens.Tooltips;
+using Game.Widgets.Badges;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
 namespace Game.Campaign.Hud;
 
 /// How many stages of a land were won quickly, and the chest for all of them.

@@ -1,3 +1,8 @@
+using Engine;
+using Engine.Typography;
+using Game.Campaign.Episodes;
+using Game.Campaign.Maps;
+
 namespace Game.Campaign.Hud;
 
 /// The name of a land on cloth, its number, and the set that is found there.

@@ -1,3 +1,11 @@
+using Engine;
+using Engine.Input;
+using Game.Campaign.Episodes;
+using Game.Campaign.Maps;
+using Game.Tutorials;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
 namespace Game.Campaign.Hud;
 
 /// What stands over both maps: the title, the arrows to the neighbours, the way home, the blitz bar and the hand.

@@ -1,3 +1,9 @@
+using Game.Campaign.Episodes;
+using Game.Campaign.Maps;
+using Game.Rewards.Items;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
 namespace Game.Campaign.Hud;
 
 /// Owns the one episode's map that is shown, and opens its stages.

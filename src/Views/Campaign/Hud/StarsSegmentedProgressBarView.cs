@@ -1,3 +1,9 @@
+using Game.Campaign.Prizes;
+using Game.ProgressBars;
+using Game.Rewards;
+using Game.Widgets.ProgressBars;
+using Infrastructure.Wiring;
+
 namespace Game.Campaign.Hud;
 
 /// The campaign's stars on their way to the next prizes, and the prize for all of them.

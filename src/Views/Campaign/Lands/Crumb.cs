@@ -1,4 +1,7 @@
+using System.Numerics;
+using Engine.Drawing;
 using Game.Art;
+using SkiaSharp;
 
 namespace Game.Campaign.Lands;
 

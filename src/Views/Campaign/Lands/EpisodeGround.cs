@@ -1,3 +1,7 @@
+using System.Numerics;
+using Engine.Drawing;
+using SkiaSharp;
+
 namespace Game.Campaign.Lands;
 
 /// A land from near: its sea and all its islands.

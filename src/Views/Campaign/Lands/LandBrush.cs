@@ -1,5 +1,7 @@
+using System.Numerics;
 using Game.Art;
 using Game.Art.Landscapes;
+using SkiaSharp;
 
 namespace Game.Campaign.Lands;
 

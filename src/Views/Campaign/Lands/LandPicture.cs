@@ -1,3 +1,7 @@
+using System.Numerics;
+using Engine.Drawing;
+using SkiaSharp;
+
 namespace Game.Campaign.Lands;
 
 /// The island of a land's boss, which stands for all of it on the chart. It is drawn as large as on the land's own map.

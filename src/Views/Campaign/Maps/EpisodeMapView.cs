@@ -1,3 +1,15 @@
+using Engine;
+using Engine.Audio;
+using Engine.Input;
+using Game.Campaign.Episodes;
+using Game.Players;
+using Game.Shell;
+using Game.Widgets.Audio;
+using Game.Widgets.FloatingLabels;
+using Infrastructure.Assets;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
 namespace Game.Campaign.Maps;
 
 /// The map of one land: a way from disc to disc, and the party before the next one.

@@ -1,3 +1,13 @@
+using Engine;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Artifacts;
+using Game.Campaign.Episodes;
+using Game.Screens.Tooltips;
+using Infrastructure.Content;
+using Infrastructure.Wiring;
+
 namespace Game.Campaign.Maps;
 
 /// The set of artifacts that is found in an episode. A tap explains it.

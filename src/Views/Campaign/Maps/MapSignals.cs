@@ -1,3 +1,5 @@
+using Game.Campaign.Episodes;
+
 namespace Game.Campaign.Maps;
 
 public enum MapDisplayType { StoryMap, EpisodeMap }

@@ -1,3 +1,8 @@
+using Engine;
+using Engine.Drawing;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
 namespace Game.Campaign.Maps;
 
 /// Lets what belongs to one of the two maps fade with it: one is gone before the other comes.

@@ -1,3 +1,9 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+using Game.Campaign.Episodes;
+using Game.Campaign.Lands;
+
 namespace Game.Campaign.Maps;
 
 /// The two maps of the campaign.

@@ -1,4 +1,9 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+using Engine.Input;
 using Game.Art;
+using Game.Campaign.Episodes;
 
 namespace Game.Campaign.Maps;
 

@@ -1,3 +1,11 @@
+using Engine;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Widgets.Badges;
+using Game.Widgets.FloatingLabels;
+using Infrastructure.Wiring;
+
 namespace Game.Campaign.Maps;
 
 /// A land on the chart, with its name and its stars.

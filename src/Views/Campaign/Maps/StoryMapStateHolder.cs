@@ -1,3 +1,6 @@
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
 namespace Game.Campaign.Maps;
 
 public interface IStoryMapStateHolder

@@ -1,3 +1,10 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+using Game.Widgets.Maps;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
 namespace Game.Campaign.Maps;
 
 /// The chart of all lands, and the camera that dives into one of them and comes up again.

@@ -1,3 +1,9 @@
+using Engine;
+using Game.Campaign.Episodes;
+using Game.Campaign.Prizes;
+using Game.Campaign.Stories;
+using Infrastructure.Signals;
+
 namespace Game.Campaign.Maps;
 
 /// Which lands are open, and into which of them the player goes.

@@ -1,3 +1,6 @@
+using Engine;
+using Engine.Building;
+
 namespace Game.Campaign.Stories;
 
 public static class CutscenePresenterScene

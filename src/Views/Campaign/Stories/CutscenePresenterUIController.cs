@@ -1,3 +1,5 @@
+using Game.Screens.Controllers;
+
 namespace Game.Campaign.Stories;
 
 public sealed class CutscenePresenterUIController(UIControllerInjectedDependencies deps)

@@ -1,3 +1,13 @@
+using Engine;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Tutorials;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
 namespace Game.Campaign.Stories;
 
 /// A title, then picture after picture: a tap turns the page.
@@ -28,7 +38,7 @@ public sealed class CutscenePresenterView : PresentableScreen, IUIControllerView
 
     public override bool OnBackCloseAttempt()
     {
-        End();
+        Finish();
         return false;
     }
 
@@ -38,12 +48,12 @@ public sealed class CutscenePresenterView : PresentableScreen, IUIControllerView
         nextButton.Clicked += () =>
         {
             if (currentStepIndex + 1 < story.CutsceneSteps.Count) ShowStep(currentStepIndex + 1);
-            else End();
+            else Finish();
         };
     }
 
     /// Also where the key that leads back has skipped the rest.
-    void End()
+    void Finish()
     {
         using var announcement = StackManager.AnnounceScreen();
         Close();

@@ -1,3 +1,8 @@
+using Game.Campaign.Episodes;
+using Game.Players;
+using Game.Screens.Controllers;
+using Infrastructure.Content;
+
 namespace Game.Campaign.Stories;
 
 /// Each land begins with a story, which is told once.

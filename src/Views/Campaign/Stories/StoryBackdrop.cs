@@ -1,5 +1,8 @@
+using System.Numerics;
+using Engine.Drawing;
 using Game.Art;
 using Game.Art.Landscapes;
+using SkiaSharp;
 
 namespace Game.Campaign.Stories;
 
