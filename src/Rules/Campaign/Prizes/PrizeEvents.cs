@@ -10,6 +10,6 @@ public static class PrizeEvents
             analytics.Report("CollectCampaignStarsMilestone", ("Difficulty", $"{difficulty}"), ("Milestone", milestone), ("Stars", stars));
 
         public void ReportBlitzSliderEndGoalCollected(int episode, SagaDifficulty difficulty) =>
-            analytics.Report("CollectBlitzVictory", ("Episode", episode), ("Difficulty", $"{difficulty}"));
+            analytics.Report("CollectBlitzVictory", ("Episode", $"Episode {episode:D2}"), ("Difficulty", $"{difficulty}"));
     }
 }

@@ -4,9 +4,10 @@ using Game.Art;
 namespace Game.Campaign.Lands;
 
 /// How an episode looks from above: a row of lands.json. Its islands lie on a ground 720 by 1600, from the first to the boss's.
+[Rows("campaign/lands", IsReadAlone = true)]
 public sealed record Land(int Episode, float X, float Y, Tone[] Sea, Tone Foam, Tone Rim, Tone Top, Tone Earth, float Cliff, Isle[] Islands, string[] Afloat)
 {
-    static readonly Dictionary<int, Land> all = ContentFile.Table<Land>("campaign/lands.json").Values.ToDictionary(land => land.Episode);
+    static readonly Dictionary<int, Land> all = ContentFile.Rows<Land>().Values.ToDictionary(land => land.Episode);
 
     public static IEnumerable<Land> All => all.Values;
 

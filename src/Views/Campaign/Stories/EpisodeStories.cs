@@ -9,7 +9,7 @@ namespace Game.Campaign.Stories;
 public sealed class EpisodeStories(
     IUIController<CutscenePresenterSceneMessage> presenter, ILocalPlayerProvider players, IEpisodeMapLookupService episodes, Rows<EpisodePlan> plans)
 {
-    static readonly IReadOnlyDictionary<string, CutsceneStep[]> written = ContentFile.Table<CutsceneStep[]>("campaign/stories.json");
+    static readonly IReadOnlyDictionary<string, CutsceneStep[]> written = ContentFile.Named<CutsceneStep[]>("campaign/stories");
 
     /// True if the story of the episode that is asked for was due: the request comes back after it.
     public bool TryTell(CampaignSceneState request)
