@@ -31,7 +31,6 @@ public sealed partial class BattleInfo
     public RewardsBoosterType rewardsBoosterType { get; set; }
 
     /// Serial numbers of heroes with what they knew when a series of battles began.
-    public Dictionary<int, int> heroesXpData { get; } = [];
     public bool PopulateEnemiesWithRecommendedArtifacts { get; set; }
     public int? TowerAttackNumber { get; set; }
 

@@ -17,7 +17,7 @@ public sealed class RewardsMutator(
         {
             if (reward is { IsArtifactReward: true, WasArtifactMarkedForSell: false })
             {
-                var isWanted = !battles.IsInProgress || battles.ShouldKeepArtifact(reward.ToPersistedArtifact(artifacts));
+                var isWanted = !battles.IsMultiBattleRunning || battles.ShouldKeepArtifact(reward.ToPersistedArtifact(artifacts));
                 if (isWanted && room > 0) room--;
                 else Sell(reward, canBeBoughtBack: isWanted);
             }

@@ -1,8 +1,3 @@
-using Game.Artifacts;
-using Game.Battles;
-using Game.Characters;
-using Game.Rewards;
-
 namespace Game.Stages;
 
 /// Fights the same battle again and again, and tells at the end what came of it.
@@ -10,30 +5,45 @@ public interface IMultiBattleManager
 {
     const int DAILY_TOKEN_CAP = 30;
 
+    event Action? OnRequestedToStopAfterBattle;
+
     int DailyTokenCap => DAILY_TOKEN_CAP;
-    bool IsInProgress => false;
-    bool IsMultiBattleRunning => false;
-    int MultiBattlesCompleted => 0;
 
-    /// Of the series that runs.
-    MultiBattleConfig? CurrentConfig => null;
-
-    void StopMultiBattle(string reason) { }
-
-    void ResetData() { }
+    bool IsMultiBattleRunning { get; }
+    int RequestedAmountOfBattles { get; }
+    int MultiBattlesCompleted { get; }
 
     /// The player wants no other battle after this one.
-    bool HasStopBeenRequested => false;
-    event Action OnRequestedToStopAfterBattle { add { } remove { } }
-    void StopAfterBattle() { }
+    bool HasStopBeenRequested { get; }
+
+    /// Of the series that runs.
+    MultiBattleConfig? CurrentConfig { get; }
+
+    /// Who fights the next battle, each in his place.
+    IReadOnlyList<ICharacter> Party { get; }
+
+    bool HasSummaryDataToShow => MultiBattlesCompleted > 0;
+    SummaryData SummaryDisplayData { get; }
+
+    /// Fills the free places of its party from the queue. Starting the battle is the caller's part.
+    void StartMultiBattle(MultiBattleConfigType configType, int amountOfBattles, BattleInfo battleInfo, BattleCurrencyType battleCurrencyType);
+
+    void StopMultiBattle(string reason);
+    void StopAfterBattle();
+
+    /// Forgets a series that is over. Its sum stays whole for whoever has taken it.
+    void ResetData();
+
+    /// The strongest that is allowed and that the player has.
+    RewardsBoosterType GetRewardsBoosterType(MultiBattleConfigType configType);
 
     /// What the player doesn't want to keep is sold at once.
     bool ShouldKeepArtifact(ArtifactInstanceData artifact) => true;
+
     /// Won or lost, after its rewards were given. The heroes are copies from before they learned by it.
     void ReportBattleCompleted(BattleInfo battleInfo, IReadOnlyList<PlayerReward> completionRewards, IReadOnlyList<PlayerReward>? firstTimeOnlyRewards,
-        IReadOnlyList<LabeledRewardsGroup>? labeledRewardsGroups, IReadOnlyList<ICharacter> charactersBeforeXp)
-    { }
+        IReadOnlyList<LabeledRewardsGroup>? labeledRewardsGroups, IReadOnlyList<ICharacter> charactersBeforeXp);
 
-    void ReportArtifactsSold(int count, int gold) { }
-    void ReportPlayerLevelUp(IReadOnlyList<PlayerReward> rewards) { }
+    void ReportArtifactsSold(int count, int gold);
+    void ReportPlayerLevelUp(IReadOnlyList<PlayerReward> rewards);
 }

@@ -11,7 +11,6 @@ sealed class StagesInstaller : ProjectInstaller
         services.Bind<IBattleStageAnalyticsManager, BattleStageAnalytics>();
         services.Bind<IBattleStageRewardHandler, BattleStageRewardHandler>();
         services.Bind<IGlobalRewardsBoostAggregator, GlobalRewardsBoostAggregator>();
-        services.Bind<IMultiBattleManager, NoMultiBattles>();
         services.Bind<StageMissionReports>();
         services.Bind<PartyLimitationInfoViewModel.Factory>();
     }

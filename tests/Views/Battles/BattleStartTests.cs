@@ -94,14 +94,6 @@ public sealed class BattleStartTests : IDisposable
 
     void Have(int energy) => game.Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE).UseEnergy(game.Energy - energy, "");
 
-    sealed class Series : IMultiBattleManager
-    {
-        public MultiBattleConfig CurrentConfig { get; } = new() { shouldUseRefill = true, shouldUseDiamonds = true };
-        public string? Stop { get; private set; }
-
-        public void StopMultiBattle(string reason) => Stop = reason;
-    }
-
     /// Takes a battle and shows nothing.
     sealed class Stopped : IBattleOrchestrator
     {

@@ -91,7 +91,7 @@ public class ToggleTests
         Assert.Equal(["why", "clicked"], told);
     }
 
-    sealed record Habits(PlayerBattleConfig Config, bool IsMultiBattleRunning) : IBattlePreferencesProvider, IMultiBattleManager
+    sealed record Habits(PlayerBattleConfig Config, bool IsMultiBattleRunning) : IdleSeries(IsMultiBattleRunning), IBattlePreferencesProvider
     {
         public PlayerBattleConfig GetCurrentBattleConfig() => Config;
         public PlayerBattleConfig GetForConfigId(string? configId) => Config;

@@ -31,13 +31,15 @@ public sealed class BattlePayments(
 
     public void Refund(BattleInfo battle)
     {
+        if (battle.IsMultiBattle) multiBattles.StopMultiBattle(StopReasons.MANUAL);
         if (battle.Payment is not { } payment) return;
         battle.Payment = null;
         energies.GetEnergyManager(payment.EnergyType).AddEnergy(payment.Energy);
         foreach (var (type, id) in payment.Items) Player.AddItemToInventory(type, id, 1);
     }
 
-    int AmountOf(BattleCurrencyType currency) => currency == BattleCurrencyType.SeasonalBossCurrency
+    /// Of what is no kind of energy.
+    public int AmountOf(BattleCurrencyType currency) => currency == BattleCurrencyType.SeasonalBossCurrency
         ? Player.GetInventoryReference(ITEM_ID_SEASONAL_BOSS_CURRENCY, PurchaseableItemTypes.SeasonalBossBattleCurrency).itemAmount
         : island.CurrentCurrencyAmount(currency);
 
@@ -67,7 +69,7 @@ public sealed class BattlePayments(
     {
         signals.TryFire(new EnergyPopupRequestedSignal(energy.Type, EnergyPopupViewState.OutOfEnergy, isInsufficientFunds: true));
         if (!battle.IsMultiBattle) return;
-        multiBattles.StopMultiBattle("NoEnergy");
+        multiBattles.StopMultiBattle(StopReasons.ENERGY);
         multiBattles.ResetData();
     }
 

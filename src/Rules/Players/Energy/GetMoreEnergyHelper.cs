@@ -15,10 +15,10 @@ public sealed class GetMoreEnergyHelper(
 {
     public bool DidReachRefillLimit(IPlayerEnergyManager energyManager) => energyManager.DailyEnergyPurchases >= configuration.GetForType(energyManager.Type).maxRefillsPerDay;
 
-    public int GetEnergyPopupCostInDiamonds(IPlayerEnergyManager energyManager)
+    public int GetEnergyPopupCostInDiamonds(IPlayerEnergyManager energyManager, int ahead = 0)
     {
         var multipliers = energyManager.RefillRepeatedMultiplier;
-        return configuration.GetForType(energyManager.Type).popup.diamondCost * multipliers[Math.Min(energyManager.DailyEnergyPurchases, multipliers.Count - 1)];
+        return configuration.GetForType(energyManager.Type).popup.diamondCost * multipliers[Math.Min(energyManager.DailyEnergyPurchases + ahead, multipliers.Count - 1)];
     }
 
     public int GetAmountOnSale(IPlayerEnergyManager energyManager) =>

@@ -7,8 +7,8 @@ public interface IGetMoreEnergyHelper
 {
     bool DidReachRefillLimit(IPlayerEnergyManager energyManager);
 
-    /// Of the next purchase of this day.
-    int GetEnergyPopupCostInDiamonds(IPlayerEnergyManager energyManager);
+    /// Of the next purchase of this day, or of one so many further ahead.
+    int GetEnergyPopupCostInDiamonds(IPlayerEnergyManager energyManager, int ahead = 0);
 
     /// What one purchase brings.
     int GetAmountOnSale(IPlayerEnergyManager energyManager);

@@ -47,7 +47,7 @@ public static class HudWords
                 pauseBattleButton = flow.IconButton("pause", Palette.Slate, iconSize: 48).TopLeft(83, 83, x: 20, y: 23),
                 classDiagramPanel = hud.Paint(new ClassCircle()).TopRight(100, 97, x: -20, y: 19).Clickable(),
                 skipTutorialButton = hud.ActionButton("General.Skip", Palette.Slate, textSize: 24).TopRight(110, 64, x: -14, y: 30).Hidden(),
-                stopMultiBattleButton = right.ActionButton("Battle.Menu.Stop", Palette.Red, textSize: 23).Right(130, 60, x: -248).Hidden(),
+                stopMultiBattleButton = right.MultiBattleStop().Right(190, 90, x: -248, y: 15).stopButton,
                 autoBattleButton = right.AutoBattleButton().Right(150, 60, x: -2),
                 bossUiOverlay = boss.Object,
                 bossTurnsCounter = bossTurns,

@@ -1,0 +1,54 @@
+namespace Game.MultiBattles;
+
+/// Who fights: heroes from the queue take the free places, and make way when they can learn no more.
+partial class MultiBattleManager
+{
+    readonly List<ICharacter> party = [];
+
+    public IReadOnlyList<ICharacter> Party => party;
+
+    bool CanAnybodyLearn => party.Select(hero => Player.GetCharacterBySerialId(hero.SerialId)).Concat(queue.Heroes).Any(hero => hero is { HasMoreLevels: true });
+
+    IEnumerable<ICharacter> Waiting => queue.Heroes.Where(waiting => !party.Exists(hero => hero.SerialId == waiting.SerialId));
+
+    void GatherParty(BattleInfo battle)
+    {
+        party.Clear();
+        foreach (var hero in battle.localPlayerStartingArmy) Join(Player.GetCharacterBySerialId(hero.SerialId) ?? hero, hero.Position);
+        if (!configType.IsHeroQueueRelevant) return;
+        queue.Prepare(battle.ActiveStartRules);
+        AddCharactersFromQueue();
+
+        var dragon = battle.localPlayer!.Dragon;
+        battle.localPlayer = armies.Value.CreateForBattle(party, Player);
+        battle.localPlayer.Dragon = dragon;
+        battle.PlayerPartyChanged();
+    }
+
+    void RotateParty()
+    {
+        if (!configType.IsHeroQueueRelevant) return;
+        for (var place = party.Count - 1; place >= 0; place--)
+        {
+            if (!queue.TryGraduate(party[place].SerialId) || !IsMultiBattleRunning || Waiting.FirstOrDefault() is not { } next) continue;
+            var position = party[place].Position;
+            party.RemoveAt(place);
+            Join(next, position);
+        }
+    }
+
+    void AddCharactersFromQueue()
+    {
+        int[] free = [.. Enumerable.Range(0, IPlayer.PARTY_MAX_SIZE).Except(party.Select(hero => hero.Position))];
+        foreach (var (position, hero) in free.Zip(Waiting.ToArray())) Join(hero, position);
+    }
+
+    /// A copy takes the place: the player's own hero stands in other parties too.
+    void Join(ICharacter hero, int position)
+    {
+        var copy = characters.Value.CreateCharacterFromExisting(hero, null, shouldCacheStats: true);
+        copy.Position = position;
+        party.Add(copy);
+        SummaryDisplayData.HeroesXpData.TryAdd(hero.SerialId, hero.TotalXp);
+    }
+}

@@ -1,0 +1,116 @@
+namespace Game.MultiBattles;
+
+/// Keeps the count of a series, and decides after each battle whether it goes on, and with whom.
+public sealed partial class MultiBattleManager(
+    ILocalPlayerProvider players, MultiBattleQueue queue, IAnalyticsManager analytics, Lazy<IBattleCurrencyCostProvider> costs,
+    Lazy<ICharacterFactory> characters, Lazy<IPlayerFactory> armies) : IMultiBattleManager
+{
+    MultiBattleConfigType configType;
+    BattleInfo? firstBattle;
+
+    public event Action? OnRequestedToStopAfterBattle;
+
+    public bool IsMultiBattleRunning => MultiBattlesCompleted < RequestedAmountOfBattles;
+    public int RequestedAmountOfBattles { get; private set; }
+    public int MultiBattlesCompleted => SummaryDisplayData.battles;
+    public bool HasStopBeenRequested { get; private set; }
+    public MultiBattleConfig? CurrentConfig => IsMultiBattleRunning ? Config : null;
+    public SummaryData SummaryDisplayData { get; private set; } = new();
+
+    IPlayer Player => players.LocalPlayer!;
+    MultiBattleConfig Config => Player.data.GetMultiBattleConfig(configType);
+
+    public void StartMultiBattle(MultiBattleConfigType type, int amountOfBattles, BattleInfo battleInfo, BattleCurrencyType battleCurrencyType)
+    {
+        (configType, RequestedAmountOfBattles, firstBattle, HasStopBeenRequested) = (type, amountOfBattles, battleInfo, false);
+        SummaryDisplayData = new()
+        {
+            startingPlayerLevel = Player.DisplayLevel,
+            isXpRelevant = battleInfo.StageData?.IsXpGiven(battleInfo.difficulty) == true,
+            battleCurrencyType = battleCurrencyType,
+        };
+        GatherParty(battleInfo);
+        Player.data.pendingMultiBattleSummaryData = new() { placeName = battleInfo.Title ?? battleInfo.StageData?.TitleLocalized ?? "" };
+        Aside.Run(() => analytics.ReportMultiBattleStart(type, battleInfo, amountOfBattles, Config, Player.data.ArtifactSellingFilterData.isEnabled));
+    }
+
+    public void StopMultiBattle(string reason)
+    {
+        if (RequestedAmountOfBattles == 0) return;
+        RequestedAmountOfBattles = 0;
+        Aside.Run(() => analytics.ReportMultiBattleEnd(configType, firstBattle!, SummaryDisplayData, reason));
+    }
+
+    public void StopAfterBattle()
+    {
+        HasStopBeenRequested = true;
+        OnRequestedToStopAfterBattle?.Invoke();
+    }
+
+    public void ResetData()
+    {
+        (SummaryDisplayData, firstBattle, RequestedAmountOfBattles) = (new(), null, 0);
+        party.Clear();
+        Player.data.pendingMultiBattleSummaryData = null;
+    }
+
+    public RewardsBoosterType GetRewardsBoosterType(MultiBattleConfigType type)
+    {
+        var config = Player.data.GetMultiBattleConfig(type);
+        return config.is5XRewardsBoostEnabled && Player.BoosterCount(RewardsBoosterType.Booster5X) > 0 ? RewardsBoosterType.Booster5X
+            : config.is2XRewardsBoostEnabled && Player.BoosterCount(RewardsBoosterType.Booster2X) > 0 ? RewardsBoosterType.Booster2X
+            : RewardsBoosterType.None;
+    }
+
+    public void ReportBattleCompleted(BattleInfo battleInfo, IReadOnlyList<PlayerReward> completionRewards, IReadOnlyList<PlayerReward>? firstTimeOnlyRewards,
+        IReadOnlyList<LabeledRewardsGroup>? labeledRewardsGroups, IReadOnlyList<ICharacter> charactersBeforeXp)
+    {
+        if (!IsMultiBattleRunning) return;
+        var (sum, isWon) = (SummaryDisplayData, battleInfo.result == BattleInfoResult.Victory);
+        sum.battles++;
+        if (isWon) sum.victories++;
+        sum.completionRewards.AddOrIncreaseAmount(completionRewards, copyOnNew: true);
+        sum.firstTimeOnlyRewards.AddOrIncreaseAmount(firstTimeOnlyRewards ?? [], copyOnNew: true);
+        foreach (var group in labeledRewardsGroups ?? []) sum.AddLabeled(group.Label, group.ShouldShowFirst, group.Rewards);
+        sum.xpEarned += charactersBeforeXp.Sum(before => Player.GetCharacterBySerialId(before.SerialId)?.TotalXp - before.TotalXp ?? 0);
+        if (isWon || battleInfo.StageData is not VazovidiStageData)
+            sum.battleCurrencySpent += costs.Value.GetBattleCurrencyDataForStage(battleInfo.StageData, battleInfo.difficulty).amount * battleInfo.rewardsBoosterType.Multiplier();
+        KeepForNextStart([.. completionRewards, .. firstTimeOnlyRewards ?? []]);
+
+        if (ReasonToStop(battleInfo) is { } reason) StopMultiBattle(reason);
+        else battleInfo.rewardsBoosterType = GetRewardsBoosterType(configType);
+        RotateParty();
+    }
+
+    public void ReportPlayerLevelUp(IReadOnlyList<PlayerReward> rewards)
+    {
+        if (IsMultiBattleRunning) SummaryDisplayData.AddLabeled("General.LevelUp".Translate(), shouldShowFirst: true, rewards);
+    }
+
+    public void ReportArtifactsSold(int count, int gold)
+    {
+        if (!IsMultiBattleRunning) return;
+        SummaryDisplayData.artifactsSold += count;
+        SummaryDisplayData.goldFromArtifactsSold += gold;
+    }
+
+    string? ReasonToStop(BattleInfo battle) =>
+        Config.shouldStopOnLose && battle.result != BattleInfoResult.Victory ? StopReasons.LOST
+        : battle.result == BattleInfoResult.Retreat || HasStopBeenRequested ? StopReasons.MANUAL
+        : MultiBattlesCompleted >= RequestedAmountOfBattles ? StopReasons.LIMIT
+        : Config.shouldStopWhenAllReachMaxLevel && !CanAnybodyLearn ? StopReasons.MAX_LEVEL
+        : null;
+
+    /// Should the game be closed in the middle, a letter tells of it.
+    void KeepForNextStart(IEnumerable<PlayerReward> rewards)
+    {
+        if (Player.data.pendingMultiBattleSummaryData is not { } pending) return;
+        (pending.battlesCompleted, pending.victories) = (MultiBattlesCompleted, SummaryDisplayData.victories);
+        foreach (var reward in rewards)
+        {
+            if (!reward.IsArtifactReward) pending.nonArtifactRewards.AddOrIncreaseAmount(reward);
+            else if (reward.ArtifactType is ArtifactType.Ring or ArtifactType.Amulet or ArtifactType.Banner) pending.accessoriesCollected++;
+            else pending.artifactsCollected++;
+        }
+    }
+}

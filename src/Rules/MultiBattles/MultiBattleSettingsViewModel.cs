@@ -1,0 +1,77 @@
+namespace Game.MultiBattles;
+
+/// How often the player could fight a stage with what he has and allows, and the start of that series.
+public sealed class MultiBattleSettingsViewModel(
+    IMultiBattleManager series, IBattleCurrencyCostProvider costs, ILocalPlayerProvider players, IEnergyManagerProvider energies,
+    IGetMoreEnergyHelper moreEnergy, EnergyConfiguration energyConfiguration, BattlePayments payments, IProjectContextSignalBus signals)
+{
+    ShowMultiBattleSettingsSignal request = null!;
+    int price;
+
+    public MultiBattleConfigType ConfigType { get; private set; }
+    public BattleCurrencyType BattleCurrencyType { get; private set; }
+    public BattleInfo Battle => request.battleInfo;
+
+    /// In the player's record: what is changed here stays, whether he starts or not.
+    public MultiBattleConfig Config => Player.data.GetMultiBattleConfig(ConfigType);
+
+    public bool IsXpRelevant => Battle.StageData!.IsXpGiven(Battle.difficulty);
+    public bool ShouldShowRewardBoosters => Battle.StageData is CampaignStageData or RovuvodeStageData { IsPortalStage: false };
+    public bool ShouldAllowToStart => !ConfigType.IsUsingTokens || Tokens > 0;
+
+    public int MaxBattles
+    {
+        get
+        {
+            var affordable = price == 0 ? 0 : (Energy is { } energy ? EnergyWithRefills(energy) : payments.AmountOf(BattleCurrencyType)) / price;
+            return ConfigType.IsUsingTokens ? Math.Min(affordable, Tokens) : affordable;
+        }
+    }
+
+    IPlayer Player => players.LocalPlayer!;
+    int Tokens => Player.itemAmount(PurchaseableItemTypes.MultiBattleCurrency, ConsumableItemSystem.ITEM_ID_MULTI_BATTLE_CURRENCY);
+    IPlayerEnergyManager? Energy => BattleCurrencyType.ToEnergyType() is { } type ? energies.GetEnergyManager(type) : null;
+
+    public void HandleShowSignal(ShowMultiBattleSettingsSignal signal)
+    {
+        (request, ConfigType) = (signal, signal.battleInfo.StageData.ToMultiBattleConfigType());
+        (var currency, price) = costs.GetBattleCurrencyDataForStage(Battle.StageData, Battle.difficulty);
+        BattleCurrencyType = currency ?? BattleCurrencyType.Energy;
+        if (!IsXpRelevant) Config.shouldStopWhenAllReachMaxLevel = false;
+    }
+
+    /// The dialog makes way before the first battle begins. Where that can't be paid from what is at hand, more is offered instead.
+    public void Start(int amountOfBattles, Action makeWay)
+    {
+        var booster = series.GetRewardsBoosterType(ConfigType);
+        if (series.IsMultiBattleRunning || !ShouldAllowToStart || !HasEnough(price * booster.Multiplier())) return;
+        Battle.rewardsBoosterType = booster;
+        series.StartMultiBattle(ConfigType, amountOfBattles, Battle, BattleCurrencyType);
+        makeWay();
+        request.onStartCallback(Battle);
+    }
+
+    bool HasEnough(int needed)
+    {
+        if ((Energy?.EnergyRemaining ?? payments.AmountOf(BattleCurrencyType)) >= needed) return true;
+        if (Energy is { } energy) signals.TryFire(new EnergyPopupRequestedSignal(energy.Type, EnergyPopupViewState.OutOfEnergy, isInsufficientFunds: true));
+        else signals.TryFire(new DailyResettingCurrencyPopupViewRequestedSignal(BattleCurrencyType));
+        return false;
+    }
+
+    int EnergyWithRefills(IPlayerEnergyManager energy)
+    {
+        var (all, rules) = (energy.EnergyRemaining, energyConfiguration.GetForType(energy.Type));
+        if (Config.shouldUseRefill) all += energy.EnergyCap * Player.itemAmount(PurchaseableItemTypes.EnergyRefill, GameConsts.Energy.EnergyRefillItemId(energy.Type));
+        if (!Config.shouldUseDiamonds || !rules.popup.allowRefills) return all;
+
+        long diamonds = Player.diamonds;
+        for (var ahead = 0; energy.DailyEnergyPurchases + ahead < rules.maxRefillsPerDay; ahead++)
+        {
+            diamonds -= moreEnergy.GetEnergyPopupCostInDiamonds(energy, ahead);
+            if (diamonds < 0) break;
+            all += moreEnergy.GetAmountOnSale(energy);
+        }
+        return all;
+    }
+}

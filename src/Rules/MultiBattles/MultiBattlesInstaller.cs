@@ -1,0 +1,11 @@
+namespace Game.MultiBattles;
+
+sealed class MultiBattlesInstaller : ProjectInstaller
+{
+    public override void Install(Container services)
+    {
+        services.Bind<IMultiBattleManager, MultiBattleManager>();
+        services.Bind<MultiBattleQueue>();
+        services.Bind<MultiBattleSettingsViewModel>();
+    }
+}

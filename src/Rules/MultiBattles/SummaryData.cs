@@ -1,0 +1,32 @@
+namespace Game.MultiBattles;
+
+/// The sum of a series of battles. Its rewards are copies: what the battles gave is never written.
+public sealed class SummaryData
+{
+    public List<PlayerReward> completionRewards { get; } = [];
+    public List<PlayerReward> firstTimeOnlyRewards { get; } = [];
+    public List<LabeledRewardsGroup> labeledRewards { get; } = [];
+
+    /// What each hero had when he joined, by his serial number.
+    public Dictionary<int, int> HeroesXpData { get; } = [];
+
+    public bool isXpRelevant { get; init; } = true;
+    public BattleCurrencyType battleCurrencyType { get; init; } = BattleCurrencyType.Energy;
+    public int startingPlayerLevel { get; init; }
+
+    public int battles { get; set; }
+    public int victories { get; set; }
+    public int xpEarned { get; set; }
+    public int battleCurrencySpent { get; set; }
+    public int artifactsSold { get; set; }
+    public int goldFromArtifactsSold { get; set; }
+
+    public void AddLabeled(string? label, bool shouldShowFirst, IEnumerable<PlayerReward> rewards)
+    {
+        var place = labeledRewards.FindIndex(group => group.Label == label);
+        List<PlayerReward> sum = place < 0 ? [] : [.. labeledRewards[place].Rewards];
+        sum.AddOrIncreaseAmount(rewards, copyOnNew: true);
+        if (place < 0) labeledRewards.Add(new(sum, shouldShowFirst, ILabeledData.LabelType.FloatingBadge, null, label));
+        else labeledRewards[place] = labeledRewards[place] with { Rewards = sum };
+    }
+}

@@ -1,3 +1,0 @@
-namespace Game.Stages;
-
-public sealed class NoMultiBattles : IMultiBattleManager;

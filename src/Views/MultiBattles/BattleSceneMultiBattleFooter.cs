@@ -1,0 +1,12 @@
+namespace Game.MultiBattles;
+
+/// Which battle of its series this is, on the button that ends the series.
+public sealed class BattleSceneMultiBattleFooter : Component
+{
+    [Inject] readonly IMultiBattleManager series = null!;
+
+    public required ActionButton stopButton { get; init; }
+
+    protected override void OnEnable() =>
+        stopButton.TopText = $"{"MultiBattle.Title".Translate()}: {series.MultiBattlesCompleted + 1}/{series.RequestedAmountOfBattles}";
+}

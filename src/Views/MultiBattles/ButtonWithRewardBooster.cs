@@ -1,0 +1,90 @@
+namespace Game.MultiBattles;
+
+/// The small half of a split button: which booster goes into the battle, and how many the player has.
+public sealed class ButtonWithRewardBooster(SplitActionButton split) : Component
+{
+    [Inject] readonly ILocalPlayerProvider players = null!;
+
+    PanelNotificationController? badge;
+    RewardBoostersView? popup;
+    Func<RewardsBoosterType, bool> isChosen = _ => false;
+    Action<RewardsBoosterType, bool> choose = (_, _) => { };
+    bool isForSeries;
+
+    public SplitActionButton Split => split;
+
+    public bool IsInteractable
+    {
+        set => split.Button.Interactable = split.DropDownButton.Interactable = value;
+    }
+
+    /// For one battle: one of the three.
+    public void Setup(RewardsBoosterType chosen, Action<RewardsBoosterType> onChosen)
+    {
+        (isForSeries, isChosen) = (false, booster => booster == chosen);
+        choose = (booster, _) =>
+        {
+            chosen = booster;
+            ClosePopup();
+            onChosen(booster);
+        };
+        Refresh();
+    }
+
+    /// For a series: each may be allowed by itself, and is used as long as there is one.
+    public void SetupMultiBattle(MultiBattleConfig config)
+    {
+        isForSeries = true;
+        isChosen = booster => players.LocalPlayer!.BoosterCount(booster) > 0
+            && (booster == RewardsBoosterType.Booster5X ? config.is5XRewardsBoostEnabled : config.is2XRewardsBoostEnabled);
+        choose = (booster, isOn) =>
+        {
+            if (booster == RewardsBoosterType.Booster5X) config.is5XRewardsBoostEnabled = isOn;
+            else config.is2XRewardsBoostEnabled = isOn;
+        };
+        Refresh();
+    }
+
+    protected override void OnCreate() => split.DropDownButton.Clicked += OpenPopup;
+
+    protected override void OnEnable() => Refresh();
+
+    protected override void OnDisable() => ClosePopup();
+
+    void Refresh()
+    {
+        if (!IsOn) return;
+        var boosters = Enum.GetValues<RewardsBoosterType>();
+        split.DropDownButton.Text = boosters.LastOrDefault(isChosen).Title();
+        var owned = boosters.Sum(players.LocalPlayer!.BoosterCount);
+        badge ??= new TemplateRef<PanelNotificationController>(root => root.Fill().Badges()).Create(split.DropDownButton);
+        if (owned > 0) badge.SetNumberedNotification(owned);
+        else badge.DisableAll();
+    }
+
+    void OpenPopup()
+    {
+        ClosePopup();
+        var screen = Object.GetInParents<PresentableScreen>()!.Object;
+        var foot = screen.ToLocal(split.GetCenterWorldPoint()).Y - screen.Min.Y + split.Object.Size.Y / 2 + 14;
+        popup = new TemplateRef<RewardBoostersView>(root => RewardBoostersView.Build(root, isForSeries, foot)).Create(screen);
+        popup.OnBackgroundClicked += ClosePopup;
+        popup.Show(isChosen, (booster, isOn) =>
+        {
+            choose(booster, isOn);
+            Refresh();
+        });
+    }
+
+    void ClosePopup()
+    {
+        popup?.Object.Destroy();
+        popup = null;
+    }
+}
+
+public sealed class RewardBoosterMenu : IRewardBoosterMenu
+{
+    public void Setup(SplitActionButton button, RewardsBoosterType chosen, Action<RewardsBoosterType> onChosen) =>
+        (button.Object.Get<ButtonWithRewardBooster>() ?? button.Object.Add(new ButtonWithRewardBooster(button))).Setup(chosen, onChosen);
+}

@@ -1,0 +1,61 @@
+namespace Game.MultiBattles;
+
+/// On the result of a battle in a series: counts down to the next one. However it ends, no series is left running without it.
+public sealed class MultiBattleFooterView : Component, IUpdate
+{
+    const float CountdownSeconds = 5;
+
+    [Inject] readonly IMultiBattleManager series = null!;
+    [Inject] readonly IBattleOrchestrator orchestrator = null!;
+    [Inject] readonly IBattleStarter starter = null!;
+    [Inject] readonly IScreensStackManager screens = null!;
+    [Inject] readonly MultiBattleSummaryUIController summary = null!;
+
+    float? secondsLeft;
+
+    /// The series is over: the usual buttons may come back.
+    public event Action? Stopped;
+
+    public required Label topText { get; init; }
+    public required ProgressBar timerSlider { get; init; }
+    public required Button stopButton { get; init; }
+
+    /// When the result of a battle opens. True while the series goes on; else the sum of one that has just ended is shown.
+    public bool Begin()
+    {
+        secondsLeft = series.IsMultiBattleRunning ? CountdownSeconds : null;
+        topText.Text = $"{"MultiBattle.MultiBattlesCompleted".Translate()}: {series.MultiBattlesCompleted}/{series.RequestedAmountOfBattles}";
+        Object.SetActive(series.IsMultiBattleRunning);
+        summary.ShowIfDue().Forget();
+        return series.IsMultiBattleRunning;
+    }
+
+    public void Update()
+    {
+        if (secondsLeft is not { } left) return;
+        timerSlider.Part = left / CountdownSeconds;
+        secondsLeft = left - Loop.UnscaledDelta;
+        if (secondsLeft > 0) return;
+
+        secondsLeft = null;
+        var before = orchestrator.currBattleInfo!;
+        starter.RestartBattle(before, isMultiBattle: true, series.Party);
+        if (orchestrator.currBattleInfo == before) Stop();
+    }
+
+    protected override void OnCreate() => stopButton.Clicked += Stop;
+
+    protected override void OnDisable()
+    {
+        if (secondsLeft is not null && !screens.IsApplicationQuitting) Stop();
+    }
+
+    void Stop()
+    {
+        secondsLeft = null;
+        series.StopMultiBattle(StopReasons.MANUAL);
+        summary.ShowIfDue().Forget();
+        Object.SetActive(false);
+        Stopped?.Invoke();
+    }
+}

@@ -1,0 +1,12 @@
+namespace Game.MultiBattles;
+
+sealed class MultiBattleScreensInstaller : KingdomInstaller
+{
+    public override void Install(Container services)
+    {
+        services.BindAll<MultiBattleSettingsDialogUIController>();
+        services.BindAll<MultiBattleQueueUIController>();
+        services.BindAll<MultiBattleSummaryUIController>();
+        services.BindAll<RewardBoosterMenu>();
+    }
+}

@@ -1,0 +1,55 @@
+namespace Game.MultiBattles;
+
+public static class MultiBattleSettingsScene
+{
+    public const string Name = "MultiBattleSettingsDialogScene";
+
+    const float Width = 556, RowHeight = 62;
+
+    [Scene(Name)]
+    public static MultiBattleSettingsView Build(SceneObject root)
+    {
+        root.Fill();
+        root.Veil();
+        root.Purse([TopPanelCurrency.Energy, TopPanelCurrency.MultiBattleCurrency, TopPanelCurrency.Diamond]);
+        var dialog = root.Dialog("MultiBattle", width: 640, height: 850).Move(y: -30).Pops();
+
+        dialog.Text("MultiBattle.HowOften", Letters.Strong(27)).AutoSize(20).Top(Width, 40, y: 72);
+        var picker = dialog.SunkField().Top(Width, 100, y: 118);
+        var options = dialog.Column(spacing: 10).Top(Width, 4 * RowHeight + 30, y: 240);
+        var queue = dialog.ActionButton("MultiBattle.Queue", Palette.Blue, textSize: 27, "heroes").Top(420, 76, y: 548);
+        var start = dialog.Child("StartPlace").Bottom(Width, 110, y: 46).SplitButton("Start", "", Palette.Yellow);
+
+        return root.Add(new MultiBattleSettingsView
+        {
+            closeButton = dialog.CloseButton(),
+            lessButton = Step(picker, "Less", "−").Left(x: 14),
+            moreButton = Step(picker, "More", "+").Right(x: -14),
+            amountSlider = picker.Slider(1).Center(330, 44),
+            stopOnLoseToggle = Option(options, "skull", "MultiBattle.StopOnLose"),
+            stopWhenAllReachMaxLevelToggle = Option(options, "up", "MultiBattle.StopAtLevelLimit"),
+            useRefillToggle = Option(options, "refill-energy", "MultiBattle.UseRefills"),
+            useDiamondsToggle = Option(options, "diamond", "MultiBattle.UseDiamonds"),
+            heroQueueButton = queue,
+            heroQueueBadge = queue.Badges(),
+            noTokensText = dialog.Text("", Letters.Strong(23) with { Color = Palette.Worse }).AutoSize(18).Bottom(Width, 36, y: 170),
+            startButton = start.Object.Add(new ButtonWithRewardBooster(start)),
+        });
+    }
+
+    static ActionButton Step(IPlaced at, string name, string sign)
+    {
+        var button = at.ActionButton(sign, Palette.Slate, textSize: 36).Center(76, 72);
+        button.Object.Name = name;
+        return button;
+    }
+
+    /// The toggle's parent is its row.
+    static Toggle Option(IPlaced list, string icon, string text)
+    {
+        var row = list.Child("Option").Center(Width, RowHeight);
+        row.Icon(icon, 48).Left();
+        row.Text(text, Letters.Body(24)).Wrapped().AutoSize(18).Aligned(Align.Start).Left(380, RowHeight, x: 62);
+        return row.Switch().Right(x: -4);
+    }
+}

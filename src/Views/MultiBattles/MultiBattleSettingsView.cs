@@ -1,0 +1,110 @@
+namespace Game.MultiBattles;
+
+/// Where a series of battles begins: how often, until when, and at what cost.
+public sealed class MultiBattleSettingsView : PresentableScreen, IUIControllerView<ShowMultiBattleSettingsSignal>
+{
+    [Inject] readonly MultiBattleSettingsViewModel viewModel = null!;
+    [Inject] readonly MultiBattleQueue queue = null!;
+    [Inject] readonly IUIController<MultiBattleQueuePayload> queueScreen = null!;
+    [Inject] readonly IPlayerDailyDataManager daily = null!;
+
+    /// The highest amount follows the limit when that changes.
+    int amount, most;
+
+    public required Button closeButton { get; init; }
+    public required Button lessButton { get; init; }
+    public required Button moreButton { get; init; }
+    public required Slider amountSlider { get; init; }
+    public required Toggle stopOnLoseToggle { get; init; }
+    public required Toggle stopWhenAllReachMaxLevelToggle { get; init; }
+    public required Toggle useRefillToggle { get; init; }
+    public required Toggle useDiamondsToggle { get; init; }
+    public required Button heroQueueButton { get; init; }
+    public required PanelNotificationController heroQueueBadge { get; init; }
+    public required Label noTokensText { get; init; }
+    public required ButtonWithRewardBooster startButton { get; init; }
+
+    public override bool IsFullScreen => false;
+
+    public void UpdatePayload(ShowMultiBattleSettingsSignal payload)
+    {
+        viewModel.HandleShowSignal(payload);
+        amount = most = 0;
+        var (kind, config) = (viewModel.ConfigType, viewModel.Config);
+        if (kind.IsHeroQueueRelevant) queue.Prepare(viewModel.Battle.ActiveStartRules);
+        Offer(stopOnLoseToggle, config.shouldStopOnLose, isShown: true);
+        Offer(stopWhenAllReachMaxLevelToggle, config.shouldStopWhenAllReachMaxLevel, viewModel.IsXpRelevant);
+        Offer(useRefillToggle, config.shouldUseRefill, kind.IsEnergyRelevant);
+        Offer(useDiamondsToggle, config.shouldUseDiamonds, kind.IsEnergyRelevant);
+        heroQueueButton.Object.SetActive(kind.IsHeroQueueRelevant);
+        startButton.Split.HasDropDown = viewModel.ShouldShowRewardBoosters;
+
+        TopPanelCurrency[] tokens = kind.IsUsingTokens ? [TopPanelCurrency.MultiBattleCurrency] : [];
+        TopPanelController!.SetState(new([], [TopPanelCurrency.Energy, .. tokens, TopPanelCurrency.Diamond]));
+        TopPanelController.UpdateBattleCurrency(viewModel.BattleCurrencyType);
+        Refresh();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        closeButton.Clicked += Close;
+        lessButton.Clicked += () => Pick(amount - 1);
+        moreButton.Clicked += () => Pick(amount + 1);
+        (amountSlider.IsWhole, amountSlider.Least) = (true, 0);
+        amountSlider.Changed += value => Pick((int)value);
+        stopOnLoseToggle.Changed += isOn => viewModel.Config.shouldStopOnLose = isOn;
+        stopWhenAllReachMaxLevelToggle.Changed += isOn => viewModel.Config.shouldStopWhenAllReachMaxLevel = isOn;
+        useRefillToggle.Changed += isOn => Change(() => viewModel.Config.shouldUseRefill = isOn);
+        useDiamondsToggle.Changed += isOn => Change(() => viewModel.Config.shouldUseDiamonds = isOn);
+        heroQueueButton.Clicked += HeroQueueClicked;
+        startButton.Split.Button.Clicked += () => viewModel.Start(amount, makeWay: Close);
+    }
+
+    protected override void OnGainedFocus() => Refresh();
+
+    static void Offer(Toggle toggle, bool isOn, bool isShown)
+    {
+        toggle.SetQuietly(isOn);
+        toggle.Object.Parent!.SetActive(isShown);
+    }
+
+    void Change(Action setting)
+    {
+        setting();
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        var wasAtLimit = amount == most;
+        amountSlider.Most = most = Math.Max(1, viewModel.MaxBattles);
+        Pick(wasAtLimit ? most : amount);
+        startButton.SetupMultiBattle(viewModel.Config);
+        startButton.IsInteractable = viewModel.ShouldAllowToStart;
+        noTokensText.Text = viewModel.ShouldAllowToStart ? ""
+            : $"{"MultiBattle.MoreTokensIn".Translate()} {TimeFormatter.FormatTimer(daily.secondsToRefresh, shorten: true)}";
+        if (queue.SerialIds.Count > 0) heroQueueBadge.SetDynamicWidthNotificationText($"{queue.SerialIds.Count}");
+        else heroQueueBadge.DisableAll();
+    }
+
+    void Pick(int wanted)
+    {
+        amountSlider.Value = amount = Math.Clamp(wanted, 1, most);
+        (lessButton.Interactable, moreButton.Interactable) = (amount > 1, amount < most);
+        startButton.Split.Button.Text = $"{"Start".Translate()} ×{amount}";
+    }
+
+    void HeroQueueClicked()
+    {
+        var battle = viewModel.Battle;
+        if (battle.localPlayerStartingArmy.Count < IPlayer.PARTY_MAX_SIZE)
+        {
+            queueScreen.Show(new([.. battle.localPlayerStartingArmy], battle.ActiveStartRules)).Forget();
+            return;
+        }
+        CharacterAlertDialog.LoadDialog(
+            "MultiBattle.QueueFullPartyDesc".Translate(), "MultiBattle.QueueFullParty".Translate(), "MultiBattle.QueueFullPartyConfirm", "Cancel",
+            sentiment: DialogSentiment.Positive).onAccept += Close;
+    }
+}

@@ -1,0 +1,44 @@
+namespace Game.MultiBattles;
+
+public static class MultiBattleSummaryScene
+{
+    public const string Name = "MultiBattleSummaryScene";
+
+    const float Width = 580;
+
+    [Scene(Name)]
+    public static MultiBattleSummaryView Build(SceneObject root)
+    {
+        root.Fill();
+        root.Veil();
+        var dialog = root.Dialog("MultiBattle.Summary", width: 660, height: 950).Move(y: -20).Pops();
+        var stats = dialog.Row(spacing: 14).Top(Width, 100, y: 74);
+        var (battles, spent, xp) = (Stat(stats, "battle", "MultiBattle.Victories"), Stat(stats, "energy", ""), Stat(stats, "xp-player", "MultiBattle.Experience"));
+        var field = dialog.SunkField().Top(Width, 290, y: 190);
+        var heroes = dialog.Viewport().Top(Width, 190, y: 496).Row(spacing: 14).Left(0, 190);
+        heroes.Object.Add(new Scroll { IsHorizontal = true, IsVertical = false, IsTouchTarget = true });
+
+        return root.Add(new MultiBattleSummaryView
+        {
+            closeButton = dialog.CloseButton(),
+            doneButton = dialog.ActionButton("Done", Palette.Yellow).Bottom(380, 104, y: 42),
+            battlesStat = battles,
+            currencyStat = spent,
+            xpStat = xp,
+            rewardsPanel = field.RewardsPanel(cellSize: 96, spacing: 14).Fill(8),
+            noRewardsText = field.Text("MultiBattle.NoRewards", Letters.Quiet(26)).Wrapped().Fill(30),
+            heroesXpSummary = heroes.Object,
+            notesText = dialog.Text("", Letters.Strong(24)).Wrapped().AutoSize(18).Top(Width, 96, y: 696),
+        });
+    }
+
+    static SummaryStat Stat(IPlaced row, string icon, string title)
+    {
+        var field = row.SunkField().Center(184, 100);
+        return new(
+            field.Object, field.Icon(icon, 44).BottomLeft(x: 12, y: 12), field.Text(title, Letters.Quiet(21)).AutoSize(15).Top(170, 32, y: 8),
+            field.Text("", Letters.Strong(30)).AutoSize(20).BottomRight(118, 44, x: -8, y: 12));
+    }
+}
+
+public sealed record SummaryStat(SceneObject Field, Painting Icon, Label Title, Label Value);

@@ -1,0 +1,63 @@
+namespace Game.MultiBattles;
+
+/// What a series of battles has cost and brought.
+public sealed class MultiBattleSummaryView : PresentableScreen, IUIControllerView<SummaryData>
+{
+    const float CellWidth = 104, CellGap = 14;
+
+    static readonly TemplateRef<AllHeroesCellWithXpBar> heroCell = new(root => AllHeroesCellWithXpBar.Create(root.Center(CellWidth, 170), CellWidth).Top(y: 8));
+
+    public required Button closeButton { get; init; }
+    public required Button doneButton { get; init; }
+    public required SummaryStat battlesStat { get; init; }
+    public required SummaryStat currencyStat { get; init; }
+    public required SummaryStat xpStat { get; init; }
+    public required RewardsPanel rewardsPanel { get; init; }
+    public required Label noRewardsText { get; init; }
+    public required SceneObject heroesXpSummary { get; init; }
+
+    /// The player's new level, and what was sold.
+    public required Label notesText { get; init; }
+
+    public override bool IsFullScreen => false;
+
+    public void UpdatePayload(SummaryData sum)
+    {
+        battlesStat.Value.Text = $"{sum.victories}/{sum.battles}";
+        currencyStat.Title.Text = (sum.battleCurrencyType == BattleCurrencyType.VazovidiBossKeys ? "EnergyType.Vazovidi" : "Energy.Energy").Translate();
+        currencyStat.Value.Text = sum.battleCurrencySpent.ToGameString();
+        currencyStat.Icon.ShowIcon(BattleCurrencySpriteIcons.GetBattleCurrencySprite(sum.battleCurrencyType) ?? "energy");
+        xpStat.Field.SetActive(sum.isXpRelevant);
+        xpStat.Value.Text = sum.xpEarned.ToGameString();
+
+        rewardsPanel.ShowRewards(sum.completionRewards, sum.firstTimeOnlyRewards, sum.labeledRewards, new() { shouldSortRewards = true, allowProgressBar = true });
+        noRewardsText.Object.SetActive(sum is { completionRewards: [], firstTimeOnlyRewards: [], labeledRewards: [] });
+        notesText.Text = string.Join('\n', Notes(sum));
+        ShowHeroes(sum.isXpRelevant ? sum.HeroesXpData : []);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        closeButton.Clicked += Close;
+        doneButton.Clicked += Close;
+    }
+
+    IEnumerable<string> Notes(SummaryData sum)
+    {
+        var level = LocalPlayer!.DisplayLevel;
+        var gained = level - sum.startingPlayerLevel;
+        if (gained != 0)
+            yield return (gained > 1 ? "MultiBattle.PlayerLevelUpMultiple" : "MultiBattle.PlayerLevelUp").Translate(("currentLevel", level), ("levelsGained", gained));
+        if (sum.artifactsSold > 0)
+            yield return "MutliBattle.AutoSellFooter".Translate(("count_pluralize", sum.artifactsSold), ("gold", sum.goldFromArtifactsSold.ToGameString()));
+    }
+
+    void ShowHeroes(Dictionary<int, int> xpAtStart)
+    {
+        heroesXpSummary.Clear();
+        foreach (var (serialId, xp) in xpAtStart)
+            if (LocalPlayer!.GetCharacterBySerialId(serialId) is { } hero) heroCell.Create(heroesXpSummary).Setup(hero, xp);
+        heroesXpSummary.SizeDelta = heroesXpSummary.SizeDelta with { X = Math.Max(heroesXpSummary.Parent!.Size.X, xpAtStart.Count * (CellWidth + CellGap)) };
+    }
+}

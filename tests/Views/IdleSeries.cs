@@ -1,0 +1,29 @@
+namespace Tests;
+
+/// A series of battles in which nothing happens, for tests that need to say only one thing of it.
+record IdleSeries(bool IsMultiBattleRunning = false) : IMultiBattleManager
+{
+    public event Action? OnRequestedToStopAfterBattle { add { } remove { } }
+
+    public int RequestedAmountOfBattles => 0;
+    public int MultiBattlesCompleted => 0;
+    public bool HasStopBeenRequested => false;
+    public MultiBattleConfig? CurrentConfig { get; init; }
+    public IReadOnlyList<ICharacter> Party => [];
+    public SummaryData SummaryDisplayData { get; } = new();
+
+    /// Why it was ended.
+    public string? Stop { get; private set; }
+
+    public void StopMultiBattle(string reason) => Stop = reason;
+    public RewardsBoosterType GetRewardsBoosterType(MultiBattleConfigType configType) => RewardsBoosterType.None;
+    public void StartMultiBattle(MultiBattleConfigType configType, int amountOfBattles, BattleInfo battleInfo, BattleCurrencyType battleCurrencyType) { }
+    public void StopAfterBattle() { }
+    public void ResetData() { }
+    public void ReportArtifactsSold(int count, int gold) { }
+    public void ReportPlayerLevelUp(IReadOnlyList<PlayerReward> rewards) { }
+
+    public void ReportBattleCompleted(BattleInfo battleInfo, IReadOnlyList<PlayerReward> completionRewards, IReadOnlyList<PlayerReward>? firstTimeOnlyRewards,
+        IReadOnlyList<LabeledRewardsGroup>? labeledRewardsGroups, IReadOnlyList<ICharacter> charactersBeforeXp)
+    { }
+}
