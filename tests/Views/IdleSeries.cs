@@ -1,3 +1,11 @@
+using Game.Battles;
+using Game.Battles.Costs;
+using Game.Characters;
+using Game.MultiBattles;
+using Game.Rewards;
+using Game.Rewards.Items;
+using Game.Stages;
+
 namespace Tests;
 
 /// A series of battles in which nothing happens, for tests that need to say only one thing of it.

@@ -30,7 +30,6 @@ public sealed partial class BattleInfo
     public StageStars? stageStars { get; set; }
     public RewardsBoosterType rewardsBoosterType { get; set; }
 
-    /// Serial numbers of heroes with what they knew when a series of battles began.
     public bool PopulateEnemiesWithRecommendedArtifacts { get; set; }
     public int? TowerAttackNumber { get; set; }
 

@@ -1,3 +1,6 @@
+using Game.Dungeons;
+using Game.Stages;
+
 namespace Game.MultiBattles;
 
 public static class MultiBattleConfigTypeExtensions

@@ -1,3 +1,7 @@
+using Game.Analytics;
+using Game.Battles;
+using Game.Stages;
+
 namespace Game.MultiBattles;
 
 public static class MultiBattleEvents

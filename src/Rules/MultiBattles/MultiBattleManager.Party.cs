@@ -1,3 +1,8 @@
+using Game.Battles;
+using Game.Battles.Starts;
+using Game.Characters;
+using Game.Players;
+
 namespace Game.MultiBattles;
 
 /// Who fights: heroes from the queue take the free places, and make way when they can learn no more.

@@ -1,3 +1,15 @@
+using Game.Analytics;
+using Game.Artifacts;
+using Game.Battles;
+using Game.Battles.Costs;
+using Game.Characters;
+using Game.Players;
+using Game.Rewards;
+using Game.Rewards.Items;
+using Game.Stages;
+using Infrastructure.Localization;
+using Infrastructure.Logging;
+
 namespace Game.MultiBattles;
 
 /// Keeps the count of a series, and decides after each battle whether it goes on, and with whom.

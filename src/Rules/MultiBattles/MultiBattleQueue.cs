@@ -1,7 +1,12 @@
+using Game.Characters;
+using Game.Players;
+using Game.Stages;
+using Game.Workshops.TrainingGrounds;
+
 namespace Game.MultiBattles;
 
 /// The heroes who wait for a place in a series of battles, to learn by it.
-public sealed class MultiBattleQueue(ILocalPlayerProvider players, Lazy<ITrainingGroundsLockHelper> training)
+public sealed class MultiBattleQueue(ILocalPlayerProvider players, ITrainingGroundsLockHelper? training = null)
 {
     public const int Capacity = 20;
 
@@ -20,7 +25,7 @@ public sealed class MultiBattleQueue(ILocalPlayerProvider players, Lazy<ITrainin
     public void Prepare(FullBattleRulesPack? rules)
     {
         if (arranged.Count == 0) arranged.AddRange(Saved);
-        arranged.RemoveAll(id => Owned(id) is not { } hero || training.Value.IsLocked(hero));
+        arranged.RemoveAll(id => Owned(id) is not { } hero || training?.IsLocked(hero) == true);
         Saved.Clear();
         Saved.AddRange(arranged.Where(id => MayWait(Owned(id)!, rules)));
     }

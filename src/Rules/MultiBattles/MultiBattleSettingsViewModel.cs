@@ -1,3 +1,12 @@
+using Game.Battles;
+using Game.Battles.Costs;
+using Game.Players;
+using Game.Players.Energy;
+using Game.Rewards.Items;
+using Game.Stages;
+using Game.Wording;
+using Infrastructure.Signals;
+
 namespace Game.MultiBattles;
 
 /// How often the player could fight a stage with what he has and allows, and the start of that series.

@@ -1,3 +1,6 @@
+using Game.Stages;
+using Infrastructure.Wiring;
+
 namespace Game.MultiBattles;
 
 sealed class MultiBattlesInstaller : ProjectInstaller

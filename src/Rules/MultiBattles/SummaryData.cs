@@ -1,3 +1,6 @@
+using Game.Battles.Costs;
+using Game.Rewards;
+
 namespace Game.MultiBattles;
 
 /// The sum of a series of battles. Its rewards are copies: what the battles gave is never written.

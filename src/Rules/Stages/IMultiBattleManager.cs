@@ -1,3 +1,11 @@
+using Game.Artifacts;
+using Game.Battles;
+using Game.Battles.Costs;
+using Game.Characters;
+using Game.MultiBattles;
+using Game.Rewards;
+using Game.Rewards.Items;
+
 namespace Game.Stages;
 
 /// Fights the same battle again and again, and tells at the end what came of it.

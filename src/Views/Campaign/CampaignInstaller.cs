@@ -1,3 +1,4 @@
+using Game.Campaign.Stories;
 using Game.Installers;
 using Infrastructure.Wiring;
 

@@ -1,3 +1,7 @@
+using Game.Campaign.Difficulties;
+using Game.Campaign.Hud;
+using Game.Campaign.Maps;
+using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
 namespace Game.Campaign;

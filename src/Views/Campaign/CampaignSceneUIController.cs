@@ -1,8 +1,12 @@
 using Game.Campaign.Episodes;
 using Game.Campaign.Stories;
+using Game.PartySelection;
+using Game.PlayModes;
 using Game.Screens.Controllers;
 using Game.Screens.Routing;
 using Game.Shell;
+using Game.Stages;
+using Infrastructure.Waiting;
 
 namespace Game.Campaign;
 

@@ -1,3 +1,9 @@
+using Engine;
+using Game.Kit;
+using Game.Stages;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+
 namespace Game.MultiBattles;
 
 /// Which battle of its series this is, on the button that ends the series.

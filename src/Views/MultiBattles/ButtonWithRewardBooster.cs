@@ -1,3 +1,14 @@
+using Engine;
+using Engine.Building;
+using Game.Completion.Actions;
+using Game.Kit;
+using Game.Players;
+using Game.Rewards.Items;
+using Game.Screens;
+using Game.Stages;
+using Game.Widgets.Badges;
+using Infrastructure.Wiring;
+
 namespace Game.MultiBattles;
 
 /// The small half of a split button: which booster goes into the battle, and how many the player has.

@@ -1,3 +1,15 @@
+using Engine;
+using Engine.Input;
+using Engine.Typography;
+using Game.Battles;
+using Game.Battles.Starts;
+using Game.Kit;
+using Game.Screens;
+using Game.Stages;
+using Infrastructure.Localization;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
 namespace Game.MultiBattles;
 
 /// On the result of a battle in a series: counts down to the next one. However it ends, no series is left running without it.

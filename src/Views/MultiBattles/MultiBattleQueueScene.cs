@@ -1,3 +1,9 @@
+using Engine;
+using Engine.Building;
+using Engine.Typography;
+using Game.Heroes.Lists;
+using Game.Kit;
+
 namespace Game.MultiBattles;
 
 public static class MultiBattleQueueScene

@@ -1,10 +1,21 @@
+using Engine.Input;
+using Engine.Typography;
+using Game.Characters;
+using Game.Heroes.Lists;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Stages;
+using Game.Workshops.TrainingGrounds;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+
 namespace Game.MultiBattles;
 
 /// All heroes who could still learn by this battle. A tap puts one last in the queue, or takes him out.
 public sealed class MultiBattleQueueSelectionView : PresentableScreen, IUIControllerView<MultiBattleQueuePayload>, IAllHeroesDataProvider
 {
     [Inject] readonly MultiBattleQueue queue = null!;
-    [Inject] readonly ITrainingGroundsLockHelper training = null!;
+    [Inject] readonly ITrainingGroundsLockHelper? training = null;
 
     MultiBattleQueuePayload battle = new([], null);
 
@@ -62,7 +73,7 @@ public sealed class MultiBattleQueueSelectionView : PresentableScreen, IUIContro
 
     void Press(ICharacter hero)
     {
-        if (training.IsLocked(hero)) training.ShowLockDialog(hero, onAccept: () => Press(hero));
+        if (training?.IsLocked(hero) == true) training.ShowLockDialog(hero, onAccept: () => Press(hero));
         else queue.Toggle(hero);
         Refresh();
     }
@@ -76,5 +87,5 @@ public sealed class MultiBattleQueueSelectionView : PresentableScreen, IUIContro
 
     void Fill(AllHeroesQueueCell cell, ICharacter hero) => cell.Init(queue.SerialIds.ToList().IndexOf(hero.SerialId), hero, StateOf(hero));
 
-    AllHeroesCell.CellState StateOf(ICharacter? hero) => hero is not null && training.IsLocked(hero) ? AllHeroesCell.CellState.Locked : AllHeroesCell.CellState.Default;
+    AllHeroesCell.CellState StateOf(ICharacter? hero) => hero is not null && training?.IsLocked(hero) == true ? AllHeroesCell.CellState.Locked : AllHeroesCell.CellState.Default;
 }

@@ -1,3 +1,7 @@
+using Game.Characters;
+using Game.Screens.Controllers;
+using Game.Stages;
+
 namespace Game.MultiBattles;
 
 /// The party that the queue is to fill up, and the rules of its battle.

@@ -1,3 +1,6 @@
+using Game.Installers;
+using Infrastructure.Wiring;
+
 namespace Game.MultiBattles;
 
 sealed class MultiBattleScreensInstaller : KingdomInstaller

@@ -1,3 +1,6 @@
+using Game.Screens.Controllers;
+using Game.Stages;
+
 namespace Game.MultiBattles;
 
 public sealed class MultiBattleSettingsDialogUIController(UIControllerInjectedDependencies deps)

@@ -1,3 +1,12 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Typography;
+using Game.Bars;
+using Game.Currencies;
+using Game.Kit;
+using Game.Widgets.Badges;
+
 namespace Game.MultiBattles;
 
 public static class MultiBattleSettingsScene

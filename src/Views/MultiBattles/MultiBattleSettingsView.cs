@@ -1,3 +1,18 @@
+using Engine.Input;
+using Engine.Typography;
+using Game.Currencies;
+using Game.Kit;
+using Game.Players;
+using Game.Saves;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Game.Stages;
+using Game.Widgets.Badges;
+using Infrastructure.Localization;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
 namespace Game.MultiBattles;
 
 /// Where a series of battles begins: how often, until when, and at what cost.
@@ -105,6 +120,6 @@ public sealed class MultiBattleSettingsView : PresentableScreen, IUIControllerVi
         }
         CharacterAlertDialog.LoadDialog(
             "MultiBattle.QueueFullPartyDesc".Translate(), "MultiBattle.QueueFullParty".Translate(), "MultiBattle.QueueFullPartyConfirm", "Cancel",
-            sentiment: DialogSentiment.Positive).onAccept += Close;
+            sentiment: CharacterAlertDialog.DialogSentiment.Positive).onAccept += Close;
     }
 }

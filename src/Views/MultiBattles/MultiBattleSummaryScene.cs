@@ -1,3 +1,11 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Kit;
+using Game.Rewards;
+
 namespace Game.MultiBattles;
 
 public static class MultiBattleSummaryScene

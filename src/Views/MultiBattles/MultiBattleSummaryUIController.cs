@@ -1,3 +1,7 @@
+using Engine;
+using Game.Screens.Controllers;
+using Game.Stages;
+
 namespace Game.MultiBattles;
 
 public sealed class MultiBattleSummaryUIController(UIControllerInjectedDependencies deps, IMultiBattleManager series, FrameLoop loop)

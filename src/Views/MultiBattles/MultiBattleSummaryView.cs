@@ -1,3 +1,18 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Typography;
+using Game.Battles.Costs;
+using Game.Heroes.Lists;
+using Game.Kit;
+using Game.Players;
+using Game.Rewards;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.StaticData.Icons;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+
 namespace Game.MultiBattles;
 
 /// What a series of battles has cost and brought.

@@ -1,3 +1,7 @@
+using Engine;
+using Engine.Building;
+using Game.Kit;
+
 namespace Game.MultiBattles;
 
 public static class MultiBattleWords

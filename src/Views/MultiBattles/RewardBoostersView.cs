@@ -1,3 +1,15 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Game.Bars;
+using Game.Currencies;
+using Game.Kit;
+using Game.Players;
+using Game.Rewards.Items;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+
 namespace Game.MultiBattles;
 
 /// The boosters to choose from, over the button that they belong to. One that the player lacks is grey.

@@ -14,7 +14,7 @@ namespace Tests.Battles;
 
 public sealed class BattleStartTests : IDisposable
 {
-    readonly Series series = new();
+    readonly IdleSeries series = new() { CurrentConfig = new() { shouldUseRefill = true, shouldUseDiamonds = true } };
     readonly StartedGame game;
     readonly Stopped orchestrator = new();
     readonly List<EnergyPopupRequestedSignal> offers = [];

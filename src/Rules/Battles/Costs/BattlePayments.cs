@@ -1,5 +1,6 @@
 using Game.Analytics;
 using Game.HexIsland;
+using Game.MultiBattles;
 using Game.Players;
 using Game.Players.Energy;
 using Game.Rewards.Items;

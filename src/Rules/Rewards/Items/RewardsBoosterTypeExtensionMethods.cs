@@ -1,3 +1,5 @@
+using Game.Players;
+
 namespace Game.Rewards.Items;
 
 public static class RewardsBoosterTypeExtensionMethods

@@ -8,6 +8,7 @@ using Game.Battles.Hud.Pause;
 using Game.Battles.Hud.Progress;
 using Game.Battles.Surfaces;
 using Game.Kit;
+using Game.MultiBattles;
 using Game.Widgets.Toggles;
 
 namespace Game.Battles.Hud;

@@ -1,4 +1,7 @@
 using Engine;
+using Engine.Building;
+using Engine.Input;
+using Game.Kit;
 using Game.Widgets.Toggles;
 
 namespace Game.Campaign.Difficulties;

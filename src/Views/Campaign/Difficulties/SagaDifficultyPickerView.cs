@@ -1,8 +1,12 @@
 using Engine;
 using Engine.Input;
 using Game.Art;
+using Game.Kit;
+using Game.Kit.Surfaces;
 using Game.Widgets.FloatingLabels;
 using Game.Widgets.Toggles;
+using Game.Wording;
+using Infrastructure.Localization;
 using Infrastructure.Wiring;
 
 namespace Game.Campaign.Difficulties;

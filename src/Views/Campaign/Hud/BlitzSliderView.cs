@@ -2,8 +2,10 @@ using Engine;
 using Engine.Input;
 using Game.Campaign.Prizes;
 using Game.Kit;
+using Game.Rewards.Chances;
 using Game.Screens.Tooltips;
 using Game.Widgets.Badges;
+using Infrastructure.Localization;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
 

@@ -8,7 +8,7 @@ namespace Game.Campaign.Hud;
 /// The name of a land on cloth, its number, and the set that is found there.
 public sealed class EpisodeMapTitleView : Component
 {
-    public required Label titleText { get; init; }
+    public required ArchedLabel titleText { get; init; }
     public required Label episodeNumberingTitleText { get; init; }
     public required EpisodeSetButton episodeArtifactButton { get; init; }
 

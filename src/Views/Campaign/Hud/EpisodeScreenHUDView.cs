@@ -1,7 +1,9 @@
 using Engine;
+using Engine.Building;
 using Engine.Input;
 using Game.Campaign.Episodes;
 using Game.Campaign.Maps;
+using Game.Screens;
 using Game.Tutorials;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;

@@ -1,7 +1,11 @@
 using Game.Campaign.Episodes;
 using Game.Campaign.Maps;
 using Game.Rewards.Items;
+using Game.Screens;
+using Game.Stages;
+using Infrastructure.Logging;
 using Infrastructure.Signals;
+using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 
 namespace Game.Campaign.Hud;

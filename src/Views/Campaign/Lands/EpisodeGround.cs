@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Game.Campaign.Lands;
 
 /// A land from near: its sea and all its islands.
-sealed record EpisodeGround(int Episode) : Still
+public sealed record EpisodeGround(int Episode) : Still
 {
     public static readonly Vector2 Size = new(720, 1600);
 

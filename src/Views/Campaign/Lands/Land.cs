@@ -1,21 +1,20 @@
 using System.Numerics;
 using Game.Art;
+using Game.Art.Landscapes;
+using Infrastructure.Content;
 
 namespace Game.Campaign.Lands;
 
 /// How an episode looks from above: a row of lands.json. Its islands lie on a ground 720 by 1600, from the first to the boss's.
+/// It stands at (x, y) of the chart. The tones dye leaves, stones and roofs; rock and ice have rugged coasts.
 [Rows("campaign/lands", IsReadAlone = true)]
-public sealed record Land(int Episode, float X, float Y, Tone[] Sea, Tone Foam, Tone Rim, Tone Top, Tone Earth, float Cliff, Isle[] Islands, string[] Afloat)
+public sealed record Land(
+    int Episode, float X, float Y, Tone[] Sea, Tone Foam, Tone Rim, Tone Top, Tone Earth, float Cliff, Dictionary<string, Tone> Tones,
+    Isle[] Islands, string[] Afloat, bool IsRugged = false)
 {
     static readonly Dictionary<int, Land> all = ContentFile.Rows<Land>().Values.ToDictionary(land => land.Episode);
 
     public static IEnumerable<Land> All => all.Values;
-
-    /// Rock and ice have sharp coasts.
-    public bool IsRugged { get; init; }
-
-    /// Of leaves, stones, roofs and the like.
-    public Dictionary<string, Tone>? Tones { get; init; }
 
     public static Land Of(int episode) => all[episode];
 

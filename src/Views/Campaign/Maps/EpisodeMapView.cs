@@ -1,13 +1,22 @@
+using System.Numerics;
 using Engine;
+using Engine.Animation;
 using Engine.Audio;
 using Engine.Input;
+using Game.Art;
 using Game.Campaign.Episodes;
+using Game.Campaign.Lands;
+using Game.Characters;
+using Game.Kit;
 using Game.Players;
+using Game.Screens;
 using Game.Shell;
 using Game.Widgets.Audio;
 using Game.Widgets.FloatingLabels;
 using Infrastructure.Assets;
+using Infrastructure.Localization;
 using Infrastructure.Signals;
+using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 
 namespace Game.Campaign.Maps;

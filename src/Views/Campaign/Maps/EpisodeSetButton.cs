@@ -4,8 +4,10 @@ using Engine.Input;
 using Engine.Typography;
 using Game.Artifacts;
 using Game.Campaign.Episodes;
+using Game.Kit;
 using Game.Screens.Tooltips;
 using Infrastructure.Content;
+using Infrastructure.Localization;
 using Infrastructure.Wiring;
 
 namespace Game.Campaign.Maps;

@@ -1,8 +1,16 @@
 using System.Numerics;
 using Engine;
+using Engine.Building;
 using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Art;
 using Game.Campaign.Episodes;
 using Game.Campaign.Lands;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Widgets.Badges;
+using Game.Widgets.Maps;
 
 namespace Game.Campaign.Maps;
 
@@ -131,7 +139,7 @@ static class MapWords
             button = area.Clickable(),
             nodeImage = picture,
             currentGlow = glow.Object,
-            episodeTitleText = plate.Text("", Letters.Bright(21) with { LineSpacing = .9f }).Wrapped().AutoSize(16).Fill(sides: 12, ends: 1),
+            episodeTitleText = plate.Text("", Letters.Bright(21)).Wrapped().AutoSize(16).Fill(sides: 12, ends: 1),
             starsController = sign.StageStars(size: 38).Move(y: -22),
             starsCounterText = sign.Text("", Letters.Bright(20)).AutoSize(16).Center(200, 28, y: -23),
             lockIcon = sign.Icon("lock", 48).Move(y: 14).Object,

@@ -1,9 +1,12 @@
 using System.Numerics;
 using Engine;
+using Engine.Animation;
 using Engine.Drawing;
 using Engine.Input;
 using Game.Art;
 using Game.Campaign.Episodes;
+using Game.Campaign.Lands;
+using Game.Kit;
 
 namespace Game.Campaign.Maps;
 

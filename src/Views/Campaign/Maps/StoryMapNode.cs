@@ -4,6 +4,7 @@ using Engine.Input;
 using Engine.Typography;
 using Game.Widgets.Badges;
 using Game.Widgets.FloatingLabels;
+using Infrastructure.Localization;
 using Infrastructure.Wiring;
 
 namespace Game.Campaign.Maps;

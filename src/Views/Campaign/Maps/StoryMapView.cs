@@ -1,8 +1,11 @@
 using System.Numerics;
 using Engine;
+using Engine.Animation;
 using Engine.Drawing;
+using Game.Campaign.Lands;
 using Game.Widgets.Maps;
 using Infrastructure.Signals;
+using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 
 namespace Game.Campaign.Maps;

@@ -1,5 +1,6 @@
 using Engine;
 using Game.Campaign.Episodes;
+using Game.Campaign.Lands;
 using Game.Campaign.Prizes;
 using Game.Campaign.Stories;
 using Infrastructure.Signals;

@@ -1,5 +1,9 @@
 using Engine;
 using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Game.Kit;
+using Game.Widgets.Audio;
 
 namespace Game.Campaign.Stories;
 
@@ -12,7 +16,7 @@ public static class CutscenePresenterScene
     {
         root.Fill().Add(new ScreenMusic(AudioManager.MusicType.Cutscene));
         var picture = root.Viewport().Fill().Child("Picture").Center(StoryBackdrop.Size.X, StoryBackdrop.Size.Y, y: 70);
-        picture.Object.Scale = new(1.09f);
+        picture.Scale = new(1.09f);
         var background = picture.Child("Backdrop").Add(new Painting()).Fill();
         var figures = picture.Child("Figures").Fill();
         var box = root.Frame().Bottom(672, 220, y: 36).Pops();

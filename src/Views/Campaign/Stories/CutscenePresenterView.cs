@@ -1,7 +1,10 @@
 using Engine;
+using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
+using Game.Art;
+using Game.Campaign.Lands;
 using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Tutorials;

@@ -1,3 +1,5 @@
+using Infrastructure.Localization;
+
 namespace Game.Campaign.Stories;
 
 /// One picture of a story: who and what stands on the shore of a land, as "boss 360,980 300", and what is told of it.

@@ -1,7 +1,10 @@
 using Game.Campaign.Episodes;
+using Game.Campaign.Lands;
 using Game.Players;
 using Game.Screens.Controllers;
 using Infrastructure.Content;
+using Infrastructure.Localization;
+using Infrastructure.Waiting;
 
 namespace Game.Campaign.Stories;
 

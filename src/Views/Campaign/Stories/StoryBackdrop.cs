@@ -2,12 +2,13 @@ using System.Numerics;
 using Engine.Drawing;
 using Game.Art;
 using Game.Art.Landscapes;
+using Game.Campaign.Lands;
 using SkiaSharp;
 
 namespace Game.Campaign.Stories;
 
 /// The shore of a land from close by, under its sky. Without props it shows the island of its boss from afar.
-sealed record StoryBackdrop(int Episode, string[]? Props) : Still
+public sealed record StoryBackdrop(int Episode, string[]? Props) : Still
 {
     public static readonly Vector2 Size = new(840, 1600);
 

@@ -1,0 +1,31 @@
+using Game.Campaign;
+using Game.Campaign.Stories;
+using Tests.Screens;
+using Xunit;
+
+namespace Tests.Campaign;
+
+public sealed class CampaignSceneTests : SceneTests
+{
+    public override IEnumerable<Sample> Samples =>
+    [
+        new(CampaignScene.Name) { Name = "Chart", Opening = game => game.OpenCampaign(new(episodeIdToShow: 1) { ShowStoryMap = true }) },
+        new(CampaignScene.Name) { Name = "Land", Opening = game => game.OpenCampaign(new(episodeIdToShow: 3)).See("Stage1") },
+        new(CampaignScene.Name) { Name = "Difficulties", Opening = game => game.OpenCampaign(new(episodeIdToShow: 2)).See("Stage1").Tap("PickerButton") },
+        new(CutscenePresenterScene.Name, Story) { Name = "StoryTitle" },
+        new(CutscenePresenterScene.Name, Story) { Name = "Story", Then = game => game.Tap("NextPage").Tap("NextPage").Host.Run(seconds: .3) },
+    ];
+
+    protected override int Day => 1;
+
+    static object Story(PlayedGame game) => game.Kingdom.Get<EpisodeStories>().Of(1)!;
+}
+
+static class CampaignOpening
+{
+    public static PlayedGame OpenCampaign(this PlayedGame game, CampaignSceneState? state = null)
+    {
+        game.Open(() => game.Kingdom.Get<ICampaignSceneUIController>().Show(state));
+        return game;
+    }
+}

@@ -1,0 +1,99 @@
+using System.Numerics;
+using Engine;
+using Engine.Input;
+using Game.Campaign;
+using Game.Campaign.Hud;
+using Game.Campaign.Maps;
+using Game.Stages;
+using Game.Tutorials;
+using Tests.Players;
+using Tests.Screens;
+using Xunit;
+
+namespace Tests.Campaign;
+
+public sealed class MapJourneyTests : IDisposable
+{
+    readonly StartedGame started = new(disk: GrownPlayer.Disk(1));
+    readonly PlayedGame game;
+
+    public MapJourneyTests()
+    {
+        game = started.Game;
+        game.Host.Run(() => Task.FromResult(started.Player));
+        Sample.OpenKingdom(game);
+    }
+
+    EpisodeMapView? Map => game.Shown<CampaignSceneView>()!.Object.Get<EpisodeScreenHUDView>()!.mapContainer.GetAll<EpisodeMapView>(includeInactive: false).SingleOrDefault();
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Host.Errors);
+        started.Dispose();
+    }
+
+    [Fact]
+    public void From_the_chart_into_a_land_to_a_stage_and_back_step_by_step()
+    {
+        game.OpenCampaign();
+        Assert.NotNull(game.Shown<CampaignSceneView>());
+        game.Tap("Land2").See("Stage12").Host.Run(seconds: 1);
+        var (chart, island) = (game.Shown<StoryMapView>()!, Map!.lastIsland);
+        Assert.InRange(Vector2.Distance(chart.nodes[1].WorldPosition, island.WorldPosition), 0, .01f);
+
+        game.Press(Key.Right).Until(() => Map?.EpisodeNumber == 3, "page to the next land");
+        game.Tap("Stage12").See("Locked").Tap("Stage1").Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the dialog");
+        game.Press(Key.Escape).Press(Key.Escape).See("Land3").Until(() => Map is null, "the map to go");
+        game.Press(Key.Escape);
+        Assert.Null(game.Shown<CampaignSceneView>());
+    }
+
+    [Fact]
+    public void Of_two_lands_tapped_at_once_camera_and_map_take_the_first()
+    {
+        var chart = game.OpenCampaign().Shown<StoryMapView>()!;
+        game.Host.Run(() =>
+        {
+            chart.nodes[0].button.Click();
+            chart.nodes[1].button.Click();
+            return Task.CompletedTask;
+        });
+        game.See("Stage12").Host.Run(seconds: 1);
+        Assert.Equal(1, Map!.EpisodeNumber);
+        Assert.InRange(Vector2.Distance(chart.nodes[0].WorldPosition, Map.lastIsland.WorldPosition), 0, .01f);
+    }
+
+    [Fact]
+    public void A_story_is_told_once_and_then_the_request_goes_on()
+    {
+        started.Player.data.lastShownCutsceneEpisodeIndex = 2;
+        game.OpenCampaign(new(CampaignSceneState.ScreenToShow.StagePopup, "CampaignStage-E03-S02", 3)).See("Tap to start");
+        for (var page = 0; page < 4; page++) game.Tap("NextPage");
+        game.Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the dialog");
+        Assert.Equal(3, Map!.EpisodeNumber);
+
+        game.OpenCampaign(new(episodeIdToShow: 3));
+        Assert.IsType<CampaignSceneView>(game.Stack.TopScreen);
+    }
+
+    [Fact]
+    public void The_next_lock_opens_only_when_the_player_looks()
+    {
+        game.OpenCampaign(new(episodeIdToShow: 3)).Tap("Stage10").Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the dialog");
+        started.Get<IGameProgressManager>().CompleteCampaignStage("CampaignStage-E03-S10", null, StageStars.BlitzStars, EpisodeType.Story, null);
+        game.Host.Run(seconds: 3);
+        var next = Map!.nodes[10];
+        Assert.True(next.lockIcon.ActiveSelf);
+
+        game.Press(Key.Escape).Until(() => Map.highlight.ActiveSelf, "the arrow");
+        Assert.Equal((false, next.PartyPlace), (next.lockIcon.ActiveSelf, Map.party.Position));
+    }
+
+    [Fact]
+    public void The_hand_takes_the_next_stage_for_one_that_is_locked()
+    {
+        game.OpenCampaign(new(stageIdToShow: "CampaignStage-E03-S12", episodeIdToShow: 3, shouldShowStageGuidance: true)).See("Stage10").Host.Run(seconds: .2);
+        Assert.Same(Map!.nodes[9], game.Shown<TutorialHandObject>()!.Object.GetInParents<StageNode>());
+        game.SavePicture("Guidance");
+    }
+}

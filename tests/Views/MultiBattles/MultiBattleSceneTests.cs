@@ -1,0 +1,53 @@
+using Game.Battles.Starts;
+using Game.Campaign;
+using Game.Campaign.Episodes;
+using Game.Characters;
+using Game.MultiBattles;
+using Game.Players;
+using Game.Rewards;
+using Game.Rewards.Items;
+using Game.Stages;
+using Infrastructure.Localization;
+using Tests.Screens;
+
+namespace Tests.MultiBattles;
+
+public sealed class MultiBattleSceneTests : SceneTests
+{
+    public override IEnumerable<Sample> Samples =>
+    [
+        new(MultiBattleSettingsScene.Name, Request),
+        new(MultiBattleSettingsScene.Name, Request) { Name = "Boosters", Then = game => game.Tap("1x").Host.Run(seconds: .3) },
+        new(MultiBattleQueueScene.Name, _ => new MultiBattleQueuePayload([], null)) { Then = game => game.Tap("AllHeroesQueueCell#2").Tap("AllHeroesQueueCell#1") },
+        new(MultiBattleSummaryScene.Name, Sum),
+    ];
+
+    protected override void Prepare(PlayedGame game) =>
+        Player(game).AddItemToInventory(PurchaseableItemTypes.RewardsBooster, RewardsBoosterType.Booster2X.Id(), 7);
+
+    static IPlayer Player(PlayedGame game) => game.Kingdom.Get<ILocalPlayerProvider>().LocalPlayer!;
+
+    static object Request(PlayedGame game)
+    {
+        var stage = game.Kingdom.Get<IEpisodeIndices>().Stages["CampaignStage-E01-S05"];
+        return new ShowMultiBattleSettingsSignal(game.Kingdom.Get<IBattleInfoCreator>().CreateBattleInfo(new(stage, SagaDifficulty.Normal)), _ => { });
+    }
+
+    static object Sum(PlayedGame game)
+    {
+        var sum = new SummaryData
+        {
+            startingPlayerLevel = Player(game).DisplayLevel - 2,
+            battles = 30,
+            victories = 28,
+            xpEarned = 123_400,
+            battleCurrencySpent = 240,
+            artifactsSold = 3,
+            goldFromArtifactsSold = 4500,
+        };
+        sum.completionRewards.AddRange([new(RewardType.gold, 84_000), new(RewardType.xp, 2400)]);
+        sum.AddLabeled("General.LevelUp".Translate(), shouldShowFirst: true, [new(RewardType.diamond, 40)]);
+        foreach (var hero in Player(game).AllCharacters.Take(7)) sum.HeroesXpData[hero.SerialId] = Math.Max(0, hero.TotalXp - 900);
+        return sum;
+    }
+}
