@@ -4,7 +4,7 @@ using Xunit;
 
 namespace Tests;
 
-/// Plays as a player does, without a window: game.Tap("Battle").Tap("StageDisc#2").See("Enemies"). Names are the onlooker's.
+/// Plays as a player does, without a window: game.Tap("Battle").Tap("Stage2").See("Enemies"). Names are the onlooker's.
 static class Journey
 {
     /// Seconds of the game.

@@ -32,6 +32,17 @@ public sealed class MultiBattleFooterView : Component, IUpdate
     public required ProgressBar timerSlider { get; init; }
     public required Button stopButton { get; init; }
 
+    public static MultiBattleFooterView Build(SceneObject root)
+    {
+        var panel = root.Bottom(685, 140, y: 40).DarkPanel().Solid().Fill();
+        return root.Add(new MultiBattleFooterView
+        {
+            topText = panel.Text("", Letters.Bright(28)).AutoSize(20).TopLeft(420, 44, x: 28, y: 20),
+            timerSlider = panel.ProgressBar(BarColor.Time, 1).BottomLeft(420, 30, x: 28, y: 32),
+            stopButton = panel.ActionButton("General.Stop", Palette.Red, textSize: 30).Right(190, 88, x: -24),
+        });
+    }
+
     /// When the result of a battle opens. True while the series goes on; else the sum of one that has just ended is shown.
     public bool Begin()
     {

@@ -11,5 +11,6 @@ sealed class MultiBattleScreensInstaller : KingdomInstaller
         services.BindAll<MultiBattleQueueUIController>();
         services.BindAll<MultiBattleSummaryUIController>();
         services.BindAll<RewardBoosterMenu>();
+        services.BindAll<MultiBattleResultAddition>();
     }
 }

@@ -34,7 +34,7 @@ public static class MultiBattleSettingsScene
             closeButton = dialog.CloseButton(),
             lessButton = Step(picker, "Less", "−").Left(x: 14),
             moreButton = Step(picker, "More", "+").Right(x: -14),
-            amountSlider = picker.Slider(1).Center(330, 44),
+            amountSlider = picker.Slider(1).Center(306, 44),
             stopOnLoseToggle = Option(options, "skull", "MultiBattle.StopOnLose"),
             stopWhenAllReachMaxLevelToggle = Option(options, "up", "MultiBattle.StopAtLevelLimit"),
             useRefillToggle = Option(options, "refill-energy", "MultiBattle.UseRefills"),

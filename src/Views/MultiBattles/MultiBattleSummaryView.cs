@@ -18,7 +18,7 @@ namespace Game.MultiBattles;
 /// What a series of battles has cost and brought.
 public sealed class MultiBattleSummaryView : PresentableScreen, IUIControllerView<SummaryData>
 {
-    const float CellWidth = 104, CellGap = 14;
+    const float CellWidth = 100, CellGap = 14;
 
     static readonly TemplateRef<AllHeroesCellWithXpBar> heroCell = new(root => AllHeroesCellWithXpBar.Create(root.Center(CellWidth, 170), CellWidth).Top(y: 8));
 

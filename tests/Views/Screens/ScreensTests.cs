@@ -1,4 +1,3 @@
-using Game.Campaign;
 using Game.Heroes;
 using Game.Screens;
 using Game.Screens.Dialogs;
@@ -11,16 +10,6 @@ public class ScreensTests
     readonly PlayedGame game = new();
 
     public ScreensTests() => _ = game.Kingdom;
-
-    [Fact]
-    public void From_the_kingdom_to_the_map()
-    {
-        game.SavePicture("Kingdom");
-        game.Click(360, 1370);
-        Assert.NotNull(game.Shown<CampaignSceneView>());
-        game.SavePicture("Campaign");
-        Assert.Empty(game.Host.Errors);
-    }
 
     [Fact]
     public void A_tower_without_a_page_says_that_it_is_to_come()

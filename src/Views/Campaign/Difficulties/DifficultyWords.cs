@@ -15,7 +15,7 @@ public static class DifficultyWords
         {
             var menu = root.Child("DifficultyMenu").Fill().Hidden();
             var outside = menu.Child("Outside").Add(new TouchArea()).Fill().Touchable();
-            var rows = menu.DarkPanel().Solid().BottomLeft(540, 556, x: 17, y: 20).Pops().Column(spacing: 12, ends: 24).Fill();
+            var rows = menu.DarkPanel().Solid().BottomLeft(540, 556, x: 17, y: 20).Pops().Column(spacing: 12, ends: 24).Top(540, 556);
             return root.Add(new SagaDifficultyPickerView
             {
                 pickerButton = button,

@@ -127,12 +127,12 @@ static class MapWords
         var (middle, size) = (FromMiddle(new(land.X, land.Y), ChartGround.Size), LandPicture.Size * LandScale);
         var node = lands.Child("Node").Move(middle.X, middle.Y);
         var glow = node.Paint(new Glow(0xFFF4A8, .95f)).Center(340, 340, y: 15);
-        var area = node.Child($"Land{land.Episode}").Add(new TouchArea()).Center(size.X + 10, size.Y + 70, y: -5);
-        var picture = area.Paint(new LandPicture(land.Episode)).Center(LandPicture.Size.X, LandPicture.Size.Y, y: LandPicture.Sunk * LandScale + 5);
+        var area = node.Child($"Land{land.Episode}").Add(new TouchArea()).Center(size.X + 10, size.Y + 70);
+        var picture = area.Paint(new LandPicture(land.Episode)).Center(LandPicture.Size.X, LandPicture.Size.Y, y: LandPicture.Sunk * LandScale);
         picture.Object.Scale = new(LandScale);
 
         var sign = signs.Child("Sign").Move(middle.X, middle.Y);
-        var plate = sign.Paint(new InkPlate()).Center(218, 54, y: -64);
+        var plate = sign.Paint(new InkPlate()).Center(216, 50, y: -84);
         return node.Add(new StoryMapNode
         {
             EpisodeNumber = land.Episode,
@@ -140,10 +140,10 @@ static class MapWords
             nodeImage = picture,
             currentGlow = glow.Object,
             episodeTitleText = plate.Text("", Letters.Bright(21)).Wrapped().AutoSize(16).Fill(sides: 12, ends: 1),
-            starsController = sign.StageStars(size: 38).Move(y: -22),
-            starsCounterText = sign.Text("", Letters.Bright(20)).AutoSize(16).Center(200, 28, y: -23),
-            lockIcon = sign.Icon("lock", 48).Move(y: 14).Object,
-            episodeIconButton = sign.EpisodeSet().Move(x: -84, y: -16),
+            starsController = sign.StageStars(size: 38).Move(y: -44),
+            starsCounterText = sign.Text("", Letters.Bright(20)).AutoSize(16).Center(200, 28, y: -45),
+            lockIcon = sign.Icon("lock", 44).Move(y: -10).Object,
+            episodeIconButton = sign.EpisodeSet().Move(x: -84, y: -36),
             notificationController = sign.Child("Corner").Center(170, 130).Badges(),
         });
     }

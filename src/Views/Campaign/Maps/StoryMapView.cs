@@ -15,7 +15,7 @@ public sealed class StoryMapView : Component
 {
     const float TransitionSeconds = .6f;
 
-    static readonly Vector2 arrowOffset = new(0, 122);
+    static readonly Vector2 arrowOffset = new(-62, 84);
 
     [Inject] readonly StoryMapViewModel viewModel = null!;
     [Inject] readonly ISceneContextSignalBus signals = null!;

@@ -20,7 +20,7 @@ public static class CutscenePresenterScene
         var background = picture.Child("Backdrop").Add(new Painting()).Fill();
         var figures = picture.Child("Figures").Fill();
         var box = root.Frame().Bottom(672, 220, y: 36).Pops();
-        box.Icon("arrow", 34).BottomRight(x: -34, y: 30).Mirrored().Swings(new(8, 0), seconds: .9f);
+        box.Icon("arrow", 34).BottomRight(x: -78, y: 34).Mirrored().Swings(new(8, 0), seconds: .9f);
 
         return root.Add(new CutscenePresenterView
         {

@@ -1,0 +1,48 @@
+using Xunit;
+
+namespace Tests.MultiBattles;
+
+public sealed class SeriesJourneyTests : IDisposable
+{
+    const double BattleSeconds = 300;
+
+    readonly StartedGame started = new(disk: GrownPlayer.Disk(7));
+    readonly PlayedGame game;
+
+    public SeriesJourneyTests()
+    {
+        game = started.Game;
+        game.Host.Run(() => Task.FromResult(started.Player));
+        Sample.OpenKingdom(game);
+        game.OpenCampaign(new(CampaignSceneState.ScreenToShow.StagePopup, "CampaignStage-E01-S01", 1, SagaDifficulty.Normal));
+        game.Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the dialog").Tap("Battle").Tap("Multi Battle").See("How many battles?");
+        while (game.Shown<MultiBattleSettingsView>()!.amountSlider.Value > 3) game.Shown<MultiBattleSettingsView>()!.lessButton.Click();
+        game.Tap("Battle ×3").See("Battle: 1/3").See("Battles: 1/3", BattleSeconds);
+    }
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Host.Errors);
+        started.Dispose();
+    }
+
+    [Fact]
+    public void Stopped_in_its_second_battle_a_series_shows_its_sum_and_the_way_leads_on()
+    {
+        started.Get<IBattlePreferencesProvider>().GetForConfigId("cmpgn")!.isAutoBattleEnabled = true;
+        game.SavePicture("SeriesCountdown");
+        game.See("Battle: 2/3").Until(() => !started.Get<ILoadingProgressOverlay>().IsDisplaying(), "the battle").SavePicture("SeriesBattle");
+        game.Tap("Battle: 2/3").See("Cancel").Tap("Stop").See("All in all", BattleSeconds).See("2/2");
+        Assert.Null(started.Player.data.pendingMultiBattleSummaryData);
+
+        game.Tap("Done").Tap("Next").Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the next dialog");
+        game.Press(Key.Escape).See("Stage12");
+    }
+
+    [Fact]
+    public void Who_leaves_during_the_countdown_ends_the_series()
+    {
+        game.Tap("CloseButton").See("All in all").See("1/1");
+        Assert.False(started.Get<IMultiBattleManager>().IsMultiBattleRunning);
+    }
+}
