@@ -1,3 +1,6 @@
+using Engine.Building;
+using Game.Completion.Results;
+
 namespace Game.MultiBattles;
 
 /// In a series the countdown takes the place of the result's buttons.

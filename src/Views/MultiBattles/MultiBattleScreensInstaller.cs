@@ -1,9 +1,8 @@
-using Game.Installers;
 using Infrastructure.Wiring;
 
 namespace Game.MultiBattles;
 
-sealed class MultiBattleScreensInstaller : KingdomInstaller
+sealed class MultiBattleScreensInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {

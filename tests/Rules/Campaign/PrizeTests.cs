@@ -1,3 +1,8 @@
+using Game.Campaign;
+using Game.Campaign.Prizes;
+using Game.Rewards;
+using Tests.Analytics;
+using Tests.Players;
 using Xunit;
 
 namespace Tests.Campaign;

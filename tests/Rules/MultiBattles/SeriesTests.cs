@@ -1,4 +1,16 @@
+using Game.Battles;
+using Game.Battles.Costs;
+using Game.Campaign;
+using Game.Characters;
+using Game.MultiBattles;
+using Game.Players.Energy;
+using Game.Rewards;
+using Game.Rewards.Items;
+using Game.Stages;
+using Game.Wording;
+using Tests.Analytics;
 using Tests.Campaign;
+using Tests.Players;
 using Xunit;
 
 namespace Tests.MultiBattles;

@@ -1,3 +1,12 @@
+using Engine.Input;
+using Game.Battles;
+using Game.Campaign;
+using Game.MultiBattles;
+using Game.Shell;
+using Game.Stages;
+using Tests.Campaign;
+using Tests.Players;
+using Tests.Screens;
 using Xunit;
 
 namespace Tests.MultiBattles;
@@ -15,7 +24,8 @@ public sealed class SeriesJourneyTests : IDisposable
         game.Host.Run(() => Task.FromResult(started.Player));
         Sample.OpenKingdom(game);
         game.OpenCampaign(new(CampaignSceneState.ScreenToShow.StagePopup, "CampaignStage-E01-S01", 1, SagaDifficulty.Normal));
-        game.Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the dialog").Tap("Battle").Tap("Multi Battle").See("How many battles?");
+        game.Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the dialog").Tap("Battle");
+        game.Tap("AllHeroesCell#1").Tap("AllHeroesCell#2").Tap("Multi Battle").See("How many battles?");
         while (game.Shown<MultiBattleSettingsView>()!.amountSlider.Value > 3) game.Shown<MultiBattleSettingsView>()!.lessButton.Click();
         game.Tap("Battle ×3").See("Battle: 1/3").See("Battles: 1/3", BattleSeconds);
     }

@@ -3,6 +3,7 @@ using Game.Battles.Map;
 using Game.Characters;
 using Game.Characters.Definitions;
 using Game.Rewards;
+using Game.Rewards.Chances;
 using Game.Stages;
 using Game.StaticData.Tables;
 
@@ -35,7 +36,7 @@ sealed class CampaignBuilder(IReadOnlyDictionary<string, CharacterBaseData> char
                 backgroundMusicRef = plan.Music,
                 episodeArtifactSet = plan.Set,
                 characterRewardsPerDifficulty = Each(difficulty => (IReadOnlyList<StageCharacterRewards>?)Recruits(plan, difficulty)),
-                PerDifficultyBlitzCompletionReward = Each(difficulty => (PlayerReward?)new PlayerReward(RewardType.diamond, 50 * (1 + (int)difficulty))),
+                PerDifficultyBlitzCompletionReward = Each(difficulty => (PlayerReward?)PlayerReward.PlayerChanceBoxReward(ChanceRewardType.BlitzChest, 1 + (int)difficulty)),
             };
             episodes.Add(episode);
             for (var stage = 1; stage <= episode.stagesAmount; stage++)
