@@ -14,7 +14,7 @@ public class AutoBattleTests
     /// Another number means another rule: whoever changes it says so.
     [Fact]
     public void The_rules_are_what_they_were() =>
-        Assert.Equal("6ff340f2977862c0", $"{Enumerable.Range(0, 20).Aggregate(0ul, (hash, seed) => hash * 31 + TrialBattle.Fingerprint(TrialBattle.Fight(seed))):x}");
+        Assert.Equal("dfb67c6e2d7aaac0", $"{Enumerable.Range(0, 20).Aggregate(0ul, (hash, seed) => hash * 31 + TrialBattle.Fingerprint(TrialBattle.Fight(seed))):x}");
 
     /// Whatever was fought before or beside it.
     [Fact]

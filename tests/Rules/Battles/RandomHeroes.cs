@@ -19,11 +19,11 @@ public sealed class RandomHeroes
 {
     const int Heroes = 10, Minions = 3;
 
-    static readonly BattleMapData map = new BattleMapText("random", new Dictionary<string, BattleTileObjectConfig> { ["mud"] = new() { doesStopMovement = true } }, []).Read("""
+    static readonly BattleMapData map = new BattleMapText("random", TrialBattle.Things, []).Read("""
         ..e..e..e
         ...e..e..
-        .#..~..^.
-        ...^^..#.
+        .#..~.=^.
+        ..=^^..#.
         ..#....~.
         ..f..f...
         f..f..f..

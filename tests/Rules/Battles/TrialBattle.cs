@@ -67,7 +67,7 @@ public static class TrialBattle
         ..e.e.e..
         ..e...e..
         ....#....
-        .#..^..#.
+        .#.=^=.#.
         ....~....
         ....#....
         ..f...f..
@@ -79,7 +79,13 @@ public static class TrialBattle
         CharactersBaseData = new([.. party.SelectMany((hero, i) => waveStrengths.Append(HeroStrength).Select((strength, j) => Scale(hero, strength, 10 * (i + 1) + j)))]),
     };
 
-    public static readonly BattleMapData Map = new BattleMapText("trial", new Dictionary<string, BattleTileObjectConfig> { ["mud"] = new() { tileObjectType = BattleTileObjectType.Mud, doesStopMovement = true } }, [])
+    public static readonly Dictionary<string, BattleTileObjectConfig> Things = new()
+    {
+        ["mud"] = new() { tileObjectType = BattleTileObjectType.Mud, doesStopMovement = true },
+        ["stairs"] = new() { tileObjectType = BattleTileObjectType.Ascender },
+    };
+
+    public static readonly BattleMapData Map = new BattleMapText("trial", Things, [])
         .Read(string.Join("\n---\n", map, map, map));
 
     public static BattleEngineUtils Create(int seed)

@@ -45,10 +45,37 @@ public class BattleMapTextTests
     [InlineData("..\nlava: 0,0", "maps/glade.txt: wave 1: there is no tile object \"lava\"")]
     [InlineData("..\nspikes: 0,4", "maps/glade.txt: wave 1: \"spikes\" lies outside")]
     [InlineData("..\nspikes: 0", "maps/glade.txt: wave 1: \"spikes: 0\" is no name with its tiles, such as \"spikes: 2,3 4,3\"")]
+    [InlineData(".. 0", "maps/glade.txt: wave 1: \"0\" must be one digit for each tile of its row")]
+    [InlineData("=. 02", "maps/glade.txt: wave 1: the stairs at 0,0 lead to no tile that is one higher")]
     public void AMistakeIsTold(string text, string mistake)
     {
         Read(text);
         Assert.Equal([mistake], mistakes);
+    }
+
+    [Theory]
+    [InlineData("e=.\n1.^", "wave 1: the stairs at 1,1 lead to no tile that is one higher", "wave 1: nobody can walk to 2,0")]
+    [InlineData("e. 11\n1. 00", "wave 1: nobody can walk to 0,1 1,1")]
+    [InlineData("e. 11\n1= 00")]
+    [InlineData("e=. 211\n1.= 000")]
+    [InlineData("1. 11\n=e 00\n.. 11", "wave 1: nobody can walk to 0,0 1,0")]
+    [InlineData("e.\noo\n1.", "wave 1: nobody can walk to 0,2 1,2")]
+    [InlineData("e.\noH\n1.")]
+    [InlineData("1He", "wave 1: nobody can walk to 1,0 2,0")]
+    [InlineData("#e\n1.\n---\ne.\n1#", "wave 1: no way leads on to the next wave")]
+    [InlineData("e. 11\n1= 00\n---\ne.\n1.")]
+    public void CliffsAndWaterAreCrossedOnlyByStairsAndBridges(string text, params string[] told)
+    {
+        var map = Read(text);
+        Assert.Equal(told.Select(mistake => $"maps/glade.txt: {mistake}"), mistakes.Concat(BattleMapsCheck.Mistakes("glade", map)));
+    }
+
+    [Fact]
+    public void NobodyIsSummonedIntoANarrowPassAndWaterHidesNothing()
+    {
+        var row = Read("oH.=.. 000011\nno spawning: 5,0").TileList.Where(tile => tile.Position.Y == 0).Select(tile => tile.TileConfig).ToArray();
+        Assert.Equal([false, true, false, true, false, true], row.Select(tile => tile.doesBlockSpawning));
+        Assert.True(row[0] is { canBeOccupied: false, doesBlockSight: false });
     }
 
     [Fact]
@@ -62,5 +89,7 @@ public class BattleMapTextTests
     {
         ["mud"] = new() { tileObjectType = BattleTileObjectType.Mud, doesStopMovement = true },
         ["spikes"] = new() { tileObjectType = BattleTileObjectType.Spikes },
+        ["stairs"] = new() { tileObjectType = BattleTileObjectType.Ascender },
+        ["bridge"] = new() { tileObjectType = BattleTileObjectType.Bridge },
     }, mistakes).Read(text);
 }

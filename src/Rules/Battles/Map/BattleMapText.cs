@@ -1,14 +1,17 @@
 namespace Game.Battles.Map;
 
 /// Reads a map as it is drawn in a text: a block for each wave, north on top, "---" between them. Each wave lies north of the
-/// one before. Lines below a drawing, such as "big enemies: 2,5", say what no sign can; 0,0 is its lower left corner. Dragons
-/// wait outside, in the middle, where no line puts them elsewhere. The party's places are numbered; "f" is one without a number.
-public sealed class BattleMapText(string name, IReadOnlyDictionary<string, BattleTileObjectConfig> tileObjects, ICollection<string> mistakes)
+/// one before. Digits beside a row are the heights of its tiles. Lines below a drawing, such as "big enemies: 2,5", say what no
+/// sign can; 0,0 is its lower left corner. Dragons wait outside, in the middle, where no line puts them elsewhere. The party's
+/// places are numbered; "f" is one without a number.
+public sealed partial class BattleMapText(string name, IReadOnlyDictionary<string, BattleTileObjectConfig> tileObjects, ICollection<string> mistakes)
 {
-    const char GROUND = '.', ROCK = '#', RAISED = '^', MUD = '~', ENEMY = 'e', DRAGONS_ONLY = ' ';
+    const char GROUND = '.', ROCK = '#', WATER = 'o', RAISED = '^', ENEMY = 'e', DRAGONS_ONLY = ' ';
     const string PLACES = "12345f";
 
-    readonly Dictionary<GridPosition, (char Sign, BattleTileObjectConfig? Thing)> tiles = [];
+    static readonly Dictionary<char, string> things = new() { ['~'] = "mud", ['*'] = "spikes", ['"'] = "tall-grass", ['='] = "stairs", ['H'] = "bridge" };
+
+    readonly Dictionary<GridPosition, DrawnTile> tiles = [];
     readonly List<BattleMapWaveData> waves = [];
     GridPosition origin;
 
@@ -19,10 +22,10 @@ public sealed class BattleMapText(string name, IReadOnlyDictionary<string, Battl
         AddDragonTiles();
         var map = new BattleMapData
         {
-            TileList = [.. tiles.Select(tile => new BattleMapTileData(tile.Key, tile.Value.Sign == RAISED ? 1 : 0, Config(tile.Key)))],
+            TileList = [.. tiles.Select(tile => new BattleMapTileData(tile.Key, tile.Value.Height, Config(tile.Key)))],
             Waves = waves,
-            EntryPoint = new(waves[0].width / 2, 0),
-            ExitPoint = new(waves[^1].width / 2, origin.Y - 1),
+            EntryPoint = Gate(waves[0], 0),
+            ExitPoint = Gate(waves[^1], origin.Y - 1),
             ShouldAnimateEntry = true,
             ShouldAnimateExit = true,
         };
@@ -32,13 +35,11 @@ public sealed class BattleMapText(string name, IReadOnlyDictionary<string, Battl
 
     BattleMapWaveData ReadWave(string[] lines)
     {
-        var rows = lines.TakeWhile(line => !line.Contains(':')).Reverse().ToArray();
-        if (rows is []) rows = [""];
+        var drawing = lines.TakeWhile(line => !line.Contains(':')).Reverse().Select(line => line.Split(' ', 2, StringSplitOptions.TrimEntries)).ToArray();
+        string[] rows = drawing is [] ? [""] : [.. drawing.Select(row => row[0])];
         if (rows[0] == "" || rows.Any(row => row.Length != rows[0].Length)) Mistake("the rows must be equally long");
         if (rows.Length * rows[0].Length > TileSet.Capacity) Mistake($"more than {TileSet.Capacity} tiles");
-        for (var y = 0; y < rows.Length; y++)
-            for (var x = 0; x < rows[y].Length; x++)
-                Draw(new(x, origin.Y + y), rows[y][x]);
+        for (var y = 0; y < drawing.Length; y++) DrawRow(origin.Y + y, rows[y], drawing[y].ElementAtOrDefault(1));
 
         var places = lines.Skip(rows.Length).Select(Places).ToDictionary(place => place.Name, place => place.Tiles);
         var wave = new BattleMapWaveData
@@ -56,8 +57,11 @@ public sealed class BattleMapText(string name, IReadOnlyDictionary<string, Battl
         };
         foreach (var (thing, where) in places)
             foreach (var tile in where)
-                if (tiles.TryGetValue(tile, out var drawn)) tiles[tile] = drawn with { Thing = Thing(thing) };
+                if (tiles.TryGetValue(tile, out var drawn)) tiles[tile] = thing == "no spawning" ? drawn with { BlocksSpawning = true } : drawn with { Thing = Thing(thing) };
                 else Mistake($"\"{thing}\" lies outside");
+        foreach (var (position, tile) in tiles)
+            if (tile.Wave == waves.Count && tile.Is(BattleTileObjectType.Ascender) && UpwardsFrom(position) == null)
+                Mistake($"the stairs at {position.X},{position.Y - origin.Y} lead to no tile that is one higher");
         origin = origin with { Y = origin.Y + rows.Length };
         return wave;
 
@@ -71,15 +75,24 @@ public sealed class BattleMapText(string name, IReadOnlyDictionary<string, Battl
     {
         foreach (var place in waves.SelectMany(wave => new[] { wave.friendDragonPosition, wave.enemyDragonPosition }).OfType<GridPosition>())
         {
-            tiles.TryAdd(place, (DRAGONS_ONLY, null));
-            tiles.TryAdd(TileUtils.GetNeighbourPosition(place, TileDirection.N), (DRAGONS_ONLY, null));
+            tiles.TryAdd(place, new(DRAGONS_ONLY, Wave: -1));
+            tiles.TryAdd(TileUtils.GetNeighbourPosition(place, TileDirection.N), new(DRAGONS_ONLY, Wave: -1));
         }
     }
 
-    void Draw(GridPosition tile, char sign)
+    void DrawRow(int y, string signs, string? heights)
     {
-        if (sign is not (GROUND or ROCK or RAISED or MUD or ENEMY) && !PLACES.Contains(sign)) Mistake($"unknown sign '{sign}'");
-        tiles[tile] = (sign, sign == MUD ? Thing("mud") : null);
+        if (heights != null && (heights.Length != signs.Length || !heights.All(char.IsAsciiDigit)))
+        {
+            Mistake($"\"{heights}\" must be one digit for each tile of its row");
+            heights = null;
+        }
+        foreach (var (x, sign) in signs.Index())
+        {
+            var isThing = things.TryGetValue(sign, out var thing);
+            if (!isThing && sign is not (GROUND or ROCK or WATER or RAISED or ENEMY) && !PLACES.Contains(sign)) Mistake($"unknown sign '{sign}'");
+            tiles[new(x, y)] = new(sign, waves.Count, heights?[x] - '0' ?? (sign == RAISED ? 1 : 0), isThing ? Thing(thing!) : null);
+        }
     }
 
     (string Name, GridPosition[] Tiles) Places(string line)
@@ -99,17 +112,14 @@ public sealed class BattleMapText(string name, IReadOnlyDictionary<string, Battl
         return null;
     }
 
-    /// Tiles are connected where one can stand on both.
-    BattleTileConfig Config(GridPosition position)
-    {
-        var (sign, thing) = tiles[position];
-        var config = new BattleTileConfig { canBeOccupied = CanStand(position), doesBlockSight = sign == ROCK, tileObjectConfig = thing };
-        foreach (var direction in TileUtils.ALL_TILE_DIRECTIONS)
-            config.connections.Add(direction, CanStand(position) && CanStand(TileUtils.GetNeighbourPosition(position, direction)));
-        return config;
-    }
-
-    bool CanStand(GridPosition position) => tiles.TryGetValue(position, out var tile) && tile.Sign is not (ROCK or DRAGONS_ONLY);
+    /// The tile of a row that is nearest to its middle and can be walked on.
+    GridPosition Gate(BattleMapWaveData wave, int y) =>
+        Enumerable.Range(0, wave.width).Select(x => new GridPosition(x, y)).OrderBy(tile => (!CanStand(tile), Math.Abs(tile.X - wave.width / 2))).FirstOrDefault();
 
     void Mistake(string what) => mistakes.Add($"maps/{name}.txt: wave {waves.Count + 1}: {what}");
+
+    sealed record DrawnTile(char Sign, int Wave, int Height = 0, BattleTileObjectConfig? Thing = null, bool BlocksSpawning = false)
+    {
+        public bool Is(BattleTileObjectType type) => Thing?.tileObjectType == type;
+    }
 }

@@ -25,7 +25,7 @@ public sealed class BoardGround : Graphic
         foreach (var tile in layout.Tiles)
         {
             var lift = layout.LiftOf(tile.Position);
-            var picture = PictureOf(tile, Terrain.All[scenery.Terrain], lift);
+            var picture = PictureOf(tile, Terrain.All[scenery.Terrain], layout);
             pieces.Add(tiles[tile.Position] = new(picture, layout.Corner(tile.Position), BoardLayout.TileSize, lift));
         }
     }
@@ -52,7 +52,7 @@ public sealed class BoardGround : Graphic
 
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
-        var seen = SKRect.Inflate(canvas.LocalClipBounds, BoardLayout.Lift, BoardLayout.Lift);
+        var seen = SKRect.Inflate(canvas.LocalClipBounds, BoardLayout.TileSize.Y, BoardLayout.TileSize.Y);
         foreach (var piece in pieces)
         {
             if (!seen.IntersectsWith(piece.Place)) continue;
@@ -79,14 +79,16 @@ public sealed class BoardGround : Graphic
         canvas.Restore();
     }
 
-    static Tile PictureOf(BattleMapTileData tile, Terrain terrain, float lift)
+    static Tile PictureOf(BattleMapTileData tile, Terrain terrain, BoardLayout layout)
     {
         var (x, y) = tile.Position;
-        var plain = new Tile(terrain, IsOther: (x + y) % 2 != 0, lift);
+        var plain = new Tile(terrain, IsOther: (x + y) % 2 != 0, layout.LiftOf(tile.Position));
         return tile.TileConfig.TileObjectType switch
         {
             BattleTileObjectType.Mud => plain with { Terrain = terrain with { Pool = mud }, IsPool = true },
             BattleTileObjectType.Bridge => plain with { IsPool = true },
+            BattleTileObjectType.Ascender => plain with { Stairs = new(layout.Upwards(tile), BoardLayout.Lift) },
+            _ when tile.TileConfig is { canBeOccupied: false, doesBlockSight: false } => plain with { IsPool = true },
             _ => plain with { Detail = terrain.DetailAt(x, y) },
         };
     }

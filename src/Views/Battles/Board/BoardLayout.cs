@@ -37,6 +37,14 @@ public sealed class BoardLayout(BattleMapData map)
     public Vector2 Middle(GridPosition tile) => Corner(tile) + TileSize / 2 + new Vector2(0, LiftOf(tile));
     public Vector2 Feet(GridPosition tile) => Corner(tile) + new Vector2(TileSize.X / 2, Foot + LiftOf(tile));
 
+    /// The side towards which stairs rise.
+    public Vector2 Upwards(BattleMapTileData stairs)
+    {
+        var top = TileUtils.ALL_TILE_DIRECTIONS.Where(stairs.TileConfig.CanConnect).Select(direction => TileUtils.GetNeighbourPosition(stairs.Position, direction))
+            .Where(tile => WaveOf(tile) == WaveOf(stairs.Position)).MaxBy(LiftOf);
+        return new(top.X - stairs.Position.X, top.Y - stairs.Position.Y);
+    }
+
     public (Vector2 Min, Vector2 Max) AreaOf(BattleMapWaveData wave) => (Corner(wave.origin), Corner(wave.origin) + new Vector2(wave.width, wave.height) * TileSize);
 
     /// Dragons watch from beside the board, whichever tiles the rules give them.

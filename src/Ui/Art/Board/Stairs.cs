@@ -1,0 +1,36 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Game.Art.Board;
+
+/// Steps on a tile that rise by so much towards one of its sides: (0, 1) is the far one, (1, 0) the right one.
+public sealed record Stairs(Vector2 Upwards, float Rise)
+{
+    const int Steps = 4;
+    const float Inset = 3, Verge = 11, Radius = 5, Ink = 3;
+
+    public void Draw(SKCanvas canvas, Vector2 size, Terrain terrain)
+    {
+        var stone = terrain.Top.Mix(0xEADAC4, .7);
+
+        // What is nearer hides what lies behind it.
+        var steps = Enumerable.Range(0, Steps);
+        foreach (var step in Upwards.Y > 0 ? steps.Reverse() : steps)
+        {
+            var (tread, height) = (Tread(step, size), Rise * (step + 1) / Steps);
+            var body = Outline.Box(tread.Left, tread.Top - height, tread.Width, tread.Height + height, Radius);
+            canvas.Fill(body, stone.Dark(.36));
+            canvas.Fill(Outline.Box(tread.Left, tread.Top - height, tread.Width, tread.Height, Radius), stone.Dark(.05 * (Steps - 1 - step)));
+            canvas.Line(body, Ink, terrain.Earth.Dark(.35));
+        }
+    }
+
+    SKRect Tread(int step, Vector2 size)
+    {
+        var place = Upwards.X > 0 || Upwards.Y < 0 ? step : Steps - 1 - step;
+        var (width, depth) = ((size.X - 2 * Inset) / Steps, (size.Y - 2 * Inset) / Steps);
+        return Upwards.X == 0
+            ? SKRect.Create(Verge, Inset + place * depth, size.X - 2 * Verge, depth)
+            : SKRect.Create(Inset + place * width, Verge, width, size.Y - 2 * Verge);
+    }
+}
