@@ -21,9 +21,10 @@ public sealed class PlayModesListItem(IPlayModesListItemViewModel mode) : Animat
 
     public void Refresh()
     {
+        if (mode.ShouldPlayModeAppear && !Object.ActiveSelf) PrepareForAnimation(listIndex: 0);
         Object.Clear().SetActive(mode.ShouldPlayModeAppear);
         if (!mode.ShouldPlayModeAppear) return;
-        var panel = Object.PlacePanel(mode.Picture.Landscape, mode.Title, hint: "", mode.Picture.Figure, height: 170, mode.IsLocked).Fill();
+        var panel = Object.PlacePanel(mode.Picture.Landscape, mode.Title, hint: "", mode.Picture.Figure, height: 150, mode.IsLocked).Fill();
         if (mode.ShouldShowRibbon) panel.Tag("LiveEvents.Tournament".Translate(), Palette.Red).TopLeft(x: 16, y: 84).Turned(2);
         if (mode.IsLocked) ShowLock(panel);
         else ShowOpen(panel);
@@ -32,7 +33,7 @@ public sealed class PlayModesListItem(IPlayModesListItemViewModel mode) : Animat
     void ShowLock(Painting panel)
     {
         panel.Icon("lock", 64).BottomLeft(x: 20, y: 26);
-        panel.Text("", Letters.Bright(23)).Rich().Wrapped().AutoSize(20).Aligned(Align.Start).BottomLeft(340, 96, x: 92, y: 12).Text = mode.LockedText ?? "";
+        panel.Text("", Letters.Bright(23)).Rich().Wrapped().AutoSize(20).Aligned(Align.Start).BottomLeft(340, 96, x: 92, y: 12).Text = mode.LockedText ?? "General.ComingSoon".Translate();
     }
 
     void ShowOpen(Painting panel)

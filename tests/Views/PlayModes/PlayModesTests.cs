@@ -46,7 +46,8 @@ public sealed class PlayModesTests
 
         boss.IsThere = true;
         signals.Fire(new PlayModeUpdatedSignal(PlayModeType.SeasonalBoss));
-        game.See("Snowman").SavePicture("PlayModes");
+        game.Tap("Snowman").SavePicture("PlayModes");
+        Assert.All(game.Host.Scene.Root.GetAll<PlayModesListItem>(includeInactive: false), row => Assert.True(row.AlphaGroup.Alpha > 0));
         game.Press(Key.Escape).Miss("Caves");
 
         Mode Find(PlayModeType type) => (Mode)modes.GetViewModel(type)!;

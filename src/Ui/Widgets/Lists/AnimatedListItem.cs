@@ -47,12 +47,8 @@ public class AnimatedListItem : Component, IUpdate
 
     public virtual float CalculateDelayBeforeAnimation(int listIndex, float extraDelay) => DelayBeforeAnimationStart + delayBetweenItems * listIndex + extraDelay;
 
-    /// At once, and it stays so when it is switched on again.
-    public virtual void CompleteAnimation()
-    {
-        shouldAnimate = false;
-        Arrive();
-    }
+    /// At once. Once it is there, it stays so when it is switched on again.
+    public virtual void CompleteAnimation() => Arrive();
 
     public virtual void Update()
     {
@@ -81,7 +77,7 @@ public class AnimatedListItem : Component, IUpdate
 
     void Arrive()
     {
-        IsAnimating = false;
+        (IsAnimating, shouldAnimate) = (false, false);
         AlphaGroup.Alpha = 1;
         Displace(Vector2.Zero);
         OnAnimationCompleted?.Invoke();
