@@ -12,7 +12,7 @@ using static Game.Battles.Map.BattleTileHighlightType;
 /// The board has no buttons. On it are "hero" (one who can act), "target" (an enemy in reach) and "step" (the tile nearest to an enemy).
 sealed class RemoteGame(Host game, MovedClock clock) : IRemoteGame
 {
-    public bool IsReady => game.Services.TryGet<Scenes>()?.Main is not null && !game.Services.Get<ILoadingProgressOverlay>().IsDisplaying() && !game.Touches.IsLocked;
+    public bool IsReady => game.Services.TryGet<Scenes>()?.Active is not null && !game.Services.Get<ILoadingProgressOverlay>().IsDisplaying() && !game.Touches.IsLocked;
 
     public string Folder => VududuzAndroidUtils.FilesDirPath;
 

@@ -25,6 +25,13 @@ static class Journey
 
         public PlayedGame Miss(string name) => game.Until(() => !game.Host.Onlooker.Sees(name), $"miss {name}");
 
+        /// Until what has just opened has stopped moving.
+        public PlayedGame Settled()
+        {
+            game.Host.Run(seconds: .4);
+            return game;
+        }
+
         public PlayedGame Press(Key key) => game.Write(keyboard => keyboard.Press(key));
 
         public PlayedGame Type(string text) => game.Write(keyboard => keyboard.Type(text));

@@ -6,13 +6,14 @@ namespace Engine.Platform;
 public sealed class NoDesktop : IDesktop
 {
     public string Clipboard { get; set; } = "";
+    public bool CanOpen { get; set; } = true;
     public Uri? Opened { get; private set; }
     public bool IsAwake { get; private set; }
 
     public bool Open(Uri address)
     {
-        Opened = address;
-        return true;
+        if (CanOpen) Opened = address;
+        return CanOpen;
     }
 
     public void KeepAwake(bool isNeeded) => IsAwake = isNeeded;

@@ -11,6 +11,7 @@ public sealed class InternetConnectionManager(ICloud cloud, ITimeProvider clock,
     : IInternetConnectionManager, IInitializable, IManagedUpdatable, IDisposable
 {
     const double INTERNET_CONNECTION_TEST_TIME = 60, REACHABILTY_POLLING_TIME_SECONDS = 5;
+    const int FramesBetweenLooks = 1200;
 
     static readonly string[] testAddresses =
         ["https://thornvale.example", "https://files.thornvale.example/status.txt", "https://wiki.thornvale.example", "https://survey.thornvale.example"];
@@ -39,6 +40,7 @@ public sealed class InternetConnectionManager(ICloud cloud, ITimeProvider clock,
 
     public void OnManagedUpdate()
     {
+        if (frames.Frame % FramesBetweenLooks == 0) RefreshConnectionStatusIfNeeded().Forget();
         if (frames.UnscaledTime - lastPoll <= REACHABILTY_POLLING_TIME_SECONDS) return;
         lastPoll = frames.UnscaledTime;
         if (cloud.Reachability != lastReachability) TakeReachability();

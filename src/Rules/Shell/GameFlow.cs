@@ -1,13 +1,21 @@
+using Game.Analytics;
 using Game.Characters;
+using Game.Cloud;
+using Game.CloudSaves;
+using Game.Identity;
+using Game.Missions;
 using Game.Notifications;
 using Game.Players;
 using Game.Players.Energy;
 using Game.Players.Messages;
 using Game.Rewards;
 using Game.Saves;
+using Game.Shell.Start;
 using Game.StaticData.Economy;
 using Infrastructure.Clocks;
+using Infrastructure.Logging;
 using Infrastructure.Versions;
+using Infrastructure.Waiting;
 
 namespace Game.Shell;
 
@@ -15,14 +23,19 @@ namespace Game.Shell;
 public sealed partial class GameFlow(
     IDataFileLoader files, IDataFileSaver disk, ISaveGameService saves, IMutableSavedDataProvider savedData,
     IPlayerFactory players, IMutableLocalPlayerProvider pending, ILocalPlayerProvider local, ICharacterFactory characters,
-    PlayerMessagesManager inbox, IDeviceNotificationsHelper reminders, ITimeProvider clock, GameEconomyDataObject economy, EnergyConfiguration energy)
+    PlayerMessagesManager inbox, IDeviceNotificationsHelper reminders, ITimeProvider clock, GameEconomyDataObject economy, EnergyConfiguration energy,
+    IFirebaseManager backend, TosConsentService consent, IPlayerSideQuestManager missions, IAnalyticsManager analytics, Lazy<ArenaManager> identity)
 {
+    /// When this run of the program began.
+    public DateTime gameInitializationTime { get; } = clock.Now;
+
     /// Without a player the game can't go on: a newer program is needed, or the player decides to begin anew.
     public GameStart Init()
     {
         if (!files.Load(out var save))
         {
             if (files.DidDiskFail) return GameStart.DiskDoesNotAnswer;
+            if (backend.StorageManager.Status == FileStatus.HasFile) return RefuseNewGame();
             return disk.HasLocalData ? Refuse(GameStart.Unreadable, SavingBlock.NotPlayable) : CreateNewGame();
         }
         if (save.IsFromNewerVersion()) return Refuse(GameStart.WrittenByNewerVersion, SavingBlock.WrittenByNewerVersion);
@@ -56,7 +69,13 @@ public sealed partial class GameFlow(
     {
         var player = local.LocalPlayer ?? throw new InvalidOperationException("Heroes join a player, and there is none yet.");
         if (player.AllCharacters.Count > 0) throw new InvalidOperationException("This game has begun already.");
-        foreach (var id in characterIds) player.AddCharacterToPlayer(characters.CreateWithBaseInitials(id, player));
+        foreach (var (place, id) in characterIds.Index())
+        {
+            var hero = characters.CreateWithBaseInitials(id, player);
+            player.AddCharacterToPlayer(hero, muteEvent: place == 0);
+            analytics.ReportRecruit(hero, "New Game", null);
+        }
+        missions.RefreshQuestListIfNeeded();
         player.playerState = PlayerStates.Overworld;
         saves.Save();
     }
@@ -65,11 +84,21 @@ public sealed partial class GameFlow(
     public void HandleSessionStart()
     {
         reminders.UpdatePlayerGeneralNotification();
+        analytics.ReportSessionStart(backend.Status, local.LocalPlayer);
         if (local.LocalPlayer is not { } player) return;
-        var tomorrow = clock.Now.Date.AddDays(1).toRoundedTimestamp();
-        if (player.data.nextTimeToIncrementPlayDays == tomorrow) return;
-        player.data.numOfDaysPlaying++;
-        player.data.nextTimeToIncrementPlayDays = tomorrow;
+        analytics.UpdateUserProperty("CurrArmySizeCap", player.data.armySizeCapData.cap);
+        analytics.UpdatePlayerLevelProperty(player.Level);
+        CountPlayingDay(player.data);
+        if (identity.Value.allowOnlineInteractions) identity.Value.LoginToFirebase().Forget();
+    }
+
+    public void recordSessionEnd() => analytics.ReportSaveOnQuit(backend.Status);
+
+    /// A clock that once stood far ahead holds the count up only until the next midnight.
+    void CountPlayingDay(PlayerData data)
+    {
+        if (clock.Now.toRoundedTimestamp() >= data.nextTimeToIncrementPlayDays) analytics.SetPlayerPlayingDays(++data.numOfDaysPlaying);
+        data.nextTimeToIncrementPlayDays = clock.Now.Date.AddDays(1).toRoundedTimestamp();
     }
 
     static bool MakePlayable(PlayerSaveData save) => save.PerformDataMigrationsIfNeeded() && PlayerSaveData.ValidateSavedDataForState(save);
@@ -80,6 +109,15 @@ public sealed partial class GameFlow(
         Take(save);
         local.RunWhenLocalPlayerReady(player => GoOn(player, writer, lastVisit.localTimeFromTimestamp()));
         return GameStart.Continued;
+    }
+
+    GameStart RefuseNewGame()
+    {
+        analytics.Report("NewGameBlockedCloudSaveExists", ("cloudStatus", $"{FileStatus.HasFile}"));
+        VududuzLogger.LogReportedErrorOnce(
+            "GameFlow.Init: local save missing while a cloud save exists; suppressed the fresh start and requested relaunch to recover.", nameof(RefuseNewGame));
+        backend.StorageManager.ShowCloudSaveRecoveryRestartDialog();
+        return Refuse(GameStart.OnlyInCloud, SavingBlock.NotPlayable);
     }
 
     GameStart Refuse(GameStart reason, SavingBlock block)
@@ -96,6 +134,9 @@ public sealed partial class GameFlow(
         local.RunWhenLocalPlayerReady(player =>
         {
             player.SessionStartTime = clock.Now;
+            player.data.didConsentToTos |= consent.DidConsentToTos;
+            player.onPlayerStateChanged += missions.NotifyQueryMissions;
+            player.onNewKnownCharacter += _ => missions.NotifyQueryMissions();
             GoldSystem.RefreshTavernDataIfNeeded(player, playerRequestedRefresh: false);
             HandleSessionStart();
         });

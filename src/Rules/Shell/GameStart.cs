@@ -1,3 +1,13 @@
 namespace Game.Shell;
 
-public enum GameStart { Continued, New, Unreadable, DiskDoesNotAnswer, WrittenByNewerVersion }
+public enum GameStart
+{
+    Continued,
+    New,
+    Unreadable,
+    DiskDoesNotAnswer,
+    WrittenByNewerVersion,
+
+    /// The cloud has a save that didn't arrive. A new game would take its place.
+    OnlyInCloud,
+}

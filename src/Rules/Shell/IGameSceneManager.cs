@@ -18,6 +18,6 @@ public interface IGameSceneManager
     /// The loading screen stays until the battle takes it away.
     Task<Container?> LoadBattleScene(GameSceneLoadMode loadMode);
 
-    /// Closes all that is open.
-    Task<Container?> LoadKingdomScene(bool forceReloadScene = false);
+    /// Closes all that is open. At the start nobody waits for the screens that are loaded ahead: they come behind the open home.
+    Task<Container?> LoadKingdomScene(bool forceReloadScene = false, bool isFromSplash = false);
 }

@@ -4,6 +4,7 @@ using Game.Shell.Navigation;
 using Infrastructure.Diagnostics;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
+using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 using static Game.Shell.IGameSceneManager;
 
@@ -47,16 +48,18 @@ public sealed class GameSceneManager(
         return LoadScene(BATTLE_SCENE, loadMode, LoadingScreenMode.ProgressManualHide, maxProgress: Random.Shared.Next(85, 100) / 100f);
     }
 
-    public async Task<Container?> LoadKingdomScene(bool forceReloadScene = false)
+    public async Task<Container?> LoadKingdomScene(bool forceReloadScene = false, bool isFromSplash = false)
     {
         screensStackManager.CloseAllScreens();
-        overlay.LoadingDescription = "Loading.Loading".Translate();
+        overlay.LoadingDescription = (isFromSplash ? "Loading.EnteringMap" : "Loading.Loading").Translate();
         overlay.StartLoading();
         try
         {
             var mode = forceReloadScene ? GameSceneLoadMode.SingleReload : GameSceneLoadMode.Single;
             var kingdom = await LoadScene(EMPIRE_SCENE, mode, progressCallback: ShowProgress, maxProgress: ScenesPreloader.MainSceneMaxProgress);
-            if (kingdom is not null) await kingdom.Get<ScenesPreloader>().Preload();
+            var preloader = kingdom?.Get<ScenesPreloader>();
+            if (isFromSplash) preloader?.PreloadBehindHome().Forget();
+            else if (preloader is not null) await preloader.Preload();
             return kingdom;
         }
         finally { overlay.StopLoading(); }

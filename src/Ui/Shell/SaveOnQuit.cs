@@ -34,10 +34,21 @@ public sealed class SaveOnQuit(
         application.Quitting -= OnQuitting;
     }
 
+    /// A window that is closed was never minimised: who keeps something for that moment is told now.
     void OnQuitting()
     {
-        try { battles.ForcePlayerRunIfNeeded(); }
-        finally { saves.AppGoingToBackgroundSave(); }
+        try
+        {
+            battles.ForcePlayerRunIfNeeded();
+            if (!application.IsPaused) signals.TryFire(new SaveOnQuitPauseSignal(true));
+        }
+        finally { EndSession(); }
+    }
+
+    void EndSession()
+    {
+        saves.AppGoingToBackgroundSave();
+        if (saves.IsSavingEnabled) gameFlow.recordSessionEnd();
     }
 
     void OnPaused(bool isPaused)
@@ -54,7 +65,7 @@ public sealed class SaveOnQuit(
 
     void Leave()
     {
-        saves.AppGoingToBackgroundSave();
+        EndSession();
         VududuzStatisticsCollector.BackgroundStats.moveToBackgroundCount++;
         audio.PauseMusic();
         memory.FreeMemory();

@@ -1,5 +1,6 @@
 using Game.Screens.Dialogs;
 using Game.Shell;
+using Game.Shell.Start;
 using Game.Wording;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
@@ -8,24 +9,27 @@ using static Game.Screens.Dialogs.CharacterAlertDialog;
 namespace Game.Saves;
 
 /// Opens the save, or begins a new game. Where the save is in the way, the player decides.
-public sealed class SavedGameOpener(GameFlow flow)
+public sealed class SavedGameOpener(GameFlow flow, VersionGate gate)
 {
-    /// False when there is no game to play: then the program ends.
+    /// False when there is no game to play: the program ends, or a dialog stays.
     public async Task<bool> Open()
     {
         var start = flow.Init();
         while (start == GameStart.DiskDoesNotAnswer && await Ask("Loading.Save.DiskSilent".Translate(), "General.Retry", DialogSentiment.Positive)) start = flow.Init();
         if (start == GameStart.Unreadable) start = await OfferWayOut();
         if (start == GameStart.WrittenByNewerVersion)
-            await Answer(LoadCriticalErrorDialog(GameConsts.System.SystemBlockMessage, GameConsts.System.SystemUpdateTitle));
+        {
+            gate.Report(VersionStates.Block);
+            StartAlerts.DemandUpdate();
+        }
 
-        var isOpen = start is GameStart.Continued or GameStart.New;
-        if (!isOpen) SaveOnQuit.GameQuit();
-        return isOpen;
+        if (start is GameStart.Unreadable or GameStart.DiskDoesNotAnswer) SaveOnQuit.GameQuit();
+        return start is GameStart.Continued or GameStart.New;
     }
 
     async Task<GameStart> OfferWayOut()
     {
+        gate.Report(VersionStates.Corrupted);
         var trouble = $"{GameConsts.System.SystemCorruptedMessage}\n{GameConsts.System.SYSTEM_SUPPORT_EMAIL}\n\n";
         if (flow.FindOlderSave() is not { } older)
             return await Ask(trouble + "Loading.Save.BeginAnew".Translate(), "Loading.NewGame", DialogSentiment.Negative) ? flow.CreateNewGame() : GameStart.Unreadable;

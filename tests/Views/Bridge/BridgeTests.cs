@@ -14,7 +14,6 @@ using Game.Screens.Dialogs;
 using Game.Screens.Tooltips;
 using Game.Shell;
 using Game.Shell.Navigation;
-using Game.Shell.Start;
 using Game.StaticData;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
@@ -246,7 +245,9 @@ public sealed class BridgeTests : IDisposable
     void Start(Action<Container>? bindings = null)
     {
         game = new(disk: disk, bindings: bindings);
-        _ = game.Get<ISceneNavigationService>().LoadScene(new(InitScene.Name, LoadMode.Additive));
+        game.Get<SaveOnQuit>().Watch();
+        if (game.Player.AllCharacters.Count == 0) game.Get<GameFlow>().SetInitialParty(18);
+        game.Game.Host.Run(() => game.Get<IGameSceneManager>().LoadScene(BridgeScene.Name, GameSceneLoadMode.Single))!.Get<Guide>().GoOn();
         WaitForBattle();
     }
 

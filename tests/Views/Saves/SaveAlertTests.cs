@@ -27,14 +27,12 @@ public sealed class SaveAlertTests
     [InlineData("unplayable", false, "quits")]
     [InlineData("silent", true, "8 gold")]
     [InlineData("silent", false, "quits")]
-    [InlineData("newer", true, "quits")]
     public void A_save_that_is_in_the_way_waits_for_the_players_word(string trouble, bool isAccepted, string expected)
     {
         PlayUntilSaved(gold: 7);
         Player!.data.gold = 8;
         if (trouble == "unplayable") Player.data.characters[0].level = 0;
-        if (trouble == "newer") Player.savedData!.version = "99.0.0";
-        Assert.True(Get<IDataFileSaver>().Save(Player.savedData!, shouldUpdateVersionAndTimestamp: trouble != "newer"));
+        Assert.True(Get<IDataFileSaver>().Save(Player.savedData!));
         if (trouble == "damaged") disk.Names.ToList().ForEach(name => disk.Damage(name, _ => [1, 2, 3]));
         if (trouble == "silent") disk.Refusal = _ => new IOException("busy");
 

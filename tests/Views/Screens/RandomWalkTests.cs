@@ -1,8 +1,10 @@
 using Engine.Input;
 using Game.Campaign;
 using Game.Home;
+using Game.Players.Energy;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
+using Tests.Players;
 using Xunit;
 
 namespace Tests.Screens;
@@ -14,7 +16,10 @@ public class RandomWalkTests
     [Fact]
     public void Whatever_the_player_touches_the_way_home_stays_open()
     {
-        var game = new PlayedGame();
+        using var started = new StartedGame(disk: GrownPlayer.Disk(7));
+        var game = started.Game;
+        _ = started.Player;
+        var energy = started.Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE);
         var popups = game.Kingdom.Get<IReadOnlyList<IUIController<VoidPayload>>>();      // they come without a click
         var chance = new Random(7);
         var (host, stage) = (game.Host, game.Host.Stage);
@@ -24,6 +29,7 @@ public class RandomWalkTests
             if (game.Stack.TopScreen is { } screen) seen.Add(screen.Name);
             if (game.Stack.TopScreen is CharacterAlertDialog alert && EndsTheWalk(alert)) alert.AcceptButton.Interactable = false;
             if (i % 250 == 0) game.Open(() => popups[i / 250 % popups.Count].Show(default));
+            if (energy.EnergyRemaining > 0) energy.UseEnergy(energy.EnergyRemaining, "Test");     // battles have a walk of their own
             var buttons = stage.Root.GetAll<Button>(includeInactive: false).ToArray();
             var place = buttons[chance.Next(buttons.Length)].Object.World.Translation;
             if (chance.Next(8) == 0) host.Keyboard.Press(Key.Escape);
@@ -46,5 +52,6 @@ public class RandomWalkTests
         Assert.NotNull(game.Shown<CampaignSceneView>());
     }
 
-    static bool EndsTheWalk(CharacterAlertDialog alert) => alert.DialogText.Text is "Leave Thornvale?" or "Restart the game in this language?";
+    static bool EndsTheWalk(CharacterAlertDialog alert)
+        => alert.DialogText.Text is "Leave Thornvale?" or "Restart the game in this language?" || alert.DialogTitle.Text == "Delete account";
 }

@@ -7,6 +7,7 @@ using Game.Players;
 using Game.Saves;
 using Game.Screens;
 using Game.Screens.Dialogs;
+using Game.Screens.Routing;
 using Game.Screens.Sorting;
 using Game.Tutorials;
 using Infrastructure.Signals;
@@ -35,6 +36,7 @@ public class ScreensStackTests
         game.Services.BindInstance<ILocalPlayerProvider>(new LocalPlayerProvider());
         game.Services.BindInstance<IProjectContextSignalBus>(signals);
         game.Services.BindInstance(new CharacterAlertDialog.Factory(game.Scene));
+        game.Services.BindInstance(new MapScreensManager(signals));
         ProjectServicesLocator.Replace(game.Services);
         Page a = new('A'), inner = new('i');
         pages = new[]

@@ -1,11 +1,13 @@
-using Game.Shell.Start;
+using Game.Campaign;
+using Game.Saves.Files;
+using Infrastructure.Device;
 using SkiaSharp;
-using Tests.Screens;
+using Tests.Players;
+using Tests.Saves;
 using Xunit;
 
 namespace Tests.Shell;
 
-[TestsScene(InitScene.Name)]
 public sealed class WholeGameTests : IDisposable
 {
     readonly DirectoryInfo home = Directory.CreateTempSubdirectory("thornvale-home-");
@@ -15,23 +17,30 @@ public sealed class WholeGameTests : IDisposable
     public void Dispose() => home.Delete(recursive: true);
 
     [Fact]
-    public async Task A_stranger_wins_by_hand_then_on_auto_leaves_in_the_middle_and_goes_on()
+    public async Task A_stranger_wins_by_hand_leaves_in_the_middle_of_the_next_battle_and_finds_all_again()
     {
+        const string ToBattle = "tap Battle\nawait Choose your party\ntap Battle\nawait hero";
         using (var game = new WholeGame(home))
         {
-            game.Tell($"{Shot("1-splash")}\nawait hero\n{Shot("2-first-stage")}\ntap hero\nwait 3\n{Shot("3-hero-chosen")}\ntap x1\ntap x2");
+            game.Tell($"{Shot("1-splash")}\ntap I agree\ntap New game\nawait Battle\nrest 1\n{Shot("2-home")}\nminimize\nrestore\ntap Battle");
+            while (await game.See("NextPage", "Stage1") == "NextPage") game.Tell("key Escape\nrest 1");
+            game.Tell($"tap Stage1\n{ToBattle}\n{Shot("3-first-stage")}\ntap x1\ntap x2");
             await Win(game, "target", "step", "hero", "End turn");
-            game.Tell($"rest 2\n{Shot("4-won-by-hand")}\ntap Next\nawait hero\ntap Auto\nrest 1\n{Shot("5-on-auto")}");
-            await Win(game);
-            game.Tell($"rest 2\n{Shot("6-won-on-auto")}\ntap Next\ntap Auto\nawait hero\n{Shot("7-third-stage")}");
+            game.Tell($"rest 2\n{Shot("4-won-by-hand")}\ntap Next\n{ToBattle}\n{Shot("5-second-stage")}");
             Assert.Equal((0, ""), await game.Close());
         }
+        var left = Saved();
+        Assert.Equal(1, left.WonStages);
 
-        using var again = new WholeGame(home);
-        again.Tell($"await hero\n{Shot("8-started-again")}\ntap Auto");
-        Assert.StartsWith("1-3", await again.See("1-1 The Broken Gate (Normal)", "1-2 Lantern Lane (Normal)", "1-3 The Crooked Yew (Normal)"));
-        await Win(again);
-        Assert.Equal((0, ""), await again.Close());
+        foreach (var isCutInHalf in new[] { false, true })
+        {
+            var main = Path.Combine(home.FullName, "Thornvale", SaveFolder.PLAYER_DATA_FILE_NAME);
+            if (isCutInHalf) await System.IO.File.WriteAllBytesAsync(main, (await System.IO.File.ReadAllBytesAsync(main))[..400]);
+            using var again = new WholeGame(home);
+            again.Tell($"await Battle\nrest 1\n{Shot("6-started-again")}");
+            Assert.Equal(0, (await again.Close()).ExitCode);
+            Assert.Equal(left, Saved());
+        }
         Assert.All(Directory.GetFiles(Picture.Folder, "WholeGame-*"), file => Assert.True(SKBitmap.Decode(file).Pixels.Distinct().Count() > 100, $"{file} shows next to nothing"));
     }
 
@@ -39,7 +48,7 @@ public sealed class WholeGameTests : IDisposable
     public async Task The_game_fits_a_window_of_another_size()
     {
         using var game = new WholeGame(home);
-        game.Tell($"ready\nsize 290 440\nwait 1\nsize 300 440\nrest 1\nready\npicture {File}");
+        game.Tell($"await I agree\nsize 290 440\nwait 1\nsize 300 440\nrest 1\nready\npicture {File}");
 
         Assert.Equal((0, ""), await game.Close());
         using var picture = SKBitmap.Decode(File);
@@ -51,7 +60,7 @@ public sealed class WholeGameTests : IDisposable
     public async Task The_game_is_heard()
     {
         using var game = new WholeGame(home, audioDriver: "disk", audioFile: File);
-        game.Tell("tap x1\nrest 1");
+        game.Tell("tap I agree\nrest 1");
         await game.Close();
         Assert.Contains(await System.IO.File.ReadAllBytesAsync(File), sample => sample != 0);
     }
@@ -60,22 +69,31 @@ public sealed class WholeGameTests : IDisposable
     public async Task Without_a_sound_card_the_game_goes_on()
     {
         using var game = new WholeGame(home, audioDriver: "none");
-        game.Tell("tap x1");
+        game.Tell("tap I agree");
         var (exitCode, errors) = await game.Close();
 
         Assert.Equal(0, exitCode);
         Assert.Single(errors.Split('\n', StringSplitOptions.RemoveEmptyEntries));
     }
 
-    /// Taps the first of these things that is seen, again and again. The dice are the game's own, so it may take a second try.
+    /// Taps the first of these things that is seen, again and again.
     static async Task Win(WholeGame game, params string[] moves)
     {
-        for (var (taps, defeats) = (0, 0); await game.See(["Next", "Try again", .. moves]) is var next and not "Next"; taps++)
+        for (var taps = 0; await game.See(["Next", .. moves]) is var next and not "Next"; taps++)
         {
-            if (next == "Try again") defeats++;
-            Assert.True(taps < 300 && defeats < 3, "The stage isn't won.");
-            game.Tell(next == "Try again" ? $"rest 1\ntap {next}\nwait 1" : $"try {next}\nwait 1");      // the battle goes on meanwhile: a move may be gone
+            Assert.True(taps < 300, "The stage isn't won.");
+            game.Tell($"try {next}\nwait 1");                     // the battle goes on meanwhile: a move may be gone
         }
+    }
+
+    (long Gold, int Heroes, int WonStages) Saved()
+    {
+        var disk = new FakeDisk();
+        var bytes = System.IO.File.ReadAllBytes(Path.Combine(home.FullName, "Thornvale", SaveFolder.PLAYER_DATA_FILE_NAME));
+        disk.Write(Path.Combine(VududuzAndroidUtils.FilesDirPath, SaveFolder.PLAYER_DATA_FILE_NAME), bytes);
+        using var reader = new Household(disk, content: RealContent.Tables);
+        var won = RealContent.Tables.Campaign.Stages.Keys.Count(stage => reader.Get<ISagaProgressManager>().DidCompleteStage(stage, SagaDifficulty.Normal));
+        return (reader.Player.gold, reader.Player.AllCharacters.Count, won);
     }
 
     static string Shot(string name) => $"picture {Path.Combine(Picture.Folder, $"WholeGame-{name}.png")}";

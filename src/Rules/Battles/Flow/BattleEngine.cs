@@ -35,6 +35,7 @@ public sealed partial class BattleEngine : IDisposable
     }
 
     public BattleClock Clock { get; }
+    public BattleInfo BattleInfo => battle.BattleInfo;
 
     IBattleState State => battle.BattleState;
 

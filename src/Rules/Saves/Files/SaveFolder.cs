@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 using Infrastructure.Clocks;
+using Infrastructure.Device;
 using Infrastructure.Logging;
 using Infrastructure.Storage;
 
@@ -76,6 +77,28 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
     {
         lock (gate) return [.. Generations().Where(file => file.IsWhole && file.Path != main).Select(file => file.Bytes)];
     }
+
+    /// Tries whether the folder takes a file. Always the same name: what a sudden end leaves behind goes at the next start.
+    public (string Result, long FreeSpace, string? Detail) TestWriting()
+    {
+        const string text = "Test";
+        var (path, freeSpace) = (Path.Combine(folder, "write-test.txt"), Directory.Exists(folder) ? VududuzAndroidUtils.GetFreeDiskSpace(folder) : -1);
+        try
+        {
+            disk.Write(path, Encoding.UTF8.GetBytes(text));
+            if (!disk.Exists(path)) return ("FailedFileNotCreated", freeSpace, null);
+            var read = Encoding.UTF8.GetString(disk.Read(path));
+            disk.Delete(path);
+            return read == text ? ("Success", freeSpace, null) : ("FailedDataMismatch", freeSpace, read);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            VududuzLogger.LogReportedException(e, nameof(SaveFolder));
+            return ("FailedException", -1, e.Message);
+        }
+    }
+
+    public byte[]? ReadKeptBeforeMigration() => Path.Combine(folder, PLAYER_MIGRATION_BACKUP_FILE_NAME) is var copy && disk.Exists(copy) ? disk.Read(copy) : null;
 
     public void KeepBeforeMigration()
     {

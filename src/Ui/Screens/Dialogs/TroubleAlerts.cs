@@ -1,6 +1,8 @@
 using Engine;
+using Game.Maintenance;
 using Game.Players.Messages;
 using Game.Saves;
+using Game.Support;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
@@ -18,6 +20,8 @@ sealed class TroubleAlerts(IProjectContextSignalBus signals, [Optional] Scene? g
         if (game is null) return;
         listening.To<SavingTroubleSignal>(signals, ShowDeviceStorageFullDialog);
         listening.To<ClientRestartRequiredSignal>(signals, AskForRestart);
+        listening.To<MaintenanceSignal>(signals, TellOfRepairs);
+        listening.To<SupportMailCopiedSignal>(signals, TellOfClipboard);
     }
 
     public void Dispose() => listening.Dispose();
@@ -28,6 +32,13 @@ sealed class TroubleAlerts(IProjectContextSignalBus signals, [Optional] Scene? g
         hasToldOfDisk = true;
         CharacterAlertDialog.LoadCriticalErrorDialog("General.DeviceStorageFull.Message".Translate(), "General.DeviceStorageFull.Title".Translate());
     }
+
+    static void TellOfRepairs(MaintenanceSignal repairs) => CharacterAlertDialog.LoadMaintenanceDialog(repairs.hours is { } hours
+        ? "General.Maintenance.Message.WithLength".Translate(("hours", hours))
+        : "General.Maintenance.Message.WithoutLength".Translate());
+
+    static void TellOfClipboard(SupportMailCopiedSignal mail)
+        => CharacterAlertDialog.LoadCriticalErrorDialog("Loading.MailCopied".Translate(("address", mail.address)), "General.Support".Translate());
 
     void AskForRestart(ClientRestartRequiredSignal signal) => CharacterAlertDialog.LoadForceResetDialog();
 }

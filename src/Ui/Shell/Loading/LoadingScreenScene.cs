@@ -14,12 +14,8 @@ public static class LoadingScreenScene
     public static LoadingOverlayVisuals Build(SceneObject root)
     {
         root.Fill().OnCanvas(SortingLayer.UITopFeedback, AboveAll);
-        var season = SeasonalSplashPicker.Pick();
-        root.Land(season?.splashImage ?? "dawn").AddHeroes();
-        root.HeadShade().Head(373);
-        root.Logo().SetActive(season?.hideGameLogo != true);
 
-        var foot = root.Fade().Foot(313);
+        var foot = root.SplashPicture();
         var tip = foot.Text("", Letters.Bright(25)).Wrapped().Top(620, 66, y: 68);
         var bar = foot.ProgressBar(BarColor.Prize, part: 0).Bottom(600, 48, y: 101);
         var egg = bar.Icon("dragon-egg-featured", 83);
@@ -35,15 +31,15 @@ public static class LoadingScreenScene
             sliderText = percent,
             tips = tip.Object.Add(new GameTipsVisuals { tipsText = tip }),
             loadingDescription = description,
-            loadingTopInfo = root.AddTopInfo(),
+            loadingTopInfo = root.TopInfo().Hidden(),
             quickBattleProgressGroup = count.Object,
             quickBattleDamageText = count.Text("", Letters.Bright(32)).Fill(),
         });
     }
 
-    static LoadingTopInfo AddTopInfo(this SceneObject root)
+    internal static LoadingTopInfo TopInfo(this SceneObject root)
     {
-        var info = root.Child("TopInfo").Head(80).Hidden();
+        var info = root.Child("TopInfo").Head(80);
         return info.Add(new LoadingTopInfo
         {
             versionText = info.Text("", Letters.Bright(21) with { Color = Palette.Lilac }).Aligned(Align.Start).TopLeft(250, 56, x: 24, y: 23),

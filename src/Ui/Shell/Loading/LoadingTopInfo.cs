@@ -19,7 +19,7 @@ public sealed class LoadingTopInfo : Component
     public required ActionButton supportButton { get; init; }
     public required Label versionText { get; init; }
 
-    /// Once: the mail takes the save along, as soon as there is one.
+    /// The mail takes the save along, as soon as there is one.
     public void SendEmail()
     {
         supportButton.Interactable = false;
@@ -28,6 +28,7 @@ public sealed class LoadingTopInfo : Component
         {
             await Loop.Until(() => dataFileSaver?.HasLocalData == true, LongestWait, DestroyToken);
             supportMail?.SendSupportEmailRequested("initSupportButton", "Loading Screen", shouldUploadSaveFile: true);
+            Offer();
         });
     }
 
@@ -36,5 +37,10 @@ public sealed class LoadingTopInfo : Component
         versionText.Text = $"v{AppVersion.Text} ({BuildInfo.BUILD_VERSION})";
         supportButton.Clicked += SendEmail;
         supportButton.Object.SetActive(supportMail is not null);
+        Listen<LanguageChangedSignal>(Offer);
     }
+
+    protected override void OnEnable() => Offer();
+
+    void Offer() => (supportButton.Text, supportButton.Interactable) = ("General.Support".Translate(), true);
 }

@@ -24,12 +24,20 @@ public sealed class ScenesPreloader(
     public const float MainSceneMaxProgress = .5f;
     const int SmallestDeviceMb = 3072, LOW_MEMORY_DEVICE_THRESHOLD_MB = 4096;
     Task? preloading;
-    bool isMemoryLow;
+    bool isMemoryLow, isBehindHome;
 
     public int MemorySizeMb { get; init; } = Memory.Megabytes;
 
     /// Once for each kingdom. What fails is reported, and loaded again when the player asks for it.
     public Task Preload() => preloading ??= PreloadAll();
+
+    /// The same once the home has been seen, without a loading screen.
+    public async Task PreloadBehindHome()
+    {
+        await frames.Delay(2 * Curtain.Seconds, unscaled: true);
+        isBehindHome = preloading is null;
+        await Preload();
+    }
 
     async Task PreloadAll()
     {
@@ -52,7 +60,11 @@ public sealed class ScenesPreloader(
         var (share, accumulated) = ((1 - MainSceneMaxProgress - heroesPreloader.ReserveProgress) / preloadableScreens.Count, 0f);
         foreach (var (place, screen) in preloadableScreens.Index())
         {
-            void Tell(float progress) => overlay.UpdateProgress(MainSceneMaxProgress + share * (place + progress));
+            void Tell(float progress)
+            {
+                if (!isBehindHome) overlay.UpdateProgress(MainSceneMaxProgress + share * (place + progress));
+            }
+
 
             if (IsAllowed(screen) && Fits(screen, accumulated) && await Try(() => screen.Preload(Tell))) accumulated += screenWeightDatabase.GetWeight(screen.SceneName);
             if (isMemoryLow)

@@ -14,6 +14,16 @@ static class SplashWords
 
     extension(IPlaced at)
     {
+        /// The dawn, or the picture of the season, with heroes and name. Returns its dark foot.
+        public Painting SplashPicture()
+        {
+            var season = SeasonalSplashPicker.Pick();
+            at.Land(season?.splashImage ?? "dawn").AddHeroes();
+            at.HeadShade().Head(373);
+            at.Logo().SetActive(season?.hideGameLogo != true);
+            return at.Fade().Foot(313);
+        }
+
         /// As wide as the stage; a low one shows its lower part.
         public Painting Land(string name)
         {

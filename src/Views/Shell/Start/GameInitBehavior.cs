@@ -1,28 +1,167 @@
 using Engine;
-using Game.Bridge;
+using Engine.Building;
+using Game.Analytics;
+using Game.Cloud;
+using Game.Players;
+using Game.Saves;
+using Game.Saves.Files;
+using Game.Settings;
+using Infrastructure.Diagnostics;
 using Infrastructure.Localization;
+using Infrastructure.Logging;
+using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 
 namespace Game.Shell.Start;
 
-/// Leads from the start of the program into the game, behind the loading screen.
+/// Leads from the start of the program to the home, behind the loading screen: backend, a choice if there is one, player, version gate.
 public sealed class GameInitBehavior : Component
 {
-    BridgeStart start = null!;
-    ILoadingProgressOverlay overlay = null!;
+    const double LongestWaitForRemoteValues = 2;
+    const float LoaderShare = .3f;
+    static readonly int[] INITIAL_PARTY = [18];
 
-    [Inject]
-    public void Construct(Container services, SaveOnQuit saveOnQuit, ILoadingProgressOverlay overlay)
+    [Inject] readonly GameLoader loader = null!;
+    [Inject] readonly BackendWait backendWait = null!;
+    [Inject] readonly VersionGate gate = null!;
+    [Inject] readonly GameFlow flow = null!;
+    [Inject] readonly IFirebaseManager backend = null!;
+    [Inject] readonly ILocalPlayerProvider players = null!;
+    [Inject] readonly ISaveGameService saves = null!;
+    [Inject] readonly SaveFolder saveFolder = null!;
+    [Inject] readonly SaveOnQuit saveOnQuit = null!;
+    [Inject] readonly PlayerSettings settings = null!;
+    [Inject] readonly IPlaySessionsCounter sessions = null!;
+    [Inject] readonly IGameSceneManager scenes = null!;
+    [Inject] readonly ILoadingProgressOverlay overlay = null!;
+    [Inject] readonly ISupportMail supportMail = null!;
+    [Inject] readonly IAnalyticsManager analytics = null!;
+
+    public required TemplateRef<StartMenu> menuTemplate { get; init; }
+
+    protected override void OnStart() => SleepTimeoutController.PreventSleepWhile(LoadGame).Forget();
+
+    /// It outlives its scene, whose place the kingdom takes. Wherever it ends early, the loading screen stays behind a dialog.
+    async Task LoadGame()
     {
-        (start, this.overlay) = (services.Parent!.Create<BridgeStart>(), overlay);
-        saveOnQuit.Watch();
+        Cover();
+        try
+        {
+            Begin();
+            if (await SignIn() && await loader.WaitForLoadingComplete() && await PassGate()) await EnterHome();
+        }
+        catch (Exception e)
+        {
+            VududuzLogger.LogReportedException(e, nameof(GameInitBehavior));
+            Fail();
+        }
     }
 
-    protected override async void OnStart()
+    void Begin()
     {
-        overlay.LoadingDescription = "Loading.LoadingSavedData".Translate();
+        BugsnagWrapper.SetContextScene(InitScene.Name);
+        CustomGameLogManager.AddToStartupLog("Init-Start");
+        analytics.Report("InitSceneStart", ("FirebaseState", $"{backend.Status}"));
+        settings.UpdateFramerate();
+        saveOnQuit.Watch();
+        TestSavePathWritability().Forget();
+        Listen(() => loader.onProgress += ShowProgress, () => loader.onProgress -= ShowProgress);
+        Listen(() => loader.OnBlocked += HandleBlockedGame, () => loader.OnBlocked -= HandleBlockedGame);
+        loader.StartLoading();
+    }
+
+    async Task<bool> SignIn()
+    {
+        await backendWait.WaitForFirebaseLoading();
+        analytics.Report("InitSceneLoading", ("FBStatus", (int)backend.Status), ("localData", saveFolder.HoldsAnything), ("FirebaseState", $"{backend.Status}"));
+        if (backend.WasCheckDelayed || backend.Status == FirebaseStates.Ready) return true;
+        if (backend.Status != FirebaseStates.WaitingForAuthChoice)
+        {
+            CustomGameLogManager.AddToStartupLog($"Init-FirebaseIncomplete-{backend.Status}");
+            VududuzLogger.LogReportedError("GameInitBehaviour: init game error, see breadcrumbs.");
+            Fail();
+            return false;
+        }
+        var menu = menuTemplate.Create(Object);
+        overlay.StopLoading();
+        try { await menu.Choose(); }
+        finally { Cover(); }
+        await backendWait.WaitForFirebaseLoading();
+        return true;
+    }
+
+    async Task<bool> PassGate()
+    {
+        CustomGameLogManager.AddToStartupLog("Init-CheckState");
+        bool AreValuesThere() => backend.Status != FirebaseStates.Ready || backend.RemoteConfigManager.State != RemoteValuesState.Init;
+        if (!AreValuesThere()) await Loop.Until(AreValuesThere, LongestWaitForRemoteValues);
+        var state = gate.CheckState();
+        gate.ConfigureLogger();
+        if (state != VersionStates.Normal) gate.Report(state);
+        if (state == VersionStates.Block)
+        {
+            StartAlerts.DemandUpdate();
+            return false;
+        }
+        if (state == VersionStates.Recommend && StartAlerts.RecommendUpdate() is var advice) await Loop.Until(() => !advice.IsDisplayedInStack);
+        saves.Blocks.Lift(SavingBlock.BeforeTheGate);
+        analytics.Report("ToggleSaveStatePostInit", ("versionState", $"{state}"), ("isSavingEnabled", saves.IsSavingEnabled));
+        return true;
+    }
+
+    /// Only a player without any hero begins anew: nobody's heroes are ever taken away.
+    async Task EnterHome()
+    {
+        var player = players.LocalPlayer!;
+        sessions.Increment();
+        analytics.UpdateUserProperty("SessionNumber", sessions.Count);
+        player.data.didFinishIntroStage = true;
+        if (player.AllCharacters.Count > 0) saves.Save();
+        else
+        {
+            analytics.ReportNewGame();
+            flow.SetInitialParty(INITIAL_PARTY);
+            await saves.TrySaveDurably();
+        }
+        CustomGameLogManager.AddToStartupLog("Init-Map");
+        if (await scenes.LoadKingdomScene(isFromSplash: true) is null)
+        {
+            Fail();
+            return;
+        }
+        overlay.StopLoading();
+        CustomGameLogManager.PurgeStartupLog();
+    }
+
+    void Cover()
+    {
+        overlay.ShowSplashBackground();
+        overlay.LoadingDescription = "Loading.Connecting".Translate();
         overlay.StartLoading();
-        try { await start.Begin(); }
-        finally { overlay.StopLoading(); }
+    }
+
+    void ShowProgress(float progress, string text)
+    {
+        overlay.UpdateProgress(progress * LoaderShare);
+        overlay.LoadingDescription = text;
+    }
+
+    void HandleBlockedGame()
+    {
+        analytics.Report("BlockPlayerFirebaseError");
+        StartAlerts.DemandUpdate();
+    }
+
+    void Fail()
+    {
+        saves.Blocks.Add(SavingBlock.NotPlayable);
+        StartAlerts.TellOfError(supportMail);
+    }
+
+    /// It only reports. The disk is asked beside the game, since it may take its time.
+    async Task TestSavePathWritability()
+    {
+        var (result, freeSpace, detail) = await Task.Run(saveFolder.TestWriting);
+        analytics.ReportSaveDataPathWriteTest(result, freeSpace, detail);
     }
 }

@@ -1,12 +1,34 @@
 using Engine;
 using Engine.Building;
+using Engine.Drawing;
+using Game.CloudSaves;
+using Game.Kit;
+using Game.Screens;
+using Game.Shell.Loading;
 
 namespace Game.Shell.Start;
 
+/// Lies behind the loading screen, with the same picture. It is seen only where the player has a choice to make.
 public static class InitScene
 {
     public const string Name = "InitScene";
 
     [Scene(Name)]
-    public static GameInitBehavior Build(SceneObject root) => root.Add(new GameInitBehavior());
+    public static GameInitBehavior Build(SceneObject root) => root.Fill().Add(new GameInitBehavior { menuTemplate = new(BuildMenu) });
+
+    static StartMenu BuildMenu(SceneObject root)
+    {
+        root.Fill().OnCanvas(SortingLayer.UI).SplashPicture();
+        root.TopInfo();
+        root.Add(new BackButtonListener());
+        var panel = root.Child("Menu").Foot(313);
+        return root.Add(new StartMenu
+        {
+            newGamePanel = panel,
+            newGameButton = panel.ActionButton("", Palette.Yellow, textSize: 49).Bottom(480, 117, y: 152),
+            orText = panel.Text("", Letters.Bright(22) with { Color = Palette.Lilac }).Bottom(200, 36, y: 112),
+            connectButtonView = panel.ConnectButton().Bottom(400, 69, y: 38),
+            languageSelectorAndTosView = LanguageSelectorAndTos.Build(root.Child("Terms").Hidden()),
+        });
+    }
 }

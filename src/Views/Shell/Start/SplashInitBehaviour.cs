@@ -42,8 +42,8 @@ public sealed class SplashInitBehaviour : Component
         var overlay = services.Get<LoadingOverlayVisuals>();
         overlay.ShowSplashBackground();
         await Task.WhenAll(Foresight.Prepare(overlay.Object));
-        _ = services.Get<ISceneNavigationService>().LoadScene(new(InitScene.Name, LoadMode.Additive));
-        await Loop.Until(overlay.IsDisplaying);
+        var start = await services.Get<ISceneNavigationService>().LoadScene(new(InitScene.Name, LoadMode.Additive));
+        if (!start.IsOk) throw new InvalidOperationException($"{start.Error}");
         Object.Destroy(after: 1);                                 // by then it is covered
     }
 }

@@ -1,0 +1,99 @@
+using System.Text.Json;
+using Game.Cloud;
+using Game.Players;
+using Game.Players.Messages;
+using Game.Shell;
+using Game.Wording;
+using Infrastructure.Clocks;
+using Infrastructure.Cloud;
+using Infrastructure.Json;
+using Infrastructure.Logging;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Maintenance;
+
+/// While the kingdom is loaded, hears whether the server closes for repairs or wants the game to be started anew.
+public sealed class MaintenanceManager(IFirebaseManager backend, ILocalPlayerProvider players, ITimeProvider clock, GameFlow flow, IProjectContextSignalBus signals)
+    : IInitializable, IDisposable
+{
+    const string StatusPath = "system/status", SYSTEM_STATUS_LAST_UPDATE_PATH = $"{StatusPath}/lastUpdate";
+    const int SecondsInHour = 3600;
+
+    IDisposable? listener;
+    bool isPendingSystemStatusFetch, isFetchingSystemStatus, isOver;
+
+    public void Initialize()
+    {
+        backend.OnFirebaseStateUpdated += OnStateChanged;
+        OnStateChanged(backend.Status, backend.UserId);
+    }
+
+    public void Dispose()
+    {
+        backend.OnFirebaseStateUpdated -= OnStateChanged;
+        listener?.Dispose();
+        isOver = true;
+    }
+
+    /// The listener is told the present value first, and so asks for the first fetch.
+    void OnStateChanged(FirebaseStates state, string? userId)
+    {
+        if (state != FirebaseStates.Ready || backend.InternalDatabaseRef is not { } database) return;
+        listener?.Dispose();
+        listener = database.Listen(SYSTEM_STATUS_LAST_UPDATE_PATH, _ => Fetch(database).Forget(),
+            error => VududuzLogger.LogError($"Maintenance: Failed listening to {SYSTEM_STATUS_LAST_UPDATE_PATH}, error={error.Message}"));
+    }
+
+    async Task Fetch(IRealtimeDatabase database)
+    {
+        isPendingSystemStatusFetch = true;
+        if (isFetchingSystemStatus) return;
+        isFetchingSystemStatus = true;
+        try
+        {
+            while (isPendingSystemStatusFetch && !isOver)
+            {
+                isPendingSystemStatusFetch = false;
+                if (await Read(database) is { } status && !isOver) isOver = TellOf(status.maintenance) || TellOf(status.forceReset);
+            }
+        }
+        finally { isFetchingSystemStatus = false; }
+    }
+
+    static async Task<SystemStatusData?> Read(IRealtimeDatabase database)
+    {
+        try
+        {
+            if ((await database.Read(StatusPath)).Json is { Length: > 0 } json) return PlainJson.Read<SystemStatusData>(json);
+            VududuzLogger.LogWarning("Maintenance: /system/status does not exist");
+        }
+        catch (Exception e) when (e is CloudException or JsonException)
+        {
+            VududuzLogger.LogError($"Maintenance: Exception while reading /system/status: {e.Message}");
+        }
+        return null;
+    }
+
+    bool TellOf(MaintenanceData? repairs)
+    {
+        var now = clock.Now.toRoundedTimestamp();
+        if (repairs is not { startTime: > 0 } || repairs.startTime > now || (repairs.endTime > 0 && repairs.endTime < now) || !Concerns(repairs.filter)) return false;
+        var seconds = (repairs.endTime - now) / 1000;
+        signals.TryFire(new MaintenanceSignal(repairs.endTime <= now ? null : seconds > SecondsInHour / 2 ? (int)Math.Ceiling(seconds / (double)SecondsInHour) : 0));
+        return true;
+    }
+
+    bool TellOf(ForceResetData? reset)
+    {
+        if (reset is null || flow.gameInitializationTime.toRoundedTimestamp() >= reset.time || !Concerns(reset.filter)) return false;
+        signals.TryFireEmpty<ClientRestartRequiredSignal>();
+        return true;
+    }
+
+    bool Concerns(FilterData? filter) => filter is null || players.LocalPlayer is not { } player || filter.Matches(GameConsts.System.APP_VERSION, player.Level);
+}
+
+/// The game can't go on for about so many hours, if anybody knows.
+public readonly record struct MaintenanceSignal(int? hours);

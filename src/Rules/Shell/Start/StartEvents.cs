@@ -1,0 +1,34 @@
+using Game.Analytics;
+using Game.Cloud;
+using Infrastructure.Versions;
+
+namespace Game.Shell.Start;
+
+public static class StartEvents
+{
+    extension(IAnalyticsManager analytics)
+    {
+        public void ReportSaveDataPathWriteTest(string result, long freeSpace, string? payload)
+        {
+            var values = new Dictionary<string, object> { ["Result"] = result };
+            if (!string.IsNullOrEmpty(payload)) values["Payload"] = payload;
+            if (freeSpace != -1) values["FreeSpace"] = freeSpace;
+            analytics.ReportGenericEvent("SaveDataPathWriteTest", values);
+        }
+
+        public void ReportDidConsentToTos() => analytics.SetProfileProperty("PlayerDidConsent", true);
+
+        public void ReportNewGame()
+        {
+            analytics.ReportGenericEvent("NewGame");
+            analytics.SetProfileProperty("NewGameVersion", AppVersion.Text);
+        }
+
+        public void ReportLocalSaveFileIdMismatch(string oldUid, string newUid) => analytics.Report("LocalSaveFileIdMismatch", ("OldUid", oldUid), ("NewUid", newUid));
+        public void ReportBlockedPlayerFromPlaying(string reason) => analytics.Report("BlockedPlayerFromPlaying", ("Reason", reason));
+
+        public void ReportPlayerInitialGameMessage(VersionStates state, ISystemValues values) => analytics.Report("PlayerInitialGameMessage",
+            ("state", $"{state}"), ("currentVersion", AppVersion.Text), ("recommendedVersion", values.SystemRecommendedUpdate),
+            ("minSupportedVersion", values.SysMinSupportedVersion), ("minSupportedVersionAdvancedPlayers", values.SysMinSupportedVersionAdvancedPlayers));
+    }
+}

@@ -1,0 +1,38 @@
+using Game.Analytics;
+using Game.Campaign;
+using Game.Cloud;
+using Infrastructure.Logging;
+using Infrastructure.Versions;
+
+namespace Game.Shell.Start;
+
+/// Whether the server lets this program play. What a save has to say about it, GameFlow has heard before there is a player.
+public sealed class VersionGate(IFirebaseManager backend, IGameProgressManager progress, ISagaProgressManager stages, IAnalyticsManager analytics)
+{
+    ISystemValues Values => backend.RemoteConfigManager.SystemValues;
+
+    /// Beginners are spared what only those further on need.
+    public VersionStates CheckState()
+    {
+        if (IsBelow(Values.SysMinSupportedVersion) || Values.SystemBlockedBuildNumbers.Contains(BuildInfo.BUILD_VERSION)) return VersionStates.Block;
+        if (!stages.DidCompleteStage(progress.VersionBlockingEnabledStageId, SagaDifficulty.Normal)) return VersionStates.Normal;
+        if (IsBelow(Values.SysMinSupportedVersionAdvancedPlayers)) return VersionStates.Block;
+        return IsBelow(Values.SystemRecommendedUpdate) ? VersionStates.Recommend : VersionStates.Normal;
+    }
+
+    /// For every state of which the player is told.
+    public void Report(VersionStates state)
+    {
+        analytics.ReportPlayerInitialGameMessage(state, Values);
+        if (state != VersionStates.Recommend) analytics.ReportBlockedPlayerFromPlaying(state == VersionStates.Block ? "Update Required" : "Corrupted Data");
+    }
+
+    public void ConfigureLogger()
+    {
+        if (Values.BugSnagLogErrors) VududuzLogger.MinLogLevelForExternalSink |= ExternalSinkLogs.Error;
+        if (Values.BugSnagLogWarnings) VududuzLogger.MinLogLevelForExternalSink |= ExternalSinkLogs.Warning;
+    }
+
+    /// A slip of the server's pen locks nobody out.
+    static bool IsBelow(string version) => Version.TryParse(version, out var wanted) && Version.Parse(AppVersion.Text) < wanted;
+}

@@ -1,0 +1,54 @@
+using System.Text;
+using Game.Battles.Flow;
+using Game.Cloud;
+using Game.Saves;
+using Game.Shell;
+using Game.Wording;
+using Infrastructure.Device;
+using Infrastructure.Diagnostics;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Versions;
+using Infrastructure.Waiting;
+
+namespace Game.Support;
+
+/// The loading screen has it before most services stand, so it asks for those only when a mail is written.
+sealed class SupportMail(
+    IDesktop desktop, IDataFileLoader files, Lazy<IFirebaseManager> manager, ILocalizationManager language, Lazy<SupportUploads> uploads,
+    IProjectContextSignalBus signals) : ISupportMail
+{
+    const string Address = GameConsts.System.SYSTEM_SUPPORT_EMAIL;
+
+    public void SendSupportEmailRequested(string source, string? subjectSuffix = null, bool shouldUploadSaveFile = false, string? bottomData = null,
+        string? topData = null, BattleEngine? battleEngine = null)
+    {
+        files.Load(out var save);
+        var subject = string.IsNullOrEmpty(subjectSuffix) ? "Thornvale - Support" : $"Thornvale - Support - {subjectSuffix}";
+        var body = ConstructSupportMailBody(source, topData, bottomData, save?.playerData);
+        if (shouldUploadSaveFile) uploads.Value.Upload(battleEngine).Forget();
+        if (desktop.Open(new($"mailto:{Address}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}"))) return;
+        desktop.Clipboard = $"{Address}\n\n{subject}\n\n{body}";
+        signals.TryFire(new SupportMailCopiedSignal(Address));
+    }
+
+    /// In English, whatever the player speaks: it is for the support to read.
+    string ConstructSupportMailBody(string source, string? topData, string? bottomData, PlayerData? player)
+    {
+        var backend = manager.Value;
+        var owners = string.Join(", ", player?.userIDsHistory.Where(id => !string.IsNullOrEmpty(id)) ?? []);
+        var failure = backend.FirebaseInitExecption is { } error ? $"Exception: {error.Message}" : "";
+        var body = new StringBuilder(string.IsNullOrEmpty(topData) ? "" : $"{topData}\n\n")
+            .Append("Please Enter your message here\n\n\n\n________\n\nPlayer Information (don't modify)\n\n")
+            .Append($"Version and userId: {GameFlow.userIdFromPrefs}\nVersion {AppVersion.Text} ({BuildInfo.BUILD_VERSION}){player?.name ?? "-"}\n\n")
+            .Append($"FirebaseID: {backend.UserId ?? "<null>"}\n\nDependency Status: {backend.FirebaseDependencyStatus}\n\n{failure} \n")
+            .Append($"Save accounts: {(owners == "" ? "-" : owners)}\n\n")
+            .Append($"Source: {source}\n\nModel: {DeviceFacts.Model}\n\nOS: {DeviceFacts.System}\n\nSignedIn: {GameDataManager.SignInStatus}\n")
+            .Append($"Language: {language.CurrentLanguage} ({language.CurrentLanguageCode})\n\nInstalled: desktop\n\n\n");
+        if (CustomGameLogManager.HasStartupLog) CustomGameLogManager.AppendStartupLog(body.Append("Startup Log:\n\n"));
+        return (string.IsNullOrEmpty(bottomData) ? body : body.Append($"\n\n{bottomData}\n")).ToString();
+    }
+}
+
+/// There is no mail program: the mail lies on the clipboard.
+public readonly record struct SupportMailCopiedSignal(string address);

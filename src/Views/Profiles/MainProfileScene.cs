@@ -1,0 +1,136 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Typography;
+using Game.Art;
+using Game.CloudSaves;
+using Game.Heroes.Displays;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Settings;
+
+namespace Game.Profiles;
+
+public static class MainProfileScene
+{
+    public const string Name = "MainProfileScene";
+    const float Inside = 612, SheetHeight = 690;
+
+    [Scene(Name)]
+    public static MainProfileView Build(SceneObject root)
+    {
+        root.Fill();
+        var veil = root.Veil().Touchable();
+        var body = root.Child("Profile").Center(672, 1084).Pops();
+        body.Paint(new Glow(0xFFF3C0, .6f)).Top(560, 560, y: -120);
+        var shield = body.Child("Shield").Top(282, 311);
+        var (sheet, tabs) = body.Sheet("profile.tab.me", "profile.tab.settings", "profile.tab.more", "profile.tab.help");
+        sheet.Bottom(672, SheetHeight);
+        SceneObject Page(string name) => sheet.Child(name).Fill();
+        var more = More(Page("More"));
+        root.Add(new PromoCodePrompt { button = more.promoCodeButton, inputDialog = CharacterInputBoxScene.Build(root.Child("Input").Hidden()) });
+        return root.Add(new MainProfileView
+        {
+            background = veil,
+            closeButton = body.CloseButton().TopRight(x: 0, y: 8),
+            tabs = tabs,
+            views = [Account(Page("Account"), shield), Settings(Page("Settings")), more, Help(Page("Help"))],
+        });
+    }
+
+    static ProfileAccountTabView Account(SceneObject page, SceneObject shield)
+    {
+        var stats = page.SunkField().Top(Inside + 12, 232, y: 224);
+        page.Icon("xp-player", 72).TopLeft(x: 34, y: 126);
+        page.CloudRow().Top(Inside + 4, CloudWords.RowHeight, y: 478);
+        Info(page);
+        return page.Add(new ProfileAccountTabView
+        {
+            avatarCell = shield,
+            playerName = page.Text("", Letters.Title(58) with { Color = Palette.Reading, OutlineWidth = 0, Drop = 0 }).AutoSize(30).Top(580, 80, y: 34),
+            experience = page.ProgressBar(BarColor.Experience, part: 0, textSize: 26).TopLeft(350, 45, x: 119, y: 140),
+            playerLevelRewardsButton = page.ActionButton("profile.account.prizes", Palette.Green, textSize: 28).TopRight(156, 69, x: -32, y: 128),
+            playerLevel = Stat(stats, place: 0, "xp-player", "General.Level"),
+            playerPower = Stat(stats, place: 1, "attack", "General.Power"),
+            heroes = Stat(stats, place: 2, "army", "GetMore.HeroesTitle"),
+            dragons = Stat(stats, place: 3, "dragon-egg-featured", "Faction.Dragons"),
+        });
+    }
+
+    static Label Stat(IPlaced field, int place, string icon, string name)
+    {
+        var plate = field.ListRow(height: 93).TopLeft(291, 93, x: 15 + place % 2 * 303, y: 18 + place / 2 * 105);
+        plate.Icon(icon, 69).Left(x: 12, y: 2);
+        plate.Text(name, Letters.Quiet(22)).Aligned(Align.Start).AutoSize(20).Left(190, 30, x: 93, y: 19);
+        return plate.Text("", Letters.Strong(33)).Aligned(Align.Start).Left(190, 42, x: 93, y: -14);
+    }
+
+    static ProfileSettingsView Settings(SceneObject page)
+    {
+        var rows = page.Column(spacing: 14).Top(Inside, 0, y: 48);
+        return page.Add(new ProfileSettingsView
+        {
+            musicToggle = Row(rows, "music", "profile.settings.music").Switch().Right(x: -24, y: 2),
+            soundsToggle = Row(rows, "sound", "profile.settings.sounds").Switch().Right(x: -24, y: 2),
+            choices =
+            [
+                (PlayerSettings.FrameRate, Choice(Row(rows, "film", "profile.settings.frameRate"))),
+                (PlayerSettings.Walkers, Choice(Row(rows, "people", "profile.settings.walkers"))),
+            ],
+            languageButton = Choice(Row(rows, "globe", "General.Language")),
+        });
+    }
+
+    static SceneObject Row(IPlaced rows, string icon, string name)
+    {
+        var row = rows.ListRow(height: 104).Top(Inside, 104);
+        row.Icon(icon, 64).Left(x: 16, y: 2);
+        row.Text(name, Letters.Strong(28)).Aligned(Align.Start).Wrapped().AutoSize(20).Left(290, 84, x: 96, y: 2);
+        return row.Object;
+    }
+
+    static ActionButton Choice(SceneObject row) => row.ActionButton("", Palette.Blue, textSize: 27).Right(200, 69, x: -16, y: 2);
+
+    static ProfileMoreTabView More(SceneObject page)
+    {
+        var buttons = page.Column(spacing: 12).Top(Inside, 0, y: 44);
+        var pages = buttons.Child("Pages").Top(Inside, 80);
+        var view = page.Add(new ProfileMoreTabView
+        {
+            promoCodeButton = Wide(buttons, "profile.promoCode", Palette.Green, "gift"),
+            rateUsButton = Wide(buttons, "profile.more.rate", Palette.Blue, "star"),
+            containedPrivacySettingsButton = Wide(buttons, "profile.more.adChoices", Palette.Slate, "gear"),
+            termsOfUseButton = pages.ActionButton("General.TermsOfService", Palette.Slate, textSize: 25).Left(300, 80),
+            privacyPolicyButton = pages.ActionButton("General.PrivacyPolicy", Palette.Slate, textSize: 25).Right(300, 80),
+            deleteAccountButton = page.ActionButton("profile.deleteAccount", Palette.Red, textSize: 25, "trash").Bottom(380, 69, y: 132),
+        });
+        pages.Index = int.MaxValue;
+        Info(page);
+        return view;
+    }
+
+    static ProfileSupportTabView Help(SceneObject page)
+    {
+        page.Text("profile.help.hint", Letters.Body(26)).Wrapped().AutoSize(20).Top(Inside - 30, 100, y: 36);
+        var buttons = page.Column(spacing: 12).Top(Inside, 0, y: 150);
+        Info(page);
+        return page.Add(new ProfileSupportTabView
+        {
+            supportButtons =
+            [
+                new(Wide(buttons, "profile.help.trouble", Palette.Blue, "hammer"), "Technical issue"),
+                new(Wide(buttons, "profile.help.progress", Palette.Blue, "cloud"), "Lost progress"),
+                new(Wide(buttons, "profile.help.idea", Palette.Blue, "star"), "Feedback"),
+                new(Wide(buttons, "profile.help.other", Palette.Blue, "mail"), "Other"),
+            ],
+        });
+    }
+
+    static ActionButton Wide(IPlaced column, string text, Tone tone, string icon) => column.ActionButton(text, tone, textSize: 30, icon).Top(Inside, 88);
+
+    static void Info(SceneObject page)
+    {
+        var area = page.Child("UserId").Add(new TouchArea()).Bottom(Inside, 76, y: 38);
+        area.Object.Add(new ProfileInfoText { infoText = area.Text("", Letters.Quiet(21)).Fill(), infoTextButton = area.Clickable() });
+    }
+}

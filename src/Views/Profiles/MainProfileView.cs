@@ -1,0 +1,44 @@
+using Engine;
+using Engine.Input;
+using Game.Kit;
+using Game.Saves;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Infrastructure.Wiring;
+
+namespace Game.Profiles;
+
+/// The player's own page, and the only door to settings and account.
+public sealed class MainProfileView : ModalPopup, IUIControllerViewVoidPayload
+{
+    [Inject] readonly ISaveGameService saves = null!;
+
+    public enum TabTypes { Account = 0, Settings = 1, Info = 2, Support = 3 }
+
+    public required Button closeButton { get; init; }
+    public required Tabs tabs { get; init; }
+
+    /// In the order of the tabs.
+    public required Component[] views { get; init; }
+
+    public override bool ShouldHideMainTabBar => true;
+
+    public override void ReloadScreenData()
+    {
+        saves.Save();
+        tabs.Chosen = (int)TabTypes.Account;
+        ShowTab(tabs.Chosen);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        closeButton.Clicked += CloseIfShowing;
+        tabs.Changed += ShowTab;
+    }
+
+    void ShowTab(int chosen)
+    {
+        foreach (var (place, view) in views.Index()) view.Object.SetActive(place == chosen);
+    }
+}

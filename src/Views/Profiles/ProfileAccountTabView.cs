@@ -1,0 +1,55 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Typography;
+using Game.Characters;
+using Game.Completion.LevelPrizes;
+using Game.Kit;
+using Game.Players;
+using Game.StaticData;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Profiles;
+
+/// Who the player is, and how far they have come.
+public sealed class ProfileAccountTabView : Component
+{
+    [Inject] readonly ILocalPlayerProvider players = null!;
+    [Inject] readonly IPlayerLevelRewardsListUIController levelRewards = null!;
+
+    /// Stands above all tabs.
+    public required SceneObject avatarCell { get; init; }
+    public required Label playerName { get; init; }
+    public required Label playerLevel { get; init; }
+    public required Label playerPower { get; init; }
+    public required Label heroes { get; init; }
+    public required Label dragons { get; init; }
+    public required ProgressBar experience { get; init; }
+    public required Button playerLevelRewardsButton { get; init; }
+
+    protected override void OnCreate() => playerLevelRewardsButton.Clicked += () => levelRewards.Show().Forget();
+
+    protected override void OnEnable()
+    {
+        if (players.LocalPlayer is not { } player) return;
+        var progress = player.DisplayProgress;
+        ShowAvatar(player, progress.Level);
+        playerName.Says(string.IsNullOrEmpty(player.name) ? "profile.user".Translate() : player.name);
+        playerLevel.Text = $"{progress.Level}/{progress.MaxLevel}";
+        playerPower.Text = PowerCalculationHelper.CalcArmyStrength(player.AllCharacters, player.AllDragons).ToGameString();
+        (heroes.Text, dragons.Text) = (player.AllCharacters.Count.ToGameString(), player.AllDragons.Count.ToGameString());
+        experience.Part = progress.HasMoreLevels ? progress.ExperienceTowardsNextLevel / (float)progress.ExperienceForNextLevel : 1;
+        experience.Label.Text = progress.HasMoreLevels
+            ? $"{progress.ExperienceTowardsNextLevel.ToGameString()} / {progress.ExperienceForNextLevel.ToGameString()}"
+            : "General.LevelLimit".Translate();
+    }
+
+    void ShowAvatar(IPlayer player, int level)
+    {
+        avatarCell.Clear().HeroShield(DataLoader.gamesStaticData.CharactersBaseData.GetCharacterBaseById(player.data.avatarData.characterId).CharClass).Fill();
+        avatarCell.Tag($"{level}", Palette.Purple).BottomLeft(x: 0, y: 26).Object.Scale = new(1.9f);
+    }
+}

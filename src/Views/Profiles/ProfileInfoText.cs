@@ -1,0 +1,31 @@
+using Engine;
+using Engine.Input;
+using Engine.Typography;
+using Game.Cloud;
+using Game.Shell;
+using Game.Widgets.FloatingLabels;
+using Infrastructure.Device;
+using Infrastructure.Localization;
+using Infrastructure.Versions;
+using Infrastructure.Wiring;
+
+namespace Game.Profiles;
+
+/// What the support asks for first. A tap copies the player's id.
+public sealed class ProfileInfoText : Component
+{
+    [Inject] readonly IDesktop desktop = null!;
+    [Inject] readonly IQuickLabelPopper labels = null!;
+
+    public required Label infoText { get; init; }
+    public required Button infoTextButton { get; init; }
+
+    protected override void OnCreate() => infoTextButton.Clicked += () =>
+    {
+        desktop.Clipboard = GameFlow.userIdFromPrefs;
+        labels.PopQuickLabel(this, "profile.copied".Translate(), playSound: false);
+    };
+
+    protected override void OnEnable() => infoText.Text =
+        $"{"profile.user".Translate()}: {GameFlow.userIdFromPrefs}\n{"profile.version".Translate()} {AppVersion.Text} ({BuildInfo.BUILD_VERSION})";
+}

@@ -1,0 +1,63 @@
+using Engine;
+using Engine.Input;
+using Game.Kit;
+using Game.Languages;
+using Game.Settings;
+using Game.Widgets.Audio;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Profiles;
+
+/// Every change counts at once. Showing the settings writes none of them.
+public sealed class ProfileSettingsView : Component
+{
+    [Inject] readonly PlayerSettings settings = null!;
+    [Inject] readonly AudioManager audio = null!;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+
+    public required Toggle musicToggle { get; init; }
+    public required Toggle soundsToggle { get; init; }
+
+    /// Each button shows the value of its setting, and goes on to the next.
+    public required (Setting Setting, ActionButton Button)[] choices { get; init; }
+    public required ActionButton languageButton { get; init; }
+
+    protected override void OnCreate()
+    {
+        musicToggle.Changed += AllowMusic;
+        soundsToggle.Changed += AllowSounds;
+        foreach (var (setting, button) in choices) button.Clicked += () => settings.Cycle(setting);
+        languageButton.Clicked += signals.TryFireEmpty<ChooseLanguageSignal>;
+    }
+
+    protected override void OnEnable()
+    {
+        ListenWhileOn<PlayerSettingChangedSignal>(Refresh);
+        ListenWhileOn<LanguageChangedSignal>(Refresh);
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        musicToggle.SetQuietly(AudioManager.AllowMusic);
+        soundsToggle.SetQuietly(AudioManager.AllowSfx);
+        foreach (var (setting, button) in choices) button.Text = $"{setting.Value}";
+        languageButton.Text = Texts.Language.GetOwnName();
+    }
+
+    void AllowMusic(bool isAllowed)
+    {
+        settings.Set(PlayerSettings.Music, isAllowed ? 1 : 0);
+        audio.SetMusicVolume(isAllowed ? 1 : 0);
+        if (isAllowed) audio.PlayCurrentMusic();
+        else audio.StopPlaying();
+    }
+
+    void AllowSounds(bool isAllowed)
+    {
+        settings.Set(PlayerSettings.Sounds, isAllowed ? 1 : 0);
+        audio.SetSfxVolume(isAllowed ? 1 : 0);
+    }
+}

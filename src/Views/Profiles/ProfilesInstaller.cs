@@ -1,0 +1,13 @@
+using Game.Installers;
+using Infrastructure.Wiring;
+
+namespace Game.Profiles;
+
+sealed class ProfilesInstaller : KingdomInstaller
+{
+    public override void Install(Container services)
+    {
+        services.BindAll<MainProfileUIController>();
+        services.Bind<AccountDeleter>();
+    }
+}

@@ -1,0 +1,64 @@
+using Engine;
+using Engine.Input;
+using Game.Cloud;
+using Game.Heroes.Displays;
+using Game.Screens.Dialogs;
+using Infrastructure.Localization;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Profiles;
+
+/// Asks for a gift code, and tells what has come of it. The gift itself is given and shown by the rule.
+public sealed class PromoCodePrompt : Component
+{
+    [Inject] readonly PromoCodes codes = null!;
+    [Inject] readonly IInternetConnectionManager connection = null!;
+
+    public required Button button { get; init; }
+    public required CharacterInputBox inputDialog { get; init; }
+
+    protected override void OnCreate() => button.Clicked += DisplayPromoCodePrompt;
+
+    void DisplayPromoCodePrompt()
+    {
+        inputDialog.Init("profile.promoCode".Translate(), placeholderText: "", code => SubmitPromoCode(code).Forget(), closeAction: null);
+        inputDialog.Show();
+    }
+
+    async Task SubmitPromoCode(string code)
+    {
+        if (string.IsNullOrWhiteSpace(code)) Tell(RedeemResult.InvalidCode);
+        else if (!connection.IsConnectedToInternet) CharacterAlertDialog.LoadNotConnectedDialog();
+        else Tell(await Redeem(code.Trim()));
+    }
+
+    async Task<RedeemResult?> Redeem(string code)
+    {
+        var waiting = CharacterAlertDialog.LoadLoadingDialog("profile.promoCode".Translate(), "profile.promoCode.validatingCode".Translate());
+        try { return await codes.Redeem(code); }
+        finally { waiting.CloseIfShowing(); }
+    }
+
+    void Tell(RedeemResult? result)
+    {
+        if (!IsOn) return;
+        switch (result)
+        {
+            case RedeemResult.Success: break;
+            case RedeemResult.InvalidCode: Refuse("profile.promoCode.invalidCodeMessage", "profile.promoCode.invalidCode").onAccept += DisplayPromoCodePrompt; break;
+            case RedeemResult.AlreadyRedeemed: Refuse("profile.promoCode.alreadyUsedMessage", "profile.promoCode.alreadyUsed"); break;
+            case RedeemResult.Expired: Refuse("profile.promoCode.codeExpiredMessage", "profile.promoCode.codeExpired"); break;
+            case RedeemResult.NewPlayersOnly: Refuse("profile.promoCode.newPlayersOnlyMessage", "profile.promoCode.invalidCode"); break;
+            case RedeemResult.DailyLimitReached: Refuse("profile.promoCode.dailyLimitMessage", "profile.promoCode.dailyLimit"); break;
+            default: CharacterAlertDialog.LoadSomethingWentWrongDialog(); break;
+        }
+    }
+
+    static CharacterAlertDialog Refuse(string messageKey, string titleKey)
+    {
+        var dialog = CharacterAlertDialog.LoadOkDialog(messageKey.Translate(), titleKey.Translate());
+        dialog.DisableDismissAndClose();
+        return dialog;
+    }
+}

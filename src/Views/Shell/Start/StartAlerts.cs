@@ -1,0 +1,38 @@
+using Game.Screens.Dialogs;
+using Game.Widgets.Links;
+using Game.Wording;
+using Infrastructure.Localization;
+using static Game.Screens.Dialogs.CharacterAlertDialog;
+
+namespace Game.Shell.Start;
+
+/// What Osric says, over the loading screen, where the start doesn't go straight on.
+static class StartAlerts
+{
+    public static void DemandUpdate() => EndWith(GameConsts.System.SystemBlockMessage, GameConsts.System.SystemUpdateTitle, "General.Update", OpenStore);
+
+    public static void TellOfError(ISupportMail mail) => EndWith("General.GameInitError".Translate(), title: null, "General.Support",
+        () => mail.SendSupportEmailRequested("InitDependency", "Loading Screen", shouldUploadSaveFile: true, topData: "critical component"));
+
+    public static CharacterAlertDialog RecommendUpdate()
+    {
+        var dialog = LoadDialog(GameConsts.System.SystemRecommendMessage, GameConsts.System.SystemUpdateTitle,
+            "General.Update".Translate(), "General.Continue".Translate(), DialogSentiment.Positive, forceDialogToDisplayOnTopOfEverything: true);
+        dialog.DisableDismissAndClose();
+        dialog.onAccept += OpenStore;
+        return dialog;
+    }
+
+    /// The dialog stays, with its one way on and the way out.
+    static void EndWith(string text, string? title, string wayOnKey, Action wayOn)
+    {
+        var dialog = LoadDialog(text, title, wayOnKey.Translate(), "Loading.OfflineStart.Quit".Translate(), DialogSentiment.Positive,
+            forceDialogToDisplayOnTopOfEverything: true);
+        dialog.DisableDismissAndClose();
+        dialog.cannotBeDismissed = true;
+        dialog.onAccept += wayOn;
+        dialog.onReject += () => SaveOnQuit.GameQuit();
+    }
+
+    static void OpenStore() => ClickableLink.OpenURL(WhitelistedUrl.Of("store"));
+}

@@ -1,0 +1,41 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Typography;
+using Game.Kit;
+using Game.Screens.Dialogs;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+
+namespace Game.Support;
+
+/// A page to read, which scrolls where it is long.
+public sealed class FreeTextDialogView : BaseDialog
+{
+    public required Button[] closeButtons { get; init; }
+
+    public static void ShowTerms() => Show("General.TermsOfService".Translate(), "Legal.Terms".Translate());
+    public static void ShowPrivacy() => Show("General.PrivacyPolicy".Translate(), "Legal.Privacy".Translate());
+
+    public static void Show(string title, string content)
+        => new TemplateRef<FreeTextDialogView>(root => Build(root, title, content)).Create(ProjectServicesLocator.Locate<Scene>().Root, isActive: false).Show();
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        foreach (var button in closeButtons) button.Clicked += CloseIfShowing;
+    }
+
+    static FreeTextDialogView Build(SceneObject root, string title, string content)
+    {
+        root.Fill();
+        var veil = root.Veil().Touchable();
+        var dialog = root.Dialog(title, width: 660, height: 940).Solid();
+        var page = dialog.Viewport().Tall(580, top: 84, bottom: 148).Column(spacing: 0, ends: 8).Scrolls();
+        return root.Add(new FreeTextDialogView
+        {
+            DialogText = page.Text("", Letters.Body(25)).Wrapped().Aligned(Align.Start, Align.Start).Top(564).Says(content),
+            closeButtons = [veil, dialog.CloseButton(), dialog.ActionButton("General.Ok", Palette.Blue).Bottom(320, 96, y: 36)],
+        });
+    }
+}

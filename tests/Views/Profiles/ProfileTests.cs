@@ -1,0 +1,107 @@
+using Engine.Input;
+using Engine.Platform;
+using Game.Profiles;
+using Game.Rewards;
+using Game.Settings;
+using Game.Shell;
+using Game.Support;
+using Game.Widgets.Audio;
+using Infrastructure.Cloud;
+using Infrastructure.Device;
+using Infrastructure.Signals;
+using Tests.Screens;
+using Tests.Shell;
+using Xunit;
+
+namespace Tests.Profiles;
+
+public sealed class ProfileSceneTests : SceneTests
+{
+    public override IEnumerable<Sample> Samples =>
+    [
+        .. Enum.GetValues<MainProfileView.TabTypes>().Select(tab
+            => new Sample(MainProfileScene.Name) { Name = $"Profile-{tab}", Then = game => game.Shown<MainProfileView>()!.tabs.Chosen = (int)tab }),
+        new(MainProfileScene.Name) { Name = "Terms", Opening = _ => FreeTextDialogView.ShowTerms() },
+    ];
+}
+
+public sealed class ProfileTests : IDisposable
+{
+    readonly Computer pc = new();
+
+    public ProfileTests()
+    {
+        pc.Start().Tap("I agree").Tap("New game");
+        pc.AwaitHome();
+        pc.Get<IProjectContextSignalBus>().Fire(new MainProfileScreenRequestedSignal());
+        Game.See("Prizes").Settled();
+    }
+
+    PlayedGame Game => pc.Game;
+    NoDesktop Desktop => (NoDesktop)pc.Get<IDesktop>();
+
+    public void Dispose() => pc.Dispose();
+
+    [Fact]
+    public void Settings_count_at_once_and_go_round()
+    {
+        DeviceSettings.Store.SetInt(PlayerSettings.FrameRate.Key, 47);
+        Game.Tap("Settings").Tap("Switch").Tap("60");
+        Assert.Equal((false, true, 120), (AudioManager.AllowMusic, AudioManager.AllowSfx, pc.Get<Application>().FrameRate));
+
+        Game.Tap("120").Tap("40").Tap("English").See("Français");
+        Assert.Equal((30, 0), (pc.Get<Application>().FrameRate, PlayerSettings.Walkers.Value));
+    }
+
+    [Fact]
+    public void A_gift_code_is_typed_until_it_is_right_and_counts_once()
+    {
+        Game.Tap("More").See("Delete account").Miss("Gift code").Tap("Me");
+        pc.Player!.IncreaseLevelTo(9);
+        var gold = pc.Player.gold;
+
+        Game.Tap("More").Tap("Gift code").Type("purse").Press(Key.Enter).See("Nobody knows this code*").Settled().Tap("OK");
+        Game.Type("fullpurse").Press(Key.Enter).Until(() => pc.Player.gold == gold + 25_000, "get the gift");
+    }
+
+    [Fact]
+    public void The_support_gets_a_mail_that_names_the_player_and_finds_the_save()
+    {
+        Game.Tap("Help").Tap("UserId");
+        var id = Desktop.Clipboard;
+        Assert.Equal(pc.Cloud.CurrentUser!.UserId, id);
+
+        Game.Tap("My progress is gone").Host.Run(seconds: 1);
+
+        Assert.StartsWith("mailto:support@thornvale.example?subject=Thornvale%20-%20Support%20-%20Lost%20progress&body=", Desktop.Opened!.AbsoluteUri);
+        Assert.Contains($"Save accounts: {id}\n\nSource: settings", Uri.UnescapeDataString(Desktop.Opened.AbsoluteUri));
+        Assert.Contains(pc.Cloud.World.Store.Versions($"UserSaveFiles/{id}"), file => file.Path.EndsWith("supportdata.sdm"));
+    }
+
+    [Fact]
+    public void Without_a_mail_program_the_mail_lies_on_the_clipboard()
+    {
+        Desktop.CanOpen = false;
+        Game.Tap("Help").Tap("I have an idea").See("No mail program opened*");
+        Assert.StartsWith("support@thornvale.example\n\nThornvale - Support - Feedback", Desktop.Clipboard);
+    }
+
+    [Fact]
+    public void An_account_is_deleted_only_with_its_cloud_and_then_the_next_start_is_a_first_one()
+    {
+        var id = GameFlow.userIdFromPrefs;
+        pc.Game.Until(() => pc.Cloud.World.Store.Versions($"UserSaveFiles/{id}") is not [], "upload the save");
+        pc.Cloud.Reachability = NetworkReachability.NotReachable;
+        Game.Tap("More").Tap("Delete account").Settled().Tap("YES").See("My Lord*").Settled().Tap("OK");
+        Assert.NotNull(pc.ReadSave());
+
+        pc.Cloud.Reachability = NetworkReachability.ReachableViaLocalAreaNetwork;
+        Game.Tap("Delete account").Settled().Tap("YES").Until(() => pc.Get<Application>().IsQuitting, "quit");
+        var store = pc.Cloud.World.Store;
+        pc.Close();
+
+        Assert.Empty(pc.Disk.Names);
+        Assert.Empty(store.Versions($"UserSaveFiles/{id}"));
+        pc.Start().See("I agree");
+    }
+}

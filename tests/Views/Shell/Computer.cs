@@ -1,0 +1,127 @@
+using Backend;
+using Backend.Local;
+using Backend.Store;
+using Engine;
+using Game.CloudSaves;
+using Game.Players;
+using Game.Saves;
+using Game.Saves.Files;
+using Game.Shell;
+using Game.Shell.Navigation;
+using Game.Shell.Start;
+using Infrastructure.Cloud;
+using Infrastructure.Device;
+using Infrastructure.Wiring;
+using Tests.Saves;
+
+namespace Tests.Shell;
+
+/// A machine on which the game is started again and again, from the scene behind the splash. Disk, sign-in and online world outlive a run.
+sealed class Computer : IDisposable
+{
+    readonly BackendStore store = StoreFile.InMemory();
+    StartedGame? run;
+
+    public FakeDisk Disk { get; set; } = new();
+
+    /// Who was signed in when the last run ended.
+    public string? RememberedUser { get; set; }
+    public Dictionary<string, string> RemoteValues { get; } = [];
+    public bool IsOffline { get; set; }
+
+    /// The backend answers its first question only when this has ended.
+    public Task BackendAwake { get; set; } = Task.CompletedTask;
+
+    public PlayedGame Game => run!.Game;
+    public LocalCloud Cloud { get; private set; } = null!;
+    public IPlayer? Player => Get<ILocalPlayerProvider>().LocalPlayer;
+    public string MainFile => Disk.Names.Single(name => name.EndsWith(SaveFolder.PLAYER_DATA_FILE_NAME));
+    public bool IsAtHome => Get<Scenes>().Main?.Name == IGameSceneManager.EMPIRE_SCENE && !Get<ILoadingProgressOverlay>().IsDisplaying();
+
+    public T Get<T>() where T : class => run!.Get<T>();
+
+    public PlayedGame Start(Action<Container>? bindings = null)
+    {
+        run = new(disk: Disk, bindings: services =>
+        {
+            if (RememberedUser is not null) DeviceSettings.Store.SetString(ISaveOwners.LastUserSetting, RememberedUser);
+            services.BindMethod<ICloud>(OpenCloud);
+            bindings?.Invoke(services);
+        });
+        Game.Host.Run(() => Get<ISceneNavigationService>().LoadScene(new(InitScene.Name, LoadMode.Additive)));
+        return Game;
+    }
+
+    public IPlayer AwaitHome()
+    {
+        Game.Until(() => IsAtHome, "be at home");
+        return Player!;
+    }
+
+    /// The first start of a stranger, who leaves with so much gold.
+    public void PlayFirstDay(int gold, Action? then = null)
+    {
+        Start().Tap("I agree").Tap("New game");
+        AwaitHome().data.gold = gold;
+        then?.Invoke();
+        Close();
+    }
+
+    /// As the program does it when its window is closed.
+    public void Close()
+    {
+        var loop = Game.Host.Scene.Loop;
+        loop.Begin(() =>
+        {
+            Get<Application>().End();
+            loop.FinishPosted();
+            Get<CloudUploader>().UploadLastSave();
+            loop.FinishPosted();
+            return Task.CompletedTask;
+        });
+        RememberedUser = DeviceSettings.Store.Has(ISaveOwners.LastUserSetting) ? GameFlow.userIdFromPrefs : null;
+        run!.LetDiskFinish();
+        Cloud.Dispose();
+        run.Dispose();
+        run = null;
+    }
+
+    /// The save on the disk, as the next start would find it.
+    public PlayerSaveData? ReadSave() => Get<IDataFileLoader>().Load(out var save) ? save : null;
+
+    public void Dispose()
+    {
+        run?.Dispose();
+        store.Dispose();
+    }
+
+    ICloud OpenCloud(Container project)
+    {
+        var world = new World(store, project);
+        foreach (var (key, value) in RemoteValues) world.RemoteValues[key] = value;
+        Cloud = new(world, project.Get<FrameLoop>(), () => project.Get<ISaveOwners>().GetProtectedOwnerUids().LastOrDefault());
+        if (IsOffline) Cloud.Reachability = NetworkReachability.NotReachable;
+        return new SleepyCloud(Cloud, BackendAwake);
+    }
+
+    sealed class SleepyCloud(ICloud cloud, Task awake) : ICloud
+    {
+        public ICloudAuth Auth => cloud.Auth;
+        public ICallableFunctions Functions => cloud.Functions;
+        public IRealtimeDatabase Database => cloud.Database;
+        public IObjectStorage Storage => cloud.Storage;
+        public IRemoteConfig RemoteConfig => cloud.RemoteConfig;
+        public IPushMessaging Messaging => cloud.Messaging;
+        public IPlatformAccount Platform => cloud.Platform;
+        public NetworkReachability Reachability => cloud.Reachability;
+
+        public Task FixDependencies() => cloud.FixDependencies();
+        public Task<bool> Reaches(string address) => cloud.Reaches(address);
+
+        public async Task<DependencyStatus> CheckDependencies()
+        {
+            await awake;
+            return await cloud.CheckDependencies();
+        }
+    }
+}
