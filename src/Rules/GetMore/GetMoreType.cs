@@ -1,3 +1,5 @@
+using Game.Artifacts;
+
 namespace Game.GetMore;
 
 /// Beside each stands the metadata of its request, where it has any.
@@ -16,7 +18,7 @@ public enum GetMoreType
     ArtifactSet = 12,           // the id of the set
     ArtifactType = 13,          // ArtifactType
     Gold = 14,                  // the amount that is needed, or none
-    SpecificArtifact = 15,
+    SpecificArtifact = 15,      // (the id of the set, ArtifactType)
     TalentItem = 16,            // (CharacterRoleCategory, TalentItemType?)
     DragonCoins = 17,
     DragonTooth = 18,

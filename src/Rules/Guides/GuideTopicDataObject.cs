@@ -1,3 +1,8 @@
+using Game.Artifacts;
+using Game.Characters;
+using Game.Wording;
+using Infrastructure.Localization;
+
 namespace Game.Guides;
 
 public enum GuideTopicType { Textual, Heroes, Actions, CharacterStats, ArtifactRecommendation, HeroRating, ArtifactSetRecommendation, Dragons, Factions }
@@ -19,4 +24,14 @@ public sealed class GuideTopicDataObject
     public IReadOnlyList<int> artifactSetIds { get; init; } = [];
     public bool isAlwaysExpanded { get; init; }
     public IReadOnlyList<GuideActionType> actions { get; init; } = [];
+
+    /// For topics that a screen puts together: whom it is about, what else its view needs, and a text that is translated already.
+    public ICharacter? character { get; init; }
+    public object? metadata { get; init; }
+    public string rawTopicDescription { get; init; } = "";
+
+    public string Name => name == "" ? "" : name.Translate();
+
+    public string TopicDescription
+        => rawTopicDescription != "" ? rawTopicDescription : isEmptyDescription || topicDescription == "" ? "" : topicDescription.Translate();
 }

@@ -9,6 +9,10 @@ public interface IPlayerSideQuestManager
     void NotifyCountMission(ICountMissionPayload payload) { }
     void PlayerCompletedStage(SagaDifficulty difficulty, string stageId) { }
     void PlayerSpentEnergy(IPlayerEnergyManager.EnergyType energyType, int amount) { }
+
+    /// Tiers count from 0.
+    void PlayerUnlockedTalent(int tier) { }
+
     void NotifyQueryMissions() { }
     void UpdateCurrentQueryMissionIfApplicable() { }
 

@@ -4,7 +4,7 @@ using Engine.Drawing;
 using Game.Analytics;
 using Game.Art;
 using Game.Empire;
-using Game.Heroes;
+using Game.Heroes.Card;
 using Game.Kit.Surfaces;
 using Game.PartySelection;
 using Game.Screens;

@@ -1,13 +1,16 @@
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
+using Game.Art;
 using Game.Avatars;
 using Game.Battles.Map;
 using Game.Characters;
+using Game.Heroes.Card;
 using Game.Heroes.Displays;
 using Game.Heroes.Lists;
 using Game.Kit;
 using Game.Kit.Surfaces;
+using Game.Rewards.Items;
 using Game.Widgets.Backgrounds;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;
@@ -71,7 +74,7 @@ public sealed class CharacterPreviewsContainerView : Component
                 showLevel = true,
                 showStars = true,
                 showClass = true,
-                onClick = tapped => cards.ShowPreview(tapped, characters),
+                onClick = tapped => cards.Show(tapped, characters, CardViewMode.PreBattlePreview),
             }).Forget();
         }
     }

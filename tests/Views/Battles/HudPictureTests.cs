@@ -1,11 +1,16 @@
+using Engine.Building;
 using Engine.Input;
 using Engine.Typography;
+using Game.Art;
 using Game.Battles;
 using Game.Battles.Hud.Info;
 using Game.Battles.Starts;
 using Game.Campaign;
 using Game.Characters;
+using Game.Players.Boosts;
+using Game.Rewards.Looks;
 using Game.Screens.Tooltips;
+using Game.Wording;
 using Infrastructure.Localization;
 using Tests.Screens;
 using Xunit;
@@ -38,7 +43,7 @@ public class HudPictureTests
             hero.ContextData.AddStatus(new() { DisplayName = icon, IconRef = icon, Modifiers = [new(ModifierType.ModifyAttack, default, 9)] }, new() { duration = 2 });
         Look("hero", hero);
         Assert.Equal("123K", hud.bossDamageCounter.label.Text);
-        var stats = hud.BattleCharacterInfoPanel.Object.GetAll<CharacterInfoPanelStats>(includeInactive: false).First();
+        var stats = hud.BattleCharacterInfoPanel.Object.GetAll<BattleStatsPanel>(includeInactive: false).First();
         Assert.Superset(new HashSet<string> { "54", stats.Stats[0].Value.Text }, Explain("attack", stats.Stats[0].Button));
         Assert.Contains(Explain("health", stats.HealthButton), text => text.StartsWith(stats.HealthBar.Label.Text.Replace(" ", "")));
         Look("dragon", state.FriendlyDragon);

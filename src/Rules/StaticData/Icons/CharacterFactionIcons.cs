@@ -9,6 +9,6 @@ public static class CharacterFactionIcons
 
     public static string GetIcon(FactionGroup group) => $"faction-{IconNames.Word(group)}";
 
-    /// Where its heroes are at home.
-    public static BattleScenery GetBackground(CharacterFaction faction) => faction.ToBattleScenery();
+    /// The landscape in which its heroes are at home.
+    public static string GetBackground(CharacterFaction faction) => faction.IsHeroesFaction() ? $"home-{IconNames.Word(faction)}" : "hall";
 }

@@ -4,7 +4,7 @@ using Game.Wording;
 namespace Game.StaticData.Icons;
 
 /// Icons are found by their names; a thing has the same one alone and among words.
-static class IconNames
+public static class IconNames
 {
     /// "TaintedFall" is "tainted-fall".
     public static string Word<T>(T value) where T : Enum => JsonNamingPolicy.KebabCaseLower.ConvertName(value.ToString());

@@ -1,7 +1,11 @@
 using System.Numerics;
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
 using Game.Characters;
 using Game.Heroes.Displays;
 using Game.Widgets.Pictures;
+using Game.Wording;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using static Game.Screens.Tooltips.InfoTooltipProperties;
@@ -33,7 +37,15 @@ public static class CharacterTooltips
                    select new InfoTooltipListItem(null, row.Name.Translate().ToUpper(Texts.Language.GetCulture()), values[row.Part].ToGameString(GameStringShortenFormatCondition.None) + suffix)];
     }
 
-    public static InfoTooltipPayload GetInfoTooltipPayload(this RarityLabel rarityLabel, bool isDragon) => new(rarityLabel.Object, new()
+    public static InfoTooltipPayload CreatePayloadForStatOf(this IInfoTooltipManager tooltips, ICharacter character, CharacterStatType stat, Still? icon, SceneObject owner)
+        => tooltips.CreatePayloadForStat(stat, icon, owner,
+            stat == CharacterStatType.MovementRange ? GameConsts.InfoTooltips.GetMovementTypeDescription(character.MovementType) : null,
+            stat == CharacterStatType.MaxHealth ? GameConsts.InfoTooltips.GetHealthDescription(character.MaxHealth, character.CurrHealth) : null,
+            character.GetTooltipStatListItems(stat), character.IsDragon);
+
+    public static InfoTooltipPayload GetInfoTooltipPayload(this RarityLabel rarityLabel, bool isDragon) => GetRarityTooltipPayload(rarityLabel.Object, isDragon);
+
+    public static InfoTooltipPayload GetRarityTooltipPayload(SceneObject owner, bool isDragon) => new(owner, new()
     {
         Title = (isDragon ? "HeroCard.DragonRarity" : "General.Rarity").Translate(),
         Description = (isDragon ? "HeroCard.RarityTooltipMessageDragon" : "HeroCard.RarityTooltipMessage").Translate(),

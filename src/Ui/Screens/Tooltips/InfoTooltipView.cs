@@ -3,6 +3,8 @@ using Engine;
 using Engine.Input;
 using Game.Characters;
 using Game.Heroes;
+using Game.Heroes.Card;
+using Game.Kit.Surfaces;
 using Game.Screens.Controllers;
 using Game.Tutorials;
 using Game.Widgets.Presses;
@@ -19,6 +21,7 @@ public sealed class InfoTooltipView : PresentableScreen, IUIControllerView<InfoT
     [Inject] readonly IInfoTooltipUtils utils = null!;
     [Inject] readonly IProjectContextSignalBus signalBus = null!;
     [Inject] readonly ICharacterFactory characterFactory = null!;
+    [Inject] readonly HeroCardViewModel.Factory cards = null!;
     [Inject] readonly Touches touches = null!;
     InfoTooltipPayload payload = null!;
     string? openLink;
@@ -84,7 +87,7 @@ public sealed class InfoTooltipView : PresentableScreen, IUIControllerView<InfoT
     void PresentCharacterCard(int characterId, int rank, int level, int ascensionLevel)
     {
         var character = characterFactory.CreateCharacterForPreview(characterId, rank, level, ascensionLevel);
-        signalBus.TryFire(new HeroCardSignal(new([HeroDetails.Preview(character)], Place: 0)));
+        signalBus.TryFire(new HeroCardSignal(cards.Create(character, null, CardViewMode.Minion)));
     }
 
     void Dismiss(CloseAllTooltipsSignal signal) => CloseIfShowing();

@@ -2,11 +2,17 @@ using System.Text.RegularExpressions;
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
+using Engine.Input;
 using Engine.Layout;
+using Engine.Platform;
 using Engine.Typography;
 using Game.Art;
+using Game.Art.Bodies;
+using Game.Characters;
 using Game.Kit;
 using Game.Kit.Surfaces;
+using Game.Rewards;
+using Game.Rewards.Items;
 using Game.StaticData.Colors;
 using Game.Widgets.Timers;
 using static Game.Screens.Tooltips.InfoTooltipProperties;
@@ -133,9 +139,11 @@ sealed partial class TooltipPage(InfoTooltipProperties card, IColorsLibrary colo
 
     void AddDivider(Column page) => page.Paint(new SectionLine(Palette.ParchmentLow)).Center(width, 3);
 
-    /// The game's colours are made for dark ground: on a card they are darker.
-    Label Words(IPlaced at, string text, TextStyle style) => at.Text("", style)
-        .Says(ColorTag().Replace(colors.ApplyColors(text), hex => $"{Tone.Parse(hex.Value).Dark(.24).Rgb:X6}")).Rich();
+    /// The game's colours are made for dark ground: here they are darker.
+    public static string OnParchment(IColorsLibrary colors, string text)
+        => ColorTag().Replace(colors.ApplyColors(text), hex => $"{Tone.Parse(hex.Value).Dark(.24).Rgb:X6}");
+
+    Label Words(IPlaced at, string text, TextStyle style) => at.Text("", style).Says(OnParchment(colors, text)).Rich();
 
     [GeneratedRegex("(?<=<color=#)[0-9A-Fa-f]{6}")]
     private static partial Regex ColorTag();

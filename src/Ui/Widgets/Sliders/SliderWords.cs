@@ -1,6 +1,8 @@
 using Engine;
 using Engine.Building;
+using Game.Characters;
 using Game.Kit;
+using Game.Rewards.Looks;
 using Game.Widgets.Pictures;
 
 namespace Game.Widgets.Sliders;
@@ -25,7 +27,7 @@ public static class SliderWords
         /// 30 high, for a cell: it only tells.
         public CharacterShardSliderView ShardBar(float width) => at.ShardSlider(width, 30, textSize: 19, canAskForMore: false);
 
-        CharacterShardSliderView ShardSlider(float width, float height, float textSize, bool canAskForMore)
+        public CharacterShardSliderView ShardSlider(float width, float height, float textSize, bool canAskForMore)
         {
             var area = at.Child("ShardSlider").Center(width, height);
             var bar = area.AnimatedBar(BarColor.Magic, textSize).Left(width - (canAskForMore ? 38 : 22), height * .82f, x: 18);

@@ -1,4 +1,3 @@
-using Game.Heroes.Locks;
 using Game.Installers;
 using Infrastructure.Wiring;
 
@@ -8,7 +7,6 @@ sealed class ArmyInstaller : KingdomInstaller
 {
     public override void Install(Container services)
     {
-        services.Bind<SacrificeLockViewModel.Factory>();
         services.Bind<HeroesScreenViewModel>().Transient();
         services.BindAll<HeroesScreenUIController>();
         services.BindAll<HeroesTabBadge>();

@@ -3,8 +3,10 @@ using Engine.Typography;
 using Game.Bars;
 using Game.Characters;
 using Game.Currencies;
+using Game.Heroes.Card;
 using Game.Heroes.Lists;
 using Game.Kit;
+using Game.Kit.Surfaces;
 using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Tutorials;
@@ -50,8 +52,8 @@ public sealed class HeroesScreen : PresentableScreen, IUIControllerView<VoidPayl
     {
         base.OnCreate();
         tabs.Changed += _ => ShowTab();
-        allHeroesVisuals.onCellPressed += cell => cards.Show(cell.Character!, [.. allHeroesVisuals.PresentedCharacters], togglesMainBar: true);
-        allHeroesVisuals.onInfoPressed += (character, listed) => cards.Show(character, listed, togglesMainBar: true);
+        allHeroesVisuals.onCellPressed += cell => cards.Show(cell.Character!, [.. allHeroesVisuals.PresentedCharacters]);
+        allHeroesVisuals.onInfoPressed += (character, listed) => cards.Show(character, listed);
     }
 
     protected override void OnGainedFocus()

@@ -1,3 +1,4 @@
+using Game.Heroes.Card;
 using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Shell;

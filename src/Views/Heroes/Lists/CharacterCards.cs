@@ -1,20 +1,20 @@
 using Game.Characters;
 using Game.Dragons;
+using Game.Heroes.Card;
 using Infrastructure.Signals;
 
 namespace Game.Heroes.Lists;
 
-/// The way from a list to the card of one of its characters, which turns through the others.
-public sealed class CharacterCards(IProjectContextSignalBus signals)
+/// The way from a list to the card of one of its characters, which turns through the others. Dragons have a card of their own.
+public sealed class CharacterCards(IProjectContextSignalBus signals, HeroCardViewModel.Factory cards)
 {
-    /// One of the player's own, who can be made stronger there.
-    public void Show(ICharacter character, IReadOnlyList<ICharacter> listed, bool togglesMainBar = false)
+    /// The player's own, unless another mode is named.
+    public void Show(ICharacter character, IReadOnlyList<ICharacter> listed, CardViewMode mode = CardViewMode.Editable, IHeroCardInitialState? initialState = null)
     {
         if (character.IsDragon) signals.TryFire(new ShowDragonCardScreenSignal([.. listed], character));
-        else ShowPreview(character, listed);
+        else signals.Fire(new HeroCardSignal(cards.Create(character, [.. listed.Where(other => !other.IsDragon)], mode, initialState)));
     }
 
     /// A page of the book.
-    public void ShowPreview(ICharacter character, IReadOnlyList<ICharacter> listed)
-        => signals.Fire(new HeroCardSignal(new([.. listed.Select(HeroDetails.Preview)], listed.ToList().IndexOf(character))));
+    public void ShowPreview(ICharacter character, IReadOnlyList<ICharacter> listed) => signals.Fire(new HeroCardSignal(cards.Create(character, listed, CardViewMode.Tavern)));
 }

@@ -1,3 +1,4 @@
+using Game.Heroes.Locks;
 using Infrastructure.Wiring;
 
 namespace Game.Heroes.Lists;
@@ -5,5 +6,9 @@ namespace Game.Heroes.Lists;
 /// The result of a battle shows characters too, and needs no kingdom.
 sealed class CharacterCardsInstaller : ProjectInstaller
 {
-    public override void Install(Container services) => services.Bind<CharacterCards>();
+    public override void Install(Container services)
+    {
+        services.Bind<CharacterCards>();
+        services.Bind<SacrificeLockViewModel.Factory>();
+    }
 }

@@ -3,9 +3,12 @@ using Game.Avatars;
 using Game.Avatars.Slots;
 using Game.Characters;
 using Game.Completion;
+using Game.Heroes.Card;
 using Game.Heroes.Lists;
+using Game.Kit.Surfaces;
 using Game.Players;
 using Game.Players.Boosts;
+using Game.StaticData.Tables;
 using Infrastructure.Diagnostics;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
@@ -96,6 +99,7 @@ public sealed class ReasonStageVictory : Component
         var player = players.LocalPlayer!;
         if (player.GetCharacterBySerialId(character.SerialId) is not { } own)
             BugsnagWrapper.Breadcrumb($"Character with id {character.SerialId} is missing, maybe sacrificed?");
-        else cards.Show(own, own.IsDragon ? [own] : [.. Heroes.Select(hero => player.GetCharacterBySerialId(hero.SerialId)).OfType<ICharacter>()]);
+        else cards.Show(own, own.IsDragon ? [own] : [.. Heroes.Select(hero => player.GetCharacterBySerialId(hero.SerialId)).OfType<ICharacter>()],
+            initialState: suggestionRequested ? new HeroCardShowSuggestionInitialState() : null);
     }
 }

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
@@ -6,12 +7,17 @@ using Game.Battles.Board.Items;
 using Game.Battles.Hud.Abilities;
 using Game.Battles.Surfaces;
 using Game.Characters;
+using Game.Heroes.Displays;
 using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Players;
+using Game.Rewards.Looks;
 using Game.Screens.Tooltips;
 using Game.Sounds;
 using Game.StaticData.Colors;
 using Game.StaticData.Icons;
 using Game.Widgets.Audio;
+using Game.Wording;
 using Infrastructure.Wiring;
 
 namespace Game.Battles.Hud.Info;
@@ -24,7 +30,7 @@ public abstract class BattleCharacterInfoPanelBase(BattleCharacterInfoPanelBase.
     [Inject] readonly IMutableTooltipContextProvider tooltipContext = null!;
     bool closesSilently;
 
-    public sealed record Parts(Painting Portrait, Button PortraitButton, Painting ClassIcon, Label Level, Label Name, CharacterInfoPanelStats Stats,
+    public sealed record Parts(Painting Portrait, Button PortraitButton, Painting ClassIcon, Label Level, Label Name, BattleStatsPanel Stats,
         SceneObject Statuses, AbilitySelectionPanel Abilities);
 
     public ICharacter? Character { get; private set; }

@@ -3,11 +3,15 @@ using Engine.Building;
 using Engine.Input;
 using Engine.Layout;
 using Engine.Typography;
+using Game.Art;
 using Game.Battles.Board.Items;
+using Game.Battles.Board.Overlay;
 using Game.Battles.Hud.Abilities;
 using Game.Battles.Surfaces;
 using Game.Characters;
 using Game.Kit;
+using Game.Rewards.Items;
+using Game.Rewards.Looks;
 using Game.Widgets.Links;
 using Game.Widgets.Presses;
 
@@ -82,7 +86,7 @@ public static class InfoWords
             return new(portrait.Clickable(), portrait, portrait.ProgressBar(BarColor.Ally, part: 1).Below(PortraitSize, 22, gap: 8), portrait.Icon("skull", 60).Hidden().Object);
         }
 
-        BattleCharacterInfoPanelBase.Parts Head(Row statuses, params CharacterInfoPanelStats.Stat[] stats)
+        BattleCharacterInfoPanelBase.Parts Head(Row statuses, params BattleStatsPanel.Stat[] stats)
         {
             var portrait = at.Paint(new InfoPlate()).TopLeft(PortraitSize, PortraitSize, x: 20, y: 19);
             var health = at.ProgressBar(BarColor.Ally, part: 1).TopLeft(521, 35, x: 147, y: 62);
@@ -91,7 +95,7 @@ public static class InfoWords
                 ClassIcon: portrait.Icon("force", 41).TopLeft(x: -8, y: -8),
                 Level: portrait.Text("", Letters.Bright(22)).Aligned(Align.End).BottomRight(60, 30, x: -9, y: 3),
                 Name: at.Text("", Letters.Title(33)).Aligned(Align.Start).AutoSize(22).Shortened().TopLeft(318, 44, x: 147, y: 17),
-                Stats: at.Object.Add(new CharacterInfoPanelStats
+                Stats: at.Object.Add(new BattleStatsPanel
                 {
                     HealthBar = health,
                     HealthButton = health.Touchable(),
@@ -101,7 +105,7 @@ public static class InfoWords
                 Abilities: at.AbilityPlace().AbilityPanel(slots: 6));
         }
 
-        CharacterInfoPanelStats.Stat Stat(CharacterStatType type, string icon, float x, float y, float width)
+        BattleStatsPanel.Stat Stat(CharacterStatType type, string icon, float x, float y, float width)
         {
             var area = at.Child($"{type}").Add(new TouchArea()).TopLeft(width, 46, x, y);
             return new(type, area.Touchable(), area.Icon(icon, 31).Left(), area.Text("", Letters.Light(23)).Aligned(Align.Start).AutoSize(16).Right(width - 37, 34));

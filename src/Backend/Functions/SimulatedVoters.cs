@@ -1,0 +1,27 @@
+namespace Backend.Functions;
+
+/// The other lords, as far as they rate heroes. Nothing of them is stored: they follow from the world's seed and the day.
+readonly record struct SimulatedVoters(int Seed, int Day)
+{
+    const int Most = 1200, DaysToHalf = 120, HeadStart = 30;
+    const float Noise = .25f;
+
+    static readonly DateTimeOffset firstDay = new(2026, 1, 5, 0, 0, 0, TimeSpan.Zero);
+
+    public static int DayOf(long now) => (int)Math.Max(0, (DateTimeOffset.FromUnixTimeMilliseconds(now) - firstDay).TotalDays);
+
+    /// Some heroes are talked about more than others, and so are some areas.
+    public int Count(int hero, int area)
+        => (int)(Most * (Day + HeadStart) / (double)(Day + HeadStart + DaysToHalf) * (.3 + .7 * Chance(hero, -1)) * (.1 + .9 * Chance(hero, area)));
+
+    /// Of all their votes together.
+    public int Stars(int hero, int area, float merit) => (int)Math.Round(Count(hero, area) * Math.Clamp(merit + Noise * (2 * Chance(~hero, area) - 1), 1, 5));
+
+    /// From 0 to 1, always the same for the same two.
+    double Chance(int hero, int area)
+    {
+        var bits = ((ulong)(uint)Seed << 32 | (uint)(hero * 64 + area)) * 0x9E3779B97F4A7C15;
+        bits = (bits ^ bits >> 32) * 0xD6E8FEB86659FD93;
+        return (bits >> 11) / (double)(1UL << 53);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Game.Altars;
+
+public enum AltarType { LevelUp, RankUp, Ascend, Abilities }

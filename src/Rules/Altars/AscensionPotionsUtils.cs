@@ -1,0 +1,25 @@
+using Game.Characters;
+using Game.Characters.Growth;
+using Game.Dungeons;
+using Game.Players;
+using Game.Rewards.Items;
+using Game.Wording;
+
+namespace Game.Altars;
+
+public static class AscensionPotionsUtils
+{
+    /// What his next ascension takes; none where there is no next one.
+    public static (PotionNeed Classed, PotionNeed Courage)? GetPotionItemRefs(ICharacter character)
+        => character.AscensionLevel < GameConsts.Characters.MAX_ASCENSION_LEVEL
+            && CharacterProgressionConfig.GetAscensionConfig(character.AscensionLevel, character.IsDragon).CostForNextLevelPerRarity[character.Rarity] is { } cost
+            ? (new(character.ClassId.ToPotionClass(), cost.classedPotionType, cost.classedPotionsNeeded), new(PotionClass.Courage, cost.couragePotionType, cost.couragePotionsNeeded))
+            : null;
+}
+
+public readonly record struct PotionNeed(PotionClass Class, PotionType Type, int Amount)
+{
+    public int ItemId => ConsumableItemSystem.PotionClassAndTypeToItemId(Type, Class);
+
+    public bool IsHeldBy(IPlayer player) => player.itemAmount(PurchaseableItemTypes.Potion, ItemId) >= Amount;
+}

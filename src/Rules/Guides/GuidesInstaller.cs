@@ -1,0 +1,8 @@
+using Infrastructure.Wiring;
+
+namespace Game.Guides;
+
+sealed class GuidesInstaller : ProjectInstaller
+{
+    public override void Install(Container services) => services.Bind<ICharacterGuidesDataProvider, NoGuides>();
+}

@@ -1,0 +1,6 @@
+namespace Game.Guides;
+
+public sealed class NoGuides : ICharacterGuidesDataProvider
+{
+    public GuideDataObject? GetForCharacterBaseId(int baseId, bool shouldHandleInflatedCharacter) => null;
+}

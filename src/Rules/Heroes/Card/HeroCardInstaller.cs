@@ -1,0 +1,13 @@
+using Infrastructure.Wiring;
+
+namespace Game.Heroes.Card;
+
+sealed class HeroCardInstaller : ProjectInstaller
+{
+    public override void Install(Container services)
+    {
+        services.Bind<HeroCardViewModel.Factory>();
+        services.Bind<HeroCardSuggestionsProvider>();
+        services.Bind<ICharacterCardUIController, InterimCharacterCardUIController>();
+    }
+}

@@ -1,0 +1,77 @@
+using Game.Altars;
+using Game.Artifacts;
+using Game.Characters;
+using Game.Characters.Abilities;
+using Game.Characters.Growth;
+using Game.PartySelection;
+using Game.Players;
+using Game.Rewards.Items;
+using Game.Wording;
+using Game.Wording.Abilities;
+using Infrastructure.Localization;
+using static Game.Heroes.Card.HeroUpgradeSuggestionType;
+
+namespace Game.Heroes.Card;
+
+/// What would make a hero stronger, of all that the player can afford now.
+public sealed class HeroCardSuggestionsProvider(ILocalPlayerProvider players)
+{
+    const int TargetedArtifactLevel = 12;
+
+    /// The most useful first.
+    public IEnumerable<HeroUpgradeSuggestion> GetSuggestionsForCharacter(ICharacter hero)
+    {
+        if (players.LocalPlayer is not { } player) return [];
+        HeroUpgradeSuggestion?[] all =
+        [
+            Equip(player, hero),
+            Ascend(player, hero, AscendForTrait, hero.ContextData.AllCharacterTraits),
+            Ascend(player, hero, AscendForSkill, hero.ContextData.AllCharacterAbilities),
+            Upgrade(player, hero),
+            Rise(player, hero),
+        ];
+        return all.OfType<HeroUpgradeSuggestion>();
+    }
+
+    static IEnumerable<ArtifactInstanceData> Worn(IPlayer player, ICharacter hero)
+        => hero.EquippedArtifacts.Select(id => player.data.artifacts.GetValueOrDefault(id)).OfType<ArtifactInstanceData>();
+
+    static bool IsMain(ArtifactInstanceData artifact) => artifact.artifactType is >= ArtifactType.Weapon and <= ArtifactType.Boots;
+
+    static HeroUpgradeSuggestion? Equip(IPlayer player, ICharacter hero)
+    {
+        var worn = player.AllCharacters.SelectMany(other => other.EquippedArtifacts).ToHashSet();
+        var spare = player.data.artifacts.Values.Where(artifact => IsMain(artifact) && !worn.Contains(artifact.serialId));
+        ArtifactType[] places = [.. spare.Select(artifact => artifact.artifactType).Except(Worn(player, hero).Select(artifact => artifact.artifactType))];
+        return places is [] ? null : new(EquipArtifacts, "HeroCard.Suggestion.EquipArtifacts.Title".Translate(),
+            "HeroCard.Suggestion.EquipArtifacts.Desc".Translate(), "HeroCard.Suggestion.EquipArtifacts.ButtonText".Translate())
+        { RelevantArtifacts = places };
+    }
+
+    static HeroUpgradeSuggestion? Upgrade(IPlayer player, ICharacter hero)
+    {
+        ArtifactType[] places = [.. from artifact in Worn(player, hero) where IsMain(artifact) && artifact.level < TargetedArtifactLevel select artifact.artifactType];
+        return places is [] ? null : new(UpgradeArtifacts, "HeroCard.Suggestion.UpgradeArtifacts.Title".Translate(),
+            "HeroCard.Suggestion.UpgradeArtifacts.Desc".Translate(), "HeroCard.Suggestion.UpgradeArtifacts.ButtonText".Translate())
+        { RelevantArtifacts = places };
+    }
+
+    static HeroUpgradeSuggestion? Ascend(IPlayer player, ICharacter hero, HeroUpgradeSuggestionType type, IEnumerable<CharacterAbility> entries)
+    {
+        if (!hero.BaseData.ShouldAllowAscension || entries.FirstOrDefault(entry => entry.IsLocked) is not { } locked) return null;
+        if (hero.AscensionLevel + 1 != locked.LockedAscensionLevel || !player.HasEnoughResourcesToAscend(hero)) return null;
+        var (link, title, text) = type == AscendForTrait
+            ? ("trait", "HeroCard.Suggestion.AscendForTrait.Title", "HeroCard.Suggestion.AscendForTrait.Desc")
+            : ("ability", "HeroCard.Suggestion.AscendForAbility.Title", "HeroCard.Suggestion.AscendForAbility.Desc");
+        var name = TooltipLink.To(link, locked.AbilityFixedData.Id, locked.LocalizedDisplayName);
+        return new(type, title.Translate(), text.Translate(("level", locked.LockedAscensionLevel), ("ability", name)), "HeroCard.Suggestions.AscendButtonText".Translate())
+        { Ability = locked };
+    }
+
+    static HeroUpgradeSuggestion? Rise(IPlayer player, ICharacter hero)
+    {
+        var rank = CharacterProgressionConfig.GetRankConfig(hero.Rank, hero.IsDragon);
+        return hero.Level < rank.MaxLevel || player.gold < rank.GoldCost || !player.HasEnoughResourcesToRankUp(hero) ? null : new(RankUp,
+            "HeroCard.Suggestions.RankUp.Title".Translate(), "HeroCard.Suggestions.RankUp.Desc".Translate(), "HeroCard.Suggestions.RankUp.ButtonText".Translate());
+    }
+}

@@ -1,0 +1,17 @@
+using Game.Characters;
+using Game.Rewards.Items;
+
+namespace Game.Heroes.Training;
+
+/// Gold, and potions of one class.
+public sealed record TrainingCosts(int Gold = 0, PotionsTriplet ConsumablePotions = default, PotionClass PotionClass = PotionClass.Wisdom,
+    TrainingCosts.State CostState = TrainingCosts.State.NotSet)
+{
+    /// Until they are set there is nothing to show or to pay.
+    public enum State { NotSet, Pay }
+
+    public TrainingCosts Reset() => new(PotionClass: PotionClass);
+    public TrainingCosts AddGold(int amount) => this with { Gold = Gold + amount };
+    public TrainingCosts AddPotions(PotionType type, int amount) => this with { ConsumablePotions = ConsumablePotions.Add(type, amount) };
+    public TrainingCosts SetState(State state) => this with { CostState = state };
+}

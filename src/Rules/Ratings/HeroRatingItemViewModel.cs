@@ -1,0 +1,39 @@
+using Game.StaticData.Colors;
+
+namespace Game.Ratings;
+
+/// What all think of a hero in one area, and what the player does.
+public sealed class HeroRatingItemViewModel(RatedArea area, string title)
+{
+    public RatedArea Area => area;
+    public string TitleText => title;
+    public float Average { get; private set; }
+    public int Raters { get; private set; }
+
+    /// From 1 to 5; 0 is no vote.
+    public int UserRating { get; private set; }
+
+    internal bool DidChangeRating { get; set; }
+
+    public static string GetRatingColor(float average) => average switch
+    {
+        0 => ColorsLibraryConsts.Ratings.NONE,
+        < 3 => ColorsLibraryConsts.Ratings.LOW,
+        < 4 => ColorsLibraryConsts.Ratings.MEDIUM,
+        _ => ColorsLibraryConsts.Ratings.HIGH,
+    };
+
+    internal void Show(GetCharacterRatingsResponseDTO? answer)
+    {
+        (Average, Raters) = answer?.ratings?.GetValueOrDefault((int)area.Feature) ?? new(0, 0);
+        UserRating = answer?.userRatings?.GetValueOrDefault((int)area.Feature) ?? 0;
+    }
+
+    /// Counts at once, before the server has heard of it.
+    internal void Rate(int rating)
+    {
+        var sum = Average * Raters - UserRating + rating;
+        Raters = Math.Max(Math.Sign(rating), Raters - Math.Sign(UserRating) + Math.Sign(rating));
+        (Average, UserRating, DidChangeRating) = (Raters < 1 ? 0 : sum / Raters, rating, true);
+    }
+}

@@ -1,0 +1,23 @@
+using Game.Players;
+using Infrastructure.Logging;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Ratings;
+
+/// Asks once in a run. The counts reach the disk with whatever is saved next.
+public sealed class HeroRatingsDataManager(IHeroRatingsBackendServices backend, ILocalPlayerProvider players) : IHeroRatingsDataManager, IInitializable
+{
+    public void Initialize() => players.RunWhenLocalPlayerReady(_ => Refresh().Forget());
+
+    public int GetRatingsCountForCharacter(int characterId) => players.LocalPlayer?.data.RatingsPerCharacter.GetValueOrDefault(characterId) ?? 0;
+
+    public void UpdateRatingsCountForCharacter(int characterId, int count) => players.LocalPlayer?.data.RatingsPerCharacter[characterId] = count;
+
+    async Task Refresh()
+    {
+        var answer = await backend.GetAllCharactersRatingsCount(CancellationToken.None);
+        if (answer.IsOk) players.LocalPlayer?.data.ratingsPerCharacter = answer.Value.ratingsPerCharacter;
+        else VududuzLogger.LogError($"Failed to get hero ratings from backend: {answer.Error}");
+    }
+}

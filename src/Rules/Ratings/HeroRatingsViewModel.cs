@@ -1,0 +1,102 @@
+using Game.Analytics;
+using Game.Campaign;
+using Game.Characters;
+using Game.Characters.Definitions;
+using Game.Dungeons;
+using Game.Heroes.Card;
+using Game.Players.Boosts;
+using Game.StaticData.Tables;
+using Game.Wording;
+using Infrastructure.Localization;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Ratings;
+
+/// One look at a hero's ratings. Votes gather here, and go to the server together.
+public sealed class HeroRatingsViewModel
+{
+    readonly Factory from;
+    readonly bool isEditable;
+
+    HeroRatingsViewModel(Factory from, ICharacter hero, bool isEditable, IReadOnlyList<HeroRatingItemViewModel> items)
+        => (this.from, Character, this.isEditable, Items) = (from, hero, isEditable, items);
+
+    public enum Progress { Loading, Loaded, Failed }
+
+    public sealed class Factory(IHeroRatingsBackendServices backend, IHeroRatingsDataManager counts, IUnlockConditionsManager unlocks, IAnalyticsManager analytics,
+        IRovuvodeNames? dungeons = null)
+    {
+        internal IHeroRatingsBackendServices Backend => backend;
+        internal IHeroRatingsDataManager Counts => counts;
+        internal IUnlockConditionsManager Unlocks => unlocks;
+        internal IAnalyticsManager Analytics => analytics;
+
+        /// Who reads after a vote waits for it, so as to find it counted.
+        internal Task Sending { get; set; } = Task.CompletedTask;
+
+        public HeroRatingsViewModel Create(ICharacter hero, CardViewMode? viewMode) => new(this, hero, viewMode?.Shows(CardContents.Editing) == true,
+            [.. from area in RatedArea.All let name = area.DisplayName(hero.Faction, dungeons) where name is not null select new HeroRatingItemViewModel(area, name)]);
+    }
+
+    public event Action? OnRefreshRequired;
+
+    public ICharacter Character { get; }
+    public IReadOnlyList<HeroRatingItemViewModel> Items { get; }
+    public Progress State { get; private set; }
+    public bool ShouldShowRateButton => isEditable;
+
+    /// Dragons, bosses and the like aren't.
+    public static bool IsRated(CharacterBaseData character) => character.type == CharacterTypes.CharacterTypeHero && character.faction.IsHeroesFaction();
+
+    public bool CanRate(HeroRatingItemViewModel item) => isEditable && WhyNot(item) is null;
+
+    /// What keeps the owner of the hero from rating him there.
+    public string? WhyNot(HeroRatingItemViewModel item)
+        => !from.Unlocks.IsUnlocked(UnlockItemType.RateHeroes)
+            ? "HeroCard.Rating.UnlockAtPlayerLevel".Translate(("level", from.Unlocks.GetUnlockLevel(UnlockItemType.RateHeroes)))
+            : item.Area.Unlock is { } unlock && !from.Unlocks.IsUnlocked(unlock) ? "HeroCard.Rating.UnlockFeature".Translate(("featureName", item.TitleText))
+            : State == Progress.Loading ? "HeroCard.Rating.Loading".Translate()
+            : State == Progress.Failed ? "HeroCard.Rating.Failed".Translate()
+            : null;
+
+    /// An answer that comes after the token has fired is dropped.
+    public async Task Load(CancellationToken token)
+    {
+        await from.Sending;
+        var answer = await from.Backend.GetCharacterRatings(token, Character.BaseId);
+        if (token.IsCancellationRequested) return;
+        State = answer.IsOk ? Progress.Loaded : Progress.Failed;
+        if (answer.IsOk) Take(answer.Value);
+        OnRefreshRequired?.Invoke();
+    }
+
+    public void OnRated(HeroRatingItemViewModel item, int rating)
+    {
+        if (rating == item.UserRating || !CanRate(item)) return;
+        var count = from.Counts.GetRatingsCountForCharacter(Character.BaseId);
+        from.Counts.UpdateRatingsCountForCharacter(Character.BaseId, count + Math.Sign(rating) - Math.Sign(item.UserRating));
+        item.Rate(rating);
+        OnRefreshRequired?.Invoke();
+    }
+
+    public void SendVotes()
+    {
+        var votes = Items.Where(item => item.DidChangeRating).ToDictionary(item => item.Area.Feature, item => item.UserRating);
+        foreach (var item in Items) item.DidChangeRating = false;
+        if (votes.Count > 0) (from.Sending = Send(votes)).Forget();
+    }
+
+    void Take(GetCharacterRatingsResponseDTO answer)
+    {
+        foreach (var item in Items) item.Show(answer);
+        from.Counts.UpdateRatingsCountForCharacter(Character.BaseId, answer.ratings?.Values.Sum(area => area.raters) ?? 0);
+        from.Analytics.ReportViewHeroRatings(Character, Items.Count(item => item.Raters > 0), Items.Any(CanRate), isEditable);
+    }
+
+    async Task Send(Dictionary<HeroRatingFeature, int> votes)
+    {
+        if (!(await from.Backend.VoteCharacterRatings(CancellationToken.None, Character.BaseId, votes)).IsOk) return;
+        foreach (var (area, rating) in votes) from.Analytics.ReportCharacterRating(Character.BaseId, Character.UnLocalizedDisplayName, area, rating);
+    }
+}

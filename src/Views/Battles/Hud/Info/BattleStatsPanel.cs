@@ -1,0 +1,55 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Battles.Board.Overlay;
+using Game.Characters;
+using Game.Kit;
+using Game.Rewards.Looks;
+using Game.Screens.Tooltips;
+using Game.StaticData.Icons;
+using Game.Wording;
+using Infrastructure.Formatting;
+using Infrastructure.Wiring;
+
+namespace Game.Battles.Hud.Info;
+
+/// Health and the numbers that count in a battle: green or red where the battle has changed them. Each explains itself when it is tapped.
+public sealed class BattleStatsPanel : Component
+{
+    [Inject] readonly IInfoTooltipManager infoTooltipManager = null!;
+    ICharacter? shown;
+
+    public sealed record Stat(CharacterStatType Type, Button Button, Painting Icon, Label Value);
+
+    public required ProgressBar HealthBar { get; init; }
+    public required Button HealthButton { get; init; }
+    public required Stat[] Stats { get; init; }
+
+    public void Setup(ICharacter character, bool isEnemy)
+    {
+        shown = character;
+        (HealthBar.Color, HealthBar.Part) = (isEnemy ? BarColor.Enemy : BarColor.Ally, character.HealthPercentage);
+        HealthBar.Label.Text = $"{character.CurrHealth.ToGameString()} / {character.MaxHealth.ToGameString()}";
+        foreach (var stat in Stats)
+        {
+            var value = character.GetStatValueByType(stat.Type);
+            var change = character.IsDragon ? 0 : value - character.GetStatValueByType(stat.Type, StatFilter.PreContext);
+            stat.Value.Text = value.ToGameString(GameStringShortenFormatCondition.From10K);
+            stat.Value.Style = stat.Value.Style with { Color = change > 0 ? BarColor.Ally.Light : change < 0 ? BarColor.Enemy.Light : Palette.Cream };
+            if (stat.Type == CharacterStatType.MovementRange) stat.Icon.ShowIcon(CharacterStatsConfig.GetMovementSprite(character.MovementType));
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        foreach (var stat in Stats) stat.Button.Clicked += () => Explain(stat.Type, stat.Icon.Picture, stat.Button.Object);
+        HealthButton.Clicked += () => Explain(CharacterStatType.MaxHealth, icon: null, HealthButton.Object);
+    }
+
+    void Explain(CharacterStatType stat, Still? icon, SceneObject owner)
+    {
+        if (shown is not null) infoTooltipManager.ShowTooltipUsingPayload(infoTooltipManager.CreatePayloadForStatOf(shown, stat, icon, owner));
+    }
+}

@@ -1,0 +1,50 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Game.Art;
+using Game.Characters;
+
+namespace Game.Guides;
+
+/// The topics of a guide, one below the other. Those of a kind that it has no view for are left out.
+public sealed class GuidePresenterView : Component
+{
+    readonly List<(GuideTopicType Type, GuideTopicView View)> views = [];
+    string? currentGuideId;
+
+    public required Scroll topicsScroll { get; init; }
+    public required Dictionary<GuideTopicType, TemplateRef<GuideTopicView>> templates { get; init; }
+
+    /// Fills its place, with topics so wide. Each knows plain texts.
+    public static GuidePresenterView Build(IPlaced at, float width, params (GuideTopicType Type, Func<SceneObject, float, GuideTopicView> Build)[] kinds)
+    {
+        var room = at.Viewport().Fill(sides: 0, ends: 6);
+        var templates = kinds.ToDictionary(kind => kind.Type, kind => new TemplateRef<GuideTopicView>(root => kind.Build(root, width)));
+        templates.TryAdd(GuideTopicType.Textual, new(root => root.Add(new GuideTopicView(GuideTopicView.Parts.Build(root, width)))));
+        return room.Object.Add(new GuidePresenterView { topicsScroll = room.Column(spacing: 14, ends: 6).Scrolls().Object.Get<Scroll>()!, templates = templates });
+    }
+
+    public void LoadGuideData(GuideDataObject guideDataObject, string guideId, bool shouldForceRefresh)
+    {
+        if (!shouldForceRefresh && guideId == currentGuideId) return;
+        currentGuideId = guideId;
+        foreach (var (_, view) in views) view.Hidden();
+        foreach (var topic in guideDataObject.topics.Where(topic => templates.ContainsKey(topic.type)))
+        {
+            var view = Take(topic.type);
+            view.Object.Index = topicsScroll.Object.Children.Count - 1;
+            view.LoadTopic(topic, guideId);
+            view.Object.SetActive(true);
+        }
+    }
+
+    protected override void OnEnable() => topicsScroll.Object.Position = default;
+
+    GuideTopicView Take(GuideTopicType type)
+    {
+        if (views.Find(made => made.Type == type && !made.View.Object.ActiveSelf).View is { } spare) return spare;
+        views.Add((type, templates[type].Create(topicsScroll, isActive: false)));
+        return views[^1].View;
+    }
+}

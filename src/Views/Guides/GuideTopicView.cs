@@ -1,0 +1,66 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Layout;
+using Engine.Typography;
+using Game.Characters;
+using Game.Kit;
+using Game.Rewards.Looks;
+
+namespace Game.Guides;
+
+/// One topic of a guide: a heading that folds it away, a few words, and what its kind adds below. It stands in a column and is as high as it needs.
+public class GuideTopicView(GuideTopicView.Parts parts) : Component
+{
+    bool isAlwaysExpanded, isContentActive = true;
+
+    public sealed record Parts(Button TopicButton, Label TopicText, Painting ArrowIcon, Label DescriptionText, Column Content)
+    {
+        /// On the root of a topic, for a presenter so wide.
+        public static Parts Build(SceneObject root, float width)
+        {
+            root.Top(width, 0).Add(new Column { Spacing = 6 });
+            var header = root.Child("Header").Add(new TouchArea()).Top(width, 46);
+            return new(header.Clickable(),
+                header.Text("", Letters.Strong(27)).Aligned(Align.Start).AutoSize(18).Left(width - 60, 46, x: 10),
+                header.Icon("arrow", 28).Center(x: width / 2 - 26),
+                root.Text("", Letters.Body(21)).Rich().Wrapped().Aligned(Align.Start, Align.Start).Top(width - 20, 0),
+                root.Column(spacing: 8).Top(width, 0));
+        }
+    }
+
+    public string? GuideId { get; private set; }
+
+    protected Column Content => parts.Content;
+
+    public virtual void LoadTopic(GuideTopicDataObject guideTopic, string guideId)
+    {
+        (GuideId, isAlwaysExpanded) = (guideId, guideTopic.isAlwaysExpanded);
+        parts.TopicText.Text = guideTopic.Name;
+        var description = parts.DescriptionText.Says(guideTopic.TopicDescription).Rich();
+        description.Top(height: description.Measure(description.Object.Size.X).Y + 8);
+        RefreshUI();
+    }
+
+    protected override void OnCreate() => parts.TopicButton.Clicked += () =>
+    {
+        isContentActive = !isContentActive;
+        RefreshUI();
+    };
+
+    protected override void OnEnable()
+    {
+        isContentActive = true;
+        RefreshUI();
+    }
+
+    void RefreshUI()
+    {
+        parts.Content.Object.SetActive(isContentActive);
+        parts.DescriptionText.Object.SetActive(isContentActive && parts.DescriptionText.Text != "");
+        parts.TopicButton.Object.SetActive(!isAlwaysExpanded || parts.TopicText.Text != "");
+        parts.TopicButton.Interactable = !isAlwaysExpanded;
+        parts.ArrowIcon.Turned(isContentActive ? -90 : 90).Object.SetActive(!isAlwaysExpanded);
+    }
+}

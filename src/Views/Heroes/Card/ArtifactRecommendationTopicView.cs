@@ -1,0 +1,45 @@
+using Engine;
+using Engine.Building;
+using Engine.Typography;
+using Game.Artifacts;
+using Game.Characters;
+using Game.GetMore;
+using Game.Guides;
+using Game.Kit;
+using Game.Rewards.Items;
+using Game.Screens.Routing;
+using Game.StaticData.Icons;
+using Game.Wording;
+using Infrastructure.Wiring;
+
+namespace Game.Heroes.Card;
+
+/// For each main place: the set and the primary stat that suit the hero's role, and the way to them.
+public sealed class ArtifactRecommendationTopicView(GuideTopicView.Parts parts) : GuideTopicView(parts)
+{
+    [Inject] readonly ArtifactRecommendationData table = null!;
+    [Inject] readonly IArtifactDataProvider sets = null!;
+    [Inject] readonly MapScreensManager router = null!;
+
+    public static GuideTopicView Build(SceneObject root, float width) => root.Add(new ArtifactRecommendationTopicView(Parts.Build(root, width)));
+
+    public override void LoadTopic(GuideTopicDataObject guideTopic, string guideId)
+    {
+        base.LoadTopic(guideTopic, guideId);
+        Content.Object.Clear();
+        if (table.recommendations[guideTopic.character!.Role] is not { } advice) return;
+        for (var type = ArtifactType.Weapon; type <= ArtifactType.Boots; type++)
+            if (sets.GetSetData(advice[type].artifactSetId) is { } set) AddRow(type, set, advice[type].primaryStat);
+    }
+
+    void AddRow(ArtifactType type, ArtifactSetData set, CharacterStatType stat)
+    {
+        var row = Content.ListRow(height: 100);
+        row.GearCell(IconNames.Word(type), set.Rarity, stars: 1, size: 82).Left(x: 10, y: 2).Icon(set.Sprite, 34).TopLeft(x: -6, y: -6);
+        row.Text("", Letters.Strong(25)).Says(set.LocalizedName).Aligned(Align.Start).AutoSize(16).Left(330, 36, x: 106, y: 20);
+        row.Icon(CharacterStatsConfig.GetStatSprite(stat)!, 32).Left(x: 106, y: -15);
+        row.Text("", Letters.Quiet(22)).Says(GameConsts.InfoTooltips.StatTooltipTitle(stat)).Aligned(Align.Start).AutoSize(16).Left(290, 32, x: 144, y: -15);
+        var request = new GenericGetMoreRequestedSignal(GetMoreType.SpecificArtifact, isInsufficientFunds: false, (set.Id, type));
+        if (router.Leads(request)) row.ActionButton("GetMore.GetNow", Palette.Blue, textSize: 24).Right(150, 60, x: -12, y: 2).Clicked += () => router.Open(request);
+    }
+}

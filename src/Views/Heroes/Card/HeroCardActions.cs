@@ -1,0 +1,70 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Game.Altars;
+using Game.Campaign;
+using Game.Characters;
+using Game.GetMore;
+using Game.Kit;
+using Game.Screens.Routing;
+using Game.Widgets.Badges;
+using Game.Widgets.FloatingLabels;
+using Game.Widgets.Sliders;
+using Infrastructure.Wiring;
+
+namespace Game.Heroes.Card;
+
+/// Along the foot of the card: the ways to the altars, or the shards that call the hero.
+public sealed class HeroCardActions : Component
+{
+    [Inject] readonly MapScreensManager router = null!;
+    [Inject] readonly IUnlockConditionsManager unlocks = null!;
+    [Inject] readonly IQuickLabelPopper labels = null!;
+
+    HeroCardViewModel? viewModel;
+
+    public sealed record AltarButton(ActionButton Button, PanelNotificationController Badge, Func<HeroCardViewModel, HeroCardUpgradeButtonConfig?> Config);
+
+    public required AltarButton[] altarButtons { get; init; }
+    public required ActionButton shardSummonButton { get; init; }
+    public required CharacterShardSliderView shardSlider { get; init; }
+
+    public bool IsEmpty => !Object.Children.Any(child => child.ActiveSelf);
+
+    public void Show(HeroCardViewModel card)
+    {
+        viewModel = card;
+        foreach (var (button, badge, configOf) in altarButtons)
+        {
+            var config = configOf(card);
+            if (!button.Object.SetActiveState(config is not null && router.Leads(new AltarOpenSignal(config.AltarTypeToNavigate, card.Character)))) continue;
+            (button.Text, button.Interactable) = (config!.ButtonText, config.IsInteractable);
+            badge.SetExclamationNotification(config.IsNotificationVisible);
+        }
+        var hasShards = card.ViewMode.Shows(CardContents.Shards);
+        if (shardSummonButton.Object.SetActiveState(hasShards && card.ShouldShowShardSummonButton)) shardSummonButton.ShowPrice("hero-shard", card.ShardSummonButtonText);
+        if (!shardSlider.Object.SetActiveState(hasShards && !card.ShouldShowShardSummonButton)) return;
+        shardSlider.DisplayForCharacterId(card.Character.BaseId);
+        shardSlider.plusButton.Object.SetActive(router.Leads(MoreShards(card.Character.BaseId)));
+    }
+
+    protected override void OnCreate()
+    {
+        foreach (var way in altarButtons) way.Button.Clicked += () => OpenAltar(way);
+        shardSummonButton.Clicked += () => viewModel?.OnShardSummonClicked();
+        shardSlider.MoreRequested += id =>
+        {
+            if (router.Leads(MoreShards(id))) router.Open(MoreShards(id));
+        };
+    }
+
+    static GenericGetMoreRequestedSignal MoreShards(int id) => new(GetMoreType.Shard, isInsufficientFunds: false, id);
+
+    /// The altar of ranks opens the way to them all.
+    void OpenAltar(AltarButton way)
+    {
+        if (viewModel is null || way.Config(viewModel) is not { } config) return;
+        if (unlocks.IsUnlocked(UnlockItemType.RankUpAltar)) router.Open(new AltarOpenSignal(config.AltarTypeToNavigate, viewModel.Character));
+        else labels.PopQuickLabel(way.Button, unlocks.LockedFeatureTooltipText(UnlockItemType.RankUpAltar, isMultiline: true) ?? "", playSound: true);
+    }
+}

@@ -1,0 +1,100 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Game.Art;
+using Game.Bars;
+using Game.Characters;
+using Game.Currencies;
+using Game.Guides;
+using Game.Heroes.Locks;
+using Game.Heroes.Panels;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Ratings;
+using Game.Talents;
+using Game.Widgets.Badges;
+using Game.Widgets.Sliders;
+
+namespace Game.Heroes.Card;
+
+public static class HeroCardScene
+{
+    public const string Name = "HeroCardScene";
+
+    const float SheetShare = .47f, TongueShare = .05f, TopicWidth = 608;
+
+    [Scene(Name)]
+    public static HeroCardView Build(SceneObject root)
+    {
+        root.Fill();
+        root.Paint(new PageGround()).Solid().Fill();
+        root.Purse(right: [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]);
+
+        var scene = root.Child("Stage").HeightShare(SheetShare, 1);
+        var background = CharacterBackgroundView.Build(scene);
+        scene.HeadShade();
+        var statue = CharacterStatue.Build(scene);
+        var tools = scene.Column(spacing: 12).TopRight(70, 0, x: -16, y: 205);
+        var sheet = root.Child("Lower").HeightShare(0, SheetShare + TongueShare).Child("Room").Bottom(720, 828).Shrinks().Frame().Solid().Bottom(693, 744, y: 12);
+        var field = sheet.SunkField().Center(632, 0);
+
+        return root.Add(new HeroCardView
+        {
+            backgroundView = background,
+            statue = statue,
+            backButton = root.BackButton(),
+            closeButton = root.IconButton("close", Palette.Red).TopLeft(69, 69, x: 17, y: 17).Hidden(),
+            prevCharacter = scene.Child("Previous").BottomLeft(59, 80, x: 15, y: 130).IconButton("arrow", Palette.Blue).Fill(),
+            nextCharacter = scene.Child("Next").BottomRight(59, 80, x: -15, y: 130).IconButton("arrow", Palette.Blue).Fill().Mirrored(),
+            headerDetailsView = CharacterHeaderDetailsView.Build(scene, statue),
+            classView = new CharacterClassView(scene).TopLeft(x: 20, y: 258),
+            factionView = new CharacterFactionView(scene).TopLeft(x: 20, y: 314),
+            maxStatsNote = scene.Plate("HeroCard.MaxStatsNote").TopLeft(x: 100, y: 36).Object,
+            sacrificeLockView = SacrificeLockView.Build(tools),
+            heroTagView = HeroTagView.Build(tools, root),
+            ratingsButtonView = RatingsButtonView.Build(tools),
+            levelPanel = CharacterLevelPanel.Build(sheet).Top(y: 36),
+            characterStats = CharacterInfoPanelStats.Build(sheet).Top(y: 92),
+            pageField = field.Object,
+            sheet = AddPages(sheet, field),
+            actions = AddActions(sheet),
+            upgradeSuggestionNotificationView = UpgradeSuggestionNotificationView.Build(scene).Top(y: 90),
+        });
+    }
+
+    static HeroCardSheet AddPages(Painting sheet, Painting field)
+    {
+        var pages = Enum.GetValues<TabTypes>().ToDictionary(tab => tab, tab => field.Child($"{tab}Page").Fill().Hidden());
+        return sheet.Object.Add(new HeroCardSheet
+        {
+            pages = pages,
+            abilities = CharacterAbilitiesPanel.Build(pages[TabTypes.Abilities]).Top(y: 18),
+            talentTreePreview = TalentTreePreview.Build(pages[TabTypes.Abilities]).Bottom(y: 10),
+            allStatsTopicView = GuidePresenterView.Build(pages[TabTypes.AllStats], TopicWidth,
+                (GuideTopicType.CharacterStats, AllStatsTopicView.Build), (GuideTopicType.ArtifactRecommendation, ArtifactRecommendationTopicView.Build)),
+            bossGuideTopicView = GuidePresenterView.Build(pages[TabTypes.BossGuide], TopicWidth),
+        });
+    }
+
+    static HeroCardActions AddActions(Painting sheet)
+    {
+        var row = sheet.Row(spacing: 11).Bottom(632, 92, y: 32);
+        return row.Object.Add(new HeroCardActions
+        {
+            altarButtons =
+            [
+                AltarButton(Palette.Purple, share: 1, card => card.AscendButtonConfig),
+                AltarButton(Palette.Blue, share: 1, card => card.AbilitiesUpgradeButtonConfig),
+                AltarButton(Palette.Green, share: 1.4f, card => card.UpgradeButtonConfig),
+            ],
+            shardSummonButton = row.ActionButton("HeroCard.Summon", Palette.Yellow, textSize: 36).Center(440, 92).Hidden(),
+            shardSlider = row.ShardSlider(440, 52, textSize: 27, canAskForMore: true).Hidden(),
+        });
+
+        HeroCardActions.AltarButton AltarButton(Tone tone, float share, Func<HeroCardViewModel, HeroCardUpgradeButtonConfig?> config)
+        {
+            var button = row.ActionButton("", tone, textSize: 17 + 11 * share).Center(180, 92).Grows(share).Hidden();
+            return new(button, button.Badges(), config);
+        }
+    }
+}

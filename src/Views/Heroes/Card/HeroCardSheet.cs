@@ -1,0 +1,101 @@
+using Engine;
+using Engine.Building;
+using Game.Artifacts;
+using Game.Characters;
+using Game.Guides;
+using Game.Heroes.Panels;
+using Game.Kit;
+using Game.Screens.Routing;
+using Game.Talents;
+using Game.Widgets.Badges;
+using Infrastructure.Wiring;
+
+namespace Game.Heroes.Card;
+
+/// The pages on the lower half of the card. It has tongues only for those that the character has.
+public sealed class HeroCardSheet : Component
+{
+    static readonly (TabTypes Type, string Name)[] order =
+    [
+        (TabTypes.Abilities, "HeroCard.Abilities"), (TabTypes.Artifacts, "GetMore.ArtifactsTitle"), (TabTypes.AllStats, "HeroCard.Stats"), (TabTypes.BossGuide, "HeroCard.BossGuide"),
+    ];
+
+    [Inject] readonly ITalentsManager talents = null!;
+    [Inject] readonly ArtifactRecommendationData recommendations = null!;
+    [Inject] readonly MapScreensManager router = null!;
+    [Inject] readonly IArtifactViews? artifactViews = null;
+
+    HeroCardViewModel? viewModel;
+    TabTypes[] offered = [];
+    (Tabs Tabs, PanelNotificationController FirstBadge)? tongues;
+    (ArtifactSlotsDisplayView Slots, IArtifactViews.ISets Sets)? artifacts;
+
+    public required Dictionary<TabTypes, SceneObject> pages { get; init; }
+    public required CharacterAbilitiesPanel abilities { get; init; }
+    public required TalentTreePreview talentTreePreview { get; init; }
+    public required GuidePresenterView allStatsTopicView { get; init; }
+    public required GuidePresenterView bossGuideTopicView { get; init; }
+
+    public void Show(HeroCardViewModel card)
+    {
+        viewModel = card;
+        var character = card.Character;
+        abilities.Setup(character, card.ViewMode.Shows(CardContents.AbilityLevels), shouldShowLevelsInTooltip: !card.IsViewOnly);
+        talentTreePreview.LoadTalentTree(card.ShouldShowTalents ? talents.GetTalents(character, card.IsViewOnly ? TalentTreeViewMode.ViewOnly : TalentTreeViewMode.Edit) : null);
+        ShowTongues([.. order.Select(tab => tab.Type).Where(tab => card.ShouldShowTab(tab) && (tab != TabTypes.Artifacts || artifactViews is not null))]);
+        tongues?.FirstBadge.SetExclamationNotification(!card.IsViewOnly && talentTreePreview.HasActionButtonNotification);
+        ShowPage(card);
+    }
+
+    public void OpenArtifactEquipDialog(ArtifactType type)
+    {
+        if (viewModel is { IsViewOnly: false } card) router.Open(new ArtifactEquipRequestedSignal(type, card.Character));
+    }
+
+    void ShowTongues(TabTypes[] wanted)
+    {
+        if (wanted.SequenceEqual(offered)) return;
+        offered = wanted;
+        tongues?.Tabs.Hidden().Object.Destroy();
+        var tabs = this.SheetTabs(Math.Min(184, 620f / wanted.Length - 5), [.. order.Where(tab => wanted.Contains(tab.Type)).Select(tab => tab.Name)]);
+        tongues = (tabs, tabs[0].Badges());
+        tabs.Changed += place =>
+        {
+            if (viewModel is not { } card || offered[place] == PageOf(card)) return;
+            card.OnTabSelected(offered[place]);
+            ShowPage(card);
+        };
+    }
+
+    TabTypes PageOf(HeroCardViewModel card) => offered.Contains(card.CurrentTab) ? card.CurrentTab : TabTypes.Abilities;
+
+    /// Only the open one is filled.
+    void ShowPage(HeroCardViewModel card)
+    {
+        var (open, character) = (PageOf(card), card.Character);
+        tongues?.Tabs.Chosen = Array.IndexOf(offered, open);
+        foreach (var (type, page) in pages) page.SetActive(type == open);
+        if (open == TabTypes.AllStats) allStatsTopicView.LoadGuideData(new() { topics = [.. StatsTopics(card)] }, character.UnLocalizedDisplayName, shouldForceRefresh: true);
+        if (open == TabTypes.BossGuide) bossGuideTopicView.LoadGuideData(card.GuideData!, $"{character.BaseId}", shouldForceRefresh: false);
+        if (open == TabTypes.Artifacts) ShowArtifacts(card);
+    }
+
+    IEnumerable<GuideTopicDataObject> StatsTopics(HeroCardViewModel card)
+    {
+        yield return new() { type = GuideTopicType.CharacterStats, name = "HeroCard.AllStats", character = card.Character };
+        if (card.ShouldShowArtifactRecommendations && recommendations.recommendations[card.Character.Role] is not null)
+            yield return new() { type = GuideTopicType.ArtifactRecommendation, name = "HeroCard.RecommendedArtifacts", character = card.Character };
+    }
+
+    void ShowArtifacts(HeroCardViewModel card)
+    {
+        if (artifacts is null)
+        {
+            var page = pages[TabTypes.Artifacts];
+            artifacts = (ArtifactSlotsDisplayView.Build(page, artifactViews!).TopLeft(x: 12, y: 12), artifactViews!.Sets(page.Child("Sets").TopRight(244, 352, x: -12, y: 12)));
+            artifacts.Value.Slots.OnClicked += OpenArtifactEquipDialog;
+        }
+        artifacts.Value.Slots.RefreshArtifacts(card.Character, card.IsViewOnly);
+        artifacts.Value.Sets.DisplayForCharacter(card.Character, card.IsViewOnly, () => OpenArtifactEquipDialog(ArtifactType.Weapon));
+    }
+}

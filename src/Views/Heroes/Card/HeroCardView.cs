@@ -1,0 +1,178 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Game.Altars;
+using Game.Artifacts;
+using Game.Characters;
+using Game.Heroes.Locks;
+using Game.Heroes.Panels;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Ratings;
+using Game.Rewards;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Screens.Routing;
+using Game.Screens.Tooltips;
+using Game.Tutorials;
+using Infrastructure.Assets;
+using Infrastructure.Wiring;
+
+namespace Game.Heroes.Card;
+
+/// Everything about one character, and the ways to make the player's own stronger. It reads him anew whenever it comes to the front.
+public sealed class HeroCardView : PresentableScreen, IUIControllerViewVoidPayload, IUpdate
+{
+    const float PageTop = 238, PageEnd = 30, ActionsHeight = 104;
+
+    [Inject] readonly IMutableTooltipContextProvider tooltipContext = null!;
+    [Inject] readonly SacrificeLockViewModel.Factory locks = null!;
+    [Inject] readonly HeroCardSuggestionsProvider suggestions = null!;
+    [Inject] readonly MapScreensManager router = null!;
+    [Inject] readonly Keyboard keyboard = null!;
+
+    IDisposable? turning;
+    ICharacter? spokenOf;
+
+    public required Button backButton { get; init; }
+    public required Button closeButton { get; init; }
+    public required Button prevCharacter { get; init; }
+    public required Button nextCharacter { get; init; }
+    public required CharacterBackgroundView backgroundView { get; init; }
+    public required CharacterStatue statue { get; init; }
+    public required CharacterHeaderDetailsView headerDetailsView { get; init; }
+    public required CharacterClassView classView { get; init; }
+    public required CharacterFactionView factionView { get; init; }
+    public required SceneObject maxStatsNote { get; init; }
+    public required SacrificeLockView sacrificeLockView { get; init; }
+    public required HeroTagView heroTagView { get; init; }
+    public required RatingsButtonView ratingsButtonView { get; init; }
+    public required CharacterLevelPanel levelPanel { get; init; }
+    public required CharacterInfoPanelStats characterStats { get; init; }
+    public required HeroCardSheet sheet { get; init; }
+    public required SceneObject pageField { get; init; }
+    public required HeroCardActions actions { get; init; }
+    public required UpgradeSuggestionNotificationView upgradeSuggestionNotificationView { get; init; }
+
+    public HeroCardViewModel? ViewModel { get; private set; }
+
+    public override bool IsSingleInstance => true;
+    public override TutorialScreenType? TutorialScreenType => Game.Tutorials.TutorialScreenType.HeroCard;
+
+    public override object? SaveState() => ViewModel;
+
+    public override void LoadState(object state)
+    {
+        turning?.Dispose();
+        if ((ViewModel = state.AssertIs<HeroCardViewModel>()) is not { } card) return;
+        turning = Listen(() => card.OnRefreshRequested += SetupUI, () => card.OnRefreshRequested -= SetupUI);
+        if (IsFocused) Refresh();
+    }
+
+    public override bool OnBackCloseAttempt()
+    {
+        var wasChoosing = heroTagView.selection.IsShown;
+        heroTagView.selection.Hide();
+        return !wasChoosing;
+    }
+
+    public void Update()
+    {
+        if (!IsFocused) return;
+        if (keyboard.WentDown(Key.Left)) ViewModel?.OnPreviousCharacterClicked();
+        if (keyboard.WentDown(Key.Right)) ViewModel?.OnNextCharacterClicked();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        backButton.Clicked += Close;
+        closeButton.Clicked += Close;
+        prevCharacter.Clicked += () => ViewModel?.OnPreviousCharacterClicked();
+        nextCharacter.Clicked += () => ViewModel?.OnNextCharacterClicked();
+        sheet.abilities.OnAbilitySelected += statue.PlayAbility;
+    }
+
+    protected override void OnGainedFocus()
+    {
+        base.OnGainedFocus();
+        Refresh();
+    }
+
+    protected override void OnLostFocus()
+    {
+        base.OnLostFocus();
+        upgradeSuggestionNotificationView.Hidden();
+    }
+
+    protected override void OnScreenClosing()
+    {
+        base.OnScreenClosing();
+        ViewModel?.ResetState();
+        SpeakOf(null);
+    }
+
+    void Refresh()
+    {
+        if (ViewModel is not { } card) return;
+        if (!card.IsCharacterStillAvailable)
+        {
+            Close();
+            return;
+        }
+        card.UpdateCharacterParty();
+        SetupUI();
+        HandleInitialStateIfNeeded(card);
+    }
+
+    void SetupUI()
+    {
+        var (card, character) = (ViewModel!, ViewModel!.Character);
+        SpeakOf(character);
+        upgradeSuggestionNotificationView.Hidden();
+        ShowScene(card, character);
+        levelPanel.Setup(character);
+        characterStats.Setup(character);
+        sheet.Show(card);
+        actions.Show(card);
+        pageField.Tall(pageField.Size.X, PageTop, bottom: PageEnd + (actions.IsEmpty ? 0 : ActionsHeight));
+    }
+
+    void ShowScene(HeroCardViewModel card, ICharacter character)
+    {
+        backButton.Object.SetActive(!closeButton.Object.SetActiveState(card.ViewMode.Shows(CardContents.CloseButton)));
+        prevCharacter.Object.SetActive(card.HasPreviousCharacter);
+        nextCharacter.Object.SetActive(card.HasNextCharacter);
+        maxStatsNote.SetActive(card.ViewMode.Shows(CardContents.MaxStatsNote));
+        backgroundView.Setup(character);
+        statue.Show(character);
+        headerDetailsView.SetupUI(character);
+        classView.SetupUI(character);
+        factionView.SetupUI(character);
+        if (sacrificeLockView.Object.SetActiveState(!card.IsViewOnly)) sacrificeLockView.Init(locks.Create(character));
+        if (heroTagView.Object.SetActiveState(!card.IsViewOnly)) heroTagView.Init(character);
+        ratingsButtonView.Init(character, card.ViewMode, shouldHideIfNoRatings: false);
+    }
+
+    /// Tooltips name the numbers of whoever is shown.
+    void SpeakOf(ICharacter? character)
+    {
+        tooltipContext.PopCharacter(spokenOf);
+        tooltipContext.PushCharacter(spokenOf = character, ViewModel?.IsEnemy == true);
+    }
+
+    void HandleInitialStateIfNeeded(HeroCardViewModel card)
+    {
+        (var state, card.InitialState) = (card.InitialState, null);
+        if (state is HeroCardOpenArtifactsDialogInitialState dressing) sheet.OpenArtifactEquipDialog(dressing.ArtifactToOpen);
+        if (state is not HeroCardShowSuggestionInitialState { SuggestionModel: var given }) return;
+        var candidates = given is null ? suggestions.GetSuggestionsForCharacter(card.Character) : [given];
+        if (candidates.FirstOrDefault(suggestion => WayOf(suggestion, card.Character) is not null) is { } best)
+            upgradeSuggestionNotificationView.Init(best, WayOf(best, card.Character)!);
+    }
+
+    Action? WayOf(HeroUpgradeSuggestion suggestion, ICharacter hero)
+        => suggestion.Altar is { } altar ? Way(new AltarOpenSignal(altar, hero)) : Way(new ArtifactEquipRequestedSignal(ArtifactType.Weapon, hero));
+
+    Action? Way<TSignal>(TSignal request) => router.Leads(request) ? () => router.Open(request) : null;
+}

@@ -1,0 +1,46 @@
+using Engine;
+using Engine.Building;
+using Game.Characters;
+using Game.Heroes.Lists;
+using Game.Kit;
+using Game.Rewards.Items;
+using Game.StaticData.Icons;
+
+namespace Game.Heroes.Card;
+
+/// The mark that the player has put on a hero, and the choice of all. It reaches the disk with whatever is saved next.
+public sealed class HeroTagView : Component
+{
+    ICharacter? hero;
+
+    public required ActionButton button { get; init; }
+    public required AllHeroesFilterSelection selection { get; init; }
+
+    /// The choice opens inside the screen.
+    public static HeroTagView Build(IPlaced at, IPlaced screen)
+    {
+        var button = at.IconButton("pin", Palette.Slate, iconSize: 40).Center(62, 62);
+        return button.Object.Add(new HeroTagView { button = button, selection = AllHeroesFilterSelection.Create(screen) });
+    }
+
+    public void Init(ICharacter character)
+    {
+        hero = character;
+        selection.Hide();
+        button.SetIcon(new HeroTagData(hero.Data.TagType).Sprite);
+        button.Tone = hero.Data.TagType == HeroTagType.None ? Palette.Slate : Palette.Yellow;
+    }
+
+    protected override void OnCreate()
+    {
+        button.Clicked += () => selection.InitWithButtons(HeroFilterType.HeroesTagFilter,
+            [.. from tag in Enum.GetValues<HeroTagType>() let look = new HeroTagData(tag) select new SpriteFilterOption((int)tag, look.Sprite, look.Name)],
+            below: button, chosenId: (int)(hero?.Data.TagType ?? HeroTagType.None));
+        selection.onButtonPressed += (_, option) =>
+        {
+            if (hero is null) return;
+            hero.Data.TagType = (HeroTagType)option.Id;
+            Init(hero);
+        };
+    }
+}

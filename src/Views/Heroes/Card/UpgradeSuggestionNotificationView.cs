@@ -1,0 +1,62 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Typography;
+using Game.Characters;
+using Game.Characters.Abilities;
+using Game.Kit;
+using Game.Rewards.Items;
+using Game.Screens.Tooltips;
+using Infrastructure.Wiring;
+
+namespace Game.Heroes.Card;
+
+/// A word of advice over the card. It stays until it is tapped or followed; its link explains the ability that it speaks of.
+public sealed class UpgradeSuggestionNotificationView : Component
+{
+    [Inject] readonly IInfoTooltipUtils links = null!;
+    [Inject] readonly IInfoTooltipManager tooltips = null!;
+    [Inject] readonly IAbilitiesTooltipProvider abilityTooltips = null!;
+
+    CharacterAbility? ability;
+    Action? follow;
+
+    public required Button card { get; init; }
+    public required Label title { get; init; }
+    public required Label description { get; init; }
+    public required ActionButton suggestionButton { get; init; }
+
+    public static UpgradeSuggestionNotificationView Build(IPlaced at)
+    {
+        var card = at.Card(isBetter: true).Center(672, 132).Hidden().Pops();
+        card.Icon("up", 70).Left(x: 16);
+        return card.Object.Add(new UpgradeSuggestionNotificationView
+        {
+            card = card.Touchable(),
+            title = card.Text("", Letters.Strong(27)).Aligned(Align.Start).AutoSize(16).TopLeft(370, 38, x: 96, y: 14),
+            description = card.Text("", Letters.Body(21)).Rich().Wrapped().Aligned(Align.Start, Align.Start).AutoSize(14).TopLeft(370, 64, x: 96, y: 52),
+            suggestionButton = card.ActionButton("", Palette.Blue, textSize: 26).Right(180, 76, x: -18),
+        });
+    }
+
+    public void Init(HeroUpgradeSuggestion suggestion, Action onFollow)
+    {
+        (title.Text, suggestionButton.Text, ability, follow) = (suggestion.Title, suggestion.ButtonText, suggestion.Ability, onFollow);
+        description.Says(suggestion.Description).Rich();
+        Object.SetActive(true);
+    }
+
+    protected override void OnCreate()
+    {
+        card.Clicked += () =>
+        {
+            if (ability is null || links.TryClickLink(Object, description) is not { } link) this.Hidden();
+            else tooltips.ShowTooltipUsingPayload(abilityTooltips.GetAbilityTooltipPayload(ability, Object, shouldDisplayTooltipLevels: true, link.positionOffset));
+        };
+        suggestionButton.Clicked += () =>
+        {
+            this.Hidden();
+            follow?.Invoke();
+        };
+    }
+}

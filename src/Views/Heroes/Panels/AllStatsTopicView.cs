@@ -1,0 +1,27 @@
+using Engine;
+using Game.Characters;
+using Game.Guides;
+using static Game.Characters.CharacterStatType;
+
+namespace Game.Heroes.Panels;
+
+/// Every stat: what the character has by himself and, if anything adds to any of them, the bonus and the sum.
+public sealed class AllStatsTopicView(GuideTopicView.Parts parts, AllStatsTopicViewListItem[] statItems) : GuideTopicView(parts)
+{
+    static readonly CharacterStatType[] stats =
+        [MaxHealth, Attack, Defense, Pierce, CriticalRate, CriticalDamage, BlockRate, BlockDamage, ShieldEfficiency, MovementRange, SkillRange];
+
+    public static GuideTopicView Build(SceneObject root, float width)
+    {
+        var parts = Parts.Build(root, width);
+        return root.Add(new AllStatsTopicView(parts, [.. stats.Select(stat => AllStatsTopicViewListItem.Build(parts.Content, stat))]));
+    }
+
+    public override void LoadTopic(GuideTopicDataObject guideTopic, string guideId)
+    {
+        base.LoadTopic(guideTopic, guideId);
+        foreach (var item in statItems) item.Init(guideTopic.character!);
+        var hasAnyBonus = statItems.Any(item => item.HasBonus);
+        foreach (var item in statItems) item.SetBonusState(hasAnyBonus);
+    }
+}

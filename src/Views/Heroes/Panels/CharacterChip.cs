@@ -1,0 +1,57 @@
+using Engine;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Characters;
+using Game.Kit;
+using Game.Screens.Tooltips;
+using Game.StaticData.Icons;
+using Game.Wording;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+
+namespace Game.Heroes.Panels;
+
+/// A sign and a word over a scene, which tells more when it is tapped.
+public abstract class CharacterChip : Component
+{
+    readonly Painting sign;
+    readonly Label label;
+    ICharacter? shown;
+
+    protected CharacterChip(IPlaced at)
+    {
+        var chip = at.Chip("star", "", out sign, out label);
+        chip.Clickable().Clicked += () =>
+        {
+            if (shown is not null) Explain(shown, sign.Picture, sign.Object);
+        };
+        chip.Object.Add(this);
+    }
+
+    [Inject] protected IInfoTooltipManager Tooltips { get; private set; } = null!;
+
+    public void SetupUI(ICharacter character)
+    {
+        var (icon, text) = Describe(shown = character);
+        sign.ShowIcon(icon);
+        Object.SizeDelta = Object.SizeDelta with { X = label.Says(text).Preferred.X + 64 };
+    }
+
+    protected abstract (string Icon, string Text) Describe(ICharacter character);
+    protected abstract void Explain(ICharacter character, Still? icon, SceneObject owner);
+}
+
+/// The sign of his class, and the name of his role.
+public sealed class CharacterClassView(IPlaced at) : CharacterChip(at)
+{
+    protected override (string, string) Describe(ICharacter character) => (CharacterClassAndTypeIcons.GetRegularClassIcon(character.ClassId), character.Role.Translate());
+
+    protected override void Explain(ICharacter character, Still? icon, SceneObject owner) => Tooltips.ShowTooltipForCharacterClass(character, icon, owner);
+}
+
+public sealed class CharacterFactionView(IPlaced at) : CharacterChip(at)
+{
+    protected override (string, string) Describe(ICharacter character) => (new CharacterFactionInfo(character.Faction).sprite ?? "banner", character.Faction.Translate());
+
+    protected override void Explain(ICharacter character, Still? icon, SceneObject owner) => Tooltips.ShowTooltipForCharacterFaction(character.Faction, icon, owner);
+}

@@ -1,0 +1,63 @@
+using System.Numerics;
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Typography;
+using Game.Art;
+using Game.Characters;
+using Game.Heroes.Displays;
+using Game.Kit;
+using Game.Players.Boosts;
+using Game.Screens.Tooltips;
+using Game.Wording;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+
+namespace Game.Heroes.Panels;
+
+/// Name, rarity and stars; the last two explain themselves.
+public sealed class CharacterHeaderDetailsView : Component
+{
+    static readonly Vector2 belowStars = new(0, -50);
+
+    [Inject] readonly IInfoTooltipManager tooltips = null!;
+
+    bool isDragon;
+
+    public required SceneObject characterName { get; init; }
+    public required SimpleBadgeView rarityLabel { get; init; }
+    public required Button rarityButton { get; init; }
+    public required CharacterStars characterStars { get; init; }
+    public required Button starsButton { get; init; }
+
+    /// Name and rarity stand at the head of a scene, the stars at the foot of a statue in it.
+    public static CharacterHeaderDetailsView Build(IPlaced scene, IPlaced statue)
+    {
+        var rarity = scene.Child("Rarity").Add(new TouchArea()).TopLeft(170, 44, x: 20, y: 205);
+        var stars = statue.Plate("").Bottom(320, 60, y: 86);
+        return scene.Object.Add(new CharacterHeaderDetailsView
+        {
+            characterName = scene.BigTitle("", size: 69, TitleColor.Cream).Top(667, 104, y: 88),
+            rarityLabel = rarity.Tag("", Palette.Slate).Left(),
+            rarityButton = rarity.Clickable(),
+            characterStars = stars.RankStars(size: 56).Fill(),
+            starsButton = stars.Clickable(),
+        });
+    }
+
+    public void SetupUI(ICharacter character, bool shouldShowStars = true)
+    {
+        isDragon = character.IsDragon;
+        foreach (var layer in characterName.GetAll<ArchedLabel>(includeInactive: true)) layer.Text = character.DisplayName;
+        rarityLabel.Init(character.Rarity.Translate(), Palette.Rarity(character.Rarity));
+        characterStars.Init(shouldShowStars ? character : null);
+        starsButton.Bottom(width: 48 * character.Rank + 40, y: 86).Object.SetActive(shouldShowStars);
+    }
+
+    protected override void OnCreate()
+    {
+        rarityButton.Clicked += () => tooltips.ShowTooltipUsingPayload(CharacterTooltips.GetRarityTooltipPayload(rarityLabel.Object, isDragon));
+        starsButton.Clicked += () => tooltips.ShowTooltipUsingPayload(
+            isDragon ? characterStars.GetDragonInfoTooltipPayload(belowStars) : characterStars.GetHeroInfoTooltipPayload(belowStars));
+    }
+}

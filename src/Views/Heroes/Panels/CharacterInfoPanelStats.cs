@@ -1,0 +1,49 @@
+using Engine;
+using Engine.Building;
+using Engine.Tiles;
+using Game.Characters;
+using Game.Heroes.Displays;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Screens.Tooltips;
+using Game.StaticData.Colors;
+using Game.StaticData.Icons;
+using Game.Wording;
+using Infrastructure.Wiring;
+using static Game.Characters.CharacterStatType;
+
+namespace Game.Heroes.Panels;
+
+/// The six numbers that count most. Each explains itself when it is tapped.
+public sealed class CharacterInfoPanelStats : Component
+{
+    [Inject] readonly IInfoTooltipManager tooltips = null!;
+    [Inject] readonly IColorsLibrary colors = null!;
+
+    public required (CharacterStatType Type, CharacterInfoPanelStatCell Cell)[] cells { get; init; }
+
+    /// Three in a row, 628 wide; all six, 134 high, unless others are named.
+    public static CharacterInfoPanelStats Build(IPlaced at, params CharacterStatType[] stats)
+    {
+        var grid = at.Grid(columns: 3, spacing: 11).Center(628, 134);
+        return grid.Object.Add(new CharacterInfoPanelStats
+        {
+            cells = [.. from stat in stats is [] ? [MaxHealth, Attack, Defense, Pierce, MovementRange, SkillRange] : stats
+                        select (stat, grid.StatCell(CharacterStatsConfig.GetStatSprite(stat)!, GameConsts.InfoTooltips.StatTooltipTitle(stat)))],
+        });
+    }
+
+    /// The indicator colours what a battle has raised or lowered.
+    public void Setup(ICharacter character, bool shouldShowHealthAmount = false, bool shouldShowContextDiffIndicator = false)
+    {
+        foreach (var (stat, cell) in cells)
+        {
+            var value = character.GetStatValueByType(stat);
+            var change = shouldShowContextDiffIndicator ? value - character.GetStatValueByType(stat, StatFilter.PreContext) : 0;
+            cell.Init(stat == MaxHealth && shouldShowHealthAmount ? character.CurrHealth : value, stat,
+                createTooltipPayload: (type, icon, owner) => tooltips.CreatePayloadForStatOf(character, type, icon, owner),
+                customIcon: stat == MovementRange ? new IconPicture(CharacterStatsConfig.GetMovementSprite(character.MovementType)) : null,
+                customColor: change == 0 ? null : colors.GetColor(change > 0 ? "battle-class-advantage" : "battle-class-disadvantage").ToPaint());
+        }
+    }
+}

@@ -1,0 +1,56 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Layout;
+using Engine.Typography;
+using Game.Characters;
+using Game.Heroes.Displays;
+using Game.Kit;
+using Game.Players;
+
+namespace Game.Heroes.Panels;
+
+/// Level, the way to the next one, and power, in one line.
+public sealed class CharacterLevelPanel : Component
+{
+    public required CharacterInfoPanelStatCell levelStat { get; init; }
+    public required CharacterInfoPanelStatCell powerStat { get; init; }
+    public required ProgressBar experienceBar { get; init; }
+
+    /// 628 wide and 44 high.
+    public static CharacterLevelPanel Build(IPlaced at)
+    {
+        var line = at.Child("Level").Center(628, 44);
+        var (level, power) = (line.Child("LevelStat").Add(new TouchArea()).Left(466, 44), line.Child("PowerStat").Add(new TouchArea()).Right(156, 44));
+        var words = level.Child("Words").Add(new Row { Spacing = 3, Align = Align.Start }).Left(170, 44, x: 2);
+        words.Text("LevelShort", Letters.Strong(25));
+        var current = words.Text("", Letters.Strong(29));
+        words.Text("/", Letters.Quiet(22));
+        return line.Add(new CharacterLevelPanel
+        {
+            levelStat = level.Object.Add(new CharacterInfoPanelStatCell
+            {
+                image = level.Icon("up", 40).Hidden(),
+                prefixText = current,
+                mainText = words.Text("", Letters.Quiet(22)),
+                button = level.Touchable(),
+            }),
+            experienceBar = level.ProgressBar(BarColor.Experience, part: 0).Right(290, 31),
+            powerStat = power.Object.Add(new CharacterInfoPanelStatCell
+            {
+                image = power.Icon("attack", 42).Left(x: 4),
+                prefixText = power.Text("", Letters.Quiet(20)).Hidden(),
+                mainText = power.Text("", Letters.Strong(29)).AutoSize(20).Right(110, 44),
+                button = power.Touchable(),
+            }),
+        });
+    }
+
+    public void Setup(ICharacter character)
+    {
+        var (gained, needed) = (character.ExperienceTowardsNextLevel, character.ExperienceForNextLevel);
+        levelStat.InitLevel(character.DisplayLevel, character.DisplayMaxLevel, gained, needed, character.IsDragon);
+        powerStat.InitPower(character.Power, character.IsDragon);
+        experienceBar.Part = character.DisplayLevel >= character.DisplayMaxLevel ? 1 : gained / (float)Math.Max(needed, 1);
+    }
+}

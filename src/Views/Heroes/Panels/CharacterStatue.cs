@@ -1,0 +1,73 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Game.Avatars;
+using Game.Avatars.Slots;
+using Game.Characters;
+using Game.Characters.Abilities;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Heroes.Panels;
+
+/// Somebody large on a stand of his rarity, who shows what he can do.
+public sealed class CharacterStatue : Component
+{
+    const float AvatarScale = 3.2f, BigCharactersScale = 1.9f;
+
+    [Inject] readonly IHeroesMemoryPool heroesMemoryPool = null!;
+
+    CancellationTokenSource? loading;
+    ICharacter? shown;
+    Task performance = Task.CompletedTask;
+
+    public required Painting stand { get; init; }
+    public required LoadCharacterAvatar characterAvatar { get; init; }
+
+    /// On the lower edge of a scene; smaller where that is low.
+    public static CharacterStatue Build(IPlaced scene)
+    {
+        var statue = scene.Child("Statue").Bottom(720, 844).Shrinks();
+        return statue.Add(new CharacterStatue
+        {
+            stand = statue.Pedestal(Palette.Slate, width: 440).Bottom(440, 143, y: 133),
+            characterAvatar = statue.Child("Feet").Bottom(0, 0, y: 195).Add(new LoadCharacterAvatar()),
+        });
+    }
+
+    public void Show(ICharacter character)
+    {
+        if (character == shown && (characterAvatar.Character == character || loading is not null)) return;
+        stand.Show(new Pedestal(Palette.Rarity(character.Rarity), IsFree: false));
+        Load(shown = character).Forget();
+    }
+
+    /// One at a time.
+    public void PlayAbility(CharacterAbility ability)
+    {
+        if (performance.IsCompleted && characterAvatar.HeroAnimations is { } animations)
+            (performance = animations.PlayAbility(DestroyToken, ability, shouldPlayFullscreenVfx: false)).Forget();
+    }
+
+    protected override void OnDisable()
+    {
+        loading?.Cancel();
+        (loading, shown) = (null, null);
+        characterAvatar.ClearCharacter();
+    }
+
+    /// Who turns quickly doesn't wait for all that he has passed.
+    async Task Load(ICharacter character)
+    {
+        loading?.Cancel();
+        using var mine = loading = new();
+        try
+        {
+            await characterAvatar.LoadFromPool(mine.Token, heroesMemoryPool, character.BaseId, nameof(CharacterStatue), character,
+                scale: character.IsBigCharacter || character.IsDragon ? BigCharactersScale : AvatarScale);
+        }
+        finally { if (loading == mine) loading = null; }
+    }
+}

@@ -1,0 +1,28 @@
+using Engine;
+using Game.Battles.Auras;
+using Game.Characters;
+using Game.Kit;
+using Game.Screens.Tooltips;
+using Game.StaticData.Icons;
+using Game.Wording;
+using Infrastructure.Logging;
+
+namespace Game.Heroes.Upgrades;
+
+/// Stands at once, without an entry.
+public sealed class CharacterAuraUpgrade(IPlaced at) : UpgradeRow(at)
+{
+    public void UpdateDisplay(ICharacter baseCharacter, ICharacter upgradedCharacter, CharacterAura aura)
+    {
+        if (aura.Modifier.ModifierType.ToStatType() is not { } stat)
+        {
+            VududuzLogger.LogError($"Stat type is null for {aura.Modifier.ModifierType}");
+            return;
+        }
+        Sign.ShowIcon(CharacterStatsConfig.GetStatSprite(stat)!);
+        Show(AurasTooltipProvider.GetTitle(stat), ValueOf(baseCharacter), ValueOf(upgradedCharacter), isBetter: true);
+        SkipAnimationToEnd();
+
+        string ValueOf(ICharacter dragon) => GameConsts.AbilityDesc.Modifiers.GetValueTextForModifier(aura.Modifier, null, dragon.AuraModifier, decimalPlaces: 2);
+    }
+}

@@ -1,0 +1,40 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Game.Characters;
+using Game.Kit;
+using Game.Players;
+using Game.Screens.Tooltips;
+using Game.Wording;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+
+namespace Game.Heroes.Upgrades;
+
+public sealed class CharacterLevelUpgrade : UpgradeRow
+{
+    const int INFO_TOOLTIP_WIDTH = 500;
+
+    [Inject] readonly IInfoTooltipManager tooltips = null!;
+
+    readonly Button levelInfoButton;
+
+    public CharacterLevelUpgrade(IPlaced at) : base(at) => levelInfoButton = this.Icon("info", 40).Right(x: -6, y: 2).Clickable();
+
+    /// With a new rank the levels begin again at 1, which a button explains.
+    public enum LevelUpgradeType { Level, MaxLevel }
+
+    public void UpdateDisplay(LevelUpgradeType upgradeType, ICharacter baseCharacter, ICharacter upgradedCharacter)
+    {
+        var beginsAgain = levelInfoButton.Object.SetActiveState(upgradeType == LevelUpgradeType.MaxLevel);
+        var (before, after) = beginsAgain ? (baseCharacter.DisplayMaxLevel, 1) : (baseCharacter.DisplayLevel, upgradedCharacter.DisplayLevel);
+        Show("General.Level".Translate(), $"{before}", $"{after}", isBetter: !beginsAgain);
+    }
+
+    protected override void OnCreate() => levelInfoButton.Clicked += () => tooltips.ShowTooltipUsingPayload(new(levelInfoButton.Object, new()
+    {
+        Title = "Altars.LevelUpgrade.Title".Translate(),
+        Description = "Altars.LevelUpgrade.Message".Translate(),
+        WidthOverride = INFO_TOOLTIP_WIDTH,
+    }));
+}

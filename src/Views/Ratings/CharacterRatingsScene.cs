@@ -1,0 +1,31 @@
+using Engine;
+using Engine.Building;
+using Engine.Typography;
+using Game.Art;
+using Game.Characters;
+using Game.Guides;
+using Game.Kit;
+
+namespace Game.Ratings;
+
+public static class CharacterRatingsScene
+{
+    public const string Name = "CharacterRatingsScene";
+
+    [Scene(Name)]
+    public static CharacterRatingsScreenView Build(SceneObject root)
+    {
+        root.Fill();
+        var back = root.Page("HeroCard.Rating.Title");
+        var sheet = root.Frame().Tall(693, top: 104, bottom: 12);
+        sheet.Text("HeroCard.Rating.Question", Letters.Quiet(24)).Aligned(Align.Start).AutoSize(16).TopLeft(490, 36, x: 166, y: 108);
+
+        return root.Add(new CharacterRatingsScreenView
+        {
+            backButton = back,
+            hero = sheet.HeroCell(null, width: 110).TopLeft(x: 38, y: 36),
+            heroName = sheet.Text("", Letters.Strong(40)).Aligned(Align.Start).AutoSize(24).TopLeft(490, 56, x: 166, y: 50),
+            ratingTopicView = GuidePresenterView.Build(sheet.SunkField().Tall(640, top: 176, bottom: 28), width: 620, (GuideTopicType.HeroRating, HeroRatingTopicView.Build)),
+        });
+    }
+}

@@ -1,0 +1,54 @@
+using Engine.Building;
+using Engine.Input;
+using Engine.Typography;
+using Game.Characters;
+using Game.Guides;
+using Game.Heroes.Card;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Players.Boosts;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Wording;
+
+namespace Game.Ratings;
+
+/// Where a hero was found good: a guide of one topic.
+public sealed class CharacterRatingsScreenView : PresentableScreen, IUIControllerView<CharacterRatingsScreenView.State>
+{
+    State? state;
+
+    public sealed record State(ICharacter character, CardViewMode viewMode);
+
+    public required Button backButton { get; init; }
+    public required HeroCell hero { get; init; }
+    public required Label heroName { get; init; }
+    public required GuidePresenterView ratingTopicView { get; init; }
+
+    public override bool IsSingleInstance => true;
+
+    public override object? SaveState() => state;
+    public override void LoadState(object saved) => UpdatePayload((State)saved);
+
+    public void UpdatePayload(State payload)
+    {
+        var (character, viewMode) = state = payload;
+        hero.Show(character);
+        heroName.Text = character.DisplayName;
+        GuideTopicDataObject topic = new()
+        {
+            type = GuideTopicType.HeroRating,
+            topicDescription = "HeroCard.Rating.Description",
+            character = character,
+            isAlwaysExpanded = true,
+            metadata = viewMode,
+        };
+        ratingTopicView.LoadGuideData(new() { topics = [topic] }, $"{character.UnLocalizedDisplayName}{viewMode}", shouldForceRefresh: true);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        backButton.Clicked += Close;
+    }
+}

@@ -1,0 +1,62 @@
+using Engine;
+using Engine.Building;
+using Engine.Typography;
+using Game.Art;
+using Game.Characters;
+using Game.Guides;
+using Game.Heroes.Card;
+using Game.Kit;
+using Game.Rewards.Looks;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Ratings;
+
+/// A row for each area. It asks the server whenever it appears, and sends the player's votes when it goes.
+public sealed class HeroRatingTopicView(GuideTopicView.Parts parts, Label failure) : GuideTopicView(parts)
+{
+    [Inject] readonly HeroRatingsViewModel.Factory factory = null!;
+
+    readonly List<HeroRatingItemView> rows = [];
+    GuideTopicDataObject? topic;
+    HeroRatingsViewModel? ratings;
+    CancellationTokenSource? reading;
+
+    public static GuideTopicView Build(SceneObject root, float width)
+    {
+        var parts = Parts.Build(root, width);
+        var failure = parts.Content.ListRow(height: 84, RowState.Missing).Hidden().Text("HeroCard.Rating.Failed", Letters.Strong(23)).Wrapped().AutoSize(16).Fill(sides: 16, ends: 8);
+        return root.Add(new HeroRatingTopicView(parts, failure));
+    }
+
+    /// The presenter hides a topic while it loads it.
+    public override void LoadTopic(GuideTopicDataObject guideTopic, string guideId)
+    {
+        base.LoadTopic(guideTopic, guideId);
+        topic = guideTopic;
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (topic?.character is not { } hero) return;
+        (ratings, reading) = (factory.Create(hero, topic.metadata as CardViewMode?), new());
+        ratings.OnRefreshRequired += Show;
+        Show();
+        ratings.Load(reading.Token).Forget();
+    }
+
+    protected override void OnDisable()
+    {
+        reading?.Cancel();
+        ratings?.SendVotes();
+    }
+
+    void Show()
+    {
+        failure.Object.Parent!.SetActive(ratings!.State == HeroRatingsViewModel.Progress.Failed);
+        while (rows.Count < ratings.Items.Count) rows.Add(HeroRatingItemView.Template.Create(Content));
+        foreach (var (place, row) in rows.Index())
+            if (row.Object.SetActiveState(place < ratings.Items.Count)) row.Init(ratings, ratings.Items[place]);
+    }
+}

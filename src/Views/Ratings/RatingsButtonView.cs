@@ -1,0 +1,48 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Art;
+using Game.Characters;
+using Game.Heroes.Card;
+using Game.Kit;
+using Infrastructure.Formatting;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Ratings;
+
+/// Leads to a hero's ratings, and tells how many there are.
+public sealed class RatingsButtonView : Component
+{
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+    [Inject] readonly IHeroRatingsDataManager counts = null!;
+
+    CharacterRatingsScreenView.State? state;
+
+    public required Button button { get; init; }
+    public required Painting plate { get; init; }
+    public required Label ratingsCountText { get; init; }
+
+    public static RatingsButtonView Build(IPlaced at)
+    {
+        var button = at.IconButton("star", Palette.Blue, iconSize: 42).Center(62, 62);
+        var plate = button.Plate("").Below(76, 28, gap: -8);
+        return button.Object.Add(new RatingsButtonView { button = button, plate = plate, ratingsCountText = plate.Text("", Letters.Bright(20)).AutoSize(12).Fill(sides: 4, ends: 0) });
+    }
+
+    public void Init(ICharacter character, CardViewMode viewMode, bool shouldHideIfNoRatings)
+    {
+        state = new(character, viewMode);
+        var count = counts.GetRatingsCountForCharacter(character.BaseId);
+        Object.SetActive(HeroRatingsViewModel.IsRated(character.BaseData) && (count > 0 || !shouldHideIfNoRatings));
+        plate.Object.SetActive(count > 0);
+        ratingsCountText.Text = count.ToGameString(GameStringShortenFormatCondition.From1K, allowRounding: true, 1);
+    }
+
+    protected override void OnCreate() => button.Clicked += () =>
+    {
+        if (state is not null) signals.Fire(new ShowCharacterRatingsScreenSignal(state));
+    };
+}

@@ -1,0 +1,49 @@
+using Engine;
+using Engine.Building;
+using Engine.Typography;
+using Game.Art;
+using Game.Bars;
+using Game.Characters;
+using Game.Kit;
+using Game.Widgets.Badges;
+using Game.Widgets.Links;
+using Game.Widgets.Presses;
+
+namespace Game.Talents;
+
+public static class TalentInfoScene
+{
+    public const string Name = "TalentInfoScene";
+
+    [Scene(Name)]
+    public static TalentInfoPopup Build(SceneObject root)
+    {
+        root.Fill();
+        root.Purse(right: []);
+        var veil = root.Veil();
+        var dialog = root.Dialog("", width: 627, height: 740).Solid();
+        var title = dialog.Object.GetAll<ArchedLabel>(includeInactive: true).First();
+        var description = dialog.SunkField().Top(548, 196, y: 364).Text("", Letters.Body(25)).Rich().Wrapped().AutoSize(15).Fill(sides: 18, ends: 12);
+        description.Object.Add(new ClickableRichTextLinks { targetText = description, clickableObject = description.Touchable(new ClickableObject()) });
+        var buttons = dialog.Row(spacing: 14).Bottom(548, 100, y: 36);
+        var mixer = buttons.IconButton("star", Palette.Blue, iconSize: 60).Center(110, 100);
+        mixer.Object.Name = "Mixer";
+
+        return root.Add(new TalentInfoPopup
+        {
+            background = veil.Clickable(),
+            title = title,
+            subTitle = dialog.Text("", Letters.Quiet(25)).Top(400, 36, y: 76),
+            talentSlot = TalentTreeSlotView.Build(dialog, TalentTreeSlotView.TalentTreeSlotViewMode.Popup, size: 150).Top(y: 128),
+            talentName = dialog.Text("", Letters.Strong(36)).AutoSize(20).Top(548, 52, y: 302),
+            talentDescription = description,
+            statusText = dialog.Text("", Letters.Strong(25)).AutoSize(15).Bottom(548, 38),
+            previousButton = dialog.Child("Previous").TopLeft(59, 80, x: 44, y: 164).IconButton("arrow", Palette.Blue).Fill(),
+            nextButton = dialog.Child("Next").TopRight(59, 80, x: -44, y: 164).IconButton("arrow", Palette.Blue).Fill().Mirrored(),
+            mixerButton = mixer,
+            mixerBadge = mixer.Badges(),
+            actionButton = buttons.ActionButton("", Palette.Green).Center(420, 100),
+            closeButton = dialog.CloseButton(),
+        });
+    }
+}

@@ -1,0 +1,41 @@
+using Engine.Building;
+using Game.Art;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using SkiaSharp;
+
+namespace Game.Talents;
+
+/// Round at both ends: under the number of a tier, and under the stars that a section asks for.
+sealed record TalentPlate(Tone Tone) : Surface
+{
+    public static readonly Tone Reached = 0x6B4A2A, Ahead = 0x3A2C5C;
+
+    protected override void Draw(Pen pen, SKSize size) => pen.Frame(new(size, size.Height / 2), Tone);
+}
+
+/// Around the tier to choose from.
+sealed record TalentRing : Surface
+{
+    protected override void Draw(Pen pen, SKSize size)
+    {
+        var ring = new RoundBox(size, size.Height / 2);
+        pen.Fill(ring, ((Tone)0x8FF06A).Alpha(.16));
+        pen.Edge(ring, down: 0, (Tone)0xA8F06A, shrink: 7);
+    }
+}
+
+/// From left to right: gold where the hero has gone, dotted green where he could.
+sealed record TalentTrail(bool IsTaken) : Surface
+{
+    protected override void Draw(Pen pen, SKSize size)
+    {
+        using var builder = new SKPathBuilder();
+        builder.AddPoly([new(size.Height / 2, size.Height / 2), new(size.Width - size.Height / 2, size.Height / 2)], false);
+        using var line = builder.Detach();
+        pen.Line(line, IsTaken ? 32 : 24, Tone.Ink);
+        if (IsTaken) pen.Line(line, 20, (Tone)0xFFB52E);
+        if (IsTaken) pen.Line(line, 7, (Tone)0xFFF0B0);
+        else pen.Line(line, 11, (Tone)0xA8F06A, 6, 20);
+    }
+}

@@ -1,0 +1,51 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Art;
+using Game.Characters;
+using Game.Characters.Talents;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Wording;
+using Infrastructure.Localization;
+
+namespace Game.Talents;
+
+/// One tier: its number, its seats, and a ring while it is the one to choose from.
+public sealed class TalentTreeRowView : Component
+{
+    public const float Height = 150;
+
+    const float Step = 148;
+
+    public required Painting tierDisc { get; init; }
+    public required Painting selectedRowHighlight { get; init; }
+    public required Label selectedRowText { get; init; }
+    public required TalentTreeSlotView[] Slots { get; init; }
+
+    public static TalentTreeRowView Build(IPlaced at, int tier)
+    {
+        var row = at.Child($"Tier{tier + 1}").Center(720, Height);
+        var ring = row.Paint(new TalentRing()).Center(620, 138, x: 34);
+        var disc = row.Child("Number").Add(new Painting()).Left(54, 54, x: 14);
+        disc.Text($"{tier + 1}", Letters.Bright(25)).Fill();
+        return row.Add(new TalentTreeRowView
+        {
+            tierDisc = disc,
+            selectedRowHighlight = ring,
+            Slots = [.. Enumerable.Range(0, TalentTreesDataObject.MostOptions).Select(_ => TalentTreeSlotView.Build(row, TalentTreeSlotView.TalentTreeSlotViewMode.Tree))],
+            selectedRowText = ring.Plate("").Bottom(230, 30, y: -17).Text("", Letters.Bright(20)).AutoSize(13).Fill(sides: 8, ends: 0),
+        });
+    }
+
+    public void LoadRow(HeroTalents talents, int tier)
+    {
+        var (slots, rank) = (talents.Row(tier), HeroTalents.RequiredRank(tier));
+        var isCurrent = selectedRowHighlight.Object.SetActiveState(talents.IsEditable && tier == talents.UnlockedCount);
+        selectedRowText.Text = talents.Character.Rank >= rank ? "HeroCard.Talents.CurrentRowText".Translate() : GameConsts.TalentTree.GetUnlockAtRankText(rank);
+        tierDisc.Show(new TalentPlate(isCurrent ? 0x3F9E3A : tier < talents.UnlockedCount ? TalentPlate.Reached : TalentPlate.Ahead));
+        foreach (var (index, view) in Slots.Index())
+            if (view.Object.SetActiveState(index < slots.Length)) view.Center(x: 34 + Step * (index - (slots.Length - 1) / 2f)).LoadState(slots[index]);
+    }
+}

@@ -1,0 +1,40 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Layout;
+using Engine.Typography;
+using Game.Art;
+using Game.Bars;
+using Game.Characters;
+using Game.Kit;
+using Game.Rewards.Items;
+
+namespace Game.Talents;
+
+public static class TalentTreeScene
+{
+    public const string Name = "TalentTreeScene";
+
+    [Scene(Name)]
+    public static TalentTreeView Build(SceneObject root)
+    {
+        root.Fill();
+        root.Landscape("old-tree").Solid();
+        root.Purse(right: []);
+        var tree = root.Viewport().Tall(720, top: 280).Child("Tree").Scrolls();
+        root.HeadShade().Head(420);
+        root.Text("HeroCard.Talents", Letters.Title(62)).Aligned(Align.Start).AutoSize(36).TopLeft(420, 84, x: 204, y: 124);
+
+        return root.Add(new TalentTreeView
+        {
+            scroll = tree.Get<Scroll>()!,
+            gates = tree.Child("Gates").Fill(),
+            trails = tree.Child("Trails").Top(0, 0),
+            backButton = root.BackButton(),
+            treeInfoButton = root.IconButton("info", Palette.Blue, iconSize: 40).TopRight(60, 60, x: -22, y: 136),
+            portrait = root.Child("Portrait").Add(new Painting()).TopLeft(156, 156, x: 26, y: 116),
+            chips = root.Child("Chips").Add(new Row { Spacing = 10, Align = Align.Start }).TopLeft(500, 44, x: 204, y: 216).Object,
+        });
+    }
+}

@@ -1,0 +1,72 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Game.Art;
+using Game.Characters;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Widgets.Badges;
+
+namespace Game.Talents;
+
+/// The seat of one talent: in the tree, in its popup, or small on the hero's card.
+public sealed class TalentTreeSlotView : Component
+{
+    /// Its rims are as wide in every size: a small seat is a larger one, shrunk.
+    const float SmallestDrawn = 80, ChosenScale = 1.15f;
+
+    public enum TalentTreeSlotViewMode { Tree, Popup, Preview }
+
+    public required TalentTreeSlotViewMode ViewMode { get; init; }
+    public required Button button { get; init; }
+    public required Painting glow { get; init; }
+    public required Painting frame { get; init; }
+    public required Painting icon { get; init; }
+    public required SceneObject plus { get; init; }
+    public required SceneObject padlock { get; init; }
+    public required PanelNotificationController badge { get; init; }
+
+    public TalentSlot? Slot { get; private set; }
+
+    public static TalentTreeSlotView Build(IPlaced at, TalentTreeSlotViewMode mode, float size = 94)
+    {
+        var place = at.Child("TalentSlot").Add(new TouchArea()).Center(size, size);
+        var glow = place.Child("Glow").Add(new Painting()).Center(size * 2.1f, size * 2.1f);
+        var frame = place.Child("Frame").Add(new Painting()).Center(Math.Max(size, SmallestDrawn), Math.Max(size, SmallestDrawn));
+        var icon = frame.Icon("star", frame.Object.Size.X * .62f);
+        var plus = frame.Paint(new PrizeDisc(IsReached: true)).Center(40, 40, x: 37, y: 35);
+        plus.Icon("plus", 28);
+        return place.Object.Add(new TalentTreeSlotView
+        {
+            ViewMode = mode,
+            button = mode == TalentTreeSlotViewMode.Popup ? place.Touchable() : place.Clickable(),
+            glow = glow,
+            frame = frame,
+            icon = icon,
+            plus = plus.Object,
+            padlock = frame.Icon("lock", 37).Move(x: 33, y: -29).Object,
+            badge = frame.Child("Corner").Fill(-14).Badges(),
+        });
+    }
+
+    public void LoadState(TalentSlot slot)
+    {
+        Slot = slot;
+        var isInTree = ViewMode == TalentTreeSlotViewMode.Tree;
+        var state = ViewMode == TalentTreeSlotViewMode.Popup ? SeatState.Chosen : slot.State switch
+        {
+            TalentTreeSlotState.Unlocked => SeatState.Chosen,
+            TalentTreeSlotState.Available or TalentTreeSlotState.Free => SeatState.Free,
+            TalentTreeSlotState.Unavailable => SeatState.Missed,
+            _ => SeatState.Ahead,
+        };
+        var isBright = state is SeatState.Chosen or SeatState.Free;
+        frame.Show(new TalentSeat(state));
+        frame.Object.Scale = new(isInTree && state == SeatState.Chosen ? ChosenScale : Object.Size.X / frame.Object.Size.X);
+        icon.Show(new IconPicture(slot.Talent is { } talent ? talent.IconRef ?? "star" : isBright ? "plus" : "lock", Opacity: isBright ? 1 : .4f));
+        if (glow.Object.SetActiveState(isBright && ViewMode != TalentTreeSlotViewMode.Preview)) glow.Show(new Glow(state == SeatState.Chosen ? 0xFFD23E : 0x8FF06A, .55f));
+        plus.SetActive(isInTree && state == SeatState.Free);
+        padlock.SetActive(isInTree && state == SeatState.Ahead);
+    }
+}

@@ -1,0 +1,155 @@
+using System.Numerics;
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Game.Art;
+using Game.Art.Magic;
+using Game.Bars;
+using Game.Characters;
+using Game.Currencies;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Rewards.Items;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Game.Sounds;
+using Game.StaticData.Icons;
+using Game.Tutorials;
+using Game.Widgets.Audio;
+using Game.Wording;
+using Infrastructure.Localization;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Talents;
+
+public sealed record TalentTreeViewState(TalentTreeViewMode ViewMode, ICharacter Character);
+
+/// A hero's whole tree, with the path of what he has chosen. Choosing is left to the popup of a talent.
+public sealed class TalentTreeView : PresentableScreen, IUIControllerView<TalentTreeViewState>, IUpdate
+{
+    const float Margin = 30, GateHeight = 56, TrailWidth = 22, GrowSeconds = .45f;
+
+    [Inject] readonly ITalentsManager manager = null!;
+    [Inject] readonly IUIController<TalentInfoPopup.State> talentInfoPopup = null!;
+    [Inject] readonly IAudioManager audio = null!;
+    [Inject] readonly IIntroTutorialManager? introTutorials = null;
+
+    readonly List<TalentTreeRowView> rows = [];
+    TalentTreeViewState? state;
+    (Painting? Trail, TalentTreeSlotView Seat, float Part)? growing;
+
+    public required Button backButton { get; init; }
+    public required Button treeInfoButton { get; init; }
+    public required Painting portrait { get; init; }
+    public required SceneObject chips { get; init; }
+    public required Scroll scroll { get; init; }
+    public required SceneObject gates { get; init; }
+    public required SceneObject trails { get; init; }
+
+    public override bool IsSingleInstance => true;
+
+    public override object? SaveState() => state;
+    public override void LoadState(object saved) => UpdatePayload((TalentTreeViewState)saved);
+
+    public void UpdatePayload(TalentTreeViewState payload)
+    {
+        state = payload;
+        if (Refresh() is not { } talents) return;
+        var section = talents.IsEditable && talents.UnlockedCount < talents.TierCount ? talents.UnlockedCount / HeroTalents.ROWS_PER_SECTION : 0;
+        var spare = Math.Max(0, scroll.Object.Size.Y - scroll.Object.Parent!.Size.Y);
+        scroll.Stop();
+        scroll.Object.Position = new(0, section == 0 ? 0 : Math.Min(spare, TopOf(section * HeroTalents.ROWS_PER_SECTION) - GateHeight - TalentTreeRowView.Height));
+    }
+
+    /// The path draws itself to a new talent, which answers when it is reached.
+    public void Update()
+    {
+        if (growing is not var (trail, seat, part)) return;
+        part = Math.Min(1, part + (float)Loop.UnscaledDelta / GrowSeconds);
+        trail?.Amount = part;
+        growing = part < 1 ? (trail, seat, part) : null;
+        if (part < 1) return;
+        audio.PlayRawClip(Effects.Reveal);
+        seat.Child("Spark").Center(0, 0, y: -50).Effect("level-up", height: 110);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        backButton.Clicked += Close;
+        treeInfoButton.Clicked += () => CharacterAlertDialog.LoadDialog("HeroCard.Talents.Description".Translate(), "HeroCard.Talents".Translate(), "General.Ok".Translate(), null);
+        Listen<TalentChosenSignal>(chosen => Refresh(chosen.Character == state?.Character ? chosen.Tier : null));
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        introTutorials?.TryPlayTutorial(IntroTutorialType.TalentTree);
+    }
+
+    static float TopOf(int tier) => Margin + tier * TalentTreeRowView.Height + tier / HeroTalents.ROWS_PER_SECTION * GateHeight;
+
+    HeroTalents? Refresh(int? newTier = null)
+    {
+        if (state is null || manager.GetTalents(state.Character, state.ViewMode) is not { } talents) return null;
+        ShowHead(talents);
+        while (rows.Count < talents.TierCount) AddRow(rows.Count);
+        foreach (var (tier, row) in rows.Index())
+            if (row.Object.SetActiveState(tier < talents.TierCount)) row.LoadRow(talents, tier);
+        scroll.Object.SizeDelta = new(0, TopOf(talents.TierCount) + Margin);
+        ShowGates(talents);
+        ShowPath(talents, newTier);
+        return talents;
+    }
+
+    void ShowHead(HeroTalents talents)
+    {
+        var rune = talents.Category.ToTopPanelCurrency(talents.CostsOf(talents.CurrentTier).ItemType);
+        TopPanelController!.SetState(talents.IsEditable ? new([], [rune, TopPanelCurrency.Diamond]) : TopPanelState.Empty);
+        portrait.Show(new PortraitDisc(talents.Character.CharClass, Palette.Rarity(talents.Character.Rarity)));
+        chips.Clear().Chip(TalentItemIcons.Get(talents.Category, TalentItemType.Basic), talents.Category.Translate());
+        if (talents.IsEditable) chips.Chip("tick", GameConsts.TalentTree.UnlockedTalentsString(talents.UnlockedCount, talents.TierCount));
+    }
+
+    void AddRow(int tier)
+    {
+        rows.Add(TalentTreeRowView.Build(scroll, tier).Top(y: TopOf(tier)));
+        foreach (var seat in rows[^1].Slots) seat.button.Clicked += () => talentInfoPopup.Show(new(state!, tier, seat.Slot!.Index)).Forget();
+    }
+
+    /// Before each section but the first: the rank that it asks for.
+    void ShowGates(HeroTalents talents)
+    {
+        gates.Clear();
+        for (var tier = HeroTalents.ROWS_PER_SECTION; tier < talents.TierCount; tier += HeroTalents.ROWS_PER_SECTION)
+        {
+            var rank = HeroTalents.RequiredRank(tier);
+            var isOpen = talents.Character.Rank >= rank;
+            var gate = gates.Child("Gate").Top(720, GateHeight, y: TopOf(tier) - GateHeight + 4);
+            gate.Paint(new SectionLine()).Center(644, 5);
+            var plate = gate.Paint(new TalentPlate(isOpen ? TalentPlate.Reached : TalentPlate.Ahead)).Center(260, 46, x: 34);
+            var stars = plate.Stars(rank, of: rank, size: 38).Fill();
+            if (!isOpen) stars.Child("Lock").Center(58, 36).Icon("lock", 34).Right();
+        }
+    }
+
+    void ShowPath(HeroTalents talents, int? newTier)
+    {
+        trails.Clear();
+        Painting? newest = null;
+        foreach (var (from, to) in talents.Path())
+        {
+            var (start, way) = (MiddleOf(from), MiddleOf(to) - MiddleOf(from));
+            var look = new TalentTrail(IsTaken: to.State == TalentTreeSlotState.Unlocked);
+            var trail = trails.Child("Trail").Add(new Painting(() => look) { FillsFrom = FillStart.Left, Amount = to.Tier == newTier ? 0 : 1 });
+            trail.Center(way.Length(), TrailWidth, start.X + way.X / 2, start.Y + way.Y / 2).Turned(float.RadiansToDegrees(MathF.Atan2(way.Y, way.X)));
+            if (to.Tier == newTier) newest = trail;
+        }
+        growing = newTier is { } tier ? (newest, rows[tier].Slots.First(seat => seat.Slot!.State == TalentTreeSlotState.Unlocked), 0) : null;
+    }
+
+    Vector2 MiddleOf(TalentSlot slot) => new(rows[slot.Tier].Slots[slot.Index].Object.Position.X, -TopOf(slot.Tier) - TalentTreeRowView.Height / 2);
+}

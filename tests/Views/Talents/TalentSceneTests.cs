@@ -1,0 +1,27 @@
+using Game;
+using Game.Characters.Talents;
+using Game.Rewards.Items;
+using Game.Talents;
+using Tests.Heroes;
+using Tests.Screens;
+
+namespace Tests.Talents;
+
+public sealed class TalentSceneTests : SceneTests
+{
+    public override IEnumerable<Sample> Samples =>
+    [
+        new(TalentTreeScene.Name, Tree),
+        new(TalentInfoScene.Name, game => new TalentInfoPopup.State(Tree(game), Tier: 4, Index: 1)),
+        new(TalentInfoScene.Name, game => new TalentInfoPopup.State(Tree(game), Tier: 11, Index: 0)) { Name = "TalentInfoScene-Locked" },
+    ];
+
+    /// Four tiers are his.
+    static TalentTreeViewState Tree(PlayedGame game)
+    {
+        var hero = game.Army()[0];
+        var tiers = game.Kingdom.Get<ITalentsDataProvider>().GetTalentTreeForCharacter(hero)!.Value.Tree.TalentTiers;
+        hero.Data.selectedTalentPerTier = [.. tiers.Take(4).Select((tier, place) => tier.TalentOptions[place % 2].Id)];
+        return new(TalentTreeViewMode.Edit, hero);
+    }
+}
