@@ -37,4 +37,7 @@ public sealed record SeasonConfig
     public string? KingdomScreenSky2 { get; init; }
     public string? KingdomScreenOverlay { get; init; }
     public string? KingdomScreenMusic { get; init; }
+
+    /// Props that are laid over the houses, drawn around the same foot point.
+    public IReadOnlyDictionary<KingdomStructureType, string> KingdomStructureOverlays { get; init; } = new Dictionary<KingdomStructureType, string>();
 }

@@ -1,0 +1,54 @@
+using Game.Empire.Buildings;
+using Game.Screens.Dialogs;
+using Infrastructure;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Empire.Builders;
+
+/// Asks before diamonds finish a level, one question at a time. The question goes when the level is reached without it.
+public sealed class ConstructionDiamondSkipService(IConfirmationDialogHelper confirmations, IProjectContextSignalBus signals) : IInitializable, IDisposable
+{
+    public const string PREFERENCE_KEY = "EmpireStructureConstructionSkip";
+
+    readonly Listening listening = new();
+    CharacterAlertDialog? activeDialog;
+    IStructureManager? activeStructureManager;
+
+    public void Initialize() => listening.To<EmpireStructureUpgradedSignal>(signals, signal =>
+    {
+        if (signal.StructureManager == activeStructureManager) activeDialog?.CloseIfShowing();
+    });
+
+    public void Dispose() => listening.Dispose();
+
+    public void RequestSkipRunningConstruction(IStructureManager structureManager)
+    {
+        if (structureManager.IsUnderConstruction) Ask(structureManager, () => structureManager.SkipRunningConstruction());
+    }
+
+    public void RequestSkipNewConstruction(IStructureManager structureManager, Action onBuilt) => Ask(structureManager, () =>
+    {
+        if (structureManager.PayForAndSkipNewConstruction() == ConstructionOutcome.Done) onBuilt();
+    });
+
+    void Ask(IStructureManager structure, Action skip)
+    {
+        if (activeDialog is { IsDisplayedInStack: true }) return;
+        var (body, title) = structure.NextLevel > 1
+            ? ("Empire.Construction.SkipUpgrade.DiamondConfirmation.Body", "Empire.Construction.SkipUpgrade.DiamondConfirmation.Title")
+            : ("Empire.Construction.SkipBuild.DiamondConfirmation.Body", "Empire.Construction.SkipBuild.DiamondConfirmation.Title");
+        activeStructureManager = structure;
+        activeDialog = confirmations.LoadSkippableUpdatableDiamondsConfirmationDialog(
+            () => structure.InstantBuildDiamondsCost, body.Translate(("structureName", structure.LocalizedName), ("nextLevel", structure.NextLevel)), PREFERENCE_KEY,
+            onAccept: () =>
+            {
+                Forget();
+                skip();
+            },
+            title.Translate(), image: StructurePicture.Of(structure.Instance, structure.NextLevel), onDialogDismissed: Forget);
+    }
+
+    void Forget() => (activeDialog, activeStructureManager) = (null, null);
+}

@@ -1,0 +1,43 @@
+using Game.Completion;
+using Game.Empire.Catalogue;
+using Game.Kit.Surfaces;
+using Game.Screens.Dialogs;
+using Infrastructure.Localization;
+
+namespace Game.Empire.Builders;
+
+/// A screen that sells a builder for good, while the shop has such an offer.
+public interface IExtraBuilderOffer
+{
+    /// False where there is no offer now. Its button for diamonds calls ExtraBuildersOfferUIController.AskToHire.
+    bool TryShow(Action? onBuilderPurchased);
+}
+
+/// Offers a second builder.
+public sealed class ExtraBuildersOfferUIController(
+    IEmpireBuildersManager builders, IEmpireConfigProvider config, ISimpleRewardsHandler rewards, IReadOnlyList<IExtraBuilderOffer> offers)
+{
+    CharacterAlertDialog? dialog;
+
+    public void Show(Action? onBuilderPurchased = null)
+    {
+        if (!offers.Any(offer => offer.TryShow(onBuilderPurchased))) AskToHire(onBuilderPurchased);
+    }
+
+    public void AskToHire(Action? onBuilderPurchased)
+    {
+        if (dialog is { IsDisplayedInStack: true }) return;
+        var question = builders.AvailableBuildersCount == 0 ? "Empire.ExtraBuilder.Diamonds.Confirmation.BodyNoOffer" : "Empire.ExtraBuilder.Diamonds.Confirmation.Body";
+        dialog = CharacterAlertDialog.LoadDiamondsSpendDialog(
+            config.BuilderForHireDiamondCost, question.Translate(("durationHours", config.BuilderForHireDurationMinutes / 60)), buy: Hire,
+            "Empire.ExtraBuilder.Diamonds.Confirmation.Title".Translate(), image: new PortraitDisc("hobb", 0x8FD3FF));
+        dialog.OnScreenStopEvent += () => dialog = null;
+
+        void Hire()
+        {
+            if (builders.HireWithDiamonds() is not { } hired) return;
+            onBuilderPurchased?.Invoke();
+            rewards.ShowRewardsCompletionScreen([hired]);
+        }
+    }
+}

@@ -1,0 +1,24 @@
+using Engine;
+using Game.Kit;
+
+namespace Game.Empire.Builders;
+
+/// Keeps the price on "At once" true while the time runs out.
+sealed class SkipPriceButton(ActionButton button, Func<IStructureManager> structure) : Component, IUpdate
+{
+    int shown;
+
+    public static ActionButton Build(IPlaced at, Func<IStructureManager> structure)
+    {
+        var button = at.ActionButton("Empire.AtOnce", Palette.Blue, textSize: 31, "diamond", "0");
+        button.Object.Add(new SkipPriceButton(button, structure));
+        return button;
+    }
+
+    public void Update()
+    {
+        if (structure().InstantBuildDiamondsCost is var price && price != shown) button.SetPriceText($"{shown = price}");
+    }
+
+    protected override void OnEnable() => Update();
+}

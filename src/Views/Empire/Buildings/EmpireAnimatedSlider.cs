@@ -1,0 +1,61 @@
+using Engine;
+using Game.Kit;
+using Game.Widgets.Timers;
+using Infrastructure.Localization;
+
+namespace Game.Empire.Buildings;
+
+/// A bar that asks now and then how far something has come, and glides there.
+public sealed class EmpireAnimatedSlider : Component, IUpdate
+{
+    const float UpdateIntervalSeconds = .25f, GlideSpeed = 5;
+
+    /// A greater leap, as after a speed-up, is made at once.
+    const long MaxAnimatedDelta = 120;
+
+    Func<Snapshot>? snapshotProvider;
+    double nextUpdateTime;
+    long? lastValue;
+    float goal;
+
+    /// The seconds stand on the bar as a clock.
+    public readonly record struct Snapshot(long max, long value, long? secondsLeft = null)
+    {
+        public static Snapshot Countdown(long total, long left) => new(total, total - left, Math.Clamp(left, 0, Math.Max(1, total)));
+        public static Snapshot Of(IStructureManager construction) => Countdown(construction.ConfiguredSecondsToNextLevel, construction.SecondsUntilNextLevel);
+    }
+
+    public required ProgressBar slider { get; init; }
+
+    public static EmpireAnimatedSlider Build(IPlaced at, Func<Snapshot>? provider = null, float textSize = 20, BarColor? color = null)
+    {
+        var bar = at.ProgressBar(color ?? BarColor.Time, part: 0, textSize: textSize);
+        return bar.Object.Add(new EmpireAnimatedSlider { slider = bar, snapshotProvider = provider });
+    }
+
+    /// Without a provider the bar stays as it is.
+    public void Bind(Func<Snapshot>? provider) => (snapshotProvider, nextUpdateTime, lastValue) = (provider, 0, null);
+
+    public void Update()
+    {
+        if (snapshotProvider == null) return;
+        if (Loop.UnscaledTime >= nextUpdateTime) Refresh();
+        slider.Part = float.Lerp(slider.Part, goal, Math.Min(1, GlideSpeed * Loop.UnscaledDelta));
+    }
+
+    protected override void OnEnable()
+    {
+        lastValue = null;
+        if (snapshotProvider != null) Refresh();
+    }
+
+    void Refresh()
+    {
+        nextUpdateTime = Loop.UnscaledTime + UpdateIntervalSeconds;
+        var (max, value, secondsLeft) = snapshotProvider!();
+        goal = Math.Clamp(value / (float)Math.Max(1, max), 0, 1);
+        if (lastValue is not { } last || value < last || value - last > MaxAnimatedDelta) slider.Part = goal;
+        lastValue = value;
+        if (secondsLeft is { } seconds) TimeFormatter.DigitalClockFormatterWithDaysTo(slider.Label, seconds);
+    }
+}

@@ -1,0 +1,28 @@
+using Game.Art;
+using Game.Empire.Production;
+using Game.Kit;
+
+namespace Game.Empire.Buildings;
+
+/// The signs of the kingdom.
+public static class EmpireUIConfig
+{
+    public const string ConstructionIcon = "hammer", ConstructionSpeedupIcon = "speed-up-1h", BuilderIcon = "builder", UpgradeIcon = "up", IdleIcon = "sleep";
+
+    public static readonly BubbleData ConstructionReadyBubble = new(ConstructionIcon, Palette.Cream);
+    public static readonly BubbleData ReducedProductionBubble = new("people", 0xFFE27A), NoProductionBubble = new("people", 0xFF9A86);
+
+    public static string IndicatorIcon(ProductionState state) => state switch
+    {
+        ProductionState.Optimal => "tick",
+        ProductionState.SubOptimal => "alert",
+        _ => "close",
+    };
+
+    public static Tone TextColor(ProductionState state) => state switch
+    {
+        ProductionState.Optimal => Palette.Better,
+        ProductionState.SubOptimal => 0xB5621C,
+        _ => Palette.Worse,
+    };
+}

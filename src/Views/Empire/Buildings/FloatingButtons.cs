@@ -1,0 +1,66 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Game.Kit;
+using Game.Tutorials;
+
+namespace Game.Empire.Buildings;
+
+/// A few buttons that spring up below a building. A press closes them, as does a tap anywhere else.
+public sealed class FloatingButtons : Component
+{
+    const float Step = 132, Dip = 22, WholeMap = 8000;
+
+    readonly Dictionary<int, Button> buttons = [];
+    TutorialHandObject? hand;
+
+    /// The index names its action, wherever it stands.
+    public readonly record struct ButtonSetup(int index, string text, string icon);
+
+    public event Action<int>? OnClicked;
+
+    public bool IsShown => buttons.Count > 0;
+
+    public void Show(IReadOnlyList<ButtonSetup> setups)
+    {
+        Hide();
+        if (setups.Count == 0) return;
+        Object.Parent!.Index = int.MaxValue;
+        this.Child("Elsewhere").Add(new TouchArea()).Center(WholeMap, WholeMap).Touchable().Clicked += Hide;
+        foreach (var (place, (index, text, icon)) in setups.Index())
+        {
+            var side = place - (setups.Count - 1) / 2f;
+            var button = buttons[index] = this.Medal(icon, text, Palette.Blue).Move(x: side * Step, y: Dip * Math.Abs(side) - 96).Pops();
+            button.Clicked += () =>
+            {
+                Hide();
+                OnClicked?.Invoke(index);
+            };
+        }
+    }
+
+    public void Hide()
+    {
+        HideTutorialHand();
+        buttons.Clear();
+        Object.Clear();
+    }
+
+    /// No hand, where no button has this action now.
+    public void ShowTutorialHandOnButton(int index)
+    {
+        if (buttons.TryGetValue(index, out var button)) ShowTutorialHandOnTransform(button);
+    }
+
+    public void ShowTutorialHandOnTransform(IPlaced target)
+    {
+        HideTutorialHand();
+        hand = target.PointingHand();
+    }
+
+    public void HideTutorialHand()
+    {
+        if (hand is { IsAlive: true }) hand.Object.Destroy();
+        hand = null;
+    }
+}

@@ -1,0 +1,48 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Art;
+using Game.Kit;
+using Game.Kit.Surfaces;
+
+namespace Game.Empire.Buildings;
+
+public readonly record struct BubbleData(string? Icon, Tone Color, string Text = "", Tone? IconTint = null);
+
+/// Bobs over a roof where there is something to do.
+public sealed class KingdomStructureBubbleView : Component
+{
+    BubbleData? shown;
+
+    public required Button button { get; init; }
+    public required Painting mainImage { get; init; }
+    public required Painting icon { get; init; }
+    public required Label text { get; init; }
+
+    /// It stands on its point.
+    public static KingdomStructureBubbleView Build(IPlaced at, string name)
+    {
+        var place = at.Child(name).Bottom(79, 91);
+        var drop = place.Child("Bubble").Add(new Painting()).Fill().Bobs(height: 10, seconds: 1.6f);
+        return place.Add(new KingdomStructureBubbleView
+        {
+            button = drop.Clickable(),
+            mainImage = drop,
+            icon = drop.Icon("", 54).Move(y: 9),
+            text = drop.Text("", Letters.Bright(21)).Center(110, 30, y: -16),
+        }).Hidden();
+    }
+
+    /// Without one it is hidden.
+    public void Init(BubbleData? bubble)
+    {
+        Object.SetActive(bubble != null);
+        if (bubble is not { } data || bubble == shown) return;
+        shown = bubble;
+        mainImage.Show(new BubbleDrop(data.Color));
+        text.Text = data.Text;
+        if (icon.Object.SetActiveState(data.Icon != null)) icon.Tint(data.IconTint ?? Tone.White).ShowIcon(data.Icon!);
+    }
+}

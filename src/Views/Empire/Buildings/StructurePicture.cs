@@ -1,0 +1,39 @@
+using System.Numerics;
+using Engine.Drawing;
+using Game.Art;
+using Game.Empire.Catalogue;
+using Game.Empire.Land;
+using Game.StaticData;
+using SkiaSharp;
+
+namespace Game.Empire.Buildings;
+
+/// A building as it looks at a level. As a picture, it fills what room it is given.
+public sealed record StructurePicture(string Prop, float Zoom, IReadOnlyDictionary<string, Tone>? Tones, Vector2? Wheel, Vector2? Smoke) : Still
+{
+    public const string WheelProp = "mill-wheel";
+
+    public static StructurePicture Of(EmpireStructureInstance slot, int level)
+    {
+        var land = DataLoader.Table<KingdomLand>();
+        var look = land.Looks[slot.Type];
+        var stage = Math.Clamp(land.LookFromLevel.Count(from => from <= level) - 1, 0, look.Props.Count - 1);
+        return new(look.Props[stage], look.Zoom, land.Slots[slot.StructureId].Dyes, Point(look.Wheel), Point(look.Smoke));
+
+        Vector2? Point(string points) => points == "" ? null : KingdomLand.Points(points)[stage];
+    }
+
+    public override void Draw(SKCanvas canvas, Vector2 size)
+    {
+        var (house, wheel) = (Drawings.Prop(Prop).Dyed(Tones), Drawings.Prop(WheelProp));
+        var bounds = house.Bounds;
+        if (Wheel is { } hub) bounds.Right = Math.Max(bounds.Right, hub.X + wheel.Bounds.Right);
+        canvas.Translate(size.X / 2, size.Y / 2);
+        canvas.Scale(Math.Min(size.X / bounds.Width, size.Y / bounds.Height));
+        canvas.Translate(-bounds.MidX, -bounds.MidY);
+        house.Draw(canvas);
+        if (Wheel is not { } at) return;
+        canvas.Translate(at.X, at.Y);
+        wheel.Draw(canvas);
+    }
+}

@@ -1,0 +1,149 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Game.Empire.Land;
+using Game.Empire.Production;
+using Game.Kit;
+using Game.Players;
+using Game.Rewards;
+using Game.Screens;
+using Game.Widgets.Maps;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Empire.Buildings;
+
+/// A slot on the map. Whatever happens, it shows what fits its building now, once in a frame.
+public sealed partial class StructureView : Component, IUpdate
+{
+    const float LeastTouch = 96;
+
+    [Inject] readonly IEmpireManager empire = null!;
+    [Inject] readonly StructureViewModels viewModels = null!;
+    [Inject] readonly ILocalPlayerProvider players = null!;
+    [Inject] readonly IScreensStackManager stack = null!;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+    [Inject] readonly MapViews maps = null!;
+    StructureViewModel? viewModel;
+    StructureBody? shownBody;
+    int shownLevel;
+    bool isStale = true;
+
+    public required string StructureId { get; init; }
+    public required Button button { get; init; }
+    public required StructureSigns Signs { get; init; }
+    public required FloatingButtons FloatingButtons { get; init; }
+
+    /// Squashes and springs; the body stands in it.
+    public required SceneObject figure { get; init; }
+
+    internal static void Build(SceneObject things, SceneObject signs, string id, KingdomLand.Place place)
+    {
+        var (slot, signPost) = (things.Standing($"{id}Slot", place.Foot), signs.Spot(id, place.Foot).Hidden());
+        var touch = slot.Child(id).Add(new TouchArea()).Bottom(LeastTouch, LeastTouch).Hidden();
+        slot.Add(new StructureView
+        {
+            StructureId = id,
+            button = touch.Clickable(),
+            figure = touch.Child("Figure").Bottom(0, 0),
+            Signs = new(signPost),
+            FloatingButtons = signPost.Child("FloatingButtons").Add(new FloatingButtons()),
+        });
+        signPost.Name = $"{id}Signs";
+    }
+
+    public void Update()
+    {
+        if (!isStale || players.LocalPlayer is not { } player) return;
+        viewModel ??= Begin(player);
+        Refresh(viewModel);
+    }
+
+    StructureViewModel Begin(IPlayer player)
+    {
+        var structure = empire.GetOrCreateStructureManager(StructureId)!;
+        var model = viewModels.Of(structure);
+        button.Clicked += () => model.HandleStructureClicked(this);
+        FloatingButtons.OnClicked += index => model.HandleFloatingButtonClicked(this, index);
+        Signs.Bubble.button.Clicked += () =>
+        {
+            FloatingButtons.HideTutorialHand();
+            model.HandleBubbleClicked(this);
+        };
+
+        Listen<EmpireStructureConstructionStartingSignal>(Outdate);
+        Listen<EmpireStructureUpgradedSignal>(Outdate);
+        Listen<EmpireStructureUpgradeCanceledSignal>(Outdate);
+        Listen<LocalPlayerLeveledUpSignal>(Outdate);
+        Listen<HomeScreenLeftSignal>(FloatingButtons.Hide);
+        Listen<FocusOnStructureInstanceSignal>(Focus);
+        Listen(() => player.onPlayerGoldChanged += Outdate, () => player.onPlayerGoldChanged -= Outdate);
+        Listen(() => player.onPlayerInventoryChanged += Outdate, () => player.onPlayerInventoryChanged -= Outdate);
+        Listen(() => structure.OnStructureViewRefreshRequired += Outdate, () => structure.OnStructureViewRefreshRequired -= Outdate);
+        if (structure is IProducingStructureManager mine) Listen(() => mine.OnShowRewardNeeded += ShowPayout, () => mine.OnShowRewardNeeded -= ShowPayout);
+        AddSeasonalOverlay(structure);
+        model.OnViewCreated(this);
+        return model;
+    }
+
+    void Outdate() => isStale = true;
+
+    void Refresh(StructureViewModel model)
+    {
+        isStale = false;
+        var structure = model.StructureManager;
+        Signs.Foot.SetActive(structure.ShouldShowStructureSlot);
+        if (!button.Object.SetActiveState(structure.ShouldShowStructureSlot)) return;
+
+        var (body, before, hasRisen) = (StructureBody.Of(structure), shownBody, shownBody != null && structure.Level > shownLevel);
+        (shownBody, shownLevel) = (body, structure.Level);
+        if (body != before) Replace(body, dropsScaffold: hasRisen);
+        if (hasRisen) Celebrate(structure);
+        else if (before is { IsUnderConstruction: false } && body.IsUnderConstruction) Bounce();
+        Signs.Show(model, button.Object.Size.Y);
+        if (FloatingButtons.IsShown) FloatingButtons.Show(model.FloatingButtonSetups);
+    }
+
+    void Replace(StructureBody body, bool dropsScaffold)
+    {
+        var old = figure.Children.FirstOrDefault(child => child.Name == "Body");
+        if (dropsScaffold && old?.Children.FirstOrDefault(child => child.Name == "Scaffold") is { } scaffold) Drop(scaffold);
+        old?.Detach();
+        old?.Destroy();
+
+        var built = new SceneObject("Body");
+        var size = body.Build(built);
+        figure.Add(built);
+        built.Index = 0;
+        button.Object.SizeDelta = new(Math.Max(LeastTouch, size.X * .9f), Math.Max(LeastTouch, size.Y));
+    }
+
+    void ShowPayout(PlayerReward reward)
+    {
+        if (IsOn && !stack.HasFullScreenInStack && Signs.Roof.IsActive) QuickRewardCell.LoadQuickReward(reward, Signs.Roof, new(0, 30), scale: .7f, amountPrefix: "+");
+    }
+
+    void Focus(FocusOnStructureInstanceSignal signal)
+    {
+        if (signal.structureInstance.StructureId != StructureId || !IsOn) return;
+        var map = maps.GetById(MapViews.EMPIRE_MAP_ID);
+
+        // A dialog that closes now would lead the map back to where it came from.
+        if (signal.shouldFocusMap && stack.TopScreen is Dialog.EmpireStructureMainDialogView)
+        {
+            map?.OverwriteSavedPositionOnNextFocusComplete();
+            map?.SuppressNextRestore();
+        }
+        stack.CloseAllScreens();
+        if (signal.shouldFocusMap) signals.TryFire(new FocusPinchableScrollRectSignal(button));
+
+        var guidance = signal.guidanceType == StructureGuidanceType.None ? default : viewModel!.ConfigureStructureGuidance(signal.guidanceType, signal.additionalGuidanceData);
+        if (guidance.shouldShowBubbleTutorialHand)
+        {
+            FloatingButtons.ShowTutorialHandOnTransform(Signs.Bubble);
+            return;
+        }
+        viewModel!.HandleStructureClicked(this, guidance.initialTab ?? signal.initialTab, signal.initialSubTabIndex);
+        if ((signal.tutorialHandButtonIndex ?? guidance.floatingButtonIndex) is { } index) FloatingButtons.ShowTutorialHandOnButton(index);
+    }
+}

@@ -1,0 +1,68 @@
+using Game.Empire.Builders;
+using Game.Empire.Dialog;
+
+namespace Game.Empire.Buildings;
+
+public sealed record StructureViewServices(EmpireStructureInfoDialogMainUIController Dialog, ConstructionSpeedups Speedups);
+
+/// Where the hand is to point: into the dialog that opens with this tab, at a floating button, or at the bubble.
+public readonly record struct StructureGuidanceResult(
+    EmpireStructureDialogInfoViewMode? initialTab = null, int? floatingButtonIndex = null, bool shouldShowBubbleTutorialHand = false);
+
+/// What a building shows on the map, and what a tap on it does. A feature that opens a building's door derives from it: see BindStructureViewModel.
+public class StructureViewModel(IStructureManager manager, StructureViewServices services)
+{
+    public IStructureManager StructureManager => manager;
+
+    public bool ShouldShowUpgradeIcon => manager.Level > 0 && manager.IsUpgradable && manager.IsMeetingRequirementsForNextLevel;
+    public BubbleData? Bubble => IsReadyAndPaidFor ? EmpireUIConfig.ConstructionReadyBubble : SpecificBubble;
+
+    /// Of a job in the building; that of a construction is shown anyway.
+    public virtual Func<EmpireAnimatedSlider.Snapshot>? Progress => null;
+    public virtual bool ShouldShowIdleIndicator => false;
+
+    /// What a tap offers in place of the dialog, if anything.
+    public virtual IReadOnlyList<FloatingButtons.ButtonSetup> FloatingButtonSetups => [];
+
+    /// Shown by the next dialog that opens.
+    protected StructureHand PendingHand { get; set; }
+    protected virtual BubbleData? SpecificBubble => null;
+
+    bool IsReadyAndPaidFor => manager.IsReadyToConstruct && manager.IsMeetingRequirementsForNextLevel;
+
+    /// Once: the time to add signs of one's own to it.
+    public virtual void OnViewCreated(StructureView view) { }
+
+    public virtual void HandleStructureClicked(StructureView view, EmpireStructureDialogInfoViewMode? initialTab = null, int? initialSubTabIndex = null)
+    {
+        if (initialTab == null && FloatingButtonSetups is [_, ..] setups) view.FloatingButtons.Show(setups);
+        else OpenStructureDialog(view, initialTab, initialSubTabIndex);
+    }
+
+    public void HandleBubbleClicked(StructureView view)
+    {
+        if (IsReadyAndPaidFor) HandleStructureClicked(view);
+        else HandleBubbleClickedSpecific(view);
+    }
+
+    public virtual void HandleFloatingButtonClicked(StructureView view, int index) { }
+
+    public virtual StructureGuidanceResult ConfigureStructureGuidance(StructureGuidanceType guidanceType, object? additionalData)
+    {
+        if (guidanceType != StructureGuidanceType.Upgrade) return default;
+        PendingHand = manager.IsUnderConstruction ? services.Speedups.HasAnyItems ? StructureHand.Speedup : StructureHand.BuildInstantly
+            : manager.Level > 0 ? StructureHand.Upgrade
+            : StructureHand.Build;
+        return PendingHand == StructureHand.Upgrade ? default : new(EmpireStructureDialogInfoViewMode.BuildOrUpgrade);
+    }
+
+    protected virtual void HandleBubbleClickedSpecific(StructureView view) { }
+
+    protected void OpenStructureDialog(StructureView view, EmpireStructureDialogInfoViewMode? initialTab = null, int? initialSubTabIndex = null)
+    {
+        if (services.Dialog.IsShowing) return;
+        var tab = initialTab ?? (manager.IsUnderConstruction ? EmpireStructureDialogInfoViewMode.BuildOrUpgrade : null);
+        services.Dialog.ShowWithState(new(manager, view.button, tab, initialSubTabIndex, PendingHand));
+        PendingHand = StructureHand.None;
+    }
+}

@@ -1,0 +1,89 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Game.Battles.Starts;
+using Game.Campaign;
+using Game.Characters;
+using Game.Completion.Actions;
+using Game.Empire.Production;
+using Game.Empire.Structures;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.PartySelection;
+using Game.Players;
+using Game.Screens.Tooltips;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+
+namespace Game.Empire.Dialog;
+
+/// Who works in a building or stands guard on it. They are changed in the party selection.
+public sealed class AssignmentTab(
+    ProductionTab production, IInfoTooltipManager tooltips, IUnlockConditionsManager unlocks, IBattleInfoCreator battles,
+    IBattleStageFlowBottomActionsViewModelProvider actions, PartySelectionViewModel.Factory selections, IProjectContextSignalBus signals)
+{
+    const string BattleConfigKey = "prdc";
+
+    public void EditAssignments(IAssignableStructureManager structure)
+    {
+        var battle = battles.CreateFauxBattleInfoForPartySelection(BattleConfigKey, PlayerPartyKeyProvider.GetPartyKeyForStructure(structure.StructureId),
+            forceDragonsSupport: structure.IsDragonSlotUnlocked, maxHeroesCount: structure.AllowedSlots, structure.AssignmentRulesPack, allowEmptyAssignments: true);
+        var mine = structure as IProducingStructureManager;
+        signals.TryFire(new PartySelectionSignal(selections.Create(battle, actions.GetViewModelForAssignmentsPartySelection(),
+            customTitle: (mine != null ? "Empire.ProducingStructures.Workers.Selection.Title" : HeaderKey(structure)).Translate(),
+            summary: mine != null ? new ProductionPartySummary(mine) : null)));
+    }
+
+    internal static string HeaderKey(IStructureManager structure) => structure is IProducingStructureManager
+        ? "Empire.AssignmentsTab.AssignmentSection.Header.Producing"
+        : "Empire.AssignmentsTab.AssignmentSection.Header.Tower";
+
+    internal void Build(SceneObject page, EmpireStructureMainDialogViewModel dialog)
+    {
+        var structure = (IAssignableStructureManager)dialog.StructureManager;
+        var field = page.Field(HeaderKey(structure), height: 158);
+        var edit = field.ActionButton("General.Edit", Palette.Blue, textSize: 25).TopRight(170, 58, x: -12, y: 10);
+        edit.Clicked += () => EditAssignments(structure);
+        if (dialog.ShouldShowAssignmentsNotification) edit.Badge("!");
+
+        var (width, heroes) = (structure.IsDragonSlotVisible ? 94 : 112, ByPosition(structure));
+        var cells = field.Row(spacing: 10).Bottom(SheetWords.Width, 130, y: 12);
+        for (var place = 0; place < IPlayer.PARTY_MAX_SIZE; place++)
+            Cell(cells, structure, heroes.GetValueOrDefault(place), width, place < structure.AllowedSlots ? null : LockText(structure, place));
+        if (structure.IsDragonSlotVisible)
+            Cell(cells, structure, structure.AssignedDragon, width, structure.IsDragonSlotUnlocked ? null : unlocks.LockedFeatureTooltipText(UnlockItemType.Dragons) ?? "");
+
+        if (structure is IProducingStructureManager mine) production.Status(page, mine, dialog);
+    }
+
+    static string LockText(IAssignableStructureManager structure, int place) =>
+        structure.GetLockLevelForSlot(place) is > 0 and var level ? "Empire.Assignments.LockedCell.Label".Translate(("unlockLevel", level)) : "";
+
+    /// Of two who are saved in one place, the first keeps it.
+    static Dictionary<int, ICharacter> ByPosition(IAssignableStructureManager structure)
+    {
+        List<CharacterAssignment> saved = [];
+        structure.PopulatePersistedAssignments(saved);
+        return structure.AssignedTeam.Select(hero => (Hero: hero, saved.FindLast(place => place.serialId == hero.SerialId).position))
+            .DistinctBy(one => one.position).ToDictionary(one => one.position, one => one.Hero);
+    }
+
+    void Cell(IPlaced row, IAssignableStructureManager structure, ICharacter? character, float width, string? lockText)
+    {
+        var button = character != null && lockText == null ? row.HeroCell(character, width).Button : Place(row, width, lockText);
+        button.Clicked += () =>
+        {
+            if (lockText == null) EditAssignments(structure);
+            else tooltips.ShowTooltipUsingPayload(new(button.Object, new() { Title = "General.Locked".Translate(), Description = lockText }));
+        };
+    }
+
+    static Button Place(IPlaced row, float width, string? lockText)
+    {
+        var place = row.Paint(new RowPlate(lockText == null ? RowState.Done : RowState.Locked)).Center(width, width * 1.14f);
+        place.Object.Name = lockText == null ? "FreePlace" : "LockedPlace";
+        place.Icon(lockText == null ? "plus" : "lock", width * .46f).Move(y: lockText == null ? 3 : 16);
+        if (lockText != null) place.Text(lockText, Letters.Bright(20)).AutoSize(12).Bottom(width - 14, 30, y: 14);
+        return place.Clickable();
+    }
+}

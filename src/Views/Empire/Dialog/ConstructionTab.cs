@@ -1,0 +1,83 @@
+using Engine;
+using Engine.Building;
+using Game.Currencies;
+using Game.Empire.Builders;
+using Game.Empire.Buildings;
+using Game.Kit;
+using Infrastructure.Localization;
+
+namespace Game.Empire.Dialog;
+
+/// The page on which a building is built or raised, and on which that work is watched, hurried or given up.
+public sealed class ConstructionTab(StructureRows rows, ConstructionOrders orders, ConstructionSpeedups speedups, IEmpireManager empire)
+{
+    const float RowGap = 8;
+
+    /// Returns the goods that the top bar is to show.
+    internal TopPanelCurrency[] Build(SceneObject page, EmpireStructureMainDialogViewModel dialog)
+    {
+        var structure = dialog.StructureManager;
+        if (structure.Level > 0) page.Line("Level", 46).Change($"{"General.Level".Translate()} {structure.Level}", $"{structure.NextLevel}", textSize: 36).Fill();
+        else page.Description(structure);
+        rows.Bonuses(page, structure, structure.BonusViewDatas);
+        if (structure.IsUnderConstruction)
+        {
+            AddWork(page, dialog);
+            return OverviewTab.GoodsOf(structure);
+        }
+        AddNeeds(page, dialog);
+        return [.. structure.Requirements.Where(need => need.requirementType is RequirementViewType.Wood or RequirementViewType.Iron)
+            .Select(need => need.requirementType == RequirementViewType.Wood ? TopPanelCurrency.WoodCurrency : TopPanelCurrency.IronCurrency)];
+    }
+
+    void AddNeeds(SceneObject page, EmpireStructureMainDialogViewModel dialog)
+    {
+        var (structure, needs) = (dialog.StructureManager, dialog.StructureManager.Requirements);
+        IPlaced? firstWay = null;
+        if (needs.Count > 0)
+        {
+            var list = page.Field("Empire.Needed", needs.Count * (StructureRows.RequirementHeight + RowGap) - RowGap).Column(RowGap).Top(SheetWords.Width, 0, y: 50);
+            foreach (var need in needs)
+                if (rows.Requirement(list, need, SheetWords.Width - 24) is { } way) firstWay ??= way;
+        }
+
+        var free = empire.GetBuildersState().availableBuilders;
+        var builders = page.Line("Builders", 36).Row(spacing: 8).Fill();
+        builders.Icon(EmpireUIConfig.BuilderIcon, 44);
+        builders.Text(free > 0 ? "Empire.BuildersFree".Translate(("count", free)) : "Empire.NoBuilderFree".Translate(), Letters.Quiet(23));
+
+        var buttons = page.Line("Buttons", 132);
+        var time = TimeFormatter.DigitalClockFormatterWithDays(structure.SecondsUntilNextLevel);
+        var build = buttons.CappedButton(time, structure.Level > 0 ? "General.UpgradeVerb" : "Empire.Build", Palette.Yellow, textSize: 42);
+        build.Clicked += () => orders.Build(structure, dialog.RequestCloseDialog);
+        build.Interactable = structure.IsMeetingStructurePrerequisitesForNextLevel;
+        if (structure.Level == 0) build.Bottom(420, 132);
+        else
+        {
+            build.BottomRight(336, 132);
+            var skip = SkipButton(buttons, structure).BottomLeft(292, SheetWords.ButtonHeight);
+            skip.Clicked += () => orders.BuildAtOnce(structure, dialog.RequestCloseDialog);
+            skip.Interactable = build.Interactable;
+        }
+        if (dialog.Hand == StructureHand.Build) (structure.IsMeetingRequirementsForNextLevel ? build : firstWay)?.HandOnTop();
+    }
+
+    void AddWork(SceneObject page, EmpireStructureMainDialogViewModel dialog)
+    {
+        var structure = dialog.StructureManager;
+        var field = page.Field("Empire.ConstructionPanel.Builder.Upgrading", height: 66);
+        EmpireAnimatedSlider.Build(field, () => EmpireAnimatedSlider.Snapshot.Of(structure), textSize: 26).BottomLeft(410, 46, x: 46, y: 22)
+            .Icon(EmpireUIConfig.ConstructionIcon, 60).Left(x: -32).Wiggles(angle: 18, pause: .4f);
+        field.ActionButton("General.Stop", Palette.Red, textSize: 25).BottomRight(156, 64, x: -14, y: 13).Clicked +=
+            () => orders.Cancel(structure, () => dialog.ChangeViewMode(EmpireStructureDialogInfoViewMode.Overview));
+
+        var buttons = page.Line("Buttons", SheetWords.ButtonHeight);
+        var skip = SkipButton(buttons, structure).Left(292, SheetWords.ButtonHeight);
+        var hurry = buttons.ActionButton("Empire.SpeedUp", Palette.Yellow, textSize: 38).Right(336, SheetWords.ButtonHeight);
+        skip.Clicked += () => orders.FinishAtOnce(structure);
+        hurry.Clicked += () => orders.SpeedUp(structure);
+        if (dialog.Hand is StructureHand.Speedup or StructureHand.BuildInstantly) (dialog.Hand == StructureHand.Speedup && speedups.HasAnyItems ? hurry : skip).HandOnTop();
+    }
+
+    static ActionButton SkipButton(IPlaced at, IStructureManager structure) => SkipPriceButton.Build(at, () => structure);
+}

@@ -1,0 +1,21 @@
+using Game.Screens.Controllers;
+using Game.Shell;
+using Infrastructure.Waiting;
+
+namespace Game.Empire.Dialog;
+
+public sealed class EmpireStructureInfoDialogMainUIController(UIControllerInjectedDependencies deps)
+    : AbstractUIController<EmpireStructureMainDialogView, EmpireStructureInfoDialogState>(deps), IMostUsedScreen
+{
+    public override string SceneName => EmpireStructureDialogScene.Name;
+    public int PreloadPlace => 11;
+
+    /// The map stays to be seen, and glides.
+    protected override LoadingOverlayMode LoadingOverlayMode => LoadingOverlayMode.None;
+
+    /// A building that is only just being built has nothing to tell yet.
+    public void ShowWithState(EmpireStructureInfoDialogState state)
+    {
+        if (state.structureManager is not { Level: 0, IsUnderConstruction: true }) Show(state).Forget();
+    }
+}

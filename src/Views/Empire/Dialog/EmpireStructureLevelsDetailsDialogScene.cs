@@ -1,0 +1,41 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Kit;
+using Game.Screens.Controllers;
+using static Game.Empire.Dialog.EmpireStructureLevelsDetailsDialogView;
+
+namespace Game.Empire.Dialog;
+
+public static class EmpireStructureLevelsDetailsDialogScene
+{
+    public const string Name = "EmpireStructureLevelsDetailsDialogScene";
+
+    [Scene(Name)]
+    public static EmpireStructureLevelsDetailsDialogView Build(SceneObject root)
+    {
+        root.Fill();
+        var veil = root.Veil().Touchable();
+        var dialog = root.Dialog("", width: 660, height: 940).Solid();
+        var field = dialog.SunkField().Bottom(596, 672, y: 32);
+        var rows = field.Viewport().Tall(596, top: 66, bottom: 8).Column(RowGap, ends: 4).Scrolls();
+        return root.Add(new EmpireStructureLevelsDetailsDialogView
+        {
+            closeButtons = [veil, dialog.CloseButton()],
+            titleText = dialog.Object.FindComponentInChildren<ArchedLabel>()!,
+            picture = dialog.Child("Picture").Add(new Painting()).TopLeft(150, 140, x: 38, y: 82),
+            subtitleText = dialog.Text("", Letters.Strong(31)).Aligned(Align.Start).AutoSize(22).TopLeft(420, 42, x: 204, y: 84),
+            detailsText = dialog.Text("", Letters.Body(22)).Wrapped().AutoSize(17).Aligned(Align.Start, Align.Start).TopLeft(420, 100, x: 204, y: 128),
+            header = field.Child("Header").Top(RowWidth, 56, y: 8),
+            rows = rows.Object.Get<Scroll>()!,
+        });
+    }
+}
+
+public sealed class EmpireStructureLevelsDetailsDialogUIController(UIControllerInjectedDependencies deps)
+    : AbstractUIController<EmpireStructureLevelsDetailsDialogView, StructureLevelsPayload>(deps)
+{
+    public override string SceneName => EmpireStructureLevelsDetailsDialogScene.Name;
+}

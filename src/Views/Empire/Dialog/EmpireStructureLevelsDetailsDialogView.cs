@@ -1,0 +1,73 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Empire.Buildings;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Infrastructure.Localization;
+
+namespace Game.Empire.Dialog;
+
+public sealed record StructureLevelsPayload(IStructureManager Structure);
+
+/// The whole ladder of a building: the present level gold, later ones faded.
+public sealed class EmpireStructureLevelsDetailsDialogView : PresentableScreen, IUIControllerView<StructureLevelsPayload>
+{
+    public const float ROW_HEIGHT = 48, RowGap = 5, RowWidth = 572;
+
+    IStructureManager structure = null!;
+
+    public required Button[] closeButtons { get; init; }
+    public required ArchedLabel titleText { get; init; }
+    public required Label subtitleText { get; init; }
+    public required Label detailsText { get; init; }
+    public required Painting picture { get; init; }
+    public required SceneObject header { get; init; }
+    public required Scroll rows { get; init; }
+
+    public override bool IsFullScreen => false;
+
+    public void UpdatePayload(StructureLevelsPayload payload) => structure = payload.Structure;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        foreach (var button in closeButtons) button.Clicked += CloseIfShowing;
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        (titleText.Text, detailsText.Text) = (structure.LocalizedName, structure.LocalizedDescription);
+        subtitleText.Text = structure.Level > 0 ? $"{"General.Level".Translate()} {structure.Level}" : "Empire.ConstructionPanel.Production.NotBuiltYet".Translate();
+        picture.Show(StructurePicture.Of(structure.Instance, structure.Level));
+
+        var levels = structure.Instance.LevelDefinitions;
+        Fill(header.Clear(), StructureLevelTable.At(structure, levels[0]).Select(column => column.HeaderKey), Letters.Strong(21));
+        rows.Object.Clear();
+        foreach (var level in levels)
+        {
+            var row = rows.Paint(new RowPlate(StructureLevelTable.StateOf(structure, level.Level))).Center(RowWidth, ROW_HEIGHT);
+            var isAhead = level.Level > structure.Level;
+            if (isAhead) row.Tint(SkiaSharp.SKColors.White.WithAlpha(110));
+            Fill(row, StructureLevelTable.At(structure, level).Select(column => column.Cell), isAhead ? Letters.Quiet(25) : Letters.Strong(25));
+        }
+        rows.LayOutNow();
+        var above = (structure.Level - 3) * (ROW_HEIGHT + RowGap);
+        rows.Normalized = new(0, 1 - Math.Clamp(above / Math.Max(1, rows.Object.Size.Y - rows.Object.Parent!.Size.Y), 0, 1));
+    }
+
+    /// The level's own column is the narrowest.
+    static void Fill(IPlaced row, IEnumerable<string> cells, TextStyle style)
+    {
+        const float first = 76;
+        string[] texts = [.. cells];
+        var width = (RowWidth - first) / Math.Max(1, texts.Length - 1);
+        for (var i = 0; i < texts.Length; i++)
+            row.Text(texts[i], style).Wrapped().AutoSize(12).Left(i == 0 ? first : width - 6, row.Object.Size.Y, x: i == 0 ? 0 : first + (i - 1) * width, y: 2);
+    }
+}

@@ -1,0 +1,144 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Typography;
+using Game.Bars;
+using Game.Empire.Structures;
+using Game.Home;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Widgets.Maps;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Empire.Dialog;
+
+/// A building from near: the map glides to it, and a sheet below tells what it gives and what its next level needs.
+public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIControllerView<EmpireStructureInfoDialogState>, IUpdate
+{
+    const float HUD_FADE_DURATION_SECONDS = .25f, SheetHead = 70, SheetFoot = 34, RibbonRoom = 50, WidestBuilding = 560;
+
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+    [Inject] readonly MapViews maps = null!;
+    [Inject] readonly ConstructionTab constructionTab = null!;
+    [Inject] readonly OverviewTab overviewTab = null!;
+    [Inject] readonly IUIController<StructureLevelsPayload> levels = null!;
+    IPlaced? focusTransform;
+    bool isStale, didConstructionOccurDuringSession;
+    (float Sheet, float Stage) focusedFor;
+
+    public required Button backgroundButton { get; init; }
+    public required SceneObject sheet { get; init; }
+    public required SceneObject builder { get; init; }
+    public required ArchedLabel title { get; init; }
+    public required Button overviewButton { get; init; }
+    public required Button infoButton { get; init; }
+    public required SceneObject tabContentContainer { get; init; }
+
+    public EmpireStructureMainDialogViewModel ViewModel { get; private set; } = null!;
+
+    public override bool IsFullScreen => false;
+    public override bool ShouldHideMainTabBar => true;
+
+    public void UpdatePayload(EmpireStructureInfoDialogState payload)
+    {
+        (ViewModel, focusTransform) = (new(payload), payload.structureTransform);
+        ViewModel.OnRefreshRequired += Outdate;
+        ViewModel.OnCloseRequested += CloseIfShowing;
+    }
+
+    public override bool OnBackCloseAttempt() => ViewModel.OnBackButtonPressed();
+
+    public void Update()
+    {
+        if (isStale) Refresh();
+        if (focusedFor != (sheet.Size.Y, Object.Size.Y)) FocusOnStructure();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        backgroundButton.Clicked += Back;
+        overviewButton.Clicked += Back;
+        infoButton.Clicked += () => levels.Show(new(ViewModel.StructureManager)).Forget();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        var (structure, player) = (ViewModel.StructureManager, LocalPlayer!);
+        ListenWhileOn<EmpireStructureConstructionStartingSignal>(signal => Built(signal.StructureManager));
+        ListenWhileOn<EmpireStructureUpgradedSignal>(Upgraded);
+        ListenWhileOn<EmpireBuilderNumbersChangedSignal>(Outdate);
+        ListenWhileOn<ConstructionDiamondSkipCompletedSignal>(Skipped);
+        ListenWhileOn(() => player.onPlayerGoldChanged += Outdate, () => player.onPlayerGoldChanged -= Outdate);
+        ListenWhileOn(() => player.onPlayerInventoryChanged += Outdate, () => player.onPlayerInventoryChanged -= Outdate);
+        if (structure is IAssignableStructureManager staffed) ListenWhileOn(() => staffed.OnAssignedTeamChanged += Outdate, () => staffed.OnAssignedTeamChanged -= Outdate);
+
+        (didConstructionOccurDuringSession, focusedFor) = (false, default);
+        Refresh();
+        signals.TryFire(new FadeOutHudElementSignal(HUD_FADE_DURATION_SECONDS));
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        if (didConstructionOccurDuringSession && focusTransform != null) maps.GetById(MapViews.EMPIRE_MAP_ID)?.SetRestoreOverride(focusTransform);
+        signals.TryFire(new RestorePinchableScrollRectSignal(suppressPopups: true));
+        signals.TryFire(new FadeInHudElementSignal(HUD_FADE_DURATION_SECONDS));
+    }
+
+    void Outdate() => isStale = true;
+
+    void Back()
+    {
+        if (OnBackCloseAttempt()) Close();
+    }
+
+    void Built(IStructureManager structure)
+    {
+        didConstructionOccurDuringSession |= structure == ViewModel.StructureManager;
+        Outdate();
+    }
+
+    void Upgraded(EmpireStructureUpgradedSignal signal)
+    {
+        Built(signal.StructureManager);
+        if (signal.StructureManager == ViewModel.StructureManager) ViewModel.ChangeViewMode(EmpireStructureDialogInfoViewMode.Overview);
+    }
+
+    void Skipped(ConstructionDiamondSkipCompletedSignal signal)
+    {
+        if (signal.StructureManager == ViewModel.StructureManager) CloseIfShowing();
+    }
+
+    /// A page is a few dozen things: it is built anew whenever anything on it has changed.
+    void Refresh()
+    {
+        isStale = false;
+        var isConstruction = ViewModel.SelectedInfoViewMode == EmpireStructureDialogInfoViewMode.BuildOrUpgrade;
+        title.Text = ViewModel.StructureManager.FullyQualifiedName;
+        infoButton.Object.SetActive(ViewModel.StructureManager.SupportsLevelDetails);
+        builder.SetActive(isConstruction);
+
+        var page = new SceneObject("Page").Column(spacing: 14).Top(SheetWords.Width, 0, y: SheetHead).Object;
+        var currencies = isConstruction ? constructionTab.Build(page, ViewModel) : overviewTab.Build(page, ViewModel);
+        tabContentContainer.Clear().Add(page);
+        page.LayOutNow();
+        sheet.SizeDelta = sheet.SizeDelta with { Y = SheetHead + page.Size.Y + SheetFoot };
+        TopPanelController!.UpdateState(ltr: currencies, rtl: null);
+    }
+
+    /// Into the middle of what the sheet and the top bar leave free, as large as it fits there.
+    void FocusOnStructure()
+    {
+        var (sheetHeight, stageHeight) = focusedFor = (sheet.Size.Y, Object.Size.Y);
+        if (focusTransform is not { Object.Size: var size }) return;
+        var below = sheetHeight + RibbonRoom;
+        var free = stageHeight - below - BarWords.PurseHeight;
+        var zoom = Math.Max(.01f, Math.Min(free * .9f / size.Y, WidestBuilding / size.X));
+        var middle = below + Math.Min(free / 2, size.Y * zoom / 2 + free * .14f);
+        signals.TryFire(new FocusPinchableScrollRectSignal(focusTransform, shouldDisableInteraction: true, shouldSaveState: true, topYOffset: 1 + middle / stageHeight, zoom));
+    }
+}

@@ -1,0 +1,25 @@
+using Game.Characters;
+using Game.Empire.Production;
+using Game.PartySelection;
+using Game.Screens.Tooltips;
+
+namespace Game.Empire.Dialog;
+
+/// The stars of the workers who are being chosen, against those that the mine's level asks for.
+sealed class ProductionPartySummary(IProducingStructureManager mine) : IPartySummaryRequirementsViewModel
+{
+    int stars, ascendedStars;
+
+    public event Action? OnRefreshNeeded;
+
+    public (int Current, int Required) NormalStarsRequirement => (stars, mine.LevelMatchingDefinition?.RequiredStarsForFullProduction ?? 0);
+    public (int Current, int Required) AscendedStarsRequirement => (ascendedStars, mine.LevelMatchingDefinition?.RequiredAscensionStarsForFullProduction ?? 0);
+
+    public InfoTooltipProperties GetTooltipProperties() => ProductionTab.RequirementsTooltip(mine);
+
+    public void PartyRefreshed(IReadOnlyList<ICharacter> newParty)
+    {
+        (stars, ascendedStars) = (newParty.Sum(hero => hero.Rank), newParty.Sum(hero => hero.AscensionLevel));
+        OnRefreshNeeded?.Invoke();
+    }
+}

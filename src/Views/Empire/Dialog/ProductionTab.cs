@@ -1,0 +1,75 @@
+using Engine;
+using Engine.Building;
+using Engine.Typography;
+using Game.Empire.Buildings;
+using Game.Empire.Production;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Screens.Tooltips;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+
+namespace Game.Empire.Dialog;
+
+/// What a mine makes, how far its cycle has come, and whether its workers have stars enough.
+public sealed class ProductionTab(IInfoTooltipManager tooltips)
+{
+    public static InfoTooltipProperties RequirementsTooltip(IStructureManager mine) => new()
+    {
+        Title = "Empire.ProducingStructures.Info.Tooltip.Title".Translate(),
+        Description = "Empire.ProducingStructures.Info.Tooltip.Body".Translate(("structureName", mine.LocalizedName)),
+    };
+
+    internal void Build(SceneObject page, IProducingStructureManager mine, EmpireStructureMainDialogViewModel dialog)
+    {
+        var amount = mine.ActiveLevelDefinition?.QuantityPerTimeUnit ?? 0;
+        var line = page.Line("Output", 84).Row(spacing: 12).Fill();
+        line.Tile(mine.Icon!, "Empire.Production", width: 314).Value(amount > 0 ? amount.ToGameString() : "Empire.ProductionStructure.NoActiveProduction");
+        line.Tile("clock", "Empire.ProductionStructure.Cycle", width: 314).Value(TimeFormatter.DigitalClockFormatter(mine.ProductionTimeInSeconds));
+        if (amount > 0) ProductionCycleBar.Build(page.Line("Cycle", 42), mine);
+        Status(page, mine, dialog);
+    }
+
+    internal void Status(SceneObject page, IProducingStructureManager mine, EmpireStructureMainDialogViewModel dialog)
+    {
+        var (state, needed) = (mine.ProductionState, mine.LevelMatchingDefinition);
+        var panel = page.Paint(new RowPlate(state == ProductionState.Optimal ? RowState.Open : RowState.Missing)).Center(SheetWords.Width, 124);
+        Indicator(panel, state).Left(64, 64, x: 16, y: 2);
+
+        var words = state switch
+        {
+            ProductionState.Optimal => "Empire.ProductionStructure.OptimalProduction",
+            ProductionState.SubOptimal => "Empire.ProductionStructure.SubOptimalProduction",
+            _ => "Empire.ProductionStructure.NoActiveProduction",
+        };
+        var active = SheetWords.Colored($"{words.Translate()}: {mine.ActiveLevelDefinition?.Level ?? 0}", EmpireUIConfig.TextColor(state));
+        panel.Text($"{active}/{mine.Level}", Letters.Strong(26)).Rich().Aligned(Align.Start).AutoSize(17).TopLeft(380, 42, x: 94, y: 14);
+
+        var stars = panel.Row(spacing: 4).BottomLeft(332, 48, x: 92, y: 18);
+        stars.StarCount("star", (mine.ActiveWorkersSummary.Stars, needed?.RequiredStarsForFullProduction ?? 0));
+        stars.StarCount(AscensionStar, (mine.ActiveWorkersSummary.AscensionStars, needed?.RequiredAscensionStarsForFullProduction ?? 0));
+        var info = stars.Icon("info", 46).Clickable();
+        info.Clicked += () => tooltips.ShowTooltipUsingPayload(new(info.Object, RequirementsTooltip(mine)));
+
+        if (state == ProductionState.Optimal || dialog.IsAssignmentsViewEnabled) return;
+        panel.ActionButton("General.Go", Palette.Blue, textSize: 27).Right(136, 72, x: -16, y: 2).Clicked +=
+            () => dialog.ChangeViewMode(EmpireStructureDialogInfoViewMode.Overview, EmpireStructureMainDialogViewModel.ASSIGNMENTS_TAB_INDEX);
+    }
+
+    /// A tap tells what it means.
+    public SceneObject Indicator(IPlaced at, ProductionState state)
+    {
+        var (title, description) = state switch
+        {
+            ProductionState.Optimal => ("Empire.ReducedProduction.Optimal.Tooltip.Title", "Empire.ReducedProduction.Optimal.Tooltip.Description"),
+            ProductionState.SubOptimal => ("Empire.ReducedProduction.Tooltip.Title", "Empire.ReducedProduction.Tooltip.Description"),
+            _ => ("Empire.ReducedProduction.NoProduction.Tooltip.Title", "Empire.ReducedProduction.NoProduction.Tooltip.Description"),
+        };
+        var icon = at.Icon(EmpireUIConfig.IndicatorIcon(state), 64);
+        icon.Object.Name = "ProductionState";
+        icon.Clickable().Clicked += () => tooltips.ShowTooltipUsingPayload(new(icon.Object, new() { Title = title.Translate(), Description = description.Translate() }));
+        return icon.Object;
+    }
+
+    const string AscensionStar = "star-ascended";
+}

@@ -1,0 +1,52 @@
+using Game.Characters;
+using Game.Empire.Catalogue;
+using Game.Empire.Production;
+using Game.Empire.Structures;
+using Game.Kit;
+using Infrastructure.Formatting;
+
+namespace Game.Empire.Dialog;
+
+/// What a building gives at each of its levels, column by column.
+static class StructureLevelTable
+{
+    public readonly record struct Column(string HeaderKey, string Cell);
+
+    public static Column[] At(IStructureManager structure, BaseStructureLevelDefinition level) => [new("LevelShort", $"{level.Level}"), .. Gifts(structure, level)];
+
+    /// A mine's gold row is the level at which it produces; its own is red where that is a lower one.
+    public static RowState StateOf(IStructureManager structure, int level) =>
+        level == (structure is IProducingStructureManager mine ? mine.ActiveLevelDefinition?.Level : structure.Level) ? RowState.Mine
+        : level == structure.Level ? RowState.Missing
+        : RowState.Open;
+
+    static Column[] Gifts(IStructureManager structure, BaseStructureLevelDefinition level) => (level, structure) switch
+    {
+        (CastleLevelDefinition castle, _) => [new("Empire.Capacity", castle.ArmyCap.ToGameString()), new("Empire.Levels.OtherBuildings", $"{castle.Level}")],
+        (HomeStructureLevelDefinition house, _) => [new("Empire.Capacity", house.ArmyCap.ToGameString())],
+        (ProducingStructureLevelDefinition mine, _) =>
+        [
+            new("Empire.Production", $"{mine.QuantityPerTimeUnit}"), new("Empire.AssignmentsTab.AssignmentSection.Header.Producing", $"{mine.WorkersCount}"),
+            new("Empire.Levels.Ascension", $"{mine.RequiredAscensionStarsForFullProduction}"), new("General.Rank", $"{mine.RequiredStarsForFullProduction}"),
+        ],
+        (TowerStructureLevelDefinition tower, _) =>
+        [
+            new("Empire.Tower.WarMachineLevel", $"{CharacterGrowthExtensions.ComputeDisplayLevel(tower.WarMachineLevel, tower.WarMachineRank, false)}"),
+            new("Empire.Levels.Ascension", $"{tower.WarMachineAscension}"), new("General.Rank", $"{tower.WarMachineRank}"),
+        ],
+        (_, ForgeStructureManager forge) =>
+        [
+            new("Empire.Bonus.ArtifactCap", Some(forge.GetTotalArtifactCapAtLevel(level.Level) - forge.GetCurrentEffectiveArtifactCap(), before: "+")), .. Jobs(forge, level.Level),
+        ],
+        (_, WorkshopStructureManager workshop) => Jobs(workshop, level.Level),
+        _ => [],
+    };
+
+    static Column[] Jobs(WorkshopStructureManager workshop, int level) =>
+    [
+        new("Empire.Structure.RecruitmentCenter.Bonus.Speed", Some(workshop.GetSpeedPercent(level), after: "%")),
+        new("Empire.Levels.NewJob", Some(workshop.GetJobLevelUnlockedForStructureLevel(level))),
+    ];
+
+    static string Some(int amount, string before = "", string after = "") => amount > 0 ? before + amount.ToGameString() + after : "";
+}

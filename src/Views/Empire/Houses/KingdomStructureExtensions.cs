@@ -1,0 +1,30 @@
+using Engine;
+using Game.Empire.Land;
+using Game.Players.Seasons;
+using Infrastructure.Localization;
+using static Game.Empire.KingdomStructureType;
+
+namespace Game.Empire.Houses;
+
+public static class KingdomStructureExtensions
+{
+    public static string ToStructureName(this KingdomStructureType type) => Keys(type).Name.Translate();
+    public static string ToStructureDescription(this KingdomStructureType type) => Keys(type).Description.Translate();
+
+    /// Snow or garlands, drawn around the same foot point as the house.
+    internal static void SeasonalOverlay(this IPlaced house, ISeasonConfigManager seasons, KingdomStructureType type, float zoom)
+    {
+        if (seasons.GetCurrentSeasonConfig()?.KingdomStructureOverlays.GetValueOrDefault(type) is { } prop) house.MapProp(prop, zoom);
+    }
+
+    static (string Name, string Description) Keys(KingdomStructureType type) => type switch
+    {
+        Altar => ("Kingdom.StructureAltar", "Kingdom.StructureAltarDescription"),
+        TrainingGrounds => ("Kingdom.StructureTrainingGrounds", "Kingdom.StructureTrainingGroundsDescription"),
+        PillarsOfPower => ("Kingdom.StructurePillars", "Kingdom.StructurePillarsDescription"),
+        DiamondMine => ("Kingdom.StructureDiamondMine", "Kingdom.StructureDiamondsMineDescription"),
+        Tavern => ("Kingdom.StructureTavern", "Kingdom.StructureTavernDescription"),
+        DragonsNest => ("Kingdom.StructureDragonsNest", "Kingdom.StructureDragonsNestDescription"),
+        _ => throw new ArgumentOutOfRangeException(nameof(type), type, "No feature lives there."),
+    };
+}

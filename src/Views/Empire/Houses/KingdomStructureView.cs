@@ -1,0 +1,152 @@
+using System.Numerics;
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Game.Empire.Buildings;
+using Game.Empire.Land;
+using Game.Kit;
+using Game.Players;
+using Game.Players.Seasons;
+using Game.Screens;
+using Game.Screens.Tooltips;
+using Game.Widgets.Timers;
+using Game.Wording;
+using Infrastructure.Wiring;
+using SkiaSharp;
+
+namespace Game.Empire.Houses;
+
+/// The house of a feature on the map. It asks its view model once a second, and only while no screen is open.
+public sealed class KingdomStructureView : Component, IUpdate
+{
+    const float RefreshSeconds = 1, LeastTouch = 96;
+
+    /// Seen from the roof: the main one in the middle.
+    static readonly Vector2[] bubblePlaces = [new(0, 0), new(78, -26), new(-78, -26), new(0, 96)];
+
+    [Inject] readonly KingdomStructureViewModelProvider provider = null!;
+    [Inject] readonly IInfoTooltipManager tooltips = null!;
+    [Inject] readonly IScreensStackManager stack = null!;
+    [Inject] readonly ILocalPlayerProvider players = null!;
+    [Inject] readonly ISeasonConfigManager seasons = null!;
+    readonly List<KingdomStructureBubble> due = [];
+    IKingdomStructureViewModel viewModel = null!;
+    (string Text, Art.Tone? Color)? shownEvent;
+    Still open = null!, shut = null!;
+    double? nextRefresh;
+
+    public required KingdomStructureType StructureType { get; init; }
+    public required float Zoom { get; init; }
+    public required Button button { get; init; }
+    public required MapPicture picture { get; init; }
+    public required SceneObject signs { get; init; }
+    public required Painting lockImage { get; init; }
+    public required SceneObject eventOverlay { get; init; }
+    public required IReadOnlyList<KingdomStructureBubbleView> bubbles { get; init; }
+
+    /// Stands on the house's foot point, and is seen only while the house is open.
+    public required SceneObject vfxContainer { get; init; }
+
+    internal static KingdomStructureView Build(SceneObject things, SceneObject signs, KingdomStructureType type, KingdomLand.House house)
+    {
+        var (slot, signPost) = (things.Standing($"{type}House", house.Foot), signs.Spot($"{type}Signs", house.Foot));
+        var touch = slot.Child($"{type}").Add(new TouchArea());
+        var picture = touch.MapProp(house.Prop, house.Zoom, house.Dyes);
+        var size = picture.Object.Size;
+        touch.Bottom(Math.Max(LeastTouch, size.X * .85f), Math.Max(LeastTouch, size.Y));
+        return slot.Add(new KingdomStructureView
+        {
+            StructureType = type,
+            Zoom = house.Zoom,
+            button = touch.Clickable(),
+            picture = picture,
+            vfxContainer = touch.Child("Life").Bottom(0, 0),
+            signs = signPost,
+            lockImage = signPost.Icon("lock", 38).Hidden(),
+            eventOverlay = signPost.Child("Event").Center(0, 0, y: -68),
+            bubbles = [.. bubblePlaces.Select((place, i) => KingdomStructureBubbleView.Build(signPost, $"{type}Bubble{i + 1}").Move(place.X, place.Y + size.Y * .86f))],
+        });
+    }
+
+    public void Update()
+    {
+        if (players.LocalPlayer == null || nextRefresh is { } next && (Loop.UnscaledTime <= next || !stack.IsEmpty)) return;
+        nextRefresh = Loop.UnscaledTime + RefreshSeconds;
+        UpdateUI();
+    }
+
+    protected override void OnCreate()
+    {
+        viewModel = provider.GetViewModel(StructureType);
+        (open, shut) = (picture.Picture, new Faded(picture.Picture));
+        var plate = signs.Plate(viewModel.StructureName).Move(y: -30);
+        lockImage.Center(x: -plate.Object.Size.X / 2 - 10, y: -28).Object.Index = int.MaxValue;
+        button.SeasonalOverlay(seasons, StructureType, Zoom);
+        button.Clicked += Tapped;
+        foreach (var (place, bubble) in bubbles.Index()) bubble.button.Clicked += () => BubbleTapped(place);
+        viewModel.HandleAwake(this);
+    }
+
+    void UpdateUI()
+    {
+        var isLocked = viewModel.IsLocked;
+        if ((isLocked ? shut : open) is var look && !ReferenceEquals(look, picture.Picture)) picture.Picture = look;
+        lockImage.Object.SetActive(isLocked);
+        vfxContainer.SetActive(!isLocked);
+
+        due.Clear();
+        if (!isLocked) due.AddRange(viewModel.Bubbles);
+        for (var i = 0; i < bubbles.Count; i++) bubbles[i].Init(i < due.Count ? due[i].Look : null);
+        UpdateEvent(isLocked ? null : viewModel.EventData);
+    }
+
+    void UpdateEvent(KingdomStructureEvent? banner)
+    {
+        var wanted = banner is { } news ? (news.Text, news.BannerColor) : default((string, Art.Tone?)?);
+        if (wanted != shownEvent) ShowEvent(banner);
+        shownEvent = wanted;
+    }
+
+    void ShowEvent(KingdomStructureEvent? banner)
+    {
+        eventOverlay.Clear();
+        if (banner is not var (text, secondsRemaining, color)) return;
+        eventOverlay.Tag(text, color ?? Palette.Cloth);
+        eventOverlay.Countdown().Move(y: -42).SetRefreshMethod(secondsRemaining);
+    }
+
+    void Tapped()
+    {
+        if (!viewModel.IsLocked) viewModel.HandleStructureClick();
+        else tooltips.ShowTooltipUsingPayload(new(button.Object, new()
+        {
+            Title = viewModel.StructureName,
+            Description = viewModel.IsComingSoon ? GameConsts.GeneralStrings.ComingSoon : viewModel.StructureDescription,
+            FooterCenterText = viewModel.IsComingSoon ? "" : viewModel.LockedTooltipText,
+        }));
+    }
+
+    void BubbleTapped(int place)
+    {
+        if (viewModel.IsLocked || place >= due.Count) return;
+        if (due[place].ShouldDismissAfterTap) bubbles[place].Init(null);
+        due[place].OnClicked();
+    }
+
+    /// A locked house keeps a little of its colour: the land would look dead with six grey ones.
+    sealed record Faded(Still Picture) : Still
+    {
+        static readonly SKColorFilter pale = SKColorFilter.CreateColorMatrix([.60f, .24f, .03f, 0, .03f, .07f, .77f, .03f, 0, .03f, .07f, .24f, .56f, 0, .07f, 0, 0, 0, 1, 0]);
+
+        public override float Margin => Picture.Margin;
+
+        public override void Draw(SKCanvas canvas, Vector2 size)
+        {
+            using var paint = new SKPaint { ColorFilter = pale };
+            canvas.SaveLayer(paint);
+            Picture.Draw(canvas, size);
+            canvas.Restore();
+        }
+    }
+}

@@ -1,0 +1,23 @@
+using System.Numerics;
+using Engine.Drawing;
+using Game.Art.Landscapes;
+using Infrastructure.Content;
+using SkiaSharp;
+
+namespace Game.Empire.Land;
+
+/// A piece of sky, hills, water and roads. In pieces, only what is seen has to be drawn.
+sealed record GroundTile(KingdomLand Land, Vector2 Corner) : Still
+{
+    static readonly Lazy<Layer[]> ground = new(() => ContentFile.Read<Layer[]>("empire/ground.json"));
+
+    /// Neighbours overlap, so that no seam shows at any zoom.
+    public override float Margin => 4;
+
+    public override void Draw(SKCanvas canvas, Vector2 size)
+    {
+        canvas.Translate(-Corner.X, -Corner.Y);
+        foreach (var layer in ground.Value) layer.Draw(canvas);
+        new Roads([.. Land.Roads.Select(road => new Road(road.Corners, road.Width))]).Draw(canvas);
+    }
+}

@@ -1,0 +1,72 @@
+using System.Numerics;
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Game.Art;
+using Game.Empire.Buildings;
+using Game.Empire.Houses;
+using Game.Empire.Walkers;
+using Game.Home;
+using Game.Kit;
+using Game.Widgets.Maps;
+
+namespace Game.Empire.Land;
+
+/// Builds the land, from the ground up.
+static class KingdomMap
+{
+    const float TileWidth = 360, TileHeight = 460, FarthestZoom = .6f, FirstZoom = .92f, NearestZoom = 2;
+
+    public static KingdomScreenFocusableObjects Build(SceneObject root, KingdomLand plan)
+    {
+        var view = root.Viewport().Fill();
+        var land = view.Child("Land").Top(plan.Width, plan.Height);
+        var map = land.Add(new PinchableScrollRect
+        {
+            identifier = MapViews.EMPIRE_MAP_ID,
+            MinZoom = FarthestZoom,
+            DefaultZoom = FirstZoom,
+            MaxZoom = NearestZoom,
+            IsElastic = false,
+            IsTouchTarget = true,
+        });
+        AddGround(land, plan);
+
+        var things = land.Child("Things").Fill();
+        things.Add(new Canvas { IsGroup = true, IsInline = true });
+        var signs = land.Child("Signs").Fill();
+        signs.Add(new BubblesContainerView { canvasGroup = signs.Add(new Group()) });
+
+        foreach (var (kind, foot) in Each(plan.Upright)) things.Standing(kind.Prop, foot).MapProp(kind.Prop, kind.Zoom, kind.Dyes);
+        foreach (var (id, place) in plan.Slots) StructureView.Build(things, signs, id, place);
+        var houses = plan.Houses.ToDictionary(house => house.Key, house => KingdomStructureView.Build(things, signs, house.Key, house.Value));
+        foreach (var (id, place) in plan.Shrouds) EmpireZoneShroudView.Build(things, signs, id, place.Foot);
+        things.Add(new EmpireWanderingCharactersManager());
+        return land.Add(new KingdomScreenFocusableObjects { pinchableScrollRect = map, kingdomStructures = houses });
+    }
+
+    static void AddGround(SceneObject land, KingdomLand plan)
+    {
+        var ground = land.Child("Ground").Fill();
+        for (var y = 0f; y < plan.Height; y += TileHeight)
+            for (var x = 0f; x < plan.Width; x += TileWidth)
+                ground.Child("Tile").Add(new MapPicture(new GroundTile(plan, new(x, y)))).TopLeft(TileWidth, TileHeight, x, y);
+
+        var (background, water) = (ground.Child("Season").Add(new Painting()).Fill(), ground.Child("Water").Add(new Painting()).Fill());
+        foreach (var (kind, foot) in Each(plan.Flat)) ground.Spot(kind.Prop, foot).MapProp(kind.Prop, kind.Zoom, kind.Dyes);
+        Cloud(new(130, 170), zoom: .6f, seconds: 70);
+        Cloud(new(1180, 150), zoom: .5f, seconds: 90);
+        ground.Add(new KingdomMapSeasonalAssetsLoader
+        {
+            background = background,
+            waterLayer = water,
+            skyFirst = Cloud(new(860, 210), zoom: .77f, seconds: 60),
+            skySecond = Cloud(new(400, 300), zoom: .53f, seconds: 80),
+        });
+
+        Painting Cloud(Vector2 place, float zoom, float seconds) => ground.Spot("Cloud", place).Prop("cloud", zoom).Swings(new(130, 0), seconds);
+    }
+
+    static IEnumerable<(KingdomLand.Scattered Kind, Vector2 Foot)> Each(IEnumerable<KingdomLand.Scattered> kinds) =>
+        kinds.SelectMany(kind => KingdomLand.Points(kind.At).Select(foot => (kind, foot)));
+}

@@ -1,0 +1,23 @@
+using System.Numerics;
+using Engine;
+using Game.Empire.Houses;
+using Game.Widgets.Maps;
+
+namespace Game.Empire.Land;
+
+/// Opens the map on the castle, and brings a feature's house to the middle for whoever wants to show it.
+public sealed class KingdomScreenFocusableObjects : Component
+{
+    /// On a lower stage the sky gives way, so that mine and mill are still seen above the Battle button.
+    const float TallStage = 1600, SkyPerMissingUnit = .36f;
+
+    public required PinchableScrollRect pinchableScrollRect { get; init; }
+    public required IReadOnlyDictionary<KingdomStructureType, KingdomStructureView> kingdomStructures { get; init; }
+
+    public void FocusOnStructureIfPossible(KingdomStructureType structureType)
+    {
+        if (kingdomStructures.TryGetValue(structureType, out var house)) pinchableScrollRect.FocusOnChild(house.button.GetCenterWorldPoint());
+    }
+
+    protected override void OnStart() => pinchableScrollRect.Position = new Vector2(0, Math.Max(0, TallStage - Object.Parent!.Size.Y) * SkyPerMissingUnit);
+}

@@ -1,0 +1,48 @@
+using System.Numerics;
+using Engine.Drawing;
+using SkiaSharp;
+
+namespace Game.Empire.Land;
+
+/// A picture on the map. Seen from near, it is drawn once more, twice as fine; until that is ready the plain one is stretched.
+public sealed class MapPicture : Graphic
+{
+    const float Finer = 2, Near = 1.2f;
+
+    Still plain, fine;
+
+    public MapPicture(Still picture) => (plain, fine) = (picture, new Magnified(picture));
+
+    public Still Picture
+    {
+        get => plain;
+        set => (plain, fine) = (value, new Magnified(value));
+    }
+
+    protected override bool UsesLight => true;
+
+    public override void Prepare(Vector2 size) => Pictures.Prepare(plain, size);
+
+    public override void Draw(SKCanvas canvas, Vector2 size)
+    {
+        var place = canvas.TotalMatrix;
+        if (float.Hypot(place.ScaleX, place.SkewY) > Near * Pictures.Density && Pictures.IsReady(fine, size * Finer))
+        {
+            canvas.Scale(1 / Finer);
+            Pictures.Draw(canvas, fine, size * Finer, Light);
+        }
+        else Pictures.Draw(canvas, plain, size, Light);
+    }
+
+    sealed record Magnified(Still Picture) : Still
+    {
+        public override float Margin => Picture.Margin * Finer;
+        public override bool MayComeLate => true;
+
+        public override void Draw(SKCanvas canvas, Vector2 size)
+        {
+            canvas.Scale(Finer);
+            Picture.Draw(canvas, size / Finer);
+        }
+    }
+}

@@ -1,0 +1,157 @@
+using Engine;
+using Engine.Animation;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Bars;
+using Game.Currencies;
+using Game.Empire.Buildings;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Players;
+using Game.Screens;
+using Game.Widgets.Badges;
+using Game.Widgets.FloatingLabels;
+using Game.Widgets.Timers;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Empire.Panel;
+
+/// Slides out at the left and tells what builders and workshops are doing. Its medal wears a badge for what the player hasn't seen there yet.
+public sealed class ConstructionPanelView : Component, IUpdate
+{
+    const float Width = 580, RowWidth = 544, Top = 166, Below = 190, SlideSeconds = .22f, Corner = 40;
+
+    [Inject] readonly IReadOnlyList<IConstructionPanelRows> sources = null!;
+    [Inject] readonly ILocalPlayerProvider players = null!;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+    [Inject] readonly IQuickLabelPopper labels = null!;
+    readonly HashSet<(ConstructionPanelItemType, int)> dismissedNotificationKeys = [];
+    bool isStale = true;
+    float outside;
+
+    public required Button toggleButton { get; init; }
+    public required PanelNotificationController toggleBadge { get; init; }
+    public required Button backgroundButton { get; init; }
+    public required SceneObject panel { get; init; }
+    public required SceneObject sections { get; init; }
+
+    public bool IsPanelOpen { get; private set; }
+
+    internal static ConstructionPanelView Build(SceneObject hud)
+    {
+        var root = hud.Child("ConstructionPanel").Fill();
+        var background = root.Child("Elsewhere").Add(new TouchArea()).Fill().Touchable().Hidden();
+        var panel = root.DarkPanel().Solid().TopLeft(Width + Corner, 400, x: -Width - Corner, y: Top).Hidden();
+        var toggle = root.Paint(new MedalDisc(0xE5A13C)).TopLeft(80, 80, x: 16, y: Top + 10);
+        toggle.Object.Name = "Builders";
+        toggle.Icon(EmpireUIConfig.ConstructionIcon, 54);
+        return root.Add(new ConstructionPanelView
+        {
+            toggleButton = toggle.Clickable(),
+            toggleBadge = toggle.Badges(),
+            backgroundButton = background,
+            panel = panel.Object,
+            sections = panel.Viewport().Tall(RowWidth + 20, top: 8, bottom: 8).Move(x: Corner / 2).Column(spacing: 10, ends: 10).Scrolls().Object,
+        });
+    }
+
+    public void Update()
+    {
+        if (isStale && players.LocalPlayer != null) Refresh();
+        if (outside == (IsPanelOpen ? 1 : 0)) return;
+        outside = Math.Clamp(outside + (IsPanelOpen ? 1 : -1) * Loop.UnscaledDelta / SlideSeconds, 0, 1);
+        var way = Width * Curve.Soft.At(outside);
+        panel.Position = panel.Position with { X = way - Width - Corner };
+        toggleButton.Object.Position = toggleButton.Object.Position with { X = 16 + way };
+        panel.SetActive(outside > 0);
+    }
+
+    protected override void OnCreate()
+    {
+        toggleButton.Clicked += () => Show(!IsPanelOpen);
+        backgroundButton.Clicked += Hide;
+        Listen<EmpireStructureConstructionStartingSignal>(Outdate);
+        Listen<EmpireStructureUpgradedSignal>(Outdate);
+        Listen<EmpireStructureUpgradeCanceledSignal>(Outdate);
+        Listen<EmpireBuilderNumbersChangedSignal>(Outdate);
+        Listen<ConstructionPanelChangedSignal>(Outdate);
+        Listen<HomeScreenLeftSignal>(Hide);
+    }
+
+    protected override void OnEnable() => Outdate();
+
+    void Outdate() => isStale = true;
+    void Hide() => Show(false);
+
+    void Show(bool isOpen)
+    {
+        if (isOpen == IsPanelOpen) return;
+        IsPanelOpen = isOpen;
+        backgroundButton.Object.SetActive(isOpen);
+        if (isOpen) Refresh();
+        signals.TryFire(new ConstructionPanelVisibilityChangedSignal(isOpen));
+    }
+
+    void Refresh()
+    {
+        isStale = false;
+        var rows = sources.SelectMany(source => source.Rows()).OrderBy(row => row.SectionType).ThenBy(row => row.ItemType).ToList();
+
+        // A badge that went and comes back is a new one.
+        var active = rows.GroupBy(row => row.ItemType).SelectMany(kind => kind.Index()).Where(row => row.Item.ShouldShowNotification)
+            .Select(row => (row.Item.ItemType, row.Index)).ToList();
+        dismissedNotificationKeys.IntersectWith(active);
+        if (IsPanelOpen) dismissedNotificationKeys.UnionWith(active);
+        toggleBadge.SetExclamationNotification(active.Count > dismissedNotificationKeys.Count);
+        if (!IsPanelOpen) return;
+
+        sections.Clear();
+        foreach (var section in rows.GroupBy(row => row.SectionType))
+        {
+            AddHeader(section.Key);
+            foreach (var row in section) AddRow(row);
+        }
+        sections.LayOutNow();
+        panel.SizeDelta = panel.SizeDelta with { Y = Math.Min(sections.Size.Y + 16, Object.Size.Y - Top - Below) };
+    }
+
+    void AddHeader(ConstructionPanelSectionType section)
+    {
+        var header = sections.Child("Header").Center(RowWidth, 54);
+        var hasGoods = section == ConstructionPanelSectionType.BuildingQueue;
+        header.Text($"Empire.ConstructionPanel.Section.{section}.Title", Letters.Title(30)).Aligned(Align.Start).AutoSize(18).Left(hasGoods ? 200 : RowWidth, 54, x: 6);
+        if (!hasGoods) return;
+        header.CurrencyBar(new(TopPanelCurrency.WoodCurrency, hasPlusSign: false)).Right(150, 47, x: -170);
+        header.CurrencyBar(new(TopPanelCurrency.IronCurrency, hasPlusSign: false)).Right(150, 47);
+    }
+
+    void AddRow(ConstructionPanelItem item)
+    {
+        var row = sections.Paint(new RowPlate(RowState.Open)).Center(RowWidth, 98);
+        row.Icon(item.StateIcon, 64).Left(x: 14, y: 3).Grey(item.Action == null);
+        row.Text(item.Title, Letters.Strong(25)).Aligned(Align.Start).AutoSize(14).TopLeft(350, 38, x: 92, y: 9);
+        if (item.Progress != null) EmpireAnimatedSlider.Build(row, item.Progress).BottomLeft(340, 32, x: 92, y: 17);
+        else
+        {
+            var subtitle = row.Text(item.Subtitle, Letters.Quiet(22)).Rich().Aligned(Align.Start).AutoSize(15).BottomLeft(350, 34, x: 92, y: 16);
+            if (item.SubtitleCountdownProvider is { } seconds)
+                row.Object.Add(new TextTimerVisuals { displayText = subtitle, digitalClockFormat = true }).SetRefreshMethod(seconds,
+                    toCustomText: left => "Empire.ConstructionPanel.Item.IdleCountdown".Translate(("time", TimeFormatter.DigitalClockFormatterWithDays(left))));
+        }
+
+        var button = row.IconButton(item.ActionButtonVisuals.Icon, item.ActionButtonVisuals.Tone, iconSize: 40).Right(80, 72, x: -12, y: 2);
+        button.Object.Name = $"{item.ItemType}";
+        if (item.ActionButtonVisuals == ActionButtonVisuals.Navigate) button.Icon.Mirrored();
+        if (item.ShouldShowNotification) button.Badge("!");
+        button.Clicked += () =>
+        {
+            if (item.Action == null) labels.PopQuickLabel(row, "Empire.ConstructionPanel.Item.Locked".Translate(), playSound: true);
+            else Hide();
+            item.Action?.Invoke();
+        };
+    }
+}

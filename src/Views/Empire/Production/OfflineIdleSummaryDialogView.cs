@@ -1,0 +1,79 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Typography;
+using Game.Empire.Builders;
+using Game.Empire.Catalogue;
+using Game.Empire.Dialog;
+using Game.Kit;
+using Game.Rewards;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Game.Sounds;
+using Infrastructure.Localization;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Empire.Production;
+
+/// Tells what the mines made while the player was away. It has been paid already.
+public sealed class OfflineIdleSummaryDialogView : BuilderDialog, IUIControllerView<OfflineProductionCalculationResult>
+{
+    public const string SceneName = "OfflineIdleSummaryDialogScene";
+
+    [Inject] readonly IEmpireConfigProvider config = null!;
+    [Inject] readonly ProductionTab production = null!;
+    OfflineProductionCalculationResult offlineSummary = null!;
+
+    public required ProgressBar idleTimeSlider { get; init; }
+    public required Label maxOfflineTimeText { get; init; }
+    public required SceneObject offlineRewardsPanel { get; init; }
+    public required SceneObject indicator { get; init; }
+
+    [Scene(SceneName)]
+    public static OfflineIdleSummaryDialogView Build(SceneObject root)
+    {
+        var (dialog, closeButtons) = root.HobbsDialog("Empire.OfflineSummary.Title", height: 650);
+        dialog.Text("Empire.OfflineSummary.Text", Letters.Body(28)).Wrapped().AutoSize(21).Top(572, 76, y: 78);
+        var bar = dialog.ProgressBar(BarColor.Time, part: 0, textSize: 25).Top(470, 44, x: -24, y: 356);
+        bar.Icon("clock", 58).Left(x: -32);
+        Button confirm = dialog.ActionButton("General.Continue", Palette.Yellow, textSize: 42).Bottom(420, 112, y: 40);
+        root.Add(new ModalPopupSFX { onOpenClip = Effects.Coin });
+        return root.Add(new OfflineIdleSummaryDialogView
+        {
+            closeButtons = [.. closeButtons, confirm],
+            idleTimeSlider = bar,
+            offlineRewardsPanel = dialog.SunkField().Top(596, 170, y: 164).Row(spacing: 22).Fill().Object,
+            indicator = dialog.Child("Indicator").Top(64, 64, x: 258, y: 346),
+            maxOfflineTimeText = dialog.Text("", Letters.Quiet(23)).Wrapped().AutoSize(18).Top(572, 68, y: 414),
+        });
+    }
+
+    public void UpdatePayload(OfflineProductionCalculationResult payload) => offlineSummary = payload;
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        var (away, most) = (offlineSummary.offlineTimespanSeconds, config.MaxOfflineProductionSeconds);
+        (idleTimeSlider.Part, idleTimeSlider.Label.Text) = (away / (float)most, TimeFormatter.GetTimeDescription(away, shorten: true));
+        maxOfflineTimeText.Text = "Empire.OfflineSummary.MaxTime".Translate(("timeString", TimeFormatter.FormatTimer(most, shorten: false, requestedTimeUnitsCount: 1)!));
+        production.Indicator(indicator.Clear(), offlineSummary.isProductionOptimal ? ProductionState.Optimal : ProductionState.SubOptimal);
+        offlineRewardsPanel.Clear();
+        foreach (var reward in offlineSummary.rewardsToCollect ?? []) offlineRewardsPanel.RewardCell(reward, size: 130);
+    }
+}
+
+public sealed class OfflineIdleSummaryDialogUIController(UIControllerInjectedDependencies deps, EmpireProductionManager production)
+    : AbstractUIController<OfflineIdleSummaryDialogView, OfflineProductionCalculationResult>(deps)
+{
+    public override string SceneName => OfflineIdleSummaryDialogView.SceneName;
+
+    protected override bool UnloadOnClose => true;
+
+    public bool TryShowOfflineIdleSummaryDialog()
+    {
+        if (production.TakeOfflineSummary() is not { } summary) return false;
+        Show(summary).Forget();
+        return true;
+    }
+}

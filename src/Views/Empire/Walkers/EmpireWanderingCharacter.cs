@@ -1,0 +1,122 @@
+using System.Numerics;
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Particles;
+using Game.Avatars;
+using Game.Characters;
+using Game.Empire.Land;
+using Infrastructure.Wiring;
+
+namespace Game.Empire.Walkers;
+
+/// A hero on a stroll: out of one door and into another. Tapped, it stops to wave or to cheer.
+public sealed class EmpireWanderingCharacter : Component
+{
+    const string HERO_POOL_TAG = "EmpireWanderingCharacter";
+    const float Size = .62f, DoorSeconds = .3f, TurnThreshold = 3;
+
+    [Inject] readonly IHeroesMemoryPool heroesMemoryPool = null!;
+    AvatarAnimationParams? spawnedHero;
+    Vector2 place;
+    int currentNodeIndex, direction;
+    float moveSpeed, outdoors;
+    bool isInteractionInProgress;
+
+    public required Button clickCollider { get; init; }
+    public required Canvas sortingGroup { get; init; }
+
+    /// None while it waits for its next walk.
+    public ICharacter? Character { get; private set; }
+    internal EmpirePath? Path { get; private set; }
+
+    /// It has gone in, or never came out.
+    public bool HasCompleted { get; private set; }
+
+    internal static EmpireWanderingCharacter Build(SceneObject walker)
+    {
+        walker.TopLeft(0, 0);
+        return walker.Add(new EmpireWanderingCharacter
+        {
+            sortingGroup = walker.Add(new Canvas { Layer = SortingLayer.Characters }),
+            clickCollider = walker.Child("Walker").Add(new TouchArea()).Bottom(56, 76).Touchable(),
+        });
+    }
+
+    internal async Task Begin(ICharacter character, EmpirePath path, float speed, bool reverse)
+    {
+        (Character, Path, moveSpeed, HasCompleted, outdoors) = (character, path, speed, false, 0);
+        (currentNodeIndex, direction) = reverse ? (path.Nodes.Length - 1, -1) : (0, 1);
+        place = path.Nodes[currentNodeIndex];
+        Object.SetActive(true);
+        Stand();
+
+        // The figure is drawn as large as its parent is now.
+        Object.Scale = Vector2.One;
+        var hero = await heroesMemoryPool.SpawnHero(new(character.BaseId, Object) { character = character, scale = Size, setupMaskInteractions = true }, HERO_POOL_TAG);
+        if (Character != character || spawnedHero != null)
+        {
+            if (hero != null) heroesMemoryPool.Despawn(hero);
+            return;
+        }
+        (spawnedHero, HasCompleted) = (hero, hero == null);
+        hero?.Animations.SetIsMoving(true);
+        Stand();
+    }
+
+    internal void Walk(float seconds)
+    {
+        if (spawnedHero == null || isInteractionInProgress || HasCompleted) return;
+        var nodes = Path!.Nodes;
+        for (var way = moveSpeed * seconds; way > 0 && IsOnPath;)
+        {
+            var ahead = nodes[currentNodeIndex] - place;
+            var distance = ahead.Length();
+            if (Math.Abs(ahead.X) > TurnThreshold) spawnedHero.Animations.LookRight(ahead.X > 0);
+            place += distance > way ? ahead * (way / distance) : ahead;
+            if (distance <= way) currentNodeIndex += direction;
+            way -= distance;
+        }
+        outdoors = Math.Clamp(outdoors + (IsOnPath ? seconds : -seconds) / DoorSeconds, 0, 1);
+        HasCompleted = !IsOnPath && outdoors == 0;
+        Stand();
+    }
+
+    internal void ResetForPooling()
+    {
+        if (spawnedHero != null) heroesMemoryPool.Despawn(spawnedHero);
+        (spawnedHero, Character, Path) = (null, null, null);
+        Object.SetActive(false);
+    }
+
+    protected override void OnCreate() => clickCollider.Clicked += () => _ = Run(Greet);
+
+    protected override void OnDestroy()
+    {
+        if (spawnedHero != null) heroesMemoryPool.Despawn(spawnedHero);
+    }
+
+    bool IsOnPath => currentNodeIndex >= 0 && currentNodeIndex < Path!.Nodes.Length;
+
+    void Stand()
+    {
+        (Object.Position, Object.Scale) = (new(place.X, -place.Y), new(Math.Max(outdoors, .01f)));
+        sortingGroup.Order = LandWords.SortingOrderAt(place.Y);
+    }
+
+    async Task Greet(CancellationToken token)
+    {
+        if (spawnedHero?.Animations is not { } body || isInteractionInProgress) return;
+        isInteractionInProgress = true;
+        try
+        {
+            body.SetIsMoving(false);
+            Func<bool>[] gestures = [body.TriggerSayHiOnce, body.TriggerCelebrateOnce, body.TriggerVictoryOnce, body.TriggerLevelUpOnce];
+            gestures[(int)(Scatter.Next() * gestures.Length)]();
+            await body.WaitForAnimationsToFinish(token);
+            spawnedHero?.Animations.SetIsMoving(true);
+        }
+        finally { isInteractionInProgress = false; }
+    }
+}
