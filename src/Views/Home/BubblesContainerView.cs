@@ -7,7 +7,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Home;
 
-/// Holds the bubbles over the kingdom's roofs.
+/// Holds what floats over the kingdom: the bubbles over its roofs, or the medals and buttons along the edges.
 public sealed class BubblesContainerView : Component
 {
     readonly RenderOcclusionState renderOcclusion = new();
@@ -18,7 +18,7 @@ public sealed class BubblesContainerView : Component
     public required Group canvasGroup { get; init; }
 
     /// Seen as long as the towers are attacked.
-    public required IPlaced towerAttackView { get; init; }
+    public IPlaced? towerAttackView { get; init; }
 
     protected override void OnEnable()
     {
@@ -37,6 +37,6 @@ public sealed class BubblesContainerView : Component
 
     void OnFadeOut(FadeOutHudElementSignal signal) => AnimationUtils.StartFade(canvasGroup, 0, signal.durationSeconds, ref fadeCancellation);
     void OnFadeIn(FadeInHudElementSignal signal) => AnimationUtils.StartFade(canvasGroup, 1, signal.durationSeconds, ref fadeCancellation);
-    void RefreshTowerAttackVisibility(TowerAttackStateChangedSignal signal) => towerAttackView.Object.SetActive(attackOrchestrator.IsAttackWindowActive);
+    void RefreshTowerAttackVisibility(TowerAttackStateChangedSignal signal) => towerAttackView?.Object.SetActive(attackOrchestrator.IsAttackWindowActive);
     void HideUnderScreens(ScreenStackChangedSignal signal) => renderOcclusion.SetOccluded(Object, screensStackManager.HasNonTransientFullScreenInStack);
 }

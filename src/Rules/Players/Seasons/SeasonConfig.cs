@@ -1,4 +1,5 @@
 using Game.Battles.Map;
+using Game.Empire;
 using Game.Offers;
 using Game.Summons;
 

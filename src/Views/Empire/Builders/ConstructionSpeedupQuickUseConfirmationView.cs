@@ -51,7 +51,7 @@ public sealed class ConstructionSpeedupQuickUseConfirmationView : BuilderDialog,
         base.OnCreate();
         useButton.Clicked += () =>
         {
-            if (dontShowAgainToggle.IsChecked) confirmations.SaveSkipConfirmation(ConstructionSpeedupPopupViewModel.QUICK_USE_PREF_KEY);
+            if (dontShowAgainToggle.IsChosen) confirmations.SaveSkipConfirmation(ConstructionSpeedupPopupViewModel.QUICK_USE_PREF_KEY);
             Close();
             state.OnConfirm();
         };
@@ -61,7 +61,7 @@ public sealed class ConstructionSpeedupQuickUseConfirmationView : BuilderDialog,
     {
         base.OnEnable();
         CloseWhenFinished(state.StructureManager);
-        dontShowAgainToggle.IsChecked = false;
+        dontShowAgainToggle.IsChosen = false;
         question.Text = "Empire.ConstructionSpeedup.QuickUse.Question".Translate(("time", TimeFormatter.GetTimeDescription(state.TotalSecondsReduction, shorten: false)));
         timeRemaining.Bind(() => EmpireAnimatedSlider.Snapshot.Of(state.StructureManager));
         items.Clear();

@@ -7,6 +7,7 @@ using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Screens.Tooltips;
 using Infrastructure.Formatting;
+using Game.Widgets.Pictures;
 using Infrastructure.Localization;
 
 namespace Game.Empire.Dialog;
@@ -46,8 +47,8 @@ public sealed class ProductionTab(IInfoTooltipManager tooltips)
         panel.Text($"{active}/{mine.Level}", Letters.Strong(26)).Rich().Aligned(Align.Start).AutoSize(17).TopLeft(380, 42, x: 94, y: 14);
 
         var stars = panel.Row(spacing: 4).BottomLeft(332, 48, x: 92, y: 18);
-        stars.StarCount("star", (mine.ActiveWorkersSummary.Stars, needed?.RequiredStarsForFullProduction ?? 0));
-        stars.StarCount(AscensionStar, (mine.ActiveWorkersSummary.AscensionStars, needed?.RequiredAscensionStarsForFullProduction ?? 0));
+        stars.StarCount(new Icon("star"), (mine.ActiveWorkersSummary.Stars, needed?.RequiredStarsForFullProduction ?? 0));
+        stars.StarCount(StarSprites.ascendedSprite, (mine.ActiveWorkersSummary.AscensionStars, needed?.RequiredAscensionStarsForFullProduction ?? 0));
         var info = stars.Icon("info", 46).Clickable();
         info.Clicked += () => tooltips.ShowTooltipUsingPayload(new(info.Object, RequirementsTooltip(mine)));
 
@@ -70,6 +71,4 @@ public sealed class ProductionTab(IInfoTooltipManager tooltips)
         icon.Clickable().Clicked += () => tooltips.ShowTooltipUsingPayload(new(icon.Object, new() { Title = title.Translate(), Description = description.Translate() }));
         return icon.Object;
     }
-
-    const string AscensionStar = "star-ascended";
 }

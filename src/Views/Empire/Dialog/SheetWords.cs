@@ -54,10 +54,10 @@ static class SheetWords
         public void HandOnTop() => page.PointingHand().Object.Add(new SortingLayerController { sortingIndexOffset = 1 });
 
         /// "4/6" behind a star, the first number red where it is too low.
-        public void StarCount(string icon, (int Current, int Required) stars)
+        public void StarCount(Still star, (int Current, int Required) stars)
         {
             var count = page.Child("Stars").Center(138, 44);
-            count.Icon(icon, 40).Left();
+            count.Paint(star).Left(40, 40);
             var current = stars.Current < stars.Required ? Colored($"{stars.Current}", Palette.Worse) : $"{stars.Current}";
             count.Text($"{current}/{stars.Required}", Letters.Strong(26)).Rich().Aligned(Align.Start).AutoSize(20).Left(92, 40, x: 46);
         }

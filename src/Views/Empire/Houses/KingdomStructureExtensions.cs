@@ -23,7 +23,7 @@ public static class KingdomStructureExtensions
         TrainingGrounds => ("Kingdom.StructureTrainingGrounds", "Kingdom.StructureTrainingGroundsDescription"),
         PillarsOfPower => ("Kingdom.StructurePillars", "Kingdom.StructurePillarsDescription"),
         DiamondMine => ("Kingdom.StructureDiamondMine", "Kingdom.StructureDiamondsMineDescription"),
-        Tavern => ("Kingdom.StructureTavern", "Kingdom.StructureTavernDescription"),
+        KingdomStructureType.Tavern => ("Kingdom.StructureTavern", "Kingdom.StructureTavernDescription"),
         DragonsNest => ("Kingdom.StructureDragonsNest", "Kingdom.StructureDragonsNestDescription"),
         _ => throw new ArgumentOutOfRangeException(nameof(type), type, "No feature lives there."),
     };

@@ -5,7 +5,7 @@ using Game.Characters;
 using Game.Empire.Land;
 using Game.Players;
 using Game.Screens;
-using Infrastructure.Device;
+using Game.Settings;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 
@@ -14,8 +14,6 @@ namespace Game.Empire.Walkers;
 /// Sends the player's heroes strolling, one after the other; the more there are, the more often. Its dice aren't the game's.
 public sealed class EmpireWanderingCharactersManager : Component, IUpdate
 {
-    public const string MAX_COUNT_PREF_KEY = "empireMaxWanderingCharacters";
-    public const int DEFAULT_MAX_COUNT = 40;
     const float HERO_MOVE_SPEED = 25, HERO_MOVE_SPEED_RANDOM_RANGE = .2f;
     const float MIN_SPAWN_INTERVAL_SECONDS = 1, MAX_SPAWN_INTERVAL_SECONDS = 8, SPAWN_INTERVAL_MULTIPLIER_MAX = 3, MAX_INITIAL_SPAWN_DELAY_SECONDS = 1;
     const int MIN_INITIAL_SPAWN_COUNT = 5, MAX_INITIAL_SPAWN_COUNT = 10, MIN_ARMY_SIZE_FOR_SPAWN = 4, MAX_ARMY_SIZE_FOR_SPAWN = 100;
@@ -36,7 +34,7 @@ public sealed class EmpireWanderingCharactersManager : Component, IUpdate
 
     public IReadOnlyList<EmpireWanderingCharacter> Walkers => walkers;
 
-    static int MaxCount => DeviceSettings.Store.GetInt(MAX_COUNT_PREF_KEY, DEFAULT_MAX_COUNT);
+    static int MaxCount => PlayerSettings.Walkers.Value;
 
     /// From 0 for a small army to 1 for a large one.
     float Crowd => Math.Clamp((players.LocalPlayer!.AllCharacters.Count - MIN_ARMY_SIZE_FOR_SPAWN) / (float)(MAX_ARMY_SIZE_FOR_SPAWN - MIN_ARMY_SIZE_FOR_SPAWN), 0, 1);

@@ -1,0 +1,27 @@
+using Engine;
+
+namespace Game.Home;
+
+public enum HudPlace
+{
+    /// Columns of medals along the two edges. One that is switched off leaves no gap.
+    Left,
+    Right,
+
+    /// Room for one medal, seen as long as the towers are attacked.
+    Raid,
+
+    /// Room for a bar above the Battle button.
+    Task,
+}
+
+/// What a feature hangs over the kingdom. Bound in the kingdom's container, it is built with the scene and fades with the rest.
+public interface IHomeHudPart
+{
+    HudPlace Place { get; }
+
+    /// The lowest stands on top.
+    int Order => 0;
+
+    void Build(SceneObject place);
+}

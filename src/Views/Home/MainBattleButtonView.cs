@@ -1,0 +1,40 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Game.Kit;
+using Game.Widgets.Badges;
+using Infrastructure.Wiring;
+using static Game.Widgets.Badges.PanelNotificationController;
+
+namespace Game.Home;
+
+public sealed class MainBattleButtonView : Component
+{
+    [Inject] readonly MainBattleButtonViewModel viewModel = null!;
+    [Inject] readonly MainScreenNotificationHelper notifications = null!;
+
+    public required Button button { get; init; }
+    public required PanelNotificationController notificationController { get; init; }
+
+    internal static Button Build(SceneObject hud)
+    {
+        var button = hud.ActionButton("General.Battle", Palette.Yellow, textSize: 49, "attack").Bottom(347, 117, y: 172);
+        button.Object.Add(new MainBattleButtonView { button = button, notificationController = button.Badges() });
+        return button;
+    }
+
+    protected override void OnCreate() => button.Clicked += viewModel.OnButtonPressed;
+
+    protected override void OnEnable()
+    {
+        ListenWhileOn(() => notifications.OnCheckNotificationsNeeded += RefreshNotification, () => notifications.OnCheckNotificationsNeeded -= RefreshNotification);
+        RefreshNotification();
+    }
+
+    void RefreshNotification()
+    {
+        var badge = viewModel.ShouldShowNotification();
+        if (badge == NotificationType.Reward) notificationController.ShowRewardNotification(true);
+        else notificationController.SetExclamationNotification(badge != null);
+    }
+}

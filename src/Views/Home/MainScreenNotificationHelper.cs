@@ -1,0 +1,37 @@
+using Game.Players;
+using Game.PlayModes;
+using Game.Screens;
+using Game.Unlocks;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Home;
+
+/// Gathers every change that could alter a badge at home. It decides none: the Battle button and the tab bar ask their own sources.
+public sealed class MainScreenNotificationHelper(IProjectContextSignalBus signals, IPlayModesManager playModes, ILocalPlayerProvider players)
+    : IInitializable, IDisposable
+{
+    readonly Listening listening = new();
+
+    public event Action? OnCheckNotificationsNeeded;
+
+    public void Initialize()
+    {
+        listening.To(() => playModes.OnPlayModeStateChanged += ForceCheckNotificationsNeeded, () => playModes.OnPlayModeStateChanged -= ForceCheckNotificationsNeeded);
+        listening.To<FeatureUnlockedSignal>(signals, Check);
+        if (players.LocalPlayer is not { } player) return;
+        listening.To(() => player.onPlayerDailyPackUpdated += Check, () => player.onPlayerDailyPackUpdated -= Check);
+        listening.To(() => player.OnDragonJoinedPlayer += Check, () => player.OnDragonJoinedPlayer -= Check);
+        listening.To(() => player.OnGuildMessageLastReadTimeChanged += ForceCheckNotificationsNeeded, () => player.OnGuildMessageLastReadTimeChanged -= ForceCheckNotificationsNeeded);
+    }
+
+    public void Dispose() => listening.Dispose();
+
+    public void ForceCheckNotificationsNeeded()
+    {
+        OnCheckNotificationsNeeded?.Invoke();
+        signals.TryFireEmpty<RefreshMainTabBadgesSignal>();
+    }
+
+    void Check<T>(T change) => ForceCheckNotificationsNeeded();
+}

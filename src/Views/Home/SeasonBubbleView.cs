@@ -1,0 +1,47 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Game.Art;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Players.Seasons;
+using Game.Widgets.Timers;
+using Infrastructure.Time;
+using Infrastructure.Wiring;
+
+namespace Game.Home;
+
+/// Tells how long the season lasts. Between seasons it is gone.
+public sealed class SeasonBubbleView : Component
+{
+    [Inject] readonly ISeasonManager seasons = null!;
+    [Inject] readonly ITimeProvider clock = null!;
+
+    public required SceneObject bubble { get; init; }
+    public required Painting bubbleImage { get; init; }
+    public required TextTimerVisuals textTimer { get; init; }
+
+    /// It listens from the column, since the medal is switched off.
+    internal static void Build(SceneObject column)
+    {
+        var medal = column.Paint(new MedalDisc(Palette.Blue)).Center(88, 88);
+        var (icon, plate) = (medal.Icon("star", 58), medal.Plate("00d 00h").Move(y: -44));
+        var timer = plate.Object.Add(new TextTimerVisuals { displayText = plate.Object.Children[0].Get<Engine.Typography.Label>()!, shouldShorten = true, timeUnitCount = 2 });
+        column.Add(new SeasonBubbleView { bubble = medal.Object, bubbleImage = icon, textTimer = timer });
+    }
+
+    protected override void OnCreate()
+    {
+        Listen(() => seasons.OnSeasonUpdated += RefreshBubble, () => seasons.OnSeasonUpdated -= RefreshBubble);
+        Listen(() => seasons.OnSeasonEnded += RefreshBubble, () => seasons.OnSeasonEnded -= RefreshBubble);
+        RefreshBubble();
+    }
+
+    void RefreshBubble()
+    {
+        bubble.SetActive(seasons.HasActiveSeason);
+        if (seasons.CurrentSeason?.Config is not { } season) return;
+        if (season.AnnouncementIcon is { } icon) bubbleImage.Show(new Icon(icon));
+        textTimer.SetRefreshMethod(() => season.EndDate.LocalSecondsUntilTimestamp(clock));
+    }
+}
