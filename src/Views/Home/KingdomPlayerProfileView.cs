@@ -5,14 +5,16 @@ using Engine.Input;
 using Engine.Typography;
 using Game.Art;
 using Game.Kit;
+using Game.Kit.Surfaces;
 using Game.Players;
 using Game.Profiles;
 using Game.Screens.Routing;
 using Game.Screens.Tooltips;
 using Game.StaticData;
 using Game.Widgets.Badges;
+using Game.Wording;
+using Infrastructure.Formatting;
 using Infrastructure.Localization;
-using Infrastructure.Numbers;
 using Infrastructure.Wiring;
 
 namespace Game.Home;
@@ -25,7 +27,7 @@ public sealed class KingdomPlayerProfileView : Component, IUpdate
     [Inject] readonly ILocalPlayerProvider players = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     [Inject] readonly MapScreensManager router = null!;
-    (string Name, int Level, int Experience, int Prestige)? shown;
+    (string? Name, int Level, int Experience, int Prestige)? shown;
 
     public required Button playerAvatarCell { get; init; }
     public required Label playerName { get; init; }
@@ -58,7 +60,7 @@ public sealed class KingdomPlayerProfileView : Component, IUpdate
         var now = (player.name, track.Level, track.ExperienceTowardsNextLevel, player.Prestige);
         if (now == shown) return;
         shown = now;
-        playerName.Text = player.name;
+        playerName.Text = player.name ?? "";
         playerLevel.Init($"{"LevelShort".Translate().ToUpper()} {track.Level}", Palette.Purple);
         prestige.Init($"{player.Prestige}", Palette.Yellow);
         prestige.Object.SetActive(player.Prestige > 0);
@@ -76,12 +78,12 @@ public sealed class KingdomPlayerProfileView : Component, IUpdate
     void ExplainLevel()
     {
         if (players.LocalPlayer is not { DisplayProgress: var track }) return;
-        var (have, needed) = (track.ExperienceTowardsNextLevel.ToGameString(shorten: false), track.ExperienceForNextLevel.ToGameString(shorten: false));
+        var (have, needed) = (track.ExperienceTowardsNextLevel.ToGameString(GameStringShortenFormatCondition.None), track.ExperienceForNextLevel.ToGameString(GameStringShortenFormatCondition.None));
         tooltips.ShowTooltipUsingPayload(new(progressBarButton.Object, new()
         {
             Title = "General.PlayerLevel".Translate(),
             Description = "General.PLayerLevelTooltipMessage".Translate(),
-            TitleImage = new Icon("xp"),
+            TitleImage = new IconPicture("xp-player"),
             FooterCenterText = track.HasMoreLevels ? $"{GameConsts.InfoTooltips.YouHave} {have}/{needed}" : "",
         }));
     }

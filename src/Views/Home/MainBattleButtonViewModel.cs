@@ -1,5 +1,5 @@
+using Game.Campaign;
 using Game.PlayModes;
-using Game.Unlocks;
 using Infrastructure.Signals;
 using static Game.Widgets.Badges.PanelNotificationController;
 
@@ -17,7 +17,7 @@ public sealed class MainBattleButtonViewModel(
     /// As long as the campaign is the only way to a battle, there is nothing to choose.
     public void OnButtonPressed()
     {
-        if (unlocks.IsUnlocked(UnlockConditionsManager.UnlockItemType.Rovuvode)) signals.TryFireEmpty<ShowPlayModesScreenSignal>();
+        if (unlocks.IsUnlocked(UnlockItemType.Rovuvode)) signals.TryFireEmpty<ShowPlayModesScreenSignal>();
         else signals.TryFireEmpty<ShowCampaignSignal>();
     }
 

@@ -1,7 +1,7 @@
+using Game.Campaign;
 using Game.Players;
 using Game.PlayModes;
 using Game.Screens;
-using Game.Unlocks;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
 

@@ -1,12 +1,13 @@
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
+using Engine.Typography;
 using Game.Art;
 using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Players.Seasons;
 using Game.Widgets.Timers;
-using Infrastructure.Time;
+using Infrastructure.Clocks;
 using Infrastructure.Wiring;
 
 namespace Game.Home;
@@ -26,7 +27,7 @@ public sealed class SeasonBubbleView : Component
     {
         var medal = column.Paint(new MedalDisc(Palette.Blue)).Center(88, 88);
         var (icon, plate) = (medal.Icon("star", 58), medal.Plate("00d 00h").Move(y: -44));
-        var timer = plate.Object.Add(new TextTimerVisuals { displayText = plate.Object.Children[0].Get<Engine.Typography.Label>()!, shouldShorten = true, timeUnitCount = 2 });
+        var timer = plate.Object.Add(new TextTimerVisuals { displayText = plate.Object.Children[0].Get<Label>()!, shouldShorten = true, timeUnitCount = 2 });
         column.Add(new SeasonBubbleView { bubble = medal.Object, bubbleImage = icon, textTimer = timer });
     }
 
@@ -41,7 +42,7 @@ public sealed class SeasonBubbleView : Component
     {
         bubble.SetActive(seasons.HasActiveSeason);
         if (seasons.CurrentSeason?.Config is not { } season) return;
-        if (season.AnnouncementIcon is { } icon) bubbleImage.Show(new Icon(icon));
+        if (season.AnnouncementIcon is { } icon) bubbleImage.Show(new IconPicture(icon));
         textTimer.SetRefreshMethod(() => season.EndDate.LocalSecondsUntilTimestamp(clock));
     }
 }

@@ -62,14 +62,14 @@ public class HintTests
     {
         var played = new PlayedGame();
         var signals = played.Kingdom.Get<IProjectContextSignalBus>();
-        var bubbles = played.Shown<BubblesContainerView>()!;
+        var bubbles = played.Shown<KingdomScreen>()!.places[HudPlace.Task].GetInParents<BubblesContainerView>()!;
 
         played.Open(() => Fire(new FadeOutHudElementSignal(.25f)));
         Assert.InRange(bubbles.canvasGroup.Alpha, .1, .9);
         played.Open(() => Fire(new FadeInHudElementSignal(.05f)));
         played.Host.Run(seconds: .5);
 
-        Assert.Equal((1, false, false), (bubbles.canvasGroup.Alpha, bubbles.canvasGroup.IsOn, bubbles.towerAttackView.Object.IsActive));
+        Assert.Equal((1, false, false), (bubbles.canvasGroup.Alpha, bubbles.canvasGroup.IsOn, bubbles.towerAttackView!.Object.IsActive));
 
         Task Fire<T>(T signal) where T : notnull
         {

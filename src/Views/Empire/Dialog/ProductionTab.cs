@@ -47,7 +47,7 @@ public sealed class ProductionTab(IInfoTooltipManager tooltips)
         panel.Text($"{active}/{mine.Level}", Letters.Strong(26)).Rich().Aligned(Align.Start).AutoSize(17).TopLeft(380, 42, x: 94, y: 14);
 
         var stars = panel.Row(spacing: 4).BottomLeft(332, 48, x: 92, y: 18);
-        stars.StarCount(new Icon("star"), (mine.ActiveWorkersSummary.Stars, needed?.RequiredStarsForFullProduction ?? 0));
+        stars.StarCount(new IconPicture("star"), (mine.ActiveWorkersSummary.Stars, needed?.RequiredStarsForFullProduction ?? 0));
         stars.StarCount(StarSprites.ascendedSprite, (mine.ActiveWorkersSummary.AscensionStars, needed?.RequiredAscensionStarsForFullProduction ?? 0));
         var info = stars.Icon("info", 46).Clickable();
         info.Clicked += () => tooltips.ShowTooltipUsingPayload(new(info.Object, RequirementsTooltip(mine)));
