@@ -43,11 +43,7 @@ public sealed class StructureSceneTests : SceneTests
     static Sample Dialog(string id, EmpireStructureDialogInfoViewMode mode, int? tab = null) => new(EmpireStructureDialogScene.Name)
     {
         Name = $"Structure-{id}",
-        Opening = game =>
-        {
-            game.Kingdom.Get<IProjectContextSignalBus>().TryFire(new FocusOnStructureInstanceSignal(game.Structure(id).Instance, mode, tab));
-            game.Until(() => game.Shown<EmpireStructureMainDialogView>() != null, "open the dialog").Host.Run(seconds: .5);
-        },
+        Opening = game => game.Visit(id, mode, tab),
     };
 }
 
@@ -79,4 +75,17 @@ public sealed class BuilderSceneTests : SceneTests
 static class KingdomOfAGame
 {
     public static IStructureManager Structure(this PlayedGame game, string id) => game.Host.Services.Get<IEmpireManager>().GetOrCreateStructureManager(id)!;
+
+    /// Opens a building's dialog, wherever on the map it stands.
+    public static PlayedGame Visit(this PlayedGame game, string id, EmpireStructureDialogInfoViewMode? mode = null, int? tab = null)
+    {
+        game.Open(() =>
+        {
+            game.Kingdom.Get<IProjectContextSignalBus>().TryFire(new FocusOnStructureInstanceSignal(game.Structure(id).Instance, mode, tab));
+            return Task.CompletedTask;
+        });
+        game.Until(() => game.Shown<EmpireStructureMainDialogView>() != null, "open the dialog").Host.Run(seconds: .5);
+        Assert.Empty(game.Host.Errors);
+        return game;
+    }
 }
