@@ -12,6 +12,7 @@ public sealed class MultiBattleQueue(ILocalPlayerProvider players, ITrainingGrou
 
     /// As the player lined them up: who can learn no more leaves the queue, and finds his place again after a rank-up.
     readonly List<int> arranged = [];
+    IPlayer? arrangedBy;
 
     public IReadOnlyList<int> SerialIds => Saved;
     public IEnumerable<ICharacter> Heroes => Saved.Select(Owned).OfType<ICharacter>();
@@ -24,7 +25,9 @@ public sealed class MultiBattleQueue(ILocalPlayerProvider players, ITrainingGrou
     /// Leaves in it only those who could fight under these rules now.
     public void Prepare(FullBattleRulesPack? rules)
     {
+        if (arrangedBy != players.LocalPlayer) arranged.Clear();
         if (arranged.Count == 0) arranged.AddRange(Saved);
+        arrangedBy = players.LocalPlayer;
         arranged.RemoveAll(id => Owned(id) is not { } hero || training?.IsLocked(hero) == true);
         Saved.Clear();
         Saved.AddRange(arranged.Where(id => MayWait(Owned(id)!, rules)));

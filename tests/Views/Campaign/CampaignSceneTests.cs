@@ -10,13 +10,15 @@ public sealed class CampaignSceneTests : SceneTests
     public override IEnumerable<Sample> Samples =>
     [
         new(CampaignScene.Name) { Name = "Chart", Opening = game => game.OpenCampaign(new(episodeIdToShow: 1) { ShowStoryMap = true }) },
-        new(CampaignScene.Name) { Name = "Land", Opening = game => game.OpenCampaign(new(episodeIdToShow: 3)).See("Episode 3") },
-        new(CampaignScene.Name) { Name = "Difficulties", Opening = game => game.OpenCampaign(new(episodeIdToShow: 2)).See("Episode 2").Tap("PickerButton").Host.Run(seconds: .3) },
+        new(CampaignScene.Name) { Name = "Land", Opening = game => Enter(game, 3) },
+        new(CampaignScene.Name) { Name = "Difficulties", Opening = game => Enter(game, 2).Tap("PickerButton").Host.Run(seconds: .3) },
         new(CutscenePresenterScene.Name, Story) { Name = "StoryTitle" },
         new(CutscenePresenterScene.Name, Story) { Name = "Story", Then = game => game.Tap("NextPage").Tap("NextPage").Host.Run(seconds: .3) },
     ];
 
     protected override int Day => 1;
+
+    static PlayedGame Enter(PlayedGame game, int episode) => game.OpenCampaign(new(episodeIdToShow: episode)).See("PreviousLand");
 
     static object Story(PlayedGame game) => game.Kingdom.Get<EpisodeStories>().Of(1)!;
 }

@@ -25,7 +25,7 @@ public sealed class SeriesJourneyTests : IDisposable
         Sample.OpenKingdom(game);
         game.OpenCampaign(new(CampaignSceneState.ScreenToShow.StagePopup, "CampaignStage-E01-S01", 1, SagaDifficulty.Normal));
         game.Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the dialog").Tap("Battle");
-        game.Tap("AllHeroesCell#1").Tap("AllHeroesCell#2").Tap("Multi Battle").See("How many battles?");
+        game.Tap("AllHeroesCell#1").Tap("AllHeroesCell#2").Tap("Multi Battle").See("How many battles?").Host.Run(seconds: .3);
         while (game.Shown<MultiBattleSettingsView>()!.amountSlider.Value > 3) game.Shown<MultiBattleSettingsView>()!.lessButton.Click();
         game.Tap("Battle ×3").See("Battle: 1/3").See("Battles: 1/3", BattleSeconds);
     }
@@ -42,7 +42,8 @@ public sealed class SeriesJourneyTests : IDisposable
         started.Get<IBattlePreferencesProvider>().GetForConfigId("cmpgn")!.isAutoBattleEnabled = true;
         game.SavePicture("SeriesCountdown");
         game.See("Battle: 2/3").Until(() => !started.Get<ILoadingProgressOverlay>().IsDisplaying(), "the battle").SavePicture("SeriesBattle");
-        game.Tap("Battle: 2/3").See("Cancel").Tap("Stop").See("All in all", BattleSeconds).See("2/2");
+        game.Tap("Battle: 2/3").See("Cancel").Host.Run(seconds: .3);
+        game.Tap("Stop").See("All in all", BattleSeconds).See("2/2").Host.Run(seconds: .3);
         Assert.Null(started.Player.data.pendingMultiBattleSummaryData);
 
         game.Tap("Done").Tap("Next").Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the next dialog");

@@ -26,8 +26,9 @@ public sealed class UnlockableHudElementController : Component
     protected override void OnCreate()
     {
         if (shouldUpdateOnStageComplete) Listen<CampaignStageCompletedSignal>(Apply);
-        Apply();
     }
+
+    protected override void OnEnable() => Apply();
 
     void Apply()
     {

@@ -68,6 +68,7 @@ public sealed class CutscenePresenterView : PresentableScreen, IUIControllerView
         currentStepIndex = index;
         var step = story.CutsceneSteps.ElementAtOrDefault(index);
         background.Show(new StoryBackdrop(story.Land, step?.Props));
+        if (story.CutsceneSteps.ElementAtOrDefault(index + 1) is { } next) Object.Scene!.Pictures.Prepare(new StoryBackdrop(story.Land, next.Props), StoryBackdrop.Size);
         (titleText.Text, text.Text) = (step is null ? story.Title : "", step?.Text ?? "");
         nextButtonText.Object.SetActive(step is null);
         textBox.SetActive(false);                                 // it springs up for every picture

@@ -1,0 +1,115 @@
+using System.Diagnostics;
+using Backend.Local;
+using Engine.Input;
+using Engine.Platform;
+using Game.Campaign;
+using Game.Campaign.Episodes;
+using Game.Installers;
+using Game.Players;
+using Game.Players.Energy;
+using Game.Saves;
+using Game.Screens;
+using Game.Shell;
+using Game.StaticData;
+using Infrastructure.Clocks;
+using Infrastructure.Wiring;
+
+/// The campaign's screen as a window would show it. Frames are counted without the filling of pixels.
+sealed class MapTimes
+{
+    const int Openings = 20, Visits = 100;
+    const double FrameMilliseconds = 1000 / 60.0;
+
+    readonly Headless game = new();
+    readonly Container kingdom;
+    readonly int lands;
+
+    MapTimes()
+    {
+        DataLoader.Open(GameContent.Load());
+        game.Services.BindCloudInMemory(game.Scene.Loop);
+        var services = GameInstallers.Open(game.Services);
+        game.Scene.Pictures.IsPatient = false;
+
+        var player = services.Get<IPlayerFactory>().Create(new PlayerSaveData { playerData = new([], services.Get<ITimeProvider>()) });
+        player.savedData!.InitPlayerEnergy(services.Get<EnergyConfiguration>());
+        services.Get<IMutableLocalPlayerProvider>().Set(player);
+        services.Get<IMutableLocalPlayerProvider>().TriggerReady();
+        var episodes = services.Get<IEpisodeMapLookupService>();
+        foreach (var stage in episodes.GetAllStagesInGame().OrderBy(episode => episode.Key.Number).SelectMany(episode => episode.Value).SkipLast(1))
+            services.Get<ISagaProgressManager>().HandleStageCompletion(EpisodeType.Story, stage.stageId, SagaDifficulty.Normal, StageStars.ThreeStars, null, null, null);
+        player.data.lastShownCutsceneEpisodeIndex = lands = episodes.MaxEpisodeNumber;
+
+        kingdom = game.Run(() => services.Get<IGameSceneManager>().LoadKingdomScene())!;
+        Frames(count: 120);
+    }
+
+    IScreensStackManager Screens => kingdom.Get<IScreensStackManager>();
+
+    [Benchmark("campaign maps", "opens the campaign, dives into its lands, and watches the memory")]
+    public static void Print()
+    {
+        var maps = new MapTimes();
+        maps.Open();
+        maps.Dive();
+        foreach (var error in maps.game.Errors) Console.Error.WriteLine(error);
+    }
+
+    void Open()
+    {
+        List<double> times = [];
+        for (var i = 0; i < Openings; i++)
+        {
+            Screens.CloseAllScreens();
+            Frames(count: 1);
+            var clock = Stopwatch.StartNew();
+            game.Run(() => kingdom.Get<ICampaignSceneUIController>().Show());
+            DrawingTime.Step(game);
+            times.Add(clock.Elapsed.TotalMilliseconds);
+            Frames(count: 5);
+        }
+        Console.WriteLine($"milliseconds to open the campaign: {times.Order().ElementAt(Openings / 2):0.0}, the first time with its pictures {times[0]:0}");
+    }
+
+    void Dive()
+    {
+        var (firstWaits, firstFrames) = (new List<double>(), new List<double>());
+        for (var land = 0; land < lands; land++)
+        {
+            var (wait, frames) = Visit(land);
+            firstWaits.Add(wait);
+            firstFrames.AddRange(frames);
+        }
+        Console.WriteLine($"into {lands} lands for the first time: the dive begins after {firstWaits.Average():0} ms; " +
+            $"its longest frame {firstFrames.Max():0.0} ms, {firstFrames.Count(time => time > 33)} of {firstFrames.Count} over 33 ms");
+
+        var before = GC.GetTotalMemory(forceFullCollection: true);
+        List<double> later = [.. Enumerable.Range(0, Visits).SelectMany(visit => Visit(visit % lands).Frames).Order()];
+        Console.WriteLine($"later dives: {later[later.Count / 2]:0.00} ms a frame, the longest {later[^1]:0.0}, {later.Count(time => time > 33)} of {later.Count} over 33 ms");
+        Console.WriteLine($"managed memory before and after {Visits} lands: {before / 1e6:0.0} and {GC.GetTotalMemory(forceFullCollection: true) / 1e6:0.0} MB");
+    }
+
+    /// The frames are all from the tap to the end of the dive.
+    (double Wait, List<double> Frames) Visit(int land)
+    {
+        var screen = (CampaignSceneView)Screens.TopScreen!;
+        var (chart, frames, clock) = (screen.storyMap, new List<double>(), Stopwatch.StartNew());
+        game.Scene.Loop.Post(_ => chart.nodes[land].button.Click(), null);
+        while (chart.pinchableScrollRect.Enabled) frames.AddRange(Frames(count: 1));
+        var wait = clock.Elapsed.TotalMilliseconds;
+        frames.AddRange(Frames(count: 40));
+        game.Keyboard.Press(Key.Escape);
+        Frames(count: 45);
+        return (wait, frames);
+    }
+
+    /// As long as other threads draw pictures, a frame lasts as long as in a window.
+    double[] Frames(int count) => [.. Enumerable.Range(0, count).Select(_ =>
+    {
+        var clock = Stopwatch.StartNew();
+        DrawingTime.Step(game);
+        var taken = clock.Elapsed.TotalMilliseconds;
+        if (taken < FrameMilliseconds && game.Scene.Pictures.Unfinished.Length > 0) Thread.Sleep((int)(FrameMilliseconds - taken));
+        return taken;
+    })];
+}
