@@ -85,8 +85,8 @@ public sealed partial class MultiBattleManager(
         sum.firstTimeOnlyRewards.AddOrIncreaseAmount(firstTimeOnlyRewards ?? [], copyOnNew: true);
         foreach (var group in labeledRewardsGroups ?? []) sum.AddLabeled(group.Label, group.ShouldShowFirst, group.Rewards);
         sum.xpEarned += charactersBeforeXp.Sum(before => Player.GetCharacterBySerialId(before.SerialId)?.TotalXp - before.TotalXp ?? 0);
-        if (isWon || battleInfo.StageData is not VazovidiStageData)
-            sum.battleCurrencySpent += costs.Value.GetBattleCurrencyDataForStage(battleInfo.StageData, battleInfo.difficulty).amount * battleInfo.rewardsBoosterType.Multiplier();
+        var price = costs.Value.GetBattleCurrencyDataForStage(battleInfo.StageData, battleInfo.difficulty).amount;
+        if (isWon || battleInfo.StageData is not VazovidiStageData) sum.battleCurrencySpent += price * battleInfo.rewardsBoosterType.Multiplier();
         KeepForNextStart([.. completionRewards, .. firstTimeOnlyRewards ?? []]);
 
         if (ReasonToStop(battleInfo) is { } reason) StopMultiBattle(reason);

@@ -87,5 +87,6 @@ public sealed class MultiBattleQueueSelectionView : PresentableScreen, IUIContro
 
     void Fill(AllHeroesQueueCell cell, ICharacter hero) => cell.Init(queue.SerialIds.ToList().IndexOf(hero.SerialId), hero, StateOf(hero));
 
-    AllHeroesCell.CellState StateOf(ICharacter? hero) => hero is not null && training?.IsLocked(hero) == true ? AllHeroesCell.CellState.Locked : AllHeroesCell.CellState.Default;
+    AllHeroesCell.CellState StateOf(ICharacter? hero) =>
+        hero is not null && training?.IsLocked(hero) == true ? AllHeroesCell.CellState.Locked : AllHeroesCell.CellState.Default;
 }

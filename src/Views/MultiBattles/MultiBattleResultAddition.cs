@@ -9,8 +9,13 @@ sealed class MultiBattleResultAddition : IResultAddition
     public void AddTo(CompletionScreenView result)
     {
         var footer = new TemplateRef<MultiBattleFooterView>(MultiBattleFooterView.Build).Create(result.Page, isActive: false);
-        var buttons = result.bottomActionsView.Object;
-        result.Loaded += _ => buttons.SetActive(!footer.Begin());
-        footer.Stopped += () => buttons.SetActive(true);
+        result.Loaded += _ => ShowButtons(!footer.Begin());
+        footer.Stopped += () => ShowButtons(true);
+
+        void ShowButtons(bool isShown)
+        {
+            result.bottomActionsView.MainRow.SetActive(isShown);
+            result.bottomActionsView.ToolRow.SetActive(isShown);
+        }
     }
 }

@@ -1,9 +1,13 @@
 using System.Numerics;
 using Engine;
 using Engine.Input;
+using Engine.Typography;
 using Game.Campaign;
+using Game.Campaign.Episodes;
 using Game.Campaign.Hud;
 using Game.Campaign.Maps;
+using Game.MultiBattles;
+using Game.Rewards.Items;
 using Game.Stages;
 using Game.Tutorials;
 using Tests.Players;
@@ -85,6 +89,40 @@ public sealed class MapJourneyTests : IDisposable
 
         game.Press(Key.Escape).Until(() => Map.highlight.ActiveSelf, "the arrow");
         Assert.Equal((false, next.PartyPlace), (next.lockIcon.ActiveSelf, Map.party.Position));
+    }
+
+    [Fact]
+    public void A_harder_way_is_locked_until_all_is_won_and_then_begins_on_the_chart()
+    {
+        game.OpenCampaign(new(episodeIdToShow: 2)).See("PreviousLand").Tap("PickerButton").Host.Run(seconds: .3);
+        game.Tap("Hard").See("Locked").Press(Key.Escape);
+        Assert.Equal(2, Map!.EpisodeNumber);
+
+        foreach (var stage in started.Get<IEpisodeIndices>().Stages.Keys.Order())
+            started.Get<ISagaProgressManager>().HandleStageCompletion(EpisodeType.Story, stage, SagaDifficulty.Normal, StageStars.OneStar, null, null, null);
+        game.Tap("PickerButton").Host.Run(seconds: .3);
+        game.Tap("Hard").See("Land1");
+        Assert.Equal((SagaDifficulty.Hard, null), (started.Get<ISagaDifficultyHolder>().Difficulty, Map));
+        Assert.Single(game.Shown<StoryMapView>()!.nodes, node => node.State == StoryMapNode.EpisodeState.Unlocked);
+    }
+
+    [Fact]
+    public void A_booster_is_chosen_beside_the_button_and_its_badge_goes_with_the_last_one()
+    {
+        started.Player.AddItemToInventory(PurchaseableItemTypes.RewardsBooster, RewardsBoosterType.Booster2X.Id(), 1);
+        OpenParty().Tap("AllHeroesCell#1").Tap("1x").Host.Run(seconds: .3);
+        game.SavePicture("BoosterChoice");
+        game.Tap("Use5x").See("Use2x").Tap("Use2x").Miss("Use2x").See("2x").See("10");
+        Assert.Contains("1", WordsOfSplitButton());
+
+        started.Player.SubtractItemFromInventory(PurchaseableItemTypes.RewardsBooster, RewardsBoosterType.Booster2X.Id(), 1);
+        OpenParty().See("1x");
+        Assert.DoesNotContain("1", WordsOfSplitButton());
+
+        PlayedGame OpenParty() => game.OpenCampaign(new(CampaignSceneState.ScreenToShow.StagePopup, "CampaignStage-E01-S01", 1))
+            .Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the dialog").Tap("Battle");
+
+        IEnumerable<string> WordsOfSplitButton() => game.Shown<ButtonWithRewardBooster>()!.Object.GetAll<Label>(includeInactive: false).Select(label => label.Text);
     }
 
     [Fact]

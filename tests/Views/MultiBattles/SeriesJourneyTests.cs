@@ -42,8 +42,8 @@ public sealed class SeriesJourneyTests : IDisposable
         started.Get<IBattlePreferencesProvider>().GetForConfigId("cmpgn")!.isAutoBattleEnabled = true;
         game.SavePicture("SeriesCountdown");
         game.See("Battle: 2/3").Until(() => !started.Get<ILoadingProgressOverlay>().IsDisplaying(), "the battle").SavePicture("SeriesBattle");
-        game.Tap("Battle: 2/3").See("Cancel").Host.Run(seconds: .3);
-        game.Tap("Stop").See("All in all", BattleSeconds).See("2/2").Host.Run(seconds: .3);
+        game.Tap("Battle: 2/3").See("Back").Host.Run(seconds: .3);
+        game.Tap("Stop").See("Victories", BattleSeconds).See("2/2").Host.Run(seconds: .3);
         Assert.Null(started.Player.data.pendingMultiBattleSummaryData);
 
         game.Tap("Done").Tap("Next").Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the next dialog");
@@ -53,7 +53,7 @@ public sealed class SeriesJourneyTests : IDisposable
     [Fact]
     public void Who_leaves_during_the_countdown_ends_the_series()
     {
-        game.Tap("CloseButton").See("All in all").See("1/1");
+        game.Tap("CloseButton").See("Victories").See("1/1");
         Assert.False(started.Get<IMultiBattleManager>().IsMultiBattleRunning);
     }
 }

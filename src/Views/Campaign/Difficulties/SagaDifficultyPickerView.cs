@@ -66,14 +66,15 @@ public sealed class SagaDifficultyPickerView : Component
         if (!IsOpen) return;
         foreach (var difficulty in all)
         {
-            var (row, prize) = (RowOf(difficulty), viewModel.GetFinalRewardDataForDifficulty(difficulty));
+            var (row, name, prize) = (RowOf(difficulty), difficulty.Translate(), viewModel.GetFinalRewardDataForDifficulty(difficulty));
             row.Object.SetActive(viewModel.ShouldShowDifficulty(difficulty));
-            if (!viewModel.IsDifficultyUnlocked(difficulty)) row.InitLocked(ColorOf(difficulty), difficulty.Translate(), prize);
-            else row.InitUnlocked(ColorOf(difficulty), difficulty.Translate(), viewModel.GetStarCountText(difficulty) ?? "", new IconPicture("star"), prize, IsNew(difficulty));
+            if (!viewModel.IsDifficultyUnlocked(difficulty)) row.InitLocked(ColorOf(difficulty), name, prize);
+            else row.InitUnlocked(ColorOf(difficulty), name, viewModel.GetStarCountText(difficulty) ?? "", new IconPicture("star"), prize, IsNew(difficulty));
         }
     }
 
-    bool IsNew(SagaDifficulty difficulty) => viewModel.ShouldShowDifficulty(difficulty) && viewModel.IsDifficultyUnlocked(difficulty) && !viewModel.DidVisitDifficulty(difficulty);
+    bool IsNew(SagaDifficulty difficulty) =>
+        viewModel.ShouldShowDifficulty(difficulty) && viewModel.IsDifficultyUnlocked(difficulty) && !viewModel.DidVisitDifficulty(difficulty);
 
     Tone ColorOf(SagaDifficulty difficulty) => difficulties.UI[difficulty].buttonColor.ToTone();
 
