@@ -4,6 +4,7 @@ using Engine.Drawing;
 using Engine.Particles;
 using Engine.Platform;
 using Game.Installers;
+using Game.Players;
 using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Shell;
@@ -46,6 +47,9 @@ public sealed class PlayedGame
 
     public Headless Host { get; }
     public IScreensStackManager Stack { get; }
+
+    /// A new one without heroes, unless there is a save.
+    public IPlayer Player => Host.Services.Get<ILocalPlayerProvider>().LocalPlayer ?? Begin();
 
     /// The services of the kingdom, which opens when it is first asked for.
     public Container Kingdom { get => field ??= OpenKingdom(); private set; }
@@ -94,7 +98,18 @@ public sealed class PlayedGame
         Picture.Save(picture, name);
     }
 
-    Container OpenKingdom() => Host.Run(() => Host.Services.Get<IGameSceneManager>().LoadKingdomScene(forceReloadScene: true))!;
+    Container OpenKingdom()
+    {
+        _ = Player;
+        return Host.Run(() => Host.Services.Get<IGameSceneManager>().LoadKingdomScene(forceReloadScene: true))!;
+    }
+
+    IPlayer Begin()
+    {
+        Host.Services.Get<GameFlow>().Init();
+        Host.Services.Get<IMutableLocalPlayerProvider>().TriggerReady();
+        return Host.Services.Get<ILocalPlayerProvider>().LocalPlayer!;
+    }
 
     /// Begins at noon of an ordinary day, and goes on with the frames.
     sealed class FrameClock(FrameLoop frames) : ITimeProvider

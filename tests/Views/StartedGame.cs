@@ -23,8 +23,7 @@ sealed class StartedGame(float aspect = Stage.Narrowest, IDisk? disk = null, Act
 {
     public PlayedGame Game { get; } = new(aspect, disk, bindings, content);
 
-    /// A new one without heroes, unless the game has opened a save by itself.
-    public IPlayer Player => Get<ILocalPlayerProvider>().LocalPlayer ?? Begin();
+    public IPlayer Player => Game.Player;
 
     public int Energy => Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE).EnergyRemaining;
 
@@ -80,12 +79,5 @@ sealed class StartedGame(float aspect = Stage.Narrowest, IDisk? disk = null, Act
         var saves = Get<ISaveGameService>();
         saves.Blocks.Add(SavingBlock.NotPlayable);
         for (var i = 0; i < 20; i++) saves.AppGoingToBackgroundSave();
-    }
-
-    IPlayer Begin()
-    {
-        Get<GameFlow>().Init();
-        Get<IMutableLocalPlayerProvider>().TriggerReady();
-        return Player;
     }
 }
