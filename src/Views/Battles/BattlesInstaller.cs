@@ -6,6 +6,7 @@ sealed class BattlesInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
+        services.BindAll<BrokenBattleNotice>();
         services.Bind<IBattleOrchestrator, BattleOrchestrator>();
         services.Bind<BattleDoor>();
     }

@@ -14,6 +14,7 @@ using Game.Shell.Navigation;
 using Game.Stages;
 using Infrastructure.Wiring;
 using Tests.Infrastructure;
+using Tests.Screens;
 using Tests.Shell;
 using Xunit;
 
