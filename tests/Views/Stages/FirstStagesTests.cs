@@ -141,11 +141,14 @@ public sealed class FirstStagesTests : IDisposable
             Game.Until(() => !computer.Get<ILoadingProgressOverlay>().IsDisplaying(), "the loading");
 
             // The walk belongs to battles and their results; the kingdom has its own.
-            if (Scene == null && Game.Stack.IsEmpty && !computer.Get<ICompletionUIController>().IsShowInProgress) Fight(stage: 1);
+            if (IsAtHome()) host.Run(seconds: 1);
+            if (IsAtHome()) Fight(stage: 1);
         }
 
         Assert.Empty(host.Errors);
         Assert.Empty(reports.Messages);
+
+        bool IsAtHome() => computer.IsAtHome && Game.Stack.IsEmpty && !computer.Get<ICompletionUIController>().IsShowInProgress;
     }
 
     void Begin(Action<Container>? bindings = null)
