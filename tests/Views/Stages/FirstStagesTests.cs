@@ -148,7 +148,8 @@ public sealed class FirstStagesTests : IDisposable
         Assert.Empty(host.Errors);
         Assert.Empty(reports.Messages);
 
-        bool IsAtHome() => computer.IsAtHome && Game.Stack.IsEmpty && !computer.Get<ICompletionUIController>().IsShowInProgress;
+        bool IsAtHome() => computer.IsAtHome && Scene == null && Game.Stack.IsEmpty && !computer.Get<ICompletionUIController>().IsShowInProgress
+            && computer.Get<IBattleOrchestrator>().currBattleInfo is not { status: BattleStatus.InProgress };
     }
 
     void Begin(Action<Container>? bindings = null)
@@ -171,7 +172,8 @@ public sealed class FirstStagesTests : IDisposable
     void WinOnAuto()
     {
         computer.Get<IBattlePreferencesProvider>().GetCurrentBattleConfig()!.isAutoBattleEnabled = true;
-        Game.See("Again", seconds: 600).Host.Run(seconds: 3);
+        Game.Until(() => Game.Host.Onlooker.Sees("Again") || Game.Host.Onlooker.Sees("Collect"), "the result", seconds: 600).Host.Run(seconds: 3);
+        if (Game.Host.Onlooker.Sees("Collect")) Game.Tap("Collect").See("Again").Host.Run(seconds: 3);      // a new level comes first
         Assert.Equal(BattleInfoResult.Victory, Battle.result);
     }
 
