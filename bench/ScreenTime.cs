@@ -6,6 +6,7 @@ using Engine.Platform;
 using Engine.Typography;
 using Game;
 using Game.Battles.Starts;
+using Game.Characters;
 using Game.Completion.Actions;
 using Game.Installers;
 using Game.Kit;
@@ -38,7 +39,8 @@ sealed class ScreenTime
         var player = kingdom.Get<IPlayerFactory>().Create(new PlayerSaveData { playerData = new([], kingdom.Get<ITimeProvider>()) });
         kingdom.Get<IMutableLocalPlayerProvider>().Set(player);
         kingdom.Get<IMutableLocalPlayerProvider>().TriggerReady();
-        foreach (var hero in Samples.Party) player.AddCharacterToPlayer(hero, muteEvent: true);
+        foreach (var hero in DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas.Where(hero => hero.type == CharacterTypes.CharacterTypeHero))
+            player.AddCharacterToPlayer(new Character(new CharacterData(hero.id, 1, 1, 0) { serialId = hero.id }, CharacterServices.None), muteEvent: true);
     }
 
     [Benchmark("screens", "how long a screen takes to open, and what it leaves behind")]
