@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
 using Game.Art;
-using Game.Art.Landscapes;
 using SkiaSharp;
 
 namespace Game.Campaign.Lands;
@@ -10,7 +9,9 @@ namespace Game.Campaign.Lands;
 sealed record ChartGround(int OpenLands) : Still
 {
     public static readonly Vector2 Size = new(840, 1600);
-    public static readonly Tone Deep = 0x2C86CF;
+
+    /// One tone up to its edges, so that none is seen when the camera looks beyond them.
+    public static readonly Tone Deep = 0x2BA3D4;
 
     static readonly Tone mist = 0xA9B4CC, pale = 0xBCD6EA;
 
@@ -20,7 +21,7 @@ sealed record ChartGround(int OpenLands) : Still
 
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
-        new Veil(0, size.Y, [Deep, 0x2FB3D6, 0x27A0C4], [0, .5f, 1], null).Draw(canvas);
+        canvas.DrawColor(Deep);
         Land[] lands = [.. Land.All];
         foreach (var land in lands)
         {
@@ -29,7 +30,6 @@ sealed record ChartGround(int OpenLands) : Still
         }
         LandBrush.DrawWaves(canvas, size, 0xC9FBF5);
         foreach (var (from, to) in lands.Zip(lands.Skip(1))) DrawWay(canvas, from, to);
-        LandBrush.DrawDusk(canvas, size);
     }
 
     /// From one row of lands to the next it swings out towards the edge.
