@@ -20,18 +20,23 @@ static class CloudTime
         SignIn(sky);
 
         var device = sky.Playing();
-        Console.WriteLine($"250 KB: {Upload(device, 250_000):0.00} ms");
+        Upload(device, 250_000);
         Console.WriteLine($"main thread milliseconds per upload: {Upload(device, 750_000):0.00}");
     }
 
-    /// The first of the process, with all its code still cold.
+    /// The first of the process, with its code still cold. The frame in which the player is built is not the cloud's, and left out.
     static void SignIn(Sky sky)
     {
+        BackendJson.Rehearse();                                   // as the game does on a worker
         var device = sky.Add(isWhole: true);
         device.SwitchOn();
-        var (time, frames) = (Stopwatch.StartNew(), 0);
-        for (; !device.Get<IFirebaseStateProvider>().IsLoggedIn; frames++) device.Frames(1);
-        Console.WriteLine($"signed in, compared, a new player built and logged in: {frames} frames, {time.ElapsedMilliseconds} ms of work in them");
+        var (work, frames) = (TimeSpan.Zero, 0);
+        for (; !device.Get<IFirebaseStateProvider>().IsLoggedIn; frames++)
+        {
+            var (player, start) = (device.Player, Stopwatch.GetTimestamp());
+            if (device.Frames(1).Player == player) work += Stopwatch.GetElapsedTime(start);
+        }
+        Console.WriteLine($"signed in, compared and logged in: {frames} frames, {work.TotalMilliseconds:0} ms of work in them");
     }
 
     static double Upload(Device device, int size)

@@ -2,12 +2,14 @@ using System.Collections;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
+using Game.Arena;
+using Game.Identity;
 using Game.Summons;
 
 namespace Game.Cloud;
 
 /// How the server's JSON is read: members by their exact names, enumerations as numbers.
-static class BackendJson
+public static class BackendJson
 {
     static readonly JsonSerializerOptions advanced = new()
     {
@@ -17,6 +19,14 @@ static class BackendJson
     };
 
     static readonly JsonSerializerOptions simple = new(advanced) { TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { DropDictionaries } } };
+
+    /// The serializer's first look at a type costs several frames: better beside the game, while it loads.
+    public static void Rehearse()
+    {
+        Read<ArenaPlayer>("{}");
+        Write(new Dictionary<string, object?> { ["text"] = "", ["number"] = 0, ["time"] = 0L, ["avatar"] = new AvatarDto().AsDict() });
+        Write(new List<PotentialStatus>());
+    }
 
     public static string Write<T>(T value) => JsonSerializer.Serialize(value, advanced);
 

@@ -1,0 +1,89 @@
+using Backend.Local;
+using Engine.Input;
+using Game.Cloud;
+using Game.CloudSaves;
+using Game.CloudSaves.Linking;
+using Game.Identity;
+using Game.Saves;
+using Game.Screens.Routing;
+using Game.Shell;
+using Infrastructure.Cloud;
+using Infrastructure.Device;
+using Infrastructure.Signals;
+using Tests.Cloud;
+using Tests.Players;
+using Xunit;
+
+namespace Tests.CloudSaves;
+
+/// A player of the first day, and another whose kingdom is linked to "Ansa".
+public sealed class CloudJourneyTests : IDisposable
+{
+    readonly Sky sky = new();
+    readonly Device other;
+    readonly StartedGame started;
+
+    public CloudJourneyTests()
+    {
+        other = sky.Playing(linkedAs: "Ansa").Play(xp: 80).Pass();
+        started = new(disk: GrownPlayer.Disk(1), bindings: project => project.BindMethod<ICloud>(made => new LocalCloud(sky.World, made.Get<Engine.FrameLoop>(), () => null)));
+        Game.Host.Run(async () =>
+        {
+            var gameData = started.Get<IGameDataManager>();
+            started.Get<IFirebaseManager>().AuthenticateAnonymously();
+            gameData.Load();
+            await Game.Host.Scene.Loop.Until(() => gameData.DidFinishLoading);
+            _ = started.Player;
+            await started.Get<ArenaManager>().Init();
+        });
+        _ = Game.Kingdom;
+    }
+
+    PlayedGame Game => started.Game;
+
+    public void Dispose()
+    {
+        started.Dispose();
+        sky.Dispose();
+    }
+
+    [Fact]
+    public void The_profile_links_the_kingdom_to_a_name_that_is_free_and_lets_it_go_again()
+    {
+        Game.Enter();
+        Game.Host.Run(() =>
+        {
+            started.Get<IProjectContextSignalBus>().Fire(new MainProfileScreenRequestedSignal());
+            return Task.CompletedTask;
+        });
+        Game.See("Not linked!").Tap("Link").Tap("Ansa").See("This Thornvale ID account already belongs*").Tap("OK");
+        Game.Tap("Link").Tap("TextField").Type("Rowan").Press(Key.Enter).See("Linked · Rowan").See("Rowan").See("Saved: *").SavePicture("Profile-Linked");
+        Game.Tap("Unlink").See("Without a linked account*").Tap("Cancel").See("Linked · Rowan");
+        Game.Tap("Unlink").See("Without a linked account*").Tap("Unlink").See("Not linked!");
+        Assert.Empty(Game.Host.Errors);
+    }
+
+    [Theory]
+    [InlineData("THIS DEVICE")]
+    [InlineData("CLOUD")]
+    [InlineData("Cancel")]
+    public void Between_two_kingdoms_the_player_has_the_last_word(string choice)
+    {
+        Game.Enter();
+        var (own, xp) = (GameFlow.userIdFromPrefs, started.Player.data.playerXp);
+        Game.Host.Run(() =>
+        {
+            started.Get<ICloudConnectionViewModel>().HandleClick(false, true);
+            return Task.CompletedTask;
+        });
+        Game.Tap("Ansa").See("Which kingdom?").Press(Key.Escape).Tap(choice);
+        if (choice != "Cancel") Game.Tap("Continue");
+        Game.Miss("Which kingdom?").Miss("One moment...");
+
+        if (choice == "CLOUD") Game.See("Please restart the game.").Tap("OK").Until(() => started.Get<Application>().IsQuitting, "quit");
+        else Game.Until(() => other.InCloud?.playerData.playerXp == (choice == "Cancel" ? 80 : xp), "have the chosen save in the cloud");
+        Assert.True(started.Get<IDataFileLoader>().Load(out var save));
+        Assert.Equal((choice == "CLOUD" ? 80 : xp, choice == "Cancel" ? own : other.UserId), (save.playerData.playerXp, GameFlow.userIdFromPrefs));
+        Assert.Empty(Game.Host.Errors);
+    }
+}
