@@ -53,7 +53,8 @@ static class CloudTime
             Thread.Sleep(20);                                     // in the game half a minute lies between two
         }
         times.Sort();
-        Console.WriteLine($"a save of {device.Get<IDataFileSaver>().TryGetUploadSnapshot()!.bytes.Length / 1000} KB: median {times[Uploads / 2]:0.00}, 99 % within {times[Uploads * 99 / 100]:0.00} ms");
+        var kilobytes = device.Get<IDataFileSaver>().TryGetUploadSnapshot()!.bytes.Length / 1000;
+        Console.WriteLine($"a save of {kilobytes} KB: median {times[Uploads / 2]:0.00}, 99 % within {times[Uploads * 99 / 100]:0.00} ms");
         return times[Uploads / 2];
     }
 }

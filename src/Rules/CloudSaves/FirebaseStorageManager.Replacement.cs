@@ -20,7 +20,8 @@ public sealed partial class FirebaseStorageManager
         if (didBlockSessionForNewerCloudVersion) return;
         didBlockSessionForNewerCloudVersion = true;
         blocks.Add(SavingBlock.WrittenByNewerVersion);
-        BugsnagWrapper.Breadcrumb($"Cloudsave: cloud save is from newer app version {cloudVersion} (app {AppVersion.Text}), source={source} - saving stopped, showing update dialog");
+        BugsnagWrapper.Breadcrumb(
+            $"Cloudsave: cloud save is from newer app version {cloudVersion} (app {AppVersion.Text}), source={source} - saving stopped, showing update dialog");
         analytics.Report("InSessionNewerCloudVersionBlock", ("source", source), ("cloudVersion", cloudVersion ?? ""), ("appVersion", AppVersion.Text));
         signals.TryFire(new CloudSaveNeedsUpdateSignal());
     }

@@ -16,7 +16,8 @@ public sealed partial class FirebaseStorageManager(
 {
     public const string FILE_NAME_REGULAR = "data.sdm";
 
-    const string FILE_NAME_SUPPORT = "supportdata.sdm", FILE_NAME_BACKUP = "backup.sdm", FILE_NAME_MIGRATION_BACKUP = "migration_backup.sdm", FILE_NAME_BATTLE_SAVE = "battle.json";
+    const string FILE_NAME_SUPPORT = "supportdata.sdm", FILE_NAME_BACKUP = "backup.sdm";
+    const string FILE_NAME_MIGRATION_BACKUP = "migration_backup.sdm", FILE_NAME_BATTLE_SAVE = "battle.json";
     const string Bucket = "gs://thornvale/";
 
     readonly UploadCooldown cooldown = new(state, analytics, frames);

@@ -11,7 +11,8 @@ namespace Game.CloudSaves;
 
 /// Before there is a player: the cloud's save takes the place of this device's, if it is ahead.
 public sealed class StartupComparison(
-    IFirebaseStorageManager storage, IFirebaseStateProvider state, SyncBase syncBase, IDataFileLoader loader, IDataFileSaver saver, IAnalyticsManager analytics, IFrames frames)
+    IFirebaseStorageManager storage, IFirebaseStateProvider state, SyncBase syncBase, IDataFileLoader loader, IDataFileSaver saver,
+    IAnalyticsManager analytics, IFrames frames)
 {
     const double SecondsForMetaData = 10;
 

@@ -61,7 +61,8 @@ public sealed class SyncBase(IAnalyticsManager analytics)
         if (state == CloudSyncState.Unknown) return result;
 
         BugsnagWrapper.Breadcrumb(
-            $"Cloudsave: sync base {state} source={source} base={known?.savesCounter} local={local.savesCounter} remote={remote.savesCounter} legacy={legacyResult} result={result}");
+            $"Cloudsave: sync base {state} source={source} base={known?.savesCounter} local={local.savesCounter} "
+            + $"remote={remote.savesCounter} legacy={legacyResult} result={result}");
         if (state == CloudSyncState.Diverged && lastReportedDivergence != (remoteDeviceGuid, remote.savesCounter))
         {
             lastReportedDivergence = (remoteDeviceGuid, remote.savesCounter);

@@ -16,18 +16,14 @@ public static partial class GameConsts
         public static string DisconnectWarning => "Cloud.DisconnectWarning".Translate();
         public static string CloudSave => Upper("Cloud.CloudSave");
         public static string LocalSave => Upper("Cloud.LocalSave");
-        public static string RestartRequired => "Cloud.RestartRequired".Translate();
         public static string Connecting => $"{"Cloud.Connecting".Translate()}...";
         public static string Attention => "Cloud.Attention".Translate();
         public static string NoInternetConnection => "Cloud.NoInternerConnectionMessage".Translate();
-        public static string ProfileCloudSectionDescription => "Cloud.CloudDescription".Translate();
         public static string RestoreProgressTitle => "Cloud.RestoreProgressTitle".Translate();
         public static string RestoreProgressExplanation => "Cloud.RestoreProgressExplanation".Translate(("provider", PROVIDER_DISPLAY_NAME));
         public static string ProviderLinkedToOtherAccount => "Cloud.ProviderOtherAccount".Translate(("provider", PROVIDER_DISPLAY_NAME));
-        public static string RestoredOriginalAccount => "Cloud.RestoredOriginalAccount".Translate();
         public static string ProviderLinkingFailed => "Cloud.AndroidLinkFailed".Translate();
 
-        public static string RESTART_REQUIRED_NEWER_CLOUD_SAVE(string deviceName) => "Cloud.RestartNewerSave".Translate(("deviceName", deviceName));
         public static string ProviderAuthFailed(Enum signInStatus) => "Cloud.AndroidAuthFailed".Translate(("signInStatus", $"{signInStatus}"));
         public static string PROVIDER_TITLE() => PROVIDER_DISPLAY_NAME.ToUpperInvariant();
     }

@@ -43,7 +43,8 @@ sealed class CloudDialogs(
     }
 
     void AskToDisconnect() =>
-        LoadDialog(GameConsts.Cloud.DisconnectWarning, GameConsts.Cloud.Disconnect, GameConsts.Cloud.Disconnect, "Cancel", DialogSentiment.Negative).onAccept += connection.Disconnect;
+        LoadDialog(GameConsts.Cloud.DisconnectWarning, GameConsts.Cloud.Disconnect, GameConsts.Cloud.Disconnect, "Cancel", DialogSentiment.Negative)
+            .onAccept += connection.Disconnect;
 
     void ShowConflict(ConflictResolutionArgs conflict) => conflictDialog.Show(conflict).Forget();
 

@@ -33,7 +33,7 @@ public sealed class CallTests : IDisposable
         ["own letter"] = (async device => (await device.Get<IMessagesBackendServices>().MarkMessageAsCollected("own")).Value.displayText, "Hello", "Hello"),
         ["letter of another"] = (device => Code(device, "messages-markMessageAsRead", ("messageId", "theirs")), 5, 5),
         ["letter by a path"] = (device => Code(device, "messages-markMessageAsRead", ("messageId", "../x")), 5, 5),
-        ["code"] = (async device => (await device.Get<PromoCodes>().Redeem(" gift "), device.Data.gold), ((RedeemResult?)RedeemResult.Success, 70L), ((RedeemResult?)RedeemResult.AlreadyRedeemed, 70L)),
+        ["code"] = (async device => (await device.Get<PromoCodes>().Redeem(" gift "), device.Data.gold).ToString(), "(Success, 70)", "(AlreadyRedeemed, 70)"),
         ["unknown code"] = (Redeem("NOTHING"), RedeemResult.InvalidCode, RedeemResult.InvalidCode),
         ["code to come"] = (Redeem("SOON"), RedeemResult.InvalidCode, RedeemResult.InvalidCode),
         ["old code"] = (Redeem("OLD"), RedeemResult.Expired, RedeemResult.Expired),

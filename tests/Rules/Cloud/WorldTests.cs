@@ -97,7 +97,8 @@ public sealed class WorldTests : IDisposable
             var (name, level, limit) = (Word(), random.Next(10), random.Next(1, 6));
             var (text, byName) = (JsonSerializer.Serialize(name), users.OrderBy(user => user.Name, StringComparer.Ordinal));
             Assert.Equal(byName.Where(user => user.Name == name).Take(limit).Select(user => user.Id), Hits(new("users", "name", EqualTo: text, LimitToFirst: limit)));
-            Assert.Equal(byName.Where(user => string.CompareOrdinal(user.Name, name) >= 0).Take(limit).Select(user => user.Id), Hits(new("users", "name", StartAt: text, LimitToFirst: limit)));
+            Assert.Equal(byName.Where(user => string.CompareOrdinal(user.Name, name) >= 0).Take(limit).Select(user => user.Id),
+                Hits(new("users", "name", StartAt: text, LimitToFirst: limit)));
             Assert.Equal(users.Where(user => user.Level == level).Take(limit).Select(user => user.Id), Hits(new("users", "playerLevel", EqualTo: $"{level}", LimitToFirst: limit)));
         }
 

@@ -83,7 +83,12 @@ public sealed class LinkingTests : IDisposable
         device.Line.IsSilent = trouble == "silent";
         device.Connect(trouble == "cancelled" ? null : "Ansa").Pass(75);
 
-        var expected = trouble switch { "offline" => GameConsts.Cloud.NoInternetConnection, "taken" => GameConsts.Cloud.ProviderLinkedToOtherAccount, _ => GameConsts.Cloud.ProviderLinkingFailed };
+        var expected = trouble switch
+        {
+            "offline" => GameConsts.Cloud.NoInternetConnection,
+            "taken" => GameConsts.Cloud.ProviderLinkedToOtherAccount,
+            _ => GameConsts.Cloud.ProviderLinkingFailed,
+        };
         Assert.Equal(new(CloudSyncConnectionState.NotConnected, expected), device.LinkState);
         device.Line.IsSilent = false;
         Assert.Equal(1, device.GoOnline(true).Play().Pass().InCloud!.playerData.playerXp);

@@ -76,9 +76,9 @@ public sealed class CloudJourneyTests : IDisposable
             started.Get<ICloudConnectionViewModel>().HandleClick(false, true);
             return Task.CompletedTask;
         });
-        Game.Tap("Ansa").See("Which kingdom?").Press(Key.Escape).Tap(choice);
+        Game.Tap("Ansa").See("THIS DEVICE").Press(Key.Escape).Tap(choice);
         if (choice != "Cancel") Game.Tap("Continue");
-        Game.Miss("Which kingdom?").Miss("One moment...");
+        Game.Miss("THIS DEVICE").Miss("One moment...");
 
         if (choice == "CLOUD") Game.See("Please restart the game.").Tap("OK").Until(() => started.Get<Application>().IsQuitting, "quit");
         else Game.Until(() => other.InCloud?.playerData.playerXp == (choice == "Cancel" ? 80 : xp), "have the chosen save in the cloud");

@@ -38,7 +38,11 @@ public sealed partial class CloudLinkProvider : IInitializable
 
     async Task<CloudCredential?> GetFirebaseCredential()
     {
-        try { return await cloud.Platform.RequestAuthorizationCode().Within(frames, SecondsForCredential) is { Length: > 0 } code ? new(IPlatformAccount.ProviderId, code) : null; }
+        try
+        {
+            var code = await cloud.Platform.RequestAuthorizationCode().Within(frames, SecondsForCredential);
+            return string.IsNullOrEmpty(code) ? null : new(IPlatformAccount.ProviderId, code);
+        }
         catch (Exception e) when (e is CloudException or TimeoutException)
         {
             VududuzLogger.LogError($"The platform has given no credential: {e.Message}");

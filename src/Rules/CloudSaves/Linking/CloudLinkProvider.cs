@@ -87,7 +87,8 @@ public sealed partial class CloudLinkProvider(
             if (result == Failure && shouldTryAgain) result = await linker.Link(Credential, shouldSignInToExistingOnConflict: false, owners);
         }
 
-        if (IsCloudSyncEnabled) return new(wasConnected ? AlreadyConnected : JustBecameConnected, "", result == SuccessSwitchedFirebaseAccount, result == SuccessSwitchedToSaveOwner);
+        if (IsCloudSyncEnabled)
+            return new(wasConnected ? AlreadyConnected : JustBecameConnected, "", result == SuccessSwitchedFirebaseAccount, result == SuccessSwitchedToSaveOwner);
         return new(NotConnected, result switch
         {
             Failure => GameConsts.Cloud.ProviderLinkingFailed,
