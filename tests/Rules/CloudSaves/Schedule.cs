@@ -114,7 +114,10 @@ sealed class Schedule(int seed)
     /// With a network and a few starts, all devices of a user have the save that the cloud has.
     void ComeToRest()
     {
-        for (var round = 0; round < 2; round++)
+        const int MostRounds = 4;                                 // one that has never seen the cloud wins by its values, and loses again by its counter
+        for (var round = 0; round < 2 || devices.Exists(IsApart); round++)
+        {
+            if (round == MostRounds) throw new InvalidDataException($"device {devices.FindIndex(IsApart)} and its cloud stay apart");
             foreach (var device in devices)
             {
                 sky.Clock.Now = sky.Clock.Now.AddMinutes(1);
@@ -122,8 +125,9 @@ sealed class Schedule(int seed)
                 device.GoOnline(true).SwitchOn();
                 Pass(device, frames: 18);
             }
-        foreach (var device in devices.Where(device => MarkOf(device.SaveFile) != MarkInCloud(device.UserId)))
-            throw new InvalidDataException($"device {devices.IndexOf(device)} and its cloud stay apart");
+        }
+
+        bool IsApart(Device device) => MarkOf(device.SaveFile) != MarkInCloud(device.UserId);
     }
 
     void Check()
