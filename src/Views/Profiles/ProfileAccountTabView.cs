@@ -4,6 +4,7 @@ using Engine.Input;
 using Engine.Typography;
 using Game.Characters;
 using Game.Completion.LevelPrizes;
+using Game.Identity;
 using Game.Kit;
 using Game.Players;
 using Game.StaticData;
@@ -33,6 +34,12 @@ public sealed class ProfileAccountTabView : Component
     protected override void OnCreate() => playerLevelRewardsButton.Clicked += () => levelRewards.Show().Forget();
 
     protected override void OnEnable()
+    {
+        ListenWhileOn<PlayerChangedNameSignal>(Show);
+        Show();
+    }
+
+    void Show()
     {
         if (players.LocalPlayer is not { } player) return;
         var progress = player.DisplayProgress;

@@ -1,11 +1,12 @@
 using Backend.Local;
+using Engine;
 using Engine.Input;
 using Game.Cloud;
 using Game.CloudSaves;
 using Game.CloudSaves.Linking;
 using Game.Identity;
+using Game.Profiles;
 using Game.Saves;
-using Game.Screens.Routing;
 using Game.Shell;
 using Infrastructure.Cloud;
 using Infrastructure.Device;
@@ -26,7 +27,7 @@ public sealed class CloudJourneyTests : IDisposable
     public CloudJourneyTests()
     {
         other = sky.Playing(linkedAs: "Ansa").Play(xp: 80).Pass();
-        started = new(disk: GrownPlayer.Disk(1), bindings: project => project.BindMethod<ICloud>(made => new LocalCloud(sky.World, made.Get<Engine.FrameLoop>(), () => null)));
+        started = new(disk: GrownPlayer.Disk(1), bindings: project => project.BindMethod<ICloud>(made => new LocalCloud(sky.World, made.Get<FrameLoop>(), () => null)));
         Game.Host.Run(async () =>
         {
             var gameData = started.Get<IGameDataManager>();
@@ -56,10 +57,11 @@ public sealed class CloudJourneyTests : IDisposable
             started.Get<IProjectContextSignalBus>().Fire(new MainProfileScreenRequestedSignal());
             return Task.CompletedTask;
         });
-        Game.See("Not linked!").Tap("Link").Tap("Ansa").See("This Thornvale ID account already belongs*").Tap("OK");
-        Game.Tap("Link").Tap("TextField").Type("Rowan").Press(Key.Enter).See("Linked · Rowan").See("Rowan").See("Saved: *").SavePicture("Profile-Linked");
-        Game.Tap("Unlink").See("Without a linked account*").Tap("Cancel").See("Linked · Rowan");
-        Game.Tap("Unlink").See("Without a linked account*").Tap("Unlink").See("Not linked!");
+        Tap("Link", "Ansa").See("This Thornvale ID account already belongs*");
+        Tap("OK", "Link", "A new name").Type("Rowan").Press(Key.Enter).See("Linked · Rowan").See("Rowan").See("Saved: *").SavePicture("Profile-Linked");
+        Tap("Unlink", "Cancel").Settled().See("Linked · Rowan");
+        Tap("Unlink").See("Without a linked account*");
+        Tap("Unlink").See("Not linked!");
         Assert.Empty(Game.Host.Errors);
     }
 
@@ -76,14 +78,17 @@ public sealed class CloudJourneyTests : IDisposable
             started.Get<ICloudConnectionViewModel>().HandleClick(false, true);
             return Task.CompletedTask;
         });
-        Game.Tap("Ansa").See("THIS DEVICE").Press(Key.Escape).Tap(choice);
-        if (choice != "Cancel") Game.Tap("Continue");
+        Tap("Ansa").See("THIS DEVICE").Press(Key.Escape);
+        Tap(choice == "Cancel" ? [choice] : [choice, "Continue"]);
         Game.Miss("THIS DEVICE").Miss("One moment...");
 
-        if (choice == "CLOUD") Game.See("Please restart the game.").Tap("OK").Until(() => started.Get<Application>().IsQuitting, "quit");
+        if (choice == "CLOUD") Game.See("Please restart the game.").Settled().Tap("OK").Until(() => started.Get<Application>().IsQuitting, "quit");
         else Game.Until(() => other.InCloud?.playerData.playerXp == (choice == "Cancel" ? 80 : xp), "have the chosen save in the cloud");
         Assert.True(started.Get<IDataFileLoader>().Load(out var save));
         Assert.Equal((choice == "CLOUD" ? 80 : xp, choice == "Cancel" ? own : other.UserId), (save.playerData.playerXp, GameFlow.userIdFromPrefs));
         Assert.Empty(Game.Host.Errors);
     }
+
+    /// Each stands in a dialog that is still springing open.
+    PlayedGame Tap(params string[] names) => names.Aggregate(Game, (game, name) => game.See(name).Settled().Tap(name));
 }
