@@ -1,9 +1,11 @@
 using System.Diagnostics;
+using Engine;
 using Game.Battles;
 using Game.Battles.Results;
 using Game.Campaign;
 using Game.Completion;
 using Infrastructure.Signals;
+using Tests;
 using Tests.Campaign;
 using Tests.Players;
 
@@ -15,7 +17,8 @@ static class SettlingTime
     [Benchmark("campaign settle", "what settling a won battle costs, up to the request for the result screen and without the save")]
     public static void Print()
     {
-        using var home = GrownPlayer.AtHome(30);
+        var frames = new FrameLoop();                             // as in the game, the save waits for the frame's end
+        using var home = new Household(GrownPlayer.Disk(30), content: RealContent.Tables, frames: frames);
         var (watch, stages, times) = (new Stopwatch(), home.AllStages, new List<double>());
         var handler = home.Get<IBattleCompletedHandler>();
         home.Get<IProjectContextSignalBus>().Subscribe<ShowCompletionScreenSignal>(_ => watch.Stop());
@@ -27,6 +30,7 @@ static class SettlingTime
             watch.Restart();
             handler.Execute(BattleInfoResult.Victory, battle);
             times.Add(watch.Elapsed.TotalMilliseconds);
+            frames.FinishPosted();
         }
 
         var sorted = times.Skip(1).Order().ToList();
