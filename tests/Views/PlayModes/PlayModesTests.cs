@@ -35,7 +35,7 @@ public sealed class PlayModesTests
         var (caves, towers, boss) = (Find(Open), Find(PlayModeType.TowersArena), Find(PlayModeType.SeasonalBoss));
         boss.IsThere = false;
 
-        signals.Fire(new ShowPlayModesScreenSignal());
+        game.Host.Scene.Loop.Post(_ => signals.Fire(new ShowPlayModesScreenSignal()), null);      // outside a frame the screen would open on another thread
         game.See("Caves").See("New").Miss("Snowman").Miss("TextTimerVisuals");
         Assert.True(modes.IsAnyNew);
         game.Host.Run(seconds: 1);
