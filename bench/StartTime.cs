@@ -27,7 +27,14 @@ static class StartTime
         {
             RedirectStandardInput = true,
             RedirectStandardOutput = true,
-            Environment = { ["XDG_DATA_HOME"] = home, ["SDL_VIDEO_DRIVER"] = "offscreen", ["SDL_AUDIO_DRIVER"] = "dummy", ["LC_ALL"] = "C.UTF-8" },
+            Environment =
+            {
+                ["XDG_DATA_HOME"] = home,
+                ["SDL_VIDEO_DRIVER"] = "offscreen",
+                ["SDL_AUDIO_DRIVER"] = "dummy",
+                ["LC_ALL"] = "C.UTF-8",                           // the taps go by English words
+                ["DOTNET_GCgen0size"] = "4000000",                // as in ./play
+            },
         };
         var clock = Stopwatch.StartNew();
         using var game = Process.Start(start)!;

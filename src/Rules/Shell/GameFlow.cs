@@ -88,6 +88,7 @@ public sealed partial class GameFlow(
         if (local.LocalPlayer is not { } player) return;
         analytics.UpdateUserProperty("CurrArmySizeCap", player.data.armySizeCapData.cap);
         analytics.UpdatePlayerLevelProperty(player.Level);
+        if (player.data.prestige > 0) analytics.UpdateUserProperty("CurrPrestigeLevel", player.DisplayProgress.Level);
         CountPlayingDay(player.data);
         if (identity.Value.allowOnlineInteractions) identity.Value.LoginToFirebase().Forget();
     }
@@ -106,6 +107,7 @@ public sealed partial class GameFlow(
     GameStart Continue(PlayerSaveData save)
     {
         var (writer, lastVisit) = (save.version, save.playerData.lastSaveTime);
+        if (backend.UserId is { } user && save.playerData.userIDsHistory is [.., var owner] && owner != user) analytics.ReportLocalSaveFileIdMismatch(owner, user);
         Take(save);
         local.RunWhenLocalPlayerReady(player => GoOn(player, writer, lastVisit.localTimeFromTimestamp()));
         return GameStart.Continued;
@@ -139,6 +141,7 @@ public sealed partial class GameFlow(
             player.onNewKnownCharacter += _ => missions.NotifyQueryMissions();
             GoldSystem.RefreshTavernDataIfNeeded(player, playerRequestedRefresh: false);
             HandleSessionStart();
+            reminders.AskUserPermissions(afterApproval: null, forced: false);
         });
     }
 

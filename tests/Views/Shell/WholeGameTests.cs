@@ -19,14 +19,15 @@ public sealed class WholeGameTests : IDisposable
     [Fact]
     public async Task A_stranger_wins_by_hand_leaves_in_the_middle_of_the_next_battle_and_finds_all_again()
     {
-        const string ToBattle = "tap Battle\nawait Choose your party\ntap Battle\nawait hero";
         using (var game = new WholeGame(home))
         {
             game.Tell($"{Shot("1-splash")}\ntap I agree\ntap New game\nawait Battle\nrest 1\n{Shot("2-home")}\nminimize\nrestore\ntap Battle");
-            while (await game.See("NextPage", "Stage1") == "NextPage") game.Tell("key Escape\nrest 1");
-            game.Tell($"tap Stage1\n{ToBattle}\n{Shot("3-first-stage")}\ntap x1\ntap x2");
+            while (await game.See("NextPage", "Stage 1-1") == "NextPage") game.Tell("rest 1\nkey Escape\nrest 1");
+            game.Tell($"tap Battle\nawait hero\n{Shot("3-first-stage")}\ntap x1\ntap x2");
             await Win(game, "target", "step", "hero", "End turn");
-            game.Tell($"rest 2\n{Shot("4-won-by-hand")}\ntap Next\n{ToBattle}\n{Shot("5-second-stage")}");
+            game.Tell($"rest 2\n{Shot("4-won-by-hand")}\ntap Next\nawait Stage 1-2\ntap Battle");
+            if (await game.See("hero", "Choose your party") != "hero") game.Tell("tap Battle\nawait hero");
+            game.Tell(Shot("5-second-stage"));
             Assert.Equal((0, ""), await game.Close());
         }
         var left = Saved();

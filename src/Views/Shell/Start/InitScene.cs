@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
+using Engine.Typography;
 using Game.CloudSaves;
 using Game.Kit;
 using Game.Screens;
@@ -22,8 +23,12 @@ public static class InitScene
         root.TopInfo();
         root.Add(new BackButtonListener());
         var panel = root.Child("Menu").Foot(313);
+        var words = panel.Text("Loading.Connecting", Letters.Bright(31));
+        words.Bottom(words.Preferred.X + 8, 48, y: 170);
+        var dots = words.Text("", Letters.Bright(31)).Aligned(Align.Start).Right(48, 48, x: 48);
         return root.Add(new StartMenu
         {
+            loadingText = words.Object.Add(new LoadingTextVisuals { descriptionText = words, dotsText = dots, SecondsPerDot = .4f }),
             newGamePanel = panel,
             newGameButton = panel.ActionButton("", Palette.Yellow, textSize: 49).Bottom(480, 117, y: 152),
             orText = panel.Text("", Letters.Bright(22) with { Color = Palette.Lilac }).Bottom(200, 36, y: 112),

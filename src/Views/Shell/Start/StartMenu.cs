@@ -7,6 +7,7 @@ using Game.CloudSaves.Linking;
 using Game.Kit;
 using Game.Saves;
 using Game.Screens.Dialogs;
+using Game.Shell.Loading;
 using Game.Wording;
 using Infrastructure.Diagnostics;
 using Infrastructure.Localization;
@@ -32,6 +33,7 @@ public sealed class StartMenu : Component
     public required SceneObject newGamePanel { get; init; }
     public required ActionButton newGameButton { get; init; }
     public required Label orText { get; init; }
+    public required LoadingTextVisuals loadingText { get; init; }
     public required ConnectButtonView connectButtonView { get; init; }
     public required LanguageSelectorAndTos languageSelectorAndTosView { get; init; }
 
@@ -74,11 +76,13 @@ public sealed class StartMenu : Component
         SetupMenu();
     }
 
+    /// Without a first button, Osric is connecting by himself.
     void ShowButtons(string? firstKey)
     {
         newGamePanel.SetActive(true);
         newGameButton.Object.SetActive(firstKey is not null);
         orText.Object.SetActive(firstKey is not null);
+        loadingText.Object.SetActive(firstKey is null);
         (newGameButton.Text, orText.Text) = (firstKey?.Translate() ?? "", "Loading.Or".Translate());
         connectButtonView.SetText("Loading.Connect".Translate());
     }
@@ -99,6 +103,7 @@ public sealed class StartMenu : Component
         if (doesSaveFileExist) BugsnagWrapper.Breadcrumb("Save file exists, attempting AutoConnect");
         ShowButtons(firstKey: null);
         connectButtonView.TryAutoConnect(doesSaveFileExist);
+        connectButtonView.SetText("Loading.Connect".Translate());
     }
 
     void HandleOnConnectionRefresh(CloudSyncStateChangedArgs change)
