@@ -22,7 +22,7 @@ namespace Game.Home;
 /// Who rules here, and how far it is to the next level.
 public sealed class KingdomPlayerProfileView : Component, IUpdate
 {
-    const string Portrait = "aldric";
+    internal const string Portrait = "aldric";
 
     [Inject] readonly ILocalPlayerProvider players = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;

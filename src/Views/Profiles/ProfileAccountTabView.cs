@@ -2,12 +2,11 @@ using Engine;
 using Engine.Building;
 using Engine.Input;
 using Engine.Typography;
-using Game.Characters;
 using Game.Completion.LevelPrizes;
+using Game.Home;
 using Game.Identity;
 using Game.Kit;
 using Game.Players;
-using Game.StaticData;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Waiting;
@@ -43,7 +42,7 @@ public sealed class ProfileAccountTabView : Component
     {
         if (players.LocalPlayer is not { } player) return;
         var progress = player.DisplayProgress;
-        ShowAvatar(player, progress.Level);
+        ShowAvatar(progress.Level);
         playerName.Says(string.IsNullOrEmpty(player.name) ? "profile.user".Translate() : player.name);
         playerLevel.Text = $"{progress.Level}/{progress.MaxLevel}";
         playerPower.Text = PowerCalculationHelper.CalcArmyStrength(player.AllCharacters, player.AllDragons).ToGameString();
@@ -54,9 +53,9 @@ public sealed class ProfileAccountTabView : Component
             : "General.LevelLimit".Translate();
     }
 
-    void ShowAvatar(IPlayer player, int level)
+    void ShowAvatar(int level)
     {
-        avatarCell.Clear().HeroShield(DataLoader.gamesStaticData.CharactersBaseData.GetCharacterBaseById(player.data.avatarData.characterId).CharClass).Fill();
+        avatarCell.Clear().HeroShield(KingdomPlayerProfileView.Portrait).Fill();
         avatarCell.Tag($"{level}", Palette.Purple).BottomLeft(x: 0, y: 26).Object.Scale = new(1.9f);
     }
 }

@@ -75,7 +75,7 @@ public sealed class LanguageChooserTests : IDisposable
         var played = new PlayedGame();
         played.Host.Stage.Resize(aspect: .56f);
         played.Open(() => played.Kingdom.Get<ChooseLanguageUIController>().Show(default));
-        played.Tap("Deutsch");
+        played.Settled().Tap("Deutsch");
         Assert.Equal(GameLanguages.English, Texts.Language);
         played.SavePicture("NewLanguage");
         played.Click(495, 742);

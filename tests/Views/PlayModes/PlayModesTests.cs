@@ -39,7 +39,7 @@ public sealed class PlayModesTests
         game.See("Caves").See("New").Miss("Snowman").Miss("TextTimerVisuals");
         Assert.True(modes.IsAnyNew);
         game.Host.Run(seconds: 1);
-        game.Click(game.Host.Scene.Root.GetAll<PlayModesListItem>(includeInactive: false).Last());
+        game.Click(game.Host.Scene.Root.GetAll<PlayModesListItem>(includeInactive: false).Single(row => row.Type == PlayModeType.TowersArena));
         game.Tap("Caves").Tap("Caves").Miss("New").See("!");
         Assert.Equal((2, 0, false), (caves.Visits, towers.Visits, modes.IsAnyNew));
         Assert.Equal([Open], player.data.visitedPlayModes);

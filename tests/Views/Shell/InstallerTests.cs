@@ -1,3 +1,4 @@
+using Game.Shell.Start;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
 using Xunit;
@@ -12,9 +13,9 @@ public class InstallerTests
         using var project = new PlayedGame().Host.Services;
         var installers = project.Get<InstallerSet>();
         using var kingdom = installers.Open(new("EmpireScene", project));
-        using var campaign = installers.Open(new("CampaignScene", project));
+        using var start = installers.Open(new(InitScene.Name, project));
         Assert.NotSame(project.Get<ISceneContextSignalBus>(), kingdom.Get<ISceneContextSignalBus>());
         Assert.Same(project.Get<IProjectContextSignalBus>(), kingdom.Get<IProjectContextSignalBus>());
-        Assert.Same(project.Get<ISignalBus>(), campaign.Get<ISceneContextSignalBus>());
+        Assert.Same(project.Get<ISignalBus>(), start.Get<ISceneContextSignalBus>());
     }
 }
