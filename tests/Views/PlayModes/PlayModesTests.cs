@@ -40,8 +40,10 @@ public sealed class PlayModesTests
         Assert.True(modes.IsAnyNew);
         game.Host.Run(seconds: 1);
         game.Click(game.Host.Scene.Root.GetAll<PlayModesListItem>(includeInactive: false).Single(row => row.Type == PlayModeType.TowersArena));
+        Assert.Equal((0, 0), (caves.Visits, towers.Visits));
+
         game.Tap("Caves").Tap("Caves").Miss("New").See("!");
-        Assert.Equal((2, 0, false), (caves.Visits, towers.Visits, modes.IsAnyNew));
+        Assert.Equal((2, false), (caves.Visits, modes.IsAnyNew));
         Assert.Equal([Open], player.data.visitedPlayModes);
 
         boss.IsThere = true;
