@@ -38,6 +38,7 @@ public sealed class PlayModesTests
         game.Host.Scene.Loop.Post(_ => signals.Fire(new ShowPlayModesScreenSignal()), null);      // outside a frame the screen would open on another thread
         game.See("Caves").See("New").Miss("Snowman").Miss("TextTimerVisuals");
         Assert.True(modes.IsAnyNew);
+        game.Settle();
         game.Host.Run(seconds: 1);
         game.Click(game.Host.Scene.Root.GetAll<PlayModesListItem>(includeInactive: false).Single(row => row.Type == PlayModeType.TowersArena));
         Assert.Equal((0, 0), (caves.Visits, towers.Visits));
