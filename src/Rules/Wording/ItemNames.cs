@@ -27,6 +27,8 @@ public static class ItemNames
                 return [("talentType", type.Translate()), ("talentCategory", category.Translate()), ("category", category.Translate())];
             case PurchaseableItemTypes.DragonFood when DragonFoodItemIdToColorAndSize(item.itemID) is var (color, size):
                 return [("DragonFoodLevel", size.Translate()), ("DragonFoodColor", color.Translate())];
+            case PurchaseableItemTypes.InstantItem when item.itemID is ITEM_ID_RANDOM_LARGE_DRAGON_FOOD or ITEM_ID_RANDOM_HUGE_DRAGON_FOOD:
+                return [("DragonFoodLevel", ExtractSizeFromRandomDragonFoodItem(item.itemID).Translate())];
             case PurchaseableItemTypes.ConstructionSpeedup:
                 return [("duration", GameConsts.Empire.FormatConstructionSpeedupDuration(item.itemID, shorten: false))];
             case PurchaseableItemTypes.HeroSoul:

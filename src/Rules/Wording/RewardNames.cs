@@ -1,6 +1,8 @@
+using Game.Artifacts;
+using Game.Characters;
+using Game.Empire;
 using Game.Passes;
 using Game.Players.Boosts;
-using Game.Players.Energy;
 using Game.Rewards;
 using Game.Rewards.Chances;
 using Game.Rewards.Progressive;
@@ -24,7 +26,9 @@ public static class RewardNames
             RewardType.item => reward.itemData?.LocalizedName ?? Something,
             RewardType.hero or RewardType.npc => reward.AsCharacterBaseData?.LocalizedName ?? Something,
             RewardType.dailyPack => "Consumables.DailyPack.Name".Translate(),
-            RewardType.energy => GameConsts.Energy.FullEnergyNameFromType(GameConsts.Energy.EnergyTypeForItemId(reward.itemId) ?? IPlayerEnergyManager.EnergyType.PVE),
+            RewardType.energy => GameConsts.Energy.EnergyTypeForItemId(reward.itemId) is { } energy ? GameConsts.Energy.FullEnergyNameFromType(energy) : "Energy.Energy".Translate(),
+            RewardType.Artifact when DataLoader.GetArtifactSetDataById(reward.ArtifactSetId) is { } set =>
+                "Consumables.ArtifactSet.Name".Translate(("setName", set.LocalizedName), ("artifactType", reward.ArtifactType.Translate())),
             RewardType.Artifact => "Consumables.ArtifactWithType".Translate(("artifactType", reward.ArtifactType.Translate())),
             RewardType.XpBoost => "Consumables.XpBoost.Name".Translate(),
             RewardType.Shard => ShardKey(reward).Translate(("characterName", reward.AsCharacterBaseData?.LocalizedName ?? "")),
@@ -33,6 +37,7 @@ public static class RewardNames
             RewardType.ProgressiveReward => DataLoader.Table<ProgressiveRewardDefinitionsObject>().GetDefinition(reward.itemId)?.DisplayNameLocalized ?? Something,
             RewardType.PremiumPass => "Consumables.PremiumPass.Name".Translate(("passName", reward.PassType.Translate())),
             RewardType.ElitePass => "Consumables.ElitePass.Name".Translate(("passName", reward.PassType.Translate())),
+            RewardType.Glyph => "Glyphs.RewardName".Translate(("GlyphName", "Glyphs.NameFormat".Translate(("Stat", StatOf(reward.GlyphType)))), ("Rank", reward.GlyphRank)),
             RewardType.StickerPack => "Stickers.PackName".Translate(("Rarity", reward.StickerPackRarity.Translate())),
             RewardType.StickerJoker => "Stickers.JokerName".Translate(),
             RewardType.StickerCard => "Stickers.CardRewardName".Translate(),
@@ -45,19 +50,38 @@ public static class RewardNames
         {
             RewardType.gold => "Consumables.Gold.Count".Translate(("amount", reward.amount)),
             RewardType.diamond => "Consumables.Diamonds.Count".Translate(("amount", reward.amount)),
+            RewardType.item when reward.itemId <= 1 => "",
             RewardType.item => $"{reward.amount.ToGameString()} x {reward.NameWithoutQuantity}",
-            RewardType.xp or RewardType.energy or RewardType.Shard => $"{reward.amount.ToGameString()} {reward.NameWithoutQuantity}",
+            RewardType.xp or RewardType.energy or RewardType.Shard or RewardType.ProgressiveReward => $"{reward.amount.ToGameString()} {reward.NameWithoutQuantity}",
             RewardType.dailyPack => DataLoader.GetRewardsPackBySerialId(reward.itemId)?.displayName ?? reward.NameWithoutQuantity,
             RewardType.XpBoost => reward.XpBoostType.DisplayName(),
             RewardType.PassPoints => "Consumables.PassPointsCount".Translate(("passName", reward.PassType.Translate()), ("amount", reward.amount.ToGameString())),
             RewardType.GlobalBonus when reward.PassType is PassType.BattlePass or PassType.DragonPass =>
                 $"Consumables.GlobalBonus.{reward.PassType}.Name".Translate(("bonusPercentage", reward.amount)),
-            RewardType.EmpireBuilder => (reward.amount > 0 ? "Empire.ExtraBuilder.Timed.Name" : "Empire.ExtraBuilder.Permanent.Name").Translate(),
+            RewardType.LiveEventPremiumPass => "Consumables.EventBooster.Name".Translate(),
+            RewardType.EmpireBuilder when reward.amount is > 0 or GameConsts.Empire.PERMANENT_BUILDER_REWARD_AMOUNT_INDICATOR =>
+                (reward.amount > 0 ? "Empire.ExtraBuilder.Timed.Name" : "Empire.ExtraBuilder.Permanent.Name").Translate(),
             _ => reward.NameWithoutQuantity,
         };
     }
 
     static string Something => "Consumables.GeneralReward.Name".Translate();
+
+    /// Of each stat there are two: one adds to it, the next multiplies it.
+    static string StatOf(GlyphType glyph)
+    {
+        if (glyph == GlyphType.RandomGlyph) return "Glyphs.StatRandom".Translate();
+
+        var stat = glyph switch
+        {
+            GlyphType.AddAttack or GlyphType.MultiplyAttack => CharacterStatType.Attack,
+            GlyphType.AddHealth or GlyphType.MultiplyHealth => CharacterStatType.MaxHealth,
+            GlyphType.AddDefense or GlyphType.MultiplyDefense => CharacterStatType.Defense,
+            GlyphType.AddBlockDamage or GlyphType.MultiplyBlockDamage => CharacterStatType.BlockDamage,
+            _ => CharacterStatType.CriticalDamage,
+        };
+        return GameConsts.InfoTooltips.StatTooltipTitle(stat) + ((int)glyph % 2 == 1 ? " %" : "");
+    }
 
     static string ShardKey(PlayerReward reward) => (reward.AsCharacterBaseData?.IsDragon, reward.amount > 1) switch
     {

@@ -51,6 +51,13 @@ public static class RewardWords
             return row.Add(new SimpleRewardsDisplayView(new(new(SimpleCell), row, poolSize: 3)));
         }
 
+        public ExperienceSlider ExperienceSlider(float textSize = 20)
+        {
+            var bar = at.ProgressBar(BarColor.Experience, part: 0, textSize: textSize);
+            bar.Label.AutoSize(textSize * .6f);
+            return bar.Object.Add(new ExperienceSlider { slider = bar });
+        }
+
         /// What there is to do, how far it is done, and what it brings.
         public Painting QuestRow(string text, float part, string progress, RowState state, params PlayerReward[] rewards)
         {

@@ -14,8 +14,7 @@ namespace Game.Rewards.Looks;
 /// How a reward shows itself, in whatever cell. Where the two kinds of cell differ, the kind is asked for.
 public static class RewardLooks
 {
-    public const int PERMANENT_BUILDER = -1;
-
+    const int PERMANENT_BUILDER = GameConsts.Empire.PERMANENT_BUILDER_REWARD_AMOUNT_INDICATOR;
     const string PermanentBuilderColor = "rarity-legendary", HiredBuilderColor = "rarity-rare";
 
     extension(PlayerReward reward)

@@ -1,0 +1,170 @@
+using System.Diagnostics;
+using Backend.Local;
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Platform;
+using Game.Art;
+using Game.Art.Landscapes;
+using Game.Battles;
+using Game.Campaign;
+using Game.Characters;
+using Game.Completion;
+using Game.Installers;
+using Game.Players;
+using Game.Rewards;
+using Game.Screens;
+using Game.Shell;
+using Game.StaticData;
+using Infrastructure.Signals;
+using Infrastructure.Storage;
+using Infrastructure.Wiring;
+using Tests.Players;
+using static SceneTime;
+
+/// What a result, a long list of rewards and their flight cost the main thread, without the filling of pixels.
+sealed class RewardsTime
+{
+    const int Rounds = 40, Frames = 400, Results = 1000, ManyRewards = 200, Loot = 12;
+
+    readonly Headless game = new();
+    readonly Container kingdom;
+
+    RewardsTime()
+    {
+        DataLoader.Open(GameContent.Load());
+        game.Services.BindInstance<IDisk>(GrownPlayer.Disk(30));
+        game.Services.BindCloudInMemory(game.Scene.Loop);
+        kingdom = game.Run(() =>
+        {
+            var services = GameInstallers.Open(game.Services);
+            services.Get<GameFlow>().Init();
+            services.Get<IMutableLocalPlayerProvider>().TriggerReady();
+            return services.Get<IGameSceneManager>().LoadKingdomScene();
+        })!;
+        game.Run(seconds: 2);
+        Close();
+    }
+
+    IProjectContextSignalBus Signals => kingdom.Get<IProjectContextSignalBus>();
+
+    [Benchmark("rewards", "how long a result takes to open, what long lists and flights cost, and what results leave behind")]
+    public static void Print() => new RewardsTime().Measure();
+
+    static PlayerReward[] Rewards(int count) =>
+    [
+        .. Enumerable.Range(0, count).Select(i => (i % 6) switch
+        {
+            0 => new PlayerReward(RewardType.gold, 100 + i),
+            1 => PlayerReward.PlayerShardReward(734, 2 + i),
+            _ => new PlayerReward(RewardType.item, 2 + i, DataLoader.GetConsumbaleItems()[i * 7 % DataLoader.GetConsumbaleItems().Count].itemID),
+        }),
+    ];
+
+    void Measure()
+    {
+        Console.WriteLine($"the first result, its pictures drawn: {Open():0} ms");
+        Close();
+        var openings = new List<double>();
+        for (var i = 0; i < Rounds; i++)
+        {
+            openings.Add(Open());
+            game.Run(seconds: 2.5);
+            Close();
+        }
+        ShowPanel();
+        ShowFlight();
+        ShowTraces();
+        Console.WriteLine($"milliseconds to open a result: {Median(openings):0.0}");
+    }
+
+    /// From the signal, through the wait for the disk, to its first frame: five heroes and twelve rewards.
+    double Open()
+    {
+        var heroes = kingdom.Get<ILocalPlayerProvider>().LocalPlayer!.AllCharacters.Take(BattleInfo.MaxPartySize).ToList();
+        var battle = new BattleInfo(heroes, []) { StageData = DataLoader.gamesStaticData.Campaign.Stages.Values.First(), completionStats = new(9, 92_000) };
+        var party = new CompletionScreenCharactersData(
+            heroes, heroes, heroes.ToDictionary(hero => hero.SerialId, _ => new GainedRewards(120, 0)), [.. heroes.Select(hero => hero.SerialId)], Dragon: null);
+        var payload = kingdom.Get<ICompletionScreenPayloadCreator>().CreatePayloadStageVictory(battle, party, StageStars.ThreeStars, Rewards(Loot), null, null, false, default);
+        return Time(() =>
+        {
+            Signals.Fire(new ShowCompletionScreenSignal(payload));
+            while (!kingdom.Get<ICompletionUIController>().IsShowing) game.Run(seconds: 1 / 60.0);
+            DrawingTime.Step(game);
+        });
+    }
+
+    void Close()
+    {
+        kingdom.Get<IScreensStackManager>().CloseAllScreens();
+        DrawingTime.Step(game);
+    }
+
+    void ShowPanel()
+    {
+        var page = game.Scene.Root.Child("Loot").Fill().OnCanvas(SortingLayer.UITopFeedback);
+        page.Paint(new Landscape("star-burst")).Solid().Fill();
+        var (rewards, fillings) = (Rewards(ManyRewards), new List<double>());
+        RewardsPanel? panel = null;
+        for (var i = 0; i < Rounds; i++)
+        {
+            panel?.Object.Destroy();
+            DrawingTime.Step(game);
+            panel = page.RewardsPanel(cellSize: 136).Center(636, 1100);
+            fillings.Add(Time(() => panel.ShowRewards(rewards, options: new() { shouldSortRewards = true })));
+        }
+
+        Scroll(panel!);                                           // all pictures are drawn on the first way
+        var (times, garbage) = Scroll(panel!);
+        Console.WriteLine($"a new panel of {ManyRewards} rewards: filled in {Median(fillings):0.0} ms; scrolled, {Median(times):0.00} ms and {garbage / Frames} bytes a frame");
+        page.Destroy();
+    }
+
+    (double[] Times, long Garbage) Scroll(RewardsPanel panel)
+    {
+        var (times, garbage) = (new double[Frames], 0L);
+        for (var i = 0; i < Frames; i++)
+        {
+            var (bytes, start) = (GC.GetAllocatedBytesForCurrentThread(), Stopwatch.GetTimestamp());
+            panel.shelf.Normalized = new(0, 1 - i / (Frames - 1f));
+            DrawingTime.Step(game);
+            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            garbage += GC.GetAllocatedBytesForCurrentThread() - bytes;
+        }
+        return (times, garbage);
+    }
+
+    /// Beside the kingdom's own frame.
+    void ShowFlight()
+    {
+        const int FlightFrames = 45;
+        var (quiet, flying) = (new List<double>(), new List<double>());
+        for (var i = 0; i < Rounds; i++)
+        {
+            game.Run(seconds: 1);
+            quiet.AddRange(Enumerable.Range(0, FlightFrames).Select(_ => Time(() => DrawingTime.Step(game))));
+            Signals.Fire(new CompletionRewardsProxySnapshotSignal([.. Rewards(Loot).Select((reward, place) => new RewardSnapshot(reward, new(60 + 50 * place, 800), 136))]));
+            flying.AddRange(Enumerable.Range(0, FlightFrames).Select(_ => Time(() => DrawingTime.Step(game))));
+        }
+        Console.WriteLine($"{Loot} rewards in flight: {Median(flying):0.00} ms a frame, the kingdom alone {Median(quiet):0.00}");
+    }
+
+    void ShowTraces()
+    {
+        var before = Traces();
+        for (var i = 0; i < Results; i++)
+        {
+            Open();
+            Close();
+        }
+        var after = Traces();
+        Console.WriteLine($"{Results:N0} results opened and closed: {after.Objects - before.Objects} objects, {after.Listeners - before.Listeners} listeners, "
+            + $"{after.Pictures - before.Pictures} pictures and {(after.Bytes - before.Bytes) / 1024} KB more");
+    }
+
+    (int Objects, int Listeners, int Pictures, long Bytes) Traces()
+    {
+        game.Run(seconds: 2);
+        return (game.Scene.Root.GetAll<Component>(includeInactive: true).Count(), ((SceneSignalBus)Signals).ListenerCount, game.Scene.Pictures.Count, GC.GetTotalMemory(true));
+    }
+}

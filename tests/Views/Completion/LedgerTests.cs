@@ -1,0 +1,133 @@
+using Engine.Input;
+using Game.Characters;
+using Game.Completion;
+using Game.Players;
+using Game.Rewards;
+using Game.Rewards.Items;
+using Game.Saves;
+using Game.Tutorials;
+using Infrastructure.Signals;
+using Tests.Players;
+using Tests.Saves;
+using Tests.Screens;
+using Xunit;
+
+namespace Tests.Completion;
+
+/// Whatever happens to the show, what the save says was claimed is there, once.
+public sealed class LedgerTests
+{
+    const int Claims = 1000, ClaimsToALife = 125, Wood = 1073, Emberwing = 734;
+
+    readonly Random dice = new(7);
+    readonly Lesson lesson = new();
+
+    /// What the player had after each claim. Every claim adds one wood, by which the save tells how many there were.
+    readonly Dictionary<int, (long Gold, long Diamonds, int Shards)> ledger = [];
+
+    int lastShown;
+
+    [Fact]
+    public void A_thousand_results_nested_refused_and_killed_give_all_once()
+    {
+        var disk = GrownPlayer.Disk(7);
+        for (var life = 0; life < Claims / ClaimsToALife; life++) disk = Live(disk);
+    }
+
+    /// Returns the disk as it was when the game was killed, somewhere in its last saves.
+    FakeDisk Live(FakeDisk disk)
+    {
+        using var started = new StartedGame(disk: disk, bindings: services => services.BindInstance<ITutorialService>(lesson));
+        var game = started.Game;
+        game.Host.Run(() => Task.FromResult(started.Player));
+        Sample.OpenKingdom(game);
+        Assert.True(Count(game) >= lastShown, "What was shown is gone.");
+        ledger.TryAdd(Count(game), Holdings(game));
+
+        for (var i = 1; i < ClaimsToALife; i++)
+        {
+            Claim(game);
+            lastShown = Count(game);
+            while (!game.Stack.IsEmpty && dice.Next(3) > 0) CloseOne(game);
+        }
+        while (!game.Stack.IsEmpty) CloseOne(game);
+
+        var (fatalCall, left) = (disk.Calls + dice.Next(1, 6), (FakeDisk?)null);
+        disk.Refusal = call =>
+        {
+            if (call == fatalCall) left = disk.Copy();
+            return null;
+        };
+        Claim(game);
+        if (left is null) lastShown = Count(game);
+        Assert.Empty(game.Host.Errors);
+        started.LetDiskFinish();
+        return left ?? disk.Copy();
+    }
+
+    void Claim(PlayedGame game)
+    {
+        Assert.Equal(ledger[Count(game)], Holdings(game));
+        var (screens, isRefused) = (game.Stack.ScreenCount, game.Stack.IsEmpty && dice.Next(8) == 0);
+        lesson.IsTutorialPlaying = isRefused;
+        game.Ask(() =>
+        {
+            using var once = game.Kingdom.Get<ISaveGameService>().BeginTransaction();
+            Give(game);
+            game.LocalPlayer.AddItemToInventory(PurchaseableItemTypes.ConstructionMaterial, Wood, 1);
+            ledger[Count(game)] = Holdings(game);
+        });
+        lesson.IsTutorialPlaying = false;
+        Assert.Equal(isRefused, game.Stack.ScreenCount == screens);
+    }
+
+    void Give(PlayedGame game)
+    {
+        var (before, chest) = (Holdings(game), game.BlitzChest(dice.Next(1, 3)));
+        PlayerReward gold = new(RewardType.gold, dice.Next(1, 900)), gems = new(RewardType.diamond, dice.Next(1, 9));
+        var given = dice.Next(6) switch
+        {
+            0 => game.Gifts.HandleRewards([gold, gems], "Test"),
+            1 => game.Gifts.HandleRewards([chest.AsPlayerReward, gold], "Test"),
+            2 => game.Gifts.HandleRewards([chest.AsPlayerReward, chest.AsPlayerReward], "Test"),
+            3 => [.. game.Gifts.HandleChanceRewards([chest], "Test").SelectMany(opened => opened.Rewards)],
+            4 => Only(new CompletionScreenPayload(CompletionScreenViewState.PlayerLevelUp)),
+            _ => Only(dice.Next(2) == 0 ? game.Victory("1-2", levelUp: dice.Next(2) == 0) : game.Defeat(gold) with { ShouldShowHeroUpgradeTooltip = false }),
+        };
+        Assert.Equal((before.Gold + Sum(RewardType.gold), before.Diamonds + Sum(RewardType.diamond)), (Holdings(game).Gold, Holdings(game).Diamonds));
+
+        int Sum(RewardType type) => given.Where(reward => reward.rewardType == type).Sum(reward => reward.amount);
+
+        IReadOnlyList<PlayerReward> Only(CompletionScreenPayload payload)
+        {
+            game.Kingdom.Get<IProjectContextSignalBus>().Fire(new ShowCompletionScreenSignal(payload));
+            return [];
+        }
+    }
+
+    /// Now and then as a patient player does: by whichever button leads on.
+    void CloseOne(PlayedGame game)
+    {
+        var screens = game.Stack.ScreenCount;
+        if (dice.Next(8) > 0 || game.Stack.TopScreen is not CompletionScreenViewContainer screen) game.Stack.CloseScreen(game.Stack.TopScreen!);
+        else
+        {
+            game.Until(() =>
+            {
+                screen.Object.GetAll<Button>(includeInactive: false).FirstOrDefault(button => button.Object.Name is "TapToOpen" or "CollectButton" or "CloseButton")?.Click();
+                return game.Stack.ScreenCount < screens;
+            }, "close the result");
+        }
+    }
+
+    static int Count(PlayedGame game) => game.LocalPlayer.itemAmount(PurchaseableItemTypes.ConstructionMaterial, Wood);
+
+    static (long Gold, long Diamonds, int Shards) Holdings(PlayedGame game) =>
+        (game.LocalPlayer.gold, game.LocalPlayer.diamonds, game.Kingdom.Get<IPlayerShardsManager>().GetShardCount(Emberwing));
+
+    sealed class Lesson : ITutorialService
+    {
+        public bool IsTutorialPlaying { get; set; }
+        public TutorialScreenType AllowedScreenType => TutorialScreenType.Tavern;
+    }
+}

@@ -1,0 +1,158 @@
+using System.Numerics;
+using Engine;
+using Engine.Input;
+using Game.Bars;
+using Game.Battles;
+using Game.Campaign;
+using Game.Campaign.Episodes;
+using Game.Characters;
+using Game.Completion;
+using Game.Completion.Actions;
+using Game.Completion.Gifts;
+using Game.Completion.Results;
+using Game.Completion.Summary;
+using Game.Currencies;
+using Game.Players;
+using Game.Rewards;
+using Game.Rewards.Items;
+using Game.Widgets.Pictures;
+using Infrastructure.Signals;
+using Tests.Players;
+using Tests.Screens;
+using Xunit;
+
+namespace Tests.Completion;
+
+public sealed class ResultTests : IDisposable
+{
+    readonly StartedGame started = new(disk: GrownPlayer.Disk(30));
+
+    public ResultTests()
+    {
+        Game.Host.Run(() => Task.FromResult(started.Player));
+        Sample.OpenKingdom(Game);
+    }
+
+    PlayedGame Game => started.Game;
+    IBattleStageFlowBottomActionsViewModelProvider Rows => started.Get<IBattleStageFlowBottomActionsViewModelProvider>();
+
+    public void Dispose()
+    {
+        Assert.Empty(Game.Host.Errors);
+        started.Dispose();
+    }
+
+    [Fact]
+    public void A_new_level_comes_before_the_victory_whose_loot_waits_for_the_stars()
+    {
+        Game.Present(Game.Victory(levelUp: true)).Tap("LevelPrizes").See("Level 5").Press(Key.Escape).Press(Key.Escape).Tap("CollectButton");
+        var result = Game.Shown<CompletionScreenView>()!;
+        Game.Until(() => result.titleAreaView.stars.All(star => star.IsOn), "three stars");
+        Assert.All(result.rewardAreaView.RewardsPanel.Cells.Skip(1), cell => Assert.Equal(0, cell.AlphaGroup.Alpha));
+
+        Game.Tap("Battle report").Tap("DamageDealt").See("Damage dealt");
+        Game.Stack.CloseScreen(Game.Shown<BattleStatsView>()!);
+        Game.Tap("HomeButton").Until(() => Game.Stack.IsEmpty, "home");
+    }
+
+    [Fact]
+    public void After_a_defeat_another_party_can_try_and_the_result_goes()
+    {
+        Game.Present(Game.Defeat() with { ShouldShowHeroUpgradeTooltip = false }).See("Even the best*").Tap("Edit team").See("PartySelectionView");
+        Game.Tap("HeroCell").Tap("ButtonPack").Until(() => started.IsInBattle, "the battle");
+        Assert.False(started.Get<ICompletionUIController>().IsShowing);
+    }
+
+    [Fact]
+    public void Three_chests_open_in_a_row_and_one_that_was_covered_is_not_opened_again()
+    {
+        var shards = started.Get<IPlayerShardsManager>();
+        Game.Ask(() => Game.Gifts.HandleChanceRewards([Game.BlitzChest(1), Game.BlitzChest(3), Game.BlitzChest(2)], "Test"));
+        var had = shards.GetShardCount(734);
+
+        Game.See("2 more to open").Tap("TapToOpen").Tap("CollectButton").See("1 more to open");
+        Game.Ask(() => Game.Gifts.HandleRewards([new(RewardType.gold, 5)], "Test")).Tap("CollectButton");
+        Game.See("1 more to open").Tap("TapToOpen").Tap("CollectButton").Tap("TapToOpen").Tap("CollectButton").Until(() => Game.Stack.IsEmpty, "the end");
+        Assert.Equal(had, shards.GetShardCount(734));
+    }
+
+    [Fact]
+    public void Coins_fly_into_their_counter_and_all_else_home()
+    {
+        Game.Ask(() => Game.Gifts.HandleRewards([new(RewardType.gold, 3), PlayerReward.PlayerRewardHero(RealContent.IdOf("pip"))], "Test")).Tap("CollectButton");
+        var overlay = Game.Shown<CompletionRewardsProxyOverlayView>()!;
+        var (coins, hero) = (overlay.Object.Children[0].Get<RewardFlight>()!, overlay.Object.Children[1].Get<RewardFlight>()!);
+        Assert.Equal((1 + 3, 1), (coins.Object.Children.Count, hero.Object.Children.Count));
+
+        while (hero.Cell.AlphaGroup.Alpha > 0) Game.Host.Run(seconds: 1 / 60.0);
+        Assert.InRange(Distance(coins.Cell, overlay.topPanel.BarOf(TopPanelCurrency.Gold)!.CurrencyIconRectTransform), 0, 2);
+        Assert.InRange(Distance(hero.Cell, overlay.homeTab), 0, 2);
+        Game.Until(() => overlay.Object.Children.Count == 0, "the end of the flight", seconds: .5);
+
+        static float Distance(IPlaced one, IPlaced other) => Vector2.Distance(one.GetCenterWorldPoint(), other.GetCenterWorldPoint());
+    }
+
+    [Fact]
+    public void Sixty_rewards_can_be_collected_after_a_second_and_none_open_nothing()
+    {
+        Game.Present(CompletionScreenPayloadCreator.StaticCreatePayloadForRewards([new(RewardType.gold, 0)])).Present(new ContainerRewardCompletionScreenPayload([]));
+        Assert.True(Game.Stack.IsEmpty);
+
+        Game.Ask(() => Game.Gifts.ShowRewardsCompletionScreen([.. Enumerable.Range(2, 60).Select(amount => new PlayerReward(RewardType.gold, amount))]));
+        Game.Host.Run(seconds: 1.05);
+        Assert.True(Game.Shown<CollectRewardsView>()!.collectButton.IsOn);
+    }
+
+    [Fact]
+    public void What_no_longer_exists_has_a_placeholder_and_a_name()
+    {
+        Game.Ask(() => Game.Gifts.ShowRewardsCompletionScreen([new(RewardType.item, 2, 4711, PurchaseableItemTypes.Potion), PlayerReward.PlayerRewardHero(4711), new(RewardType.gold, 5)]));
+        var cells = Game.See("CollectButton").Shown<CollectRewardsView>()!.rewardAreaView.RewardsPanel.Cells;
+        Assert.Equal([RewardUtils.Placeholder, RewardUtils.Placeholder, "gold"], cells.Select(cell => RewardUtils.Icon(cell.Reward!)));
+        Game.Tap("RewardCell#2").See("Reward");
+    }
+
+    [Fact]
+    public void The_way_on_leads_to_the_next_stage_the_next_episode_or_nowhere()
+    {
+        var stages = started.Get<IEpisodeMapLookupService>();
+        var (endOfFirst, endOfAll) = (stages.GetLastStageInEpisode(EpisodeType.Story, 1)!, stages.GetLastStageInEpisode(EpisodeType.Story, stages.MaxEpisodeNumber)!);
+        Assert.Equal([("Next", true), ("Next episode", false), (null, false)], new[] { "1-1", endOfFirst.DisplayName, endOfAll.DisplayName }
+            .Select(stage => Rows.GetViewModelForCampaignVictoryScreen(Game.Battle(stage))!.RightButtonData).Select(button => (button?.LeftText, button?.RightText is not null)));
+
+        string? asked = null;
+        started.Get<IProjectContextSignalBus>().Subscribe<RequestOpenStagePopupInfoSignal>(signal => asked = signal.stageId);
+        Game.Present(Game.Victory("1-1")).Tap("Next");
+        Assert.Equal("1-2", stages.GetDescriptorByStageId(asked)!.DisplayName);
+        Assert.False(started.Get<ICompletionUIController>().IsShowing);
+    }
+
+    [Fact]
+    public void A_booster_multiplies_the_price_on_the_buttons()
+    {
+        var battle = Game.Battle("1-1");
+        var row = Rows.GetViewModelForPartySelectionScreen(battle);
+        var (price, view) = (int.Parse(row.RightButtonData!.RightText!), Game.Host.Scene.Root.BottomActions());
+        view.Load(row, null);
+        row.Right.RewardBoosterChosen(RewardsBoosterType.Booster5X);
+        Assert.Equal($"{5 * price}", view.rightButtonPack.Button.PriceLabel.Text);
+        Assert.Equal(($"{5 * price}", "5x"), Rows.GetViewModelForCampaignDefeatScreen(battle).RightButtonData is { } retry ? (retry.RightText, retry.NotificationText) : default);
+    }
+
+    [Fact]
+    public void A_quick_battle_turns_auto_on_and_holds_it_until_it_is_turned_off()
+    {
+        var (config, isQuick) = (new PlayerBattleConfig(), false);
+        var view = Game.Host.Scene.Root.BottomActions();
+        view.Load(new StageBattleStageFlowBottomActionsViewModel(right: new("Go"))
+        {
+            AutoBattleButtonState = ButtonState.Enabled,
+            BattleConfig = config,
+            QuickBattleToggle = new(IsLocked: false, () => isQuick, isOn => isQuick = isOn, null, ShowCounterweight: false),
+        }, null);
+        view.quickBattleToggle.SetChecked(true);
+        Assert.Equal((true, true, false), (isQuick, config.isAutoBattleEnabled, view.autoBattleButton.ToggleButton.Interactable));
+        view.quickBattleToggle.SetChecked(false);
+        Assert.Equal((false, true, true), (isQuick, config.isAutoBattleEnabled, view.autoBattleButton.ToggleButton.Interactable));
+    }
+}
