@@ -28,7 +28,7 @@ public sealed class Onlooker(Stage stage, Touches touches)
     IEnumerable<Tappable> Find(Func<SceneObject, bool> test)
     {
         if (touches.IsLocked) yield break;
-        foreach (var handler in stage.Root.GetAll<Component>(includeInactive: false).Where(part => part is IPointerHandler && part.IsOn && test(part.Object)))
+        foreach (var handler in stage.Root.GetAll<Component>(includeInactive: false).Where(part => part is IPointerHandler && part.IsOn && !Group.IsQuiet(part.Object) && test(part.Object)))
             if (Reach(handler) is { } point) yield return new(point, [.. WordsOn(handler.Object)], [.. NamesOf(handler.Object)]);
     }
 

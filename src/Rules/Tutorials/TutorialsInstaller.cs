@@ -4,5 +4,8 @@ namespace Game.Tutorials;
 
 sealed class TutorialsInstaller : ProjectInstaller
 {
-    public override void Install(Container services) => services.Bind<ITutorialService, NoTutorials>();
+    public override void Install(Container services)
+    {
+        if (!services.Has<ITutorialService>()) services.Bind<ITutorialService, NoTutorials>();
+    }
 }

@@ -40,7 +40,7 @@ sealed class ShownBattle : IDisposable
     public void RunUntil(Func<bool> test, double seconds = 600) => started.RunUntil(test, seconds);
 
     /// Until the scene is gone and the loading screen too.
-    public void RunToEnd() => RunUntil(() => Info.result != BattleInfoResult.NotSet && !started.IsInBattle && !started.Get<ILoadingProgressOverlay>().IsDisplaying());
+    public void RunToEnd() => RunUntil(() => Info.status == BattleStatus.Completed && !started.IsInBattle && !started.Get<ILoadingProgressOverlay>().IsDisplaying());
 
     public void Dispose() => started.Dispose();
 }

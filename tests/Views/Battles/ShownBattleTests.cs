@@ -52,6 +52,7 @@ public class ShownBattleTests
             battle.Services.Get<BattleEngine>().Retreat();
             battle.RunToEnd();
             game.Game.Host.Run(seconds: 2);
+            game.Game.Stack.CloseAllScreens();
             Assert.Empty(game.Game.Host.Scene.Root.GetAll<Actor>(includeInactive: false));
             Assert.Equal(1, game.Get<ITimeScaler>().Current());
         }

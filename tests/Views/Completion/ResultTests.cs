@@ -58,8 +58,8 @@ public sealed class ResultTests : IDisposable
     [Fact]
     public void After_a_defeat_another_party_can_try_and_the_result_goes()
     {
-        Game.Present(Game.Defeat() with { ShouldShowHeroUpgradeTooltip = false }).See("Even the best*").Tap("Edit team").See("PartySelectionView");
-        Game.Tap("HeroCell").Tap("ButtonPack").Until(() => started.IsInBattle, "the battle");
+        Game.Present(Game.Defeat() with { ShouldShowHeroUpgradeTooltip = false }).See("Even the best*").Tap("Edit team").See("Choose your party");
+        Game.Tap("HeroCell").Tap("Battle").Until(() => started.IsInBattle, "the battle");
         Assert.False(started.Get<ICompletionUIController>().IsShowing);
     }
 
@@ -109,7 +109,7 @@ public sealed class ResultTests : IDisposable
         Game.Ask(() => Game.Gifts.ShowRewardsCompletionScreen([new(RewardType.item, 2, 4711, PurchaseableItemTypes.Potion), PlayerReward.PlayerRewardHero(4711), new(RewardType.gold, 5)]));
         var cells = Game.See("CollectButton").Shown<CollectRewardsView>()!.rewardAreaView.RewardsPanel.Cells;
         Assert.Equal([RewardUtils.Placeholder, RewardUtils.Placeholder, "gold"], cells.Select(cell => RewardUtils.Icon(cell.Reward!)));
-        Game.Tap("RewardCell#2").See("Reward");
+        Game.Tap("Ground#2").See("Reward");
     }
 
     [Fact]

@@ -1,5 +1,4 @@
 using Engine.Building;
-using Engine.Platform;
 using Game.Art;
 using Game.Art.Landscapes;
 using Game.Artifacts;
@@ -38,7 +37,7 @@ public sealed class RewardLookTests : IDisposable
         (new(RewardType.diamond, 1), "", "reward-diamond", null, "Diamonds", "diamond"),
         (new(RewardType.item, 3, 936), "3", "reward-hero-soul", (3, 3), "Hero soul", "hero-soul-3"),
         (new(RewardType.item, 2, 1077), "2", "rarity-rare", null, "*", "speed-up-1h"),
-        (PlayerReward.PlayerRewardHero(RealContent.IdOf("aldric"), heroLevel: 12, heroRank: 2), "Hero!", "*", (2, 2), "Aldric", null),
+        (PlayerReward.PlayerRewardHero(RealContent.IdOf("aldric"), heroLevel: 12, heroRank: 2), "Hero!", "*", (2, 2), "Sir Aldric", null),
         (PlayerReward.PlayerRewardHero(Emberwing), "Dragon!", "rarity-rare", (1, 1), "Emberwing", null),
         (new(RewardType.dailyPack, 1), "PACK", "reward-default", null, "Daily pack", "calendar"),
         (new(RewardType.energy, 30, 800), "30", "text-shiny-blue", null, "Energy", "energy"),
@@ -115,7 +114,9 @@ public sealed class RewardLookTests : IDisposable
     [Fact]
     public void All_cells_in_a_picture()
     {
-        var game = new Headless();
+        using var started = new StartedGame();
+        var game = started.Game.Host;
+        game.Run(() => Task.FromResult(started.Player));
         var page = game.Scene.Root.Child("Cells").Fill();
         page.Paint(new Landscape("star-burst")).Fill();
         page.RewardsPanel(cellSize: 100, spacing: 14).Top(700, 770).ShowRewards([.. Table.Select(row => row.Reward)]);
