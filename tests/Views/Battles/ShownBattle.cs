@@ -4,6 +4,7 @@ using Game.Battles.Flow;
 using Game.Battles.Starts;
 using Game.Shell;
 using Game.Shell.Navigation;
+using Infrastructure.Signals;
 using Infrastructure.Wiring;
 using Xunit;
 
@@ -13,6 +14,7 @@ namespace Tests.Battles;
 sealed class ShownBattle : IDisposable
 {
     readonly StartedGame started;
+    bool isSettled;
 
     /// Heroes go by the names of their figures. They are as strong as the enemies, unless a level is given.
     public ShownBattle(string stage = "1-1", string[]? heroes = null, bool auto = false, int? level = null, int seed = 1, float aspect = Stage.Narrowest)
@@ -23,6 +25,7 @@ sealed class ShownBattle : IDisposable
     {
         this.started = started;
         Info = order(started);
+        started.Get<IProjectContextSignalBus>().Subscribe<BattleCompletedSignal>(_ => isSettled = true);
         Assert.True(started.Get<IBattleStarter>().StartBattle(Info));
         RunUntil(() => started.Get<ISceneNavigationService>().IsSceneLoaded(IGameSceneManager.BATTLE_SCENE));
         Services = started.Get<ISceneNavigationService>().GetLoadedSceneContainer(IGameSceneManager.BATTLE_SCENE)!;
@@ -39,8 +42,8 @@ sealed class ShownBattle : IDisposable
 
     public void RunUntil(Func<bool> test, double seconds = 600) => started.RunUntil(test, seconds);
 
-    /// Until the scene is gone and the loading screen too.
-    public void RunToEnd() => RunUntil(() => Info.status == BattleStatus.Completed && !started.IsInBattle && !started.Get<ILoadingProgressOverlay>().IsDisplaying());
+    /// Until it is settled, its scene is gone and the loading screen too.
+    public void RunToEnd() => RunUntil(() => isSettled && !started.IsInBattle && !started.Get<ILoadingProgressOverlay>().IsDisplaying());
 
     public void Dispose() => started.Dispose();
 }

@@ -7,6 +7,7 @@ using Game.Rewards.Items;
 using Game.Saves;
 using Game.Tutorials;
 using Infrastructure.Signals;
+using Tests.Heroes;
 using Tests.Players;
 using Tests.Saves;
 using Tests.Screens;
@@ -17,12 +18,12 @@ namespace Tests.Completion;
 /// Whatever happens to the show, what the save says was claimed is there, once.
 public sealed class LedgerTests
 {
-    const int Claims = 1000, ClaimsToALife = 125, Wood = 1073, Emberwing = 734;
+    const int Claims = 1000, ClaimsToALife = 125, Soul = 936, Emberwing = 734;
 
     readonly Random dice = new(7);
     readonly Lesson lesson = new();
 
-    /// What the player had after each claim. Every claim adds one wood, by which the save tells how many there were.
+    /// What the player had after each claim. Every claim adds one soul, by which the save tells how many there were.
     readonly Dictionary<int, (long Gold, long Diamonds, int Shards)> ledger = [];
 
     int lastShown;
@@ -46,7 +47,7 @@ public sealed class LedgerTests
 
         for (var i = 1; i < ClaimsToALife; i++)
         {
-            Claim(game);
+            Claim(started);
             lastShown = Count(game);
             while (!game.Stack.IsEmpty && dice.Next(3) > 0) CloseOne(game);
         }
@@ -58,27 +59,28 @@ public sealed class LedgerTests
             if (call == fatalCall) left = disk.Copy();
             return null;
         };
-        Claim(game);
+        Claim(started);
         if (left is null) lastShown = Count(game);
         Assert.Empty(game.Host.Errors);
         started.LetDiskFinish();
         return left ?? disk.Copy();
     }
 
-    void Claim(PlayedGame game)
+    void Claim(StartedGame started)
     {
+        var (game, isRefused) = (started.Game, started.Game.Stack.IsEmpty && dice.Next(8) == 0);
+        if (isRefused) started.OpenPartySelection();              // a lesson keeps the player there
         Assert.Equal(ledger[Count(game)], Holdings(game));
-        var (screens, isRefused) = (game.Stack.ScreenCount, game.Stack.IsEmpty && dice.Next(8) == 0);
         lesson.IsTutorialPlaying = isRefused;
         game.Ask(() =>
         {
             using var once = game.Kingdom.Get<ISaveGameService>().BeginTransaction();
             Give(game);
-            game.LocalPlayer.AddItemToInventory(PurchaseableItemTypes.ConstructionMaterial, Wood, 1);
+            game.LocalPlayer.AddItemToInventory(PurchaseableItemTypes.HeroSoul, Soul, 1);
             ledger[Count(game)] = Holdings(game);
         });
         lesson.IsTutorialPlaying = false;
-        Assert.Equal(isRefused, game.Stack.ScreenCount == screens);
+        Assert.Equal(!isRefused, game.Stack.TopScreen is CompletionScreenViewContainer);
     }
 
     void Give(PlayedGame game)
@@ -120,7 +122,7 @@ public sealed class LedgerTests
         }
     }
 
-    static int Count(PlayedGame game) => game.LocalPlayer.itemAmount(PurchaseableItemTypes.ConstructionMaterial, Wood);
+    static int Count(PlayedGame game) => game.LocalPlayer.itemAmount(PurchaseableItemTypes.HeroSoul, Soul);
 
     static (long Gold, long Diamonds, int Shards) Holdings(PlayedGame game) =>
         (game.LocalPlayer.gold, game.LocalPlayer.diamonds, game.Kingdom.Get<IPlayerShardsManager>().GetShardCount(Emberwing));

@@ -15,6 +15,7 @@ using Game.Currencies;
 using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Items;
+using Game.Screens.Tooltips;
 using Game.Widgets.Pictures;
 using Infrastructure.Signals;
 using Tests.Players;
@@ -34,6 +35,7 @@ public sealed class ResultTests : IDisposable
     }
 
     PlayedGame Game => started.Game;
+    bool IsShowing => started.Get<ICompletionUIController>().IsShowing;
     IBattleStageFlowBottomActionsViewModelProvider Rows => started.Get<IBattleStageFlowBottomActionsViewModelProvider>();
 
     public void Dispose()
@@ -52,7 +54,7 @@ public sealed class ResultTests : IDisposable
 
         Game.Tap("Battle report").Tap("DamageDealt").See("Damage dealt");
         Game.Stack.CloseScreen(Game.Shown<BattleStatsView>()!);
-        Game.Tap("HomeButton").Until(() => Game.Stack.IsEmpty, "home");
+        Game.Tap("HomeButton").Until(() => !IsShowing, "home");
     }
 
     [Fact]
@@ -60,7 +62,7 @@ public sealed class ResultTests : IDisposable
     {
         Game.Present(Game.Defeat() with { ShouldShowHeroUpgradeTooltip = false }).See("Even the best*").Tap("Edit team").See("Choose your party");
         Game.Tap("HeroCell").Tap("Battle").Until(() => started.IsInBattle, "the battle");
-        Assert.False(started.Get<ICompletionUIController>().IsShowing);
+        Assert.False(IsShowing);
     }
 
     [Fact]
@@ -72,7 +74,7 @@ public sealed class ResultTests : IDisposable
 
         Game.See("2 more to open").Tap("TapToOpen").Tap("CollectButton").See("1 more to open");
         Game.Ask(() => Game.Gifts.HandleRewards([new(RewardType.gold, 5)], "Test")).Tap("CollectButton");
-        Game.See("1 more to open").Tap("TapToOpen").Tap("CollectButton").Tap("TapToOpen").Tap("CollectButton").Until(() => Game.Stack.IsEmpty, "the end");
+        Game.See("1 more to open").Tap("TapToOpen").Tap("CollectButton").Tap("TapToOpen").Tap("CollectButton").Until(() => !IsShowing, "the end");
         Assert.Equal(had, shards.GetShardCount(734));
     }
 
@@ -96,7 +98,7 @@ public sealed class ResultTests : IDisposable
     public void Sixty_rewards_can_be_collected_after_a_second_and_none_open_nothing()
     {
         Game.Present(CompletionScreenPayloadCreator.StaticCreatePayloadForRewards([new(RewardType.gold, 0)])).Present(new ContainerRewardCompletionScreenPayload([]));
-        Assert.True(Game.Stack.IsEmpty);
+        Assert.False(IsShowing);
 
         Game.Ask(() => Game.Gifts.ShowRewardsCompletionScreen([.. Enumerable.Range(2, 60).Select(amount => new PlayerReward(RewardType.gold, amount))]));
         Game.Host.Run(seconds: 1.05);
@@ -109,7 +111,7 @@ public sealed class ResultTests : IDisposable
         Game.Ask(() => Game.Gifts.ShowRewardsCompletionScreen([new(RewardType.item, 2, 4711, PurchaseableItemTypes.Potion), PlayerReward.PlayerRewardHero(4711), new(RewardType.gold, 5)]));
         var cells = Game.See("CollectButton").Shown<CollectRewardsView>()!.rewardAreaView.RewardsPanel.Cells;
         Assert.Equal([RewardUtils.Placeholder, RewardUtils.Placeholder, "gold"], cells.Select(cell => RewardUtils.Icon(cell.Reward!)));
-        Game.Tap("Ground#2").See("Reward");
+        Game.Settled().Tap("Ground").Until(() => Game.Shown<InfoTooltipView>() is not null, "its words");
     }
 
     [Fact]
@@ -124,7 +126,7 @@ public sealed class ResultTests : IDisposable
         started.Get<IProjectContextSignalBus>().Subscribe<RequestOpenStagePopupInfoSignal>(signal => asked = signal.stageId);
         Game.Present(Game.Victory("1-1")).Tap("Next");
         Assert.Equal("1-2", stages.GetDescriptorByStageId(asked)!.DisplayName);
-        Assert.False(started.Get<ICompletionUIController>().IsShowing);
+        Assert.False(IsShowing);
     }
 
     [Fact]
