@@ -23,8 +23,8 @@ public sealed class LedgerTests
     readonly Random dice = new(7);
     readonly Lesson lesson = new();
 
-    /// What the player had after each claim. Every claim adds one soul, by which the save tells how many there were.
-    readonly Dictionary<int, (long Gold, long Diamonds, int Shards)> ledger = [];
+    /// What the player had after each claim, but for the gold that the kingdom makes meanwhile. Every claim adds one soul, by which the save tells how many there were.
+    readonly Dictionary<int, (long Diamonds, int Shards)> ledger = [];
 
     int lastShown;
 
@@ -85,7 +85,7 @@ public sealed class LedgerTests
 
     void Give(PlayedGame game)
     {
-        var (before, chest) = (Holdings(game), game.BlitzChest(dice.Next(1, 3)));
+        var (hadGold, hadGems, chest) = (game.LocalPlayer.gold, game.LocalPlayer.diamonds, game.BlitzChest(dice.Next(1, 3)));
         PlayerReward gold = new(RewardType.gold, dice.Next(1, 900)), gems = new(RewardType.diamond, dice.Next(1, 9));
         var given = dice.Next(6) switch
         {
@@ -96,7 +96,7 @@ public sealed class LedgerTests
             4 => Only(new CompletionScreenPayload(CompletionScreenViewState.PlayerLevelUp)),
             _ => Only(dice.Next(2) == 0 ? game.Victory("1-2", levelUp: dice.Next(2) == 0) : game.Defeat(gold) with { ShouldShowHeroUpgradeTooltip = false }),
         };
-        Assert.Equal((before.Gold + Sum(RewardType.gold), before.Diamonds + Sum(RewardType.diamond)), (Holdings(game).Gold, Holdings(game).Diamonds));
+        Assert.Equal((hadGold + Sum(RewardType.gold), hadGems + Sum(RewardType.diamond)), (game.LocalPlayer.gold, game.LocalPlayer.diamonds));
 
         int Sum(RewardType type) => given.Where(reward => reward.rewardType == type).Sum(reward => reward.amount);
 
@@ -124,8 +124,7 @@ public sealed class LedgerTests
 
     static int Count(PlayedGame game) => game.LocalPlayer.itemAmount(PurchaseableItemTypes.HeroSoul, Soul);
 
-    static (long Gold, long Diamonds, int Shards) Holdings(PlayedGame game) =>
-        (game.LocalPlayer.gold, game.LocalPlayer.diamonds, game.Kingdom.Get<IPlayerShardsManager>().GetShardCount(Emberwing));
+    static (long Diamonds, int Shards) Holdings(PlayedGame game) => (game.LocalPlayer.diamonds, game.Kingdom.Get<IPlayerShardsManager>().GetShardCount(Emberwing));
 
     sealed class Lesson : ITutorialService
     {
