@@ -111,13 +111,14 @@ public sealed class LedgerTests
     void CloseOne(PlayedGame game)
     {
         var screens = game.Stack.ScreenCount;
-        if (dice.Next(8) > 0 || game.Stack.TopScreen is not CompletionScreenViewContainer screen) game.Stack.CloseScreen(game.Stack.TopScreen!);
+        if (dice.Next(8) > 0 || game.Stack.TopScreen is not CompletionScreenViewContainer screen) game.Do(() => game.Stack.CloseScreen(game.Stack.TopScreen!));
         else
         {
             game.Until(() =>
             {
-                screen.Object.GetAll<Button>(includeInactive: false).FirstOrDefault(button => button.Object.Name is "TapToOpen" or "CollectButton" or "CloseButton")?.Click();
-                return game.Stack.ScreenCount < screens;
+                var button = screen.Object.GetAll<Button>(includeInactive: false).FirstOrDefault(button => button.Object.Name is "TapToOpen" or "CollectButton" or "CloseButton");
+                if (button is not null) game.Do(button.Click);
+                return game.Stack.ScreenCount < screens || game.Stack.TopScreen != screen;
             }, "close the result");
         }
     }
