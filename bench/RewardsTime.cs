@@ -20,6 +20,7 @@ using Infrastructure.Signals;
 using Infrastructure.Storage;
 using Infrastructure.Wiring;
 using Tests.Players;
+using Tests.Saves;
 using static SceneTime;
 
 /// What a result, a long list of rewards and their flight cost the main thread, without the filling of pixels.
@@ -28,12 +29,13 @@ sealed class RewardsTime
     const int Rounds = 40, Frames = 400, Results = 1000, ManyRewards = 200, Loot = 12;
 
     readonly Headless game = new();
+    readonly FakeDisk disk = GrownPlayer.Disk(30);
     readonly Container kingdom;
 
     RewardsTime()
     {
         DataLoader.Open(GameContent.Load());
-        game.Services.BindInstance<IDisk>(GrownPlayer.Disk(30));
+        game.Services.BindInstance<IDisk>(disk);
         game.Services.BindCloudInMemory(game.Scene.Loop);
         kingdom = game.Run(() =>
         {
@@ -116,17 +118,19 @@ sealed class RewardsTime
 
         Scroll(panel!);                                           // all pictures are drawn on the first way
         var (times, garbage) = Scroll(panel!);
-        Console.WriteLine($"a new panel of {ManyRewards} rewards: filled in {Median(fillings):0.0} ms; scrolled, {Median(times):0.00} ms and {garbage / Frames} bytes a frame");
+        var garbageAtRest = Scroll(panel!, way: 0).Garbage;
+        Console.WriteLine($"a new panel of {ManyRewards} rewards: filled in {Median(fillings):0.0} ms; scrolled, {Median(times):0.00} ms "
+            + $"and {garbage / Frames} bytes a frame, at rest {garbageAtRest / Frames} bytes");
         page.Destroy();
     }
 
-    (double[] Times, long Garbage) Scroll(RewardsPanel panel)
+    (double[] Times, long Garbage) Scroll(RewardsPanel panel, float way = 1)
     {
         var (times, garbage) = (new double[Frames], 0L);
         for (var i = 0; i < Frames; i++)
         {
             var (bytes, start) = (GC.GetAllocatedBytesForCurrentThread(), Stopwatch.GetTimestamp());
-            panel.shelf.Normalized = new(0, 1 - i / (Frames - 1f));
+            panel.shelf.Normalized = new(0, 1 - way * i / (Frames - 1f));
             DrawingTime.Step(game);
             times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
             garbage += GC.GetAllocatedBytesForCurrentThread() - bytes;
@@ -165,6 +169,7 @@ sealed class RewardsTime
     (int Objects, int Listeners, int Pictures, long Bytes) Traces()
     {
         game.Run(seconds: 2);
+        disk.PowerCuts.Clear();                                   // it keeps every save that it was given
         return (game.Scene.Root.GetAll<Component>(includeInactive: true).Count(), ((SceneSignalBus)Signals).ListenerCount, game.Scene.Pictures.Count, GC.GetTotalMemory(true));
     }
 }
