@@ -112,7 +112,7 @@ public sealed class MapJourneyTests : IDisposable
         started.Player.AddItemToInventory(PurchaseableItemTypes.RewardsBooster, RewardsBoosterType.Booster2X.Id(), 1);
         OpenParty().Tap("AllHeroesCell#1").Tap("1x").Host.Run(seconds: .3);
         game.SavePicture("BoosterChoice");
-        game.Tap("Use5x").See("Use2x").Tap("Use2x").Miss("Use2x").See("2x").See("10");
+        game.See("Use2x").Miss("Use5x").Tap("Use2x").Miss("Use2x").See("2x").See("10");
         Assert.Contains("1", WordsOfSplitButton());
 
         started.Player.SubtractItemFromInventory(PurchaseableItemTypes.RewardsBooster, RewardsBoosterType.Booster2X.Id(), 1);
