@@ -22,7 +22,8 @@ public sealed class WholeGameTests : IDisposable
         using (var game = new WholeGame(home))
         {
             game.Tell($"{Shot("1-splash")}\ntap I agree\ntap New game\nawait Battle\nrest 1\n{Shot("2-home")}\nminimize\nrestore\ntap Battle");
-            while (await game.See("NextPage", "Stage 1-1") == "NextPage") game.Tell("rest 1\nkey Escape\nrest 1");
+            while (await game.See("NextPage", "Stage 1-1", "Stage1") is var seen and not "Stage 1-1")
+                game.Tell(seen == "NextPage" ? "rest 1\nkey Escape\nrest 1" : "rest 1\ntry Stage1\nrest 1");
             game.Tell($"tap Battle\nawait hero\n{Shot("3-first-stage")}\ntap x1\ntap x2");
             await Win(game, "target", "step", "hero", "End turn");
             game.Tell($"rest 2\n{Shot("4-won-by-hand")}\ntap Next\nawait Stage 1-2\ntap Battle");
