@@ -1,19 +1,32 @@
+using Engine.Input;
 using Engine.Platform;
 using Game.Battles.Starts;
+using Game.Campaign;
 using Game.Characters;
 using Game.Characters.Growth;
 using Game.Completion.Actions;
 using Game.Heroes.Army;
+using Game.Heroes.Card;
+using Game.Heroes.Displays;
 using Game.Heroes.Lists;
 using Game.Installers;
+using Game.Kit;
+using Game.Kit.Surfaces;
 using Game.PartySelection;
 using Game.Players;
+using Game.Ratings;
 using Game.Saves;
 using Game.Screens;
 using Game.Shell;
 using Game.StaticData;
+using Game.Widgets.Lists;
 using Infrastructure.Clocks;
+using Infrastructure.Waiting;
 using Infrastructure.Wiring;
+using Tests.Cloud;
+using Tests.Completion;
+using Tests.Heroes;
+using Tests.Screens;
 using static SceneTime;
 
 /// A large army: how long it takes to be sifted, sorted, scrolled and chosen from. Frames are counted without the filling of pixels.
@@ -42,11 +55,13 @@ sealed class HeroesTime
         kingdom = game.Run(() => services.Get<IGameSceneManager>().LoadKingdomScene())!;
     }
 
-    [Benchmark("heroes", "sorts, scrolls and chooses from an army of 500")]
+    [Benchmark("heroes", "sorts, scrolls and chooses from an army of 500, and turns through its cards")]
     public static void Print()
     {
         var army = new HeroesTime();
         army.ChooseParty();
+        army.TurnCards();
+        CountRatings();
         army.Browse();
     }
 
@@ -65,6 +80,46 @@ sealed class HeroesTime
             });
         }).ToList();
         Console.WriteLine($"milliseconds to open the party selection: {Median(times):0.0}, the first time with its pictures {times[0]:0}");
+    }
+
+    void TurnCards()
+    {
+        var (heroes, stack) = (kingdom.Get<ILocalPlayerProvider>().LocalPlayer!.AllCharacters, kingdom.Get<IScreensStackManager>());
+        var times = Enumerable.Range(0, Rounds).Select(round =>
+        {
+            stack.CloseAllScreens();
+            DrawingTime.Step(game);
+            return Time(() =>
+            {
+                var card = kingdom.Get<HeroCardViewModel.Factory>().Create(heroes[0], heroes, CardViewMode.Editable);
+                game.Run(() => kingdom.Get<HeroCardUIController>().Show(new(), state: card));
+                DrawingTime.Step(game);
+            });
+        }).ToList();
+        Console.WriteLine($"milliseconds to open the card: {Median(times):0.0}, the first time with its pictures {times[0]:0}");
+
+        var view = (HeroCardView)stack.TopScreen!;
+        var longest = Enumerable.Range(0, Rounds).Select(_ =>
+        {
+            var frame = Time(() =>
+            {
+                game.Scene.Loop.Post(_ => view.nextCharacter.Click(), null);
+                DrawingTime.Step(game);
+            });
+            while (view.statue.characterAvatar.Character != view.ViewModel!.Character) frame = Math.Max(frame, Time(() => DrawingTime.Step(game)));
+            return frame;
+        }).ToList();
+        Console.WriteLine($"the longest frame until the next hero stands: {Median(longest):0.0} ms, of all {Rounds} turns {longest.Max():0.0}");
+        stack.CloseAllScreens();
+    }
+
+    /// Server and client together, from the call to the counts.
+    static void CountRatings()
+    {
+        using var sky = new Sky();
+        var device = sky.Playing(isWhole: true);
+        var times = Enumerable.Range(0, Rounds).Select(_ => Time(() => device.Run(() => device.Get<IHeroRatingsBackendServices>().GetAllCharactersRatingsCount(default))));
+        Console.WriteLine($"milliseconds for the rating counts of {sky.Merits.Count} heroes: {Median(times):0.0}");
     }
 
     void Browse()

@@ -23,14 +23,14 @@ public sealed class HeroRatingItemViewModel(RatedArea area, string title)
         _ => ColorsLibraryConsts.Ratings.HIGH,
     };
 
-    internal void Show(GetCharacterRatingsResponseDTO? answer)
+    public void Show(GetCharacterRatingsResponseDTO? answer)
     {
         (Average, Raters) = answer?.ratings?.GetValueOrDefault((int)area.Feature) ?? new(0, 0);
         UserRating = answer?.userRatings?.GetValueOrDefault((int)area.Feature) ?? 0;
     }
 
     /// Counts at once, before the server has heard of it.
-    internal void Rate(int rating)
+    public void Rate(int rating)
     {
         var sum = Average * Raters - UserRating + rating;
         Raters = Math.Max(Math.Sign(rating), Raters - Math.Sign(UserRating) + Math.Sign(rating));

@@ -6,7 +6,7 @@ using Infrastructure.Content;
 
 namespace Game.Talents;
 
-sealed class TalentTreesCheck(TalentTreesDataObject trees) : IContentCheck
+public sealed class TalentTreesCheck(TalentTreesDataObject trees) : IContentCheck
 {
     /// Missions count the talents above the sixth tier.
     const int FewestTiers = 7;

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Drawing;
 using Game.Analytics;
+using Game.Characters;
 using Game.Saves;
 using Game.Screens.Dialogs;
 using Game.Tutorials;
@@ -122,7 +123,7 @@ public sealed partial class ScreensStackManager(
     {
         top.LoadAndClearState();
         if (getsFocus) top.GainFocus();
-        if (top.Screen.Object.ActiveSelf) return;
+        if (top.Screen.Object.ActiveSelf || !top.Screen.IsDisplayedInStack) return;     // it may have closed itself on coming to the front
         BugsnagWrapper.Breadcrumb($"Screen is not active when becoming the top screen, something is wrong ({top.Screen.Name})");
         CloseScreen(top.Screen);
     }

@@ -4,6 +4,8 @@ using Game.Characters;
 using Game.Characters.Definitions;
 using Game.Characters.Growth;
 using Game.Characters.Talents;
+using Game.Dungeons;
+using Game.Rewards.Items;
 using Game.Stages;
 using Game.StaticData;
 using Infrastructure.Chance;
@@ -48,7 +50,7 @@ public sealed class ContentBattles
             7 => ("barrow-yew", [Enemies(Level, Rift, 1031, 1032)]),
             _ => ("king-court", [.. Enumerable.Range(1, 3).Select(wave => Party(party + wave + 3 * (stage - 8), Level * wave / 4))]),
         };
-        var info = new BattleInfo(Party(party, Level), waves)
+        var info = new BattleInfo(Party(party, Level, seed), waves)
         {
             IsQuickBattle = true,
             DoEnemiesActFirst = stage == 9,
@@ -68,14 +70,14 @@ public sealed class ContentBattles
     ICharacter[] Enemies(int level, params int[] ids) => [.. ids.Select(id => factory.CreateCharacter(new(id, level, Rank, Ascension), null))];
 
     /// Everybody plays somewhere, and every talent is chosen by somebody.
-    ICharacter[] Party(int party, int level) =>
+    ICharacter[] Party(int party, int level, int seed = 0) =>
     [
         .. from place in Enumerable.Range(party % Parties * BattleInfo.MaxPartySize, BattleInfo.MaxPartySize)
            let hero = heroes[place * 9 % heroes.Length]
            let tiers = talents.GetTalentTreeForCategory(hero.Role.ToCategory()!.Value).TalentTiers
            select factory.CreateCharacter(new(hero.id, level, Rank, Ascension)
            {
-               selectedTalentPerTier = [.. tiers.Select((tier, i) => tier.TalentOptions[(place + i) % tier.TalentOptions.Count].Id)],
+               selectedTalentPerTier = [.. tiers.Select((tier, i) => tier.TalentOptions[(place + i + seed) % tier.TalentOptions.Count].Id)],
            }, null),
     ];
 }

@@ -1,6 +1,8 @@
 using System.Text.Json.Nodes;
+using Backend;
 using Backend.Users;
 using Game.Arena;
+using Game.Characters;
 using Game.Cloud;
 using Game.Identity;
 using Game.Inbox;
@@ -37,6 +39,10 @@ public sealed class CallTests : IDisposable
         ["unknown code"] = (Redeem("NOTHING"), RedeemResult.InvalidCode, RedeemResult.InvalidCode),
         ["code to come"] = (Redeem("SOON"), RedeemResult.InvalidCode, RedeemResult.InvalidCode),
         ["old code"] = (Redeem("OLD"), RedeemResult.Expired, RedeemResult.Expired),
+        ["counts of ratings"] = (device => Code(device, "ratings-getAllCharactersRatingsCount"), null, null),
+        ["ratings"] = (device => Code(device, "ratings-getCharacterRatings", ("characterId", Sky.RatedHero)), null, null),
+        ["ratings of nobody"] = (device => Code(device, "ratings-getCharacterRatings", ("characterId", 0)), 5, 5),
+        ["vote without stars"] = (device => Code(device, "ratings-voteCharacterRatings", ("characterId", Sky.RatedHero), ("ratings", "five")), 5, 5),
         ["preference"] = (async device =>
         {
             var before = await device.Backend.GetPlayerPref("bells", defaultValue: true);

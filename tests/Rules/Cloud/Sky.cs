@@ -1,6 +1,8 @@
 using Backend;
 using Backend.Store;
+using Game.Characters;
 using Game.Cloud;
+using Game.Ratings;
 using Game.Rewards;
 using Infrastructure.Clocks;
 using Infrastructure.Cloud;
@@ -10,8 +12,10 @@ using Tests.Infrastructure;
 namespace Tests.Cloud;
 
 /// One online world above any number of devices, with a clock that only the test moves.
-sealed class Sky : IDisposable
+sealed class Sky : IDisposable, IRatedHeroes
 {
+    public const int RatedHero = 300;
+
     readonly List<Device> devices = [];
 
     public Sky(BackendStore? store = null)
@@ -28,11 +32,18 @@ sealed class Sky : IDisposable
                 new() { Code = "OLD", EndTime = now }, new() { Code = "SOON", StartTime = now + 1 }, new() { Code = "YOUNG", NewPlayerDays = 7 },
             ],
         });
+        game.BindInstance<IRatedHeroes>(this);
         World = new(store ?? StoreFile.InMemory(), game);
     }
 
     public FixedClock Clock { get; } = new() { Now = new(2026, 5, 4, 12, 0, 0) };
     public World World { get; }
+
+    /// Those from 1 to the rated hero.
+    public IReadOnlyDictionary<int, IReadOnlyDictionary<int, float>> Merits => field ??= Enumerable.Range(1, RatedHero)
+        .ToDictionary(hero => hero, IReadOnlyDictionary<int, float> (_) => RatedArea.All.Select(area => (int)area.Feature).ToDictionary(area => area, MeritIn));
+
+    public static float MeritIn(int area) => 2 + area % 3;
 
     /// Switched off. A whole one has all the rules of the game, else only those of saves and cloud.
     public Device Add(bool isWhole = false)

@@ -5,8 +5,10 @@ using Game.Identity;
 using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Players;
+using Game.Ratings;
 using Game.Screens.Routing;
 using Game.StaticData;
+using Tests.Completion;
 using Tests.Screens;
 
 namespace Tests.Heroes;
@@ -29,6 +31,11 @@ static class CardOpening
             game.Until(() => view.statue.characterAvatar.Avatar is not null, "see the figure");
             return view;
         }
+
+        /// Some row of the ratings waits for the server.
+        public bool AwaitsRatings => game.Host.Scene.Root.GetAll<HeroRatingItemView>(includeInactive: false).Any(row => row.loading.ActiveSelf);
+
+        public PlayedGame SeeRatings() => game.See("Campaign").Until(() => !game.AwaitsRatings, "see the ratings");
 
         public void SignIn()
         {

@@ -12,7 +12,10 @@ public sealed class RatingSceneTests : SceneTests
 {
     public override IEnumerable<Sample> Samples =>
     [
-        new(CharacterRatingsScene.Name, game => new CharacterRatingsScreenView.State(game.Army()[0], CardViewMode.Editable)) { Then = game => game.Miss("Waiting") },
+        new(CharacterRatingsScene.Name, game => new CharacterRatingsScreenView.State(game.Army()[0], CardViewMode.Editable))
+        {
+            Then = game => game.Until(() => !game.AwaitsRatings, "see the ratings"),
+        },
         new(HeroRatingDialogScene.Name, game => new ShowHeroRatingsDialogSignal(game.Army()[0], "HeroCard.Rating.ArenaDefense".Translate(), existingRating: 3, callback: null)),
     ];
 

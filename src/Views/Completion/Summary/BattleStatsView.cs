@@ -2,7 +2,9 @@ using Engine;
 using Game.Characters;
 using Game.Completion.Counts;
 using Game.Empire;
+using Game.Heroes.Card;
 using Game.Heroes.Lists;
+using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Players;
 using Game.Screens.Controllers;
@@ -60,6 +62,6 @@ public sealed class BattleStatsView : ListPopup, IUIControllerView<BattleStatsVi
     void ShowCard(ICharacter character)
     {
         var staying = characters.Where(one => one.IsDragon == character.IsDragon && players.LocalPlayer!.GetCharacterBySerialId(one.SerialId) is not null).ToList();
-        if (staying.Contains(character)) cards.ShowPreview(character, staying);
+        if (staying.Contains(character)) cards.Show(character, staying, CardViewMode.ViewOnly);
     }
 }

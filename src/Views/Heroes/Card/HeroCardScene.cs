@@ -44,8 +44,8 @@ public static class HeroCardScene
             statue = statue,
             backButton = root.BackButton(),
             closeButton = root.IconButton("close", Palette.Red).TopLeft(69, 69, x: 17, y: 17).Hidden(),
-            prevCharacter = scene.Child("Previous").BottomLeft(59, 80, x: 15, y: 130).IconButton("arrow", Palette.Blue).Fill(),
-            nextCharacter = scene.Child("Next").BottomRight(59, 80, x: -15, y: 130).IconButton("arrow", Palette.Blue).Fill().Mirrored(),
+            prevCharacter = scene.PageArrow(isNext: false).BottomLeft(x: 15, y: 130),
+            nextCharacter = scene.PageArrow(isNext: true).BottomRight(x: -15, y: 130),
             headerDetailsView = CharacterHeaderDetailsView.Build(scene, statue),
             classView = new CharacterClassView(scene).TopLeft(x: 20, y: 258),
             factionView = new CharacterFactionView(scene).TopLeft(x: 20, y: 314),
@@ -58,7 +58,7 @@ public static class HeroCardScene
             pageField = field.Object,
             sheet = AddPages(sheet, field),
             actions = AddActions(sheet),
-            upgradeSuggestionNotificationView = UpgradeSuggestionNotificationView.Build(scene).Top(y: 90),
+            upgradeSuggestionNotificationView = UpgradeSuggestionNotificationView.Build(scene).Top(y: 88),
         });
     }
 

@@ -66,7 +66,6 @@ public sealed class HeroCardView : PresentableScreen, IUIControllerViewVoidPaylo
         turning?.Dispose();
         if ((ViewModel = state.AssertIs<HeroCardViewModel>()) is not { } card) return;
         turning = Listen(() => card.OnRefreshRequested += SetupUI, () => card.OnRefreshRequested -= SetupUI);
-        if (IsFocused) Refresh();
     }
 
     public override bool OnBackCloseAttempt()
@@ -117,7 +116,7 @@ public sealed class HeroCardView : PresentableScreen, IUIControllerViewVoidPaylo
         if (ViewModel is not { } card) return;
         if (!card.IsCharacterStillAvailable)
         {
-            Close();
+            CloseIfShowing();
             return;
         }
         card.UpdateCharacterParty();

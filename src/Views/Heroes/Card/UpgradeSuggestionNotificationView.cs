@@ -2,8 +2,10 @@ using Engine;
 using Engine.Building;
 using Engine.Input;
 using Engine.Typography;
+using Game.Art;
 using Game.Characters;
 using Game.Characters.Abilities;
+using Game.Empire.Dialog;
 using Game.Kit;
 using Game.Rewards.Items;
 using Game.Screens.Tooltips;
@@ -28,13 +30,13 @@ public sealed class UpgradeSuggestionNotificationView : Component
 
     public static UpgradeSuggestionNotificationView Build(IPlaced at)
     {
-        var card = at.Card(isBetter: true).Center(672, 132).Hidden().Pops();
+        var card = at.Card(isBetter: true).Solid().Center(672, 114).Hidden().Pops();
         card.Icon("up", 70).Left(x: 16);
         return card.Object.Add(new UpgradeSuggestionNotificationView
         {
-            card = card.Touchable(),
-            title = card.Text("", Letters.Strong(27)).Aligned(Align.Start).AutoSize(16).TopLeft(370, 38, x: 96, y: 14),
-            description = card.Text("", Letters.Body(21)).Rich().Wrapped().Aligned(Align.Start, Align.Start).AutoSize(14).TopLeft(370, 64, x: 96, y: 52),
+            card = card.Child("Advice").Add(new TouchArea()).Fill().Touchable(),
+            title = card.Text("", Letters.Strong(27)).Aligned(Align.Start).AutoSize(16).TopLeft(370, 38, x: 96, y: 10),
+            description = card.Text("", Letters.Body(21)).Rich().Wrapped().Aligned(Align.Start, Align.Start).AutoSize(14).TopLeft(370, 56, x: 96, y: 46),
             suggestionButton = card.ActionButton("", Palette.Blue, textSize: 26).Right(180, 76, x: -18),
         });
     }

@@ -19,7 +19,7 @@ public sealed class CharacterLevelUpgrade : UpgradeRow
 
     readonly Button levelInfoButton;
 
-    public CharacterLevelUpgrade(IPlaced at) : base(at) => levelInfoButton = this.Icon("info", 40).Right(x: -6, y: 2).Clickable();
+    public CharacterLevelUpgrade(IPlaced at) : base(at) => levelInfoButton = this.IconButton("info", Palette.Blue, iconSize: 26).Right(42, 46, x: -7, y: 1);
 
     /// With a new rank the levels begin again at 1, which a button explains.
     public enum LevelUpgradeType { Level, MaxLevel }

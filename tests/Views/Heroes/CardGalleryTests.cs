@@ -1,0 +1,79 @@
+using Engine;
+using Engine.Drawing;
+using Engine.Building;
+using Game.Altars;
+using Game.Art;
+using Game.Art.Landscapes;
+using Game.Characters;
+using Game.Heroes.Training;
+using Game.Heroes.Upgrades;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Ratings;
+using Game.StaticData.Icons;
+using Infrastructure.Signals;
+using Tests.Players;
+using Tests.Screens;
+using Xunit;
+
+namespace Tests.Heroes;
+
+/// What other screens will be made of.
+public sealed class CardGalleryTests : IDisposable
+{
+    readonly StartedGame started = new(disk: GrownPlayer.Disk(30));
+    readonly SceneObject page = new SceneObject("Page").Fill().OnCanvas(SortingLayer.UI, order: 900);
+
+    public void Dispose() => started.Dispose();
+
+    [Fact]
+    public void Rows_compare_and_buttons_show_only_where_he_can_grow()
+    {
+        var factory = started.Get<ICharacterFactory>();
+        var (id, dragonId) = (RealContent.IdOf("seraphine"), RealContent.Tables.CharactersBaseData.InitializedCharactersBaseDatas.First(kind => kind.characterAuras.Count > 0).id);
+        var (before, after) = (factory.CreateCharacterForPreview(id, rank: 1, level: 10, ascension: 1), factory.CreateCharacterForPreview(id, rank: 2, level: 11, ascension: 1));
+        var (young, grown) = (factory.CreateCharacterForPreview(dragonId, 1, 1, 0), factory.CreateCharacterForPreview(dragonId, 6, 100, 0));
+        var column = page.Frame().Fill().Column(spacing: 16).Top(600, 0, y: 80);
+        var (level, stat, aura, training) = (new CharacterLevelUpgrade(column), new CharacterStatUpgrade(column), new CharacterAuraUpgrade(column), CharacterTrainingBarView.Build(column));
+        AltarButtonView[] buttons = [new LevelUpButtonView(column), new RankupButtonView(column), new AscendButtonView(column)];
+        List<AltarOpenSignal> asked = [];
+        started.Get<IProjectContextSignalBus>().Subscribe<AltarOpenSignal>(asked.Add);
+        Show();
+
+        level.UpdateDisplay(CharacterLevelUpgrade.LevelUpgradeType.MaxLevel, before, after);
+        stat.UpdateDisplay(before, after, CharacterStatType.Attack, isStatChangePositive: true);
+        aura.UpdateDisplay(young, grown, grown.BaseData.characterAuras[0]);
+        training.Refresh(new TrainingCosts().AddGold(1234));
+        foreach (var button in buttons) button.Init(before);
+        started.Game.See("10").Miss($"{after.Attack}").Miss("1,234").See("Rank up").Miss("Ascend");
+
+        level.SkipAnimationToEnd();
+        stat.AnimateStats();
+        training.Refresh(new TrainingCosts().AddGold(1234).SetState(TrainingCosts.State.Pay));
+        foreach (var button in buttons) button.Init(after);
+        started.Game.See($"{after.Attack}").See("1,234").Tap("Ascend").SavePicture("UpgradeRows");
+        Assert.Equal([new(AltarType.Ascend, after)], asked);
+        Assert.Empty(started.Game.Host.Errors);
+    }
+
+    [Fact]
+    public void Every_faction_has_its_land_and_every_area_its_sign()
+    {
+        page.Frame().Fill();
+        foreach (var (place, faction) in Enum.GetValues<CharacterFaction>().Where(faction => faction.IsHeroesFaction()).Index())
+            page.Paint(new Landscape(CharacterFactionIcons.GetBackground(faction))).TopLeft(238, 296, x: place % 3 * 240, y: place / 3 * 298);
+        foreach (var (place, area) in RatedArea.All.Index()) page.Icon(area.Icon, 90).TopLeft(x: 10 + place % 7 * 100, y: 1200 + place / 7 * 98);
+        Show();
+        started.Game.SavePicture("LandsAndAreas");
+
+        Assert.All(RatedArea.All, area => Assert.True(Drawings.HasIcon(area.Icon), area.Icon));
+        Assert.Empty(started.Game.Host.Errors);
+    }
+
+    void Show()
+    {
+        started.Game.Do(() => _ = started.Player);
+        Sample.OpenKingdom(started.Game);
+        started.Game.Tap("Heroes").See("Funnel").Stack.TopScreen!.Object.Add(page);
+    }
+}

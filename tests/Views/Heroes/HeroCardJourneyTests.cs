@@ -1,0 +1,149 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Game.Altars;
+using Game.Artifacts;
+using Game.Characters;
+using Game.Empire.Dialog;
+using Game.Heroes.Card;
+using Game.Heroes.Panels;
+using Game.Kit;
+using Game.Players;
+using Game.Rewards;
+using Game.Rewards.Items;
+using Game.Screens.Tooltips;
+using Game.Shell.Navigation;
+using Game.Stages;
+using Game.Stages.AfterBattle;
+using Game.Talents;
+using Infrastructure.Signals;
+using Tests.Players;
+using Tests.Saves;
+using Tests.Screens;
+using Xunit;
+
+namespace Tests.Heroes;
+
+public sealed class HeroCardJourneyTests : IDisposable
+{
+    readonly FakeDisk disk = GrownPlayer.Disk(30);
+    readonly StartedGame started;
+    readonly PlayedGame game;
+
+    public HeroCardJourneyTests()
+    {
+        game = (started = new(disk: disk)).Game;
+        game.Do(() => _ = started.Player);
+        Sample.OpenKingdom(game);
+    }
+
+    ICharacter Shown => game.Shown<HeroCardView>()!.ViewModel!.Character;
+
+    public void Dispose() => started.Dispose();
+
+    [Fact]
+    public void Tag_lock_talent_and_vote_are_as_they_were_left_and_the_talent_counts_in_battle()
+    {
+        game.SignIn();
+        var first = game.Tap("Heroes").Tap("HeroCell#1").See("Skills").Shown<HeroCardView>()!.ViewModel!.Character;
+        var hero = game.Press(Key.Right).Tap("Previous").Tap("Next").Shown<HeroCardView>()!.ViewModel!.Character;
+        Assert.NotSame(first, hero);
+        hero.LockSacrifice();
+        var (diamonds, options) = (started.Player.diamonds, started.Get<ITalentsManager>().GetTalents(hero, TalentTreeViewMode.Edit)!.Row(0));
+
+        game.Tap("HeroTagView").See("Favorite").Press(Key.Escape).Miss("Favorite").Tap("HeroTagView").Tap("Favorite").Tap("Padlock").Settled().Tap("Unlock");
+        game.Tap("RatingsButtonView").SeeRatings().Tap("Rate#1").See("Tap the stars").Settled().Tap("Star#5").See("You gave 5").Press(Key.Escape);
+        game.Tap("RatingsButtonView").See("You gave 5").Press(Key.Escape);
+        game.Tap("Unlock").See("Choose one").Tap("TalentSlot#2").See("Tier 1").Settled().Tap("Unlock").See("1 of 12").Host.Run(seconds: .7);
+        game.SavePicture("TalentChosen");
+        game.Tap("TalentSlot#2").See("Learned").Settled().Tap("Previous").Tap("Replace").Settled().Tap("10").Miss("Replace").Press(Key.Escape).See("1/12");
+        Assert.Empty(game.Host.Errors);
+        started.LetDiskFinish();
+
+        using var again = new StartedGame(disk: disk.Copy());
+        var kept = again.Player.GetCharacterBySerialId(hero.SerialId)!;
+        Assert.Equal((HeroTagType.Favorite, false, diamonds - 10), (kept.Data.TagType, kept.Data.isSacrificeLocked, again.Player.diamonds));
+        Assert.Equal([options[0].Talent!.Id], kept.Data.SelectedTalentPerTier);
+        var fighter = again.Get<ICharacterFactory>().CreateCharacterFromExisting(kept, again.Player, shouldCacheStats: true);
+        var stat = options[0].Talent!.Modifiers[0].ModifierType.ToStatType()!.Value;
+        Assert.True(fighter.GetStatValueByType(stat) > fighter.GetStatValueByType(stat, StatFilter.PreContext));
+    }
+
+    [Fact]
+    public void The_ways_to_the_altars_appear_with_them_and_the_card_goes_with_its_hero()
+    {
+        var hero = started.Recruit("seraphine", rank: 2);
+        game.OpenCard(hero, CardViewMode.Editable);
+        game.Miss("Level up").Press(Key.Escape);
+
+        var asked = game.Hear<AltarOpenSignal>();
+        game.OpenCard(hero, CardViewMode.Editable);
+        game.Tap("Level up").Tap("Ascend").Tap("Train skill");
+        Assert.Equal([new(AltarType.LevelUp, hero), new(AltarType.Ascend, hero), new(AltarType.Abilities, hero)], asked);
+
+        game.Tap("Unlock").See("Choose one").Do(() => started.Player.RemoveCharacterFromPlayer(hero, force: true));
+        game.Press(Key.Escape).Miss("Skills");
+        Assert.Null(game.Shown<HeroCardView>());
+        Assert.Null(started.Get<IInfoTootltipContextProvider>().Character);
+        Assert.Empty(game.Host.Errors);
+    }
+
+    [Fact]
+    public void A_result_opens_the_card_and_the_tree_though_the_kingdom_sleeps()
+    {
+        game.Open(() => game.Kingdom.Get<ISceneNavigationService>().UnloadScene(HeroCardScene.Name));
+        var stage = RealContent.Tables.Campaign.Stages.Values.First(stage => stage.AnalyticsTitle == "1-2");
+        game.Do(() => started.Get<IProjectContextSignalBus>().Fire(new ShowBattleStageInfoSignal(game.Kingdom.Get<CampaignBattleStageInfoViewModel.Factory>().Create(stage))));
+        game.See("Probabilities").Tap("Battle*").See("Preset2").Tap("HeroCell#1").Tap("Auto").Tap("Battle*").See("Again*", seconds: 300);
+
+        game.Tap("Hero").Tap("Unlock").See("Choose one").Press(Key.Escape).Tap("RatingsButtonView").See("Campaign").Press(Key.Escape).See("Skills").Press(Key.Escape).See("Again*");
+        Assert.Empty(game.Host.Errors);
+    }
+
+    [Fact]
+    public void A_card_over_another_gives_it_back()
+    {
+        var (own, guest) = (game.Army()[0], game.Preview("seraphine"));
+        game.OpenCard(own, CardViewMode.Editable);
+        game.Tap("Stats").See("All stats").OpenCard(guest, CardViewMode.Minion);
+        game.Miss("All stats").Miss("Padlock").Settled().Tap("AbilityFace#2").Host.Run(seconds: 1);
+        Assert.Same(guest, Shown);
+
+        game.Stack.CloseScreen(game.Shown<HeroCardView>()!);
+        game.See("All stats").Until(() => game.Shown<CharacterStatue>()!.characterAvatar.Character == own, "his figure");
+        Assert.Equal((own, own), (Shown, started.Get<IInfoTootltipContextProvider>().Character));
+        Assert.Empty(game.Host.Errors);
+    }
+
+    [Fact]
+    public void Artifacts_get_their_page_and_their_advice_from_whoever_draws_them()
+    {
+        var (hero, views) = (game.Army()[0], new Slots());
+        started.Game.Host.Services.BindInstance<IArtifactViews>(views);
+        Sample.OpenKingdom(game);
+        started.Player.data.artifacts[9001] = new() { serialId = 9001, artifactType = ArtifactType.Helmet };
+        started.Player.data.artifacts[9002] = new() { serialId = 9002, artifactType = ArtifactType.Ring };
+        hero.Data.equippedArtifacts = [9002];
+        var asked = game.Hear<ArtifactEquipRequestedSignal>();
+
+        game.OpenCard(hero, CardViewMode.Editable, state: new HeroCardShowSuggestionInitialState());
+        game.See("Dress up!").Settled().Tap("Equip").Miss("Dress up!").Tap("9002");
+
+        Assert.Equal([new(ArtifactType.Weapon, hero), new(ArtifactType.Ring, hero)], asked);
+    }
+
+    sealed class Slots : IArtifactViews, IArtifactViews.ISets
+    {
+        public IArtifactViews.ISlot Slot(IPlaced at, ArtifactType type) => new Place(at.ActionButton("", Palette.Slate).Center(112, 112));
+        public IArtifactViews.ISets Sets(IPlaced at) => this;
+        public void DisplayForCharacter(ICharacter character, bool isReadOnly, Action onNoSetsEquipTooltipPressed) { }
+
+        sealed class Place(ActionButton button) : IArtifactViews.ISlot
+        {
+            public event Action? OnClicked { add => button.Clicked += value; remove => button.Clicked -= value; }
+
+            public void Init(ArtifactInstanceData? artifact, ICharacter character, bool isViewOnly, bool isSelected) => button.Text = $"{artifact?.serialId}";
+        }
+    }
+}
