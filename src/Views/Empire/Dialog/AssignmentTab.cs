@@ -1,17 +1,22 @@
 using Engine;
 using Engine.Building;
 using Engine.Input;
+using Engine.Tiles;
+using Game.Art;
 using Game.Battles.Starts;
 using Game.Campaign;
 using Game.Characters;
 using Game.Completion.Actions;
 using Game.Empire.Production;
 using Game.Empire.Structures;
+using Game.Heroes.Lists;
 using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.PartySelection;
 using Game.Players;
+using Game.Rewards.Items;
 using Game.Screens.Tooltips;
+using Game.Wording;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
 
@@ -20,7 +25,8 @@ namespace Game.Empire.Dialog;
 /// Who works in a building or stands guard on it. They are changed in the party selection.
 public sealed class AssignmentTab(
     ProductionTab production, IInfoTooltipManager tooltips, IUnlockConditionsManager unlocks, IBattleInfoCreator battles,
-    IBattleStageFlowBottomActionsViewModelProvider actions, PartySelectionViewModel.Factory selections, IProjectContextSignalBus signals)
+    IBattleStageFlowBottomActionsViewModelProvider actions, PartySelectionViewModel.Factory selections, IProjectContextSignalBus signals,
+    CharacterCards cards)
 {
     const string BattleConfigKey = "prdc";
 
@@ -76,6 +82,7 @@ public sealed class AssignmentTab(
             if (lockText == null) EditAssignments(structure);
             else tooltips.ShowTooltipUsingPayload(new(button.Object, new() { Title = "General.Locked".Translate(), Description = lockText }));
         };
+        if (button is LongPressButton held) held.LongPressed += () => cards.Show(character!, character!.IsDragon ? [character] : [.. structure.AssignedTeam]);
     }
 
     static Button Place(IPlaced row, float width, string? lockText)
