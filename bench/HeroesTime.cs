@@ -1,17 +1,12 @@
-using Engine.Input;
 using Engine.Platform;
 using Game.Battles.Starts;
-using Game.Campaign;
 using Game.Characters;
 using Game.Characters.Growth;
 using Game.Completion.Actions;
 using Game.Heroes.Army;
 using Game.Heroes.Card;
-using Game.Heroes.Displays;
 using Game.Heroes.Lists;
 using Game.Installers;
-using Game.Kit;
-using Game.Kit.Surfaces;
 using Game.PartySelection;
 using Game.Players;
 using Game.Ratings;
@@ -19,14 +14,9 @@ using Game.Saves;
 using Game.Screens;
 using Game.Shell;
 using Game.StaticData;
-using Game.Widgets.Lists;
 using Infrastructure.Clocks;
-using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 using Tests.Cloud;
-using Tests.Completion;
-using Tests.Heroes;
-using Tests.Screens;
 using static SceneTime;
 
 /// A large army: how long it takes to be sifted, sorted, scrolled and chosen from. Frames are counted without the filling of pixels.

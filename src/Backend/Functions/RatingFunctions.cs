@@ -1,7 +1,6 @@
 using System.Text.Json.Nodes;
 using Backend.Store;
 using Infrastructure.Cloud;
-using Infrastructure.Wiring;
 
 namespace Backend.Functions;
 
@@ -59,7 +58,9 @@ sealed class RatingFunctions(BackendStore store, IRatedHeroes heroes)
     static string PathOf(Call call) => $"{Votes}/{call.UserId}";
 
     (int Id, IReadOnlyDictionary<int, float> Merits) HeroOf(Call call)
-        => Call.Optional<int?>(call.Data, "characterId") is { } id && heroes.Merits.TryGetValue(id, out var merits) ? (id, merits) : throw Refusal.InvalidParameter("characterId");
+        => Call.Optional<int?>(call.Data, "characterId") is { } id && heroes.Merits.TryGetValue(id, out var merits)
+            ? (id, merits)
+            : throw Refusal.InvalidParameter("characterId");
 
     /// The world remembers the latest day that it has seen: a clock that is put back takes no voter away.
     SimulatedVoters Voters(long now)

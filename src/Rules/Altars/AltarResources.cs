@@ -28,7 +28,8 @@ public static class AltarResources
 
         /// A scroll or tooth of his rarity or a higher one, or else a twin.
         public bool HasEnoughResourcesToUpgradeAbility(ICharacter character)
-            => ObjectRarityExtension.OBJECT_RARITY_ORDER.Any(rarity => rarity.IsRarerOrEqual(character.Rarity) && player.GetInventoryAbilityUpgradeItemAmount(character, rarity) > 0)
+            => ObjectRarityExtension.OBJECT_RARITY_ORDER.Any(rarity => rarity.IsRarerOrEqual(character.Rarity)
+                    && player.GetInventoryAbilityUpgradeItemAmount(character, rarity) > 0)
                 || player.AllCharacters.Any(other => other.BaseId == character.BaseId && other.SerialId != character.SerialId);
 
         /// Below rare there is no such item.

@@ -13,7 +13,8 @@ public static class AscensionPotionsUtils
     public static (PotionNeed Classed, PotionNeed Courage)? GetPotionItemRefs(ICharacter character)
         => character.AscensionLevel < GameConsts.Characters.MAX_ASCENSION_LEVEL
             && CharacterProgressionConfig.GetAscensionConfig(character.AscensionLevel, character.IsDragon).CostForNextLevelPerRarity[character.Rarity] is { } cost
-            ? (new(character.ClassId.ToPotionClass(), cost.classedPotionType, cost.classedPotionsNeeded), new(PotionClass.Courage, cost.couragePotionType, cost.couragePotionsNeeded))
+            ? (new(character.ClassId.ToPotionClass(), cost.classedPotionType, cost.classedPotionsNeeded),
+                new(PotionClass.Courage, cost.couragePotionType, cost.couragePotionsNeeded))
             : null;
 }
 

@@ -1,5 +1,3 @@
-using Game.Artifacts;
-
 namespace Game.GetMore;
 
 /// Beside each stands the metadata of its request, where it has any.

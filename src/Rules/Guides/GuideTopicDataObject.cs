@@ -1,4 +1,3 @@
-using Game.Artifacts;
 using Game.Characters;
 using Game.Wording;
 using Infrastructure.Localization;

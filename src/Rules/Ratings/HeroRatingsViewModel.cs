@@ -4,12 +4,10 @@ using Game.Characters;
 using Game.Characters.Definitions;
 using Game.Dungeons;
 using Game.Heroes.Card;
-using Game.Players.Boosts;
 using Game.StaticData.Tables;
 using Game.Wording;
 using Infrastructure.Localization;
 using Infrastructure.Waiting;
-using Infrastructure.Wiring;
 
 namespace Game.Ratings;
 

@@ -1,6 +1,5 @@
 using Game.Characters;
 using Game.Characters.Talents;
-using Game.Rewards.Items;
 using static Game.Talents.TalentTreeSlotState;
 
 namespace Game.Talents;

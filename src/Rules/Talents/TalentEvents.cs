@@ -1,9 +1,6 @@
 using Game.Analytics;
 using Game.Characters;
 using Game.Characters.Talents;
-using Game.Players.Boosts;
-using Game.Wording;
-using Game.Wording.Abilities;
 
 namespace Game.Talents;
 

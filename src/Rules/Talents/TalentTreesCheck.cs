@@ -1,6 +1,5 @@
 using Game.Characters;
 using Game.Characters.Talents;
-using Game.Rewards.Items;
 using Game.Wording;
 using Infrastructure.Content;
 
@@ -29,7 +28,8 @@ public sealed class TalentTreesCheck(TalentTreesDataObject trees) : IContentChec
 
         foreach (var (tier, row) in tiers.Index())
         {
-            if (row.TalentOptions.Count is < 2 or > TalentTreesDataObject.MostOptions) yield return $"needs 2 to {TalentTreesDataObject.MostOptions} talents in tier {tier + 1}";
+            if (row.TalentOptions.Count is < 2 or > TalentTreesDataObject.MostOptions)
+                yield return $"needs 2 to {TalentTreesDataObject.MostOptions} talents in tier {tier + 1}";
             if (Enum.GetValues<ObjectRarity>().Any(rarity => trees.TalentCosts.GetCostData(rarity, tier) is not { ItemAmount: > 0, DiamondReplaceCost: > 0 }))
                 yield return $"has no price in tier {tier + 1}";
         }

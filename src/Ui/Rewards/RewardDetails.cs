@@ -1,6 +1,4 @@
 using Engine;
-using Game.Characters;
-using Game.Heroes;
 using Game.Heroes.Card;
 using Game.Screens.Tooltips;
 using Game.Widgets.Pictures;

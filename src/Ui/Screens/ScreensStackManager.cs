@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Drawing;
 using Game.Analytics;
-using Game.Characters;
 using Game.Saves;
 using Game.Screens.Dialogs;
 using Game.Tutorials;

@@ -1,9 +1,7 @@
 using Engine;
 using Engine.Building;
-using Engine.Drawing;
 using Engine.Input;
 using Game.Art;
-using Game.Characters;
 
 namespace Game.Guides;
 

@@ -4,9 +4,7 @@ using Engine.Drawing;
 using Engine.Input;
 using Engine.Layout;
 using Engine.Typography;
-using Game.Characters;
 using Game.Kit;
-using Game.Rewards.Looks;
 
 namespace Game.Guides;
 

@@ -2,7 +2,6 @@ using Engine;
 using Engine.Building;
 using Engine.Typography;
 using Game.Art;
-using Game.Characters;
 using Game.Guides;
 using Game.Kit;
 

@@ -1,15 +1,11 @@
-using Engine.Building;
 using Engine.Input;
 using Engine.Typography;
 using Game.Characters;
 using Game.Guides;
 using Game.Heroes.Card;
 using Game.Kit;
-using Game.Kit.Surfaces;
-using Game.Players.Boosts;
 using Game.Screens;
 using Game.Screens.Controllers;
-using Game.Wording;
 
 namespace Game.Ratings;
 

@@ -3,7 +3,6 @@ using Engine.Building;
 using Engine.Input;
 using Engine.Layout;
 using Game.Art;
-using Game.Characters;
 using Game.Kit;
 
 namespace Game.Ratings;

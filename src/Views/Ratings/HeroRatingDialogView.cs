@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
@@ -16,7 +15,8 @@ public sealed class HeroRatingDialogView : ModalPopup, IUIControllerView<ShowHer
 {
     static readonly string[] verdicts =
     [
-        "HeroCard.Rating.SelectRating", "HeroCard.Rating.Useless", "HeroCard.Rating.Acceptable", "HeroCard.Rating.Good", "HeroCard.Rating.VeryGood", "HeroCard.Rating.Excellent",
+        "HeroCard.Rating.SelectRating", "HeroCard.Rating.Useless", "HeroCard.Rating.Acceptable",
+        "HeroCard.Rating.Good", "HeroCard.Rating.VeryGood", "HeroCard.Rating.Excellent",
     ];
 
     ShowHeroRatingsDialogSignal? context;

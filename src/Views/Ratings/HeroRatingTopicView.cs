@@ -2,11 +2,9 @@ using Engine;
 using Engine.Building;
 using Engine.Typography;
 using Game.Art;
-using Game.Characters;
 using Game.Guides;
 using Game.Heroes.Card;
 using Game.Kit;
-using Game.Rewards.Looks;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 
@@ -25,7 +23,8 @@ public sealed class HeroRatingTopicView(GuideTopicView.Parts parts, Label failur
     public static GuideTopicView Build(SceneObject root, float width)
     {
         var parts = Parts.Build(root, width);
-        var failure = parts.Content.ListRow(height: 84, RowState.Missing).Hidden().Text("HeroCard.Rating.Failed", Letters.Strong(23)).Wrapped().AutoSize(16).Fill(sides: 16, ends: 8);
+        var failure = parts.Content.ListRow(height: 84, RowState.Missing).Hidden()
+            .Text("HeroCard.Rating.Failed", Letters.Strong(23)).Wrapped().AutoSize(16).Fill(sides: 16, ends: 8);
         return root.Add(new HeroRatingTopicView(parts, failure));
     }
 

@@ -29,7 +29,8 @@ public sealed class RatingsButtonView : Component
     {
         var button = at.IconButton("star", Palette.Blue, iconSize: 42).Center(62, 62);
         var plate = button.Plate("").Below(76, 28, gap: -8);
-        return button.Object.Add(new RatingsButtonView { button = button, plate = plate, ratingsCountText = plate.Text("", Letters.Bright(20)).AutoSize(12).Fill(sides: 4, ends: 0) });
+        var count = plate.Text("", Letters.Bright(20)).AutoSize(12).Fill(sides: 4, ends: 0);
+        return button.Object.Add(new RatingsButtonView { button = button, plate = plate, ratingsCountText = count });
     }
 
     public void Init(ICharacter character, CardViewMode viewMode, bool shouldHideIfNoRatings)

@@ -1,8 +1,7 @@
-using Engine.Audio;
 using Engine.Building;
+using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
-using Game.Bars;
 using Game.Characters;
 using Game.Currencies;
 using Game.GetMore;
@@ -46,6 +45,7 @@ public sealed class TalentInfoPopup : ModalPopup, IUIControllerView<TalentInfoPo
     public required Button nextButton { get; init; }
     public required ActionButton actionButton { get; init; }
     public required ActionButton mixerButton { get; init; }
+    public required Painting[] mixerItemImages { get; init; }
     public required PanelNotificationController mixerBadge { get; init; }
 
     ExchangeMixerRequestedSignal Mixer => new(new TalentExchangeMixerItem(talentSlot.Slot!.Category));
@@ -100,9 +100,10 @@ public sealed class TalentInfoPopup : ModalPopup, IUIControllerView<TalentInfoPo
         actionButton.ShowPrice(offer.Icon, $"{offer.Price}", offer.CanPay);
 
         mixerButton.Object.SetActive(isEditable && slot.State == TalentTreeSlotState.Available && costs.ItemType != TalentItemType.Basic && router.Leads(Mixer));
-        mixerButton.SetIcon(rune);
+        foreach (var (size, image) in mixerItemImages.Index()) image.ShowIcon(Mixer.Item.SpriteFor((ExchangeMixerItemType)size));
         var mixable = manager.CountMixable(slot.Category, costs);
-        mixerBadge.SetNumberedNotification(mixable < 1 ? "" : PanelNotificationController.FormatUnreadNotification(mixable, mixable >= PanelNotificationController.MaxNumberedNotification));
+        mixerBadge.SetNumberedNotification(mixable < 1 ? ""
+            : PanelNotificationController.FormatUnreadNotification(mixable, mixable >= PanelNotificationController.MaxNumberedNotification));
 
         statusText.Text = !isEditable ? "" : slot.State switch
         {
@@ -110,7 +111,8 @@ public sealed class TalentInfoPopup : ModalPopup, IUIControllerView<TalentInfoPo
             TalentTreeSlotState.Locked => talents.Character.Rank < slot.RequiredRank ? GetUnlockAtRankText(slot.RequiredRank) : "HeroCard.UnlockPrevFirstText".Translate(),
             _ => "",
         };
-        statusText.Bottom(y: actionButton.Object.ActiveSelf ? 138 : 64).Style = statusText.Style with { Color = actionButton.Object.ActiveSelf ? Palette.Worse : Palette.Better };
+        statusText.Bottom(y: actionButton.Object.ActiveSelf ? 138 : 64);
+        statusText.Style = statusText.Style with { Color = actionButton.Object.ActiveSelf ? Palette.Worse : Palette.Better };
         TopPanelController!.SetState(isEditable ? new([], [slot.Category.ToTopPanelCurrency(costs.ItemType), TopPanelCurrency.Diamond]) : TopPanelState.Empty);
     }
 

@@ -3,7 +3,6 @@ using Engine.Building;
 using Engine.Typography;
 using Game.Art;
 using Game.Bars;
-using Game.Characters;
 using Game.Kit;
 using Game.Widgets.Badges;
 using Game.Widgets.Links;
@@ -26,7 +25,7 @@ public static class TalentInfoScene
         var description = dialog.SunkField().Top(548, 196, y: 364).Text("", Letters.Body(25)).Rich().Wrapped().AutoSize(15).Fill(sides: 18, ends: 12);
         description.Object.Add(new ClickableRichTextLinks { targetText = description, clickableObject = description.Touchable(new ClickableObject()) });
         var buttons = dialog.Row(spacing: 14).Bottom(548, 100, y: 36);
-        var mixer = buttons.IconButton("star", Palette.Blue, iconSize: 60).Center(110, 100);
+        var mixer = buttons.ActionButton("", Palette.Blue).Center(130, 100);
         mixer.Object.Name = "Mixer";
 
         return root.Add(new TalentInfoPopup
@@ -41,8 +40,9 @@ public static class TalentInfoScene
             previousButton = dialog.PageArrow(isNext: false).TopLeft(x: 44, y: 164),
             nextButton = dialog.PageArrow(isNext: true).TopRight(x: -44, y: 164),
             mixerButton = mixer,
+            mixerItemImages = [mixer.Content.Icon("star", 36).Move(x: -38), mixer.Content.Icon("star", 44).Move(x: -8), mixer.Content.Icon("star", 54).Move(x: 30)],
             mixerBadge = mixer.Badges(),
-            actionButton = buttons.ActionButton("", Palette.Green).Center(420, 100),
+            actionButton = buttons.ActionButton("", Palette.Green).Center(404, 100),
             closeButton = dialog.CloseButton(),
         });
     }

@@ -1,6 +1,4 @@
-using Engine.Building;
 using Game.Art;
-using Game.Kit;
 using Game.Kit.Surfaces;
 using SkiaSharp;
 

@@ -3,10 +3,8 @@ using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
-using Game.Characters;
 using Game.Characters.Talents;
 using Game.Kit;
-using Game.Kit.Surfaces;
 using Game.Rewards.Items;
 using Game.Screens.Controllers;
 using Game.Screens.Tooltips;
@@ -50,7 +48,8 @@ public sealed class TalentTreePreview : Component
         var (head, strip) = (plate.Child("Title").Add(new TouchArea()).TopLeft(430, 52, x: 10, y: 6), plate.Row(spacing: 5).Bottom(600, 46, y: 15));
         return plate.Object.Add(new TalentTreePreview
         {
-            slots = [.. Enumerable.Range(0, TalentTreesDataObject.PreviewSlots).Select(_ => TalentTreeSlotView.Build(strip, TalentTreeSlotView.TalentTreeSlotViewMode.Preview, 44))],
+            slots = [.. Enumerable.Range(0, TalentTreesDataObject.PreviewSlots)
+                .Select(_ => TalentTreeSlotView.Build(strip, TalentTreeSlotView.TalentTreeSlotViewMode.Preview, 44))],
             titleButton = head.Touchable(),
             titleImage = head.Icon("star", 44).Left(),
             title = head.Text("", Letters.Strong(25)).Aligned(Align.Start).AutoSize(15).Left(290, 44, x: 50),

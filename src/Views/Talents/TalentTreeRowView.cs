@@ -3,10 +3,8 @@ using Engine.Building;
 using Engine.Drawing;
 using Engine.Typography;
 using Game.Art;
-using Game.Characters;
 using Game.Characters.Talents;
 using Game.Kit;
-using Game.Kit.Surfaces;
 using Game.Wording;
 using Infrastructure.Localization;
 

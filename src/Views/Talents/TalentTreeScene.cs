@@ -6,9 +6,7 @@ using Engine.Layout;
 using Engine.Typography;
 using Game.Art;
 using Game.Bars;
-using Game.Characters;
 using Game.Kit;
-using Game.Rewards.Items;
 
 namespace Game.Talents;
 

@@ -5,7 +5,6 @@ using Engine.Drawing;
 using Engine.Input;
 using Game.Art;
 using Game.Art.Magic;
-using Game.Bars;
 using Game.Characters;
 using Game.Currencies;
 using Game.Kit;
@@ -80,7 +79,8 @@ public sealed class TalentTreeView : PresentableScreen, IUIControllerView<Talent
     {
         base.OnCreate();
         backButton.Clicked += Close;
-        treeInfoButton.Clicked += () => CharacterAlertDialog.LoadDialog("HeroCard.Talents.Description".Translate(), "HeroCard.Talents".Translate(), "General.Ok".Translate(), null);
+        treeInfoButton.Clicked += ()
+            => CharacterAlertDialog.LoadDialog("HeroCard.Talents.Description".Translate(), "HeroCard.Talents".Translate(), "General.Ok".Translate(), null);
         Listen<TalentChosenSignal>(chosen => Refresh(chosen.Character == state?.Character ? chosen.Tier : null));
     }
 

@@ -5,7 +5,6 @@ using Game.Characters.Definitions;
 using Game.Characters.Growth;
 using Game.Characters.Talents;
 using Game.Dungeons;
-using Game.Rewards.Items;
 using Game.Stages;
 using Game.StaticData;
 using Infrastructure.Chance;

@@ -1,7 +1,5 @@
 using System.Text.Json.Nodes;
-using Backend;
 using Backend.Users;
-using Game.Arena;
 using Game.Characters;
 using Game.Cloud;
 using Game.Identity;
@@ -10,7 +8,6 @@ using Game.Players.Messages;
 using Game.Rewards;
 using Game.Summons;
 using Infrastructure.Clocks;
-using Infrastructure.Cloud;
 using Xunit;
 
 namespace Tests.Cloud;

@@ -1,6 +1,5 @@
 using Backend;
 using Backend.Store;
-using Game.Characters;
 using Game.Cloud;
 using Game.Ratings;
 using Game.Rewards;

@@ -2,7 +2,6 @@ using Game.Artifacts;
 using Game.Characters;
 using Game.Heroes.Card;
 using Game.Heroes.Training;
-using Game.Rewards;
 using Game.Rewards.Items;
 using Infrastructure.Signals;
 using Tests.Players;

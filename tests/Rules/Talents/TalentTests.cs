@@ -1,11 +1,9 @@
-using Backend.Users;
 using Game.Characters;
 using Game.Characters.Talents;
 using Game.Missions;
 using Game.Players;
 using Game.Rewards.Items;
 using Game.Talents;
-using Infrastructure.Signals;
 using Tests.Analytics;
 using Tests.Players;
 using Tests.Saves;

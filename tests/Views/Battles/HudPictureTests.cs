@@ -1,16 +1,11 @@
-using Engine.Building;
 using Engine.Input;
 using Engine.Typography;
-using Game.Art;
 using Game.Battles;
 using Game.Battles.Hud.Info;
 using Game.Battles.Starts;
 using Game.Campaign;
 using Game.Characters;
-using Game.Players.Boosts;
-using Game.Rewards.Looks;
 using Game.Screens.Tooltips;
-using Game.Wording;
 using Infrastructure.Localization;
 using Tests.Screens;
 using Xunit;

@@ -1,6 +1,6 @@
 using Engine;
-using Engine.Drawing;
 using Engine.Building;
+using Engine.Drawing;
 using Game.Altars;
 using Game.Art;
 using Game.Art.Landscapes;
@@ -8,7 +8,6 @@ using Game.Characters;
 using Game.Heroes.Training;
 using Game.Heroes.Upgrades;
 using Game.Kit;
-using Game.Kit.Surfaces;
 using Game.Ratings;
 using Game.StaticData.Icons;
 using Infrastructure.Signals;
@@ -34,7 +33,8 @@ public sealed class CardGalleryTests : IDisposable
         var (before, after) = (factory.CreateCharacterForPreview(id, rank: 1, level: 10, ascension: 1), factory.CreateCharacterForPreview(id, rank: 2, level: 11, ascension: 1));
         var (young, grown) = (factory.CreateCharacterForPreview(dragonId, 1, 1, 0), factory.CreateCharacterForPreview(dragonId, 6, 100, 0));
         var column = page.Frame().Fill().Column(spacing: 16).Top(600, 0, y: 80);
-        var (level, stat, aura, training) = (new CharacterLevelUpgrade(column), new CharacterStatUpgrade(column), new CharacterAuraUpgrade(column), CharacterTrainingBarView.Build(column));
+        var (level, stat, aura) = (new CharacterLevelUpgrade(column), new CharacterStatUpgrade(column), new CharacterAuraUpgrade(column));
+        var training = CharacterTrainingBarView.Build(column);
         AltarButtonView[] buttons = [new LevelUpButtonView(column), new RankupButtonView(column), new AscendButtonView(column)];
         List<AltarOpenSignal> asked = [];
         started.Get<IProjectContextSignalBus>().Subscribe<AltarOpenSignal>(asked.Add);
@@ -43,13 +43,16 @@ public sealed class CardGalleryTests : IDisposable
         level.UpdateDisplay(CharacterLevelUpgrade.LevelUpgradeType.MaxLevel, before, after);
         stat.UpdateDisplay(before, after, CharacterStatType.Attack, isStatChangePositive: true);
         aura.UpdateDisplay(young, grown, grown.BaseData.characterAuras[0]);
-        training.Refresh(new TrainingCosts().AddGold(1234));
+        var lesson = started.Game.Kingdom.Create<CharacterTrainingBarViewModel>();
+        lesson.TrainingCosts = new(Gold: 1234);
+        training.Refresh(lesson);
         foreach (var button in buttons) button.Init(before);
         started.Game.See("10").Miss($"{after.Attack}").Miss("1,234").See("Rank up").Miss("Ascend");
 
         level.SkipAnimationToEnd();
         stat.AnimateStats();
-        training.Refresh(new TrainingCosts().AddGold(1234).SetState(TrainingCosts.State.Pay));
+        lesson.TrainingCosts = lesson.TrainingCosts.SetState(TrainingCosts.State.Pay);
+        training.Refresh(lesson);
         foreach (var button in buttons) button.Init(after);
         started.Game.See($"{after.Attack}").See("1,234").Tap("Ascend").SavePicture("UpgradeRows");
         Assert.Equal([new(AltarType.Ascend, after)], asked);

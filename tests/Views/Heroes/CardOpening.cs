@@ -2,14 +2,10 @@ using Game.Characters;
 using Game.Cloud;
 using Game.Heroes.Card;
 using Game.Identity;
-using Game.Kit;
-using Game.Kit.Surfaces;
 using Game.Players;
 using Game.Ratings;
 using Game.Screens.Routing;
 using Game.StaticData;
-using Tests.Completion;
-using Tests.Screens;
 
 namespace Tests.Heroes;
 

@@ -1,21 +1,16 @@
 using Engine;
 using Engine.Building;
-using Engine.Drawing;
 using Engine.Input;
 using Game.Altars;
 using Game.Artifacts;
 using Game.Characters;
-using Game.Empire.Dialog;
 using Game.Heroes.Card;
 using Game.Heroes.Panels;
 using Game.Kit;
 using Game.Players;
-using Game.Rewards;
-using Game.Rewards.Items;
 using Game.Screens.Tooltips;
 using Game.Shell.Navigation;
 using Game.Stages;
-using Game.Stages.AfterBattle;
 using Game.Talents;
 using Infrastructure.Signals;
 using Tests.Players;
@@ -43,7 +38,7 @@ public sealed class HeroCardJourneyTests : IDisposable
     public void Dispose() => started.Dispose();
 
     [Fact]
-    public void Tag_lock_talent_and_vote_are_as_they_were_left_and_the_talent_counts_in_battle()
+    public void Tag_lock_talent_and_vote_are_as_they_were_left_and_the_talent_counts()
     {
         game.SignIn();
         var first = game.Tap("Heroes").Tap("HeroCell#1").See("Skills").Shown<HeroCardView>()!.ViewModel!.Character;

@@ -1,5 +1,5 @@
-using Game;
 using Game.Altars;
+using Game.Characters;
 using Game.Heroes.Card;
 using Game.Wording;
 using Infrastructure.Localization;
@@ -15,6 +15,8 @@ public sealed class HeroCardSceneTests : SceneTests
         Card("HeroCard-Stats", CardViewMode.Editable) with { Then = game => game.Tap("Tongue#2").Tap("HeroTagView") },
         Card("HeroCard-Tavern", CardViewMode.Tavern),
         Card("HeroCard-Shards", CardViewMode.Shards),
+        new(HeroCardScene.Name) { Name = "HeroCard-Summon", Opening = OpenWithShards },
+        new(HeroCardScene.Name) { Name = "HeroCard-Boss", Opening = OpenSpider },
     ];
 
     static HeroUpgradeSuggestion Advice() => new(HeroUpgradeSuggestionType.RankUp,
@@ -25,6 +27,16 @@ public sealed class HeroCardSceneTests : SceneTests
         Name = name,
         Opening = game => game.OpenCard(mode == CardViewMode.Editable ? game.Army()[1] : game.Preview("seraphine"), mode, game.Army()),
     };
+
+    static void OpenSpider(PlayedGame game)
+        => game.OpenCard(game.Kingdom.Get<ICharacterFactory>().CreateCharacterForPreview(367, isDragon: false), CardViewMode.PreBattlePreview);
+
+    static void OpenWithShards(PlayedGame game)
+    {
+        var hero = game.Preview("skarn");
+        game.Kingdom.Get<IPlayerShardsManager>().AddShards(hero.BaseId, hero.BaseData.ShardsCost);
+        game.OpenCard(hero, CardViewMode.Shards);
+    }
 
     static void OpenWithAltars(PlayedGame game, IHeroCardInitialState state)
     {

@@ -1,4 +1,3 @@
-using Game;
 using Game.Heroes.Card;
 using Game.Ratings;
 using Game.Wording;

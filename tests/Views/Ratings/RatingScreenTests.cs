@@ -2,7 +2,6 @@ using Engine.Input;
 using Game.Characters;
 using Game.Cloud;
 using Game.Heroes.Card;
-using Game.Kit.Surfaces;
 using Game.Ratings;
 using Infrastructure.Values;
 using Tests.Heroes;

@@ -1,6 +1,4 @@
-using Game.Heroes;
 using Game.Screens;
-using Game.Screens.Dialogs;
 using Xunit;
 
 namespace Tests.Screens;

@@ -1,6 +1,5 @@
-using Game;
 using Game.Characters.Talents;
-using Game.Rewards.Items;
+using Game.GetMore;
 using Game.Talents;
 using Tests.Heroes;
 using Tests.Screens;
@@ -19,6 +18,7 @@ public sealed class TalentSceneTests : SceneTests
     /// Four tiers are his.
     static TalentTreeViewState Tree(PlayedGame game)
     {
+        game.Hear<ExchangeMixerRequestedSignal>();
         var hero = game.Army()[0];
         var tiers = game.Kingdom.Get<ITalentsDataProvider>().GetTalentTreeForCharacter(hero)!.Value.Tree.TalentTiers;
         hero.Data.selectedTalentPerTier = [.. tiers.Take(4).Select((tier, place) => tier.TalentOptions[place % 2].Id)];

@@ -4,7 +4,6 @@ using Game.Players;
 using Game.Rewards;
 using Infrastructure.Formatting;
 using Infrastructure.Signals;
-using Infrastructure.Wiring;
 
 namespace Game.Heroes.Card;
 

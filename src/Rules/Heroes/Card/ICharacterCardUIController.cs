@@ -1,5 +1,4 @@
 using Game.Characters;
-using Game.StaticData;
 
 namespace Game.Heroes.Card;
 

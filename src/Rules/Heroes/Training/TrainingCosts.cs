@@ -1,4 +1,3 @@
-using Game.Characters;
 using Game.Rewards.Items;
 
 namespace Game.Heroes.Training;

@@ -1,4 +1,3 @@
-using Game.Battles.Map;
 using Game.Characters;
 
 namespace Game.StaticData.Icons;

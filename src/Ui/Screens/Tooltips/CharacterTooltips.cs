@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Engine.Building;
 using Engine.Drawing;
 using Game.Characters;
 using Game.Heroes.Displays;

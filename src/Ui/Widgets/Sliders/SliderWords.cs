@@ -1,8 +1,6 @@
 using Engine;
 using Engine.Building;
-using Game.Characters;
 using Game.Kit;
-using Game.Rewards.Looks;
 using Game.Widgets.Pictures;
 
 namespace Game.Widgets.Sliders;

@@ -4,7 +4,6 @@ using Game.Completion.Counts;
 using Game.Empire;
 using Game.Heroes.Card;
 using Game.Heroes.Lists;
-using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Players;
 using Game.Screens.Controllers;

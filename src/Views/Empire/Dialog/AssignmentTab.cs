@@ -1,8 +1,6 @@
 using Engine;
 using Engine.Building;
 using Engine.Input;
-using Engine.Tiles;
-using Game.Art;
 using Game.Battles.Starts;
 using Game.Campaign;
 using Game.Characters;
@@ -14,7 +12,6 @@ using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.PartySelection;
 using Game.Players;
-using Game.Rewards.Items;
 using Game.Screens.Tooltips;
 using Game.Wording;
 using Infrastructure.Localization;

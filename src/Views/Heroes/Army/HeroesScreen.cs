@@ -6,7 +6,6 @@ using Game.Currencies;
 using Game.Heroes.Card;
 using Game.Heroes.Lists;
 using Game.Kit;
-using Game.Kit.Surfaces;
 using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Tutorials;

@@ -6,7 +6,6 @@ using Game.Characters;
 using Game.GetMore;
 using Game.Guides;
 using Game.Kit;
-using Game.Rewards.Items;
 using Game.Screens.Routing;
 using Game.StaticData.Icons;
 using Game.Wording;

@@ -1,6 +1,4 @@
 using Engine;
-using Engine.Building;
-using Engine.Input;
 using Game.Altars;
 using Game.Campaign;
 using Game.Characters;
@@ -9,6 +7,7 @@ using Game.Kit;
 using Game.Screens.Routing;
 using Game.Widgets.Badges;
 using Game.Widgets.FloatingLabels;
+using Game.Widgets.Pictures;
 using Game.Widgets.Sliders;
 using Infrastructure.Wiring;
 
@@ -27,6 +26,7 @@ public sealed class HeroCardActions : Component
 
     public required AltarButton[] altarButtons { get; init; }
     public required ActionButton shardSummonButton { get; init; }
+    public required AssetSpriteHolder summonButtonSpriteHolder { get; init; }
     public required CharacterShardSliderView shardSlider { get; init; }
 
     public bool IsEmpty => !Object.Children.Any(child => child.ActiveSelf);
@@ -42,7 +42,11 @@ public sealed class HeroCardActions : Component
             badge.SetExclamationNotification(config.IsNotificationVisible);
         }
         var hasShards = card.ViewMode.Shows(CardContents.Shards);
-        if (shardSummonButton.Object.SetActiveState(hasShards && card.ShouldShowShardSummonButton)) shardSummonButton.ShowPrice("hero-shard", card.ShardSummonButtonText);
+        if (shardSummonButton.Object.SetActiveState(hasShards && card.ShouldShowShardSummonButton))
+        {
+            shardSummonButton.ShowPrice("hero-shard", card.ShardSummonButtonText);
+            summonButtonSpriteHolder.LoadSprite(SpriteAddressLocator.ShardByClassName(card.Character.BaseData, "Icon"), shardSummonButton.Icon.Show);
+        }
         if (!shardSlider.Object.SetActiveState(hasShards && !card.ShouldShowShardSummonButton)) return;
         shardSlider.DisplayForCharacterId(card.Character.BaseId);
         shardSlider.plusButton.Object.SetActive(router.Leads(MoreShards(card.Character.BaseId)));

@@ -3,7 +3,6 @@ using Engine.Building;
 using Engine.Drawing;
 using Game.Art;
 using Game.Bars;
-using Game.Characters;
 using Game.Currencies;
 using Game.Guides;
 using Game.Heroes.Locks;
@@ -13,6 +12,7 @@ using Game.Kit.Surfaces;
 using Game.Ratings;
 using Game.Talents;
 using Game.Widgets.Badges;
+using Game.Widgets.Pictures;
 using Game.Widgets.Sliders;
 
 namespace Game.Heroes.Card;
@@ -88,6 +88,7 @@ public static class HeroCardScene
                 AltarButton(Palette.Green, share: 1.4f, card => card.UpgradeButtonConfig),
             ],
             shardSummonButton = row.ActionButton("HeroCard.Summon", Palette.Yellow, textSize: 36).Center(440, 92).Hidden(),
+            summonButtonSpriteHolder = row.Object.Add(new AssetSpriteHolder()),
             shardSlider = row.ShardSlider(440, 52, textSize: 27, canAskForMore: true).Hidden(),
         });
 

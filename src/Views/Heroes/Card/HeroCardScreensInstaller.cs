@@ -1,5 +1,4 @@
 using Game.Installers;
-using Game.Kit;
 using Infrastructure.Wiring;
 
 namespace Game.Heroes.Card;

@@ -17,7 +17,8 @@ public sealed class HeroCardSheet : Component
 {
     static readonly (TabTypes Type, string Name)[] order =
     [
-        (TabTypes.Abilities, "HeroCard.Abilities"), (TabTypes.Artifacts, "GetMore.ArtifactsTitle"), (TabTypes.AllStats, "HeroCard.Stats"), (TabTypes.BossGuide, "HeroCard.BossGuide"),
+        (TabTypes.Abilities, "HeroCard.Abilities"), (TabTypes.Artifacts, "GetMore.ArtifactsTitle"),
+        (TabTypes.AllStats, "HeroCard.Stats"), (TabTypes.BossGuide, "HeroCard.BossGuide"),
     ];
 
     [Inject] readonly ITalentsManager talents = null!;
@@ -75,7 +76,8 @@ public sealed class HeroCardSheet : Component
         var (open, character) = (PageOf(card), card.Character);
         tongues?.Tabs.Chosen = Array.IndexOf(offered, open);
         foreach (var (type, page) in pages) page.SetActive(type == open);
-        if (open == TabTypes.AllStats) allStatsTopicView.LoadGuideData(new() { topics = [.. StatsTopics(card)] }, character.UnLocalizedDisplayName, shouldForceRefresh: true);
+        if (open == TabTypes.AllStats)
+            allStatsTopicView.LoadGuideData(new() { topics = [.. StatsTopics(card)] }, character.UnLocalizedDisplayName, shouldForceRefresh: true);
         if (open == TabTypes.BossGuide) bossGuideTopicView.LoadGuideData(card.GuideData!, $"{character.BaseId}", shouldForceRefresh: false);
         if (open == TabTypes.Artifacts) ShowArtifacts(card);
     }

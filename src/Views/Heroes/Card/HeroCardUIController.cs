@@ -1,5 +1,4 @@
 using Game.Characters;
-using Game.Kit;
 using Game.Screens.Controllers;
 using Game.Shell;
 using Infrastructure.Logging;

@@ -6,16 +6,12 @@ using Game.Artifacts;
 using Game.Characters;
 using Game.Heroes.Locks;
 using Game.Heroes.Panels;
-using Game.Kit;
-using Game.Kit.Surfaces;
 using Game.Ratings;
-using Game.Rewards;
 using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Screens.Routing;
 using Game.Screens.Tooltips;
 using Game.Tutorials;
-using Infrastructure.Assets;
 using Infrastructure.Wiring;
 
 namespace Game.Heroes.Card;
@@ -66,6 +62,7 @@ public sealed class HeroCardView : PresentableScreen, IUIControllerViewVoidPaylo
         turning?.Dispose();
         if ((ViewModel = state.AssertIs<HeroCardViewModel>()) is not { } card) return;
         turning = Listen(() => card.OnRefreshRequested += SetupUI, () => card.OnRefreshRequested -= SetupUI);
+        if (IsFocused) Refresh();
     }
 
     public override bool OnBackCloseAttempt()

@@ -3,7 +3,6 @@ using Engine.Building;
 using Game.Characters;
 using Game.Heroes.Lists;
 using Game.Kit;
-using Game.Rewards.Items;
 using Game.StaticData.Icons;
 
 namespace Game.Heroes.Card;

@@ -3,11 +3,8 @@ using Engine.Building;
 using Engine.Input;
 using Engine.Typography;
 using Game.Art;
-using Game.Characters;
 using Game.Characters.Abilities;
-using Game.Empire.Dialog;
 using Game.Kit;
-using Game.Rewards.Items;
 using Game.Screens.Tooltips;
 using Infrastructure.Wiring;
 

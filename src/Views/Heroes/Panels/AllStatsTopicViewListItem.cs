@@ -10,7 +10,6 @@ using Game.Kit;
 using Game.Screens.Tooltips;
 using Game.StaticData.Icons;
 using Game.Wording;
-using Infrastructure.Content;
 using Infrastructure.Formatting;
 using Infrastructure.Wiring;
 

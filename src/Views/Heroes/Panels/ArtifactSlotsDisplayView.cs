@@ -2,7 +2,6 @@ using Engine;
 using Engine.Building;
 using Game.Artifacts;
 using Game.Characters;
-using Game.Rewards;
 using Infrastructure.Wiring;
 
 namespace Game.Heroes.Panels;

@@ -3,7 +3,6 @@ using Engine.Building;
 using Engine.Drawing;
 using Game.Art.Landscapes;
 using Game.Characters;
-using Game.Kit.Surfaces;
 using Game.StaticData.Icons;
 using SkiaSharp;
 

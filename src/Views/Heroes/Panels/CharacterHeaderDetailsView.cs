@@ -7,7 +7,6 @@ using Game.Art;
 using Game.Characters;
 using Game.Heroes.Displays;
 using Game.Kit;
-using Game.Players.Boosts;
 using Game.Screens.Tooltips;
 using Game.Wording;
 using Infrastructure.Localization;

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Building;
-using Engine.Tiles;
 using Game.Characters;
 using Game.Heroes.Displays;
 using Game.Kit;

@@ -1,7 +1,6 @@
 using Engine;
 using Game.Artifacts;
 using Game.Characters;
-using Game.Rewards;
 
 namespace Game.Heroes.Panels;
 

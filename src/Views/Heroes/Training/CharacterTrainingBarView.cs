@@ -4,10 +4,8 @@ using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
 using Game.Bars;
-using Game.Characters;
 using Game.Currencies;
 using Game.Kit;
-using Game.Players;
 using Game.Rewards.Items;
 using Infrastructure.Formatting;
 using Infrastructure.Signals;
@@ -21,7 +19,6 @@ public sealed class CharacterTrainingBarView : Component
     static readonly TopPanelCurrency[] coloured =
         [TopPanelCurrency.Gold, TopPanelCurrency.TrainDummies, .. PotionCurrencyBarHelper.GetCurrenciesListForPotionClass(PotionClass.Faith, isRtl: false)];
 
-    [Inject] readonly ILocalPlayerProvider players = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
 
     public event Action? OnTrainButtonPressed;
@@ -45,12 +42,13 @@ public sealed class CharacterTrainingBarView : Component
         });
     }
 
-    public void Refresh(TrainingCosts costs)
+    public void Refresh(CharacterTrainingBarViewModel viewModel)
     {
+        var costs = viewModel.TrainingCosts;
         Object.SetActive(costs.CostState == TrainingCosts.State.Pay);
         goldSlot.Object.SetActive(costs.Gold != 0);
         goldText.Text = costs.Gold.ToGameString(GameStringShortenFormatCondition.From10K);
-        goldText.Style = goldText.Style with { Color = players.LocalPlayer?.gold >= costs.Gold ? Palette.Cream : Letters.TooDearColor };
+        goldText.Style = goldText.Style with { Color = viewModel.HasEnoughGold(costs.Gold) ? Palette.Cream : Letters.TooDearColor };
         foreach (var currency in coloured) signals.TryFire(new UpdateTopPanelCurrencyColor(Palette.Cream, currency));
     }
 

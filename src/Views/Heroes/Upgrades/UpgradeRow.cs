@@ -2,7 +2,6 @@ using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Typography;
-using Game.Characters;
 using Game.Kit;
 using Game.StaticData.Colors;
 using Infrastructure.Wiring;

@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
@@ -7,17 +6,13 @@ using Game.Battles.Board.Items;
 using Game.Battles.Hud.Abilities;
 using Game.Battles.Surfaces;
 using Game.Characters;
-using Game.Heroes.Displays;
 using Game.Kit;
-using Game.Kit.Surfaces;
 using Game.Players;
-using Game.Rewards.Looks;
 using Game.Screens.Tooltips;
 using Game.Sounds;
 using Game.StaticData.Colors;
 using Game.StaticData.Icons;
 using Game.Widgets.Audio;
-using Game.Wording;
 using Infrastructure.Wiring;
 
 namespace Game.Battles.Hud.Info;

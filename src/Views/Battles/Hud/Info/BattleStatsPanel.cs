@@ -1,15 +1,11 @@
 using Engine;
-using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
-using Game.Battles.Board.Overlay;
 using Game.Characters;
 using Game.Kit;
-using Game.Rewards.Looks;
 using Game.Screens.Tooltips;
 using Game.StaticData.Icons;
-using Game.Wording;
 using Infrastructure.Formatting;
 using Infrastructure.Wiring;
 

@@ -5,13 +5,10 @@ using Engine.Layout;
 using Engine.Typography;
 using Game.Art;
 using Game.Battles.Board.Items;
-using Game.Battles.Board.Overlay;
 using Game.Battles.Hud.Abilities;
 using Game.Battles.Surfaces;
 using Game.Characters;
 using Game.Kit;
-using Game.Rewards.Items;
-using Game.Rewards.Looks;
 using Game.Widgets.Links;
 using Game.Widgets.Presses;
 
