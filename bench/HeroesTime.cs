@@ -1,3 +1,4 @@
+using Backend.Local;
 using Engine.Platform;
 using Game.Battles.Starts;
 using Game.Characters;
@@ -29,6 +30,7 @@ sealed class HeroesTime
     HeroesTime()
     {
         DataLoader.Open(GameContent.Load());
+        game.Services.BindCloudInMemory(game.Scene.Loop);
         var services = GameInstallers.Open(game.Services);
         var player = services.Get<IPlayerFactory>().Create(new PlayerSaveData { playerData = new([], services.Get<ITimeProvider>()) });
         services.Get<IMutableLocalPlayerProvider>().Set(player);
@@ -88,6 +90,7 @@ sealed class HeroesTime
         }).ToList();
         Console.WriteLine($"milliseconds to open the card: {Median(times):0.0}, the first time with its pictures {times[0]:0}");
 
+        game.Scene.Pictures.IsPatient = false;                    // as in the window, where no frame waits for a picture
         var view = (HeroCardView)stack.TopScreen!;
         var longest = Enumerable.Range(0, Rounds).Select(_ =>
         {
@@ -100,6 +103,7 @@ sealed class HeroesTime
             return frame;
         }).ToList();
         Console.WriteLine($"the longest frame until the next hero stands: {Median(longest):0.0} ms, of all {Rounds} turns {longest.Max():0.0}");
+        game.Scene.Pictures.IsPatient = true;
         stack.CloseAllScreens();
     }
 

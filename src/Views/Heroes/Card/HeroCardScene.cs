@@ -68,7 +68,7 @@ public static class HeroCardScene
         return sheet.Object.Add(new HeroCardSheet
         {
             pages = pages,
-            abilities = CharacterAbilitiesPanel.Build(pages[TabTypes.Abilities]).Top(y: 18),
+            abilities = CharacterAbilitiesPanel.Build(pages[TabTypes.Abilities]),
             talentTreePreview = TalentTreePreview.Build(pages[TabTypes.Abilities]).Bottom(y: 10),
             allStatsTopicView = GuidePresenterView.Build(pages[TabTypes.AllStats], TopicWidth,
                 (GuideTopicType.CharacterStats, AllStatsTopicView.Build), (GuideTopicType.ArtifactRecommendation, ArtifactRecommendationTopicView.Build)),

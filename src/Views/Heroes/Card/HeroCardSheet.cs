@@ -43,6 +43,7 @@ public sealed class HeroCardSheet : Component
         var character = card.Character;
         abilities.Setup(character, card.ViewMode.Shows(CardContents.AbilityLevels), shouldShowLevelsInTooltip: !card.IsViewOnly);
         talentTreePreview.LoadTalentTree(card.ShouldShowTalents ? talents.GetTalents(character, card.IsViewOnly ? TalentTreeViewMode.ViewOnly : TalentTreeViewMode.Edit) : null);
+        abilities.Tall(abilities.Object.Size.X, top: 16, bottom: talentTreePreview.Object.ActiveSelf ? 140 : 8);
         ShowTongues([.. order.Select(tab => tab.Type).Where(tab => card.ShouldShowTab(tab) && (tab != TabTypes.Artifacts || artifactViews is not null))]);
         tongues?.FirstBadge.SetExclamationNotification(!card.IsViewOnly && talentTreePreview.HasActionButtonNotification);
         ShowPage(card);

@@ -62,7 +62,7 @@ public sealed class HeroCardView : PresentableScreen, IUIControllerViewVoidPaylo
         turning?.Dispose();
         if ((ViewModel = state.AssertIs<HeroCardViewModel>()) is not { } card) return;
         turning = Listen(() => card.OnRefreshRequested += SetupUI, () => card.OnRefreshRequested -= SetupUI);
-        if (IsFocused) Refresh();
+        if (IsFocused) Refresh();                                 // a card that closes under a tooltip leaves the focus where it is
     }
 
     public override bool OnBackCloseAttempt()

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Building;
+using Engine.Input;
 using Engine.Typography;
 using Game.Battles.Hud.Abilities;
 using Game.Characters;
@@ -12,28 +13,30 @@ using Infrastructure.Wiring;
 
 namespace Game.Heroes.Panels;
 
-/// Abilities and traits side by side, and below them a few words on the one that was tapped last.
+/// Abilities and traits side by side, and below them a few words on each; those of the one that is tapped come to the top.
 public sealed class CharacterAbilitiesPanel : Component
 {
+    const float Width = 600, RowHeight = 108, NameHeight = 36, Gap = 12;
+
     [Inject] readonly IColorsLibrary colors = null!;
+
+    readonly Dictionary<CharacterAbility, float> tops = [];
 
     public event Action<CharacterAbility>? OnAbilitySelected;
 
     public required AbilitySelectionPanel abilitiesPanel { get; init; }
     public required AbilitySelectionPanel traitsPanel { get; init; }
-    public required Label abilityName { get; init; }
-    public required Label abilityText { get; init; }
+    public required Scroll descriptions { get; init; }
 
-    /// 600 wide and 216 high.
+    /// 600 wide, and 216 high or more.
     public static CharacterAbilitiesPanel Build(IPlaced at)
     {
-        var panel = at.Child("AbilitiesAndTraits").Center(600, 216);
+        var panel = at.Child("AbilitiesAndTraits").Center(Width, 2 * RowHeight);
         return panel.Add(new CharacterAbilitiesPanel
         {
             abilitiesPanel = panel.Child("Room").TopLeft(410, 100).AbilityPanel(slots: 6, size: 100),
             traitsPanel = panel.Child("Room").TopRight(176, 100).AbilityPanel(slots: 4, size: 82),
-            abilityName = panel.Text("", Letters.Strong(27)).Aligned(Align.Start).AutoSize(18).TopLeft(592, 38, x: 4, y: 108),
-            abilityText = panel.Text("", Letters.Body(22)).Rich().Aligned(Align.Start, Align.Start).Wrapped().AutoSize(17).Shortened().TopLeft(592, 70, x: 4, y: 144),
+            descriptions = panel.Viewport().Tall(Width, top: RowHeight).Child("Descriptions").Scrolls().Get<Scroll>()!,
         });
     }
 
@@ -42,7 +45,7 @@ public sealed class CharacterAbilitiesPanel : Component
         var (abilities, traits) = (character.ContextData.AllCharacterAbilities, character.ContextData.AllCharacterTraits);
         Fill(abilitiesPanel, abilities, shouldShowLevels);
         Fill(traitsPanel, traits, withLevels: false);
-        Tell(abilities.Concat(traits).FirstOrDefault());
+        Describe(abilities.Concat(traits));
 
         void Fill(AbilitySelectionPanel panel, IReadOnlyList<CharacterAbility> shown, bool withLevels)
             => panel.Init(character, selectedAbility: null, AbilitySelectionPanel.PanelType.ViewOnly, shouldShowAbilitiesIfLocked: true, forceReInit: true,
@@ -53,14 +56,29 @@ public sealed class CharacterAbilitiesPanel : Component
     {
         foreach (var item in abilitiesPanel.abilityItems.Concat(traitsPanel.abilityItems))
         {
-            item.button.Clicked += () => Tell(item.Ability);
+            item.button.Clicked += () => ScrollTo(tops.GetValueOrDefault(item.Ability!));
             item.OnAbilitySelected += ability => OnAbilitySelected?.Invoke(ability);
         }
     }
 
-    void Tell(CharacterAbility? ability)
+    void Describe(IEnumerable<CharacterAbility> all)
     {
-        abilityName.Text = ability?.LocalizedDisplayName ?? "";
-        abilityText.Says(TooltipPage.OnParchment(colors, ability?.GetDescription(formatForTooltip: false) ?? "")).Rich();
+        var (list, y) = (descriptions.Object.Clear(), 0f);
+        tops.Clear();
+        foreach (var ability in all)
+        {
+            list.Text("", Letters.Strong(26)).Says(ability.LocalizedDisplayName).Aligned(Align.Start).AutoSize(18).Top(Width - 8, NameHeight, y: tops[ability] = y);
+            var text = list.Text("", Letters.Body(22)).Says(TooltipPage.OnParchment(colors, ability.GetDescription(formatForTooltip: false))).Rich().Wrapped();
+            text.Aligned(Align.Start, Align.Start).Top(Width - 8, text.Measure(Width - 8).Y + Gap, y: y + NameHeight);
+            y += NameHeight + text.Object.Size.Y;
+        }
+        list.SizeDelta = new(0, y);
+        ScrollTo(0);
+    }
+
+    void ScrollTo(float top)
+    {
+        descriptions.Stop();
+        descriptions.Object.Position = new(0, Math.Min(top, Math.Max(0, descriptions.Object.Size.Y - descriptions.Object.Parent!.Size.Y)));
     }
 }

@@ -8,14 +8,14 @@ using SkiaSharp;
 
 namespace Game.Heroes.Panels;
 
-/// The land of a faction behind one of its own. One that wasn't seen here yet comes out of the dark.
+/// The land of a faction behind one of its own. One that isn't drawn yet holds up no frame: it comes out of the dark when it is.
 public sealed class CharacterBackgroundView : Component, IUpdate
 {
     const float FadeSeconds = .1f;
 
     static readonly SKColor initialBackgroundColor = new(38, 52, 85);
 
-    readonly HashSet<string> seen = [];
+    Task drawing = Task.CompletedTask;
     float light = 1;
 
     public required Painting backgroundImage { get; init; }
@@ -29,14 +29,16 @@ public sealed class CharacterBackgroundView : Component, IUpdate
 
     public void Setup(ICharacter character)
     {
-        var land = CharacterFactionIcons.GetBackground(character.Faction);
-        backgroundImage.Show(new Landscape(land));
-        if (seen.Add(land)) (light, backgroundImage.Tint) = (0, initialBackgroundColor);
+        backgroundImage.Show(new Landscape(CharacterFactionIcons.GetBackground(character.Faction)));
+        backgroundImage.Enabled = true;
+        drawing = Task.WhenAll(Foresight.Prepare(Object));
+        if (!drawing.IsCompleted && !Object.Scene!.Pictures.IsPatient) (light, backgroundImage.Enabled) = (0, false);
     }
 
     public void Update()
     {
-        if (light >= 1) return;
+        if (light >= 1 || !drawing.IsCompleted) return;
+        backgroundImage.Enabled = true;
         light = Math.Min(1, light + (float)Loop.UnscaledDelta / FadeSeconds);
         backgroundImage.Tint = new(Lit(initialBackgroundColor.Red), Lit(initialBackgroundColor.Green), Lit(initialBackgroundColor.Blue));
     }

@@ -15,7 +15,8 @@ namespace Game.Heroes.Panels;
 /// Somebody large on a stand of his rarity, who shows what he can do.
 public sealed class CharacterStatue : Component
 {
-    const float AvatarScale = 3.2f, BigCharactersScale = 1.9f;
+    /// Of a human. Giants are wide, too: they stand a little lower than he.
+    const float AvatarScale = 3.2f, Giant = 1.2f, GiantHeight = .9f;
 
     [Inject] readonly IHeroesMemoryPool heroesMemoryPool = null!;
 
@@ -65,8 +66,8 @@ public sealed class CharacterStatue : Component
         using var mine = loading = new();
         try
         {
-            await characterAvatar.LoadFromPool(mine.Token, heroesMemoryPool, character.BaseId, nameof(CharacterStatue), character,
-                scale: character.IsBigCharacter || character.IsDragon ? BigCharactersScale : AvatarScale);
+            var avatar = await characterAvatar.LoadFromPool(mine.Token, heroesMemoryPool, character.BaseId, nameof(CharacterStatue), character, scale: AvatarScale);
+            if (avatar is not null) characterAvatar.Object.Scale = new(avatar.Template.Size > Giant ? GiantHeight / avatar.Template.Size : 1);
         }
         finally { if (loading == mine) loading = null; }
     }
