@@ -14,6 +14,7 @@ sealed class CampaignCheck(IGameStaticDataContainer content, RewardBundlesContai
     [
         .. content.Campaign.Stages.Values.SelectMany(Check),
         .. content.Campaign.Stages.Values.SelectMany(MissingBundles),
+        .. HardOpensAtTheEnd(),
         .. StagesNamedElsewhere().Where(named => !content.Campaign.Stages.ContainsKey(named.Stage)).Select(named => $"{named.Place}: there is no stage \"{named.Stage}\""),
     ];
 
@@ -33,6 +34,14 @@ sealed class CampaignCheck(IGameStaticDataContainer content, RewardBundlesContai
             if (map.Waves[i].friendsStartingPositions.Count < BattleInfo.MaxPartySize) yield return $"{place}: \"{stage.battleMapTemplateRef}\" has not enough places for a party";
             if (!HasRoom(map.Waves[i], waves[i])) yield return $"{place}: \"{stage.battleMapTemplateRef}\" has not enough places for its enemies";
         }
+    }
+
+    /// Hard opens when nothing is left to win on Normal, and must be announced just then.
+    IEnumerable<string> HardOpensAtTheEnd()
+    {
+        var episode = content.Campaign.Indices.Where(episode => episode.IsAvailable).MaxBy(episode => episode.episodeNumber);
+        if (episode?.GetStageAddress(episode.stagesAmount) is { } last && content.Milestones.SagaDifficultyUnlockStage != last)
+            yield return $"campaign/milestones.json: sagaDifficultyUnlockStage must be the last stage, \"{last}\"";
     }
 
     IEnumerable<string> MissingBundles(CampaignStageData stage) =>

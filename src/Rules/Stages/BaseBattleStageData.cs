@@ -8,6 +8,7 @@ public abstract class BaseBattleStageData : BaseStageData, IBattleStageData
 {
     public string battleMapTemplateRef { get; init; } = "";
     public BattleScenery BattleScenery { get; init; }
+    public string? SceneryName { get; init; }
     public bool doEnemiesActFirst { get; init; }
     public bool areDragonsSupported { get; init; }
 

@@ -4,7 +4,7 @@ using Infrastructure.Content;
 
 namespace Game.Stages;
 
-/// What the first victory on certain stages brings besides the usual.
+/// What the first victory on certain stages brings in place of the usual.
 [Table("campaign/first-rewards.json")]
 public sealed class FtueRewardsDataObject
 {

@@ -13,6 +13,9 @@ public interface IBattleStageData : IStageData
     bool AreDragonsSupportedFor(SagaDifficulty difficulty) => AreDragonsSupported;
     BattleScenery BattleScenery { get; }
 
+    /// A look of its own for the board, in place of the one that goes with its BattleScenery.
+    string? SceneryName => null;
+
     /// Whom the player may bring; everybody, if there are none.
     FullBattleRulesPack? GetStartRules(SagaDifficulty difficulty) => null;
 

@@ -46,13 +46,14 @@ public static class GameContent
 
         List<string> found = [.. reader.Mistakes];
         var characters = content.Rows<CharacterBaseData>();
+        var maps = ReadMaps(Path.Combine(folder, "maps"), content.Rows<BattleTileObjectConfig>(), found);
         content = content with
         {
             CharactersBaseData = SpendBudgets(content, characters.Values),
             CharacterStatusesBaseData = new([.. content.Rows<CharacterStatusBaseData>().Values]),
             ArtifactSets = [.. content.Rows<ArtifactSetData>().Values],
-            BattleMaps = ReadMaps(Path.Combine(folder, "maps"), content.Rows<BattleTileObjectConfig>(), found),
-            Campaign = new CampaignBuilder(characters, found).Build([.. content.Rows<EpisodePlan>().Values]),
+            BattleMaps = maps,
+            Campaign = new CampaignBuilder(characters, maps, content.Rows<StageTuning>(), found).Build([.. content.Rows<EpisodePlan>().Values]),
         };
 
         using var scope = DataLoader.Replace(content);

@@ -1,5 +1,6 @@
 using Game.Battles;
 using Game.Battles.Flow;
+using Game.Campaign.Episodes;
 using Game.Characters;
 using Game.Characters.Definitions;
 using Game.Characters.Growth;
@@ -39,12 +40,12 @@ public sealed class ContentBattles
         var (party, stage, seed) = (number % Parties, number / Parties % Stages, number / Parties / Stages);
         var (map, waves) = stage switch
         {
-            0 => Campaign("E01-S08"),
-            1 => Campaign("E01-S12"),
-            2 => Campaign("E02-S07"),
-            3 => Campaign("E02-S12"),
-            4 => Campaign("E03-S09"),
-            5 => Campaign("E03-S12"),
+            0 => Campaign(1, 8),
+            1 => Campaign(1, 12),
+            2 => Campaign(2, 7),
+            3 => Campaign(2, 12),
+            4 => Campaign(3, 9),
+            5 => Campaign(3, 12),
             6 => ("haunted-crypt", [Enemies(Level / 2, 367, 1081, 1082), Enemies(Level / 2, 623, 643, 1121), Enemies(Level / 2, 634, 644)]),
             7 => ("barrow-yew", [Enemies(Level, Rift, 1031, 1032)]),
             _ => ("king-court", [.. Enumerable.Range(1, 3).Select(wave => Party(party + wave + 3 * (stage - 8), Level * wave / 4))]),
@@ -59,11 +60,13 @@ public sealed class ContentBattles
         return new(info, content.BattleMaps[map], new DefaultGameRandom(seed));
     }
 
-    (string Map, IReadOnlyList<IReadOnlyList<ICharacter>> Waves) Campaign(string name)
+    /// As it is written, so that tuning the campaign changes nothing here.
+    (string Map, IReadOnlyList<IReadOnlyList<ICharacter>> Waves) Campaign(int episode, int stage)
     {
-        var stage = content.Campaign.Stages[$"CampaignStage-{name}"];
         const int level = Level * 3 / 2;
-        return (stage.BattleMapTemplateRef, new StageEnemyDefinitions(level, GrowthLadders.RankForLevel(level), Ascension, stage.EnemyDefinition(default).Waves).ToWaves(factory));
+        var plan = content.Rows<EpisodePlan>().Values.Single(plan => plan.Episode == episode);
+        var waves = new StageForces(plan, stage, content.Rows<CharacterBaseData>(), content.BattleMaps).Define(default, default).Waves;
+        return (plan.MapOf(stage), new StageEnemyDefinitions(level, GrowthLadders.RankForLevel(level), Ascension, waves).ToWaves(factory));
     }
 
     ICharacter[] Enemies(int level, params int[] ids) => [.. ids.Select(id => factory.CreateCharacter(new(id, level, Rank, Ascension), null))];

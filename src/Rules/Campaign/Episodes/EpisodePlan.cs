@@ -1,3 +1,4 @@
+using Game.Battles.Map;
 using Game.Characters;
 using Game.Characters.Definitions;
 using Infrastructure.Content;
@@ -17,6 +18,12 @@ public sealed class EpisodePlan
 
     /// Stages take turns with these.
     public required IReadOnlyList<string> Maps { get; init; }
+
+    /// Rows of sceneries.json, along the way: each has an equal share of the stages.
+    public IReadOnlyList<string> Sceneries { get; init; } = [];
+
+    /// Behind the enemies in the dialog of a stage, where that of the faction won't do.
+    public BattleScenery? Backdrop { get; init; }
     public string? Music { get; init; }
     public string? Set { get; init; }
 
@@ -24,6 +31,13 @@ public sealed class EpisodePlan
     public required IReadOnlyList<CharacterBaseData> Front { get; init; }
     public required IReadOnlyList<CharacterBaseData> Back { get; init; }
 
+    /// The common and uncommon heroes who can be won here again and again.
+    public IReadOnlyList<CharacterBaseData> Drops { get; init; } = [];
+
     /// What is special about a stage, by its number.
     public IReadOnlyDictionary<int, StagePlan> Stage { get; init; } = new Dictionary<int, StagePlan>();
+
+    public StagePlan PlanOf(int stage) => Stage.GetValueOrDefault(stage) ?? new();
+    public string MapOf(int stage) => PlanOf(stage).Map ?? Maps[(stage - 1) % Maps.Count];
+    public string? SceneryOf(int stage) => PlanOf(stage).Scenery ?? Sceneries.ElementAtOrDefault((stage - 1) * Sceneries.Count / Stages.Count);
 }

@@ -9,10 +9,8 @@ public sealed class StagePlan
     /// Who joins after the first victory.
     public CharacterBaseData? Recruit { get; init; }
     public string? Map { get; init; }
+    public string? Scenery { get; init; }
     public IReadOnlyList<IReadOnlyList<EnemyGroup>>? Waves { get; init; }
-
-    /// Whoever wins within so many turns wins more.
-    public int? BlitzTurns { get; init; }
     public IReadOnlyList<StoryState> Story { get; init; } = [];
     public StageGuideDataObject? Guide { get; init; }
 }

@@ -5,11 +5,15 @@ namespace Game.Campaign.Episodes;
 /// How strong the enemies of a stage are, and what it costs and brings.
 public readonly record struct StageStrength(int Episode, int Stage, SagaDifficulty Difficulty)
 {
-    const int STAGES_PER_EPISODE = 12;
+    const int STAGES_PER_EPISODE = 12, LEVELS_PER_ENEMY = 12;
+
+    int Growth => (int)MathF.Round(1 + .45f * (STAGES_PER_EPISODE * (Episode - 1) + Stage)) + 45 * (int)Difficulty;
 
     /// Enemies never outgrow the heroes.
-    public int Level => Math.Min(
-        GrowthLadders.HIGHEST_HERO_LEVEL, (int)MathF.Round(1 + .45f * (STAGES_PER_EPISODE * (Episode - 1) + Stage)) + 45 * (int)Difficulty);
+    public int Level => Math.Min(GrowthLadders.HIGHEST_HERO_LEVEL, Growth);
+
+    /// So many more come in place of the levels that they can't have.
+    public int EnemiesForLevels => (Growth - Level) / LEVELS_PER_ENEMY;
 
     public int Rank => GrowthLadders.RankForLevel(Level);
     public int Ascension => Math.Clamp((Level - 45) / 20, 0, Rank);

@@ -39,13 +39,12 @@ public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBa
 
     /// A scene that has a battle of its own shows it from the beginning.
     /// The map of a battle, with nobody on it yet.
-    public void Show(BattleEngineUtils battle, BattleScenery battleScenery)
+    public void Show(BattleEngineUtils battle, Scenery scenery)
     {
         floatingLabelHeroWrapper.ReturnAllToPool();
         RemoveEverybody();
         this.battle = battle;
         var (info, map) = (battle.BattleInfo, battle.BattleMapManager.BattleMapData);
-        var scenery = Scenery.Of(battleScenery);
         layout = new(map);
         isPartyOutside = map.ShouldAnimateEntry;
         backdrop.Show(scenery.Landscape);
@@ -99,7 +98,7 @@ public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBa
 
     protected override void OnCreate()
     {
-        if (battle is not null) Show(battle, battle.BattleInfo.StageData?.BattleScenery ?? BattleScenery.Woods);
+        if (battle is not null) Show(battle, Scenery.Of(battle.BattleInfo.StageData));
     }
 
     protected override void OnDestroy() => heroesMemoryPool.DespawnAllByTag(PoolTag);

@@ -82,7 +82,10 @@ public sealed class BoardGround : Graphic
     static Tile PictureOf(BattleMapTileData tile, Terrain terrain, BoardLayout layout)
     {
         var (x, y) = tile.Position;
-        var plain = new Tile(terrain, IsOther: (x + y) % 2 != 0, layout.LiftOf(tile.Position));
+        var plain = new Tile(terrain, IsOther: (x + y) % 2 != 0, layout.LiftOf(tile.Position))
+        {
+            Cliffs = (layout.FallsAway(tile, TileDirection.W), layout.FallsAway(tile, TileDirection.N), layout.FallsAway(tile, TileDirection.E)),
+        };
         return tile.TileConfig.TileObjectType switch
         {
             BattleTileObjectType.Mud => plain with { Terrain = terrain with { Pool = mud }, IsPool = true },

@@ -19,7 +19,7 @@ public static class BoardThings
         public void TileThings(BoardLayout layout, Scenery scenery)
         {
             foreach (var tile in layout.Tiles)
-                if (ThingOn(tile, scenery) is var (name, zoom, y, depth)) field.Thing(name, zoom, layout.Feet(tile.Position), depth).Move(y: y);
+                if (ThingOn(tile, scenery) is var (name, zoom, y, depth)) field.Thing(name, zoom, layout.Feet(tile.Position), depth, scenery.Tones).Move(y: y);
         }
 
         /// One for each wave.
@@ -28,8 +28,8 @@ public static class BoardThings
             foreach (var wave in layout.Map.Waves) field.Thing("pedestal", .73f, layout.Rock(wave, isEnemy), Under).Move(y: -14);
         }
 
-        Painting Thing(string name, float zoom, Vector2 foot, int depth)
-            => field.Prop(name, zoom).Move(foot.X, foot.Y).OnCanvas(SortingLayer.Characters, BoardLayout.SortingOrderAt(foot.Y) + depth);
+        Painting Thing(string name, float zoom, Vector2 foot, int depth, IReadOnlyDictionary<string, Tone>? tones = null)
+            => field.Prop(name, zoom, tones).Move(foot.X, foot.Y).OnCanvas(SortingLayer.Characters, BoardLayout.SortingOrderAt(foot.Y) + depth);
     }
 
     static (string Name, float Zoom, float Y, int Depth)? ThingOn(BattleMapTileData tile, Scenery scenery) => tile.TileConfig.TileObjectType switch

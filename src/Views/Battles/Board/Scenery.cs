@@ -1,16 +1,19 @@
+using Game.Art;
 using Game.Art.Landscapes;
 using Game.Battles.Map;
+using Game.Stages;
 using Infrastructure.Content;
 
 namespace Game.Battles.Board;
 
-/// How a map is dressed: a row of sceneries.json. The obstacles are props that stand where nobody can.
+/// How a map is dressed: a row of sceneries.json. The obstacles are props that stand where nobody can, dyed in its tones.
 [Rows("battles/sceneries", IsReadAlone = true)]
-public sealed record Scenery(string Terrain, string[] Obstacles)
+public sealed record Scenery(string Terrain, string[] Obstacles, Dictionary<string, Tone>? Tones = null)
 {
     static readonly IReadOnlyDictionary<string, Scenery> all = ContentFile.Rows<Scenery>();
 
     public static Scenery Of(BattleScenery scenery) => all[scenery.ToString()];
+    public static Scenery Of(IBattleStageData? stage) => stage?.SceneryName is { } name ? all[name] : Of(stage?.BattleScenery ?? BattleScenery.Woods);
 
     public Landscape Landscape => new($"battle-{Terrain}") { IsBare = true };
 

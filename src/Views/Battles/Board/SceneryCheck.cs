@@ -1,10 +1,11 @@
 using Game.Art.Board;
 using Game.Battles.Map;
+using Game.StaticData;
 using Infrastructure.Content;
 
 namespace Game.Battles.Board;
 
-sealed class SceneryCheck(ContentReader reader, Rows<Scenery> sceneries, Rows<Terrain> terrains) : IContentCheck
+sealed class SceneryCheck(ContentReader reader, Rows<Scenery> sceneries, Rows<Terrain> terrains, IGameStaticDataContainer content) : IContentCheck
 {
     public IEnumerable<string> Mistakes() =>
     [
@@ -12,5 +13,7 @@ sealed class SceneryCheck(ContentReader reader, Rows<Scenery> sceneries, Rows<Te
         .. from scenery in sceneries.Values
            where !terrains.ContainsKey(scenery.Terrain)
            select $"{reader.PlaceOf(scenery)}: there is no terrain \"{scenery.Terrain}\"",
+        .. from name in content.Campaign.Stages.Values.Select(stage => stage.SceneryName).OfType<string>().Except(sceneries.Keys)
+           select $"campaign/campaign.json: there is no scenery \"{name}\"",
     ];
 }

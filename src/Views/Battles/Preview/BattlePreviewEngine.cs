@@ -48,7 +48,7 @@ public sealed class BattlePreviewEngine : Component
         var (actor, ability) = (battlePreviewUI.SelectedActor, battlePreviewUI.SelectedAbility);
         var abilityIndex = actor.ContextData.AllCharacterAbilities.ToList().IndexOf(ability!);
         Scenario = new(actor.BaseData.id, abilityIndex, battlePreviewUI.SelectedTargetId, characterFactory, battleMapVisuals);
-        battleMapVisuals.Show(Scenario.Battle, BattleScenery.Woods);
+        battleMapVisuals.Show(Scenario.Battle, Scenery.Of(BattleScenery.Woods));
         return Scenario.Draw(token);
     }
 

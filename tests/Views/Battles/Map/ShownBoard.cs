@@ -51,7 +51,7 @@ sealed class ShownBoard : IDisposable
         Game.Host.Scene.Root.Add(scene.Root.Fill());
         Visuals = new TemplateRef<BattleMapVisuals>(root => root.Fill().BattleMap()).Create(scene.Root);
         Battle = new(info, data, new DefaultGameRandom(1), Visuals);
-        Visuals.Show(Battle, scenery);
+        Visuals.Show(Battle, Scenery.Of(scenery));
 
         var state = Battle.BattleState;
         state.SetFriendlyCharacters(Friends, info.FriendlyDragon);

@@ -1,0 +1,62 @@
+using System.Diagnostics;
+using Game.Campaign;
+using Game.StaticData;
+using Tests.Campaign;
+
+/// How hard the campaign is: for somebody who only ever goes on, and for heroes who have grown with it.
+static class CampaignBalance
+{
+    const int Battles = 20, FewestWins = 12, MostWins = 19, DeepestDip = 25;
+
+    /// No battle that is still being fought for takes so long.
+    const int Deadlock = 100;
+
+    [Benchmark("campaign", "how often a newcomer wins each stage of the first lands, and how many of all stages are in balance")]
+    public static void Print()
+    {
+        DataLoader.Open(GameContent.Load());
+        var trials = Trial.All();
+        PrintNewcomer([.. trials.Where(trial => trial.IsOnTheNewcomersWay)]);
+        SettlingTime.Print();
+        PrintBalance([.. trials.Where(trial => trial.Difficulty < SagaDifficulty.UltraNightmare)]);
+    }
+
+    static void PrintNewcomer(Trial[] way)
+    {
+        var (newcomer, won) = (new Newcomer(), new List<int>());
+        foreach (var stage in way.Select(trial => trial.Stage))
+        {
+            var (levels, enemies) = (string.Join(' ', newcomer.Party.Select(hero => hero.level)), stage.EnemyDefinition(default));
+            var (percent, turns) = newcomer.Play(stage);
+            won.Add(percent);
+            Console.WriteLine($"{stage.AnalyticsTitle,-5} {stage.title,-26} won {percent,3} %   {turns,2:0} turns   "
+                + $"{enemies.Waves.Sum(wave => wave.EnemyIds.Count),2} enemies of level {enemies.Level,2}   party {levels}");
+        }
+        var dips = way.Where((trial, i) => !trial.IsBoss && i > 0 && i + 1 < way.Length && won[i] < (won[i - 1] + won[i + 1]) / 2.0 - DeepestDip);
+        Console.WriteLine($"more than {DeepestDip} points below their neighbours: {string.Join(' ', dips.Select(trial => trial.Stage.AnalyticsTitle).DefaultIfEmpty("none"))}");
+    }
+
+    static void PrintBalance(Trial[] trials)
+    {
+        var watch = Stopwatch.StartNew();
+        var fought = trials.SideBySide(trial => Enumerable.Range(0, Battles).Select(trial.Fight).ToArray());
+        foreach (var episode in trials.GroupBy(trial => (trial.Difficulty, trial.Episode)))
+        {
+            var battles = episode.SelectMany(trial => fought[trial].Select(battle => (battle.IsWon, battle.Turns, IsBlitz: IsBlitz(trial, battle)))).ToArray();
+            var won = battles.Where(battle => battle.IsWon).ToArray();
+            var astray = episode.Where(trial => !IsInBalance(trial)).Select(trial => $"{trial.Stage.AnalyticsTitle} ({Wins(trial)})");
+            Console.WriteLine($"{episode.Key.Difficulty,-9} {episode.Key.Episode.Episode,2} {episode.Key.Episode.Name,-20} won {100 * won.Length / battles.Length,3} %   "
+                + $"{battles.Average(battle => battle.Turns),2:0} turns   blitz {100 * won.Count(battle => battle.IsBlitz) / Math.Max(1, won.Length),2} %   {string.Join(' ', astray)}");
+        }
+
+        var stuck = trials.Where(trial => fought[trial].Any(battle => battle.Turns > Deadlock)).Select(trial => trial.Stage.AnalyticsTitle).Distinct();
+        Console.WriteLine($"battles of more than {Deadlock} turns: {fought.Values.SelectMany(battles => battles).Count(battle => battle.Turns > Deadlock)} {string.Join(' ', stuck)}");
+        Console.WriteLine($"{trials.Length * Battles} battles in {watch.Elapsed.TotalSeconds:0} s");
+        Console.WriteLine($"stages in balance: {trials.Count(IsInBalance)} of {trials.Length}");
+
+        int Wins(Trial trial) => fought[trial].Count(battle => battle.IsWon);
+        bool IsInBalance(Trial trial) => trial.IsLesson ? Wins(trial) == Battles : Wins(trial) is >= FewestWins and <= MostWins;
+    }
+
+    static bool IsBlitz(Trial trial, AutoBattles.Outcome battle) => battle.IsFlawless && battle.Turns <= trial.Stage.BlitzDefinitions[trial.Difficulty].MaxTurns;
+}

@@ -1,0 +1,45 @@
+using System.Text.Json;
+using Game.Characters;
+using Game.Rewards;
+using Game.Stages;
+using Game.StaticData.Tables;
+
+namespace Game.Campaign.Episodes;
+
+/// What a stage gives. The draws and the lists by which the player is led to a hero both come from here, so they can't differ.
+sealed class StageDrops(EpisodePlan episode, int stage, SagaDifficulty difficulty)
+{
+    const int FIRST_VICTORY_DIAMONDS = 5, COMMON_WEIGHT = 3;
+
+    /// Nothing is given before it can be used.
+    static readonly (int Episode, int Stage) firstWithHeroes = (1, 8), firstWithRunes = (2, 1);
+    static readonly string[] runes = ["melee", "ranged", "tank", "support"];
+
+    Weighted<int>[] Heroes => IsFrom(firstWithHeroes)
+        ? [.. episode.Drops.Select(hero => new Weighted<int> { Value = hero.id, Weight = hero.charValue == ObjectRarity.Common ? COMMON_WEIGHT : 1 })]
+        : [];
+
+    /// Recruits join on the first way through the campaign.
+    public StageCharacterRewards CharacterRewards =>
+        new([.. Heroes.Select(hero => hero.Value)], difficulty == SagaDifficulty.Normal && episode.PlanOf(stage).Recruit is { } recruit ? [recruit.id] : []);
+
+    public StageRewardsConfiguration Configuration => new()
+    {
+        RewardBundles = [.. Bundles()],
+        XpReward = Strength.Xp,
+        GoldReward = Strength.Gold,
+        FirstTimeOnlyRewards = [new(RewardType.diamond, FIRST_VICTORY_DIAMONDS)],
+        CharacterRewardMutationData = Heroes,
+    };
+
+    StageStrength Strength => new(episode.Episode, stage, difficulty);
+
+    IEnumerable<RewardBundleWithDrawAmount> Bundles()
+    {
+        yield return new($"campaign-{JsonNamingPolicy.KebabCaseLower.ConvertName($"{difficulty}")}", 1);
+        if (Heroes.Length > 0) yield return new("campaign-heroes", 1);
+        if (IsFrom(firstWithRunes)) yield return new($"campaign-runes-{runes[(stage - 1) % runes.Length]}", 1 + (int)difficulty);
+    }
+
+    bool IsFrom((int Episode, int Stage) first) => difficulty > SagaDifficulty.Normal || (episode.Episode, stage).CompareTo(first) >= 0;
+}

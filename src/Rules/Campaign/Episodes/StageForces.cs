@@ -1,0 +1,70 @@
+using Game.Battles.Map;
+using Game.Characters;
+using Game.Characters.Definitions;
+using Game.Characters.Growth;
+using Game.Stages;
+
+namespace Game.Campaign.Episodes;
+
+/// Who comes in which wave of a stage, and how strong.
+public sealed class StageForces(EpisodePlan episode, int stage, IReadOnlyDictionary<string, CharacterBaseData> characters, IReadOnlyDictionary<string, BattleMapData> maps)
+{
+    const int SMALLEST_WAVE = 2;
+
+    /// Where a stage doesn't say who comes.
+    static readonly EnemyGroup[][] usualWaves =
+    [
+        [new("front", 2), new("back", 1)],
+        [new("front", 2), new("back", 2)],
+        [new("front", 3), new("back", 2)],
+    ];
+
+    IReadOnlyList<IReadOnlyList<EnemyGroup>> Written => episode.PlanOf(stage).Waves ?? usualWaves;
+
+    public IEnumerable<string> UnknownNames => Written.SelectMany(wave => wave).Select(group => group.Who).Where(who => RowOf(who).Count == 0);
+
+    /// As many as are asked for and have room on the boards.
+    public StageEnemyDefinitions Define(SagaDifficulty difficulty, StageCorrection correction)
+    {
+        var strength = new StageStrength(episode.Episode, stage, difficulty);
+        List<CharacterBaseData>[] waves = [.. Written.Select(wave => wave.SelectMany(Members).ToList())];
+        var more = correction.Enemies + strength.EnemiesForLevels;
+        for (var i = 0; i < more; i++) Reinforce(waves, difficulty);
+        for (var i = 0; i > more; i--) Thin(waves);
+
+        var level = Math.Clamp(strength.Level + correction.Levels, 1, GrowthLadders.HIGHEST_HERO_LEVEL);
+        var rank = GrowthLadders.RankForLevel(level);
+        return new(level, rank, Math.Min(strength.Ascension, rank), [.. waves.Select(wave => new BattleStageWave([.. wave.Select(enemy => enemy.id)]))]);
+    }
+
+    /// Each wave shall be one larger than the one before. On the first way through a land it gets more of the same, so that each enemy is met in its turn.
+    void Reinforce(List<CharacterBaseData>[] waves, SagaDifficulty difficulty)
+    {
+        var boards = maps.GetValueOrDefault(episode.MapOf(stage))?.Waves ?? [];
+        var wave = waves.Zip(boards).Where(pair => pair.First.Count(enemy => !enemy.IsBigCharacter) < pair.Second.enemiesStartingPositions.Count)
+            .Select(pair => pair.First).Reverse().MinBy(wave => wave.Count - Array.IndexOf(waves, wave));
+        CharacterBaseData[] reserve = [.. difficulty == SagaDifficulty.Normal ? wave?.Where(IsRankAndFile) ?? [] : episode.Front.Concat(episode.Back)];
+        if (reserve.Length > 0) wave?.Add(reserve.Skip(stage % reserve.Length).Concat(reserve).MinBy(enemy => wave.Count(enemy.Equals))!);
+    }
+
+    /// The largest wave loses one of those whom it has most of.
+    static void Thin(List<CharacterBaseData>[] waves)
+    {
+        if (waves.MaxBy(wave => wave.Count) is { Count: > SMALLEST_WAVE } wave && wave.Where(IsRankAndFile).MaxBy(enemy => wave.Count(enemy.Equals)) is { } spare)
+            wave.Remove(spare);
+    }
+
+    static bool IsRankAndFile(CharacterBaseData enemy) => enemy.type != CharacterTypes.CharacterTypeBoss;
+
+    /// Stages begin at different places in the rows of enemies, so that not the same ones come each time.
+    IEnumerable<CharacterBaseData> Members(EnemyGroup group) =>
+        RowOf(group.Who) is [_, ..] row ? Enumerable.Range(stage, group.Count).Select(place => row[place % row.Count]) : [];
+
+    IReadOnlyList<CharacterBaseData> RowOf(string who) => who switch
+    {
+        "front" => episode.Front,
+        "back" => episode.Back,
+        "boss" => [episode.Boss],
+        _ => characters.TryGetValue(who, out var somebody) ? [somebody] : [],
+    };
+}

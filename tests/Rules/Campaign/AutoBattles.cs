@@ -1,0 +1,31 @@
+using Game.Battles;
+using Game.Battles.Control;
+using Game.Battles.Flow;
+using Game.Characters;
+using Game.Stages;
+using Game.StaticData;
+using Infrastructure.Chance;
+
+namespace Tests.Campaign;
+
+/// Stages fought on auto, by heroes who belong to nobody.
+public static class AutoBattles
+{
+    public static readonly CharacterFactory Factory = new(CharacterServices.None);
+
+    public static Outcome Fight(IEnumerable<CharacterData> heroes, CampaignStageData stage, StageEnemyDefinitions enemies, int seed)
+    {
+        ICharacter[] party = [.. heroes.Select(hero => Factory.CreateCharacter(new CharacterData(hero), null))];
+        var info = new BattleInfo(party, enemies.ToWaves(Factory)) { IsQuickBattle = true };
+        var battle = new BattleEngineUtils(info, DataLoader.gamesStaticData.BattleMaps[stage.BattleMapTemplateRef], new DefaultGameRandom(seed));
+        using var engine = new BattleEngine(battle, BattleControllers.BothAutomated(battle));
+        engine.Run().GetAwaiter().GetResult();
+        if (info.result is not (BattleInfoResult.Victory or BattleInfoResult.Defeat)) throw new InvalidOperationException($"{stage.AnalyticsTitle}, seed {seed}: {info.result}");
+        return new(info.result == BattleInfoResult.Victory, party.All(hero => hero.IsAlive), battle.BattleState.TurnsTaken);
+    }
+
+    public readonly record struct Outcome(bool IsWon, bool DidAllSurvive, int Turns)
+    {
+        public bool IsFlawless => IsWon && DidAllSurvive;
+    }
+}
