@@ -1,0 +1,127 @@
+using System.Text.Json;
+using Game.Empire;
+using Game.Empire.Builders;
+using Game.Empire.Catalogue;
+using Infrastructure.Content;
+using Tests.Players;
+using Xunit;
+using static Game.Rewards.Items.ConsumableItemSystem;
+
+namespace Tests.Empire;
+
+public sealed class KingdomTests
+{
+    const int Minute = ITEM_ID_CONSTRUCTION_SPEEDUP_1_MIN, FiveMinutes = ITEM_ID_CONSTRUCTION_SPEEDUP_5_MIN, Hour = ITEM_ID_CONSTRUCTION_SPEEDUP_1_HOUR;
+
+    /// The first mill costs 200 gold, 48 wood and 4 seconds, and gives 15 wood in 600; the second castle costs 760, 180 and 60.
+    [Theory]
+    [InlineData("build WoodMill, wait 3", "castle 1, mill 0; -200 -48 0; 0 of 1 free", "Starting")]
+    [InlineData("build WoodMill, wait 4", "castle 1, mill 1; -200 -48 0; 1 of 1 free", "Starting Upgraded")]
+    [InlineData("build WoodMill, quit 2, wait 2", "castle 1, mill 1; -200 -48 0; 1 of 1 free", "Starting Starting Upgraded")]
+    [InlineData("build WoodMill, quit 60", "castle 1, mill 1; -200 -48 0; 1 of 1 free", "Starting Upgraded")]
+    [InlineData("build WoodMill, cancel WoodMill, wait 9, quit 0", "castle 1, mill 0; 0 0 0; 1 of 1 free", "Starting Canceled")]
+    [InlineData("build WoodMill, wait 4, cancel WoodMill", "castle 1, mill 1; -200 -48 0; 1 of 1 free", "Starting Upgraded")]
+    [InlineData("build WoodMill, skip WoodMill, skip WoodMill", "castle 1, mill 1; -200 -48 -1; 1 of 1 free", "Starting Upgraded Skipped NothingToDo")]
+    [InlineData("build Castle, buy Castle", "castle 1, mill 0; 0 0 0; 1 of 1 free", "RequirementMissing RequirementMissing")]
+    [InlineData("buy WoodMill, build WoodMill", "castle 1, mill 1; -200 -48 -1; 1 of 1 free", "Upgraded RequirementMissing")]
+    [InlineData("buy WoodMill, build Castle, hurry Castle", "castle 2, mill 1; -960 -228 -1; 1 of 1 free", "Upgraded Starting Upgraded")]
+    [InlineData("build WoodMill, build GoldMine", "castle 1, mill 0; -200 -48 0; 0 of 1 free", "Starting NoBuilderFree")]
+    [InlineData("hire, build WoodMill, build GoldMine, build House1", "castle 1, mill 0; -400 -96 -150; 0 of 2 free", "Builders Starting Starting NoBuilderFree")]
+    [InlineData("hire, hire, wait 345599", "castle 1, mill 0; 0 0 -300; 2 of 2 free", "Builders")]
+    [InlineData("hire, quit 60, wait 172740", "castle 1, mill 0; 0 0 -150; 1 of 1 free", "Builders Builders")]
+    [InlineData("buy WoodMill, wait 599", "castle 1, mill 1; -200 -48 -1; 1 of 1 free", "Upgraded")]
+    [InlineData("buy WoodMill, wait 600, wait 600", "castle 1, mill 1; -200 -18 -1; 1 of 1 free", "Upgraded")]
+    [InlineData("buy WoodMill, quit 3600, quit 0", "castle 1, mill 1; -200 42 -1; 1 of 1 free", "Upgraded Summary")]
+    [InlineData("buy WoodMill, quit 604800", "castle 1, mill 1; -200 1032 -1; 1 of 1 free", "Upgraded Summary")]
+    [InlineData("buy WoodMill, wait 604800", "castle 1, mill 1; -200 1032 -1; 1 of 1 free", "Upgraded")]
+    [InlineData("buy WoodMill, wait -86400, wait 600", "castle 1, mill 1; -200 -33 -1; 1 of 1 free", "Upgraded")]
+    [InlineData("build WoodMill, quit -86400, wait 4", "castle 1, mill 1; -200 -48 0; 1 of 1 free", "Starting Starting Upgraded")]
+    public void A_newcomer_gives_orders(string orders, string result, string heard)
+    {
+        using var realm = new Realm(new());
+        realm.Give(diamonds: 500, Minute);
+        realm.Heard.Clear();
+        var before = Purse();
+
+        foreach (var order in orders.Split(", ")) realm.Do(order);
+
+        var (builders, change) = (realm.Kingdom.GetBuildersState(), string.Join(' ', Purse().Zip(before, (now, then) => now - then)));
+        Assert.Equal(result, $"castle {realm["Castle"].Level}, mill {realm["WoodMill"].Level}; {change}; {builders.availableBuilders} of {builders.totalBuilders} free");
+        Assert.Equal(heard, string.Join(' ', realm.Heard));
+
+        long[] Purse() => [realm.Home.Player.data.gold, realm.Wood, realm.Home.Player.data.diamonds];
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Whatever_is_ordered_every_coin_is_accounted_for(int seed)
+    {
+        var dice = new Random(seed);
+        using var realm = new Realm(GrownPlayer.Disk(day: 1));
+        realm.Give(diamonds: 3000, Minute, Minute, FiveMinutes, FiveMinutes, Hour, Hour);
+        var wealth = Wealth();
+        string[] deeds = ["build", "build", "build", "buy", "skip", "cancel", "hurry"];
+
+        for (var turn = 0; turn < 250; turn++)
+        {
+            var busy = realm.Kingdom.Structures.Where(one => one.IsUnderConstruction || one.IsUpgradable).ToList();
+            realm.Do(dice.Next(30) switch
+            {
+                0 => "hire",
+                1 => $"quit {dice.Next(-2000, 30_000)}",
+                < 8 => $"wait {dice.Next(-100, 2000)}",
+                _ => $"{deeds[dice.Next(deeds.Length)]} {busy[dice.Next(busy.Count)].StructureId}",
+            });
+
+            var sites = realm.Kingdom.Structures.Select(one => one.ConstructionAssignedBuilderSlot).OfType<int>().ToList();
+            Assert.Equal(sites.Distinct(), sites);
+            Assert.Equal(wealth, Wealth());
+            Assert.True(realm.Home.Player.data is { gold: >= 0, diamonds: >= 0 } && realm.Wood >= 0);
+        }
+
+        var state = State();
+        realm.Do("quit 0");
+        Assert.Equal(state, State());
+        Assert.Contains("Upgraded", realm.Heard);
+
+        long Wealth() => realm.Home.Player.data.gold - realm.GoldMined + realm.Kingdom.Structures.Sum(one =>
+            one.Instance.LevelDefinitions.Take(one.Level + (one.ConstructionAssignedBuilderSlot == null ? 0 : 1)).Sum(level => (long)level.Costs.GoldCost));
+
+        string State() => $"{realm.Wood} {string.Join(' ', realm.Kingdom.Structures.Select(one => (one.Level, one.SecondsUntilNextLevel)))}";
+    }
+
+    [Theory]
+    [InlineData(false, 2)]
+    [InlineData(true, 0)]
+    public void Only_a_speed_up_chosen_by_hand_gives_change(bool isQuick, int minutesBack)
+    {
+        using var realm = new Realm(GrownPlayer.Disk(day: 1));
+        var (mill, speedups) = (realm["WoodMill"], realm.Home.Get<ConstructionSpeedups>());
+        foreach (var (id, amount) in speedups.Owned) realm.Home.Player.SubtractItemFromInventory(Game.Rewards.PurchaseableItemTypes.ConstructionSpeedup, id, amount);
+        realm.Give(diamonds: 0, FiveMinutes, Hour);
+        realm.Do("build WoodMill");
+        realm.Do($"wait {mill.SecondsUntilNextLevel - 150}");
+
+        Assert.True(speedups.IsOverspending(mill, speedups.BestChoice(mill)));
+        Assert.True(isQuick ? speedups.QuickUse(mill) : speedups.Use(mill, speedups.BestChoice(mill)));
+
+        Assert.False(mill.IsUnderConstruction);
+        Assert.Equal(minutesBack * 60 + 3600, speedups.Owned.Sum(choice => choice.Seconds));
+    }
+
+    [Theory]
+    [InlineData("\"House3\":", "\"House2\":", "House2 lies in two zones")]
+    [InlineData("\"House1\":", "\"Hut\":", "the castle asks for House1, which lies in no zone")]
+    [InlineData("\"House2\": {", "\"House2\": { \"opensAt\": 2,", "opens before its zone Force")]
+    [InlineData("\"House\": { \"levels\": 20", "\"House\": { \"levels\": 21", "House has more levels than the castle")]
+    [InlineData("\"IronFoundry\", \"opensAt\": 2", "\"IronFoundry\", \"opensAt\": 9", "IronFoundry")]
+    public void The_checker_finds_a_planted_mistake(string right, string wrong, string told)
+    {
+        var table = ContentFile.Read<JsonElement>(KingdomPlan.File).GetRawText().Replace(right, wrong);
+        var plan = ContentFile.Read<KingdomPlan>(JsonDocument.Parse(table, new() { CommentHandling = JsonCommentHandling.Skip }).RootElement, KingdomPlan.File);
+
+        Assert.Contains(told, string.Join('\n', new KingdomCheck(plan).Mistakes()));
+    }
+}

@@ -1,0 +1,123 @@
+using Engine.Input;
+using Game.Empire;
+using Game.Empire.Land;
+using Game.Empire.Walkers;
+using Game.Home;
+using Game.Rewards;
+using Game.Rewards.Items;
+using Game.Settings;
+using Tests.Players;
+using Tests.Screens;
+using Tests.Shell;
+using Xunit;
+using static Game.Empire.EmpireStructureDialogInfoViewMode;
+
+namespace Tests.Empire;
+
+public sealed class KingdomJourneyTests
+{
+    [Fact]
+    public void A_newcomer_builds_and_finds_his_mine_standing_when_he_comes_back()
+    {
+        using var computer = new Computer();
+        var game = computer.Start().Tap("I agree").Tap("New game");
+        computer.AwaitHome();
+        game.SavePicture("Kingdom-New");
+
+        game.Tap("WoodMill").See("Needed").Settled().Tap("Build").See("Wood Mill 1");
+        game.Tap("Castle").Settled().Tap("Upgrade").See("Needed").Settled().Tap("Upgrade").Miss("Needed").Pass(TimeSpan.FromMinutes(1));
+        game.See("Castle 2").Settled().Tap("GoldMine").See("Needed").Settled().Tap("Build");
+        Assert.True(game.Structure("GoldMine").IsUnderConstruction);
+        computer.Close();
+
+        game = computer.Start();
+        game.Pass(TimeSpan.FromHours(2));
+        game.See("Welcome back!").Settled().Tap("Continue").See("Gold Mine 1").Settled().Tap("Battle").Miss("Builders");
+        Assert.Empty(game.Host.Errors);
+    }
+
+    [Fact]
+    public void Who_lacks_something_is_told_or_led_there() => Play(day: 7, (game, player) =>
+    {
+        var gold = player.data.gold;
+        game.Visit("Castle", BuildOrUpgrade).Tap("Go").Until(() => game.Shown<Game.Empire.Dialog.EmpireStructureMainDialogView>()?.title.Text is not (null or "Castle"), "be led");
+
+        var wood = player.itemAmount(PurchaseableItemTypes.ConstructionMaterial, ConsumableItemSystem.WOOD_ITEM_ID);
+        player.SubtractItemFromInventory(PurchaseableItemTypes.ConstructionMaterial, ConsumableItemSystem.WOOD_ITEM_ID, wood);
+        game.Visit("House1", BuildOrUpgrade).Tap("Upgrade").See("Not quite enough");
+
+        Assert.False(game.Structure("House1").IsUnderConstruction);
+        Assert.True(player.data.gold >= gold);
+    });
+
+    [Fact]
+    public void A_second_builder_is_offered_and_a_third_is_not() => Play(day: 7, (game, player) =>
+    {
+        game.Visit("WoodMill", BuildOrUpgrade).Tap("Upgrade").Visit("House1", BuildOrUpgrade).Tap("Upgrade").See("Extra builder").Settled().Tap("150");
+        game.Until(() => game.Structure("House1").IsUnderConstruction, "the hired one begins").Host.Run(seconds: 2);
+
+        game.Visit("GoldMine", BuildOrUpgrade).Tap("Upgrade").See("Hands full").Settled().Tap("Go").See("Speed up");
+    });
+
+    [Theory]
+    [InlineData("Speed up", "Quick use")]
+    [InlineData("At once", "Finish now")]
+    public void A_question_goes_when_the_building_is_finished_without_it(string button, string question) => Play(day: 7, (game, player) =>
+    {
+        player.AddItemToInventory(PurchaseableItemTypes.ConstructionSpeedup, ConsumableItemSystem.ITEM_ID_CONSTRUCTION_SPEEDUP_1_MIN, 1);
+        var (house, diamonds) = (game.Structure("House1"), player.data.diamonds);
+        game.Visit("House1", BuildOrUpgrade).Tap("Upgrade").Visit("House1", BuildOrUpgrade).Tap(button).See(question);
+
+        game.Pass(TimeSpan.FromSeconds(house.SecondsUntilNextLevel + 1));
+
+        game.Miss(question);
+        Assert.Equal((9, diamonds), (house.Level, player.data.diamonds));
+    });
+
+    [Fact]
+    public void Heroes_put_to_work_make_a_mine_give_more() => Play(day: 7, (game, _) =>
+    {
+        var mine = (IProducingStructureManager)game.Structure("GoldMine");
+        game.Visit("GoldMine").Tap("Workers").Tap("Edit").See("Choose workers").Settled().Tap("AllHeroesCell#1").Tap("AllHeroesCell#2").SavePicture("Workers-Chosen");
+        game.Tap("Save").See("At full speed: 8/8").SavePicture("Workers");
+
+        Assert.Equal((2, ProductionState.Optimal), (mine.AssignedTeam.Count, mine.ProductionState));
+    });
+
+    [Fact]
+    public void The_fog_leaves_a_quarter_when_the_castle_rises() => Play(day: 7, (game, player) =>
+    {
+        var (castle, quarter) = (game.Structure("Castle"), game.Structure("House4"));
+        var clouds = Clouds();
+        player.CollectReward(new(RewardType.diamond, 5000), new("Test"));
+        game.Kingdom.Get<IEmpireManager>().GetStructureData(game.Structure("House1").Instance).level = castle.Level;
+
+        game.Visit("Castle", BuildOrUpgrade).Tap("Upgrade").Pass(TimeSpan.FromDays(1));
+
+        game.Until(() => Clouds() == clouds - 1, "the fog lifts").See("House4").SavePicture("Kingdom-NewQuarter");
+        Assert.True(quarter.IsReadyToConstruct);
+
+        int Clouds() => game.Host.Scene.Root.GetAll<EmpireZoneShroudView>(includeInactive: false).Count(fog => fog.canvasGroup.Object.IsActive);
+    });
+
+    [Fact]
+    public void No_hero_strolls_twice_and_no_more_than_the_player_allows() => Play(day: 180, (game, _) =>
+    {
+        var street = game.Shown<EmpireWanderingCharactersManager>()!;
+        game.Until(() => street.Walkers.Count > 12, "a crowd", seconds: 120).SavePicture("Kingdom-Grown");
+        Assert.Distinct(street.Walkers.Select(walker => walker.Character));
+
+        game.Kingdom.Get<PlayerSettings>().Set(PlayerSettings.Walkers, 10);
+        game.Host.Run(seconds: .1);
+        Assert.InRange(street.Walkers.Count, 1, 10);
+    });
+
+    static void Play(int day, Action<PlayedGame, Game.Players.IPlayer> journey)
+    {
+        using var started = new StartedGame(disk: GrownPlayer.Disk(day));
+        var player = started.Game.Host.Run(() => Task.FromResult(started.Player));
+        Sample.OpenKingdom(started.Game);
+        journey(started.Game, player);
+        Assert.Empty(started.Game.Host.Errors);
+    }
+}
