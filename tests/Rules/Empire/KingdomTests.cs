@@ -1,7 +1,7 @@
-using System.Text.Json;
 using Game.Empire;
 using Game.Empire.Builders;
 using Game.Empire.Catalogue;
+using Game.Rewards.Items;
 using Infrastructure.Content;
 using Tests.Players;
 using Xunit;
@@ -39,6 +39,7 @@ public sealed class KingdomTests
     public void A_newcomer_gives_orders(string orders, string result, string heard)
     {
         using var realm = new Realm(new());
+        realm.Home.Recruit(RealContent.IdOf("aldric"));
         realm.Give(diamonds: 500, Minute);
         realm.Heard.Clear();
         var before = Purse();
@@ -49,7 +50,7 @@ public sealed class KingdomTests
         Assert.Equal(result, $"castle {realm["Castle"].Level}, mill {realm["WoodMill"].Level}; {change}; {builders.availableBuilders} of {builders.totalBuilders} free");
         Assert.Equal(heard, string.Join(' ', realm.Heard));
 
-        long[] Purse() => [realm.Home.Player.data.gold, realm.Wood, realm.Home.Player.data.diamonds];
+        long[] Purse() => [realm.Home.Player.gold, realm.Wood, realm.Home.Player.diamonds];
     }
 
     [Theory]
@@ -78,7 +79,7 @@ public sealed class KingdomTests
             var sites = realm.Kingdom.Structures.Select(one => one.ConstructionAssignedBuilderSlot).OfType<int>().ToList();
             Assert.Equal(sites.Distinct(), sites);
             Assert.Equal(wealth, Wealth());
-            Assert.True(realm.Home.Player.data is { gold: >= 0, diamonds: >= 0 } && realm.Wood >= 0);
+            Assert.True(realm.Home.Player is { gold: >= 0, diamonds: >= 0 } && realm.Wood >= 0);
         }
 
         var state = State();
@@ -86,7 +87,7 @@ public sealed class KingdomTests
         Assert.Equal(state, State());
         Assert.Contains("Upgraded", realm.Heard);
 
-        long Wealth() => realm.Home.Player.data.gold - realm.GoldMined + realm.Kingdom.Structures.Sum(one =>
+        long Wealth() => realm.Home.Player.gold - realm.GoldMined + realm.Kingdom.Structures.Sum(one =>
             one.Instance.LevelDefinitions.Take(one.Level + (one.ConstructionAssignedBuilderSlot == null ? 0 : 1)).Sum(level => (long)level.Costs.GoldCost));
 
         string State() => $"{realm.Wood} {string.Join(' ', realm.Kingdom.Structures.Select(one => (one.Level, one.SecondsUntilNextLevel)))}";
@@ -99,7 +100,7 @@ public sealed class KingdomTests
     {
         using var realm = new Realm(GrownPlayer.Disk(day: 1));
         var (mill, speedups) = (realm["WoodMill"], realm.Home.Get<ConstructionSpeedups>());
-        foreach (var (id, amount) in speedups.Owned) realm.Home.Player.SubtractItemFromInventory(Game.Rewards.PurchaseableItemTypes.ConstructionSpeedup, id, amount);
+        foreach (var (id, amount) in speedups.Owned) realm.Home.Player.SubtractItemFromInventory(PurchaseableItemTypes.ConstructionSpeedup, id, amount);
         realm.Give(diamonds: 0, FiveMinutes, Hour);
         realm.Do("build WoodMill");
         realm.Do($"wait {mill.SecondsUntilNextLevel - 150}");
@@ -116,11 +117,15 @@ public sealed class KingdomTests
     [InlineData("\"House1\":", "\"Hut\":", "the castle asks for House1, which lies in no zone")]
     [InlineData("\"House2\": {", "\"House2\": { \"opensAt\": 2,", "opens before its zone Force")]
     [InlineData("\"House\": { \"levels\": 20", "\"House\": { \"levels\": 21", "House has more levels than the castle")]
-    [InlineData("\"IronFoundry\", \"opensAt\": 2", "\"IronFoundry\", \"opensAt\": 9", "IronFoundry")]
+    [InlineData("\"IronFoundry\", \"opensAt\": 2", "\"IronFoundry\", \"opensAt\": 9", "a dead end: Castle")]
     public void The_checker_finds_a_planted_mistake(string right, string wrong, string told)
     {
-        var table = ContentFile.Read<JsonElement>(KingdomPlan.File).GetRawText().Replace(right, wrong);
-        var plan = ContentFile.Read<KingdomPlan>(JsonDocument.Parse(table, new() { CommentHandling = JsonCommentHandling.Skip }).RootElement, KingdomPlan.File);
+        var folder = Directory.CreateTempSubdirectory();
+        using var original = new StreamReader(ContentFile.Open(KingdomPlan.File));
+        folder.CreateSubdirectory("empire");
+        File.WriteAllText(Path.Combine(folder.FullName, KingdomPlan.File), original.ReadToEnd().Replace(right, wrong));
+        var plan = TableSet.Read(new ContentReader(folder.FullName), [typeof(KingdomPlan)]).Get<KingdomPlan>();
+        folder.Delete(recursive: true);
 
         Assert.Contains(told, string.Join('\n', new KingdomCheck(plan).Mistakes()));
     }

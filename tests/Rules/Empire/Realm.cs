@@ -2,6 +2,7 @@ using Engine;
 using Game.Empire;
 using Game.Empire.Builders;
 using Game.Empire.Production;
+using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Items;
 using Infrastructure.Signals;

@@ -1,8 +1,10 @@
 using Engine.Input;
 using Game.Empire;
 using Game.Empire.Land;
+using Game.Empire.Production;
 using Game.Empire.Walkers;
 using Game.Home;
+using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Items;
 using Game.Settings;
@@ -32,69 +34,73 @@ public sealed class KingdomJourneyTests
 
         game = computer.Start();
         game.Pass(TimeSpan.FromHours(2));
-        game.See("Welcome back!").Settled().Tap("Continue").See("Gold Mine 1").Settled().Tap("Battle").Miss("Builders");
+        game.See("We kept busy*").Settled().Tap("Continue").See("Gold Mine 1").Settled().Tap("Battle").Miss("Builders");
         Assert.Empty(game.Host.Errors);
     }
 
     [Fact]
     public void Who_lacks_something_is_told_or_led_there() => Play(day: 7, (game, player) =>
     {
-        var gold = player.data.gold;
+        var gold = player.gold;
         game.Visit("Castle", BuildOrUpgrade).Tap("Go").Until(() => game.Shown<Game.Empire.Dialog.EmpireStructureMainDialogView>()?.title.Text is not (null or "Castle"), "be led");
 
         var wood = player.itemAmount(PurchaseableItemTypes.ConstructionMaterial, ConsumableItemSystem.WOOD_ITEM_ID);
         player.SubtractItemFromInventory(PurchaseableItemTypes.ConstructionMaterial, ConsumableItemSystem.WOOD_ITEM_ID, wood);
-        game.Visit("House1", BuildOrUpgrade).Tap("Upgrade").See("Not quite enough");
+        game.Visit("House1", BuildOrUpgrade).Tap("Upgrade").See("You need*");
 
         Assert.False(game.Structure("House1").IsUnderConstruction);
-        Assert.True(player.data.gold >= gold);
+        Assert.True(player.gold >= gold);
     });
 
     [Fact]
-    public void A_second_builder_is_offered_and_a_third_is_not() => Play(day: 7, (game, player) =>
+    public void A_second_builder_is_offered_and_a_third_is_not() => Play(day: 7, (game, _) =>
     {
-        game.Visit("WoodMill", BuildOrUpgrade).Tap("Upgrade").Visit("House1", BuildOrUpgrade).Tap("Upgrade").See("Extra builder").Settled().Tap("150");
-        game.Until(() => game.Structure("House1").IsUnderConstruction, "the hired one begins").Host.Run(seconds: 2);
+        game.Visit("WoodMill", BuildOrUpgrade).Tap("Upgrade").Visit("House1", BuildOrUpgrade).Tap("Upgrade").See("All builders are busy*").Settled().Tap("150");
+        game.Until(() => game.Structure("House1").IsUnderConstruction, "the hired one begins").See("Collect").Settled().Tap("Collect").Miss("Collect");
 
-        game.Visit("GoldMine", BuildOrUpgrade).Tap("Upgrade").See("Hands full").Settled().Tap("Go").See("Speed up");
+        game.Visit("GoldMine", BuildOrUpgrade).Tap("Upgrade").See("We’re both at work*").Settled().Tap("Go").See("You have no speed-ups.");
     });
 
     [Theory]
     [InlineData("Speed up", "Quick use")]
-    [InlineData("At once", "Finish now")]
+    [InlineData("At once", "Bring House*")]
     public void A_question_goes_when_the_building_is_finished_without_it(string button, string question) => Play(day: 7, (game, player) =>
     {
         player.AddItemToInventory(PurchaseableItemTypes.ConstructionSpeedup, ConsumableItemSystem.ITEM_ID_CONSTRUCTION_SPEEDUP_1_MIN, 1);
-        var (house, diamonds) = (game.Structure("House1"), player.data.diamonds);
+        var (house, diamonds) = (game.Structure("House1"), player.diamonds);
         game.Visit("House1", BuildOrUpgrade).Tap("Upgrade").Visit("House1", BuildOrUpgrade).Tap(button).See(question);
 
         game.Pass(TimeSpan.FromSeconds(house.SecondsUntilNextLevel + 1));
 
         game.Miss(question);
-        Assert.Equal((9, diamonds), (house.Level, player.data.diamonds));
+        Assert.Equal((9, diamonds), (house.Level, player.diamonds));
     });
 
     [Fact]
     public void Heroes_put_to_work_make_a_mine_give_more() => Play(day: 7, (game, _) =>
     {
         var mine = (IProducingStructureManager)game.Structure("GoldMine");
-        game.Visit("GoldMine").Tap("Workers").Tap("Edit").See("Choose workers").Settled().Tap("AllHeroesCell#1").Tap("AllHeroesCell#2").SavePicture("Workers-Chosen");
-        game.Tap("Save").See("At full speed: 8/8").SavePicture("Workers");
+        game.Visit("GoldMine").Tap("Workers").Tap("Edit").See("Done").Settled().Tap("AllHeroesCell#1").Tap("AllHeroesCell#2").SavePicture("Workers-Chosen");
+        game.Tap("Done").See("At full speed*").SavePicture("Workers");
 
         Assert.Equal((2, ProductionState.Optimal), (mine.AssignedTeam.Count, mine.ProductionState));
     });
 
     [Fact]
-    public void The_fog_leaves_a_quarter_when_the_castle_rises() => Play(day: 7, (game, player) =>
+    public void The_fog_leaves_a_quarter_when_the_castle_rises() => Play(day: 7, (game, _) =>
     {
         var (castle, quarter) = (game.Structure("Castle"), game.Structure("House4"));
         var clouds = Clouds();
-        player.CollectReward(new(RewardType.diamond, 5000), new("Test"));
         game.Kingdom.Get<IEmpireManager>().GetStructureData(game.Structure("House1").Instance).level = castle.Level;
 
         game.Visit("Castle", BuildOrUpgrade).Tap("Upgrade").Pass(TimeSpan.FromDays(1));
 
-        game.Until(() => Clouds() == clouds - 1, "the fog lifts").See("House4").SavePicture("Kingdom-NewQuarter");
+        Assert.Equal(clouds, Clouds());
+        game.Until(() =>
+        {
+            game.Stack.CloseAllScreens();                         // it waits for popups
+            return Clouds() == clouds - 1;
+        }, "the fog lifts").See("House4").SavePicture("Kingdom-NewQuarter");
         Assert.True(quarter.IsReadyToConstruct);
 
         int Clouds() => game.Host.Scene.Root.GetAll<EmpireZoneShroudView>(includeInactive: false).Count(fog => fog.canvasGroup.Object.IsActive);

@@ -4,7 +4,7 @@ using static Game.Empire.EmpireStructureType;
 
 namespace Game.Empire.Catalogue;
 
-sealed class KingdomCheck(KingdomPlan plan) : IContentCheck
+public sealed class KingdomCheck(KingdomPlan plan) : IContentCheck
 {
     /// Old saves are brought up to date by what their castle had at this level.
     const int LEAST_CASTLE_LEVELS = 16;

@@ -12,11 +12,11 @@ public static class EmpireUIConfig
     public static readonly BubbleData ConstructionReadyBubble = new(ConstructionIcon, Palette.Cream);
     public static readonly BubbleData ReducedProductionBubble = new("people", 0xFFE27A), NoProductionBubble = new("people", 0xFF9A86);
 
-    public static string IndicatorIcon(ProductionState state) => state switch
+    public static (string Icon, Tone Tone) Indicator(ProductionState state) => state switch
     {
-        ProductionState.Optimal => "tick",
-        ProductionState.SubOptimal => "alert",
-        _ => "close",
+        ProductionState.Optimal => ("tick", Palette.Green),
+        ProductionState.SubOptimal => ("alert", 0xF09A2E),
+        _ => ("close", Palette.Red),
     };
 
     public static Tone TextColor(ProductionState state) => state switch

@@ -5,6 +5,7 @@ using Game.Battles.Starts;
 using Game.Campaign;
 using Game.Characters;
 using Game.Completion.Actions;
+using Game.Currencies;
 using Game.Empire.Production;
 using Game.Empire.Structures;
 using Game.Heroes.Lists;
@@ -34,7 +35,7 @@ public sealed class AssignmentTab(
         var mine = structure as IProducingStructureManager;
         signals.TryFire(new PartySelectionSignal(selections.Create(battle, actions.GetViewModelForAssignmentsPartySelection(),
             customTitle: (mine != null ? "Empire.ProducingStructures.Workers.Selection.Title" : HeaderKey(structure)).Translate(),
-            summary: mine != null ? new ProductionPartySummary(mine) : null)));
+            topPanelState: TopPanelState.Empty, summary: mine != null ? new ProductionPartySummary(mine) : null)));
     }
 
     internal static string HeaderKey(IStructureManager structure) => structure is IProducingStructureManager

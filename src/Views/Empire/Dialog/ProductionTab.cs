@@ -43,13 +43,13 @@ public sealed class ProductionTab(IInfoTooltipManager tooltips)
             ProductionState.SubOptimal => "Empire.ProductionStructure.SubOptimalProduction",
             _ => "Empire.ProductionStructure.NoActiveProduction",
         };
-        var active = SheetWords.Colored($"{words.Translate()}: {mine.ActiveLevelDefinition?.Level ?? 0}", EmpireUIConfig.TextColor(state));
-        panel.Text($"{active}/{mine.Level}", Letters.Strong(26)).Rich().Aligned(Align.Start).AutoSize(17).TopLeft(380, 42, x: 94, y: 14);
+        var level = $"{"LevelShort".Translate()} {mine.ActiveLevelDefinition?.Level ?? 0}/{mine.Level}";
+        panel.Text($"{SheetWords.Colored(words.Translate(), EmpireUIConfig.TextColor(state))}  {level}", Letters.Strong(26)).Rich().Aligned(Align.Start).AutoSize(17).TopLeft(380, 42, x: 94, y: 14);
 
         var stars = panel.Row(spacing: 4).BottomLeft(332, 48, x: 92, y: 18);
         stars.StarCount(new IconPicture("star"), (mine.ActiveWorkersSummary.Stars, needed?.RequiredStarsForFullProduction ?? 0));
         stars.StarCount(StarSprites.ascendedSprite, (mine.ActiveWorkersSummary.AscensionStars, needed?.RequiredAscensionStarsForFullProduction ?? 0));
-        var info = stars.Icon("info", 46).Clickable();
+        var info = stars.IconButton("info", Palette.Blue, iconSize: 28).Center(46, 46);
         info.Clicked += () => tooltips.ShowTooltipUsingPayload(new(info.Object, RequirementsTooltip(mine)));
 
         if (state == ProductionState.Optimal || dialog.IsAssignmentsViewEnabled) return;
@@ -66,7 +66,9 @@ public sealed class ProductionTab(IInfoTooltipManager tooltips)
             ProductionState.SubOptimal => ("Empire.ReducedProduction.Tooltip.Title", "Empire.ReducedProduction.Tooltip.Description"),
             _ => ("Empire.ReducedProduction.NoProduction.Tooltip.Title", "Empire.ReducedProduction.NoProduction.Tooltip.Description"),
         };
-        var icon = at.Icon(EmpireUIConfig.IndicatorIcon(state), 64);
+        var (sign, tone) = EmpireUIConfig.Indicator(state);
+        var icon = at.Paint(new MedalDisc(tone)).Center(64, 64);
+        icon.Icon(sign, 38);
         icon.Object.Name = "ProductionState";
         icon.Clickable().Clicked += () => tooltips.ShowTooltipUsingPayload(new(icon.Object, new() { Title = title.Translate(), Description = description.Translate() }));
         return icon.Object;
