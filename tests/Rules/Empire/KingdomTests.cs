@@ -1,4 +1,3 @@
-using Game.Empire;
 using Game.Empire.Builders;
 using Game.Empire.Catalogue;
 using Game.Rewards.Items;

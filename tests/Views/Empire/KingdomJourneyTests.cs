@@ -1,11 +1,8 @@
-using Engine.Input;
 using Game.Empire;
 using Game.Empire.Land;
 using Game.Empire.Production;
 using Game.Empire.Walkers;
-using Game.Home;
 using Game.Players;
-using Game.Rewards;
 using Game.Rewards.Items;
 using Game.Settings;
 using Tests.Players;

@@ -27,7 +27,8 @@ sealed class KingdomLadders(KingdomPlan plan, IEmpireConfigProvider land)
                 QuantityPerTimeUnit: (int)Math.Round(ladder.Gives * Math.Pow(plan.Production.Growth, level - 1)),
                 WorkersCount: workers,
                 RequiredStarsForFullProduction: level == 1 ? 0 : workers * (int)Math.Ceiling(level / (double)plan.Production.LevelsPerStar),
-                RequiredAscensionStarsForFullProduction: ascension) { Level = level, Costs = costs },
+                RequiredAscensionStarsForFullProduction: ascension)
+            { Level = level, Costs = costs },
             Forge => new ForgeLevelDefinition(job, speed, ArtifactCap: gives) { Level = level, Costs = costs },
             RecruitmentCenter or DragonPit => new WorkshopLevelDefinition(job, speed) { Level = level, Costs = costs },
             DefenseTower => new TowerStructureLevelDefinition(gives, rank, Math.Min(ascension, rank)) { Level = level, Costs = costs },

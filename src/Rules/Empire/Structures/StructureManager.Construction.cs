@@ -1,4 +1,3 @@
-using Game.Empire.Catalogue;
 using Game.Notifications;
 using Game.Players;
 using Game.Rewards;

@@ -1,6 +1,5 @@
 using Game.Empire.Buildings;
 using Game.Screens.Dialogs;
-using Infrastructure;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;

@@ -22,7 +22,12 @@ public sealed class EmpireWorkerView : Component, IUpdate
 
     static readonly Spray dust = new()
     {
-        Burst = 4, Life = new(.35f, .55f), Speed = new(30, 70), Direction = new(20, 160), Growth = new((0, .6f), (1, 1.2f)), Opacity = new((0, .9f), (1, 0)),
+        Burst = 4,
+        Life = new(.35f, .55f),
+        Speed = new(30, 70),
+        Direction = new(20, 160),
+        Growth = new((0, .6f), (1, 1.2f)),
+        Opacity = new((0, .9f), (1, 0)),
     };
 
     [Inject] readonly IHeroesMemoryPool heroesMemoryPool = null!;

@@ -18,8 +18,13 @@ sealed record StructureBody(StructurePicture? Building, bool IsUnderConstruction
 
     static readonly Spray smoke = new()
     {
-        PerSecond = 1.1f, Flow = float.PositiveInfinity, Life = 3.2f, Speed = new(20, 26), Direction = new(72, 96),
-        Growth = new((0, .45f), (1, 1.5f)), Opacity = new((0, 0), (.12f, .75f), (1, 0)),
+        PerSecond = 1.1f,
+        Flow = float.PositiveInfinity,
+        Life = 3.2f,
+        Speed = new(20, 26),
+        Direction = new(72, 96),
+        Growth = new((0, .45f), (1, 1.5f)),
+        Opacity = new((0, 0), (.12f, .75f), (1, 0)),
     };
 
     public static StructureBody Of(IStructureManager structure) =>

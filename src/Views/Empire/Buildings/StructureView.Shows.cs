@@ -18,7 +18,13 @@ partial class StructureView
 
     static readonly Spray stars = new()
     {
-        Burst = 12, Life = new(.8f, 1.2f), Speed = new(190, 300), Direction = new(35, 145), Gravity = 420, Spin = new(-240, 240), Size = new(.6f, 1),
+        Burst = 12,
+        Life = new(.8f, 1.2f),
+        Speed = new(190, 300),
+        Direction = new(35, 145),
+        Gravity = 420,
+        Spin = new(-240, 240),
+        Size = new(.6f, 1),
         Opacity = new((0, 1), (.7f, 1), (1, 0)),
     };
 
@@ -41,8 +47,14 @@ partial class StructureView
     {
         var dust = new Spray
         {
-            Burst = 16, Width = button.Object.Size.X, Life = new(.5f, .9f), Speed = new(30, 90), Direction = new(10, 170), Size = new(.7f, 1.3f),
-            Growth = new((0, .5f), (1, 1.4f)), Opacity = new((0, .95f), (1, 0)),
+            Burst = 16,
+            Width = button.Object.Size.X,
+            Life = new(.5f, .9f),
+            Speed = new(30, 90),
+            Direction = new(10, 170),
+            Size = new(.7f, 1.3f),
+            Growth = new((0, .5f), (1, 1.4f)),
+            Opacity = new((0, .95f), (1, 0)),
         };
         Burst(new Emitter(dust) { Picture = new Puff(0xF8E9C0), PictureSize = new(40) }, height: 8);
         _ = Run(token => AnimationUtils.Over(BounceSeconds, share =>

@@ -2,7 +2,6 @@ using Engine;
 using Engine.Building;
 using Game.Empire.Buildings;
 using Game.Empire.Production;
-using Game.Kit;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
 

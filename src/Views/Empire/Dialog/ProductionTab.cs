@@ -6,8 +6,8 @@ using Game.Empire.Production;
 using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Screens.Tooltips;
-using Infrastructure.Formatting;
 using Game.Widgets.Pictures;
+using Infrastructure.Formatting;
 using Infrastructure.Localization;
 
 namespace Game.Empire.Dialog;
