@@ -59,6 +59,23 @@ public sealed class KingdomJourneyTests
     });
 
     [Theory]
+    [InlineData(9, "Speed up", "Quick use", "Use")]
+    [InlineData(9, "Speed up", "Use", "Use", "OK")]
+    [InlineData(9, "At once", "2*")]
+    [InlineData(8, "Stop", "Confirm")]
+    public void Work_can_be_ended_early(int level, params string[] buttons) => Play(day: 7, (game, player) =>
+    {
+        player.AddItemToInventory(PurchaseableItemTypes.ConstructionSpeedup, ConsumableItemSystem.ITEM_ID_CONSTRUCTION_SPEEDUP_1_HOUR, 9);
+        var house = game.Structure("House1");
+        game.Tap("Builders").Tap("Builder1").Until(() => game.Stack.TopScreen != null, "be led to work");
+        game.Visit("House1", BuildOrUpgrade).Tap("Upgrade").Visit("House1", BuildOrUpgrade);
+
+        foreach (var button in buttons) game.Tap(button).Host.Run(seconds: .5);
+
+        Assert.Equal((level, false), (house.Level, house.IsUnderConstruction));
+    });
+
+    [Theory]
     [InlineData("Speed up", "Quick use")]
     [InlineData("At once", "Bring House*")]
     public void A_question_goes_when_the_building_is_finished_without_it(string button, string question) => Play(day: 7, (game, player) =>
