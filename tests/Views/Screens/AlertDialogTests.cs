@@ -123,9 +123,9 @@ public class AlertDialogTests
     [InlineData(1, "")]
     public void Gold_buys_or_is_missed(int missing, string expected)
     {
-        player.AddGold(100 - (int)player.gold);
-        game.Click(Watch(GoldDialog(100 + missing)).GoldButton);
-        Assert.Equal((expected, 100), (string.Join(' ', told), player.gold));
+        var owned = player.gold;
+        game.Click(Watch(GoldDialog((int)owned + missing)).GoldButton);
+        Assert.Equal((expected, owned), (string.Join(' ', told), player.gold));
     }
 
     [Fact]
