@@ -56,7 +56,9 @@ public sealed partial class Character
     {
         if (!this.HasMoreAscendLevels)
         {
-            VududuzLogger.LogReportedError("Attempting to ascend a character past its rank or the last ascension");
+            VududuzLogger.LogReportedError(Data.ascensionLevel >= CharacterGrowthExtensions.MAX_ASCENSION_LEVEL
+                ? "Attempting to ascend a max ascended character"
+                : "Attempting to ascend a character past it's rank");
             return;
         }
         Data.ascensionLevel++;

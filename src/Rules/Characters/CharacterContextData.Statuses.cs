@@ -110,8 +110,10 @@ public sealed partial class CharacterContextData
         return isNew ? StatusAdditionResult.Added : StatusAdditionResult.Existing;
     }
 
-    public bool RemoveStatusByName(string displayName) => Remove(status => status.DisplayName == displayName).Count > 0;
-    public IReadOnlyList<CharacterStatus> RemoveStatuses(IReadOnlyList<CharacterStatusBaseData> unwanted) => Remove(status => Contains(unwanted, status.DisplayName));
+    /// Of several entries with one name the oldest goes, here and by a list.
+    public bool RemoveStatusByName(string displayName) => GetStatusByName(displayName) is { } held && Remove(status => status == held).Count > 0;
+    public IReadOnlyList<CharacterStatus> RemoveStatuses(IReadOnlyList<CharacterStatusBaseData> unwanted) =>
+        Remove(status => Contains(unwanted, status.DisplayName) && status == GetStatusByName(status.DisplayName));
     public IReadOnlyList<CharacterStatus> RemoveStatusesWhenAttacked() => Remove(static status => status.BaseData.ShouldRemoveOnAttacked);
     public IReadOnlyList<CharacterStatus> RemoveStatusesWhenAttacking() => Remove(static status => status.BaseData.ShouldRemoveOnAttacking);
 

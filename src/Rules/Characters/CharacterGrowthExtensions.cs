@@ -6,7 +6,7 @@ namespace Game.Characters;
 
 public static class CharacterGrowthExtensions
 {
-    const int MAX_ASCENSION_LEVEL = 6;
+    internal const int MAX_ASCENSION_LEVEL = 6;
     const int PLAYER_ABSOLUTE_MAX_LEVEL = 210;
 
     extension(ICharacter character)

@@ -14,7 +14,7 @@ public class ForcedTurnTests
     [InlineData("A...b", ModifierType.ForceDefaultAttackAbility, "stays")]
     [InlineData("A..Cb", ModifierType.ForceDefaultAttackAbility, "strikes C")]
     [InlineData("A..Cb", ModifierType.Provoke, "stays")]
-    [InlineData("A...b", ModifierType.Provoke, "walks to 1,0")]
+    [InlineData("A...b", ModifierType.Provoke, "strikes A from 1,0")]
     public void Will_is_taken(string drawing, ModifierType modifier, string deed)
     {
         var board = new Board(drawing, (_, plain) => plain with { AbilityRange = 1, characterAbilities = [TrialBattle.Strike] });
@@ -22,6 +22,7 @@ public class ForcedTurnTests
         var input = board.Ask('b');
         Assert.Equal(deed, input == BattlePlayerAbilityInput.SKIP_CHARACTER_TURN_PLAYER_INPUT ? "stays"
             : input.ability == board['b'].MoveAbility ? $"walks to {input.actionOption!.targetPosition.X},{input.actionOption.targetPosition.Y}"
-            : $"strikes {input.actionOption!.target!.DisplayName}");
+            : input.actionOption!.path is [.., var stand] ? $"strikes {input.actionOption.target!.DisplayName} from {stand.X},{stand.Y}"
+            : $"strikes {input.actionOption.target!.DisplayName}");
     }
 }

@@ -65,7 +65,9 @@ public class TargetTests
     [InlineData("push", ".....#\nAb....", 3)]
     [InlineData("push", "...c..\nAb....", 1)]
     [InlineData("pull", ".#....\nA...b.", 2)]
-    [InlineData("switch", "......\nA...b.", 4)]
+    [InlineData("switch", "......\nA...b.", 0)]
+    [InlineData("switch", ".#....\nA...b.", 4)]
+    [InlineData("switch", "...\nAb.", 1)]
     public void A_giant_is_moved_only_where_all_of_it_has_room(string deed, string drawing, int x)
     {
         var board = new Board(drawing, (letter, plain) => letter == 'b' ? plain with { TileWidth = 2, TileHeight = 2 } : plain).Play('A', 'b', deed switch

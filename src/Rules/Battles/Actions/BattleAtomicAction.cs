@@ -13,7 +13,10 @@ public abstract class BattleAtomicAction
 {
     public enum AnimationType { Once, PerTarget, PerTargetAndHit, None, PerHit }
 
-    public AnimationType animationType { get; init; }
+    public AnimationType animationType { get; init => (field, HasOwnAnimation) = (value, true); }
+
+    /// An action that doesn't say how it is shown is acted out together with its step.
+    public bool HasOwnAnimation { get; private init; }
 
     /// Nobody waits for the result of a summoning when the wave is won.
     public virtual bool IsResultDiscardedAtWaveEnd => false;

@@ -1,6 +1,7 @@
 using Game.Battles.Automation;
 using Game.Battles.Execution;
 using Game.Battles.Map;
+using Game.Battles.States;
 using Game.Characters;
 using Game.Characters.Abilities;
 
@@ -19,6 +20,7 @@ public sealed class BattleAtomicActionSwitchLocations : BattleAtomicAction
         if (!IsTargetRelevant(dto, goal) || map.GetCharacterOnTile(goal) is not { } target) return;
 
         var start = map.GetCharacterPositions(actor);
+        goal = map.GetCharacterPositions(target).Origin;
         var moveType = map.IsAdjacent(target, start) ? CharacterMoveType.Walk : CharacterMoveType.Fly;
         var actorMoves = visuals.MoveCharacter(actor, moveType, goal, [goal], cancellationToken);
         if (target.IsAlive) await visuals.MoveCharacter(target, moveType, start.Origin, [start.Origin], cancellationToken);
@@ -47,6 +49,27 @@ public sealed class BattleAtomicActionSwitchLocations : BattleAtomicAction
         var (actor, map) = (dto.Character, dto.Utils.BattleMapManager);
         if (!actor.IsAlive) return false;
         var target = map.GetCharacterOnTile(position) ?? dto.Utils.DeltaManager.Delta.DeadCharacters?.LastOrDefault();
-        return target == null || target != actor && !target.IsStationary && target.BaseData.TileWidth == actor.BaseData.TileWidth && target.BaseData.TileHeight == actor.BaseData.TileHeight;
+        return target == null || target != actor && !target.IsStationary && HaveRoom(map, actor, target);
+    }
+
+    static bool HaveRoom(IBattleMapManager map, ICharacter actor, ICharacter target)
+    {
+        if (!actor.IsBigCharacter && !target.IsBigCharacter) return true;
+
+        var (here, there) = (map.GetCharacterPositions(actor), map.GetCharacterPositions(target));
+        var taken = default(TileSet);
+        return Fits(here, there.Origin) && Fits(there, here.Origin);
+
+        bool Fits(CharacterPositions body, GridPosition origin)
+        {
+            foreach (var old in body.Positions)
+            {
+                var tile = new GridPosition(origin.X + old.X - body.Origin.X, origin.Y + old.Y - body.Origin.Y);
+                var isLeft = here.Positions.Contains(tile) || there.Positions.Contains(tile);
+                if (!isLeft && !map.CanTileBeOccupied(tile) || taken.Contains(map.Area.NumberOf(tile))) return false;
+                taken |= TileSet.Of(map.Area.NumberOf(tile));
+            }
+            return true;
+        }
     }
 }

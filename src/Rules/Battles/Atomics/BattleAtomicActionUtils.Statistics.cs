@@ -43,5 +43,8 @@ public sealed partial class BattleAtomicActionUtils
     Statistics StatsOf(ICharacter character) => character.ContextData.GetOrCreateStatsForWave(battle.BattleState);
 
     Statistics.Record Record(CharacterAbilityExecutionDTO dto, ICharacter one, ICharacter other, float delta = 0) =>
-        new(other, dto.Ability, delta, one.IsAlive && other.IsAlive && battle.BattleMapManager.IsAdjacent(one, other));
+        new(other, dto.Ability, delta, IsOnBoard(one) && IsOnBoard(other) && battle.BattleMapManager.IsAdjacent(one, other));
+
+    /// Whoever falls still stands there while the blow is written down.
+    bool IsOnBoard(ICharacter character) => character.IsAlive || battle.BattleState.ActingCharacters.Contains(character);
 }

@@ -1,3 +1,4 @@
+using Game.Battles.Actions;
 using Game.Battles.Automation;
 using Game.Battles.Execution;
 using Game.Battles.Flow;
@@ -59,8 +60,17 @@ public sealed class CommonBattleActionUtils(BattleEngineUtils battle)
             var highlights = new Dictionary<GridPosition, BattleTileHighlightType>();
             var predictions = new Dictionary<GridPosition, ActionPredictionResult>();
             PopulateAvailableActionsUIState(character, ability, highlights, [], predictions);
-            if (highlights.Values.Any(highlight => highlight.IsActionable(ability.RangeType)))
+            if (highlights.Values.Any(highlight => highlight.IsActionable(ability.RangeType)) && !IsChargeInVain(character, ability, highlights))
                 yield return (ability, predictions.Values.Any(prediction => prediction.HasGuaranteedKill));
         }
+    }
+
+    /// A charge goes any distance, so a walk beforehand brings nobody into its reach.
+    bool IsChargeInVain(ICharacter character, CharacterAbility ability, Dictionary<GridPosition, BattleTileHighlightType> highlights)
+    {
+        if (ability.RangeType != CharacterAbilityRangeType.UnlimitedMelee || !ability.HasActionOfType<BattleAtomicActionMoveToTarget>()
+            || highlights.Values.Any(highlight => highlight.IsAbility())) return false;
+        return !character.CanMove || !battle.BattleState.GetCharacterActingTeam(character, isOppositeTeam: true).Any(enemy =>
+            enemy is { IsInteractable: true, HasUntargetableModifier: false } && battle.BattleMapManager.GetShortestPathToTarget(character, enemy, []) != null);
     }
 }

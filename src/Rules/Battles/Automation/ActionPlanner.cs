@@ -42,7 +42,8 @@ public sealed class ActionPlanner
 
     IBattleMapManager Map => battle.BattleMapManager;
 
-    TileSet WithinTurn
+    /// No farther than a walk and an ability go together, whatever stands in the way.
+    public TileSet WithinTurn
     {
         get
         {

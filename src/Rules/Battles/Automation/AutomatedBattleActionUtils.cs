@@ -11,7 +11,7 @@ public sealed class AutomatedBattleActionUtils(BattleEngineUtils battle)
 {
     public BattleEngineUtils Battle => battle;
 
-    /// What needs walking first is answered by the walk alone: afterwards everything is thought over again.
+    /// With the way there, where the best is done from another tile.
     public (BattlePlayerAbilityInput? Input, float Score) TryUsingStrongestActiveAbility(ICharacter character, bool hasMovement, Predicate<CharacterAbility>? abilityFilter = null)
     {
         var planner = battle.Planner;
@@ -28,7 +28,7 @@ public sealed class AutomatedBattleActionUtils(BattleEngineUtils battle)
                 if (planner.Plan(ability, tile.Position) is { IsMeaningless: false, AffectsOnlyAvoidedTargets: false } plan && IsBetter(plan)) best = plan;
         }
 
-        if (best is { } chosen) return (chosen.StandPosition is { } stand ? Walk(character, stand) : Use(chosen), chosen.Score);
+        if (best is { } chosen) return (Use(chosen), chosen.Score);
         return hasMovement && hasAbility && planner.FindBestPlace() is { } place ? (Walk(character, place.Position), place.Score) : (null, int.MinValue);
 
         bool IsBetter(ActionPlan plan) => best is not { } known || plan.Score > known.Score
@@ -44,6 +44,12 @@ public sealed class AutomatedBattleActionUtils(BattleEngineUtils battle)
     BattlePlayerAbilityInput Use(ActionPlan plan) => new()
     {
         ability = plan.Ability,
-        actionOption = new() { target = battle.BattleMapManager.GetCharacterOnTile(plan.Target), targetPosition = plan.Target },
+        actionOption = new()
+        {
+            target = battle.BattleMapManager.GetCharacterOnTile(plan.Target),
+            targetPosition = plan.Target,
+            path = plan.StandPosition is { } stand ? battle.Planner.PathTo(stand) : null,
+            isMovementSeparate = true,
+        },
     };
 }

@@ -55,7 +55,11 @@ public sealed class AutomatedBattlePlayerActionManager(BattleEngineUtils battle,
             if (input != null && score > bestScore) (best, bestScore, chosen) = (input, score, character);
         }
         if (chosen != null) State.ActingCharacter = previousActingCharacter = chosen;
-        return best;
+
+        // What needs walking first is answered by the walk alone: afterwards everything is thought over again.
+        return best.actionOption?.path is [.., var stand] path
+            ? new() { ability = chosen!.MoveAbility, actionOption = new() { targetPosition = stand, path = path } }
+            : best;
     }
 
     (BattlePlayerAbilityInput? Input, float Score) FindAction(ICharacter character)

@@ -82,8 +82,7 @@ sealed class PlaceScores(BattleEngineUtils battle, Surroundings surroundings, Re
         foreach (var fighter in surroundings.Fighters)
         {
             if (fighter.Character == actor || !fighter.IsAlly && fighter.IsAvoided) continue;
-            var isBeside = fighter.Beside.Contains(tile);
-            if (isBeside)
+            if (fighter.Beside.Contains(tile))
             {
                 if (!fighter.IsAlly) score += adjacentEnemy;
                 else if (fighter.IsAttacker) allies += adjacentAlly;
@@ -92,11 +91,11 @@ sealed class PlaceScores(BattleEngineUtils battle, Surroundings surroundings, Re
 
             if (fighter.IsAlly)
             {
-                if (fighter.IsAttacker) allyAway = Math.Min(allyAway, DistanceTo(fighter, tile, isBeside, attackingAlly != 0 || attackingAllyWhenAlone != 0));
+                if (fighter.IsAttacker) allyAway = Math.Min(allyAway, DistanceTo(fighter, tile));
                 continue;
             }
             // A farther enemy that matters more takes the place of the nearest, at its distance.
-            var away = Math.Min(enemyAway, DistanceTo(fighter, tile, isBeside, closestEnemy != 0 || closestEnemyWhenAlone != 0));
+            var away = Math.Min(enemyAway, DistanceTo(fighter, tile));
             if (away < enemyAway || away != int.MaxValue && fighter.Worth > enemyWorth) (enemyAway, enemyWorth) = (away, fighter.Worth);
         }
 
@@ -114,21 +113,24 @@ sealed class PlaceScores(BattleEngineUtils battle, Surroundings surroundings, Re
             var fighter = fighters[i];
             if (fighter.Character == actor || !fighter.IsAlly && fighter.IsAvoided) continue;
             var factor = fighter.IsAlly ? allyDistance : enemyDistance;
-            ref var away = ref fighter.IsAlly ? ref allyAway : ref enemyAway;
-            if (factor != 0) away = Math.Min(away, DistanceTo(fighter, tile, fighter.Beside.Contains(tile), true));
+            var away = factor == 0 ? int.MaxValue : Math.Min(fighter.IsAlly ? allyAway : enemyAway, DistanceTo(fighter, tile));
+            if (!fighter.IsAlly) enemyAway = away;
+            else if (fighter.IsAttacker) allyAway = away;
             if (!reach[i].Contains(tile)) continue;
 
             isAlone = false;
             score += fighter.IsAlly ? allyInRange : enemyInRange;
-            if (factor != 0) score += MathF.Pow(factor, away) - (factor < 1 ? 0 : 1);
+            if (away != int.MaxValue) score += MathF.Pow(factor, away) - (factor < 1 ? 0 : 1);
         }
         return score;
     }
 
-    int DistanceTo(Fighter fighter, int tile, bool isBeside, bool matters)
+    /// Measured only to those whom the character would walk up to.
+    int DistanceTo(Fighter fighter, int tile)
     {
-        if (isBeside) return 1;
-        if (!canMove || !matters) return int.MaxValue;
+        if (fighter.Beside.Contains(tile)) return 1;
+        var isSought = fighter.IsAlly ? fighter.IsAttacker && (attackingAlly != 0 || attackingAllyWhenAlone != 0) : closestEnemy != 0 || closestEnemyWhenAlone != 0;
+        if (!canMove || !isSought) return int.MaxValue;
         var nearest = int.MaxValue;
         foreach (var goal in fighter.Tiles)
         {

@@ -56,8 +56,8 @@ public partial class ManualBattlePlayerActionManager
         {
             case ResultType.TileClicked:
                 return HandleTap(result.ClickedTile);
-            case ResultType.AbilityActivated:
-                return ActivateAbility();
+            case ResultType.AbilityActivated when State.ActingCharacter != null:
+                return new() { ability = uiState.SelectedAbility, actionOption = new() };
             case ResultType.Skip:
                 infoTile = null;
                 return SKIP_TEAM_TURN_PLAYER_INPUT;
@@ -114,15 +114,6 @@ public partial class ManualBattlePlayerActionManager
         ability = uiState.SelectedAbility,
         actionOption = new() { target = Map.GetCharacterOnTile(position), targetPosition = position, path = path, isMovementSeparate = true },
     };
-
-    /// Even an ability that needs no target may have a step that hits the tile aimed at, so it gets the best one within reach.
-    BattlePlayerAbilityInput? ActivateAbility()
-    {
-        if (State.ActingCharacter is not { } actor) return null;
-        var best = actionOptionPerTarget.Values.Where(option => option.path == null)
-            .MaxBy(option => actionPredictionResultPerTarget.GetValueOrDefault(option.targetPosition)?.GetScore(actor, 0));
-        return best == null ? null : UseAbility(best.targetPosition, path: null);
-    }
 
     readonly record struct PlayerActionResult(ResultType Type, GridPosition ClickedTile = default);
 }

@@ -78,7 +78,8 @@ public sealed class CharacterAbilityExecutionDTO
     /// A step is acted out once: the stun comes with the blow, and so does what the actor gives itself for it. Only a second blow is seen again.
     public bool ClaimMotion(BattleAtomicAction action)
     {
-        var isExtra = actedOut == null ? DoesStepStrike && UsualLooks.IsOnItself(action) : !(action is BattleAtomicActionAttack && actedOut is BattleAtomicActionAttack);
+        var isExtra = !action.HasOwnAnimation
+            && (actedOut == null ? DoesStepStrike && UsualLooks.IsOnItself(action) : !(action is BattleAtomicActionAttack && actedOut is BattleAtomicActionAttack));
         if (!isExtra) actedOut = action;
         return !isExtra;
     }

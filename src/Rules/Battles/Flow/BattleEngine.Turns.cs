@@ -127,6 +127,7 @@ public sealed partial class BattleEngine
         // What somebody gained while its turn was ending belongs to nobody else.
         State.ActingCharacterGainTurnType = GainTurnType.None;
         await ExecutePlayerAction(input, actor, cancellationToken);
+        statusCleaner.Clean(isActionOver: true);
 
         var (gained, isMove) = (State.ActingCharacterGainTurnType, input != SKIP_CHARACTER_TURN_PLAYER_INPUT && input.ability == actor.MoveAbility);
         if (isMove && gained != GainTurnType.Turn || !actor.IsAlive) return;

@@ -77,16 +77,17 @@ public sealed partial class BattleMapManager
     {
         var planner = battle.Planner;
         planner.PlanFor(character, hasMovement: true);
+        var tiles = (Area.Occupiable & planner.WithinTurn | Targetable) & ~TilesOf(GetCharacterPositions(character));
         foreach (var ability in new[] { FindAttack(character, CharacterAbilityRangeType.Ranged), FindAttack(character, CharacterAbilityRangeType.Melee) })
-            if (ability != null) PopulateDangerZone(ability, Area.Occupiable & ~TilesOf(GetCharacterPositions(character)), highlightPerTile);
+            if (ability != null) PopulateDangerZone(ability, tiles, highlightPerTile);
     }
 
     public void PopulateMassAbilityDangerZoneTiles(ICharacter character, CharacterAbility ability,
         Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile, IReadOnlyDictionary<GridPosition, BattleTileHighlightType> negatingHighlightPerTile)
     {
         battle.Planner.PlanFor(character, hasMovement: false);
-        var shown = default(TileSet);
-        foreach (var tile in Area.Occupiable) if (Occupied.Contains(tile) || !negatingHighlightPerTile.ContainsKey(Area.PositionOf(tile))) shown |= TileSet.Of(tile);
+        var shown = Targetable;
+        foreach (var tile in Free) if (!negatingHighlightPerTile.ContainsKey(Area.PositionOf(tile))) shown |= TileSet.Of(tile);
         PopulateDangerZone(ability, shown, highlightPerTile);
     }
 
@@ -101,12 +102,24 @@ public sealed partial class BattleMapManager
     public void PopulateActiveCharacterTiles(ICharacter character, Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile)
     {
         foreach (var position in GetCharacterPositions(character).Positions)
-            highlightPerTile[position] = highlightPerTile.GetValueOrDefault(position) switch
-            {
-                InstantSupportAbility => ActingCharacterSelectedSupport,
-                None or SwitchActingCharacter => ActingCharacterSelected,
-                var other => other,
-            };
+        {
+            var highlight = highlightPerTile.GetValueOrDefault(position);
+            if (highlight is None or SwitchActingCharacter) highlightPerTile[position] = ActingCharacterSelected;
+            else if (highlight == InstantSupportAbility) highlightPerTile[position] = ActingCharacterSelectedSupport;
+            else if (highlight is not (ActingCharacterSelected or ActingCharacterSelectedSupport or InstantSpawnAbility))
+                VududuzLogger.LogReportedErrorOnce($"Character {character.BaseData.displayName} has invalid highlight type in its position: {highlight}",
+                    $"invalid-highlight-{character.BaseData.displayName}-{highlight}");
+        }
+    }
+
+    TileSet Targetable
+    {
+        get
+        {
+            var tiles = default(TileSet);
+            foreach (var tile in Occupied) if (occupants[tile] is { IsInteractable: true, HasUntargetableModifier: false }) tiles |= TileSet.Of(tile);
+            return tiles;
+        }
     }
 
     void PopulateDangerZone(CharacterAbility ability, TileSet tiles, Dictionary<GridPosition, BattleTileHighlightType> highlightPerTile)

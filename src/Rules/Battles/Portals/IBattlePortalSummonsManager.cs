@@ -9,6 +9,10 @@ public interface IBattlePortalSummonsManager
     IReadOnlyList<PortalSpawnInfo> GetSpawnInfo(int turn);
     bool DidFinishSpawning(int turn);
 
+    /// Those of this very turn count until they are out.
+    bool IsAnybodyToCome(int turn);
+
+
     void AddSpawnedCharacter(int turn, ICharacter character);
     bool DidSpawnCharactersOnTurn(int turn);
 

@@ -16,6 +16,7 @@ public sealed class OnDeathTrigger(BattleEngineUtils battle) : BattleEngineTrigg
             if (dead.IsAlive) continue;
             await executor.ExecuteTrigger<BattleTriggerOnSelfDeath>(delta, dead, null, cancellationToken);
             if (dead.Type == CharacterTypes.CharacterTypeDynamicBattleObject) continue;
+            if (dead.Type == CharacterTypes.CharacterTypeMinion && !State.HasAnySummonDied) continue;
             if (dead.Type == CharacterTypes.CharacterTypeMinion && State.DeadSpawnedCharacters.FirstOrDefault(summon => summon.Spawned == dead).Summoner is { } summoner)
                 await executor.ExecuteTrigger<BattleTriggerOnMySummonedMinionDied>(delta, summoner, dead, cancellationToken);
 

@@ -23,6 +23,7 @@ public sealed partial class BattleState(BattleEngineUtils battle) : IBattleState
     public ImmutableArray<ICharacter> TurnSafeCharactersAndDragons { get; private set; } = [];
     public ImmutableArray<Summon> SpawnedCharacters { get; private set; } = [];
     public ImmutableArray<Summon> DeadSpawnedCharacters { get; private set; } = [];
+    public bool HasAnySummonDied { get; private set; }
     public ImmutableArray<ICharacter> ExtraCharacters { get; private set; } = [];
     ImmutableArray<ICharacter> deadExtraCharacters = [];
 
@@ -83,7 +84,7 @@ public sealed partial class BattleState(BattleEngineUtils battle) : IBattleState
         return true;
     }
 
-    bool IsOpenPortal(ICharacter character) => !battle.PortalSummonsManager.DidFinishSpawning(TurnsTaken)
+    bool IsOpenPortal(ICharacter character) => battle.PortalSummonsManager.IsAnybodyToCome(TurnsTaken)
         && character.ContextData.CharacterAbilities.Exists(static ability => ability.HasActionOfType<BattleAtomicActionPortalSpawn>());
 
     public event Action<ICharacter>? OnCharacterLifeStateChanged;
@@ -180,6 +181,7 @@ public sealed partial class BattleState(BattleEngineUtils battle) : IBattleState
             if (summon.Spawned != character) continue;
             SpawnedCharacters = SpawnedCharacters.Remove(summon);
             DeadSpawnedCharacters = DeadSpawnedCharacters.Add(summon);
+            HasAnySummonDied = true;
         }
         if (IsExtraCharacter(character))
         {

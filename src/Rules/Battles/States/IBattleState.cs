@@ -25,6 +25,9 @@ public interface IBattleState
     ImmutableArray<Summon> SpawnedCharacters { get; }
     ImmutableArray<Summon> DeadSpawnedCharacters { get; }
 
+    /// In any wave so far.
+    bool HasAnySummonDied { get; }
+
     /// Those whom a wave adds to a side.
     ImmutableArray<ICharacter> ExtraCharacters { get; }
 

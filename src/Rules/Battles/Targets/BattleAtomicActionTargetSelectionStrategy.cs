@@ -23,6 +23,10 @@ public abstract class BattleAtomicActionTargetSelectionStrategy
     /// Whether other tiles may be chosen when the actor acts from elsewhere.
     protected virtual bool AreTilesChosenFromActor => true;
     public bool DependsOnActorTile => AreTilesChosenFromActor || targetSelectionFilter?.DependsOnActorTile == true;
+
+    /// Whether it starts from the tile that the ability is aimed at.
+    public virtual bool NeedsAim => false;
+
     public bool HasTargetSelectionFilter => targetSelectionFilter != null;
 
     public void SelectTargets(CharacterAbilityExecutionDTO dto, List<BattleMapTileData> targets, IsTargetRelevant? isTargetRelevant)

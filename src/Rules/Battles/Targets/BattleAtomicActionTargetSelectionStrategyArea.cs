@@ -67,6 +67,7 @@ public sealed class BattleAtomicActionTargetSelectionStrategyAoe : BattleAtomicA
     public int aoeSize { get; init; } = 1;
     public bool shouldIncludeTarget { get; init; } = true;
 
+    public override bool NeedsAim => true;
     public override float AbilityCalcRangeMultiplier => 1.5f;
     protected override bool AreTilesChosenFromActor => false;
     protected override bool ShouldIncludeOrigin => shouldIncludeTarget;

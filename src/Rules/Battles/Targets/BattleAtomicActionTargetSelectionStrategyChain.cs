@@ -12,6 +12,7 @@ public sealed class BattleAtomicActionTargetSelectionStrategyChain : BattleAtomi
     public CharacterAbilityTargetType affectedTargetType { get; init; }
     public int chainSize { get; init; } = 1;
 
+    public override bool NeedsAim => true;
     public override CharacterAbilityTargetType? AffectedTargetType => affectedTargetType;
     public override float AbilityCalcRangeMultiplier => 2;
     protected override bool AreTilesChosenFromActor => false;

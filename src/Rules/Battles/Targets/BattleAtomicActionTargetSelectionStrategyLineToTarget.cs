@@ -11,6 +11,7 @@ public sealed class BattleAtomicActionTargetSelectionStrategyLineToTarget : Batt
 {
     public CharacterAbilityTargetType affectedTargetType { get; init; }
 
+    public override bool NeedsAim => true;
     public override CharacterAbilityTargetType? AffectedTargetType => affectedTargetType;
     public override float AbilityCalcRangeMultiplier => 1.3f;
 

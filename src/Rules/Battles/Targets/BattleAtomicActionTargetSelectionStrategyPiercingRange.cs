@@ -12,6 +12,7 @@ public sealed class BattleAtomicActionTargetSelectionStrategyPiercingRange : Bat
     public CharacterAbilityTargetType affectedTargetType { get; init; }
     public int size { get; init; } = 1;
 
+    public override bool NeedsAim => true;
     public override CharacterAbilityTargetType? AffectedTargetType => affectedTargetType;
     public override float AbilityCalcRangeMultiplier => 1.35f;
 

@@ -8,6 +8,7 @@ namespace Game.Battles.Targets;
 /// The tile that was aimed at.
 public sealed class BattleAtomicActionTargetSelectionStrategySingle : BattleAtomicActionTargetSelectionStrategy
 {
+    public override bool NeedsAim => true;
     protected override bool AreTilesChosenFromActor => false;
     public override bool IsSingleTargetStrategy(CharacterAbilityExecutionDTO dto) => true;
 

@@ -14,6 +14,7 @@ public sealed class BattleAtomicActionTargetSelectionStrategyStraightLine : Batt
     public CharacterAbilityTargetType affectedTargetType { get; init; }
     public LineTypes lineType { get; init; }
 
+    public override bool NeedsAim => true;
     public override CharacterAbilityTargetType? AffectedTargetType => affectedTargetType;
     public override float AbilityCalcRangeMultiplier => 1.5f;
     protected override bool AreTilesChosenFromActor => false;

@@ -18,4 +18,9 @@ public abstract class BattleTrigger
 
     /// Whether an event of this kind concerns the actor. There is no record at the fixed moments of a battle.
     public abstract bool IsValid(ICharacter actor, ICharacter? target, BattleEngineUtils utils, BattleEngineDelta? delta);
+
+    /// Triggers of one kind are equal, whatever they are set to.
+    public sealed override bool Equals(object? obj) => obj?.GetType() == GetType();
+
+    public sealed override int GetHashCode() => GetType().GetHashCode();
 }

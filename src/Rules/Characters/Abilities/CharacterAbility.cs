@@ -1,7 +1,9 @@
+using System.Runtime.CompilerServices;
+
 namespace Game.Characters.Abilities;
 
 /// An ability in the hands of a character, and what this battle has made of it.
-public class CharacterAbility(CharacterAbilityBaseData data, ICharacter character) : CharacterAbilityBase(data)
+public class CharacterAbility(CharacterAbilityBaseData data, ICharacter character) : CharacterAbilityBase(data), IEquatable<CharacterAbility>
 {
     const int LOCKED_ABILITY_REQUIRED_ASCENSION_LEVEL = 3;
 
@@ -34,14 +36,17 @@ public class CharacterAbility(CharacterAbilityBaseData data, ICharacter characte
         || AbilityFixedData.IsRankLockedAbility && Character.Rank < AbilityFixedData.UnlockAtRank;
 
     /// Whether it can be used without choosing a target.
-    public bool AllowDirectActivation => AbilityFixedData.AllowDirectActivation switch
-    {
-        CharacterAbilityDirectActivationTypes.Allow or CharacterAbilityDirectActivationTypes.OnlyDirect => true,
-        CharacterAbilityDirectActivationTypes.Disable => false,
-        _ => RangeType is CharacterAbilityRangeType.Self or CharacterAbilityRangeType.Unlimited or CharacterAbilityRangeType.UnlimitedMelee,
-    };
+    public bool AllowDirectActivation => AbilityFixedData.CanBeActivatedDirectly;
 
     public virtual int LockedAscensionLevel => LOCKED_ABILITY_REQUIRED_ASCENSION_LEVEL;
 
+    /// Whether its frame may show that it acts by itself.
+    public virtual bool ShouldAllowPassiveIndication => true;
+
+    /// The same definition makes the same ability, in whoever's hands.
+    public bool Equals(CharacterAbility? other) => ReferenceEquals(AbilityFixedData, other?.AbilityFixedData);
+
+    public override bool Equals(object? obj) => obj?.GetType() == GetType() && Equals((CharacterAbility)obj);
+    public override int GetHashCode() => RuntimeHelpers.GetHashCode(AbilityFixedData);
     public override string ToString() => $"Skill: {DisplayName}";
 }

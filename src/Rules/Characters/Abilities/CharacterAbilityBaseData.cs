@@ -33,4 +33,11 @@ public class CharacterAbilityBaseData : CharacterAttributesBaseData
     public bool IsDefaultAbility => Cooldown == 0 && !IsPassiveAbility;
     public bool IsSpecialAbility => Cooldown >= 1 && !IsPassiveAbility;
     public bool IsRankLockedAbility => UnlockAtRank > 1;
+
+    public bool CanBeActivatedDirectly => AllowDirectActivation switch
+    {
+        CharacterAbilityDirectActivationTypes.Allow or CharacterAbilityDirectActivationTypes.OnlyDirect => true,
+        CharacterAbilityDirectActivationTypes.Disable => false,
+        _ => RangeType is CharacterAbilityRangeType.Self or CharacterAbilityRangeType.Unlimited or CharacterAbilityRangeType.UnlimitedMelee,
+    };
 }

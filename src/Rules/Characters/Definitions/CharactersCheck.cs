@@ -1,3 +1,4 @@
+using Game.Battles.Actions;
 using Game.Characters.Abilities;
 using Game.Characters.Statuses;
 using Game.Characters.Talents;
@@ -28,5 +29,13 @@ sealed class CharactersCheck(
             yield return $"{place}: a hero needs an automationSchemaData, characterAbilities and characterTraits, even if these are empty";
         if (character is { characterAbilities: [{ IsDefaultAbility: false }, ..], type: <= CharacterTypes.CharacterTypeMinion })
             yield return $"{place}: the first ability must have no cooldown and no trigger";
+        if (character.type != CharacterTypes.CharacterTypeHero) yield break;
+
+        foreach (var ability in (character.characterAbilities ?? []).Where(ability => ability is { newTrigger: null, CanBeActivatedDirectly: true } && NeedsAim(ability)))
+            yield return $"{place}: {ability.Id} must be aimed, so its allowDirectActivation must be Disable";
     }
+
+    /// An ability may take aim by itself.
+    static bool NeedsAim(CharacterAbilityBaseData ability) => ability.Steps.SelectMany(step => step.Actions).TakeWhile(action => action is not BattleAtomicActionSetTarget)
+        .Any(action => action is ITargetSelectionStrategyHolder { TargetSelectionStrategy.NeedsAim: true });
 }

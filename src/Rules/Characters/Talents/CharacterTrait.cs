@@ -26,6 +26,7 @@ public class CharacterTrait(CharacterTraitBaseData data, ICharacter character) :
     public bool IsAlwaysActive => Cooldown == 0 && !IsLimitedPerTeamTurn && BaseData.MaxUses == 0 && BaseData.Conditions.Count == 0;
 
     public override int LockedAscensionLevel => LOCKED_TRAIT_REQUIRED_ASCENSION_LEVEL;
+    public override bool ShouldAllowPassiveIndication => false;
 
     bool DoConditionsHold(BattleEngineUtils utils)
     {

@@ -2,6 +2,7 @@ using Game.Battles.Automation;
 using Game.Battles.Execution;
 using Game.Battles.Map;
 using Game.Characters;
+using Game.Characters.Definitions;
 using Game.Stages;
 using Infrastructure.Logging;
 
@@ -17,28 +18,36 @@ public sealed class BattleAtomicActionPortalSpawn : BattleAtomicAction
         var (map, turn) = (dto.Utils.BattleMapManager, dto.Utils.BattleState.TurnsTaken);
         var spawns = dto.Utils.PortalSummonsManager.GetSpawnInfo(turn);
         if (spawns.Count == 0) return;
-        map.GetTargetsForPortalRange(dto, spawns.Count, dto.Targets);
-        for (var i = 0; i < spawns.Count; i++)
+        map.GetTargetsForPortalRange(dto, int.MaxValue, dto.Targets);
+        foreach (var spawn in spawns)
         {
-            if ((i < dto.Targets.Count ? dto.Targets[i].Position : await FreeUpSpace(dto, cancellationToken)) is not { } place) return;
-            dto.Utils.PortalSummonsManager.AddSpawnedCharacter(turn, await Spawn(dto, spawns[i], place, cancellationToken));
+            var newcomer = dto.Utils.SampleMinions.Get(dto.Character, spawn.SpawnId, spawn.Level).BaseData;
+            var free = dto.Targets.Find(tile => map.HasRoom(newcomer, tile.Position));
+            if ((free?.Position ?? await FreeUpSpace(dto, newcomer, cancellationToken)) is not { } place) continue;
+            dto.Utils.PortalSummonsManager.AddSpawnedCharacter(turn, await Spawn(dto, spawn, place, cancellationToken));
         }
     }
 
     public override void PredictResult(CharacterAbilityExecutionDTO dto, ActionPredictionResult result, bool isActionGuaranteed) { }
 
-    /// The weakest opponent makes room.
-    static async ValueTask<GridPosition?> FreeUpSpace(CharacterAbilityExecutionDTO dto, CancellationToken cancellationToken)
+    /// The weakest opponent makes room, of those whose place is big enough: nobody dies for nothing.
+    static async ValueTask<GridPosition?> FreeUpSpace(CharacterAbilityExecutionDTO dto, CharacterBaseData newcomer, CancellationToken cancellationToken)
     {
-        if (dto.Utils.BattleState.GetCharacterActingTeam(dto.Character, true).MinBy(opponent => opponent.CurrHealth) is not { } victim)
+        var map = dto.Utils.BattleMapManager;
+        foreach (var victim in dto.Utils.BattleState.GetCharacterActingTeam(dto.Character, true).OrderBy(opponent => opponent.CurrHealth))
         {
-            VududuzLogger.LogWarning("No enemy found to free up space for portal spawn");
-            return null;
+            var origin = map.GetCharacterPositions(victim).Origin;
+            var place = Enumerable.Range(0, newcomer.TileWidth * newcomer.TileHeight)
+                .Select(i => (GridPosition?)new GridPosition(origin.X - i % newcomer.TileWidth, origin.Y - i / newcomer.TileWidth))
+                .FirstOrDefault(corner => map.HasRoom(newcomer, corner!.Value, victim));
+            if (place == null) continue;
+
+            await ShowAbility(dto, [origin], cancellationToken);
+            await dto.Utils.AtomicActionUtils.KillCharacter(dto, victim, dto.Character, cancellationToken);
+            return place;
         }
-        var place = dto.Utils.BattleMapManager.GetCharacterPositions(victim).Origin;
-        await ShowAbility(dto, [place], cancellationToken);
-        await dto.Utils.AtomicActionUtils.KillCharacter(dto, victim, dto.Character, cancellationToken);
-        return place;
+        VududuzLogger.LogWarning("No enemy found to free up space for portal spawn");
+        return null;
     }
 
     static async ValueTask<ICharacter> Spawn(CharacterAbilityExecutionDTO dto, PortalSpawnInfo info, GridPosition place, CancellationToken cancellationToken)

@@ -31,7 +31,10 @@ public class BattleAtomicActionAddSelfPermanentModifiers : BattleAtomicAction
         if (!dto.Character.IsAlive || GetTarget(dto) is not { } target) return default;
         var couldRevive = !target.IsReviveBlocked;
         dto.Utils.AtomicActionUtils.AddStatusToCharacter(dto, dto.Character, target, status.Value, 1, 100, StatusLifespan.Infinite, true, true);
-        if (couldRevive && !target.IsAlive && target.IsReviveBlocked) dto.Utils.AtomicActionUtils.AnimateCharacterLabel(target, HeroBattleLabelType.ReviveBlocked);
+        if (!couldRevive || target.IsAlive || !target.IsReviveBlocked) return default;
+
+        dto.Utils.AtomicActionUtils.AnimateCharacterLabel(target, HeroBattleLabelType.ReviveBlocked);
+        dto.Utils.Log.LogReviveBlocked(target, dto.Character, dto.Ability.DisplayName);
         return default;
     }
 

@@ -69,7 +69,7 @@ public sealed class AbilitySelectionItem : Component, IBattleControl
     {
         activateAbilityButton.Object.SetActive(isSelected && State == AbilityState.Usable && Ability!.AllowDirectActivation);
         selectionRing.SetActive(isSelected && isPickerPanel);
-        backgroundImage.Show(new AbilityFace(IsSelected, IsRound: !Ability!.IsActiveAbility));
+        backgroundImage.Show(new AbilityFace(IsSelected, IsRound: IsRound(Ability!)));
         Object.Scale = new(IsSelected ? SelectedScale : 1);
     }
 
@@ -109,8 +109,8 @@ public sealed class AbilitySelectionItem : Component, IBattleControl
     void ShowCounters(CharacterAbility ability, int cooldown, bool areShown)
     {
         var (isUseless, triggersLeft) = (State == AbilityState.NotUsable, ability.TriggersNeeded - ability.TriggersCount);
-        cooldownOverlay.Show(areShown && (cooldown > 0 || isUseless || ability.IsUsedUpThisTurn), cooldown, ability.MaxCooldown, !ability.IsActiveAbility);
-        triggersOverlay.Show(areShown && triggersLeft > 0 && cooldown < 1 && !isUseless, triggersLeft, ability.TriggersNeeded, !ability.IsActiveAbility);
+        cooldownOverlay.Show(areShown && (cooldown > 0 || isUseless || ability.IsUsedUpThisTurn), cooldown, ability.MaxCooldown, IsRound(ability));
+        triggersOverlay.Show(areShown && triggersLeft > 0 && cooldown < 1 && !isUseless, triggersLeft, ability.TriggersNeeded, IsRound(ability));
     }
 
     void ShowLock(CharacterAbility ability, bool isLocked)
@@ -120,4 +120,6 @@ public sealed class AbilitySelectionItem : Component, IBattleControl
         lockedLevelText.Text = $"{(isAscended ? ability.LockedAscensionLevel : ability.AbilityFixedData.UnlockAtRank)}";
         lockedIcon.Show(new RankStar(isAscended ? Palette.Purple : Palette.Yellow));
     }
+
+    static bool IsRound(CharacterAbility ability) => ability is { ShouldAllowPassiveIndication: true, IsActiveAbility: false };
 }
