@@ -12,12 +12,12 @@ public sealed class FolderLock : IDisposable
 
     FolderLock(FileStream file) => this.file = file;
 
-    /// Null while another program holds it, which then hears a knock.
+    /// Null while another program holds it, which then hears a knock. A folder that takes no lock throws.
     public static FolderLock? TryTake(string folder)
     {
         Disk.CreateFolder(folder);
         try { return new(new FileStream(Path.Combine(folder, FileName), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None)); }
-        catch (IOException)
+        catch (IOException e) when (IsHeldByAnother(e))
         {
             Try(() => File.Create(Path.Combine(folder, KnockName), 0, FileOptions.DeleteOnClose).Dispose());
             return null;
@@ -38,10 +38,13 @@ public sealed class FolderLock : IDisposable
         file.Dispose();
     }
 
+    /// The numbers of the systems for a file that is in use.
+    static bool IsHeldByAnother(IOException e) => (e.HResult & 0xFFFF) == (OperatingSystem.IsWindows() ? 32 : OperatingSystem.IsMacOS() ? 35 : 11);
+
     /// The lock holds without the knock.
     static void Try(Action courtesy)
     {
         try { courtesy(); }
-        catch (IOException e) { VududuzLogger.LogWarning($"The running game cannot be shown: {e.Message}"); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { VududuzLogger.LogWarning($"The running game cannot be shown: {e.Message}"); }
     }
 }

@@ -1,4 +1,3 @@
-using Game.Cloud;
 using Game.Saves;
 using Infrastructure.Logging;
 using MemoryPack;
@@ -12,10 +11,10 @@ public sealed class MigrationRunner(IReadOnlyList<IPermanentMigration> permanent
     public bool Run(PlayerSaveData save)
     {
         if (!PlayerSaveData.IsSavedDataVersionValid(save, "migrations")) return false;
-        if (save.permanentMigrationsBuild != BuildInfo.BUILD_VERSION)
+        if (save.permanentMigrationsBuild != BuildStamp.Current)
         {
             var failed = permanent.Count(migration => !TryApply(migration.Apply, save));
-            if (failed == 0) save.permanentMigrationsBuild = BuildInfo.BUILD_VERSION;     // else again at the next start
+            if (failed == 0) save.permanentMigrationsBuild = BuildStamp.Current;     // else again at the next start
         }
         foreach (var migration in once.Where(migration => migration.Id > save.playerData.latestMigration).OrderBy(migration => migration.Id))
         {

@@ -10,7 +10,7 @@ public partial class Player
 {
     readonly List<ICharacter> allCharacters = [];
     readonly List<ICharacter> allDragons = [];
-    List<CharacterData> strangers = [];
+    List<CharacterData> strangers = [], strangeDragons = [];
     int nextRecruitSerialId;
     int highestReservesPosition;
 
@@ -29,7 +29,7 @@ public partial class Player
     public PlayerCharactersLookupService CharactersLookupService { get; } = new();
 
     public int NextCharacterId =>
-        allCharacters.Concat(allDragons).Select(character => character.Data).Concat(strangers).Select(record => record.serialId).DefaultIfEmpty().Max() + 1;
+        allCharacters.Concat(allDragons).Select(character => character.Data).Concat(strangers).Concat(strangeDragons).Max(record => (int?)record.serialId) + 1 ?? 1;
 
     public bool AddCharacterToPlayer(ICharacter character, int position = -1, bool muteEvent = false, bool forceToReserves = false)
     {
@@ -143,10 +143,11 @@ public partial class Player
         listeners?.Invoke(character);
     }
 
-    /// Heroes of a newer version of the game wait in the record until this one knows them.
+    /// Heroes and dragons of a newer version of the game wait in the record until this one knows them.
     void WakeCharacters()
     {
         strangers = data.characters.FindAll(record => !Definition(record).IsSupported);
+        strangeDragons = data.Dragons.FindAll(record => !Definition(record).IsSupported);
         foreach (var record in data.characters.Concat(data.Dragons).Where(record => Definition(record).IsSupported))
             Register(services.Characters.CreateCharacter(record, this));
         allCharacters.ForEach(FollowGrowth);

@@ -24,7 +24,7 @@ public partial class Player
     {
         UpdatePartyMembers(updatePositions: false);
         data.characters = [.. allCharacters.Select(hero => hero.Data), .. strangers];
-        data.dragons = allDragons.ConvertAll(dragon => dragon.Data);
+        data.dragons = [.. allDragons.Select(dragon => dragon.Data), .. strangeDragons];
         onPartyChanged?.Invoke();
         onPartyMembersChanged?.Invoke();
     }

@@ -7,6 +7,9 @@ public interface IDataFileLoader
     /// The last load has learned nothing about the save, which may well be sound.
     bool DidDiskFail { get; }
 
+    /// When the save of the last load was written, if it is the copy of a day that stands in for damaged ones.
+    long? WentBackTo { get; }
+
     /// The newest save on this device that can be read.
     bool Load([NotNullWhen(true)] out PlayerSaveData? save);
 

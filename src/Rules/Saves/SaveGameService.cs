@@ -99,7 +99,11 @@ public sealed class SaveGameService : ISaveGameService, IDisposable
             nextRefusal?.SetResult();
             nextRefusal = null;
         }
-        if (isDiskRefusing != (refusal != null)) signals.TryFire(new SavingTroubleSignal(isDiskRefusing = refusal != null));
+        if (isDiskRefusing != (refusal != null))
+        {
+            isDiskRefusing = !isDiskRefusing;
+            signals.TryFire(new SavingTroubleSignal(refusal));
+        }
         OfferToCloud(counter);
     }
 

@@ -7,4 +7,7 @@ public readonly record struct RequestCloudSaveSignal(PlayerSaveData savedData, b
 public readonly record struct SaveOnQuitPauseSignal(bool pauseStatus);
 
 /// The disk refuses the player's progress, or has taken it at last.
-public readonly record struct SavingTroubleSignal(bool isDiskRefusing);
+public readonly record struct SavingTroubleSignal(Exception? refusal)
+{
+    public bool isDiskRefusing => refusal != null;
+}

@@ -6,7 +6,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Stages;
 
-/// Counts the attempt on the stage of every battle that starts, and tells of the start. The next save keeps the count.
+/// Counts the attempt on the stage of every battle that starts, and tells of the start.
 sealed class BattleStartingHandler(IProjectContextSignalBus signals, ISagaProgressManager saga, IBattleStageAnalyticsManager analytics) : IInitializable, IDisposable
 {
     public void Initialize() => signals.Subscribe<BattleStartingSignal>(Count);

@@ -9,13 +9,14 @@ using static Game.Screens.Dialogs.CharacterAlertDialog;
 namespace Game.Saves;
 
 /// Opens the save, or begins a new game. Where the save is in the way, the player decides.
-public sealed class SavedGameOpener(GameFlow flow, VersionGate gate)
+public sealed class SavedGameOpener(GameFlow flow, VersionGate gate, IDataFileLoader files, ITimeProvider clock)
 {
     /// False when there is no game to play: the program ends, or a dialog stays.
     public async Task<bool> Open()
     {
         var start = flow.Init();
         while (start == GameStart.DiskDoesNotAnswer && await Ask("Loading.Save.DiskSilent".Translate(), "General.Retry", DialogSentiment.Positive)) start = flow.Init();
+        if (start == GameStart.Continued && files.WentBackTo is { } time) await TellOfLoss(time.localTimeFromTimestamp());
         if (start == GameStart.Unreadable) start = await OfferWayOut();
         if (start == GameStart.WrittenByNewerVersion)
         {
@@ -25,6 +26,14 @@ public sealed class SavedGameOpener(GameFlow flow, VersionGate gate)
 
         if (start is GameStart.Unreadable or GameStart.DiskDoesNotAnswer) SaveOnQuit.GameQuit();
         return start is GameStart.Continued or GameStart.New;
+    }
+
+    Task TellOfLoss(DateTime saved)
+    {
+        var age = TimeFormatter.FormatTimeAgo(clock.Now > saved ? clock.Now - saved : TimeSpan.Zero);
+        var text = "Loading.Save.Restored".Translate(("time", $"{saved:yyyy-MM-dd HH:mm}"), ("age", age));
+        return Answer(LoadDialog(text, "General.Attention".Translate(), "General.Continue".Translate(), null, DialogSentiment.Positive,
+            forceDialogToDisplayOnTopOfEverything: true));
     }
 
     async Task<GameStart> OfferWayOut()

@@ -122,4 +122,18 @@ public class ArmyTests
         party.FixAssignmentsIfNeeded();
         Assert.Equal(mended, string.Join(' ', party.Select(member => member.position)));
     }
+
+    [Fact]
+    public void A_dragon_that_the_content_lacks_stays_in_the_save_and_keeps_its_number()
+    {
+        const int Unknown = 98_765, Serial = 50;
+        using var home = new Household();
+        home.Recruit(ANSA);
+        home.Player.data.Dragons.Add(new(Unknown, 1, 1, 0) { serialId = Serial });
+
+        using var later = home.Restart();
+
+        Assert.Equal(Serial + 1, later.Recruit(EMBER).SerialId);
+        Assert.Equal([EMBER, Unknown], later.Player.data.Dragons.Select(dragon => dragon.baseId));
+    }
 }

@@ -75,6 +75,21 @@ public sealed class MigrationTests
         Assert.Equal((0, 2), (save.playerData.VazovidiManagerData.cycleEnd, island.Visits));                 // the first visit failed
     }
 
+    [Fact]
+    public void A_changed_table_makes_another_build()
+    {
+        var folder = Directory.CreateTempSubdirectory();
+        var table = Path.Combine(folder.CreateSubdirectory("characters").FullName, "heroes.json");
+        string[] stamps = [.. new[] { "[1]", "[1]", "[1, 2]" }.Select(heroes =>
+        {
+            File.WriteAllText(table, heroes);
+            return BuildStamp.Of(folder.FullName);
+        })];
+        folder.Delete(recursive: true);
+        Assert.Equal(stamps[0], stamps[1]);
+        Assert.NotEqual(stamps[1], stamps[2]);
+    }
+
     sealed class Island : IVazovidiManager
     {
         public int Visits { get; private set; }

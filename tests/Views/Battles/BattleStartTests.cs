@@ -6,6 +6,7 @@ using Game.Characters;
 using Game.GuildBosses;
 using Game.Players.Energy;
 using Game.Rewards.Items;
+using Game.Saves;
 using Game.Stages;
 using Infrastructure.Signals;
 using Xunit;
@@ -28,6 +29,22 @@ public sealed class BattleStartTests : IDisposable
     IBattleStarter Starter => game.Game.Host.Services.Create<BattleStarter>(orchestrator, game.Game.Host.Services.Create<BattlePayments>(series));
 
     public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void The_price_is_on_the_disk_when_the_battle_has_begun()
+    {
+        var order = game.Order();
+        Have(9);
+        var saves = game.Get<ISaveGameService>();
+        saves.AppGoingToBackgroundSave();
+
+        game.Game.Host.Run(() => Task.FromResult(Starter.StartBattle(order)));
+        game.Game.Host.Run(seconds: .1);
+        game.LetDiskFinish();
+
+        Assert.True(game.Get<IDataFileLoader>().Load(out var save));
+        Assert.Equal(4, save.playerData.pveEnergyData.energyRemaining);
+    }
 
     [Theory]
     [InlineData(RewardsBoosterType.None, 5, true, 0, 1)]

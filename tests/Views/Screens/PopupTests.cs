@@ -175,7 +175,8 @@ public class PopupTests
     public void A_full_disk_is_told_once_and_a_restart_cannot_be_escaped()
     {
         var signals = game.Kingdom.Get<IProjectContextSignalBus>();
-        foreach (var isRefusing in new[] { true, false, true }) signals.Fire(new SavingTroubleSignal(isRefusing));
+        var full = new IOException("No space left on device", 28);
+        foreach (var refusal in new[] { full, null, full }) signals.Fire(new SavingTroubleSignal(refusal));
         Assert.Equal("No space left", game.Shown<CharacterAlertDialog>()!.DialogTitle.Text);
         game.Back();
         signals.Fire(new ClientRestartRequiredSignal());

@@ -127,6 +127,20 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void Who_goes_on_from_the_copy_of_a_day_is_told_its_age()
+    {
+        pc.IsOffline = true;
+        pc.PlayFirstDay(gold: 77);
+        Damage(pc.Disk.Names.Where(name => !name.EndsWith(".day")));
+
+        var game = pc.Start().See("Your latest save was damaged. We brought back the one of 2026-05-04*").Settled();
+        game.SavePicture("Start-restored");
+        game.Tap("Continue");
+
+        Assert.Equal(3000, pc.AwaitHome().gold);
+    }
+
+    [Fact]
     public void Damaged_files_without_a_copy_are_asked_about_and_kept()
     {
         pc.IsOffline = true;

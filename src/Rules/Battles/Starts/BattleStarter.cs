@@ -2,6 +2,7 @@ using Game.Battles.Costs;
 using Game.Characters;
 using Game.GuildBosses;
 using Game.Players;
+using Game.Saves;
 using Game.Stages;
 using Infrastructure.Diagnostics;
 
@@ -10,7 +11,7 @@ namespace Game.Battles.Starts;
 public sealed class BattleStarter(
     IBattleOrchestrator orchestrator, BattlePayments payments, IBattleInfoCreator battleInfoCreator, ILocalPlayerProvider localPlayerProvider,
     ICharacterFactory characters, IPlayerFactory players, IMostRecentlyUsedPlayerCharactersManager recentCharacters,
-    IMostRecentlyUsedCharactersManager recentKinds, IGuildBossBattles guildBosses) : IBattleStarter
+    IMostRecentlyUsedCharactersManager recentKinds, IGuildBossBattles guildBosses, ISaveGameService saves) : IBattleStarter
 {
     IPlayer LocalPlayer => localPlayerProvider.LocalPlayer!;
 
@@ -19,6 +20,7 @@ public sealed class BattleStarter(
         battleInfo.IsMultiBattle = isMultiBattle;
         if (!payments.TryPay(battleInfo)) return false;
 
+        using var _ = saves.BeginTransaction();                   // a game that is killed in the battle has paid for it
         orchestrator.PlayerPotentialBattle(battleInfo);
         if (battleInfo is { RuzOriBattleInfo: not null } or { TowersArenaBattleInfo: not null } or { StageData: TowerAttackStageData }) battleInfo.enemyPlayer!.HealParty();
         SendIntoBattle(battleInfo, battleInfo.localPlayer!.Party);

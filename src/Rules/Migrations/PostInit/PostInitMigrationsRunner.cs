@@ -1,4 +1,3 @@
-using Game.Cloud;
 using Game.Players;
 using Infrastructure.Logging;
 using Infrastructure.Wiring;
@@ -14,8 +13,8 @@ public sealed class PostInitMigrationsRunner(
     void RunMigrations()
     {
         if (localPlayerProvider.LocalPlayer?.savedData is not { } save) return;
-        if (save.postInitPermanentMigrationsBuild != BuildInfo.BUILD_VERSION && permanent.Count(migration => !TryApply(migration.Apply)) == 0)
-            save.postInitPermanentMigrationsBuild = BuildInfo.BUILD_VERSION;
+        if (save.postInitPermanentMigrationsBuild != BuildStamp.Current && permanent.Count(migration => !TryApply(migration.Apply)) == 0)
+            save.postInitPermanentMigrationsBuild = BuildStamp.Current;
 
         foreach (var migration in once.Where(migration => migration.Id > save.playerData.latestPostInitMigration).OrderBy(migration => migration.Id))
         {

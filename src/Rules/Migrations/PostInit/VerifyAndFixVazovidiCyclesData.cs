@@ -1,8 +1,11 @@
+using System.Globalization;
 using Game.Analytics;
 using Game.Campaign;
 using Game.HexIsland;
 using Game.Players;
+using Game.Rewards.Items;
 using Infrastructure.Clocks;
+using Infrastructure.Diagnostics;
 using Infrastructure.Localization;
 
 namespace Game.Migrations.PostInit;
@@ -19,8 +22,25 @@ public sealed class VerifyAndFixVazovidiCyclesData(
         var island = player.data.VazovidiManagerData;
         if (!island.cycleEnd.isInFuture(timeProvider) || manager.CalculateCurrentCycleLifecycleData() is not var (_, _, due) || due == island.cycleIndex) return;
 
+        try { Tell(player, due); }
+        catch (Exception e) { BugsnagWrapper.Breadcrumb($"A wrong cycle of the island could not be reported: {e}"); }
+        island.cycleEnd = 0;
+        manager.ResetForNextCycleIfNeeded();
+    }
+
+    void Tell(IPlayer player, long due)
+    {
+        var island = player.data.VazovidiManagerData;
         SagaDifficulty[] visited = [.. new[] { SagaDifficulty.Normal, SagaDifficulty.Hard }.Where(difficulty => island.LatestTilePositionPerDifficulty[difficulty] != null)];
-        var summary = new Dictionary<string, object> { ["ExpectedCycleIndex"] = due, ["ActualCycleIndex"] = island.cycleIndex };
+        var summary = new Dictionary<string, object>
+        {
+            ["DaysSinceStart"] = Days(timeProvider.Now - island.cycleStart.localTimeFromTimestamp()),
+            ["DaysToEnd"] = Days(island.cycleEnd.localTimeFromTimestamp() - timeProvider.Now),
+            ["MapScrollsSpentToday"] = SpentToday(player, ConsumableItemSystem.ITEM_ID_VAZOVIDI_MAP_SCROLLS),
+            ["BossKeysSpentToday"] = SpentToday(player, ConsumableItemSystem.ITEM_ID_VAZOVIDI_BOSS_KEYS),
+            ["ExpectedCycleIndex"] = due,
+            ["ActualCycleIndex"] = island.cycleIndex,
+        };
         foreach (var difficulty in visited)
         {
             summary[$"{difficulty}DifficultyLastTile"] = island.LatestTilePositionPerDifficulty[difficulty]!;
@@ -29,7 +49,9 @@ public sealed class VerifyAndFixVazovidiCyclesData(
         summary["DidMakeAnyProgress"] = visited.Length > 0;
         analytics.ReportGenericEvent(Event, summary);
         if (visited.Length > 0) player.AddMessageToPlayer(Event, "Vazovidi.CycleMismatchInbox.Title".Translate(), "Vazovidi.CycleMismatchInbox.Content".Translate());
-        island.cycleEnd = 0;
-        manager.ResetForNextCycleIfNeeded();
     }
+
+    int SpentToday(IPlayer player, int itemId) => manager.DailyCapForCurrency(itemId) - player.itemAmount(PurchaseableItemTypes.VazovidiCurrency, itemId);
+
+    static string Days(TimeSpan span) => span.TotalDays.ToString("N1", CultureInfo.InvariantCulture);
 }

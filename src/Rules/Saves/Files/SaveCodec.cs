@@ -36,6 +36,14 @@ public static class SaveCodec
         }
     }
 
+    public static bool CanUnpack(ReadOnlySpan<byte> bytes)
+    {
+        var record = ArrayPool<byte>.Shared.Rent(1 << 16);
+        try { return Decompress(bytes, ref record) > 0; }
+        catch (InvalidDataException) { return false; }
+        finally { ArrayPool<byte>.Shared.Return(record); }
+    }
+
     static int Decompress(ReadOnlySpan<byte> bytes, ref byte[] record)
     {
         using var decoder = new BrotliDecoder();

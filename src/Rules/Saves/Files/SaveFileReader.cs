@@ -6,47 +6,48 @@ namespace Game.Saves.Files;
 
 public sealed class SaveFileReader : IDataFileLoader
 {
-    const string LOAD_FAILED_EVENT = "LocalSaveLoadFailed";
+    const string LOAD_FAILED_EVENT = "LocalSaveLoadFailed", CloudSource = "cloud_bytes";
+
     static bool hasRehearsed;
 
     readonly SaveFolder folder;
     readonly IAnalyticsManager analytics;
-    bool hasLoaded;
+    readonly HashSet<(string Reason, string Source)> reportedFailures = [];
+    bool hasLoaded, hasTakenDayCopy;
 
     public SaveFileReader(SaveFolder folder, IAnalyticsManager analytics)
     {
         (this.folder, this.analytics) = (folder, analytics);
-        folder.FoundDamaged += (name, size) =>
-            analytics.ReportGenericEvent(LOAD_FAILED_EVENT, new Dictionary<string, object> { ["reason"] = "damaged", ["source"] = name, ["fileSize"] = size });
+        folder.FoundDamaged += ReportDamage;
+        folder.Restored += restoration =>
+        {
+            hasTakenDayCopy = restoration.IsDayCopy;
+            analytics.Report("BackupSaveRestored", ("Reason", restoration.HadMainFile ? "localFileCorrupt" : "noLocalFile"));
+        };
     }
 
     public bool DidDiskFail { get; private set; }
 
+    public long? WentBackTo { get; private set; }
+
     public bool Load([NotNullWhen(true)] out PlayerSaveData? save)
     {
-        DidDiskFail = false;
-        try
-        {
-            save = folder.Open(bytes =>
-            {
-                if (!LoadFromSerializedData(bytes, out var found)) return null;
-                if (Interlocked.Exchange(ref hasLoaded, true)) return found;
-                SaveLaunchCheck.Report(folder.Marker, found, analytics);
-                if (!Interlocked.Exchange(ref hasRehearsed, true)) SaveSnapshot.Rehearse(SaveCodec.Decode(bytes));
-                return found;
-            });
-        }
+        (DidDiskFail, hasTakenDayCopy) = (false, false);
+        try { save = folder.Open(Open); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             VududuzLogger.LogReportedException(e, nameof(Load));
             (save, DidDiskFail) = (null, true);
         }
-        return save != null;
+        if (save == null) return false;
+        var time = save.playerData.lastSaveTime;
+        WentBackTo = hasTakenDayCopy || WentBackTo == time ? time : null;     // the cloud may have brought a newer one since
+        return true;
     }
 
     public IEnumerable<PlayerSaveData> LoadOlderSaves()
     {
-        try { return folder.Older().Select(bytes => LoadFromSerializedData(bytes, out var save) ? save : null).OfType<PlayerSaveData>(); }
+        try { return folder.Older().Select(Read).OfType<PlayerSaveData>(); }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             VududuzLogger.LogReportedException(e, nameof(LoadOlderSaves));
@@ -56,17 +57,52 @@ public sealed class SaveFileReader : IDataFileLoader
 
     public bool LoadFromSerializedData(ReadOnlySpan<byte> bytes, [NotNullWhen(true)] out PlayerSaveData? save)
     {
-        save = null;
+        var copy = bytes.ToArray();
+        save = Read(copy);
+        if (save == null) ReportDamage(CloudSource, copy);
+        return save != null;
+    }
+
+    PlayerSaveData? Open(byte[] bytes)
+    {
+        if (Read(bytes) is not { } found) return null;
+        if (Interlocked.Exchange(ref hasLoaded, true)) return found;
+        SaveLaunchCheck.Report(folder, found, Read, analytics);
+        if (!Interlocked.Exchange(ref hasRehearsed, true)) SaveSnapshot.Rehearse(SaveCodec.Decode(bytes));
+        return found;
+    }
+
+    static PlayerSaveData? Read(byte[] bytes)
+    {
         try
         {
             var found = SaveCodec.Decode(bytes);
-            if (PlayerSaveData.IsSavedDataValid(found)) save = found;
-            else VududuzLogger.LogReportedError("A save without heroes is left alone.");
+            if (PlayerSaveData.IsSavedDataValid(found)) return found;
+            VududuzLogger.LogReportedError("A save without heroes is left alone.");
         }
         catch (Exception e)                                      // damaged bytes fail in every way there is
         {
-            VududuzLogger.LogReportedException(e, nameof(LoadFromSerializedData));
+            VududuzLogger.LogReportedException(e, nameof(SaveFileReader));
         }
-        return save != null;
+        return null;
+    }
+
+    void ReportDamage(string source, byte[]? bytes)
+    {
+        var (reason, exceptionType) = Diagnose(bytes);
+        lock (reportedFailures)
+        {
+            if (!reportedFailures.Add((reason, source))) return;
+        }
+        analytics.Report(LOAD_FAILED_EVENT, ("reason", reason), ("fileSize", bytes?.LongLength ?? 0), ("source", source), ("exceptionType", exceptionType));
+    }
+
+    /// A file that reads well and is refused all the same is not the one that was written.
+    static (string Reason, string? ExceptionType) Diagnose(byte[]? bytes)
+    {
+        if (bytes is not [_, ..]) return (bytes == null ? "file_missing" : "empty_file", null);
+        if (!SaveCodec.CanUnpack(bytes)) return ("brotli_failed", null);
+        try { return (PlayerSaveData.IsSavedDataValid(SaveCodec.Decode(bytes)) ? "checksum_failed" : "is_valid_failed", null); }
+        catch (Exception e) { return ("deserialize_threw", e.GetType().Name); }
     }
 }

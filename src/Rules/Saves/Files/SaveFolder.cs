@@ -23,8 +23,16 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
     string spare => main + ".spare";
     string marker => main + ".marker";
 
-    /// The name and the size of a file that is put aside.
-    public event Action<string, int>? FoundDamaged;
+    /// The name and the bytes of a file that is put aside. No bytes: the main file is missing.
+    public event Action<string, byte[]?>? FoundDamaged;
+
+    /// An older save has taken the place of the main file.
+    public event Action<SaveRestoration>? Restored;
+
+    /// Of this run.
+    public int CompletedWrites { get; private set; }
+
+    public bool HasUnfinishedWrite => disk.Find(folder, PLAYER_DATA_FILE_NAME + ".temp").Count > 0;
 
     /// Also true when nothing of it can be read. A first save that never took its place is none.
     public bool HoldsAnything =>
@@ -57,16 +65,18 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
         lock (gate)
         {
             Reserve();
+            var hadMain = disk.Find(folder, PLAYER_DATA_FILE_NAME).Count > 0;
+            if (!disk.Exists(main)) FoundDamaged?.Invoke(PLAYER_DATA_FILE_NAME, hadMain ? [] : null);
             foreach (var (path, bytes, isWhole) in Generations())
             {
                 if (isWhole && open(bytes) is { } save)
                 {
                     if (path == main) mainSum = SumOf(bytes);
-                    else Restore(bytes);
+                    else Restore(bytes, new(hadMain, IsDayCopy: path != backup));
                     return save;
                 }
                 disk.Rename(path, Aside(path, "damaged"));
-                FoundDamaged?.Invoke(Path.GetFileName(path), bytes.Length);
+                FoundDamaged?.Invoke(Path.GetFileName(path), bytes);
             }
             return null;
         }
@@ -97,6 +107,8 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
             return ("FailedException", -1, e.Message);
         }
     }
+
+    public byte[]? ReadBackup() => disk.Exists(backup) ? disk.Read(backup) : null;
 
     public byte[]? ReadKeptBeforeMigration() => Path.Combine(folder, PLAYER_MIGRATION_BACKUP_FILE_NAME) is var copy && disk.Exists(copy) ? disk.Read(copy) : null;
 
@@ -149,6 +161,7 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
         disk.Rename(main + ".temp", main, mainSum != null || !disk.Exists(main) ? backup : Aside(main, "replaced"));
         mainSum = sum;
         disk.KeepNames(folder);
+        CompletedWrites++;
     }
 
     /// The newest first, each read only when it is asked for.
@@ -164,10 +177,11 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
     }
 
     /// A full disk keeps nobody from playing on: the older file stays where it is.
-    void Restore(byte[] older)
+    void Restore(byte[] older, SaveRestoration restoration)
     {
         VududuzLogger.LogReportedError("An older save takes the place of one that cannot be read.");
         Try("The older save has not taken its place", () => Exchange(older));
+        Restored?.Invoke(restoration);
     }
 
     /// A name for a file that the game has no use for, but perhaps its player. Makes room among its like.
@@ -201,11 +215,12 @@ public sealed class SaveFolder(IDisk disk, string folder, ITimeProvider timeProv
             .OrderBy(day => string.CompareOrdinal(day, tomorrow) >= 0).ThenByDescending(day => day, StringComparer.Ordinal)];
     }
 
-    void Reserve()
+    /// A folder that takes nothing can still be read.
+    void Reserve() => Try("No room is kept for a full disk", () =>
     {
         try { if (!disk.Exists(spare)) disk.Write(spare, new byte[SpareBytes]); }
         catch (IOException) { disk.Delete(spare); }
-    }
+    });
 
     /// The new save, the one that it replaces, and a sum over both, since this file can be damaged as well.
     void WriteSums(string sum, string? present)

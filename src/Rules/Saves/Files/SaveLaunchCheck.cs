@@ -17,22 +17,27 @@ public static class SaveLaunchCheck
         return now - uptime - marker.WrittenAtUnixMs is >= 0 and <= RECENT_WRITE_BEFORE_BOOT_MS ? finding | Finding.DeviceBootedSoonAfterLastWrite : finding;
     }
 
-    public static void Report(SaveWriteMarker? lastWrite, PlayerSaveData loaded, IAnalyticsManager analytics)
+    public static void Report(SaveFolder folder, PlayerSaveData loaded, Func<byte[], PlayerSaveData?> read, IAnalyticsManager analytics)
     {
-        var now = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds();
-        var finding = Evaluate(lastWrite, loaded.savesCounter, now, Environment.TickCount64);
+        if (folder.Marker is not { } lastWrite) return;
+        var (now, uptime) = (DateTimeOffset.UtcNow.ToUnixTimeMilliseconds(), Environment.TickCount64);
+        var finding = Evaluate(lastWrite, loaded.savesCounter, now, uptime);
         if (finding == Finding.None) return;
-        analytics.ReportGenericEvent("SaveLaunchDiagnostics", new Dictionary<string, object>
-        {
-            ["finding"] = finding.ToString(),
-            ["loadedSavesCounter"] = loaded.savesCounter,
-            ["loadedLastSaveTime"] = loaded.playerData.lastSaveTime,
-            ["loadedBuild"] = loaded.build ?? "",
-            ["lastWriteSavesCounter"] = lastWrite!.Value.SavesCounter,
-            ["lastWriteBuild"] = lastWrite.Value.Build,
-            ["countersBehind"] = lastWrite.Value.SavesCounter - loaded.savesCounter,
-            ["secondsSinceLastWrite"] = (now - lastWrite.Value.WrittenAtUnixMs) / 1000,
-            ["deviceUptimeSeconds"] = Environment.TickCount64 / 1000,
-        });
+        var (bootDelay, backup) = (now - uptime - lastWrite.WrittenAtUnixMs, folder.ReadBackup());
+        analytics.Report("SaveLaunchDiagnostics",
+            ("finding", $"{finding}"),
+            ("loadedSavesCounter", loaded.savesCounter),
+            ("loadedLastSaveTime", loaded.playerData.lastSaveTime),
+            ("loadedBuild", loaded.build ?? ""),
+            ("lastWriteSavesCounter", lastWrite.SavesCounter),
+            ("lastWriteBuild", lastWrite.Build),
+            ("countersBehind", lastWrite.SavesCounter - loaded.savesCounter),
+            ("secondsSinceLastWrite", (now - lastWrite.WrittenAtUnixMs) / 1000),
+            ("deviceUptimeSeconds", uptime / 1000),
+            ("bootAfterLastWriteSeconds", bootDelay < 0 ? -1 : bootDelay / 1000),
+            ("writesThisProcess", folder.CompletedWrites),
+            ("tempFileExists", folder.HasUnfinishedWrite),
+            ("backupExists", backup != null),
+            ("backupSavesCounter", backup != null && finding.HasFlag(Finding.LoadedOlderThanLastWrite) ? read(backup)?.savesCounter : null));
     }
 }

@@ -3,8 +3,10 @@ using Game.Maintenance;
 using Game.Players.Messages;
 using Game.Saves;
 using Game.Support;
+using Infrastructure.Device;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
+using Infrastructure.Storage;
 using Infrastructure.Wiring;
 
 namespace Game.Screens.Dialogs;
@@ -18,7 +20,7 @@ sealed class TroubleAlerts(IProjectContextSignalBus signals, [Optional] Scene? g
     public void Initialize()
     {
         if (game is null) return;
-        listening.To<SavingTroubleSignal>(signals, ShowDeviceStorageFullDialog);
+        listening.To<SavingTroubleSignal>(signals, TellOfDisk);
         listening.To<ClientRestartRequiredSignal>(signals, AskForRestart);
         listening.To<MaintenanceSignal>(signals, TellOfRepairs);
         listening.To<SupportMailCopiedSignal>(signals, TellOfClipboard);
@@ -26,11 +28,12 @@ sealed class TroubleAlerts(IProjectContextSignalBus signals, [Optional] Scene? g
 
     public void Dispose() => listening.Dispose();
 
-    void ShowDeviceStorageFullDialog(SavingTroubleSignal signal)
+    void TellOfDisk(SavingTroubleSignal signal)
     {
-        if (!signal.isDiskRefusing || hasToldOfDisk) return;
+        if (signal.refusal is null || hasToldOfDisk) return;
         hasToldOfDisk = true;
-        CharacterAlertDialog.LoadCriticalErrorDialog("General.DeviceStorageFull.Message".Translate(), "General.DeviceStorageFull.Title".Translate());
+        var (title, text) = DiskTrouble.Describe(signal.refusal, VududuzAndroidUtils.FilesDirPath);
+        CharacterAlertDialog.LoadCriticalErrorDialog(text, title);
     }
 
     static void TellOfRepairs(MaintenanceSignal repairs) => CharacterAlertDialog.LoadMaintenanceDialog(repairs.hours is { } hours

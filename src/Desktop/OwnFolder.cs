@@ -1,0 +1,28 @@
+using Engine.Platform;
+using Infrastructure.Device;
+using Infrastructure.Localization;
+using Infrastructure.Storage;
+
+/// The folder of the saves belongs to one program at a time: two would overwrite each other's.
+static class OwnFolder
+{
+    /// Null where the game cannot start, and the player has been told why.
+    public static FolderLock? Take()
+    {
+        var folder = VududuzAndroidUtils.FilesDirPath;
+        try
+        {
+            var mine = FolderLock.TryTake(folder);
+            if (mine == null) Console.Error.WriteLine("Thornvale is running already.");
+            return mine;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            using var language = Texts.Replace(GameLanguagesExtensions.FromSystemLanguage());
+            var (title, text) = DiskTrouble.Describe(e, folder);
+            Console.Error.WriteLine(text);
+            Window.Alert(title, text);
+            return null;
+        }
+    }
+}
