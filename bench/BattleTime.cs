@@ -14,17 +14,19 @@ static class BattleTime
     public static void Print()
     {
         Measure("five against five, three times", TrialBattle.Create);
-        Measure("ten parties on ten stages", OpenStages().Create);
+        using var stages = OpenStages();
+        Measure("ten parties on ten stages, with dragons, auras, artifacts and bonuses", stages.Create);
     }
 
     /// The rarest first.
-    [Benchmark("battles kinds", "how often each kind of action, trigger and modifier ran in those battles")]
+    [Benchmark("battles kinds", "how often each kind of action and trigger ran in those battles, and which modifiers changed none")]
     public static int PrintKinds()
     {
-        var (stages, coverage) = (OpenStages(), new KindCoverage());
-        for (var i = 0; i < Battles; i++) coverage.Fight(stages.Create(i));
+        using var stages = OpenStages();
+        var coverage = new KindCoverage();
+        for (var i = 0; i < Battles; i++) coverage.Examine(() => stages.Create(i));
         foreach (var (name, times) in coverage.Counts.OrderBy(count => count.Times)) Console.WriteLine($"{times,9} {name}");
-        Console.WriteLine($"{KindCoverage.Kinds.Length} kinds and {KindCoverage.Modifiers.Length} modifiers, at zero: {string.Join(", ", coverage.Idle.DefaultIfEmpty("none"))}");
+        Console.WriteLine($"{KindCoverage.Kinds.Length} kinds and {KindCoverage.Modifiers.Length} modifiers, without effect: {string.Join(", ", coverage.Idle.DefaultIfEmpty("none"))}");
         return coverage.Idle.Count();
     }
 

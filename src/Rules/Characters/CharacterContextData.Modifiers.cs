@@ -17,8 +17,9 @@ public sealed partial class CharacterContextData
     {
         if (isModifierCacheDirty) RebuildModifierCache();
         if (!heldModifiers[(int)type]) return false;
-        Battle?.Tally?.Count(type);
-        return true;
+        if (Battle?.Tally is not { } tally) return true;
+        tally.Count(type);
+        return tally.SwitchedOff != type;
     }
 
     /// A stat with what the battle has made of it.

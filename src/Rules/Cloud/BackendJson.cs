@@ -3,6 +3,7 @@ using System.Text.Json;
 using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
 using Game.Arena;
+using Game.Characters;
 using Game.Identity;
 using Game.Summons;
 

@@ -1,3 +1,4 @@
+using Game.Artifacts;
 using Game.Battles.Automation;
 using Game.Battles.Control;
 using Game.Battles.Flow;
@@ -43,6 +44,7 @@ public sealed class BattleSceneInstaller() : SceneInstaller(IGameSceneManager.BA
         services.BindMethod(scene => new BattleEngineUtils(info, map.BattleMapData, new DefaultGameRandom(info.Seed), scene.TryGet<IBattleMapVisuals>())
         {
             CharacterFactory = scene.Get<ICharacterFactory>(),
+            Artifacts = scene.Get<IPlayerArtifactsManager>(),
             StartingStatuses = scene.Get<IReadOnlyList<IStartingStatusSource>>(),
         });
         services.BindMethod(scene => scene.Get<BattleEngineUtils>().BattleState);

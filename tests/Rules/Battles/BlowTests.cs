@@ -92,10 +92,8 @@ public class BlowTests
     static Board With(string drawing, string ofAttacker, string ofTarget, int seed = 0) => new(drawing, (letter, plain) => plain with
     {
         defense = 40,
-        characterTraits = [new() { Modifiers = Parse(letter == 'A' ? ofAttacker : letter == 'b' ? ofTarget : "") }],
+        characterTraits = [new() { Modifiers = Board.Modifiers(letter == 'A' ? ofAttacker : letter == 'b' ? ofTarget : "") }],
     }, seed);
-
-    static CharacterModifier[] Parse(string modifiers) => [.. modifiers.Split(", ", StringSplitOptions.RemoveEmptyEntries).Select(modifier => CharacterModifier.Parse(modifier, null))];
 
     static int Predict(Board board, int from = 0, bool isHittingShield = false)
     {

@@ -10,6 +10,7 @@ using Game.Characters;
 using Game.Characters.Abilities;
 using Game.Characters.Definitions;
 using Game.Characters.Statuses;
+using Game.Stages;
 using Game.StaticData;
 using Infrastructure.Chance;
 using Xunit;
@@ -20,8 +21,16 @@ namespace Tests.Battles;
 /// defence and no luck, and do what the test tells them, turn by turn.
 public sealed class Board
 {
+    /// Whoever is aflame hurts those more who fear fire; some hit the marked harder.
+    public static readonly CharacterStatusBaseData Aflame = new() { DisplayName = "aflame" }, Marked = new() { DisplayName = "marked" };
+
     static readonly BattleContent rules = new()
     {
+        Vulnerabilities = new()
+        {
+            StatusAndModifiers = [new(ModifierType.FlamesteelVulnerability, Aflame)],
+            TargetStatusToActorModifiers = [new(ModifierType.ModifyDamageToReanimatedEnemies, Marked)],
+        },
         TechnicalStatuses = new() { blockSourceFromAutoActionStatus = CharacterStatusBaseData.CreateTechnicalStatusData("struck", CharacterStatusBaseData.StatusEffectType.Debuff, []) },
     };
 
@@ -29,7 +38,7 @@ public sealed class Board
     readonly GameStaticDataContainer content;
     readonly Script script;
 
-    public Board(string drawing, Func<char, CharacterBaseData, CharacterBaseData>? change = null, int seed = 0)
+    public Board(string drawing, Func<char, CharacterBaseData, CharacterBaseData>? change = null, int seed = 0, IGameRandom? random = null, PortalSpawnInfo[]? portal = null)
     {
         var letters = drawing.Split('\n').Reverse().SelectMany(row => row).Where(char.IsLetter).ToArray();
         var definitions = letters.Select((letter, i) => Plain(letter, i + 1)).Select((plain, i) => change?.Invoke(letters[i], plain) ?? plain).ToArray();
@@ -39,7 +48,7 @@ public sealed class Board
 
         var map = new BattleMapText("board", new Dictionary<string, BattleTileObjectConfig> { ["mud"] = new() { doesStopMovement = true } }, [])
             .Read(string.Concat(drawing.Select(sign => !char.IsLetter(sign) ? sign : char.IsUpper(sign) ? 'f' : 'e')));
-        Battle = new(new BattleInfo(Side(char.IsUpper), [Side(char.IsLower)]), map, new DefaultGameRandom(seed));
+        Battle = new(new BattleInfo(Side(char.IsUpper), [Side(char.IsLower)]) { PortalSpawns = portal ?? [] }, map, random ?? new DefaultGameRandom(seed));
         script = new(this);
     }
 
@@ -102,6 +111,10 @@ public sealed class Board
 
     public static CharacterStatusBaseData Status(string name, ModifierType modifier, float value = 1, CharacterStatusBaseData.StatusEffectType type = CharacterStatusBaseData.StatusEffectType.Buff) =>
         new() { DisplayName = name, statusEffectType = type, StatusPowerCalcValue = 1, Modifiers = [new(modifier, CharacterModifier.ModifyOperationType.Add, value)] };
+
+    /// Written as in the content, with commas between them.
+    public static CharacterModifier[] Modifiers(string text) =>
+        [.. text.Split(", ", StringSplitOptions.RemoveEmptyEntries).Select(modifier => CharacterModifier.Parse(modifier, null))];
 
     public static BattleAtomicActionTargetSelectionStrategy Single => new BattleAtomicActionTargetSelectionStrategySingle();
     public static BattleAtomicActionTargetSelectionStrategy Self => new BattleAtomicActionTargetSelectionStrategySelf();

@@ -1,6 +1,7 @@
 using Game.Battles;
 using Game.Battles.Flow;
 using Game.Battles.Map;
+using Game.Battles.Saves;
 using Game.StaticData;
 using Infrastructure.Chance;
 using Tests.Infrastructure;
@@ -12,16 +13,19 @@ public class ContentBattleTests
 {
     static readonly GameStaticDataContainer content = RealContent.Tables;
 
+    /// Held, but never of use: nobody strikes several times from afar or gives a buff by chance, and no extra turn meets a dazed one.
+    static readonly string[] withoutOccasion = ["NonAdjacentAttacksModifier", "ModifyChanceToSetBuff", "BlockExtraTurns"];
+
     [Fact]
     public void The_game_s_own_fighters_use_everything_the_rules_know()
     {
-        using var scope = DataLoader.Replace(content);
+        using var battles = new ContentBattles(content);
         using var reports = new Reports();
-        var (battles, coverage) = (new ContentBattles(content), new KindCoverage());
+        var coverage = new KindCoverage();
 
-        for (var number = 0; number < ContentBattles.Count && coverage.Idle.Any(); number++) coverage.Fight(battles.Create(number));
+        for (var number = 0; number < ContentBattles.Count && coverage.Idle.Except(withoutOccasion).Any(); number++) coverage.Examine(() => battles.Create(number));
 
-        Assert.Empty(coverage.Idle);
+        Assert.Empty(coverage.Idle.Except(withoutOccasion));
         Assert.Empty(reports.Messages);
     }
 
@@ -29,26 +33,34 @@ public class ContentBattleTests
     [Fact]
     public void Battles_side_by_side_end_as_they_do_one_after_the_other()
     {
-        using var scope = DataLoader.Replace(content);
-        var (battles, together) = (new ContentBattles(content), new string[34]);
+        using var battles = new ContentBattles(content);
+        var together = new string[34];
 
         RandomBattle.ForSeeds(together.Length, i => together[i] = Story(3 * i));
 
         Assert.Equal(Enumerable.Range(0, together.Length).Select(i => Story(3 * i)), together);
 
-        string Story(int number)
+        string Story(int number) => KindCoverage.Fight(battles.Create(number));
+    }
+
+    /// One on each stage.
+    [Fact]
+    public void A_battle_is_rebuilt_from_its_save_alone()
+    {
+        using var battles = new ContentBattles(content);
+        for (var number = 0; number < 100; number += 11)
         {
             var battle = battles.Create(number);
-            new KindCoverage().Fight(battle);
-            return battle.Log.GetLog();
+            var story = KindCoverage.Fight(battle);
+            Assert.Equal(story, KindCoverage.Fight(battles.Restore(BattleSave.Read(BattleSave.Of(battle).ToString()))));
         }
     }
 
     [Fact]
     public void A_dragon_without_a_place_stays_away_and_whoever_has_no_start_tile_stands_beside_one()
     {
-        using var scope = DataLoader.Replace(content);
-        var usual = new ContentBattles(content).Create(0);
+        using var battles = new ContentBattles(content);
+        var usual = battles.Create(0);
         var map = new BattleMapData
         {
             TileList = content.BattleMaps["barrow-yew"].TileList,
@@ -56,7 +68,7 @@ public class ContentBattleTests
         };
         var battle = new BattleEngineUtils(usual.BattleInfo, map, new DefaultGameRandom(0));
 
-        new KindCoverage().Fight(battle);
+        KindCoverage.Fight(battle);
 
         Assert.Equal((BattleInfoResult.Victory, null), (battle.BattleInfo.result, battle.BattleState.FriendlyDragon));
         Assert.All(battle.BattleInfo.localPlayerStartingArmy, hero => Assert.Contains($"{hero.DisplayName}[p]", battle.Log.GetLog()));

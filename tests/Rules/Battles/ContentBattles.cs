@@ -1,34 +1,52 @@
+using Game.Arena;
 using Game.Battles;
 using Game.Battles.Flow;
+using Game.Battles.Saves;
 using Game.Campaign.Episodes;
 using Game.Characters;
 using Game.Characters.Definitions;
 using Game.Characters.Growth;
 using Game.Characters.Talents;
 using Game.Dungeons;
+using Game.Players;
+using Game.Players.Statuses;
 using Game.Stages;
 using Game.StaticData;
 using Infrastructure.Chance;
+using Tests.Players;
+using Tests.Saves;
 
 namespace Tests.Battles;
 
-/// Ten parties of the game's own heroes, grown up and with their dragons, on ten stages: summoners, giants, a portal, other heroes.
-public sealed class ContentBattles
+/// Ten parties of the game's own heroes, grown up, with their dragons and auras, artifacts and the bonuses of their players, on ten
+/// stages: summoners, giants, a portal, other heroes who have all that too.
+public sealed class ContentBattles : IDisposable
 {
     public const int Count = Parties * Stages * Seeds;
     const int Parties = 10, Stages = 10, Seeds = 10;
     const int Level = 60, Rank = 6, Ascension = 3, Rift = 3002;
 
+    static readonly string[][] artifacts = [["ModifyAttack * 1.1", "ModifyCriticalRate + 5"], ["ModifyMaxHealth * 1.1", "ModifyBlockRate + 5"], ["ModifyDefense + 20"]];
+
+    static readonly PotentialStatus[] bonuses =
+    [
+        new() { statModifier = CharacterModifier.Parse("ModifyMaxHealth * 1.05", null) },
+        new() { statModifier = CharacterModifier.Parse("ModifyAttack * 1.05", null), filters = [new() { classId = [CharacterClasses.Force, CharacterClasses.Valor] }] },
+    ];
+
     readonly GameStaticDataContainer content;
     readonly TalentsDataProvider talents;
-    readonly CharacterFactory factory;
+    readonly Household home;
+    readonly ICharacterFactory factory;
+    readonly IPlayerFactory players;
     readonly CharacterBaseData[] heroes, dragons;
 
     public ContentBattles(GameStaticDataContainer content)
     {
         this.content = content;
         talents = new(content.Table<TalentTreesDataObject>());
-        factory = new(new([], talents));
+        home = new(new FakeDisk(), content: content);
+        (factory, players) = (home.Get<ICharacterFactory>(), home.Get<IPlayerFactory>());
         var everybody = content.CharactersBaseData.InitializedCharactersBaseDatas;
         heroes = [.. everybody.Where(hero => hero.type == CharacterTypes.CharacterTypeHero)];
         dragons = [.. everybody.Where(dragon => dragon.IsDragon)];
@@ -50,14 +68,34 @@ public sealed class ContentBattles
             7 => ("barrow-yew", [Enemies(Level, Rift, 1031, 1032)]),
             _ => ("king-court", [.. Enumerable.Range(1, 3).Select(wave => Party(party + wave + 3 * (stage - 8), Level * wave / 4))]),
         };
-        var info = new BattleInfo(Party(party, Level, seed), waves)
+        var enemies = waves.SelectMany(wave => wave);
+        var info = new BattleInfo(Champion(Party(party, Level, seed), party), stage < 8 ? players.Create(enemies, 0, null) : Champion(enemies, party + stage))
         {
+            StageData = stage < 6 ? content.Campaign.Stages.Values.First() : null,
+            enemyCharactersPerWave = waves,
             IsQuickBattle = true,
             DoEnemiesActFirst = stage == 9,
-            FriendlyDragon = factory.CreateCharacter(new(dragons[party % dragons.Length].id, Level, Rank, 0), null),
             PortalSpawns = stage == 7 ? [.. Enumerable.Range(0, 12).Select(i => new PortalSpawnInfo(1 + i / 3 * 2, 1031 + i % 5, Level, Rank, Ascension))] : [],
         };
-        return new(info, content.BattleMaps[map], new DefaultGameRandom(seed));
+        return new(info, content.BattleMaps[map], new DefaultGameRandom(seed)) { CharacterFactory = factory };
+    }
+
+    public BattleEngineUtils Restore(BattleSave save) => home.Create<BattleRestorer>().Restore(save);
+
+    public void Dispose() => home.Dispose();
+
+    Player Champion(IEnumerable<ICharacter> party, int dragon)
+    {
+        var player = players.Create(party, 0, null);
+        player.Dragon = factory.CreateCharacter(new(dragons[dragon % dragons.Length].id, Level, Rank, 0), player);
+        player.AddExternalStatusProvider(GlobalStatusType.PillarsOfPower, new ListStatusesProvider(bonuses));
+        foreach (var (id, texts) in artifacts.Index())
+        {
+            var modifiers = texts.Select(text => CharacterModifier.Parse(text, null)).ToList();
+            player.data.artifacts[id] = new() { serialId = id, primaryModifier = modifiers[0], subModifiers = modifiers[1..] };
+            foreach (var hero in player.Party) hero.Data.equippedArtifacts!.Add(id);
+        }
+        return player;
     }
 
     /// As it is written, so that tuning the campaign changes nothing here.

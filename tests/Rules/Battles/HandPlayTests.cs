@@ -9,7 +9,7 @@ using Xunit;
 
 namespace Tests.Battles;
 
-/// Everybody walks two tiles. R shoots three tiles far, H heals as far, W sweeps around its target and storms over all; g is big.
+/// Everybody walks two tiles. R shoots three tiles far, H heals as far, W sweeps around its target and storms over all, as s does; C charges; g is big.
 public class HandPlayTests
 {
     /// o can be chosen · @ is chosen, + and may help itself · m way · X strike now, x after a walk · H, h the same for help ·
@@ -34,6 +34,8 @@ public class HandPlayTests
     [InlineData("let go", "A...b", "A A", "o....", "")]
     [InlineData("beside the map", "A...b", "A 9,9", "o....", "")]
     [InlineData("an enemy's reach", "A.....b", "A b", "o..!!!i", "b")]
+    [InlineData("an enemy who strikes everywhere", "A........s", "s", "o.....!!!i", "s")]
+    [InlineData("a charge without a way", ".A#.C#b", "", ".o..-..", "")]
     [InlineData("a tile", "A....b", "b 3,0", "o..i..", "tile")]
     [InlineData("seen enough", "A....b", "b b", "o.....", "")]
     [InlineData("from looking to acting", "A....b", "b A", "@mm...", "A")]
@@ -135,6 +137,8 @@ public class HandPlayTests
         characterAbilities = letter switch
         {
             'R' => [Ability("shot", CharacterAbilityRangeType.Ranged, Attack(Board.Single))],
+            's' => [Storm],
+            'C' => [Ability("charge", CharacterAbilityRangeType.UnlimitedMelee, new BattleAtomicActionMoveToTarget { targetSelectionStrategy = Board.Single })],
             'W' => [TrialBattle.Strike, Ability("sweep", CharacterAbilityRangeType.Melee, Attack(new BattleAtomicActionTargetSelectionStrategyAoe())), Storm],
             'H' => [TrialBattle.Strike, Ability("mend", CharacterAbilityRangeType.Any, new BattleAtomicActionChangeHealth { healthMultiplier = .3f, targetSelectionStrategy = Board.Single })],
             _ => [TrialBattle.Strike],

@@ -10,7 +10,8 @@ using Game.Characters;
 
 namespace Tests.Battles;
 
-/// How often each kind of action, strategy, filter, condition and trigger, and each modifier, had a part in some battles.
+/// How often each kind of action, strategy, filter, condition and trigger had a part in some battles, and which modifiers have
+/// changed the course of one.
 public sealed class KindCoverage
 {
     static readonly Type[] families =
@@ -20,21 +21,34 @@ public sealed class KindCoverage
     ];
 
     public static readonly Type[] Kinds = [.. typeof(BattleInfo).Assembly.GetTypes().Where(type => !type.IsAbstract && families.Any(type.IsAssignableTo))];
-    public static readonly ModifierType[] Modifiers = Enum.GetValues<ModifierType>();
 
-    readonly KindTally tally = new();
+    /// But the one that only changes how somebody looks.
+    public static readonly ModifierType[] Modifiers = [.. Enum.GetValues<ModifierType>().Except([ModifierType.TechnicalAppearanceMaterial])];
 
-    public IEnumerable<(string Name, int Times)> Counts => Kinds.Select(kind => (kind.Name, tally.Kinds.GetValueOrDefault(kind)))
-        .Concat(Modifiers.Select(modifier => ($"{modifier}", tally.Modifiers.GetValueOrDefault(modifier))));
+    readonly Dictionary<Type, int> times = [];
+    readonly HashSet<ModifierType> decisive = [];
 
-    public IEnumerable<string> Idle => Counts.Where(count => count.Times == 0).Select(count => count.Name);
+    public IEnumerable<(string Name, int Times)> Counts => Kinds.Select(kind => (kind.Name, times.GetValueOrDefault(kind)));
 
-    public void Fight(BattleEngineUtils battle)
+    public IEnumerable<string> Idle =>
+        Counts.Where(count => count.Times == 0).Select(count => count.Name).Concat(Modifiers.Except(decisive).Select(modifier => $"{modifier}"));
+
+    /// Once as it is, and once more without each modifier that has yet to show what it does.
+    public void Examine(Func<BattleEngineUtils> create)
+    {
+        var tally = new KindTally();
+        var story = Fight(create(), tally);
+        foreach (var (kind, count) in tally.Kinds) times[kind] = times.GetValueOrDefault(kind) + count;
+        foreach (var modifier in tally.Modifiers.Keys.Intersect(Modifiers).Except(decisive).ToArray())
+            if (Fight(create(), new() { SwitchedOff = modifier }) != story) decisive.Add(modifier);
+    }
+
+    /// Tells how it went.
+    public static string Fight(BattleEngineUtils battle, KindTally? tally = null)
     {
         battle.Tally = tally;
         using var engine = new BattleEngine(battle, BattleControllers.BothAutomated(battle));
         engine.Run().GetAwaiter().GetResult();
-        // Only the screen asks how somebody looks.
-        foreach (var character in battle.BattleInfo.localPlayerFullArmy) _ = character.AppearanceMaterialType;
+        return battle.Log.GetLog();
     }
 }

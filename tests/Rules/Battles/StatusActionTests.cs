@@ -26,6 +26,32 @@ public class StatusActionTests
     static string Of(Board board, char letter) =>
         string.Join(' ', board[letter].ContextData.CharacterStatuses.Select(status => $"{status.DisplayName}:{status.DurationLeft?.ToString() ?? "-"}"));
 
+    [Theory]
+    [InlineData("ModifyChanceToSetBuff + 100", 150)]
+    [InlineData("ModifyChanceToSetDebuff + 100", 100)]
+    public void A_buff_s_chance_grows_with_its_giver_s_knack_for_buffs(string modifiers, int attack)
+    {
+        var bless = new BattleAtomicActionApplyStatus
+        {
+            status = Board.Status("might", ModifierType.ModifyAttack, 50),
+            duration = 3,
+            chance = 0,
+            targetSelectionStrategy = Board.Single,
+        };
+        var board = new Board("AB.c", (_, plain) => plain with { characterTraits = [new() { Modifiers = Board.Modifiers(modifiers) }] }).Play('A', 'B', bless);
+        Assert.Equal(attack, board['B'].Attack);
+    }
+
+    [Fact]
+    public void Of_two_entries_with_one_name_one_is_removed()
+    {
+        var hero = new Board("A.b").Play()['A'];
+        var might = Board.Status("might", ModifierType.ModifyAttack, 50);
+        for (var i = 0; i < 2; i++) hero.ContextData.AddStatus(might, new() { statusLifespan = StatusLifespan.Infinite }, ignoreExistingStatuses: true);
+        Assert.True(hero.ContextData.RemoveStatusByName("might"));
+        Assert.Single(hero.ContextData.CharacterStatuses);
+    }
+
     [Fact]
     public void Thieves_take_buffs_and_copyists_leave_them()
     {

@@ -25,6 +25,34 @@ public class TurnTests
 
     static BattleAtomicActionApplyStatus Give(CharacterStatusBaseData status, int turns = 2) => new() { status = status, duration = turns, targetSelectionStrategy = Board.Single };
 
+    /// Nobody strikes the same one twice by itself in one action; the end of the turn is another.
+    [Fact]
+    public void What_lasts_for_an_action_is_over_when_the_turn_ends()
+    {
+        var followUp = new BattleAtomicActionAttackWithDefaultAbility { targetSelectionStrategy = new BattleAtomicActionTargetSelectionStrategyMass() };
+        var board = new Board("Ab", Board.Teach('A', Board.Reaction(new BattleTriggerOnActorTurnEnd(), followUp))).Play('A', 'b', followUp, followUp);
+        Assert.Equal(2, board.StatsOf('A').AttacksMade);
+    }
+
+    [Theory]
+    [InlineData("", 1)]
+    [InlineData("BlockExtraTurns", 0)]
+    public void An_extra_turn_can_be_forbidden(string modifiers, int turns)
+    {
+        var board = new Board("A.b", (_, plain) => plain with { characterTraits = [new() { Modifiers = Board.Modifiers(modifiers) }] })
+            .Play('A', 'A', new BattleAtomicActionGainTurns { targetSelectionStrategy = Board.Self });
+        Assert.Equal(turns, board.StatsOf('A').GaveExtraTurnRecords.Count);
+    }
+
+    [Theory]
+    [InlineData("Ab.c", true)]
+    [InlineData("A.bc", false)]
+    public void A_kill_is_written_down_as_near_or_far(string drawing, bool isAdjacent)
+    {
+        var board = new Board(drawing).Play('A', 'b', new BattleAtomicActionKill { targetSelectionStrategy = Board.Single });
+        Assert.Equal(isAdjacent, Assert.Single(board.StatsOf('A').EnemiesKilledRecords).IsAdjacent);
+    }
+
     [Fact]
     public void Reactions_that_set_themselves_off_are_stopped()
     {

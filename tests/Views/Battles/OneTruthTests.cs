@@ -8,6 +8,7 @@ using Game.Characters;
 using Game.StaticData;
 using Game.Widgets.Toggles;
 using Infrastructure.Clocks;
+using Infrastructure.Wiring;
 using Tests.Screens;
 using Xunit;
 
@@ -23,7 +24,7 @@ public class OneTruthTests
     [InlineData("3-12", 2)]
     public void Watched_skipped_or_unseen_a_battle_ends_the_same(string stage, int seed)
     {
-        var unseen = Unseen(stage, seed, decisions: []);
+        var unseen = Unseen(stage, seed);
         Assert.Equal(unseen, Shown(quick: false));
         Assert.Equal(unseen, Shown(quick: true));
 
@@ -59,15 +60,25 @@ public class OneTruthTests
             shown.RunUntil(() => offers.Count > 0 || shown.Info.result != BattleInfoResult.NotSet);
         }
         var story = Story(shown.Battle);
+        var save = shown.Services.Get<BattleEngine>().SaveBattle();
         shown.Dispose();
 
-        Assert.Equal(story, Unseen("2-5", seed: 4, shown.Battle.Decisions));
+        Assert.Equal(story, Restored(BattleSave.Read(save)));
     }
 
-    static string Unseen(string stage, int seed, IReadOnlyList<BattleDecision> decisions)
+    /// In another game, which knows nothing of the party.
+    static string Restored(BattleSave save)
     {
         using var game = new StartedGame();
-        return Story(game.FightUnseen(Order(game, stage, seed, auto: true), battle => new() { Automated = new AutomatedBattlePlayerActionManager(battle, decisions) }));
+        var battle = game.Get<Container>().Create<BattleRestorer>().Restore(save);
+        game.Game.Host.Run(() => new BattleEngine(battle, new() { Automated = new AutomatedBattlePlayerActionManager(battle, save.Decisions) }).Run());
+        return Story(battle);
+    }
+
+    static string Unseen(string stage, int seed)
+    {
+        using var game = new StartedGame();
+        return Story(game.FightUnseen(Order(game, stage, seed, auto: true)));
     }
 
     static BattleInfo Order(StartedGame game, string stage, int seed, bool auto)

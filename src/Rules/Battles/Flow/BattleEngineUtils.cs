@@ -1,3 +1,4 @@
+using Game.Artifacts;
 using Game.Battles.Atomics;
 using Game.Battles.Automation;
 using Game.Battles.Deltas;
@@ -45,6 +46,9 @@ public sealed class BattleEngineUtils
     public IReadOnlyList<IStartingStatusSource> StartingStatuses { get; init; } = [];
 
     public ICharacterFactory CharacterFactory { get; init; } = new CharacterFactory(CharacterServices.None);
+    /// Knows what is worn by those whose own player has no inventory.
+    public IPlayerArtifactsManager? Artifacts { get; init; }
+
     /// For those who want to know what their content really does.
     public KindTally? Tally { get; set; }
 

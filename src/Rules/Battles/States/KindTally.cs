@@ -3,11 +3,15 @@ using Game.Characters;
 namespace Game.Battles.States;
 
 /// How often each kind of thing took part in battles: actions that found somebody to act on, strategies and filters that let
-/// somebody through, conditions that held, triggers that fired, and modifiers that the rules asked for and found.
+/// somebody through, conditions that held, triggers that fired, and modifiers that the rules asked for and found. Whether such a
+/// modifier changed anything shows only when the same battle is fought without it.
 public sealed class KindTally
 {
     public Dictionary<Type, int> Kinds { get; } = [];
     public Dictionary<ModifierType, int> Modifiers { get; } = [];
+
+    /// Nobody holds it.
+    public ModifierType? SwitchedOff { get; init; }
 
     public void Count(params ReadOnlySpan<object?> things)
     {

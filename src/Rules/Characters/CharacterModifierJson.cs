@@ -1,10 +1,9 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
-using Game.Characters;
 
-namespace Game.Cloud;
+namespace Game.Characters;
 
-/// A modifier as the server keeps it.
+/// A modifier as the server and the save of a battle keep it.
 sealed class CharacterModifierJson : JsonConverter<CharacterModifier>
 {
     public override CharacterModifier Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)

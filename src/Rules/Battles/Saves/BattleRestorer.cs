@@ -1,0 +1,58 @@
+using Game.Arena;
+using Game.Battles.Flow;
+using Game.Battles.States;
+using Game.Characters;
+using Game.Players;
+using Game.Players.Statuses;
+using Game.Stages;
+using Game.StaticData;
+using Infrastructure.Chance;
+
+namespace Game.Battles.Saves;
+
+/// Builds a saved battle as it began. Its sides get players of their own, so nothing happens to the one at this device.
+public sealed class BattleRestorer(
+    ICharacterFactory characters, IPlayerFactory players, IGameStaticDataContainer content, IReadOnlyList<IStartingStatusSource> startingStatuses)
+{
+    /// The auto-battle, given the save's decisions, leads it to where it was. A stage outside the campaign has to be brought along.
+    public BattleEngineUtils Restore(BattleSave save, IBattleStageData? stage = null)
+    {
+        var map = content.BattleMaps.GetValueOrDefault(save.MapName ?? "") ?? throw new InvalidDataException($"The battle's map is unknown: {save.MapName}");
+        var seed = save.Seed ?? throw new InvalidDataException("The battle has no seed of its own.");
+        var enemies = Wake(save.EnemiesPerWave);
+        var info = new BattleInfo(Side(save.localPlayer, save.Heroes.Select(hero => Wake(hero))), Side(save.enemyPlayer, enemies.SelectMany(wave => wave)))
+        {
+            StageData = stage ?? content.Campaign.Stages.GetValueOrDefault(save.stageId ?? ""),
+            Title = save.Title,
+            difficulty = save.difficulty,
+            Seed = seed,
+            IsQuickBattle = true,
+            DoEnemiesActFirst = save.DoEnemiesActFirst,
+            enemyCharactersPerWave = enemies,
+            friendlyExtrasPerWave = Wake(save.FriendlyExtrasPerWave, Dressed(new FakePlayer())),
+            enemyExtrasPerWave = Wake(save.EnemyExtrasPerWave, Dressed(new FakePlayer())),
+            PortalSpawns = save.PortalSpawns,
+        };
+        return new(info, map, new DefaultGameRandom(seed)) { CharacterFactory = characters, StartingStatuses = startingStatuses };
+
+        IPlayer Side(BattleSavePlayerData side, IEnumerable<ICharacter> party)
+        {
+            var player = Dressed(players.Create(party, 0, null));
+            player.Dragon = side.dragon == null ? null : Wake(side.dragon, player);
+            player.AddExternalStatusProvider(GlobalStatusType.PillarsOfPower, new ListStatusesProvider(side.statuses));
+            return player;
+        }
+
+        // Each gets all of them: whoever rises on the other side keeps what it wore.
+        IPlayer Dressed(IPlayer player)
+        {
+            foreach (var (id, artifact) in save.localPlayerData.enemyArtifacts.Concat(save.localPlayerData.artifacts)) player.data.artifacts[id] = artifact;
+            return player;
+        }
+    }
+
+    ICharacter Wake(CharacterData record, IPlayer? owner = null) => characters.CreateCharacter(new CharacterData(record), owner);
+
+    ICharacter[][] Wake(IReadOnlyList<IReadOnlyList<CharacterData>> waves, IPlayer? owner = null) =>
+        [.. waves.Select(wave => wave.Select(record => Wake(record, owner)).ToArray())];
+}
