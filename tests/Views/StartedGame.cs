@@ -51,10 +51,10 @@ sealed class StartedGame(float aspect = Stage.Narrowest, IDisk? disk = null, Act
     }
 
     /// By the rules alone, without a scene.
-    public BattleEngineUtils FightUnseen(BattleInfo info, Func<BattleEngineUtils, BattleControllers>? controllers = null)
+    public BattleEngineUtils FightUnseen(BattleInfo info)
     {
         var battle = new BattleEngineUtils(info, RealContent.Tables.BattleMaps[info.BattleMap!], new DefaultGameRandom(info.Seed)) { CharacterFactory = Get<ICharacterFactory>() };
-        Game.Host.Run(() => new BattleEngine(battle, (controllers ?? BattleControllers.BothAutomated)(battle)).Run());
+        Game.Host.Run(() => new BattleEngine(battle, BattleControllers.BothAutomated(battle)).Run());
         return battle;
     }
 
