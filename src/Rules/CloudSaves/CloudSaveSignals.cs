@@ -11,5 +11,8 @@ public readonly record struct RequestMultiDeviceCheckSignal;
 /// The game cannot go on until it has started again; the text of this key says why.
 public readonly record struct CloudRestartRequiredSignal(string textKey, string deviceName = "");
 
+/// The cloud has a save and this device has none, but it could not be fetched.
+public readonly record struct CloudSaveDidNotArriveSignal;
+
 /// Another device plays with a newer program.
 public readonly record struct CloudSaveNeedsUpdateSignal;

@@ -13,7 +13,7 @@ public sealed partial class FirebaseStorageManager
 {
     bool isSyncingFromAnotherDevice, didBlockSessionForNewerCloudVersion;
 
-    public void ShowCloudSaveRecoveryRestartDialog() => signals.TryFire(new CloudRestartRequiredSignal("Cloud.RestartRequired"));
+    public void ShowCloudSaveRecoveryRestartDialog() => signals.TryFire(new CloudSaveDidNotArriveSignal());
 
     public void BlockSessionForNewerCloudVersion(string source, string? cloudVersion)
     {

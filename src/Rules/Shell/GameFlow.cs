@@ -109,7 +109,10 @@ public sealed partial class GameFlow(
         var (writer, lastVisit) = (save.version, save.playerData.lastSaveTime);
         if (backend.UserId is { } user && save.playerData.userIDsHistory is [.., var owner] && owner != user) analytics.ReportLocalSaveFileIdMismatch(owner, user);
         Take(save);
-        local.RunWhenLocalPlayerReady(player => GoOn(player, writer, lastVisit.localTimeFromTimestamp()));
+        local.RunWhenLocalPlayerReady(player =>
+        {
+            if (player.AllCharacters.Count > 0) GoOn(player, writer, lastVisit.localTimeFromTimestamp());      // nobody is welcomed back who never began
+        });
         return GameStart.Continued;
     }
 
@@ -152,6 +155,7 @@ public sealed partial class GameFlow(
         {
             inbox.AddWelcomeBackMessage(welcome);
             player.data.lastWelcomeBackRewardTime = clock.Now.toTimestamp();
+            analytics.Report("WelcomeBackMsg");
         }
         if (Version.Parse(writer!) < Version.Parse(AppVersion.Text)) inbox.AddWhatsNewMessage();
         FinishVisit(player);

@@ -6,7 +6,7 @@ namespace Game.Shell;
 /// The way to the scenes in which the game is played.
 public interface IGameSceneManager
 {
-    const string BATTLE_SCENE = "BattleScene", EMPIRE_SCENE = "EmpireScene", FIRE_WALL_EFFECT_SCENE = "Initial Stage-FireWall";
+    const string BATTLE_SCENE = "BattleScene", EMPIRE_SCENE = "EmpireScene", EXPLORE_SCENE = "ExploreScene", FIRE_WALL_EFFECT_SCENE = "Initial Stage-FireWall";
 
     /// The services of the scene, or null when it can't be opened.
     Task<Container?> LoadScene(string sceneName, GameSceneLoadMode loadMode, LoadingScreenMode loadingCanvasMode = LoadingScreenMode.None,
@@ -18,6 +18,8 @@ public interface IGameSceneManager
     /// The loading screen stays until the battle takes it away.
     Task<Container?> LoadBattleScene(GameSceneLoadMode loadMode);
 
+    /// The same, over the sleeping kingdom.
+    Task<Container?> LoadExploreScene();
     /// Closes all that is open. At the start nobody waits for the screens that are loaded ahead: they come behind the open home.
     Task<Container?> LoadKingdomScene(bool forceReloadScene = false, bool isFromSplash = false);
 }

@@ -42,11 +42,9 @@ public sealed class GameSceneManager(
         return navigation.UnloadScene(sceneName);
     }
 
-    public Task<Container?> LoadBattleScene(GameSceneLoadMode loadMode)
-    {
-        overlay.LoadingDescription = "Loading.EnteringBattle".Translate();
-        return LoadScene(BATTLE_SCENE, loadMode, LoadingScreenMode.ProgressManualHide, maxProgress: Random.Shared.Next(85, 100) / 100f);
-    }
+    public Task<Container?> LoadBattleScene(GameSceneLoadMode loadMode) => LoadCovered(BATTLE_SCENE, loadMode);
+
+    public Task<Container?> LoadExploreScene() => LoadCovered(EXPLORE_SCENE, GameSceneLoadMode.AdditiveDeactivateMain);
 
     public async Task<Container?> LoadKingdomScene(bool forceReloadScene = false, bool isFromSplash = false)
     {
@@ -63,6 +61,12 @@ public sealed class GameSceneManager(
             return kingdom;
         }
         finally { overlay.StopLoading(); }
+    }
+
+    Task<Container?> LoadCovered(string sceneName, GameSceneLoadMode loadMode)
+    {
+        overlay.LoadingDescription = "Loading.EnteringBattle".Translate();
+        return LoadScene(sceneName, loadMode, LoadingScreenMode.ProgressManualHide, maxProgress: Random.Shared.Next(85, 100) / 100f);
     }
 
     void ShowProgress(string scene, LoadMode mode, float progress) => overlay.UpdateProgress(progress);

@@ -8,6 +8,7 @@ sealed class ShellInstaller : ProjectInstaller
     {
         services.Bind<IGameSceneManager, GameSceneManager>();
         services.Bind<SleepingScenes>();
+        services.Bind<CutsceneFlow>();
         services.Bind<SaveOnQuit>();
     }
 }

@@ -3,6 +3,7 @@ using Engine.Typography;
 using Game.CloudSaves.Linking;
 using Game.Screens.Dialogs;
 using Game.Shell;
+using Game.Shell.Start;
 using Game.Tutorials;
 using Game.Widgets.Links;
 using Game.Wording;
@@ -18,7 +19,7 @@ namespace Game.CloudSaves;
 /// What the cloud has to tell or ask, whichever screen is open.
 sealed class CloudDialogs(
     ICloudConnectionViewModel connection, CloudConflictDialogUIController conflictDialog, Lazy<ITutorialService> tutorials, IDesktop desktop,
-    IProjectContextSignalBus signals, FrameLoop loop) : IInitializable, IDisposable
+    Lazy<ISupportMail> supportMail, IProjectContextSignalBus signals, FrameLoop loop) : IInitializable, IDisposable
 {
     const double SecondsInTutorial = 5;
 
@@ -28,6 +29,7 @@ sealed class CloudDialogs(
     public void Initialize()
     {
         listening.To<CloudRestartRequiredSignal>(signals, AskForRestart);
+        listening.To<CloudSaveDidNotArriveSignal>(signals, _ => StartAlerts.TellOfMissingSave(supportMail.Value));
         listening.To<CloudSaveNeedsUpdateSignal>(signals, AskForUpdate);
         listening.To(() => connection.OnToggleConnectingDialog += ToggleConnecting, () => connection.OnToggleConnectingDialog -= ToggleConnecting);
         listening.To(() => connection.OnDisconnectQuestion += AskToDisconnect, () => connection.OnDisconnectQuestion -= AskToDisconnect);

@@ -25,63 +25,68 @@ sealed class FakeDisk : IDisk
     /// Every state that the disk would be in if the power failed right now, or in the middle of what it did last.
     public List<FakeDisk> PowerCuts { get; } = [];
 
-    public IEnumerable<string> Names => files.Keys;
+    public IEnumerable<string> Names => Present().Keys;
 
-    public bool Exists(string path) => files.GetValueOrDefault(path) is { Length: > 0 };
+    public bool Exists(string path) => Present().GetValueOrDefault(path) is { Length: > 0 };
     public IReadOnlyList<string> Find(string folder, string pattern) =>
-        [.. files.Keys.Where(path => FileSystemName.MatchesSimpleExpression(Path.Combine(folder, pattern), path))];
+        [.. Names.Where(path => FileSystemName.MatchesSimpleExpression(Path.Combine(folder, pattern), path))];
 
     public byte[] Read(string path)
     {
         Call();
-        return files[path];
+        return Present()[path];
     }
 
     public void Write(string path, ReadOnlySpan<byte> bytes)
     {
         var whole = bytes.ToArray();
-        foreach (var arrived in (int[])[0, whole.Length / 2])
-        {
-            files[path] = whole[..arrived];
-            Remember();
-        }
+        foreach (var arrived in (int[])[0, whole.Length / 2]) Change(() => files[path] = whole[..arrived]);
         Call();
-        files[path] = whole;
-        Remember();
+        Change(() => files[path] = whole);
     }
 
     public void Rename(string path, string newPath, string? backup = null)
     {
         Call();
-        if (backup != null && Exists(newPath)) files[backup] = files[newPath];
-        files[newPath] = files[path];
-        files.Remove(path);
-        Remember();
+        Change(() =>
+        {
+            if (backup != null && Exists(newPath)) files[backup] = files[newPath];
+            files[newPath] = files[path];
+            files.Remove(path);
+        });
     }
 
     public void Delete(string path)
     {
         Call();
-        files.Remove(path);
-        Remember();
+        Change(() => files.Remove(path));
     }
 
     public void KeepNames(string folder)
     {
         Call();
-        sinceNamesWereKept.Clear();
-        Remember();
+        Change(sinceNamesWereKept.Clear);
     }
 
-    public FakeDisk Copy() => new(new(files));
+    public FakeDisk Copy() => new(Present());
 
     public void Damage(string path, Func<byte[], byte[]> damage) => files[path] = damage([.. files[path]]);
 
-    /// Names reach the disk in their order, but the last ones may not have reached it yet.
-    void Remember()
+    /// The game uses its disk from several threads.
+    Dictionary<string, byte[]> Present()
     {
-        sinceNamesWereKept.Add(new(files));
-        PowerCuts.AddRange(sinceNamesWereKept.Select(state => new FakeDisk(new(state))));
+        lock (files) return new(files);
+    }
+
+    /// Names reach the disk in their order, but the last ones may not have reached it yet.
+    void Change(Action change)
+    {
+        lock (files)
+        {
+            change();
+            sinceNamesWereKept.Add(new(files));
+            PowerCuts.AddRange(sinceNamesWereKept.Select(state => new FakeDisk(new(state))));
+        }
     }
 
     void Call()

@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Text.Json.Nodes;
 using Engine.Input;
 using Engine.Platform;
@@ -7,6 +8,8 @@ using Game.Characters;
 using Game.Cloud;
 using Game.CloudSaves;
 using Game.CloudSaves.Linking;
+using Game.Languages;
+using Game.Players.Statuses;
 using Game.Saves;
 using Game.Screens.Dialogs;
 using Game.Shell;
@@ -153,6 +156,30 @@ public sealed class StartTests : IDisposable
         Assert.Contains(pc.Disk.Names, name => name.Contains("damaged"));
     }
 
+    [Fact]
+    public void No_new_game_takes_the_place_of_a_cloud_save_that_does_not_arrive()
+    {
+        pc.PlayFirstDay(gold: 77, then: () =>
+        {
+            pc.Get<ISaveGameService>().AppGoingToBackgroundSave();
+            var copy = pc.Get<IDataFileSaver>().TryGetUploadSnapshot()!;
+            pc.Get<ISaveGameService>().Blocks.Add(SavingBlock.Replaced);
+            pc.Game.Host.Run(seconds: 1);
+            Assert.True(pc.Game.Host.Run(() => pc.Get<IFirebaseStorageManager>().UploadSaveFile(copy.bytes[..400], copy.metaData, forceUpload: true)));
+        });
+        pc.Disk = new();
+
+        var game = pc.Start().See("Your kingdom hasn’t arrived*").Settled().Press(Key.Escape);
+        game.SavePicture("Start-CloudSaveMissing");
+        ((NoDesktop)pc.Get<IDesktop>()).CanOpen = false;
+        game.Click(Dialog.AcceptButton);
+        game.See("No mail program opened*").Settled().Tap("OK").See("Your kingdom hasn’t arrived*");
+
+        Assert.Equal((null, false), (pc.Player, pc.Get<ISaveGameService>().IsSavingEnabled));
+        pc.Close();
+        Assert.Empty(Files());
+    }
+
     [Theory]
     [InlineData("newer save")]
     [InlineData("newer cloud save")]
@@ -233,13 +260,17 @@ public sealed class StartTests : IDisposable
 
     [Theory]
     [InlineData("backend")]
+    [InlineData("player")]
     [InlineData("home")]
     public void An_error_ends_at_the_support_and_the_save_stays_as_it_is(string failing)
     {
         pc.PlayFirstDay(gold: 77);
         if (failing == "backend") pc.BackendAwake = Task.FromException(new CloudException(CloudException.Unavailable, "No backend"));
 
-        var game = pc.Start();
+        var game = pc.Start(services =>
+        {
+            if (failing == "player") services.BindInstance(DispatchProxy.Create<IGlobalStatuses, Broken>());
+        });
         if (failing == "home") pc.Get<IProjectContextSignalBus>().Subscribe<LoadSceneRequestedSignal>(_ => throw new InvalidOperationException("No kingdom"));
         game.See(GatesShut).Settled().Click(Dialog.AcceptButton);
 
@@ -313,6 +344,23 @@ public sealed class StartTests : IDisposable
         if (expected is not null) Assert.EndsWith(expected[1..], dialog!.DialogText.Text);
     }
 
+    [Fact]
+    public void A_cutscene_puts_the_kingdom_to_sleep_until_it_is_over()
+    {
+        const string AnyScene = ChooseLanguageScene.Name;
+        pc.Start().Tap("I agree").Tap("New game");
+        pc.AwaitHome();
+        var (cutscenes, finished) = (pc.Get<CutsceneFlow>(), "");
+        cutscenes.onCutsceneFinished += name => finished += name;
+
+        pc.Game.Host.Scene.Loop.Post(_ => cutscenes.ShowCutscene(AnyScene), null);
+        pc.Game.Miss("Battle");
+        pc.Game.Host.Scene.Loop.Post(_ => cutscenes.handleCutsceneFinished(new("Fire", AnyScene) { backToMapOnFinish = true }), null);
+
+        pc.Game.See("Battle");
+        Assert.Equal("Fire", finished);
+    }
+
     CharacterAlertDialog Dialog => (CharacterAlertDialog)pc.Game.Stack.TopScreen!;
 
     string[] Files() => [.. pc.Disk.Names.Where(name => !name.EndsWith(".spare")).Order().Select(name => $"{name} {Convert.ToBase64String(pc.Disk.Read(name))}")];
@@ -325,5 +373,10 @@ public sealed class StartTests : IDisposable
         {
             await pc.Get<ICloudLinkProvider>().Connect(false, true, isSilent: true);
         });
+    }
+
+    public class Broken : DispatchProxy
+    {
+        protected override object? Invoke(MethodInfo? targetMethod, object?[]? args) => throw new InvalidOperationException("Broken");
     }
 }

@@ -14,6 +14,11 @@ static class StartAlerts
     public static void TellOfError(ISupportMail mail) => EndWith("General.GameInitError".Translate(), title: null, "General.Support",
         () => mail.SendSupportEmailRequested("InitDependency", "Loading Screen", shouldUploadSaveFile: true, topData: "critical component"));
 
+    /// A copy that is damaged won't come at the next start either: only the support can help then.
+    public static void TellOfMissingSave(ISupportMail mail) => EndWith(
+        $"{"Cloud.SaveDidNotArrive".Translate()}\n{"General.GameInitError".Translate()}", title: null, "General.Support",
+        () => mail.SendSupportEmailRequested("CloudSaveRecovery", "Loading Screen"));
+
     public static CharacterAlertDialog RecommendUpdate()
     {
         var dialog = LoadDialog(GameConsts.System.SystemRecommendMessage, GameConsts.System.SystemUpdateTitle,

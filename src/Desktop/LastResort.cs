@@ -1,0 +1,15 @@
+using System.Diagnostics;
+
+/// Ends a program that a hanging disk keeps from ending. The save can bear that at any moment.
+static class LastResort
+{
+    static readonly TimeSpan longestGoodbye = TimeSpan.FromSeconds(3);
+
+    public static void Arm() => new Thread(() =>
+    {
+        Thread.Sleep(longestGoodbye);
+        Console.Error.WriteLine("Thornvale could not finish its last save in time.");
+        Process.GetCurrentProcess().Kill();
+    })
+    { IsBackground = true }.Start();
+}
