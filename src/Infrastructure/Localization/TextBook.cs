@@ -5,7 +5,7 @@ using Infrastructure.Content;
 namespace Infrastructure.Localization;
 
 /// The texts of one language. Each source is a file, read when somebody first asks for one of its texts.
-public sealed class TextBook(GameLanguages language)
+public sealed class TextBook(GameLanguages language, string? folder = null)
 {
     const string Rest = "General";
 
@@ -38,7 +38,7 @@ public sealed class TextBook(GameLanguages language)
     public void Load(string source)
     {
         if (read.ContainsKey(source)) return;
-        var path = $"{Folder(language)}/{source}.txt";
+        var path = $"{folder ?? Folder(language)}/{source}.txt";
         if (ContentFile.Exists(path))
             foreach (var (key, text) in TextFile.Read(path)) texts[key] = text;
         read[source] = true;

@@ -11,7 +11,8 @@ public static class Texts
     public static GameLanguages Language => book.Current.Language;
 
     /// For a stretch of code only.
-    public static Scoped<TextBook>.Scope Replace(GameLanguages language) => book.Replace(In(language));
+    public static Scoped<TextBook>.Scope Replace(GameLanguages language) => Replace(In(language));
+    public static Scoped<TextBook>.Scope Replace(TextBook other) => book.Replace(other);
 
     /// The old language stays until the new one is read.
     internal static void Choose(GameLanguages language) => book.Usual = In(language);

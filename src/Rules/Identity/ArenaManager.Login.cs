@@ -2,6 +2,7 @@ using Game.Characters;
 using Game.Cloud;
 using Game.Shell;
 using Game.StaticData;
+using Game.Wording;
 using Infrastructure.Logging;
 
 namespace Game.Identity;
@@ -9,8 +10,6 @@ namespace Game.Identity;
 /// The login and the name.
 public sealed partial class ArenaManager
 {
-    const double MINUTES_TO_REAUTH = 15;
-
     bool isLoginPending;
 
     /// Not during a battle, and not again within a quarter of an hour.
@@ -25,7 +24,7 @@ public sealed partial class ArenaManager
         diagnostics.OnLoginFlowStarted();
         var player = players.LocalPlayer ?? await players.LocalPlayerAsync;
         var success = false;
-        if ((clock.Now - player.LastLogin).Duration().TotalMinutes < MINUTES_TO_REAUTH) diagnostics.OnLoginSkipped(LoginWaitDiagnostics.SKIP_RECENT_LOGIN);
+        if ((clock.Now - player.LastLogin).Duration().TotalMinutes < GameConsts.ArenaValues.MINUTES_TO_REAUTH) diagnostics.OnLoginSkipped(LoginWaitDiagnostics.SKIP_RECENT_LOGIN);
         else
         {
             var login = backend.Login(player);

@@ -5,6 +5,7 @@ using Game.Players;
 using Game.Players.Messages;
 using Game.Saves;
 using Game.Shell.Navigation;
+using Game.Wording;
 using Infrastructure.Clocks;
 using Infrastructure.Device;
 using Infrastructure.Diagnostics;
@@ -36,9 +37,9 @@ public sealed partial class ArenaManager(
     public bool allowOnlineInteractions => isReady && connection.IsConnectedToInternet && backend.IsDBReady && !localArenaPlayer!.isBlocked;
 
     public string noOnlineInteractionsReason =>
-        localArenaPlayer is { isBlocked: true } ? "Account issue... Please contact us (profile - help - support)"
-        : connection.IsConnectedToInternet ? "Could not connect to the tournament, please contact us (profile - help - support)"
-        : "Please make sure you are connected to the internet and try again";
+        localArenaPlayer is { isBlocked: true } ? GameConsts.ArenaValues.ARENA_NA_BLOCKED_TEXT
+        : connection.IsConnectedToInternet ? GameConsts.ArenaValues.ARENA_NA_GENERAL_TEXT
+        : GameConsts.ArenaValues.ARENA_PLAYER_OFFLINE_TEXT;
 
     /// Waits for the player, a connection and a user, however long that takes.
     public Task Init() => init ??= Begin();

@@ -1,12 +1,11 @@
 using Game.Rewards;
+using Game.Wording;
 using Infrastructure.Clocks;
 
 namespace Game.Players;
 
 public static class PlayerRewards
 {
-    static readonly string[] diamondPacks = ["client.diamonds.daily.10", "client.diamonds.daily.30"];
-
     extension(IPlayer player)
     {
         public void RefundRewards(IEnumerable<PlayerReward> rewardsToTake)
@@ -27,10 +26,10 @@ public static class PlayerRewards
 
         public PlayerRewardsPackData? GetRewardPack(string packId) => player.data.rewardPacks.Find(pack => pack.id == packId);
         public PlayerRewardsPackData? GetRewardPack(int serialId) => player.data.rewardPacks.Find(pack => pack.serialId == serialId);
-        public PlayerRewardsPackData? GetDiamondsRewardPack() => player.data.rewardPacks.Find(pack => diamondPacks.Contains(pack.id));
+        public PlayerRewardsPackData? GetDiamondsRewardPack() => player.data.rewardPacks.Find(pack => GameConsts.DailyDiamonds.ORDERED_PACK_IDS.Contains(pack.id));
         public void RemoveRewardsPack(string packId) => player.data.rewardPacks.RemoveAll(pack => pack.id == packId);
 
         public PlayerRewardsPackData? GetAvailableToCollectRewardPack() =>
-            player.data.rewardPacks.Find(pack => pack.nextUnlock.isInPast() && pack.GetNextRewardTier().tier != null && !diamondPacks.Contains(pack.id));
+            player.data.rewardPacks.Find(pack => pack.nextUnlock.isInPast() && pack.GetNextRewardTier().tier != null && !GameConsts.DailyDiamonds.ORDERED_PACK_IDS.Contains(pack.id));
     }
 }

@@ -6,6 +6,10 @@ public static partial class GameConsts
 {
     public static class Blitz
     {
+        /// The dragon whose shards the blitz chests hold.
+        public const int REWARD_DRAGON_CHARACTER_ID = 734;
+
+        public static string THREE_BLITZ_STARS => string.Concat(Enumerable.Repeat(GenericInlineTextSpriteType.StarBlitz.ToInlineSprite(spacePrefix: false), 3));
         public static string BLITZ_REWARD_BADGE => $"{GenericInlineTextSpriteType.StarBlitz.ToInlineSprite(spacePrefix: false)} {"General.Blitz".Translate()}";
     }
 }

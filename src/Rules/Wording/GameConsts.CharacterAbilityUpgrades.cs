@@ -18,7 +18,7 @@ public static partial class GameConsts
                 (AbilityCooldown, _) => $"{"Abilities.Cooldown".Translate()} -{Values.TurnsDuration((int)value)}",
                 (AtomicActionApplyStatus, 1) => $"{"Abilities.BuffDebuffDuration".Translate()} +{Values.TurnsDuration((int)value)}",
                 (AtomicActionSpawn, 0) => $"{"Abilities.SummonedLevel".Translate()} +{value}",
-                (AtomicActionChangeHealth or AtomicActionChangeHealthSelf, 0) => $"{"Abilities.Heal".Translate()} +{MathF.Floor(value * 100)}%",
+                (AtomicActionChangeHealth or AtomicActionChangeHealthSelf, 0) => $"{"Abilities.Heal".Translate()} +{Math.Floor((decimal)value * 100)}%",
                 (AtomicActionAttack, 1) => $"{"General.Damage".Translate()} +{value}%",
                 (AtomicActionApplyStatus, 0) => $"{"Abilities.BuffDebuffChance".Translate()} +{value}%",
                 (AtomicActionReviveLastDeadAlly or AtomicActionResurrectDeadEnemyAsAlly or AtomicActionReviveAllDeadAlliesInWave, 0)

@@ -13,7 +13,6 @@ public static partial class GameConsts
     {
         public const int MAX_DISPLAYED_DAILY_PURCHASE_CAP = 100;
         public const string ENERGY_AD_SOURCE = "DailyEnergyAd";
-        const string TRAINING_DUMMIES = "Training Dummies";
 
         /// Each kind of energy has an item for points and one for a refill.
         static readonly (EnergyType Type, int Item, int Refill)[] items =
@@ -39,7 +38,7 @@ public static partial class GameConsts
 
         public static string EnergyNameFromType(EnergyType energyType) => energyType switch
         {
-            EnergyType.Train => TRAINING_DUMMIES,
+            EnergyType.Train => "Energy.TrainingDummies".Translate(),
             EnergyType.RuzOriArena => "Energy.ArenaTickets".Translate(),
             EnergyType.Guild => "Energy.GuildKeys".Translate(),
             EnergyType.PhantomCrystal => "Energy.PhantomCrystals".Translate(),
@@ -100,10 +99,10 @@ public static partial class GameConsts
         {
             public static class ArtifactsSell
             {
-                public const string TITLE = "INVENTORY IS FULL";
+                public static string TITLE => "Notifications.ArtifactsSell.Title".Translate();
 
                 public static string Message(int artifactsCount, long goldAmount)
-                    => $"{artifactsCount} {artifactsCount.Pluralize("item")} sold for {goldAmount.ToGameString()} Gold. Clear inventory space to earn Artifacts and Accessories.";
+                    => "Notifications.ArtifactsSell.Message".Translate(("count", artifactsCount), ("gold", goldAmount.ToGameString()));
             }
         }
 

@@ -79,6 +79,7 @@ public static partial class GameConsts
 
         public static string GetMovementTypeDescription(CharacterMoveType movementType) => $"HeroCard.Stat.{movementType}Range".Translate();
         public static string CHARACTER_ROLE_DESCRIPTION(CharacterRole role) => $"HeroCard.RoleDescription.{role}".Translate();
+        public static string PluralizeRole(CharacterRole role) => $"Role.Plural.{role}".Translate();
         public static string ClassTooltipDescription(CharacterClasses characterClass) => $"HeroCard.Class.{characterClass}.Description".Translate();
         public static string FactionTooltipDescription(CharacterFaction faction) => $"HeroCard.Faction.{faction}.Description".Translate();
 
@@ -125,9 +126,8 @@ public static partial class GameConsts
         /// What each star of a stage asks for.
         public static string BATTLE_STAGE_VICTORY_STARS_DESCRIPTION(int? maxTurns)
         {
-            var blitzStar = StarBlitz.ToInlineSprite(spacePrefix: false);
             var turns = maxTurns is not { } most ? ""
-                : "\n\n" + "Campaign.BattleStageMaxTurnsText".Translate(("maxTurns", most), ("ThreeBlitzStars", blitzStar + blitzStar + blitzStar));
+                : "\n\n" + "Campaign.BattleStageMaxTurnsText".Translate(("maxTurns", most), ("ThreeBlitzStars", Blitz.THREE_BLITZ_STARS));
             return "Campaign.BattleStageVictoryStarsDescription".Translate(
                 ("StarSprite", StarGold.ToInlineSprite(spacePrefix: false) ?? ""), ("MaxTurnsText", turns));
         }

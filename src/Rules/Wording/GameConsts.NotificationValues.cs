@@ -41,7 +41,7 @@ public static partial class GameConsts
             public const string ID_FORMAT = "rovuvode_{0}";
             public const int MIN_HOUR_OF_DAY_TO_NOTIFY = 9;
 
-            public static string MESSAGE(PotionClass potionClass) => "LocalNotifications.Rovuvode.Message".Translate(("potionClass", $"{potionClass}"));
+            public static string MESSAGE(PotionClass potionClass) => "LocalNotifications.Rovuvode.Message".Translate(("potionClass", potionClass.Translate()));
         }
 
         public static class Vazovidi

@@ -57,10 +57,10 @@ public static partial class GameConsts
 
             public static class UnavailableDialog
             {
-                public const string TITLE = "Purchase Unavailable";
-                public const string CONTENT = "Purchasing unavailable. Please restart the app and try again.";
-                public const string SUPPORT_BUTTON_TEXT = "SUPPORT";
-                public const string OK_BUTTON_TEXT = "OK";
+                public static string TITLE => "Pass.Unavailable.Title".Translate();
+                public static string CONTENT => "Pass.Unavailable.Content".Translate();
+                public static string SUPPORT_BUTTON_TEXT => Upper("General.Support");
+                public static string OK_BUTTON_TEXT => GeneralStrings.Ok;
             }
         }
     }

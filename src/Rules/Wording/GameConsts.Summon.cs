@@ -23,7 +23,7 @@ public static partial class GameConsts
             _ => SwitchCaseUtils.UnhandledEnumValue(rarity, 1),
         };
 
-        public static string GET_MORE_SUMMON_TITLE(string itemName) => $"You can find {itemName} at:";
+        public static string GET_MORE_SUMMON_TITLE(string itemName) => "GetMore.SummonTitle".Translate(("itemName", itemName));
 
         public static class StatsDialog
         {

@@ -31,11 +31,11 @@ public static partial class GameConsts
         public const string SYSTEM_SURVEY_URL = "https://survey.thornvale.example";
 
         public const string UNREVEALED_TITLE = "????";
-        public const string SYSTEM_DOWNLOADS_DEPENDENCIES = "My lord, please wait while we prepare the castle for your arrival";
-        public const string SYSTEM_ERROR_DELETING_DATA = "My Lord,\nWe've encountered a connection error,\nPlease restart the game and try again.";
 
         public static Version APP_VERSION { get; } = Version.Parse(AppVersion.Text);
 
+        public static string SYSTEM_DOWNLOADS_DEPENDENCIES => "Loading.PleaseWait".Translate();
+        public static string SYSTEM_ERROR_DELETING_DATA => "profile.deleteAccountFailed".Translate();
         public static string SystemUpdateTitle => "Loading.UpdateAvailable".Translate();
         public static string SystemBlockMessage => "Loading.UpdateToLatest".Translate();
         public static string SystemRecommendMessage => "Loading.NewVersionAvailable".Translate();

@@ -14,4 +14,5 @@ public static partial class GameConsts
 
     static CultureInfo culture => Texts.Language.GetCulture();
     static string Upper(string key) => key.Translate().ToUpper(culture);
+    static string InColor(string colorKey, string text) => $"<color=colorlib:{colorKey}>{text}</color>";
 }

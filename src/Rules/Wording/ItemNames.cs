@@ -1,21 +1,28 @@
 using Game.Rewards.Items;
+using Game.StaticData;
 using Infrastructure.Localization;
 using static Game.Rewards.Items.ConsumableItemSystem;
 
 namespace Game.Wording;
 
-/// What players call an item, and what they read about it.
+/// What players call an item, and what they read about it. A family shares its texts, and differs in their values.
 public static class ItemNames
 {
     extension(ConsumableItemData item)
     {
-        public string LocalizedName => item.Read("Name") ?? item.itemName;
-        public string LocalizedDescription => item.Read("Desc") ?? "";
+        public string LocalizedName => item.Read(item.nameKey ?? $"{item.localizationKey}.Name", isShort: true) is not { } name ? item.itemName : item.type switch
+        {
+            PurchaseableItemTypes.HeroSoul => $"{name} {RankForHeroSoulItemId(item.itemID)}",
+            PurchaseableItemTypes.XpTome when XpTomeItemIdToCharacterClass(item.itemID) is { } kind => $"{name} ({kind.Translate()})",
+            _ => name,
+        };
 
-        string? Read(string text) => item.localizationKey == "" ? null : $"{item.localizationKey}.{text}".TryTranslate(Values(item));
+        public string LocalizedDescription => item.Read(item.descriptionKey ?? $"{item.localizationKey}.Desc", isShort: false) ?? "";
+
+        string? Read(string key, bool isShort) => key.TryTranslate(Values(item, isShort));
     }
 
-    static TextValue[] Values(ConsumableItemData item)
+    static TextValue[] Values(ConsumableItemData item, bool isShort)
     {
         switch (item.type)
         {
@@ -24,17 +31,24 @@ public static class ItemNames
                 return [("potionType", potion.type.Translate()), ("potionClass", potion.potionClass.Translate())];
             case PurchaseableItemTypes.TalentItem:
                 var (type, category) = ItemIdToTalentRoleCategoryAndType(item.itemID);
-                return [("talentType", type.Translate()), ("talentCategory", category.Translate()), ("category", category.Translate())];
+                var withIcon = $"{GameConsts.InlineSprites.RoleCategorySpriteName(category)} {category.Translate()}";
+                return [("talentType", type.Translate()), ("talentCategory", category.Translate()), ("category", withIcon)];
             case PurchaseableItemTypes.DragonFood when DragonFoodItemIdToColorAndSize(item.itemID) is var (color, size):
-                return [("DragonFoodLevel", size.Translate()), ("DragonFoodColor", color.Translate())];
+                return [.. Food(size), ("DragonFoodColor", color.Translate()), ("dragonClass", color.ToCharacterClass().Translate(wrapWithIconAndLink: true))];
             case PurchaseableItemTypes.InstantItem when item.itemID is ITEM_ID_RANDOM_LARGE_DRAGON_FOOD or ITEM_ID_RANDOM_HUGE_DRAGON_FOOD:
-                return [("DragonFoodLevel", ExtractSizeFromRandomDragonFoodItem(item.itemID).Translate())];
+                return Food(ExtractSizeFromRandomDragonFoodItem(item.itemID));
             case PurchaseableItemTypes.ConstructionSpeedup:
-                return [("duration", GameConsts.Empire.FormatConstructionSpeedupDuration(item.itemID, shorten: false))];
+                return [("duration", GameConsts.Empire.FormatConstructionSpeedupDuration(item.itemID, shorten: isShort))];
             case PurchaseableItemTypes.HeroSoul:
                 return [("soulRank", RankForHeroSoulItemId(item.itemID))];
+            case PurchaseableItemTypes.DragonSoul:
+                return [("soulRank", RankForDragonSoulItemId(item.itemID))];
+            case PurchaseableItemTypes.RewardsBooster:
+                return [("multiplier", (item.itemID == ITEM_ID_REWARDS_BOOSTER_2X ? RewardsBoosterType.Booster2X : RewardsBoosterType.Booster5X).Multiplier())];
             default:
                 return [("rarity", item.rarity.Translate())];
         }
     }
+
+    static TextValue[] Food(DragonFoodSize size) => [("DragonFoodLevel", size.Translate()), ("xpAmount", DataLoader.GameEconomyData.DragonFoodXpValues.Get(size))];
 }

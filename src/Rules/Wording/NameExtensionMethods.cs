@@ -45,6 +45,10 @@ public static class NameExtensionMethods
         return wrapWithLink ? TooltipLink.To("artifactType", (int)artifactType, name) : name;
     }
 
+    /// Boots and gauntlets come in pairs anyway.
+    public static string PluralDisplayName(this ArtifactType type)
+        => type is ArtifactType.Gauntlets or ArtifactType.Boots or ArtifactType.RandomArtifact ? type.Translate() : $"ArtifactType.{type}s".Translate();
+
     public static string Translate(this CharacterFaction faction, bool wrapWithIconAndLink = false)
         => Name("Faction", faction, wrapWithIconAndLink, "faction", Sprites.FactionSpriteName);
 

@@ -68,7 +68,7 @@ public static class RewardNames
     static string Something => "Consumables.GeneralReward.Name".Translate();
 
     /// Of each stat there are two: one adds to it, the next multiplies it.
-    static string StatOf(GlyphType glyph)
+    internal static string StatOf(GlyphType glyph)
     {
         if (glyph == GlyphType.RandomGlyph) return "Glyphs.StatRandom".Translate();
 

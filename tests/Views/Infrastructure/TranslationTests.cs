@@ -14,9 +14,6 @@ public partial class TranslationTests
 {
     static readonly Dictionary<string, string> english = Read(GameLanguages.English).Select(text => (text.Key, text.Text)).Concat(TableTexts.All).ToDictionary();
 
-    /// Written ahead of their screens, in English only. A feature strikes out those that it shows; nothing is ever added.
-    static readonly string[] untranslated = File.ReadAllLines(Path.Combine(AppContext.BaseDirectory, "Infrastructure/Untranslated.txt"));
-
     public static TheoryData<GameLanguages> Languages => [.. Enum.GetValues<GameLanguages>().Where(language => ContentFile.Exists($"{Folder(language)}/General.txt"))];
 
     [Fact]
@@ -45,7 +42,7 @@ public partial class TranslationTests
     {
         if (language == GameLanguages.English) return;
         var hasOwnScript = language.IsAsianLanguage() || language is GameLanguages.Russian or GameLanguages.Ukrainian;
-        var missing = english.Keys.Except(untranslated).Except(Read(language).Select(text => text.Key)).Except(hasOwnScript ? [] : TableTexts.ProperNames);
+        var missing = english.Keys.Except(Read(language).Select(text => text.Key)).Except(hasOwnScript ? [] : TableTexts.ProperNames);
         Assert.True(!missing.Any(), $"{Folder(language)} lacks:\n{string.Join('\n', missing.Select(key => $"{key} = {english[key]}"))}");
     }
 

@@ -25,10 +25,10 @@ public sealed class PlayerEnergyNotifier(IDeviceNotificationsHelper notification
 
     static (string title, string text)? Words(EnergyType energyType) => energyType switch
     {
-        EnergyType.PVE => ("Full Energy!⚡", "Your Energy is fully refilled. Battle awaits!"),
-        EnergyType.RuzOriArena => ("Arena Tickets", "Your Arena Tickets are fully refilled. Who will you attack?"),
-        EnergyType.TowersArena => ("Raids Arena Tickets", "Your Raids Arena Tickets are fully refilled. Who will you attack?"),
-        EnergyType.PhantomCrystal => ("Phantom Crystals", "Your Phantom Crystals are fully refilled. Time to battle!"),
+        EnergyType.PVE => ("Notifications.Energy.Title".Translate(), "Notifications.Energy.Message".Translate()),
+        EnergyType.RuzOriArena => ("Energy.ArenaTickets".Translate(), "Notifications.Arena.Message".Translate()),
+        EnergyType.TowersArena => ("Energy.TowersArenaTickets".Translate(), "Notifications.TowersArena.Message".Translate()),
+        EnergyType.PhantomCrystal => ("Energy.PhantomCrystals".Translate(), "Notifications.Phantom.Message".Translate()),
         EnergyType.Guild => ("Notifications.Guilds.Key.Title".Translate(), "Notifications.Guilds.Key.Message".Translate()),
         EnergyType.GuildWeeklyRaid => ("Notifications.Guilds.WeeklyRaid.Key.Title".Translate(), "Notifications.Guilds.WeeklyRaid.Key.Message".Translate()),
         _ => null,

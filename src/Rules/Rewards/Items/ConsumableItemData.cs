@@ -14,6 +14,10 @@ public sealed record ConsumableItemData
     public string itemName { get; init; } = "";
     public string localizationKey { get; init; } = "";
 
+    /// Where name or description don't stand under the key with ".Name" and ".Desc".
+    public string? nameKey { get; init; }
+    public string? descriptionKey { get; init; }
+
     /// The icon that shows it.
     public string iconRef { get; init; } = "";
     public string rewardBackgroundColorKey { get; init; } = "";

@@ -56,7 +56,8 @@ static class ActionPhrases
 
             BattleAtomicActionChangeHealth change => ChangeHealth(change.healthMultiplier, change.baseHealthValue, UpgradeComponentId.AtomicActionChangeHealth),
             BattleAtomicActionChangeHealthSelf change => ChangeHealth(change.healthMultiplier, AbilityBaseHealthValue.SelfMaxHealth, UpgradeComponentId.AtomicActionChangeHealthSelf),
-            BattleAtomicActionChangeMaxHealth change => Do("Phrases.Do.LowerMaxHealth", Share(change.healthMultiplier, change.baseHealthValue)),
+            BattleAtomicActionChangeMaxHealth change => Do(
+                change.healthMultiplier > 0 ? "Phrases.Do.RaiseMaxHealth" : "Phrases.Do.LowerMaxHealth", Share(change.healthMultiplier, change.baseHealthValue)),
 
             BattleAtomicActionAddShields { maxShields: > 0 } add => Capped(Give(Shields(add.shieldsToAdd)), Shields(add.maxShields, "max-shields")),
             BattleAtomicActionAddShields add => Give(Shields(add.shieldsToAdd)),

@@ -1,0 +1,72 @@
+using Game.Characters;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+using Infrastructure.Logging;
+using static Game.Wording.GameConsts.General;
+
+namespace Game.Wording;
+
+public static partial class GameConsts
+{
+    public static class BoostedSummon
+    {
+        public const int FEATURED_HERO_SUMMON_MAX_COMPOUNDED_MULTIPLIER = 4;
+        public const string FACTION_ANALYTICS_NAME = "Faction", EXTRA_HERO_ANALYTICS_NAME = "ExtraLegendary", MULTI_SUMMON_SALE_ANALYTICS_NAME = "Sale10x";
+        public const string BOOSTED_HERO_ANALYTICS_NAME = "BoostedHero", GUARANTEED_HERO_ANALYTICS_NAME = "GuaranteedHero", SHARD_POOL_ANALYTICS_NAME = "ShardPool";
+
+        public static string BoostedRarityTitle((ObjectRarity? Top, ObjectRarity? Second) rarities) => rarities switch
+        {
+            ({ } top, { } second) => $"{Upper($"Rarity.{top}")}/{Upper($"Rarity.{second}")} {"Summon.Boost".Translate()}",
+            ({ } top, null) => $"{Upper($"Rarity.{top}")} {"Summon.Boost".Translate()}!",
+            _ => WithoutTopRarity("Summon.BoostedSummon".Translate()),
+        };
+
+        public static string BoostedRarityTooltipText((ObjectRarity? Top, ObjectRarity? Second) rarities) => rarities switch
+        {
+            ({ } top, { } second) => "SummonEventTooltip.RarityBoostTextMultiple"
+                .Translate(("rarity", GetBoostedRarityTooltipText(top)), ("secondaryRarity", GetBoostedRarityTooltipText(second))),
+            ({ } top, null) => "SummonEventTooltip.RarityBoostText".Translate(("rarity", GetBoostedRarityTooltipText(top))),
+            _ => WithoutTopRarity("SummonEventTooltip.BoostedSummon".Translate()),
+        };
+
+        public static string GetBoostedRarityTooltipText(ObjectRarity rarity) => Enum.IsDefined(rarity)
+            ? WrapInRarityStyle(Upper($"SummonEventTooltip.Rarity{rarity}"), rarity)
+            : throw new ArgumentOutOfRangeException(nameof(rarity), rarity, null);
+
+        public static string BoostedFactionTooltipText(CharacterFaction faction, float boost, string color)
+            => "SummonEventTooltip.FactionBoostText".Translate(("boost", boost.ToGameString()), ("faction", InColor(color, faction.Translate().ToUpper(culture))));
+
+        public static string MultiSummonSaleTooltipTitle(int summonsAmount) => "SummonEventTooltip.MultiSummonSaleText".Translate(("summonsAmount", summonsAmount));
+
+        public static string MultiSummonSaleTooltipDescription(int summonsAmount, int saleBonus)
+            => "SummonEventTooltip.MultiSummonSaleDesc1".Translate(("summonsAmount", summonsAmount)) + " "
+                + "SummonEventTooltip.MultiSummonSaleDesc2".Translate(("saleBonus", saleBonus));
+
+        /// Only the chance for a legendary hero grows, and is carried over.
+        public static string BoostedHeroTooltipDesc(
+            string heroName, ObjectRarity rarity, int multiplier, int maximumMultiplier, bool shouldEventContinueAfterSuccessfulSummon, bool isDragon)
+        {
+            TextValue[] values = [("heroName", WrapInRarityStyle(heroName, rarity)), ("multiplier", multiplier), ("maxMultiplier", maximumMultiplier)];
+            var text = (isDragon ? "SummonEventTooltip.HeroBoostText.Dragon" : "SummonEventTooltip.HeroBoostText").Translate(values);
+            if (!isDragon && rarity == ObjectRarity.Legendary)
+            {
+                var growth = multiplier < maximumMultiplier ? $"{"SummonEventTooltip.HeroBoost.IncreasedBoostText".Translate(values)} " : "";
+                text += $"\n\n{growth}{"SummonEventTooltip.HeroBoost.CarryOverText".Translate(values)}";
+            }
+            return shouldEventContinueAfterSuccessfulSummon ? text : $"{text}\n\n{"SummonEventTooltip.HeroBoostText2".Translate(values)}";
+        }
+
+        public static string ShardPoolTooltipDesc(string heroName, ObjectRarity rarity, int shardsAmount)
+            => "SummonEventTooltip.ShardPoolText".Translate(("heroName", WrapInRarityStyle(heroName, rarity))) + "\n\n"
+                + "SummonEventTooltip.ShardPoolText2".Translate(("shardsAmount", shardsAmount));
+
+        public static string GuaranteedHeroTooltipDesc(string heroName, string brewName, ObjectRarity rarity, int total)
+            => "SummonEventTooltip.GuaranteedHeroText".Translate(("total", total), ("heroNameWithStyle", WrapInRarityStyle(heroName, rarity)), ("brewName", brewName));
+    }
+
+    static T WithoutTopRarity<T>(T instead)
+    {
+        VududuzLogger.LogError("Top rarity is null in BoostedSummon.BoostedRarityTitle()");
+        return instead;
+    }
+}
