@@ -44,9 +44,10 @@ sealed class KingdomTime
         Rest();
     }
 
-    [Benchmark("kingdom", "a frame at home, the way back from a battle, a building's dialog, and a night's absence")]
+    [Benchmark("kingdom", "a frame at home, the way back from a battle, a building's dialog, a night's absence, and the raids")]
     public static void Print()
     {
+        RaidBalance.Print();
         Console.WriteLine($"milliseconds to start the kingdom's rules after a night: {Median(Nights().ToList()):0.0}");
         var home = new KingdomTime();
         Console.WriteLine($"milliseconds of work to come back from a battle: {Median(home.Returns().ToList()):0}");

@@ -11,4 +11,11 @@ public partial class RuzOriCharacterSDO
     [MemoryPackOrder(2)] public int rank;
     [MemoryPackOrder(3)] public int ascensionLevel;
     [MemoryPackOrder(4)] public CharacterData? characterData;
+
+    public static RuzOriCharacterSDO Of(ICharacter character) =>
+        new() { baseId = character.BaseId, level = character.Level, rank = character.Rank, ascensionLevel = character.AscensionLevel, characterData = new(character.Data) };
+
+    /// With a record of its own: what a battle does to it isn't saved.
+    public ICharacter ToCharacter(ICharacterFactory characters) =>
+        characters.CreateCharacter(characterData == null ? new(baseId, level, rank, ascensionLevel) : new CharacterData(characterData), player: null);
 }

@@ -1,5 +1,6 @@
 using Game.Empire.Builders;
 using Game.Empire.Production;
+using Game.Empire.Raids;
 using Game.Players;
 using Game.Saves;
 using Infrastructure.Clocks;
@@ -10,7 +11,7 @@ namespace Game.Empire;
 
 /// While the kingdom is open, also below a battle, buildings are finished and mines pay. What happened while it was shut is settled first.
 public sealed class KingdomLife(
-    ILocalPlayerProvider players, EmpireManager empire, EmpireBuildersManager builders, EmpireProductionManager production,
+    ILocalPlayerProvider players, EmpireManager empire, EmpireBuildersManager builders, EmpireProductionManager production, TowerAttackOrchestrator raids,
     ISaveGameService saves, IProjectContextSignalBus signals, ITimeProvider clock, IGameLoopTimer watch) : IInitializable, IDisposable
 {
     long lastSeen;
@@ -25,6 +26,7 @@ public sealed class KingdomLife(
         watch.Stop();
         signals.TryUnsubscribe<SaveOnQuitPauseSignal>(Pause);
         empire.Stop();
+        raids.Stop();
     }
 
     void Start()
@@ -34,6 +36,7 @@ public sealed class KingdomLife(
         using var transaction = saves.BeginTransaction();
         builders.FollowClock();
         empire.Start();
+        raids.Start();
         production.ProcessOfflineProductionAndStartOnline();
         signals.Subscribe<SaveOnQuitPauseSignal>(Pause);
         lastSeen = clock.Now.toRoundedTimestamp();
@@ -57,5 +60,6 @@ public sealed class KingdomLife(
         using var transaction = saves.BeginTransaction();
         builders.FollowClock();
         empire.FollowClock();
+        raids.FollowClock();
     }
 }

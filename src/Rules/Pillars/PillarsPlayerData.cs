@@ -1,3 +1,4 @@
+using Game.Characters;
 using Game.StaticData.Tables;
 using MemoryPack;
 
@@ -7,4 +8,7 @@ namespace Game.Pillars;
 public partial class PillarsPlayerData
 {
     [MemoryPackOrder(4)] public PerCharacterClassData<List<PillarsItemPlayerData>?> items { get => field ??= new(); set; }
+
+    public List<PillarsItemPlayerData> GetClassData(CharacterClasses characterClass) => items.SettableInstance[characterClass] ??= [];
+    public PillarsItemPlayerData? GetItemData(CharacterClasses characterClass, int itemId) => GetClassData(characterClass).Find(item => item.itemId == itemId);
 }

@@ -15,8 +15,8 @@ public sealed partial class IntRange(int min, int max) : IEquatable<IntRange>
 
     public IntRange(int value) : this(value, value) { }
 
-    [MemoryPackIgnore] public int Min => m_Min;
-    [MemoryPackIgnore] public int Max => m_Max;
+    [MemoryPackIgnore] public int Min { get => m_Min; init => m_Min = value; }
+    [MemoryPackIgnore] public int Max { get => m_Max; init => m_Max = value; }
     [MemoryPackIgnore] public float Average => (m_Min + m_Max) * 0.5f;
 
     /// Here the upper end doesn't count.

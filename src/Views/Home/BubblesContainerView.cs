@@ -11,7 +11,7 @@ namespace Game.Home;
 public sealed class BubblesContainerView : Component
 {
     readonly RenderOcclusionState renderOcclusion = new();
-    [Inject] readonly ITowerAttackOrchestrator attackOrchestrator = null!;
+    [Inject] readonly TowerAttackOrchestrator attackOrchestrator = null!;
     [Inject] readonly IScreensStackManager screensStackManager = null!;
     CancellationTokenSource? fadeCancellation;
 

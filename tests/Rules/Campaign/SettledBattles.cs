@@ -19,7 +19,7 @@ static class SettledBattles
         /// As the battle hands it over. The party is the player's; the first of it fall, and of the enemies all if nothing else is said.
         public BattleInfo Ended(BattleRequest request, BattleInfoResult result = BattleInfoResult.Victory, int fallen = 0, int turns = 99, int? killed = null)
         {
-            var battle = home.Create<BattleInfoCreator>(new NoPreferences())
+            var battle = home.BattleCreator()
                 .CreateBattleInfo(request with { playerPartySerialIds = home.Player.Party.Select(hero => hero.SerialId) });
             foreach (var hero in battle.localPlayerStartingArmy.Take(fallen)) battle.AddCasualty(hero);
             foreach (var enemy in battle.enemyPlayerStartingArmy.Take(killed ?? int.MaxValue)) battle.AddCasualty(enemy);
@@ -29,6 +29,9 @@ static class SettledBattles
 
         public void Settle(BattleInfo battle) => home.Get<IBattleCompletedHandler>().Execute(battle.result, battle);
     }
+
+    /// At home there is no battle screen to ask for the player's habits.
+    public static IBattleInfoCreator BattleCreator(this Household home) => home.Create<BattleInfoCreator>(new NoPreferences());
 
     sealed class NoPreferences : IBattlePreferencesProvider
     {

@@ -61,6 +61,8 @@ public sealed class KingdomTests
         var dice = new Random(seed);
         using var realm = new Realm(GrownPlayer.Disk(day: 1));
         realm.Give(diamonds: 3000, Minute, Minute, FiveMinutes, FiveMinutes, Hour, Hour);
+        realm.Do("wait 5400");                                    // the first raid is over, and no other comes to steal
+        using (realm.Home.Saves.BeginTransaction()) realm.Home.Player.data.EmpireData.TowerAttacks.State.lastScheduledCooldownMinutes = int.MaxValue;
         var wealth = Wealth();
         string[] deeds = ["build", "build", "build", "buy", "skip", "cancel", "hurry"];
 

@@ -84,6 +84,7 @@ public sealed class BattleInfoCreator(
             completionTopPanelState = toCopy.CompletionTopPanelState,
             overrideBattleRulesPack = toCopy.OverrideBattleRulesPack,
             towerAttackNumber = toCopy.TowerAttackNumber,
+            enemyDragon = (toCopy.StageData as TowerAttackStageData)?.EnemyDragon,
         });
 
         ICharacter? InSamePlace(ICharacter veteran)

@@ -42,6 +42,8 @@ public sealed record CharacterBaseData : IVersionable
 
     /// The name under which the character is drawn.
     public string CharClass { get; init; } = "";
+    /// Where the row tells no stats: as strong as so many of its kind.
+    public float Budget { get; init; } = 1;
     public int TileWidth { get; init; } = 1;
     public int TileHeight { get; init; } = 1;
 

@@ -25,7 +25,7 @@ static class CharacterBudget
         var (health, attack, defense, blockRate) = Split(definition.Role.ToCategory());
         var (critical, block) = (attack / 2, defense);
         var worth = Character.CalcStatsPower(health, attack, PIERCE, defense, blockRate, block, CRITICAL_RATE, critical) * Character.GetShieldFactor(SHIELD_EFFICIENCY);
-        var scale = POWER * worthOfRarity[definition.charValue.RarityIndex()] * ShareOf(definition.type) / (skills * worth);
+        var scale = POWER * worthOfRarity[definition.charValue.RarityIndex()] * ShareOf(definition.type) * definition.Budget / (skills * worth);
         return definition with
         {
             health = health * scale * (definition.type == CharacterTypes.CharacterTypeBoss ? BOSS_HEALTH : 1),

@@ -1,8 +1,18 @@
+using Game.Empire.Structures;
+using Game.Stages;
 using Infrastructure.Wiring;
 
 namespace Game.Empire.Raids;
 
 sealed class RaidsInstaller : ProjectInstaller
 {
-    public override void Install(Container services) => services.Bind<ITowerAttackOrchestrator, NoTowerAttacks>();
+    public override void Install(Container services)
+    {
+        services.BindStructureManager<TowerStructureManager>(EmpireStructureType.DefenseTower);
+        services.Bind<TowerAttackOrchestrator>();
+        services.Bind<UnfoughtRaids>();
+        services.Bind<RaidBattles>();
+        services.BindAll<TowerAttackBattleSceneOutputHandler>();
+        services.Bind<IBattleInfoAnalyticsExtractor, TowerAttackStageDataAnalyticsExtractor>();
+    }
 }

@@ -1,0 +1,13 @@
+using Infrastructure.Wiring;
+
+namespace Game.Arena.Bots;
+
+sealed class BotsInstaller : ProjectInstaller
+{
+    public override void Install(Container services)
+    {
+        services.Bind<IBotSummons, BotSummons>();
+        services.Bind<IRuzOriUpgradedBotHeroProvider, RuzOriUpgradedBotHeroProvider>();
+        services.Bind<IRuzOriBotsGenerator, RuzOriBotsGenerator>();
+    }
+}

@@ -1,0 +1,101 @@
+using Game.Characters;
+using Game.Characters.Definitions;
+using Game.Players;
+using Game.Rewards;
+using Game.StaticData;
+using Game.StaticData.Tables;
+using Infrastructure.Chance;
+using Infrastructure.Collections;
+using Infrastructure.Logging;
+using static Game.Arena.Bots.SlimSummonConfiguration;
+
+namespace Game.Arena.Bots;
+
+/// Summons for a bot day by day, and sends the rarest of its heroes.
+public sealed class RuzOriBotsGenerator(IBotSummons summons, IRuzOriUpgradedBotHeroProvider upgradedHeroProvider) : IRuzOriBotsGenerator
+{
+    const int MOST_FILLER_DRAWS = 200;
+
+    public (int HeroCount, IReadOnlyList<ICharacter> Party, ICharacter? Dragon) GenerateEnemyPartyByDaysPlayed(RuzOriBotSelectionConfiguration botConfiguration,
+        int daysPlayed, CharacterFaction? requiredFaction = null, int? maxPartySize = null, CharacterClasses? requiredClass = null)
+    {
+        var size = maxPartySize ?? IPlayer.PARTY_MAX_SIZE;
+        var army = SimulateArmyForDaysPlayed(botConfiguration, daysPlayed, new(requiredFaction, requiredClass), size);
+        var party = army.GroupBy(hero => hero.Rarity).OrderByDescending(alike => alike.Key, ObjectRarityExtension.COMPARER)
+            .SelectMany(alike => alike.OrderBy(_ => GameRandom.Next())).Take(size)
+            .Select(hero => Raise(botConfiguration, hero.id, daysPlayed)).ToList();
+        party.Shuffle();
+        return (army.Count, party, null);
+    }
+
+    ICharacter Raise(RuzOriBotSelectionConfiguration bots, int baseId, int days)
+    {
+        var hero = upgradedHeroProvider.CreateUpgradedCharacter(bots, baseId, days * bots.XpPerHeroPerDay, days * bots.LesserPotionPerHeroPerDay, days);
+        var rarities = bots.ArtifactSetWeightsPerRarity.Select(entry => new Weighted<ObjectRarity> { Value = entry.Key, Weight = entry.Value?.OnDay(days) ?? 0 });
+        upgradedHeroProvider.SelectRandomEnemyArtifacts(bots, hero,
+            numOfArtifacts: Math.Min(RuzOriUpgradedBotHeroProvider.RegularTypes.Count, bots.StartingArtifactsCount + (int)(bots.NumberOfArtifactsPerDay * days)),
+            weightedSetRarities: [.. rarities.Where(rarity => rarity.Weight > 0)], accessoryProbabilityBaseline: bots.AccessoryProbabilityPerDay * days,
+            artifactRankScoreBaseline: bots.ArtifactRankScorePerDay * days, artifactLevelScoreBaseline: bots.ArtifactLevelScorePerDay * days);
+        return hero;
+    }
+
+    /// In the order in which they joined.
+    List<CharacterBaseData> SimulateArmyForDaysPlayed(RuzOriBotSelectionConfiguration bots, int days, Wish wish, int size)
+    {
+        List<CharacterBaseData> army = [];
+        foreach (var gift in bots.HeroInjections.Where(entry => entry.Day <= days).SelectMany(entry => entry.Heroes))
+            if (GameRandom.NextFloat(0, 1) >= gift.Probability && DataLoader.GetCharactersBaseDataByID(gift.HeroId) is { IsSupported: true } hero && wish.Fits(hero)) Join(hero);
+
+        foreach (var summon in summons.FixedSummons)
+            for (var draws = (int)(DrawsPerDay(bots, summon.Id) * days); draws > 0; draws--) Join(PerformSummon(summon, wish));
+
+        Fill(wish);
+        if (wish != default) Fill(default);
+        if (army.Count >= size) return army;
+
+        var (faction, kind) = (wish.Faction?.ToString() ?? "Any", wish.Class?.ToString() ?? "Any");
+        VududuzLogger.LogReportedErrorOnce($"Failed to simulate a full enemy party for days={days}, faction={faction}, class={kind}. Generated count={army.Count}",
+            $"{nameof(SimulateArmyForDaysPlayed)}.{faction}.{kind}");
+        return army;
+
+        void Join(CharacterBaseData? hero)
+        {
+            if (hero != null && !army.Contains(hero)) army.Add(hero);
+        }
+
+        void Fill(Wish by)
+        {
+            if (summons.FixedSummons.FirstOrDefault(summon => summon.Id == DAILY) is not { } filler) return;
+            for (var draw = 0; draw < MOST_FILLER_DRAWS && army.Count < size; draw++) Join(PerformSummon(filler, by));
+        }
+    }
+
+    static float DrawsPerDay(RuzOriBotSelectionConfiguration bots, int summonId) => summonId switch
+    {
+        DAILY => bots.DailySummonsPerDay,
+        KING => bots.KingSummonsPerDay,
+        VALOR => bots.ValorSummonsPerDay,
+        SUPREME => bots.SupremeSummonsPerDay,
+        _ => 0,
+    };
+
+    /// Nobody keeps common heroes.
+    static CharacterBaseData? PerformSummon(SlimSummonConfiguration summon, Wish wish)
+    {
+        var rarity = summon.CategoryProbabilityMap.GetRandomEnumValueByWeights();
+        if (rarity == ObjectRarity.Common) return null;
+        var drawn = summon.RewardBundle.GenerateReward(reward => HeroOf(reward) is { } hero && (hero.Rarity != rarity || !wish.Fits(hero)));
+        if (drawn != null && HeroOf(drawn) == null)
+            VududuzLogger.LogReportedErrorOnce(
+                $"Drawing reward from fixed summon with id {summon.Id} did not produce a hero reward. Ignoring draw. Generated reward: {drawn}", $"{nameof(PerformSummon)}.{summon.Id}");
+        return drawn == null ? null : HeroOf(drawn);
+    }
+
+    static CharacterBaseData? HeroOf(PlayerReward reward) =>
+        (reward.IsCharacterReward || reward.IsShardReward) && DataLoader.GetCharactersBaseDataByID(reward.itemId) is { IsSupported: true } hero ? hero : null;
+
+    readonly record struct Wish(CharacterFaction? Faction, CharacterClasses? Class)
+    {
+        public bool Fits(CharacterBaseData hero) => (Faction ?? hero.faction) == hero.faction && (Class ?? hero.classId) == hero.classId;
+    }
+}

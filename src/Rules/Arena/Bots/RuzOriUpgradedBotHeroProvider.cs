@@ -1,0 +1,109 @@
+using Game.Artifacts;
+using Game.Characters;
+using Game.Characters.Growth;
+using Game.Rewards;
+using Game.Rewards.Items;
+using Game.StaticData.Economy;
+using Game.StaticData.Tables;
+using Infrastructure.Chance;
+using Infrastructure.Collections;
+using static Game.Artifacts.ArtifactType;
+
+namespace Game.Arena.Bots;
+
+/// Without a store for the artifacts of enemies, bots wear nothing.
+public sealed class RuzOriUpgradedBotHeroProvider(
+    ICharacterFactory characterFactory, IArtifactDataProvider artifactDataProvider, GameEconomyDataObject economy, IEnemiesArtifactsManager? enemiesArtifactsManager = null)
+    : IRuzOriUpgradedBotHeroProvider
+{
+    const int HIGHEST_RANK = 6;
+
+    internal static readonly IReadOnlyList<ArtifactType> RegularTypes = [Weapon, Helmet, Shield, Gauntlets, Chestplate, Boots];
+    static readonly ArtifactType[] accessories = [Ring, Amulet, Banner];
+
+    ILookup<ObjectRarity, ArtifactSetData> SetsByRarity =>
+        field ??= artifactDataProvider.AllArtifactSets.Where(set => set.SetType == ArtifactSetType.Artifacts).ToLookup(set => set.Rarity);
+
+    public ICharacter CreateUpgradedCharacter(RuzOriBotSelectionConfiguration botConfiguration, int baseId, int xpBaseline, int potionsBaseline, int daysPlayed)
+    {
+        var hero = characterFactory.CreateWithBaseInitials(baseId, player: null);
+        var (xp, potions) = ((int)(botConfiguration.XpRandomizationRange.Random() * xpBaseline), (int)(botConfiguration.PotionsRandomizationRange.Random() * potionsBaseline));
+        Teach(hero, xp, botConfiguration.CapLevelXpMultiplierForRankUp);
+        Ascend(hero, potions);
+        var skills = (int)(botConfiguration.SkillsPerDay[hero.Rarity] * daysPlayed * botConfiguration.SkillLevelRandomizationRange.Random());
+        while (skills > 0 && hero.UpgradeRandomAbility() != null) skills--;
+        return hero;
+    }
+
+    public void SelectRandomEnemyArtifacts(RuzOriBotSelectionConfiguration botConfiguration, ICharacter enemyCharacter, int numOfArtifacts,
+        IReadOnlyList<Weighted<ObjectRarity>> weightedSetRarities, float accessoryProbabilityBaseline, float artifactRankScoreBaseline, float artifactLevelScoreBaseline)
+    {
+        if (enemiesArtifactsManager is not { } store) return;
+        var types = RegularTypes.ToList();
+        types.Shuffle();
+        foreach (var (setId, type) in ChooseSets(numOfArtifacts, weightedSetRarities).Zip(types)) Wear(setId, type);
+
+        foreach (var type in accessories.Where(type => !ArtifactUtils.IsLocked(economy.artifactsData.slotLockLevels[type], enemyCharacter)))
+        {
+            var chance = botConfiguration.AccessoryProbabilityRandomizationRange.Random() * accessoryProbabilityBaseline;
+            if (GameRandom.NextFloat(0, 1) <= chance && artifactDataProvider.GetAccessorySetIdForCharacterFaction(enemyCharacter.BaseData.faction) is > 0 and var setId) Wear(setId, type);
+        }
+
+        void Wear(int setId, ArtifactType type)
+        {
+            var rank = botConfiguration.ArtifactRankScoreToArtifactRank.GetValue((int)(botConfiguration.ArtifactRankRandomizationRange.Random() * artifactRankScoreBaseline));
+            var level = botConfiguration.ArtifactLevelScoreToArtifactLevel.GetValue((int)(botConfiguration.ArtifactLevelRandomizationRange.Random() * artifactLevelScoreBaseline));
+            var artifact = store.CreateAndAddNewArtifactToEnemies(setId, type, rank);
+            store.UpgradeEnemyArtifact(artifact, level - 1);
+            store.EquipArtifactToEnemy(enemyCharacter, artifact);
+        }
+    }
+
+    static void Teach(ICharacter hero, int xp, float rankUpMultiplier)
+    {
+        var spentOnRank = 0;
+        while (hero.HasMoreLevels || hero.Rank < HIGHEST_RANK)
+        {
+            var cost = hero.HasMoreLevels ? hero.ExperienceForNextLevel : (int)(rankUpMultiplier * spentOnRank);
+            if (xp < cost) return;
+            (xp, spentOnRank) = (xp - cost, hero.HasMoreLevels ? spentOnRank + cost : 0);
+            if (hero.HasMoreLevels) hero.GainExperience(cost, ExperienceHolder.ExperienceSource.InitCharacter);
+            else hero.RankUpCharacter();
+        }
+    }
+
+    void Ascend(ICharacter hero, int lesserPotions)
+    {
+        while (hero.HasMoreAscendLevels && AscensionCost(hero) is { } cost && cost < lesserPotions)
+        {
+            lesserPotions -= cost;
+            hero.AscendCharacter();
+        }
+    }
+
+    int? AscensionCost(ICharacter hero) => CharacterProgressionConfig.GetAscensionConfig(hero.AscensionLevel, hero.IsDragon).CostForNextLevelPerRarity[hero.Rarity] switch
+    {
+        { classedPotionType: PotionType.Lesser } cost => cost.classedPotionsNeeded,
+        { classedPotionType: PotionType.Greater } cost => cost.classedPotionsNeeded * economy.lesserToGreaterPotionsCost,
+        { classedPotionType: PotionType.Superior } cost => cost.classedPotionsNeeded * economy.lesserToGreaterPotionsCost * economy.greaterToSuperiorPotionsCost,
+        _ => null,
+    };
+
+    /// The set of each piece: whole sets while they fit, and the rest of the last one.
+    List<int> ChooseSets(int count, IReadOnlyList<Weighted<ObjectRarity>> rarities)
+    {
+        List<int> pieces = [];
+        while (pieces.Count < count && rarities.Count > 0)
+        {
+            var sets = SetsByRarity[rarities.PickByWeights()!.Value];
+            if (sets.Where(set => !pieces.Contains(set.Id) && set.PieceCount <= count - pieces.Count).RandomElement() is { } whole)
+            {
+                pieces.AddRange(Enumerable.Repeat(whole.Id, Math.Max(1, whole.PieceCount)));
+                continue;
+            }
+            if ((pieces is [.., var last] ? last : sets.RandomElement()?.Id) is { } rest) pieces.AddRange(Enumerable.Repeat(rest, count - pieces.Count));
+            break;
+        }
+        return pieces;
+    }
+}

@@ -1,0 +1,28 @@
+using Game.Analytics;
+using Game.Battles;
+using Game.Characters;
+using Game.Stages;
+
+namespace Game.Empire.Raids;
+
+static class RaidEvents
+{
+    extension(IAnalyticsManager analytics)
+    {
+        public void ReportUnfoughtRaid(int attackNumber, CharacterClasses? tower, bool isWon) => analytics.Report(
+            isWon ? "EnemyRaidOfflineBattleWon" : "EnemyRaidOfflineBattleLost", ("StageNumber", attackNumber), ("TargetTower", tower?.ToString() ?? "Unknown"));
+    }
+}
+
+sealed class TowerAttackStageDataAnalyticsExtractor : IBattleInfoAnalyticsExtractor
+{
+    public StageType StageType => StageType.TowerAttackStage;
+
+    public string GetAnalyticsPrefix(IStageData stageData) => "EnemyRaidBattle";
+
+    public IEnumerable<(string Key, object? Value)> ParamsForStage(BattleInfo battleInfo) =>
+    [
+        ("StageId", battleInfo.StageData!.StageID), ("StageTitle", battleInfo.StageData.TitleLocalized), ("BattleScenery", $"{battleInfo.StageData.BattleScenery}"),
+        ("Difficulty", $"{battleInfo.difficulty}"), ("RewardsBooster", $"{battleInfo.rewardsBoosterType}"), ("AttackNumber", battleInfo.TowerAttackNumber),
+    ];
+}

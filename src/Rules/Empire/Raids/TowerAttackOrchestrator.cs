@@ -1,0 +1,222 @@
+using Game.Arena;
+using Game.Arena.Bots;
+using Game.Battles;
+using Game.Empire.Structures;
+using Game.Rewards;
+using Infrastructure.Clocks;
+using Infrastructure.Diagnostics;
+
+namespace Game.Empire.Raids;
+
+/// Sends the raids, one at a time. A raid is pending until its window opens, and active until a battle or the window's end decides it.
+public sealed partial class TowerAttackOrchestrator(
+    StructureManagerDependencies deps, IEventScheduler attacksScheduler, IRuzOriBotsGenerator ruzOriBotsGenerator, TowerStructureDefinition towers,
+    UnfoughtRaids unfought, IRewardDataContainer rewards)
+{
+    const int DEFAULT_ATTACK_WINDOW_MINUTES = 30;
+    const long MINUTE = 60_000;
+
+    bool isOpen;
+
+    /// Begun in time: the window's end waits for it.
+    BattleInfo? decidingBattle;
+
+    /// Raiders stand before a tower, and can be fought now.
+    public bool IsAttackWindowActive => State.activeAttackEndTimestamp > Now;
+    public long SecondsUntilEndActiveWindowEnds => Math.Max(0, (State.activeAttackEndTimestamp - Now) / 1000);
+    public TowerStructureManager? ActiveTowerManager => Tower(State.activeStructureId);
+
+    public TowerAttackDefinition? ActiveAttack => State.activeAttackNumber < 1 ? null
+        : TowerAttackDefinition.Create(State.activeAttackNumber, ActiveTowerManager?.Level ?? 0, deps, State.activeTowerLevelRequirement);
+
+    /// Drawn once, and kept with the save.
+    public IReadOnlyList<RuzOriCharacterSDO> ActiveEnemyParty => State.activeEnemyParty ?? [];
+
+    internal TowerAttackStateSaveData State => deps.localPlayerProvider.LocalPlayer?.data.EmpireData.TowerAttacks.State ?? new();
+
+    long Now => deps.timeProvider.Now.toRoundedTimestamp();
+    bool HasOpenTower => deps.empireManager.Structures.Any(structure => structure is TowerStructureManager { IsInLockedZone: false });
+
+    /// A lost raid comes again.
+    int NextAttackNumber => Math.Max(State.lastAttackNumber, Math.Max(State.activeAttackNumber, State.pendingAttackNumber)) switch
+    {
+        >= 1 and var last when State.didLoseLastAttack => last,
+        >= 1 and < int.MaxValue and var last => last + 1,
+        _ => 1,
+    };
+
+    /// Catches up with what has fallen due. Raids begin only here: when the kingdom opens, and when the player comes back to it.
+    public void TryInitializeState()
+    {
+        if (!isOpen || decidingBattle != null) return;
+        PullBackFutureTimes();
+        if (State.activeAttackEndTimestamp != 0) ResumeActiveWindow();
+        else if (State.nextAttackTimestamp != 0 || State.pendingAttackNumber != 0) ResumePendingAttack();
+        else TryScheduleNewAttackWindow();
+    }
+
+    public List<PlayerReward> GenerateRewards(int attackNumber) => rewards.GenerateRewards(1, TowerAttackDefinition.Create(attackNumber, 0, deps).RewardBundle);
+
+    internal void Start()
+    {
+        isOpen = true;
+        deps.signalBus.Subscribe<BattleStartingSignal>(HearOfBattle);
+        TryInitializeState();
+    }
+
+    internal void Stop()
+    {
+        (isOpen, decidingBattle) = (false, null);
+        deps.signalBus.TryUnsubscribe<BattleStartingSignal>(HearOfBattle);
+        attacksScheduler.Reset();
+    }
+
+    /// The clock was set back.
+    internal void FollowClock()
+    {
+        PullBackFutureTimes();
+        if (State.activeAttackEndTimestamp != 0 || State.nextAttackTimestamp != 0) TryInitializeState();
+    }
+
+    /// False for a battle that decides nothing: it broke, or began when its raid was over.
+    internal bool TryDecideBy(BattleInfo battle, BattleInfoResult result)
+    {
+        if (battle != decidingBattle) return false;
+        decidingBattle = null;
+        var isFoughtOut = result is BattleInfoResult.Victory or BattleInfoResult.Defeat or BattleInfoResult.Retreat;
+        if (isFoughtOut) FinalizeAttack(isWon: result == BattleInfoResult.Victory);
+        else Schedule(State.activeAttackEndTimestamp, FinalizeAttackWindow);
+        return isFoughtOut;
+    }
+
+    void HearOfBattle(BattleStartingSignal signal)
+    {
+        if (IsAttackWindowActive && signal.BattleInfo.TowerAttackNumber == State.activeAttackNumber) decidingBattle = signal.BattleInfo;
+    }
+
+    void TryScheduleNewAttackWindow()
+    {
+        var state = State;
+        if (Now < state.lastScheduledAttackTimestamp + state.lastScheduledCooldownMinutes * MINUTE || !HasOpenTower) return;
+        using var transaction = deps.saveGameService.BeginTransaction();
+        var raid = EnsurePendingAttackData();
+        if (Tower(state.pendingStructureId) is not { } tower) return;
+        (state.lastScheduledAttackTimestamp, state.lastScheduledCooldownMinutes) = (Now, raid.CooldownMinutes);
+        BugsnagWrapper.Breadcrumb($"Starting {tower.StructureClass} Tower attack window now.");
+        BeginAttackWindow(Now);
+    }
+
+    void ResumePendingAttack()
+    {
+        if (!HasOpenTower) return;
+        using var transaction = deps.saveGameService.BeginTransaction();
+        var (raid, state) = (EnsurePendingAttackData(), State);
+        if (Tower(state.pendingStructureId) == null) return;
+        if (state.nextAttackTimestamp == 0) state.nextAttackTimestamp = Now + raid.CooldownMinutes * MINUTE;
+        if (state.nextAttackTimestamp <= Now) BeginAttackWindow(state.nextAttackTimestamp);
+        else Schedule(state.nextAttackTimestamp, () => BeginAttackWindow(Now));
+    }
+
+    TowerAttackDefinition EnsurePendingAttackData()
+    {
+        var state = State;
+        if (state.pendingAttackNumber < 1) (state.pendingAttackNumber, state.pendingAttackWindowMinutes) = (NextAttackNumber, 0);
+        var raid = TowerAttackDefinition.Create(state.pendingAttackNumber, Tower(state.pendingStructureId)?.Level ?? 0, deps);
+        if (state.pendingAttackWindowMinutes < 1 || state.pendingAttackEnemyPower < 1)
+            (state.pendingAttackWindowMinutes, state.pendingAttackEnemyPower) = (raid.AttackWindowMinutes, raid.EstimateEnemyPower());
+        state.pendingStructureId = (Tower(state.pendingStructureId) ?? deps.TowerOf(raid.TargetTowerClass))?.StructureId;
+        return raid;
+    }
+
+    void BeginAttackWindow(long start)
+    {
+        var state = State;
+        if (Tower(state.pendingStructureId) is not { } tower) return;
+        using var transaction = deps.saveGameService.BeginTransaction();
+        (state.activeStructureId, state.activeAttackNumber, state.activeAttackEnemyPower) = (tower.StructureId, state.pendingAttackNumber, state.pendingAttackEnemyPower);
+        state.activeTowerLevelRequirement = TowerAttackDefinition.Create(state.activeAttackNumber, tower.Level, deps).TowerLevelRequirement;
+        state.activeAttackEndTimestamp = start + Math.Max(DEFAULT_ATTACK_WINDOW_MINUTES, state.pendingAttackWindowMinutes) * MINUTE;
+        (state.lastAttackNumber, state.didFinalizeAttack) = (state.activeAttackNumber, false);
+        (state.pendingStructureId, state.pendingAttackNumber, state.pendingAttackWindowMinutes, state.pendingAttackEnemyPower, state.nextAttackTimestamp) = (null, 0, 0, 0, 0);
+
+        var isInTime = IsAttackWindowActive;
+        ResumeActiveWindow();
+        if (isInTime) tower.HandleAttackStateChanged();
+    }
+
+    void ResumeActiveWindow()
+    {
+        var state = State;
+        if (ActiveAttack is not { } raid || (ActiveTowerManager ?? deps.TowerOf(raid.TargetTowerClass)) is not { } tower)
+        {
+            ClearActiveWindow();
+            deps.saveGameService.Save();
+            return;
+        }
+
+        state.activeStructureId = tower.StructureId;
+        if (!IsAttackWindowActive)
+        {
+            FinalizeAttackWindow();
+            TryScheduleNewAttackWindow();
+            return;
+        }
+
+        if (ActiveEnemyParty.Count == 0) PopulateActiveEnemyParty(raid);
+        Schedule(state.activeAttackEndTimestamp, FinalizeAttackWindow);
+        tower.RefreshAttackWarningState();
+    }
+
+    void PopulateActiveEnemyParty(TowerAttackDefinition raid)
+    {
+        using var transaction = deps.saveGameService.BeginTransaction();
+        var (_, party, _) = ruzOriBotsGenerator.GenerateEnemyPartyByDaysPlayed(towers.TowerBotSelectionConfiguration, raid.EffectiveDays, raid.EnemyFaction, raid.PartySize);
+        State.activeEnemyParty = [.. party.Select(RuzOriCharacterSDO.Of)];
+    }
+
+    /// Nobody has come to fight.
+    void FinalizeAttackWindow()
+    {
+        if (decidingBattle != null || ActiveTowerManager is not { } tower) return;
+        using var transaction = deps.saveGameService.BeginTransaction();
+        var isWon = tower.DefenderPower > State.activeAttackEnemyPower;
+        unfought.Settle(tower, State.activeAttackNumber, isWon);
+        FinalizeAttack(isWon);
+    }
+
+    void FinalizeAttack(bool isWon)
+    {
+        using var transaction = deps.saveGameService.BeginTransaction();
+        var (tower, state) = (ActiveTowerManager, State);
+        (state.didFinalizeAttack, state.didLoseLastAttack) = (true, !isWon);
+        ClearActiveWindow();
+        tower?.HandleAttackStateChanged();
+    }
+
+    void ClearActiveWindow()
+    {
+        var state = State;
+        attacksScheduler.Reset();
+        (state.activeStructureId, state.activeAttackNumber, state.activeAttackEnemyPower, state.activeAttackEndTimestamp, state.activeEnemyParty) = (null, 0, 0, 0, null);
+    }
+
+    /// A clock that was ahead would keep the raiders waiting, or away, for as long as the difference.
+    void PullBackFutureTimes()
+    {
+        var (state, now) = (State, Now);
+        var ahead = Math.Max(0, state.lastScheduledAttackTimestamp - now);
+        state.lastScheduledAttackTimestamp -= ahead;
+        if (state.activeAttackEndTimestamp > now)
+            state.activeAttackEndTimestamp = Math.Min(state.activeAttackEndTimestamp - ahead, now + TowerAttackDefinition.LONGEST_WINDOW_MINUTES * MINUTE);
+        state.nextAttackTimestamp = Math.Min(state.nextAttackTimestamp, now + TowerAttackDefinition.LONGEST_COOLDOWN_MINUTES * MINUTE);
+    }
+
+    /// Only one thing is ever waited for: a window's start or its end.
+    void Schedule(long timestamp, Action action)
+    {
+        attacksScheduler.Reset();
+        attacksScheduler.Schedule(new(timestamp.localTimeFromTimestamp(), action));
+    }
+
+    TowerStructureManager? Tower(string? structureId) => structureId == null ? null : deps.empireManager.GetOrCreateStructureManager(structureId) as TowerStructureManager;
+}

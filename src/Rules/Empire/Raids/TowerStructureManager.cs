@@ -1,0 +1,80 @@
+using Game.Campaign;
+using Game.Characters;
+using Game.Characters.Definitions;
+using Game.Empire.Catalogue;
+using Game.Empire.Structures;
+using Game.StaticData;
+using Game.Wording;
+using Infrastructure.Localization;
+
+namespace Game.Empire.Raids;
+
+/// A tower's war machine and its defenders. The raid before it is the orchestrator's.
+public sealed class TowerStructureManager(
+    StructureManagerDependencies deps, EmpireStructureInstance instance, TowerStructureDefinition towers, TowerAttackOrchestrator attackOrchestrator,
+    ICharacterFactory characters, IUnlockConditionsManager unlocks) : AssignableStructureManager(deps, instance), ITowerStructureManager
+{
+    (int TowerLevel, ICharacter? Character) warMachine;
+    bool lastIsAttackWarningActive;
+
+    public event Action<bool>? OnIsAttackInLessThanOneHourChanged;
+
+    public CharacterClasses? StructureClass => Instance.StructureClass;
+    public string StructureClassTranslated => StructureClass?.Translate() ?? "Unknown";
+
+    public override bool IsDragonSlotUnlocked => unlocks.IsUnlocked(UnlockItemType.Dragons);
+    public int WarMachinePower => GetWarMachineCharacter(allowCache: true)?.Power ?? 0;
+    public int AssignedPartyPartyPower => AssignedTeam.Sum(hero => hero.Power) + (AssignedDragon?.Power ?? 0);
+    public int DefenderPower => WarMachinePower + AssignedPartyPartyPower;
+
+    public bool IsAttackWindowActive => attackOrchestrator.IsAttackWindowActive && attackOrchestrator.ActiveTowerManager == this;
+    public long SecondsToAttackWindowEnd => IsAttackWindowActive ? attackOrchestrator.SecondsUntilEndActiveWindowEnds : 0;
+    public int ActiveAttackEnemyPower => IsAttackWindowActive ? attackOrchestrator.State.activeAttackEnemyPower : 0;
+    public bool ShouldShowAttackWarning => IsAttackWindowActive && ActiveAttackEnemyPower > DefenderPower;
+
+    public override IReadOnlyList<BonusViewData> BonusViewDatas => (GetWarMachineCharacter(allowCache: true), CreateWarMachineCharacterForLevel(NextLevel)) is ({ } now, { } next)
+        ? [new CharacterComparisonBonusViewData("Empire.Tower.WarMachineLevel".Translate(), now, next)]
+        : [];
+
+    public ICharacter? GetWarMachineCharacter(bool allowCache)
+    {
+        if (!allowCache) return CreateWarMachineCharacterForLevel(Level);
+        if (warMachine.TowerLevel != Level) warMachine = (Level, CreateWarMachineCharacterForLevel(Level));
+        return warMachine.Character;
+    }
+
+    public ICharacter? CreateWarMachineCharacterForLevel(int level) => Instance.Definition.UpToLevel<TowerStructureLevelDefinition>(level) is { } step
+        ? characters.CreateCharacter(ResolveWarMachineCharacterId(), step.WarMachineLevel, Player, step.WarMachineRank, step.WarMachineAscension, shouldCacheStats: false)
+        : null;
+
+    /// A raid on it has begun or ended.
+    internal void HandleAttackStateChanged()
+    {
+        Deps.signalBus.TryFire(new TowerAttackStateChangedSignal(IsAttackWindowActive));
+        RefreshAttackWarningState();
+        RequestStructureViewRefresh();
+    }
+
+    protected override void OnTeamChanged() => RefreshAttackWarningState();
+    protected override void OnLevelReached() => RefreshAttackWarningState();
+
+    internal void RefreshAttackWarningState()
+    {
+        if (ShouldShowAttackWarning == lastIsAttackWarningActive) return;
+        lastIsAttackWarningActive = !lastIsAttackWarningActive;
+        OnIsAttackInLessThanOneHourChanged?.Invoke(lastIsAttackWarningActive);
+    }
+
+    int ResolveWarMachineCharacterId() =>
+        StructureClass is { } kind && DataLoader.GetCharactersBaseDataByID(towers.WarMachineCharacterId) is { ShouldInflate: true } machine && machine.classId != kind
+            ? CharacterBaseData.DUPLICATE_CHARACTER_BASE_ID + 10 * machine.id + (int)kind
+            : towers.WarMachineCharacterId;
+}
+
+static class TowersOfTheKingdom
+{
+    public static TowerStructureManager? TowerOf(this StructureManagerDependencies deps, CharacterClasses kind) =>
+        deps.configProvider.GetStructureInstances(EmpireStructureType.DefenseTower, kind) is [var first, ..]
+            ? deps.empireManager.GetOrCreateStructureManager(first) as TowerStructureManager
+            : null;
+}

@@ -1,0 +1,21 @@
+using Game.Characters;
+using Game.Characters.Definitions;
+using Game.Rewards;
+using Infrastructure.Content;
+
+namespace Game.Empire.Raids;
+
+sealed class TowersCheck(TowerStructureDefinition towers, Rows<CharacterBaseData> characters, RewardBundlesContainer rewards) : IContentCheck
+{
+    public IEnumerable<string> Mistakes() => Missing().Select(thing => $"{TowerStructureDefinition.File}: there is no {thing}");
+
+    IEnumerable<string> Missing() =>
+    [
+        .. characters.Values.Any(known => known.id == towers.WarMachineCharacterId && known.ShouldInflate) ? [] : new[] { "war machine for every class" },
+        .. from kind in CharacterClassesExtensions.VALUES
+           where towers.TowerMaps.All(map => map.Scenery != RaidBattles.ResolveSceneryForClass(kind))
+           select $"map for the tower of {kind}",
+        .. Enumerable.Range(1, TowerAttackDefinition.EFFECTIVE_MAX_DAYS).Select(TowerAttackDefinition.ResolveRewardBundle)
+            .Except(rewards.Bundles.Select(bundle => bundle.label)).Select(label => $"bundle \"{label}\""),
+    ];
+}

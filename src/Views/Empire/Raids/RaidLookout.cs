@@ -1,0 +1,55 @@
+using Game.Battles;
+using Game.Notifications;
+using Game.Screens;
+using Infrastructure.Device;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Empire.Raids;
+
+/// Asks for raiders whenever the player is back at home, and calls off the choice of defenders when the raid has run out meanwhile.
+public sealed class RaidLookout(TowerAttackOrchestrator attackOrchestrator, IScreensStackManager stack, Application application, IProjectContextSignalBus signals)
+    : IEmptyScreenStackListener, IInitializable, IDisposable
+{
+    /// The party selection is open for the raid.
+    public bool IsMustering { get; set; }
+
+    public void Initialize()
+    {
+        stack.RegisterForEmptyStack(this);
+        application.FocusChanged += OnFocusChanged;
+        signals.Subscribe<TowerAttackStateChangedSignal>(CallOff);
+        signals.Subscribe<BattleStartingSignal>(MarchOut);
+    }
+
+    public void Dispose()
+    {
+        stack.UnregisterFromEmptyStack(this);
+        application.FocusChanged -= OnFocusChanged;
+        signals.TryUnsubscribe<TowerAttackStateChangedSignal>(CallOff);
+        signals.TryUnsubscribe<BattleStartingSignal>(MarchOut);
+    }
+
+    public void OnNoScreensDisplayed()
+    {
+        if (stack.IsScreenAboutToShow) return;
+        IsMustering = false;
+        attackOrchestrator.TryInitializeState();
+    }
+
+    void OnFocusChanged(bool hasFocus)
+    {
+        if (hasFocus && stack.IsEmpty) OnNoScreensDisplayed();
+    }
+
+    void MarchOut(BattleStartingSignal signal) => IsMustering = false;
+
+    void CallOff(TowerAttackStateChangedSignal signal)
+    {
+        if (signal.isAttackWindowActive || !IsMustering) return;
+        IsMustering = false;
+        stack.CloseAllScreens();
+        signals.TryFire(new PresentSimpleNotificationSignal("Empire.TowerAttackView.Title".Translate(), "Empire.TowerBattle.Over".Translate(), "tower"));
+    }
+}

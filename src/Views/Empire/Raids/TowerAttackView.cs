@@ -1,0 +1,54 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Typography;
+using Game.Home;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Stages;
+using Game.Widgets.Timers;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Empire.Raids;
+
+/// The medal that counts a raid's time down, and leads to its battle. The HUD shows it as long as the raid lasts.
+public sealed class TowerAttackView : Component
+{
+    [Inject] readonly TowerAttackOrchestrator attackOrchestrator = null!;
+    [Inject] readonly TowerAttackStageInfoViewModel.Factory stageInfoViewModelFactory = null!;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+
+    public required TextTimerVisuals timerText { get; init; }
+    public required Button startBattleButton { get; init; }
+
+    protected override void OnCreate()
+    {
+        timerText.SetRefreshMethod(() => attackOrchestrator.SecondsUntilEndActiveWindowEnds);
+        startBattleButton.Clicked += () =>
+        {
+            if (stageInfoViewModelFactory.Create() is { } raid) signals.TryFire(new ShowBattleStageInfoSignal(raid));
+        };
+    }
+
+    internal sealed class Part : IHomeHudPart
+    {
+        public HudPlace Place => HudPlace.Raid;
+
+        public void Build(SceneObject place)
+        {
+            var medal = new SceneObject("RaidMedal").Add(new Engine.Drawing.Group()).Fill().Object;
+            var disc = medal.Paint(new MedalDisc(Palette.Red)).Center(88, 88);
+            disc.Object.Name = "Raiders";
+            disc.Icon("battle", 58).Pulses();
+            disc.Text("Empire.TowerAttackView.Title", Letters.Bright(19)).AutoSize(11).Center(108, 26, y: 46);
+            var plate = disc.Plate("00:00:00").Move(y: -44);
+            medal.Add(new TowerAttackView
+            {
+                timerText = plate.Object.Add(new TextTimerVisuals { displayText = plate.Object.Children[0].Get<Label>()!, digitalClockFormat = true }),
+                startBattleButton = disc.Clickable(),
+            });
+            place.Add(medal);
+        }
+    }
+}
