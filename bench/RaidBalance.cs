@@ -39,7 +39,7 @@ static class RaidBalance
         var tower = home.Get<IEmpireManager>().Structures.OfType<TowerStructureManager>().First(one => one.StructureClass == raid.TargetTowerClass);
         home.Get<IEmpireManager>().GetStructureData(tower.Instance).level = raid.TowerLevelRequirement;
         var (_, raiders, _) = home.Get<IRuzOriBotsGenerator>().GenerateEnemyPartyByDaysPlayed(
-            home.Get<TowerStructureDefinition>().TowerBotSelectionConfiguration, raid.EffectiveDays, raid.EnemyFaction, raid.PartySize);
+            home.Get<TowerStructureDefinition>().BotsOfDay(raid.EffectiveDays), raid.EffectiveDays, raid.EnemyFaction, raid.PartySize);
         home.Player.data.EmpireData.TowerAttacks.State.activeEnemyParty = [.. raiders.Select(RuzOriCharacterSDO.Of)];
         var stage = home.Create<RaidBattles>(home.BattleCreator()).CreateStage(tower, raid);
         var party = Defenders(home.Get<ICharacterFactory>(), raid, power: raid.EstimateEnemyPower() - tower.WarMachinePower, seed);

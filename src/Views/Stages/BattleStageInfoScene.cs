@@ -47,7 +47,7 @@ public static class BattleStageInfoScene
             subtitleTag = subtitle.Tag("", Palette.Green),
             enemiesContainerView = enemies,
             descriptionText = enemies.Text("", Letters.Bright(22)).Wrapped().AutoSize(16).Top(470, 62, y: 14),
-            timerText = dialog.Countdown().TopLeft(x: 40, y: 372),
+            timerText = dialog.Countdown().TopLeft(x: 40, y: 468),
             starsPlate = stars.Object,
             starsController = stars.StageStars(59).Fill(),
             infoButton = Sign(dialog, "Info", "help").TopRight(52, 52, x: -40, y: 121),

@@ -4,6 +4,7 @@ using Game.Empire;
 using Game.Empire.Dialog;
 using Game.Empire.Raids;
 using Game.Heroes.Displays;
+using Game.Shell;
 using Game.Stages;
 using Tests.Players;
 using Tests.Screens;
@@ -43,9 +44,9 @@ public sealed class RaidJourneyTests
         Assert.Equal([CharacterClasses.Force, CharacterClasses.Force], tower.AssignedTeam.Select(hero => hero.ClassId));
 
         GoHome(game);
-        game.Tap("Raiders").See("Raiders at the wall*").Settled().Tap("Battle").See("Start").Settled();
+        game.Tap("Raiders").See("Raiders at the wall*").Settled().Tap("Battle").See("Funnel").Settled();
         game.Kingdom.Get<IBattlePreferencesProvider>().GetForConfigId(RaidBattles.BattleConfigKey)!.isAutoBattleEnabled = true;
-        game.Tap("Start").Miss("Start").Host.Run(seconds: 6);
+        game.Tap("Battle").Miss("Funnel").Until(() => !game.Kingdom.Get<ILoadingProgressOverlay>().IsDisplaying(), "the battle", seconds: 120).Host.Run(seconds: 4);
         game.SavePicture("Raid-Battle");
         game.Until(() => game.Host.Onlooker.Sees("Continue"), "the result", seconds: 600).Host.Run(seconds: 3);
         game.See("Attack 7 won!").SavePicture("Raid-Won");
@@ -64,8 +65,8 @@ public sealed class RaidJourneyTests
     [Fact]
     public void Defenders_cannot_be_sent_when_the_raid_has_run_out() => Play(day: 7, game =>
     {
-        game.Tap("Raiders").See("Raiders at the wall*").Settled().Tap("Battle").See("Start").Settled().Pass(TimeSpan.FromMinutes(91));
-        game.Miss("Start").See("Time is up*");
+        game.Tap("Raiders").See("Raiders at the wall*").Settled().Tap("Battle").See("Funnel").Settled().Pass(TimeSpan.FromMinutes(91));
+        game.Miss("Funnel").See("Time is up*");
     });
 
     /// Past the popups that wait there.

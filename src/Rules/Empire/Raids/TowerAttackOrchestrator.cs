@@ -170,7 +170,7 @@ public sealed partial class TowerAttackOrchestrator(
     void PopulateActiveEnemyParty(TowerAttackDefinition raid)
     {
         using var transaction = deps.saveGameService.BeginTransaction();
-        var (_, party, _) = ruzOriBotsGenerator.GenerateEnemyPartyByDaysPlayed(towers.TowerBotSelectionConfiguration, raid.EffectiveDays, raid.EnemyFaction, raid.PartySize);
+        var (_, party, _) = ruzOriBotsGenerator.GenerateEnemyPartyByDaysPlayed(towers.BotsOfDay(raid.EffectiveDays), raid.EffectiveDays, raid.EnemyFaction, raid.PartySize);
         State.activeEnemyParty = [.. party.Select(RuzOriCharacterSDO.Of)];
     }
 

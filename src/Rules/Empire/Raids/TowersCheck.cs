@@ -1,6 +1,7 @@
 using Game.Characters;
 using Game.Characters.Definitions;
 using Game.Rewards;
+using Game.StaticData.Tables;
 using Infrastructure.Content;
 
 namespace Game.Empire.Raids;
@@ -15,7 +16,9 @@ sealed class TowersCheck(TowerStructureDefinition towers, Rows<CharacterBaseData
         .. from kind in CharacterClassesExtensions.VALUES
            where towers.TowerMaps.All(map => map.Scenery != RaidBattles.ResolveSceneryForClass(kind))
            select $"map for the tower of {kind}",
-        .. Enumerable.Range(1, TowerAttackDefinition.EFFECTIVE_MAX_DAYS).Select(TowerAttackDefinition.ResolveRewardBundle)
-            .Except(rewards.Bundles.Select(bundle => bundle.label)).Select(label => $"bundle \"{label}\""),
+        .. Days.Where(day => towers.XpPerHeroPerDay.GetValue(day) == 0).Take(1).Select(day => $"experience for the raiders of day {day}"),
+        .. Days.Select(TowerAttackDefinition.ResolveRewardBundle).Except(rewards.Bundles.Select(bundle => bundle.label)).Select(label => $"bundle \"{label}\""),
     ];
+
+    static IEnumerable<int> Days => Enumerable.Range(1, TowerAttackDefinition.EFFECTIVE_MAX_DAYS);
 }

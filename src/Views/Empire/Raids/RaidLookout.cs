@@ -1,6 +1,7 @@
 using Game.Battles;
-using Game.Notifications;
+using Game.Kit.Surfaces;
 using Game.Screens;
+using Game.Screens.Dialogs;
 using Infrastructure.Device;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
@@ -50,6 +51,6 @@ public sealed class RaidLookout(TowerAttackOrchestrator attackOrchestrator, IScr
         if (signal.isAttackWindowActive || !IsMustering) return;
         IsMustering = false;
         stack.CloseAllScreens();
-        signals.TryFire(new PresentSimpleNotificationSignal("Empire.TowerAttackView.Title".Translate(), "Empire.TowerBattle.Over".Translate(), "tower"));
+        CharacterAlertDialog.LoadDialog("Empire.TowerBattle.Over".Translate(), "Empire.TowerAttackView.Title".Translate(), spriteImage: new IconPicture("tower"));
     }
 }

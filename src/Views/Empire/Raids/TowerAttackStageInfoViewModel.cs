@@ -81,7 +81,7 @@ public sealed class TowerAttackStageInfoViewModel(TowerAttackStageInfoViewModel.
         var field = place.SunkField().Fill();
         field.Paint(StructurePicture.Of(tower.Instance, raid.TowerLevelRequirement)).Left(120, 136, x: 14);
         field.Text("Empire.TowerBattle.Blocked", Letters.Quiet(22)).Aligned(Align.Start).AutoSize(14).Left(270, 32, x: 142, y: 38);
-        field.Text($"{tower.FullyQualifiedName} {"LevelShort".Translate()} {raid.TowerLevelRequirement}", Letters.Strong(30) with { Color = Palette.Worse })
+        field.Text($"{tower.FullyQualifiedName}\n{"LevelShort".Translate()} {raid.TowerLevelRequirement}", Letters.Strong(30) with { Color = Palette.Worse })
             .Aligned(Align.Start).Wrapped().AutoSize(18).Left(270, 76, x: 142, y: -16);
         field.ActionButton("General.Go", Palette.Blue, textSize: 34).Right(160, 92, x: -18).Clicked += OnBlockedGoClicked;
         return true;

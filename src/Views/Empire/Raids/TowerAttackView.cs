@@ -37,12 +37,13 @@ public sealed class TowerAttackView : Component
 
         public void Build(SceneObject place)
         {
-            var medal = new SceneObject("RaidMedal").Add(new Engine.Drawing.Group()).Fill().Object;
+            var medal = new SceneObject("RaidMedal").Fill();
             var disc = medal.Paint(new MedalDisc(Palette.Red)).Center(88, 88);
             disc.Object.Name = "Raiders";
             disc.Icon("battle", 58).Pulses();
-            disc.Text("Empire.TowerAttackView.Title", Letters.Bright(19)).AutoSize(11).Center(108, 26, y: 46);
+            disc.Text("Empire.TowerAttackView.Title", Letters.Bright(19)).AutoSize(11).Center(102, 26, y: 46);
             var plate = disc.Plate("00:00:00").Move(y: -44);
+            plate.Object.Scale = new(.85f);
             medal.Add(new TowerAttackView
             {
                 timerText = plate.Object.Add(new TextTimerVisuals { displayText = plate.Object.Children[0].Get<Label>()!, digitalClockFormat = true }),
