@@ -66,9 +66,13 @@ public static partial class GameConsts
 
         public static class PassCycle
         {
-            public static string Title(PassType passType, int season) => passType is PassType.BattlePass or PassType.DragonPass or PassType.ForgePass
-                ? $"News.{passType}Cycle.Title".Translate(("season", season))
-                : SwitchCaseUtils.UnhandledEnumValue(passType, "");
+            public static string Title(PassType passType, int season) => passType switch
+            {
+                PassType.BattlePass => "News.BattlePassCycle.Title".Translate(("season", season)),
+                PassType.DragonPass => "News.DragonPassCycle.Title".Translate(("season", season)),
+                PassType.ForgePass => "News.ForgePassCycle.Title".Translate(("season", season)),
+                _ => SwitchCaseUtils.UnhandledEnumValue(passType, ""),
+            };
         }
     }
 }
