@@ -90,7 +90,7 @@ public sealed class HeroCardJourneyTests : IDisposable
         game.Open(() => game.Kingdom.Get<ISceneNavigationService>().UnloadScene(HeroCardScene.Name));
         var stage = RealContent.Tables.Campaign.Stages.Values.First(stage => stage.AnalyticsTitle == "1-2");
         game.Do(() => started.Get<IProjectContextSignalBus>().Fire(new ShowBattleStageInfoSignal(game.Kingdom.Get<CampaignBattleStageInfoViewModel.Factory>().Create(stage))));
-        game.See("Probabilities").Tap("Battle*").See("Preset2").Tap("HeroCell#1").Tap("Auto").Tap("Battle*").See("Again*", seconds: 300);
+        game.See("Probabilities").Tap("Battle*").See("Preset2").Tap("HeroCell#1").Tap("HeroCell#2").Tap("HeroCell#3").Tap("Auto").Tap("Battle*").See("Again*", seconds: 300);
 
         game.Tap("Hero").Tap("Unlock").See("Choose one").Press(Key.Escape).Tap("RatingsButtonView").See("Campaign").Press(Key.Escape).See("Skills").Press(Key.Escape).See("Again*");
         Assert.Empty(game.Host.Errors);
