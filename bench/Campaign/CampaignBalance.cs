@@ -52,6 +52,7 @@ static class CampaignBalance
         var stuck = trials.Where(trial => fought[trial].Any(battle => battle.Turns > Deadlock)).Select(trial => trial.Stage.AnalyticsTitle).Distinct();
         Console.WriteLine($"battles of more than {Deadlock} turns: {fought.Values.SelectMany(battles => battles).Count(battle => battle.Turns > Deadlock)} {string.Join(' ', stuck)}");
         Console.WriteLine($"{trials.Length * Battles} battles in {watch.Elapsed.TotalSeconds:0} s");
+        Console.WriteLine($"too easy because they are made for the newcomer: {trials.Count(trial => trial.IsOnTheNewcomersWay && !trial.IsLesson && Wins(trial) > MostWins)}");
         Console.WriteLine($"stages in balance: {trials.Count(IsInBalance)} of {trials.Length}");
 
         int Wins(Trial trial) => fought[trial].Count(battle => battle.IsWon);

@@ -6,54 +6,36 @@ using Game.Characters.Growth;
 using Game.StaticData;
 using Tests.Campaign;
 
-/// Finds out what one stage needs. It never uses the seeds by which the stage is judged afterwards.
-sealed class StageTuner(Trial trial, int battles)
+/// Finds out what one stage needs so that a party wins that share of its battles. It never uses the seeds by which the stage is judged afterwards.
+sealed class StageTuner(Trial trial, IReadOnlyList<CharacterData> party, double goal, int battles)
 {
     const int FirstSeed = 1000, Fewest = -5, Most = 10, FlawlessWins = 16;
-    const double Tolerance = .07;
+    const double Tolerance = .05;
 
     /// Where no level fits, as at the end of a rank, it is tried with so many more enemies.
-    static readonly int[] detours = [0, -1, 1, 3, -2];
+    static readonly int[] detours = [0, -1, 1, 3, -2, 2];
 
     readonly StageForces forces = new(trial.Episode, trial.Number, DataLoader.Rows<CharacterBaseData>(), DataLoader.gamesStaticData.BattleMaps);
     int seed = FirstSeed;
 
-    /// The first lands are kinder.
-    double Goal => trial.IsOnTheNewcomersWay ? .86 : .8;
-
     /// More would crowd the boards and draw the battle out: they come only where levels can't do it.
-    int Crowd => trial.Difficulty == SagaDifficulty.Normal ? 13 : 15;
+    int Crowd => trial.IsOnTheNewcomersWay ? 10 : trial.Difficulty == SagaDifficulty.Normal ? 13 : 15;
 
     /// By waves first; the level makes up for the rest.
     public StageCorrection Balance()
     {
-        if (trial.IsLesson) return Ease(default, trial.Party(), least: 1);
+        if (trial.IsLesson) return Lesson();
         var enemies = EnemiesThatFit();
         var best = (Correction: default(StageCorrection), Miss: double.MaxValue);
         foreach (var detour in detours)
         {
             var correction = new StageCorrection(enemies + detour, LevelsThatFit(enemies + detour));
-            var miss = Math.Abs(WinRate(correction, trial.Party(), battles) - Goal);
+            var miss = Math.Abs(WinRate(correction, 2 * battles) - goal);
             if (miss < best.Miss) best = (correction, miss);
             if (miss <= Tolerance) break;
         }
         return best.Correction;
     }
-
-    /// Until a party wins that often.
-    public StageCorrection Ease(StageCorrection correction, IReadOnlyList<CharacterData> party, double least)
-    {
-        while (correction.Enemies > Fewest && WinRate(correction, party, 2 * battles) < least) correction = Eased(correction);
-        return correction;
-    }
-
-    public StageCorrection Eased(StageCorrection correction) =>
-        correction.Levels > -trial.Strength.Level / 4 || correction.Enemies <= Fewest
-            ? correction with { Levels = correction.Levels - 1 }
-            : correction with { Enemies = correction.Enemies - 1 };
-
-    public double WinRate(StageCorrection correction, IReadOnlyList<CharacterData> party, int count) =>
-        Enumerable.Range(0, count).Average(_ => Fight(correction, party).IsWon ? 1 : 0);
 
     /// The turns of the quickest quarter of flawless wins. Where somebody nearly always falls, the party comes back stronger, as a player does.
     public int BlitzTurns(StageCorrection correction)
@@ -61,13 +43,21 @@ sealed class StageTuner(Trial trial, int battles)
         var turns = new List<int>();
         for (var level = trial.Strength.Level; turns.Count < FlawlessWins;)
         {
-            var party = trial.Party(level);
-            int[] flawless = [.. Enumerable.Range(0, 10).Select(_ => Fight(correction, party)).Where(battle => battle.IsFlawless).Select(battle => battle.Turns)];
+            var heroes = trial.Party(level);
+            int[] flawless = [.. Enumerable.Range(0, 10).Select(_ => Fight(correction, heroes)).Where(battle => battle.IsFlawless).Select(battle => battle.Turns)];
             turns.AddRange(flawless);
             if (flawless.Length < 2) level += 1 + level / 16;
             if (level > 3 * GrowthLadders.HIGHEST_HERO_LEVEL) throw new InvalidOperationException($"Nobody wins {trial.Stage.AnalyticsTitle} without a loss.");
         }
         return turns.Order().ElementAt(turns.Count / 4);
+    }
+
+    /// As it is written, unless it can be lost.
+    StageCorrection Lesson()
+    {
+        var correction = default(StageCorrection);
+        while (trial.Strength.Level + correction.Levels > 1 && WinRate(correction, 2 * battles) < 1) correction = new(0, correction.Levels - 1);
+        return correction;
     }
 
     /// The most against whom the party still stands a fair chance, of those who have room.
@@ -79,7 +69,7 @@ sealed class StageTuner(Trial trial, int battles)
         while (low < high)
         {
             var middle = (low + high + 1) >> 1;
-            if (WinRate(new(middle, 0), trial.Party(), battles / 4) >= Goal - .15) low = middle;
+            if (WinRate(new(middle, 0), battles / 4) >= goal - .15) low = middle;
             else high = middle - 1;
         }
         return low;
@@ -90,18 +80,20 @@ sealed class StageTuner(Trial trial, int battles)
     /// Up after a win and down after a defeat, in such steps that it comes to rest where the goal is met.
     int LevelsThatFit(int enemies)
     {
-        var (usual, party) = (trial.Strength.Level, trial.Party());
+        var usual = trial.Strength.Level;
         var (level, rest) = ((double)usual, new List<double>());
         for (var i = 0; i < 2 * battles; i++)
         {
             var step = (level + 8) * Math.Max(.02, 1.0 / (4 + i / 2));
             var isWon = Fight(new(enemies, (int)Math.Round(level) - usual), party).IsWon;
-            level = Math.Clamp(level + step * (isWon ? 1 - Goal : -Goal), 1, GrowthLadders.HIGHEST_HERO_LEVEL);
+            level = Math.Clamp(level + step * (isWon ? 1 - goal : -goal), 1, GrowthLadders.HIGHEST_HERO_LEVEL);
             if (i >= battles * 2 / 3) rest.Add(level);
         }
         return (int)Math.Round(rest.Average()) - usual;
     }
 
-    AutoBattles.Outcome Fight(StageCorrection correction, IReadOnlyList<CharacterData> party) =>
-        AutoBattles.Fight(party, trial.Stage, forces.Define(trial.Difficulty, correction), seed++);
+    double WinRate(StageCorrection correction, int count) => Enumerable.Range(0, count).Average(_ => Fight(correction, party).IsWon ? 1 : 0);
+
+    AutoBattles.Outcome Fight(StageCorrection correction, IReadOnlyList<CharacterData> heroes) =>
+        AutoBattles.Fight(heroes, trial.Stage, forces.Define(trial.Difficulty, correction), seed++);
 }

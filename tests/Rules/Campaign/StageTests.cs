@@ -68,6 +68,6 @@ public class StageTests
         Assert.All(lessons, stage => Assert.True(newcomer.Play(stage, battles: 20) is { Percent: 100, Turns: < 12 }, stage.title));
         Assert.InRange(second.Average(stage => newcomer.Try(stage, battles: 4).Percent), 0, 10);
         Assert.All(rest, stage => Assert.InRange(newcomer.Play(stage, battles: 20).Percent, 60, 100));
-        Assert.InRange(second.Average(stage => newcomer.Play(stage, battles: 10).Percent), 30, 90);
+        Assert.InRange(second.Average(stage => newcomer.Play(stage, battles: 10).Percent), 50, 90);
     }
 }

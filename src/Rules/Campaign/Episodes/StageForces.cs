@@ -29,12 +29,15 @@ public sealed class StageForces(EpisodePlan episode, int stage, IReadOnlyDiction
         var strength = new StageStrength(episode.Episode, stage, difficulty);
         List<CharacterBaseData>[] waves = [.. Written.Select(wave => wave.SelectMany(Members).ToList())];
         var more = correction.Enemies + strength.EnemiesForLevels;
+
+        // Where the first way had mere servants, the later ones have soldiers.
+        if (difficulty > SagaDifficulty.Normal) more += waves.Sum(wave => wave.RemoveAll(enemy => enemy.type == CharacterTypes.CharacterTypeMinion));
         for (var i = 0; i < more; i++) Reinforce(waves, difficulty);
         for (var i = 0; i > more; i--) Thin(waves);
 
         var level = Math.Clamp(strength.Level + correction.Levels, 1, GrowthLadders.HIGHEST_HERO_LEVEL);
-        var rank = GrowthLadders.RankForLevel(level);
-        return new(level, rank, Math.Min(strength.Ascension, rank), [.. waves.Select(wave => new BattleStageWave([.. wave.Select(enemy => enemy.id)]))]);
+        return new(level, GrowthLadders.RankForLevel(level), StageStrength.AscensionAt(level),
+            [.. waves.Select(wave => new BattleStageWave([.. wave.Select(enemy => enemy.id)]))]);
     }
 
     /// Each wave shall be one larger than the one before. On the first way through a land it gets more of the same, so that each enemy is met in its turn.

@@ -15,11 +15,11 @@ public readonly record struct StageStrength(int Episode, int Stage, SagaDifficul
     /// So many more come in place of the levels that they can't have.
     public int EnemiesForLevels => (Growth - Level) / LEVELS_PER_ENEMY;
 
-    public int Rank => GrowthLadders.RankForLevel(Level);
-    public int Ascension => Math.Clamp((Level - 45) / 20, 0, Rank);
+    public int Ascension => AscensionAt(Level);
 
     public int Xp => 40 + 9 * Level;
     public int Gold => 150 + 35 * Level;
 
+    public static int AscensionAt(int level) => Math.Clamp((level - 45) / 20, 0, GrowthLadders.RankForLevel(level));
     public static int EnergyOfEpisode(int episode) => 4 + (episode + 2) / 3;
 }
