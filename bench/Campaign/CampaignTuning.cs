@@ -19,8 +19,8 @@ static class CampaignTuning
         var trials = Trial.All();
         var tuners = Tuners(trials, battles).Where(tuner => episode == 0 || tuner.Key.Episode.Episode == episode).ToDictionary();
         var corrections = trials.ToDictionary(trial => trial, trial => Known(trial).CorrectionAt(trial.Difficulty));
-        foreach (var (trial, correction) in tuners.Keys.Where(trial => trial.Difficulty < SagaDifficulty.UltraNightmare).SideBySide(trial => tuners[trial].Balance()))
-            corrections[trial] = correction;
+        var measurable = tuners.Keys.Where(trial => trial.Difficulty < SagaDifficulty.UltraNightmare);
+        foreach (var (trial, correction) in measurable.SideBySide(trial => tuners[trial].Balance(corrections[trial]))) corrections[trial] = correction;
 
         // No faction has five heroes yet by whom it could be measured.
         foreach (var trial in trials.Where(trial => trial.Difficulty == SagaDifficulty.UltraNightmare))

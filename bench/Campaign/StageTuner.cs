@@ -21,16 +21,18 @@ sealed class StageTuner(Trial trial, IReadOnlyList<CharacterData> party, double 
     /// More would crowd the boards and draw the battle out: they come only where levels can't do it.
     int Crowd => trial.IsOnTheNewcomersWay ? 10 : trial.Difficulty == SagaDifficulty.Normal ? 13 : 15;
 
-    /// By waves first; the level makes up for the rest.
-    public StageCorrection Balance()
+    /// What still fits is kept. Else by waves first; the level makes up for the rest.
+    public StageCorrection Balance(StageCorrection known)
     {
         if (trial.IsLesson) return Lesson();
+        var best = (Correction: known, Miss: Miss(known));
+        if (best.Miss <= 2 * Tolerance) return known;
+
         var enemies = EnemiesThatFit();
-        var best = (Correction: default(StageCorrection), Miss: double.MaxValue);
         foreach (var detour in detours)
         {
             var correction = new StageCorrection(enemies + detour, LevelsThatFit(enemies + detour));
-            var miss = Math.Abs(WinRate(correction, 2 * battles) - goal);
+            var miss = Miss(correction);
             if (miss < best.Miss) best = (correction, miss);
             if (miss <= Tolerance) break;
         }
@@ -92,6 +94,7 @@ sealed class StageTuner(Trial trial, IReadOnlyList<CharacterData> party, double 
         return (int)Math.Round(rest.Average()) - usual;
     }
 
+    double Miss(StageCorrection correction) => Math.Abs(WinRate(correction, 2 * battles) - goal);
     double WinRate(StageCorrection correction, int count) => Enumerable.Range(0, count).Average(_ => Fight(correction, party).IsWon ? 1 : 0);
 
     AutoBattles.Outcome Fight(StageCorrection correction, IReadOnlyList<CharacterData> heroes) =>
