@@ -22,4 +22,7 @@ public partial class VazovidiManagerData
     [MemoryPackIgnore] public PerDifficultyData<Dictionary<GridPosition, VazovidiMapTileProgress>?> TileProgressesPerDifficulty => tileProgressesPerDifficulty ??= new();
     [MemoryPackIgnore] public PerDifficultyData<GridPosition?> LatestTilePositionPerDifficulty => latestTilePositionPerDifficulty ??= new();
     [MemoryPackIgnore] public List<long> ShownCutsceneIndexes => shownCutsceneIndexes ??= [];
+
+    /// The way over the island is forgotten; the cycle goes on.
+    public void Reset() => (tileProgressesPerDifficulty, latestTilePositionPerDifficulty, didShowAnnouncement) = (null, null, false);
 }

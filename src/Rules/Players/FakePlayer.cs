@@ -93,6 +93,8 @@ public sealed class FakePlayer(IEnumerable<PotentialStatus>? globalStatuses = nu
     public (PlayerRewardsTier? tier, int day) CollectRewardPack(PlayerRewardsPackData pack) => (null, 0);
 
     public bool AddCharacterToPlayer(ICharacter character, int position = -1, bool muteEvent = false, bool forceToReserves = false) => false;
+
+    public void AddCharacterToReserves(ICharacter character) { }
     public void RemoveCharacterFromPlayer(ICharacter character, bool force = false, bool shouldMarkAsSacrificed = false, bool shouldDeleteArtifacts = false) { }
     public void UpdateCharactersData() { }
     public void UpdatePartyMembers(bool updatePositions) { }

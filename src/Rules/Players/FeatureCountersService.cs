@@ -8,7 +8,7 @@ public sealed class FeatureCountersService(ILocalPlayerProvider players) : IFeat
     public int GetCount(FeatureCounterType feature, string id) =>
         players.LocalPlayer is { } player ? player.data.FeatureCounters.GetValueOrDefault(feature)?.GetValueOrDefault(id) ?? 0 : NOT_READY;
 
-    public void AddCount(FeatureCounterType feature, string id, int delta) => SetCount(feature, id, Math.Max(0, GetCount(feature, id)) + delta);
+    public void AddCount(FeatureCounterType feature, string id, int delta) => SetCount(feature, id, GetCount(feature, id) + delta);
 
     public void SetCount(FeatureCounterType feature, string id, int value)
     {

@@ -39,6 +39,9 @@ public partial interface IPlayer
     /// Into the party, at this place or at any (-1), if there is room; else into the reserves. A second dragon of a kind becomes shards.
     bool AddCharacterToPlayer(ICharacter character, int position = -1, bool muteEvent = false, bool forceToReserves = false);
 
+    /// From the party, or from work. A new hero joins without a word: it takes the first free place, and the book doesn't hear of it.
+    void AddCharacterToReserves(ICharacter character);
+
     void RemoveCharacterFromPlayer(ICharacter character, bool force = false, bool shouldMarkAsSacrificed = false, bool shouldDeleteArtifacts = false);
 
     /// After characters have changed their places.

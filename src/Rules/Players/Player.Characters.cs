@@ -59,6 +59,26 @@ public partial class Player
         return true;
     }
 
+    public void AddCharacterToReserves(ICharacter character)
+    {
+        if (character.IsDragon)
+        {
+            VududuzLogger.LogReportedError("Dragons should not be added to reserves");
+            return;
+        }
+        var isNew = this.GetCharacterBySerialId(character.SerialId) != character;
+        if (isNew)
+        {
+            character.ReservesPosition = Enumerable.Range(0, allCharacters.Count + 1).Except(allCharacters.Select(hero => hero.ReservesPosition)).First();
+            (character.Data.serialId, character.Player) = (NextSerialId(), this);
+            Register(character);
+            FollowGrowth(character);
+        }
+        character.SetInReservesStatus();
+        UpdateCharactersData();
+        if (isNew) onPlayerCharactersAmountChanged?.Invoke();
+    }
+
     public void RemoveCharacterFromPlayer(ICharacter character, bool force = false, bool shouldMarkAsSacrificed = false, bool shouldDeleteArtifacts = false)
     {
         if (!character.IsDragon && (allCharacters.Count == 1 || !force && !this.CanSacrificeHero(character).isAllowed))

@@ -11,8 +11,8 @@ public partial class Player
     {
         if (data.consumableItems.FindItem(itemID, itemType) is { } item) return item;
         item = new(itemType, itemID, 0);
-        var place = data.consumableItems.FindIndex(other => other.itemID > itemID);
-        data.consumableItems.Insert(place < 0 ? data.consumableItems.Count : place, item);
+        data.consumableItems.Add(item);
+        data.consumableItems.Sort((one, other) => one.itemID.CompareTo(other.itemID));
         return item;
     }
 

@@ -23,7 +23,8 @@ public sealed partial class Player : ExperienceHolder, IPlayer
     public Player(PlayerServices services, PlayerData data, IPlayer? original = null) : this(services, data, StatusesOf(original)) { }
 
     /// A copy for a battle, with these characters and no others. Whoever joins it gets numbers from the given one on.
-    public Player(PlayerServices services, IEnumerable<ICharacter> characters, int nextRecruitSerialId, IPlayer? original) : this(services, new(), StatusesOf(original))
+    public Player(PlayerServices services, IEnumerable<ICharacter> characters, int nextRecruitSerialId, IPlayer? original)
+        : this(services, new([], services.Clock), StatusesOf(original))
     {
         this.nextRecruitSerialId = nextRecruitSerialId;
         foreach (var character in characters)

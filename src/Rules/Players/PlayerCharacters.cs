@@ -32,13 +32,6 @@ public static class PlayerCharacters
         public bool CanRankUpCharacter(ICharacter character) =>
             character.Rank < MAX_RANK && character.Level >= CharacterProgressionConfig.GetRankConfig(character.Rank, character.IsDragon).MaxLevel;
 
-        /// From the party, or from work.
-        public void AddCharacterToReserves(ICharacter hero)
-        {
-            hero.SetInReservesStatus();
-            player.UpdateCharactersData();
-        }
-
         public void PrecalculatePower()
         {
             foreach (var hero in player.AllCharacters) hero.PrecalculatePower();

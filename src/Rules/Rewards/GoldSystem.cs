@@ -50,7 +50,7 @@ public static class GoldSystem
     {
         var byKind = allRewards.ToLookup(reward => reward.rewardType is RewardType.hero or RewardType.Artifact);
         var merged = byKind[true].ToList();
-        foreach (var group in byKind[false].GroupBy(reward => reward))
+        foreach (var group in byKind[false].GroupBy(reward => reward, PlayerReward.SimilarityComparerInstance))
         {
             var sum = group.Key.GetCopy();
             (sum.amount, sum.amountRange, sum.isGuaranteed) = (group.Sum(reward => reward.amount), group.Key.amountRange, group.Key.isGuaranteed);

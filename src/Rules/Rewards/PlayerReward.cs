@@ -12,6 +12,9 @@ public partial class PlayerReward : IEquatable<PlayerReward>
     [MemoryPackOrder(2)] public int itemId;
     [MemoryPackOrder(3)] public int var1;
 
+    /// For whoever groups rewards by what they are, however much of it.
+    public static TypeEqualityComparer SimilarityComparerInstance { get; } = new();
+
     [MemoryPackConstructor]
     public PlayerReward() { }
 
@@ -55,8 +58,8 @@ public partial class PlayerReward : IEquatable<PlayerReward>
         rewardType == other.rewardType && itemId == other.itemId && (var1 == other.var1 || this.IsItem && (var1 == 0 || other.var1 == 0))
         && isGuaranteed == other.isGuaranteed && (rewardType != RewardType.Artifact || amount == other.amount);
 
-    public bool Equals(PlayerReward? other) => other != null && IsSimilarReward(other);
+    public bool Equals(PlayerReward? other) => other != null && amount == other.amount && IsSimilarReward(other);
     public override bool Equals(object? other) => Equals(other as PlayerReward);
-    public override int GetHashCode() => HashCode.Combine(rewardType, itemId);
+    public override int GetHashCode() => HashCode.Combine(rewardType, itemId, amount);
     public override string ToString() => $"{rewardType} {itemId} x {amount}";
 }

@@ -29,7 +29,7 @@ public partial class RewardBundle
         GetFilteredProbabilities(filters).Where(entry => entry.weight > 0).Select(entry => entry.playerReward!.GetCopy());
 
     /// A copy of the first of each kind, whatever its weight.
-    public IEnumerable<PlayerReward> GetUniquePossibleRewards() => Entries.Select(entry => entry.playerReward!.GetCopy()).Distinct();
+    public IEnumerable<PlayerReward> GetUniquePossibleRewards() => Entries.Select(entry => entry.playerReward!.GetCopy()).Distinct(PlayerReward.SimilarityComparerInstance);
 
     public bool HasReward(Func<PlayerReward, bool> predicate) => Entries.Any(entry => predicate(entry.playerReward!));
 

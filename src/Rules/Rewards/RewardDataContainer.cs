@@ -18,9 +18,9 @@ public sealed class RewardDataContainer : IRewardDataContainer
 
     public RewardBundle? GetRewardBundle(string label)
     {
-        var bundle = Tables.Bundles.FirstOrDefault(bundle => bundle.label == label);
-        if (bundle == null) VududuzLogger.LogReportedErrorOnce($"There are no rewards called {label}", $"RewardBundle.{label}");
-        return bundle;
+        if (Tables.Bundles.FirstOrDefault(bundle => bundle.label == label) is { } found) return found;
+        VududuzLogger.LogWarning("Reward label is invalid");
+        return Tables.Bundles.FirstOrDefault();                   // nobody is left with an empty chest
     }
 
     public List<PlayerReward> GenerateRewards(int amount, string label, IReadOnlyList<RewardScale>? scales, params ReadOnlySpan<Func<PlayerReward, bool>> filters)
@@ -39,11 +39,11 @@ public sealed class RewardDataContainer : IRewardDataContainer
         {
             var rewards = GetRewardBundle(label)?.GetMutablePossibleRewards().ToList() ?? [];
             var target = rewards.Count == 1 ? sure : possible;
-            foreach (var group in rewards.GroupBy(reward => reward))
+            foreach (var group in rewards.GroupBy(reward => reward, PlayerReward.SimilarityComparerInstance))
             {
                 var comesAlways = group.Count() == rewards.Count;
                 var lowest = group.Min(reward => reward.amount) * (comesAlways ? draws : 1);
-                var isMore = !comesAlways && target.Exists(known => known.reward.Equals(group.Key));    // perhaps only one of both comes
+                var isMore = !comesAlways && target.Exists(known => known.reward.IsSimilarReward(group.Key));    // perhaps only one of both comes
                 target.MergeOrAddReward(group.Key, isMore ? 0 : lowest, group.Max(reward => reward.amount) * draws);
             }
         }

@@ -31,7 +31,7 @@ public sealed class RewardsMutator(
         if (reward.IsMysteryXpTome) return [PlayerReward.RandomXpTome(reward.amount)];
         if (reward.IsRandomDragonFood) return [ConsumableItemSystem.ResolveRandomDragonFood(reward)];
         if (reward.IsAnvilReward) return Forge(reward);
-        if (reward.IsProgressiveReward) return progressiveRewards.CollectProgressiveRewards(reward, reward.amount);
+        if (reward.IsProgressiveReward) return progressiveRewards.CollectProgressiveRewards(reward, reward.amount).SelectMany(ResolveInContainer);
         if (reward is { IsGlyphReward: true, GlyphType: GlyphType.RandomGlyph })
             return [PlayerReward.PlayerGlyphReward(GlyphGrant.GetRandomGlyphType(), reward.GlyphRank, reward.amount)];
         if (reward is { IsArtifactReward: true, ArtifactType: ArtifactType.RandomArtifact, persistedArtifact: null, WasArtifactMarkedForSell: false })
@@ -41,6 +41,12 @@ public sealed class RewardsMutator(
         }
         return [reward];
     }
+
+    /// What comes of it has come from the same container.
+    IEnumerable<PlayerReward> ResolveInContainer(PlayerReward drawn) => Resolve(drawn).Select(reward =>
+        drawn is ContainerResolvedPlayerReward inside && reward is not ContainerResolvedPlayerReward
+            ? new ContainerResolvedPlayerReward(inside.ContainerReward, inside.ContainerDefinition, reward)
+            : reward);
 
     /// All from one anvil have the same rank.
     IEnumerable<PlayerReward> Forge(PlayerReward anvil)

@@ -18,4 +18,12 @@ public partial class SummonInstanceData
     [MemoryPackOrder(9)] public PerRarityData<List<int>?> lastSummonedHeroesPerRarityMap { get => field ??= new(); set; }
     [MemoryPackOrder(10)] public int milestoneRewardWins;
     [MemoryPackOrder(11)] public int currentMilestoneIndex;
+
+    /// Every guarantee is one summon away.
+    public void SetMercyToFinalBeforeGuarantee()
+    {
+        if (config is { guaranteedHeroEvery: > 0 and var every }) summonsSinceLastHero = every - 1;
+        foreach (var (rarity, threshold) in config?.guaranteedHeroEveryPerRarityMap ?? new())
+            if (threshold > 0) summonsSinceLastHeroPerRarityMap.SettableInstance[rarity] = threshold - 1;
+    }
 }

@@ -12,6 +12,8 @@ public partial class PlayerTavernData
     [MemoryPackOrder(0)] public int resetsUsed;
     [MemoryPackOrder(1)] public long nextUpdateTime;
 
+    public PlayerTavernData() => ResetNextUpdateTime();
+
     [MemoryPackIgnore] public int SecondsToRefresh => nextUpdateTime.LocalSecondsUntilTimestamp();
 
     /// The hours stay the same, however late the player comes.

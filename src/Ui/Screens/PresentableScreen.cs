@@ -32,7 +32,7 @@ public abstract partial class PresentableScreen : Component, ISortingLayerUpdate
     public virtual bool IsTransientPopup => false;
 
     /// Dialogs only veil it.
-    public virtual bool ShouldHideMainTabBar => IsFullScreen;
+    public virtual bool ShouldHideMainTabBar => true;
 
     /// Can open over itself with something else, and comes back to what it showed before.
     public virtual bool IsSingleInstance => false;

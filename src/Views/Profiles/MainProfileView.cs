@@ -21,8 +21,6 @@ public sealed class MainProfileView : ModalPopup, IUIControllerViewVoidPayload
     /// In the order of the tabs.
     public required Component[] views { get; init; }
 
-    public override bool ShouldHideMainTabBar => true;
-
     public override void ReloadScreenData()
     {
         saves.Save();

@@ -136,4 +136,22 @@ public class ArmyTests
         Assert.Equal(Serial + 1, later.Recruit(EMBER).SerialId);
         Assert.Equal([EMBER, Unknown], later.Player.data.Dragons.Select(dragon => dragon.baseId));
     }
+
+    [Fact]
+    public void A_new_hero_for_the_reserves_takes_the_first_free_place_and_a_dragon_none()
+    {
+        using var home = new Household();
+        var (player, first, second) = (home.Player, home.Recruit(ANSA), home.Recruit(ANSA));
+        second.ReservesPosition = 4;
+        var (hero, dragon) = (Create(BRAM), Create(EMBER));
+
+        player.AddCharacterToReserves(hero);
+        player.AddCharacterToReserves(dragon);
+
+        Assert.Equal([first.Data, second.Data, hero.Data], player.data.characters);
+        Assert.Equal((1, 3, CharacterWorldStatus.Reserves), (hero.ReservesPosition, hero.SerialId, hero.Status));
+        Assert.Empty(player.AllDragons);
+
+        ICharacter Create(int id) => home.Get<ICharacterFactory>().CreateWithBaseInitials(id, player);
+    }
 }

@@ -1,9 +1,11 @@
 using Game.Artifacts;
 using Game.Campaign;
 using Game.Campaign.Episodes;
+using Game.Characters;
 using Game.Inbox;
 using Game.Players.Messages;
 using Game.Rewards;
+using Game.Summons;
 using Infrastructure.Clocks;
 using Xunit;
 
@@ -20,6 +22,22 @@ public class InboxTests : IDisposable
 
     ArenaMessage FromServer(string key, ArenaMessage.Types type = ArenaMessage.Types.Rewards, int ageInDays = 0) =>
         new(key) { type = type, time = home.Clock.Now.AddDays(-ageInDays).toTimestamp(), isClientMessage = false, isDeletionAllowed = false };
+
+    [Fact]
+    public void An_order_of_mercy_brings_every_guarantee_within_one_summon()
+    {
+        var summon = new SummonInstanceData
+        {
+            config = new() { cost = new() { currency = SummonCurrency.PREMIUM }, guaranteedHeroEveryPerRarityMap = new() { { ObjectRarity.Epic, 20 } } },
+        };
+        home.Player.data.summonsData.Add(summon);
+        var order = FromServer("mercy", ArenaMessage.Types.SystemMessage);
+        (order.sysType, order.var1) = (ArenaMessage.SystemMessageTypes.SetSummonMercyToGuaranteed, (int)SummonCurrency.PREMIUM);
+
+        inbox.AddMessageToCache(order, increaseActionCounter: false);
+
+        Assert.Equal((19, 0), (summon.summonsSinceLastHeroPerRarityMap[ObjectRarity.Epic], summon.summonsSinceLastHero));
+    }
 
     [Fact]
     public void A_claimed_gift_that_the_server_sends_again_is_not_given_twice()

@@ -4,6 +4,7 @@ using Game.Players;
 using Game.Players.Seasons;
 using Game.Rewards;
 using Game.Rewards.Items;
+using Game.StaticData.Economy;
 using Game.Summons;
 using Infrastructure.Clocks;
 using Tests.Infrastructure;
@@ -29,24 +30,27 @@ public class SeasonTests
     [Theory]
     [InlineData(0, "first", "second")]
     [InlineData(10, null, "second")]
-    [InlineData(20, "second", null)]
+    [InlineData(20, "second", "overlaps")]
+    [InlineData(25, "second", null)]
     [InlineData(60, null, null)]
     public void Seasons_follow_the_calendar(int day, string? current, string? next)
     {
         clock.Now = may.AddDays(day);
         var seasons = Calendar([Season("first", 0, 10), Season("second", 20, 10), Season("overlaps", 25, 10)], clock);
-        Assert.Equal((current, next), (seasons.GetCurrentSeasonConfig()?.Id, day == 20 ? null : seasons.GetNextSeasonConfig()?.Id));
+        Assert.Equal((current, next), (seasons.GetCurrentSeasonConfig()?.Id, seasons.GetNextSeasonConfig()?.Id));
     }
 
     [Fact]
     public void Late_events_and_offers_follow_the_dates_of_the_season_without_changing_its_content()
     {
         var offer = new OfferData { offeringStartTime = 7 };
-        var config = Season("spring", 0, 30) with { Offers = [offer], DelayableFusionEventConfigs = [new(9, "late"), new(0, "now"), new(5, "soon"), new(1, "begun")] };
+        var config = Season("spring", 0, 30) with { Offers = [offer, new() { offeringStartTime = 8, endTime = 9 }] };
+        config = config with { DelayableFusionEventConfigs = [new(9, "late"), new(0, "now"), new(5, "soon"), new(1, "begun")] };
         var season = new Season(config, clock);
         Assert.Equal(["now", "begun"], season.ActiveFusionEventConfigs);
         Assert.Equal(may.AddDays(5), season.NextUpdateSeasonTime);
         Assert.Equal((config.StartDate, config.EndDate, 7), (season.Offers[0].offeringStartTime, season.Offers[0].offeringEndTime, offer.offeringStartTime));
+        Assert.Equal(8, season.Offers[1].offeringStartTime);
     }
 
     [Fact]
@@ -58,13 +62,19 @@ public class SeasonTests
         Give(SummonCurrency.DRAGON_EASTER, 3);
         Give(SummonCurrency.PREMIUM, 2);
         var seasons = Calendar(
-            [Season("over", 0, 10, SummonCurrency.DRAGON_ICE, SummonCurrency.DRAGON_EASTER, SummonCurrency.PREMIUM), Season("running", 10, 10, SummonCurrency.DRAGON_EASTER)], home.Clock);
+        [
+            Season("over", 0, 10, SummonCurrency.DRAGON_ICE, SummonCurrency.DRAGON_EASTER, SummonCurrency.PREMIUM),
+            Season("running", 10, 10, SummonCurrency.DRAGON_EASTER),
+            Season("next year", 365, 10, SummonCurrency.DRAGON_ICE),
+        ], home.Clock);
         var finalizer = home.Create<SeasonFinalizer>(seasons);
         finalizer.TryFinalizeAllSeasons(home.Player);
         finalizer.TryFinalizeAllSeasons(home.Player);
 
         Assert.Equal([0, 3, 2], new[] { SummonCurrency.DRAGON_ICE, SummonCurrency.DRAGON_EASTER, SummonCurrency.PREMIUM }.Select(Left));
-        Assert.Equal(new PlayerReward(RewardType.gold, 2500), Assert.Single(Assert.Single(home.Player.data.msgCache).rewards!));
+        var gift = Assert.Single(Assert.Single(home.Player.data.msgCache).rewards!);
+        Assert.Equal((RewardType.gold, 5 * home.Get<GameEconomyDataObject>().MissedSeasonalEggsToGoldRatio), (gift.rewardType, gift.amount));
+        Assert.True(gift.amount > 0);
 
         void Give(SummonCurrency egg, int amount) => home.Player.AddItemToInventory(PurchaseableItemTypes.Collectible, egg.ToItemId(), amount);
         int Left(SummonCurrency egg) => home.Player.itemAmount(PurchaseableItemTypes.Collectible, egg.ToItemId());

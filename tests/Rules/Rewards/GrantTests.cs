@@ -23,7 +23,11 @@ public sealed class GrantTests : IDisposable
     static readonly GameStaticDataContainer content = ContentWith(new()
     {
         ["reward-packs.json"] = """{ "packs": [{ "id": "week", "serialId": 17, "tiers": [{ "days": 1, "rewards": [{ "rewardType": "gold", "amount": 5 }] }, { "days": 3 }] }] }""",
-        ["progressive-rewards.json"] = """{ "progressiveRewardDefinitions": [{ "id": 1, "closedSprite": "chest", "rewards": [{ "rewardType": "diamond", "amount": 2 }] }] }""",
+        ["progressive-rewards.json"] = """
+            { "progressiveRewardDefinitions": [
+              { "id": 1, "closedSprite": "chest", "rewards": [{ "rewardType": "diamond", "amount": 2 }] },
+              { "id": 2, "closedSprite": "chest", "rewards": [{ "rewardType": "Anvil", "amount": 2, "itemId": 1, "var1": 22 }] }] }
+            """,
         ["chests.json"] = """{ "chests": [{ "type": "Barrel", "var1Match": 4, "rewardBundles": [{ "rewardBundleLabel": "campaign-normal", "amountToDraw": 3 }] }] }""",
         ["seasons.json"] = """{ "seasonConfigs": [{ "id": "spring", "startDate": 1, "endDate": 2, "heroes": [18], "offers": [{ "tier": 1 }] }] }""",
     });
@@ -68,6 +72,24 @@ public sealed class GrantTests : IDisposable
     }
 
     [Fact]
+    public void An_anvil_out_of_a_container_becomes_artifacts_of_that_container()
+    {
+        var rewards = home.Get<IRewardsMutator>().MutateRewards([PlayerReward.PlayerProgressiveReward(2, 2)], allowArtifactsToExceedLimit: true);
+        Assert.Equal([(Artifact, true), (Artifact, true)], rewards.Select(reward => (reward.rewardType, reward.IsContainerResolvedReward)));
+    }
+
+    [Theory]
+    [InlineData(100_000, false, 0)]
+    [InlineData(100_001, false, 1)]
+    [InlineData(100_001, true, 1)]
+    public void More_diamonds_than_any_reward_gives_are_held_back(int amount, bool isGuaranteed, int blocked)
+    {
+        var before = home.Player.diamonds;
+        home.Player.CollectReward(new(diamond, amount) { isGuaranteed = isGuaranteed }, new("Test"));
+        Assert.Equal((blocked, blocked == 0 ? amount : 0), (home.Player.data.BlockedRewardsData.blockedRewards.Count, home.Player.diamonds - before));
+    }
+
+    [Fact]
     public void The_content_check_finds_a_reward_that_nobody_can_be_given() => Assert.Equal(
         "rewards/reward-packs.json: packs[0].tiers[0].rewards[0]: there is no energy with the itemId 0",
         Assert.Throws<InvalidDataException>(() => ContentWith(new()
@@ -82,7 +104,7 @@ public sealed class GrantTests : IDisposable
         Assert.Equal((ObjectRarity.Epic, 3), (chest.Rarity, chest.NumberOfRewards));
         var promised = chest.PossibleRewards.SelectMany(group => group.Rewards).ToList();
         Assert.All(Enumerable.Range(0, 50).SelectMany(_ => chest.DrawRewards()), drawn =>
-            Assert.Contains(promised, promise => promise.reward.Equals(drawn) && promise.min <= drawn.amount && drawn.amount <= promise.max));
+            Assert.Contains(promised, promise => promise.reward.IsSimilarReward(drawn) && promise.min <= drawn.amount && drawn.amount <= promise.max));
     }
 
     [Fact]

@@ -29,9 +29,9 @@ public class RewardTests
     public void Like_rewards_may_differ_in_amount_but_artifacts_not_in_rank()
     {
         PlayerReward some = new(RewardType.gold, 100), more = new(RewardType.gold, 500);
-        Assert.Equal(some, more);
-        Assert.Equal(some.GetHashCode(), more.GetHashCode());
-        Assert.NotEqual(PlayerReward.PlayerArtifactReward(1, 3, ArtifactType.Ring, 0), PlayerReward.PlayerArtifactReward(1, 4, ArtifactType.Ring, 0));
+        Assert.Equal(2, new HashSet<PlayerReward>([some, more, new(some)]).Count);
+        Assert.Single(new HashSet<PlayerReward>([some, more], PlayerReward.SimilarityComparerInstance));
+        Assert.False(PlayerReward.PlayerArtifactReward(1, 3, ArtifactType.Ring, 0).IsSimilarReward(PlayerReward.PlayerArtifactReward(1, 4, ArtifactType.Ring, 0)));
         Assert.Equal(2, new HashSet<PlayerReward>([some, more, new(some)], new RewardsEqualityComparer()).Count);
     }
 

@@ -2,6 +2,7 @@ using Game.Characters.Definitions;
 using Game.Inbox;
 using Game.Saves;
 using Game.StaticData;
+using Game.StaticData.Colors;
 using Game.Wording;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
@@ -38,7 +39,7 @@ sealed class AddInboxMsgAboutNewHeroes : IPermanentMigration
 
     static string Introduce(CharacterBaseData character) => $"""
         <b><link=characterById_{character.id}><style=URLLink>{character.displayName.TranslateIfKey().ToUpper()}</style></link></b>
-        {"General.Rarity".Translate()}: {character.charValue.Translate()}
+        {"General.Rarity".Translate()}: {character.charValue.Translate(iconColors: DataLoader.Table<ColorsLibrary>())}
         {"General.Class".Translate()}: {character.classId.Translate(wrapWithIconAndLink: true)}
         {"General.Faction".Translate()}: {character.faction.Translate(wrapWithIconAndLink: true)}
         {"General.Role".Translate()}: {character.Role.Translate(wrapWithIconAndLink: true)}

@@ -57,8 +57,8 @@ public sealed class PlayerMessagesManager(
         return true;
     }
 
-    /// Giving the message's rewards is the caller's part, within the same transaction.
-    public void ClaimMessage(ArenaMessage message)
+    /// Giving the message's rewards is the caller's part, within the same transaction. Who claims many tells, saves and marks them afterwards.
+    public void ClaimMessage(ArenaMessage message, bool shouldNotifyAndSave = true, bool deferRemoteMark = false)
     {
         if (message.isClaimed) return;
         Report(message);
@@ -66,9 +66,13 @@ public sealed class PlayerMessagesManager(
         Data.actionsCounter++;
         if (message.type == ArenaMessage.Types.Rewards) Data.msgCache.Remove(message);
         if (IsFromServer(message) && !ClaimedButUnknownToTheServer.Contains(message.key!)) ClaimedButUnknownToTheServer.Add(message.key!);
-        onMessageListUpdated?.Invoke();
+        if (shouldNotifyAndSave) NotifyMessageListUpdatedAndSave();
+        if (!deferRemoteMark) MarkMessageAsCollectedRemotely(message);
+    }
+
+    public void MarkMessageAsCollectedRemotely(ArenaMessage message)
+    {
         if (IsFromServer(message)) _ = Acknowledge(message.key!);
-        else saves.Save();
     }
 
     /// Once for each version.

@@ -7,6 +7,7 @@ using Game.Missions;
 using Game.Passes;
 using Game.Rewards;
 using Game.Rewards.Items;
+using Game.Saves;
 using Game.Summons;
 using Game.TowersArena;
 using Infrastructure.Clocks;
@@ -58,14 +59,14 @@ public sealed class SystemMessages(
                 MakeNextSummonGuaranteed((SummonCurrency)message.var1, player);
                 break;
             case SystemMessageTypes.ResetVazovidiProgress:
-                (data.vazovidiProgressCollectionData, data.vazovidiManagerData) = (null, null);
+                foreach (var difficulty in SagaDifficultyExtensions.VazovidiDifficulties) data.VazovidiProgressCollectionData.SettableInstance[difficulty] = null;
+                data.VazovidiManagerData.Reset();
                 break;
             case SystemMessageTypes.ResetQuests:
                 ResetQuests((SideQuestType)message.var1);
                 break;
             case SystemMessageTypes.GuildShopMemberReward:
-                data.UncollectedGuildShopMemberRewardsData.Add(MemberReward(message.guildShopMessageData?.rewardType ?? GuildMemberRewardType.GuildPack));
-                signals.TryFire(new GuildShopMessagesChangedSignal());
+                KeepMemberReward(message.guildShopMessageData?.rewardType ?? GuildMemberRewardType.GuildPack, data);
                 break;
             case SystemMessageTypes.GuildShopMemberMessagesSent when message.guildShopMessageData is { purchaseId.Length: > 0 } purchase:
                 signals.TryFire(new GuildShopDiamondPurchaseMessageSignal(purchase.purchaseId, purchase.isSuccess));
@@ -136,18 +137,25 @@ public sealed class SystemMessages(
     static void MakeNextSummonGuaranteed(SummonCurrency currency, IPlayer player)
     {
         var summon = player.data.summonsData.Find(known => known.config?.cost?.currency == currency);
-        if (summon?.config is { guaranteedHeroEvery: > 0 and var every }) summon.summonsSinceLastHero = every - 1;
+        if (summon != null) summon.SetMercyToFinalBeforeGuarantee();
         else VududuzLogger.LogWarning($"SetSummonMercyToGuaranteed: no summon instance for currency {currency}, skipping.");
     }
 
-    static UncollectedGuildShopMemberRewardsData MemberReward(GuildMemberRewardType type) => new()
+    /// One of a kind that this program doesn't know stays in the inbox's cache, and gives nothing.
+    void KeepMemberReward(GuildMemberRewardType type, PlayerData data)
     {
-        type = type,
-        rewards =
-        [
-            type == GuildMemberRewardType.GuildCoins
-                ? new(RewardType.item, 25, ConsumableItemSystem.ITEM_ID_GUILD_SHOP_CURRENCY, PurchaseableItemTypes.GuildShopCurrency)
-                : new(RewardType.dailyPack, 1, 17),
-        ],
-    };
+        PlayerReward? reward = type switch
+        {
+            GuildMemberRewardType.GuildPack => new(RewardType.dailyPack, 1, 17),
+            GuildMemberRewardType.GuildCoins => new(RewardType.item, 25, ConsumableItemSystem.ITEM_ID_GUILD_SHOP_CURRENCY, PurchaseableItemTypes.GuildShopCurrency),
+            _ => null,
+        };
+        if (reward == null)
+        {
+            VududuzLogger.LogReportedError($"Unknown memberRewardType {type}");
+            return;
+        }
+        data.UncollectedGuildShopMemberRewardsData.Add(new() { type = type, rewards = [reward] });
+        signals.TryFire(new GuildShopMessagesChangedSignal());
+    }
 }

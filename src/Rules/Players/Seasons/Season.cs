@@ -1,3 +1,4 @@
+using Game.Battles.Map;
 using Game.Offers;
 using Game.Rewards;
 using Game.StaticData;
@@ -27,6 +28,8 @@ public sealed class Season
     public string Title => Config.TitleLocKey.Translate();
     public string Description => Config.AnnouncementTextLocKey.Translate();
 
+    public BattleScenery AnnouncementBackgroundScenery => Config.AnnouncementTopScenery;
+
     public IReadOnlyList<OfferData> Offers { get; }
     public IReadOnlyList<int> AllHeroes => Config.Heroes;
     public IReadOnlyList<int> SummonAllowedHeroes { get; }
@@ -41,6 +44,7 @@ public sealed class Season
     /// Stands as long as the season does. What is given day by day goes on until its last day.
     OfferData Dated(OfferData offer)
     {
+        if (offer.endTime != 0) return offer;                     // it has begun, and keeps its own times
         (offer.offeringStartTime, offer.offeringEndTime) = (Config.StartDate, Config.EndDate);
         if (offer.rewards is not [{ rewardType: RewardType.dailyPack } daily, ..]) return offer;
         var days = DataLoader.GetRewardsPackBySerialId(daily.itemId)?.tiers?.Select(tier => tier.days).DefaultIfEmpty().Max() ?? 0;

@@ -9,7 +9,7 @@ using Infrastructure.Wiring;
 
 namespace Game.Players.Seasons;
 
-/// The eggs of a season that is over become gold.
+/// The eggs of a season that is over become gold, unless one that runs takes them too.
 public sealed class SeasonFinalizer(
     ISeasonManager seasons, ISeasonConfigManager configs, ILocalPlayerProvider players, ISaveGameService saves,
     ITimeProvider clock, GameEconomyDataObject economy) : IInitializable
@@ -22,9 +22,10 @@ public sealed class SeasonFinalizer(
 
     public void TryFinalizeAllSeasons(IPlayer player)
     {
+        seasons.Refresh();
         using var _ = saves.BeginTransaction();
         var over = configs.AllSeasons.Where(season => season.EndDate.IsInPastOrEqual(clock)).ToList();
-        var stillOfUse = configs.AllSeasons.Except(over).SelectMany(SeasonalCurrencies).ToHashSet();
+        var stillOfUse = configs.AllSeasons.Except(over).Where(season => season.StartDate.IsInPastOrEqual(clock)).SelectMany(SeasonalCurrencies).ToHashSet();
         foreach (var season in over)
             if (SeasonalCurrencies(season).Except(stillOfUse).Sum(currency => TakeAway(player, currency)) is > 0 and var eggs)
                 Compensate(player, season, eggs);

@@ -10,15 +10,11 @@ sealed class EnergyGrant(IEnergyManagerProvider energies, IAnalyticsManager anal
 {
     public override bool Give(IPlayer player, PlayerReward reward, GameSource source)
     {
+        if (reward.rewardType == RewardType.energyCap) return RefreshCap(reward);
         if (EnergyOf(reward) is not { } energy)
         {
             VududuzLogger.LogWarning($"EnergyType for reward.itemId ({reward.itemId}) was null, skipping this reward");
             return false;
-        }
-        if (reward.rewardType == RewardType.energyCap)
-        {
-            energy.RefreshEnergyCap();
-            return true;
         }
         energy.AddEnergy(reward.amount);
         analytics.ReportEnergyGained(reward.amount, energy.Type, source.source, energy.EnergyRemaining, source.details);
@@ -28,6 +24,19 @@ sealed class EnergyGrant(IEnergyManagerProvider energies, IAnalyticsManager anal
     public override void TakeBack(IPlayer player, PlayerReward reward)
     {
         if (reward.rewardType == RewardType.energy) EnergyOf(reward)?.UseEnergy(reward.amount, "");
+    }
+
+    /// The tickets of the towers have a cap that nothing raises.
+    bool RefreshCap(PlayerReward reward)
+    {
+        var energy = EnergyOf(reward);
+        if (energy is null or { Type: IPlayerEnergyManager.EnergyType.TowersArena })
+        {
+            VududuzLogger.LogWarning($"EnergyType for itemId ({reward.itemId}) was invalid ({energy?.Type}), skipping this reward");
+            return false;
+        }
+        energy.RefreshEnergyCap();
+        return true;
     }
 
     IPlayerEnergyManager? EnergyOf(PlayerReward reward) => GameConsts.Energy.EnergyTypeForItemId(reward.itemId) is { } type ? energies.GetEnergyManager(type) : null;

@@ -9,8 +9,8 @@ sealed class ItemGrant(IPlayerSideQuestManager missions) : RewardGrant(RewardTyp
 {
     public override bool Give(IPlayer player, PlayerReward reward, GameSource source)
     {
-        if (reward.IsMysteryXpTome) reward = PlayerReward.RandomXpTome(reward.amount);
-        else if (reward.IsRandomDragonFood) reward = ConsumableItemSystem.ResolveRandomDragonFood(reward);
+        if (reward.IsMysteryXpTome) return GiveDrawn(player, PlayerReward.RandomXpTome(reward.amount), "Mystery XP Tome", source);
+        if (reward.IsRandomDragonFood) return GiveDrawn(player, ConsumableItemSystem.ResolveRandomDragonFood(reward), "random dragon food", source);
 
         if (reward.itemType == PurchaseableItemTypes.DeckCurrency) return GiveDeckCurrency(player, reward.amount);
         if (reward.itemType != PurchaseableItemTypes.InstantItem)
@@ -24,7 +24,16 @@ sealed class ItemGrant(IPlayerSideQuestManager missions) : RewardGrant(RewardTyp
     }
 
     public override void TakeBack(IPlayer player, PlayerReward reward) => player.SubtractItemFromInventory(reward.itemType, reward.itemId, reward.amount);
-    public override long? Balance(IPlayer player, PlayerReward reward) => player.itemAmount(reward.itemType, reward.itemId);
+    public override long? Balance(IPlayer player, PlayerReward reward) =>
+        reward.itemType is PurchaseableItemTypes.InstantItem or PurchaseableItemTypes.DeckCurrency ? null : player.itemAmount(reward.itemType, reward.itemId);
+
+    /// As a reward of its own, which has its own limit.
+    static bool GiveDrawn(IPlayer player, PlayerReward drawn, string name, GameSource source)
+    {
+        VududuzLogger.LogWarning($"Trying to collect {name}, should have been mutated prior to this point");
+        player.CollectReward(drawn, source, shouldSave: true);
+        return true;
+    }
 
     /// Belongs to the event in which it is spent.
     static bool GiveDeckCurrency(IPlayer player, int amount)

@@ -58,7 +58,8 @@ public sealed class PersonalRewards(ILocalPlayerProvider players, IMostRecentlyU
             RandomMissingHero => Everybody.ExceptBy(Army.Select(hero => hero.BaseId), hero => hero.id),
             RandomOwnedHero => Everybody.Where(hero => growing.Contains(hero.id)),
             OwnedStrongestHero => Strongest.Where(hero => growing.Contains(hero.BaseId)).Select(hero => hero.BaseData),
-            OwnedMostUsedHero => recentCharacters.GetMostUsedBaseDatas().Where(hero => growing.Contains(hero.id)),
+            OwnedMostUsedHero => recentCharacters.GetMostUsedBaseDatas()
+                .ExceptBy(Army.Where(hero => hero.IsPlayerAbsoluteMaxLevel).Select(hero => hero.BaseId), hero => hero.id),
             _ => Everybody,
         };
         var allowed = candidates.Where(hero => IsAllowed(hero, choice) && !memory.HadLately(hero.Rarity, hero.id)).ToList();
@@ -94,11 +95,21 @@ public sealed class PersonalRewards(ILocalPlayerProvider players, IMostRecentlyU
             SelectionStrategyFilter.HeroFaction => filter.value?.heroFactions.Contains(hero.faction) == true,
             SelectionStrategyFilter.HeroId => filter.value?.ids.Contains(hero.id) == true,
             SelectionStrategyFilter.HeroClass => filter.value?.heroClasses.Contains(hero.classId) == true,
-            _ => true,
+            _ => Unsupported("hero", filter.type),
         });
 
     static bool IsAllowed(PotionClass potionClass, SelectionStrategyConfig choice) =>
-        (choice.filters ?? []).All(filter => filter.type != SelectionStrategyFilter.PotionClass || filter.value?.potionClasses.Contains(potionClass) == true);
+        (choice.filters ?? []).All(filter => filter.type == SelectionStrategyFilter.PotionClass
+            ? filter.value?.potionClasses.Contains(potionClass) == true
+            : Unsupported("potion class", filter.type));
+
+    /// Such a filter lets everything pass.
+    static bool Unsupported(string kind, SelectionStrategyFilter filter)
+    {
+        var error = $"Unexpected - unsupported {kind} filter: {filter}";
+        VududuzLogger.LogReportedErrorOnce(error, error);
+        return true;
+    }
 
     static int Unexpected(SelectionStrategyConfig choice, UnadjustedPlayerRewardDTO reward)
     {

@@ -5,5 +5,6 @@ public sealed class PersonalizedRewardsConfiguration
 {
     public int cacheExpiryDays { get; init; } = 30;
     public int heroesQueueSizeLimit { get; init; } = 5;
+    public int itemsQueueSizeLimit { get; init; } = 5;
     public int potionClassesQueueLength { get; init; } = 3;
 }

@@ -39,7 +39,8 @@ public class RewardProbabilitiesViewModel(
         [
             .. HeroRows(heroes.Sum(entry => entry.Chance), heroes.Count > 0 ? characters! : []),
             .. ArtifactRows(pieces.SelectMany(entry => Pieces(entry.Reward, entry.Chance, artifacts))),
-            .. entries.Where(entry => !heroes.Contains(entry) && !entry.Reward.IsArtifactReward).GroupBy(entry => entry.Reward).Select(OtherRow),
+            .. entries.Where(entry => !heroes.Contains(entry) && !entry.Reward.IsArtifactReward)
+                .GroupBy(entry => entry.Reward, PlayerReward.SimilarityComparerInstance).Select(OtherRow),
         ];
     }
 

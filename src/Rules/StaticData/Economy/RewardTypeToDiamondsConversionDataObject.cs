@@ -19,7 +19,8 @@ public sealed class RewardTypeToDiamondsConversionDataObject : IRewardTypeToDiam
     public IEnumerable<RewardTypeToDiamondsConversionDataItem> GetAllDataItems(PlayerReward reward) =>
         RewardsToDiamondConversions.Where(item => item.reward.IsSimilarReward(reward));
 
-    public int GetMaxAmountToRewardForReward(PlayerReward reward) => GetDataItem(reward)?.maxAmountToReward ?? 0;
+    /// Asked of a copy, which is not marked as guaranteed: the limit holds for those too.
+    public int GetMaxAmountToRewardForReward(PlayerReward reward) => GetDataItem(reward.GetCopy())?.maxAmountToReward ?? 0;
     public float GetMinDiamondValueForReward(PlayerReward reward) => GetDataItem(reward)?.minDiamondValues ?? 0;
 
     public float GetDiamondConversionPriceForReward(PlayerReward reward, int ifNotFound, bool considerAmount)

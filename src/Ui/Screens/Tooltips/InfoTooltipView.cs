@@ -29,6 +29,7 @@ public sealed class InfoTooltipView : PresentableScreen, IUIControllerView<InfoT
     public required ClickableObject blockingCanvasClickableObject { get; init; }
 
     public override bool IsFullScreen => false;
+    public override bool ShouldHideMainTabBar => false;
     public override bool IsTransientPopup => true;
     public override TutorialScreenType? TutorialScreenType => Tutorials.TutorialScreenType.Tooltip;
 

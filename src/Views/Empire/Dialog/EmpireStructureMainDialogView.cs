@@ -39,7 +39,6 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
     public EmpireStructureMainDialogViewModel ViewModel { get; private set; } = null!;
 
     public override bool IsFullScreen => false;
-    public override bool ShouldHideMainTabBar => true;
 
     public void UpdatePayload(EmpireStructureInfoDialogState payload)
     {

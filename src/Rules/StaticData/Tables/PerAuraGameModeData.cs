@@ -1,0 +1,5 @@
+using Game.Battles.Auras;
+
+namespace Game.StaticData.Tables;
+
+public sealed class PerAuraGameModeData<T> : PerEnumData<AuraGameModeCondition, T>;
