@@ -49,7 +49,8 @@ public sealed class RaidJourneyTests
         game.Tap("Battle").Miss("Funnel").Until(() => !game.Kingdom.Get<ILoadingProgressOverlay>().IsDisplaying(), "the battle", seconds: 120).Host.Run(seconds: 4);
         game.SavePicture("Raid-Battle");
         game.Until(() => game.Host.Onlooker.Sees("Continue"), "the result", seconds: 600).Host.Run(seconds: 3);
-        game.See("Attack 7 won!").SavePicture("Raid-Won");
+        game.See("Attack 7 won!").Until(() => game.Host.Scene.Root.GetAll<HeroHolder>(includeInactive: false).All(hero => hero.Animations != null), "the heroes").Host.Run(seconds: 1);
+        game.SavePicture("Raid-Won");
         Assert.False(raids.IsAttackWindowActive);
 
         game.Tap("Continue").Miss("Continue");
