@@ -1,7 +1,9 @@
 using Game.Characters;
 using Game.Characters.Growth;
+using Game.Heroes.Lists;
 using Game.Players;
 using Game.Rewards.Items;
+using Game.StaticData;
 using Game.Wording;
 using static Game.Rewards.Items.ConsumableItemSystem;
 
@@ -32,10 +34,26 @@ public static class AltarResources
                     && player.GetInventoryAbilityUpgradeItemAmount(character, rarity) > 0)
                 || player.AllCharacters.Any(other => other.BaseId == character.BaseId && other.SerialId != character.SerialId);
 
+        /// In all the food of the dragon's colour.
+        public int XpInFoodFor(ICharacter dragon) => (int)Math.Min(int.MaxValue, Enum.GetValues<DragonFoodSize>().Sum(size
+            => (long)DataLoader.GameEconomyData.DragonFoodXpValues.Get(size)
+            * player.itemAmount(PurchaseableItemTypes.DragonFood, ColorAndSizeToDragonFoodItemId(dragon.ClassId.ToDragonFoodColor(), size))));
+
         /// Below rare there is no such item.
         public int GetInventoryAbilityUpgradeItemAmount(ICharacter character, ObjectRarity rarity)
             => rarity.IsLessRare(ObjectRarity.Rare) ? 0
                 : character.IsDragon ? player.itemAmount(PurchaseableItemTypes.DragonSkillCurrency, DragonsSkillCurrencyRarityToItemId(rarity))
                 : player.itemAmount(PurchaseableItemTypes.SkillScroll, SkillScrollRarityToItemId(rarity));
+    }
+
+    extension(ICharacter character)
+    {
+        public bool CanAscend => character is { HasMoreAscendLevels: true, BaseData.ShouldAllowAscension: true };
+    }
+
+    extension(IReadOnlyList<AllHeroesItemCellViewModel> items)
+    {
+        public bool IsMegaUsed => items.Any(item => item is { IsMega: true, ItemsUsed: > 0 });
+        public int PlainUsed => items.Sum(item => item.IsMega ? 0 : item.ItemsUsed);
     }
 }

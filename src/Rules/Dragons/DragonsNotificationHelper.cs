@@ -1,3 +1,4 @@
+using Game.Altars;
 using Game.Characters;
 using Game.Players;
 using Game.StaticData;
@@ -14,4 +15,11 @@ public sealed class DragonsNotificationHelper(ILocalPlayerProvider players, IPla
         => players.LocalPlayer?.CharactersLookupService.CharactersByBaseId.Get(baseId) is { Rank: < MAX_RANK } && shards.HasEnoughShardsToRankDragon(baseId);
 
     public bool CanPurchaseDragon(int baseId) => players.LocalPlayer?.HasCharacterInArmy(baseId) == false && shards.HasEnoughShardsToPurchase(baseId);
+
+    public bool CanLevelUpDragon(ICharacter dragon) => OwnerOf(dragon) is { } player && dragon.HasMoreLevels && player.XpInFoodFor(dragon) >= dragon.ExperienceNeededForNextLevel;
+
+    public bool CanUpgradeAbilityForDragon(ICharacter dragon)
+        => OwnerOf(dragon) is { } player && dragon.CanUpgradeAnyAbility() && player.HasEnoughResourcesToUpgradeAbility(dragon);
+
+    IPlayer? OwnerOf(ICharacter dragon) => players.LocalPlayer is { } player && player.HasCharacterInArmy(dragon.BaseId) ? player : null;
 }

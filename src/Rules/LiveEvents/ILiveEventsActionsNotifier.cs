@@ -6,4 +6,5 @@ public interface ILiveEventsActionsNotifier
     /// What follows until the end of the scope is told as one.
     IDisposable? BeginAggregation(string source) => null;
     void NotifyRankUpOrLevelUpActions(bool isLevelUp, int initial, int final, int rank, string origin) { }
+    void NotifyUpgradeHeroesTournamentAction(IUpgradeHeroesPayload payload) { }
 }

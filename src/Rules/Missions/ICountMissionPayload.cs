@@ -1,3 +1,4 @@
+using Game.Characters;
 using Game.Rewards.Items;
 
 namespace Game.Missions;
@@ -8,3 +9,5 @@ public interface ICountMissionPayload;
 public sealed record CountGenericMissionPayload(MissionType MissionType, int AddToProgress) : ICountMissionPayload;
 
 public sealed record CountWinDragonFoodOfSizeMissionPayload(DragonFoodSize FoodSize, int Amount) : ICountMissionPayload;
+
+public sealed record CountAltarLevelUpPayload(CharacterFaction Faction, int Levels) : ICountMissionPayload;

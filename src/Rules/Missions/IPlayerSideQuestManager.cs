@@ -1,4 +1,5 @@
 using Game.Campaign;
+using Game.Characters;
 using Game.Players.Energy;
 
 namespace Game.Missions;
@@ -8,6 +9,9 @@ public interface IPlayerSideQuestManager
 {
     void NotifyCountMission(ICountMissionPayload payload) { }
     void PlayerCompletedStage(SagaDifficulty difficulty, string stageId) { }
+    void PlayerHeroLevelUp(int levels) { }
+    void PlayerHeroRankUp(int rank) { }
+    void PlayerHeroAscended(ICharacter hero) { }
     void PlayerSpentEnergy(IPlayerEnergyManager.EnergyType energyType, int amount) { }
 
     /// Tiers count from 0.

@@ -55,16 +55,18 @@ public static partial class GameConsts
         public static string? HeroRarityIcon(ObjectRarity rarity, IColorsLibrary colors)
             => HeroIconSpriteName(colors.ColorForRarity(rarity).ToString()[..^2]);
 
-        public static string? AuraGameModeSprite(AuraGameModeCondition gameMode) => gameMode switch
+        public static string? AuraGameModeSprite(AuraGameModeCondition gameMode) => AuraGameModeSpriteName(gameMode) is { } name ? InlineFormat(name) : null;
+
+        public static string? AuraGameModeSpriteName(AuraGameModeCondition gameMode) => gameMode switch
         {
-            AuraGameModeCondition.Campaign => InlineFormat("TabBar-Icon-Battle"),
-            AuraGameModeCondition.Dungeons => InlineFormat("icon-Dungeons"),
-            AuraGameModeCondition.PhantomPortal => InlineFormat("Icon-Portal"),
-            AuraGameModeCondition.GuildBoss => InlineFormat("TabBar-Icon-Guild"),
-            AuraGameModeCondition.Vazovidi => InlineFormat("GetMore-Icon-MysteryIsland"),
-            AuraGameModeCondition.ArenaDef => InlineFormat("Icon-Arena-Defend"),
-            AuraGameModeCondition.ArenaAtk => InlineFormat("Icon-Arena-Attack"),
-            AuraGameModeCondition.ArenaAll => InlineFormat("Icon-Arena-All"),
+            AuraGameModeCondition.Campaign => "TabBar-Icon-Battle",
+            AuraGameModeCondition.Dungeons => "icon-Dungeons",
+            AuraGameModeCondition.PhantomPortal => "Icon-Portal",
+            AuraGameModeCondition.GuildBoss => "TabBar-Icon-Guild",
+            AuraGameModeCondition.Vazovidi => "GetMore-Icon-MysteryIsland",
+            AuraGameModeCondition.ArenaDef => "Icon-Arena-Defend",
+            AuraGameModeCondition.ArenaAtk => "Icon-Arena-Attack",
+            AuraGameModeCondition.ArenaAll => "Icon-Arena-All",
             _ => null,
         };
 

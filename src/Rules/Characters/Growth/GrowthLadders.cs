@@ -23,9 +23,10 @@ public static class GrowthLadders
         [.. Enumerable.Range(1, HIGHEST_LEVEL).Select(level => Level(level, steepness: Math.Max(1, level / 12f)))],
         [.. Enumerable.Range(1, HIGHEST_DRAGON_LEVEL).Select(level => Level(level, steepness: 1))]);
 
+    /// A dragon rises in rank at any level, so its levels never begin anew.
     public static CharacterPerRankProgressionObject Ranks { get; } = new(
-        [.. Enumerable.Range(1, RANKS).Select(rank => Rank(rank, heroRankEnds))],
-        [.. Enumerable.Range(1, RANKS).Select(rank => Rank(rank, dragonRankEnds))]);
+        [.. Enumerable.Range(1, RANKS).Select(rank => Rank(rank, heroRankEnds, baseLevel: 1 + heroRankEnds.ElementAtOrDefault(rank - 2)))],
+        [.. Enumerable.Range(1, RANKS).Select(rank => Rank(rank, dragonRankEnds, baseLevel: 1))]);
 
     public static CharacterPerAscensionProgressionObject Ascensions { get; } = new(
         [.. Enumerable.Range(0, ASCENSIONS + 1).Select(Ascension)],
@@ -40,12 +41,12 @@ public static class GrowthLadders
         statModifiers = Times((44 * level + 150) / 194f),
     };
 
-    static CharacterPerRankConfig Rank(int rank, int[] ends) => new()
+    static CharacterPerRankConfig Rank(int rank, int[] ends, int baseLevel) => new()
     {
         SacrificesForNextLevel = rank,
         SacrificeRank = rank,
         GoldCost = 1000 * rank * rank * rank,
-        BaseLevel = 1 + ends.ElementAtOrDefault(rank - 2),
+        BaseLevel = baseLevel,
         MaxLevel = ends[rank - 1],
         AuraModifier = 1 + .2f * (rank - 1),
         statModifiers = Times(1 + .03f * (rank - 1)),

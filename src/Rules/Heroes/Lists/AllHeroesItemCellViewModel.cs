@@ -14,6 +14,12 @@ public abstract class AllHeroesItemCellViewModel(IPlayer player, PurchaseableIte
 
     public abstract AllHeroesCellType CellType { get; }
     public int ItemsUsed { get; private set; } = itemsUsed;
+    public int ItemsAvailable => inventoryRef.itemAmount;
+    public int ItemId => itemId;
+
+    /// It takes the place of all other offerings.
+    public bool IsMega => itemType is PurchaseableItemTypes.MegaXpTome or PurchaseableItemTypes.MegaHeroSoul;
+
     public PlayerReward RewardForTooltip => field ??= new(RewardType.item, 1, itemId, itemType);
     public string AmountText => $"{ItemsUsed.ToGameString()}/{inventoryRef.itemAmount.ToGameString()}";
     public bool IsPlusButtonInteractable => ItemsUsed < inventoryRef.itemAmount && IsMoreWanted;
@@ -32,6 +38,12 @@ public abstract class AllHeroesItemCellViewModel(IPlayer player, PurchaseableIte
     public void UnUseItem()
     {
         if (ItemsUsed > 0) Count(-1);
+    }
+
+    /// As far as there are any.
+    public void SetItemsUsed(int amount)
+    {
+        if (amount >= 0) Count(Math.Min(amount, ItemsAvailable) - ItemsUsed);
     }
 
     public void Refresh() => OnRefreshRequired?.Invoke();

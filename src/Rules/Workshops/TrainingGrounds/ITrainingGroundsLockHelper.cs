@@ -9,4 +9,7 @@ public interface ITrainingGroundsLockHelper
 
     /// Calls back when the player has ended the training.
     void ShowLockDialog(ICharacter character, Action onAccept);
+
+    /// Gives what was learnt so far, and goes on at the rate that holds now.
+    void RestartCharacterTraining(ICharacter character) { }
 }

@@ -1,0 +1,95 @@
+using Game.Characters;
+using Game.LiveEvents;
+using Game.Players;
+using Game.Rewards.Items;
+using Infrastructure.Chance;
+using Infrastructure.Localization;
+
+namespace Game.Altars;
+
+/// One scroll or one twin sharpens an ability. Which one is settled beforehand: starting the game again draws the same.
+public class AbilitiesAltarViewModel(AltarServices services) : BaseAltarViewModel(services)
+{
+    int chosenIndex;
+
+    public override AltarType Type => AltarType.Abilities;
+    public override int SacrificesCount => base.SacrificesCount + (ChosenScroll is null ? 0 : 1);
+    public override bool IsSacrificeAllowed => SacrificesCount < 1;
+    public override string SacrificeNotAllowedMessage => "Altars.SelectionFull".Translate();
+
+    public ObjectRarity? ChosenScroll { get; private set; }
+
+    /// The least that the target takes.
+    public ObjectRarity RarityForSkillScrolls => TargetCharacter?.Rarity is { } rarity && rarity.IsRarerOrEqual(ObjectRarity.Rare) ? rarity : ObjectRarity.Rare;
+
+    public int RelevantScrollsCount => HeldScrolls.Sum(held => held.Amount);
+
+    protected override string ActionKey => "Altars.AbilitiesAction";
+    protected override string AnalyticsGameSource => "Skills";
+    protected override string SpendGoldDescription => "UpgradeSkills";
+    protected virtual string NotEnoughText => "Altars.DeadEndNotEnoughScrolls".Translate();
+
+    IEnumerable<(ObjectRarity Rarity, int Amount)> HeldScrolls => TargetCharacter is not { } target ? []
+        : ObjectRarityExtension.OBJECT_RARITY_ORDER.Where(rarity => rarity.IsRarerOrEqual(RarityForSkillScrolls))
+            .Select(rarity => (rarity, Player.GetInventoryAbilityUpgradeItemAmount(target, rarity)));
+
+    /// Scrolls are counted from the plainest on. None beyond the last.
+    public ObjectRarity? GetRarityForScrollIndex(int index)
+    {
+        foreach (var (rarity, amount) in HeldScrolls)
+            if ((index -= amount) < 0) return rarity;
+        return null;
+    }
+
+    public bool IsScrollSelected(int index) => ChosenScroll is not null && index == chosenIndex;
+
+    /// Lays it out or takes it back. False if something else lies there.
+    public bool OnScrollPressed(int index)
+    {
+        if (IsScrollSelected(index)) ChosenScroll = null;
+        else if (IsSacrificeAllowed) (chosenIndex, ChosenScroll) = (index, GetRarityForScrollIndex(index));
+        else return false;
+        InvokeRefreshEvents();
+        return true;
+    }
+
+    public override bool IsReadyFor(ICharacter character) => character.CanUpgradeAnyAbility() && Player.HasEnoughResourcesToUpgradeAbility(character);
+    public override string? GetSpecificOverlayText(ICharacter character) => character.CanUpgradeAnyAbility() ? null : "Altars.MaxLevel".Translate();
+
+    protected override bool ShouldIncludeCharacterForTarget(ICharacter character) => character.CanUpgradeAnyAbility();
+    protected override bool ShouldIncludeCharacterForSacrifice(ICharacter character, ICharacter target) => !target.IsDragon && character.BaseId == target.BaseId;
+    protected override int GoldCostOf(ICharacter target) => Economy.abilityUpgradeCostPerCharacterRarity[target.Rarity];
+
+    protected override AltarDeadEnd? DeadEndOf(ICharacter target)
+        => IsReadyFor(target) ? null : new(target.CanUpgradeAnyAbility() ? NotEnoughText : "Altars.DeadEndAllAbilitiesUpgraded".Translate());
+
+    protected override void ClearOffering()
+    {
+        base.ClearOffering();
+        ChosenScroll = null;
+    }
+
+    /// A rarer scroll never takes the place of the one that was chosen.
+    protected override void DropWhatIsGone()
+    {
+        base.DropWhatIsGone();
+        if (GetRarityForScrollIndex(chosenIndex) != ChosenScroll) ChosenScroll = null;
+    }
+
+    protected virtual void SacrificeCurrency(ObjectRarity rarity)
+        => Player.SubtractItemFromInventory(PurchaseableItemTypes.SkillScroll, ConsumableItemSystem.SkillScrollRarityToItemId(rarity), 1);
+
+    protected override SacrificeCompletePopupViewModel Raise(ICharacter before, ICharacter target)
+    {
+        if (ChosenScroll is { } rarity) SacrificeCurrency(rarity);
+        using (GameRandom.ScopedOverride(RollSeed.For(Player.UserId, RollDomain.AbilityUpgrade, target.SerialId, target.TotalAbilityUpgrades)))
+            return new(Type, before, target) { UpgradedAbility = target.UpgradeRandomAbility() };
+    }
+
+    protected override void ReportUpgradeComplete(SacrificeCompletePopupViewModel result, int goldCost)
+    {
+        Services.Missions.NotifyQueryMissions();
+        if (ChosenScroll is { } rarity) Services.LiveEvents.NotifyUpgradeHeroesTournamentAction(new UpgradeAbilityPayload(rarity, 1, "SkillsAltar"));
+        Services.Analytics.ReportCharacterAbilityUpgraded(result.CharacterAfter, goldCost, ChosenScroll);
+    }
+}

@@ -1,0 +1,24 @@
+using Game.Analytics;
+using Game.Artifacts;
+using Game.Characters;
+using Game.Dragons;
+using Game.Fusion;
+using Game.LiveEvents;
+using Game.Missions;
+using Game.Players;
+using Game.Saves;
+using Game.Workshops.TrainingGrounds;
+
+namespace Game.Altars;
+
+/// What every altar works with. Until there are training grounds, nobody trains.
+public sealed record AltarServices(
+    ILocalPlayerProvider Players, ISaveGameService Saves, IAnalyticsManager Analytics, IPlayerSideQuestManager Missions, ILiveEventsActionsNotifier LiveEvents,
+    ICharacterFactory Characters, IPlayerAssignmentManager Assignments, IPlayerShardsManager Shards, IPlayerArtifactsManager Artifacts, IFusionManager Fusions,
+    IDragonsNotificationHelper Dragons, FreeRankUpProvider FreeRankUp, ITrainingGroundsLockHelper? Training = null)
+{
+    /// In the order of their tabs.
+    public BaseAltarViewModel[] CreateAltars(bool forDragons) => forDragons
+        ? [new DragonLevelUpAltarViewModel(this), new DragonRankUpAltarViewModel(this), new DragonAbilitiesAltarViewModel(this)]
+        : [new LevelUpAltarViewModel(this), new RankUpAltarViewModel(this), new AscensionAltarViewModel(this), new AbilitiesAltarViewModel(this)];
+}

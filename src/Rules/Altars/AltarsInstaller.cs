@@ -1,0 +1,12 @@
+using Infrastructure.Wiring;
+
+namespace Game.Altars;
+
+sealed class AltarsInstaller : ProjectInstaller
+{
+    public override void Install(Container services)
+    {
+        services.Bind<FreeRankUpProvider>();
+        services.Bind<AltarServices>();
+    }
+}

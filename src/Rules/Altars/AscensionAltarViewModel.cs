@@ -1,0 +1,63 @@
+using Game.Characters;
+using Game.GetMore;
+using Game.LiveEvents;
+using Game.Players;
+using Game.Rewards.Items;
+using Infrastructure.Localization;
+using static Game.Wording.GameConsts.Characters;
+
+namespace Game.Altars;
+
+/// Two kinds of potion turn the colour of one more star.
+public sealed class AscensionAltarViewModel(AltarServices services) : BaseAltarViewModel(services)
+{
+    public override AltarType Type => AltarType.Ascend;
+
+    /// That of his class, then courage.
+    public IReadOnlyList<PotionNeed> Potions
+        => TargetCharacter is { } target && AscensionPotionsUtils.GetPotionItemRefs(target) is var (classed, courage) ? [classed, courage] : [];
+
+    protected override string ActionKey => "Altars.AscendAction";
+    protected override string AnalyticsGameSource => "Ascension";
+    protected override string OfferingText => "GetMore.PotionTitle".Translate();
+
+    public override bool IsReadyFor(ICharacter character) => character.CanAscend && Player.HasEnoughResourcesToAscend(character);
+
+    public override string? GetSpecificOverlayText(ICharacter character)
+        => character.AscensionLevel >= MAX_ASCENSION_LEVEL ? "Altars.MaxAscendNewLine".Translate() : character.HasMoreAscendLevels ? null : "Altars.AscendLimitNewLine".Translate();
+
+    public int Held(PotionNeed potion) => Player.itemAmount(PurchaseableItemTypes.Potion, potion.ItemId);
+
+    /// How many the mixer would make of the next smaller ones, where some are missing.
+    public int Mixable(PotionNeed potion) => potion.Type == PotionType.Lesser || potion.IsHeldBy(Player) ? 0
+        : Held(potion with { Type = potion.Type - 1 }) / IExchangeMixerItem.ExchangeRate;
+
+    protected override bool ShouldIncludeCharacterForTarget(ICharacter character) => character.AscensionLevel < MAX_ASCENSION_LEVEL;
+    protected override bool IsOfferingComplete(ICharacter target) => Player.HasEnoughResourcesToAscend(target);
+    protected override int GoldCostOf(ICharacter target) => 0;
+
+    protected override AltarDeadEnd? DeadEndOf(ICharacter target) => target switch
+    {
+        { CanAscend: true } => null,
+        { BaseData.ShouldAllowAscension: false } => new("Altars.NoCommonAscend".Translate(), AltarType.RankUp),
+        { AscensionLevel: < MAX_ASCENSION_LEVEL } => new("Altars.LimitCanRank".Translate(), AltarType.RankUp),
+        { HasMoreLevels: true } => new("Altars.LimitCanLevel".Translate(), AltarType.LevelUp),
+        _ => new("Altars.MaxAscendReached".Translate()),
+    };
+
+    protected override SacrificeCompletePopupViewModel Raise(ICharacter before, ICharacter target)
+    {
+        foreach (var potion in Potions) Player.SubtractItemFromInventory(PurchaseableItemTypes.Potion, potion.ItemId, potion.Amount);
+        target.AscendCharacter();
+        return new(Type, before, target);
+    }
+
+    protected override void ReportUpgradeComplete(SacrificeCompletePopupViewModel result, int goldCost)
+    {
+        var hero = result.CharacterAfter;
+        Services.LiveEvents.NotifyUpgradeHeroesTournamentAction(new AscendPayload(hero.AscensionLevel, hero.Rarity, "AscendAltar"));
+        Services.Missions.NotifyQueryMissions();
+        Services.Missions.PlayerHeroAscended(hero);
+        Services.Analytics.ReportCharacterAscended(hero);
+    }
+}

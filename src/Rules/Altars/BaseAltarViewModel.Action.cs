@@ -1,0 +1,59 @@
+using Game.Characters;
+using Game.Missions;
+using Game.Players;
+using Infrastructure.Logging;
+
+namespace Game.Altars;
+
+/// The press of the button, the same at all altars.
+partial class BaseAltarViewModel
+{
+    public int GoldCost => TargetCharacter is { } target && DeadEnd is null ? GoldCostOf(target) : 0;
+    public bool DoesPlayerHaveEnoughGold => Player.gold >= GoldCost;
+
+    /// All but the gold is there.
+    public bool ShouldCtaBeInteractable => TargetCharacter is { } target && DeadEnd is null && IsOfferingComplete(target);
+
+    protected abstract string AnalyticsGameSource { get; }
+    protected virtual string SpendGoldDescription => AnalyticsGameSource;
+
+    /// One transaction, which leaves the same target on an empty altar. None if something is missing: then nothing has been taken.
+    public SacrificeCompletePopupViewModel? TryUpgrade()
+    {
+        if (!Recount() || !ShouldCtaBeInteractable || !DoesPlayerHaveEnoughGold) return null;
+        var (target, gold) = (TargetCharacter!, GoldCost);
+        SacrificeCompletePopupViewModel result;
+        using (Services.Saves.BeginTransaction())
+        {
+            // What it has learnt so far is banked at the old rate. Choosing it again, below, starts the new one.
+            if (IsTraining(target)) Services.Training!.RestartCharacterTraining(target);
+            if (gold > 0 && !Player.SpendGold(gold, SpendGoldDescription)) return null;
+            var before = Services.Characters.CreateCharacterFromExisting(target, replacedPlayer: null, shouldCacheStats: false);
+            result = Raise(before, target);
+            foreach (var item in Items) item.ReduceItemsFromInventory();
+            foreach (var hero in sacrificedCharacters) Player.RemoveCharacterFromPlayer(hero, force: true, shouldMarkAsSacrificed: true, shouldDeleteArtifacts: true);
+            Aside.Run(() => ReportSacrifices(target));
+            Aside.Run(() => ReportUpgradeComplete(result, gold));
+            SetTargetCharacter(target);
+            Services.Assignments.UpdateAssignmentStatusIfNeeded(target.Status, shouldUpdateImmediately: false);
+        }
+        return result;
+    }
+
+    protected abstract int GoldCostOf(ICharacter target);
+    protected virtual bool IsOfferingComplete(ICharacter target) => SacrificesCount > 0;
+
+    /// Changes the target, and takes what is neither gold, a hero nor a counted item.
+    protected abstract SacrificeCompletePopupViewModel Raise(ICharacter before, ICharacter target);
+
+    /// To missions, live events and analytics. The offering is still known.
+    protected abstract void ReportUpgradeComplete(SacrificeCompletePopupViewModel result, int goldCost);
+
+    protected void Count(MissionType mission, int amount) => Services.Missions.NotifyCountMission(new CountGenericMissionPayload(mission, amount));
+
+    void ReportSacrifices(ICharacter target)
+    {
+        foreach (var hero in sacrificedCharacters) Services.Analytics.ReportCharacterSacrifice(target, hero, AnalyticsGameSource);
+        Count(MissionType.CountSacrificeHeroes, sacrificedCharacters.Count);
+    }
+}

@@ -1,0 +1,168 @@
+using Game.Characters;
+using Game.Heroes.Lists;
+using Game.Players;
+using Game.StaticData;
+using Game.StaticData.Economy;
+using Infrastructure.Localization;
+
+namespace Game.Altars;
+
+/// One altar: a target, and what the player has laid around it. Nothing is taken before the button is pressed.
+public abstract partial class BaseAltarViewModel(AltarServices services)
+{
+    readonly List<ICharacter> sacrificedCharacters = [];
+
+    public event Action? OnRefreshRequired;
+    /// There is another target, or the same one anew: the list begins again.
+    public event Action? OnTargetChanged;
+
+    public abstract AltarType Type { get; }
+    public ICharacter? TargetCharacter { get; private set; }
+    public IReadOnlyList<ICharacter> SacrificedCharacters => sacrificedCharacters;
+
+    /// The kinds of items that are counted out here, and of which the player has any.
+    public IReadOnlyList<AllHeroesItemCellViewModel> Items { get; private set; } = [];
+
+    public virtual int SacrificesCount => sacrificedCharacters.Count + Items.Sum(item => item.ItemsUsed);
+    public virtual bool IsSacrificeAllowed => false;
+    public virtual string SacrificeNotAllowedMessage => "Altars.AllSlotsFull".Translate();
+    public AltarDeadEnd? DeadEnd => TargetCharacter is { } target ? DeadEndOf(target) : null;
+    public bool ShouldAllowDeselectTarget => TargetCharacter is { IsDragon: false };
+
+    public string StepGuideText => TargetCharacter is null ? "Altars.SelectHeroTitle".Translate(("altarActionType", ActionKey.Translate())) : OfferingText;
+
+    protected AltarServices Services => services;
+    protected IPlayer Player => services.Players.LocalPlayer ?? throw new InvalidOperationException("An altar needs a player.");
+    protected static GameEconomyDataObject Economy => DataLoader.GameEconomyData;
+
+    /// Of the verb in "Choose a hero to…".
+    protected abstract string ActionKey { get; }
+
+    protected virtual string OfferingText
+        => SacrificesCount == 0 ? "Altars.ChooseOfferings".Translate() : "Altars.SelectedCount".Translate(("selectedCount", SacrificesCount));
+
+    /// With nothing laid around it.
+    public void SetTargetCharacter(ICharacter? character)
+    {
+        TargetCharacter = character;
+        ClearOffering();
+        Items = [];
+        Items = HeldItems();
+        if (character is not null && IsTraining(character)) services.Training!.RestartCharacterTraining(character);
+        OnTargetChanged?.Invoke();
+        InvokeRefreshEvents();
+    }
+
+    /// Chooses the target, lays a hero on the altar, or takes either back. Where something stands in the way, nothing changes.
+    public SacrificeObstacle OnCharacterPressed(ICharacter character, bool ignoreFusion = false)
+    {
+        if (TargetCharacter is null) SetTargetCharacter(character);
+        else if (character == TargetCharacter)
+        {
+            if (ShouldAllowDeselectTarget) SetTargetCharacter(null);
+        }
+        else
+        {
+            if (!sacrificedCharacters.Remove(character))
+            {
+                if (ObstacleTo(character, ignoreFusion) is not SacrificeObstacle.None and var obstacle) return obstacle;
+                sacrificedCharacters.Add(character);
+            }
+            InvokeRefreshEvents();
+        }
+        return SacrificeObstacle.None;
+    }
+
+    /// An item that takes the place of all else.
+    public void UseAlone(AllHeroesItemCellViewModel item)
+    {
+        ClearOffering();
+        item.SetItemsUsed(1);
+    }
+
+    /// They go into the bags, even if those are full.
+    public void RemoveArtifacts(ICharacter hero)
+    {
+        using var transaction = services.Saves.BeginTransaction();
+        foreach (var serialId in hero.EquippedArtifacts.Reverse().ToList())
+            if (services.Artifacts.GetArtifact(serialId) is { } artifact) services.Artifacts.UnEquipArtifact(hero, artifact);
+    }
+
+    /// Things may have come, gone or been locked while the player was elsewhere. False if something had to leave the altar.
+    public bool Recount()
+    {
+        if (TargetCharacter is not { } target) return true;
+        if (!IsOwned(target))
+        {
+            SetTargetCharacter(null);
+            return false;
+        }
+        var before = SacrificesCount;
+        DropWhatIsGone();
+        Items = HeldItems();
+        InvokeRefreshEvents();
+        return SacrificesCount == before;
+    }
+
+    public bool ShouldIncludeCharacter(ICharacter character)
+        => TargetCharacter is not { } target ? ShouldIncludeCharacterForTarget(character) : character != target && ShouldIncludeCharacterForSacrifice(character, target);
+
+    public bool ShouldHeroCellBeLocked(ICharacter character) => TargetCharacter is not null && (character.IsSacrificeLocked() || IsTraining(character));
+
+    /// Over the cell of one who might become the target.
+    public virtual string? GetSpecificOverlayText(ICharacter character) => null;
+
+    /// For badges: all but the gold is at hand.
+    public virtual bool IsReadyFor(ICharacter character) => false;
+
+    protected abstract AltarDeadEnd? DeadEndOf(ICharacter target);
+    protected virtual bool ShouldIncludeCharacterForTarget(ICharacter character) => false;
+    protected virtual bool ShouldIncludeCharacterForSacrifice(ICharacter character, ICharacter target) => false;
+
+    /// In the order in which they are shown.
+    protected virtual IEnumerable<AllHeroesItemCellViewModel> CreateItems(ICharacter target) => [];
+
+    protected virtual void ClearOffering()
+    {
+        sacrificedCharacters.Clear();
+        foreach (var item in Items) item.Reset();
+    }
+
+    protected virtual void DropWhatIsGone()
+    {
+        sacrificedCharacters.RemoveAll(hero => !IsOwned(hero) || !ShouldIncludeCharacter(hero) || ShouldHeroCellBeLocked(hero) || hero.HasArtifacts);
+        if (sacrificedCharacters.Count >= Player.AllCharacters.Count) sacrificedCharacters.Clear();
+        foreach (var item in Items.Where(item => item.ItemsUsed > item.ItemsAvailable)) item.SetItemsUsed(item.ItemsAvailable);
+    }
+
+    protected virtual void InvokeRefreshEvents()
+    {
+        foreach (var item in Items) item.Refresh();
+        OnRefreshRequired?.Invoke();
+    }
+
+    SacrificeObstacle ObstacleTo(ICharacter hero, bool ignoreFusion)
+        => !IsSacrificeAllowed || !ShouldIncludeCharacter(hero) ? SacrificeObstacle.NotAllowed
+            : sacrificedCharacters.Count + 1 >= Player.AllCharacters.Count ? SacrificeObstacle.LastHero
+            : hero.Status == CharacterWorldStatus.RuzOriArena ? SacrificeObstacle.Arena
+            : !string.IsNullOrEmpty(hero.AssignedStructureId) ? SacrificeObstacle.Structure
+            : IsTraining(hero) ? SacrificeObstacle.Training
+            : hero.IsSacrificeLocked() ? SacrificeObstacle.Locked
+            : !ignoreFusion && IsWantedForFusion(hero.BaseId) ? SacrificeObstacle.Fusion
+            : hero.HasArtifacts ? SacrificeObstacle.Artifacts
+            : SacrificeObstacle.None;
+
+    /// Those that are shown already keep their counts; if no kind has come or gone, it is the same list.
+    IReadOnlyList<AllHeroesItemCellViewModel> HeldItems()
+    {
+        if (TargetCharacter is null) return [];
+        AllHeroesItemCellViewModel[] held = [.. from item in CreateItems(TargetCharacter)
+                                                where item.ItemsAvailable > 0
+                                                select Items.FirstOrDefault(shown => shown.ItemId == item.ItemId) ?? item];
+        return held.SequenceEqual(Items) ? Items : held;
+    }
+
+    bool IsWantedForFusion(int baseId) => services.Fusions.IsCharacterRequiredForAnyActiveFusion(baseId) && !services.Fusions.IsFusionWarningIgnoredForCharacter(baseId);
+    bool IsTraining(ICharacter hero) => services.Training?.IsLocked(hero) == true;
+    bool IsOwned(ICharacter character) => (character.IsDragon ? Player.AllDragons : Player.AllCharacters).Contains(character);
+}

@@ -1,0 +1,33 @@
+using Game.Characters;
+using Game.Missions;
+using Game.Players;
+using Game.Rewards;
+using Game.Rewards.Items;
+using Infrastructure.Localization;
+
+namespace Game.Altars;
+
+/// The same for a tooth.
+public sealed class DragonAbilitiesAltarViewModel(AltarServices services) : AbilitiesAltarViewModel(services)
+{
+    protected override string AnalyticsGameSource => "DragonUpgradeSkills";
+    protected override string SpendGoldDescription => AnalyticsGameSource;
+    protected override string NotEnoughText => "Altars.Dragons.DeadEndNotEnoughSkillItems".Translate();
+
+    /// Offers listen for it. None while there is a tooth, or no use for one.
+    public InventoryItemDepletedSignal? MissingTooth => TargetCharacter is { } dragon && dragon.CanUpgradeAnyAbility() && RelevantScrollsCount == 0
+        ? new(RewardType.item, PurchaseableItemTypes.DragonSkillCurrency, ConsumableItemSystem.DragonsSkillCurrencyRarityToItemId(RarityForSkillScrolls))
+        : null;
+
+    protected override int GoldCostOf(ICharacter target) => Economy.dragonAbilityUpgradeCostPerCharacterRarity[target.Rarity];
+
+    protected override void SacrificeCurrency(ObjectRarity rarity)
+        => Player.SubtractItemFromInventory(PurchaseableItemTypes.DragonSkillCurrency, ConsumableItemSystem.DragonsSkillCurrencyRarityToItemId(rarity), 1);
+
+    protected override void ReportUpgradeComplete(SacrificeCompletePopupViewModel result, int goldCost)
+    {
+        Services.Missions.NotifyQueryMissions();
+        Count(MissionType.CountUpgradeDragonSkills, 1);
+        Services.Analytics.ReportDragonAbilityUpgraded(result.CharacterAfter, goldCost, ChosenScroll);
+    }
+}

@@ -1,0 +1,99 @@
+using Game.Characters;
+using Game.Characters.Growth;
+using Game.Heroes.Lists;
+using Game.Missions;
+using Game.Players;
+using Game.Rewards.Items;
+using Game.StaticData.Economy;
+using Infrastructure.Localization;
+
+namespace Game.Altars;
+
+/// A dragon eats food of its colour, and learns from heroes of its class.
+public sealed class DragonLevelUpAltarViewModel(AltarServices services) : ExperienceAltarViewModel(services)
+{
+    bool isFilling;
+
+    public DragonFoodColor DragonFoodColor => TargetCharacter?.ClassId.ToDragonFoodColor() ?? DragonFoodColor.Red;
+    public DragonFoodSize SizeToDisplayInTopPanel => Foods.LastOrDefault()?.FoodSize ?? DragonFoodSize.Tiny;
+    public bool ShouldShowAutoButton => TargetCharacter is { HasMoreLevels: true } && Items.Count > 0;
+    public int AutoMinLevel => TargetCharacter?.Level ?? 0;
+    public int AutoMaxLevel => TargetCharacter?.GetPossibleLevelAfterAddedXp(Player.XpInFoodFor(TargetCharacter)).level ?? 0;
+
+    protected override string AnalyticsGameSource => "DragonLevelUp";
+    protected override int XpFromItems => Foods.Sum(food => food.TotalXpGained);
+
+    static GameEconomyDragonLevelUpAltarData Rates => Economy.dragonLevelUpAltarData;
+
+    /// The smallest first.
+    IEnumerable<AllHeroesDragonFoodCellViewModel> Foods => Items.Cast<AllHeroesDragonFoodCellViewModel>();
+
+    /// Lays out food for this level in place of all else, and tells the level that it comes to. One that the food would leap over is skipped.
+    public int AutoFill(int level)
+    {
+        if (TargetCharacter is not { } dragon) return 0;
+        var (before, highest) = (dragon.Level + AdditionalLevels, AutoMaxLevel);
+        isFilling = true;
+        Fill(dragon, level);
+        while (level > before && level < highest && dragon.Level + AdditionalLevels <= before) Fill(dragon, ++level);
+        isFilling = false;
+        InvokeRefreshEvents();
+        return dragon.Level + AdditionalLevels;
+    }
+
+    public override bool IsReadyFor(ICharacter character) => Services.Dragons.CanLevelUpDragon(character);
+
+    protected override bool ShouldIncludeCharacterForSacrifice(ICharacter character, ICharacter target) => character.ClassId == target.ClassId;
+    protected override int GetXpFromSacrifice(ICharacter hero) => Rates.xpGainForSacrificedRank[hero.Rank - 1];
+
+    protected override AltarDeadEnd? DeadEndOf(ICharacter target) => target switch
+    {
+        { HasMoreLevels: true } => null,
+        { Level: >= GrowthLadders.HIGHEST_DRAGON_LEVEL } => new("Altars.Dragons.DeadEndMaxLevel".Translate()),
+        _ when target.Level < CharacterProgressionConfig.GetRankConfig(target.Rank, isDragon: true).MaxLevel => new("Altars.Dragons.DeadEndPlayerLevel".Translate()),
+        _ => new("Altars.Dragons.DeadEndLevelLimit".Translate()),
+    };
+
+    protected override IEnumerable<AllHeroesItemCellViewModel> CreateItems(ICharacter target) => Enum.GetValues<DragonFoodSize>().Select(size =>
+    {
+        var food = new AllHeroesDragonFoodCellViewModel(Player, DragonFoodColor, size, () => IsSacrificeAllowed);
+        food.OnXpGainedChanged += InvokeRefreshEvents;
+        return food;
+    });
+
+    protected override int GoldCostOf(ICharacter target) => SacrificedCharacters.Sum(hero => Rates.goldCostForSacrificedRank[hero.Rank - 1])
+        + Foods.Sum(food => food.ItemsUsed * Rates.goldCostPerDragonFoodSize[food.FoodSize]);
+
+    protected override void ReportUpgradeComplete(SacrificeCompletePopupViewModel result, int goldCost)
+    {
+        if (result.LevelsGained is not (> 0 and var levels)) return;
+        Count(MissionType.CountLevelUpDragons, levels);
+        Services.Analytics.ReportDragonLevelUp(result.CharacterAfter, levels, goldCost, SacrificedCharacters, Items.PlainUsed);
+    }
+
+    protected override void InvokeRefreshEvents()
+    {
+        if (!isFilling) base.InvokeRefreshEvents();
+    }
+
+    /// Large pieces first, and never beyond the level. Only if that isn't enough may small ones spill over the dragon's limit.
+    void Fill(ICharacter dragon, int level)
+    {
+        ClearOffering();
+        level = Math.Min(level, dragon.MaxLevel);
+        if (level <= dragon.Level) return;
+        var (enough, isLimit) = (XpToReach(level), level == dragon.MaxLevel);
+        var most = isLimit ? enough : XpToReach(level + 1) - 1;
+        foreach (var food in Foods.Reverse()) Add(food, most);
+        foreach (var food in Foods) Add(food, isLimit ? int.MaxValue : most);
+
+        void Add(AllHeroesDragonFoodCellViewModel food, int atMost)
+        {
+            var (planned, each) = (XpFromItems, food.XpValuePerItem);
+            if (planned < enough) food.SetItemsUsed(food.ItemsUsed + Math.Min((enough - planned + each - 1) / each, (atMost - planned) / each));
+        }
+
+        int XpToReach(int goal) => dragon.ExperienceNeededForNextLevel
+            + Enumerable.Range(dragon.Level + 1, goal - dragon.Level - 1).Sum(passed => CharacterProgressionConfig.GetLevelConfig(passed, isDragon: true).XpForNextLevel);
+    }
+}

@@ -1,0 +1,31 @@
+using Game.Characters;
+using Game.Players;
+using Game.Rewards;
+using Infrastructure.Localization;
+
+namespace Game.Altars;
+
+/// Where an offering becomes experience, for heroes and for dragons.
+public abstract class ExperienceAltarViewModel(AltarServices services) : BaseAltarViewModel(services)
+{
+    public override AltarType Type => AltarType.LevelUp;
+    public XpParams CurrentXpParams => TargetCharacter is { } target ? XpParams.Of(target, GetXpToAddAfterSacrifice()) : default;
+    public int AdditionalLevels => CurrentXpParams.additionalLevels;
+    public override bool IsSacrificeAllowed => TargetCharacter is { } target && target.Level + AdditionalLevels < target.MaxLevel;
+    public override string SacrificeNotAllowedMessage => "Altars.ReachedLevelLimit".Translate();
+
+    protected override string ActionKey => "Altars.LevelUpAction";
+    protected abstract int XpFromItems { get; }
+
+    public int GetXpToAddAfterSacrifice() => XpFromItems + SacrificedCharacters.Sum(GetXpFromSacrifice);
+
+    protected abstract int GetXpFromSacrifice(ICharacter hero);
+
+    protected override SacrificeCompletePopupViewModel Raise(ICharacter before, ICharacter target)
+    {
+        var xp = GetXpToAddAfterSacrifice();
+        target.GainExperience(xp, ExperienceHolder.ExperienceSource.Sacrifice);
+        if (!target.HasMoreLevels) Player.data.MultiBattleCharactersQueueSerialIds.Remove(target.SerialId);
+        return new(Type, before, target) { XpGained = xp };
+    }
+}

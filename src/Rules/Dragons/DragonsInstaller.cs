@@ -1,0 +1,8 @@
+using Infrastructure.Wiring;
+
+namespace Game.Dragons;
+
+sealed class DragonsInstaller : ProjectInstaller
+{
+    public override void Install(Container services) => services.Bind<JokerShards>();
+}

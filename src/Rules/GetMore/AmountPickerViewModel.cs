@@ -1,0 +1,39 @@
+namespace Game.GetMore;
+
+/// A whole amount between two ends, in steps.
+public sealed class AmountPickerViewModel
+{
+    int jumpSize = 1, minAmount;
+
+    /// Only by the player.
+    public event Action? OnAmountChanged;
+    public event Action? OnRefreshRequired;
+
+    public int Amount { get; private set; }
+    public int MaxAmount { get; private set; }
+    public int NumberOfExchanges => Amount / jumpSize;
+    public bool IsMinusButtonEnabled => minAmount < Amount;
+    public bool IsPlusButtonEnabled => Amount < MaxAmount;
+
+    public void Setup(int jumpSize, int maxAmount, int minAmount, int startingAmount)
+    {
+        (this.jumpSize, this.minAmount) = (Math.Max(jumpSize, 1), minAmount);
+        MaxAmount = Math.Max(minAmount, jumpSize == 0 ? 0 : maxAmount / jumpSize * jumpSize);
+        Amount = Math.Clamp(startingAmount, minAmount, MaxAmount);
+        OnRefreshRequired?.Invoke();
+    }
+
+    public void HandleMinusButtonClicked() => Change(Amount - jumpSize);
+    public void HandlePlusButtonClicked() => Change(Amount + jumpSize);
+    public void HandleMaxButtonClicked() => Change(MaxAmount);
+
+    /// Rounded down to a whole step.
+    public void SetAmount(int amount) => Change(amount / jumpSize * jumpSize);
+
+    void Change(int amount)
+    {
+        Amount = Math.Clamp(amount, minAmount, MaxAmount);
+        OnAmountChanged?.Invoke();
+        OnRefreshRequired?.Invoke();
+    }
+}

@@ -1,0 +1,21 @@
+using Game.Players;
+using Game.Rewards.Items;
+using Game.StaticData;
+
+namespace Game.Heroes.Lists;
+
+/// Food of one colour and size.
+public sealed class AllHeroesDragonFoodCellViewModel(IPlayer player, DragonFoodColor foodColor, DragonFoodSize foodSize, Func<bool> isHungry)
+    : AllHeroesItemCellViewModel(player, PurchaseableItemTypes.DragonFood, ConsumableItemSystem.ColorAndSizeToDragonFoodItemId(foodColor, foodSize), itemsUsed: 0)
+{
+    public event Action? OnXpGainedChanged;
+
+    public override AllHeroesCellType CellType => AllHeroesCellType.DragonFood;
+    public DragonFoodSize FoodSize { get; } = foodSize;
+    public int XpValuePerItem => DataLoader.GameEconomyData.DragonFoodXpValues.Get(FoodSize);
+    public int TotalXpGained => ItemsUsed * XpValuePerItem;
+
+    protected override bool IsMoreWanted => isHungry();
+
+    protected override void TellAltar() => OnXpGainedChanged?.Invoke();
+}

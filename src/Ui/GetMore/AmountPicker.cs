@@ -1,0 +1,76 @@
+using System.Numerics;
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Game.Kit;
+
+namespace Game.GetMore;
+
+/// Minus, the amount, plus and "Max". The amount can be typed, and turned with the wheel.
+public sealed class AmountPicker : Component, IDragHandler
+{
+    const int MostDigits = 7;
+
+    public AmountPickerViewModel ViewModel { get; } = new();
+
+    public required ActionButton minusButton { get; init; }
+    public required ActionButton plusButton { get; init; }
+    public required ActionButton maxButton { get; init; }
+    public required TextField amountText { get; init; }
+
+    /// 420 wide and 64 high.
+    public static AmountPicker Build(IPlaced at, bool shouldPresentMaxButton = true)
+    {
+        var row = at.Row(spacing: 8).Center(420, 64);
+        var picker = row.Object.Add(new AmountPicker
+        {
+            minusButton = Step("Less", "–"),
+            amountText = row.WritingField("", MostDigits).Center(150, 60),
+            plusButton = Step("More", "+"),
+            maxButton = row.ActionButton("General.Max", Palette.Blue, textSize: 25).Center(116, 64),
+        });
+        (picker.amountText.Accepts, picker.amountText.Object.Name) = (char.IsAsciiDigit, "Amount");
+        picker.maxButton.Object.SetActive(shouldPresentMaxButton);
+        return picker;
+
+        ActionButton Step(string name, string sign)
+        {
+            var button = row.ActionButton(sign, Palette.Blue, textSize: 32).Center(64, 64);
+            button.Object.Name = name;
+            return button;
+        }
+    }
+
+    public void OnDrag(Pointer pointer, Vector2 way) { }
+    public void OnDrop() { }
+
+    public void OnWheel(Pointer pointer, float way)
+    {
+        if (way > 0) ViewModel.HandleMinusButtonClicked();
+        else if (way < 0) ViewModel.HandlePlusButtonClicked();
+    }
+
+    protected override void OnCreate()
+    {
+        minusButton.Clicked += ViewModel.HandleMinusButtonClicked;
+        plusButton.Clicked += ViewModel.HandlePlusButtonClicked;
+        maxButton.Clicked += ViewModel.HandleMaxButtonClicked;
+        amountText.Changed += text =>
+        {
+            if (int.TryParse(text, out var amount)) ViewModel.SetAmount(amount);
+        };
+        amountText.Ended += (_, _) => amountText.Text = $"{ViewModel.Amount}";
+        ViewModel.OnRefreshRequired += Refresh;
+    }
+
+    protected override void OnEnable() => Refresh();
+
+    /// What is being typed stays as it is until the player is done.
+    void Refresh()
+    {
+        if (!amountText.IsWriting) amountText.Text = $"{ViewModel.Amount}";
+        minusButton.Interactable = ViewModel.IsMinusButtonEnabled;
+        plusButton.Interactable = maxButton.Interactable = ViewModel.IsPlusButtonEnabled;
+        amountText.IsTouchTarget = ViewModel.IsMinusButtonEnabled || ViewModel.IsPlusButtonEnabled;
+    }
+}

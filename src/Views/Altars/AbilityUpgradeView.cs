@@ -1,0 +1,52 @@
+using Engine;
+using Engine.Building;
+using Engine.Typography;
+using Game.Battles.Hud.Abilities;
+using Game.Characters;
+using Game.Heroes.Upgrades;
+using Game.Kit;
+
+namespace Game.Altars;
+
+/// The ability that was drawn: its level before and after, and what that brings.
+public sealed class AbilityUpgradeView : Component
+{
+    public required AbilitySelectionPanel ability { get; init; }
+    public required Label titleText { get; init; }
+    public required Label prevLevelText { get; init; }
+    public required Label newLevelText { get; init; }
+    public required Label benefitText { get; init; }
+
+    public static AbilityUpgradeView Build(IPlaced column)
+    {
+        var card = column.Card(isBetter: true).Center(UpgradeRow.Width, 390);
+        card.Icon("arrow", 34).Top(y: 246).Mirrored();
+        return card.Object.Add(new AbilityUpgradeView
+        {
+            ability = card.Child("Room").Top(150, 150, y: 24).AbilityPanel(slots: 1, size: 140).Center(),
+            titleText = card.Text("", Letters.Strong(34)).AutoSize(20).Top(490, 48, y: 182),
+            prevLevelText = card.Text("", Letters.Quiet(42)).Top(90, 60, x: -70, y: 232),
+            newLevelText = card.Text("", Letters.Strong(48) with { Color = Palette.Better }).Top(90, 64, x: 70, y: 230).Pops(),
+            benefitText = card.Text("", Letters.Body(28)).Rich().Wrapped().AutoSize(18).Top(490, 76, y: 296),
+        });
+    }
+
+    /// False, and hidden, if no ability has grown.
+    public bool Show(SacrificeCompletePopupViewModel result)
+    {
+        if (!Object.SetActiveState(result.UpgradedAbility is not null) || result.UpgradedAbility is not { } grown) return false;
+        ability.Init(result.CharacterAfter, selectedAbility: null, AbilitySelectionPanel.PanelType.ViewOnly, forceReInit: true,
+            specificAbilities: [grown], shouldDisplayLevels: true, shouldDisplayCounterOverlays: false);
+        ability.abilityItems[0].SetLevelForAnimation(isBeforeAnimation: true);
+        (titleText.Text, benefitText.Text) = (grown.LocalizedDisplayName, result.AbilityUpgradeBenefitText!);
+        prevLevelText.Text = $"{result.CharacterBefore.GetAbilityLevel(grown) + 1}";
+        newLevelText.Hidden().Text = $"{result.CharacterAfter.GetAbilityLevel(grown) + 1}";
+        return true;
+    }
+
+    public void AnimateSkillNumberChange()
+    {
+        ability.abilityItems[0].SetLevelForAnimation(isBeforeAnimation: false);
+        newLevelText.Object.SetActive(true);
+    }
+}

@@ -1,0 +1,88 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Game.GetMore;
+using Game.Kit;
+using Game.Screens.Routing;
+using Game.Widgets.FloatingLabels;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+
+namespace Game.Altars;
+
+/// The button with the price. Dragons have "Auto" beside it, which lays out food for a level that the player picks.
+public sealed class AltarActionView : Component
+{
+    [Inject] readonly IQuickLabelPopper labels = null!;
+
+    DragonLevelUpAltarViewModel? feeding;
+
+    public required ActionButton ctaButton { get; init; }
+    public required ActionButton autoButton { get; init; }
+    public required SceneObject autoContainer { get; init; }
+    public required AmountPicker autoAmountPicker { get; init; }
+    public required Button autoCloseButton { get; init; }
+
+    public static AltarActionView Build(IPlaced sheet, float pickerTop)
+    {
+        var row = sheet.Row(spacing: 12).Bottom(640, 100, y: 30);
+        var panel = sheet.DarkPanel().Solid().Top(646, 80, y: pickerTop - 6).Hidden();
+        panel.Text("General.Level", Letters.Bright(25)).AutoSize(16).Left(124, 60, x: 12);
+        var view = row.Object.Add(new AltarActionView
+        {
+            autoButton = row.ActionButton("PreBattle.Auto", Palette.Slate, textSize: 28, icon: "auto").Center(190, 100).Hidden(),
+            ctaButton = row.ActionButton("", Palette.Green, textSize: 36).Center(430, 100).Grows().Hidden(),
+            autoContainer = panel.Object,
+            autoAmountPicker = AmountPicker.Build(panel).Left(x: 142),
+            autoCloseButton = panel.IconButton("close", Palette.Red, iconSize: 30).Right(60, 60, x: -12),
+        });
+        view.ctaButton.Object.Name = "Offer";
+        return view;
+    }
+
+    public static string DeedOf(AltarType altar) => (altar switch
+    {
+        AltarType.LevelUp => "HeroCard.LevelUp",
+        AltarType.RankUp => "HeroCard.RankUp",
+        AltarType.Ascend => "HeroCard.Ascend",
+        _ => "HeroCard.SkillUp",
+    }).Translate();
+
+    public void Show(BaseAltarViewModel altar)
+    {
+        feeding = altar as DragonLevelUpAltarViewModel;
+        autoButton.Object.SetActive(feeding is { ShouldShowAutoButton: true });
+        if (!ctaButton.Object.SetActiveState(altar.TargetCharacter is not null)) return;
+        ctaButton.Interactable = altar.ShouldCtaBeInteractable;
+        ctaButton.Text = altar is ExperienceAltarViewModel { SacrificesCount: > 0, AdditionalLevels: 0 } ? "Altars.AddXp".Translate() : DeedOf(altar.Type);
+        if (altar.GoldCost is > 0 and var gold) ctaButton.ShowPrice("gold", gold.ToGameString(), altar.DoesPlayerHaveEnoughGold);
+        else ctaButton.ShowPrice(null, altar is RankUpAltarViewModel ? $"· {"General.Free".Translate()}" : null);
+    }
+
+    public void AskForGold(MapScreensManager router, int needed)
+    {
+        var more = new GenericGetMoreRequestedSignal(GetMoreType.Gold, isInsufficientFunds: true, needed);
+        if (router.Leads(more)) router.Open(more);
+        else labels.PopQuickLabel(ctaButton, "Altars.NotEnoughGold".Translate(), playSound: true);
+    }
+
+    public void HideAutoPanel() => autoContainer.SetActive(false);
+
+    protected override void OnCreate()
+    {
+        autoCloseButton.Clicked += HideAutoPanel;
+        autoAmountPicker.ViewModel.OnAmountChanged += () => Fill(autoAmountPicker.ViewModel.Amount);
+        autoButton.Clicked += () =>
+        {
+            autoContainer.SetActive(true);
+            Fill(feeding?.AutoMinLevel ?? 0);
+        };
+    }
+
+    /// The picker goes to the level that the food really comes to.
+    void Fill(int level)
+    {
+        if (feeding is { } altar) autoAmountPicker.ViewModel.Setup(jumpSize: 1, altar.AutoMaxLevel, altar.AutoMinLevel, startingAmount: altar.AutoFill(level));
+    }
+}

@@ -1,0 +1,73 @@
+using Engine;
+using Engine.Input;
+using Game.Characters;
+using Game.Fusion;
+using Game.Heroes.Lists;
+using Game.Heroes.Locks;
+using Game.Screens.Dialogs;
+using Game.Widgets.FloatingLabels;
+using Game.Workshops.TrainingGrounds;
+using Infrastructure.Localization;
+using static Game.Screens.Dialogs.CharacterAlertDialog;
+using static Game.Wording.GameConsts.GeneralStrings;
+
+namespace Game.Altars;
+
+/// Asks the player about whatever keeps a hero off the altar. A yes clears that away and tries again; a no changes nothing.
+public sealed class AltarQuestions(SacrificeLockViewModel.Factory locks, IQuickLabelPopper labels, IFusionManager fusions, ITrainingGroundsLockHelper? training = null)
+{
+    /// A refusal floats over the place that is given.
+    public void Press(BaseAltarViewModel altar, ICharacter hero, IPlaced place, bool ignoreFusion = false)
+    {
+        switch (altar.OnCharacterPressed(hero, ignoreFusion))
+        {
+            case SacrificeObstacle.NotAllowed:
+                Refuse(place, altar.SacrificeNotAllowedMessage);
+                break;
+            case SacrificeObstacle.LastHero:
+                Refuse(place, "Altars.LastHero".Translate());
+                break;
+            case SacrificeObstacle.Arena or SacrificeObstacle.Structure when locks.Create(hero).ResolveChangeLockStateDialogBehavior() is { } way:
+                LoadDialog(way.Text, way.Title, way.AcceptText, way.CancelText, DialogSentiment.Positive).onAccept += way.OnAccept;
+                break;
+            case SacrificeObstacle.Training:
+                training!.ShowLockDialog(hero, () => Again());
+                break;
+            case SacrificeObstacle.Locked:
+                Ask("HeroCard.LockSacrifice.UnlockToSacrificeCharacter", "HeroCard.LockSacrifice.UnlockHero".Translate(), "HeroCard.LockSacrifice.Unlock",
+                    hero.ToggleSacrificeLockedState);
+                break;
+            case SacrificeObstacle.Fusion:
+                AskAboutFusion(hero).onAccept += () => Again(isFusionSettled: true);
+                break;
+            case SacrificeObstacle.Artifacts:
+                Ask("Altars.WearsArtifacts", AttentionCapitalized, "HeroCard.Artifacts.Remove", () => altar.RemoveArtifacts(hero));
+                break;
+        }
+
+        void Ask(string text, string title, string deed, Action clearAway)
+            => LoadDialog(text.Translate(("character", hero.DisplayName)), title, deed.Translate(), "Cancel", DialogSentiment.Negative).onAccept += () =>
+            {
+                clearAway();
+                Again();
+            };
+
+        void Again(bool isFusionSettled = false)
+        {
+            if (altar.TargetCharacter is not null) Press(altar, hero, place, ignoreFusion || isFusionSettled);
+        }
+    }
+
+    public void AskAboutMega(BaseAltarViewModel altar, AllHeroesItemCellViewModel item)
+    {
+        var text = altar.Type == AltarType.RankUp ? "Altars.MegaSoulConfirm" : "Altars.MegaTomeConfirm";
+        LoadDialog(text.Translate(), AttentionCapitalized, ConfirmCapitalized, "Cancel", DialogSentiment.Positive).onAccept += () => altar.UseAlone(item);
+    }
+
+    public void Refuse(IPlaced place, string reason) => labels.PopQuickLabel(place, reason, playSound: true);
+
+    CharacterAlertDialog AskAboutFusion(ICharacter hero) => LoadDialog(
+        "Altars.UsedForFusionDialog.Content".Translate(("name", hero.DisplayName)), AttentionCapitalized, "Altars.Sacrifice".Translate(), "Cancel", DialogSentiment.Negative,
+        checkboxData: new("Altars.FusionDialogCheckboxText".Translate(("name", hero.DisplayName)), InitialValue: false,
+            isTicked => fusions.SetShouldIgnoreFusionWarningForCharacter(hero.BaseId, isTicked)));
+}

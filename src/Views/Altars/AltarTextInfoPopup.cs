@@ -1,0 +1,62 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Typography;
+using Game.Kit;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Infrastructure.Localization;
+
+namespace Game.Altars;
+
+/// A page for each altar: what to give, and what comes of it.
+public sealed class AltarTextInfoPopup : ModalPopup, IUIControllerViewVoidPayload
+{
+    public const string SceneName = "AltarTextInfoScene";
+
+    static readonly string[] heroPages = ["Altars.Info.LevelUp", "Altars.Info.RankUp", "Altars.Info.Ascension", "Altars.Info.Skills"];
+    static readonly string[] dragonPages = ["Altars.Info.LevelUpDragon", "Altars.Info.RankUpDragon", "Altars.Info.SkillsDragon"];
+
+    public sealed record State(AltarType SelectedTab, bool IsDragonAltar);
+
+    public required Button closeButton { get; init; }
+    public required SceneObject dialog { get; init; }
+    public required Tabs heroTabs { get; init; }
+    public required Tabs dragonTabs { get; init; }
+    public required Label contentText { get; init; }
+
+    [Scene(SceneName)]
+    public static AltarTextInfoPopup Build(SceneObject root)
+    {
+        root.Fill();
+        var veil = root.Veil();
+        var dialog = root.Dialog("Altars.MainTitle", width: 660, height: 580);
+        return root.Add(new AltarTextInfoPopup
+        {
+            background = veil.Clickable(),
+            closeButton = dialog.CloseButton(),
+            dialog = dialog.Object,
+            heroTabs = dialog.PanelTabs("General.Level", "General.Rank", "HeroCard.Ascend", "HeroCard.Abilities").Top(590, 68, y: 78),
+            dragonTabs = dialog.PanelTabs("General.Level", "General.Rank", "HeroCard.Abilities").Top(590, 68, y: 78).Hidden(),
+            contentText = dialog.SunkField().Top(590, 376, y: 162).Text(heroPages[0], Letters.Body(29)).Wrapped().AutoSize(20).Fill(sides: 26, ends: 16),
+        });
+    }
+
+    public override void LoadState(object state)
+    {
+        if (state.AssertIs<State>() is not var (altar, isDragon)) return;
+        var (tabs, pages) = isDragon ? (dragonTabs, dragonPages) : (heroTabs, heroPages);
+        heroTabs.Object.SetActive(!dragonTabs.Object.SetActiveState(isDragon));
+        foreach (var title in dialog.GetAll<ArchedLabel>(includeInactive: true)) title.Text = (isDragon ? "Altars.Info.UpgradeDragon" : "Altars.MainTitle").Translate();
+        tabs.Chosen = Math.Min((int)altar, pages.Length - 1);
+        contentText.Text = pages[tabs.Chosen].Translate();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        closeButton.Clicked += Close;
+        heroTabs.Changed += page => contentText.Text = heroPages[page].Translate();
+        dragonTabs.Changed += page => contentText.Text = dragonPages[page].Translate();
+    }
+}

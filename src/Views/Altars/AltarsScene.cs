@@ -1,0 +1,63 @@
+using Engine;
+using Engine.Building;
+using Game.Art;
+using Game.Bars;
+using Game.Currencies;
+using Game.Heroes.Lists;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Widgets.Badges;
+
+namespace Game.Altars;
+
+/// The altars of heroes and those of dragons are one screen in two halls.
+public static class AltarsScene
+{
+    public const string Name = "AltarsScene", DragonsName = "DragonAltarsScene";
+
+    const float SheetShare = .47f, ListTop = 78, ListEnd = 140;
+
+    [Scene(Name)]
+    public static AltarsView Build(SceneObject root) => Build(root, isDragonAltar: false, "altar", "General.Level", "General.Rank", "HeroCard.Ascend", "HeroCard.Abilities");
+
+    [Scene(DragonsName)]
+    public static AltarsView BuildForDragons(SceneObject root) => Build(root, isDragonAltar: true, "dragon-hall", "General.Level", "General.Rank", "HeroCard.Abilities");
+
+    static AltarsView Build(SceneObject root, bool isDragonAltar, string hall, params string[] tabNames)
+    {
+        root.Fill();
+        root.Paint(new PageGround()).Solid().Fill();
+        var scene = root.Child("Scene").HeightShare(SheetShare, 1);
+        var land = scene.Landscape(hall).Foot(933).Move(y: -85);
+        if (isDragonAltar) land.Bottom(1300, 933, y: -85);      // only the head of that hall is drawn: it is seen from closer
+        scene.HeadShade();
+        var stage = AltarStageView.Build(scene);
+
+        var (sheet, tabs) = root.Child("Lower").HeightShare(0, SheetShare).Sheet(tabNames);
+        sheet.Tall(693, bottom: 12);
+        var offering = sheet.Child("Offering").Fill();
+        var deadEnd = sheet.Child("DeadEnd").Center(600, 300).Hidden();
+        var help = root.IconButton("help", Palette.Blue, iconSize: 40).TopLeft(62, 62, x: 20, y: 100);
+        help.Object.Name = "Help";
+
+        return root.Add(new AltarsView
+        {
+            isDragonAltar = isDragonAltar,
+            stage = stage,
+            tabs = tabs,
+            tabBadges = [.. tabNames.Select((_, place) => tabs[place].Badges())],
+            backButton = root.BackButton(),
+            infoButton = help,
+            purse = root.Add(new AltarPurse { topPanel = root.Purse(right: [TopPanelCurrency.Gold]) }),
+            hideOnDeadEnd = offering,
+            stepGuideText = offering.Text("", Letters.Strong(28)).AutoSize(18).Top(620, 44, y: 30),
+            list = offering.Add(new AltarList { allHeroesVisuals = offering.HeroGrid(width: 646, onParchment: true, bottomPadding: 16), top = ListTop, end = ListEnd }),
+            potionsDisplay = AscensionPotionsDisplayView.Build(offering.SunkField().Tall(646, ListTop, ListEnd)),
+            shardsDisplay = DragonShardsView.Build(offering.SunkField().Tall(646, ListTop, ListEnd)),
+            actionView = AltarActionView.Build(offering, pickerTop: ListTop),
+            showOnDeadEnd = deadEnd,
+            deadEndText = deadEnd.Text("", Letters.Strong(34)).Wrapped().AutoSize(22).Top(600, 160),
+            deadEndButton = deadEnd.ActionButton("HeroCard.RankUp", Palette.Yellow, textSize: 42).Bottom(460, 110, y: 10),
+        });
+    }
+}

@@ -1,0 +1,35 @@
+using Game.Campaign;
+using Game.Screens.Controllers;
+using Game.Screens.Routing;
+
+namespace Game.Altars;
+
+public sealed class AltarsUIController(UIControllerInjectedDependencies deps, IUnlockConditionsManager unlocks)
+    : AbstractUIController<AltarsView, VoidPayload>(deps), IRoute<AltarOpenSignal>
+{
+    public override string SceneName => AltarsScene.Name;
+    public override bool IsPreloadAllowed => unlocks.IsUnlocked(UnlockItemType.RankUpAltar);
+    protected override IReadOnlyList<string> DependenciesToPreload => [SacrificeCompletePopupScene.Name];
+
+    public Task Open(AltarOpenSignal signal) => Show(new(), state: signal);
+}
+
+public sealed class DragonAltarsUIController(UIControllerInjectedDependencies deps, IUnlockConditionsManager unlocks)
+    : AbstractUIController<AltarsView, VoidPayload>(deps), IRoute<DragonAltarOpenSignal>
+{
+    public override string SceneName => AltarsScene.DragonsName;
+    public override bool IsPreloadAllowed => unlocks.IsUnlocked(UnlockItemType.Dragons);
+    protected override IReadOnlyList<string> DependenciesToPreload => [SacrificeCompletePopupScene.Name];
+
+    public Task Open(DragonAltarOpenSignal signal) => Show(new(), state: new AltarOpenSignal(signal.altarType, signal.targetCharacter, shouldSortByRarity: true));
+}
+
+public sealed class SacrificeCompletePopupUIController(UIControllerInjectedDependencies deps) : AbstractUIController<SacrificeCompletePopupView, VoidPayload>(deps)
+{
+    public override string SceneName => SacrificeCompletePopupScene.Name;
+}
+
+public sealed class AltarTextInfoPopupUIController(UIControllerInjectedDependencies deps) : AbstractUIController<AltarTextInfoPopup, VoidPayload>(deps)
+{
+    public override string SceneName => AltarTextInfoPopup.SceneName;
+}

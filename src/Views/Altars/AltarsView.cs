@@ -1,0 +1,184 @@
+using Engine;
+using Engine.Input;
+using Engine.Typography;
+using Game.Characters;
+using Game.Kit;
+using Game.Saves;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Screens.Routing;
+using Game.Tutorials;
+using Game.Widgets.Badges;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Altars;
+
+/// A tab for each altar. The target goes along from one to the next; what was laid around it doesn't.
+public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
+{
+    [Inject] readonly AltarServices services = null!;
+    [Inject] readonly ISaveGameService saves = null!;
+    [Inject] readonly MapScreensManager router = null!;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+    [Inject] readonly SacrificeCompletePopupUIController celebrations = null!;
+    [Inject] readonly AltarTextInfoPopupUIController help = null!;
+    [Inject] readonly IIntroTutorialManager? introTutorials = null;
+
+    AltarOpenSignal request;
+    IDisposable? following;
+    bool isCelebrating;
+
+    public required bool isDragonAltar { get; init; }
+    public required Tabs tabs { get; init; }
+    public required PanelNotificationController[] tabBadges { get; init; }
+    public required Button backButton { get; init; }
+    public required Button infoButton { get; init; }
+    public required AltarPurse purse { get; init; }
+    public required AltarStageView stage { get; init; }
+    public required Label stepGuideText { get; init; }
+    public required AltarList list { get; init; }
+    public required AscensionPotionsDisplayView potionsDisplay { get; init; }
+    public required DragonShardsView shardsDisplay { get; init; }
+    public required AltarActionView actionView { get; init; }
+    public required SceneObject hideOnDeadEnd { get; init; }
+    public required SceneObject showOnDeadEnd { get; init; }
+    public required Label deadEndText { get; init; }
+    public required ActionButton deadEndButton { get; init; }
+
+    public BaseAltarViewModel? ShownAltar { get; private set; }
+
+    public override bool IsSingleInstance => true;
+
+    BaseAltarViewModel[] Altars => field ??= services.CreateAltars(isDragonAltar);
+
+    public override object? SaveState() => request with { altarType = ShownAltar?.Type, targetCharacter = ShownAltar?.TargetCharacter };
+
+    public override void LoadState(object state)
+    {
+        request = state.AssertIs<AltarOpenSignal>();
+        ShowAltar(request.altarType ?? AltarType.LevelUp, request.altarType is null ? null : request.targetCharacter);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        backButton.Clicked += Close;
+        infoButton.Clicked += () => help.Show(new(), state: new AltarTextInfoPopup.State(ShownAltar?.Type ?? AltarType.LevelUp, isDragonAltar)).Forget();
+        tabs.Changed += place =>
+        {
+            if (Altars[place] != ShownAltar) ShowAltar(Altars[place].Type);
+        };
+        deadEndButton.Clicked += () => ShowAltar(ShownAltar?.DeadEnd?.AltarButtonType ?? AltarType.LevelUp);
+        actionView.ctaButton.Clicked += HandleCtaClicked;
+        list.Chosen += () => request = default;
+    }
+
+    protected override void OnGainedFocus()
+    {
+        base.OnGainedFocus();
+        if (ShownAltar is null) ShowAltar(AltarType.LevelUp);
+        else if (ShownAltar.TargetCharacter is null) Refresh();
+        else ShownAltar.Recount();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (LocalPlayer is { } player) ListenWhileOn(() => player.onPlayerGoldChanged += ShowPrice, () => player.onPlayerGoldChanged -= ShowPrice);
+    }
+
+    protected override void OnScreenClosing()
+    {
+        base.OnScreenClosing();
+        LeaveAltar();
+    }
+
+    /// Without a character, with the one who stands there now.
+    void ShowAltar(AltarType type, ICharacter? character = null)
+    {
+        character ??= ShownAltar?.TargetCharacter;
+        LeaveAltar();
+        var altar = ShownAltar = Altars.FirstOrDefault(other => other.Type == type) ?? Altars[0];
+        tabs.Chosen = Array.IndexOf(Altars, altar);
+        altar.SetTargetCharacter(character);
+        list.Init(altar, request);
+        actionView.HideAutoPanel();
+        following = Listen(() => altar.OnRefreshRequired += Refresh, () => altar.OnRefreshRequired -= Refresh);
+        Refresh();
+        if (!isDragonAltar) introTutorials?.TryPlayTutorial(IntroductionOf(altar.Type));
+    }
+
+    void LeaveAltar()
+    {
+        following?.Dispose();
+        list.Leave();
+        ShownAltar?.SetTargetCharacter(null);
+        ShownAltar = null;
+    }
+
+    void Refresh()
+    {
+        if (ShownAltar is not { } altar) return;
+        var (target, deadEnd) = (altar.TargetCharacter, altar.DeadEnd);
+        stage.Show(altar);
+        purse.Show(altar);
+        foreach (var (badge, other) in tabBadges.Zip(Altars)) badge.SetExclamationNotification(target is not null && other.IsReadyFor(target));
+        hideOnDeadEnd.SetActive(!showOnDeadEnd.SetActiveState(deadEnd is not null));
+        if (deadEnd is null) ShowOffering(altar);
+        else ShowDeadEnd(deadEnd);
+    }
+
+    void ShowOffering(BaseAltarViewModel altar)
+    {
+        stepGuideText.Text = altar.StepGuideText;
+        var (potions, shards) = altar.TargetCharacter is null ? default : (altar as AscensionAltarViewModel, altar as DragonRankUpAltarViewModel);
+        potionsDisplay.Show(potions);
+        shardsDisplay.Show(shards?.TargetCharacter);
+        list.Refresh(isShown: potions is null && shards is null);
+        ShowPrice();
+    }
+
+    void ShowDeadEnd(AltarDeadEnd deadEnd)
+    {
+        deadEndText.Text = deadEnd.Text;
+        if (deadEndButton.Object.SetActiveState(deadEnd.AltarButtonType is not null)) deadEndButton.Text = AltarActionView.DeedOf(deadEnd.AltarButtonType!.Value);
+        if (ShownAltar is DragonAbilitiesAltarViewModel { MissingTooth: { } tooth }) signals.TryFire(tooth);
+    }
+
+    void ShowPrice()
+    {
+        if (ShownAltar is { } altar) actionView.Show(altar);
+    }
+
+    /// Potions and shards may be enough for a second upgrade: until the first is shown, the button is deaf.
+    void HandleCtaClicked()
+    {
+        if (isCelebrating || ShownAltar is not { } altar) return;
+        if (!altar.DoesPlayerHaveEnoughGold) actionView.AskForGold(router, altar.GoldCost);
+        else if (altar.TryUpgrade() is { } result) Celebrate(result).Forget();
+    }
+
+    async Task Celebrate(SacrificeCompletePopupViewModel result)
+    {
+        actionView.HideAutoPanel();
+        stage.Cheer();
+        if (!result.ShouldShowDialog) return;
+        isCelebrating = true;
+        try
+        {
+            await saves.TrySaveDurably();
+            if (IsDisplayedInStack) await celebrations.Show(new(), state: result);
+        }
+        finally { isCelebrating = false; }
+    }
+
+    static IntroTutorialType IntroductionOf(AltarType altar) => altar switch
+    {
+        AltarType.LevelUp => IntroTutorialType.LevelUp,
+        AltarType.RankUp => IntroTutorialType.RankUp,
+        AltarType.Ascend => IntroTutorialType.Ascend,
+        _ => IntroTutorialType.UpgradeSkill,
+    };
+}

@@ -1,0 +1,68 @@
+using Engine;
+using Engine.Audio;
+using Engine.Building;
+using Game.GetMore;
+using Game.Kit;
+using Game.Rewards;
+using Game.Rewards.Items;
+using Game.Screens.Routing;
+using Game.Screens.Tooltips;
+using Game.StaticData.Icons;
+using Game.Widgets.Badges;
+using Infrastructure.Wiring;
+
+namespace Game.Altars;
+
+/// The two potions of the next ascension, each with the way to more and to the mixer.
+public sealed class AscensionPotionsDisplayView : Component
+{
+    [Inject] readonly MapScreensManager router = null!;
+    [Inject] readonly IInfoTooltipManager tooltips = null!;
+
+    IReadOnlyList<PotionNeed> shown = [];
+
+    public sealed record Place(NeededItemView Potion, ActionButton MixButton, PanelNotificationController MixBadge);
+
+    public required Place[] places { get; init; }
+
+    public static AscensionPotionsDisplayView Build(IPlaced field)
+    {
+        var room = field.Child("Potions").Center(600, 340).Shrinks(margin: 8);
+        return field.Hidden().Object.Add(new AscensionPotionsDisplayView { places = [At(-140), At(140)] });
+
+        Place At(float x)
+        {
+            var mix = room.ActionButton("HeroCard.PotionsMixer.Mix", Palette.Blue, textSize: 28).Bottom(220, 70, x);
+            return new(NeededItemView.Build(room).Top(x: x, y: 28), mix, mix.Badges());
+        }
+    }
+
+    public void Show(AscensionAltarViewModel? altar)
+    {
+        if (!Object.SetActiveState(altar is not null)) return;
+        foreach (var ((display, mixButton, badge), potion) in places.Zip(shown = altar!.Potions))
+        {
+            display.Init(PotionIcons.Get(potion.Class, potion.Type), altar.Held(potion), potion.Amount);
+            mixButton.Object.SetActive(potion.Type != PotionType.Lesser && router.Leads(Mixer(potion)));
+            badge.SetDynamicWidthNotificationText(altar.Mixable(potion) switch { 0 => "", >= 99 => "99+", var few => $"{few}" });
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        foreach (var (i, place) in places.Index())
+        {
+            place.Potion.button.Clicked += () => AskForMore(shown[i], place.Potion);
+            place.MixButton.Clicked += () => router.Open(Mixer(shown[i]));
+        }
+    }
+
+    void AskForMore(PotionNeed potion, NeededItemView display)
+    {
+        var more = new GenericGetMoreRequestedSignal(GetMoreType.Potion, isInsufficientFunds: false, (potion.Class, (PotionType?)potion.Type));
+        if (router.Leads(more)) router.Open(more);
+        else tooltips.ShowForReward(new PlayerReward(RewardType.item, 1, potion.ItemId, PurchaseableItemTypes.Potion), display.Object, display.image.Picture);
+    }
+
+    static ExchangeMixerRequestedSignal Mixer(PotionNeed potion) => new(new PotionExchangeMixerItem(potion.Class));
+}

@@ -1,0 +1,56 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Layout;
+using Game.Completion.Pieces;
+using Game.Heroes.Displays;
+using Game.Heroes.Upgrades;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Widgets.Sliders;
+
+namespace Game.Altars;
+
+public static class SacrificeCompletePopupScene
+{
+    public const string Name = "SacrificeCompletePopupScene";
+
+    const int Lights = 8, MostAuras = 4;
+    const float Feet = 640;
+
+    [Scene(Name)]
+    public static SacrificeCompletePopupView Build(SceneObject root)
+    {
+        root.Fill();
+        var rays = root.Child("Rays").Add(new Painting()).Solid().Fill();
+        var page = root.Poster();
+        var aura = page.Child("Aura").Add(new Painting()).Top(700, 700, y: Feet - 540).Pulses(pause: 0);
+        var hero = AscensionAltarHeroHolder.Build(page, width: 360, scale: 2.7f).Top(0, 0, y: Feet);
+        hero.heroHolder.lookLeft = false;
+        var middle = page.Child("Middle").Top(0, 0, y: Feet - 180);
+        var rows = page.Child("Room").Top(700, 640, y: 812).Child("Rows").Add(new Column { Spacing = 5, Fits = true }).Top(UpgradeRow.Width, 0).Shrinks();
+        var bar = rows.Child("Experience").Center(UpgradeRow.Width, 50);
+
+        return root.Add(new SacrificeCompletePopupView
+        {
+            rays = rays,
+            characterAuraImage = aura,
+            heroHolder = hero,
+            lights = [.. Enumerable.Range(0, Lights).Select(_ => middle.Paint(new Glow(0xFFF6C0, 1)).Center(150, 150).Object)],
+            confetti = page.Confetti().Top(y: Feet - 300).Hidden(),
+            titleText = page.BigTitle("", size: 84, arch: 12).Top(680, 150, y: 60),
+            characterStars = page.RankStars(size: 84, showsDisabled: true).Top(600, 84, y: Feet + 78),
+            experience = bar,
+            sliderView = bar.AnimatedBar(BarColor.Experience, textSize: 23).Left(390, 38),
+            additionText = bar.Text("", Letters.Bright(32)).AutoSize(20).Right(140, 46),
+            levelUpgrade = new(rows),
+            statUpgrades = [.. SacrificeCompletePopupViewModel.AllowedStatsForDisplay.Select(_ => new CharacterStatUpgrade(rows))],
+            auraUpgrades = [.. Enumerable.Range(0, MostAuras).Select(_ => new CharacterAuraUpgrade(rows))],
+            abilityUpgrade = AbilityUpgradeView.Build(rows),
+            extras = UnlockedExtrasView.Build(rows, MostAuras),
+            continueButton = page.ActionButton("General.Continue", Palette.Yellow, textSize: 46).Bottom(430, 110, y: 34).Pops(),
+            skipOverlay = root.Child("Skip").Add(new TouchArea()).Fill().Touchable(),
+        });
+    }
+}

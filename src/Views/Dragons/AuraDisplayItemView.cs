@@ -1,0 +1,74 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Battles.Auras;
+using Game.Characters;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Screens.Tooltips;
+using Game.Stages;
+using Game.StaticData.Icons;
+using Game.Wording;
+using Infrastructure.Wiring;
+
+namespace Game.Dragons;
+
+/// A tile for one aura: what it raises and by how much, where it holds, and the rank that wakes it. A tap tells more.
+public sealed class AuraDisplayItemView : Component
+{
+    [Inject] readonly IAurasTooltipProvider auras = null!;
+    [Inject] readonly IInfoTooltipManager tooltips = null!;
+
+    Func<InfoTooltipPayload>? tooltip;
+
+    public required Button button { get; init; }
+    public required Painting auraImage { get; init; }
+    public required Label valueText { get; init; }
+    public required Painting conditionImage { get; init; }
+    public required SceneObject lockedOverlay { get; init; }
+    public required Label lockedLevelText { get; init; }
+
+    /// 140 wide and 120 high.
+    public static AuraDisplayItemView Build(IPlaced at)
+    {
+        var tile = at.Paint(new HeroGround(Palette.Purple, HasFoot: false)).Center(140, 120);
+        var (image, value) = (tile.Icon("star", 64).Top(y: 10), tile.Text("", Letters.Bright(26)).AutoSize(16).Bottom(128, 38, y: 6));
+        var locked = tile.Child("Locked").Top(0, 0, y: 42);
+        locked.Icon("lock", 46).Move(x: -20);
+        return tile.Object.Add(new AuraDisplayItemView
+        {
+            button = tile.Clickable(),
+            auraImage = image,
+            valueText = value,
+            conditionImage = tile.Icon("star", 44).TopRight(x: 8, y: -8),
+            lockedOverlay = locked,
+            lockedLevelText = locked.Icon("star", 56).Move(x: 22).Text("", Letters.Bright(24)).Fill().Move(y: -2),
+        });
+    }
+
+    /// Without a character it is never locked.
+    public void Init(ICharacter? character, CharacterAura aura, bool shouldShowApplicableFooter, float auraModifier, bool shouldShowMaxValue)
+    {
+        var (stat, badge) = (aura.Modifier.ModifierType.ToStatType(), ConditionIcon(aura.Condition));
+        valueText.Text = $"+{GameConsts.AbilityDesc.Modifiers.GetValueTextForModifier(aura.Modifier, null, auraModifier, decimalPlaces: 2)}";
+        if (auraImage.Object.SetActiveState(stat is not null)) auraImage.ShowIcon(CharacterStatsConfig.GetStatSprite(stat!.Value) ?? "star");
+        if (conditionImage.Object.SetActiveState(stat is not null && badge is not null)) conditionImage.ShowIcon(badge!);
+        Object.Get<Painting>()!.Grey(lockedOverlay.SetActiveState(stat is not null && character is not null && aura.IsLocked(character)));
+        lockedLevelText.Text = $"{aura.UnlockAtRank}";
+        tooltip = stat is null ? null : () => auras.GetPayloadForAura(aura, character, auraModifier, auraImage.Picture, Object, shouldShowApplicableFooter, shouldShowMaxValue);
+    }
+
+    protected override void OnCreate() => button.Clicked += () =>
+    {
+        if (tooltip is not null) tooltips.ShowTooltipUsingPayload(tooltip());
+    };
+
+    static string? ConditionIcon(CharacterAuraCondition? condition) => condition switch
+    {
+        { GameMode: not AuraGameModeCondition.All and var mode } => IconNames.AmongWords(GameConsts.InlineSprites.AuraGameModeSpriteName(mode)),
+        { BattleRule: { Type: BattleRuleType.Faction } rule } => CharacterFactionIcons.GetIcon(rule.Faction),
+        _ => null,
+    };
+}

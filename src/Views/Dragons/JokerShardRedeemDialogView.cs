@@ -1,0 +1,92 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Characters;
+using Game.GetMore;
+using Game.Kit;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Game.StaticData.Icons;
+using Game.Widgets.Pictures;
+using Infrastructure.Wiring;
+
+namespace Game.Dragons;
+
+/// How many jokers become shards of one dragon, which is its state.
+public sealed class JokerShardRedeemDialogView : ModalPopup, IUIControllerViewVoidPayload
+{
+    public const string SceneName = "JokerShardRedeemDialogScene";
+
+    [Inject] readonly JokerShards jokers = null!;
+
+    ICharacter? dragon;
+
+    public required Button closeButton { get; init; }
+    public required AmountPicker amountPicker { get; init; }
+    public required ActionButton redeemButton { get; init; }
+    public required Painting jokerShardImage { get; init; }
+    public required Painting targetShardImage { get; init; }
+    public required AssetSpriteHolder assetSpriteHolder { get; init; }
+    public required Label jokerShardCountText { get; init; }
+    public required Label redeemAmountText { get; init; }
+    public required Label readyForRankUpText { get; init; }
+
+    [Scene(SceneName)]
+    public static JokerShardRedeemDialogView Build(SceneObject root)
+    {
+        root.Fill();
+        var veil = root.Veil();
+        var dialog = root.Dialog("Altars.Jokers.Title", width: 620, height: 560);
+        var field = dialog.SunkField().Top(540, 220, y: 80);
+        field.Icon("arrow", 48).Mirrored().Move(y: 20);
+        return root.Add(new JokerShardRedeemDialogView
+        {
+            background = veil.Clickable(),
+            closeButton = dialog.CloseButton(),
+            jokerShardImage = field.Icon("joker", 140).Top(x: -140, y: 16),
+            targetShardImage = field.Icon("dragon-shard", 140).Top(x: 140, y: 16),
+            assetSpriteHolder = field.Object.Add(new AssetSpriteHolder()),
+            jokerShardCountText = field.Text("", Letters.Strong(32)).Bottom(220, 46, x: -140, y: 12),
+            redeemAmountText = field.Text("", Letters.Strong(32)).Bottom(220, 46, x: 140, y: 12),
+            amountPicker = AmountPicker.Build(dialog).Top(y: 324),
+            readyForRankUpText = dialog.Text("Altars.DragonReadyForRankUp", Letters.Strong(32) with { Color = Palette.Better }).AutoSize(20).Top(540, 64, y: 324).Hidden(),
+            redeemButton = dialog.ActionButton("Altars.Jokers.Redeem", Palette.Green).Bottom(380, 100, y: 42),
+        });
+    }
+
+    public override void LoadState(object state)
+    {
+        if ((dragon = state.AssertIs<ICharacter>()) is null) return;
+        var most = jokers.MaxRedeemable(dragon);
+        jokerShardImage.ShowIcon(JokerShardsSprites.GetByRarity(dragon.Rarity) ?? "joker");
+        assetSpriteHolder.LoadSprite(SpriteAddressLocator.ShardByClassName(dragon.BaseData, nameof(targetShardImage)), targetShardImage.Show);
+        amountPicker.Object.SetActive(!readyForRankUpText.Object.SetActiveState(jokers.IsReadyForRankUp(dragon)));
+        amountPicker.ViewModel.Setup(jumpSize: 1, most, minAmount: Math.Min(1, most), startingAmount: 1);
+        Refresh();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        closeButton.Clicked += Close;
+        amountPicker.ViewModel.OnAmountChanged += Refresh;
+        redeemButton.Clicked += () =>
+        {
+            if (dragon is not null && jokers.TryRedeem(dragon, amountPicker.ViewModel.Amount)) Close();
+        };
+    }
+
+    void Refresh()
+    {
+        var picked = amountPicker.ViewModel;
+        (jokerShardCountText.Text, redeemAmountText.Text) = ($"{picked.Amount}/{picked.MaxAmount}", $"{picked.Amount}");
+        redeemButton.Interactable = picked.Amount > 0;
+    }
+}
+
+public sealed class JokerShardRedeemDialogUIController(UIControllerInjectedDependencies deps) : AbstractUIController<JokerShardRedeemDialogView, VoidPayload>(deps)
+{
+    public override string SceneName => JokerShardRedeemDialogView.SceneName;
+}
