@@ -52,7 +52,7 @@ unsafe partial class Window
                     keyboard.Type(SDL_GetClipboardText() ?? "");
                     break;
                 case SDL_EventType.SDL_EVENT_KEY_DOWN when keys.TryGetValue(e.key.key, out var key):
-                    keyboard.Press(key);
+                    if (key != Key.Escape || !e.key.repeat) keyboard.Press(key);      // held a little long, it would close what it has just opened
                     break;
                 case SDL_EventType.SDL_EVENT_FINGER_DOWN:
                     var first = ToStage(e.tfinger);

@@ -1,3 +1,4 @@
+using Engine;
 using Game.Battles;
 using Game.Battles.Hud;
 using Game.Battles.Map;
@@ -179,10 +180,27 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
+    public void In_a_wide_window_the_board_is_wider_than_the_panel_and_still_takes_taps()
+    {
+        Game.Host.Stage.Resize(16 / 9f);
+        Game.Host.Run(seconds: .2);
+        Tap(PlaceOf(Hero));
+        Game.Host.Run(seconds: .5);
+        Game.SavePicture("Hud-wide");
+
+        var panel = Hud.battleBottomContainer;
+        var panelWidth = panel.PointAt(panel.ToWorld(new(panel.Object.Size.X, 0))).X - panel.PointAt(panel.ToWorld(new(0, 0))).X;
+        var tileWidth = screen.battleMapVisuals.PointOf(new(1, 0)).X - screen.battleMapVisuals.PointOf(new(0, 0)).X;
+        Assert.True(6 * tileWidth > panelWidth, $"{6 * tileWidth} beside {panelWidth}");
+        Assert.True(Hud.BattleCharacterInfoPanel.IsOn);
+    }
+
+    [Fact]
     public void The_auto_battle_is_switched_on_and_off_again()
     {
         Tap(PlaceOf(Hero));
         Game.Click(Hud.autoBattleButton);
+        Assert.Equal("Your heroes fight", Hud.turnLabel.Text);
         shown.RunUntil(() => State.IsEnemyTurn);
         Game.SavePicture("Hud-auto");
         Game.Click(Hud.autoBattleButton);

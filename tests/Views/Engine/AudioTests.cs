@@ -32,22 +32,24 @@ public class AudioTests
         Assert.Equal([true, false, true, false, true, false], heard);
     }
 
-    [Fact]
-    public async Task Many_equal_sounds_at_once_do_not_distort()
+    [Theory]
+    [InlineData(1, .3, .6)]
+    [InlineData(40, .85, .91)]
+    public async Task Many_sounds_at_once_do_not_distort(int kinds, double least, double most)
     {
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "disk");
         SDL_SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, file);
-        var blow = new Sound(new Layer(Wave.Sine, From: 200, To: 200, Length: .1f));
-        await blow.Samples;
+        Sound[] blows = [.. Enumerable.Range(0, kinds).Select(_ => new Sound(new Layer(Wave.Sine, From: 200, To: 200, Length: .1f)))];
+        await Task.WhenAll(blows.Select(blow => blow.Samples));
         using (var speaker = new Speaker())
         {
             var game = new Headless();
             var mixer = game.Scene.Root.Add(new Mixer(speaker));
-            for (var i = 0; i < 10; i++) mixer.Play(blow);
+            for (var i = 0; i < 40; i++) mixer.Play(blows[i % kinds]);
             game.Run(seconds: .1);
             while (new FileInfo(file).Length < HalfSecond) Thread.Sleep(10);
         }
         var heard = MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(file)).ToArray();
-        Assert.InRange(heard.Max(), .3 * short.MaxValue, .6 * short.MaxValue);
+        Assert.InRange(heard.Max(), least * short.MaxValue, most * short.MaxValue);
     }
 }

@@ -18,7 +18,7 @@ namespace Game.Battles.Board;
 public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBattlePreload
 {
     /// Around each board: bars above the last row, and the buttons of the HUD below the first. Dragons need more.
-    static readonly Edges margins = new(Left: 24, Top: 97, Right: 24, Bottom: 80);
+    static readonly Edges margins = new(Left: 24, Top: 50, Right: 24, Bottom: 80);
     const float FriendlyDragonRoom = 175, EnemyDragonRoom = 215;
 
     [Inject] readonly IHeroesMemoryPool heroesMemoryPool = null!;

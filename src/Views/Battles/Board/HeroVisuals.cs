@@ -13,10 +13,10 @@ namespace Game.Battles.Board;
 public sealed class HeroVisuals : Component, ILateUpdate
 {
     const float FadeSpeed = 3.5f;
-    const float BarAboveHead = 22, LabelsAboveHead = 30, BossBarWidth = 124, BossBarHeight = 34, BarWidthPerTile = 88;
+    const float BarBelowFeet = 9, LabelsAboveHead = 10, BossBarHeight = 24, BarWidthPerTile = 84;
 
-    /// However they are drawn, big ones fill their tiles, and nobody hides many more than his own.
-    const float LeastHeightPerTile = 100, MostHeightPerTile = 165;
+    /// However they are drawn, big ones fill their tiles, and nobody reaches higher than the feet of whoever stands behind.
+    const float OnTheBoard = .8f, LeastHeightPerTile = 100, MostHeightPerTile = 114, MostDragonHeightPerTile = 165;
 
     /// A head reaches into the tile behind it; the rest of that tile must stay free for taps.
     const float BodyWidthPerTile = 76, BelowFeet = 20, BodyAboveTiles = 8;
@@ -77,11 +77,11 @@ public sealed class HeroVisuals : Component, ILateUpdate
         cancellationToken.ThrowIfCancellationRequested();
 
         var tiles = Hero.BaseData.TileWidth;
-        Avatar.Object.Scale *= Math.Clamp(Avatar.Height, tiles > 1 ? LeastHeightPerTile * tiles : 0, MostHeightPerTile * tiles) / Avatar.Height;
-        var width = BarWidthPerTile * tiles;
-        if (isBoss) uiOverlay.Center(Math.Max(width, BossBarWidth), BossBarHeight);
-        else uiOverlay.Center(width);
-        uiOverlay.Move(x: 3, y: Height + BarAboveHead);
+        var (wanted, most) = Hero.IsDragon ? (Avatar.Height, MostDragonHeightPerTile) : (Avatar.Height * OnTheBoard, MostHeightPerTile);
+        Avatar.Object.Scale *= Math.Clamp(wanted, tiles > 1 ? LeastHeightPerTile * tiles : 0, most * tiles) / Avatar.Height;
+        if (isBoss) uiOverlay.Center(BarWidthPerTile * tiles, BossBarHeight);
+        else uiOverlay.Center(BarWidthPerTile * tiles);
+        uiOverlay.Move(x: 3, y: -BarBelowFeet);
         queueEmitter.Move(y: Height + LabelsAboveHead);
         HeroAnimations.SetIdleVariant(Hero.IsDragon ? IdleAnimationVariant.Variant1 : IdleAnimationVariant.Default);
         ToggleGrayScale(false);

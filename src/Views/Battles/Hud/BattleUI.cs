@@ -3,6 +3,7 @@ using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
 using Game.Battles.Board;
+using Game.Battles.Control;
 using Game.Battles.Flow;
 using Game.Battles.Hud.Pause;
 using Game.Battles.Hud.Progress;
@@ -26,6 +27,7 @@ public sealed partial class BattleUI : Component, IBattleUI
     const float PartyHeadStartSeconds = .6f;
     [Inject] readonly BattleEngine battleEngine = null!;
     [Inject] readonly BattleEngineUtils battle = null!;
+    [Inject] readonly BattleControllers controllers = null!;
     [Inject] readonly IBattleCameraController battleCameraController = null!;
     [Inject] readonly IColorsLibrary colorsLibrary = null!;
     [Inject] readonly IInfoTooltipManager tooltipManager = null!;
@@ -100,7 +102,8 @@ public sealed partial class BattleUI : Component, IBattleUI
         ListenWhileOn<SaveOnQuitPauseSignal>(OnApplicationPause);
     }
 
-    static string TurnText(bool isEnemyTurn) => (isEnemyTurn ? "Battle.Announcement.EnemyTurn" : "Battle.Announcement.PlayerTurn").Translate();
+    string TurnText(bool isEnemyTurn) => (isEnemyTurn ? "Battle.Announcement.EnemyTurn"
+        : controllers.IsAutoBattleEnabled() ? "Battle.Announcement.HeroesTurn" : "Battle.Announcement.PlayerTurn").Translate();
 
     void HideStopButton() => stopMultiBattleButton.Object.SetActive(false);
     void OnApplicationPause(SaveOnQuitPauseSignal signal) => pauseDialogContainer.PauseBattle(signal.pauseStatus);
@@ -116,5 +119,6 @@ public sealed partial class BattleUI : Component, IBattleUI
             OnSkipTutorial?.Invoke();
         }
         classDiagramPanel.Object.SetActive(!isOn);
+        turnLabel.Text = TurnText(battle.BattleState.IsEnemyTurn);
     }
 }

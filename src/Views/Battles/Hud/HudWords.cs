@@ -22,19 +22,20 @@ public static class HudWords
         {
             var hud = at.Child("Hud").Fill().OnCanvas(SortingLayer.UI);
             hud.Paint(new Dusk(IsAbove: true)).Top(1108, 180);
-            hud.Paint(new Dusk(IsAbove: false)).Bottom(1108, 415);
+            var lower = hud.Child("Lower").Bottom(720, 0).Add(new LowerHudFit());
+            lower.Paint(new Dusk(IsAbove: false)).Bottom(1200, 415);
 
             var flow = hud.Child("BattleFlowButtons").Fill();
             var counters = flow.Row(spacing: 16).Top(460, 40, y: 72);
             counters.WavesCounter();
             counters.BlitzCounter();
-            var right = hud.Child("RightButtons").Bottom(688, 60, y: 376);
+            var right = lower.Child("RightButtons").Bottom(688, 60, y: 376);
             right.SpeedButton().Right(76, 60, x: -162);
             var boss = hud.Row(spacing: 16).Top(460, 40, y: 114).Hidden();
             boss.Counter("battle", width: 50, out var bossTurns);
             var bossDamage = boss.Counter("attack", width: 100, out var damage).Add(new AnimatedValueLabel { label = damage });
 
-            var panel = hud.Paint(new PanelGround()).Solid().Bottom(688, 345, y: 17);
+            var panel = lower.Paint(new PanelGround()).Solid().Bottom(688, 345, y: 17);
             var (party, character, dragon, tile) = (panel.PartyOverview(), panel.CharacterInfoPanel(), panel.DragonInfoPanel(), panel.TileInfoPanel());
             var bottom = panel.BottomContainer();
             var picker = bottom.abilityActiveContainer.AbilityPlace().AbilityPanel(slots: 6);
@@ -63,7 +64,7 @@ public static class HudWords
                 abilityInfoPanel = bottom.abilityActiveContainer.AbilityInfoPanel(picker).TopLeft(648, 42, x: 20, y: 147),
                 hint = bottom.abilityInactiveContainer.Hint(),
                 turnLabel = panel.Text("Battle.Announcement.PlayerTurn", Letters.Title(39) with { Color = Palette.Lilac }).AutoSize(24).Top(640, 120, y: 196),
-                battleAnnouncement = hud.Announcement(),
+                battleAnnouncement = lower.Announcement(),
                 pauseDialogContainer = hud.PauseScreen(),
             });
         }
@@ -98,7 +99,7 @@ public static class HudWords
         /// Over the lowest line of the panel, so that it hides no blow on the board.
         BattleAnnouncement Announcement()
         {
-            var band = at.Paint(new TurnBand(Palette.Blue)).Bottom(1108, 112, y: 50).Hidden();
+            var band = at.Paint(new TurnBand(Palette.Blue)).Bottom(1200, 112, y: 50).Hidden();
             return band.Object.Add(new BattleAnnouncement { backgroundImage = band, text = band.Text("", Letters.Title(62)).AutoSize(36).Center(660, 100) });
         }
     }

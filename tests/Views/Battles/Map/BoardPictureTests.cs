@@ -1,3 +1,4 @@
+using Engine;
 using Game.Art;
 using Game.Art.Board;
 using Game.Battles.Automation;
@@ -45,6 +46,30 @@ public class BoardPictureTests
         {
             Assert.InRange(point.X, 40, stage.Width - 40);
             Assert.InRange(point.Y, covered.Top, stage.Height - covered.Bottom);
+        });
+    }
+
+    [Fact]
+    public void In_a_melee_every_bar_lies_on_its_fighters_tile_and_below_the_face_before_it()
+    {
+        using var board = new ShownBoard("......\n......\n......\neeeee.\nfffff.\n......\n......\n......",
+            ["aldric", "kaya", "seraphine", "ambrose", "zizra"], ["gorm", "rattler", "bonebow", "cinder", "gorm"]);
+        var statuses = DataLoader.gamesStaticData.CharacterStatusesBaseData.StatusesBase.Values.Where(status => !status.IsTechnicalStatus).ToArray();
+        foreach (var (number, fighter) in board.Friends.Concat(board.Enemies).Index())
+        {
+            fighter.CurrHealth -= fighter.CurrHealth * number / 11;
+            if (number % 4 == 0) fighter.CurrShields = 120;
+            foreach (var status in statuses.Skip(number * 3).Take(number % 6)) fighter.ContextData.AddStatus(status, new() { duration = 2 }, true, true);
+        }
+        board.Run(seconds: 2);
+        board.Game.SavePicture("Board-melee");
+
+        Assert.All(board.Visuals.DrawnCharacters, drawn =>
+        {
+            var bar = drawn.Value.uiOverlay;
+            var point = bar.PointAt(bar.ToWorld(new(0, 0)));
+            Assert.Equal(board.TileOf(drawn.Key), board.Visuals.GetTilePosition(point));
+            Assert.InRange(BoardLayout.TileSize.Y + bar.Object.Position.Y - bar.Object.Size.Y / 2, drawn.Value.Height * .7f, BoardLayout.TileSize.Y);
         });
     }
 

@@ -36,7 +36,7 @@ public class BoardTests
         using var board = new ShownBoard(dragon: "ember");
         var (hero, dragon, map) = (board.Friends[0], board.Battle.BattleState.FriendlyDragon!, board.Battle.BattleMapManager);
 
-        Assert.Equal(board.TileOf(hero), board.Visuals.GetTilePosition(board.PointOn(hero, height: 100)));
+        Assert.Equal(board.TileOf(hero), board.Visuals.GetTilePosition(board.PointOn(hero, height: 85)));
         Assert.Same(dragon, map.GetCharacterOnTile(board.Visuals.GetTilePosition(board.PointOn(dragon, height: 60))));
         Assert.Equal(new(2, 4), board.Visuals.GetTilePosition(board.Visuals.PointOf(new(2, 4)) - new Vector2(0, 45)));
         Assert.Null(map.GetTileData(board.Visuals.GetTilePosition(board.Visuals.PointOf(new(0, 7)) - new Vector2(0, 110))));

@@ -13,7 +13,7 @@ using static Game.StaticData.Colors.ColorsLibraryConsts.Battle;
 
 namespace Game.Battles.Board.Overlay;
 
-/// Above a character: class, health, shields and statuses; while the player aims, what the action would do.
+/// At the feet of a character: class, health, shields and statuses; while the player aims, what the action would do.
 public sealed class BattleCharacterUIOverlay : Component
 {
     static readonly ActionPredictionResultPerTarget emptyPredictionResult = new();

@@ -19,11 +19,11 @@ public sealed class BattleShowPauseOnBackPress : Component
     public required PauseBattleContainer pauseBattleContainer { get; init; }
     public required BackButtonListener backButtonListener { get; init; }
 
-    /// What lies over the battle is the stack's to close.
+    /// What lies over the battle is the stack's to close. A dialog that waits in the kingdom, unseen, does not.
     public bool OnBackPressed()
     {
         if (question is { IsDisplayedInStack: true }) return true;
-        if (screens.TopScreen is { IsFullScreen: false }) return false;
+        if (screens.TopScreen is { IsFullScreen: false, IsOn: true }) return false;
         if (!battleInfo.IsIntroBattle) pauseBattleContainer.Show(PauseBattleContainer.NormalPauseState);
         else
         {
