@@ -6,6 +6,7 @@ using Game.Empire.Raids;
 using Game.Heroes.Displays;
 using Game.Shell;
 using Game.Stages;
+using Game.Stages.AfterBattle;
 using Tests.Players;
 using Tests.Screens;
 using Xunit;
@@ -49,7 +50,8 @@ public sealed class RaidJourneyTests
         game.Tap("Battle").Miss("Funnel").Until(() => !game.Kingdom.Get<ILoadingProgressOverlay>().IsDisplaying(), "the battle", seconds: 120).Host.Run(seconds: 4);
         game.SavePicture("Raid-Battle");
         game.Until(() => game.Host.Onlooker.Sees("Continue"), "the result", seconds: 600).Host.Run(seconds: 3);
-        game.See("Attack 7 won!").Until(() => game.Host.Scene.Root.GetAll<HeroHolder>(includeInactive: false).All(hero => hero.Animations != null), "the heroes").Host.Run(seconds: 1);
+        game.See("Attack 7 won!").Until(() => game.Shown<ReasonStageVictory>()!.heroesCanvasContainer.loadAvatars.Count(hero => hero.HeroAnimations != null) == 2, "the heroes")
+            .Host.Run(seconds: 1);
         game.SavePicture("Raid-Won");
         Assert.False(raids.IsAttackWindowActive);
 
