@@ -7,6 +7,12 @@ namespace Game.Missions;
 /// The missions hear here what happened. Those who count get the deed, the others look at how things stand now.
 public interface IPlayerSideQuestManager
 {
+    /// Done, and not yet claimed.
+    bool HasCompletedSeasonalQuests => false;
+    bool HasCompletedSeasonalDailyQuests => false;
+
+    void RefreshSeasonalQuestsProgress() { }
+
     void NotifyCountMission(ICountMissionPayload payload) { }
     void PlayerCompletedStage(SagaDifficulty difficulty, string stageId) { }
     void PlayerHeroLevelUp(int levels) { }

@@ -9,7 +9,6 @@ using Game.Players;
 using Game.Profiles;
 using Game.Screens.Routing;
 using Game.Screens.Tooltips;
-using Game.StaticData;
 using Game.Widgets.Badges;
 using Game.Wording;
 using Infrastructure.Formatting;
@@ -26,10 +25,9 @@ public sealed class KingdomPlayerProfileView : Component, IUpdate
     [Inject] readonly ILocalPlayerProvider players = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     [Inject] readonly MapScreensManager router = null!;
-    (string? Name, int Level, int Experience, int Prestige, int Avatar)? shown;
+    (string? Name, int Level, int Experience, int Prestige)? shown;
 
     public required Button playerAvatarCell { get; init; }
-    public required Painting portrait { get; init; }
     public required Label playerName { get; init; }
     public required SimpleBadgeView playerLevel { get; init; }
     public required SimpleBadgeView prestige { get; init; }
@@ -44,7 +42,6 @@ public sealed class KingdomPlayerProfileView : Component, IUpdate
         shield.Object.Name = "Portrait";
         root.Add(new KingdomPlayerProfileView
         {
-            portrait = shield,
             playerAvatarCell = shield.Clickable(),
             playerLevel = shield.Tag("", Palette.Purple).Move(y: -54),
             prestige = shield.Tag("", Palette.Yellow).Move(x: -44, y: 52),
@@ -58,11 +55,9 @@ public sealed class KingdomPlayerProfileView : Component, IUpdate
     public void Update()
     {
         if (players.LocalPlayer is not { DisplayProgress: var track } player) return;
-        var now = (player.name, track.Level, track.ExperienceTowardsNextLevel, player.Prestige, player.data.avatarData.characterId);
+        var now = (player.name, track.Level, track.ExperienceTowardsNextLevel, player.Prestige);
         if (now == shown) return;
         shown = now;
-        var avatar = DataLoader.gamesStaticData.CharactersBaseData.CharacterLookup.GetValueOrDefault(player.data.avatarData.characterId);
-        portrait.Show(new HeroShield(avatar?.CharClass ?? Portrait));
         playerName.Text = player.name ?? "";
         playerLevel.Init($"{"LevelShort".Translate().ToUpper()} {track.Level}", Palette.Purple);
         prestige.Init($"{player.Prestige}", Palette.Yellow);

@@ -4,7 +4,9 @@ using Engine.Drawing;
 using Engine.Typography;
 using Game.Kit;
 using Game.Kit.Surfaces;
+using Game.Missions;
 using Game.Players.Seasons;
+using Game.Widgets.Badges;
 using Game.Widgets.Timers;
 using Infrastructure.Clocks;
 using Infrastructure.Wiring;
@@ -16,10 +18,13 @@ public sealed class SeasonBubbleView : Component
 {
     [Inject] readonly ISeasonManager seasons = null!;
     [Inject] readonly ITimeProvider clock = null!;
+    [Inject] readonly IPlayerSideQuestManager quests = null!;
+    [Inject] readonly MainScreenNotificationHelper notifications = null!;
 
     public required SceneObject bubble { get; init; }
     public required Painting bubbleImage { get; init; }
     public required TextTimerVisuals textTimer { get; init; }
+    public required PanelNotificationController notificationController { get; init; }
 
     /// It listens from the column, since the medal is switched off.
     internal static void Build(SceneObject column)
@@ -27,18 +32,26 @@ public sealed class SeasonBubbleView : Component
         var medal = column.Paint(new MedalDisc(Palette.Blue)).Center(88, 88);
         var (icon, plate) = (medal.Icon("star", 58), medal.Plate("00d 00h").Move(y: -44));
         var timer = plate.Object.Add(new TextTimerVisuals { displayText = plate.Object.Children[0].Get<Label>()!, shouldShorten = true, timeUnitCount = 2 });
-        column.Add(new SeasonBubbleView { bubble = medal.Object, bubbleImage = icon, textTimer = timer });
+        column.Add(new SeasonBubbleView { bubble = medal.Object, bubbleImage = icon, textTimer = timer, notificationController = medal.Badges() });
     }
 
     protected override void OnCreate()
     {
         Listen(() => seasons.OnSeasonUpdated += RefreshBubble, () => seasons.OnSeasonUpdated -= RefreshBubble);
         Listen(() => seasons.OnSeasonEnded += RefreshBubble, () => seasons.OnSeasonEnded -= RefreshBubble);
+        Listen(() => notifications.OnCheckNotificationsNeeded += RefreshNotifications, () => notifications.OnCheckNotificationsNeeded -= RefreshNotifications);
         RefreshBubble();
+    }
+
+    void RefreshNotifications()
+    {
+        quests.RefreshSeasonalQuestsProgress();
+        notificationController.SetExclamationNotification(quests.HasCompletedSeasonalQuests || quests.HasCompletedSeasonalDailyQuests);
     }
 
     void RefreshBubble()
     {
+        RefreshNotifications();
         bubble.SetActive(seasons.HasActiveSeason);
         if (seasons.CurrentSeason?.Config is not { } season) return;
         if (season.AnnouncementIcon is { } icon) bubbleImage.Show(new IconPicture(icon));

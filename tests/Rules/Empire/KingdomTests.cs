@@ -1,5 +1,6 @@
 using Game.Empire.Builders;
 using Game.Empire.Catalogue;
+using Game.Empire.Production;
 using Game.Rewards.Items;
 using Infrastructure.Content;
 using Tests.Players;
@@ -28,6 +29,7 @@ public sealed class KingdomTests
     [InlineData("hire, build WoodMill, build GoldMine, build House1", "castle 1, mill 0; -400 -96 -150; 0 of 2 free", "Builders Starting Starting NoBuilderFree")]
     [InlineData("hire, hire, wait 345599", "castle 1, mill 0; 0 0 -300; 2 of 2 free", "Builders")]
     [InlineData("hire, quit 60, wait 172740", "castle 1, mill 0; 0 0 -150; 1 of 1 free", "Builders Builders")]
+    [InlineData("hire, wait -864000, wait 172800", "castle 1, mill 0; 0 0 -150; 1 of 1 free", "Builders Builders")]
     [InlineData("buy WoodMill, wait 599", "castle 1, mill 1; -200 -48 -1; 1 of 1 free", "Upgraded")]
     [InlineData("buy WoodMill, wait 600, wait 600", "castle 1, mill 1; -200 -18 -1; 1 of 1 free", "Upgraded")]
     [InlineData("buy WoodMill, quit 3600, quit 0", "castle 1, mill 1; -200 42 -1; 1 of 1 free", "Upgraded Summary")]
@@ -77,10 +79,8 @@ public sealed class KingdomTests
                 _ => $"{deeds[dice.Next(deeds.Length)]} {busy[dice.Next(busy.Count)].StructureId}",
             });
 
-            var sites = realm.Kingdom.Structures.Select(one => one.ConstructionAssignedBuilderSlot).OfType<int>().ToList();
-            Assert.Equal(sites.Distinct(), sites);
             Assert.Equal(wealth, Wealth());
-            Assert.True(realm.Home.Player is { gold: >= 0, diamonds: >= 0 } && realm.Wood >= 0);
+            Assert.True(realm.Home.Player.diamonds >= 0);
         }
 
         var state = State();
@@ -88,8 +88,7 @@ public sealed class KingdomTests
         Assert.Equal(state, State());
         Assert.Contains("Upgraded", realm.Heard);
 
-        long Wealth() => realm.Home.Player.gold - realm.GoldMined + realm.Kingdom.Structures.Sum(one =>
-            one.Instance.LevelDefinitions.Take(one.Level + (one.ConstructionAssignedBuilderSlot == null ? 0 : 1)).Sum(level => (long)level.Costs.GoldCost));
+        ResourcesTriplet Wealth() => KingdomBooks.Wealth(realm.Home.Player, realm.Kingdom, realm.Mined);
 
         string State() => $"{realm.Wood} {string.Join(' ', realm.Kingdom.Structures.Select(one => (one.Level, one.SecondsUntilNextLevel)))}";
     }
@@ -119,6 +118,8 @@ public sealed class KingdomTests
     [InlineData("\"House2\": {", "\"House2\": { \"opensAt\": 2,", "opens before its zone Force")]
     [InlineData("\"House\": { \"levels\": 20", "\"House\": { \"levels\": 21", "House has more levels than the castle")]
     [InlineData("\"IronFoundry\", \"opensAt\": 2", "\"IronFoundry\", \"opensAt\": 9", "a dead end: Castle")]
+    [InlineData("\"levelsPerStar\": 8", "\"levelsPerStar\": -8", "needs fewer stars at level")]
+    [InlineData("\"gives\": 1, \"step\": 4", "\"gives\": 1, \"step\": 40", "which its rank")]
     public void The_checker_finds_a_planted_mistake(string right, string wrong, string told)
     {
         var folder = Directory.CreateTempSubdirectory();

@@ -24,7 +24,7 @@ sealed class Realm : IDisposable
     /// The signals, and the refusals between them.
     public List<string> Heard { get; } = [];
 
-    public int GoldMined { get; private set; }
+    public ResourcesTriplet Mined { get; private set; }
     public int Wood => Home.Player.itemAmount(PurchaseableItemTypes.ConstructionMaterial, ConsumableItemSystem.WOOD_ITEM_ID);
 
     public IStructureManager this[string id] => Kingdom.GetOrCreateStructureManager(id)!;
@@ -41,6 +41,9 @@ sealed class Realm : IDisposable
             case ["hire"]: Home.Get<IEmpireBuildersManager>().HireWithDiamonds(); break;
             case ["wait", var seconds]:
                 Home.Clock.Now += TimeSpan.FromSeconds(int.Parse(seconds));
+                Do("look");
+                break;
+            case ["look"]:
                 for (var frame = 0; frame < 30; frame++) Home.Get<FrameLoop>().Step(.05f);
                 break;
 
@@ -81,7 +84,7 @@ sealed class Realm : IDisposable
     }
 
     void Hear<T>(string name) => Home.Get<IProjectContextSignalBus>().Subscribe<T>(_ => Heard.Add(name));
-    void Count(PlayerReward goods) => GoldMined += goods.rewardType == RewardType.gold ? goods.amount : 0;
+    void Count(PlayerReward goods) => Mined += KingdomBooks.Of(goods);
 
     void Note(ConstructionOutcome outcome)
     {

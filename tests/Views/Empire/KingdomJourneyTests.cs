@@ -1,10 +1,16 @@
+using Game.Campaign;
 using Game.Empire;
+using Game.Empire.Builders;
+using Game.Empire.Buildings;
 using Game.Empire.Land;
 using Game.Empire.Production;
 using Game.Empire.Walkers;
 using Game.Players;
+using Game.PlayModes;
 using Game.Rewards.Items;
 using Game.Settings;
+using Game.StaticData;
+using Infrastructure.Wiring;
 using Tests.Players;
 using Tests.Screens;
 using Tests.Shell;
@@ -31,7 +37,7 @@ public sealed class KingdomJourneyTests
 
         game = computer.Start();
         game.Pass(TimeSpan.FromHours(2));
-        game.See("We kept busy*").Settled().Tap("Continue").See("Gold Mine 1").Settled().Tap("Battle").Miss("Builders");
+        game.See("We kept busy*").Settled().Tap("Continue").See("Gold Mine 1").Settled().Tap("Battle").Until(() => game.Shown<CampaignSceneView>() != null, "go to the campaign");
         Assert.Empty(game.Host.Errors);
     }
 
@@ -76,19 +82,77 @@ public sealed class KingdomJourneyTests
     });
 
     [Theory]
-    [InlineData("Speed up", "Quick use")]
-    [InlineData("At once", "Bring House*")]
-    public void A_question_goes_when_the_building_is_finished_without_it(string button, string question) => Play(day: 7, (game, player) =>
+    [InlineData("Quick use", "Speed up")]
+    [InlineData("Use", "Speed up", "Quick use")]
+    [InlineData("OK", "Speed up", "Use")]
+    [InlineData("Bring House*", "At once")]
+    public void A_question_goes_when_the_building_is_finished_without_it(string question, params string[] buttons) => Play(day: 7, (game, player) =>
     {
-        player.AddItemToInventory(PurchaseableItemTypes.ConstructionSpeedup, ConsumableItemSystem.ITEM_ID_CONSTRUCTION_SPEEDUP_1_MIN, 1);
+        player.AddItemToInventory(PurchaseableItemTypes.ConstructionSpeedup, ConsumableItemSystem.ITEM_ID_CONSTRUCTION_SPEEDUP_1_DAY, 1);
         var (house, diamonds) = (game.Structure("House1"), player.diamonds);
-        game.Visit("House1", BuildOrUpgrade).Tap("Upgrade").Visit("House1", BuildOrUpgrade).Tap(button).See(question);
+        game.Visit("House1", BuildOrUpgrade).Tap("Upgrade").Visit("House1", BuildOrUpgrade);
+        foreach (var button in buttons) game.Tap(button).Settled();
+        game.See(question);
 
         game.Pass(TimeSpan.FromSeconds(house.SecondsUntilNextLevel + 1));
 
         game.Miss(question);
         Assert.Equal((9, diamonds), (house.Level, player.diamonds));
+        Assert.Equal(1, player.itemAmount(PurchaseableItemTypes.ConstructionSpeedup, ConsumableItemSystem.ITEM_ID_CONSTRUCTION_SPEEDUP_1_DAY));
     });
+
+    [Fact]
+    public void Diamonds_are_asked_for_once_however_often_the_button_is_pressed() => Play(day: 7, (game, player) =>
+    {
+        var (house, skips) = (game.Structure("House1"), game.Kingdom.Get<ConstructionDiamondSkipService>());
+        game.Visit("House1", BuildOrUpgrade).Tap("Upgrade").Open(() =>
+        {
+            skips.RequestSkipRunningConstruction(house);
+            skips.RequestSkipRunningConstruction(house);
+            return Task.CompletedTask;
+        });
+        var left = player.diamonds - house.InstantBuildDiamondsCost;
+        game.See("Bring House*").Settled().Tap($"{house.InstantBuildDiamondsCost}").Settled();
+
+        Assert.Equal((9, left, true), (house.Level, player.diamonds, game.Stack.IsEmpty));
+    });
+
+    [Fact]
+    public void Work_that_ends_while_giving_it_up_is_asked_about_pays_nothing_back() => Play(day: 7, (game, player) =>
+    {
+        game.Visit("House1", BuildOrUpgrade).Tap("Upgrade").Visit("House1", BuildOrUpgrade).Tap("Stop").See("Confirm").Pass(TimeSpan.FromDays(1));
+        var gold = player.gold;
+        game.Settled().Tap("Confirm").See("OK");
+
+        Assert.Equal((9, gold), (game.Structure("House1").Level, player.gold));
+    });
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Hammer_and_arrow_follow_the_purse(bool isGold) => Play(day: 1, (game, player) =>
+    {
+        var goods = isGold ? KingdomGoods.Gold((int)player.gold) : KingdomGoods.Wood(player.WoodAmount);
+        var views = game.Host.Scene.Root.GetAll<StructureView>(includeInactive: false).ToDictionary(view => view.StructureId, view => view.Signs);
+        Assert.Equal((true, true), Signs());
+
+        if (isGold) player.SpendGold(goods.amount, "Test");
+        else player.SubtractItemFromInventory(PurchaseableItemTypes.ConstructionMaterial, goods.itemId, goods.amount);
+        Assert.Equal((false, false), Signs());
+
+        player.CollectReward(goods, new("Test"));
+        Assert.Equal((true, true), Signs());
+
+        (bool Hammer, bool Arrow) Signs()
+        {
+            game.Settled();
+            return (views["House2"].Bubble.Object.IsActive, views["WoodMill"].UpgradeIcon.Object.IsActive);
+        }
+    });
+
+    [Fact]
+    public void The_Battle_button_leads_to_the_modes_once_there_are_dungeons() =>
+        Play(day: 7, (game, _) => game.Tap("Battle").Until(() => game.Stack.TopScreen is PlayModesView, "choose a mode"));
 
     [Fact]
     public void Heroes_put_to_work_make_a_mine_give_more() => Play(day: 7, (game, _) =>
@@ -124,7 +188,7 @@ public sealed class KingdomJourneyTests
     public void No_hero_strolls_twice_and_no_more_than_the_player_allows() => Play(day: 180, (game, _) =>
     {
         var street = game.Shown<EmpireWanderingCharactersManager>()!;
-        game.Until(() => street.Walkers.Count > 12, "a crowd", seconds: 120).SavePicture("Kingdom-Grown");
+        game.Until(() => street.Walkers.Count > 10, "a crowd", seconds: 120).SavePicture("Kingdom-Grown");
         Assert.Distinct(street.Walkers.Select(walker => walker.Character));
 
         game.Kingdom.Get<PlayerSettings>().Set(PlayerSettings.Walkers, 10);
@@ -132,9 +196,21 @@ public sealed class KingdomJourneyTests
         Assert.InRange(street.Walkers.Count, 1, 10);
     });
 
-    static void Play(int day, Action<PlayedGame, Game.Players.IPlayer> journey)
+    [Fact]
+    public void A_hero_who_is_tapped_stops_and_then_walks_on() => Play(day: 7, (game, _) =>
     {
-        using var started = new StartedGame(disk: GrownPlayer.Disk(day));
+        var street = game.Shown<EmpireWanderingCharactersManager>()!;
+        game.See("Walker").Settled().Tap("Walker");
+        var places = street.Walkers.ToDictionary(walker => walker, walker => walker.Object.Position);
+        game.Host.Run(seconds: .2);
+
+        var greeting = Assert.Single(places.Keys, walker => walker.Object.Position == places[walker] && walker.Object.Scale.X == 1);
+        game.Until(() => greeting.Object.Position != places[greeting], "walk on");
+    });
+
+    internal static void Play(int day, Action<PlayedGame, IPlayer> journey, Action<Container>? bindings = null, IGameStaticDataContainer? content = null)
+    {
+        using var started = new StartedGame(disk: GrownPlayer.Disk(day), bindings: bindings, content: content);
         var player = started.Game.Host.Run(() => Task.FromResult(started.Player));
         Sample.OpenKingdom(started.Game);
         journey(started.Game, player);

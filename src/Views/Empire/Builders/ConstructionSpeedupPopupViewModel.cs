@@ -37,10 +37,15 @@ public sealed class ConstructionSpeedupPopupViewModel(
 
     public void UseSelectedItems()
     {
-        var choice = Selection;
+        var (structure, choice) = (StructureManager, Selection);
         if (!IsOverspending) Use(choice);
-        else confirmations.LoadSkippableConfirmationDialog("Empire.ConstructionSpeedup.Overspend.Confirmation.Message".Translate(), OVERSPEND_CONFIRMATION_PREF_KEY,
-            onAccept: () => Use(choice), "Empire.ConstructionSpeedup.Overspend.Confirmation.Title".Translate());
+        else if (confirmations.LoadSkippableConfirmationDialog(
+            "Empire.ConstructionSpeedup.Overspend.Confirmation.Message".Translate(), OVERSPEND_CONFIRMATION_PREF_KEY,
+            onAccept: () => Use(choice), "Empire.ConstructionSpeedup.Overspend.Confirmation.Title".Translate()) is { } question)
+        {
+            structure.OnConstructionComplete += question.CloseIfShowing;
+            question.OnScreenStopEvent += () => structure.OnConstructionComplete -= question.CloseIfShowing;
+        }
     }
 
     public void QuickUseButtonClicked()

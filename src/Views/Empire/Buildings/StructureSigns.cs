@@ -11,17 +11,16 @@ public sealed class StructureSigns
 {
     const float HighestSign = 250;
 
-    readonly Painting plate, upgradeIcon, idleIndicator;
+    readonly Painting plate, idleIndicator, hammer;
     readonly Label title;
     readonly EmpireAnimatedSlider progressSlider;
-    readonly Painting hammer;
 
     internal StructureSigns(SceneObject foot)
     {
         Foot = foot;
         plate = foot.Plate("").Move(y: -30);
         title = plate.Object.FindComponentInChildren<Label>()!;
-        upgradeIcon = plate.Icon(EmpireUIConfig.UpgradeIcon, 44).Right(x: 38, y: 2).Bobs(height: 6, seconds: .9f);
+        UpgradeIcon = plate.Icon(EmpireUIConfig.UpgradeIcon, 44).Right(x: 38, y: 2).Bobs(height: 6, seconds: .9f);
         Roof = foot.Child("Roof");
         progressSlider = EmpireAnimatedSlider.Build(Roof).Center(150, 31, x: 12, y: 14);
         hammer = progressSlider.Icon(EmpireUIConfig.ConstructionIcon, 47).Left(x: -28).Wiggles(angle: 18, pause: .4f);
@@ -33,13 +32,14 @@ public sealed class StructureSigns
     public SceneObject Foot { get; }
     public SceneObject Roof { get; }
     public KingdomStructureBubbleView Bubble { get; }
+    public Painting UpgradeIcon { get; }
 
     internal void Show(StructureViewModel viewModel, float height)
     {
         var building = viewModel.StructureManager;
         title.Text = building.Level > 0 ? $"{building.LocalizedName} {building.Level}" : building.LocalizedName;
         plate.Object.SizeDelta = plate.Object.SizeDelta with { X = title.Preferred.X + 20 };
-        upgradeIcon.Object.SetActive(viewModel.ShouldShowUpgradeIcon);
+        UpgradeIcon.Object.SetActive(viewModel.ShouldShowUpgradeIcon);
         idleIndicator.Object.SetActive(viewModel.ShouldShowIdleIndicator);
         Roof.Position = new(0, Math.Min(height * .86f, HighestSign));
 

@@ -125,7 +125,7 @@ public sealed partial class StructureView : Component, IUpdate
 
     void Focus(FocusOnStructureInstanceSignal signal)
     {
-        if (signal.structureInstance.StructureId != StructureId || !IsOn) return;
+        if (signal.structureInstance.StructureId != StructureId || !IsOn || !viewModel!.StructureManager.ShouldShowStructureSlot) return;
         var map = maps.GetById(MapViews.EMPIRE_MAP_ID);
 
         // A dialog that closes now would lead the map back to where it came from.
@@ -135,15 +135,16 @@ public sealed partial class StructureView : Component, IUpdate
             map?.SuppressNextRestore();
         }
         stack.CloseAllScreens();
+        map?.ToggleInteraction(true);                             // a dialog's way back, which would free the map, is cut short here
         if (signal.shouldFocusMap) signals.TryFire(new FocusPinchableScrollRectSignal(button));
 
-        var guidance = signal.guidanceType == StructureGuidanceType.None ? default : viewModel!.ConfigureStructureGuidance(signal.guidanceType, signal.additionalGuidanceData);
+        var guidance = signal.guidanceType == StructureGuidanceType.None ? default : viewModel.ConfigureStructureGuidance(signal.guidanceType, signal.additionalGuidanceData);
         if (guidance.shouldShowBubbleTutorialHand)
         {
             FloatingButtons.ShowTutorialHandOnTransform(Signs.Bubble);
             return;
         }
-        viewModel!.HandleStructureClicked(this, guidance.initialTab ?? signal.initialTab, signal.initialSubTabIndex);
+        viewModel.HandleStructureClicked(this, guidance.initialTab ?? signal.initialTab, signal.initialSubTabIndex);
         if ((signal.tutorialHandButtonIndex ?? guidance.floatingButtonIndex) is { } index) FloatingButtons.ShowTutorialHandOnButton(index);
     }
 }

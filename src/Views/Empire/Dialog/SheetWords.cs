@@ -19,9 +19,14 @@ static class SheetWords
     {
         public SceneObject Line(string name, float height) => page.Child(name).Center(Width, height);
 
-        /// One sentence by somebody who works there.
-        public void Description(IStructureManager structure) =>
-            page.Line("Description", 66).Text(structure.LocalizedDescription, Letters.Body(25)).Wrapped().AutoSize(19).Fill(sides: 10, ends: 0);
+        /// One sentence by somebody who works there, beside what is made there.
+        public void Description(IStructureManager structure)
+        {
+            var line = page.Line("Description", 66);
+            var margin = structure.Icon == null ? 10 : 76;
+            if (structure.Icon is { } goods) line.Icon(goods, 58).Left(x: 12);
+            line.Text(structure.LocalizedDescription, Letters.Body(25)).Wrapped().AutoSize(17).Right(Width - margin - 10, 66, x: -10);
+        }
 
         /// A name over a value, behind an icon, on a ground of its own. Returns the place of the value.
         public SceneObject Tile(string icon, string name, float width)

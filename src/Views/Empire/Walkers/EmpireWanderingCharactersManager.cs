@@ -15,7 +15,7 @@ namespace Game.Empire.Walkers;
 public sealed class EmpireWanderingCharactersManager : Component, IUpdate
 {
     const float HERO_MOVE_SPEED = 25, HERO_MOVE_SPEED_RANDOM_RANGE = .2f;
-    const float MIN_SPAWN_INTERVAL_SECONDS = .5f, MAX_SPAWN_INTERVAL_SECONDS = 3, SPAWN_INTERVAL_MULTIPLIER_MAX = 3, MAX_INITIAL_SPAWN_DELAY_SECONDS = 1;
+    const float MIN_SPAWN_INTERVAL_SECONDS = 1, MAX_SPAWN_INTERVAL_SECONDS = 8, SPAWN_INTERVAL_MULTIPLIER_MAX = 3, MAX_INITIAL_SPAWN_DELAY_SECONDS = 1;
     const int MIN_INITIAL_SPAWN_COUNT = 5, MAX_INITIAL_SPAWN_COUNT = 10, MIN_ARMY_SIZE_FOR_SPAWN = 4, MAX_ARMY_SIZE_FOR_SPAWN = 100;
 
     static readonly TemplateRef<EmpireWanderingCharacter> template = new(EmpireWanderingCharacter.Build);

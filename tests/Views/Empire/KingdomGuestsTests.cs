@@ -1,0 +1,146 @@
+using Engine;
+using Engine.Typography;
+using Game.Campaign;
+using Game.Empire;
+using Game.Empire.Buildings;
+using Game.Empire.Houses;
+using Game.Empire.Land;
+using Game.Home;
+using Game.Missions;
+using Game.Players.Seasons;
+using Game.Tutorials;
+using Infrastructure.Clocks;
+using Infrastructure.Signals;
+using Xunit;
+using static Tests.Empire.KingdomJourneyTests;
+
+namespace Tests.Empire;
+
+/// What other features bring into the kingdom.
+public sealed class KingdomGuestsTests
+{
+    const int Upgrade = 0, Work = 1, Details = 2;
+
+    [Theory]
+    [InlineData(Details, true)]
+    [InlineData(Upgrade, false)]
+    public void The_hand_finds_a_floating_button_by_its_action(int action, bool isOffered) => Play(day: 7, (game, _) =>
+    {
+        game.Visit("WoodMill").Tap("Levels").See("Ascension").Open(() =>
+        {
+            game.Kingdom.Get<IProjectContextSignalBus>().Fire(
+                new FocusOnStructureInstanceSignal(game.Structure("Forge").Instance, shouldFocusMap: true, tutorialHandButtonIndex: action));
+            return Task.CompletedTask;
+        });
+        game.See("Details").Settled().SavePicture($"Kingdom-Floating{action}");
+        Assert.Equal(isOffered ? "Details" : null, game.Shown<TutorialHandObject>()?.Object.Parent!.FindComponentInChildren<Label>()!.Text);
+
+        game.Tap("Details").Miss("Work");
+        Assert.Equal([Details], ((BusyWorkshop)game.Kingdom.Get<StructureViewModels>().Of(game.Structure("Forge"))).Pressed);
+        Assert.True(game.Shown<KingdomScreen>()!.map.pinchableScrollRect.IsVertical, "The map can't be dragged any more.");
+    }, project => project.BindStructureViewModel<BusyWorkshop>(EmpireStructureType.Forge));
+
+    [Fact]
+    public void A_house_shows_its_bubbles_and_its_event()
+    {
+        var taps = new List<string>();
+        Play(day: 7, (game, _) =>
+        {
+            game.See("Happy hour").SavePicture("Kingdom-Tavern");
+            game.Tap("TavernBubble2").Tap("Tavern");
+            Assert.Equal(["gift", "door"], taps);
+        }, project => project.BindMethod<IKingdomStructureViewModel>(made => made.Create<OpenTavern>(taps)));
+    }
+
+    [Fact]
+    public void A_season_dresses_the_kingdom_and_its_medal_goes_with_it()
+    {
+        var (quests, start) = (new SeasonalQuests(), new DateTime(2026, 5, 1));
+        var season = new SeasonConfig
+        {
+            Id = "winter",
+            StartDate = start.toTimestamp(),
+            EndDate = start.AddDays(10).toTimestamp(),
+            KingdomStructureOverlays = new Dictionary<KingdomStructureType, string> { [KingdomStructureType.Castle] = "snowman", [KingdomStructureType.Tavern] = "snowman" },
+        };
+        Play(day: 30, (game, _) =>
+        {
+            var medal = game.Shown<SeasonBubbleView>()!.bubble;
+            Assert.Equal(2, game.Host.Scene.Root.GetAll<MapPicture>(includeInactive: false).Count(picture => picture.Object.Name == "snowman"));
+            Assert.Equal((true, false), (medal.IsActive, HasBadge(medal)));
+
+            quests.HasCompletedSeasonalDailyQuests = true;
+            game.Kingdom.Get<MainScreenNotificationHelper>().ForceCheckNotificationsNeeded();
+            game.See("6d*").SavePicture("Kingdom-Season");
+            Assert.True(HasBadge(medal));
+
+            game.Pass(TimeSpan.FromDays(7));
+            Assert.False(medal.IsActive);
+        }, project => project.BindInstance<IPlayerSideQuestManager>(quests), RealContent.Tables.With(new SeasonConfigsContainer { seasonConfigs = [season] }));
+    }
+
+    [Fact]
+    public void A_medal_follows_its_feature_and_makes_way_for_the_builders()
+    {
+        var brews = new Brews();
+        Play(day: 7, (game, _) =>
+        {
+            game.Miss("SeasonalBrews");
+            brews.Offer();
+            game.See("SeasonalBrews").SavePicture("Kingdom-Brews");
+            var medal = game.Shown<SeasonalBrewsBubbleView>()!.seasonBrewsButton.Object;
+            Assert.True(HasBadge(medal));
+
+            game.Tap("Builders").Settled();
+            Assert.True(medal.PointAt(medal.WorldPosition).X < -medal.Size.X / 2);
+            game.Tap("Builders").Settled().Tap("SeasonalBrews").Miss("SeasonalBrews");
+        }, project => project.BindInstance<IHomeHudPart>(brews));
+    }
+
+    static bool HasBadge(SceneObject medal) => medal.GetAll<Label>(includeInactive: false).Any(label => label.Text == "!");
+
+    sealed class BusyWorkshop(IStructureManager manager) : StructureViewModel(manager, services: null!)
+    {
+        public List<int> Pressed { get; } = [];
+
+        public override IReadOnlyList<FloatingButtons.ButtonSetup> FloatingButtonSetups => [new(Details, "Details", "info"), new(Work, "Work", "anvil")];
+        public override Func<EmpireAnimatedSlider.Snapshot> Progress => () => EmpireAnimatedSlider.Snapshot.Countdown(total: 600, left: 200);
+
+        public override void HandleFloatingButtonClicked(StructureView view, int index) => Pressed.Add(index);
+    }
+
+    sealed class OpenTavern(List<string> taps, IUnlockConditionsManager unlocks) : KingdomStructureViewModelBase(KingdomStructureType.Tavern, unlocks)
+    {
+        public override IEnumerable<KingdomStructureBubble> Bubbles =>
+            [new(new("horn-premium", 0xFFD9EE), () => taps.Add("brew")), new(new("gift", 0xFFF6DC, "3"), () => taps.Add("gift"))];
+
+        public override KingdomStructureEvent? EventData => new("Happy hour", () => 5000);
+
+        public override void HandleStructureClick() => taps.Add("door");
+    }
+
+    sealed class SeasonalQuests : IPlayerSideQuestManager
+    {
+        public bool HasCompletedSeasonalDailyQuests { get; set; }
+    }
+
+    sealed class Brews : IHomeHudPart, ISeasonalBrewsBubbleViewModel
+    {
+        public event Action? OnRefreshBubbleViewRequired;
+
+        public HudPlace Place => HudPlace.Left;
+        public bool ShouldShowBubble { get; private set; }
+        public bool IsFreeAvailable => true;
+        public bool IsOnSale => false;
+        public string BubbleSprite => "horn-halloween";
+
+        public void Build(SceneObject place) => SeasonalBrewsBubbleView.Build(place, this);
+        public void HandleClick() => Offer(isOn: false);
+
+        public void Offer(bool isOn = true)
+        {
+            ShouldShowBubble = isOn;
+            OnRefreshBubbleViewRequired?.Invoke();
+        }
+    }
+}

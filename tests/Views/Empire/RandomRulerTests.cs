@@ -1,0 +1,75 @@
+using Game.Empire;
+using Game.Empire.Builders;
+using Game.Empire.Production;
+using Game.Rewards;
+using Game.Rewards.Items;
+using Infrastructure.Clocks;
+using Tests.Players;
+using Xunit;
+
+namespace Tests.Empire;
+
+/// A ruler who presses whatever the kingdom's dialogs offer, while time jumps under them and the game is killed in between.
+public sealed class RandomRulerTests
+{
+    const int Runs = 3, Turns = 60;
+
+    static readonly string[] buttons = ["Build", "Upgrade", "At once", "Speed up", "Stop", "Quick use", "Use", "More", "Less", "Go", "Confirm", "OK", "Collect", "Continue"];
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Loses_and_gains_nothing_but_what_is_built_and_mined(int seed)
+    {
+        var (dice, disk, now) = (new Random(seed), GrownPlayer.Disk(day: 1), default(DateTime?));
+        var (mined, wealth, state, risen) = (default(ResourcesTriplet), default(ResourcesTriplet?), default(string), 0);
+        for (var run = 0; run < Runs; run++)
+        {
+            using var started = new StartedGame(disk: disk);
+            var (game, clock) = (started.Game, started.Get<ITimeProvider>());
+            if (now is { } then) game.Pass(then - clock.Now);
+            var (player, kingdom) = (game.Host.Run(() => Task.FromResult(started.Player)), started.Get<IEmpireManager>());
+            Assert.Equal(state ?? State(), State());
+            if (run == 0) game.Open(Endow);
+
+            var before = KingdomBooks.Wealth(player, kingdom, mined);
+            Assert.Equal(wealth ?? before, before);
+            _ = game.Kingdom;
+            wealth = KingdomBooks.Wealth(player, kingdom, mined);  // the start pays what is due
+            foreach (var mine in kingdom.Structures.OfType<IProducingStructureManager>()) mine.OnShowRewardNeeded += goods => mined += KingdomBooks.Of(goods);
+            foreach (var structure in kingdom.Structures) structure.OnConstructionComplete += () => risen++;
+
+            for (var turn = 0; turn < Turns; turn++)
+            {
+                Act(game, kingdom, dice);
+                Assert.Equal(wealth, KingdomBooks.Wealth(player, kingdom, mined));
+                Assert.Empty(game.Host.Errors);
+            }
+
+            game.Settled();
+            started.LetDiskFinish();
+            (wealth, state, disk, now) = (KingdomBooks.Wealth(player, kingdom, mined), State(), disk.Copy(), clock.Now);
+
+            string State() => $"{player.diamonds} {string.Join(' ', kingdom.Structures.Select(one => (one.Level, one.ConstructionAssignedBuilderSlot)))}";
+
+            Task Endow()
+            {
+                PlayerReward[] gifts = [new(RewardType.diamond, 2000), KingdomGoods.Gold(50_000), KingdomGoods.Wood(20_000), KingdomGoods.Iron(5_000)];
+                player.CollectRewards([.. gifts, .. ConsumableItemSystem.ALL_CONSTRUCTION_SPEEDUP_ITEMS.Select(id => new SpeedupChoice(id, 2).ToReward())], new("Test"));
+                return Task.CompletedTask;
+            }
+        }
+
+        Assert.InRange(risen, 5, int.MaxValue);
+    }
+
+    static void Act(PlayedGame game, IEmpireManager kingdom, Random dice)
+    {
+        var offered = game.Stack.IsEmpty ? [] : game.Host.Onlooker.Tappables.Where(button => button.Words.Any(words => buttons.Contains(words) || words.All(char.IsDigit))).ToList();
+        var open = kingdom.Structures.Where(one => one.IsUnderConstruction ? one.Level > 0 : one.IsUpgradable && one.IsMeetingRequirementsForNextLevel).ToList();
+        if (dice.Next(10) == 0) game.Pass(TimeSpan.FromSeconds(dice.Next(-100, 1500)));
+        else if (offered.Count > 0 && dice.Next(8) > 0 && offered[dice.Next(offered.Count)].Point is var point) game.Click(point.X, point.Y);
+        else if (open.Count > 0) game.Visit(open[dice.Next(open.Count)].StructureId, EmpireStructureDialogInfoViewMode.BuildOrUpgrade);
+        game.Settled();
+    }
+}
