@@ -9,6 +9,6 @@ sealed class MissionsInstaller : ProjectInstaller
     {
         services.Bind<IPlayerActionsCountManager, PlayerActionsCountManager>();
         services.Bind<IMapper, MissionGoalDTOToMissionGoalMapper>();
-        services.BindAll<NoMissions>();
+        if (!services.Has<IPlayerSideQuestManager>()) services.BindAll<NoMissions>();
     }
 }

@@ -94,14 +94,14 @@ public sealed class RaidTests
     public void A_raid_that_runs_out_is_decided_by_the_towers_power(string how, int towerLevel, int stolen, string letter, int nextRaid)
     {
         using var realm = Attacked(number: 3, towerLevel);
-        var gold = realm.Home.Player.gold - realm.GoldMined;
+        var gold = realm.Home.Player.gold - realm.Mined.gold;
         Assert.Equal(stolen > 0, Raids(realm).ActiveTowerManager!.ShouldShowAttackWarning);
 
         realm.Do($"{how} {LongerThanAnyWindow}");
         Raids(realm).TryInitializeState();
         realm.Do("quit 0");
 
-        Assert.Equal(gold - stolen, realm.Home.Player.gold - realm.GoldMined);
+        Assert.Equal(gold - stolen, realm.Home.Player.gold - realm.Mined.gold);
         Assert.StartsWith(letter, Assert.Single(Letters(realm)));
         Assert.Equal(nextRaid, State(realm).activeAttackNumber);
     }

@@ -24,7 +24,7 @@ public sealed class KingdomGuestsTests
     [Theory]
     [InlineData(Details, true)]
     [InlineData(Upgrade, false)]
-    public void The_hand_finds_a_floating_button_by_its_action(int action, bool isOffered) => Play(day: 7, (game, _) =>
+    public void The_hand_finds_a_floating_button_by_its_action(int action, bool isOffered) => Play(day: 1, (game, _) =>
     {
         game.Visit("WoodMill").Tap("Levels").See("Ascension").Open(() =>
         {
@@ -55,7 +55,7 @@ public sealed class KingdomGuestsTests
     [Fact]
     public void A_season_dresses_the_kingdom_and_its_medal_goes_with_it()
     {
-        var (quests, start) = (new SeasonalQuests(), new DateTime(2026, 5, 1));
+        var start = new DateTime(2026, 5, 1);
         var season = new SeasonConfig
         {
             Id = "winter",
@@ -69,33 +69,30 @@ public sealed class KingdomGuestsTests
             Assert.Equal(2, game.Host.Scene.Root.GetAll<MapPicture>(includeInactive: false).Count(picture => picture.Object.Name == "snowman"));
             Assert.Equal((true, false), (medal.IsActive, HasBadge(medal)));
 
-            quests.HasCompletedSeasonalDailyQuests = true;
+            game.Kingdom.Get<SeasonalQuests>().HasCompletedSeasonalDailyQuests = true;
             game.Kingdom.Get<MainScreenNotificationHelper>().ForceCheckNotificationsNeeded();
-            game.See("6d*").SavePicture("Kingdom-Season");
+            game.See("6D*").SavePicture("Kingdom-Season");
             Assert.True(HasBadge(medal));
 
             game.Pass(TimeSpan.FromDays(7));
             Assert.False(medal.IsActive);
-        }, project => project.BindInstance<IPlayerSideQuestManager>(quests), RealContent.Tables.With(new SeasonConfigsContainer { seasonConfigs = [season] }));
+        }, project => project.BindAll<SeasonalQuests>(), RealContent.Tables.With(new SeasonConfigsContainer { seasonConfigs = [season] }));
     }
 
     [Fact]
-    public void A_medal_follows_its_feature_and_makes_way_for_the_builders()
+    public void A_medal_follows_its_feature_and_makes_way_for_the_builders() => Play(day: 7, (game, _) =>
     {
         var brews = new Brews();
-        Play(day: 7, (game, _) =>
-        {
-            game.Miss("SeasonalBrews");
-            brews.Offer();
-            game.See("SeasonalBrews").SavePicture("Kingdom-Brews");
-            var medal = game.Shown<SeasonalBrewsBubbleView>()!.seasonBrewsButton.Object;
-            Assert.True(HasBadge(medal));
+        var medal = game.Host.Run(() => Task.FromResult(SeasonalBrewsBubbleView.Build(game.Shown<KingdomScreen>()!.places[HudPlace.Left], brews))).seasonBrewsButton.Object;
+        game.Settled().Miss("SeasonalBrews");
+        brews.Offer();
+        game.See("SeasonalBrews").SavePicture("Kingdom-Brews");
+        Assert.True(HasBadge(medal));
 
-            game.Tap("Builders").Settled();
-            Assert.True(medal.PointAt(medal.WorldPosition).X < -medal.Size.X / 2);
-            game.Tap("Builders").Settled().Tap("SeasonalBrews").Miss("SeasonalBrews");
-        }, project => project.BindInstance<IHomeHudPart>(brews));
-    }
+        game.Tap("Builders").Settled();
+        Assert.False(medal.IsActive);
+        game.Tap("Builders").Settled().Tap("SeasonalBrews").Miss("SeasonalBrews");
+    });
 
     static bool HasBadge(SceneObject medal) => medal.GetAll<Label>(includeInactive: false).Any(label => label.Text == "!");
 
@@ -119,22 +116,20 @@ public sealed class KingdomGuestsTests
         public override void HandleStructureClick() => taps.Add("door");
     }
 
-    sealed class SeasonalQuests : IPlayerSideQuestManager
+    sealed class SeasonalQuests : IPlayerSideQuestManager, ICountLevelUpClassOrFactionHeroesInBattlesNotifier
     {
         public bool HasCompletedSeasonalDailyQuests { get; set; }
     }
 
-    sealed class Brews : IHomeHudPart, ISeasonalBrewsBubbleViewModel
+    sealed class Brews : ISeasonalBrewsBubbleViewModel
     {
         public event Action? OnRefreshBubbleViewRequired;
 
-        public HudPlace Place => HudPlace.Left;
         public bool ShouldShowBubble { get; private set; }
         public bool IsFreeAvailable => true;
         public bool IsOnSale => false;
         public string BubbleSprite => "horn-halloween";
 
-        public void Build(SceneObject place) => SeasonalBrewsBubbleView.Build(place, this);
         public void HandleClick() => Offer(isOn: false);
 
         public void Offer(bool isOn = true)

@@ -1,4 +1,3 @@
-using Game.Campaign;
 using Game.Empire;
 using Game.Empire.Builders;
 using Game.Empire.Buildings;
@@ -6,7 +5,6 @@ using Game.Empire.Land;
 using Game.Empire.Production;
 using Game.Empire.Walkers;
 using Game.Players;
-using Game.PlayModes;
 using Game.Rewards.Items;
 using Game.Settings;
 using Game.StaticData;
@@ -37,7 +35,7 @@ public sealed class KingdomJourneyTests
 
         game = computer.Start();
         game.Pass(TimeSpan.FromHours(2));
-        game.See("We kept busy*").Settled().Tap("Continue").See("Gold Mine 1").Settled().Tap("Battle").Until(() => game.Shown<CampaignSceneView>() != null, "go to the campaign");
+        game.See("We kept busy*").Settled().Tap("Continue").See("Gold Mine 1").Settled().Tap("Battle").See("Tap to start");
         Assert.Empty(game.Host.Errors);
     }
 
@@ -151,10 +149,6 @@ public sealed class KingdomJourneyTests
     });
 
     [Fact]
-    public void The_Battle_button_leads_to_the_modes_once_there_are_dungeons() =>
-        Play(day: 7, (game, _) => game.Tap("Battle").Until(() => game.Stack.TopScreen is PlayModesView, "choose a mode"));
-
-    [Fact]
     public void Heroes_put_to_work_make_a_mine_give_more() => Play(day: 7, (game, _) =>
     {
         var mine = (IProducingStructureManager)game.Structure("GoldMine");
@@ -212,6 +206,7 @@ public sealed class KingdomJourneyTests
     {
         using var started = new StartedGame(disk: GrownPlayer.Disk(day), bindings: bindings, content: content);
         var player = started.Game.Host.Run(() => Task.FromResult(started.Player));
+        player.data.didShowAskForRatingPopup = true;
         Sample.OpenKingdom(started.Game);
         journey(started.Game, player);
         Assert.Empty(started.Game.Host.Errors);

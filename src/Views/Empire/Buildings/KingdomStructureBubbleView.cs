@@ -24,8 +24,8 @@ public sealed class KingdomStructureBubbleView : Component
     /// It stands on its point.
     public static KingdomStructureBubbleView Build(IPlaced at, string name)
     {
-        var place = at.Child(name).Bottom(79, 91);
-        var drop = place.Child("Bubble").Add(new Painting()).Fill().Bobs(height: 10, seconds: 1.6f);
+        var place = at.Child("Bubble").Bottom(79, 91);
+        var drop = place.Child(name).Add(new Painting()).Fill().Bobs(height: 10, seconds: 1.6f);
         return place.Add(new KingdomStructureBubbleView
         {
             button = drop.Clickable(),

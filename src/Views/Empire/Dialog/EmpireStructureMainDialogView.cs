@@ -119,7 +119,7 @@ public sealed class EmpireStructureMainDialogView : PresentableScreen, IUIContro
         var isConstruction = ViewModel.SelectedInfoViewMode == EmpireStructureDialogInfoViewMode.BuildOrUpgrade;
         title.Text = ViewModel.StructureManager.FullyQualifiedName;
         infoButton.Object.SetActive(ViewModel.StructureManager.SupportsLevelDetails);
-        builder.SetActive(isConstruction);
+        builder.SetActive(isConstruction && !ViewModel.StructureManager.IsUnderConstruction);      // else he is at the site
 
         var page = new SceneObject("Page").Column(spacing: 14).Top(SheetWords.Width, 0, y: SheetHead).Object;
         var currencies = isConstruction ? constructionTab.Build(page, ViewModel) : overviewTab.Build(page, ViewModel);
