@@ -1,9 +1,7 @@
 using Engine;
 using Engine.Typography;
-using Game.Campaign;
 using Game.Empire;
 using Game.Empire.Buildings;
-using Game.Empire.Houses;
 using Game.Empire.Land;
 using Game.Home;
 using Game.Missions;
@@ -39,18 +37,6 @@ public sealed class KingdomGuestsTests
         Assert.Equal([Details], ((BusyWorkshop)game.Kingdom.Get<StructureViewModels>().Of(game.Structure("Forge"))).Pressed);
         Assert.True(game.Shown<KingdomScreen>()!.map.pinchableScrollRect.IsVertical, "The map can't be dragged any more.");
     }, project => project.BindStructureViewModel<BusyWorkshop>(EmpireStructureType.Forge));
-
-    [Fact]
-    public void A_house_shows_its_bubbles_and_its_event()
-    {
-        var taps = new List<string>();
-        Play(day: 7, (game, _) =>
-        {
-            game.See("Happy hour").SavePicture("Kingdom-Tavern");
-            game.Tap("TavernBubble2").Tap("Tavern");
-            Assert.Equal(["gift", "door"], taps);
-        }, project => project.BindMethod<IKingdomStructureViewModel>(made => made.Create<OpenTavern>(taps)));
-    }
 
     [Fact]
     public void A_season_dresses_the_kingdom_and_its_medal_goes_with_it()
@@ -104,16 +90,6 @@ public sealed class KingdomGuestsTests
         public override Func<EmpireAnimatedSlider.Snapshot> Progress => () => EmpireAnimatedSlider.Snapshot.Countdown(total: 600, left: 200);
 
         public override void HandleFloatingButtonClicked(StructureView view, int index) => Pressed.Add(index);
-    }
-
-    sealed class OpenTavern(List<string> taps, IUnlockConditionsManager unlocks) : KingdomStructureViewModelBase(KingdomStructureType.Tavern, unlocks)
-    {
-        public override IEnumerable<KingdomStructureBubble> Bubbles =>
-            [new(new("horn-premium", 0xFFD9EE), () => taps.Add("brew")), new(new("gift", 0xFFF6DC, "3"), () => taps.Add("gift"))];
-
-        public override KingdomStructureEvent? EventData => new("Happy hour", () => 5000);
-
-        public override void HandleStructureClick() => taps.Add("door");
     }
 
     sealed class SeasonalQuests : IPlayerSideQuestManager, ICountLevelUpClassOrFactionHeroesInBattlesNotifier

@@ -70,7 +70,7 @@ public sealed class TowerAttackStageInfoViewModel(TowerAttackStageInfoViewModel.
         if (services.Battles.TryCreateBattle(tower) is not { } battle) return;
         services.Lookout.IsMustering = true;
         services.Signals.Fire(new PartySelectionSignal(services.PartySelections.Create(battle, services.BottomActions.GetViewModelForPartySelectionScreen(battle),
-            onViewDismissed: () => services.Lookout.IsMustering = false, topPanelState: TopPanelState, customTitle: "PreBattle.EditParty".Translate())));
+            onViewDismissed: () => services.Lookout.IsMustering = false, topPanelState: TopPanelState)));
         OnCloseRequested?.Invoke();
     }
 
