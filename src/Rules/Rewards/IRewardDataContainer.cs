@@ -1,3 +1,5 @@
+using Game.Artifacts;
+
 namespace Game.Rewards;
 
 /// Draws rewards from bundles, and tells beforehand what may come.
@@ -16,5 +18,5 @@ public interface IRewardDataContainer
     List<PlayerReward> GenerateRewards(int amount, string label, params ReadOnlySpan<Func<PlayerReward, bool>> filters) => GenerateRewards(amount, label, null, filters);
 
     /// The sure ones and the possible ones, each in the order in which players like to read them.
-    List<LabeledRangedRewardsGroup> GetPossibleRangedRewards(IEnumerable<RewardBundleWithDrawAmount> rewardBundles);
+    List<LabeledRangedRewardsGroup> GetPossibleRangedRewards(IEnumerable<RewardBundleWithDrawAmount> rewardBundles, ArtifactRewardMutationData? mutationData = null);
 }

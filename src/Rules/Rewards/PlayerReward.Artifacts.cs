@@ -8,6 +8,9 @@ public partial class PlayerReward
 {
     [MemoryPackIgnore] public ArtifactInstanceData? persistedArtifact;
 
+    /// Of a chest: stands in for what its definition says of its artifacts.
+    [MemoryPackIgnore] public ArtifactRewardMutationData? overrideArtifactRewardMutationData;
+
     /// Gives an artifact back as it was.
     public static PlayerReward OfArtifact(ArtifactInstanceData artifact)
     {

@@ -1,3 +1,4 @@
+using Game.Artifacts;
 using Game.StaticData;
 using Infrastructure.Localization;
 using Infrastructure.Logging;
@@ -32,12 +33,13 @@ public sealed class RewardDataContainer : IRewardDataContainer
         return rewards;
     }
 
-    public List<LabeledRangedRewardsGroup> GetPossibleRangedRewards(IEnumerable<RewardBundleWithDrawAmount> rewardBundles)
+    public List<LabeledRangedRewardsGroup> GetPossibleRangedRewards(IEnumerable<RewardBundleWithDrawAmount> rewardBundles, ArtifactRewardMutationData? mutationData = null)
     {
         var (possible, sure) = (new List<RewardWithRange>(), new List<RewardWithRange>());
         foreach (var (label, draws) in rewardBundles)
         {
             var rewards = GetRewardBundle(label)?.GetMutablePossibleRewards().ToList() ?? [];
+            rewards.AdjustArtifactRewardsForDisplay(mutationData);
             var target = rewards.Count == 1 ? sure : possible;
             foreach (var group in rewards.GroupBy(reward => reward, PlayerReward.SimilarityComparerInstance))
             {

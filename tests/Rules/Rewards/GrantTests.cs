@@ -8,6 +8,7 @@ using Game.Rewards;
 using Game.Rewards.Chances;
 using Game.Rewards.Items;
 using Game.StaticData;
+using Game.StaticData.Tables;
 using Infrastructure.Content;
 using MemoryPack;
 using Tests.Players;
@@ -76,6 +77,26 @@ public sealed class GrantTests : IDisposable
     {
         var rewards = home.Get<IRewardsMutator>().MutateRewards([PlayerReward.PlayerProgressiveReward(2, 2)], allowArtifactsToExceedLimit: true);
         Assert.Equal([(Artifact, true), (Artifact, true)], rewards.Select(reward => (reward.rewardType, reward.IsContainerResolvedReward)));
+    }
+
+    [Fact]
+    public void A_chest_shows_and_gives_the_artifacts_that_its_definition_names()
+    {
+        var any = PlayerReward.PlayerArtifactReward(1, 1, ArtifactType.RandomArtifact, 0);
+        RewardBundle gear = new() { label = "gear", rewardProbabilities = [new() { playerReward = any, weight = 1 }] };
+        using var bundles = DataLoader.Replace(content.With(new RewardBundlesContainer { Bundles = [gear] }));
+        var definition = new ChanceRewardBaseData
+        {
+            rewardBundles = [new("gear", 2)],
+            artifactRewardMutationData = new() { possibleSetIds = Only(2), possibleRanks = Only(4), possibleTypes = Only(ArtifactType.Ring) },
+        };
+        var chest = home.Create<Game.Rewards.Chances.ChanceReward>(definition);
+
+        var named = PlayerReward.PlayerArtifactReward(2, 4, ArtifactType.Ring, 0);
+        Assert.Equal([named, named], chest.DrawRewards(allowArtifactsToExceedLimit: true));
+        Assert.Equal(named, Assert.Single(chest.PossibleRewards.SelectMany(group => group.Rewards)).reward);
+
+        static Weighted<T>[] Only<T>(T value) => [new() { Value = value, Weight = 1 }];
     }
 
     [Theory]

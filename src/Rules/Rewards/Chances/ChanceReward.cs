@@ -1,3 +1,4 @@
+using Game.Artifacts;
 using Game.Characters;
 using Game.Rewards.Progressive;
 using Infrastructure.Localization;
@@ -19,9 +20,12 @@ public sealed class ChanceReward(ChanceRewardBaseData definition, IRewardDataCon
     public string? PreviewSprite => definition.spritePack.previewSpriteRef;
     public float PreviewSpriteScale => definition.spritePack.previewScale;
 
+    /// What its artifacts turn out to be.
+    public ArtifactRewardMutationData? ArtifactRewardMutationData => definition.artifactRewardMutationData;
+
     /// The sure ones first.
     public IReadOnlyList<LabeledRangedRewardsGroup> PossibleRewards =>
-        field ??= [.. bundles.GetPossibleRangedRewards(definition.rewardBundles).OrderBy(group => group.Label == "")];
+        field ??= [.. bundles.GetPossibleRangedRewards(definition.rewardBundles, ArtifactRewardMutationData).OrderBy(group => group.Label == "")];
 
     /// The weights of each of its bundles.
     public List<IReadOnlyList<RewardProbability>> GetRewardsProbabilities() =>
@@ -29,7 +33,8 @@ public sealed class ChanceReward(ChanceRewardBaseData definition, IRewardDataCon
 
     public List<PlayerReward> DrawRewards(bool allowArtifactsToExceedLimit = false)
     {
-        var drawn = definition.rewardBundles.SelectMany(bundle => bundles.GenerateRewards(bundle.amountToDraw, bundle.rewardBundleLabel));
+        var drawn = definition.rewardBundles.SelectMany(bundle => bundles.GenerateRewards(bundle.amountToDraw, bundle.rewardBundleLabel)).ToList();
+        ArtifactRewardMutationData?.MutateRewardsInPlace(drawn);
         return GoldSystem.GetMergedRewards(mutator.MutateRewards(drawn, allowArtifactsToExceedLimit));
     }
 }

@@ -1,3 +1,4 @@
+using Game.Artifacts;
 using Infrastructure.Localization;
 
 namespace Game.Rewards.Chances;
@@ -15,6 +16,7 @@ public sealed record ChanceRewardBaseData
     public string descriptionTemplate { get; init; } = "";
     public ChanceRewardSpritePack spritePack { get; init; } = new();
     public IReadOnlyList<RewardBundleWithDrawAmount> rewardBundles { get; init; } = [];
+    public ArtifactRewardMutationData? artifactRewardMutationData { get; init; }
 
     public string DisplayNameLocalized => displayName.Translate();
 }

@@ -35,8 +35,8 @@ public sealed class ChanceRewardPreviewPopupView : ListPopup, IUIControllerView<
     protected override void OnCreate()
     {
         base.OnCreate();
-        probabilitiesButton.Clicked += () =>
-            probabilities.ShowWithViewModel(new RewardProbabilitiesViewModel(chest!.GetRewardsProbabilities()) { Title = chest.DisplayNameLocalized });
+        probabilitiesButton.Clicked += () => probabilities.ShowWithViewModel(
+            new RewardProbabilitiesViewModel(chest!.GetRewardsProbabilities(), artifacts: chest.ArtifactRewardMutationData) { Title = chest.DisplayNameLocalized });
     }
 
     protected override void OnScreenStop() => rewardsPanel.Clear();
