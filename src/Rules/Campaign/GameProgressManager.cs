@@ -44,6 +44,7 @@ public sealed partial class GameProgressManager(
         var isFirstTime = progress.CompletionCount == 1;
         Aside.Run(() => signals.TryFire(new CampaignStageCompletedSignal(stageID, wonOn, isFirstTime, stageStars)));
         Aside.Run(() => missions.PlayerCompletedStage(wonOn, stageID));
+        Aside.Run(missions.NotifyQueryMissions);
         if (isFirstTime) Aside.Run(TellWhereThePlayerStands);
     }
 

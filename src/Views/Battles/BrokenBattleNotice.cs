@@ -1,10 +1,12 @@
 using System.Text;
 using Game.Battles.Starts;
+using Game.MultiBattles;
 using Game.Stages;
 using Infrastructure.Device;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
 using Infrastructure.Storage;
+using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 using static Game.Screens.Dialogs.CharacterAlertDialog;
 
@@ -12,7 +14,7 @@ namespace Game.Battles;
 
 /// Tells the player of a battle that broke and was paid back, and offers to try again and to keep its log.
 sealed class BrokenBattleNotice(
-    IProjectContextSignalBus signals, IBattleStarter starter, IMultiBattleManager multiBattles, Application application, IDisk? disk = null)
+    IProjectContextSignalBus signals, IBattleStarter starter, MultiBattleSummaryUIController series, Application application, IDisk? disk = null)
     : IInitializable, IDisposable
 {
     public void Initialize() => signals.Subscribe<BattleCompletedSignal>(OnBattleCompleted);
@@ -22,8 +24,8 @@ sealed class BrokenBattleNotice(
     void OnBattleCompleted(BattleCompletedSignal signal)
     {
         if (signal.result != BattleInfoResult.BackendError || application.IsQuitting) return;
-        if (multiBattles.IsMultiBattleRunning) multiBattles.StopMultiBattle("ManualStop");
         Tell(signal.battleInfo, "Battle.Broken.Text".Translate(), signal.battleInfo.FailureReport);
+        series.ShowIfDue().Forget();                              // a series ends with its broken battle, and no result follows that would show its sum
     }
 
     /// Only a stage of the campaign can simply be started again: the other modes have their own books to keep.

@@ -1,5 +1,6 @@
 using Game.Campaign.Episodes;
 using Game.Campaign.Stories;
+using Game.Heroes.Card;
 using Game.PartySelection;
 using Game.PlayModes;
 using Game.Screens.Controllers;
@@ -27,7 +28,7 @@ public sealed class CampaignSceneUIController(
 
     protected override bool ShouldClearScreenStackOnOpen => true;
     protected override bool ShouldReleaseUnusedScreens => true;
-    protected override IReadOnlyList<string> DependenciesToPreload => [BattleStageInfoScene.Name, PartySelectionScene.Name];
+    protected override IReadOnlyList<string> DependenciesToPreload => [HeroCardScene.Name, BattleStageInfoScene.Name, PartySelectionScene.Name, CutscenePresenterScene.Name];
 
     public override void Initialize()
     {

@@ -4,7 +4,6 @@ using Engine.Input;
 using Engine.Typography;
 using Game.Bars;
 using Game.Battles;
-using Game.Battles.Map;
 using Game.Campaign;
 using Game.Dungeons;
 using Game.Guides;
@@ -68,7 +67,7 @@ public sealed class BattleStageInfoDialogView : PresentableScreen, IUIController
 
     ShowGuideSignal? GuideRequest => viewModel.GuideData is { } guide ? new(guide, Source: "StagEnemiesPanel") : null;
 
-    public Task PreloadBackground(BattleScenery battleScenery) => enemiesContainerView.PreloadBackground(battleScenery);
+    public Task PreloadBackground(IBattleStageData stage) => enemiesContainerView.PreloadBackground(stage);
 
     public void UpdatePayload(ShowBattleStageInfoSignal payload)
     {
@@ -81,7 +80,7 @@ public sealed class BattleStageInfoDialogView : PresentableScreen, IUIController
     public void Refresh()
     {
         RefreshHead();
-        enemiesContainerView.LoadCharacters(viewModel.EnemiesToDisplay, viewModel.StageData.BattleScenery);
+        enemiesContainerView.LoadCharacters(viewModel.EnemiesToDisplay, viewModel.StageData);
         RefreshRecords();
         RefreshRewards();
         RefreshStart();

@@ -18,7 +18,7 @@ public sealed class BattleStageInfoUIController(UIControllerInjectedDependencies
         try
         {
             await Preload();
-            if (view is { } dialog) await dialog.PreloadBackground(signal.Payload.StageData.BattleScenery);
+            if (view is { } dialog) await dialog.PreloadBackground(signal.Payload.StageData);
             if (view is not null) await Show(signal);
         }
         finally { isShowInProgress = false; }

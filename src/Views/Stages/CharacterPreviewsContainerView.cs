@@ -2,8 +2,9 @@ using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Game.Art;
+using Game.Art.Landscapes;
 using Game.Avatars;
-using Game.Battles.Map;
+using Game.Battles.Board;
 using Game.Characters;
 using Game.Heroes.Card;
 using Game.Heroes.Displays;
@@ -42,12 +43,12 @@ public sealed class CharacterPreviewsContainerView : Component
         return root.Add(new CharacterPreviewsContainerView { background = background, characterPreviews = [.. previews] });
     }
 
-    public Task PreloadBackground(BattleScenery battleScenery) => Object.Scene!.Pictures.Ready(PictureOf(battleScenery), Object.Size);
+    public Task PreloadBackground(IBattleStageData stage) => Object.Scene!.Pictures.Ready(PictureOf(stage), Object.Size);
 
-    public void LoadCharacters(IReadOnlyList<ICharacter> enemies, BattleScenery battleScenery)
+    public void LoadCharacters(IReadOnlyList<ICharacter> enemies, IBattleStageData stage)
     {
         characters = [.. enemies.Take(MAX_CHARACTERS)];
-        background.Show(PictureOf(battleScenery));
+        background.Show(PictureOf(stage));
         if (IsOn) ShowCharacters();
     }
 
@@ -94,5 +95,8 @@ public sealed class CharacterPreviewsContainerView : Component
         pool.DespawnAllByTag(PoolTag);
     }
 
-    static SceneryPanel PictureOf(BattleScenery scenery) => new(PanelBackgroundsData.All.Backgrounds[scenery], IsShaded: false, IsClosed: false);
+    /// A stage that names the look of its board shows that very one.
+    static SceneryPanel PictureOf(IBattleStageData stage) => new(
+        stage.SceneryName is null ? new Landscape(PanelBackgroundsData.All.Backgrounds[stage.BattleScenery]) : new StageOutlook(Scenery.Of(stage)),
+        IsShaded: false, IsClosed: false);
 }

@@ -1,5 +1,9 @@
 using Game.Campaign;
 using Game.Campaign.Episodes;
+using Game.Campaign.Prizes;
+using Game.Characters;
+using Game.ProgressBars;
+using Game.Rewards;
 using Infrastructure.Signals;
 using Tests.Players;
 using Tests.Saves;
@@ -11,9 +15,9 @@ namespace Tests.Campaign;
 public sealed class WholeCampaignTests
 {
     [Fact]
-    public void From_a_new_game_into_Hard_each_stage_opens_in_its_turn_and_each_feature_is_announced_once()
+    public void From_a_new_game_into_Hard_each_stage_opens_in_its_turn_and_each_feature_is_announced_and_each_prize_taken_once()
     {
-        var (disk, announced, stars) = (new FakeDisk(), new List<UnlockItemType>(), 0);
+        var (disk, announced, prizes) = (new FakeDisk(), new List<UnlockItemType>(), new List<PlayerReward>());
         for (var episode = 1; episode <= RealContent.Tables.Campaign.Indices.Count; episode++)
         {
             using var home = new Household(disk, content: RealContent.Tables);
@@ -26,10 +30,9 @@ public sealed class WholeCampaignTests
                 Assert.Equal([stage], Ahead(home, SagaDifficulty.Normal));
                 Assert.Equal((episode, SagaDifficulty.Normal), (saga.GetCurrentEpisodeNumber(EpisodeType.Story, SagaDifficulty.Normal), saga.GetMaxUnlockedDifficulty()));
 
-                // Badly at first, then once more: with three stars or with two.
-                home.Settle(home.Ended(new(stage.stageObject!, SagaDifficulty.Normal), fallen: 2));
-                home.Settle(home.Ended(new(stage.stageObject!, SagaDifficulty.Normal), fallen: stage.stageNumber % 2));
-                stars += 3 - stage.stageNumber % 2;
+                // Badly at first, then without a loss, then badly again.
+                foreach (var fallen in (int[])[2, 0, 1]) home.Settle(home.Ended(new(stage.stageObject!, SagaDifficulty.Normal), fallen: fallen));
+                prizes.AddRange(TakePrizes(home));
             }
         }
 
@@ -37,7 +40,14 @@ public sealed class WholeCampaignTests
         var unlocks = later.Get<IUnlockConditionsManager>();
         Assert.Equal(SagaDifficulty.Hard, later.Get<ISagaProgressManager>().GetMaxUnlockedDifficulty());
         Assert.Equal([later.AllStages[0]], Ahead(later, SagaDifficulty.Hard));
-        Assert.Equal(stars, later.Get<IGameProgressManager>().GetStarsCollectionData(SagaDifficulty.Normal).starsCollected);
+        Assert.Equal(432, later.Get<IGameProgressManager>().GetStarsCollectionData(SagaDifficulty.Normal).starsCollected);
+
+        var track = later.Get<StarsProgressRewardsConfig>();
+        later.Get<ISagaDifficultyHolder>().Difficulty = SagaDifficulty.Normal;
+        Assert.Equal([.. track.rewardsPerDifficulty[SagaDifficulty.Normal]!.SelectMany(tier => tier.rewards), track.finalReward[SagaDifficulty.Normal]!], prizes);
+        Assert.Empty(TakePrizes(later));
+        Assert.Single(later.Player.AllCharacters, hero => hero.BaseId == prizes[^1].itemId);
+
         Assert.Equal(Enum.GetValues<UnlockItemType>().Where(unlocks.IsUnlocked).Except(RealContent.Tables.Milestones.Unannounced), announced.Order());
         Assert.Contains(UnlockItemType.SagaDifficulty2, announced);
         Assert.Contains(UnlockItemType.MultiBattle, announced);
@@ -58,6 +68,18 @@ public sealed class WholeCampaignTests
         Assert.Equal("2-1", Assert.Single(Ahead(later, SagaDifficulty.Normal)).DisplayName);
         Assert.False(later.Get<ISagaProgressManager>().IsDifficultyUnlocked(SagaDifficulty.Hard));
         Assert.Equal("""[{"type":0,"episode":2,"stage":1}]""", later.Get<IGameProgressManager>().GetGameProgressJson());
+    }
+
+    static List<PlayerReward> TakePrizes(Household home)
+    {
+        var (bar, taken) = (home.Get<StarsSegmentedProgressBarViewModel>(), new List<PlayerReward>());
+        bar.RefreshData();
+        while (bar.RewardsInfo.ToList().FindIndex(segment => segment.State == ProgressBarSegmentState.ReadyToCollect) is >= 0 and var place)
+        {
+            taken.Add(bar.RewardsInfo[place].Reward!);
+            bar.CollectSegmentRewardClicked(place);
+        }
+        return taken;
     }
 
     static IEnumerable<StageDescriptor> Ahead(Household home, SagaDifficulty difficulty) =>

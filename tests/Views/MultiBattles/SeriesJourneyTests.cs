@@ -1,12 +1,15 @@
 using Engine.Input;
 using Game.Battles;
+using Game.Battles.States;
 using Game.Campaign;
 using Game.MultiBattles;
 using Game.Shell;
 using Game.Stages;
 using Tests.Campaign;
+using Tests.Infrastructure;
 using Tests.Players;
 using Tests.Screens;
+using Tests.Stages;
 using Xunit;
 
 namespace Tests.MultiBattles;
@@ -15,11 +18,13 @@ public sealed class SeriesJourneyTests : IDisposable
 {
     const double BattleSeconds = 300;
 
-    readonly StartedGame started = new(disk: GrownPlayer.Disk(7));
+    readonly Breaker breaker = new();
+    readonly StartedGame started;
     readonly PlayedGame game;
 
     public SeriesJourneyTests()
     {
+        started = new(disk: GrownPlayer.Disk(7), bindings: services => services.BindInstance<IStartingStatusSource>(breaker));
         game = started.Game;
         game.Host.Run(() => Task.FromResult(started.Player));
         Sample.OpenKingdom(game);
@@ -48,6 +53,15 @@ public sealed class SeriesJourneyTests : IDisposable
 
         game.Tap("Done").Tap("Next").Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the next dialog");
         game.Press(Key.Escape).See("Stage12");
+    }
+
+    [Fact]
+    public void A_battle_that_breaks_ends_the_series_with_the_sum_of_those_before()
+    {
+        using var reports = new Reports();
+        breaker.IsBroken = true;
+        game.See("Victories", BattleSeconds).See("1/1").Settled().Tap("Done").See("Save log");
+        Assert.False(started.Get<IMultiBattleManager>().IsMultiBattleRunning);
     }
 
     [Fact]

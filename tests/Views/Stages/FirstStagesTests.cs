@@ -4,8 +4,6 @@ using Game.Battles;
 using Game.Battles.States;
 using Game.Campaign;
 using Game.Campaign.Episodes;
-using Game.Characters;
-using Game.Characters.Statuses;
 using Game.Completion;
 using Game.Players;
 using Game.Players.Energy;
@@ -178,12 +176,4 @@ public sealed class FirstStagesTests : IDisposable
     }
 
     void WaitForBattle() => Game.Until(() => Scene != null && !computer.Get<ILoadingProgressOverlay>().IsDisplaying(), "the battle", seconds: 120);
-
-    sealed class Breaker : IStartingStatusSource
-    {
-        public bool IsBroken { get; set; }
-
-        public IEnumerable<CharacterStatusBaseData> GetStatuses(ICharacter character, BattleInfo battleInfo) =>
-            IsBroken ? throw new InvalidOperationException("out of order") : [];
-    }
 }

@@ -81,17 +81,20 @@ public sealed class ProgressBarSegmentView : Component, IUpdate
         var divider = root.Paint(new InkPlate()).Center(4, 26);
         var chest = root.Icon("chest", BubbleSize);
         var bubble = root.Paint("Prize", () => new PrizeDisc(IsReached: false)).Center(BubbleSize, BubbleSize);
+        var icon = bubble.Icon("gift", 45).Move(y: 3);
+        var corner = bubble.Child("Corner").Center(BubbleSize, BubbleSize, x: 14, y: 6);       // small and aside: the prize is to be seen
+        corner.Scale = new(.72f);
         return root.Add(new ProgressBarSegmentView
         {
             divider = divider.Object,
             rewardDivider = chest,
             rewardDividerCompleteOverlay = chest.Icon("check", 35).Move(x: 20, y: 20).Object,
-            segmentStarsAmount = root.Text("", Letters.Pale(20)).Center(80, 24, y: -43),
+            segmentStarsAmount = root.Text("", Letters.Pale(20)).Center(80, 24, y: -47),
             rewardCollectBubble = bubble,
-            rewardIcon = bubble.Icon("gift", 43),
-            rewardAmountText = bubble.Text("", Letters.Bright(20)).Bottom(84, 26, y: -2),
+            rewardIcon = icon,
+            rewardAmountText = bubble.Text("", Letters.Bright(20)).Bottom(84, 26, y: -7),
             completionMark = bubble.Icon("check", 35).Move(x: 25, y: 23).Object,
-            rewardReadyNotificationIcon = bubble.Badges(),
+            rewardReadyNotificationIcon = corner.Badges(),
         });
     }
 }

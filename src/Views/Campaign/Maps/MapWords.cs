@@ -132,14 +132,14 @@ static class MapWords
         picture.Object.Scale = new(LandScale);
 
         var sign = signs.Child("Sign").Move(middle.X, middle.Y);
-        var plate = sign.Paint(new InkPlate()).Center(216, 50, y: -84);
+        var plate = sign.Paint(new InkPlate()).Center(216, 56, y: -87);
         return node.Add(new StoryMapNode
         {
             EpisodeNumber = land.Episode,
             button = area.Clickable(),
             nodeImage = picture,
             currentGlow = glow.Object,
-            episodeTitleText = plate.Text("", Letters.Bright(21)).Wrapped().AutoSize(16).Fill(sides: 12, ends: 1),
+            episodeTitleText = plate.Text("", Letters.Bright(21)).Wrapped().AutoSize(16).Fill(sides: 12, ends: 4),
             starsController = sign.StageStars(size: 38).Move(y: -44),
             starsCounterText = sign.Text("", Letters.Bright(20)).AutoSize(16).Center(200, 28, y: -45),
             lockIcon = sign.Icon("lock", 44).Move(y: -10).Object,

@@ -1,0 +1,15 @@
+using Game.Battles;
+using Game.Battles.States;
+using Game.Characters;
+using Game.Characters.Statuses;
+
+namespace Tests.Stages;
+
+/// Makes the rules fail as soon as somebody enters the board.
+sealed class Breaker : IStartingStatusSource
+{
+    public bool IsBroken { get; set; }
+
+    public IEnumerable<CharacterStatusBaseData> GetStatuses(ICharacter character, BattleInfo battleInfo) =>
+        IsBroken ? throw new InvalidOperationException("out of order") : [];
+}
