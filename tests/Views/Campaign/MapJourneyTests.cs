@@ -1,12 +1,15 @@
 using System.Numerics;
 using Engine;
+using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
 using Game.Campaign;
 using Game.Campaign.Episodes;
 using Game.Campaign.Hud;
 using Game.Campaign.Maps;
+using Game.Completion.Actions;
 using Game.MultiBattles;
+using Game.Players.Energy;
 using Game.Rewards.Items;
 using Game.Stages;
 using Game.Tutorials;
@@ -123,6 +126,20 @@ public sealed class MapJourneyTests : IDisposable
             .Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the dialog").Tap("Battle");
 
         IEnumerable<string> WordsOfSplitButton() => game.Shown<ButtonWithRewardBooster>()!.Object.GetAll<Label>(includeInactive: false).Select(label => label.Text);
+    }
+
+    [Fact]
+    public void With_too_little_energy_more_is_offered_and_the_party_screen_stays_as_it_was()
+    {
+        started.Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE).UseEnergy(started.Energy - 2, "Test");
+        game.OpenCampaign(new(CampaignSceneState.ScreenToShow.StagePopup, "CampaignStage-E03-S10", 3)).See("Stage 3-10").Tap("Battle").Tap("AllHeroesCell#1").Settled();
+        var before = PlacesInTheBottomRow();
+
+        game.Tap("Battle").See("Refill").Settled().Press(Key.Escape).Miss("Refill").Settled();
+        Assert.Equal(before, PlacesInTheBottomRow());
+
+        List<Vector2> PlacesInTheBottomRow() =>
+            [.. game.Shown<CompletionScreenBottomActionsView>()!.MainRow.GetAll<Painting>(includeInactive: false).Select(part => part.Object.Position)];
     }
 
     [Fact]

@@ -59,6 +59,7 @@ public sealed class SeriesJourneyTests : IDisposable
     public void A_battle_that_breaks_ends_the_series_with_the_sum_of_those_before()
     {
         using var reports = new Reports();
+        game.See("Battle: 2/3").Until(() => !started.Get<ILoadingProgressOverlay>().IsDisplaying(), "the battle");
         breaker.IsBroken = true;
         game.See("Victories", BattleSeconds).See("1/1").Settled().Tap("Done").See("Save log");
         Assert.False(started.Get<IMultiBattleManager>().IsMultiBattleRunning);

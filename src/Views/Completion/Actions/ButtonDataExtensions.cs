@@ -1,4 +1,3 @@
-using Engine.Building;
 using Game.Art;
 using Game.Kit;
 
@@ -20,7 +19,7 @@ public static class ButtonDataExtensions
         if ((data.FontSize ?? fontSizeIfNotSet) is { } size)
         {
             button.Label.Style = button.Label.Style with { Size = size };
-            button.Icon.Center(size * 1.4f, size * 1.4f);
+            button.Icon.Object.SizeDelta = new(size * 1.4f);
         }
         button.Tone = data.GetTone();
         button.ShowPrice(data.Image, data.RightText);

@@ -78,7 +78,7 @@ public sealed class CompletionScreenBottomActionsView : Component
         var row = pack.IsSideWay ? ToolRow : MainRow;
         if (pack.Object.Parent != row) row.Add(pack.Object);
         pack.Object.Index = pack.IsSideWay ? 0 : int.MaxValue;
-        pack.Center(pack.Object.SizeDelta.X, row.SizeDelta.Y);
+        pack.Object.SizeDelta = pack.Object.SizeDelta with { Y = row.SizeDelta.Y };      // where it stands is the row's affair
         if (pack.IsSideWay) (pack.Layout.Width, pack.Layout.Grows) = (BottomActionWords.ToolWidth, 0);
     }
 
