@@ -3,7 +3,7 @@ using Game.Saves;
 
 namespace Game.Migrations;
 
-/// Ranks have become longer, and no hero loses one: whoever stands below the first level of theirs is raised to it.
+/// Ranks have become longer, and no hero loses one: whoever stands below the first level of theirs is raised to it. A dragon's rank asks for no level.
 sealed class RaiseCharactersToTheirRanks : IMigration
 {
     public MigrationId Id => MigrationId.RaiseCharactersToTheirRanks;
@@ -11,12 +11,9 @@ sealed class RaiseCharactersToTheirRanks : IMigration
     public void Apply(PlayerSaveData saveData)
     {
         foreach (var hero in saveData.playerData.characters)
-            if (FirstLevel(hero.rank, isDragon: false) is var first && hero.level < first) (hero.level, hero.experienceTowardsNextLevel) = (first, 0);
-
-        // A dragon was given a rank each time it caught up with the player's level. Raised to that, it would stand far above the player.
-        foreach (var dragon in saveData.playerData.Dragons)
-            while (dragon.rank > 1 && dragon.level < FirstLevel(dragon.rank, isDragon: true)) dragon.rank--;
+        {
+            var first = CharacterProgressionConfig.GetRankConfig(hero.rank, isDragon: false).BaseLevel;
+            if (hero.level < first) (hero.level, hero.experienceTowardsNextLevel) = (first, 0);
+        }
     }
-
-    static int FirstLevel(int rank, bool isDragon) => CharacterProgressionConfig.GetRankConfig(rank, isDragon).BaseLevel;
 }

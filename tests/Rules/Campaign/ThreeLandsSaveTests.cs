@@ -15,8 +15,8 @@ namespace Tests.Campaign;
 public sealed class ThreeLandsSaveTests
 {
     [Theory]
-    [InlineData("second-land", "2-11", 45, "11/2 6/1 8/1 5/1 8/1 8/1 6/1 7/1", "9/1")]
-    [InlineData("hard", "4-1", 72, "16/2 7/1 11/2 5/1 14/2 14/2 7/1 11/2 8/1 13/2 13/2 11/2", "14/1")]
+    [InlineData("second-land", "2-11", 45, "11/2 6/1 8/1 5/1 8/1 8/1 6/1 7/1", "9/3")]
+    [InlineData("hard", "4-1", 72, "16/2 7/1 11/2 5/1 14/2 14/2 7/1 11/2 8/1 13/2 13/2 11/2", "14/6")]
     public void It_goes_on_at_the_first_stage_that_is_not_won(string file, string next, int stars, string heroes, string dragon)
     {
         var disk = new FakeDisk();
