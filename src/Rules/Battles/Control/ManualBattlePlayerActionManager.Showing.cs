@@ -93,7 +93,8 @@ public partial class ManualBattlePlayerActionManager
             return;
         }
         actions.PopulateAvailableActionsUIState(actor, uiState.SelectedAbility, highlights, actionOptionPerTarget, actionPredictionResultPerTarget, uiState.BackgroundHighlightPerTile);
-        Map.PopulateCharacterTiles(State.ActingTeamTurnCharacters, SwitchActingCharacter, ActiveCharacterNoActions, HasAvailableActions, highlights);
+        var others = State.ActingTeamTurnCharacters.Where(other => other != actor);
+        Map.PopulateCharacterTiles(others, SwitchActingCharacter, ActiveCharacterNoActions, HasAvailableActions, highlights);
         Map.PopulateActiveCharacterTiles(actor, highlights);
     }
 
