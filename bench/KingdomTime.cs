@@ -95,6 +95,7 @@ sealed class KingdomTime
     void OpenDialogs()
     {
         var (openings, glides) = (new List<double>(), new List<double>());
+        game.Scene.Pictures.IsPatient = false;                    // as in a window: no frame waits for the finer pictures
         foreach (var structure in kingdom.Get<IEmpireManager>().Structures)
         {
             openings.Add(Time(() =>

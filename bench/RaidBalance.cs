@@ -24,7 +24,7 @@ static class RaidBalance
     public static void Print()
     {
         using var home = GrownPlayer.AtHome(day: 180);
-        foreach (var number in new[] { 1, 5, 10, 15, 23, 30, 35, 50, 75, 100, 199 })
+        foreach (var number in new[] { 1, 5, 10, 15, 19, 22, 23, 28, 30, 35, 50, 61, 75, 100, 199 })
         {
             var raid = TowerAttackDefinition.Create(number, playerCurrentTowerLevel: 20, deps: null);
             var fought = Enumerable.Range(0, Battles).Select(seed => Fight(home, raid, seed)).ToList();

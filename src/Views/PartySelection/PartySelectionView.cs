@@ -21,6 +21,9 @@ namespace Game.PartySelection;
 /// The player chooses who goes into battle, defends the arena or works in a building.
 public sealed class PartySelectionView : PresentableScreen, IUIControllerView<PartySelectionViewModel>
 {
+    /// Beside one bar of the purse, and beside two.
+    internal const float WideTitle = 400, NarrowTitle = 245;
+
     [Inject] readonly IQuickLabelPopper labels = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     [Inject] readonly CharacterCards cards = null!;
@@ -83,6 +86,7 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
         base.OnGainedFocus();
         if (ViewModel is not { } model) return;
         (title.Text, subtitle.RichText) = (model.TitleText, model.SubtitleText);
+        title.Object.SizeDelta = title.Object.SizeDelta with { X = model.TopPanelState.RtlPanel.Count > 1 ? NarrowTitle : WideTitle };
         topPanel.SetState(model.TopPanelState);
         topPanel.UpdateBattleCurrency(model.BattleCurrencyType);
         bottomActionsView.Load(model.BattleStageFlowBottomActionsViewModel, Dismiss);

@@ -45,7 +45,7 @@ public sealed class RaidJourneyTests
         Assert.Equal([CharacterClasses.Force, CharacterClasses.Force], tower.AssignedTeam.Select(hero => hero.ClassId));
 
         GoHome(game);
-        game.Tap("Raiders").See("Raiders at the wall*").Settled().Tap("Battle").See("Funnel").Settled();
+        game.Tap("Raiders").See("Raiders at the wall*").Settled().Tap("Battle").See("Funnel").Settled().SavePicture("Raid-Party");
         game.Kingdom.Get<IBattlePreferencesProvider>().GetForConfigId(RaidBattles.BattleConfigKey)!.isAutoBattleEnabled = true;
         game.Tap("Battle").Miss("Funnel").Until(() => !game.Kingdom.Get<ILoadingProgressOverlay>().IsDisplaying(), "the battle", seconds: 120).Host.Run(seconds: 4);
         game.SavePicture("Raid-Battle");

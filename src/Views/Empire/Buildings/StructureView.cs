@@ -115,6 +115,7 @@ public sealed partial class StructureView : Component, IUpdate
         var size = body.Build(built);
         figure.Add(built);
         built.Index = 0;
+        Foresight.Prepare(built);                                 // now, and not in the frame in which the map first glides past it
         button.Object.SizeDelta = new(Math.Max(LeastTouch, size.X * .9f), Math.Max(LeastTouch, size.Y));
     }
 
