@@ -7,7 +7,6 @@ using Game.Heroes.Displays;
 using Game.Shell;
 using Game.Stages;
 using Game.Stages.AfterBattle;
-using Tests.Players;
 using Tests.Screens;
 using Xunit;
 
@@ -80,12 +79,5 @@ public sealed class RaidJourneyTests
         return game.Stack.IsEmpty;
     }, "be at home");
 
-    static void Play(int day, Action<PlayedGame> journey)
-    {
-        using var started = new StartedGame(disk: GrownPlayer.Disk(day));
-        started.Game.Host.Run(() => Task.FromResult(started.Player));
-        Sample.OpenKingdom(started.Game);
-        journey(started.Game);
-        Assert.Empty(started.Game.Host.Errors);
-    }
+    static void Play(int day, Action<PlayedGame> journey) => KingdomJourneyTests.Play(day, (game, _) => journey(game));
 }
