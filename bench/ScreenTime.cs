@@ -4,7 +4,6 @@ using Engine.Building;
 using Engine.Drawing;
 using Engine.Platform;
 using Engine.Typography;
-using Game;
 using Game.Battles.Starts;
 using Game.Characters;
 using Game.Completion.Actions;

@@ -1,6 +1,5 @@
 using Game.Characters;
 using Game.LiveEvents;
-using Game.Players;
 using Game.Rewards.Items;
 using Infrastructure.Chance;
 using Infrastructure.Localization;

@@ -1,5 +1,4 @@
 using Game.Characters;
-using Game.Players;
 using Game.Rewards;
 using Infrastructure.Localization;
 

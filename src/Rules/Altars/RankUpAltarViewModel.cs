@@ -2,7 +2,6 @@ using Game.Characters;
 using Game.Characters.Growth;
 using Game.Heroes.Lists;
 using Game.Missions;
-using Game.Players;
 using Game.Rewards;
 using Infrastructure.Localization;
 using static Game.Wording.GameConsts.Characters;

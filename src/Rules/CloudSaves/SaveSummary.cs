@@ -1,6 +1,6 @@
 using System.Globalization;
-using Game.Saves;
 using Game.Rewards.Items;
+using Game.Saves;
 using Game.Summons;
 
 namespace Game.CloudSaves;

@@ -3,7 +3,6 @@ using Game.Artifacts;
 using Game.HexIsland;
 using Game.Players;
 using Game.Players.Energy;
-using Game.Rewards.Items;
 using Game.Saves;
 using Game.StaticData;
 using Game.StaticData.Economy;

@@ -2,7 +2,6 @@ using Game.Heroes.Lists;
 using Game.Players;
 using Game.Wording;
 using Infrastructure.Localization;
-using Infrastructure.Wiring;
 
 namespace Game.Stages;
 

@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Input;
 using Game.Characters;
 using Game.Fusion;
 using Game.Heroes.Lists;

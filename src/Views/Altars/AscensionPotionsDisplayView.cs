@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Audio;
 using Engine.Building;
 using Game.GetMore;
 using Game.Kit;

@@ -17,7 +17,6 @@ using Game.Wording;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
-using Infrastructure.Wiring;
 
 namespace Game.Stages;
 

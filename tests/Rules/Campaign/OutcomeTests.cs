@@ -4,7 +4,6 @@ using Game.Campaign;
 using Game.Characters;
 using Game.Completion;
 using Game.Missions;
-using Game.Players;
 using Game.Players.Boosts;
 using Game.Players.Energy;
 using Game.Rewards;

@@ -1,7 +1,6 @@
 using Game.Campaign;
 using Game.Campaign.Episodes;
 using Game.Characters;
-using Game.Players;
 using Game.Saves.Files;
 using Game.Shell;
 using Infrastructure.Device;

@@ -1,7 +1,5 @@
-using Game.Cloud;
 using Game.CloudSaves;
 using Game.CloudSaves.Linking;
-using Game.Saves;
 using Game.Saves.Files;
 using Game.Wording;
 using Infrastructure.Cloud;

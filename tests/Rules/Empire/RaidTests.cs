@@ -5,7 +5,6 @@ using Game.Completion;
 using Game.Completion.Titles;
 using Game.Empire.Raids;
 using Game.Players.Messages;
-using Game.Rewards;
 using Infrastructure.Signals;
 using Tests.Campaign;
 using Tests.Players;

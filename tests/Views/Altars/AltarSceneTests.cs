@@ -1,4 +1,3 @@
-using Game;
 using Game.Altars;
 using Game.Characters;
 using Game.Dragons;
@@ -64,7 +63,8 @@ public sealed class AltarSceneTests : SceneTests
             };
 
             ICharacter Create() => factory.CreateCharacterForPreview(RealContent.IdOf(who), rank: 2, level, ascension: 0);
-        }) with { Then = game => game.SeeCelebration() };
+        }) with
+        { Then = game => game.SeeCelebration() };
 
     static PlayedGame Stocked(PlayedGame game)
     {

@@ -7,7 +7,6 @@ using Game.GuildBosses;
 using Game.Players.Energy;
 using Game.Rewards.Items;
 using Game.Saves;
-using Game.Stages;
 using Infrastructure.Signals;
 using Xunit;
 

@@ -1,4 +1,3 @@
-using Game.Battles.Hud.Progress;
 using Game.Campaign;
 using Game.Stages;
 using Game.StaticData;

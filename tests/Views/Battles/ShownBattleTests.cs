@@ -1,4 +1,3 @@
-using Game;
 using Game.Art;
 using Game.Battles;
 using Game.Battles.Flow;

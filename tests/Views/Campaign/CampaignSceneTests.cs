@@ -1,7 +1,6 @@
 using Game.Campaign;
 using Game.Campaign.Stories;
 using Tests.Screens;
-using Xunit;
 
 namespace Tests.Campaign;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Building;
 using Engine.Drawing;
 using Game.Art;
 using Game.Campaign.Episodes;

@@ -2,7 +2,6 @@ using Backend.Local;
 using Engine;
 using Engine.Input;
 using Game.Cloud;
-using Game.CloudSaves;
 using Game.CloudSaves.Linking;
 using Game.Identity;
 using Game.Profiles;

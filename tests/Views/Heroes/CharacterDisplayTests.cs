@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
-using Game;
 using Game.Avatars;
 using Game.Avatars.Slots;
 using Game.Characters;

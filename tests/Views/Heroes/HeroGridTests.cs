@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Building;
-using Game;
 using Game.Characters;
 using Game.Heroes.Lists;
 using Game.Stages;

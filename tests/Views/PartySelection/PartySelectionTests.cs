@@ -7,7 +7,6 @@ using Game.Characters;
 using Game.Completion.Actions;
 using Game.Heroes.Lists;
 using Game.PartySelection;
-using Game.Screens;
 using Game.Stages;
 using Infrastructure.Signals;
 using Tests.Heroes;

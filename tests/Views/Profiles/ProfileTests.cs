@@ -1,7 +1,6 @@
 using Engine.Input;
 using Engine.Platform;
 using Game.Profiles;
-using Game.Rewards;
 using Game.Settings;
 using Game.Shell;
 using Game.Support;

@@ -5,5 +5,5 @@ namespace Tests.Shop;
 
 public sealed class ShopSceneTests : SceneTests
 {
-    public override IEnumerable<Sample> Samples => [new(ShopScene.Name, _ => new ShopPayload(Game.Samples.Featured, Game.Samples.Shop))];
+    public override IEnumerable<Sample> Samples => [new(ShopScene.Name, _ => new ShopPayload(Tests.Samples.Featured, Tests.Samples.Shop))];
 }

@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Engine.Input;
 using Game.Battles;
 using Game.Battles.States;

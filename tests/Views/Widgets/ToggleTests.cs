@@ -4,7 +4,6 @@ using Engine.Platform;
 using Game.Battles;
 using Game.Kit;
 using Game.Players;
-using Game.Stages;
 using Game.Widgets.Toggles;
 using Xunit;
 

@@ -5,7 +5,6 @@ using Game.Rewards;
 using Game.StaticData;
 using Game.StaticData.Tables;
 using Infrastructure.Chance;
-using Infrastructure.Collections;
 using Infrastructure.Logging;
 using static Game.Arena.Bots.SlimSummonConfiguration;
 

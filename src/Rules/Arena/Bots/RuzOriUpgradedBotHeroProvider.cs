@@ -6,7 +6,6 @@ using Game.Rewards.Items;
 using Game.StaticData.Economy;
 using Game.StaticData.Tables;
 using Infrastructure.Chance;
-using Infrastructure.Collections;
 using static Game.Artifacts.ArtifactType;
 
 namespace Game.Arena.Bots;

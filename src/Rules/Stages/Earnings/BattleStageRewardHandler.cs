@@ -12,7 +12,6 @@ using Game.Wording;
 using Infrastructure.Localization;
 using Infrastructure.Logging;
 using Infrastructure.Signals;
-using Infrastructure.Wiring;
 
 namespace Game.Stages.Earnings;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Drawing;
-using Game.Art;
 using Game.Art.Landscapes;
 using Game.Campaign.Lands;
 using SkiaSharp;

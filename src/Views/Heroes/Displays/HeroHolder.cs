@@ -11,7 +11,6 @@ using Game.Characters;
 using Game.Kit;
 using Game.PartySelection;
 using Game.Wording;
-using Infrastructure.Formatting;
 using Infrastructure.Wiring;
 using SkiaSharp;
 

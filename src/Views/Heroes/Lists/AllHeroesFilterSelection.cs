@@ -5,7 +5,6 @@ using Engine.Drawing;
 using Engine.Input;
 using Game.Characters.Abilities;
 using Game.Characters.Definitions;
-using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Screens.Tooltips;
 using Game.Widgets.Presses;

@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Building;
 using Engine.Drawing;
 using Game.Characters;
 using Game.Kit;
