@@ -1,15 +1,13 @@
 using System.Text.Json.Nodes;
 using Backend.Store;
 using Backend.Users;
-using Infrastructure.Cloud;
-using Infrastructure.Device;
 
 static class LetterWriter
 {
     [Benchmark("letter", "writes a message, given as JSON, to the player of this computer or to a user; a running game has it within a second")]
     public static int Run(string message, string userId = "")
     {
-        if (userId == "") userId = new SettingsStore(Path.Combine(VududuzAndroidUtils.FilesDirPath, "settings.json")).GetString(ISaveOwners.LastUserSetting);
+        userId = ThisComputer.User(userId);
         using var store = StoreFile.Open(StoreFile.UsualPath);
         var (letter, now) = (JsonNode.Parse(message)!.AsObject(), DateTimeOffset.UtcNow.ToUnixTimeMilliseconds());
         var key = (string?)letter["key"] ?? $"letter-{now}";

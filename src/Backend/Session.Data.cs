@@ -1,4 +1,5 @@
 using Backend.Database;
+using Backend.Users;
 using Infrastructure.Cloud;
 
 namespace Backend;
@@ -50,7 +51,7 @@ public sealed partial class Session
 
     ObjectMetadata Present(string path) => world.Store.FindObject(Own(path)) ?? throw NotFound();
 
-    string Own(string path) => path.Split('/') is ["UserSaveFiles", var owner, { Length: > 0 and <= 256 }] && owner == User().UserId ? path : throw Denied();
+    string Own(string path) => path.Split('/') is [KeptSaves.Folder, var owner, { Length: > 0 and <= 256 }] && owner == User().UserId ? path : throw Denied();
 
     static CloudException NotFound() => new(CloudException.ObjectNotFound, "Object does not exist");
 }

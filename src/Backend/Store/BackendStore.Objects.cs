@@ -30,10 +30,10 @@ public sealed partial class BackendStore
     public void DeleteObject(string path) => AddVersion(path, null, null);
 
     /// Of all files in a folder, the newest of each first.
-    public List<(string Path, long Generation, byte[] Bytes)> Versions(string folder) => Rows(
-        Command("SELECT path, generation, bytes FROM object WHERE path > $1 AND path < $2 AND metadata NOT NULL ORDER BY path, generation DESC",
+    public List<ObjectVersion> Versions(string folder) => Rows(
+        Command("SELECT path, generation, bytes, metadata FROM object WHERE path > $1 AND path < $2 AND metadata NOT NULL ORDER BY path, generation DESC",
             $"{folder}/", $"{folder}{(char)('/' + 1)}"),
-        row => (row.GetString(0), row.GetInt64(1), row.GetFieldValue<byte[]>(2)));
+        row => new ObjectVersion(row.GetString(0), row.GetInt64(1), row.GetFieldValue<byte[]>(2), FromJson(row.GetString(3))));
 
     long AddVersion(string path, string? metadata, byte[]? bytes)
     {

@@ -14,22 +14,31 @@ public static class SaveSyncUtils
     [
         ("Purchases", values => values.purchasesAmount), ("InAppPurchases", values => values.inappPurchaseAmount), ("PlayerXp", values => values.playerXp),
         ("Characters", values => values.charactersAmount), ("Summons", values => values.summonsTotal), ("Diamonds", values => values.diamondsTotal),
-        ("FreePurchases", values => values.freePurchaseAmount), ("SavesCounter", values => values.savesCounter), ("Gold", values => values.goldTotal),
+        ("FreePurchases", values => values.freePurchaseAmount),
     ];
 
     /// The first value that differs decides; gold only between saves with the same counter.
     public static MetadataEquality CompareSaveDatas(ValuesDump localData, ValuesDump newData, IAnalyticsManager? analytics = null)
     {
+        var result = MetadataEquality.Equal;
         foreach (var (subject, value) in ranked)
+            if (result == MetadataEquality.Equal) result = Compare(subject, value(localData), value(newData));
+        if (result == MetadataEquality.Equal)
         {
-            if (value(localData) == value(newData)) continue;
-            var result = value(newData) > value(localData) ? MetadataEquality.Newer : MetadataEquality.Older;
-            analytics?.ReportSaveDataComparison(subject, $"{value(localData)}", $"{value(newData)}", result);
-            result = CompareVersion(localData.version, newData.version, result);
-            analytics?.ReportSaveDataComparison("Version", localData.version, newData.version, result);
-            return result;
+            var byGold = Compare("Gold", localData.goldTotal, newData.goldTotal);
+            result = Compare("SavesCounter", localData.savesCounter, newData.savesCounter) is var byCounter and not MetadataEquality.Equal ? byCounter : byGold;
         }
-        return MetadataEquality.Equal;
+        result = CompareVersion(localData.version, newData.version, result);
+        if (result != MetadataEquality.Equal) analytics?.ReportSaveDataComparison("Version", localData.version, newData.version, result);
+        return result;
+
+        MetadataEquality Compare(string subject, long local, long remote)
+        {
+            if (local == remote) return MetadataEquality.Equal;
+            var order = remote > local ? MetadataEquality.Newer : MetadataEquality.Older;
+            analytics?.ReportSaveDataComparison(subject, $"{local}", $"{remote}", order);
+            return order;
+        }
     }
 
     public static MetadataEquality CompareVersion(string localVersion, string? remoteVersion, MetadataEquality previousResult)

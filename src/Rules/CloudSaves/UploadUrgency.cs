@@ -3,7 +3,7 @@ using Infrastructure.Clocks;
 
 namespace Game.CloudSaves;
 
-/// Progress goes to the cloud at once, but not more often than every half minute.
+/// Progress goes to the cloud at once, but not more often than every half minute. A clock that was set back holds nothing up.
 public sealed class UploadUrgency(ITimeProvider timeProvider)
 {
     static readonly TimeSpan interval = TimeSpan.FromSeconds(30);
@@ -14,7 +14,7 @@ public sealed class UploadUrgency(ITimeProvider timeProvider)
     {
         var values = new ValuesDump(save);
         var isDue = isForced || last is not { } before
-            || (timeProvider.Now - lastTime >= interval && SaveSyncUtils.CompareSaveDatas(before, values) == MetadataEquality.Newer);
+            || ((timeProvider.Now - lastTime).Duration() >= interval && SaveSyncUtils.CompareSaveDatas(before, values) == MetadataEquality.Newer);
         if (isDue) (last, lastTime) = (values, timeProvider.Now);
         return isDue;
     }

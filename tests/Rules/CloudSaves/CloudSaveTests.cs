@@ -1,7 +1,9 @@
+using Backend.Users;
 using Game.Cloud;
 using Game.CloudSaves;
 using Game.Saves;
 using Game.Saves.Files;
+using Tests.Analytics;
 using Tests.Cloud;
 using Xunit;
 
@@ -163,6 +165,42 @@ public sealed class CloudSaveTests : IDisposable
         Assert.Equal(xpOnDisk, SaveCodec.Decode(device.SaveFile).playerData.playerXp);
         if (xpOnDisk == 0) Assert.Equal(bytes, sky.World.Store.ReadObject(path));
         if (lastWord == "update") Assert.False(device.Get<SavingBlocks>().IsSavingEnabled);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_older_version_can_be_made_the_kingdom_again(bool isAllElseLost)
+    {
+        var device = sky.Playing().Play(xp: 40).Pass();
+        var (store, user, path) = (sky.World.Store, device.UserId, device.SavePath);
+        var generation = store.FindObject(path)!.Generation;
+        device.Play(xp: 5).Pass();
+        if (isAllElseLost)
+        {
+            sky.World.Transact(() => store.PutObject(path, [1, 2, 3], store.FindObject(path)!.Custom));
+            device.Disk.Files.Clear();
+            Assert.Null(device.Start().Player);                   // no new game begins over it
+        }
+
+        Assert.False(sky.World.Transact(() => store.RestoreSave(user, generation + 9)));
+        Assert.True(sky.World.Transact(() => store.RestoreSave(user, generation)));
+        Assert.Equal(40, device.Start().Data.playerXp);
+        Assert.Equal(41, device.Play().Pass().Start().InCloud!.playerData.playerXp);
+    }
+
+    /// Ours has 5 of each.
+    [Theory]
+    [InlineData(4, 9, 9, 9, MetadataEquality.Older, "Purchases Version")]
+    [InlineData(5, 6, 0, 0, MetadataEquality.Newer, "PlayerXp Version")]
+    [InlineData(5, 5, 9, 4, MetadataEquality.Older, "Gold SavesCounter Version")]
+    [InlineData(5, 5, 9, 5, MetadataEquality.Newer, "Gold Version")]
+    [InlineData(5, 5, 5, 5, MetadataEquality.Equal, "")]
+    public void Purchases_count_before_experience_and_the_counter_before_gold(int purchases, int xp, int gold, int counter, MetadataEquality result, string told)
+    {
+        var analytics = new HeardAnalytics();
+        Assert.Equal(result, SaveSyncUtils.CompareSaveDatas(new(5, 0, 5, 0, 0, 0, 0, 5, 5, "1.0"), new(purchases, 0, xp, 0, 0, 0, 0, gold, counter, "1.0"), analytics));
+        Assert.Equal(told, string.Join(' ', analytics.Events.Select(line => line.Split(' ', '=')[2])));
     }
 
     [Fact]

@@ -37,7 +37,9 @@ public sealed class LinkingTests : IDisposable
         string[] owners = owner switch { "" => [], "other" => [other, "stranger"], _ => [owner] };
 
         Assert.Equal(result, device.Run(() => device.Get<CloudAccountLinker>().Link(
-            async () => await device.Cloud.RequestAuthorizationCode() is { } code ? new(IPlatformAccount.ProviderId, code) : null, maySwitch, owners)));
+            async () => await device.Cloud.RequestAuthorizationCode() is { } code ? new(IPlatformAccount.ProviderId, code) : null,
+            shouldUnlinkPreviousAccount: true, maySwitch, owners)));
+        Assert.NotEmpty(sky.World.Store.ChildrenBy("accounts", "platformName", "\"Ansa\""));
         Assert.Equal(user, device.Backend.UserId == before ? "same" : device.UserId == other ? "other" : "new");
         Assert.Equal(result == CredentialOwnedByOtherAccount ? other : null, device.Backend.LastForeignCredentialOwnerUid);
         Assert.Contains(device.Analytics.Events, line => line.Contains(told));

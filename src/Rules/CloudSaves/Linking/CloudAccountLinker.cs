@@ -15,8 +15,9 @@ public sealed class CloudAccountLinker(ICloud cloud, IFirebaseStateProvider stat
     public string? LastForeignCredentialOwnerUid { get; private set; }
 
     /// A credential holds once, so each step asks for a fresh one.
+    /// <param name="shouldUnlinkPreviousAccount">Never acted on: who loses the name can no longer get at their kingdom.</param>
     public async Task<LinkWithCloudProviderResult> Link(
-        Func<Task<CloudCredential?>> provideCredential, bool shouldSignInToExistingOnConflict, IReadOnlyList<string> saveOwnerUids)
+        Func<Task<CloudCredential?>> provideCredential, bool shouldUnlinkPreviousAccount, bool shouldSignInToExistingOnConflict, IReadOnlyList<string> saveOwnerUids)
     {
         try
         {

@@ -83,8 +83,9 @@ public sealed partial class CloudLinkProvider(
         if (!IsAccountLinkedWithProvider)
         {
             var owners = guard.GetProtectedOwnerUids();
-            result = await linker.Link(Credential, shouldSignInToExisting, owners);
-            if (result == Failure && shouldTryAgain) result = await linker.Link(Credential, shouldSignInToExistingOnConflict: false, owners);
+            result = await linker.Link(Credential, shouldUnlinkPreviousAccount: false, shouldSignInToExisting, owners);
+            if (result == Failure && shouldTryAgain)
+                result = await linker.Link(Credential, shouldUnlinkPreviousAccount: true, shouldSignInToExistingOnConflict: false, owners);
         }
 
         if (IsCloudSyncEnabled)

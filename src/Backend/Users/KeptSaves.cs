@@ -1,0 +1,23 @@
+using Backend.Store;
+
+namespace Backend.Users;
+
+/// The older saves of a user, with which the support takes a wrong choice back or replaces a damaged save. No session gets at them.
+public static class KeptSaves
+{
+    public const string Folder = "UserSaveFiles", Regular = "data.sdm";
+
+    extension(BackendStore store)
+    {
+        /// Also the copies of what another device had left.
+        public List<ObjectVersion> SavesOf(string userId) => store.Versions($"{Folder}/{userId}").FindAll(version => version.FileName.EndsWith(Regular));
+
+        /// Marked so that the next start takes it, however far behind it is. False when there is no such version.
+        public bool RestoreSave(string userId, long generation, string file = Regular)
+        {
+            if (store.SavesOf(userId).Find(version => (version.FileName, version.Generation) == (file, generation)) is not { } kept) return false;
+            store.PutObject($"{Folder}/{userId}/{Regular}", kept.Bytes, new Dictionary<string, string>(kept.Metadata) { ["shouldForceLoadSupport"] = "true" });
+            return true;
+        }
+    }
+}

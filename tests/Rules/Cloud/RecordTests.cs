@@ -1,0 +1,71 @@
+using Backend.Users;
+using Game.Cloud;
+using Infrastructure.Cloud;
+using Xunit;
+
+namespace Tests.Cloud;
+
+/// How a game finds and follows other players, and the network.
+public sealed class RecordTests : IDisposable
+{
+    readonly Sky sky = new();
+    readonly Device device;
+    readonly List<string?> heard = [];
+
+    public RecordTests()
+    {
+        device = sky.Playing();
+        device.Backend.OnArenaPlayerUpdated += player => heard.Add(player.name);
+    }
+
+    public void Dispose() => sky.Dispose();
+
+    [Fact]
+    public void Players_are_found_by_their_names_without_what_is_private()
+    {
+        foreach (var name in (string[])["Rowena", "Ansa", "Zed", "Rowan", "Rowdy", "Sable"]) Name($"id-{name}", name);
+        Assert.Equal(["id-Rowan", "id-Rowdy", "id-Rowena"], device.Run(() => device.Backend.GetPlayersByNameStart("Rowa")));
+        Assert.Empty(device.Run(() => device.Backend.GetPlayersByNameStart("Row")));
+
+        var hit = Assert.Single(device.Run(() => device.Backend.GetPlayersByParam("name", "Zed", 5)));
+        Assert.Equal(("id-Zed", null), (hit.userId, hit.pushToken));
+        Assert.Empty(device.Run(() => device.Backend.GetPlayersByParam("pushToken", "secret", 5)));
+    }
+
+    [Fact]
+    public void Who_has_no_public_record_is_read_from_the_full_one()
+    {
+        Name("old", "Elder");
+        sky.World.Transact(() => sky.World.Store.Delete("users-public/old"));
+        Follow("old", "old");
+        Assert.Equal(["Elder"], heard);
+    }
+
+    [Fact]
+    public void No_more_than_4096_are_followed_and_an_id_that_cannot_be_takes_no_place()
+    {
+        Name("last", "Last");
+        Name("late", "Late");
+        Follow([.. Enumerable.Range(0, 4095).Select(number => $"nobody{number}"), "a.b", "no_user_id", "", "last", "late"]);
+        Assert.Equal(["Last"], heard);
+    }
+
+    [Fact]
+    public void A_network_is_believed_gone_at_once_but_back_only_after_a_test()
+    {
+        var connection = device.Get<IInternetConnectionManager>();
+        List<bool> told = [];
+        connection.OnInternetConnectionChanged += () => told.Add(connection.IsConnectedToInternet);
+        device.Cloud.Reachability = NetworkReachability.NotReachable;
+        device.Pass(6).Cloud.Reachability = NetworkReachability.ReachableViaLocalAreaNetwork;
+        Assert.False(device.Pass(6).Run(() => connection.RefreshConnectionStatusIfNeeded()));
+
+        sky.Clock.Now = sky.Clock.Now.AddSeconds(61);
+        Assert.True(device.Run(() => connection.RefreshConnectionStatusIfNeeded()));
+        Assert.Equal([false, false, true], told);
+    }
+
+    void Name(string userId, string name) => sky.World.Transact(() => sky.World.Store.ChangeUser(userId, record => (record["name"], record["pushToken"]) = (name, "secret")));
+
+    void Follow(params string[] userIds) => device.Do(() => Array.ForEach(userIds, device.Backend.ListenToPlayerChanges)).Pass(2);
+}
