@@ -18,8 +18,8 @@ namespace Game.CloudSaves;
 
 /// What the cloud has to tell or ask, whichever screen is open.
 sealed class CloudDialogs(
-    ICloudConnectionViewModel connection, CloudConflictDialogUIController conflictDialog, Lazy<ITutorialService> tutorials, IDesktop desktop,
-    Lazy<ISupportMail> supportMail, IProjectContextSignalBus signals, FrameLoop loop) : IInitializable, IDisposable
+    ICloudConnectionViewModel connection, CloudConflictDialogUIController conflictDialog, PlatformNameUIController nameDialog, Lazy<ITutorialService> tutorials,
+    IDesktop desktop, Lazy<ISupportMail> supportMail, IProjectContextSignalBus signals, FrameLoop loop) : IPlatformNamePicker, IInitializable, IDisposable
 {
     const double SecondsInTutorial = 5;
 
@@ -37,6 +37,16 @@ sealed class CloudDialogs(
     }
 
     public void Dispose() => listening.Dispose();
+
+    /// Nobody asks the player to wait while it is the player's turn.
+    public async Task<string?> Pick(IReadOnlyList<string> knownNames)
+    {
+        var wasWaiting = connecting != null;
+        ToggleConnecting(false);
+        var name = await nameDialog.Pick(knownNames);
+        ToggleConnecting(wasWaiting);
+        return name;
+    }
 
     void ToggleConnecting(bool isShown)
     {

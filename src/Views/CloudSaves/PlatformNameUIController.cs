@@ -1,10 +1,8 @@
-using Game.CloudSaves.Linking;
 using Game.Screens.Controllers;
 
 namespace Game.CloudSaves;
 
-public sealed class PlatformNameUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<PlatformNameDialog, PlatformNameQuestion>(deps), IPlatformNamePicker
+public sealed class PlatformNameUIController(UIControllerInjectedDependencies deps) : AbstractUIController<PlatformNameDialog, PlatformNameQuestion>(deps)
 {
     public override string SceneName => PlatformNameScene.Name;
 
