@@ -1,4 +1,3 @@
-using System.Text.RegularExpressions;
 using Game.Wording;
 using Infrastructure.Localization;
 
@@ -23,7 +22,15 @@ public static class UnlockItemTypeExtensions
         UnlockItemType.SagaDifficulty2 => SagaDifficulty.Hard.Translate(),
         UnlockItemType.SagaDifficulty3 => SagaDifficulty.Brutal.Translate(),
         UnlockItemType.SagaDifficulty4 => SagaDifficulty.Nightmare.Translate(),
-        _ => $"Unlocks.Name.{itemType}".TryTranslate() ?? Regex.Replace($"{itemType}", "(?<=.)[A-Z]", " $0"),
+        UnlockItemType.TrainingGrounds => "TrainingGrounds.Title".Translate(),
+        UnlockItemType.PillarsOfPower => "Kingdom.StructurePillars".Translate(),
+        UnlockItemType.Guilds => "LiveEvents.Guild.Tab.Guild".Translate(),
+        UnlockItemType.WeeklyGuildBoss => "GuildBoss.Weekly".Translate(),
+        UnlockItemType.BattlePass => "BattlePass.Name".Translate(),
+        UnlockItemType.ForgePass => "ForgePass.Name".Translate(),
+        UnlockItemType.BoostedSummons => "Summon.BoostedSummon".Translate(),
+        UnlockItemType.Dragons => "Faction.Dragons".Translate(),
+        _ => $"Unlocks.Name.{itemType}".Translate(),
     };
 
     /// The others open quietly.

@@ -1,5 +1,6 @@
 using Game.Characters;
 using Game.Characters.Growth;
+using Infrastructure.Localization;
 using Infrastructure.Logging;
 using static Game.Wording.GameConsts.Characters;
 
@@ -40,11 +41,10 @@ public static class PlayerCharacters
         /// The text tells why not, or asks whether the player means it.
         public (bool isAllowed, string text) CanSacrificeHero(ICharacter character)
         {
-            if (character.Status != CharacterWorldStatus.Reserves)
-                return (false, "Only heroes in the reserves may be sacrificed, use the army screen to make the transfer.");
+            if (character.Status != CharacterWorldStatus.Reserves) return (false, "Altars.Sacrifice.OnlyReserves".Translate());
             return character.SkinId != 0
-                ? (false, "Please remove this hero's skin\n so we won't lose it")
-                : (true, $"Sacrifice {character.DisplayName}?\nThis action CANNOT be undone");
+                ? (false, "Altars.Sacrifice.WearsSkin".Translate())
+                : (true, "Altars.Sacrifice.Question".Translate(("name", character.DisplayName)));
         }
 
         public bool IsCharacterLockedInStatus(ICharacter? character)

@@ -70,8 +70,9 @@ public sealed partial class AccessorTests : IDisposable
                     where method.ReturnType == typeof(string)
                     from arguments in Arguments(method.GetParameters())
                     select $"{method.Name}: {method.Invoke(null, arguments)}";
+        var names = Enum.GetValues<CharacterRole>().Select(InfoTooltips.PluralizeRole).Concat(Enum.GetValues<UnlockItemType>().Select(feature => feature.PrettyName()));
 
-        Assert.All(texts.Concat(Enum.GetValues<CharacterRole>().Select(InfoTooltips.PluralizeRole)), text => Assert.DoesNotMatch(Unfinished(), text));
+        Assert.All(texts.Concat(names), text => Assert.DoesNotMatch(Unfinished(), text));
         Assert.Empty(reports.Messages);
     }
 

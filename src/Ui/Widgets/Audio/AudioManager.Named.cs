@@ -50,7 +50,7 @@ partial class AudioManager
         MusicType.RuzOri => (new(nameof(Tunes.Arena)), "RuzOriScene"),
         MusicType.Rovuvode => (new(nameof(Tunes.Depths)), "RovuvodeScene"),
         MusicType.Kingdom => KingdomSceneMusic,
-        MusicType.Cutscene => (new(nameof(Tunes.Story)), "CutscenePresenterScene"),
+        MusicType.Cutscene => (new(nameof(Tunes.Story)), IGameSceneManager.CUTSCENE_SCENE),
         MusicType.PhantomPortal => (new(nameof(Tunes.Phantoms)), "RovuvodeScene.phantomPortal"),
         _ => throw new ArgumentOutOfRangeException(nameof(musicType), musicType, null),
     };

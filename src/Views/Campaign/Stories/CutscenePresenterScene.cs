@@ -3,13 +3,14 @@ using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
 using Game.Kit;
+using Game.Shell;
 using Game.Widgets.Audio;
 
 namespace Game.Campaign.Stories;
 
 public static class CutscenePresenterScene
 {
-    public const string Name = "CutscenePresenterScene";
+    public const string Name = IGameSceneManager.CUTSCENE_SCENE;
 
     [Scene(Name)]
     public static CutscenePresenterView Build(SceneObject root)

@@ -13,24 +13,20 @@ namespace Game.Empire.Raids;
 public sealed class RaidLookout(TowerAttackOrchestrator attackOrchestrator, IScreensStackManager stack, Application application, IProjectContextSignalBus signals)
     : IEmptyScreenStackListener, IInitializable, IDisposable
 {
+    readonly Listening listening = new();
+
     /// The party selection is open for the raid.
     public bool IsMustering { get; set; }
 
     public void Initialize()
     {
-        stack.RegisterForEmptyStack(this);
-        application.FocusChanged += OnFocusChanged;
-        signals.Subscribe<TowerAttackStateChangedSignal>(CallOff);
-        signals.Subscribe<BattleStartingSignal>(MarchOut);
+        listening.To(() => stack.RegisterForEmptyStack(this), () => stack.UnregisterFromEmptyStack(this));
+        listening.To(() => application.FocusChanged += OnFocusChanged, () => application.FocusChanged -= OnFocusChanged);
+        listening.To<TowerAttackStateChangedSignal>(signals, CallOff);
+        listening.To<BattleStartingSignal>(signals, MarchOut);
     }
 
-    public void Dispose()
-    {
-        stack.UnregisterFromEmptyStack(this);
-        application.FocusChanged -= OnFocusChanged;
-        signals.TryUnsubscribe<TowerAttackStateChangedSignal>(CallOff);
-        signals.TryUnsubscribe<BattleStartingSignal>(MarchOut);
-    }
+    public void Dispose() => listening.Dispose();
 
     public void OnNoScreensDisplayed()
     {
