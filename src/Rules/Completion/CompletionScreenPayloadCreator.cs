@@ -7,7 +7,6 @@ using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Items;
 using Infrastructure.Clocks;
-using Infrastructure.Logging;
 
 namespace Game.Completion;
 
@@ -19,18 +18,12 @@ public sealed class CompletionScreenPayloadCreator(
     const int HOURS_BETWEEN_DEFEAT_GUIDE_NOTIFICATION = 48;
 
     public static CompletionScreenPayload StaticCreatePayloadForRewards(
-        IReadOnlyList<PlayerReward> rewards, string? title = null, TabBarBehavior onCloseTabBarBehavior = TabBarBehavior.Show)
-    {
-        if (rewards.FirstOrDefault(reward => reward.IsChanceReward) is { } chest)
-            VududuzLogger.LogReportedError($"The chest {chest} is shown but was never opened: give it through {nameof(ISimpleRewardsHandler)}");
-
-        return new(CompletionScreenViewState.CollectReward)
+        IReadOnlyList<PlayerReward> rewards, string? title = null, TabBarBehavior onCloseTabBarBehavior = TabBarBehavior.Show) => new(CompletionScreenViewState.CollectReward)
         {
             TitleAreaViewModel = new(title, CompletionScreenTitleBannerState.HideSprite),
             MainRewards = rewards,
             OnCloseTabBarBehavior = onCloseTabBarBehavior,
         };
-    }
 
     public CompletionScreenPayload CreatePayloadForRewards(IReadOnlyList<PlayerReward> rewards, string? title, TabBarBehavior onCloseTabBarBehavior) =>
         StaticCreatePayloadForRewards(rewards, title, onCloseTabBarBehavior);

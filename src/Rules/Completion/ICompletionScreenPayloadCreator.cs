@@ -24,7 +24,7 @@ public interface ICompletionScreenPayloadCreator
         BattleInfo battleInfo, CompletionScreenCharactersData charactersData, bool didPlayerLevelUp, IReadOnlyList<PlayerReward>? completionRewards,
         StageGuideDataObject? stageGuide);
 
-    /// For rewards that are given already. Chests are given, and so opened, by ISimpleRewardsHandler.
+    /// For rewards that are given already.
     CompletionScreenPayload CreatePayloadForRewards(
         IReadOnlyList<PlayerReward> rewards, string? title = null, TabBarBehavior onCloseTabBarBehavior = TabBarBehavior.ViewStateDependent);
 

@@ -38,6 +38,7 @@ sealed class RewardsInstaller : ProjectInstaller
         services.Bind<RewardGrant, EnergyGrant>();
         services.Bind<RewardGrant, HeroGrant>();
         services.Bind<RewardGrant, ShardGrant>();
+        services.Bind<RewardGrant, ChestGrant>();
         services.Bind<RewardGrant, PackGrant>();
         services.Bind<RewardGrant, XpBoostGrant>();
     }

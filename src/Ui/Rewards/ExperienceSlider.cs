@@ -2,6 +2,7 @@ using Engine;
 using Game.Empire;
 using Game.Kit;
 using Game.Wording;
+using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
 
@@ -44,7 +45,7 @@ public sealed class ExperienceSlider : Component
     {
         var (have, need) = (Math.Max(0, Target!.ExperienceTowardsNextLevel), Target.ExperienceForNextLevel);
         slider.Part = Target.HasMoreLevels ? have / (float)need : 1;
-        slider.Label.Text = Target.HasMoreLevels ? $"{have} / {need}"
+        slider.Label.Text = Target.HasMoreLevels ? $"{have.ToGameString()} / {need.ToGameString()}"
             : (Target.Level >= HighestLevel ? "Completion.Experience.MaxLevel" : "Completion.Experience.LevelLimit").Translate();
     }
 }

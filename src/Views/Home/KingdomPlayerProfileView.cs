@@ -6,6 +6,7 @@ using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Players;
 using Game.Profiles;
+using Game.Rewards;
 using Game.Screens.Routing;
 using Game.Screens.Tooltips;
 using Game.Widgets.Badges;
@@ -31,7 +32,7 @@ public sealed class KingdomPlayerProfileView : Component, IUpdate
     public required SimpleBadgeView playerLevel { get; init; }
     public required SimpleBadgeView prestige { get; init; }
     public required PanelNotificationController startPrestigeNotification { get; init; }
-    public required ProgressBar playerExperienceSlider { get; init; }
+    public required ExperienceSlider playerExperienceSlider { get; init; }
     public required Button progressBarButton { get; init; }
 
     internal static void Build(SceneObject hud)
@@ -46,7 +47,7 @@ public sealed class KingdomPlayerProfileView : Component, IUpdate
             prestige = shield.Tag("", Palette.Yellow).Move(x: -44, y: 52),
             startPrestigeNotification = shield.Badges(),
             playerName = root.Text("", Letters.Bright(24)).Aligned(Align.Start).AutoSize(16).TopLeft(190, 32, x: 143, y: 92),
-            playerExperienceSlider = root.ProgressBar(BarColor.Experience, part: 0).TopLeft(164, 24, x: 140, y: 126),
+            playerExperienceSlider = root.ExperienceSlider(textSize: 16).TopLeft(164, 24, x: 140, y: 126),
             progressBarButton = root.Child("Experience").Add(new TouchArea()).TopLeft(170, 62, x: 138, y: 96).Touchable(),
         });
     }
@@ -63,7 +64,7 @@ public sealed class KingdomPlayerProfileView : Component, IUpdate
         prestige.Object.SetActive(player.Prestige > 0);
         startPrestigeNotification.SetExclamationNotification(player.CanStartPrestige);
         playerExperienceSlider.Object.SetActive(track.HasMoreLevels);
-        if (track.HasMoreLevels) playerExperienceSlider.Part = track.ExperienceTowardsNextLevel / (float)track.ExperienceForNextLevel;
+        playerExperienceSlider.Init(track);
     }
 
     protected override void OnCreate()

@@ -7,6 +7,7 @@ using Game.CloudSaves;
 using Game.Heroes.Displays;
 using Game.Kit;
 using Game.Kit.Surfaces;
+using Game.Rewards;
 using Game.Settings;
 
 namespace Game.Profiles;
@@ -48,7 +49,7 @@ public static class MainProfileScene
         {
             avatarCell = shield,
             playerName = page.Text("", Letters.Title(58) with { Color = Palette.Reading, OutlineWidth = 0, Drop = 0 }).AutoSize(30).Top(580, 80, y: 34),
-            experience = page.ProgressBar(BarColor.Experience, part: 0, textSize: 26).TopLeft(350, 45, x: 119, y: 140),
+            experience = page.ExperienceSlider(textSize: 26).TopLeft(350, 45, x: 119, y: 140),
             playerLevelRewardsButton = page.ActionButton("profile.account.prizes", Palette.Green, textSize: 28).TopRight(156, 69, x: -32, y: 128),
             playerLevel = Stat(stats, place: 0, "xp-player", "General.Level"),
             playerPower = Stat(stats, place: 1, "attack", "General.Power"),

@@ -7,6 +7,7 @@ using Game.Home;
 using Game.Identity;
 using Game.Kit;
 using Game.Players;
+using Game.Rewards;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Waiting;
@@ -27,7 +28,7 @@ public sealed class ProfileAccountTabView : Component
     public required Label playerPower { get; init; }
     public required Label heroes { get; init; }
     public required Label dragons { get; init; }
-    public required ProgressBar experience { get; init; }
+    public required ExperienceSlider experience { get; init; }
     public required Button playerLevelRewardsButton { get; init; }
 
     protected override void OnCreate() => playerLevelRewardsButton.Clicked += () => levelRewards.Show().Forget();
@@ -47,10 +48,7 @@ public sealed class ProfileAccountTabView : Component
         playerLevel.Text = $"{progress.Level}/{progress.MaxLevel}";
         playerPower.Text = PowerCalculationHelper.CalcArmyStrength(player.AllCharacters, player.AllDragons).ToGameString();
         (heroes.Text, dragons.Text) = (player.AllCharacters.Count.ToGameString(), player.AllDragons.Count.ToGameString());
-        experience.Part = progress.HasMoreLevels ? progress.ExperienceTowardsNextLevel / (float)progress.ExperienceForNextLevel : 1;
-        experience.Label.Text = progress.HasMoreLevels
-            ? $"{progress.ExperienceTowardsNextLevel.ToGameString()} / {progress.ExperienceForNextLevel.ToGameString()}"
-            : "General.LevelLimit".Translate();
+        experience.Init(progress);
     }
 
     void ShowAvatar(int level)

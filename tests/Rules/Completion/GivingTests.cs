@@ -46,6 +46,16 @@ public sealed class GivingTests : IDisposable
     }
 
     [Fact]
+    public void A_chest_that_is_collected_like_any_reward_is_opened_once_and_shown()
+    {
+        var shards = Shards;
+        home.Player.CollectRewards([PlayerReward.PlayerChanceBoxReward(ChanceRewardType.BlitzChest, level: 2)], new("Test"));
+
+        Assert.Equal(shards + 8, Shards);
+        Assert.Equal(8, Assert.IsType<CompletionScreenPayload>(Assert.Single(shown)).MainRewards.Single(reward => reward is { IsShardReward: true, IsContainerResolvedReward: true }).amount);
+    }
+
+    [Fact]
     public void Nothing_opens_no_screen_and_a_quiet_gift_none_either()
     {
         var gold = home.Player.gold;

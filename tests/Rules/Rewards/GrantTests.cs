@@ -36,7 +36,7 @@ public sealed class GrantTests : IDisposable
     static readonly int hero = content.CharactersBaseData.InitializedCharactersBaseDatas.First(one => one.type == CharacterTypes.CharacterTypeHero).id;
 
     /// Types that only stand for others, or bring nothing.
-    static readonly RewardType[] neverGiven = [xp, energyCap, structure, npc, RewardType.ChanceReward];
+    static readonly RewardType[] neverGiven = [xp, energyCap, structure, npc];
 
     static readonly Dictionary<RewardType, (PlayerReward Reward, bool CanBeTakenBack)> samples = new (PlayerReward Reward, bool)[]
     {
@@ -48,6 +48,7 @@ public sealed class GrantTests : IDisposable
         (new(LiveEventPremiumPass, 1, 7), true), (new(EmpireBuilder, 60), false), (PlayerReward.PlayerGlyphReward(GlyphType.RandomGlyph, 2), true),
         (PlayerReward.PlayerStickerPackReward(1, ObjectRarity.Epic), true), (PlayerReward.PlayerStickerJokerReward(1), true),
         (PlayerReward.PlayerStickerCardReward(1, 4), true), (PlayerReward.PlayerStickerStarDustReward(1, 5), true),
+        (PlayerReward.PlayerChanceBoxReward(ChanceRewardType.Barrel, 4), false),
     }.ToDictionary(sample => sample.Reward.rewardType);
 
     readonly Household home = new(new FakeDisk(), content: content);

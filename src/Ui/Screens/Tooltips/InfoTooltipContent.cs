@@ -29,7 +29,7 @@ public sealed class InfoTooltipContent : Component
     public void Show(InfoTooltipPayload payload)
     {
         var properties = payload.Properties;
-        var anchor = TooltipAnchor.Of(payload.OwnerRectTransform).Moved(properties.PositionOffset);
+        var anchor = TooltipAnchor.Of(payload.OwnerRectTransform, properties.StandsAbove).Moved(properties.PositionOffset);
         var stage = Object.StageSize;
         var width = Math.Min(properties.WidthOverride < 1 ? DefaultWidth : properties.WidthOverride, stage.X - 2 * StageMargin);
         var room = (anchor.IsCardBelow ? stage.Y - anchor.Point.Y : anchor.Point.Y) - OFFSET_Y - StageMargin;

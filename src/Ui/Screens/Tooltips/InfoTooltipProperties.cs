@@ -28,6 +28,9 @@ public sealed record InfoTooltipProperties
     public Still? HeaderLeftImage { get; init; }
     public Vector2 PositionOffset { get; init; }
 
+    /// Also in the upper half of the stage: what is below its owner must stay in sight.
+    public bool StandsAbove { get; init; }
+
     /// Below 1, the card has its usual width.
     public int WidthOverride { get; init; }
 

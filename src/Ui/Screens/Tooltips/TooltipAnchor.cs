@@ -7,11 +7,11 @@ namespace Game.Screens.Tooltips;
 /// The point of the stage at which a card points. Cards hang below what stands in the upper half, and stand above the rest.
 readonly record struct TooltipAnchor(Vector2 Point, bool IsCardBelow)
 {
-    public static TooltipAnchor Of(SceneObject owner)
+    public static TooltipAnchor Of(SceneObject owner, bool standsAbove = false)
     {
         var (min, max) = owner.PointBounds;
         var middle = (min + max) / 2;
-        var isHigh = middle.Y < owner.StageSize.Y / 2;
+        var isHigh = !standsAbove && middle.Y < owner.StageSize.Y / 2;
         return new(middle with { Y = isHigh ? max.Y : min.Y }, isHigh);
     }
 

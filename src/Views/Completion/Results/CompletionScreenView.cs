@@ -27,7 +27,7 @@ namespace Game.Completion.Results;
 /// A battle's end, won or lost: its title, the party, the loot, and where to go from here.
 public sealed class CompletionScreenView : CompletionView
 {
-    const float CelebrationDelay = .4f, LostRise = 185;
+    const float CelebrationDelay = .4f, LostRise = 212;
 
     [Inject] readonly IReadOnlyList<IResultAddition> additions = [];
     [Inject] readonly IProjectContextSignalBus signals = null!;

@@ -62,6 +62,7 @@ public sealed class VictoryReasonCharacterView : Component, IUpdate
     {
         Title = "Completion.UpgradeHeroTooltip.Title".Translate(),
         Description = "Completion.UpgradeHeroTooltip.Text".Translate(),
+        StandsAbove = true,
     }));
 
     public void Update()
