@@ -14,8 +14,10 @@ using Game.Installers;
 using Game.Players;
 using Game.Rewards;
 using Game.Screens;
+using Game.Settings;
 using Game.Shell;
 using Game.StaticData;
+using Infrastructure.Device;
 using Infrastructure.Signals;
 using Infrastructure.Storage;
 using Infrastructure.Wiring;
@@ -35,6 +37,7 @@ sealed class RewardsTime
     RewardsTime()
     {
         DataLoader.Open(GameContent.Load());
+        DeviceSettings.Store.SetInt(PlayerSettings.Walkers.Key, 0);   // they come and go, and would be counted as left behind
         game.Services.BindInstance<IDisk>(disk);
         game.Services.BindCloudInMemory(game.Scene.Loop);
         kingdom = game.Run(() =>
@@ -77,6 +80,7 @@ sealed class RewardsTime
         ShowPanel();
         ShowFlight();
         ShowTraces();
+        ShowTraces();                                             // what is lost grows again; a cache that has filled doesn't
         Console.WriteLine($"milliseconds to open a result: {Median(openings):0.0}");
     }
 

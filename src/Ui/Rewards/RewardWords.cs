@@ -51,10 +51,10 @@ public static class RewardWords
             return row.Add(new SimpleRewardsDisplayView(new(new(SimpleCell), row, poolSize: 3)));
         }
 
-        public ExperienceSlider ExperienceSlider(float textSize = 20)
+        public ExperienceSlider ExperienceSlider(float textSize = 20, bool hasText = true)
         {
             var bar = at.ProgressBar(BarColor.Experience, part: 0, textSize: textSize);
-            bar.Label.AutoSize(textSize * .6f);
+            bar.Label.AutoSize(textSize * .6f).Object.SetActive(hasText);
             return bar.Object.Add(new ExperienceSlider { slider = bar });
         }
 

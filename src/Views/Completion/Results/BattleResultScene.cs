@@ -38,7 +38,7 @@ static class BattleResultScene
             rewardAreaView = page.RewardArea(rows: 2).Top(y: 964),
             consolationAreaView = page.RewardStrip().Top(y: 715),
             defeatCards = page.DefeatCards().Top(y: 826).Hidden(),
-            mainContentLabel = page.Text("", Letters.Bright(28)).Rich().Wrapped().AutoSize(20).Top(640, 80, y: 740),
+            mainContentLabel = page.Text("", Letters.Bright(25)).Rich().Wrapped().AutoSize(18).Top(690, 64, y: 734),
             centeredContentTopLabel = page.Text("", Letters.Title(60)).Rich().AutoSize(30).Top(660, 90, y: 1000),
             centeredContentBottomLabel = page.Text("", Letters.Bright(30)).Rich().Wrapped().AutoSize(20).Top(640, 200, y: 1100),
             bottomActionsView = actions,

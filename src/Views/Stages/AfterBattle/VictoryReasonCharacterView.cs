@@ -58,11 +58,14 @@ public sealed class VictoryReasonCharacterView : Component, IUpdate
         xpText.Style = xpText.Style with { Color = colors.GetColor(gainedRewards.BonusXp > 0 ? "xp-slider-limit" : "full-white").ToPaint() };
     }
 
-    public void ShowUpgradeTooltip() => tooltips.ShowTooltipUsingPayload(new(upgradeButton.Object, new()
+    /// Over the hero's head: below him the adviser speaks.
+    public void ShowUpgradeTooltip() => tooltips.ShowTooltipUsingPayload(new(heroButton.Object, new()
     {
         Title = "Completion.UpgradeHeroTooltip.Title".Translate(),
         Description = "Completion.UpgradeHeroTooltip.Text".Translate(),
         StandsAbove = true,
+        PositionOffset = new(0, -40),
+        WidthOverride = 600,
     }));
 
     public void Update()
