@@ -36,8 +36,13 @@ public static class AltarResources
 
         /// In all the food of the dragon's colour.
         public int XpInFoodFor(ICharacter dragon) => (int)Math.Min(int.MaxValue, Enum.GetValues<DragonFoodSize>().Sum(size
-            => (long)DataLoader.GameEconomyData.DragonFoodXpValues.Get(size)
-            * player.itemAmount(PurchaseableItemTypes.DragonFood, ColorAndSizeToDragonFoodItemId(dragon.ClassId.ToDragonFoodColor(), size))));
+            => (long)DataLoader.GameEconomyData.DragonFoodXpValues.Get(size) * player.FoodFor(dragon, size)));
+
+        /// The smallest size where there is none.
+        public DragonFoodSize LargestFoodFor(ICharacter dragon) => Enum.GetValues<DragonFoodSize>().LastOrDefault(size => player.FoodFor(dragon, size) > 0);
+
+        int FoodFor(ICharacter dragon, DragonFoodSize size)
+            => player.itemAmount(PurchaseableItemTypes.DragonFood, ColorAndSizeToDragonFoodItemId(dragon.ClassId.ToDragonFoodColor(), size));
 
         /// Below rare there is no such item.
         public int GetInventoryAbilityUpgradeItemAmount(ICharacter character, ObjectRarity rarity)

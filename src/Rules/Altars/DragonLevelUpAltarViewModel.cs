@@ -14,7 +14,7 @@ public sealed class DragonLevelUpAltarViewModel(AltarServices services) : Experi
     bool isFilling;
 
     public DragonFoodColor DragonFoodColor => TargetCharacter?.ClassId.ToDragonFoodColor() ?? DragonFoodColor.Red;
-    public DragonFoodSize SizeToDisplayInTopPanel => Foods.LastOrDefault()?.FoodSize ?? DragonFoodSize.Tiny;
+    public DragonFoodSize SizeToDisplayInTopPanel => TargetCharacter is { } dragon ? Player.LargestFoodFor(dragon) : DragonFoodSize.Tiny;
     public bool ShouldShowAutoButton => TargetCharacter is { HasMoreLevels: true } && Items.Count > 0;
     public int AutoMinLevel => TargetCharacter?.Level ?? 0;
     public int AutoMaxLevel => TargetCharacter?.GetPossibleLevelAfterAddedXp(Player.XpInFoodFor(TargetCharacter)).level ?? 0;

@@ -22,7 +22,7 @@ public sealed class RankUpAltarViewModel(AltarServices services) : BaseAltarView
     protected override string AnalyticsGameSource => "RankUp";
 
     protected override string OfferingText
-        => $"{"Altars.ChooseOfferings".Translate()} · {"Altars.SelectedOutOfCount".Translate(("selectedCount", SacrificesCount), ("requiredCount", SacrificesRequired))}";
+        => $"{"Altars.ChooseOfferings".Translate()}  –  {"Altars.SelectedOutOfCount".Translate(("selectedCount", SacrificesCount), ("requiredCount", SacrificesRequired))}";
 
     CharacterPerRankConfig? RankConfig => TargetCharacter is { } target ? CharacterProgressionConfig.GetRankConfig(target.Rank, target.IsDragon) : null;
 

@@ -4,5 +4,9 @@ namespace Game.Dragons;
 
 sealed class DragonsInstaller : ProjectInstaller
 {
-    public override void Install(Container services) => services.Bind<JokerShards>();
+    public override void Install(Container services)
+    {
+        services.Bind<JokerShards>();
+        services.Bind<DragonCardViewModel.Factory>();
+    }
 }

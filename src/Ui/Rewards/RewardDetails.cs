@@ -1,4 +1,6 @@
 using Engine;
+using Game.Characters;
+using Game.Dragons;
 using Game.Heroes.Card;
 using Game.Screens.Tooltips;
 using Game.Widgets.Pictures;
@@ -6,13 +8,16 @@ using Infrastructure.Signals;
 
 namespace Game.Rewards;
 
-/// What a tap on a reward opens, wherever it stands: a hero's card, or else a few words beside it.
-public sealed class RewardDetails(IInfoTooltipManager tooltips, HeroCardViewModel.Factory cards, IProjectContextSignalBus signals)
+/// What a tap on a reward opens, wherever it stands: the card of a hero or dragon, or else a few words beside it.
+public sealed class RewardDetails(IInfoTooltipManager tooltips, HeroCardViewModel.Factory cards, ICharacterFactory characters, IProjectContextSignalBus signals)
 {
     public void Show(PlayerReward reward, SceneObject anchor, Func<InfoTooltipProperties, InfoTooltipProperties>? modifier = null)
     {
         if (reward is { rewardType: RewardType.hero, AsCharacterBaseData: { IsSupported: true, IsDragon: false } } && signals.IsSubscribed<HeroCardSignal>())
             signals.Fire(new HeroCardSignal(cards.CreateForReward(reward)));
+        else if (reward is { rewardType: RewardType.hero, AsCharacterBaseData: { IsSupported: true, IsDragon: true } } && signals.IsSubscribed<ShowDragonCardScreenSignal>()
+            && characters.CreateCharacterFromReward(reward.GetCopy(), player: null) is { } dragon)
+            signals.Fire(new ShowDragonCardScreenSignal([dragon], dragon, DragonCardViewModel.ViewMode.ViewOnly));
         else
             tooltips.ShowForReward(reward, anchor, RewardUtils.RewardToSprite(reward), tooltipPropertiesModifier: modifier);
     }

@@ -37,7 +37,7 @@ public sealed class AltarActionView : Component
             autoAmountPicker = AmountPicker.Build(panel).Left(x: 142),
             autoCloseButton = panel.IconButton("close", Palette.Red, iconSize: 30).Right(60, 60, x: -12),
         });
-        view.ctaButton.Object.Name = "Offer";
+        (view.ctaButton.Object.Name, view.autoButton.Object.Name) = ("Offer", "Auto");
         return view;
     }
 
@@ -57,7 +57,7 @@ public sealed class AltarActionView : Component
         ctaButton.Interactable = altar.ShouldCtaBeInteractable;
         ctaButton.Text = altar is ExperienceAltarViewModel { SacrificesCount: > 0, AdditionalLevels: 0 } ? "Altars.AddXp".Translate() : DeedOf(altar.Type);
         if (altar.GoldCost is > 0 and var gold) ctaButton.ShowPrice("gold", gold.ToGameString(), altar.DoesPlayerHaveEnoughGold);
-        else ctaButton.ShowPrice(null, altar is RankUpAltarViewModel ? $"· {"General.Free".Translate()}" : null);
+        else ctaButton.ShowPrice(null, altar is RankUpAltarViewModel ? $"({"General.Free".Translate()})" : null);
     }
 
     public void AskForGold(MapScreensManager router, int needed)

@@ -12,7 +12,6 @@ sealed class AltarScreensInstaller : KingdomInstaller
         services.BindAll<DragonAltarsUIController>();
         services.BindAll<SacrificeCompletePopupUIController>();
         services.BindAll<AltarTextInfoPopupUIController>();
-        services.BindAll<JokerShardRedeemDialogUIController>();
         services.BindAll<KingdomStructureViewModelAscensionAltar>();
         services.Bind<AltarQuestions>();
     }

@@ -17,7 +17,7 @@ namespace Game.Altars;
 public sealed class AltarStageView : Component
 {
     const int StandsAlwaysShown = 4;
-    const float PreviewY = 92;
+    const float PreviewY = 92, StarSize = 44;
 
     static readonly Vector2[] places = [new(-245, 200), new(245, 200), new(-262, 410), new(262, 410), new(0, 575)];
 
@@ -45,8 +45,7 @@ public sealed class AltarStageView : Component
         var target = AscensionAltarHeroHolder.Build(stage, width: 300, scale: 2.4f).Move(y: 220);
         target.heroHolder.lookLeft = false;
         var plate = stage.Plate("").Bottom(600, 54, y: PreviewY - 8);
-        var stars = plate.Row(spacing: 8).Fill();
-        var dismiss = stage.IconButton("close", Palette.Slate, iconSize: 30).TopRight(62, 62, x: -20, y: 100);
+        var dismiss = scene.IconButton("close", Palette.Slate, iconSize: 30).TopRight(62, 62, x: -20, y: 100);
         dismiss.Object.Name = "Dismiss";
         return stage.Add(new AltarStageView
         {
@@ -56,9 +55,9 @@ public sealed class AltarStageView : Component
             characterNameText = stage.Text("", Letters.Title(50)).AutoSize(28).Top(520, 66, y: 96),
             characterDismissButton = dismiss,
             starsPlate = plate.Object,
-            starsBefore = stars.Paint(new StarRow(0, 0)),
-            starsArrow = stars.Icon("arrow", 26).Mirrored().Object,
-            starsAfter = stars.Paint(new StarRow(0, 0)),
+            starsBefore = plate.Paint(new StarRow(0, 0)),
+            starsArrow = plate.Icon("arrow", 26).Mirrored().Object,
+            starsAfter = plate.Paint(new StarRow(0, 0)),
             experience = AltarExperienceView.Build(stage).Bottom(y: PreviewY - 14),
             abilitySelectionPanel = stage.Child("Room").Bottom(620, 96, y: PreviewY - 16).AbilityPanel(slots: 6, size: 96).Center(),
         });
@@ -108,7 +107,7 @@ public sealed class AltarStageView : Component
         {
             if (!stand.Object.SetActiveState(rank is not null && place < Math.Max(StandsAlwaysShown, rank.SacrificesRequired))) continue;
             if (place >= rank!.SacrificesRequired || souls is { IsMega: true } && place > 0) stand.InitWithDisabledState();
-            else if (place >= rank.SacrificedCharacters.Count && place < rank.SacrificesCount) stand.InitWithHeroSoul(souls!, rank.SacrificeRankRequired);
+            else if (place >= rank.SacrificedCharacters.Count && place < rank.SacrificesCount) stand.InitWithHeroSoul(souls!);
             else stand.Init(rank.SacrificedCharacters.ElementAtOrDefault(place), rank.SacrificeRankRequired);
         }
     }
@@ -119,11 +118,10 @@ public sealed class AltarStageView : Component
         var after = shown.DeadEnd is not null ? null
             : shown.Type == AltarType.Ascend ? before with { Ascended = before.Ascended + 1 }
             : before with { Rank = shown.Items.IsMegaUsed ? GameConsts.Characters.MAX_RANK : before.Rank + 1 };
-        Draw(starsBefore, before);
-        starsArrow.SetActive(starsAfter.Object.SetActiveState(after is not null));
-        if (after is not null) Draw(starsAfter, after);
-        starsPlate.Bottom(width: 44 * (before.Rank + (after?.Rank + 1 ?? 0)) + 48, y: PreviewY - 8);
-
-        static void Draw(Painting row, StarRow stars) => row.Center(44 * stars.Rank, 44).Show(stars);
+        var width = StarSize * (1 + before.Rank + (after?.Rank + 1 ?? 0));
+        starsPlate.Bottom(width, y: PreviewY - 8);
+        starsBefore.Left(StarSize * before.Rank, StarSize, x: StarSize / 2).Show(before);
+        starsArrow.Center(x: StarSize * (1 + before.Rank) - width / 2).SetActive(starsAfter.Object.SetActiveState(after is not null));
+        if (after is not null) starsAfter.Right(StarSize * after.Rank, StarSize, x: StarSize / -2).Show(after);
     }
 }

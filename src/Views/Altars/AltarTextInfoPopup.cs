@@ -30,16 +30,18 @@ public sealed class AltarTextInfoPopup : ModalPopup, IUIControllerViewVoidPayloa
     {
         root.Fill();
         var veil = root.Veil();
-        var dialog = root.Dialog("Altars.MainTitle", width: 660, height: 580);
-        return root.Add(new AltarTextInfoPopup
+        var dialog = root.Dialog("Altars.MainTitle", width: 660, height: 660);
+        var popup = root.Add(new AltarTextInfoPopup
         {
             background = veil.Clickable(),
             closeButton = dialog.CloseButton(),
             dialog = dialog.Object,
             heroTabs = dialog.PanelTabs("General.Level", "General.Rank", "HeroCard.Ascend", "HeroCard.Abilities").Top(590, 68, y: 78),
             dragonTabs = dialog.PanelTabs("General.Level", "General.Rank", "HeroCard.Abilities").Top(590, 68, y: 78).Hidden(),
-            contentText = dialog.SunkField().Top(590, 376, y: 162).Text(heroPages[0], Letters.Body(29)).Wrapped().AutoSize(20).Fill(sides: 26, ends: 16),
+            contentText = dialog.SunkField().Top(590, 456, y: 162).Text(heroPages[0], Letters.Body(29)).Wrapped().AutoSize(20).Fill(sides: 26, ends: 16),
         });
+        foreach (var name in popup.heroTabs.Object.GetAll<Label>(includeInactive: true)) name.AutoSize(16);
+        return popup;
     }
 
     public override void LoadState(object state)
@@ -49,14 +51,17 @@ public sealed class AltarTextInfoPopup : ModalPopup, IUIControllerViewVoidPayloa
         heroTabs.Object.SetActive(!dragonTabs.Object.SetActiveState(isDragon));
         foreach (var title in dialog.GetAll<ArchedLabel>(includeInactive: true)) title.Text = (isDragon ? "Altars.Info.UpgradeDragon" : "Altars.MainTitle").Translate();
         tabs.Chosen = Math.Min((int)altar, pages.Length - 1);
-        contentText.Text = pages[tabs.Chosen].Translate();
+        ShowPage(pages[tabs.Chosen]);
     }
 
     protected override void OnCreate()
     {
         base.OnCreate();
         closeButton.Clicked += Close;
-        heroTabs.Changed += page => contentText.Text = heroPages[page].Translate();
-        dragonTabs.Changed += page => contentText.Text = dragonPages[page].Translate();
+        heroTabs.Changed += page => ShowPage(heroPages[page]);
+        dragonTabs.Changed += page => ShowPage(dragonPages[page]);
     }
+
+    /// Each sentence stands by itself.
+    void ShowPage(string key) => contentText.Text = key.Translate().Replace("\n", "\n\n", StringComparison.Ordinal);
 }

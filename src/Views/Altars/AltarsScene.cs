@@ -1,8 +1,10 @@
 using Engine;
 using Engine.Building;
+using Engine.Typography;
 using Game.Art;
 using Game.Bars;
 using Game.Currencies;
+using Game.Dragons;
 using Game.Heroes.Lists;
 using Game.Kit;
 using Game.Kit.Surfaces;
@@ -18,23 +20,24 @@ public static class AltarsScene
     const float SheetShare = .47f, ListTop = 78, ListEnd = 140;
 
     [Scene(Name)]
-    public static AltarsView Build(SceneObject root) => Build(root, isDragonAltar: false, "altar", "General.Level", "General.Rank", "HeroCard.Ascend", "HeroCard.Abilities");
+    public static AltarsView Build(SceneObject root) => Build(root, isDragonAltar: false, "General.Level", "General.Rank", "HeroCard.Ascend", "HeroCard.Abilities");
 
     [Scene(DragonsName)]
-    public static AltarsView BuildForDragons(SceneObject root) => Build(root, isDragonAltar: true, "dragon-hall", "General.Level", "General.Rank", "HeroCard.Abilities");
+    public static AltarsView BuildForDragons(SceneObject root) => Build(root, isDragonAltar: true, "General.Level", "General.Rank", "HeroCard.Abilities");
 
-    static AltarsView Build(SceneObject root, bool isDragonAltar, string hall, params string[] tabNames)
+    static AltarsView Build(SceneObject root, bool isDragonAltar, params string[] tabNames)
     {
         root.Fill();
         root.Paint(new PageGround()).Solid().Fill();
         var scene = root.Child("Scene").HeightShare(SheetShare, 1);
-        var land = scene.Landscape(hall).Foot(933).Move(y: -85);
-        if (isDragonAltar) land.Bottom(1300, 933, y: -85);      // only the head of that hall is drawn: it is seen from closer
+        if (isDragonAltar) scene.DragonHall();
+        else scene.Landscape("altar").Foot(933).Move(y: -85);
         scene.HeadShade();
         var stage = AltarStageView.Build(scene);
 
         var (sheet, tabs) = root.Child("Lower").HeightShare(0, SheetShare).Sheet(tabNames);
         sheet.Tall(693, bottom: 12);
+        foreach (var name in tabs.Object.GetAll<Label>(includeInactive: true)) name.AutoSize(16);
         var offering = sheet.Child("Offering").Fill();
         var deadEnd = sheet.Child("DeadEnd").Center(600, 300).Hidden();
         var help = root.IconButton("help", Palette.Blue, iconSize: 40).TopLeft(62, 62, x: 20, y: 100);

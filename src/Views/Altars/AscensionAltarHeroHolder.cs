@@ -15,7 +15,7 @@ namespace Game.Altars;
 /// A stand on an altar, with a hero on it, a soul, or nothing. A tap takes back what stands there.
 public sealed class AscensionAltarHeroHolder : Component
 {
-    const float DragonScale = .62f;
+    const float DragonScale = .78f;
 
     ICharacter? displayedCharacter;
 
@@ -27,6 +27,7 @@ public sealed class AscensionAltarHeroHolder : Component
     public required Button soulButton { get; init; }
     public required Painting stars { get; init; }
     public required float characterScale { get; init; }
+    public bool showClass { get; set; } = true;
 
     /// Its place is that of the feet.
     public static AscensionAltarHeroHolder Build(IPlaced at, float width, float scale)
@@ -51,9 +52,9 @@ public sealed class AscensionAltarHeroHolder : Component
         stand.Show(new Pedestal(character is null ? Palette.Slate : Palette.Rarity(character.Rarity), IsFree: character is null));
     }
 
-    public void InitWithHeroSoul(AllHeroesItemCellViewModel soul, int rank)
+    public void InitWithHeroSoul(AllHeroesItemCellViewModel soul)
     {
-        Show(character: null, soul, rank);
+        Show(character: null, soul, rank: 0);
         stand.Show(new Pedestal(Palette.Purple, IsFree: false));
     }
 
@@ -79,7 +80,7 @@ public sealed class AscensionAltarHeroHolder : Component
         if (character == displayedCharacter || !IsOn) return;
         displayedCharacter = character;
         var scale = characterScale * (character is { IsDragon: true } or { IsBigCharacter: true } ? DragonScale : 1);
-        heroHolder.InitFromPool(DestroyToken, nameof(AltarsView), character, new() { scale = scale, showClass = true, onClick = _ => Dismissed?.Invoke() }).Forget();
+        heroHolder.InitFromPool(DestroyToken, nameof(AltarsView), character, new() { scale = scale, showClass = showClass, onClick = _ => Dismissed?.Invoke() }).Forget();
         heroHolder.Object.SetActive(character is not null);
     }
 }

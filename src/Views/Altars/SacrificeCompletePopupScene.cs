@@ -27,7 +27,7 @@ public static class SacrificeCompletePopupScene
         var page = root.Poster();
         var aura = page.Child("Aura").Add(new Painting()).Top(700, 700, y: Feet - 540).Pulses(pause: 0);
         var hero = AscensionAltarHeroHolder.Build(page, width: 360, scale: 2.7f).Top(0, 0, y: Feet);
-        hero.heroHolder.lookLeft = false;
+        hero.heroHolder.lookLeft = hero.showClass = false;
         var middle = page.Child("Middle").Top(0, 0, y: Feet - 180);
         var rows = page.Child("Room").Top(700, 640, y: 812).Child("Rows").Add(new Column { Spacing = 5, Fits = true }).Top(UpgradeRow.Width, 0).Shrinks();
         var bar = rows.Child("Experience").Center(UpgradeRow.Width, 50);

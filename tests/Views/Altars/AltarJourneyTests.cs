@@ -1,30 +1,116 @@
+using Engine.Input;
 using Game.Altars;
 using Game.Characters;
+using Game.Currencies;
+using Game.Dragons;
+using Game.Dungeons;
+using Game.Heroes.Lists;
+using Game.Players;
+using Game.Rewards.Items;
+using Tests.Heroes;
 using Tests.Players;
+using Tests.Saves;
 using Xunit;
 
 namespace Tests.Altars;
 
 public sealed class AltarJourneyTests : IDisposable
 {
-    readonly StartedGame started = new(disk: GrownPlayer.Disk(7));
+    readonly FakeDisk disk = GrownPlayer.Disk(7);
+    readonly StartedGame started;
+
+    public AltarJourneyTests()
+    {
+        started = new(disk: disk);
+        _ = Game.Kingdom;
+        started.Player.Stock(30);
+    }
 
     PlayedGame Game => started.Game;
+    BaseAltarViewModel Altar => Game.Shown<AltarsView>()!.ShownAltar!;
 
-    public void Dispose() => started.Dispose();
+    public void Dispose()
+    {
+        Assert.Empty(Game.Host.Errors);
+        started.Dispose();
+    }
 
     [Fact]
-    public void A_hero_goes_to_the_end_of_his_rank_and_on_through_all_four_altars()
+    public void From_the_house_a_hero_goes_to_the_end_of_his_rank_and_on_through_all_four_altars()
     {
-        var hero = Game.Welcome("seraphine", level: 9);
-        started.Player.Stock(30);
-        Game.OpenAltar(AltarType.LevelUp, hero).Tap("Plus").Tap("Offer").SeeCelebration().Tap("Continue");
-        Assert.Equal(10, hero.Level);
+        var hero = Game.Welcome("seraphine", rank: 4, level: 99);
+        Game.Tap("Altar").See("Choose a hero to level up").Tap("AllHeroesAltarCell");
+        Assert.Same(hero, Altar.TargetCharacter);
+        while (Altar.IsSacrificeAllowed) Game.Tap(Altar.Items[0].IsPlusButtonInteractable ? "Plus" : "Plus#2");
+        Game.Do(() => started.Player.AddGold(200_000));
+        Offer();
 
-        Game.See("Rank up this hero to go on.").Tap("Rank up").Tap("Plus").Tap("Offer").SeeCelebration().Tap("Continue");
-        Game.Tap("Tongue#3").Tap("Offer").SeeCelebration().Tap("Continue");
-        Game.Tap("Tongue#4").Tap("AllHeroesSkillScrollCell").Tap("Offer").SeeCelebration().Tap("Continue");
+        Game.See("Rank up this hero to go on.").Tap("Rank up").Tap("Plus").Tap("Plus").Tap("Plus").Tap("Plus").See("Choose offerings  –  4 of 4");
+        Offer();
+        Game.Tap("Tongue#3");
+        Offer();
+        Game.Tap("Tongue#4").Tap("AllHeroesSkillScrollCell");
+        Offer();
 
-        Assert.Equal((2, 1, 1), (hero.Rank, hero.AscensionLevel, hero.TotalAbilityUpgrades));
+        Assert.Equal((5, 101, 1, 1), (hero.Rank, hero.Level, hero.AscensionLevel, hero.TotalAbilityUpgrades));
+        Game.Tap("Dismiss").See("Choose a hero to train");
     }
+
+    [Fact]
+    public void A_double_press_ascends_once_which_is_on_the_disk_before_the_celebration_and_Escape_skips_that()
+    {
+        var hero = Game.Welcome("kaya", rank: 4);
+        var button = Game.OpenAltar(AltarType.Ascend, hero).Shown<AltarsView>()!.actionView.ctaButton;
+        Game.Do(() =>
+        {
+            button.Click();
+            button.Click();
+        });
+        Game.Until(() => Game.Shown<SacrificeCompletePopupView>() is not null, "the celebration");
+        var left = disk.Copy();
+        Game.Press(Key.Escape);
+        Assert.True(Game.Shown<SacrificeCompletePopupView>()!.IsAllAnimationsFinished);
+        Game.Press(Key.Escape).See("Potions");
+
+        using var again = new StartedGame(disk: left);
+        Assert.Equal((1, 1), (hero.AscensionLevel, again.Player.GetCharacterBySerialId(hero.SerialId)!.AscensionLevel));
+    }
+
+    [Fact]
+    public void A_locked_hero_is_offered_only_after_a_yes_and_nothing_is_taken_without_the_gold()
+    {
+        var (hero, peer) = (Game.Welcome("kaya", rank: 5), Game.Welcome("pip", rank: 5));
+        peer.LockSacrifice();
+        Game.OpenAltar(AltarType.RankUp, hero).Tap("AllHeroesAltarCell").Settled().Tap("Cancel");
+        Assert.Equal((true, 0), (peer.IsSacrificeLocked(), Altar.SacrificesCount));
+
+        Game.Tap("AllHeroesAltarCell").Settled().Tap("Unlock").Tap("Plus").Tap("Plus").Tap("Plus").Tap("Plus");
+        Game.Do(() => started.Player.SpendGold((int)started.Player.gold - 1, "Test"));
+        Game.Tap("Offer").Host.Run(seconds: .2);
+        Assert.Equal((5, 5), (hero.Rank, Altar.SacrificesCount));
+    }
+
+    [Fact]
+    public void A_dragon_hatches_on_its_card_is_fed_automatically_and_rises_by_jokers()
+    {
+        var (id, shards) = (RealContent.IdOf("rime"), started.Get<IPlayerShardsManager>());
+        var egg = started.Get<ICharacterFactory>().CreateWithBaseInitials(id, started.Player);
+        shards.AddShards(id, shards.GetShardsCost(egg.BaseData) + 60);
+        started.Player.AddGold(200_000);
+        Game.Do(() => started.Get<CharacterCards>().Show(egg, [started.Player.AllDragons[0], egg]));
+        Game.See("Hatch").Miss("Level up").Tap("Hatch").Tap("CollectButton").Tap("Level up").Tap("Auto").Tap("Max");
+        Offer();
+        Game.See("Rank up this dragon to go on.").Tap("Tongue#2").Tap("Use jokers").Settled().Tap("Amount");
+        Game.Tap("Max").Tap("Exchange");
+        Offer();
+
+        var dragon = started.Player.AllDragons.Single(one => one.BaseId == id);
+        Assert.Equal((20, 20, 2, 0), (dragon.Level, dragon.DisplayLevel, dragon.Rank, shards.GetShardCount(id)));
+        Assert.Equal(10, started.Get<JokerShards>().JokerShardsOwned(dragon));
+
+        Game.Press(Key.Escape).See("Auras").Press(Key.Left);
+        Assert.Equal(started.Player.AllDragons[0].ClassId.ToDragonFoodColor(), started.Get<IDragonFoodTextValueProvider>().GetFoodColor());
+    }
+
+    void Offer() => Game.Tap("Offer").SeeCelebration().Tap("Continue");
 }

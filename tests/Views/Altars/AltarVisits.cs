@@ -19,7 +19,7 @@ static class AltarVisits
             var signals = game.Kingdom.Get<IProjectContextSignalBus>();
             if (target is { IsDragon: true }) game.Do(() => signals.Fire(new DragonAltarOpenSignal(altar, target)));
             else game.Do(() => signals.Fire(new AltarOpenSignal(altar, target)));
-            return game.Until(() => game.Shown<AltarsView>() is not null, "the altar");
+            return game.Until(() => game.Shown<AltarsView>() is { } view && (target is null || view.stage.targetCharacterElement.heroHolder.Animations is not null), "the altar");
         }
 
         public PlayedGame SeeCelebration() => game.Until(() => game.Shown<SacrificeCompletePopupView>() is { IsAllAnimationsFinished: true }, "the celebration").Settled();

@@ -3,6 +3,7 @@ using Engine.Building;
 using Engine.Drawing;
 using Game.Altars;
 using Game.Characters;
+using Game.Dragons;
 using Game.Heroes.Lists;
 using Game.Kit;
 using Game.Rewards.Items;
@@ -62,6 +63,9 @@ public sealed class CellGalleryTests : IDisposable, IAllHeroesDataProvider, AllH
         var learner = AllHeroesCellWithXpBar.Create(new SceneObject("Apart"), 126).Top(y: 720);
         page.Add(learner.Object);
         learner.Setup(hero, hero.TotalXp - 120);
+        var food = DragonFoodDisplayView.Build(new SceneObject("Apart")).Top(y: 920);
+        page.Add(food.Object);
+        food.Init(DragonFoodColor.Red, DragonFoodSize.Large, amountInStock: 3, amountRequired: 8);
         started.Game.See("120").SavePicture("HeroCells");
     }
 

@@ -66,12 +66,9 @@ public sealed class HeroCardJourneyTests : IDisposable
     }
 
     [Fact]
-    public void The_ways_to_the_altars_appear_with_them_and_the_card_goes_with_its_hero()
+    public void Three_buttons_lead_to_the_altars_and_the_card_goes_with_its_hero()
     {
         var hero = started.Recruit("seraphine", rank: 2);
-        game.OpenCard(hero, CardViewMode.Editable);
-        game.Miss("Level up").Press(Key.Escape);
-
         var asked = game.Hear<AltarOpenSignal>();
         game.OpenCard(hero, CardViewMode.Editable);
         game.Tap("Level up").Tap("Ascend").Tap("Train skill");

@@ -3,6 +3,7 @@ using Engine;
 using Engine.Drawing;
 using Game.Battles.Auras;
 using Game.Characters;
+using Game.Characters.Growth;
 using Game.Kit;
 using Game.Stages;
 using Game.StaticData.Colors;
@@ -64,7 +65,10 @@ public sealed class AurasTooltipProvider(IAurasConfig config, IColorsLibrary col
     };
 
     static string Maximum(CharacterAura aura)
-        => "Auras.MaxClause".Translate(("value", Modifiers.GetValueTextForModifier(aura.Modifier, null, valueModifier: 1, decimalPlaces: 2)));
+    {
+        var atLastRank = CharacterProgressionConfig.GetRankConfig(GameConsts.Characters.MAX_RANK, isDragon: true).AuraModifier;
+        return "Auras.MaxClause".Translate(("value", Modifiers.GetValueTextForModifier(aura.Modifier, null, atLastRank, decimalPlaces: 2)));
+    }
 
     IEnumerable<string> FactionRows(ICharacter? character)
     {

@@ -11,10 +11,17 @@ public sealed class CharacterCards(IProjectContextSignalBus signals, HeroCardVie
     /// The player's own, unless another mode is named.
     public void Show(ICharacter character, IReadOnlyList<ICharacter> listed, CardViewMode mode = CardViewMode.Editable, IHeroCardInitialState? initialState = null)
     {
-        if (character.IsDragon) signals.TryFire(new ShowDragonCardScreenSignal([.. listed], character));
+        if (character.IsDragon) signals.TryFire(new ShowDragonCardScreenSignal([.. listed], character, ForDragons(mode)));
         else signals.Fire(new HeroCardSignal(cards.Create(character, [.. listed.Where(other => !other.IsDragon)], mode, initialState)));
     }
 
     /// A page of the book.
     public void ShowPreview(ICharacter character, IReadOnlyList<ICharacter> listed) => signals.Fire(new HeroCardSignal(cards.Create(character, listed, CardViewMode.Tavern)));
+
+    static DragonCardViewModel.ViewMode ForDragons(CardViewMode mode) => mode switch
+    {
+        CardViewMode.Editable or CardViewMode.Shards => DragonCardViewModel.ViewMode.Normal,
+        CardViewMode.Tavern => DragonCardViewModel.ViewMode.MaximizedPreview,
+        _ => DragonCardViewModel.ViewMode.ViewOnly,
+    };
 }

@@ -1,0 +1,126 @@
+using Engine.Building;
+using Engine.Input;
+using Engine.Platform;
+using Game.Altars;
+using Game.Characters;
+using Game.Characters.Growth;
+using Game.Installers;
+using Game.Kit;
+using Game.Players;
+using Game.Rewards.Items;
+using Game.Saves;
+using Game.Screens;
+using Game.Shell;
+using Game.StaticData;
+using Infrastructure.Chance;
+using Infrastructure.Clocks;
+using Infrastructure.Wiring;
+using Tests;
+using static SceneTime;
+
+/// The altars under a large army, and what the way to the top uses up. Frames are counted without the filling of pixels.
+sealed class AltarsTime
+{
+    const int Heroes = 500, Offered = 100, Rounds = 20, Draws = 100_000;
+    readonly Headless game = new();
+    readonly Container kingdom;
+    readonly IPlayer player;
+
+    AltarsTime()
+    {
+        DataLoader.Open(GameContent.Load());
+        game.Services.BindCloudInMemory(game.Scene.Loop);
+        var services = GameInstallers.Open(game.Services);
+        player = services.Get<IPlayerFactory>().Create(new PlayerSaveData { playerData = new([], services.Get<ITimeProvider>()) });
+        services.Get<IMutableLocalPlayerProvider>().Set(player);
+        services.Get<IMutableLocalPlayerProvider>().TriggerReady();
+        player.AddCharacterToPlayer(services.Get<ICharacterFactory>().CreateWithBaseInitials(RealContent.IdOf("pip"), player), muteEvent: true);
+        player.IncreaseLevelTo(100);
+        kingdom = game.Run(() => services.Get<IGameSceneManager>().LoadKingdomScene())!;
+        player.AddGold(10_000_000);
+    }
+
+    [Benchmark("altars", "previews, fills and presses at the altars with an army of 500, and tells what the way to the top costs")]
+    public static void Print()
+    {
+        var altars = new AltarsTime();
+        altars.TellCosts();
+        altars.Draw();
+        altars.Fill();
+        altars.Press();
+    }
+
+    void TellCosts()
+    {
+        var economy = DataLoader.GameEconomyData;
+        var kinds = DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas.Where(kind => kind.IsDragon || kind.type == CharacterTypes.CharacterTypeHero);
+        foreach (var kind in kinds.DistinctBy(kind => (kind.IsDragon, kind.Rarity)).OrderBy(kind => (kind.IsDragon, kind.Rarity.RarityIndex())))
+        {
+            var (rarity, steps) = (kind.Rarity, (kind.characterAbilities ?? []).Sum(ability => ability.Upgrades.Count));
+            var xp = Enumerable.Range(1, (kind.IsDragon ? GrowthLadders.HIGHEST_DRAGON_LEVEL : GrowthLadders.HIGHEST_HERO_LEVEL) - 1)
+                .Sum(level => CharacterProgressionConfig.GetLevelConfig(level, kind.IsDragon).XpForNextLevel);
+            var (ranks, dragonRanks) = (GrowthLadders.Ranks.configs.SkipLast(1), Enumerable.Range(1, 6).Select(economy.dragonUpgradeCosts.GetCostPerRarity(rarity).GetCostPerRank));
+            var potions = GrowthLadders.Ascensions.configs.SkipLast(1).Select(step => step.CostForNextLevelPerRarity[rarity]!)
+                .Sum(cost => kind.ShouldAllowAscension ? cost.classedPotionsNeeded * Math.Pow(3, (int)cost.classedPotionType) + cost.couragePotionsNeeded * Math.Pow(3, (int)cost.couragePotionType) : 0);
+            Console.WriteLine(kind.IsDragon
+                ? $"{rarity} dragon: {xp:N0} experience, {dragonRanks.Sum(rank => rank.shardsCost)} shards, {steps} teeth, "
+                    + $"{dragonRanks.Sum(rank => rank.goldCost) + steps * economy.dragonAbilityUpgradeCostPerCharacterRarity[rarity]:N0} gold for ranks and skills"
+                : $"{rarity} hero: {xp:N0} experience, {ranks.Sum(rank => rank.SacrificesForNextLevel)} souls, {potions:N0} potions as lesser ones, {steps} scrolls, "
+                    + $"{ranks.Sum(rank => rank.GoldCost) * economy.rankUpGoldCostMultiplierPerRarityMap[rarity] + steps * economy.abilityUpgradeCostPerCharacterRarity[rarity]:N0} gold for ranks and skills");
+        }
+    }
+
+    /// The first draw of so many heroes of one account.
+    void Draw()
+    {
+        var hero = kingdom.Get<ICharacterFactory>().CreateCharacterForPreview(RealContent.IdOf("seraphine"), rank: 4, level: 61, ascension: 0);
+        var drawn = Enumerable.Range(1, Draws).CountBy(serialId =>
+        {
+            hero.Data.AbilityUpgrades.Clear();
+            using (GameRandom.ScopedOverride(RollSeed.For("bench", RollDomain.AbilityUpgrade, serialId, ordinal: 0))) return hero.UpgradeRandomAbility()!;
+        });
+        Console.WriteLine($"percent of {Draws:N0} ability draws: {string.Join(", ", drawn.Select(share => $"{100.0 * share.Value / Draws:0.0}"))}");
+    }
+
+    void Fill()
+    {
+        player.AddItemToInventory(PurchaseableItemTypes.DragonFood, ConsumableItemSystem.ColorAndSizeToDragonFoodItemId(DragonFoodColor.Blue, DragonFoodSize.Tiny), 10_000);
+        var altar = new DragonLevelUpAltarViewModel(kingdom.Get<AltarServices>());
+        altar.SetTargetCharacter(Welcome("rime", rank: 6, level: 1));
+        var times = Enumerable.Range(0, Rounds).Select(_ => Time(() => altar.AutoFill(100))).ToList();
+        Console.WriteLine($"milliseconds to fill up to level {1 + altar.AdditionalLevels} with {altar.SacrificesCount:N0} tiny foods: {Median(times):0.00}");
+    }
+
+    void Press()
+    {
+        player.Stock(1000);
+        var (stack, tomes, presses) = (kingdom.Get<IScreensStackManager>(), new List<double>(), new List<double>());
+        for (var round = 0; round < Rounds; round++)
+        {
+            stack.CloseAllScreens();
+            while (player.AllCharacters.Count < Heroes) Welcome("pip", rank: 1, level: 1);
+            game.Run(() => kingdom.Get<AltarsUIController>().Open(new(AltarType.LevelUp, Welcome("seraphine", rank: 5, level: 101))));
+            var view = (AltarsView)stack.TopScreen!;
+            while (view.stage.targetCharacterElement.heroHolder.Animations is null) DrawingTime.Step(game);
+            var altar = view.ShownAltar!;
+            tomes.Add(Time(() => InFrame(altar.Items[0].UseItem)));
+            foreach (var hero in player.AllCharacters.Where(hero => hero.Rank == 1 && !hero.IsSacrificeLocked()).Take(Offered).ToList()) altar.OnCharacterPressed(hero);
+            presses.Add(Time(() =>
+            {
+                InFrame(view.actionView.ctaButton.Click);
+                while (stack.TopScreen is not SacrificeCompletePopupView) DrawingTime.Step(game);
+            }));
+        }
+        Console.WriteLine($"milliseconds for one tome more, with its frame: {Median(tomes):0.0}, the first time {tomes[0]:0}");
+        Console.WriteLine($"the first press, with its pictures: {presses[0]:0} ms");
+        Console.WriteLine($"milliseconds for a press at the altar: {Median(presses):0.0}");
+    }
+
+    void InFrame(Action deed)
+    {
+        game.Scene.Loop.Post(_ => deed(), null);
+        DrawingTime.Step(game);
+    }
+
+    ICharacter Welcome(string name, int rank, int level) => player.Welcome(kingdom.Get<ICharacterFactory>(), name, rank, level);
+}

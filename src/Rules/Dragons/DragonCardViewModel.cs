@@ -1,0 +1,91 @@
+using Game.Altars;
+using Game.Characters;
+using Game.Characters.Growth;
+using Game.Completion;
+using Game.Players;
+using Game.Rewards;
+using Game.Saves;
+using Game.StaticData.Economy;
+using Infrastructure.Formatting;
+using Infrastructure.Wiring;
+
+namespace Game.Dragons;
+
+/// The card of one dragon out of a list: what it shows, and where it leads.
+public sealed class DragonCardViewModel
+{
+    readonly Factory from;
+    readonly List<ICharacter> dragons;
+    readonly ViewMode viewMode;
+    int currentDragonIndex;
+
+    DragonCardViewModel(Factory from, ShowDragonCardScreenSignal request)
+    {
+        (this.from, viewMode) = (from, request.ViewMode);
+        dragons = request.Dragons.Contains(request.Dragon) ? [.. request.Dragons.Where(other => other.IsDragon)] : [request.Dragon];
+        currentDragonIndex = dragons.IndexOf(request.Dragon);
+    }
+
+    public enum ViewMode { Normal = 0, ViewOnly = 1, MaximizedPreview = 2 }
+
+    public sealed record Factory(ILocalPlayerProvider Players, IPlayerShardsManager Shards, IDragonsNotificationHelper News, ISimpleRewardsHandler Rewards, ISaveGameService Saves)
+    {
+        public DragonCardViewModel Create(ShowDragonCardScreenSignal request) => new(this, request);
+    }
+
+    public event Action? OnRefreshRequired;
+
+    /// As soon as it has hatched, the player's own stands in for the one of the list.
+    public ICharacter Dragon => Owned ?? dragons[currentDragonIndex];
+
+    public bool HasNextCharacter => currentDragonIndex < dragons.Count - 1;
+    public bool HasPreviousCharacter => currentDragonIndex > 0;
+
+    public bool ShouldShowInteractiveComponents => viewMode == ViewMode.Normal;
+    public bool ShouldShowMaxStatsNote => viewMode == ViewMode.MaximizedPreview;
+    public bool ShouldShowAbilityLevels => !ShouldShowMaxStatsNote;
+    public bool ShouldShowShardsSlider => ShouldShowInteractiveComponents && Dragon.Rank < DragonUpgradeCosts.MaxRank;
+    public bool ShouldShowSummonButton => ShouldShowInteractiveComponents && Owned is null;
+    public bool CanHatch => ShouldShowSummonButton && from.News.CanPurchaseDragon(Dragon.BaseId);
+    public string ShardSummonButtonText => from.Shards.GetShardsCost(Dragon.BaseData).ToGameString();
+
+    ICharacter? Owned => ShouldShowInteractiveComponents ? from.Players.LocalPlayer?.CharactersLookupService.CharactersByBaseId.Get(dragons[currentDragonIndex].BaseId) : null;
+
+    public bool ShouldShowButton(AltarType altar) => Owned is { } dragon && altar switch
+    {
+        AltarType.LevelUp => dragon.Level < GrowthLadders.HIGHEST_DRAGON_LEVEL,
+        AltarType.RankUp => dragon.Rank < DragonUpgradeCosts.MaxRank,
+        AltarType.Abilities => dragon.CanUpgradeAnyAbility(),
+        _ => false,
+    };
+
+    public bool ShouldShowNotification(AltarType altar) => altar switch
+    {
+        AltarType.LevelUp => from.News.CanLevelUpDragon(Dragon),
+        AltarType.RankUp => from.News.CanRankUpDragon(Dragon.BaseId),
+        AltarType.Abilities => from.News.CanUpgradeAbilityForDragon(Dragon),
+        _ => false,
+    };
+
+    public void OnNextCharacterClicked() => Turn(+1);
+    public void OnPreviousCharacterClicked() => Turn(-1);
+
+    /// The shards go and the dragon comes in one save; then it is shown as a gift.
+    public bool TryHatch()
+    {
+        if (!CanHatch) return false;
+        using (from.Saves.BeginTransaction())
+        {
+            from.Shards.ReduceShardsAfterPurchase(Dragon.BaseId);
+            from.Rewards.HandleRewards([PlayerReward.PlayerRewardHero(Dragon.BaseId)], "ShardSummon");
+        }
+        OnRefreshRequired?.Invoke();
+        return true;
+    }
+
+    void Turn(int pages)
+    {
+        currentDragonIndex = Math.Clamp(currentDragonIndex + pages, 0, dragons.Count - 1);
+        OnRefreshRequired?.Invoke();
+    }
+}

@@ -1,0 +1,68 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Altars;
+using Game.Art;
+using Game.Bars;
+using Game.Characters;
+using Game.Currencies;
+using Game.Heroes.Panels;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Widgets.Badges;
+using Game.Widgets.Sliders;
+
+namespace Game.Dragons;
+
+public static class DragonCardScene
+{
+    public const string Name = "DragonCardScene";
+
+    const float SheetShare = .47f;
+
+    [Scene(Name)]
+    public static DragonCardView Build(SceneObject root)
+    {
+        root.Fill();
+        root.Paint(new PageGround()).Solid().Fill();
+        root.Purse(right: [TopPanelCurrency.DragonFood, TopPanelCurrency.DragonSkillCurrency, TopPanelCurrency.Gold]);
+
+        var scene = root.Child("Stage").HeightShare(SheetShare, 1);
+        scene.DragonHall();
+        scene.HeadShade();
+        var statue = CharacterStatue.Build(scene);
+        var sheet = root.Child("Lower").HeightShare(0, SheetShare + .05f).Child("Room").Bottom(720, 828).Shrinks().Frame().Solid().Bottom(693, 800, y: 12);
+        var field = sheet.SunkField().Top(632, 424, y: 166);
+        field.Text("AllHeroes.Filter.Auras", Letters.Strong(27)).Aligned(Align.Start).AutoSize(18).BottomLeft(592, 38, x: 20, y: 142);
+        var row = sheet.Row(spacing: 11).Bottom(632, 92, y: 32);
+
+        return root.Add(new DragonCardView
+        {
+            statue = statue,
+            backButton = root.BackButton(),
+            prevCharacter = scene.PageArrow(isNext: false).BottomLeft(x: 15, y: 130),
+            nextCharacter = scene.PageArrow(isNext: true).BottomRight(x: -15, y: 130),
+            headerDetailsView = CharacterHeaderDetailsView.Build(scene, statue),
+            classView = new CharacterClassView(scene).TopLeft(x: 20, y: 258),
+            factionView = new CharacterFactionView(scene).TopLeft(x: 20, y: 314),
+            maxStatsNote = sheet.Plate("HeroCard.MaxStatsNote").Bottom(y: 90).Object,
+            levelPanel = CharacterLevelPanel.Build(sheet).Top(y: 36),
+            characterStats = CharacterInfoPanelStats.Build(sheet, CharacterStatType.Attack, CharacterStatType.CriticalRate, CharacterStatType.CriticalDamage).Top(y: 92),
+            abilities = CharacterAbilitiesPanel.Build(field).Top(y: 18),
+            auras = AurasDisplayView.Build(field).Bottom(y: 16),
+            shardSlider = sheet.ShardSlider(520, 52, textSize: 27, canAskForMore: true).Bottom(y: 140),
+            shardSummonButton = row.ActionButton("AllHeroes.Hatch", Palette.Yellow, textSize: 36).Center(440, 92).Hidden(),
+            altarButtons = [Way(AltarType.RankUp, Palette.Purple, share: 1), Way(AltarType.Abilities, Palette.Blue, share: 1), Way(AltarType.LevelUp, Palette.Green, share: 1.4f)],
+        });
+
+        DragonCardView.AltarButton Way(AltarType altar, Tone tone, float share)
+        {
+            var button = row.ActionButton("", tone, textSize: 17 + 11 * share).Center(180, 92).Grows(share).Hidden();
+            return new(altar, button, button.Badges());
+        }
+    }
+
+    /// Only the head of that hall is drawn, so it is seen from closer.
+    public static Painting DragonHall(this IPlaced scene) => scene.Landscape("dragon-hall").Bottom(1300, 933, y: -85);
+}

@@ -1,0 +1,12 @@
+using Game.Screens.Controllers;
+using Game.Screens.Routing;
+
+namespace Game.Dragons;
+
+public sealed class DragonCardUIController(UIControllerInjectedDependencies deps, DragonCardViewModel.Factory cards)
+    : AbstractUIController<DragonCardView, VoidPayload>(deps), IRoute<ShowDragonCardScreenSignal>
+{
+    public override string SceneName => DragonCardScene.Name;
+
+    public Task Open(ShowDragonCardScreenSignal signal) => Show(new(), state: cards.Create(signal));
+}

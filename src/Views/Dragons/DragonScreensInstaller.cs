@@ -1,0 +1,13 @@
+using Game.Installers;
+using Infrastructure.Wiring;
+
+namespace Game.Dragons;
+
+sealed class DragonScreensInstaller : KingdomInstaller
+{
+    public override void Install(Container services)
+    {
+        services.BindAll<DragonCardUIController>();
+        services.BindAll<JokerShardRedeemDialogUIController>();
+    }
+}
