@@ -1,8 +1,10 @@
+using Backend.Local;
 using Engine.Building;
 using Engine.Input;
 using Engine.Platform;
 using Game.Altars;
 using Game.Characters;
+using Game.Characters.Definitions;
 using Game.Characters.Growth;
 using Game.Installers;
 using Game.Kit;
@@ -12,10 +14,12 @@ using Game.Saves;
 using Game.Screens;
 using Game.Shell;
 using Game.StaticData;
+using Game.StaticData.Economy;
 using Infrastructure.Chance;
 using Infrastructure.Clocks;
 using Infrastructure.Wiring;
 using Tests;
+using Tests.Altars;
 using static SceneTime;
 
 /// The altars under a large army, and what the way to the top uses up. Frames are counted without the filling of pixels.
@@ -59,14 +63,24 @@ sealed class AltarsTime
             var (rarity, steps) = (kind.Rarity, (kind.characterAbilities ?? []).Sum(ability => ability.Upgrades.Count));
             var xp = Enumerable.Range(1, (kind.IsDragon ? GrowthLadders.HIGHEST_DRAGON_LEVEL : GrowthLadders.HIGHEST_HERO_LEVEL) - 1)
                 .Sum(level => CharacterProgressionConfig.GetLevelConfig(level, kind.IsDragon).XpForNextLevel);
-            var (ranks, dragonRanks) = (GrowthLadders.Ranks.configs.SkipLast(1), Enumerable.Range(1, 6).Select(economy.dragonUpgradeCosts.GetCostPerRarity(rarity).GetCostPerRank));
-            var potions = GrowthLadders.Ascensions.configs.SkipLast(1).Select(step => step.CostForNextLevelPerRarity[rarity]!)
-                .Sum(cost => kind.ShouldAllowAscension ? cost.classedPotionsNeeded * Math.Pow(3, (int)cost.classedPotionType) + cost.couragePotionsNeeded * Math.Pow(3, (int)cost.couragePotionType) : 0);
-            Console.WriteLine(kind.IsDragon
-                ? $"{rarity} dragon: {xp:N0} experience, {dragonRanks.Sum(rank => rank.shardsCost)} shards, {steps} teeth, "
-                    + $"{dragonRanks.Sum(rank => rank.goldCost) + steps * economy.dragonAbilityUpgradeCostPerCharacterRarity[rarity]:N0} gold for ranks and skills"
-                : $"{rarity} hero: {xp:N0} experience, {ranks.Sum(rank => rank.SacrificesForNextLevel)} souls, {potions:N0} potions as lesser ones, {steps} scrolls, "
-                    + $"{ranks.Sum(rank => rank.GoldCost) * economy.rankUpGoldCostMultiplierPerRarityMap[rarity] + steps * economy.abilityUpgradeCostPerCharacterRarity[rarity]:N0} gold for ranks and skills");
+            var skills = steps * (kind.IsDragon ? economy.dragonAbilityUpgradeCostPerCharacterRarity : economy.abilityUpgradeCostPerCharacterRarity)[rarity];
+            var (goods, gold) = kind.IsDragon ? DragonRanks(rarity) : HeroRanks(kind);
+            Console.WriteLine($"{rarity} {(kind.IsDragon ? "dragon" : "hero")}: {xp:N0} experience, {goods}, {steps} skill steps, {gold + skills:N0} gold for ranks and skills");
+        }
+
+        (string, float) DragonRanks(ObjectRarity rarity)
+        {
+            var ranks = Enumerable.Range(1, DragonUpgradeCosts.MaxRank).Select(economy.dragonUpgradeCosts.GetCostPerRarity(rarity).GetCostPerRank).ToList();
+            return ($"{ranks.Sum(rank => rank.shardsCost):N0} shards", ranks.Sum(rank => rank.goldCost));
+        }
+
+        (string, float) HeroRanks(CharacterBaseData kind)
+        {
+            var ranks = GrowthLadders.Ranks.configs.SkipLast(1).ToList();
+            var potions = GrowthLadders.Ascensions.configs.SkipLast(1).Where(_ => kind.ShouldAllowAscension).Select(step => step.CostForNextLevelPerRarity[kind.Rarity]!)
+                .Sum(cost => cost.classedPotionsNeeded * Math.Pow(3, (int)cost.classedPotionType) + cost.couragePotionsNeeded * Math.Pow(3, (int)cost.couragePotionType));
+            return ($"{ranks.Sum(rank => rank.SacrificesForNextLevel)} souls, {potions:N0} potions as lesser ones",
+                ranks.Sum(rank => rank.GoldCost) * economy.rankUpGoldCostMultiplierPerRarityMap[kind.Rarity]);
         }
     }
 
@@ -99,7 +113,7 @@ sealed class AltarsTime
         {
             stack.CloseAllScreens();
             while (player.AllCharacters.Count < Heroes) Welcome("pip", rank: 1, level: 1);
-            game.Run(() => kingdom.Get<AltarsUIController>().Open(new(AltarType.LevelUp, Welcome("seraphine", rank: 5, level: 101))));
+            game.Run(() => kingdom.Get<AltarsUIController>().Open(new(AltarType.LevelUp, Welcome("seraphine", rank: 3, level: 31))));
             var view = (AltarsView)stack.TopScreen!;
             while (view.stage.targetCharacterElement.heroHolder.Animations is null) DrawingTime.Step(game);
             var altar = view.ShownAltar!;

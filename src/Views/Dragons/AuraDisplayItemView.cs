@@ -35,8 +35,8 @@ public sealed class AuraDisplayItemView : Component
     {
         var tile = at.Paint(new HeroGround(Palette.Purple, HasFoot: false)).Center(140, 120);
         var (image, value) = (tile.Icon("star", 64).Top(y: 10), tile.Text("", Letters.Bright(26)).AutoSize(16).Bottom(128, 38, y: 6));
-        var locked = tile.Child("Locked").Top(0, 0, y: 42);
-        locked.Icon("lock", 46).Move(x: -20);
+        var locked = tile.Child("Locked").Fill();
+        locked.Icon("lock", 40).TopLeft(x: 2, y: 40);
         return tile.Object.Add(new AuraDisplayItemView
         {
             button = tile.Clickable(),
@@ -44,7 +44,7 @@ public sealed class AuraDisplayItemView : Component
             valueText = value,
             conditionImage = tile.Icon("star", 44).TopRight(x: 8, y: -8),
             lockedOverlay = locked,
-            lockedLevelText = locked.Icon("star", 56).Move(x: 22).Text("", Letters.Bright(24)).Fill().Move(y: -2),
+            lockedLevelText = locked.Icon("star", 50).TopLeft(x: -4, y: -8).Text("", Letters.Bright(24)).Fill().Move(y: -2),
         });
     }
 

@@ -33,8 +33,8 @@ public static class DragonCardScene
         scene.HeadShade();
         var statue = CharacterStatue.Build(scene);
         var sheet = root.Child("Lower").HeightShare(0, SheetShare + .05f).Child("Room").Bottom(720, 828).Shrinks().Frame().Solid().Bottom(693, 800, y: 12);
-        var field = sheet.SunkField().Top(632, 424, y: 166);
-        field.Text("AllHeroes.Filter.Auras", Letters.Strong(27)).Aligned(Align.Start).AutoSize(18).BottomLeft(592, 38, x: 20, y: 142);
+        var field = sheet.SunkField().Top(632, 500, y: 92);
+        field.Text("AllHeroes.Filter.Auras", Letters.Strong(27)).Aligned(Align.Start).AutoSize(18).BottomLeft(380, 38, x: 20, y: 142);
         var row = sheet.Row(spacing: 11).Bottom(632, 92, y: 32);
 
         return root.Add(new DragonCardView
@@ -48,8 +48,8 @@ public static class DragonCardScene
             factionView = new CharacterFactionView(scene).TopLeft(x: 20, y: 314),
             maxStatsNote = sheet.Plate("HeroCard.MaxStatsNote").Bottom(y: 90).Object,
             levelPanel = CharacterLevelPanel.Build(sheet).Top(y: 36),
-            characterStats = CharacterInfoPanelStats.Build(sheet, CharacterStatType.Attack, CharacterStatType.CriticalRate, CharacterStatType.CriticalDamage).Top(y: 92),
-            abilities = CharacterAbilitiesPanel.Build(field).Top(y: 18),
+            characterStats = CharacterInfoPanelStats.Build(field, CharacterStatType.Attack).TopLeft(x: 414, y: 290),
+            abilities = CharacterAbilitiesPanel.Build(field).Top(height: 266, y: 18),
             auras = AurasDisplayView.Build(field).Bottom(y: 16),
             shardSlider = sheet.ShardSlider(520, 52, textSize: 27, canAskForMore: true).Bottom(y: 140),
             shardSummonButton = row.ActionButton("AllHeroes.Hatch", Palette.Yellow, textSize: 36).Center(440, 92).Hidden(),
