@@ -1,11 +1,17 @@
 using Game.Battles;
+using Game.Battles.Atomics;
+using Game.Battles.Automation;
+using Game.Battles.Control;
 using Game.Battles.Flow;
 using Game.Battles.Map;
 using Game.Battles.Saves;
+using Game.Characters;
+using Game.Characters.Abilities;
 using Game.StaticData;
 using Infrastructure.Chance;
 using Tests.Infrastructure;
 using Xunit;
+using static Game.Battles.Map.BattleTileHighlightType;
 
 namespace Tests.Battles;
 
@@ -27,6 +33,23 @@ public class ContentBattleTests
 
         Assert.Empty(coverage.Idle.Except(withoutOccasion));
         Assert.Empty(reports.Messages);
+    }
+
+    /// Whatever is chosen, wherever the hero stands: its own tile is never offered as a way, or as something to strike.
+    [Fact]
+    public async Task Every_skill_leaves_its_hero_marked_as_chosen()
+    {
+        using var battles = new ContentBattles(content);
+        var wrong = new HashSet<string>();
+
+        for (var number = 0; number < 30; number++)
+        {
+            var battle = battles.Create(number);
+            using var engine = new BattleEngine(battle, new() { Automated = new Browser(battle, wrong) });
+            await engine.Run();
+        }
+
+        Assert.True(wrong.Count == 0, string.Join('\n', wrong));
     }
 
     /// They share the definitions of all fighters, and nothing else.
@@ -72,5 +95,35 @@ public class ContentBattleTests
 
         Assert.Equal((BattleInfoResult.Victory, null), (battle.BattleInfo.result, battle.BattleState.FriendlyDragon));
         Assert.All(battle.BattleInfo.localPlayerStartingArmy, hero => Assert.Contains($"{hero.DisplayName}[p]", battle.Log.GetLog()));
+    }
+
+    /// Looks through all skills of all heroes, as a player would, and then leaves the move to the auto-battle.
+    sealed class Browser(BattleEngineUtils battle, HashSet<string> wrong) : IBattlePlayerActionManager
+    {
+        readonly AutomatedBattlePlayerActionManager automated = new(battle);
+        readonly CommonBattleActionUtils actions = new(battle);
+
+        public bool IsAutomated => true;
+
+        public ValueTask<BattlePlayerAbilityInput> GetPlayerAction(CancellationToken cancellationToken)
+        {
+            if (!battle.BattleState.IsEnemyTurn)
+            {
+                actions.InitializeCharacterAvailabilityStates();
+                foreach (var hero in battle.BattleState.ActingTeamTurnCharacters)
+                    foreach (var (ability, _) in actions.GetActionableAbilities(hero)) Choose(hero, ability);
+            }
+            return automated.GetPlayerAction(cancellationToken);
+        }
+
+        void Choose(ICharacter hero, CharacterAbility ability)
+        {
+            var highlights = new Dictionary<GridPosition, BattleTileHighlightType>();
+            actions.PopulateAvailableActionsUIState(hero, ability, highlights, []);
+            battle.BattleMapManager.PopulateActiveCharacterTiles(hero, highlights);
+            foreach (var position in battle.BattleMapManager.GetCharacterPositions(hero).Positions)
+                if (highlights[position] is not (ActingCharacterSelected or ActingCharacterSelectedSupport or InstantSpawnAbility))
+                    wrong.Add($"{hero.DisplayName}, {ability.DisplayName}: {highlights[position]}");
+        }
     }
 }

@@ -49,7 +49,10 @@ public sealed partial class BattleMapManager
             if (here || afterWalking)
             {
                 if (planner.Plan(ability, position, isForPlayer: true) is not { IsMeaningless: false } plan) continue;
-                highlightPerTile[position] = GetHighlightForAbility(ability, here, isConfirm: false);
+                var highlight = GetHighlightForAbility(ability, here, isConfirm: false);
+
+                // A taunt or a stamp is set off on the hero's own tile, but it isn't the hero who is struck.
+                highlightPerTile[position] = highlight == InstantHarmfulAbility && GetCharacterOnTile(position) == character ? InstantSupportAbility : highlight;
                 actionOptionPerTarget[position] = new()
                 {
                     target = GetCharacterOnTile(position),

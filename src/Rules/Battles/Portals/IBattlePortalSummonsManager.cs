@@ -12,7 +12,6 @@ public interface IBattlePortalSummonsManager
     /// Those of this very turn count until they are out.
     bool IsAnybodyToCome(int turn);
 
-
     void AddSpawnedCharacter(int turn, ICharacter character);
     bool DidSpawnCharactersOnTurn(int turn);
 

@@ -17,7 +17,7 @@ namespace Game.Battles.Board;
 /// Shows on the map what the rules tell it, and decides nothing. The members stand in files by topic.
 public sealed partial class BattleMapVisuals : Component, IBattleMapVisuals, IBattlePreload
 {
-    /// Around each board: bars above the last row, and the buttons of the HUD below the first. Dragons need more.
+    /// Around each board: the heads of the last row, and the buttons of the HUD below the first. Dragons need more.
     static readonly Edges margins = new(Left: 24, Top: 50, Right: 24, Bottom: 80);
     const float FriendlyDragonRoom = 175, EnemyDragonRoom = 215;
 

@@ -81,17 +81,23 @@ public class BoardPictureTests
         board.Run(seconds: 3);
         Frames(10);
 
+        // What the frames themselves leave comes again in every stretch. What other threads hand in comes once, whenever they are done.
+        Assert.Contains(0, Enumerable.Range(0, 5).Select(_ => Garbage(frames: 100)));
+
         // The first drawing after a collection takes 336 bytes, and other tests cause collections: such frames don't count.
-        for (var counted = 0; counted < 100;)
+        long Garbage(int frames)
         {
-            var collections = GC.CollectionCount(0);
-            Frames(1);
-            var before = GC.GetAllocatedBytesForCurrentThread();
-            Frames(5);
-            var garbage = GC.GetAllocatedBytesForCurrentThread() - before;
-            if (GC.CollectionCount(0) != collections) continue;
-            Assert.Equal(0, garbage);
-            counted += 5;
+            var sum = 0L;
+            for (var counted = 0; counted < frames;)
+            {
+                var collections = GC.CollectionCount(0);
+                Frames(1);
+                var before = GC.GetAllocatedBytesForCurrentThread();
+                Frames(5);
+                var garbage = GC.GetAllocatedBytesForCurrentThread() - before;
+                if (GC.CollectionCount(0) == collections) (sum, counted) = (sum + garbage, counted + 5);
+            }
+            return sum;
         }
 
         void Frames(int count)
