@@ -12,7 +12,13 @@ public partial class SagaProgressData
         return stageProgresses[^1];
     }
 
-    public bool DidCompleteStage(string stageId) => stageProgresses.Exists(stage => stage.StageID == stageId && stage.DidComplete);
+    /// Every cell of a list that scrolls asks this, so it leaves no garbage.
+    public bool DidCompleteStage(string stageId)
+    {
+        foreach (var stage in stageProgresses)
+            if (stage.DidComplete && stage.StageID == stageId) return true;
+        return false;
+    }
 
     /// Of the stages that have a record here. One that is written down twice counts once, and as won if either says so.
     public int CountStagesProgress(IEpisodeMapLookupService stages, bool didComplete, EpisodeType episodeType, bool shouldStageBeUnlocked)

@@ -43,7 +43,8 @@ public partial class PlayerData
 
     public SagaProgressData GetSagaProgressData(SagaDifficulty difficulty)
     {
-        if (sagaProgressDatas.Find(progress => progress.Difficulty == difficulty) is { } known) return known;
+        foreach (var known in sagaProgressDatas)
+            if (known.Difficulty == difficulty) return known;
         var fresh = new SagaProgressData { Difficulty = difficulty };
         sagaProgressDatas.Add(fresh);
         return fresh;

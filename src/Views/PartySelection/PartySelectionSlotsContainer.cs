@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Building;
 using Game.Arena;
+using Game.Avatars;
 using Game.Avatars.Slots;
 using Game.Characters;
 using Game.Players;
@@ -54,9 +55,10 @@ public sealed class PartySelectionSlotsContainer : Component
 
     protected override void OnDisable() => loading?.Cancel();
 
-    Task Load(LoadCharacterAvatar avatar, ICharacter? character, CancellationToken token)
+    async Task Load(LoadCharacterAvatar avatar, ICharacter? character, CancellationToken token)
     {
         if (avatar.Character != character) avatar.ClearCharacter();
-        return heroesCanvasContainer.LoadAvatar(token, avatar, character);
+        await heroesCanvasContainer.LoadAvatar(token, avatar, character);
+        if (avatar.Character is { IsDragon: true }) avatar.HeroAnimations?.SetIdleVariant(IdleAnimationVariant.Variant1);
     }
 }

@@ -19,8 +19,8 @@ public class ContentBattleTests
 {
     static readonly GameStaticDataContainer content = RealContent.Tables;
 
-    /// Held, but never of use: nobody strikes several times from afar or gives a buff by chance, and no extra turn meets a dazed one.
-    static readonly string[] withoutOccasion = ["NonAdjacentAttacksModifier", "ModifyChanceToSetBuff", "BlockExtraTurns"];
+    /// Held, but never of use: no extra turn meets a dazed one.
+    static readonly string[] withoutOccasion = ["BlockExtraTurns"];
 
     [Fact]
     public void The_game_s_own_fighters_use_everything_the_rules_know()

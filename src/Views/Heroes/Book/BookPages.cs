@@ -15,7 +15,7 @@ namespace Game.Heroes.Book;
 public sealed class BookPages : Component
 {
     const int Columns = 5;
-    const float Step = 128, CellWidth = 116, RowHeight = 180, Heading = 62;
+    const float Step = 128, CellWidth = 116, RowHeight = 198, Heading = 62;
 
     [Inject] readonly ICharacterFactory characters = null!;
     [Inject] readonly CharacterCards cards = null!;

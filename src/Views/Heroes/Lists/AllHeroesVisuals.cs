@@ -15,7 +15,7 @@ namespace Game.Heroes.Lists;
 /// A grid of heroes or dragons, of any length. A screen gives it a provider, then says that it is ready.
 public sealed partial class AllHeroesVisuals : Component, ISmartScrollDataProvider
 {
-    const int RowsKept = 10;
+    const int RowsKept = 16;
     readonly List<ICharacter> presentedCharacters = [];
     readonly List<AllHeroesRow> visibleRows = [];
     readonly Dictionary<int, ICharacter> missingDragons = [];

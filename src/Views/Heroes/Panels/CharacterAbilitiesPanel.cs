@@ -16,7 +16,8 @@ namespace Game.Heroes.Panels;
 /// Abilities and traits side by side, and below them a few words on each; those of the one that is tapped come to the top.
 public sealed class CharacterAbilitiesPanel : Component
 {
-    const float Width = 600, RowHeight = 108, NameHeight = 36, Gap = 12;
+    const float Width = 600, RowHeight = 108, NameHeight = 36, Gap = 12, FaceSize = 100, TraitShare = .82f;
+    const int Seats = 8;
 
     [Inject] readonly IColorsLibrary colors = null!;
 
@@ -34,8 +35,8 @@ public sealed class CharacterAbilitiesPanel : Component
         var panel = at.Child("AbilitiesAndTraits").Center(Width, 2 * RowHeight);
         return panel.Add(new CharacterAbilitiesPanel
         {
-            abilitiesPanel = panel.Child("Room").TopLeft(410, 100).AbilityPanel(slots: 6, size: 100),
-            traitsPanel = panel.Child("Room").TopRight(176, 100).AbilityPanel(slots: 4, size: 82),
+            abilitiesPanel = panel.Child("Room").AbilityPanel(Seats, FaceSize),
+            traitsPanel = panel.Child("Room").AbilityPanel(Seats, FaceSize * TraitShare),
             descriptions = panel.Viewport().Tall(Width, top: RowHeight).Child("Descriptions").Scrolls().Get<Scroll>()!,
         });
     }
@@ -45,6 +46,7 @@ public sealed class CharacterAbilitiesPanel : Component
         var (abilities, traits) = (character.ContextData.AllCharacterAbilities, character.ContextData.AllCharacterTraits);
         Fill(abilitiesPanel, abilities, shouldShowLevels);
         Fill(traitsPanel, traits, withLevels: false);
+        ShareRow(abilities.Count, traits.Count);
         Describe(abilities.Concat(traits));
 
         void Fill(AbilitySelectionPanel panel, IReadOnlyList<CharacterAbility> shown, bool withLevels)
@@ -59,6 +61,14 @@ public sealed class CharacterAbilitiesPanel : Component
             item.button.Clicked += () => ScrollTo(tops.GetValueOrDefault(item.Ability!));
             item.OnAbilitySelected += ability => OnAbilitySelected?.Invoke(ability);
         }
+    }
+
+    /// Where they are too many for the row, both kinds shrink alike.
+    void ShareRow(int abilities, int traits)
+    {
+        var room = (Width - 2 * Gap) * abilities / Math.Max(abilities + traits * TraitShare, 1);
+        abilitiesPanel.Object.Parent!.TopLeft(room, FaceSize);
+        traitsPanel.Object.Parent!.TopRight(Width - 2 * Gap - room, FaceSize);
     }
 
     void Describe(IEnumerable<CharacterAbility> all)
