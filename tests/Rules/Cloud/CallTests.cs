@@ -5,6 +5,7 @@ using Game.Cloud;
 using Game.Identity;
 using Game.Inbox;
 using Game.Players.Messages;
+using Game.Ratings;
 using Game.Rewards;
 using Game.Summons;
 using Infrastructure.Clocks;
@@ -39,6 +40,13 @@ public sealed class CallTests : IDisposable
         ["counts of ratings"] = (device => Code(device, "ratings-getAllCharactersRatingsCount"), null, null),
         ["ratings"] = (device => Code(device, "ratings-getCharacterRatings", ("characterId", Sky.RatedHero)), null, null),
         ["ratings of nobody"] = (device => Code(device, "ratings-getCharacterRatings", ("characterId", 0)), 5, 5),
+        ["vote"] = (async device =>
+        {
+            var ratings = device.Get<IHeroRatingsBackendServices>();
+            var before = (await ratings.GetCharacterRatings(default, Sky.RatedHero)).Value.ratings![0].raters;
+            await ratings.VoteCharacterRatings(default, Sky.RatedHero, new Dictionary<HeroRatingFeature, int> { [HeroRatingFeature.Campaign] = 4 });
+            return (await ratings.GetCharacterRatings(default, Sky.RatedHero)).Value.ratings![0].raters - before;
+        }, 1, 0),
         ["vote without stars"] = (device => Code(device, "ratings-voteCharacterRatings", ("characterId", Sky.RatedHero), ("ratings", "five")), 5, 5),
         ["preference"] = (async device =>
         {

@@ -1,14 +1,17 @@
+using Engine.Input;
 using Game.Empire;
 using Game.Empire.Builders;
 using Game.Empire.Buildings;
 using Game.Empire.Land;
 using Game.Empire.Production;
 using Game.Empire.Walkers;
+using Game.Heroes.Card;
 using Game.Players;
 using Game.Rewards.Items;
 using Game.Settings;
 using Game.StaticData;
 using Infrastructure.Wiring;
+using Tests.Heroes;
 using Tests.Players;
 using Tests.Screens;
 using Tests.Shell;
@@ -156,6 +159,10 @@ public sealed class KingdomJourneyTests
         game.Tap("Done").See("At full speed*").SavePicture("Workers");
 
         Assert.Equal((2, ProductionState.Optimal), (mine.AssignedTeam.Count, mine.ProductionState));
+
+        // A worker's padlock leads to where he works.
+        game.Press(Key.Escape).OpenCard(mine.AssignedTeam[0], CardViewMode.Editable);
+        game.Tap("Padlock").Settled().Tap("Edit").See("Workers").Miss("Skills");
     });
 
     [Fact]

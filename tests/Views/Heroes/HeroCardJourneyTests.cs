@@ -109,6 +109,20 @@ public sealed class HeroCardJourneyTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_has_more_abilities_or_traits_than_the_card_shows()
+    {
+        var factory = started.Get<ICharacterFactory>();
+        var everybody = RealContent.Tables.CharactersBaseData.InitializedCharactersBaseDatas.Select(kind => factory.CreateCharacterForPreview(kind.id, kind.IsDragon)).ToList();
+        var boss = everybody.MaxBy(one => one.ContextData.AllCharacterTraits.Count)!;
+
+        var panel = game.OpenCard(boss, CardViewMode.Tavern).sheet.abilities;
+        game.Settled().SavePicture("HeroCard-ManyTraits");
+
+        Assert.Equal(boss.ContextData.AllCharacterTraits, panel.traitsPanel.abilityItems.Where(item => item.Object.IsActive).Select(item => item.Ability));
+        Assert.InRange(everybody.Max(one => one.ContextData.AllCharacterAbilities.Count), 1, panel.abilitiesPanel.abilityItems.Length);
+    }
+
+    [Fact]
     public void Artifacts_get_their_page_and_their_advice_from_whoever_draws_them()
     {
         var (hero, views) = (game.Army()[0], new Slots());
