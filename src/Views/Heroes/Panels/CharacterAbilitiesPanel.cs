@@ -16,7 +16,7 @@ namespace Game.Heroes.Panels;
 /// Abilities and traits side by side, and below them a few words on each; those of the one that is tapped come to the top.
 public sealed class CharacterAbilitiesPanel : Component
 {
-    const float Width = 600, RowHeight = 108, NameHeight = 36, Gap = 12, FaceSize = 100, TraitShare = .82f;
+    const float Width = 600, RowHeight = 92, NameHeight = 36, Gap = 12, FaceSize = 88, TraitShare = .82f;
     const int Seats = 8;
 
     [Inject] readonly IColorsLibrary colors = null!;
@@ -32,7 +32,7 @@ public sealed class CharacterAbilitiesPanel : Component
     /// 600 wide, and 216 high or more.
     public static CharacterAbilitiesPanel Build(IPlaced at)
     {
-        var panel = at.Child("AbilitiesAndTraits").Center(Width, 2 * RowHeight);
+        var panel = at.Child("AbilitiesAndTraits").Center(Width, 216);
         return panel.Add(new CharacterAbilitiesPanel
         {
             abilitiesPanel = panel.Child("Room").AbilityPanel(Seats, FaceSize),
