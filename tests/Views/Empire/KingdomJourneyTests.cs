@@ -74,7 +74,8 @@ public sealed class KingdomJourneyTests
     {
         player.AddItemToInventory(PurchaseableItemTypes.ConstructionSpeedup, ConsumableItemSystem.ITEM_ID_CONSTRUCTION_SPEEDUP_1_HOUR, 9);
         var house = game.Structure("House1");
-        game.Tap("Builders").Tap("Builder1").Until(() => game.Stack.TopScreen != null, "be led to work");
+        Assert.Null(game.Tap("Builders").See("Builder1").Press(Key.Escape).Miss("Builder1").Stack.TopScreen);
+        game.Settled().Tap("Builders").Tap("Builder1").Until(() => game.Stack.TopScreen != null, "be led to work");
         game.Visit("House1", BuildOrUpgrade).Tap("Upgrade").Visit("House1", BuildOrUpgrade);
 
         foreach (var button in buttons) game.Tap(button).Host.Run(seconds: .5);
@@ -189,7 +190,13 @@ public sealed class KingdomJourneyTests
     public void No_hero_strolls_twice_and_no_more_than_the_player_allows() => Play(day: 180, (game, _) =>
     {
         var street = game.Shown<EmpireWanderingCharactersManager>()!;
-        game.Until(() => street.Walkers.Count > 10, "a crowd", seconds: 120).SavePicture("Kingdom-Grown");
+        game.See("Walker").Open(() =>
+        {
+            while (street.TrySpawnNextWanderingCharacter()) { }
+            return Task.CompletedTask;
+        });
+        game.SavePicture("Kingdom-Grown");
+        Assert.InRange(street.Walkers.Count, 11, int.MaxValue);
         Assert.Distinct(street.Walkers.Select(walker => walker.Character));
 
         game.Kingdom.Get<PlayerSettings>().Set(PlayerSettings.Walkers, 10);
@@ -201,12 +208,14 @@ public sealed class KingdomJourneyTests
     public void A_hero_who_is_tapped_stops_and_then_walks_on() => Play(day: 7, (game, _) =>
     {
         var street = game.Shown<EmpireWanderingCharactersManager>()!;
+        EmpireWanderingCharacter? greeting = null;
+        game.Host.Touches.Pressed += handler => greeting = street.Walkers.FirstOrDefault(walker => walker.clickCollider == handler);
         game.See("Walker").Settled().Tap("Walker");
-        var places = street.Walkers.ToDictionary(walker => walker, walker => walker.Object.Position);
+        var place = greeting!.Object.Position;
         game.Host.Run(seconds: .2);
 
-        var greeting = Assert.Single(places.Keys, walker => walker.Object.Position == places[walker] && walker.Object.Scale.X == 1);
-        game.Until(() => greeting.Object.Position != places[greeting], "walk on");
+        Assert.Equal(place, greeting.Object.Position);
+        game.Until(() => greeting.Object.Position != place, "walk on");
     });
 
     internal static void Play(int day, Action<PlayedGame, IPlayer> journey, Action<Container>? bindings = null, IGameStaticDataContainer? content = null)

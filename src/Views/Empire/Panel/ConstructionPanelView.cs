@@ -79,12 +79,20 @@ public sealed class ConstructionPanelView : Component, IUpdate
         Listen<EmpireBuilderNumbersChangedSignal>(Outdate);
         Listen<ConstructionPanelChangedSignal>(Outdate);
         Listen<HomeScreenLeftSignal>(Hide);
+        if (Object.GetInParents<BackButtonListener>() is { } back) Listen(() => back.OnBackPressed += StepBack, () => back.OnBackPressed -= StepBack);
     }
 
     protected override void OnEnable() => Outdate();
 
     void Outdate() => isStale = true;
     void Hide() => Show(false);
+
+    bool StepBack()
+    {
+        var wasOpen = IsPanelOpen;
+        Hide();
+        return wasOpen;
+    }
 
     void Show(bool isOpen)
     {
