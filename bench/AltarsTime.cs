@@ -1,13 +1,10 @@
 using Backend.Local;
-using Engine.Building;
-using Engine.Input;
 using Engine.Platform;
 using Game.Altars;
 using Game.Characters;
 using Game.Characters.Definitions;
 using Game.Characters.Growth;
 using Game.Installers;
-using Game.Kit;
 using Game.Players;
 using Game.Rewards.Items;
 using Game.Saves;

@@ -7,7 +7,6 @@ using Game.Rewards;
 using Game.Saves;
 using Game.StaticData.Economy;
 using Infrastructure.Formatting;
-using Infrastructure.Wiring;
 
 namespace Game.Dragons;
 

@@ -1,4 +1,3 @@
-using Game.Dragons;
 using Game.Installers;
 using Infrastructure.Wiring;
 

@@ -1,4 +1,3 @@
-using Game;
 using Game.Characters;
 using Game.Dragons;
 using Tests.Screens;
