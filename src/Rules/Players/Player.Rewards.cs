@@ -61,7 +61,8 @@ public partial class Player
         data.BlockedRewardsData.blockedRewards.Add(
             new() { reward = reward, maxAmount = limit, source = source.source, createdAt = services.Clock.Now.toRoundedTimestamp() });
         services.Analytics.ReportRewardBlocked(reward, source.source, limit);
-        VududuzLogger.LogReportedError($"Blocked Reward: {reward} exceeding max allowed {limit} from source {source} (Var1: {reward.var1})");
+        VududuzLogger.LogReportedError($"Blocked Reward: {reward.AnalyticsName} with amount {reward.amount} exceeding max allowed {limit} from source {source} "
+            + $"(RewardType: {reward.rewardType}, ItemId: {reward.itemId}, Amount: {reward.amount}, Var1: {reward.var1})");
         this.AddMessageToPlayer(
             "BlockedRewardMessage", "General.BlockedReward.Message.Title".Translate(), "General.BlockedReward.Message.Message".Translate(("reward", reward.DisplayName)));
     }

@@ -68,8 +68,8 @@ public sealed class SystemMessages(
             case SystemMessageTypes.GuildShopMemberReward:
                 KeepMemberReward(message.guildShopMessageData?.rewardType ?? GuildMemberRewardType.GuildPack, data);
                 break;
-            case SystemMessageTypes.GuildShopMemberMessagesSent when message.guildShopMessageData is { purchaseId.Length: > 0 } purchase:
-                signals.TryFire(new GuildShopDiamondPurchaseMessageSignal(purchase.purchaseId, purchase.isSuccess));
+            case SystemMessageTypes.GuildShopMemberMessagesSent:
+                TellOfPurchase(message);
                 break;
             case SystemMessageTypes.ClientRestartRequired:
                 if (start < message.time) signals.TryFire(new ClientRestartRequiredSignal());
@@ -139,6 +139,13 @@ public sealed class SystemMessages(
         var summon = player.data.summonsData.Find(known => known.config?.cost?.currency == currency);
         if (summon != null) summon.SetMercyToFinalBeforeGuarantee();
         else VududuzLogger.LogWarning($"SetSummonMercyToGuaranteed: no summon instance for currency {currency}, skipping.");
+    }
+
+    void TellOfPurchase(ArenaMessage message)
+    {
+        var purchase = message.guildShopMessageData;
+        if (purchase is { purchaseId.Length: > 0 }) signals.TryFire(new GuildShopDiamondPurchaseMessageSignal(purchase.purchaseId, purchase.isSuccess));
+        else VududuzLogger.LogWarning($"GuildShopMemberMessagesSent message did not include {(purchase == null ? "guildShopMessageData" : "a purchaseId")}.");
     }
 
     /// One of a kind that this program doesn't know stays in the inbox's cache, and gives nothing.

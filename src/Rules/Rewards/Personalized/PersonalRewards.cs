@@ -113,7 +113,9 @@ public sealed class PersonalRewards(ILocalPlayerProvider players, IMostRecentlyU
 
     static int Unexpected(SelectionStrategyConfig choice, UnadjustedPlayerRewardDTO reward)
     {
-        VududuzLogger.LogReportedError($"Unexpected reward type '{reward.rewardType}' for strategy '{choice.strategy}'");
+        if (choice.strategy == RandomArtifact || !Enum.IsDefined(choice.strategy))
+            VududuzLogger.LogError($"Unexpected, unhandled selection strategy: {choice.strategy}");
+        else VududuzLogger.LogReportedError($"Unexpected reward type '{reward.rewardType}' for strategy '{choice.strategy}'");
         return reward.itemId;
     }
 }
