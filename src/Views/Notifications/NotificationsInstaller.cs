@@ -1,9 +1,15 @@
 using Game.Installers;
+using Game.Notifications.Toasts;
 using Infrastructure.Wiring;
 
 namespace Game.Notifications;
 
 sealed class NotificationsInstaller : KingdomInstaller
 {
-    public override void Install(Container services) => services.BindAll<AskForPushPermissionsUIController>();
+    public override void Install(Container services)
+    {
+        services.BindAll<AskForPushPermissionsUIController>();
+        services.BindInstance(new GameNotificationsConfig());
+        services.BindAll<GameNotificationsManager>();
+    }
 }

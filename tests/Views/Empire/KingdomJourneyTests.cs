@@ -32,7 +32,7 @@ public sealed class KingdomJourneyTests
 
         game.Tap("WoodMill").See("Needed").Settled().Tap("Build").See("Wood Mill 1");
         game.Tap("Castle").Settled().Tap("Upgrade").See("Needed").Settled().Tap("Upgrade").Miss("Needed").Pass(TimeSpan.FromMinutes(1));
-        game.See("Castle 2").Settled().Tap("GoldMine").See("Needed").Settled().Tap("Build");
+        game.See("Hammers down!").See("Castle 2").Settled().Tap("GoldMine").See("Needed").Settled().Tap("Build");
         Assert.True(game.Structure("GoldMine").IsUnderConstruction);
         computer.Close();
 

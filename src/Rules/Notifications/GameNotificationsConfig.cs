@@ -1,0 +1,17 @@
+namespace Game.Notifications;
+
+/// How toasts follow each other.
+public sealed record GameNotificationsConfig
+{
+    public float DelayBetweenNotifications { get; init; } = .3f;
+
+    /// From the upper edge of the stage, clear of the top bar.
+    public int NotificationOffsetY { get; init; } = -100;
+    public bool ShowQuestProgressNotifications { get; init; } = true;
+
+    /// 0: there is never a digest.
+    public int UpdatesAmountBeforeDigest { get; init; } = 3;
+    public bool AlwaysShowQuestCompletedNotifications { get; init; }
+
+    public bool AlwaysShowAllNotifications => UpdatesAmountBeforeDigest == 0;
+}

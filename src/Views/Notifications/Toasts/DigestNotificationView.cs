@@ -1,0 +1,29 @@
+using Engine;
+using Engine.Building;
+using Engine.Typography;
+using Game.Kit;
+using Infrastructure.Localization;
+
+namespace Game.Notifications.Toasts;
+
+public sealed record DigestNotificationPayload(IReadOnlyList<NotificationRequest> AllNotificationRequests, int DisplayedNotifications);
+
+/// Counts the quests that have moved and got no toast of their own.
+public sealed class DigestNotificationView : GameNotificationViewBase
+{
+    public static readonly TemplateRef<GameNotificationViewBase> Template = new(Build);
+
+    public required Label mainText { get; init; }
+
+    protected override void SetupContent(object payload)
+    {
+        var (all, displayed) = (DigestNotificationPayload)payload;
+        mainText.Text = "LocalNotifications.Digest.Message".Translate(("numRequests", all.Count - displayed));
+    }
+
+    static DigestNotificationView Build(SceneObject root)
+    {
+        var panel = Panel(root, width: 400, height: 76);
+        return root.Add(new DigestNotificationView { mainButton = panel, mainText = panel.Text("", Letters.Bright(28)).AutoSize(18).Fill(sides: 20, ends: 10) });
+    }
+}

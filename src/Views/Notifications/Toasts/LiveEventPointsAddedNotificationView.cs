@@ -1,0 +1,50 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Kit;
+using Infrastructure.Localization;
+
+namespace Game.Notifications.Toasts;
+
+/// The term is the key of a text that takes pointsCount.
+public sealed record LiveEventPointsAddedNotificationPayload(string Title, int Points, string ScoreIcon, string PointsTerm);
+
+/// Points for an event. Those that follow while it runs are added to its number.
+public sealed class LiveEventPointsAddedNotificationView : GameNotificationViewBase
+{
+    public static readonly TemplateRef<GameNotificationViewBase> Template = new(Build);
+
+    LiveEventPointsAddedNotificationPayload shown = null!;
+
+    public required Label liveEventTitle { get; init; }
+    public required Label pointsAdded { get; init; }
+    public required Painting scoreIcon { get; init; }
+
+    protected override void SetupContent(object payload)
+    {
+        shown = (LiveEventPointsAddedNotificationPayload)payload;
+        liveEventTitle.Says(shown.Title).Rich();
+        pointsAdded.Says(shown.PointsTerm.Translate(("pointsCount", shown.Points))).Rich();
+        scoreIcon.ShowIcon(shown.ScoreIcon);
+    }
+
+    protected override bool TryAggregateInternal(object payload)
+    {
+        if (payload is not LiveEventPointsAddedNotificationPayload more || more.Title != shown.Title) return false;
+        SetupContent(shown with { Points = shown.Points + more.Points });
+        return true;
+    }
+
+    static LiveEventPointsAddedNotificationView Build(SceneObject root)
+    {
+        var panel = Panel(root, width: 480, height: 108);
+        return root.Add(new LiveEventPointsAddedNotificationView
+        {
+            mainButton = panel,
+            scoreIcon = panel.Icon("trophy", 68).Left(x: 20),
+            liveEventTitle = panel.Text("", Letters.Pale(24)).Aligned(Align.Start).AutoSize(15).Left(356, 34, x: 104, y: 22),
+            pointsAdded = panel.Text("", Letters.Bright(31)).Aligned(Align.Start).AutoSize(18).Left(356, 42, x: 104, y: -17),
+        });
+    }
+}

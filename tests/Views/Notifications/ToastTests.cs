@@ -1,0 +1,80 @@
+using Engine.Building;
+using Game.Missions;
+using Game.Notifications;
+using Game.Notifications.Toasts;
+using Infrastructure.Signals;
+using Tests.Empire;
+using Xunit;
+
+namespace Tests.Notifications;
+
+public sealed class ToastTests
+{
+    [Fact]
+    public void Toasts_take_turns_while_time_stands_still_and_a_tap_calls_the_next() => KingdomJourneyTests.Play(day: 7, (game, _) =>
+    {
+        game.Host.Scene.Loop.TimeScale = 0;
+        foreach (var word in new[] { "One", "Two", "Three" }) Tell(game, word);
+        Assert.Equal(["One"], SeenAfter(game, 1, "One", "Two", "Three"));
+        game.SavePicture("Toast");
+        Assert.Equal(["Two"], SeenAfter(game, 1.7, "One", "Two", "Three"));
+        game.Tap("Toast");
+        Assert.Equal(["Three"], SeenAfter(game, .6, "One", "Two", "Three"));
+        Assert.Empty(SeenAfter(game, 5, "One", "Two", "Three"));
+
+        Tell(game, "Four");
+        Assert.Equal(["Four"], SeenAfter(game, .5, "One", "Four"));
+        Assert.Equal(3, game.Host.Scene.Root.GetAll<SimpleNotificationView>(includeInactive: true).Count());
+    });
+
+    [Fact]
+    public void Five_quests_of_one_frame_give_three_toasts_and_a_digest()
+    {
+        var missions = new Missions();
+        KingdomJourneyTests.Play(day: 7, bindings: services => services.BindInstance<IMissionToasts>(missions), journey: (game, _) =>
+        {
+            for (var task = 1; task <= 5; task++) missions.Complete($"Task {task}");
+            game.See("Task 1").See("Task 2").See("Task 3").See("and 2 more").Host.Run(seconds: .3);
+            game.SavePicture("Toast-Digest");
+            Assert.Empty(SeenAfter(game, 3, "Task 4", "Task 5", "and 2 more"));
+        });
+    }
+
+    [Fact]
+    public void Points_of_one_event_add_up_in_its_toast() => KingdomJourneyTests.Play(day: 7, (game, _) =>
+    {
+        Earn("Big Catch", 30);
+        game.Host.Run(seconds: 1.5);
+        Earn("Big Catch", 20);
+        Earn("Harvest", 7);
+        Assert.Equal(["50*"], SeenAfter(game, 1.5, "30*", "50*", "Harvest"));
+        game.SavePicture("Toast-Points");
+        game.See("Harvest");
+
+        void Earn(string name, int points) => game.Kingdom.Get<GameNotificationsManager>().Present(
+            LiveEventPointsAddedNotificationView.Template, new LiveEventPointsAddedNotificationPayload(name, points, "trophy", "LiveEventsScreen.Rules.PointsCount"));
+    });
+
+    static void Tell(PlayedGame game, string title) =>
+        game.Kingdom.Get<IProjectContextSignalBus>().Fire(new PresentSimpleNotificationSignal(title, "The Wood Mill is ready!", "hammer"));
+
+    static IEnumerable<string> SeenAfter(PlayedGame game, double seconds, params string[] words)
+    {
+        game.Host.Run(seconds);
+        return [.. words.Where(game.Host.Onlooker.Sees)];
+    }
+
+    sealed class Missions : IMissionToasts, INotifiedQuest
+    {
+        public event Action<NotificationRequest>? OnSideQuestProgressed;
+
+        public TemplateRef<GameNotificationViewBase> Template => SimpleNotificationView.Template;
+        public MissionType MissionType => default;
+        public SideQuestType SideQuestType => SideQuestType.DailyTemplate;
+        public QuestStatus Status => QuestStatus.Completed;
+
+        public void Complete(string task) => OnSideQuestProgressed?.Invoke(new(this, task, 1, 1, 1));
+
+        public object CreatePayload(NotificationRequest request) => new SimpleNotificationPayload("", request.SubdivisionId, null);
+    }
+}
