@@ -1,5 +1,6 @@
 using Game.Rewards;
 using Infrastructure.Clocks;
+using Infrastructure.Localization;
 
 namespace Game.Inbox;
 
@@ -13,10 +14,10 @@ public sealed class InboxMessageData
 
     public ArenaMessage ToArenaMessage(string key, ITimeProvider timeProvider, params IEnumerable<(string Name, string Value)> parameters) => new(key)
     {
-        displayText = title,
+        displayText = title.TranslateIfKey(),
         type = ArenaMessage.Types.Announcement,
         time = timeProvider.Now.toRoundedTimestamp(),
-        infoPath = parameters.Aggregate(message, (text, value) => text.Replace($"${value.Name}$", value.Value)),
+        infoPath = parameters.Aggregate(message.TranslateIfKey(), (text, value) => text.Replace($"${value.Name}$", value.Value)),
         rewards = rewards is [] ? null : [.. rewards],
     };
 }

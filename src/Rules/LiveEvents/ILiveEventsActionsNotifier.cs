@@ -5,6 +5,10 @@ public interface ILiveEventsActionsNotifier
 {
     /// What follows until the end of the scope is told as one.
     IDisposable? BeginAggregation(string source) => null;
+
+    /// What follows until the end of the scope earns no points.
+    IDisposable? BeginSuppression() => null;
+
     void NotifyRankUpOrLevelUpActions(bool isLevelUp, int initial, int final, int rank, string origin) { }
     void NotifyUpgradeHeroesTournamentAction(IUpgradeHeroesPayload payload) { }
 }

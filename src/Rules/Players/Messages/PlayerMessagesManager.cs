@@ -16,7 +16,10 @@ namespace Game.Players.Messages;
 public sealed class PlayerMessagesManager(
     ILocalPlayerProvider players, ISaveGameService saves, IMessagesBackendServices backend, ITimeProvider clock, SystemMessages orders, IAnalyticsManager analytics)
 {
-    static readonly TimeSpan lifetime = TimeSpan.FromDays(7);
+    public const int DaysKept = 7;
+    public const string WHATS_NEW_INFO_PATH = "info.path.whats.new";
+
+    static readonly TimeSpan lifetime = TimeSpan.FromDays(DaysKept);
     static readonly TimeSpan warning = TimeSpan.FromDays(1);
     readonly HashSet<string> acknowledging = [];
     readonly InboxClaimDiagnostics diagnostics = new();
@@ -80,7 +83,7 @@ public sealed class PlayerMessagesManager(
     {
         var version = GameConsts.System.APP_VERSION.ToString();
         var title = "Inbox.WhatsNew".Translate(("appVersion", version));
-        AddAnnouncement(string.Format(WHATS_NEW_FORMAT, version), title, "info.path.whats.new", RewardsForAppVersion(version));
+        AddAnnouncement(string.Format(WHATS_NEW_FORMAT, version), title, WHATS_NEW_INFO_PATH, RewardsForAppVersion(version));
     }
 
     public void AddWelcomeBackMessage(WelcomeBackData welcome) => AddAnnouncement(

@@ -1,0 +1,47 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Game.Home;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Players.Messages;
+using Game.Screens.Controllers;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Inbox;
+
+/// The medal that leads to the letters. It wears a badge while one of them waits.
+public sealed class InboxBubble : Component
+{
+    [Inject] readonly PlayerMessagesManager inbox = null!;
+    [Inject] readonly InboxScreenUIController screen = null!;
+
+    public required Button button { get; init; }
+    public required SceneObject badge { get; init; }
+
+    protected override void OnCreate() => button.Clicked += () => screen.Show(new VoidPayload()).Forget();
+
+    protected override void OnEnable()
+    {
+        ListenWhileOn(() => inbox.onMessageListUpdated += Refresh, () => inbox.onMessageListUpdated -= Refresh);
+        Refresh();
+    }
+
+    void Refresh() => badge.SetActive(inbox.HasUnclaimedMessages);
+
+    internal sealed class Part : IHomeHudPart
+    {
+        public HudPlace Place => HudPlace.Right;
+
+        public void Build(SceneObject place)
+        {
+            var medal = new SceneObject("InboxMedal").Center(88, 88);
+            var disc = medal.Paint(new MedalDisc(Palette.Blue)).Center(88, 88);
+            disc.Object.Name = "Inbox";
+            disc.Icon("mail", 58);
+            medal.Add(new InboxBubble { button = disc.Clickable(), badge = disc.Badge("!").Object });
+            place.Add(medal);
+        }
+    }
+}

@@ -1,0 +1,44 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Typography;
+using Game.Kit;
+using Game.Rewards;
+using Game.Widgets.Links;
+
+namespace Game.Inbox;
+
+public static class InboxDetailedMessageScene
+{
+    public const string Name = "InboxDetailedMessageScene";
+    const float Inner = 550, Foot = 150, GiftsHeight = 140;
+
+    [Scene(Name)]
+    public static InboxDetailedMessageView Build(SceneObject root)
+    {
+        var veil = root.Fill().Veil();
+        var dialog = root.Frame().Solid().Center(627, 760).Pops();
+        dialog.Icon("mail", 140).Top(y: -72);
+        var sheet = dialog.Viewport();
+        var page = sheet.Column(spacing: 0, ends: 6).Scrolls();
+        var content = page.Text("", Letters.Body(28)).Wrapped().Aligned(Align.Start, Align.Start).Top(Inner, 40);
+        var gifts = dialog.SunkField().Bottom(Inner + 16, GiftsHeight, y: Foot);
+
+        return root.Add(new InboxDetailedMessageView
+        {
+            background = veil.Touchable(),
+            title = dialog.Text("", Letters.Strong(36)).Wrapped().AutoSize(20).Top(Inner, 92, y: 62),
+            content = content,
+            page = page.Object.Get<Scroll>()!,
+            links = content.Touchable(new RichTextLinkClickHandler()),
+            rewardsPanel = gifts.RewardsPanel(cellSize: 100, isSideways: true).Fill(sides: 8, ends: 2),
+            claimButton = dialog.ActionButton("", Palette.Green).Bottom(327, 100, y: 34),
+            closeButton = dialog.CloseButton(),
+            ArrangeForGifts = hasGifts =>
+            {
+                gifts.Object.SetActive(hasGifts);
+                sheet.Tall(Inner + 10, top: 160, bottom: hasGifts ? Foot + GiftsHeight + 12 : Foot);
+            },
+        });
+    }
+}

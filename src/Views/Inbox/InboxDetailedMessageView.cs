@@ -1,0 +1,92 @@
+using Engine.Input;
+using Engine.Typography;
+using Game.Characters;
+using Game.Heroes.Card;
+using Game.Heroes.Lists;
+using Game.Kit;
+using Game.Rewards;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Game.Screens.Tooltips;
+using Game.StaticData;
+using Game.Widgets.Links;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+
+namespace Game.Inbox;
+
+/// An open letter, with its gifts below.
+public sealed class InboxDetailedMessageView : ModalPopup, IUIControllerView<InboxMessageViewModel>
+{
+    [Inject] readonly CharacterCards cards = null!;
+    [Inject] readonly ICharacterFactory characters = null!;
+    [Inject] readonly IInfoTooltipUtils explanations = null!;
+    [Inject] readonly IInfoTooltipManager tooltips = null!;
+
+    InboxMessageViewModel letter = null!;
+
+    public required Label title { get; init; }
+    public required Label content { get; init; }
+    public required Scroll page { get; init; }
+    public required RichTextLinkClickHandler links { get; init; }
+    public required RewardsPanel rewardsPanel { get; init; }
+    public required ActionButton claimButton { get; init; }
+    public required Button closeButton { get; init; }
+
+    /// Gives the text the room of the gifts when there are none.
+    public required Action<bool> ArrangeForGifts { get; init; }
+
+    public void UpdatePayload(InboxMessageViewModel payload) => letter = payload;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        closeButton.Clicked += CloseIfShowing;
+        links.OnLinkClicked += Follow;
+        claimButton.Clicked += () =>
+        {
+            CloseIfShowing();
+            letter.ClaimMessage();
+        };
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        title.Says(letter.MessageTitle).Rich();
+        (claimButton.Text, claimButton.Tone) = (letter.ClaimButtonText, letter.HasSomethingToTake ? Palette.Yellow : Palette.Green);
+        ArrangeForGifts(letter.Rewards.Count > 0);
+        rewardsPanel.ShowRewards(letter.Rewards, options: new() { shouldSortRewards = true, shouldShowCollectedOverlay = letter.ShouldDisplayAsClaimed });
+        Write("Inbox.Loading".Translate());
+        _ = Run(async closed => Write(await letter.LoadMessageContent().WaitAsync(closed)));
+    }
+
+    protected override void OnScreenClosing()
+    {
+        base.OnScreenClosing();
+        letter.OnScreenClosing();
+    }
+
+    void Write(string text)
+    {
+        content.Says(text).Rich();
+        content.Object.SizeDelta = content.Object.SizeDelta with { Y = content.Measure(content.Object.Size.X).Y };
+        page.Stop();
+        page.Object.Position = page.Object.Position with { Y = 0 };
+    }
+
+    void Follow(string link)
+    {
+        if (link.Split('_') is ["characterById", var character, ..]) ShowCard(character.Split('-')[0]);
+        else if (link.Contains(':')) ClickableLink.OpenURL(link);
+        else if (explanations.TryParseLinkId(link) is { } word)
+            tooltips.ShowTooltipUsingPayload(word.ToPayload(Object, explanations.TryClickLink(Object, content)?.positionOffset ?? default));
+    }
+
+    void ShowCard(string characterId)
+    {
+        if (!int.TryParse(characterId, out var id) || DataLoader.GetCharactersBaseDataByID(id) is not { IsSupported: true } definition) return;
+        var preview = characters.CreateCharacterForPreview(id, definition.IsDragon);
+        cards.Show(preview, [preview], CardViewMode.Tavern);
+    }
+}

@@ -1,0 +1,78 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Rewards;
+using Game.Rewards.Looks;
+
+namespace Game.Inbox;
+
+/// A letter in the list: its first gifts, or else its age.
+public sealed class InboxMessageRowView : Component
+{
+    public const float Height = 127;
+    const float WordsX = 104, WordsWidth = 340, CellSize = 68;
+    const int MostCells = 4;
+
+    Action? press;
+
+    public required Painting plate { get; init; }
+    public required Button rowButton { get; init; }
+    public required Painting tile { get; init; }
+    public required Painting icon { get; init; }
+    public required Label title { get; init; }
+    public required Label age { get; init; }
+    public required IReadOnlyList<RewardCell> cells { get; init; }
+    public required ActionButton claimButton { get; init; }
+    public required SceneObject tick { get; init; }
+    public required SceneObject dot { get; init; }
+
+    public static InboxMessageRowView Build(SceneObject root)
+    {
+        var plate = root.Head(Height).ListRow(Height).Fill(sides: 12, ends: 0);
+        var tile = plate.Paint(new SoftTile(Palette.Lilac)).Left(80, 87, x: 12, y: 3);
+        return root.Add(new InboxMessageRowView
+        {
+            plate = plate,
+            rowButton = plate.Touchable(),
+            tile = tile,
+            icon = tile.Icon("mail", 64),
+            title = plate.Text("", Letters.Strong(27)).Wrapped().Aligned(Align.Start).AutoSize(15),
+            age = plate.Text("", Letters.Quiet(21)).Aligned(Align.Start).AutoSize(15).Left(WordsWidth, 30, WordsX, y: -30),
+            cells = [.. Enumerable.Range(0, MostCells).Select(place => plate.EmptyRewardCell(CellSize).Left(x: WordsX + place * (CellSize + 6), y: -15))],
+            claimButton = plate.ActionButton("", Palette.Green, textSize: 28).Right(136, 73, x: -12, y: 3),
+            tick = plate.Icon("tick", 67).Right(x: -46, y: 3).Object,
+            dot = plate.Badge("").TopLeft(25, 25, x: -6, y: -8).Object,
+        });
+    }
+
+    public void Init(InboxMessageViewModel letter, Action onPressed)
+    {
+        var (isClaimed, gifts) = (letter.ShouldDisplayAsClaimed, letter.Rewards.Where(reward => reward.TakesCell).ToList());
+        press = onPressed;
+        plate.Show(new RowPlate(isClaimed ? RowState.Taken : RowState.Open));
+        tile.Show(new SoftTile(letter.Sign.Ground));
+        icon.ShowIcon(letter.Sign.Icon);
+        title.Style = Letters.Strong(27) with { Color = isClaimed ? Palette.Quiet : Palette.Reading };
+        title.Says(letter.MessageTitle).Rich().Left(WordsWidth, gifts is [] ? 68 : 40, WordsX, y: gifts is [] ? 20 : 39);
+        age.Text = gifts is [] ? letter.Age : "";
+        foreach (var (place, cell) in cells.Index())
+            if (place < gifts.Count) cell.LoadReward(gifts[place], new() { shouldShowCollectedOverlay = isClaimed });
+            else cell.ClearReward();
+
+        claimButton.Text = letter.RowButtonText;
+        claimButton.Tone = letter.IsDeletedSoon ? Palette.Red : letter.HasSomethingToTake ? Palette.Green : Palette.Blue;
+        claimButton.Object.SetActive(!isClaimed);
+        tick.SetActive(isClaimed);
+        dot.SetActive(!isClaimed);
+    }
+
+    protected override void OnCreate()
+    {
+        rowButton.Clicked += () => press?.Invoke();
+        claimButton.Clicked += () => press?.Invoke();
+    }
+}

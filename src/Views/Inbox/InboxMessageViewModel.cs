@@ -1,0 +1,83 @@
+using Engine.Typography;
+using Game.Art;
+using Game.Players;
+using Game.Players.Messages;
+using Game.Rewards;
+using Infrastructure.Clocks;
+using Infrastructure.Localization;
+using Infrastructure.Logging;
+using static Game.Inbox.ArenaMessage;
+using static Game.Wording.GameConsts.System.WhatsNewFormats;
+
+namespace Game.Inbox;
+
+/// A letter as the player sees it. Title and text may hold tags; the names that other players chose never do.
+public sealed class InboxMessageViewModel(ArenaMessage message, InboxMessageViewModel.Factory services)
+{
+    public ArenaMessage Message => message;
+    public IReadOnlyList<PlayerReward> Rewards { get; } = message.Rewards;
+    public bool ShouldDisplayAsClaimed => message.isClaimed;
+    public bool HasSomethingToTake => !message.isClaimed && Rewards.Count > 0;
+    public bool IsDeletedSoon => services.Inbox.ShouldWarnMessageBeDeletedSoon(message);
+    public string RowButtonText => (message.type == Types.Rewards ? "General.Claim" : "Inbox.View").Translate();
+    public string ClaimButtonText => (HasSomethingToTake ? "General.Claim" : "General.Ok").Translate();
+
+    public string Age => TimeFormatter.FormatTimeAgo(TimeSpan.FromTicks(Math.Max(0, (services.Clock.Now - message.time.localTimeFromTimestamp()).Ticks)));
+
+    public (string Icon, Tone Ground) Sign => message.type switch
+    {
+        Types.LeagueEnded => ("trophy", 0xFFE0A0),
+        Types.GuildInvitation or Types.GuildJoinRequestAccepted or Types.GuildJoinRequestDeclined => ("guild", 0xC8D4FF),
+        Types.Rewards => ("gift", 0xFFD0DC),
+        Types.ClaimableAnnouncement => ("bell", 0xFFE9A8),
+        _ => ("mail", 0xDCD0F4),
+    };
+
+    public string MessageTitle => message.type switch
+    {
+        Types.GuildInvitation => "Guilds.InviteInboxTitle".Translate(GuildName),
+        Types.LeagueEnded => "LiveEvents.Ended".Translate(("prefix", EventName is { Length: > 0 } name ? name.TranslateIfKey() : "LiveEvents.Tournament".Translate())),
+        _ => message.displayText is { Length: > 0 } title ? title : "Inbox.Rewards".Translate(),
+    };
+
+    TextValue GuildName => ("guildName", Markup.Literal(message.guildName ?? ""));
+    TextValue Approver => ("approvingUserName", Markup.Literal(message.approvingUserName ?? ""));
+    string? EventName => services.Players.LocalPlayer!.data.liveEventsData.Find(known => known.id == message.cycle)?.name;
+
+    public void ClaimMessage() => services.Claims.Claim(message);
+
+    /// A letter without gifts is done with once it is read.
+    public void OnScreenClosing()
+    {
+        if (Rewards.Count == 0) ClaimMessage();
+    }
+
+    public async Task<string> LoadMessageContent()
+    {
+        var path = message.infoPath ?? "";
+        if (path == PlayerMessagesManager.WHATS_NEW_INFO_PATH) return WhatsNew();
+        if (path.StartsWith("http", StringComparison.Ordinal)) return await services.Downloads.TryDownload(path) ?? InPlaceOfDownload();
+        return message.type switch
+        {
+            Types.LeagueEnded => "LiveEvents.TournamentEndedInboxMsg".Translate(("rank", message.score.rank)),
+            Types.GuildJoinRequestAccepted => "Guilds.JoinRequestAcceptInboxMessage".Translate(Approver, GuildName),
+            Types.GuildJoinRequestDeclined => "Guilds.JoinRequestDeclineInboxMessage".Translate(Approver, GuildName),
+            _ => path.TranslateIfKey(),
+        };
+    }
+
+    /// A version may bring a text of its own, under the letter's key.
+    string WhatsNew() => message.key?.TryTranslate() ?? "Inbox.WhatsNewGenericText".Translate();
+
+    string InPlaceOfDownload()
+    {
+        if (message.key?.StartsWith(WHATS_NEW_BASE_KEY, StringComparison.Ordinal) == true) return WhatsNew();
+        VududuzLogger.LogWarning("Could not load message text");
+        return "Inbox.ErrorLoading".Translate();
+    }
+
+    public sealed record Factory(PlayerMessagesManager Inbox, InboxClaims Claims, ILetterDownloads Downloads, ILocalPlayerProvider Players, ITimeProvider Clock)
+    {
+        public InboxMessageViewModel Create(ArenaMessage message) => new(message, this);
+    }
+}

@@ -1,0 +1,34 @@
+using Engine;
+using Engine.Building;
+using Game.Kit;
+using Game.Widgets.Lists;
+
+namespace Game.Inbox;
+
+public static class InboxScreenScene
+{
+    public const string Name = "InboxScreenScene";
+
+    [Scene(Name)]
+    public static InboxScreenView Build(SceneObject root)
+    {
+        var veil = root.Fill().Veil();
+        root.Figure("griffin", height: 260).Top(y: -45);
+        root.Icon("mail", 110).Top(x: -95, y: 185);
+        var dialog = root.Dialog("Inbox.Title", width: 660, height: 900).Solid().Tall(672, top: 310, bottom: 50);
+        var field = dialog.SunkField().Tall(624, top: 72, bottom: 196);
+        var list = field.SmartScroll(spacing: 14, new TemplateRef<Component>(InboxMessageRowView.Build)).Fill(sides: 0, ends: 4);
+        (list.TopPadding, list.bottomPadding) = (14, 14);
+
+        return root.Add(new InboxScreenView
+        {
+            background = veil.Touchable(),
+            list = list,
+            emptyState = field.Nothing("mail", "Inbox.Empty"),
+            bottomSubtitle = dialog.Text("", Letters.Quiet(23)).AutoSize(16).Bottom(600, 40, y: 148),
+            clearButton = dialog.ActionButton("Inbox.Clear", Palette.Slate, textSize: 31).BottomLeft(204, 112, x: 26, y: 28),
+            claimAllButton = dialog.ActionButton("Inbox.ClaimAll", Palette.Yellow, textSize: 46).BottomRight(402, 112, x: -26, y: 28),
+            closeButton = dialog.CloseButton(),
+        });
+    }
+}

@@ -1,0 +1,88 @@
+using Engine;
+using Engine.Input;
+using Engine.Typography;
+using Game.CloudSaves;
+using Game.Kit;
+using Game.Players.Messages;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Game.Widgets.Lists;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Inbox;
+
+/// The letters that the griffin has brought.
+public sealed class InboxScreenView : ModalPopup, IUIControllerViewVoidPayload, ISmartScrollDataProvider
+{
+    [Inject] readonly PlayerMessagesManager inbox = null!;
+    [Inject] readonly InboxClaims claims = null!;
+    [Inject] readonly InboxMessageViewModel.Factory letters = null!;
+    [Inject] readonly InboxDetailedMessageUIController details = null!;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+    [Inject] readonly IGuildInvitations? guilds = null;
+
+    List<ArenaMessage> messages = [];
+
+    public required SmartScroll list { get; init; }
+    public required SceneObject emptyState { get; init; }
+    public required Label bottomSubtitle { get; init; }
+    public required ActionButton claimAllButton { get; init; }
+    public required ActionButton clearButton { get; init; }
+    public required Button closeButton { get; init; }
+
+    public int ItemCount => messages.Count;
+
+    public int PoolSizeForTemplateIndex(int templateIndex) => 10;
+
+    public float GetHeight(int index) => InboxMessageRowView.Height;
+
+    public void FillItem(int index, SceneObject item, int templateIndex)
+    {
+        var letter = letters.Create(messages[index]);
+        item.Get<InboxMessageRowView>()!.Init(letter, () => RowPressed(letter));
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        closeButton.Clicked += CloseIfShowing;
+        claimAllButton.Clicked += claims.ClaimAll;
+        clearButton.Clicked += claims.Clear;
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        inbox.ClearOldMessages();
+        ListenWhileOn(() => inbox.onMessageListUpdated += RefreshUI, () => inbox.onMessageListUpdated -= RefreshUI);
+        list.Init(this);
+        RefreshUI();
+        signals.TryFire(new RequestMultiDeviceCheckSignal());
+    }
+
+    void RefreshUI()
+    {
+        messages = inbox.GetInboxMessages();
+        list.Refresh(shouldResetScroll: false);
+        emptyState.SetActive(messages is []);
+        bottomSubtitle.Text = "Inbox.CollectionWarning".Translate(("days", PlayerMessagesManager.DaysKept));
+        bottomSubtitle.Style = bottomSubtitle.Style with { Color = messages.Exists(inbox.ShouldWarnMessageBeDeletedSoon) ? Palette.Worse : Palette.Quiet };
+        (claimAllButton.Interactable, clearButton.Interactable) = (claims.CanClaimAll, claims.CanClear);
+    }
+
+    void RowPressed(InboxMessageViewModel letter)
+    {
+        if (letter.Message.type == ArenaMessage.Types.Rewards) letter.ClaimMessage();
+        else if (letter.Message.type == ArenaMessage.Types.GuildInvitation) OpenGuildProfileForInvite(letter).Forget();
+        else details.Show(letter).Forget();
+    }
+
+    async Task OpenGuildProfileForInvite(InboxMessageViewModel invitation)
+    {
+        invitation.ClaimMessage();
+        if (guilds is null || !await guilds.TryShowGuildProfile(invitation.Message.guildId)) CharacterAlertDialog.LoadSomethingWentWrongDialog();
+    }
+}

@@ -1,0 +1,30 @@
+using Engine.Input;
+using Game.Heroes.Card;
+using Game.Inbox;
+using Tests.Empire;
+using Xunit;
+
+namespace Tests.Inbox;
+
+public sealed class InboxJourneyTests
+{
+    [Fact]
+    public void Letters_are_read_followed_taken_and_cleared() => KingdomJourneyTests.Play(day: 7, (game, player) =>
+    {
+        var (bubble, diamonds) = (game.Shown<InboxBubble>()!, player.diamonds);
+        InboxSceneTests.Holding(game, InboxSceneTests.Post());
+        Assert.True(bubble.badge.ActiveSelf);
+        game.SavePicture("Inbox-Home");
+
+        game.Tap("Inbox").See("Claim all").Settled().Tap("Welcome").See("Mira opened the door: welcome to <b>Quiet Ones!").Settled().Press(Key.Escape).Miss("OK");
+        game.Tap("A new face").See("Meet her").Settled();
+        var line = game.Host.Onlooker.PointOf("Meet her")!.Value;
+        game.Click(line.X - game.Shown<InboxDetailedMessageView>()!.content.Object.Size.X / 2 + 30, line.Y);
+        game.Until(() => game.Stack.TopScreen?.Name == HeroCardScene.Name, "the hero's card").Press(Key.Escape).See("Meet her").Settled().Tap("OK").Miss("Meet her");
+
+        game.Tap("Claim all").Miss("Claim all").Host.Run(seconds: 3);
+        Assert.Equal(diamonds + 105, player.diamonds);
+        game.Tap("Collect").See("Claim all").Settled().Tap("Clear").See("No letters*").Press(Key.Escape).Miss("Claim all");
+        Assert.False(bubble.badge.ActiveSelf);
+    });
+}
