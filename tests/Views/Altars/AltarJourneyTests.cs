@@ -6,6 +6,7 @@ using Game.Dragons;
 using Game.Dungeons;
 using Game.Heroes.Lists;
 using Game.Players;
+using Game.Rewards;
 using Game.Rewards.Items;
 using Tests.Heroes;
 using Tests.Players;
@@ -39,9 +40,11 @@ public sealed class AltarJourneyTests : IDisposable
     public void From_the_house_a_hero_goes_to_the_end_of_his_rank_and_on_through_all_four_altars()
     {
         var hero = Game.Welcome("seraphine", rank: 4, level: 99);
+        Game.Do(() => hero.GainExperience(hero.ExperienceForNextLevel - 1000, ExperienceHolder.ExperienceSource.SpreadingToParty));
         Game.Tap("Altar").See("Choose a hero to level up").Tap("AllHeroesAltarCell");
         Assert.Same(hero, Altar.TargetCharacter);
-        while (Altar.IsSacrificeAllowed) Game.Tap(Altar.Items[0].IsPlusButtonInteractable ? "Plus" : "Plus#2");
+        for (var taps = 0; taps < 30 && Altar.IsSacrificeAllowed; taps++) Game.Tap("Plus");
+        Assert.False(Altar.IsSacrificeAllowed);
         Game.Do(() => started.Player.AddGold(200_000));
         Offer();
 
