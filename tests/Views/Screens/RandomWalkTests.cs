@@ -13,6 +13,9 @@ public class RandomWalkTests
 {
     const int Steps = 10_000;
 
+    /// Escape leaves neither a battle nor a result.
+    static readonly string[] waysOut = ["Retreat", "CollectButton", "HomeButton"];
+
     [Fact]
     public void Whatever_the_player_touches_the_way_home_stays_open()
     {
@@ -39,17 +42,22 @@ public class RandomWalkTests
             if (i % 4 == 0) game.Settle();                        // the other steps also hit a game that is loading
         }
         game.Settle();
-        for (var i = 0; i < 20 && !game.Stack.IsEmpty; i++)
-        {
-            game.Back();
-            game.Settle();
-        }
-        Assert.True(game.Stack.IsEmpty);
+        game.Until(() => StepHome(started), "find the way home");
         Assert.InRange(seen.Count, 9, int.MaxValue);
         Assert.Empty(host.Errors);
         game.Shown<KingdomScreen>()!.battleButton.Click();
         game.Settle();
         Assert.NotNull(game.Shown<CampaignSceneView>());
+    }
+
+    /// A raid costs no energy, so the walk may have ended in its battle. True at home.
+    static bool StepHome(StartedGame started)
+    {
+        var game = started.Game;
+        if (waysOut.Select(game.Host.Onlooker.PointOf).FirstOrDefault(point => point != null) is { } way) game.Click(way.X, way.Y);
+        else if (started.IsInBattle || !game.Stack.IsEmpty) game.Back();
+        game.Settle();
+        return !started.IsInBattle && game.Stack.IsEmpty && game.Shown<KingdomScreen>() is not null;
     }
 
     static bool EndsTheWalk(CharacterAlertDialog alert)

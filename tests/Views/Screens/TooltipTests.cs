@@ -142,7 +142,7 @@ public sealed class TooltipTests : GameWithContent
 
     string[] Tap(string word)
     {
-        var (min, max) = game.Host.Scene.Root.GetAll<Label>(includeInactive: false).First(label => label.Text.Contains(word)).PointBounds;
+        var (min, max) = game.Host.Scene.Root.GetAll<Label>(includeInactive: false).First(label => label.Text == word || label.Text.Contains($">{word}<")).PointBounds;
         return Tap(min.X + 15, (min.Y + max.Y) / 2);
     }
 
