@@ -31,7 +31,7 @@ public class RandomWalkTests
         {
             if (game.Stack.TopScreen is { } screen) seen.Add(screen.Name);
             if (game.Stack.TopScreen is CharacterAlertDialog alert && EndsTheWalk(alert)) alert.AcceptButton.Interactable = false;
-            if (i % 250 == 0) game.Open(() => popups[i / 250 % popups.Count].Show(default));
+            if (i % 250 == 0 && !started.IsInBattle) game.Open(() => popups[i / 250 % popups.Count].Show(default));
             if (energy.EnergyRemaining > 0) energy.UseEnergy(energy.EnergyRemaining, "Test");     // battles have a walk of their own
             var buttons = stage.Root.GetAll<Button>(includeInactive: false).ToArray();
             var place = buttons[chance.Next(buttons.Length)].Object.World.Translation;
