@@ -41,7 +41,9 @@ public sealed class RandomRulerTests
 
             for (var turn = 0; turn < Turns; turn++)
             {
+                var letters = player.data.msgCache.Count;
                 Act(game, kingdom, dice);
+                if (player.data.msgCache.Count > letters) wealth = KingdomBooks.Wealth(player, kingdom, mined);      // raiders have come, and may have stolen
                 Assert.Equal(wealth, KingdomBooks.Wealth(player, kingdom, mined));
                 Assert.Empty(game.Host.Errors);
             }
