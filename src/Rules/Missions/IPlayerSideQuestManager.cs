@@ -1,31 +1,91 @@
+using Game.Artifacts;
 using Game.Campaign;
 using Game.Characters;
+using Game.Missions.Templates;
+using Game.Passes;
 using Game.Players.Energy;
+using Game.Rewards;
 
 namespace Game.Missions;
 
-/// The missions hear here what happened. Those who count get the deed, the others look at how things stand now.
-public interface IPlayerSideQuestManager
+/// All quests of the player. It hears what happened, counts it for them, and gives out what they bring.
+public partial interface IPlayerSideQuestManager
 {
-    /// Done, and not yet claimed.
+    /// The quest, the subdivision of the report, and by how much it rose.
+    event Action<SideQuest, string?, int>? OnSideQuestComplete { add { } remove { } }
+
+    /// The same, with the count and its target.
+    event Action<SideQuest, string?, int, int, int>? OnSideQuestProgressed { add { } remove { } }
+
+    event Action? OnSideQuestListUpdated { add { } remove { } }
+    event Action<SideQuest>? OnSideQuestClaimed { add { } remove { } }
+
+    /// At once, if there is a player already.
+    void RunWhenInitialized(Action? toRun) { }
+
+    // Reading. Each look brings the quests up to date.
+
+    /// Into the given list. Tracks leave out what is claimed.
+    List<SideQuest> GetActiveSideQuests(SideQuestType type, List<SideQuest> result) => result;
+    Mission? GetMissionBySideQuest(SideQuest quest) => null;
+
+    /// The subdivision counts only for passes and tracks.
+    SideQuest? GetMissionWithId(MissionType missionId, SideQuestType type, string? subdivisionId) => null;
+    int GetMissionCurrentProgress(SideQuest quest) => 0;
+    string? SubdivisionIdFromSideQuest(SideQuest quest) => quest.subdivisionId;
+    (string Name, string Description) GetLocalizedNameAndDescription(SideQuest quest) => ("", "");
+
+    /// No toast tells that the player has come.
+    bool ShouldPresentLoginNotification(SideQuest quest) => true;
+
+    /// What all quests of a list bring together, or all of each section of a track.
+    IReadOnlyList<CompleteAllMissionsConfig> GetCompleteAllMissionsConfig(SideQuestType type) => [];
+    bool HasQuestsWithMatchingReward(SideQuestType type, Predicate<PlayerReward> predicate) => false;
+
+    bool HasUnclaimedRewards(SideQuestType type) => false;
+    bool DidClaimAllRewards(SideQuestType type) => false;
+    bool HasQuestsMatchingStatus(SideQuestType type, QuestStatus status) => false;
+    bool AreAllQuestsMatchingStatus(SideQuestType type, QuestStatus status) => false;
+
+    /// Done, and not yet claimed. Without a type: on the daily, weekly and monthly list, and on the Path.
+    bool HasCompletedQuests(SideQuestType type) => false;
+    bool HasCompletedQuests() => false;
+    bool HasCompletedProgressionQuests => false;
+    bool HasCompletedDailyQuests => false;
+    bool HasCompletedWeeklyQuests => false;
+    bool HasCompletedMonthlyQuests => false;
     bool HasCompletedSeasonalQuests => false;
     bool HasCompletedSeasonalDailyQuests => false;
 
-    void RefreshSeasonalQuestsProgress() { }
+    bool HasUncompletedDailyQuests => false;
+    bool HasUncompletedWeeklyQuests => false;
+    bool HasUncompletedMonthlyQuests => false;
+    bool HasUncompletedSeasonalQuests => false;
+    bool HasUncompletedSeasonalDailyQuests => false;
 
-    void NotifyCountMission(ICountMissionPayload payload) { }
-    void PlayerCompletedStage(SagaDifficulty difficulty, string stageId) { }
-    void PlayerHeroLevelUp(int levels) { }
-    void PlayerHeroRankUp(int rank) { }
-    void PlayerHeroAscended(ICharacter hero) { }
-    void PlayerSpentEnergy(IPlayerEnergyManager.EnergyType energyType, int amount) { }
+    /// The chest of a list waits to be opened.
+    bool HasUnclaimedCompleteAllQuest(SideQuestType type) => false;
+    bool HasUnclaimedCompleteAllQuest() => false;
 
-    /// Tiers count from 0.
-    void PlayerUnlockedTalent(int tier) { }
+    // Lists
 
-    void NotifyQueryMissions() { }
-    void UpdateCurrentQueryMissionIfApplicable() { }
+    /// The rewards of a finished quest, which moves on. Giving and saving is the caller's part: see MissionClaims.
+    List<PlayerReward> ClaimSideQuest(SideQuest quest) => [];
 
     /// New quests for the lists whose time is over.
     void RefreshQuestListIfNeeded() { }
+
+    /// Opens the quests that have become possible.
+    void RefreshLockedQuestsState() { }
+    void RefreshActiveSideQuestProgress() { }
+    void RefreshSeasonalQuestsProgress() { }
+
+    /// A slot's quest changes with the periods of the pass.
+    void InitBattlePassMissions(
+        IReadOnlyList<BattlePassMissionSlot> slots, SideQuestType type, bool shouldReset, DateTime cycleEnd, int cycleNumber, int cycleLength) { }
+
+    void InitMiniEventMissions(MissionConfigsDataObject config, SideQuestType type) { }
+
+    /// The save keeps how far they were.
+    void UnloadMiniEventMissions(SideQuestType type) { }
 }

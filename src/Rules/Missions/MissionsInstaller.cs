@@ -9,6 +9,7 @@ sealed class MissionsInstaller : ProjectInstaller
     {
         services.Bind<IPlayerActionsCountManager, PlayerActionsCountManager>();
         services.Bind<IMapper, MissionGoalDTOToMissionGoalMapper>();
+        services.Bind<MissionClaims>();
         if (!services.Has<IPlayerSideQuestManager>()) services.BindAll<NoMissions>();
     }
 }

@@ -1,0 +1,91 @@
+using Game.Missions.Templates;
+using Game.Tutorials;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+
+namespace Game.Missions;
+
+/// Knows how to measure one task. It works towards one goal after the other.
+public abstract class Mission(MissionDto dto)
+{
+    protected readonly string? dtoSubdivisionId = dto.subdivisionId;
+
+    public MissionType missionType { get; } = dto.missionType;
+    public IReadOnlyList<MissionGoal> Goals { get; } = dto.goals;
+    public QuestAvailability? unlockCondition { get; } = dto.unlockCondition;
+
+    /// The list for which it was made.
+    public SideQuestType SideQuestType { get; set; }
+
+    /// What is said when its quest begins, and when it is done.
+    public IReadOnlyList<StoryState> StartedDialog { get; } = dto.startedDialog;
+    public IReadOnlyList<StoryState> CompletedDialog { get; } = dto.completedDialog;
+    public bool ShouldShowTutorialHand { get; } = dto.shouldShowTutorialHand;
+
+    public virtual bool ShouldShowProgress => Goals[0].target > 1;
+
+    public string AnalyticsName { get; } = dto.name;
+    public virtual string Name => AnalyticsName.Translate([.. NameValues]);
+    public string Description => string.IsNullOrEmpty(dto.description) ? "" : dto.description.Translate([.. DescriptionValues]);
+
+    /// Tells its counter from those of its siblings. Saves and counters carry it.
+    public virtual string? SubdivisionId => GetSubdivisionIdFromGoalIndex(dtoSubdivisionId, CurrentGoalIndex);
+
+    /// The next goal asks for something else.
+    public virtual bool RequirementRotatesBetweenMilestones => false;
+
+    public int CurrentGoalIndex
+    {
+        get;
+        set
+        {
+            PerformRotation(value + RotationOffset);
+            field = value;
+        }
+    }
+
+    public int RotationOffset
+    {
+        get;
+        set
+        {
+            PerformRotation(value + CurrentGoalIndex);
+            field = value;
+        }
+    }
+
+    public static bool AreSubdivisionIdsEqual(string? a, string? b) => (a ?? "") == (b ?? "");
+    public static string? GetSubdivisionIdFromGoalIndex(string? id, int goalIndex) => goalIndex < 1 ? id : $"{id}_{goalIndex}";
+
+    /// The values of its texts. Of two with the same name the first counts.
+    protected virtual IEnumerable<TextValue> NameValues => GoalValues;
+    protected virtual IEnumerable<TextValue> DescriptionValues => NameValues;
+    protected IEnumerable<TextValue> GoalValues => Goals.Count == 0 ? [] : [("amount", CurrentTarget.ToGameString())];
+
+    protected int FirstTarget => Goals is [var first, ..] ? first.target : 0;
+    protected int CurrentTarget => (Goals.ElementAtOrDefault(CurrentGoalIndex) ?? Goals.FirstOrDefault())?.target ?? 0;
+
+    /// Chooses what is asked for, where there are several things.
+    protected virtual void PerformRotation(int offset) { }
+
+    protected static bool AnyRotates(params ReadOnlySpan<int> optionCounts)
+    {
+        foreach (var count in optionCounts)
+            if (count > 1) return true;
+        return false;
+    }
+}
+
+/// Adds up deeds.
+public interface ICountMission
+{
+    /// How much this deed adds: 0 for one that doesn't concern it.
+    int Count(ICountMissionPayload payload);
+}
+
+/// Looks how things stand.
+public interface IQueryMission
+{
+    int QueryCondition();
+    string? SubdivisionId { get; }
+}

@@ -1,0 +1,72 @@
+using Game.Notifications;
+using Game.Rewards;
+
+namespace Game.Missions;
+
+/// A live quest. Both records belong to the save, so whatever changes here is remembered.
+public sealed class SideQuest : INotifiedQuest
+{
+    public SideQuest(SideQuestData data, SideQuestProgress progress, int? progressionMissionIndex = null)
+    {
+        this.data = data;
+        this.progress = progress;
+        this.progressionMissionIndex = progressionMissionIndex;
+        RefreshVictoryCondition();
+        SetRewardsForCurrentGoal();
+    }
+
+    public SideQuestData data { get; }
+    public SideQuestProgress progress { get; }
+
+    /// Counted over all sections of its track.
+    public int? progressionMissionIndex { get; }
+
+    /// What the present level brings.
+    public List<PlayerReward> rewards { get; } = [];
+
+    /// The next level asks for other deeds, so nothing is done for it ahead of time.
+    public bool nextMilestoneCountsDifferently { get; set; }
+
+    public MissionType questID => data.questID;
+    public SideQuestType type => data.type;
+    public string? subdivisionId => data.subdivisionId;
+    public QuestStatus status { get => progress.status; set => progress.status = value; }
+    public int currProgress { get => progress.currProgress; set => progress.currProgress = value; }
+    public int level { get => progress.level; set => progress.level = value; }
+
+    public int MaxLevel => Math.Max(0, Levels.Length - 1);
+    public int adjustedLevel => Math.Min(MaxLevel, level);
+    public int targetValue => progress.goal != 0 ? progress.goal : Levels.ElementAtOrDefault(adjustedLevel);
+
+    int[] Levels => data.variable1Levels ?? [];
+
+    MissionType INotifiedQuest.MissionType => questID;
+    SideQuestType INotifiedQuest.SideQuestType => type;
+    QuestStatus INotifiedQuest.Status => status;
+
+    public void AdjustRewards(PlayerReward reward) => rewards.Add(reward);
+
+    public void SetRewardsForCurrentGoal()
+    {
+        rewards.Clear();
+        if (data.goals is { } goals && level < goals.Length) rewards.AddRange(goals[level].rewards ?? []);
+    }
+
+    public void RefreshVictoryCondition()
+    {
+        if (data.victoryCondition is { } condition) condition.variableData1 = targetValue;
+    }
+
+    /// To the next level, if there is one. What was done beyond the last may finish it at once.
+    public void AdvanceGoal()
+    {
+        if (level >= MaxLevel) return;
+        level++;
+        progress.goal = Levels[level];
+        RefreshVictoryCondition();
+        status = currProgress < targetValue ? QuestStatus.InProgress : QuestStatus.Completed;
+        SetRewardsForCurrentGoal();
+    }
+
+    public override string ToString() => $"{type} {questID} {subdivisionId}";
+}
