@@ -69,6 +69,4 @@ public partial class OfferData
 
     [MemoryPackIgnore] public int purchasedAmount;
     [MemoryPackIgnore] public CompositeOfferType? CompositeOfferType;
-
-    [MemoryPackIgnore] public string UniqueIdWithFallback => (string.IsNullOrEmpty(uniqueId) ? id : uniqueId) ?? "";
 }

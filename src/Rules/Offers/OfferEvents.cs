@@ -1,4 +1,5 @@
 using Game.Analytics;
+using Game.Wording;
 
 namespace Game.Offers;
 
@@ -8,7 +9,26 @@ public static class OfferEvents
     {
         public void ReportOfferOnScreen(string analyticsId, string? layout, string? groupName, string? background) => analytics.Report("OfferOnScreen",
             ("OfferId", analyticsId), ("OfferLayout", Filled(layout)), ("OfferGroup", Filled(groupName)), ("OfferBackground", Filled(background)));
+
+        /// What was free isn't told.
+        public void ReportOfferPurchased(string offerId, OfferData? offer = null)
+        {
+            if (offer is { IsFree: true }) return;
+            analytics.Report("OfferPurchased", [("OfferId", offerId), ("isDelayed", false), .. Layout(offer)]);
+            if (offerId == GameConsts.Shop.Offers.OFFER_STARTER_ID) analytics.Report("OfferStarterPurchased");
+            if (offer?.packBuilderData?.RewardsGroups is [_, ..] groups) analytics.Report("PackBuilderOfferPurchased", [("OfferId", offerId), .. Chosen(groups)]);
+        }
     }
+
+    static (string, object?)[] Layout(OfferData? offer) => offer?.layout is not { } layout ? [] :
+    [
+        ("OfferLayout", Filled(layout.FirstOrDefault()?.type) ?? GameConsts.Shop.Offers.DEFAULT_LAYOUT_TYPE),
+        ("OfferBackground", Filled(layout.FirstOrDefault()?.background)),
+        ("offerGroup", Filled(offer.groupName)),
+    ];
+
+    static IEnumerable<(string, object?)> Chosen(IEnumerable<PackBuilderRewardsGroup> groups) =>
+        groups.Select((group, place) => ($"SelectedReward {place + 1}", (object?)(group.SelectedReward?.ToString() ?? "Unknown")));
 
     static string? Filled(string? text) => text == "" ? null : text;
 }

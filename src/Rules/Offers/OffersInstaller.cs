@@ -5,5 +5,9 @@ namespace Game.Offers;
 
 sealed class OffersInstaller : ProjectInstaller
 {
-    public override void Install(Container services) => services.Bind<IMapper, PackBuilderDataDTOToPackBuilderDataMapper>();
+    public override void Install(Container services)
+    {
+        services.Bind<PurchasedLocalOffers>();
+        services.Bind<IMapper, PackBuilderDataDTOToPackBuilderDataMapper>();
+    }
 }

@@ -11,4 +11,5 @@ public partial class PackBuilderRewardsGroup
     [MemoryPackIgnore] public int? SelectedRewardIndex;
 
     [MemoryPackIgnore] public List<PlayerReward> PossibleRewards => possibleRewards ??= [];
+    [MemoryPackIgnore] public PlayerReward? SelectedReward => SelectedRewardIndex is { } index ? PossibleRewards.ElementAtOrDefault(index) : null;
 }

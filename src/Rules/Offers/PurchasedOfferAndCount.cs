@@ -9,4 +9,6 @@ public partial class PurchasedOfferAndCount
     [MemoryPackOrder(1)] public int count;
     [MemoryPackOrder(2)] public long lastPurchasedTimestamp;
     [MemoryPackOrder(3)] public int countBeforeCurrentRun;
+
+    [MemoryPackIgnore] public int CountThisRun => count - countBeforeCurrentRun;
 }

@@ -25,14 +25,7 @@ public partial class Player
             VududuzLogger.LogError($"Tried to spend minus {currency} {amount}");
             return false;
         }
-        var itemType = ConsumableItemSystem.ConsumableCurrencyIdToPurchasableItemType(consumableCurrencyId);
-        var balance = currency switch
-        {
-            PurchaseCurrency.Gold => gold,
-            PurchaseCurrency.Diamonds => diamonds,
-            PurchaseCurrency.ConsumableItem when itemType is { } type => this.itemAmount(type, consumableCurrencyId),
-            _ => -1,
-        };
+        var balance = this.GetBalance(currency, consumableCurrencyId);
         if (balance < amount && !mayOwe)
         {
             VududuzLogger.LogWarning($"There is not enough {currency} for {sink}: {amount} of {balance}");
@@ -40,7 +33,7 @@ public partial class Player
         }
         if (currency == PurchaseCurrency.Gold) PayGold(amount, sink);
         else if (currency == PurchaseCurrency.Diamonds) PayDiamonds(amount, sink);
-        else if (itemType is { } type)
+        else if (ConsumableItemSystem.ConsumableCurrencyIdToPurchasableItemType(consumableCurrencyId) is { } type)
         {
             SubtractItemFromInventory(type, consumableCurrencyId, amount);
             if (amount > 0) services.Analytics.ReportConsumableCurrencyUsage(sink, amount, type, this.itemAmount(type, consumableCurrencyId));

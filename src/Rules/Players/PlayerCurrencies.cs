@@ -12,6 +12,15 @@ public static class PlayerCurrencies
         public bool SpendDiamonds(int diamondsToSpend, string sink) => player.TrySpend(PurchaseCurrency.Diamonds, diamondsToSpend, sink);
         public bool SpendCurrency(PurchaseCurrency currency, int toSpend, string sink, int consumableCurrencyId = 0) => player.TrySpend(currency, toSpend, sink, consumableCurrencyId);
 
+        /// -1 for an item with which nobody pays.
+        public long GetBalance(PurchaseCurrency currency, int consumableCurrencyId = 0) => currency switch
+        {
+            PurchaseCurrency.Gold => player.gold,
+            PurchaseCurrency.Diamonds => player.diamonds,
+            PurchaseCurrency.ConsumableItem when ConsumableCurrencyIdToPurchasableItemType(consumableCurrencyId) is { } type => player.itemAmount(type, consumableCurrencyId),
+            _ => -1,
+        };
+
         public int DragonCoins => player.itemAmount(PurchaseableItemTypes.DragonShopCurrency, ITEM_ID_DRAGON_SHOP_CURRENCY);
         public int GuildCoins => player.itemAmount(PurchaseableItemTypes.GuildShopCurrency, ITEM_ID_GUILD_SHOP_CURRENCY);
 

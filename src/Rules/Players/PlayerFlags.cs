@@ -1,7 +1,6 @@
 using Game.Inbox;
 using Game.Missions;
 using Game.Rewards;
-using Game.Shop;
 using Infrastructure.Clocks;
 
 namespace Game.Players;
@@ -55,15 +54,6 @@ public static class PlayerFlags
         public IEnumerable<QuestProgress> GetInProgressQuests() => player.data.playerQuestsProgress.Where(quest => quest.status == QuestStatus.InProgress);
         public IEnumerable<QuestProgress> GetActiveQuests() => player.data.playerQuestsProgress.Where(quest => quest.status is QuestStatus.InProgress or QuestStatus.Completed);
         public bool IsInnAllowed => player.data.playerQuestsProgress.Exists(quest => quest.questID == INN_QUEST_ID && quest.status >= QuestStatus.Completed);
-
-        public ShopItemInstanceData GetOrCreateShopItemInstanceData(ShopItemConfig config, string? displayName)
-        {
-            var items = player.data.shopItemInstanceDatas;
-            var item = items.Find(known => known.config?.uniqueId == config.uniqueId);
-            if (item == null) items.Add(item = new() { config = config });
-            if (string.IsNullOrEmpty(item.DisplayName)) item.DisplayName = displayName;
-            return item;
-        }
     }
 
     static int DaysSince(long timestamp) => (int)timestamp.LocalTimeSpanSinceTimestamp().TotalDays;

@@ -235,4 +235,5 @@ public partial class PlayerData
     [MemoryPackOrder(198)] public int prestigeLevel;
     [MemoryPackOrder(199)] public int prestigeExperienceTowardsNextLevel;
     [MemoryPackOrder(200)] public Dictionary<int, StickerAlbumSaveData>? stickerAlbums;
+    [MemoryPackOrder(202)] public List<PendingIAP>? pendingIAPs;
 }

@@ -1,3 +1,4 @@
+using Infrastructure.Diagnostics;
 using MemoryPack;
 
 namespace Game.Shop;
@@ -8,4 +9,16 @@ public partial class PurchasesCounter
     [MemoryPackOrder(0)] public int free;
     [MemoryPackOrder(1)] public int fiat;
     [MemoryPackOrder(2)] public int inapp;
+
+    /// None for what was free.
+    public void Increment(PurchaseCurrency? currency)
+    {
+        switch (currency)
+        {
+            case null: free++; break;
+            case PurchaseCurrency.Fiat: fiat++; break;
+            case PurchaseCurrency.Gold or PurchaseCurrency.Diamonds: inapp++; break;
+        }
+        BugsnagWrapper.Breadcrumb($"PurchasesCounter summary: free: {free} diamonds: {inapp} fiat: {fiat}");
+    }
 }

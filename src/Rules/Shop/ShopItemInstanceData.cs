@@ -6,7 +6,7 @@ namespace Game.Shop;
 public partial class ShopItemInstanceData
 {
     [MemoryPackOrder(0)] public ShopItemConfig? config;
-    [MemoryPackOrder(1)] public long limitStartTime;
+    [MemoryPackOrder(1)] public long limitStartTime; // 0: no window runs
     [MemoryPackOrder(2)] public int limitPurchaseCount;
     [MemoryPackOrder(3)] public long unlockTime;
 

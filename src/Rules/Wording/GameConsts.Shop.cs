@@ -1,5 +1,8 @@
 using Game.Characters;
+using Game.Offers;
+using Game.Passes;
 using Game.Shop;
+using Game.StaticData;
 using Infrastructure.Localization;
 
 namespace Game.Wording;
@@ -79,6 +82,14 @@ public static partial class GameConsts
 
             public static readonly IReadOnlyList<string> ALL_REMOTE_BACKEND_OFFER_IDS =
                 [.. new[] { 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 15, 20, 25, 30, 40, 50, 60, 70, 80, 90, 100 }.Select(ServerBundle)];
+
+            /// All that is sold through the store, but for the server's own bundles and the packs of a feature.
+            public static IReadOnlySet<string> OFFERS_LIST_IAP_ONLY => new HashSet<string>(
+            [
+                .. DataLoader.Table<OfferDataListObject>().Offers.Where(offer => offer.currency == PurchaseCurrency.Fiat).Select(offer => offer.id ?? ""),
+                .. DataLoader.Table<OfferDataListObject>().Templates.BundleIds,
+                .. DataLoader.Table<PassConfigurationsHolder>() is var passes ? passes.PassConfigurations.SelectMany(pass => passes.GetPassOfferTemplatesBundleIds(pass.PassType)) : [],
+            ]);
 
             public static string OfferDailyOfferSubtitle => "Shop.DailyOfferSubtitle".Translate();
             public static string NoOffers => "Shop.NoOffersAvailable".Translate();

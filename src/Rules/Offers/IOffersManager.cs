@@ -1,0 +1,27 @@
+using Game.Offers.Panels;
+using Game.Passes;
+
+namespace Game.Offers;
+
+/// Decides which offers the player can see and buy.
+public interface IOffersManager
+{
+    /// May come several times in a row, with new panels each time.
+    event Action<IReadOnlyList<IBaseOfferPanelViewModel>>? OnShopOffersRefreshed;
+
+    IReadOnlyList<IBaseOfferPanelViewModel> AllOfferPanelViewModels { get; }
+
+    /// The context tells what has happened, if anything has.
+    Task Refresh(IShopRefreshContext? refreshContext = null, BackendOffersRefreshType backendRefreshType = BackendOffersRefreshType.DefaultBehavior);
+
+    IReadOnlyList<IOfferPanelViewModel> GetMiniEventOffersByIds(IReadOnlyCollection<string> ids);
+    IReadOnlyList<IOfferPanelViewModel> GetCurrentlyRunningRemoteMiniEventOffers();
+    IReadOnlyList<IOfferPanelViewModel> GetRelevantPassOffers(PassType passType);
+    IOfferPanelViewModel? TryGetLiveEventPassOffer(int numericId, bool doublePass);
+    IBaseOfferPanelViewModel? TryGetExtraBuilderOfferViewModel();
+}
+
+public enum BackendOffersRefreshType { DefaultBehavior, ForceRefresh, SkipRefresh, ForceRefreshAndInvalidate }
+
+/// Why the offers are looked through again.
+public interface IShopRefreshContext;

@@ -1,0 +1,37 @@
+using Game.Rewards;
+using Game.Wording;
+using MemoryPack;
+
+namespace Game.Offers;
+
+/// What follows from the record.
+public partial class OfferData
+{
+    [MemoryPackIgnore] public string UniqueIdWithFallback => (string.IsNullOrEmpty(uniqueId) ? id : uniqueId) ?? "";
+    [MemoryPackIgnore] public string AnalyticsIdWithFallback => (string.IsNullOrEmpty(analyticsId) ? id : analyticsId) ?? "";
+    [MemoryPackIgnore] public string? TemplateId => conditionType == OfferConditionType.TemplateOffer ? analyticsId : null;
+
+    [MemoryPackIgnore] public bool IsFree => tier == 0;
+    [MemoryPackIgnore] public bool IsDailyOffer => rewards is [{ rewardType: RewardType.dailyPack }, ..];
+    [MemoryPackIgnore] public bool IsPackBuilderOffer => packBuilderData is { IsInitialized: true };
+    [MemoryPackIgnore] public bool IsMiniEventOffer => uniqueId?.Contains(GameConsts.Shop.Offers.MINI_EVENT_OFFER_SIGNIFIER) == true;
+
+    /// The online world's own offers are counted in purchasedAmount, unless they are free.
+    [MemoryPackIgnore] bool IsCountedOnline => isBackendOffer && !IsFree;
+
+    [MemoryPackIgnore] public OfferLayoutDto Layout => layout is [var single] ? single : new()
+    {
+        type = IsPackBuilderOffer ? GameConsts.Shop.Offers.PACK_BUILDER_DEFAULT_LAYOUT_TYPE : GameConsts.Shop.Offers.DEFAULT_LAYOUT_TYPE,
+        background = "",
+    };
+
+    public bool IsInStock(int countPurchased) => maxPurchaseAmount == 0 || (IsCountedOnline ? purchasedAmount : countPurchased) < maxPurchaseAmount;
+    public int GetPurchasedAmount(PurchasedLocalOffers purchased) => IsCountedOnline ? purchasedAmount : purchased.GetCountPurchased(UniqueIdWithFallback);
+
+    /// The store keeps a count of its own, from which an offer is filled up that arrives again.
+    public int IncrementPurchaseCount(PurchasedLocalOffers purchased)
+    {
+        var logged = purchased.LogOfferPurchased(UniqueIdWithFallback);
+        return IsCountedOnline ? ++purchasedAmount : logged;
+    }
+}

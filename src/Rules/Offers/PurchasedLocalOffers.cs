@@ -1,0 +1,34 @@
+using Game.Players;
+using Infrastructure.Clocks;
+
+namespace Game.Offers;
+
+/// How often the player has bought an offer, by its unique id.
+public sealed class PurchasedLocalOffers(ILocalPlayerProvider players, ITimeProvider clock)
+{
+    List<PurchasedOfferAndCount>? Records => players.LocalPlayer?.data.purchasedOffersAndCount;
+
+    public bool DidPurchaseAnyOffer => Records is [_, ..];
+
+    /// In all, and when it was last bought.
+    public (int count, long timestamp) GetHistoricPurchaseData(string uniqueId) => Find(uniqueId) is { } record ? (record.count, record.lastPurchasedTimestamp) : (0, 0);
+
+    /// Since its last run began: by this count it sells out.
+    public int GetCountPurchased(string uniqueId) => Find(uniqueId)?.CountThisRun ?? 0;
+
+    public void StartNewRun(string uniqueId)
+    {
+        if (Find(uniqueId) is { } record) record.countBeforeCurrentRun = record.count;
+    }
+
+    /// Returns the count in all.
+    public int LogOfferPurchased(string uniqueId)
+    {
+        if (uniqueId == "" || players.LocalPlayer is not { } player) return 0;
+        if (Find(uniqueId) is not { } record) (player.data.purchasedOffersAndCount ??= []).Add(record = new() { id = uniqueId });
+        record.lastPurchasedTimestamp = clock.Now.toTimestamp();
+        return ++record.count;
+    }
+
+    PurchasedOfferAndCount? Find(string uniqueId) => Records?.FindLast(record => record.id == uniqueId);
+}

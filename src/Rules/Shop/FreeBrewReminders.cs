@@ -1,0 +1,37 @@
+using Game.Notifications;
+using Game.Players;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Shop;
+
+/// Remind a player who is away that a free brew stands in the shop again.
+public sealed class FreeBrewReminders(NonFiatIAPBroker items, ILocalPlayerProvider players, IDeviceNotificationsHelper notifications, IProjectContextSignalBus signals)
+    : IInitializable, IDisposable
+{
+    const string SettingsKey = "ln_rewards";
+    readonly Listening listening = new();
+
+    public void Initialize()
+    {
+        players.RunAfterReady(RefreshNotifications);
+        listening.To<ShopPurchasedSuccessfullySignal>(signals, _ => RefreshNotifications());
+    }
+
+    public void Dispose() => listening.Dispose();
+
+    void RefreshNotifications()
+    {
+        foreach (var type in Enum.GetValues<ShopItemPushNotificationType>())
+            if (type != ShopItemPushNotificationType.None) notifications.ClearNotification(SettingsKey, $"{type}");
+
+        foreach (var item in items.AllInstances)
+        {
+            if (item.PushNotificationType == ShopItemPushNotificationType.None || !item.IsLocked && !item.HasReachedPurchaseLimit) continue;
+            var key = $"LocalNotifications.{item.PushNotificationType}";
+            notifications.RegisterNotification(
+                $"{key}.Message".Translate(), Math.Max(item.LimitTimeRemainingSeconds, item.LockTimeRemainingSeconds), SettingsKey, $"{item.PushNotificationType}", $"{key}.Title".Translate());
+        }
+    }
+}

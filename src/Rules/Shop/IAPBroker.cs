@@ -1,0 +1,94 @@
+using Game.Analytics;
+using Game.Offers;
+using Game.Players;
+using Game.Wording;
+using Infrastructure.Clocks;
+using Infrastructure.Diagnostics;
+using Infrastructure.Logging;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Shop;
+
+/// Everything that is for sale under an id: offers in every currency, and what the store sells.
+public sealed class IAPBroker(
+    StoreCatalogue catalogue, ShopLayoutData layout, ILocalPlayerProvider players, ITimeProvider clock, IAnalyticsManager analytics,
+    PurchasedLocalOffers purchasedLocalOffers, IProjectContextSignalBus signals) : IInitializable
+{
+    readonly Dictionary<string, IAPBase> idToIAP = [];
+    readonly Dictionary<string, IAPItem> bundleIdToItemIAP = [];
+    readonly OrderedDictionary<string, Offer> idToOfferIAP = [];
+    readonly List<ShopItemInstance> shopItems = [];
+
+    public event Action<IAPBase>? OnRegisteredIAP;
+    public event Action<IAPBase>? OnUnregisterIAP;
+
+    public IReadOnlyList<ShopItemInstance> ShopItems => shopItems;
+    public IReadOnlyCollection<IAPItem> ItemsIAPs => bundleIdToItemIAP.Values;
+    public IReadOnlyCollection<Offer> OfferIAPs => idToOfferIAP.Values;
+
+    /// The player is there, and with him the shop's own items. Offers don't wait for that.
+    public bool IsReady { get; private set; }
+
+    public void Initialize() => players.RunWhenLocalPlayerReady(RegisterProducts);
+    public IAPBase? TryGetIAP(string? iapId) => iapId == null ? null : idToIAP.GetValueOrDefault(iapId);
+
+    /// A later one of the same id takes the place of the first.
+    public Offer RegisterOfferIAP(OfferData offerData)
+    {
+        var offer = new Offer(offerData, clock, purchasedLocalOffers, analytics, players, signals) { Product = catalogue.Find(offerData.id) };
+        if (offer is { Product: null, currency: PurchaseCurrency.Fiat } && !offerData.IsFree)
+            VududuzLogger.LogReportedErrorOnce($"The store doesn't know {offerData.id}, which {offer.Id} sells", $"{nameof(IAPBroker)}.{offer.Id}");
+        idToOfferIAP[offer.Id] = offer;
+        Register(offer.Id, offer);
+        return offer;
+    }
+
+    public void UnregisterOfferIAP(OfferData offerData)
+    {
+        var id = offerData.UniqueIdWithFallback;
+        if (!idToOfferIAP.Remove(id)) VududuzLogger.LogReportedError($"UnregisterOfferIAP - failed, {id} not registered.");
+        if (idToIAP.Remove(id, out var item)) OnUnregisterIAP?.Invoke(item);
+    }
+
+    /// At once, or as soon as an item of this kind bears the id.
+    public void RunWhenIapRegistered<T>(string iapId, Action<T> action) where T : IAPBase
+    {
+        if (TryGetIAP(iapId) is T known)
+        {
+            action(known);
+            return;
+        }
+        BugsnagWrapper.Breadcrumb($"Offer with id {iapId} not registered yet, deferring action.");
+        OnRegisteredIAP += RunOnce;
+
+        void RunOnce(IAPBase item)
+        {
+            if (item is not T found || item.UniqueIdWithFallback != iapId) return;
+            OnRegisteredIAP -= RunOnce;
+            BugsnagWrapper.Breadcrumb($"IAP with id {iapId} registered, executing deferred action.");
+            action(found);
+        }
+    }
+
+    /// Several of the shop's goods may be sold as the same product.
+    void RegisterProducts(IPlayer player)
+    {
+        foreach (var item in layout.AllItems)
+        {
+            if (catalogue.Find(item.config.bundleId) is not { } product) continue;
+            var instance = new ShopItemInstance(player.GetOrCreateShopItemInstanceData(item, clock), clock, analytics) { Product = product };
+            shopItems.Add(instance);
+            Register(instance.UniqueId, instance);
+        }
+        foreach (var id in GameConsts.DailyDiamonds.ORDERED_PACK_IDS)
+            Register(id, bundleIdToItemIAP[id] = new IAPDailyItem(analytics) { Product = catalogue.Find(id) });
+        IsReady = true;
+    }
+
+    void Register(string id, IAPBase item)
+    {
+        idToIAP[id] = item;
+        OnRegisteredIAP?.Invoke(item);
+    }
+}

@@ -1,0 +1,63 @@
+using Game.Analytics;
+using Game.Completion;
+using Game.Inbox;
+using Game.Players;
+using Game.Rewards;
+using Game.Saves;
+using Game.Wording;
+using Infrastructure.Clocks;
+using Infrastructure.Diagnostics;
+using Infrastructure.Signals;
+
+namespace Game.Shop;
+
+/// Hands over what is paid, once: each way ends in one save, in which the goods come and their order goes.
+public sealed class IAPCollector(
+    ILocalPlayerProvider players, PersistedPendingIAPsCollection orders, IRewardsMutator mutator, ISaveGameService saves, ITimeProvider clock,
+    IAnalyticsManager analytics, IProjectContextSignalBus signals, IIAPCollectorUIUtils? screens = null)
+{
+    public const string DELAYED_PURCHASE_MSG_KEY_PREFIX = "iap.";
+
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(20);
+
+    /// A player who has long been back in the game gets a letter: then it returns false.
+    public async Task<bool> Collect(PendingIAP purchase, DateTime? postPurchaseAppResumeTime)
+    {
+        if (postPurchaseAppResumeTime is { } resumed && clock.Now - resumed >= patience)
+        {
+            SendLetter(purchase, await players.LocalPlayerAsync);
+            return false;
+        }
+        if (screens != null) await screens.WaitUntilReady();
+        var player = await players.LocalPlayerAsync;
+        var goods = Prepare(purchase);
+        using (saves.BeginTransaction(forceCloudSave: true))
+        {
+            orders.Remove(purchase.iapId!, purchase.bundleId!);
+            player.CollectRewards(goods, new("Purchase"));
+        }
+        BugsnagWrapper.Breadcrumb($"IAP {purchase} collected successfully");
+        signals.TryFire(new ShowCompletionScreenSignal(CompletionScreenPayloadCreator.StaticCreatePayloadForRewards(goods, GameConsts.Shop.ThankYou)));
+        return true;
+    }
+
+    void SendLetter(PendingIAP purchase, IPlayer player)
+    {
+        var now = clock.Now.toTimestamp();
+        var letter = new ArenaMessage($"{DELAYED_PURCHASE_MSG_KEY_PREFIX}{purchase.iapId}.{now}")
+        {
+            rewards = [.. Prepare(purchase)],
+            type = ArenaMessage.Types.Rewards,
+            time = now,
+            displayText = GameConsts.Shop.FORMAT_DELAYED_PURCHASE_INBOX_MSG(purchase.displayName),
+        };
+        using (saves.BeginTransaction(forceCloudSave: true))
+            if (player.AddMessageToCache(letter))
+                orders.Remove(purchase.iapId!, purchase.bundleId!);
+        analytics.ReportIAPDelayedPurchaseComplete(purchase.analyticsId!, purchase.iapId!);
+        screens?.PurchaseReadyInInbox(GameConsts.Shop.PurchaseInboxTitle);
+    }
+
+    /// What was bought is never sold for want of room.
+    List<PlayerReward> Prepare(PendingIAP purchase) => mutator.MutateRewards((purchase.rewards ?? []).Select(reward => reward.GetCopy()), allowArtifactsToExceedLimit: true);
+}

@@ -1,0 +1,31 @@
+using Game.Analytics;
+using Game.Offers;
+using Game.Players;
+using Game.Rewards;
+using Game.Rewards.Items;
+using Game.StaticData;
+using Game.Wording;
+
+namespace Game.Shop;
+
+/// Diamonds that come day by day.
+public sealed class IAPDailyItem(IAnalyticsManager analytics) : IAPItem
+{
+    public PlayerRewardsPackData? rewardsPackData => field ??= DataLoader.GetRewardsPackBySerialId(SerialId);
+
+    public override int itemValue => rewardsPackData?.tiers?.Count ?? 0;
+    public override PurchaseableItemTypes itemType => PurchaseableItemTypes.DailyDiamondsPack;
+    public override bool ShouldExcludeFromShop => true;
+    public override IReadOnlyList<PlayerReward> Rewards => field ??= [new(RewardType.dailyPack, 1, SerialId, PurchaseableItemTypes.BuyDiamonds)];
+
+    public IReadOnlyList<PlayerReward> onPurchaseRewards => RewardsOf(0);
+
+    /// None where there is no third day: then the second one is the last.
+    public IReadOnlyList<PlayerReward> onSecondDayRewards => itemValue < 3 ? [] : RewardsOf(1);
+
+    int SerialId => GameConsts.DailyDiamonds.PackIdToSerialId(BundleId);
+
+    public override void ActivateIAP(IPlayer localPlayer, int quantity) => analytics.ReportOfferPurchased(AnalyticsIdWithFallback);
+
+    IReadOnlyList<PlayerReward> RewardsOf(int day) => rewardsPackData?.tiers?.ElementAtOrDefault(day)?.rewards ?? [];
+}

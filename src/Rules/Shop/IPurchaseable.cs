@@ -1,0 +1,28 @@
+using Game.Rewards.Items;
+
+namespace Game.Shop;
+
+/// Something with a price.
+public interface IPurchaseable
+{
+    string purchaseId { get; }
+    string purchaseDisplayName { get; }
+    PurchaseCurrency currency { get; }
+    int price { get; }
+    string priceString { get; }
+    string purchaseAnalyticsName { get; }
+}
+
+public interface IPurchaseableItem : IPurchaseable
+{
+    int originalValue { get; }
+    int itemValue { get; }
+    PurchaseableItemTypes itemType { get; }
+}
+
+/// Is paid in goods from the player's bags, if it names any.
+public interface IConsumableCurrency
+{
+    PurchaseableItemTypes PurchasableType { get; }
+    int ConsumableItemId { get; }
+}

@@ -1,0 +1,65 @@
+using Game.Analytics;
+using Game.Players;
+using Game.Saves;
+using Game.Wording;
+using Infrastructure.Clocks;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Shop;
+
+/// The trader behind everything that is priced by a product. He takes diamonds, and one order at a time.
+public sealed class LocalStore(
+    ILocalPlayerProvider players, ISaveGameService saves, ITimeProvider clock, PersistedPendingIAPsCollection orders, IAPCollector collector,
+    IAnalyticsManager analytics, IProjectContextSignalBus signals) : IInitializable
+{
+    bool isDelivering;
+
+    /// An order has reached the player.
+    public event Action? OnIapActivated;
+
+    /// What a game that was killed left behind comes first, before its record grows old.
+    public void Initialize() => players.RunAfterReady(() => DeliverForgotten().Forget());
+
+    /// Null when it is paid. The goods follow at once, but for a player who is still on the way into the game.
+    internal PurchaseFailureReason? TryOrder(IAPBase item, IPlayer player)
+    {
+        if (isDelivering) return PurchaseFailureReason.ExistingPurchasePending;
+        if (item.Product is not { } product) return PurchaseFailureReason.PurchasingUnavailable;
+        if (player.diamonds < product.LocalizedPrice) return PurchaseFailureReason.PaymentDeclined;
+
+        var order = new PendingIAP(item, clock.Now.toRoundedTimestamp());
+        using (saves.BeginTransaction())
+        {
+            player.SpendDiamonds(product.LocalizedPrice, item.AnalyticsIdWithFallback);
+            player.data.purchasesCounter.Increment(PurchaseCurrency.Fiat);
+            orders.Add(order);
+            item.ActivateIAP(player, 1);
+        }
+        Deliver(order, resumed: null).Forget();
+        return null;
+    }
+
+    async Task DeliverForgotten()
+    {
+        foreach (var order in players.LocalPlayer?.data.pendingIAPs?.ToArray() ?? [])
+            if (order is { state: PendingIAP.State.Pending, bundleId: not GameConsts.GuildShop.DIAMOND_PACK_OFFER_ID }) // the guild waits for an answer to that one
+                await Deliver(order, order.creationTimestamp.localTimeFromTimestamp());
+    }
+
+    async Task Deliver(PendingIAP order, DateTime? resumed)
+    {
+        isDelivering = true;
+        try
+        {
+            if (await collector.Collect(order, resumed)) analytics.ReportPurchasedCharacters(order.heroRewards ?? []);
+        }
+        finally
+        {
+            isDelivering = false;
+        }
+        signals.TryFire(new ShopPurchasedSuccessfullySignal());
+        OnIapActivated?.Invoke();
+    }
+}

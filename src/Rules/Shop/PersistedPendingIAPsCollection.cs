@@ -1,0 +1,45 @@
+using Game.Players;
+using Game.Saves;
+using Infrastructure.Clocks;
+using Infrastructure.Logging;
+
+namespace Game.Shop;
+
+/// Orders that are paid or waited for. Each is kept for a month, a cancelled one for a week.
+public sealed class PersistedPendingIAPsCollection(ILocalPlayerProvider players, ISaveGameService saves, ITimeProvider clock)
+{
+    static readonly TimeSpan kept = TimeSpan.FromDays(30), keptCancelled = TimeSpan.FromDays(7);
+
+    List<PendingIAP>? All => players.LocalPlayer?.data.pendingIAPs;
+
+    public void Add(PendingIAP purchase)
+    {
+        if (players.LocalPlayer is not { } player)
+        {
+            VududuzLogger.LogReportedError("Unexpected, localPlayer is null!");
+            return;
+        }
+        DropOld();
+        (player.data.pendingIAPs ??= []).Add(purchase);
+        saves.Save();
+    }
+
+    /// The latest of these ids.
+    public PendingIAP? Remove(string purchaseId, string bundleId)
+    {
+        if (All?.FindLastIndex(purchase => purchase.iapId == purchaseId && purchase.bundleId == bundleId) is not (>= 0 and var place)) return null;
+        var removed = All[place];
+        All.RemoveAt(place);
+        saves.Save();
+        return removed;
+    }
+
+    public bool HasPendingWithBundleId(string bundleId)
+    {
+        DropOld();
+        return All?.Exists(purchase => purchase.bundleId == bundleId && purchase.state != PendingIAP.State.Cancelled) == true;
+    }
+
+    void DropOld() => All?.RemoveAll(purchase =>
+        clock.Now - purchase.creationTimestamp.localTimeFromTimestamp() > (purchase.state == PendingIAP.State.Cancelled ? keptCancelled : kept));
+}

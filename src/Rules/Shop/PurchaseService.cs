@@ -1,0 +1,95 @@
+using Game.Ads;
+using Game.Analytics;
+using Game.Completion;
+using Game.Offers;
+using Game.Players;
+using Game.Rewards;
+using Game.Rewards.Items;
+using Game.Saves;
+using Game.StaticData.Economy;
+using Game.Wording;
+using Infrastructure.Signals;
+
+namespace Game.Shop;
+
+/// The one way to buy something: every shop, panel and dialog sells through it.
+public sealed class PurchaseService(
+    ILocalPlayerProvider players, ISaveGameService saves, LocalStore store, IRewardsMutator mutator, IRewardTypeToDiamondsConverter rewardLimits, IAdsManager ads,
+    IAnalyticsManager analytics, ICompletionScreenPayloadCreator payloads, IProjectContextSignalBus signals)
+{
+    /// Checks, pays, counts, gives and saves, and then shows the goods. Null when it is bought; otherwise nothing has changed.
+    /// An advertisement is watched before.
+    public PurchaseFailureReason? TryPurchase(IAPBase item, int quantity = 1)
+    {
+        if (players.LocalPlayer is not { } player) return PurchaseFailureReason.PurchasingUnavailable;
+        if (quantity < 1 || quantity > GetMaxBatch(item.Rewards) || !item.IsOnSale(quantity)) return PurchaseFailureReason.ProductUnavailable;
+        if (item.currency == PurchaseCurrency.Fiat && !IsFree(item)) return store.TryOrder(item, player);
+        if (!CanPay(item, quantity)) return PurchaseFailureReason.PaymentDeclined;
+
+        var (source, details) = SourceOf(item);
+        bool isDoubled;
+        List<PlayerReward> goods = [];
+        using (saves.BeginTransaction())
+        {
+            // First, for this may fail: nothing is paid or counted yet.
+            foreach (var reward in item.Rewards) goods.AddMultipliedReward(reward, quantity);
+            goods = mutator.MutateRewards(goods, allowArtifactsToExceedLimit: true);
+
+            if (item.inappCurrencyPrice > 0) player.SpendCurrency(item.currency, item.inappCurrencyPrice * quantity, item.AnalyticsIdWithFallback, item.ConsumableItemId);
+            player.data.purchasesCounter.Increment(item.inappCurrencyPrice == 0 ? null : item.currency);
+            item.ActivateIAP(player, quantity);
+            player.CollectRewards(goods, new(source), details);
+            isDoubled = DoubleRewardPlacement(item).GetAdPlacementName() is { } placement && ads.TrySkipRewardedAd(placement);
+            if (isDoubled) player.CollectRewards(goods, new(source), details);
+        }
+        analytics.ReportPurchasedCharacters(item.Rewards);
+        Show(item, isDoubled ? [.. goods, .. goods] : goods);
+        signals.TryFire(new ShopPurchasedSuccessfullySignal());
+        return null;
+    }
+
+    /// Whether the player has as much as so many cost.
+    public bool CanPay(IAPBase item, int quantity = 1) => GetPrice(item, quantity) is var price && (price == 0 || price <= Math.Min(BalanceFor(item), int.MaxValue));
+
+    /// In its currency; what the store sells costs diamonds.
+    public static long GetPrice(IAPBase item, int quantity = 1) =>
+        item.currency == PurchaseCurrency.Fiat ? item.Product?.LocalizedPrice ?? 0 : (long)item.inappCurrencyPrice * quantity;
+
+    /// How many the player could pay; 1 for what costs nothing.
+    public int GetAffordable(IAPBase item) => item.inappCurrencyPrice < 1 ? 1 : (int)Math.Clamp(BalanceFor(item) / item.inappCurrencyPrice, 1, int.MaxValue);
+
+    /// The most of these goods that may be given at once.
+    public int GetMaxBatch(IReadOnlyList<PlayerReward> rewards) => rewards.Select(MaxBatch).Append(int.MaxValue).Min();
+
+    int MaxBatch(PlayerReward reward) => reward.amount > 0 && rewardLimits.GetMaxAmountToRewardForReward(reward) is > 0 and var most ? most / reward.amount : int.MaxValue;
+
+    long BalanceFor(IAPBase item) =>
+        players.LocalPlayer?.GetBalance(item.currency == PurchaseCurrency.Fiat ? PurchaseCurrency.Diamonds : item.currency, item.ConsumableItemId) ?? 0;
+
+    void Show(IAPBase item, IReadOnlyList<PlayerReward> goods) => signals.TryFire(new ShowCompletionScreenSignal(payloads.CreatePayloadForRewards(goods, item switch
+    {
+        _ when item.inappCurrencyPrice == 0 => GameConsts.Shop.FreePack,
+        ShopItemInstance { ShopType: ShopItemInstance.ShopTypes.DragonsShop } => "",
+        _ => GameConsts.Shop.ThankYou,
+    })));
+
+    static bool IsFree(IAPBase item) => item is Offer { Data.IsFree: true };
+
+    static DoubleRewardAdPlacement DoubleRewardPlacement(IAPBase item) => item switch
+    {
+        { inappCurrencyPrice: not 0 } => DoubleRewardAdPlacement.None,
+        Offer { currency: not PurchaseCurrency.RewardedAd, BundleId: GameConsts.Shop.Offers.FREE_SERVER_BUNDLE_ID, Data.IsMiniEventOffer: false } => DoubleRewardAdPlacement.FreePack,
+        ShopItemInstance shopItem => shopItem.DoubleRewardAdPlacement,
+        _ => DoubleRewardAdPlacement.None,
+    };
+
+    static (string source, string? details) SourceOf(IAPBase item)
+    {
+        var isDragonsShop = item is ShopItemInstance { ShopType: ShopItemInstance.ShopTypes.DragonsShop };
+        var source = item.currency == PurchaseCurrency.RewardedAd ? "AdReward" : isDragonsShop ? "DragonShop" : item.inappCurrencyPrice != 0 ? "ShopPack" : "FreePack";
+        var section = item.ConsumableItemId == ConsumableItemSystem.ITEM_ID_GUILD_SHOP_CURRENCY ? "GuildShop" : isDragonsShop ? "DragonsShop" : "Shop";
+        return (source, item is ShopItemInstance
+            ? $"{source}|Section={section}|ShopItem={item.UniqueIdWithFallback}|CostCurrency={item.currency}|CostCurrencyItemId={item.ConsumableItemId}"
+            : null);
+    }
+}

@@ -1,0 +1,62 @@
+using Infrastructure.Clocks;
+using MemoryPack;
+
+namespace Game.Shop;
+
+/// A limit holds for a window that opens with its first purchase.
+public partial class ShopItemInstanceData
+{
+    [MemoryPackConstructor]
+    ShopItemInstanceData() { }
+
+    public ShopItemInstanceData(ShopItemConfig config, ITimeProvider clock)
+    {
+        this.config = config;
+        if (config.hasInitialLock) unlockTime = Now(clock) + config.initialLockTimeMs;
+    }
+
+    [MemoryPackIgnore] public ShopItemConfig Config => config ??= new();
+
+    public long GetLimitDuration() => Config.limitType switch
+    {
+        ShopItemLimitType.Unlimited or ShopItemLimitType.TotalPurchaseLimit => 0,
+        ShopItemLimitType.DailyPurchaseLimit => TimeSpan.MillisecondsPerDay,
+        ShopItemLimitType.WeeklyPurchaseLimit => 7 * TimeSpan.MillisecondsPerDay,
+        ShopItemLimitType.MonthlyPurchaseLimit => 30 * TimeSpan.MillisecondsPerDay,
+        _ => throw new ArgumentOutOfRangeException(nameof(Config.limitType), Config.limitType, null),
+    };
+
+    /// Below 0 when the window is over.
+    public long GetLimitTimeRemainingMS(ITimeProvider clock)
+    {
+        if (GetLimitDuration() is not (> 0 and var duration)) return 0;
+        var now = Now(clock);
+        if (Config.overrideNextUnlockTime == null) limitStartTime = Math.Min(limitStartTime, now); // the clock once stood ahead: nobody waits longer than the limit says
+        return limitStartTime + duration - now;
+    }
+
+    public int GetPurchasesLeft(ITimeProvider clock)
+    {
+        UpdateLimits(clock);
+        return Config.limitType == ShopItemLimitType.Unlimited ? int.MaxValue : Math.Max(0, Config.limitCount - limitPurchaseCount);
+    }
+
+    public bool WasLimitReached(ITimeProvider clock) => GetPurchasesLeft(clock) == 0;
+    public long GetLockTimeRemainingMS(ITimeProvider clock) => unlockTime - Now(clock);
+    public bool IsLocked(ITimeProvider clock) => GetLockTimeRemainingMS(clock) > 0;
+
+    public void IncreasePurchaseCount(ITimeProvider clock, int count)
+    {
+        UpdateLimits(clock);
+        if (limitPurchaseCount == 0)
+            limitStartTime = Config.overrideNextUnlockTime is { } end && GetLimitDuration() is > 0 and var duration ? end.toRoundedTimestamp() - duration : Now(clock);
+        limitPurchaseCount += count;
+    }
+
+    void UpdateLimits(ITimeProvider clock)
+    {
+        if (Config.limitType != ShopItemLimitType.TotalPurchaseLimit && GetLimitTimeRemainingMS(clock) < 1) (limitStartTime, limitPurchaseCount) = (0, 0);
+    }
+
+    static long Now(ITimeProvider clock) => clock.Now.toRoundedTimestamp();
+}

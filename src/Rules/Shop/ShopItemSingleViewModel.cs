@@ -1,0 +1,47 @@
+using Game.Rewards;
+using Game.Wording;
+using Infrastructure.Clocks;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+
+namespace Game.Shop;
+
+/// What a tile tells of one of a shop's goods. All shops show theirs by it.
+public sealed class ShopItemSingleViewModel(ShopItemInstance item, ShopItemSingleData.DisplayData displayData, ITimeProvider clock)
+{
+    /// At its end the shop has something new.
+    public event Action? OnExpiryTimerFinished;
+
+    public ShopItemInstance Item => item;
+    public ShopItemSingleData.DisplayData DisplayData => displayData;
+    public long? TimestampUntilExpiry { get; init; }
+
+    /// None where several things are sold as one.
+    public PlayerReward? SingleReward => item.Rewards is [var single] ? single : null;
+    public PlayerReward? RewardToShowInCell => SingleReward is { IsArtifactReward: true } artifact ? artifact : null;
+
+    public string TitleText => RewardToShowInCell?.DisplayName ?? (displayData.DisplayName is not "" and var name ? name : SingleReward?.DisplayName ?? "");
+    public string AmountText => SingleReward is { IsArtifactReward: false, amount: > 0 and var amount } ? amount.ToGameString() : "";
+
+    public bool IsAdGated => item.currency == PurchaseCurrency.RewardedAd;
+    public bool IsFree => item.IsFree;
+    public string PriceText => IsFree ? "General.Free".Translate().ToUpper(Texts.Language.GetCulture()) : IsAdGated ? "General.Watch".Translate() : item.priceString;
+    public bool ShouldShowPriceIcon => item.currency != PurchaseCurrency.Fiat && !IsFree && !IsAdGated;
+
+    /// It can't be bought now.
+    public bool ShouldShowPurchasedOverlay => item.HasReachedPurchaseLimit || item.IsLocked;
+    public bool ShouldShowPurchasedLabel => ShouldShowPurchasedOverlay && !IsFree && !IsAdGated;
+    public bool ShouldShowPurchasedTimer => item.IsLocked || item.HasReachedPurchaseLimit && item.LimitTimeRemainingSeconds > 0;
+    public bool ShouldShowNotification => IsFree && !ShouldShowPurchasedOverlay;
+    public string LimitText => item.PurchaseLimitType == ShopItemLimitType.Unlimited || IsFree || IsAdGated
+        ? "" : GameConsts.Shop.PurchaseLimitText(item.PurchaseLimitType, item.PurchaseLimit, item.CurrentPurchaseCount);
+
+    public long SecondsUntilPurchasable => item.OverrideNextUnlockTime is { } end
+        ? end.toRoundedTimestamp().LocalSecondsUntilTimestamp(clock)
+        : Math.Max(item.LimitTimeRemainingSeconds, item.LockTimeRemainingSeconds);
+
+    public void HandleExpiryTimerFinished() => OnExpiryTimerFinished?.Invoke();
+
+    /// Whether the player can get such a thing here and now.
+    public bool IsValidSourceForReward(Func<PlayerReward, bool> predicate) => !item.HasReachedPurchaseLimit && item.Rewards.Any(predicate);
+}

@@ -1,0 +1,35 @@
+using Game.Offers;
+using Game.Offers.Panels;
+using Game.Players;
+using Game.Rewards;
+using Game.Wording;
+using Infrastructure.Clocks;
+
+namespace Game.Shop;
+
+/// Whether something in the shop can be had for nothing.
+public sealed class ShopNotificationHelper(ILocalPlayerProvider players, NonFiatIAPBroker items, ITimeProvider clock, IOffersManager? offers = null)
+{
+    static readonly string[] quietPacks = [.. GameConsts.DailyDiamonds.ORDERED_PACK_IDS, GameConsts.GuildShop.DAILY_PACK_ID, GameConsts.GuildShop.DAILY_MEMBERS_PACK_ID];
+
+    bool HasRewardPack => players.LocalPlayer?.data.rewardPacks.Exists(pack =>
+        !quietPacks.Contains(pack.id) && pack.nextUnlock.isInPast(clock) && pack.GetNextRewardTier().tier != null) == true;
+
+    public bool DoesShopHaveNotifications() => players.LocalPlayer is { } player
+        && (player.data.shopItemInstanceDatas.Exists(item => IsFreeNow(item.Config.uniqueId)) || HasRewardPack || HasFreeOfferOrGift(isBackendOffer: false) || HasFreeOfferOrGift(isBackendOffer: true));
+
+    public bool DoesShopTabHaveNotification(ShopLayoutData.TabData tab) => tab.sections.Any(section => section.items.Any(item => IsFreeNow(item.config.uniqueId))) || tab.type switch
+    {
+        ShopLayoutData.TabData.Type.LocalOffers => HasRewardPack || HasFreeOfferOrGift(isBackendOffer: false),
+        ShopLayoutData.TabData.Type.RemoteOffers => HasFreeOfferOrGift(isBackendOffer: true),
+        _ => false,
+    };
+
+    bool IsFreeNow(string? uniqueId) => items.TryGetIAP(uniqueId) is { IsFree: true, HasReachedPurchaseLimit: false, IsLocked: false };
+
+    bool HasFreeOfferOrGift(bool isBackendOffer) => offers?.AllOfferPanelViewModels.Any(panel => panel.IsBackendOffer == isBackendOffer && panel.ShouldShowInShop && IsGift(panel)) == true;
+
+    bool IsGift(IBaseOfferPanelViewModel panel) => panel.IsFree && (!panel.IsCollectingOffer || panel.NextUnlock.isInPast(clock))
+        ? panel is not IOfferPanelViewModel { IsAdGated: true }
+        : panel is ICompositeOfferViewModel { IsCurrentFree: true } || panel.HasActiveGift;
+}

@@ -1,0 +1,21 @@
+using Game.Wording;
+
+namespace Game.Shop;
+
+/// All that the store sells.
+public sealed class StoreCatalogue(ShopLayoutData layout)
+{
+    Dictionary<string, StoreProduct> Products => field ??= Ids().Distinct().ToDictionary(id => id, id => new StoreProduct(id));
+
+    public IReadOnlyCollection<StoreProduct> All => Products.Values;
+    public StoreProduct? Find(string? bundleId) => bundleId == null ? null : Products.GetValueOrDefault(bundleId);
+
+    IEnumerable<string> Ids() =>
+    [
+        .. GameConsts.Shop.Offers.ALL_REMOTE_BACKEND_OFFER_IDS,
+        .. GameConsts.Shop.Offers.OFFERS_LIST_IAP_ONLY,
+        .. GameConsts.DailyDiamonds.ORDERED_PACK_IDS,
+        GameConsts.GuildShop.DAILY_PACK_ID,
+        .. layout.AllItems.Select(item => item.config.bundleId).Where(id => !string.IsNullOrEmpty(id)).OfType<string>(),
+    ];
+}
