@@ -1,0 +1,37 @@
+using Game.Characters;
+using Game.Characters.Abilities;
+using Game.Characters.Definitions;
+
+/// How somebody has fared against rivals.
+sealed class DuelScore(CharacterBaseData contender)
+{
+    const int FewestWon = 40, MostWon = 60;
+
+    /// A skill that shows itself less often is none. In percent of the battles.
+    const int SeldomUsed = 1;
+
+    readonly Dictionary<CharacterAbilityBaseData, int> uses = [];
+
+    public CharacterBaseData Contender => contender;
+    public int Battles { get; private set; }
+    public int Won { get; private set; }
+
+    public float PercentWon => Battles == 0 ? 50 : 100f * Won / Battles;
+    public bool IsInBalance => PercentWon is >= FewestWon and <= MostWon && Unused.Count == 0;
+
+    /// What only changes its bearer needs no occasion.
+    public List<CharacterAbilityBaseData> Unused =>
+        [.. contender.characterAbilities!.Concat(contender.characterTraits!).Where(skill => skill.Steps.Count > 0 && 100 * uses.GetValueOrDefault(skill) < SeldomUsed * Battles)];
+
+    public void Count(bool isWon, IEnumerable<ICharacter?> side)
+    {
+        Battles++;
+        if (isWon) Won++;
+        if (side.FirstOrDefault(character => character?.BaseId == contender.id) is not { } measured) return;
+        foreach (var skill in measured.ContextData.CharacterAbilities.Concat(measured.ContextData.CharacterTraits))
+            if (skill.Uses > 0) uses[skill.AbilityFixedData] = uses.GetValueOrDefault(skill.AbilityFixedData) + 1;
+    }
+
+    public override string ToString() =>
+        $"{contender.displayName} {PercentWon:0}" + (Unused.Count == 0 ? "" : $" (seldom: {string.Join(", ", Unused.Select(skill => skill.DisplayName))})");
+}

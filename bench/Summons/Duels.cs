@@ -1,0 +1,90 @@
+using Game.Battles;
+using Game.Battles.Control;
+using Game.Battles.Flow;
+using Game.Characters;
+using Game.Characters.Definitions;
+using Game.Characters.Growth;
+using Game.Players;
+using Game.StaticData;
+using Infrastructure.Chance;
+using Tests.Players;
+using Tests.Saves;
+
+/// Measures somebody by a rival: both fight beside the same companions, on auto and at one level, and change sides after each battle.
+sealed class Duels : IDisposable
+{
+    /// Everybody knows all skills.
+    const int Level = 160, DragonLevel = 80, Rank = 6, Ascension = 6;
+
+    /// One wave each, and nobody has the better ground.
+    static readonly string[] boards = ["fort-faith", "fort-force", "fort-valor", "fort-wisdom"];
+
+    readonly GameStaticDataContainer content;
+    readonly Household home;
+    readonly ICharacterFactory characters;
+    readonly IPlayerFactory players;
+
+    public Duels(GameStaticDataContainer content)
+    {
+        this.content = content;
+        home = new(new FakeDisk(), content: content);
+        (characters, players) = (home.Get<ICharacterFactory>(), home.Get<IPlayerFactory>());
+        var everybody = content.CharactersBaseData.InitializedCharactersBaseDatas;
+        Heroes = [.. everybody.Where(hero => hero.type == CharacterTypes.CharacterTypeHero).OrderBy(hero => hero.faction).ThenBy(hero => hero.charValue.RarityIndex()).ThenBy(hero => hero.id)];
+        Dragons = [.. everybody.Where(dragon => dragon.IsDragon).OrderBy(dragon => dragon.charValue.RarityIndex()).ThenBy(dragon => dragon.id)];
+    }
+
+    public IReadOnlyList<CharacterBaseData> Heroes { get; }
+    public IReadOnlyList<CharacterBaseData> Dragons { get; }
+
+    /// Against others of its kind and a rarity: dragons of that rarity, or heroes who also have the same part in a party.
+    public DuelScore Measure(CharacterBaseData contender, ObjectRarity rarity, int battles)
+    {
+        var (score, rivals) = (new DuelScore(contender), Rivals(contender, rarity));
+        for (var i = 0; i < battles && rivals.Length > 0; i += 2)
+        {
+            var dice = new Random(HashCodeOf(contender.id, (int)rarity, i));
+            var rival = rivals[dice.Next(rivals.Length)];
+            var companions = Heroes.Where(hero => hero != contender && hero != rival).ToArray();
+            dice.Shuffle(companions);
+            companions = companions[..(contender.IsDragon ? BattleInfo.MaxPartySize : BattleInfo.MaxPartySize - 1)];
+            var (board, seed) = (boards[dice.Next(boards.Length)], dice.Next());
+            Fight(score, Side(contender, companions), Side(rival, companions), isFirst: true, board, seed);
+            Fight(score, Side(contender, companions), Side(rival, companions), isFirst: false, board, seed + 1);
+        }
+        return score;
+    }
+
+    public void Dispose() => home.Dispose();
+
+    CharacterBaseData[] Rivals(CharacterBaseData contender, ObjectRarity rarity)
+    {
+        var peers = (contender.IsDragon ? Dragons : Heroes).Where(other => other != contender && other.charValue == rarity).ToArray();
+        var alike = peers.Where(other => other.Role.ToCategory() == contender.Role.ToCategory()).ToArray();
+        return alike.Length > 0 ? alike : peers;
+    }
+
+    void Fight(DuelScore score, Player contender, Player rival, bool isFirst, string board, int seed)
+    {
+        var (here, there) = isFirst ? (contender, rival) : (rival, contender);
+        var info = new BattleInfo(here, there) { enemyCharactersPerWave = [there.Party], IsQuickBattle = true };
+        var battle = new BattleEngineUtils(info, content.BattleMaps[board], new DefaultGameRandom(seed)) { CharacterFactory = characters };
+        using var engine = new BattleEngine(battle, BattleControllers.BothAutomated(battle));
+        engine.Run().GetAwaiter().GetResult();
+        score.Count(info.result == BattleInfoResult.Victory == isFirst, contender.Party.Append(contender.Dragon));
+    }
+
+    /// Whoever strikes from afar stands behind.
+    Player Side(CharacterBaseData contender, CharacterBaseData[] companions)
+    {
+        var heroes = contender.IsDragon ? companions : [.. companions, contender];
+        var player = players.Create(heroes.OrderBy(hero => hero.AbilityRange > 1).Select(hero => Create(hero.id, Level, Ascension)), 0, null);
+        if (contender.IsDragon) player.Dragon = characters.CreateCharacter(new(contender.id, DragonLevel, Rank, 0), player);
+        return player;
+    }
+
+    ICharacter Create(int id, int level, int ascension) => characters.CreateCharacter(new(id, level, GrowthLadders.RankForLevel(level), ascension), null);
+
+    /// The same in every run.
+    static int HashCodeOf(int id, int rarity, int number) => (id * 31 + rarity) * 1009 + number;
+}

@@ -1,0 +1,69 @@
+using System.Diagnostics;
+using Game.Characters;
+using Game.Characters.Definitions;
+using Game.StaticData;
+
+/// Whether everybody who can be called is worth calling.
+static class SummonsBalance
+{
+    const int Battles = 400, BattlesOfOneRarity = 4000;
+
+    [Benchmark("summons", "whether heroes and dragons are in balance with their peers, and rarities with each other")]
+    public static void Print()
+    {
+        var content = GameContent.Load();
+        DataLoader.Open(content);
+        PrintFights(content);
+    }
+
+    [Benchmark("summons heroes", "the same for the heroes of a faction, or one hero; FOLDER holds the content")]
+    public static void PrintSome(string folder, string who)
+    {
+        var content = GameContent.Read(folder, out _);
+        DataLoader.Open(content);
+        using var duels = new Duels(content);
+        PrintHeroes(duels, who);
+    }
+
+    static void PrintFights(GameStaticDataContainer content)
+    {
+        var watch = Stopwatch.StartNew();
+        using var duels = new Duels(content);
+        PrintRarities(duels);
+        PrintDragons(duels);
+        PrintHeroes(duels, who: null);
+        Console.WriteLine($"fought in {watch.Elapsed.TotalSeconds:0} s");
+    }
+
+    /// The last line, by which it is judged.
+    static void PrintHeroes(Duels duels, string? who)
+    {
+        var heroes = duels.Heroes.Where(hero => IsMeant(hero, who)).ToArray();
+        var scores = heroes.SideBySide(hero => duels.Measure(hero, hero.charValue, Battles));
+        Console.WriteLine("won by each hero against its peers, in percent");
+        foreach (var faction in heroes.GroupBy(hero => hero.faction))
+            Console.WriteLine($"  {faction.Key,-11} {string.Join("  ", faction.Select(hero => scores[hero]))}");
+        Console.WriteLine($"heroes in balance: {scores.Values.Count(score => score.IsInBalance)} of {heroes.Length}");
+    }
+
+    static void PrintRarities(Duels duels)
+    {
+        foreach (var (lower, higher) in ObjectRarityExtension.OBJECT_RARITY_ORDER.Zip(ObjectRarityExtension.OBJECT_RARITY_ORDER.Skip(1)))
+        {
+            var heroes = duels.Heroes.Where(hero => hero.charValue == higher).ToArray();
+            if (heroes.Length == 0) continue;
+            var scores = heroes.SideBySide(hero => duels.Measure(hero, lower, BattlesOfOneRarity / heroes.Length)).Values;
+            Console.WriteLine($"{higher} against {lower}: won {100 * scores.Sum(score => score.Won) / scores.Sum(score => score.Battles)} %");
+        }
+    }
+
+    static void PrintDragons(Duels duels)
+    {
+        var scores = duels.Dragons.SideBySide(dragon => duels.Measure(dragon, dragon.charValue, Battles));
+        foreach (var rarity in duels.Dragons.GroupBy(dragon => dragon.charValue))
+            Console.WriteLine($"{rarity.Key} dragons against their peers: {string.Join("  ", rarity.Select(dragon => scores[dragon]))}");
+        Console.WriteLine($"dragons in balance: {scores.Values.Count(score => score.IsInBalance)} of {duels.Dragons.Count}");
+    }
+
+    public static bool IsMeant(CharacterBaseData hero, string? who) => who is null or "" || who == hero.CharClass || who == $"{hero.faction}";
+}
