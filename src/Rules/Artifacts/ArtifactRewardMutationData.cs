@@ -20,7 +20,7 @@ public sealed class ArtifactRewardMutationData
         {
             reward.itemId = possibleSetIds.PickByWeights()!.Value;
             reward.amount = possibleRanks.PickByWeights()!.Value;
-            reward.ArtifactType = possibleTypes is [] ? PlayerReward.RandomArtifactType() : possibleTypes.PickByWeights()!.Value;
+            reward.ArtifactType = possibleTypes is [] ? ArtifactTypeExtensions.GetRandomArtifactType() : possibleTypes.PickByWeights()!.Value;
             reward.ArtifactExtraSubModifiers = possibleExtraSubModifiers is [] ? 0 : possibleExtraSubModifiers.PickByWeights()!.Value;
         }
     }

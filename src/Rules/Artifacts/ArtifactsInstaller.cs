@@ -1,4 +1,3 @@
-using Game.Characters;
 using Game.Rewards.Grants;
 using Infrastructure.Wiring;
 
@@ -8,13 +7,17 @@ sealed class ArtifactsInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.Bind<IStatSource, WornArtifacts>();
+        services.BindAll<WornArtifacts>();
         services.Bind<IForgeArtifactCapFromSaveProvider, ForgeArtifactCapFromSaveProvider>();
         services.Bind<IArtifactDataProvider, ArtifactDataProvider>();
-        services.Bind<IPlayerArtifactsManager, PlayerArtifactsManager>();
+        services.BindAll<PlayerArtifactsManager>();
+        services.Bind<IArtifactAutoEquipManager, ArtifactAutoEquipManager>();
+        services.Bind<ArtifactDeeds>();
+        services.Bind<IPveRecommendedArtifactsManager, PveRecommendedArtifactsManager>();
+        services.Bind<IGlyphDataProvider, GlyphDataProvider>();
+        services.Bind<IPlayerGlyphsManager, PlayerGlyphsManager>();
+        services.BindAll<GlyphsUnlockToastListener>().NonLazy();
         services.Bind<RewardGrant, ArtifactGrant>();
         services.Bind<RewardGrant, GlyphGrant>();
-        services.Bind<IArtifactMigrationManager, NoArtifactMigration>();
-        services.Bind<IPveRecommendedArtifactsManager, NoRecommendedArtifacts>();
     }
 }

@@ -5,10 +5,10 @@ public interface IArtifactMigrationManager
 {
     enum StateValidationResult { Valid, Invalid, AboveBounds, BelowBounds }
 
-    StateValidationResult ValidatePrimaryModifier(ArtifactInstanceData artifact) => StateValidationResult.Valid;
-    StateValidationResult ValidateSubModifier(ArtifactInstanceData artifact, int index) => StateValidationResult.Valid;
+    StateValidationResult ValidatePrimaryModifier(ArtifactInstanceData artifact);
+    StateValidationResult ValidateSubModifier(ArtifactInstanceData artifact, int index);
 
     /// A full one may change the kind, too.
-    void ReRollPrimaryModifier(ArtifactInstanceData artifact, bool isFullReRoll) { }
-    void ReRollSubModifier(ArtifactInstanceData artifact, int index, bool isFullReRoll) { }
+    void ReRollPrimaryModifier(ArtifactInstanceData artifact, bool isFullReRoll);
+    void ReRollSubModifier(ArtifactInstanceData artifact, int index, bool isFullReRoll);
 }

@@ -1,11 +1,20 @@
+using System.Diagnostics.CodeAnalysis;
 using Game.Characters;
 
 namespace Game.Artifacts;
 
-/// Keeps what the player's opponents wear.
+/// Keeps what the player's opponents wear. Numbers below 0 are given by whoever makes an artifact, the others here.
 public interface IEnemiesArtifactsManager
 {
+    void DeleteEnemyArtifact(int serialId);
+    void AddArtifactToEnemies(ArtifactInstanceData artifact);
     ArtifactInstanceData CreateAndAddNewArtifactToEnemies(int artifactSetId, ArtifactType artifactType, int rank);
     void UpgradeEnemyArtifact(ArtifactInstanceData artifact, int times);
     void EquipArtifactToEnemy(ICharacter enemy, ArtifactInstanceData artifact);
+    bool IsValidEnemyArtifactId(int artifactId);
+    bool TryGetEnemyArtifact(int artifactSerialId, [NotNullWhen(true)] out ArtifactInstanceData? artifact);
+
+    /// Nothing about it is random.
+    ArtifactInstanceData CreateSpecificArtifactForEnemy(int serialId, int artifactSetId, ArtifactType artifactType, int rank, int level,
+        CharacterStatType requestedPrimaryModifierStatType, IReadOnlyList<ArtifactModifier> requestedSubModifiers);
 }

@@ -3,22 +3,62 @@ using Game.Players;
 
 namespace Game.Artifacts;
 
+/// The artifacts of the player: owned, worn, made, upgraded, sold. Gold, missions of the dialogs and locks are the matter of ArtifactDeeds.
 public interface IPlayerArtifactsManager
 {
     /// Tells how many there were before.
     event Action<int>? OnUnequippedArtifactsCountChanged;
 
+    IReadOnlyDictionary<int, ArtifactInstanceData> Artifacts { get; }
     int UnequippedArtifactsCount { get; }
     int MaxUnequippedArtifactsCount { get; }
     bool IsArtifactInventoryFull => UnequippedArtifactsCount >= MaxUnequippedArtifactsCount;
 
-    ArtifactInstanceData? GetArtifact(int serialId);
+    /// Also what enemies wear. The other player is asked only while there is none at this device.
+    ArtifactInstanceData? GetArtifact(int serialId, IPlayer? fallbackPlayer = null);
+    ArtifactInstanceData? GetEquippedArtifact(ICharacter character, ArtifactType artifactType);
 
-    /// Belongs to nobody yet.
+    /// Adds them to the list, in the order in which they were put on.
+    void PopulateEquippedArtifacts(ICharacter character, List<ArtifactInstanceData> equippedArtifacts);
+
+    /// The places that the character could fill at once from the bag. No accessories, and locks don't matter.
+    void PopulateAvailableAndEquippableArtifactSlots(ICharacter character, List<ArtifactType> resultBuffer);
+
+    /// Refused where the character wears one of this type already. Whether he may wear it is the caller's matter.
+    void EquipArtifact(ICharacter character, ArtifactInstanceData artifact, bool isEnemyCharacter = false);
+
+    /// Without a character it is taken from all who believe to wear it.
+    void UnEquipArtifact(ICharacter? character, ArtifactInstanceData artifact);
+
+    /// Belongs to nobody yet, and is as random as the chance around it.
     ArtifactInstanceData CreateNewArtifact(int artifactSetId, ArtifactType artifactType, int rank, int extraSubModifiers);
 
+    /// Also into a full bag. The caller saves.
     void AddArtifactToPlayer(ArtifactInstanceData artifact, GameSource source);
-    void UnEquipArtifact(ICharacter character, ArtifactInstanceData artifact);
+
+    bool DeletePlayerArtifact(ArtifactInstanceData artifact, bool shouldFireSignal);
     bool DeletePlayerArtifact(int serialId);
-    void RecordSoldArtifactFromConversion(ArtifactInstanceData artifact, int sellValue);
+    int DeletePlayerArtifacts(IReadOnlyList<ArtifactInstanceData> artifacts);
+
+    /// One level more. The caller has the gold, and saves.
+    void UpgradeArtifact(ArtifactInstanceData artifact, bool isEnemyArtifact = false);
+    float GetUpgradedPrimaryModifierValue(ArtifactInstanceData artifact);
+    float GetMaxPrimaryModifierValue(ArtifactInstanceData artifact);
+
+    /// How many were sold. The caller adds the gold.
+    int SellArtifacts(IReadOnlyList<ArtifactInstanceData> artifacts, out int totalSellValue);
+    bool SellArtifact(ArtifactInstanceData artifact, out int sellValue);
+
+    /// For what was sold before it ever reached the bag.
+    void RecordSoldArtifactFromConversion(ArtifactInstanceData? artifact, int sellValue);
+
+    /// In the order in which they were sold.
+    IReadOnlyList<SoldArtifactData> GetBuyBackableArtifacts();
+
+    /// 0 for what wasn't sold.
+    int GetBuyBackCost(ArtifactInstanceData artifact);
+
+    /// The caller pays.
+    bool BuyBackArtifact(ArtifactInstanceData artifact);
+    int BuyBackArtifacts(IReadOnlyList<ArtifactInstanceData> artifacts, out int totalCost);
 }

@@ -6,9 +6,11 @@ namespace Game.Artifacts;
 [MemoryPackable(GenerateType.NoGenerate)]
 public sealed partial class PerArtifactTypeData<T> : PerEnumData<ArtifactType, T>, IMemoryPackFormatterRegister
 {
-    static readonly ArtifactType[] types = [.. EnumValues.Where(type => type != ArtifactType.RandomArtifact)];
+    static readonly ArtifactType[] types = [.. ArtifactTypeExtensions.AllValidArtifactValues, .. ArtifactTypeExtensions.AllValidAccessoryValues];
 
     protected override IReadOnlyList<ArtifactType> Order => types;
+
+    protected override bool HasPlaceFor(ArtifactType type) => type is >= ArtifactType.Weapon and <= ArtifactType.Banner;
 
     static void IMemoryPackFormatterRegister.RegisterFormatter() =>
         PerEnumDataFormatter<PerArtifactTypeData<T>, ArtifactType, T>.Register(types);

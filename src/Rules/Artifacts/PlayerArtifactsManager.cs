@@ -1,77 +1,174 @@
+using Game.Analytics;
 using Game.Characters;
+using Game.Missions;
 using Game.Players;
 using Game.Saves;
-using Game.StaticData;
+using Game.StaticData.Economy;
 using Infrastructure.Clocks;
+using Infrastructure.Diagnostics;
 using Infrastructure.Logging;
+using Infrastructure.Signals;
+using static Game.Wording.GameConsts.Artifacts;
 
 namespace Game.Artifacts;
 
-/// Keeps the artifacts of the player, worn or not.
-public sealed class PlayerArtifactsManager(ILocalPlayerProvider players, IForgeArtifactCapFromSaveProvider forge, ITimeProvider clock) : IPlayerArtifactsManager
+/// Every change to an artifact, whoever has it, is made here.
+public sealed partial class PlayerArtifactsManager(
+    ILocalPlayerProvider players, IArtifactDataProvider artifactData, GameEconomyDataObject economy, IForgeArtifactCapFromSaveProvider forge, IPlayerSideQuestManager missions,
+    IProjectContextSignalBus signals, IAnalyticsManager analytics, ISaveGameService saves, ITimeProvider clock)
+    : IPlayerArtifactsManager, IEnemiesArtifactsManager, IArtifactMigrationManager
 {
-    const int MAX_RANK = 6;
+    /// Counted once for each player; from then on every change here adjusts it.
+    int unequippedCount;
+    PlayerData? counted;
 
     public event Action<int>? OnUnequippedArtifactsCountChanged;
 
-    public int UnequippedArtifactsCount => Data.artifacts.Values.Count(artifact => artifact.characterSerialId == 0);
-    public int MaxUnequippedArtifactsCount =>
-        Math.Max(DataLoader.GameEconomyData.artifactsData.maxArtifactsInInventory + forge.GetForgeArtifactCapBonus(), Data.explicitArtifactCap);
+    public IReadOnlyDictionary<int, ArtifactInstanceData> Artifacts => Data.artifacts;
 
-    PlayerData Data => players.LocalPlayer?.data ?? throw new InvalidOperationException("Artifacts belong to a player, and there is none yet.");
-
-    public ArtifactInstanceData? GetArtifact(int serialId) => Data.artifacts.GetValueOrDefault(serialId) ?? Data.EnemyArtifacts.GetValueOrDefault(serialId);
-
-    /// The attributes stand there without a value until they are rolled.
-    public ArtifactInstanceData CreateNewArtifact(int artifactSetId, ArtifactType artifactType, int rank, int extraSubModifiers) => new()
+    public int UnequippedArtifactsCount
     {
-        artifactSetId = artifactSetId,
-        artifactType = artifactType,
-        rank = Math.Clamp(rank, 1, MAX_RANK),
-        subModifiers = extraSubModifiers > 0 ? [.. Enumerable.Repeat(0, extraSubModifiers).Select(_ => new CharacterModifier(ModifierType.ModifyAttack, CharacterModifier.ModifyOperationType.Add, 0))] : null,
-    };
+        get
+        {
+            if (counted != Data) (counted, unequippedCount) = (Data, Data.artifacts.Values.Count(artifact => artifact.characterSerialId == 0));
+            return unequippedCount;
+        }
+    }
+
+    public int MaxUnequippedArtifactsCount => Math.Max(economy.artifactsData.maxArtifactsInInventory + forge.GetForgeArtifactCapBonus(), Data.explicitArtifactCap);
+
+    IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("Artifacts belong to a player, and there is none yet.");
+    PlayerData Data => Player.data;
+
+    public ArtifactInstanceData? GetArtifact(int serialId, IPlayer? fallbackPlayer = null)
+    {
+        if ((players.LocalPlayer ?? fallbackPlayer)?.data is not { } data) return null;
+        if (data.artifacts.TryGetValue(serialId, out var artifact) || data.EnemyArtifacts.TryGetValue(serialId, out artifact)) return artifact;
+        VududuzLogger.LogError($"Unable to find artifact with serialId {serialId}");
+        return null;
+    }
+
+    public ArtifactInstanceData? GetEquippedArtifact(ICharacter character, ArtifactType artifactType)
+    {
+        foreach (var serialId in character.EquippedArtifacts)
+            if (GetArtifact(serialId) is { } artifact && artifact.artifactType == artifactType) return artifact;
+        return null;
+    }
+
+    public void PopulateEquippedArtifacts(ICharacter character, List<ArtifactInstanceData> equippedArtifacts)
+    {
+        foreach (var serialId in character.EquippedArtifacts)
+            if (GetArtifact(serialId) is { } artifact) equippedArtifacts.Add(artifact);
+    }
+
+    public void PopulateAvailableAndEquippableArtifactSlots(ICharacter character, List<ArtifactType> resultBuffer)
+    {
+        resultBuffer.Clear();
+        resultBuffer.AddRange(Data.artifacts.Values.Where(artifact => artifact.characterSerialId == 0 && artifact.artifactType.IsOfSetType(ArtifactSetType.Artifacts))
+            .Select(artifact => artifact.artifactType).Distinct().Where(type => GetEquippedArtifact(character, type) == null));
+    }
+
+    public void EquipArtifact(ICharacter character, ArtifactInstanceData artifact, bool isEnemyCharacter = false)
+    {
+        if (GetEquippedArtifact(character, artifact.artifactType) is { } worn)
+        {
+            VududuzLogger.LogReportedError($"Trying to equip artifact ({artifact.serialId}) to character ({character.SerialId}) but character already has artifact "
+                + $"({worn.serialId}) of type {artifact.artifactType}. Skipping");
+            return;
+        }
+        var count = isEnemyCharacter ? 0 : UnequippedArtifactsCount;
+        (character.Data.equippedArtifacts ??= []).Add(artifact.serialId);
+        artifact.characterSerialId = character.SerialId;
+        if (!isEnemyCharacter)
+        {
+            ChangeCount(count - 1);
+            missions.NotifyQueryMissions();
+            signals.TryFire(new CharacterEquipmentChangedSignal(character));
+        }
+        saves.Save();
+    }
+
+    public void UnEquipArtifact(ICharacter? character, ArtifactInstanceData artifact)
+    {
+        var count = UnequippedArtifactsCount;
+        if (character != null) character.Data.equippedArtifacts?.Remove(artifact.serialId);
+        else HandleMismatchedArtifactRemoval(artifact);
+        artifact.characterSerialId = 0;
+        ChangeCount(count + 1);
+        missions.NotifyQueryMissions();
+        signals.TryFire(new ArtifactRemovedSignal());
+        if (character != null) signals.TryFire(new CharacterEquipmentChangedSignal(character));
+        saves.Save();
+    }
 
     public void AddArtifactToPlayer(ArtifactInstanceData artifact, GameSource source)
     {
         if (Data.artifacts.GetValueOrDefault(artifact.serialId) == artifact)
         {
-            VududuzLogger.LogReportedError($"AddArtifactToPlayer: artifact {artifact.serialId} is already in the inventory, skipping the duplicate grant (source: {source})");
+            VududuzLogger.LogReportedErrorOnce($"AddArtifactToPlayer: artifact {artifact.serialId} is already in the inventory, skipping the duplicate grant (source: {source.source})",
+                "PlayerArtifactsManager.AddArtifactToPlayer.AlreadyOwned");
             return;
         }
-        artifact.characterSerialId = 0;
-        Counting(() => Data.artifacts[artifact.serialId = NextSerialId()] = artifact);
+        var count = UnequippedArtifactsCount;
+        (artifact.serialId, artifact.characterSerialId) = (GetNextArtifactSerialId(), 0);
+        Data.artifacts[artifact.serialId] = artifact;
+        ChangeCount(count + 1);
+        signals.TryFire(new ArtifactListChangedSignal(isAdded: true, artifact, source));
+        analytics.ReportArtifactEarned(artifact, source.source, source.details);
     }
 
-    public void UnEquipArtifact(ICharacter character, ArtifactInstanceData artifact)
+    public bool DeletePlayerArtifact(ArtifactInstanceData artifact, bool shouldFireSignal)
     {
-        character.Data.equippedArtifacts?.Remove(artifact.serialId);
-        Counting(() => artifact.characterSerialId = 0);
+        if (artifact.characterSerialId != 0) UnEquipArtifact(Player.GetCharacterBySerialId(artifact.characterSerialId), artifact);
+        var count = UnequippedArtifactsCount;
+        if (!Data.artifacts.Remove(artifact.serialId)) return false;
+        ChangeCount(count - 1);
+        if (shouldFireSignal) signals.TryFire(new ArtifactListChangedSignal(isAdded: false, artifact));
+        return true;
     }
 
     public bool DeletePlayerArtifact(int serialId)
     {
-        var isDeleted = false;
-        Counting(() => isDeleted = Data.artifacts.Remove(serialId));
-        return isDeleted;
+        if (GetArtifact(serialId) is { } artifact) return DeletePlayerArtifact(artifact, shouldFireSignal: true);
+        VududuzLogger.LogReportedError($"Trying to delete artifact with serialId {serialId} but it does not exist");
+        return false;
     }
 
-    public void RecordSoldArtifactFromConversion(ArtifactInstanceData artifact, int sellValue)
+    public int DeletePlayerArtifacts(IReadOnlyList<ArtifactInstanceData> artifacts)
     {
-        artifact.serialId = NextSerialId();
-        (Data.soldArtifacts ??= []).Add(new() { artifact = artifact, sellValue = sellValue, soldAtTimestamp = clock.Now.toRoundedTimestamp() });
+        var deleted = artifacts.Where(artifact => DeletePlayerArtifact(artifact, shouldFireSignal: false)).ToList();
+        if (deleted is [.., var last]) signals.TryFire(new ArtifactListChangedSignal(isAdded: false, last));
+        return deleted.Count;
     }
 
-    int NextSerialId()
+    int GetNextArtifactSerialId()
     {
         var id = Math.Max(1, Data.nextArtifactSerialId);
         Data.nextArtifactSerialId = id + 1;
         return id;
     }
 
-    void Counting(Action change)
+    void ChangeCount(int count)
     {
-        var before = UnequippedArtifactsCount;
-        change();
-        if (UnequippedArtifactsCount != before) OnUnequippedArtifactsCountChanged?.Invoke(before);
+        var before = unequippedCount;
+        unequippedCount = count;
+        OnUnequippedArtifactsCountChanged?.Invoke(before);
+    }
+
+    /// Whoever believes to wear it gives it up.
+    void HandleMismatchedArtifactRemoval(ArtifactInstanceData artifact)
+    {
+        var heroes = Player.AllCharacters.Where(hero => hero.EquippedArtifacts.Contains(artifact.serialId)).ToList();
+        foreach (var hero in heroes) hero.Data.equippedArtifacts?.Remove(artifact.serialId);
+        const string TROUBLE = "HandleMismatchedArtifactRemoval: Trying to unequip an artifact from a character but no character was provided";
+        BugsnagWrapper.Breadcrumb($"{TROUBLE}.", metadata: new Dictionary<string, object?>
+        {
+            ["artifactSerialId"] = artifact.serialId,
+            ["artifactSetName"] = artifactData.GetSetData(artifact.artifactSetId)?.Name ?? "Unknown",
+            ["artifactType"] = $"{artifact.artifactType}",
+            ["artifact.characterSerialId"] = artifact.characterSerialId,
+            ["equippingHeroes"] = $"[{string.Join(", ", heroes.Select(hero => $"{hero.SerialId} ({hero.DisplayName})"))}]",
+        });
+        VududuzLogger.LogReportedErrorOnce($"{TROUBLE}, see breadcrumbs", $"PlayerArtifactsManager.UnEquipArtifact.{artifact.serialId}");
     }
 }

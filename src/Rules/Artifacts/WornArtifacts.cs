@@ -1,27 +1,42 @@
+using Game.Battles;
+using Game.Battles.States;
 using Game.Characters;
-using Game.Players;
+using Game.Characters.Statuses;
 using static Game.Characters.CharacterModifier;
 
 namespace Game.Artifacts;
 
-/// What a character gains by the attributes of the artifacts that it wears.
-public sealed class WornArtifacts(IPlayerArtifactsManager artifacts, ILocalPlayerProvider players) : IStatSource
+/// What a character gains by the artifacts that it wears, and by their sets. What a set changes counts here;
+/// its status lies on the character in a battle for what it does there.
+public sealed class WornArtifacts(IPlayerArtifactsManager artifacts, IArtifactDataProvider sets) : IStatSource, IStartingStatusSource
 {
+    /// Battles run side by side.
+    [ThreadStatic] static List<(int SetId, int Count)>? completeSets;
+
     public StatFilter Filter => StatFilter.Artifacts;
 
     public float? GetModifierValue(ICharacter character, ModifierType type, StatFilter filter, ref float multiplier, ref int additive)
     {
+        if (!character.HasArtifacts) return null;
         for (var i = 0; i < character.EquippedArtifacts.Count; i++)
         {
-            if (Find(character, character.EquippedArtifacts[i]) is not { } artifact) continue;
+            if (artifacts.GetWornArtifact(character, character.EquippedArtifacts[i]) is not { } artifact) continue;
             if (artifact.primaryModifier is { } first && CharacterModifier.GetModifierValue(type, first, MultiplyType.Sum, ref multiplier, ref additive) is { } set) return set;
             if (CharacterModifier.GetModifierValue(type, artifact.subModifiers, MultiplyType.Sum, ref multiplier, ref additive) is { } setByOther) return setByOther;
+            ArtifactStatHelper.ApplyGlyphEnchants(artifact, type, ref multiplier, ref additive);
         }
-
+        foreach (var (setId, count) in CompleteSets(character))
+            for (var i = 0; i < count; i++)
+                if (CharacterModifier.GetModifierValue(type, sets.GetSetData(setId)?.BonusStatus.Modifiers, MultiplyType.Sum, ref multiplier, ref additive) is { } set) return set;
         return null;
     }
 
-    /// Heroes wake before their player is ready, and copies in a battle have no inventory of their own.
-    ArtifactInstanceData? Find(ICharacter character, int serialId) =>
-        character.Player?.data.artifacts.GetValueOrDefault(serialId) ?? (players.LocalPlayer == null ? null : artifacts.GetArtifact(serialId));
+    public IEnumerable<CharacterStatusBaseData> GetStatuses(ICharacter character, BattleInfo battleInfo) =>
+        [.. CompleteSets(character).SelectMany(set => Enumerable.Repeat(sets.GetSetData(set.SetId)!.BonusStatus, set.Count))];
+
+    List<(int SetId, int Count)> CompleteSets(ICharacter character)
+    {
+        ArtifactUtils.GetArtifactSets(character, sets, artifacts, isForDisplay: false, completeSets ??= []);
+        return completeSets;
+    }
 }

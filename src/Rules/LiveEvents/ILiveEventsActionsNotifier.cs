@@ -10,5 +10,6 @@ public interface ILiveEventsActionsNotifier
     IDisposable? BeginSuppression() => null;
 
     void NotifyRankUpOrLevelUpActions(bool isLevelUp, int initial, int final, int rank, string origin) { }
+    void NotifyUpgradeArtifactAction(int artifactLevel, int artifactRank) { }
     void NotifyUpgradeHeroesTournamentAction(IUpgradeHeroesPayload payload) { }
 }

@@ -1,5 +1,4 @@
 using Game.Artifacts;
-using Infrastructure.Chance;
 using MemoryPack;
 
 namespace Game.Rewards;
@@ -21,7 +20,5 @@ public partial class PlayerReward
 
     /// The artifact that the reward stands for: made once, then always the same.
     public ArtifactInstanceData ToPersistedArtifact(IPlayerArtifactsManager artifacts) => persistedArtifact ??= artifacts.CreateNewArtifact(
-        itemId, this.ArtifactType == ArtifactType.RandomArtifact ? RandomArtifactType() : this.ArtifactType, amount, this.ArtifactExtraSubModifiers);
-
-    public static ArtifactType RandomArtifactType() => (ArtifactType)GameRandom.Next((int)ArtifactType.Ring);
+        itemId, this.ArtifactType == ArtifactType.RandomArtifact ? ArtifactTypeExtensions.GetRandomArtifactType() : this.ArtifactType, amount, this.ArtifactExtraSubModifiers);
 }

@@ -33,11 +33,11 @@ public sealed class RewardsMutator(
         if (reward.IsAnvilReward) return Forge(reward);
         if (reward.IsProgressiveReward) return progressiveRewards.CollectProgressiveRewards(reward, reward.amount).SelectMany(ResolveInContainer);
         if (reward is { IsGlyphReward: true, GlyphType: GlyphType.RandomGlyph })
-            return [PlayerReward.PlayerGlyphReward(GlyphGrant.GetRandomGlyphType(), reward.GlyphRank, reward.amount)];
+            return [PlayerReward.PlayerGlyphReward(GlyphTypeExtensions.GetRandomGlyphType(), reward.GlyphRank, reward.amount)];
         if (reward is { IsArtifactReward: true, ArtifactType: ArtifactType.RandomArtifact, persistedArtifact: null, WasArtifactMarkedForSell: false })
         {
             reward = reward.GetCopy();
-            reward.ArtifactType = PlayerReward.RandomArtifactType();
+            reward.ArtifactType = ArtifactTypeExtensions.GetRandomArtifactType();
         }
         return [reward];
     }
@@ -54,12 +54,12 @@ public sealed class RewardsMutator(
         var rank = GameRandom.NextIntInRange(anvil.AnvilMinRank, anvil.AnvilMaxRank);
         var setIds = sets.AnvilSetsWhitelist.Where(set => set.Rarity == anvil.AnvilRarity).Select(set => set.Id).ToList();
         for (var i = 0; i < anvil.amount; i++)
-            yield return PlayerReward.PlayerArtifactReward(setIds.RandomElement(), rank, PlayerReward.RandomArtifactType(), extraSubModifiers: 0);
+            yield return PlayerReward.PlayerArtifactReward(setIds.RandomElement(), rank, ArtifactTypeExtensions.GetRandomArtifactType(), extraSubModifiers: 0);
     }
 
     void Sell(PlayerReward reward, bool canBeBoughtBack)
     {
-        reward.sellForGold = ArtifactPrices.SellValue(reward.ToPersistedArtifact(artifacts));
+        reward.sellForGold = ArtifactUtils.ArtifactSellValue(reward.ToPersistedArtifact(artifacts));
         reward.soldForGoldIsBuyBackEligible = canBeBoughtBack;
     }
 }

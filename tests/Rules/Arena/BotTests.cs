@@ -77,14 +77,21 @@ public sealed class BotTests : IDisposable
     [InlineData(3, new int[0], "")]
     public void A_hero_wears_whole_sets_as_far_as_they_fit(int pieces, int[] sets, string worn)
     {
-        var (wardrobe, hero) = (new Wardrobe(sets), home.Get<ICharacterFactory>().CreateWithBaseInitials(RealContent.IdOf("aldric"), null));
+        var content = RealContent.Tables with
+        {
+            ArtifactSets = [.. sets.Select(size => new ArtifactSetData { Id = size, PieceCount = size, Rarity = ObjectRarity.Rare, BonusStatus = new(), Sprite = "" })],
+        };
+        using var arena = new Household(new(), content: content);
+        var hero = arena.Get<ICharacterFactory>().CreateWithBaseInitials(RealContent.IdOf("aldric"), null);
 
-        new RuzOriUpgradedBotHeroProvider(home.Get<ICharacterFactory>(), wardrobe, home.Get<GameEconomyDataObject>(), wardrobe)
+        arena.Get<IRuzOriUpgradedBotHeroProvider>()
             .SelectRandomEnemyArtifacts(Arena, hero, pieces, [new() { Value = ObjectRarity.Rare, Weight = 1 }], 10, artifactRankScoreBaseline: 40, artifactLevelScoreBaseline: 40);
 
-        Assert.Equal(worn, string.Join(' ', wardrobe.Made.Select(piece => piece.Set).Order()));
-        Assert.Distinct(wardrobe.Made.Select(piece => piece.Type));
-        Assert.All(wardrobe.Made, piece => Assert.Equal(2, piece.Rank));
+        List<ArtifactInstanceData> made = [];
+        arena.Get<IPlayerArtifactsManager>().PopulateEquippedArtifacts(hero, made);
+        Assert.Equal(worn, string.Join(' ', made.Select(piece => piece.artifactSetId).Order()));
+        Assert.Distinct(made.Select(piece => piece.artifactType));
+        Assert.All(made, piece => Assert.Equal(2, piece.rank));
     }
 
     [Theory]
@@ -102,25 +109,4 @@ public sealed class BotTests : IDisposable
     [Fact]
     public void The_checker_finds_a_gap_in_a_ranged_table() => Assert.Equal(["no artifact rank for the score 11"],
         BotsCheck.Gaps(Arena with { ArtifactRankScoreToArtifactRank = [new(new(0, 10), 1), new(new(12, int.MaxValue), 2)] }));
-
-    sealed class Wardrobe(int[] sets) : IArtifactDataProvider, IEnemiesArtifactsManager
-    {
-        public List<(int Set, ArtifactType Type, int Rank)> Made { get; } = [];
-
-        public IEnumerable<ArtifactSetData> AllArtifactSets =>
-            sets.Select(size => new ArtifactSetData { Id = size, PieceCount = size, Rarity = ObjectRarity.Rare, BonusStatus = null!, Sprite = "" });
-
-        public int GetAccessorySetIdForCharacterFaction(CharacterFaction faction) => 99;
-        public ArtifactSetData? GetSetData(int setId) => null;
-        public string? GetSetGroupName(int setId) => null;
-
-        public ArtifactInstanceData CreateAndAddNewArtifactToEnemies(int artifactSetId, ArtifactType artifactType, int rank)
-        {
-            Made.Add((artifactSetId, artifactType, rank));
-            return new();
-        }
-
-        public void UpgradeEnemyArtifact(ArtifactInstanceData artifact, int times) { }
-        public void EquipArtifactToEnemy(ICharacter enemy, ArtifactInstanceData artifact) { }
-    }
 }

@@ -60,7 +60,7 @@ public class RewardListTests
     [Fact]
     public void Whoever_has_no_room_for_artifacts_gets_gold()
     {
-        using var home = new Household();
+        using var home = new Household(new(), content: RealContent.Tables);
         var artifacts = home.Get<IPlayerArtifactsManager>();
         home.Player.data.nextArtifactSerialId = 10_000;
         home.Player.data.artifacts = Enumerable.Range(1, artifacts.MaxUnequippedArtifactsCount - 2).ToDictionary(id => id, id => new ArtifactInstanceData { serialId = id });
@@ -68,9 +68,10 @@ public class RewardListTests
         Assert.Equal([false, false, true], rewards.Select(reward => reward.WasArtifactMarkedForSell));
         Assert.Single(rewards.Select(reward => reward.ArtifactRank).Distinct());
 
+        var gold = home.Player.gold;
         home.Player.CollectRewards(rewards, new("Test"));
         Assert.True(artifacts.IsArtifactInventoryFull);
-        Assert.Equal(rewards[2].ArtifactSellValue, home.Player.gold);
+        Assert.Equal(rewards[2].ArtifactSellValue, home.Player.gold - gold);
         Assert.Single(home.Player.data.soldArtifacts!);
         Assert.Equal("automated.artifact_inventory_full.1", Assert.Single(home.Player.data.msgCache).key);
     }

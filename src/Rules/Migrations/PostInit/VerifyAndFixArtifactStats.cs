@@ -10,12 +10,13 @@ sealed class VerifyAndFixArtifactStats(ILocalPlayerProvider localPlayerProvider,
     {
         foreach (var artifact in localPlayerProvider.LocalPlayer!.data.artifacts.Values)
         {
+            var wasNeverRolled = artifact.primaryModifier == null;
             var primary = manager.ValidatePrimaryModifier(artifact);
             if (primary != StateValidationResult.Valid) manager.ReRollPrimaryModifier(artifact, isFullReRoll: primary == StateValidationResult.Invalid);
             for (var i = 0; i < artifact.subModifiers?.Count; i++)
             {
                 var sub = manager.ValidateSubModifier(artifact, i);
-                if (sub != StateValidationResult.Valid) manager.ReRollSubModifier(artifact, i, isFullReRoll: sub == StateValidationResult.Invalid);
+                if (sub != StateValidationResult.Valid) manager.ReRollSubModifier(artifact, i, isFullReRoll: wasNeverRolled || sub == StateValidationResult.Invalid);
             }
         }
     }

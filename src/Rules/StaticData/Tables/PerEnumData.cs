@@ -31,6 +31,8 @@ public abstract class PerEnumData<TEnum, TData> : IEnumerable<KeyValuePair<TEnum
     /// The members that are walked through, in this order.
     protected virtual IReadOnlyList<TEnum> Order => enumValues;
 
+    protected virtual bool HasPlaceFor(TEnum enumValue) => Enum.IsDefined(enumValue);
+
     public IEnumerator<KeyValuePair<TEnum, TData>> GetEnumerator()
     {
         foreach (var enumValue in Order) yield return new(enumValue, Slot(enumValue));
@@ -40,7 +42,7 @@ public abstract class PerEnumData<TEnum, TData> : IEnumerable<KeyValuePair<TEnum
 
     ref TData Slot(TEnum enumValue)
     {
-        if (!Enum.IsDefined(enumValue)) throw new ArgumentOutOfRangeException(nameof(enumValue), enumValue, null);
+        if (!HasPlaceFor(enumValue)) throw new ArgumentOutOfRangeException(nameof(enumValue), enumValue, null);
         return ref slots[Number(enumValue)];
     }
 

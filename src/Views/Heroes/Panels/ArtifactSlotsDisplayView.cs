@@ -27,7 +27,7 @@ public sealed class ArtifactSlotsDisplayView : Component
 
     public void RefreshArtifacts(ICharacter character, bool isViewOnly, ArtifactType? selectedSlot = null)
     {
-        var worn = character.EquippedArtifacts.Select(id => character.Player?.data.artifacts.GetValueOrDefault(id) ?? artifacts.GetArtifact(id)).ToList();
+        var worn = character.EquippedArtifacts.Select(id => artifacts.GetWornArtifact(character, id)).ToList();
         foreach (var (type, slot) in artifactSlotViews) slot.Init(worn.Find(artifact => artifact?.artifactType == type), character, isViewOnly, type == selectedSlot);
     }
 }

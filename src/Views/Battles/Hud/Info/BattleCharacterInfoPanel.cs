@@ -36,8 +36,7 @@ public sealed class BattleCharacterInfoPanel(BattleCharacterInfoPanelBase.Parts 
         shieldsValueText.Text = character.CurrShields.ToGameString();
         traitSelectionPanel.Init(character, selectedAbility: null, AbilitySelectionPanel.PanelType.BattleViewOnly, specificAbilities: character.ContextData.AllCharacterTraits);
         artifactSetItems.Clear();
-        if (!isEnemy)
-            foreach (var setId in CompleteSets(character)) artifactSetItems.ArtifactSetItem(InfoWords.SmallItem).Init(setId);
+        if (!isEnemy) ShowArtifactSets(character);
     }
 
     public void ToggleTutorialBlockingUI(bool isEnabled) => tutorialBlockingPanel.SetActive(isEnabled);
@@ -50,7 +49,11 @@ public sealed class BattleCharacterInfoPanel(BattleCharacterInfoPanelBase.Parts 
     }
 
     /// A set that is worn twice comes twice.
-    IEnumerable<int> CompleteSets(ICharacter character) => character.EquippedArtifacts.Select(playerArtifactsManager.GetArtifact).OfType<ArtifactInstanceData>()
-        .CountBy(artifact => artifact.artifactSetId)
-        .SelectMany(worn => Enumerable.Repeat(worn.Key, artifactDataProvider.GetSetData(worn.Key) is { } set ? worn.Value / set.PieceCount : 0));
+    void ShowArtifactSets(ICharacter character)
+    {
+        List<(int SetId, int Count)> sets = [];
+        ArtifactUtils.GetArtifactSets(character, artifactDataProvider, playerArtifactsManager, isForDisplay: true, sets);
+        foreach (var (setId, count) in sets)
+            for (var i = 0; i < count; i++) artifactSetItems.ArtifactSetItem(InfoWords.SmallItem).Init(setId);
+    }
 }

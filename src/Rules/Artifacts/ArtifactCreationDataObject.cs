@@ -1,0 +1,16 @@
+using Infrastructure.Content;
+
+namespace Game.Artifacts;
+
+/// Which stats each type may have.
+[Table("artifacts/creation.json")]
+public sealed class ArtifactCreationDataObject
+{
+    public PerArtifactTypeData<ArtifactCreationData> dataPerArtifactType { get; init; } = new();
+}
+
+public sealed record ArtifactCreationData
+{
+    public IReadOnlyList<ArtifactModifier> possiblePrimaryModifiers { get; init; } = [];
+    public IReadOnlyList<ArtifactModifier> possibleSubModifiers { get; init; } = [];
+}

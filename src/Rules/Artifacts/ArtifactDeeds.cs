@@ -1,0 +1,129 @@
+using Game.Analytics;
+using Game.Characters;
+using Game.LiveEvents;
+using Game.Missions;
+using Game.Players;
+using Game.Rewards;
+using Game.Saves;
+using Game.StaticData.Economy;
+using Infrastructure.Signals;
+using static Game.Wording.GameConsts.Artifacts;
+
+namespace Game.Artifacts;
+
+/// What players do with their artifacts. Each deed checks, pays, counts for missions and events, and is saved as one.
+public sealed class ArtifactDeeds(
+    IPlayerArtifactsManager artifacts, IArtifactDataProvider artifactData, IArtifactAutoEquipManager autoEquip, GameEconomyDataObject economy, ILocalPlayerProvider players,
+    IPlayerSideQuestManager missions, ILiveEventsActionsNotifier liveEvents, IAnalyticsManager analytics, IProjectContextSignalBus signals, ISaveGameService saves)
+{
+    IPlayer Player => players.LocalPlayer!;
+
+    public ArtifactRefusal ObstacleToEquip(ICharacter character, ArtifactInstanceData artifact)
+    {
+        if (ArtifactUtils.IsLocked(economy.artifactsData.slotLockLevels[artifact.artifactType], character)) return ArtifactRefusal.SlotLocked;
+        return artifactData.GetSetData(artifact.artifactSetId)?.Faction is { } faction && faction != character.Faction ? ArtifactRefusal.WrongFaction : ArtifactRefusal.None;
+    }
+
+    /// Takes the place of what the character wears there, and leaves whoever else wears it.
+    public ArtifactRefusal Equip(ICharacter character, ArtifactInstanceData artifact)
+    {
+        if (ObstacleToEquip(character, artifact) is not ArtifactRefusal.None and var obstacle) return obstacle;
+        if (!artifacts.Artifacts.ContainsKey(artifact.serialId)) return ArtifactRefusal.NotThere;
+        using (saves.BeginTransaction())
+        {
+            if (artifacts.GetEquippedArtifact(character, artifact.artifactType) is { } worn) artifacts.UnEquipArtifact(character, worn);
+            if (artifact.IsEquipped) TakeFromWearer(artifact);
+            artifacts.EquipArtifact(character, artifact);
+        }
+        signals.TryFire(new ArtifactEquippedSignal(artifact));
+        return ArtifactRefusal.None;
+    }
+
+    public void AutoEquip(ICharacter character)
+    {
+        using (saves.BeginTransaction()) autoEquip.AutoEquip(character);
+    }
+
+    public ArtifactRefusal TakeOff(ArtifactInstanceData artifact)
+    {
+        if (!artifact.IsEquipped) return ArtifactRefusal.NotThere;
+        if (artifacts.IsArtifactInventoryFull) return ArtifactRefusal.InventoryFull;
+        TakeFromWearer(artifact);
+        return ArtifactRefusal.None;
+    }
+
+    /// Even into a full bag.
+    public void TakeOffAll(ICharacter character)
+    {
+        using (saves.BeginTransaction())
+            foreach (var serialId in character.EquippedArtifacts.Reverse().ToList())
+                if (artifacts.GetArtifact(serialId) is { } artifact) artifacts.UnEquipArtifact(character, artifact);
+                else character.Data.equippedArtifacts!.Remove(serialId);
+    }
+
+    /// Whether none of this family would be left in the bag.
+    public bool WouldEmptyBag(IReadOnlyCollection<ArtifactInstanceData> toSell, ArtifactSetType setType) =>
+        toSell.Count >= artifacts.Artifacts.Values.Count(artifact => !artifact.IsEquipped && artifact.artifactType.IsOfSetType(setType));
+
+    /// Also what is worn. Returns the gold.
+    public int Sell(IReadOnlyList<ArtifactInstanceData> toSell)
+    {
+        int count, gold;
+        using (saves.BeginTransaction())
+        {
+            count = artifacts.SellArtifacts(toSell, out gold);
+            if (gold > 0) Player.AddGold(gold);
+        }
+        if (count == 0) return 0;
+        missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountSellArtifacts, count));
+        analytics.ReportArtifactSell(count, gold);
+        analytics.ReportGoldEarned(gold, "SellArtifact", Player.gold, null);
+        return gold;
+    }
+
+    public int BuyBackCost(IEnumerable<ArtifactInstanceData> toBuy) => toBuy.Sum(artifacts.GetBuyBackCost);
+
+    public ArtifactRefusal BuyBack(IReadOnlyList<ArtifactInstanceData> toBuy)
+    {
+        if (artifacts.UnequippedArtifactsCount + toBuy.Count > artifacts.MaxUnequippedArtifactsCount) return ArtifactRefusal.InventoryFull;
+        if (Player.gold < BuyBackCost(toBuy)) return ArtifactRefusal.InsufficientGold;
+        int count, cost;
+        using (saves.BeginTransaction())
+        {
+            count = artifacts.BuyBackArtifacts(toBuy, out cost);
+            if (cost > 0) Player.SpendGold(cost, Wording.GameConsts.Artifacts.BuyBack.GOLD_SINK);
+        }
+        if (count == 0) return ArtifactRefusal.NotThere;
+        analytics.ReportArtifactBuyBack(count, cost);
+        return ArtifactRefusal.None;
+    }
+
+    /// How far the player may upgrade artifacts.
+    public int HighestLevel => Player.Level switch { < 5 => 8, < 10 => 12, _ => MAX_LEVEL };
+
+    /// The gold for all levels up to this one.
+    public int UpgradeCost(ArtifactInstanceData artifact, int targetLevel) =>
+        Enumerable.Range(artifact.level, Math.Max(0, targetLevel - artifact.level)).Sum(level => economy.artifactsData.upgradeValues[level][artifact.rank - 1]);
+
+    /// All levels up to this one, or none.
+    public ArtifactRefusal Upgrade(ArtifactInstanceData artifact, int targetLevel)
+    {
+        if (artifact.level >= MAX_LEVEL) return ArtifactRefusal.MaxLevel;
+        if (targetLevel > HighestLevel) return ArtifactRefusal.PlayerLevelTooLow;
+        if (Player.gold < UpgradeCost(artifact, targetLevel)) return ArtifactRefusal.InsufficientGold;
+        using (saves.BeginTransaction())
+            while (artifact.level < targetLevel) UpgradeOnce(artifact);
+        return ArtifactRefusal.None;
+    }
+
+    void UpgradeOnce(ArtifactInstanceData artifact)
+    {
+        var cost = UpgradeCost(artifact, artifact.level + 1);
+        Player.SpendGold(cost, "ArtifactUpgrade");
+        artifacts.UpgradeArtifact(artifact);
+        liveEvents.NotifyUpgradeArtifactAction(artifact.level, artifact.rank);
+        analytics.ReportArtifactUpgrade(artifact, cost);
+    }
+
+    void TakeFromWearer(ArtifactInstanceData artifact) => artifacts.UnEquipArtifact(Player.GetCharacterBySerialId(artifact.characterSerialId), artifact);
+}

@@ -1,0 +1,4 @@
+namespace Game.Artifacts;
+
+/// An artifact was taken off.
+public readonly record struct ArtifactRemovedSignal;

@@ -1,0 +1,3 @@
+namespace Game.Artifacts;
+
+public readonly record struct ArtifactUpgradedSignal(ArtifactInstanceData artifact);

@@ -1,0 +1,3 @@
+namespace Game.Artifacts;
+
+public enum GlyphEnchantResult { Improved, NoChange, Max }

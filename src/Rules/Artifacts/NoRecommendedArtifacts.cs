@@ -1,3 +1,0 @@
-namespace Game.Artifacts;
-
-public sealed class NoRecommendedArtifacts : IPveRecommendedArtifactsManager;

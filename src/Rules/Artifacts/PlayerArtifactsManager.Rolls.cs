@@ -1,0 +1,156 @@
+using Game.Characters;
+using Game.Missions;
+using Game.Players;
+using Infrastructure.Chance;
+using Infrastructure.Collections;
+using Infrastructure.Logging;
+using static Game.Artifacts.IArtifactMigrationManager;
+using static Game.Characters.CharacterModifier;
+using static Game.Wording.GameConsts.Artifacts;
+
+namespace Game.Artifacts;
+
+/// How artifacts get their stats.
+public sealed partial class PlayerArtifactsManager
+{
+    public ArtifactInstanceData CreateNewArtifact(int artifactSetId, ArtifactType artifactType, int rank, int extraSubModifiers)
+    {
+        if (rank < MIN_RANK) VududuzLogger.LogReportedErrorOnce($"CreateNewArtifact: rank {rank} is invalid (min {MIN_RANK}); clamping.", "CreateNewArtifactRankBelowMin");
+        if (rank > MAX_RANK) VududuzLogger.LogReportedErrorOnce($"CreateNewArtifact: rank {rank} exceeds MAX_RANK {MAX_RANK}; clamping.", "CreateNewArtifactRankAboveMax");
+        rank = Math.Clamp(rank, MIN_RANK, MAX_RANK);
+        var artifact = new ArtifactInstanceData
+        {
+            artifactSetId = artifactSetId,
+            artifactType = artifactType,
+            rank = rank,
+            primaryModifier = GeneratePrimaryModifier(artifactType, rank, level: 0),
+        };
+        for (var i = 0; i < extraSubModifiers; i++) AddSubModifier(artifact, forceNew: true);
+        return artifact;
+    }
+
+    public void UpgradeArtifact(ArtifactInstanceData artifact, bool isEnemyArtifact = false)
+    {
+        if ((artifact.level + 1) % LEVELS_FOR_SUB_MOD_UPGRADE == 0)
+        {
+            if (isEnemyArtifact) AddSubModifier(artifact, forceNew: false);
+            else AddSubModifierOfPlayer(artifact);
+        }
+        artifact.level++;
+        UpdatePrimaryValue(artifact);
+        artifact.unsuccessfulUpgradeAttempts = 0;
+        if (isEnemyArtifact) return;
+
+        missions.NotifyQueryMissions();
+        signals.TryFire(new ArtifactUpgradedSignal(artifact));
+        if (artifact.IsEquipped && Player.GetCharacterBySerialId(artifact.characterSerialId) is { } wearer) signals.TryFire(new CharacterEquipmentChangedSignal(wearer));
+    }
+
+    public float GetUpgradedPrimaryModifierValue(ArtifactInstanceData artifact) => PrimaryValue(artifact, artifact.level + 1);
+    public float GetMaxPrimaryModifierValue(ArtifactInstanceData artifact) => PrimaryValue(artifact, MAX_LEVEL);
+
+    public StateValidationResult ValidatePrimaryModifier(ArtifactInstanceData artifact)
+    {
+        if (artifact.primaryModifier is not { } modifier || KindOf(modifier) is not { } kind
+            || !artifactData.GetArtifactCreationData(artifact.artifactType).possiblePrimaryModifiers.Contains(kind)) return StateValidationResult.Invalid;
+        var expected = PrimaryValue(artifact, artifact.level);
+        return Compare(modifier.Value, expected, expected);
+    }
+
+    public StateValidationResult ValidateSubModifier(ArtifactInstanceData artifact, int index)
+    {
+        var (modifier, distinct) = (artifact.subModifiers![index], artifact.SubModifierUpgradesStartIndex);
+        if (KindOf(modifier) is not { } kind || !artifactData.GetArtifactCreationData(artifact.artifactType).possibleSubModifiers.Contains(kind)
+            || index >= distinct && !artifact.subModifiers.Take(distinct).Any(modifier.IsSimilarTo)) return StateValidationResult.Invalid;
+        var (low, high) = GetSubValueRange(artifact, index);
+        return Compare(modifier.Value, low, high);
+    }
+
+    public void ReRollPrimaryModifier(ArtifactInstanceData artifact, bool isFullReRoll)
+    {
+        if (isFullReRoll) artifact.primaryModifier = GeneratePrimaryModifier(artifact.artifactType, artifact.rank, level: 0);
+        UpdatePrimaryValue(artifact);
+    }
+
+    public void ReRollSubModifier(ArtifactInstanceData artifact, int index, bool isFullReRoll)
+    {
+        if (isFullReRoll) artifact.subModifiers![index] = CreateNewSubModifier(artifact, forceNew: index < artifact.SubModifierUpgradesStartIndex);
+        else artifact.subModifiers![index].UpdateValue(0);
+        UpgradeSubModifier(artifact, artifact.subModifiers[index]);
+    }
+
+    /// Trying again from an older save brings the same.
+    void AddSubModifierOfPlayer(ArtifactInstanceData artifact)
+    {
+        using (GameRandom.ScopedOverride(RollSeed.For(players.LocalPlayer?.UserId, RollDomain.ArtifactSubModifier, artifact.serialId, artifact.level)))
+            AddSubModifier(artifact, forceNew: false);
+        missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountUnlockOrUpgradeSubStatsOnArtifacts, 1));
+        if (artifact.artifactType.IsOfSetType(ArtifactSetType.Accessories))
+            missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountUnlockOrUpgradeSubStatsOnAccessories, 1));
+    }
+
+    CharacterModifier GeneratePrimaryModifier(ArtifactType artifactType, int rank, int level, ArtifactModifier? given = null)
+    {
+        var kind = given ?? artifactData.GetArtifactCreationData(artifactType).possiblePrimaryModifiers.RandomElement();
+        return Make(kind, artifactData.GetPrimaryValue(kind, rank, level));
+    }
+
+    void UpdatePrimaryValue(ArtifactInstanceData artifact) => artifact.primaryModifier!.UpdateValue(PrimaryValue(artifact, artifact.level));
+
+    float PrimaryValue(ArtifactInstanceData artifact, int level) => artifactData.GetPrimaryValue(artifact.primaryModifier!.GetFromCharacterModifier(), artifact.rank, level);
+
+    void AddSubModifier(ArtifactInstanceData artifact, bool forceNew)
+    {
+        var modifier = CreateNewSubModifier(artifact, forceNew);
+        (artifact.subModifiers ??= []).Insert(artifact.SubModifierUpgradesStartIndex, modifier);
+        UpgradeSubModifier(artifact, modifier);
+    }
+
+    /// Levels first raise the sub-stats with which the artifact was made, then bring new ones until there are four.
+    CharacterModifier CreateNewSubModifier(ArtifactInstanceData artifact, bool forceNew)
+    {
+        var (count, distinct) = (artifact.subModifiers?.Count ?? 0, artifact.SubModifierUpgradesStartIndex);
+        var isRepeat = !forceNew && (count < 2 * artifact.ExtraSubModifiers || distinct >= UNIQUE_SUB_MODIFIERS_MAX_COUNT);
+        return Make(isRepeat ? artifact.subModifiers!.RandomElement(distinct)!.GetFromCharacterModifier() : GetUniqueArtifactModifier(artifact), 0);
+    }
+
+    ArtifactModifier GetUniqueArtifactModifier(ArtifactInstanceData artifact) =>
+        artifactData.GetArtifactCreationData(artifact.artifactType).possibleSubModifiers
+            .Where(kind => artifact.subModifiers?.Exists(modifier => modifier.IsOfKind(kind)) != true).RandomElement();
+
+    void UpgradeSubModifier(ArtifactInstanceData artifact, CharacterModifier subModifier)
+    {
+        var spread = economy.artifactsData.subModifierRandomFactor;
+        var value = artifactData.GetSubValue(subModifier.GetFromCharacterModifier(), artifact.rank);
+        subModifier.UpdateValue(subModifier.Value + ApplyFactorToAdditionalValue(value, 1 + GameRandom.NextFloat(-spread, spread), subModifier.OperationType));
+    }
+
+    (float Low, float High) GetSubValueRange(ArtifactInstanceData artifact, int index)
+    {
+        var (modifier, spread) = (artifact.subModifiers![index], economy.artifactsData.subModifierRandomFactor);
+        var value = artifactData.GetSubValue(modifier.GetFromCharacterModifier(), artifact.rank);
+        return (ApplyFactorToAdditionalValue(value, 1 - spread, modifier.OperationType), ApplyFactorToAdditionalValue(value, 1 + spread, modifier.OperationType));
+    }
+
+    /// A factor stays one around 1, and points stay whole.
+    static float ApplyFactorToAdditionalValue(float additionalValue, float factor, ModifyOperationType operationType) =>
+        operationType == ModifyOperationType.Multiply ? (additionalValue - 1) * factor + 1 : MathF.Round(additionalValue * factor);
+
+    static CharacterModifier Make(ArtifactModifier kind, float value) => new(kind.ToCharacterModifierType(), kind.ToCharacterModifierOperationType(), value);
+
+    static StateValidationResult Compare(float value, float low, float high) =>
+        value < low ? StateValidationResult.BelowBounds : value > high ? StateValidationResult.AboveBounds : StateValidationResult.Valid;
+
+    static ArtifactModifier? KindOf(CharacterModifier modifier)
+    {
+        try
+        {
+            return modifier.GetFromCharacterModifier();
+        }
+        catch (ArgumentOutOfRangeException exception)
+        {
+            VududuzLogger.LogReportedError($"Failed to get artifact modifier from character modifier: {exception.Message}");
+            return null;
+        }
+    }
+}

@@ -1,0 +1,97 @@
+using Game.Players;
+using Infrastructure.Clocks;
+using static Game.Wording.GameConsts.Artifacts;
+
+namespace Game.Artifacts;
+
+/// What was sold can be bought back for a week.
+public sealed partial class PlayerArtifactsManager
+{
+    public bool SellArtifact(ArtifactInstanceData artifact, out int sellValue) => SellArtifacts([artifact], out sellValue) == 1;
+
+    public int SellArtifacts(IReadOnlyList<ArtifactInstanceData> artifacts, out int totalSellValue)
+    {
+        totalSellValue = 0;
+        PurgeExpiredSoldArtifacts();
+        ArtifactInstanceData? last = null;
+        var count = 0;
+        foreach (var artifact in artifacts)
+        {
+            var value = ArtifactUtils.ArtifactSellValue(artifact);
+            if (!DeletePlayerArtifact(artifact, shouldFireSignal: false)) continue;
+            RecordSoldArtifact(artifact, value);
+            (totalSellValue, count, last) = (totalSellValue + value, count + 1, artifact);
+        }
+        if (last == null) return 0;
+        signals.TryFire(new ArtifactListChangedSignal(isAdded: false, last));
+        saves.Save();
+        return count;
+    }
+
+    public void RecordSoldArtifactFromConversion(ArtifactInstanceData? artifact, int sellValue)
+    {
+        if (artifact == null) return;
+        PurgeExpiredSoldArtifacts();
+        (artifact.serialId, artifact.characterSerialId) = (GetNextArtifactSerialId(), 0);
+        RecordSoldArtifact(artifact, sellValue);
+        saves.Save();
+    }
+
+    public IReadOnlyList<SoldArtifactData> GetBuyBackableArtifacts()
+    {
+        var before = Data.soldArtifacts?.Count ?? 0;
+        PurgeExpiredSoldArtifacts();
+        EnforceSoldArtifactsCap();
+        if (Data.soldArtifacts is not { } sold) return [];
+        if (sold.Count != before) saves.Save();
+        return sold;
+    }
+
+    public int GetBuyBackCost(ArtifactInstanceData artifact) => FindSoldArtifactEntry(artifact) is { } entry ? BuyBackPrice(entry) : 0;
+
+    public bool BuyBackArtifact(ArtifactInstanceData artifact) => BuyBackArtifacts([artifact], out _) > 0;
+
+    public int BuyBackArtifacts(IReadOnlyList<ArtifactInstanceData> artifacts, out int totalCost)
+    {
+        totalCost = 0;
+        if (Data.soldArtifacts is not { Count: > 0 } sold) return 0;
+        var wanted = artifacts.Select(artifact => artifact.serialId).ToHashSet();
+        var back = sold.FindAll(entry => entry.artifact is { } artifact && wanted.Remove(artifact.serialId));
+        if (back.Count == 0) return 0;
+
+        var count = UnequippedArtifactsCount;
+        foreach (var entry in back)
+        {
+            totalCost += BuyBackPrice(entry);
+            Data.artifacts[entry.artifact!.serialId] = entry.artifact;
+        }
+        sold.RemoveAll(new HashSet<SoldArtifactData>(back).Contains);
+        ChangeCount(count + back.Count);
+        signals.TryFire(new ArtifactListChangedSignal(isAdded: true, back[0].artifact!, new GameSource(BuyBack.GOLD_SINK), isBuyBack: true));
+        saves.Save();
+        return back.Count;
+    }
+
+    void RecordSoldArtifact(ArtifactInstanceData artifact, int sellValue)
+    {
+        (Data.soldArtifacts ??= []).Add(new() { artifact = artifact, sellValue = sellValue, soldAtTimestamp = clock.Now.toRoundedTimestamp() });
+        EnforceSoldArtifactsCap();
+    }
+
+    void PurgeExpiredSoldArtifacts()
+    {
+        var now = clock.Now;
+        Data.soldArtifacts?.RemoveAll(entry => entry.artifact == null || (now - entry.soldAtTimestamp.localTimeFromTimestamp()).TotalDays >= BuyBack.RETENTION_DAYS);
+    }
+
+    /// The oldest go first.
+    void EnforceSoldArtifactsCap()
+    {
+        if (Data.soldArtifacts is { Count: > BuyBack.MAX_ENTRIES } sold) sold.RemoveRange(0, sold.Count - BuyBack.MAX_ENTRIES);
+    }
+
+    SoldArtifactData? FindSoldArtifactEntry(ArtifactInstanceData artifact) => Data.soldArtifacts?.Find(entry => entry.artifact?.serialId == artifact.serialId);
+
+    /// In double precision, where halves end a little above: 15 gold make 17.
+    static int BuyBackPrice(SoldArtifactData entry) => (int)Math.Round(entry.sellValue * (double)BuyBack.PRICE_MULTIPLIER);
+}
