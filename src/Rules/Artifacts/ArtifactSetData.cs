@@ -2,6 +2,7 @@ using Game.Characters;
 using Game.Characters.Statuses;
 using Game.StaticData;
 using Game.StaticData.Colors;
+using Game.Wording;
 using Infrastructure.Content;
 
 namespace Game.Artifacts;
@@ -21,8 +22,13 @@ public sealed class ArtifactSetData
     public required CharacterStatusBaseData BonusStatus { get; init; }
     public LibraryColor BackgroundColor { get; init; }
     public required string Sprite { get; init; }
+    public ArtifactOrigin Origin { get; init; }
+
+    /// Whom its bonus helps most.
+    public IReadOnlyList<CharacterRole> Roles { get; init; } = [];
 
     public bool HasGroup => GroupId != ArtifactGroupId.NoGroup;
     public bool HasSetBonus => Faction is null || BonusStatus.IsArtifactStatus;
-    public string LocalizedName => BonusStatus.LocalizedName;
+    public string LocalizedName => Faction is not { } faction ? BonusStatus.LocalizedName : HasGroup ? $"{faction.Translate()}: {BonusStatus.LocalizedName}" : faction.Translate();
+    public string? InlineSprite => GameConsts.InlineSprites.ArtifactSetSpriteName(Name);
 }

@@ -1,3 +1,6 @@
+using Game.Characters;
+using Game.Characters.Statuses;
+using Game.StaticData.Colors;
 using Infrastructure.Content;
 
 namespace Game.Artifacts;
@@ -7,8 +10,9 @@ namespace Game.Artifacts;
 public sealed class ArtifactSetsIndex
 {
     public IReadOnlyList<ArtifactSetData> anvilSetsWhitelist { get; init; } = [];
+
+    /// The accessories of all factions are made of these.
     public PerArtifactGroupIdData<ArtifactGroupData> artifactGroupDataPerId { get; init; } = new();
 }
 
-/// The key of its name.
-public readonly record struct ArtifactGroupData(string groupNameTerm);
+public readonly record struct ArtifactGroupData(string groupNameTerm, ObjectRarity rarity, LibraryColor backgroundColor, CharacterStatusBaseData bonusStatus);

@@ -51,7 +51,7 @@ public static class GameContent
         {
             CharactersBaseData = SpendBudgets(content, characters.Values),
             CharacterStatusesBaseData = new([.. content.Rows<CharacterStatusBaseData>().Values]),
-            ArtifactSets = [.. content.Rows<ArtifactSetData>().Values],
+            ArtifactSets = [.. content.Rows<ArtifactSetData>().Values, .. AccessorySets.All(content.Table<ArtifactSetsIndex>())],
             BattleMaps = maps,
             Campaign = new CampaignBuilder(characters, maps, content.Rows<StageTuning>(), found).Build([.. content.Rows<EpisodePlan>().Values]),
         };

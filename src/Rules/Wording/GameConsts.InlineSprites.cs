@@ -2,6 +2,7 @@ using Game.Battles.Auras;
 using Game.Characters;
 using Game.Characters.Statuses;
 using Game.Rewards.Items;
+using Game.StaticData;
 using Game.StaticData.Colors;
 using Infrastructure.Content;
 using Infrastructure.Logging;
@@ -50,7 +51,8 @@ public static partial class GameConsts
         public static string RoleSprite(CharacterRole role)
             => role.ToCategory() is { } category ? $"CharacterInfo-Icon-{category}-{role}" : "CharacterInfo-Icon-Tank-Dragons";
         public static string? RoleCategorySpriteName(CharacterRoleCategory category) => InlineFormat($"CharacterInfo-Icon-{category}");
-        public static string? ArtifactSetSpriteName(string? setName) => setName is null ? null : InlineFormat($"ArtifactSetIcon-{setName}");
+        public static string? ArtifactSetSpriteName(string? setName)
+            => DataLoader.gamesStaticData.ArtifactSets.FirstOrDefault(set => set.Name == setName) is { } set ? InlineFormat(set.Sprite) : null;
         public static string? HeroIconSpriteName(string color) => InlineFormat("Icon-Hero-White", colorString: color);
         public static string? HeroRarityIcon(ObjectRarity rarity, IColorsLibrary colors)
             => HeroIconSpriteName(colors.ColorForRarity(rarity).ToString()[..^2]);

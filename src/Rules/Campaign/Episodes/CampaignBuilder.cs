@@ -27,7 +27,9 @@ sealed class CampaignBuilder(
                 episodeNumber = plan.Episode,
                 stagesAmount = plan.Stages.Count,
                 backgroundMusicRef = plan.Music,
-                episodeArtifactSet = plan.Set,
+                episodeArtifactSet = plan.Set?.Name,
+                artifactDataPerDifficulty = Each<IReadOnlyList<StageArtifactData>?>(difficulty =>
+                    [.. Enumerable.Range(1, plan.Stages.Count).Select(stage => new StageDrops(plan, stage, difficulty).Artifact)]),
                 characterRewardsPerDifficulty = Each<IReadOnlyList<StageCharacterRewards>?>(difficulty =>
                     [.. Enumerable.Range(1, plan.Stages.Count).Select(stage => new StageDrops(plan, stage, difficulty).CharacterRewards)]),
                 PerDifficultyBlitzCompletionReward = Each(difficulty => (PlayerReward?)PlayerReward.PlayerChanceBoxReward(ChanceRewardType.BlitzChest, 1 + (int)difficulty)),

@@ -1,3 +1,4 @@
+using Game.Artifacts;
 using Game.Battles.Map;
 using Game.Characters;
 using Game.Characters.Definitions;
@@ -25,7 +26,9 @@ public sealed class EpisodePlan
     /// Behind the enemies in the dialog of a stage, where that of the faction won't do.
     public BattleScenery? Backdrop { get; init; }
     public string? Music { get; init; }
-    public string? Set { get; init; }
+
+    /// The artifacts that are found here.
+    public ArtifactSetData? Set { get; init; }
 
     public required CharacterBaseData Boss { get; init; }
     public required IReadOnlyList<CharacterBaseData> Front { get; init; }

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Game.Artifacts;
 using Game.Characters;
 using Game.Rewards;
 using Game.Stages;
@@ -12,8 +13,11 @@ sealed class StageDrops(EpisodePlan episode, int stage, SagaDifficulty difficult
     const int FIRST_VICTORY_DIAMONDS = 5, COMMON_WEIGHT = 3;
 
     /// Nothing is given before it can be used.
-    static readonly (int Episode, int Stage) firstWithHeroes = (1, 8), firstWithRunes = (2, 1);
+    static readonly (int Episode, int Stage) firstWithArtifacts = (1, 4), firstWithHeroes = (1, 8), firstWithRunes = (2, 1);
     static readonly string[] runes = ["melee", "ranged", "tank", "support"];
+
+    /// How often an artifact has so many extra sub-stats.
+    static readonly int[] hammers = [70, 20, 7, 2, 1];
 
     Weighted<int>[] Heroes => IsFrom(firstWithHeroes)
         ? [.. episode.Drops.Select(hero => new Weighted<int> { Value = hero.id, Weight = hero.charValue == ObjectRarity.Common ? COMMON_WEIGHT : 1 })]
@@ -30,13 +34,27 @@ sealed class StageDrops(EpisodePlan episode, int stage, SagaDifficulty difficult
         GoldReward = Strength.Gold,
         FirstTimeOnlyRewards = [new(RewardType.diamond, FIRST_VICTORY_DIAMONDS)],
         CharacterRewardMutationData = Heroes,
+        ArtifactRewardMutationData = HasArtifacts ? new()
+        {
+            possibleSetIds = [new() { Value = episode.Set!.Id, Weight = 1 }],
+            possibleRanks = [new() { Value = Artifact.minRank, Weight = 3 }, new() { Value = Artifact.maxRank, Weight = 1 }],
+            possibleTypes = [new() { Value = Artifact.artifactType, Weight = 1 }],
+            possibleExtraSubModifiers = [.. hammers.Index().Select(entry => new Weighted<int> { Value = entry.Index, Weight = entry.Item })],
+        } : null,
     };
+
+    /// One type for each stage, and a rank more with each difficulty.
+    public StageArtifactData Artifact => !HasArtifacts ? new(ArtifactType.RandomArtifact, 0, 0) : new(
+        ArtifactTypeExtensions.AllValidArtifactValues[(stage - 1) % ArtifactTypeExtensions.AllValidArtifactValues.Count], 1 + (int)difficulty, 2 + (int)difficulty);
+
+    bool HasArtifacts => episode.Set != null && IsFrom(firstWithArtifacts);
 
     StageStrength Strength => new(episode.Episode, stage, difficulty);
 
     IEnumerable<RewardBundleWithDrawAmount> Bundles()
     {
         yield return new($"campaign-{JsonNamingPolicy.KebabCaseLower.ConvertName($"{difficulty}")}", 1);
+        if (HasArtifacts) yield return new("campaign-artifacts", 1);
         if (Heroes.Length > 0) yield return new("campaign-heroes", 1);
         if (IsFrom(firstWithRunes)) yield return new($"campaign-runes-{runes[(stage - 1) % runes.Length]}", 1 + (int)difficulty);
     }

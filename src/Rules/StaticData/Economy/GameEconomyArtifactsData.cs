@@ -12,13 +12,13 @@ public sealed record GameEconomyArtifactsData
 
     /// The gold for an upgrade, by the artifact's level and then by its rank.
     public IReadOnlyList<IReadOnlyList<int>> upgradeValues { get; init; } =
-        [.. Enumerable.Range(1, 16).Select(level => (int[])[.. Enumerable.Range(1, 6).Select(rank => 50 * level * (1 + level / 4) * rank)])];
+        [.. Enumerable.Range(1, 16).Select(level => (int[])[.. Enumerable.Range(1, 6).Select(rank => 50 * level * (1 + level / 4) * rank * rank)])];
 
     public PerArtifactTypeData<ArtifactSlotLockData> slotLockLevels { get; init; } = new();
     public PerRarityData<float> sellMultiplierPerRarity { get; init; } = new();
     public PerArtifactTypeData<float> sellMultiplierPerType { get; init; } = new();
 
     /// Gold, by rank and by the number of extra attributes.
-    public IReadOnlyList<int> sellValuePerRank { get; init; } = [100, 250, 600, 1400, 3200, 7000];
-    public IReadOnlyList<int> sellValuePerExtraModifiers { get; init; } = [0, 200, 500, 1000, 2000];
+    public IReadOnlyList<int> sellValuePerRank { get; init; } = [50, 100, 250, 500, 1000, 2000];
+    public IReadOnlyList<int> sellValuePerExtraModifiers { get; init; } = [0, 10, 20, 40, 80];
 }
