@@ -14,7 +14,7 @@ namespace Game.Altars;
 /// What every altar works with. Until there are training grounds, nobody trains.
 public sealed record AltarServices(
     ILocalPlayerProvider Players, ISaveGameService Saves, IAnalyticsManager Analytics, IPlayerSideQuestManager Missions, ILiveEventsActionsNotifier LiveEvents,
-    ICharacterFactory Characters, IPlayerAssignmentManager Assignments, IPlayerShardsManager Shards, IPlayerArtifactsManager Artifacts, IFusionManager Fusions,
+    ICharacterFactory Characters, IPlayerAssignmentManager Assignments, IPlayerShardsManager Shards, IPlayerArtifactsManager Artifacts, IFusionWarnings Fusions,
     IDragonsNotificationHelper Dragons, FreeRankUpProvider FreeRankUp, ITrainingGroundsLockHelper? Training = null)
 {
     /// In the order of their tabs.

@@ -5,6 +5,7 @@ using System.Text.Json.Serialization.Metadata;
 using Game.Arena;
 using Game.Characters;
 using Game.Identity;
+using Game.StaticData.Tables;
 using Game.Summons;
 
 namespace Game.Cloud;
@@ -16,7 +17,7 @@ public static class BackendJson
     {
         IncludeFields = true,
         DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull,
-        Converters = { new PerCurrency<SupportSummonCountersAdjustments?>(), new CharacterModifierJson() },
+        Converters = { new PerCurrency<SupportSummonCountersAdjustments?>(), new RarityWeights(), new CharacterModifierJson() },
     };
 
     static readonly JsonSerializerOptions simple = new(advanced) { TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { DropDictionaries } } };
@@ -68,5 +69,19 @@ public static class BackendJson
 
         public override void Write(Utf8JsonWriter writer, PerSummonCurrencyData<T> value, JsonSerializerOptions options) =>
             JsonSerializer.Serialize(writer, value.ToDictionary(), options);
+    }
+
+    /// An object with a number for each rarity, by its name in small letters.
+    sealed class RarityWeights : JsonConverter<PerRarityData<float>>
+    {
+        public override PerRarityData<float> Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)
+        {
+            var data = new PerRarityData<float>();
+            foreach (var (name, weight) in JsonSerializer.Deserialize<Dictionary<string, float>>(ref reader, options)!) data.Add(Enum.Parse<ObjectRarity>(name, ignoreCase: true), weight);
+            return data;
+        }
+
+        public override void Write(Utf8JsonWriter writer, PerRarityData<float> value, JsonSerializerOptions options) =>
+            JsonSerializer.Serialize(writer, value.ToDictionary(entry => entry.Key.ToString().ToLowerInvariant(), entry => entry.Value), options);
     }
 }

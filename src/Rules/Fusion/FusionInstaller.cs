@@ -4,5 +4,10 @@ namespace Game.Fusion;
 
 sealed class FusionInstaller : ProjectInstaller
 {
-    public override void Install(Container services) => services.Bind<IFusionManager, NoFusions>();
+    public override void Install(Container services)
+    {
+        services.Bind<BaseFusionManagerDependencies>();
+        services.BindAll<FusionManager>();
+        services.BindAll<DragonFusionManager>();
+    }
 }

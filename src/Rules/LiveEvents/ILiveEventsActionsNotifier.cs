@@ -1,3 +1,6 @@
+using Game.Characters;
+using Game.Summons;
+
 namespace Game.LiveEvents;
 
 /// Makes points for live events of what the player does.
@@ -12,4 +15,10 @@ public interface ILiveEventsActionsNotifier
     void NotifyRankUpOrLevelUpActions(bool isLevelUp, int initial, int final, int rank, string origin) { }
     void NotifyUpgradeArtifactAction(int artifactLevel, int artifactRank) { }
     void NotifyUpgradeHeroesTournamentAction(IUpgradeHeroesPayload payload) { }
+
+    /// For each summon, also a free one, with what the others cost.
+    void NotifySummonActionByCurrency(SummonCurrency currency) { }
+
+    /// Of each rarity, so many shards and so many whole dragons.
+    void NotifyDragonSummon(IReadOnlyDictionary<ObjectRarity, int> shardsRarities, IReadOnlyDictionary<ObjectRarity, int> dragonRarities) { }
 }

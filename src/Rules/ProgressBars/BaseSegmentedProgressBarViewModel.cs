@@ -30,7 +30,7 @@ public abstract class BaseSegmentedProgressBarViewModel(ISimpleRewardsHandler re
 
     public abstract void RefreshData();
 
-    public void CollectSegmentRewardClicked(int segmentIndex)
+    public virtual void CollectSegmentRewardClicked(int segmentIndex)
     {
         if (rewardsInfo.ElementAtOrDefault(segmentIndex) is not { State: ProgressBarSegmentState.ReadyToCollect, Reward: { } prize } segment) return;
         IReadOnlyList<PlayerReward> given;

@@ -1,8 +1,11 @@
 using System.Numerics;
 using Game.Battles.Map;
 using Game.Characters;
+using Game.Characters.Definitions;
 using Game.Rewards;
+using Game.StaticData;
 using Game.StaticData.Tables;
+using Infrastructure.Localization;
 using MemoryPack;
 
 namespace Game.Summons;
@@ -11,6 +14,8 @@ namespace Game.Summons;
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class SummonConfigData
 {
+    RewardBundle? bundle;
+
     [MemoryPackOrder(0)] public int fixedId;
     [MemoryPackOrder(1)] public int sortingOrder;
     [MemoryPackOrder(4)] public PerRarityData<float>? categoryProbabilityMap;
@@ -52,4 +57,42 @@ public partial class SummonConfigData
     [MemoryPackOrder(47)] public int uiFeaturedCharacterId;
     [MemoryPackOrder(48)] public bool shouldHideInTavern;
     [MemoryPackOrder(49)] public bool isHeroPoolSummon;
+
+    /// It goes again some day.
+    [MemoryPackIgnore] public bool HasTimeLimit => isSeasonalSummon || isHeroPoolSummon;
+    [MemoryPackIgnore] public bool IsDragonSummon => type == CharacterTypes.CharacterTypeDragon;
+    [MemoryPackIgnore] public string DisplayName => (displayNameLocKey ?? "").Translate();
+    [MemoryPackIgnore] public string DescriptionText => (descriptionTextLocKey ?? "").Translate();
+
+    /// Everybody who can come, each as likely as the others of the same rarity. Found once, so the heroes of a later season need a new copy.
+    public RewardBundle GetPossibleRewards(IReadOnlyCollection<int>? seasonalHeroes)
+    {
+        if (bundle is { rewardProbabilities.Length: > 0 }) return bundle;
+        return bundle = new()
+        {
+            rewardProbabilities =
+            [
+                .. from character in DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas
+                   where character.type == type && categoryProbabilityMap?[character.Rarity] > 0
+                       && (isHeroPoolSummon ? character.IsShardCharacter : IsWelcome(character, seasonalHeroes ?? []))
+                   select new RewardProbability { playerReward = AsReward(character.id), weight = 1 },
+            ],
+        };
+    }
+
+    public int SafeGuaranteeHeroEveryPerRarity(ObjectRarity objectRarity) => guaranteedHeroEveryPerRarityMap?[objectRarity] ?? 0;
+    public int SafeGuaranteeFeaturedHeroEveryPerRarity(ObjectRarity objectRarity) => guaranteedFeaturedHeroEveryPerRarityMap?[objectRarity] ?? 0;
+
+    /// For the player's own record, which changes.
+    public SummonConfigData DeepCopy() => MemoryPackSerializer.Deserialize<SummonConfigData>(MemoryPackSerializer.Serialize(this))!;
+
+    bool IsWelcome(CharacterBaseData character, IReadOnlyCollection<int> seasonalHeroes) =>
+        !character.IsShardCharacter && desiredClasses?.Contains(character.classId) == true
+        && (!character.shouldExcludeFromSummon || seasonalHeroes.Contains(character.id) || specificallyAllowedCharacters?.Contains(character.id) == true)
+        && (exclusiveCharactersPerRarity?[character.Rarity] is not { Length: > 0 } chosen || chosen.Any(one => one.characterId == character.id));
+
+    /// The pool shows everybody fully grown; whoever comes begins like all others.
+    PlayerReward AsReward(int characterId) => isHeroPoolSummon
+        ? PlayerReward.PlayerRewardHero(characterId)
+        : PlayerReward.PlayerRewardHero(characterId, heroLevel: IsDragonSummon ? 100 : 210, heroRank: 6);
 }

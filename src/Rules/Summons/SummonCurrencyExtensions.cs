@@ -28,7 +28,13 @@ public static class SummonCurrencyExtensions
         _ => 0,
     };
 
+    public static bool IsDragonSummonCurrency(this SummonCurrency currency) =>
+        currency is SummonCurrency.DRAGON_COMMON or SummonCurrency.DRAGON_FEATURED || currency.IsExclusivelySeasonalDragonSummonCurrency();
+
     /// Of no use when its season is over.
     public static bool IsExclusivelySeasonalDragonSummonCurrency(this SummonCurrency currency) =>
         currency is >= SummonCurrency.DRAGON_HALLOWEEN and <= SummonCurrency.DRAGON_TAINTED_FALL or SummonCurrency.DRAGON_CHRISTMAS_2026;
+
+    /// Missions and events count what it pays for.
+    public static bool CountsTowardSummonProgress(this SummonCurrency currency) => currency != SummonCurrency.HERO_POOL;
 }

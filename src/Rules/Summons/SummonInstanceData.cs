@@ -1,5 +1,11 @@
+using Game.Characters;
+using Game.Characters.Definitions;
+using Game.Rewards;
+using Game.StaticData;
 using Game.StaticData.Tables;
 using Game.Summons.Featured;
+using Game.Wording;
+using Infrastructure.Localization;
 using MemoryPack;
 
 namespace Game.Summons;
@@ -13,11 +19,51 @@ public partial class SummonInstanceData
     [MemoryPackOrder(4)] public PerRarityData<int> summonsSinceLastHeroPerRarityMap { get => field ??= new(); set; }
     [MemoryPackOrder(5)] public int summonsSinceLastGuaranteedHero;
     [MemoryPackOrder(6)] public FeaturedSummonEventData? featuredSummonEventData;
+
+    /// Also the serial of the next one.
     [MemoryPackOrder(7)] public int totalSummons;
     [MemoryPackOrder(8)] public PerRarityData<int>? lastSummonedHeroPerRarityMap; // before more than one was remembered
     [MemoryPackOrder(9)] public PerRarityData<List<int>?> lastSummonedHeroesPerRarityMap { get => field ??= new(); set; }
     [MemoryPackOrder(10)] public int milestoneRewardWins;
     [MemoryPackOrder(11)] public int currentMilestoneIndex;
+
+    /// An instance without a configuration is a damaged save: it has nothing to give.
+    [MemoryPackIgnore] public SummonConfigData Config => config ??= new();
+
+    [MemoryPackIgnore] public bool IsDragonSummon => Config.IsDragonSummon;
+
+    /// Those of the event, while it runs.
+    [MemoryPackIgnore] public PerRarityData<float> CategoryProbabilityMap =>
+        (featuredSummonEventData is { IsActive: true } active ? active.categoryProbabilityMap : null) ?? Config.categoryProbabilityMap ?? new();
+
+    /// Shards of heroes are only to be had while one of them is featured.
+    [MemoryPackIgnore] public bool IsHeroPoolAvailable => Config.isHeroPoolSummon && featuredSummonEventData is { IsBoostedHero: true };
+
+    /// Whoever the event is about, even when it is over.
+    [MemoryPackIgnore] public CharacterBaseData? FeaturedHero =>
+        featuredSummonEventData?.eventDto?.featuredHeroData is { heroId: > 0 and var id } ? DataLoader.GetCharactersBaseDataByID(id) : null;
+
+    [MemoryPackIgnore] public string DisplayName => IsHeroPoolAvailable && FeaturedHero is { IsSupported: true } hero
+        ? "Summon.ConfigShardPoolTitle".Translate(("heroName", hero.LocalizedName))
+        : Config.DisplayName;
+
+    [MemoryPackIgnore] public bool IsLegendaryRarityBoostedEvent =>
+        featuredSummonEventData is { IsRarityBoostedEvent: true } && BoostedSummonUtils.GetTopTwoRarities(this).Top == ObjectRarity.Legendary;
+
+    /// The free ones that an event adds to ten.
+    [MemoryPackIgnore] public int MultiSummonSaleBonus => featuredSummonEventData?.MultiSummonSaleBonus ?? 0;
+
+    /// Of one summon, or of ten: the free ones cost nothing.
+    public int GetCost(bool isMultiSummon) => (Config.cost?.amount ?? 0) * (isMultiSummon ? Config.amountOfMultiSummon : 1);
+
+    public bool HasPredefinedSummons() => totalSummons < (Config.predefinedSummonRewards?.Length ?? 0);
+
+    public bool ShouldGuaranteeHero() => IsDue(Config.guaranteedHeroEvery, summonsSinceLastHero);
+
+    public bool ShouldGuaranteeHeroOfRarity(ObjectRarity objectRarity) =>
+        IsDue(Config.SafeGuaranteeHeroEveryPerRarity(objectRarity), summonsSinceLastHeroPerRarityMap[objectRarity]);
+
+    public bool ShouldGuaranteeFeaturedHero() => IsDue(featuredSummonEventData?.GuaranteeHeroMaxTries ?? 0, summonsSinceLastGuaranteedHero);
 
     /// Every guarantee is one summon away.
     public void SetMercyToFinalBeforeGuarantee()
@@ -26,4 +72,28 @@ public partial class SummonInstanceData
         foreach (var (rarity, threshold) in config?.guaranteedHeroEveryPerRarityMap ?? new())
             if (threshold > 0) summonsSinceLastHeroPerRarityMap.SettableInstance[rarity] = threshold - 1;
     }
+
+    /// The oldest first.
+    public IReadOnlyList<int> SafeGetLastSummonedHeroesPerRarity(ObjectRarity objectRarity) => lastSummonedHeroesPerRarityMap[objectRarity] ?? [];
+
+    public void SafeAddLastSummonedHeroPerRarity(ObjectRarity objectRarity, int heroId)
+    {
+        var recent = lastSummonedHeroesPerRarityMap.ComputeIfMissing(objectRarity, () => [])!;
+        recent.Add(heroId);
+        recent.RemoveRange(0, Math.Max(0, recent.Count - GameConsts.Summon.GetSummonDupeCountPerRarity(objectRarity)));
+    }
+
+    /// Becomes like the other, whose lists stay its own.
+    public void DeepCopy(SummonInstanceData other)
+    {
+        (config, summonsSinceLastHero, summonsSinceLastGuaranteedHero) = (other.config, other.summonsSinceLastHero, other.summonsSinceLastGuaranteedHero);
+        (totalSummons, milestoneRewardWins, currentMilestoneIndex) = (other.totalSummons, other.milestoneRewardWins, other.currentMilestoneIndex);
+        (summonsSinceLastHeroPerRarityMap, lastSummonedHeroesPerRarityMap) = (new(), new());
+        foreach (var (rarity, count) in other.summonsSinceLastHeroPerRarityMap) summonsSinceLastHeroPerRarityMap.Add(rarity, count);
+        foreach (var (rarity, heroes) in other.lastSummonedHeroesPerRarityMap) lastSummonedHeroesPerRarityMap.Add(rarity, [.. heroes ?? []]);
+        if (other.featuredSummonEventData == null) featuredSummonEventData = null;
+        else (featuredSummonEventData ??= new()).DeepCopy(other.featuredSummonEventData);
+    }
+
+    static bool IsDue(int threshold, int summonsWithout) => threshold >= 1 && summonsWithout + 1 >= threshold;
 }

@@ -1,3 +1,6 @@
+using Game.Summons.Featured;
+using Game.Summons.Running;
+using Game.Summons.Server;
 using Infrastructure.Wiring;
 
 namespace Game.Summons;
@@ -6,7 +9,13 @@ sealed class SummonsInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        services.Bind<IPlayerSummonManager, NoSummons>();
-        services.Bind<ISummonsListOpener, NoSummons>();
+        services.BindAll<SummonBackendServices>();
+        services.BindAll<SummonLedger>();
+        services.Bind<SummonRunner>();
+        services.Bind<FeaturedSummonEvents>();
+        services.BindAll<PlayerSummonManager>();
+        services.BindAll<SummonPrioritizationManager>();
+        services.Bind<SummonSegmentedProgressBarViewModel.Factory>();
+        if (!services.Has<ISummonsListOpener>()) services.BindAll<NoSummonsList>();
     }
 }

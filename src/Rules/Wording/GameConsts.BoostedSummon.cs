@@ -33,6 +33,11 @@ public static partial class GameConsts
             ? WrapInRarityStyle(Upper($"SummonEventTooltip.Rarity{rarity}"), rarity)
             : throw new ArgumentOutOfRangeException(nameof(rarity), rarity, null);
 
+        /// The long one names the faction as it is.
+        public static string FactionBoostTitle(CharacterFaction faction, float boostFactor, bool isExtended)
+            => (isExtended ? "Summon.FactionBoostTitleExt" : "Summon.FactionBoostTitle").Translate(
+                ("boostedFaction", isExtended ? faction.Translate() : faction.Translate().ToUpper(culture)), ("boostFactor", boostFactor.ToGameString()));
+
         public static string BoostedFactionTooltipText(CharacterFaction faction, float boost, string color)
             => "SummonEventTooltip.FactionBoostText".Translate(("boost", boost.ToGameString()), ("faction", InColor(color, faction.Translate().ToUpper(culture))));
 

@@ -27,6 +27,8 @@ public static partial class GameConsts
     {
         public static string LevelShort => "LevelShort".Translate();
         public static string FreeUpper => Upper("General.Free");
+        public static string GuaranteedUpper => Upper("General.Guaranteed");
+        public static string BoostedUpper => Upper("General.Boosted");
         public static string Retry => "General.Retry".Translate();
         public static string NewHero => $"{"General.Hero".Translate()}!";
         public static string NewDragon => $"{"Role.Dragon".Translate()}!";

@@ -244,7 +244,7 @@ public sealed class AltarTests : IDisposable
         return altar;
     }
 
-    sealed class Neighbours : IPlayerSideQuestManager, IFusionManager, ITrainingGroundsLockHelper
+    sealed class Neighbours : IPlayerSideQuestManager, IFusionWarnings, ITrainingGroundsLockHelper
     {
         public List<string> Counted { get; } = [];
         public ICharacter? Trainee { get; set; }

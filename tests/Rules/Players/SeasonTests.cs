@@ -45,9 +45,9 @@ public class SeasonTests
     {
         var offer = new OfferData { offeringStartTime = 7 };
         var config = Season("spring", 0, 30) with { Offers = [offer, new() { offeringStartTime = 8, endTime = 9 }] };
-        config = config with { DelayableFusionEventConfigs = [new(9, "late"), new(0, "now"), new(5, "soon"), new(1, "begun")] };
+        config = config with { DelayableFusionEventConfigs = [new(9, 1), new(0, 2), new(5, 3), new(1, 4)] };
         var season = new Season(config, clock);
-        Assert.Equal(["now", "begun"], season.ActiveFusionEventConfigs);
+        Assert.Equal([2, 4], season.ActiveFusionEventConfigs);
         Assert.Equal(may.AddDays(5), season.NextUpdateSeasonTime);
         Assert.Equal((config.StartDate, config.EndDate, 7), (season.Offers[0].offeringStartTime, season.Offers[0].offeringEndTime, offer.offeringStartTime));
         Assert.Equal(8, season.Offers[1].offeringStartTime);

@@ -33,7 +33,8 @@ public sealed class Season
     public IReadOnlyList<OfferData> Offers { get; }
     public IReadOnlyList<int> AllHeroes => Config.Heroes;
     public IReadOnlyList<int> SummonAllowedHeroes { get; }
-    public IReadOnlyList<string> ActiveFusionEventConfigs { get; }
+    /// By their ids.
+    public IReadOnlyList<int> ActiveFusionEventConfigs { get; }
 
     /// When the next late event begins.
     public DateTime? NextUpdateSeasonTime { get; }

@@ -21,8 +21,8 @@ public sealed record SeasonConfig
     public IReadOnlyList<int> ExcludedFromSummon { get; init; } = [];
     public IReadOnlyList<OfferData> Offers { get; init; } = [];
     public IReadOnlyList<SummonConfigData> SummonConfigs { get; init; } = [];
-    public IReadOnlyList<DelayedSeasonEvent<string>> DelayableFusionEventConfigs { get; init; } = [];
-    public IReadOnlyList<string> DragonFusionEventConfigs { get; init; } = [];
+    public IReadOnlyList<DelayedSeasonEvent<int>> DelayableFusionEventConfigs { get; init; } = [];
+    public IReadOnlyList<int> DragonFusionEventConfigs { get; init; } = [];
     public IReadOnlyList<string> MiniEventDataObjects { get; init; } = [];
     public string? StickerAlbum { get; init; }
 

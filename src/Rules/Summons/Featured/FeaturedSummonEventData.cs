@@ -1,18 +1,62 @@
 using Game.Rewards;
 using Game.StaticData.Tables;
+using Infrastructure.Clocks;
 using MemoryPack;
+using static Game.Wording.GameConsts.BoostedSummon;
 
 namespace Game.Summons.Featured;
 
+/// An event, as it changes one of the player's summons. Whatever it is asked, an event that is over says no.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class FeaturedSummonEventData
 {
     [MemoryPackOrder(0)] public FeaturedSummonEventDto? eventDto;
     [MemoryPackOrder(1)] public bool isInitialized;
+
+    /// How likely each rarity is, and everybody who can come, as long as it runs.
     [MemoryPackOrder(3)] public PerRarityData<float>? categoryProbabilityMap;
     [MemoryPackOrder(4)] public RewardBundle? possibleRewards;
+
+    /// The player has had what it was about.
     [MemoryPackOrder(5)] public bool isForcefullyFinished;
     [MemoryPackOrder(6)] public string? clientVersion;
     [MemoryPackOrder(7)] public bool didShowAnnouncement;
     [MemoryPackOrder(8)] public BoostedHeroProgressiveMultiplier boostedHeroProgressiveMultiplier { get => field ??= new(); set; }
+
+    [MemoryPackIgnore] public bool IsRelevant => isInitialized && eventDto?.IsRunning() == true;
+    [MemoryPackIgnore] public bool IsActive => IsRelevant && !isForcefullyFinished;
+    [MemoryPackIgnore] public bool IsBoostedEvent => IsActive && Enum.IsDefined(eventDto!.eventType);
+    [MemoryPackIgnore] public bool IsRarityBoostedEvent => Is(FeaturedSummonType.RarityBoost);
+    [MemoryPackIgnore] public bool IsBoostedFaction => Is(FeaturedSummonType.FactionBoost);
+    [MemoryPackIgnore] public bool IsExtraHeroEvent => Is(FeaturedSummonType.ExtraHero);
+    [MemoryPackIgnore] public bool IsMultiSummonSaleEvent => Is(FeaturedSummonType.MultiSummonSale);
+    [MemoryPackIgnore] public bool IsBoostedHero => Is(FeaturedSummonType.BoostedHero);
+    [MemoryPackIgnore] public bool IsGuaranteedHero => Is(FeaturedSummonType.GuaranteedHero);
+    [MemoryPackIgnore] public bool IsFeaturedHero => IsBoostedHero || IsGuaranteedHero;
+
+    [MemoryPackIgnore] public int MultiSummonSaleBonus => IsMultiSummonSaleEvent ? eventDto!.saleBonus : 0;
+
+    /// How many times as likely as all others the hero is now, and can become.
+    [MemoryPackIgnore] public int FeaturedHeroMultiplier => IsBoostedHero ? boostedHeroProgressiveMultiplier.CompoundMultiplier * BaseMultiplier : 1;
+    [MemoryPackIgnore] public int MaximumFeaturedHeroMultiplier => IsBoostedHero ? FEATURED_HERO_SUMMON_MAX_COMPOUNDED_MULTIPLIER * BaseMultiplier : 1;
+
+    [MemoryPackIgnore] public int GuaranteeHeroMaxTries => IsGuaranteedHero ? eventDto!.featuredHeroData?.guaranteeHeroMaxTries ?? 0 : 0;
+
+    int BaseMultiplier => eventDto?.featuredHeroData?.weightMultiplier ?? 1;
+
+    public void ForceFinish() => isForcefullyFinished = true;
+
+    /// Begun seconds count whole.
+    public long TimeUntilExpires() => (long)(eventDto?.endTime ?? 0).LocalTimeSpanUntilTimestamp().TotalSeconds + 1;
+
+    /// Becomes like the other. Odds and pool can be shared, since they are replaced, never changed.
+    public void DeepCopy(FeaturedSummonEventData other)
+    {
+        (eventDto, categoryProbabilityMap, possibleRewards) = (other.eventDto, other.categoryProbabilityMap, other.possibleRewards);
+        (isInitialized, isForcefullyFinished) = (other.isInitialized, other.isForcefullyFinished);
+        (clientVersion, didShowAnnouncement) = (other.clientVersion, other.didShowAnnouncement);
+        boostedHeroProgressiveMultiplier.DeepCopy(other.boostedHeroProgressiveMultiplier);
+    }
+
+    bool Is(FeaturedSummonType type) => IsActive && eventDto!.eventType == type;
 }

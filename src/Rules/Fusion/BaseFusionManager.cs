@@ -1,0 +1,146 @@
+using Game.Characters;
+using Game.Characters.Definitions;
+using Game.Characters.Growth;
+using Game.Players;
+using Game.Players.Seasons;
+using Infrastructure.Clocks;
+using Infrastructure.Logging;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Fusion;
+
+public sealed record BaseFusionManagerDependencies(
+    ILocalPlayerProvider Players, IFusionEvents FusionEvents, ICharacterProgressionConfigProvider Progression, ICharacterFactory Characters, ITimeProvider Clock,
+    ISeasonManager Seasons, IEventScheduler Scheduler, IProjectContextSignalBus Signals);
+
+/// Keeps the player's record of each fusion in step with the events, the player's level, the season and the clock.
+public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) : IBaseFusionManager<T>, IInitializable, IDisposable where T : class, IBaseFusionEventConfig
+{
+    readonly Listening listening = new();
+    readonly Dictionary<int, T> eventsById = [];
+    long? nextBoundary;
+
+    protected IPlayer Player => deps.Players.LocalPlayer ?? throw new InvalidOperationException("Fusions belong to a player, and there is none yet.");
+
+    protected abstract List<FusionEventInstance> Instances { get; }
+    protected abstract IReadOnlyList<T> FusionEventConfigs { get; }
+
+    /// By their ids.
+    protected abstract IReadOnlyList<int> EventsOf(Season season);
+    protected abstract bool DoesGive(T config, int characterId);
+
+    public void Initialize()
+    {
+        foreach (var config in FusionEventConfigs)
+            if (!eventsById.TryAdd(config.Id, config)) VududuzLogger.LogReportedError($"Found duplicate fusion event, skipping (ID: {config.Id})");
+        deps.Players.RunWhenLocalPlayerReady(_ =>
+        {
+            Refresh();
+            listening.To<LocalPlayerLeveledUpSignal>(deps.Signals, _ => Refresh());
+            listening.To(() => deps.Seasons.OnSeasonUpdated += Refresh, () => deps.Seasons.OnSeasonUpdated -= Refresh);
+            listening.To(() => deps.Seasons.OnSeasonEnded += Refresh, () => deps.Seasons.OnSeasonEnded -= Refresh);
+        });
+    }
+
+    public void Dispose()
+    {
+        listening.Dispose();
+        if (nextBoundary is { } pending) deps.Scheduler.Remove(pending);
+        nextBoundary = null;
+    }
+
+    public bool IsFusionEventActive(FusionEventInstance instance)
+    {
+        if (!eventsById.TryGetValue(instance.eventId, out var config)) return false;
+        if (!IsOpen(config))
+        {
+            VududuzLogger.LogReportedError("Found fusion event instance locked by player level (The event instance should not exist) "
+                + $"(Player Level: {Player.Level}, UnlocksAt: {config.UnlockAtPlayerLevel}, ID: {config.Id})");
+            return false;
+        }
+        if (config.Schedule.HasSchedule && !config.Schedule.IsActive(deps.Clock) || instance.EndTime?.isInPast(deps.Clock) == true) return false;
+        return config.IsUnlimited || instance.timesCompleted == 0;
+    }
+
+    public T? GetFusionEventConfig(FusionEventInstance instance)
+    {
+        if (eventsById.TryGetValue(instance.eventId, out var config)) return config;
+        VududuzLogger.LogReportedError($"Tried to get fusion event config for non-existing ID: {instance.eventId}");
+        return null;
+    }
+
+    public void PopulateTavernFusionEventsByOrder(List<FusionEventInstance> events)
+    {
+        events.Clear();
+        events.AddRange(
+            from shown in ShownInTavern
+            let primary = shown.Config.PrimaryCharacterBaseData
+            orderby shown.Instance.EndTime ?? 0 descending, primary?.Rarity.RarityIndex() descending, primary?.LocalizedName
+            select shown.Instance);
+    }
+
+    public void GetActiveScheduledFusionAnnouncementCandidates(List<(FusionEventInstance Instance, T Config)> output)
+    {
+        output.Clear();
+        output.AddRange(Active.Where(active => active.Config.Schedule.HasSchedule));
+    }
+
+    public FusionEventInstance? GetFirstTavernFusionWithCharacterAsReward(int characterId) =>
+        ShownInTavern.FirstOrDefault(shown => DoesGive(shown.Config, characterId)).Instance;
+
+    public ICharacter? CreateRequirementCharacter(IFusionRequirementConfig? requirement) => requirement is { CharacterId: not 0 and var id, Rank: var rank }
+        ? deps.Characters.CreateCharacter(id, RankConfig(rank).MaxLevel, player: null, rank, ascensionLevel: rank, shouldCacheStats: false)
+        : null;
+
+    public int GetRequiredDisplayLevelForRank(int rank) => RankConfig(rank).MaxLevel - RankConfig(rank).BaseLevel + 1;
+
+    protected IEnumerable<(FusionEventInstance Instance, T Config)> Active => Instances.Where(IsFusionEventActive).Select(instance => (instance, eventsById[instance.eventId]));
+
+    IEnumerable<(FusionEventInstance Instance, T Config)> ShownInTavern => Active.Where(active => !active.Config.ShouldExcludeFromTavern);
+
+    /// Beyond the asked rank any level will do; at that rank it must be the last one.
+    protected static bool IsGrownEnough(ICharacter character, int rank) =>
+        character.Rank >= rank && character.AscensionLevel >= rank && (character.Rank != rank || !character.HasMoreLevels);
+
+    bool IsOpen(T config) => Player.Level >= config.UnlockAtPlayerLevel;
+
+    CharacterPerRankConfig RankConfig(int rank) => deps.Progression.GetRankConfig(rank, isDragon: false);
+
+    void Refresh()
+    {
+        Instances.RemoveAll(instance => !eventsById.ContainsKey(instance.eventId));
+        foreach (var config in eventsById.Values)
+            if (config.IsFixedEvent && IsOpen(config) && Find(config) == null) Instances.Add(new(config.Id, endTime: null));
+
+        HashSet<int> running = [];
+        if (deps.Seasons.CurrentSeason is { } season)
+            foreach (var id in EventsOf(season))
+                if (eventsById.TryGetValue(id, out var config)) Run(config, season.Config.EndDate);
+        foreach (var config in eventsById.Values)
+            if (config.Schedule.IsActive(deps.Clock)) Run(config, config.Schedule.EndTime);
+        Instances.RemoveAll(instance => instance.isTimed && !running.Contains(instance.eventId));
+        AwaitNextBoundary();
+
+        void Run(T config, long end)
+        {
+            // A season comes round every year: what is left of the last time is no progress in this one.
+            if (Find(config) is { } old && old.EndTime < end && old.EndTime.Value.isInPast(deps.Clock)) Instances.Remove(old);
+            if (Find(config) is { } known) known.EndTime = end;
+            else if (IsOpen(config)) Instances.Add(new(config.Id, end));
+            else return;
+            running.Add(config.Id);
+        }
+    }
+
+    FusionEventInstance? Find(T config) => Instances.Find(instance => instance.eventId == config.Id);
+
+    /// Those of a season follow the season.
+    void AwaitNextBoundary()
+    {
+        var boundaries = eventsById.Values.Where(config => config.Schedule.HasSchedule)
+            .SelectMany(config => (long[])[config.Schedule.StartTime, config.Schedule.EndTime]).Where(time => time.isInFuture(deps.Clock));
+        if (boundaries.Select(time => (long?)time).Min() is { } next)
+            nextBoundary = deps.Scheduler.Schedule(new(next.localTimeFromTimestamp().AddMilliseconds(10), Refresh), nextBoundary);
+    }
+}

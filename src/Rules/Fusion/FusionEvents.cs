@@ -1,0 +1,26 @@
+using Game.StaticData.Tables;
+using Infrastructure.Content;
+
+namespace Game.Fusion;
+
+/// All events of both kinds, those of the seasons too.
+public interface IFusionEvents
+{
+    IReadOnlyList<FusionEventConfig> Events { get; }
+    IReadOnlyList<DragonFusionEventConfig> DragonEvents { get; }
+}
+
+[Table("fusions/fusions.json")]
+public sealed class FusionEvents : IFusionEvents
+{
+    public IReadOnlyList<FusionEventConfig> Events { get; init; } = [];
+    public IReadOnlyList<DragonFusionEventConfig> DragonEvents { get; init; } = [];
+}
+
+/// The ladders to the dragons.
+[Table("fusions/dragon-ladders.json")]
+public sealed class DragonFusionEventTemplates
+{
+    public PerRarityData<DragonFusionEventTemplate?> PerRarity { get; init; } = new();
+    public DragonFusionEventTemplate? LegendaryValor { get; init; }
+}

@@ -1,0 +1,47 @@
+using Game.Characters.Definitions;
+using Game.Rewards;
+using Game.StaticData.Tables;
+using Infrastructure.Versions;
+
+namespace Game.Summons.Featured;
+
+/// Makes of an event what it means for one summon.
+public static class FeaturedSummonLogic
+{
+    /// <paramref name="pool"/> is the summon's own, without an event.
+    public static FeaturedSummonEventData Create(FeaturedSummonEventDto featuredSummonEvent, SummonInstanceData summonInstance, RewardBundle pool) => new()
+    {
+        eventDto = featuredSummonEvent,
+        isInitialized = true,
+        clientVersion = AppVersion.Text,
+        possibleRewards = pool,
+        categoryProbabilityMap = featuredSummonEvent.categoryProbabilityMap is { } odds && odds.Sum() > 0 ? odds : summonInstance.Config.categoryProbabilityMap,
+    };
+
+    public static void AdjustEventForBoostedFaction(FeaturedSummonEventData generatedEvent, FactionBoostData? factionBoostData) =>
+        AdjustEventForBoostedWeight(generatedEvent, factionBoostData?.boostFactor ?? 1, character => character.faction == factionBoostData?.boostedFaction);
+
+    public static void AdjustEventForBoostedHero(FeaturedSummonEventData generatedEvent, FeaturedHeroData? featuredHeroData) =>
+        AdjustEventForBoostedWeight(generatedEvent, generatedEvent.FeaturedHeroMultiplier, character => character.id == featuredHeroData?.heroId);
+
+    /// Whoever isn't boosted weighs 1. What is no character keeps its weight.
+    static void AdjustEventForBoostedWeight(FeaturedSummonEventData generatedEvent, float weightFactor, Func<CharacterBaseData, bool> shouldBoost)
+    {
+        var boosted = (int)MathF.Floor(weightFactor);
+        generatedEvent.possibleRewards = new()
+        {
+            label = generatedEvent.possibleRewards?.label,
+            rewardProbabilities =
+            [
+                .. from entry in generatedEvent.possibleRewards?.rewardProbabilities ?? []
+                   let character = entry.playerReward?.AsCharacterBaseData
+                   select new RewardProbability
+                   {
+                       playerReward = entry.playerReward,
+                       weight = character == null ? entry.weight : shouldBoost(character) ? boosted : 1,
+                       rewardLevel = entry.rewardLevel,
+                   },
+            ],
+        };
+    }
+}

@@ -1,0 +1,3 @@
+namespace Game.Summons;
+
+public sealed class NoSummonsList : ISummonsListOpener;

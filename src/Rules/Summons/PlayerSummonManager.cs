@@ -1,0 +1,200 @@
+using Game.Campaign;
+using Game.Characters;
+using Game.Players;
+using Game.Players.Seasons;
+using Game.Rewards;
+using Game.Rewards.Items;
+using Game.Saves;
+using Game.StaticData;
+using Game.Summons.Rolling;
+using Game.Summons.Running;
+using Infrastructure.Clocks;
+using Infrastructure.Collections;
+using Infrastructure.Logging;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+using static Game.Rewards.Items.ConsumableItemSystem;
+
+namespace Game.Summons;
+
+public sealed partial class PlayerSummonManager(
+    ILocalPlayerProvider players, ISummonDefinitions definitions, SummonRunner runner, ISaveGameService saves, IProjectContextSignalBus signals, ITimeProvider clock,
+    FeaturedSummonEvents events, Lazy<ISeasonManager> seasons, Lazy<ISagaProgressManager> saga, Lazy<IUnlockConditionsManager> conditions, Lazy<IPlayerShardsManager> shards)
+    : IPlayerSummonManager, IInitializable, IDisposable
+{
+    const int HEROES_TO_DISPLAY = 3;
+
+    readonly Listening listening = new();
+    readonly Dictionary<int, IReadOnlyList<PlayerReward>> heroesToDisplay = [];
+    bool isSummoning, isRefreshDue;
+
+    public event Action? onSummonPerformed;
+
+    public IReadOnlyList<SummonInstanceData> SummonsData => Player.data.summonsData;
+
+    IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("Summons belong to a player, and there is none yet.");
+    Season? CurrentSeason => seasons.Value.CurrentSeason;
+
+    public void Initialize() => players.RunWhenLocalPlayerReady(_ =>
+    {
+        listening.To(() => seasons.Value.OnSeasonUpdated += RefreshAllSummons, () => seasons.Value.OnSeasonUpdated -= RefreshAllSummons);
+        listening.To(() => seasons.Value.OnSeasonEnded += RefreshAllSummons, () => seasons.Value.OnSeasonEnded -= RefreshAllSummons);
+        listening.To<CampaignStageCompletedSignal>(signals, _ => RefreshSummons());
+        listening.To<FeatureUnlockedSignal>(signals, _ => RefreshAllSummons());
+        listening.To<FeaturedSummonEventsReceivedSignal>(signals, _ => RefreshEvents());
+        RefreshAllSummons();
+    });
+
+    public void Dispose() => listening.Dispose();
+
+    public async Task<IReadOnlyList<PerformSummonResult>?> PerformSummons(
+        CancellationToken token, SummonInstanceData summonInstance, int amount, int bonusAmount, Action<IReadOnlyList<PerformSummonResult>> take)
+    {
+        return await runner.RunExclusive(token, Summon, null);
+
+        async Task<IReadOnlyList<PerformSummonResult>?> Summon()
+        {
+            if (summonInstance is { Config.isHeroPoolSummon: true, IsHeroPoolAvailable: false })
+            {
+                VududuzLogger.LogReportedErrorOnce("Hero pool summon attempted while the pool is closed", $"HeroPoolSummonWhileClosed-{summonInstance.Config.fixedId}");
+                return null;
+            }
+            var roller = new HeroSummonRoller(Player, summonInstance, bonusAmount, CurrentSeason?.SummonAllowedHeroes, Commit);
+            isSummoning = true;
+            try
+            {
+                return await runner.Run(token, roller, amount + bonusAmount) switch
+                {
+                    SummonRunOutcome.Completed => roller.Results,
+                    SummonRunOutcome.CancelledAfterReport => [],
+                    _ => null,
+                };
+            }
+            finally
+            {
+                isSummoning = false;
+                if (isRefreshDue) RefreshSummons();
+            }
+        }
+
+        void Commit(HeroSummonRoller roller)
+        {
+            using (saves.BeginTransaction())
+            {
+                summonInstance.DeepCopy(roller.Draft);
+                Player.data.boostedHeroMultipliers = roller.DraftMultipliers;
+                events.SyncAllBoostedHeroMultipliers(Player.data);
+                if (summonInstance.Config.cost is { } cost) Player.data.UpdateSummonCounter(cost.currency, 0, amount);
+                take(roller.Results);
+            }
+            if (roller.DidEventEnd) Aside.Run(() => signals.TryFire(new BoostedSummonStateChangedSignal()));
+            Aside.Run(() => onSummonPerformed?.Invoke());
+            Aside.Run(() => signals.TryFire(new SummonPerformedSignal([.. roller.Results.SelectMany(result => (PlayerReward?[])[result.reward, result.extraReward]).OfType<PlayerReward>()])));
+        }
+    }
+
+    public bool ShouldSkipBackendCheck(SummonInstanceData summonInstance, int amount) => HeroSummonRoller.AreAllPredefined(Player, summonInstance, amount);
+
+    public RewardBundle GetPossibleRewards(SummonInstanceData summonInstance) => HeroSummonRoller.PoolOf(summonInstance, CurrentSeason?.SummonAllowedHeroes);
+
+    public Func<PlayerReward, int>? GetNewLegendaryWeightMultiplier(SummonInstanceData summonInstance) => HeroSummonRoller.GetNewLegendaryWeightMultiplier(Player, summonInstance);
+
+    public int CountPossibleSummons(SummonConfigData summonConfig) => summonConfig is { shouldHideInTavern: false, cost: { amount: > 0 } cost }
+        ? Player.itemAmount(PurchaseableItemTypes.Collectible, cost.currency.ToItemId()) / cost.amount
+        : 0;
+
+    public SummonInstanceData? GetFixedSummonInstance(int fixedId) => SummonsData.FirstOrDefault(summon => summon.Config.fixedId == fixedId);
+
+    public long GetSummonEndTime(SummonInstanceData summonInstance)
+    {
+        if (summonInstance.Config.isHeroPoolSummon) return summonInstance.IsHeroPoolAvailable ? summonInstance.featuredSummonEventData!.eventDto!.endTime : 0;
+        return CurrentSeason?.Config is { } season && season.EndDate.isInFuture(clock) && season.SummonConfigs.Any(summon => summon.fixedId == summonInstance.Config.fixedId)
+            ? season.EndDate
+            : 0;
+    }
+
+    public long GetSecondsUntilSummonEndTime(SummonInstanceData summonInstance) =>
+        GetSummonEndTime(summonInstance) is >= 1 and var end ? end.LocalSecondsUntilTimestamp(clock) : 0;
+
+    public IReadOnlyCollection<int> GetCharactersToPreallocateIds()
+    {
+        var seasonal = CurrentSeason?.SummonAllowedHeroes ?? [];
+        foreach (var summon in SummonsData)
+            heroesToDisplay[summon.Config.fixedId] =
+                [.. GetPossibleRewards(summon).GetFilteredProbabilities(reward => seasonal.Contains(reward.itemId)).RandomElements(HEROES_TO_DISPLAY).Select(entry => entry.playerReward!.GetCopy())];
+        return [.. heroesToDisplay.Values.SelectMany(heroes => heroes).Select(hero => hero.itemId).Concat(seasonal).Distinct()];
+    }
+
+    public IReadOnlyList<PlayerReward> GetHeroesToDisplay(SummonInstanceData summonInstance) => heroesToDisplay.GetValueOrDefault(summonInstance.Config.fixedId, []);
+
+    public int AddBonusDragonCoins(PlayerReward dragonReward)
+    {
+        if (dragonReward.AsCharacterBaseData is not { IsDragon: true } dragon) return 0;
+        var cost = shards.Value.GetShardsCost(dragon);
+        var amount = dragonReward.IsCharacterReward ? cost : dragonReward.amount;
+        // What still goes into the dragon itself brings nothing.
+        if (!Player.HasCharacterInArmy(dragon.id)) amount = Math.Min(amount, shards.Value.GetShardCount(dragon.id) + amount - cost);
+        if (amount <= 0 || DataLoader.GameEconomyData.DragonSummonCoinsConfig[dragon.Rarity] is not { } coinsPerShard) return 0;
+
+        var useful = Math.Min(amount, shards.Value.GetDragonShardsRemainingForMaxRank(dragon.id, dragon.Rarity));
+        var coins = coinsPerShard.BaseCoins * useful + coinsPerShard.MaxedCoins * (amount - useful);
+        Player.AddItemToInventory(PurchaseableItemTypes.DragonShopCurrency, ITEM_ID_DRAGON_SHOP_CURRENCY, coins);
+        return coins;
+    }
+
+    public void RefreshFeaturedSummonEvents()
+    {
+        events.LoadIfDue();
+        RefreshEvents();
+    }
+
+    public void MarkBoostedHeroMultiplierNotified(int heroId)
+    {
+        if (Player.data.boostedHeroMultipliers?.GetValueOrDefault(heroId) is not { } boost) return;
+        boost.MarkCurrentMultiplierNotified();
+        events.SyncAllBoostedHeroMultipliers(Player.data);
+    }
+
+    void RefreshAllSummons()
+    {
+        events.Load();
+        RefreshSummons();
+    }
+
+    /// Under a batch nothing changes: what comes meanwhile waits for its end.
+    void RefreshSummons()
+    {
+        isRefreshDue = isSummoning;
+        if (isSummoning) return;
+        var seasonal = CurrentSeason?.Config.SummonConfigs ?? [];
+        foreach (var config in definitions.FixedSummons)
+        {
+            // A season puts its own in the place of one that stays, whose counters carry on.
+            var offered = seasonal.FirstOrDefault(one => one.fixedId == config.fixedId && IsUnlocked(one)) ?? (IsUnlocked(config) ? config : null);
+            if (offered == null) continue;
+            if (GetFixedSummonInstance(config.fixedId) is { } known) known.config = offered.DeepCopy();
+            else Player.data.summonsData.Add(new() { config = offered.DeepCopy() });
+        }
+        Player.data.summonsData.RemoveAll(summon => definitions.FixedSummons.All(config => config.fixedId != summon.Config.fixedId)
+            || summon.Config.isSeasonalSummon && seasonal.All(config => config.fixedId != summon.Config.fixedId));
+        RefreshEvents();
+    }
+
+    void RefreshEvents()
+    {
+        isRefreshDue |= isSummoning;
+        if (isSummoning) return;
+        if (conditions.Value.IsUnlocked(UnlockItemType.BoostedSummons)) events.Attach(Player, CurrentSeason?.SummonAllowedHeroes);
+        else
+            foreach (var pool in SummonsData.Where(summon => summon.Config.isHeroPoolSummon)) pool.Config.shouldHideInTavern = true;
+        signals.TryFire(new SummonListRefreshedSignal());
+    }
+
+    bool IsUnlocked(SummonConfigData summon) => summon.unlockCondition switch
+    {
+        null or { unlockConditionType: UnlockConditionType.None } => true,
+        { unlockConditionType: UnlockConditionType.StageCompleted, unlockingStageId: { } stage } => saga.Value.DidCompleteStage(stage, SagaDifficulty.Normal),
+        { unlockConditionType: UnlockConditionType.FeatureUnlocked, unlockableFeature: var feature } => conditions.Value.IsUnlocked(feature),
+        var unknown => throw new ArgumentOutOfRangeException(nameof(summon), unknown.unlockConditionType, null),
+    };
+}

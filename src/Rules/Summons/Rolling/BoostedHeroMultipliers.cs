@@ -1,0 +1,52 @@
+using Game.Characters;
+using Game.Rewards;
+using Game.StaticData;
+using Game.Summons.Featured;
+
+namespace Game.Summons.Rolling;
+
+/// Each legend that the player misses while another one is featured makes the featured one likelier, in every summon, until it comes.
+sealed class BoostedHeroMultipliers(Dictionary<int, BoostedHeroProgressiveMultiplier> perHero)
+{
+    /// Only heroes' boosts grow.
+    public static int? HeroOf(SummonInstanceData summon) => summon is
+        { IsDragonSummon: false, Config.isHeroPoolSummon: false, featuredSummonEventData.eventDto: { eventType: FeaturedSummonType.BoostedHero, featuredHeroData: { heroId: > 0 and var id } } }
+        ? id : null;
+
+    /// The highest that the events of an older save know.
+    public static Dictionary<int, BoostedHeroProgressiveMultiplier> SeedFromEvents(IEnumerable<SummonInstanceData> summons) =>
+        summons.Select(summon => (Hero: HeroOf(summon), Boost: summon.featuredSummonEventData?.boostedHeroProgressiveMultiplier))
+            .Where(entry => entry is { Hero: not null, Boost.CompoundMultiplier: > 1 })
+            .GroupBy(entry => entry.Hero!.Value, entry => entry.Boost!)
+            .ToDictionary(boosts => boosts.Key, boosts => CopyOf(boosts.MaxBy(boost => boost.CompoundMultiplier)));
+
+    public static BoostedHeroProgressiveMultiplier CopyOf(BoostedHeroProgressiveMultiplier? multiplier)
+    {
+        var copy = new BoostedHeroProgressiveMultiplier();
+        if (multiplier != null) copy.DeepCopy(multiplier);
+        return copy;
+    }
+
+    /// Puts into the summon's event how likely its hero is by now.
+    public void Apply(SummonInstanceData summon)
+    {
+        if (HeroOf(summon) is not { } heroId || summon.featuredSummonEventData is not { } running) return;
+        running.boostedHeroProgressiveMultiplier = CopyOf(perHero.GetValueOrDefault(heroId));
+        FeaturedSummonLogic.AdjustEventForBoostedHero(running, running.eventDto!.featuredHeroData);
+    }
+
+    public void Update(SummonInstanceData summon, params IReadOnlyList<PlayerReward> rewards)
+    {
+        if (summon.IsDragonSummon) return;
+        var hasChanged = false;
+        foreach (var reward in rewards) hasChanged |= reward.rewardType == RewardType.hero && perHero.Remove(reward.itemId);
+        if (HeroOf(summon) is { } heroId && summon.featuredSummonEventData!.IsBoostedHero
+            && DataLoader.GetCharactersBaseDataByID(heroId) is { IsSupported: true, Rarity: ObjectRarity.Legendary }
+            && rewards.Any(reward => reward.RewardRarity == ObjectRarity.Legendary) && rewards.All(reward => reward.itemId != heroId))
+        {
+            var boost = perHero.CreateIfMissing(heroId);
+            hasChanged |= boost.CompoundMultiplier != boost.TryIncreaseMultiplier();
+        }
+        if (hasChanged) Apply(summon);
+    }
+}

@@ -1,0 +1,116 @@
+using Game.Characters;
+using Game.Characters.Definitions;
+using Game.Players;
+using Game.Rewards;
+using Game.StaticData;
+using Game.StaticData.Tables;
+using Infrastructure.Collections;
+using Infrastructure.Logging;
+using static Game.Wording.GameConsts.Summon;
+
+namespace Game.Summons.Rolling;
+
+public sealed partial class HeroSummonRoller
+{
+    /// Nobody comes a second time as long as the player has no more heroes of a rarity than this.
+    static readonly PerRarityData<int> MAX_CHARACTERS_IN_RARITY_FOR_DUPE_PREVENTION =
+        new() { { ObjectRarity.Rare, 15 }, { ObjectRarity.Epic, 15 }, { ObjectRarity.Legendary, 20 } };
+
+    HashSet<int>? collected;
+
+    RewardBundle Pool => PoolOf(Draft, seasonalHeroes);
+
+    public static RewardBundle PoolOf(SummonInstanceData summon, IReadOnlyCollection<int>? seasonalHeroes) =>
+        summon.featuredSummonEventData is { IsActive: true, possibleRewards: { } boosted } ? boosted : summon.Config.GetPossibleRewards(seasonalHeroes);
+
+    /// A legend whom the player doesn't have yet is likelier than one whom the player has.
+    public static Func<PlayerReward, int>? GetNewLegendaryWeightMultiplier(IPlayer player, SummonInstanceData summon) => summon is { IsDragonSummon: false, Config.isHeroPoolSummon: false }
+        ? reward => reward.rewardType == RewardType.hero && CharacterOf(reward).Rarity == ObjectRarity.Legendary && !player.HasCharacterInArmy(reward.itemId) ? NEW_LEGENDARY_WEIGHT_MULTIPLIER : 1
+        : null;
+
+    Drawn? Roll()
+    {
+        if (GetPredefinedSummonReward(player, Draft, 0) is { } written)
+            return new(PlayerReward.PlayerRewardHero(written.itemId), GetExtraHeroReward(written)) { Amount = written.IsShardReward ? written.amount : null };
+        if (GetSummonReward() is not { } reward) return null;
+        var extra = GetExtraHeroReward(reward);
+        return Draft.IsDragonSummon ? new(reward, extra) { Amount = ShardsOf(reward), ExtraAmount = extra == null ? null : ShardsOf(extra) } : new(reward, extra);
+    }
+
+    PlayerReward? GetSummonReward()
+    {
+        var promisedHero = Draft.ShouldGuaranteeFeaturedHero() ? Draft.featuredSummonEventData!.eventDto!.featuredHeroData!.heroId : 0;
+        var candidates = promisedHero > 0 ? Candidates(hero => hero.id == promisedHero) : [];
+        if (candidates.Count > 0) return Pick(candidates);        // there is only one
+
+        ObjectRarity? promised = ObjectRarityExtension.OBJECT_RARITY_ORDER.Reverse().Where(Draft.ShouldGuaranteeHeroOfRarity).Select(rarity => (ObjectRarity?)rarity).FirstOrDefault();
+        var usedMercy = promised != null || Draft.ShouldGuaranteeHero();
+        ObjectRarity? picked = usedMercy ? null : Draft.CategoryProbabilityMap.GetRandomEnumValueByWeights();
+        if (picked is { } drawn) Draft.TryReportPickedZeroWeightRarity(drawn);
+
+        candidates = Candidates(hero => (promised ?? picked ?? hero.Rarity) == hero.Rarity);
+        if (candidates.Count == 0)
+        {
+            Draft.ReportEmptyFilteredPool(usedMercy, picked);
+            return null;
+        }
+        var reward = Pick(Welcome(candidates));
+        Draft.TryReportSummonRewardRarityMismatch(reward, usedMercy, picked);
+        return reward;
+    }
+
+    /// Those who would be a change. Where nobody is left, whoever came lately may come again, and after that whoever the player has.
+    List<RewardProbability> Welcome(List<RewardProbability> candidates)
+    {
+        var fresh = candidates.FindAll(entry => !Collected.Contains(entry.playerReward!.itemId));
+        if (fresh.Count == 0) fresh = candidates;
+        if (Draft.Config.shouldAllowConsecutiveDupesInRarity) return fresh;
+
+        var lately = ObjectRarityExtension.OBJECT_RARITY_ORDER.SelectMany(Draft.SafeGetLastSummonedHeroesPerRarity).Concat(results.Select(result => result.reward.itemId)).ToHashSet();
+        var changing = fresh.FindAll(entry => !lately.Contains(entry.playerReward!.itemId));
+        return changing.Count == 0 ? fresh : changing;
+    }
+
+    HashSet<int> Collected => collected ??=
+    [
+        .. from hero in player.AllCharacters
+           group hero.BaseId by hero.Rarity into alike
+           where alike.Key != ObjectRarity.Common && alike.Count() <= GetMaxCharactersInPartyForDupePrevention(alike.Key)
+           from id in alike
+           select id,
+    ];
+
+    int GetMaxCharactersInPartyForDupePrevention(ObjectRarity rarity) => Draft.Config.useCustomMaxCharactersInPartyForDupePrevention
+        ? Draft.Config.maxCharactersInPartyForDupePrevention?[rarity] ?? 0
+        : MAX_CHARACTERS_IN_RARITY_FOR_DUPE_PREVENTION[rarity];
+
+    PlayerReward? GetExtraHeroReward(PlayerReward mainReward)
+    {
+        if (Draft.featuredSummonEventData is not { IsExtraHeroEvent: true } || !mainReward.IsCharacterReward || CharacterOf(mainReward).Rarity != ObjectRarity.Legendary) return null;
+        var others = Candidates(hero => hero.Rarity == ObjectRarity.Legendary && hero.id != mainReward.itemId);
+        return others.Count == 0 ? null : Pick(others);
+    }
+
+    /// Shards of a hero: no promises, and whoever came lately may come again.
+    Drawn? RollShards()
+    {
+        var rarity = Draft.CategoryProbabilityMap.GetRandomEnumValueByWeights();
+        var candidates = Candidates(hero => hero.Rarity == rarity && hero.IsShardCharacter);
+        if (candidates.Count > 0 && Pick(candidates) is { } hero && ShardsOf(hero) is >= 1 and var shards) return new(PlayerReward.PlayerShardReward(hero.itemId, shards));
+        VududuzLogger.LogReportedErrorOnce("Hero pool roll yielded no reward", $"HeroPoolEmptyRoll-{SummonId}");
+        return null;
+    }
+
+    int? ShardsOf(PlayerReward reward) => Draft.Config.dragonShardsPerRarity?[CharacterOf(reward).Rarity] is { Length: > 0 } amounts ? amounts.PickByWeights()!.Value : null;
+
+    List<RewardProbability> Candidates(Func<CharacterBaseData, bool> isWanted) =>
+        Pool.GetFilteredProbabilities(reward => reward.rewardType != RewardType.hero || !isWanted(CharacterOf(reward))).FindAll(entry => entry.weight > 0);
+
+    /// In the pool everybody is fully grown; here they are at their beginning.
+    PlayerReward Pick(List<RewardProbability> candidates)
+    {
+        var multiplier = GetNewLegendaryWeightMultiplier(player, Draft);
+        var drawn = candidates.ConvertAll(entry => (entry.playerReward!, entry.weight * (multiplier?.Invoke(entry.playerReward!) ?? 1))).RandomElementForWeights().Item;
+        return PlayerReward.PlayerRewardHero(drawn.itemId);
+    }
+}

@@ -1,0 +1,204 @@
+using Game.Characters;
+using Game.Characters.Definitions;
+using Game.Players;
+using Game.Rewards;
+using Game.StaticData;
+using Game.Summons.Featured;
+using Game.Summons.Running;
+using Game.Summons.Server;
+using Infrastructure.Logging;
+
+namespace Game.Summons.Rolling;
+
+/// Calls heroes, dragons, and shards of either. The player is the one who calls, and doesn't change.
+public sealed partial class HeroSummonRoller(
+    IPlayer player, SummonInstanceData summonInstance, int bonusAmount, IReadOnlyCollection<int>? seasonalHeroes, Action<HeroSummonRoller> commit) : ISummonRoller
+{
+    readonly List<PerformSummonResult> results = [];
+    IReadOnlyDictionary<int, SummonResultDto>? predefined;
+
+    public IReadOnlyList<PerformSummonResult> Results => results;
+
+    /// The summon after these results, and how likely featured heroes are then.
+    public SummonInstanceData Draft { get; private set; } = new();
+    public Dictionary<int, BoostedHeroProgressiveMultiplier> DraftMultipliers { get; private set; } = [];
+    public bool DidEventEnd { get; private set; }
+
+    public int SummonId => summonInstance.Config.fixedId;
+    public int NextSerial => summonInstance.totalSummons;
+
+    public bool RequiresBackend(int amount) => amount >= 1 && !AreAllPredefined(player, summonInstance, amount);
+
+    public void SetBackendPredefined(IReadOnlyDictionary<int, SummonResultDto>? results) => predefined = results;
+
+    public void Backup() => Restore();
+
+    public void Restore()
+    {
+        results.Clear();
+        DidEventEnd = false;
+        Draft = new();
+        Draft.DeepCopy(summonInstance);
+        DraftMultipliers = (player.data.boostedHeroMultipliers ?? []).ToDictionary(entry => entry.Key, entry => BoostedHeroMultipliers.CopyOf(entry.Value));
+    }
+
+    public void OnAllRolled()
+    {
+        if (bonusAmount >= 1 && Draft.featuredSummonEventData is { IsMultiSummonSaleEvent: true }) EndEvent();
+    }
+
+    public void FillReport(List<SummonResultDto> report) => report.AddRange(
+        from result in results
+        select new SummonResultDto
+        {
+            summonId = SummonId,
+            summonSerial = result.summonSerial,
+            summonedHeroId = result.reward.itemId,
+            extraHeroId = result.extraReward?.itemId ?? 0,
+            summonedHeroRarity = (int)(result.reward.RewardRarity ?? ObjectRarity.Common),
+            summonedHeroAmount = result.reward.IsShardReward ? result.reward.amount : 0,
+            extraHeroAmount = result.extraReward is { IsShardReward: true } shards ? shards.amount : 0,
+        });
+
+    public void OnCommitted() => commit(this);
+
+    public bool TryRollNext()
+    {
+        var (serial, isHeroPool, isDragon) = (Draft.totalSummons, Draft.Config.isHeroPoolSummon, Draft.IsDragonSummon);
+        var isPredefined = predefined?.GetValueOrDefault(serial) is { } known && IsOfUse(known, serial);
+        if ((isPredefined ? Recorded(predefined![serial]) : isHeroPool ? RollShards() : Roll()) is not { } drawn) return false;
+
+        var (reward, extra) = (drawn.Reward, drawn.Extra);
+        if (ShouldCurrentEventFinish(reward, extra)) EndEvent();
+        var multiplier = Draft.featuredSummonEventData is { IsBoostedHero: true, FeaturedHeroMultiplier: >= 1 and var times } && !isHeroPool ? times : 0;
+        var mercyTries = isHeroPool ? null : ObjectRarityExtension.OBJECT_RARITY_ORDER.Where(rarity => Draft.Config.SafeGuaranteeHeroEveryPerRarity(rarity) > 0)
+            .ToDictionary(rarity => rarity, rarity => Draft.summonsSinceLastHeroPerRarityMap[rarity]);
+        if (!isHeroPool)
+        {
+            UpdateMercySystemCounters(reward);
+            foreach (var hero in Both(reward, extra)) Draft.SafeAddLastSummonedHeroPerRarity(CharacterOf(hero).Rarity, hero.itemId);
+            new BoostedHeroMultipliers(DraftMultipliers).Update(Draft, [.. Both(reward, extra)]);
+        }
+        Draft.totalSummons++;
+        Draft.milestoneRewardWins++;
+        results.Add(new()
+        {
+            reward = isDragon ? ConvertRewardToDragonShardsIfNeeded(reward, drawn.Amount, isPredefined, serial) : reward,
+            extraReward = isDragon && extra != null ? ConvertRewardToDragonShardsIfNeeded(extra, drawn.ExtraAmount, isPredefined, serial) : extra,
+            mercyTries = mercyTries,
+            summonSerial = serial,
+            isBackendPredefined = isPredefined,
+            boostedHeroMultiplier = multiplier,
+            milestoneRewardWins = Draft.Config.milestoneRewards is { Count: > 0 } ? Draft.milestoneRewardWins : null,
+        });
+        return true;
+    }
+
+    /// What is written in the content for the first summons. Heroes whom the player has are passed over.
+    public static PlayerReward? GetPredefinedSummonReward(IPlayer player, SummonInstanceData summon, int summonOffset) =>
+        (summon.Config.predefinedSummonRewards ?? []).Skip(summon.totalSummons + summonOffset).FirstOrDefault(reward => summon.IsDragonSummon
+            ? reward.IsCharacterReward || reward.IsShardReward
+            : reward.IsCharacterReward && !player.HasCharacterInArmy(reward.itemId));
+
+    public static bool AreAllPredefined(IPlayer player, SummonInstanceData summon, int amount) =>
+        Enumerable.Range(0, Math.Max(0, amount)).All(offset => GetPredefinedSummonReward(player, summon, offset) != null);
+
+    /// A record of somebody who doesn't belong here, or isn't known any more, counts as none.
+    bool IsOfUse(SummonResultDto known, int serial)
+    {
+        var hero = DataLoader.GetCharactersBaseDataByID(known.summonedHeroId);
+        if (Draft.Config.isHeroPoolSummon)
+        {
+            if (hero.IsShardCharacter && known.summonedHeroAmount >= 1) return true;
+            Draft.ReportInvalidHeroPoolPredefined(known, serial);
+            return false;
+        }
+        if (Draft.IsDragonSummon && !hero.IsDragon)
+        {
+            Draft.ReportNonDragonInDragonSummon(known.summonedHeroId, "backendPredefined", serial);
+            return false;
+        }
+        Draft.TryReportBackendPredefinedRarityMismatch(known.summonedHeroId, serial, isExtraReward: false);
+        if (known.extraHeroId >= 1) Draft.TryReportBackendPredefinedRarityMismatch(known.extraHeroId, serial, isExtraReward: true);
+        return hero.IsSupported;
+    }
+
+    Drawn Recorded(SummonResultDto known)
+    {
+        if (Draft.Config.isHeroPoolSummon) return new(PlayerReward.PlayerShardReward(known.summonedHeroId, known.summonedHeroAmount!.Value));
+        var hasExtra = DataLoader.GetCharactersBaseDataByID(known.extraHeroId).IsSupported;
+        return new(PlayerReward.PlayerRewardHero(known.summonedHeroId), hasExtra ? PlayerReward.PlayerRewardHero(known.extraHeroId) : null)
+        {
+            Amount = known.summonedHeroAmount,
+            ExtraAmount = known.extraHeroAmount,
+        };
+    }
+
+    bool ShouldCurrentEventFinish(PlayerReward reward, PlayerReward? extraReward) => Draft.featuredSummonEventData switch
+    {
+        { IsExtraHeroEvent: true } => extraReward != null,
+        { IsBoostedHero: true, eventDto.featuredHeroData: { shouldEventContinueAfterSuccessfulSummon: false } featured } =>
+            !Draft.Config.isHeroPoolSummon && reward.IsCharacterReward && reward.itemId == featured.heroId,
+        _ => false,
+    };
+
+    void EndEvent()
+    {
+        Draft.featuredSummonEventData!.ForceFinish();
+        DidEventEnd = true;
+    }
+
+    void UpdateMercySystemCounters(PlayerReward reward)
+    {
+        Draft.summonsSinceLastHero++;
+        var isPromiseKept = false;
+        if (Draft.featuredSummonEventData is { IsGuaranteedHero: true } running)
+        {
+            Draft.summonsSinceLastGuaranteedHero++;
+            if (reward.itemId == running.eventDto!.featuredHeroData?.heroId)
+            {
+                isPromiseKept = Draft.summonsSinceLastGuaranteedHero == running.GuaranteeHeroMaxTries;
+                Draft.summonsSinceLastGuaranteedHero = 0;
+                EndEvent();
+            }
+        }
+        if (reward.rewardType == RewardType.hero) Draft.summonsSinceLastHero = 0;
+        if (isPromiseKept) return;                                // whoever was promised leaves the other promises as they are
+        var counters = Draft.summonsSinceLastHeroPerRarityMap.SettableInstance;
+        foreach (var rarity in ObjectRarityExtension.OBJECT_RARITY_ORDER) counters[rarity]++;
+        if (reward.rewardType == RewardType.hero) counters[CharacterOf(reward).Rarity] = 0;
+    }
+
+    /// A dragon comes whole only if all its shards come at once, and once only.
+    PlayerReward ConvertRewardToDragonShardsIfNeeded(PlayerReward reward, int? amount, bool isBackendPredefined, int summonSerial)
+    {
+        if (!reward.IsCharacterReward)
+        {
+            VududuzLogger.LogError($"Got non-character reward for shards conversion ({reward})");
+            return reward;
+        }
+        var dragon = CharacterOf(reward);
+        if (!dragon.IsDragon)
+        {
+            Draft.ReportNonDragonInDragonSummon(reward.itemId, isBackendPredefined ? "backendPredefined" : "generated", summonSerial);
+            return reward;
+        }
+        var cost = DataLoader.GameEconomyData.dragonUpgradeCosts.GetCostPerRarity(dragon.Rarity).GetCostPerRank(1).shardsCost;
+        if (amount is { } shards && shards >= 1 && shards < cost) return PlayerReward.PlayerShardReward(dragon.id, shards);
+        return player.HasCharacterInArmy(dragon.id) || HasCharacterInResults(dragon.id) ? PlayerReward.PlayerShardReward(dragon.id, cost) : reward;
+    }
+
+    bool HasCharacterInResults(int characterId) =>
+        results.SelectMany(result => Both(result.reward, result.extraReward)).Any(reward => reward.IsCharacterReward && reward.itemId == characterId);
+
+    static CharacterBaseData CharacterOf(PlayerReward reward) => DataLoader.GetCharactersBaseDataByID(reward.itemId);
+
+    static IEnumerable<PlayerReward> Both(PlayerReward reward, PlayerReward? extra) => extra == null ? [reward] : [reward, extra];
+
+    /// Dragons carry beside them how many shards they would be.
+    sealed record Drawn(PlayerReward Reward, PlayerReward? Extra = null)
+    {
+        public int? Amount { get; init; }
+        public int? ExtraAmount { get; init; }
+    }
+}
