@@ -6,6 +6,7 @@ using Game.Rewards;
 using Game.Rewards.Items;
 using Game.Saves;
 using Game.StaticData;
+using Game.Summons.Featured;
 using Game.Summons.Rolling;
 using Game.Summons.Running;
 using Infrastructure.Clocks;

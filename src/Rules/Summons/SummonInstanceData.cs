@@ -78,7 +78,7 @@ public partial class SummonInstanceData
 
     public void SafeAddLastSummonedHeroPerRarity(ObjectRarity objectRarity, int heroId)
     {
-        var recent = lastSummonedHeroesPerRarityMap.ComputeIfMissing(objectRarity, () => [])!;
+        var recent = lastSummonedHeroesPerRarityMap.SettableInstance[objectRarity] ??= [];
         recent.Add(heroId);
         recent.RemoveRange(0, Math.Max(0, recent.Count - GameConsts.Summon.GetSummonDupeCountPerRarity(objectRarity)));
     }

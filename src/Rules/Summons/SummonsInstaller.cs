@@ -1,6 +1,7 @@
 using Game.Summons.Featured;
 using Game.Summons.Running;
 using Game.Summons.Server;
+using Infrastructure.Cloud;
 using Infrastructure.Wiring;
 
 namespace Game.Summons;
@@ -13,6 +14,7 @@ sealed class SummonsInstaller : ProjectInstaller
         services.BindAll<SummonLedger>();
         services.Bind<SummonRunner>();
         services.Bind<FeaturedSummonEvents>();
+        services.Bind<ISummonBook, SummonBook>();
         services.BindAll<PlayerSummonManager>();
         services.BindAll<SummonPrioritizationManager>();
         services.Bind<SummonSegmentedProgressBarViewModel.Factory>();

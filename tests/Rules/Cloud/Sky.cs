@@ -11,9 +11,9 @@ using Tests.Infrastructure;
 namespace Tests.Cloud;
 
 /// One online world above any number of devices, with a clock that only the test moves.
-sealed class Sky : IDisposable, IRatedHeroes
+sealed class Sky : IDisposable, IRatedHeroes, ISummonBook
 {
-    public const int RatedHero = 300;
+    public const int RatedHero = 300, LostHero = 301;
 
     readonly List<Device> devices = [];
 
@@ -32,8 +32,12 @@ sealed class Sky : IDisposable, IRatedHeroes
             ],
         });
         game.BindInstance<IRatedHeroes>(this);
+        game.BindInstance<ISummonBook>(this);
         World = new(store ?? StoreFile.InMemory(), game);
     }
+
+    public bool IsKnown(int summonId, int characterId) => characterId != LostHero;
+    public string EventsBetween(long start, long end, int worldSeed) => $$"""[{ "id": "2-1", "startTime": {{start - 1}}, "endTime": {{end}}, "summonId": 2, "minAppVersion": "1.0" }]""";
 
     public FixedClock Clock { get; } = new() { Now = new(2026, 5, 4, 12, 0, 0) };
     public World World { get; }

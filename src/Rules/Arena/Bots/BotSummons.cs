@@ -1,8 +1,4 @@
-using Game.Characters;
-using Game.Rewards;
-using Game.StaticData;
-using static Game.Arena.Bots.SlimSummonConfiguration;
-using static Game.Characters.ObjectRarity;
+using Game.Summons;
 
 namespace Game.Arena.Bots;
 
@@ -11,24 +7,13 @@ public interface IBotSummons
     IReadOnlyList<SlimSummonConfiguration> FixedSummons { get; }
 }
 
-/// Every summon holds all heroes; the dearer it is, the better its odds.
-sealed class BotSummons : IBotSummons
+/// Bots meet whoever players meet, at the odds of an ordinary day.
+sealed class BotSummons(ISummonDefinitions definitions) : IBotSummons
 {
-    public IReadOnlyList<SlimSummonConfiguration> FixedSummons => field ??= Of(new()
-    {
-        rewardProbabilities =
-        [
-            .. from hero in DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas
-               where hero is { type: CharacterTypes.CharacterTypeHero, shouldExcludeFromSummon: false }
-               select new RewardProbability { playerReward = new(RewardType.hero, 1, hero.id), weight = 1 },
-        ],
-    });
-
-    static SlimSummonConfiguration[] Of(RewardBundle heroes) =>
+    public IReadOnlyList<SlimSummonConfiguration> FixedSummons => field ??=
     [
-        new(DAILY, heroes, new() { { Common, 50 }, { Uncommon, 38 }, { Rare, 12 } }),
-        new(KING, heroes, new() { { Rare, 90 }, { Epic, 9.5f }, { Legendary, .5f } }),
-        new(VALOR, heroes, new() { { Rare, 80 }, { Epic, 18.5f }, { Legendary, 1.5f } }),
-        new(SUPREME, heroes, new() { { Epic, 92 }, { Legendary, 8 } }),
+        .. from summon in definitions.FixedSummons
+           where ((SummonId)summon.fixedId).IsHeroSummon()
+           select new SlimSummonConfiguration(summon.fixedId, summon.GetPossibleRewards(seasonalHeroes: null), summon.categoryProbabilityMap ?? new()),
     ];
 }

@@ -4,7 +4,18 @@ namespace Game.Players.Seasons;
 
 public sealed class SeasonConfigManager(SeasonConfigsContainer calendar, ITimeProvider clock) : ISeasonConfigManager
 {
-    public IReadOnlyList<SeasonConfig> AllSeasons => calendar.seasonConfigs;
+    (int Year, IReadOnlyList<SeasonConfig> Seasons) known;
+
+    /// Of the years around this one: there is always a next season, and the last one is still known.
+    public IReadOnlyList<SeasonConfig> AllSeasons
+    {
+        get
+        {
+            var year = clock.Now.Year;
+            if (known.Year != year) known = (year, [.. calendar.seasonConfigs, .. Enumerable.Range(year - 1, 3).SelectMany(_ => calendar.Yearly, (run, season) => season.RunOf(run))]);
+            return known.Seasons;
+        }
+    }
 
     public SeasonConfig? GetCurrentSeasonConfig() => AllSeasons.FirstOrDefault(season => season.StartDate <= Now && Now < season.EndDate);
     public SeasonConfig? GetNextSeasonConfig() => AllSeasons.Where(season => season.StartDate > Now).MinBy(season => season.StartDate);

@@ -1,3 +1,4 @@
+using Infrastructure.Clocks;
 using Infrastructure.Content;
 
 namespace Game.Players.Seasons;
@@ -6,5 +7,20 @@ namespace Game.Players.Seasons;
 [Table("players/seasons.json")]
 public sealed class SeasonConfigsContainer
 {
+    /// Those that come once, with dates of their own.
     public IReadOnlyList<SeasonConfig> seasonConfigs { get; init; } = [];
+
+    public IReadOnlyList<YearlySeason> Yearly { get; init; } = [];
+}
+
+public sealed record YearlySeason : YearlyDates
+{
+    public required SeasonConfig Season { get; init; }
+
+    /// Each run is a season of its own.
+    public SeasonConfig RunOf(int year)
+    {
+        var (start, end) = In(year);
+        return Season with { Id = $"{Season.Id}-{year}", StartDate = start.toTimestamp(), EndDate = end.toTimestamp() };
+    }
 }

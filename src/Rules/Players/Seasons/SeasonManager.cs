@@ -4,17 +4,19 @@ using Game.Notifications;
 using Game.Saves;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
+using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
 namespace Game.Players.Seasons;
 
 public sealed class SeasonManager(
     ISeasonConfigManager configs, IUnlockConditionsManager conditions, ILocalPlayerProvider players, IEventScheduler scheduler,
-    IDeviceNotificationsHelper reminders, IAnalyticsManager analytics, ITimeProvider clock) : ISeasonManager, IInitializable
+    IDeviceNotificationsHelper reminders, IAnalyticsManager analytics, ITimeProvider clock, IProjectContextSignalBus signals) : ISeasonManager, IInitializable, IDisposable
 {
     /// Tells the picture of the next start whether there are seasons for this player.
     public const string SEASON_LOCK_STATE = "seasonLockState";
 
+    readonly Listening listening = new();
     long? nextRefresh;
     bool isRefreshing;
 
@@ -26,7 +28,16 @@ public sealed class SeasonManager(
     public IReadOnlySet<string> AllSeasonalOffersUniqueIds =>
         field ??= configs.AllSeasons.SelectMany(season => season.Offers).Select(offer => offer.UniqueIdWithFallback).ToHashSet();
 
-    public void Initialize() => players.RunWhenLocalPlayerReady(_ => Refresh());
+    public void Initialize()
+    {
+        players.RunWhenLocalPlayerReady(_ => Refresh());
+        listening.To<FeatureUnlockedSignal>(signals, unlocked =>
+        {
+            if (unlocked.Feature == UnlockItemType.Seasons) Refresh();
+        });
+    }
+
+    public void Dispose() => listening.Dispose();
 
     public void Refresh()
     {

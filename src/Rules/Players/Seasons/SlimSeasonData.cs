@@ -1,11 +1,8 @@
 namespace Game.Players.Seasons;
 
 /// What of a season is known before anything of the game is loaded.
-public sealed record SlimSeasonData
+public sealed record SlimSeasonData : YearlyDates
 {
-    public required DateTime startDate { get; init; }
-    public required DateTime endDate { get; init; }
-
     /// The land in which the heroes wait for the player.
     public required string splashImage { get; init; }
     public bool hideGameLogo { get; init; }

@@ -6,10 +6,7 @@ namespace Game.Summons.Server;
 
 public sealed class SummonBackendServices(IBackendServices backend) : ISummonBackendServices
 {
-    sealed class Events
-    {
-        public FeaturedSummonEventDto[]? items;
-    }
+    sealed record Events(FeaturedSummonEventDto[]? items);
 
     public void GetFeaturedSummonEvents(Action<IReadOnlyList<FeaturedSummonEventDto>> onSuccess, Action<ErrorData> onFailure) => _ = backend.ExecuteRemoteFunctionWithData(
         "summon-featured-getEvents", backend.Parameters(), answer => onSuccess(BackendJson.Read<Events>(BackendJson.Write(answer))?.items ?? []), onFailure);
