@@ -25,16 +25,15 @@ public sealed class IAPCollector(
     {
         if (postPurchaseAppResumeTime is { } resumed && clock.Now - resumed >= patience)
         {
-            SendLetter(purchase, await players.LocalPlayerAsync);
+            SendLetter(purchase, players.LocalPlayer!);
             return false;
         }
         if (screens != null) await screens.WaitUntilReady();
-        var player = await players.LocalPlayerAsync;
         var goods = Prepare(purchase);
         using (saves.BeginTransaction(forceCloudSave: true))
         {
             orders.Remove(purchase.iapId!, purchase.bundleId!);
-            player.CollectRewards(goods, new("Purchase"));
+            players.LocalPlayer!.CollectRewards(goods, new("Purchase"));
         }
         BugsnagWrapper.Breadcrumb($"IAP {purchase} collected successfully");
         signals.TryFire(new ShowCompletionScreenSignal(CompletionScreenPayloadCreator.StaticCreatePayloadForRewards(goods, GameConsts.Shop.ThankYou)));

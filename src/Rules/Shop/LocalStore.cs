@@ -37,7 +37,7 @@ public sealed class LocalStore(
             orders.Add(order);
             item.ActivateIAP(player, 1);
         }
-        Deliver(order, resumed: null).Forget();
+        Deliver(order, item, resumed: null).Forget();
         return null;
     }
 
@@ -45,10 +45,10 @@ public sealed class LocalStore(
     {
         foreach (var order in players.LocalPlayer?.data.pendingIAPs?.ToArray() ?? [])
             if (order is { state: PendingIAP.State.Pending, bundleId: not GameConsts.GuildShop.DIAMOND_PACK_OFFER_ID }) // the guild waits for an answer to that one
-                await Deliver(order, order.creationTimestamp.localTimeFromTimestamp());
+                await Deliver(order, item: null, order.creationTimestamp.localTimeFromTimestamp());
     }
 
-    async Task Deliver(PendingIAP order, DateTime? resumed)
+    async Task Deliver(PendingIAP order, IAPBase? item, DateTime? resumed)
     {
         isDelivering = true;
         try
@@ -59,7 +59,7 @@ public sealed class LocalStore(
         {
             isDelivering = false;
         }
-        signals.TryFire(new ShopPurchasedSuccessfullySignal());
+        signals.TryFire(new ShopPurchasedSuccessfullySignal(item, quantity: 1));
         OnIapActivated?.Invoke();
     }
 }

@@ -28,12 +28,11 @@ public sealed class PurchaseService(
 
         var (source, details) = SourceOf(item);
         bool isDoubled;
-        List<PlayerReward> goods = [];
+        List<PlayerReward> goods;
         using (saves.BeginTransaction())
         {
             // First, for this may fail: nothing is paid or counted yet.
-            foreach (var reward in item.Rewards) goods.AddMultipliedReward(reward, quantity);
-            goods = mutator.MutateRewards(goods, allowArtifactsToExceedLimit: true);
+            goods = mutator.MutateRewards(Multiply(item.Rewards, quantity), allowArtifactsToExceedLimit: true);
 
             if (item.inappCurrencyPrice > 0) player.SpendCurrency(item.currency, item.inappCurrencyPrice * quantity, item.AnalyticsIdWithFallback, item.ConsumableItemId);
             player.data.purchasesCounter.Increment(item.inappCurrencyPrice == 0 ? null : item.currency);
@@ -44,7 +43,7 @@ public sealed class PurchaseService(
         }
         analytics.ReportPurchasedCharacters(item.Rewards);
         Show(item, isDoubled ? [.. goods, .. goods] : goods);
-        signals.TryFire(new ShopPurchasedSuccessfullySignal());
+        signals.TryFire(new ShopPurchasedSuccessfullySignal(item, quantity));
         return null;
     }
 
@@ -55,7 +54,23 @@ public sealed class PurchaseService(
     public static long GetPrice(IAPBase item, int quantity = 1) =>
         item.currency == PurchaseCurrency.Fiat ? item.Product?.LocalizedPrice ?? 0 : (long)item.inappCurrencyPrice * quantity;
 
-    /// How many the player could pay; 1 for what costs nothing.
+    /// As the player gets them for so many purchases.
+    public static List<PlayerReward> Multiply(IEnumerable<PlayerReward> rewards, int quantity)
+    {
+        List<PlayerReward> product = [];
+        foreach (var reward in rewards) product.AddMultipliedReward(reward, quantity);
+        return product;
+    }
+
+    /// How many of it the player may take in one go. Other shops set that themselves; here it is what costs diamonds and never runs out.
+    public int GetMostAtOnce(IAPBase item) => item switch
+    {
+        ShopItemInstance { MaxBatchPurchaseLimit: > 0 and var limit } => limit,
+        ShopItemInstance { currency: PurchaseCurrency.Diamonds, PurchaseLimitType: ShopItemLimitType.Unlimited, IsFree: false } => Math.Min(GetAffordable(item), GetMaxBatch(item.Rewards)),
+        _ => 1,
+    };
+
+    /// At least one.
     public int GetAffordable(IAPBase item) => item.inappCurrencyPrice < 1 ? 1 : (int)Math.Clamp(BalanceFor(item) / item.inappCurrencyPrice, 1, int.MaxValue);
 
     /// The most of these goods that may be given at once.

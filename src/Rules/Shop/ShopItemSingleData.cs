@@ -22,7 +22,7 @@ public sealed record ShopItemSingleData : ShopLayoutData.IUnlockable
         /// The name of an icon.
         public string? mainImage { get; init; }
 
-        /// How many of it lie in a pile: 1, 3, 5 or 7.
+        /// How many of it lie in a heap: up to six.
         public int pieces { get; init; } = 1;
 
         /// The colour behind it, by its name in the palette.

@@ -20,7 +20,12 @@ public sealed class ShopItemSingleViewModel(ShopItemInstance item, ShopItemSingl
     public PlayerReward? SingleReward => item.Rewards is [var single] ? single : null;
     public PlayerReward? RewardToShowInCell => SingleReward is { IsArtifactReward: true } artifact ? artifact : null;
 
-    public string TitleText => RewardToShowInCell?.DisplayName ?? (displayData.DisplayName is not "" and var name ? name : SingleReward?.DisplayName ?? "");
+    public string TitleText => RewardToShowInCell?.DisplayName ?? (displayData.DisplayName, SingleReward) switch
+    {
+        ("", { rewardType: RewardType.XpBoost } boost) => boost.DisplayName, // tells how long it lasts
+        ("", { } reward) => reward.NameWithoutQuantity,
+        var (name, _) => name,
+    };
     public string AmountText => SingleReward is { IsArtifactReward: false, amount: > 0 and var amount } ? amount.ToGameString() : "";
 
     public bool IsAdGated => item.currency == PurchaseCurrency.RewardedAd;

@@ -1,8 +1,36 @@
+using Game.CloudSaves;
+using Game.Screens;
 using Game.Screens.Controllers;
+using Game.Screens.Routing;
+using Game.Shell;
+using Infrastructure.Signals;
 
 namespace Game.Shop;
 
-public sealed class ShopScreenUIController(UIControllerInjectedDependencies deps) : AbstractUIController<ShopScreenView, ShopPayload>(deps)
+public sealed class ShopScreenUIController(UIControllerInjectedDependencies deps, IProjectContextSignalBus signals)
+    : AbstractUIController<ShopScreenView, VoidPayload>(deps), IMainTabPage, IMostUsedScreen, IRoute<ShopRequestedSignal>
 {
     public override string SceneName => ShopScene.Name;
+    public int PreloadPlace => 40;
+    public MainTabBarButtonType Tab => MainTabBarButtonType.Shop;
+
+    protected override bool ShouldUnloadOnlyWhenGoingToBackground => true;
+    protected override IReadOnlyList<string> DependenciesToPreload => [ShopPurchaseConfirmationScene.Name];
+
+    /// From the wall.
+    public Task Open(object? state) => Show(new(), UIControllerShowMode.CloseAllScreensAndShow, state);
+
+    /// From anywhere else: over whatever is open.
+    public Task Open(ShopRequestedSignal signal)
+    {
+        if (view is not { IsDisplayedInStack: true, IsFocused: true }) return Show(new(), state: signal.state);
+        view.LoadState(signal.state);
+        return Task.CompletedTask;
+    }
+
+    public override Task Show(VoidPayload payload, UIControllerShowMode showMode = UIControllerShowMode.Show, object? state = null, PresentableScreen? parent = null)
+    {
+        if (showMode != UIControllerShowMode.Preload) signals.TryFire(new RequestMultiDeviceCheckSignal());
+        return base.Show(payload, showMode, state, parent);
+    }
 }

@@ -112,7 +112,7 @@ public class ShownBattleTests
     public void The_screens_below_sleep_and_come_back_as_they_were()
     {
         using var game = new StartedGame();
-        game.Game.Show(new ShopPayload(Samples.Featured, Samples.Shop));
+        game.Game.Open(() => game.Game.Kingdom.Get<ShopScreenUIController>().Show(new()));
         game.Game.Stack.CloseAllScreens();
         game.OpenPartySelection();
 

@@ -16,6 +16,7 @@ public sealed class SmartScroll : Component, ILateUpdate
     SmartScrollItemPoolWrapper[] itemPoolWrappers = [];
     ISmartScrollDataProvider? dataProvider;
     int firstShown, scrollTo = Nothing;
+    float? offsetToRestore;
     bool isRefreshPending, shouldResetScroll;
 
     /// After each look at what has to be seen.
@@ -54,6 +55,9 @@ public sealed class SmartScroll : Component, ILateUpdate
         else scrollTo = index;
     }
 
+    /// Back to where it once was, before the next frame is drawn.
+    public void Restore(float offset) => offsetToRestore = offset;
+
     /// From the upper end of the list; -1 where there is no such item.
     public float GetItemPosition(int index) => index >= 0 && index < itemPositions.Count ? itemPositions[index] : -1;
 
@@ -81,6 +85,8 @@ public sealed class SmartScroll : Component, ILateUpdate
         if (dataProvider is null) return;
         if (isRefreshPending || dataProvider.ItemCount < itemPositions.Count) Measure(dataProvider);
         if (scrollTo != Nothing) JumpToItem(dataProvider);
+        if (offsetToRestore is { } offset) MoveTo(Within(offset));
+        offsetToRestore = null;
         if (itemPositions.Count == 0) return;
         UpdateItems(dataProvider);
         OnUpdateItemsCompleted?.Invoke();
@@ -116,9 +122,11 @@ public sealed class SmartScroll : Component, ILateUpdate
     void JumpToItem(ISmartScrollDataProvider data)
     {
         if (scrollTo >= itemPositions.Count && scrollTo < data.ItemCount) Measure(data);
-        if (scrollTo < itemPositions.Count) MoveTo(Math.Clamp(itemPositions[scrollTo] - TopPadding, 0, Math.Max(TotalContentHeight - ViewHeight, 0)));
+        if (scrollTo < itemPositions.Count) MoveTo(Within(itemPositions[scrollTo] - TopPadding));
         scrollTo = Nothing;
     }
+
+    float Within(float offset) => Math.Clamp(offset, 0, Math.Max(TotalContentHeight - ViewHeight, 0));
 
     void MoveTo(float offset)
     {

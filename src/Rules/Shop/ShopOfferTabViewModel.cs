@@ -1,0 +1,72 @@
+using Game.Offers;
+using Game.Offers.Panels;
+using Infrastructure.Chance;
+using Infrastructure.Signals;
+
+namespace Game.Shop;
+
+/// The panels of one tab of offers, in their order.
+public sealed class ShopOfferTabViewModel(ShopLayoutData.TabData tabData, IOffersManager offers, IProjectContextSignalBus signals) : IShopTabViewModel, IDisposable
+{
+    readonly Dictionary<string, int> freeOfferPositions = [];
+    readonly Listening listening = new();
+    List<IBaseOfferPanelViewModel> panels = [];
+
+    public event Action? OnRefreshNeeded;
+
+    public ShopLayoutData.TabData TabData => tabData;
+    public IReadOnlyList<IBaseOfferPanelViewModel> OfferPanels => panels;
+
+    /// The shop was opened for it: it is shown, and pulses once.
+    public IBaseOfferPanelViewModel? OfferToFocusOn { get; set; }
+
+    public bool ShouldContainOffer(IBaseOfferPanelViewModel offer) =>
+        offer.ShouldShowInShop && offer.ShouldShowInSpecialTab == (tabData.type == ShopLayoutData.TabData.Type.RemoteOffers);
+
+    /// From now on it follows the offers.
+    public Task Init()
+    {
+        Dispose();
+        listening.To(() => offers.OnShopOffersRefreshed += Show, () => offers.OnShopOffersRefreshed -= Show);
+        listening.To<ShopClosedSignal>(signals, _ => OfferToFocusOn = null);
+        Show(offers.AllOfferPanelViewModels);
+        return offers.AllOfferPanelViewModels.Count == 0 ? offers.Refresh() : Task.CompletedTask;
+    }
+
+    public void Dispose() => listening.Dispose();
+
+    void Show(IReadOnlyList<IBaseOfferPanelViewModel> all)
+    {
+        var own = all.Where(ShouldContainOffer).ToList();
+        panels = own.Exists(panel => panel.IsBackendOffer)
+            ? [.. own.OrderBy(panel => panel.Sort).ThenByDescending(panel => panel.StartTime)]
+            : [.. own.OrderBy(Place).ThenBy(panel => IsWaiting(panel) ? panel.NextUnlock : 0)];
+        if (OfferToFocusOn is { IsPurchasable: false }) OfferToFocusOn = null;
+        PlaceFreeOffersAtRememberedPositions();
+        OnRefreshNeeded?.Invoke();
+    }
+
+    static int Place(IBaseOfferPanelViewModel panel) => panel switch
+    {
+        { IsPromoted: true } => panel is IPackBuilderOfferPanelViewModel ? 0 : panel is ICompositeOfferViewModel ? 1 : 2,
+        _ => IsWaiting(panel) ? 4 : 3,
+    };
+
+    /// A pack that the player has, until its next day.
+    static bool IsWaiting(IBaseOfferPanelViewModel panel) => panel is { IsDailyOffer: true, DidPurchase: true };
+
+    /// A gift is found anywhere but on top, and stays there.
+    void PlaceFreeOffersAtRememberedPositions()
+    {
+        var free = panels.Where(panel => panel.IsFree).ToList();
+        foreach (var gift in panels.Count < 2 ? [] : free)
+        {
+            panels.Remove(gift);
+            if (!freeOfferPositions.TryGetValue(Key(gift), out var position)) freeOfferPositions[Key(gift)] = position = GameRandom.NextIntInRange(1, panels.Count);
+            panels.Insert(Math.Clamp(position, 1, panels.Count), gift);
+        }
+        foreach (var gone in freeOfferPositions.Keys.Except(free.Select(Key)).ToList()) freeOfferPositions.Remove(gone);
+    }
+
+    static string Key(IBaseOfferPanelViewModel panel) => panel.Id == "" ? panel.AnalyticsId : panel.Id;
+}

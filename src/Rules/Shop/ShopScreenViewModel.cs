@@ -1,0 +1,40 @@
+using Game.Rewards;
+
+namespace Game.Shop;
+
+/// Knows where in the shop the player finds what he has come for.
+public sealed class ShopScreenViewModel(ShopTabViewModelProvider tabs, ShopItemLocator locator)
+{
+    public IReadOnlyList<IShopTabViewModel> PresentedTabs => tabs.ViewModels;
+
+    /// The first tab where nothing else fits.
+    public int GetTabFor(ShopScreenState state)
+    {
+        var place = state switch
+        {
+            { forcedTabIndex: { } known } => known,
+            { offerToFocus: { } offer } => FindOffer(offer),
+            { tabType: { } type } => Find(tab => tab.TabType == type),
+            _ => Find(tab => tab is ShopItemsTabViewModel goods && goods.GetSections().Any(section => IsWanted(section, state) || section.Items.Any(item => IsWanted(item, state)))),
+        };
+        return Math.Clamp(place, 0, Math.Max(0, PresentedTabs.Count - 1));
+    }
+
+    public static bool IsWanted(ShopItemsTabViewModel.Section section, ShopScreenState state) =>
+        state.sectionLinkType != ShopSectionLinkType.None && section.LinkType == state.sectionLinkType;
+
+    public bool IsWanted(ShopItemSingleViewModel item, ShopScreenState state) =>
+        (state.shopItemToFocus ?? ItemThatGives(state.rewardToFocus)) is { } wanted && wanted.Config.uniqueId == item.Item.UniqueId;
+
+    ShopItemInstanceData? ItemThatGives(RewardType? reward) => reward == null ? null : locator.GetShopItemMatchingReward(given => given.rewardType == reward);
+
+    int FindOffer(Offers.Panels.IBaseOfferPanelViewModel offer)
+    {
+        var place = Find(tab => tab is ShopOfferTabViewModel offers && offers.ShouldContainOffer(offer));
+        if (place < 0) return Find(tab => tab.TabType == ShopLayoutData.TabData.Type.RemoteOffers);
+        ((ShopOfferTabViewModel)PresentedTabs[place]).OfferToFocusOn = offer;
+        return place;
+    }
+
+    int Find(Func<IShopTabViewModel, bool> fits) => PresentedTabs.Index().Where(tab => fits(tab.Item)).Select(tab => tab.Index).FirstOrDefault(-1);
+}

@@ -1,0 +1,50 @@
+using Game.Campaign;
+using Game.Offers;
+using Game.Players;
+using Game.StaticData;
+using Infrastructure.Clocks;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+using TabType = Game.Shop.ShopLayoutData.TabData.Type;
+
+namespace Game.Shop;
+
+/// The tabs that this player sees. Those of offers come with the offers, the online world's from a level on.
+public sealed class ShopTabViewModelProvider(
+    ShopLayoutData layout, OfferConfiguration configuration, ILocalPlayerProvider players, NonFiatIAPBroker items, IAPBroker store, IUnlockConditionsManager unlocks,
+    ITimeProvider clock, IProjectContextSignalBus signals, IOffersManager? offers = null) : IInitializable, IDisposable
+{
+    readonly Listening listening = new();
+
+    public IReadOnlyList<IShopTabViewModel> ViewModels { get => field ??= Make(); private set; }
+
+    int Level => configuration.playerLevelToUnlockServerOffers;
+
+    public void Initialize() => listening.To<LocalPlayerLeveledUpSignal>(signals, levels =>
+    {
+        if (levels.StartLevel >= Level || levels.EndLevel < Level) return;
+        Dispose(ViewModels);
+        ViewModels = Make();
+        signals.TryFire(new ShopTabsCountChangedSignal());
+    });
+
+    public void Dispose()
+    {
+        listening.Dispose();
+        Dispose(ViewModels);
+    }
+
+    static void Dispose(IEnumerable<IShopTabViewModel> tabs)
+    {
+        foreach (var tab in tabs.OfType<IDisposable>()) tab.Dispose();
+    }
+
+    IReadOnlyList<IShopTabViewModel> Make() => [.. layout.tabs.Select(Tab).OfType<IShopTabViewModel>()];
+
+    IShopTabViewModel? Tab(ShopLayoutData.TabData tab) => tab.type switch
+    {
+        TabType.Items => new ShopItemsTabViewModel(tab, items, store, unlocks, clock),
+        TabType.RemoteOffers when (players.LocalPlayer?.data.level ?? 0) < Level => null,
+        _ => offers == null ? null : new ShopOfferTabViewModel(tab, offers, signals),
+    };
+}

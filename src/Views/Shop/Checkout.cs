@@ -1,0 +1,71 @@
+using Game.Ads;
+using Game.Analytics;
+using Game.GetMore;
+using Game.Rewards.Items;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Game.Screens.Routing;
+using Game.Wording;
+using Infrastructure.Logging;
+
+namespace Game.Shop;
+
+/// The way from a tap to the goods, for every shop, panel and dialog. It asks, lets the rules sell, and leads on where something is missing.
+public sealed class Checkout(PurchaseService purchases, IAdsManager ads, IAnalyticsManager analytics, MapScreensManager router, IUIController<PurchaseQuestion> question)
+{
+    /// Of a tile: what is free comes at once, an advertisement comes first, and everything else is asked for.
+    public void Choose(ShopItemSingleViewModel tile)
+    {
+        var item = tile.Item;
+        if (tile.IsFree) TryPurchase(item);
+        else if (tile.IsAdGated) WatchFor(item);
+        else
+        {
+            question.Show(new(item, tile.TitleText, tile.DisplayData.Description));
+            analytics.ReportShopItemClicked(item, tile.DisplayData.analyticsDisplayName is "" ? item.UniqueId : tile.DisplayData.analyticsDisplayName);
+        }
+    }
+
+    /// Of an offer, whose panel has told all about it. Only the store asks.
+    public void PurchaseIAP(IAPBase item)
+    {
+        if (item.currency == PurchaseCurrency.Fiat && PurchaseService.GetPrice(item) > 0) question.Show(new(item, item.DisplayName));
+        else TryPurchase(item);
+    }
+
+    public bool TryPurchase(IAPBase item, int quantity = 1)
+    {
+        switch (purchases.TryPurchase(item, quantity))
+        {
+            case null: return true;
+            case PurchaseFailureReason.PaymentDeclined: OfferMore(item, quantity); break;
+            case { } reason: CharacterAlertDialog.LoadErrorDialog(GameConsts.Shop.PURCHASE_FAILED_MESSAGE(reason)!); break;
+        }
+        return false;
+    }
+
+    void WatchFor(ShopItemInstance item) => ads.ShowRewardedVideo(item.RewardedAdPlacement, end =>
+    {
+        if (end.result != AdsResult.RewardPlayer) return;
+        ads.NotifyRewardAccepted(end);
+        TryPurchase(item);
+    });
+
+    void OfferMore(IAPBase item, int quantity)
+    {
+        if (item.currency is PurchaseCurrency.Diamonds or PurchaseCurrency.Fiat)
+        {
+            CharacterAlertDialog.LoadDiamondsNeededDialog((int)Math.Min(int.MaxValue, PurchaseService.GetPrice(item, quantity)));
+            return;
+        }
+        GetMoreType? wanted = (item.currency, item.ConsumableItemId) switch
+        {
+            (PurchaseCurrency.Gold, _) => GetMoreType.Gold,
+            (_, ConsumableItemSystem.ITEM_ID_DRAGON_SHOP_CURRENCY) => GetMoreType.DragonCoins,
+            (_, ConsumableItemSystem.ITEM_ID_GUILD_SHOP_CURRENCY) => GetMoreType.GuildCurrency,
+            _ => null,
+        };
+        if (wanted is { } kind) router.Open(new GenericGetMoreRequestedSignal(kind, isInsufficientFunds: true));
+        else VududuzLogger.LogReportedErrorOnce($"ConsumableItemId {item.ConsumableItemId} is not supported for purchase.", $"{nameof(Checkout)}.{item.ConsumableItemId}");
+    }
+}

@@ -1,0 +1,133 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Ads;
+using Game.Art;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Rewards;
+using Game.Rewards.Looks;
+using Game.StaticData;
+using Game.StaticData.Colors;
+using Game.Widgets.Badges;
+using Game.Widgets.Pictures;
+using Game.Widgets.Timers;
+using Infrastructure.Clocks;
+using Infrastructure.Formatting;
+using Infrastructure.Wiring;
+
+namespace Game.Shop;
+
+/// One of a shop's goods: a card with its picture, its price and how many are left.
+public sealed class ShopItemTile : Component
+{
+    public const float Width = 211, Height = 300;
+
+    [Inject] readonly Checkout checkout = null!;
+    [Inject] readonly IAdsManager ads = null!;
+    ShopItemSingleViewModel? viewModel;
+
+    public required Painting card { get; init; }
+    public required Painting ground { get; init; }
+    public required Painting mainImage { get; init; }
+    public required RewardCell rewardCell { get; init; }
+    public required Label titleText { get; init; }
+    public required Label amountText { get; init; }
+    public required Label limitText { get; init; }
+    public required ActionButton price { get; init; }
+    public required SimpleBadgeView ribbon { get; init; }
+    public required PanelNotificationController notification { get; init; }
+    public required SceneObject purchasedCover { get; init; }
+    public required SceneObject purchasedLabel { get; init; }
+    public required TextTimerVisuals purchasedTimer { get; init; }
+    public required TextTimerVisuals expiryTimer { get; init; }
+
+    bool IsCovered => viewModel!.ShouldShowPurchasedOverlay || viewModel.IsAdGated && !ads.IsAdReady(viewModel.Item.RewardedAdPlacement);
+
+    public static ShopItemTile Build(SceneObject root)
+    {
+        var card = root.Center(Width, Height).Card().Fill();
+        var ground = card.Paint("Ground", (_, _) => { }).Top(190, 132, y: 10);
+        var cover = card.Child("Purchased").Top(190, 132, y: 10).Hidden();
+        cover.Paint(new CellVeil(TickSize: 0)).Fill();
+        return root.Add(new ShopItemTile
+        {
+            card = card,
+            ground = ground,
+            mainImage = ground.Child("Picture").Add(new Painting()).Center(116, 116, y: 6),
+            rewardCell = ground.EmptyRewardCell(112),
+            titleText = card.Text("", Letters.Strong(21)).Wrapped().AutoSize(15).Top(190, 50, y: 150),
+            amountText = card.Text("", Letters.Number(30)).Top(190, 40, y: 112),
+            limitText = card.Text("", Letters.Quiet(18)).AutoSize(13).Top(190, 22, y: 200),
+            price = card.ActionButton("", Palette.Blue, textSize: 27).Bottom(184, 62, y: 10),
+            ribbon = card.Tag("", Palette.Red).TopLeft(x: -8, y: -14).Turned(6),
+            notification = card.Badges(),
+            purchasedCover = cover,
+            purchasedLabel = cover.Text("Shop.SoldOut", Letters.Title(28)).AutoSize(18).Top(178, 36, y: 12).Object,
+            purchasedTimer = cover.Countdown().Center(y: -14),
+            expiryTimer = card.Countdown().Top(y: -22),
+        });
+    }
+
+    public void Show(ShopItemSingleViewModel newViewModel)
+    {
+        viewModel = newViewModel;
+        if (viewModel.IsAdGated) ads.RequestLoadPlacement(viewModel.Item.RewardedAdPlacement);
+        if (viewModel.Item.DoubleRewardAdPlacement.GetAdPlacementName() is { } placement) ads.RequestLoadPlacement(placement);
+        Refresh();
+    }
+
+    protected override void OnCreate() => price.Clicked += Tap;
+
+    protected override void OnEnable() => ListenWhileOn<AdReadyChangedSignal>(() =>
+    {
+        if (viewModel is { IsAdGated: true }) Refresh();
+    });
+
+    void Tap()
+    {
+        if (viewModel is not null && !IsCovered) checkout.Choose(viewModel);
+    }
+
+    void Refresh()
+    {
+        var (model, display, isCovered) = (viewModel!, viewModel!.DisplayData, IsCovered);
+        titleText.Text = model.TitleText;
+        amountText.Text = model.AmountText;
+        limitText.Text = model.LimitText;
+        ShowPicture(model, display);
+
+        price.Text = model.ShouldShowPriceIcon || model.Item.currency == PurchaseCurrency.Fiat ? "" : model.PriceText;
+        price.ShowPrice(price.Text == "" ? PriceLook.Icon(model.Item) : null, price.Text == "" ? PurchaseService.GetPrice(model.Item).ToGameString() : null);
+        price.Tone = model.IsFree ? Palette.Yellow : Palette.Blue;
+        price.Interactable = !isCovered;
+
+        ribbon.Object.SetActive(display.ribbonText != "");
+        if (display.ribbonText != "") ribbon.Init(display.RibbonDisplayText, display.ribbonColor ?? ColorsLibraryConsts.Reward.DEFAULT);
+        notification.ShowRewardNotification(model.ShouldShowNotification);
+
+        purchasedCover.SetActive(isCovered);
+        amountText.Object.SetActive(!isCovered);
+        purchasedLabel.SetActive(model.ShouldShowPurchasedLabel);
+        purchasedTimer.Object.SetActive(model.ShouldShowPurchasedTimer);
+        purchasedTimer.SetRefreshMethod(() => model.SecondsUntilPurchasable, onTimerFinished: Refresh);
+        expiryTimer.Object.SetActive(model.TimestampUntilExpiry != null);
+        expiryTimer.SetRefreshMethod(() => model.TimestampUntilExpiry?.LocalSecondsUntilTimestamp() ?? 0, onTimerFinished: model.HandleExpiryTimerFinished);
+    }
+
+    void ShowPicture(ShopItemSingleViewModel model, ShopItemSingleData.DisplayData display)
+    {
+        var first = model.Item.Rewards.FirstOrDefault();
+        var color = display.backgroundImage ?? first?.BackgroundColorKey(RewardCellKind.OnePiece) ?? ColorsLibraryConsts.Reward.DEFAULT;
+        ground.Show(new PictureWell(DataLoader.Table<ColorsLibrary>().GetColor(color).ToTone()));
+        mainImage.Object.SetActive(model.RewardToShowInCell is null);
+        if (model.RewardToShowInCell is { } artifact) rewardCell.LoadReward(artifact);
+        else
+        {
+            rewardCell.ClearReward();
+            mainImage.Show(display.mainImage is { } icon ? new Pile(icon, display.pieces)
+                : first is null || display.pieces == 1 ? RewardUtils.RewardToSprite(first ?? new()) : new Pile(RewardUtils.Icon(first), display.pieces));
+        }
+    }
+}

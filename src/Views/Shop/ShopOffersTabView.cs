@@ -1,0 +1,104 @@
+using System.Numerics;
+using Engine;
+using Engine.Animation;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Kit;
+using Game.Offers.Panels;
+using Game.Widgets.Lists;
+using Game.Wording;
+using Infrastructure.Diagnostics;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Shop;
+
+/// The offers of one tab, one panel below the other. It serves all such tabs.
+public sealed class ShopOffersTabView : Component, ISmartScrollDataProvider
+{
+    const float FADE_IN_ANIMATION_DURATION_SECONDS = .4f, PulseDelay = .05f, PulseSeconds = .3f, PulseSize = .06f;
+
+    [Inject] readonly Checkout checkout = null!;
+    [Inject] readonly IOfferPanels? panels = null;
+    [Inject] readonly OnScreenOfferAnalyticsReporter reporter = null!;
+    readonly List<IOfferPanelView> visible = [];
+    readonly HashSet<string> arrived = [];
+    ShopOfferTabViewModel? tab;
+    SmartScroll? list;
+
+    public required Label emptyStateText { get; init; }
+
+    public int ItemCount => tab?.OfferPanels.Count ?? 0;
+
+    public static ShopOffersTabView Build(SceneObject root) =>
+        root.Add(new ShopOffersTabView { emptyStateText = root.Text("", Letters.Light(30)).Wrapped().Center(560, 160, y: 60) });
+
+    public void Show(ShopOfferTabViewModel newTab)
+    {
+        var isNew = tab != newTab;
+        Leave();
+        tab = newTab;
+        tab.OnRefreshNeeded += Refresh;
+        if (panels is null) return;
+        list ??= MakeList(panels);
+        if (isNew) list.Init(this);
+        Loop.Begin(tab.Init).Forget();
+        if (tab.OfferToFocusOn is { } wanted && tab.OfferPanels.ToList().IndexOf(wanted) is > 0 and var place) list.ScrollToItem(place);
+    }
+
+    public int TemplateIndexForItemAt(int index) => panels!.TemplateFor(tab!.OfferPanels[index]);
+    public int PoolSizeForTemplateIndex(int templateIndex) => 4;
+    public float GetHeight(int index) => tab!.OfferPanels[index].Height;
+
+    public void FillItem(int index, SceneObject item, int templateIndex)
+    {
+        var (offer, panel) = (tab!.OfferPanels[index], item.Get<IShopOfferPanel>()!);
+        panel.ShowOffer(offer, checkout.PurchaseIAP);
+        var group = item.Get<Group>() ?? item.Add(new Group());
+        (group.Alpha, item.Scale) = (1, Vector2.One);
+        if (arrived.Add(offer.Id)) _ = Run(token => Arrive(item, group, offer, token));
+    }
+
+    /// Once in a visit. The one for which the player has come swells for a moment.
+    async Task Arrive(SceneObject item, Group group, IBaseOfferPanelViewModel offer, CancellationToken token)
+    {
+        await AnimationUtils.Over(FADE_IN_ANIMATION_DURATION_SECONDS, share => group.Alpha = share, token, unscaled: true);
+        if (tab!.OfferToFocusOn != offer) return;
+        tab.OfferToFocusOn = null;
+        await Loop.Delay(PulseDelay, unscaled: true, token);
+        await AnimationUtils.Over(PulseSeconds, share => item.Scale = new(1 + PulseSize * MathF.Sin(share * MathF.PI)), token, unscaled: true);
+    }
+
+    protected override void OnEnable()
+    {
+        arrived.Clear();
+        reporter.ShouldReportAnalytics = true;
+        ListenWhileOn(reporter.RegisterToUpdates, reporter.UnregisterFromUpdates);
+    }
+
+    protected override void OnDestroy() => Leave();
+
+    SmartScroll MakeList(IOfferPanels templates)
+    {
+        var made = new TemplateRef<SmartScroll>(root => root.Fill().SmartScroll(spacing: 20, [.. templates.Templates]).Fill()).Create(this);
+        (made.TopPadding, made.bottomPadding) = (20, 130);
+        made.OnUpdateItemsCompleted += () => made.PopulateWithVisible(visible);
+        reporter.Init(made, visible);
+        return made;
+    }
+
+    void Refresh()
+    {
+        BugsnagWrapper.Breadcrumb($"Refreshing offers tab: {tab!.TabData.displayName}");
+        emptyStateText.Text = ItemCount == 0 ? GameConsts.Shop.Offers.NoOffers : "";
+        list?.Refresh(shouldResetScroll: false);
+    }
+
+    void Leave()
+    {
+        if (tab is null) return;
+        tab.OnRefreshNeeded -= Refresh;
+        tab.Dispose();
+    }
+}

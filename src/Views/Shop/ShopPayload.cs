@@ -1,3 +1,0 @@
-namespace Game.Shop;
-
-public sealed record ShopPayload(FeaturedOffer Featured, IReadOnlyList<ShopSection> Sections);

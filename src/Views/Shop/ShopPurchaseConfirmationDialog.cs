@@ -1,0 +1,92 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Typography;
+using Game.Bars;
+using Game.Currencies;
+using Game.GetMore;
+using Game.Kit;
+using Game.Rewards;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Shop;
+
+/// The trader shows the goods and names the price. Of some things one can take several.
+public sealed class ShopPurchaseConfirmationDialog : ModalPopup, IUIControllerView<PurchaseQuestion>
+{
+    const int BigSpendConfirmationThreshold = 5000;
+
+    [Inject] readonly Checkout checkout = null!;
+    [Inject] readonly PurchaseService purchases = null!;
+    PurchaseQuestion question = null!;
+
+    public required SceneObject titlePlace { get; init; }
+    public required RewardsPanel rewardsPanel { get; init; }
+    public required Label descriptionText { get; init; }
+    public required AmountPicker amountPicker { get; init; }
+    public required ActionButton confirmButton { get; init; }
+    public required Button closeButton { get; init; }
+    public required TopPanelController purse { get; init; }
+
+    IAPBase Item => question.Item;
+    int Amount => amountPicker.Object.ActiveSelf ? amountPicker.ViewModel.Amount : 1;
+
+    public void UpdatePayload(PurchaseQuestion payload)
+    {
+        question = payload;
+        titlePlace.Clear().Ribbon(payload.Title, textSize: 44).Fill();
+        descriptionText.RichText = payload.Description;
+        descriptionText.Object.SetActive(payload.Description != "");
+        purse.UpdateState(ltr: null, [PriceLook.Currency(Item)]);
+
+        var most = purchases.GetMostAtOnce(Item);
+        amountPicker.Object.SetActive(most > 1);
+        amountPicker.ViewModel.Setup(jumpSize: 1, most, minAmount: 1, startingAmount: 1);
+        Refresh();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        closeButton.Clicked += Close;
+        confirmButton.Clicked += Confirm;
+        amountPicker.ViewModel.OnAmountChanged += Refresh;
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        ListenWhileOn<ShopPurchasedSuccessfullySignal>(CloseIfShowing);
+    }
+
+    protected override void OnGainedFocus()
+    {
+        base.OnGainedFocus();
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        rewardsPanel.ShowRewards(PurchaseService.Multiply(Item.allRewards, Amount));
+        confirmButton.ShowPrice(PriceLook.Icon(Item), PurchaseService.GetPrice(Item, Amount).ToGameString(), purchases.CanPay(Item, Amount));
+    }
+
+    void Confirm()
+    {
+        var (amount, total) = (Amount, PurchaseService.GetPrice(Item, Amount));
+        if (amount == 1 || total <= BigSpendConfirmationThreshold) checkout.TryPurchase(Item, amount);
+        else
+        {
+            var dialog = CharacterAlertDialog.LoadDialog(
+                "Shop.BulkPurchaseConfirmMessage".Translate(("amount", amount), ("resourceName", question.Title), ("diamonds", total.ToGameString())),
+                "General.Confirm".Translate(), "Ok", "Cancel", CharacterAlertDialog.DialogSentiment.Positive);
+            dialog.onAccept += () => checkout.TryPurchase(Item, amount);
+            SetAlertDialog(dialog);
+        }
+    }
+}

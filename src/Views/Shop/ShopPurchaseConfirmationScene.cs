@@ -1,0 +1,39 @@
+using Engine;
+using Engine.Building;
+using Game.Bars;
+using Game.Currencies;
+using Game.GetMore;
+using Game.Kit;
+using Game.Rewards;
+
+namespace Game.Shop;
+
+public static class ShopPurchaseConfirmationScene
+{
+    public const string Name = "ShopPurchaseConfirmationScene";
+
+    [Scene(Name)]
+    public static ShopPurchaseConfirmationDialog Build(SceneObject root)
+    {
+        root.Fill();
+        var veil = root.Veil().Touchable();
+        var dialog = root.Column(spacing: 22).Center(627, 0, y: -90).Pops();
+        dialog.Padding = new(Top: 94, Bottom: 36);
+        dialog.Child("Trader").Free().Top(0, 0, y: 207).Adviser("mirza");
+        dialog.Frame().Solid().Free().Fill();
+        var title = dialog.Child("Title").Free().Top(533, 115, y: -48);
+        var goods = dialog.SunkField().Top(539, 186);
+
+        return root.Add(new ShopPurchaseConfirmationDialog
+        {
+            background = veil,
+            titlePlace = title,
+            rewardsPanel = goods.RewardsPanel(cellSize: 120, isSideways: true).Fill(sides: 14, ends: 10),
+            descriptionText = dialog.Text("", Letters.Body(27)).Rich().Wrapped().AutoSize(19).Top(539),
+            amountPicker = AmountPicker.Build(dialog),
+            confirmButton = dialog.ActionButton("Shop.BuyNow", Palette.Green).Top(420, 109),
+            closeButton = dialog.CloseButton().Free(),
+            purse = root.Purse(right: [TopPanelCurrency.Diamond]),
+        });
+    }
+}

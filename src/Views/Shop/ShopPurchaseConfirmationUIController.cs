@@ -1,0 +1,8 @@
+using Game.Screens.Controllers;
+
+namespace Game.Shop;
+
+public sealed class ShopPurchaseConfirmationUIController(UIControllerInjectedDependencies deps) : AbstractUIController<ShopPurchaseConfirmationDialog, PurchaseQuestion>(deps)
+{
+    public override string SceneName => ShopPurchaseConfirmationScene.Name;
+}

@@ -1,0 +1,18 @@
+using Game.Installers;
+using Infrastructure.Wiring;
+
+namespace Game.Shop;
+
+sealed class ShopScreensInstaller : KingdomInstaller
+{
+    public override void Install(Container services)
+    {
+        services.BindAll<ShopScreenUIController>();
+        services.BindAll<ShopPurchaseConfirmationUIController>();
+        services.BindAll<ShopTabBadge>();
+        services.Bind<Checkout>();
+        services.Bind<ShopTabViewModelProvider>();
+        services.Bind<ShopScreenViewModel>();
+        services.Bind<OnScreenOfferAnalyticsReporter>().Transient();
+    }
+}

@@ -1,0 +1,123 @@
+using Game.Players;
+using Game.Rewards;
+using Game.Rewards.Items;
+using Game.Saves;
+using Game.Shop;
+using Infrastructure.Clocks;
+using Infrastructure.Signals;
+using Infrastructure.Storage;
+using Tests.Players;
+using Tests.Saves;
+using Xunit;
+using static Game.Shop.PurchaseFailureReason;
+
+namespace Tests.Shop;
+
+/// The trader on both sides of the counter, with the game's own goods.
+public sealed class PurchaseTests : IDisposable
+{
+    readonly FakeDisk disk = new();
+    readonly Household home;
+
+    public PurchaseTests() => home = new(disk, content: RealContent.Tables);
+
+    IPlayer Player => home.Player;
+
+    public void Dispose() => home.Dispose();
+
+    [Theory]
+    [InlineData("shop.free-daily-brew", 1, 0, 0, "free 1, paid 0")]
+    [InlineData("shop.gold-1", 1, 20, 0, "free 0, paid 1")]
+    [InlineData("shop.gold-1", 10, 200, 0, "free 0, paid 1")]
+    [InlineData("shop.daily-brew", 3, 0, 15_000, "free 0, paid 1")]
+    public void What_is_bought_is_paid_counted_and_given_once(string id, int quantity, int diamonds, int gold, string counted)
+    {
+        Give(diamonds, gold);
+        var (item, brews) = (Item(id), Brews);
+
+        Assert.Null(Buy(item, quantity));
+
+        var (counter, isGold) = (Player.data.purchasesCounter, item.Rewards[0].rewardType == RewardType.gold);
+        Assert.Equal((0, isGold ? 10_000 * quantity : 0), (Player.diamonds, Player.gold));
+        Assert.Equal(isGold ? 0 : quantity, Brews - brews);
+        Assert.Equal(counted, $"free {counter.free}, paid {counter.inapp}");
+    }
+
+    /// Short of one, sold out, locked, more than the stock, none.
+    [Theory]
+    [InlineData("shop.gold-1", 1, 19, PaymentDeclined)]
+    [InlineData("shop.gold-1", 3, 59, PaymentDeclined)]
+    [InlineData("client.diamonds.daily.10", 1, 399, PaymentDeclined)]
+    [InlineData("shop.free-kings-brew", 1, 0, ProductUnavailable)]
+    [InlineData("shop.kings-brew", 6, 1000, ProductUnavailable)]
+    [InlineData("shop.gold-1", 0, 1000, ProductUnavailable)]
+    public void Whoever_can_not_buy_keeps_all(string id, int quantity, int diamonds, PurchaseFailureReason expected)
+    {
+        Give(diamonds, gold: 0);
+        var before = Read();
+
+        Assert.Equal(expected, Buy(Item(id), quantity));
+
+        Assert.Equal(before, Read());
+    }
+
+    [Fact]
+    public void A_double_tap_on_the_last_one_buys_it_once()
+    {
+        var item = Item("shop.free-daily-brew");
+        Assert.Null(Buy(item));
+        Assert.Equal(ProductUnavailable, Buy(item));
+
+        home.Clock.Now = home.Clock.Now.AddDays(1).AddSeconds(-1);
+        Assert.Equal(ProductUnavailable, Buy(item));
+        home.Clock.Now = home.Clock.Now.AddSeconds(1);
+        Assert.Null(Buy(item));
+    }
+
+    [Fact]
+    public void The_store_takes_diamonds_and_delivers()
+    {
+        Give(diamonds: 200, gold: 0);
+        var heard = 0;
+        home.Get<LocalStore>().OnIapActivated += () => heard++;
+
+        Assert.Null(Buy(Item("shop.builder")));
+
+        Assert.Equal((0, 1, 1), (Player.diamonds, heard, Player.data.purchasesCounter.fiat));
+        Assert.True(Wood > 15_000 - 1);
+        Assert.Empty(Player.data.pendingIAPs!);
+        Assert.Equal(ProductUnavailable, Buy(Item("shop.builder")));
+    }
+
+    /// The game was killed between payment and delivery. Who is back at once gets the goods, who comes later a letter; never both.
+    [Theory]
+    [InlineData(19.9, false)]
+    [InlineData(20, true)]
+    public void What_was_paid_comes_after_a_crash(double seconds, bool comesByLetter)
+    {
+        home.Recruit(RealContent.IdOf("kaya"));                     // nobody begins anew who has one
+        var order = new PendingIAP(Item("shop.builder"), home.Clock.Now.toRoundedTimestamp());
+        var wood = Wood;
+        home.Get<PersistedPendingIAPsCollection>().Add(order);
+
+        using var next = new Household(disk.Copy(), home.Clock.Now.AddSeconds(seconds), RealContent.Tables);
+
+        var letters = next.Player.data.msgCache.Count(letter => letter.key!.StartsWith("iap.shop.builder."));
+        var delivered = next.Player.itemAmount(PurchaseableItemTypes.ConstructionMaterial, ConsumableItemSystem.WOOD_ITEM_ID) - wood;
+        Assert.Equal(comesByLetter ? (1, 0) : (0, 15_000), (letters, delivered));
+        Assert.Empty(next.Player.data.pendingIAPs!);
+    }
+
+    int Brews => Player.itemAmount(PurchaseableItemTypes.Collectible, ConsumableItemSystem.ITEM_ID_COMMON_SUMMON_CURRENCY);
+    int Wood => Player.itemAmount(PurchaseableItemTypes.ConstructionMaterial, ConsumableItemSystem.WOOD_ITEM_ID);
+
+    PurchaseFailureReason? Buy(IAPBase item, int quantity = 1) => home.Get<PurchaseService>().TryPurchase(item, quantity);
+
+    IAPBase Item(string id) => (IAPBase?)home.Get<NonFiatIAPBroker>().TryGetIAP(id) ?? home.Get<IAPBroker>().TryGetIAP(id)!;
+
+    void Give(int diamonds, int gold) =>
+        (Player.data.diamonds, Player.data.diamondsSpent, Player.data.gold, Player.data.goldSpent) = (diamonds, 0, gold, 0);
+
+    string Read() => $"{Player.diamonds} {Player.gold} {Player.data.purchasesCounter.inapp} {Player.data.purchasesCounter.fiat} "
+        + string.Join(',', Player.data.shopItemInstanceDatas.Select(item => item.limitPurchaseCount)) + string.Join(',', Player.data.consumableItems.Select(item => item.itemAmount));
+}
