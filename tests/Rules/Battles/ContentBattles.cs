@@ -18,13 +18,16 @@ using Tests.Saves;
 
 namespace Tests.Battles;
 
-/// Ten parties of the game's own heroes, grown up, with their dragons and auras, artifacts and the bonuses of their players, on ten
+/// Parties of the game's own heroes, grown up, with their dragons and auras, artifacts and the bonuses of their players, on ten
 /// stages: summoners, giants, a portal, other heroes who have all that too.
 public sealed class ContentBattles : IDisposable
 {
     public const int Count = Parties * Stages * Seeds;
     const int Parties = 10, Stages = 10, Seeds = 10;
     const int Level = 60, Rank = 6, Ascension = 3, Rift = 3002;
+
+    /// A prime, so that neighbours in the tables don't stand in one party.
+    const int Stride = 37;
 
     static readonly string[][] artifacts = [["ModifyAttack * 1.1", "ModifyCriticalRate + 5"], ["ModifyMaxHealth * 1.1", "ModifyBlockRate + 5"], ["ModifyDefense + 20"]];
 
@@ -113,7 +116,7 @@ public sealed class ContentBattles : IDisposable
     ICharacter[] Party(int party, int level, int seed = 0) =>
     [
         .. from place in Enumerable.Range(party % Parties * BattleInfo.MaxPartySize, BattleInfo.MaxPartySize)
-           let hero = heroes[place * 9 % heroes.Length]
+           let hero = heroes[(seed * Parties * BattleInfo.MaxPartySize + place) * Stride % heroes.Length]
            let tiers = talents.GetTalentTreeForCategory(hero.Role.ToCategory()!.Value).TalentTiers
            select factory.CreateCharacter(new(hero.id, level, Rank, Ascension)
            {
