@@ -15,6 +15,8 @@ public static class PlayerLadder
         (10, UnlockItemType.MultiBattle),
         (12, UnlockItemType.PartyPresetsPicker),
         (14, UnlockItemType.RateHeroes),
+        (18, UnlockItemType.BoostedSummons),
+        (19, UnlockItemType.Dragons),
     ];
 
     public static IReadOnlyList<PlayerPerLevelConfig> Levels { get; } = [.. Enumerable.Range(1, MAX_LEVEL).Select(Step)];

@@ -1,0 +1,193 @@
+using Game.Characters;
+using Game.Rewards;
+using Game.Summons;
+using Game.Summons.Featured;
+using Game.Tavern;
+using Infrastructure.Chance;
+using Infrastructure.Values;
+using Xunit;
+using static Game.Characters.ObjectRarity;
+
+namespace Tests.Summons;
+
+public sealed class SummonTests : IDisposable
+{
+    readonly Scoped<IGameRandom>.Scope dice = GameRandom.ScopedOverride(seed: 7);
+
+    public void Dispose() => dice.Dispose();
+
+    /// The rarest promise that is due is kept, a promised hero before all others. The odds alone would bring rare heroes.
+    [Theory]
+    [InlineData(8, 0, Rare)]
+    [InlineData(9, 0, Epic)]
+    [InlineData(30, 0, Epic)]
+    [InlineData(9, 19, Legendary)]
+    [InlineData(0, 18, Rare)]
+    public void Bad_luck_ends_at_the_promised_call(int withoutEpic, int withoutLegend, ObjectRarity comes)
+    {
+        using var inn = new Inn(new() { categoryProbabilityMap = Inn.Only(Rare, 100f), guaranteedHeroEveryPerRarityMap = new() { { Epic, 10 }, { Legendary, 20 } } });
+        inn.Summon.Config.categoryProbabilityMap!.SettableInstance[Epic] = float.Epsilon;
+        inn.Summon.Config.categoryProbabilityMap!.SettableInstance[Legendary] = float.Epsilon;
+        var counters = inn.Summon.summonsSinceLastHeroPerRarityMap.SettableInstance;
+        (counters[Epic], counters[Legendary]) = (withoutEpic, withoutLegend);
+
+        Assert.Equal(comes, inn.Call()!.Rewards[0].Reward.RewardRarity);
+        var after = inn.Summon.summonsSinceLastHeroPerRarityMap;
+        Assert.Equal((comes == Epic ? 0 : withoutEpic + 1, comes == Legendary ? 0 : withoutLegend + 1), (after[Epic], after[Legendary]));
+    }
+
+    [Fact]
+    public void A_promised_hero_comes_in_time_ends_the_event_and_leaves_the_other_promises_alone()
+    {
+        using var inn = new Inn(new() { categoryProbabilityMap = Inn.Only(Rare, 100f), guaranteedHeroEveryPerRarityMap = Inn.Only(Epic, 50) });
+        inn.Begin(new() { eventType = FeaturedSummonType.GuaranteedHero, featuredHeroData = new() { heroId = Inn.Legend, guaranteeHeroMaxTries = 3 } });
+        Assert.DoesNotContain($"{Inn.Legend}", $"{inn.Names()} {inn.Names()}");
+
+        Assert.Equal($"{Inn.Legend}", inn.Names());
+        Assert.Equal((0, 2, false), (inn.Summon.summonsSinceLastGuaranteedHero, inn.Summon.summonsSinceLastHeroPerRarityMap[Epic], inn.Summon.featuredSummonEventData!.IsActive));
+    }
+
+    /// Nobody whom the player has comes again while others are left; when nobody is, the call must not fail.
+    [Theory]
+    [InlineData(3, 0)]
+    [InlineData(3, 2)]
+    [InlineData(3, 3)]
+    [InlineData(1, 1)]
+    public void Somebody_new_comes_as_long_as_there_is_anybody(int guests, int known)
+    {
+        using var inn = new Inn(new() { categoryProbabilityMap = Inn.Only(Epic, 100f) }, guests);
+        inn.Recruit(Enumerable.Range(Inn.Epic, known));
+        for (var call = 0; call < 2 * guests; call++)
+        {
+            var before = inn.Player.AllCharacters.Select(hero => hero.BaseId).ToHashSet();
+            Assert.Equal(before.Count < guests, inn.Call()!.Rewards[0].IsNewHero);
+        }
+    }
+
+    [Fact]
+    public void Each_other_legend_makes_the_featured_one_likelier_up_to_four_times_until_it_comes()
+    {
+        using var inn = new Inn(new() { categoryProbabilityMap = Inn.Only(Legendary, 100f), shouldAllowConsecutiveDupesInRarity = true }, guestsOfEach: 9);
+        inn.Begin(new() { eventType = FeaturedSummonType.BoostedHero, featuredHeroData = new() { heroId = Inn.Legend, weightMultiplier = 1 } });
+        List<int> steps = [];
+        while (inn.Summon.featuredSummonEventData!.IsActive)
+        {
+            steps.Add(inn.Summon.featuredSummonEventData.FeaturedHeroMultiplier);
+            inn.Call();
+        }
+
+        Assert.Equal(steps.Select((_, misses) => Math.Min(4, 1 + misses)), steps);
+        Assert.True(steps.Count > 1);
+        Assert.Contains(Inn.Legend, inn.Player.AllCharacters.Select(hero => hero.BaseId));
+        Assert.Empty(inn.Player.data.boostedHeroMultipliers!);
+    }
+
+    /// A rare dragon takes 30 shards. Fewer are given as they are; more are the dragon, once.
+    [Theory]
+    [InlineData(3, false, "2300x3 2300x3")]
+    [InlineData(30, false, "2300 2300x30")]
+    [InlineData(100, true, "2300x30 2300x30")]
+    public void A_dragon_hatches_whole_once(int shards, bool isKnown, string comes)
+    {
+        using var inn = new Inn(new()
+        {
+            type = CharacterTypes.CharacterTypeDragon, categoryProbabilityMap = Inn.Only(Rare, 100f), shouldAllowConsecutiveDupesInRarity = true, amountOfMultiSummon = 2,
+            dragonShardsPerRarity = Inn.Only<Game.StaticData.Tables.Weighted<int>[]?>(Rare, [new() { Value = shards, Weight = 1 }]),
+        }, guestsOfEach: 1);
+        if (isKnown) inn.Recruit(Inn.Dragon);
+
+        Assert.Equal(comes, inn.Names(isMultiSummon: true));
+    }
+
+    /// What completes a rare dragon brings no coins; each further shard brings 2, and 15 when its last rank is paid.
+    [Theory]
+    [InlineData(0, false, 30, 0)]
+    [InlineData(28, false, 5, 6)]
+    [InlineData(0, true, 10, 20)]
+    [InlineData(596, true, 10, 98)]
+    public void Shards_beyond_the_dragon_bring_coins(int held, bool isKnown, int shards, int coins)
+    {
+        using var inn = new Inn(new());
+        if (isKnown) inn.Recruit(Inn.Dragon);
+        inn.Player.AddHeroShards(Inn.Dragon, held);
+
+        Assert.Equal(coins, inn.Summons.AddBonusDragonCoins(PlayerReward.PlayerShardReward(Inn.Dragon, shards)));
+    }
+
+    [Fact]
+    public void Ten_cost_ten_and_an_event_adds_free_ones_once()
+    {
+        using var inn = new Inn(new() { categoryProbabilityMap = Inn.Only(Rare, 100f) }, guestsOfEach: 20);
+        inn.Begin(new() { eventType = FeaturedSummonType.MultiSummonSale, saleBonus = 2 });
+        var first = inn.Call(isMultiSummon: true)!;
+        var second = inn.Call(isMultiSummon: true)!;
+
+        Assert.Equal((12, 2, 10), (first.Rewards.Count, first.Rewards.Count(entry => entry.Label != null), second.Rewards.Count));
+        Assert.Equal(12, first.NewHeroIds.Distinct().Count());
+        Assert.Equal((80, 20, 22), (inn.Left(SummonCurrency.UNCOMMON), inn.Player.data.summonCounters[SummonCurrency.UNCOMMON].lifetimeSummonsCount, inn.Summon.totalSummons));
+        Assert.All(inn.Player.AllCharacters, hero => Assert.Equal((1, 1), (hero.Rank, hero.Level)));
+    }
+
+    /// Whatever goes wrong, no save at any moment holds counters that have moved without the heroes, and the player keeps the brews.
+    [Theory]
+    [InlineData("silent")]
+    [InlineData("refused")]
+    [InlineData("left")]
+    [InlineData("nobody")]
+    [InlineData("killed")]
+    public void A_batch_that_is_not_given_leaves_nothing_behind(string trouble)
+    {
+        using var inn = new Inn(new() { categoryProbabilityMap = Inn.Only(Legendary, 100f), guaranteedHeroEveryPerRarityMap = Inn.Only(Legendary, 20), amountOfMultiSummon = 10 });
+        inn.Begin(new() { eventType = FeaturedSummonType.BoostedHero, featuredHeroData = new() { heroId = Inn.Legend, weightMultiplier = 1 } });
+        using var leaving = new CancellationTokenSource();
+        byte[] before = inn.Saved, whileReporting = before;
+        inn.Accepts = trouble switch { "silent" => null, "refused" => false, _ => true };
+        inn.WhileReporting = () =>
+        {
+            whileReporting = inn.Saved;
+            if (trouble == "left") leaving.Cancel();
+            if (trouble == "killed") throw new OperationCanceledException();
+        };
+        if (trouble == "nobody") inn.Summon.featuredSummonEventData!.categoryProbabilityMap = Inn.Only(Common, 1f);
+        if (trouble == "nobody") before = whileReporting = inn.Saved;
+
+        if (trouble == "killed") Assert.ThrowsAny<Exception>(() => inn.Call(isMultiSummon: true, leaving.Token));
+        else Assert.Null(inn.Call(isMultiSummon: true, leaving.Token));
+        Assert.Equal(before, whileReporting);
+        Assert.Equal(before, inn.Saved);
+        Assert.False(inn.Helper.isSummoning);
+    }
+
+    [Fact]
+    public void Whoever_the_server_has_on_record_comes_next_time()
+    {
+        using var inn = new Inn(new() { categoryProbabilityMap = Inn.Only(Rare, 100f) }, guestsOfEach: 50);
+        using var leaving = new CancellationTokenSource();
+        var reported = "";
+        inn.WhileReporting = leaving.Cancel;
+        Assert.Null(inn.Call(isMultiSummon: true, leaving.Token));
+        inn.WhileReporting = () => { };
+        reported = inn.Names(isMultiSummon: true);
+        inn.Summon.totalSummons = 0;                               // as after an older save
+
+        Assert.Equal(reported, inn.Names(isMultiSummon: true));
+    }
+
+    [Fact]
+    public void What_stands_in_the_way_is_told_and_nothing_is_taken()
+    {
+        using var inn = new Inn(new() { categoryProbabilityMap = Inn.Only(Rare, 100f) });
+        Assert.Equal(SummonHindrance.None, inn.Helper.FindHindrance(inn.Summon, isMultiSummon: true));
+        SummonHindrance? meanwhile = null;
+        inn.WhileReporting = () => meanwhile = inn.Helper.FindHindrance(inn.Summon, isMultiSummon: false);
+        inn.Call();
+        Assert.Equal(SummonHindrance.AlreadySummoning, meanwhile);
+
+        inn.Player.SubtractItemFromInventory(Game.Rewards.Items.PurchaseableItemTypes.Collectible, SummonCurrency.UNCOMMON.ToItemId(), 90);
+        Assert.Equal(SummonHindrance.TooFewTokens, inn.Helper.FindHindrance(inn.Summon, isMultiSummon: true));
+        inn.Recruit(Enumerable.Repeat(Inn.Rare, inn.Get<Game.Players.IArmyCapSizeManager>().CurrentArmyCap));
+        Assert.Equal(SummonHindrance.ArmyIsFull, inn.Helper.FindHindrance(inn.Summon, isMultiSummon: false));
+        Assert.Null(inn.Call());
+        Assert.Equal(9, inn.Left(SummonCurrency.UNCOMMON));
+    }
+}
