@@ -8,6 +8,7 @@ using Game.Players.Messages;
 using Game.Ratings;
 using Game.Rewards;
 using Game.Summons;
+using Game.Summons.Server;
 using Infrastructure.Clocks;
 using Xunit;
 
@@ -48,6 +49,16 @@ public sealed class CallTests : IDisposable
             return (await ratings.GetCharacterRatings(default, Sky.RatedHero)).Value.ratings![0].raters - before;
         }, 1, 0),
         ["vote without stars"] = (device => Code(device, "ratings-voteCharacterRatings", ("characterId", Sky.RatedHero), ("ratings", "five")), 5, 5),
+        ["events of summons"] = (async device =>
+        {
+            var received = new TaskCompletionSource<object?>();
+            device.Get<ISummonBackendServices>().GetFeaturedSummonEvents(events => received.SetResult(events.Single().IsRelevant()), error => received.SetResult(error));
+            return await received.Task;
+        }, true, true),
+        ["summons"] = (device => Summoned(device, hero: 5), "5", "5"),
+        ["summons of somebody else"] = (async device => (await Summoned(device, hero: 5), await Summoned(device, hero: 6)).ToString(), "(5, refused 5)", "(5, refused 5)"),
+        ["summons of a lost hero"] = (async device => (await Summoned(device, Sky.LostHero), await Summoned(device, hero: 6)).ToString(), "(, 6)", "(refused 5, 6)"),
+        ["summons without a serial"] = (device => Code(device, "summon-performSummons", ("summons", new[] { new { summonId = 2 } })), 5, 5),
         ["preference"] = (async device =>
         {
             var before = await device.Backend.GetPlayerPref("bells", defaultValue: true);
@@ -215,6 +226,14 @@ public sealed class CallTests : IDisposable
     static Func<Device, Task<object?>> Redeem(string code) => async device => (await device.Backend.RedeemPromoCode(code))?.result;
 
     /// Null for a success.
+    /// Who is on record after the report.
+    static async Task<object?> Summoned(Device device, int hero)
+    {
+        var summons = device.Get<ISummonBackendServices>();
+        var answer = await summons.PerformSummons(default, [new() { summonId = 2, summonSerial = 40, summonedHeroId = hero, summonedHeroAmount = 0 }]);
+        return answer.IsOk ? string.Join(' ', (await summons.GetSummonsInfo(default, 2, 38, 5)).Value.summons!.Select(known => known.Value.summonedHeroId)) : $"refused {answer.Error.code}";
+    }
+
     static async Task<object?> Code(Device device, string function, params (string, object?)[] parameters)
     {
         var backend = device.Get<IBackendServices>();

@@ -2,6 +2,7 @@ using Game.Characters;
 using Game.Characters.Definitions;
 using Game.Cloud;
 using Game.Players;
+using Game.Players.Seasons;
 using Game.Rewards;
 using Game.Rewards.Items;
 using Game.StaticData;
@@ -29,7 +30,7 @@ sealed class Inn : IDisposable, ISummonLedger
     readonly Household home;
     readonly Dictionary<(int, int), SummonResultDto> records = [];
 
-    public Inn(SummonConfigData summon, int guestsOfEach = 3, Action<Household>? prepare = null)
+    public Inn(SummonConfigData summon, int guestsOfEach = 3, Action<Household>? prepare = null, ISeasonManager? seasons = null)
     {
         summon.fixedId = summon.fixedId == 0 ? 2 : summon.fixedId;
         summon.cost ??= new() { currency = SummonCurrency.UNCOMMON, amount = 1 };
@@ -46,7 +47,7 @@ sealed class Inn : IDisposable, ISummonLedger
             ]),
         }.With(economy).With(new SummonDefinitions { FixedSummons = [summon] }).With(RealContent.Tables.ConsumableItemsData));
         prepare?.Invoke(home);
-        Summons = home.Create<PlayerSummonManager>(new SummonRunner(this));
+        Summons = seasons == null ? home.Create<PlayerSummonManager>(new SummonRunner(this)) : home.Create<PlayerSummonManager>(new SummonRunner(this), new Lazy<ISeasonManager>(() => seasons));
         Summons.Initialize();
         Helper = home.Create<SummonHelper>(Summons);
         Give(summon.cost.currency, 100);

@@ -1,0 +1,143 @@
+using System.Text.Json;
+using Game.Cloud;
+using Game.Players;
+using Game.Players.Seasons;
+using Game.Rewards;
+using Game.StaticData;
+using Game.Summons;
+using Game.Summons.Featured;
+using Game.Summons.Running;
+using Infrastructure.Clocks;
+using Tests.Infrastructure;
+using Tests.Players;
+using Xunit;
+using static Game.Characters.ObjectRarity;
+using static Game.Summons.Featured.FeaturedSummonType;
+
+namespace Tests.Summons;
+
+public sealed class SummonEventTests
+{
+    const long Day = 24 * 60 * 60 * 1000;
+    static readonly long may = new DateTimeOffset(2026, 5, 4, 0, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds();
+
+    static SummonConfigData Legends => new() { categoryProbabilityMap = Inn.Only(Legendary, 100f), shouldAllowConsecutiveDupesInRarity = true };
+    static FeaturedSummonEventDto About(int hero, FeaturedSummonType type = BoostedHero) => new() { eventType = type, featuredHeroData = new() { heroId = hero, weightMultiplier = 1, rarities = [Legendary] } };
+
+    /// The server sends the list again and again.
+    [Fact]
+    public void An_event_that_is_used_up_stays_so_until_it_is_about_somebody_else()
+    {
+        using var inn = new Inn(Legends, guestsOfEach: 1, prepare: Grow);
+        inn.Begin(About(Inn.Legend));
+        inn.Call();
+        inn.Begin(About(Inn.Legend));
+        Assert.False(inn.Summon.featuredSummonEventData!.IsActive);
+
+        inn.Begin(About(Inn.Legend, GuaranteedHero));
+        Assert.True(inn.Summon.featuredSummonEventData!.IsActive);
+        inn.Clock.Now += TimeSpan.FromDays(1);
+        inn.Summons.RefreshFeaturedSummonEvents();
+        Assert.Null(inn.Summon.featuredSummonEventData);
+    }
+
+    /// 0 has always begun, and has ended; a version that can't be read is no reason to lose the other events.
+    [Theory]
+    [InlineData(0, 1, "0.0", true)]
+    [InlineData(-1, 0, "0.0", false)]
+    [InlineData(-1, 1, "999.0", false)]
+    [InlineData(-1, 1, "soon", false)]
+    [InlineData(-1, 1, null, false)]
+    public void An_event_is_relevant_in_its_time_for_those_who_know_it(int startsIn, int endsIn, string? version, bool isRelevant)
+    {
+        var clock = new FixedClock { Now = new(2026, 5, 4) };
+        Assert.Equal(isRelevant, new FeaturedSummonEventDto { startTime = Moment(startsIn), endTime = Moment(endsIn), minAppVersion = version }.IsRelevant(clock));
+
+        long Moment(int hours) => hours == 0 ? 0 : clock.Now.AddHours(hours).toTimestamp();
+    }
+
+    [Fact]
+    public void Prizes_of_a_hero_who_leaves_the_pool_come_by_letter_once()
+    {
+        using var inn = new Inn(new()
+        {
+            isHeroPoolSummon = true, categoryProbabilityMap = Inn.Only(Legendary, 100f), dragonShardsPerRarity = Inn.Only<Game.StaticData.Tables.Weighted<int>[]?>(Legendary, [new() { Value = 4, Weight = 1 }]),
+            milestoneRewards = [.. new[] { 5, 10, 20 }.Select(wins => new MilestoneReward { Wins = wins, IsFeaturedHeroShards = true, Reward = PlayerReward.PlayerShardReward(0, wins) })],
+        }, prepare: Grow);
+        Assert.True(inn.Summon.Config.shouldHideInTavern);
+        inn.Begin(About(Inn.ShardLegend));
+        Assert.False(inn.Summon.Config.shouldHideInTavern);
+        Assert.Equal($"{Inn.ShardLegend}x4", inn.Names());
+
+        (inn.Summon.currentMilestoneIndex, inn.Summon.milestoneRewardWins) = (1, 25);
+        var next = About(Inn.ShardLegend + 1);
+        next.id = "next";
+        inn.Begin(next);
+        inn.Begin(next);
+        var letter = Assert.Single(inn.Player.data.msgCache);
+        Assert.Equal((Inn.ShardLegend, 10 + 20 + 5), (Assert.Single(letter.rewards!).itemId, letter.rewards![0].amount));
+        Assert.Equal((1, 5), (inn.Summon.currentMilestoneIndex, inn.Summon.milestoneRewardWins));
+    }
+
+    [Fact]
+    public void A_season_puts_its_summon_in_the_place_of_one_that_stays_whose_counters_go_on()
+    {
+        var season = new SeasonConfig { Id = "spring", StartDate = 1, EndDate = long.MaxValue / 2, SummonConfigs = [new() { fixedId = 2, isSeasonalSummon = true, analyticsName = "seasonal" }] };
+        var seasons = new Seasons { CurrentSeason = new(season, new FixedClock()) };
+        using var inn = new Inn(Legends, seasons: seasons);
+        Assert.Equal("seasonal", inn.Summon.Config.analyticsName);
+        inn.Summon.totalSummons = 7;
+        inn.Get<global::Infrastructure.Signals.IProjectContextSignalBus>().TryFire(new Game.Campaign.CampaignStageCompletedSignal());
+        Assert.Equal("seasonal", inn.Summon.Config.analyticsName);
+
+        seasons.End();
+        Assert.Equal((null, 7), (inn.Summon.Config.analyticsName, inn.Summon.totalSummons));
+    }
+
+    [Fact]
+    public async Task Batches_take_turns_and_who_gives_up_never_begins()
+    {
+        var runner = new SummonRunner(null!);
+        var (first, waiting) = (new TaskCompletionSource<string>(), new CancellationTokenSource());
+        var begun = runner.RunExclusive(default, () => first.Task, "");
+        var (patient, impatient) = (runner.RunExclusive(default, () => Task.FromResult("second"), "gave up"), runner.RunExclusive(waiting.Token, () => throw new InvalidOperationException(), "gave up"));
+        await waiting.CancelAsync();
+        Assert.False(patient.IsCompleted);
+        first.SetException(new InvalidDataException());
+
+        await Assert.ThrowsAsync<InvalidDataException>(() => begun);
+        Assert.Equal(("second", "gave up", false), (await patient, await impatient, runner.IsBusy));
+    }
+
+    /// For ten years, whenever the server is asked.
+    [Fact]
+    public void The_plan_never_runs_out_and_gives_each_summon_one_event_at_a_time()
+    {
+        using var content = DataLoader.Replace(RealContent.Tables);
+        var book = new SummonBook(DataLoader.Table<FeaturedSummonPlan>(), DataLoader.Table<SummonDefinitions>(), RealContent.Tables);
+        Assert.Equal(book.EventsBetween(may, may + Day, 5), book.EventsBetween(may, may + Day, 5));
+
+        var events = BackendJson.Read<FeaturedSummonEventDto[]>(book.EventsBetween(may, may + 3650 * Day, worldSeed: 5), isAdvanced: true)!;
+        Assert.Equal(Enum.GetValues<FeaturedSummonType>(), events.Where(one => one.startTime < may + 90 * Day).Select(one => one.eventType).Distinct().Order());
+        Assert.Distinct(events.Select(one => one.id));
+        foreach (var summon in events.GroupBy(one => one.summonId))
+            Assert.All(summon.OrderBy(one => one.startTime).Zip(summon.OrderBy(one => one.startTime).Skip(1)), pair => Assert.True(pair.First.endTime <= pair.Second.startTime));
+    }
+
+    static void Grow(Household home) => home.Player.GainExperience(1_000_000, default, showLevelUpScreen: false);
+
+    sealed class Seasons : ISeasonManager
+    {
+        public event Action? OnSeasonEnded;
+        public event Action? OnSeasonUpdated;
+        public Season? CurrentSeason { get; set; }
+        public IReadOnlySet<string> AllSeasonalOffersUniqueIds => new HashSet<string>();
+        public void Refresh() => OnSeasonUpdated?.Invoke();
+
+        public void End()
+        {
+            CurrentSeason = null;
+            OnSeasonEnded?.Invoke();
+        }
+    }
+}
