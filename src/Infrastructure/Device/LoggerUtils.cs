@@ -7,12 +7,16 @@ public static class LoggerUtils
 {
     public static string GetLog(string logKey) => DeviceSettings.Store.GetString(logKey);
 
-    public static void LogEntry(string logKey, string message, int maxLogSize = 50)
+    public static void LogEntry(string logKey, string message, int maxLogSize = 50) => LogEntries(logKey, [Stamp(message)], maxLogSize);
+
+    /// Lines that have their time already.
+    public static void LogEntries(string logKey, IReadOnlyCollection<string> entries, int maxLogSize = 50)
     {
         var log = GetLog(logKey);
         var lines = log == "" ? [] : log.Split('\n');
-        var time = DateTime.Now.ToString("dd-MM-yyyy HH:mm:ss", CultureInfo.InvariantCulture);
-        DeviceSettings.Store.SetString(logKey, string.Join('\n', [.. lines.TakeLast(maxLogSize - 1), $"{time}: {message}"]));
+        DeviceSettings.Store.SetString(logKey, string.Join('\n', lines.Concat(entries).TakeLast(maxLogSize)));
         DeviceSettings.Store.Save();
     }
+
+    public static string Stamp(string message) => $"{DateTime.Now.ToString("dd-MM-yyyy HH:mm:ss", CultureInfo.InvariantCulture)}: {message}";
 }

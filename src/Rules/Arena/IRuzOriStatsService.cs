@@ -4,6 +4,12 @@ namespace Game.Arena;
 public interface IRuzOriStatsService
 {
     int Score => 0;
+
+    /// None before the first cycle.
+    TierType? CurrentTierType => null;
+
+    /// Between two cycles nothing that happens in the arena counts.
+    bool IsCycleRunning => false;
 }
 
 public readonly record struct RuzOriScoreChangedSignal(int newScore);

@@ -30,6 +30,7 @@ public class ArenaPlayer : IEquatable<ArenaPlayer>
     [JsonIgnore] public bool IsReady { get; private set; }
 
     public string? Id => userId;
+    public bool HasGuild => !string.IsNullOrEmpty(guildTag);
     public bool isValidPlayer => IsUserIdValid(userId) && userId != NULL_USER_ID;
     public string displayName => player?.name is { Length: > 0 } own ? own : string.IsNullOrEmpty(name) ? UNKNOWN_NAME : name;
     public AvatarModel Avatar => AvatarModel.FromDto(avatar);

@@ -6,30 +6,30 @@ using Infrastructure.Localization;
 namespace Game.Missions;
 
 /// Knows how to measure one task. It works towards one goal after the other.
-public abstract class Mission(MissionDto dto)
+public abstract class Mission(MissionDto definition)
 {
-    protected readonly string? dtoSubdivisionId = dto.subdivisionId;
+    protected MissionDto dto { get; } = definition;
 
-    public MissionType missionType { get; } = dto.missionType;
-    public IReadOnlyList<MissionGoal> Goals { get; } = dto.goals;
-    public QuestAvailability? unlockCondition { get; } = dto.unlockCondition;
+    public MissionType missionType { get; } = definition.missionType;
+    public IReadOnlyList<MissionGoal> Goals { get; } = definition.goals;
+    public QuestAvailability? unlockCondition { get; } = definition.unlockCondition;
 
     /// The list for which it was made.
     public SideQuestType SideQuestType { get; set; }
 
     /// What is said when its quest begins, and when it is done.
-    public IReadOnlyList<StoryState> StartedDialog { get; } = dto.startedDialog;
-    public IReadOnlyList<StoryState> CompletedDialog { get; } = dto.completedDialog;
-    public bool ShouldShowTutorialHand { get; } = dto.shouldShowTutorialHand;
+    public IReadOnlyList<StoryState> StartedDialog { get; } = definition.startedDialog;
+    public IReadOnlyList<StoryState> CompletedDialog { get; } = definition.completedDialog;
+    public bool ShouldShowTutorialHand { get; } = definition.shouldShowTutorialHand;
 
     public virtual bool ShouldShowProgress => Goals[0].target > 1;
 
-    public string AnalyticsName { get; } = dto.name;
+    public string AnalyticsName { get; } = definition.name;
     public virtual string Name => AnalyticsName.Translate([.. NameValues]);
     public string Description => string.IsNullOrEmpty(dto.description) ? "" : dto.description.Translate([.. DescriptionValues]);
 
     /// Tells its counter from those of its siblings. Saves and counters carry it.
-    public virtual string? SubdivisionId => GetSubdivisionIdFromGoalIndex(dtoSubdivisionId, CurrentGoalIndex);
+    public virtual string? SubdivisionId => GetSubdivisionIdFromGoalIndex(dto.subdivisionId, CurrentGoalIndex);
 
     /// The next goal asks for something else.
     public virtual bool RequirementRotatesBetweenMilestones => false;
@@ -62,8 +62,14 @@ public abstract class Mission(MissionDto dto)
     protected virtual IEnumerable<TextValue> DescriptionValues => NameValues;
     protected IEnumerable<TextValue> GoalValues => Goals.Count == 0 ? [] : [("amount", CurrentTarget.ToGameString())];
 
+    protected IEnumerable<TextValue> Times => Goals.Count == 0 ? [] : Counted("timesCount", CurrentTarget, "amountTimes", "General.CountTimes");
+
     protected int FirstTarget => Goals is [var first, ..] ? first.target : 0;
     protected int CurrentTarget => (Goals.ElementAtOrDefault(CurrentGoalIndex) ?? Goals.FirstOrDefault())?.target ?? 0;
+
+    /// The number itself, and what it is the number of.
+    protected static IEnumerable<TextValue> Counted(string name, int count, string phraseName, string phrase) =>
+        [(name, count.ToGameString()), (phraseName, phrase.Translate((name, count.ToGameString())))];
 
     /// Chooses what is asked for, where there are several things.
     protected virtual void PerformRotation(int offset) { }

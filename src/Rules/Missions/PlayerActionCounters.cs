@@ -22,6 +22,11 @@ public partial class PlayerActionCounters
         return counter;
     }
 
-    PlayerActionCounterData? Find(MissionType questId, string? subdivisionId) => actionCounters.Find(counter =>
-        counter.questId == questId && (string.IsNullOrEmpty(subdivisionId) || counter.subdivisionId == subdivisionId));
+    /// Asked for every quest whenever somebody looks at it, so it leaves no garbage.
+    PlayerActionCounterData? Find(MissionType questId, string? subdivisionId)
+    {
+        foreach (var counter in actionCounters)
+            if (counter.questId == questId && (string.IsNullOrEmpty(subdivisionId) || counter.subdivisionId == subdivisionId)) return counter;
+        return null;
+    }
 }

@@ -6,34 +6,49 @@ public sealed class PlayerActionsCountManager(ILocalPlayerProvider players) : IP
 {
     static readonly SideQuestType[] lists = [.. Enum.GetValues<SideQuestType>().Where(type => type != SideQuestType.Obsolete).Order()];
 
-    public int GetActionCount(MissionType questId, SideQuestType questType, string? subdivisionId = null) =>
-        Sets.FirstOrDefault(set => set.type == questType)?.counters.GetActionCount(questId, subdivisionId) ?? 0;
+    /// The sets of one record, by their lists.
+    readonly PlayerActionCounters?[] sets = new PlayerActionCounters?[(int)lists.Max() + 1];
+    List<PlayerActionCountersData>? record;
+
+    public int GetActionCount(MissionType questId, SideQuestType questType, string? subdivisionId = null) => SetOf(questType)?.GetActionCount(questId, subdivisionId) ?? 0;
 
     public void UpdateActionCount(
         MissionType questId, int increment, string? subdivisionId = null, IReadOnlyList<SideQuestType>? excludedSideQuestTypes = null, SideQuestType? specificSideQuestType = null)
     {
         if (increment == 0) return;
-        foreach (var set in Sets.Where(set => (specificSideQuestType ?? set.type) == set.type && excludedSideQuestTypes?.Contains(set.type) != true))
-            set.counters.AddCounter(questId, increment, subdivisionId);
+        if (specificSideQuestType is { } one) SetOf(one)?.AddCounter(questId, increment, subdivisionId);
+        else
+        {
+            foreach (var type in lists)
+                if (excludedSideQuestTypes?.Contains(type) != true) SetOf(type)?.AddCounter(questId, increment, subdivisionId);
+        }
     }
 
     public void SetSingleCounterActionCount(MissionType questId, int count, string? subdivisionId = null, SideQuestType? specificSideQuestType = null)
     {
-        foreach (var set in Sets.Where(set => (specificSideQuestType ?? set.type) == set.type)) set.counters.SetCounter(questId, count, subdivisionId);
+        foreach (var type in lists)
+            if ((specificSideQuestType ?? type) == type) SetOf(type)?.SetCounter(questId, count, subdivisionId);
     }
 
     public void ResetCountersWithPredicate(SideQuestType questType, Func<MissionType, string?, bool> predicate) =>
-        Sets.FirstOrDefault(set => set.type == questType)?.counters.actionCounters.RemoveAll(counter => predicate(counter.questId, counter.subdivisionId));
+        SetOf(questType)?.actionCounters.RemoveAll(counter => predicate(counter.questId, counter.subdivisionId));
 
-    List<PlayerActionCountersData> Sets
+    PlayerActionCounters? SetOf(SideQuestType type)
     {
-        get
+        var current = players.LocalPlayer?.data.actionCounters;
+        if (current != record) Read(current);
+        return sets[(int)type];
+    }
+
+    void Read(List<PlayerActionCountersData>? newRecord)
+    {
+        record = newRecord;
+        Array.Clear(sets);
+        if (newRecord is null) return;
+        foreach (var type in lists)
         {
-            var sets = players.LocalPlayer?.data.actionCounters ?? [];
-            foreach (var type in lists)
-                if (!sets.Exists(set => set.type == type))
-                    sets.Add(new() { type = type });
-            return sets;
+            if (newRecord.Find(set => set.type == type) is not { } set) newRecord.Add(set = new() { type = type });
+            sets[(int)type] = set.counters;
         }
     }
 }

@@ -21,6 +21,9 @@ public sealed class SideQuest : INotifiedQuest
     /// Counted over all sections of its track.
     public int? progressionMissionIndex { get; }
 
+    /// Who counts it. Known as soon as it was asked for once.
+    internal Mission? mission { get; set; }
+
     /// What the present level brings.
     public List<PlayerReward> rewards { get; } = [];
 

@@ -24,6 +24,9 @@ public sealed class RovuvodeStageData : BasePVEBattleStageData
     /// Those who guard dragon food are as strong as they were written.
     bool ShouldModifyLevel => RovuvodeCategory != RovuvodeCategory.DragonFood;
 
+    /// Levels count from 0; the id ends with the number that players see.
+    public int? LevelIndex => int.TryParse(StageID.AsSpan(StageID.LastIndexOf('-') + 1), out var number) ? number - 1 : null;
+
     public override StageType StageType => StageType.RovuvodeStage;
     public override string BattleMapTemplateRef => PerDifficultyBattleMap[SagaDifficulty.Normal];
     public override FullBattleRulesPack? GetStartRules(SagaDifficulty difficulty) => partyRules[difficulty];

@@ -39,9 +39,13 @@ public sealed class MissionDto
     public IReadOnlyList<RovuvodeCategory> optionalDungeonCategory { get; init; } = [];
     public GuildBossDifficulty guildBossDifficulty { get; init; }
     public GuildBossCategory guildBossCategory { get; init; }
+    public GuildBossType guildBossType { get; init; }
     public TierType tierType { get; init; }
     public IReadOnlyList<string> uniqueIds { get; init; } = [];
     public int fusionEventId { get; init; }
+
+    /// The id of a building's place.
+    public string? structureInstance { get; init; }
 
     // Heroes
     public int characterId { get; init; }
@@ -62,7 +66,7 @@ public sealed class MissionDto
     public IReadOnlyList<AbilityTargetingType> rangeType { get; init; } = [];
     public IReadOnlyList<AttackType> attackType { get; init; } = [];
     public BossType bossType { get; init; }
-    public StatusEffectType statusEffectType { get; init; }
+    public StatusEffectType statusEffect { get; init; }
     public IReadOnlyList<CharacterStatusBaseData> status { get; init; } = [];
 
     // Gains
@@ -72,6 +76,7 @@ public sealed class MissionDto
     public int artifactLevel { get; init; }
     public int artifactSetId { get; init; }
     public int artifactsAmount { get; init; } = 6;
+    public int artifactMinLevel { get; init; }
     public ArtifactSetType artifactSetType { get; init; }
     public IReadOnlyList<ArtifactType> artifactTypes { get; init; } = [];
     public IReadOnlyList<ArtifactType> optionalArtifactType { get; init; } = [];

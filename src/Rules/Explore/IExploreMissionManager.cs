@@ -1,0 +1,6 @@
+namespace Game.Explore;
+
+public interface IExploreMissionManager
+{
+    bool HasCompletedStep(string uniqueId);
+}

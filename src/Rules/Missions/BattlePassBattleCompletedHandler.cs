@@ -1,0 +1,74 @@
+using Game.Arena;
+using Game.Battles;
+using Game.Characters;
+using Game.Completion.Counts;
+using Game.Saves;
+using Game.Stages;
+using Infrastructure.Diagnostics;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Missions;
+
+/// Tells the missions what every battle was like, not only those of the passes.
+public sealed class BattlePassBattleCompletedHandler(
+    IPlayerSideQuestManager sideQuestManager, IProjectContextSignalBus signalBus, ISaveGameService saveGameService, IRuzOriStatsService ruzOriStatsService)
+    : IInitializable, IDisposable
+{
+    readonly Listening listening = new();
+
+    public void Initialize() => listening.To<BattleCompletedSignal>(signalBus, signal => Report(signal.result, signal.battleInfo));
+    public void Dispose() => listening.Dispose();
+
+    public void Report(BattleInfoResult result, BattleInfo battle)
+    {
+        var isArena = battle.RuzOriBattleInfo != null;
+        if (isArena && !ruzOriStatsService.IsCycleRunning)
+        {
+            BugsnagWrapper.Breadcrumb("Arena cycle ended, won't notify missions for this battle.");
+            return;
+        }
+        using var saved = saveGameService.BeginTransaction();
+        var (deeds, isWon) = (new BattleStatisticsQuery(battle), result == BattleInfoResult.Victory);
+        sideQuestManager.NotifyCountMission(new CountMissionBattleQueryPayload(deeds, result, isArena));
+        if (isWon)
+            foreach (var boss in battle.enemyPlayerStartingArmy.Where(enemy => enemy.Type == CharacterTypes.CharacterTypeBoss)) ReportDefeat(boss, battle);
+
+        Count(MissionType.CountHitLargeSizeBosses, deeds.GetLargeBossesHitAmount(null));
+        Count(MissionType.CountDefeatMinions, deeds.GetMinionsKilledAmount(null, null));
+        Count(MissionType.CountSummonMinions, deeds.GetSummonedMinionsAmount());
+        Count(MissionType.CountGiveExtraTurnToAllies, deeds.GetExtraTurnsGivenAmount());
+        if (isWon) ReportVictory(battle, deeds);
+        sideQuestManager.NotifyCountMission(new CountShieldPayload(IsDestroy: true, deeds.GetShieldsDestroyed()));
+        sideQuestManager.NotifyCountMission(new CountShieldPayload(IsDestroy: false, deeds.GetShieldsGained()));
+        if (!isWon || battle.localPlayerLosses.Count > 0) return;
+        if (isArena) Count(MissionType.CountWinArenaBattlesWithoutLosingHeroes, 1);
+        if (battle.TowersArenaBattleInfo != null) Count(MissionType.CountWinTowersArenaBattlesWithoutLosingHeroes, 1);
+    }
+
+    void ReportVictory(BattleInfo battle, BattleStatisticsQuery deeds)
+    {
+        Count(MissionType.CountApplyDebuffsOnBosses, deeds.GetStatusAppliedAmount(
+            Characters.Statuses.CharacterStatusBaseData.StatusEffectType.Debuff, BattleRule.CreateCharacterTypeRequirement(CharacterTypes.CharacterTypeBoss)));
+        if (!battle.IsMultiBattle) return;
+        Count(MissionType.CountWinBattlesUsingMultiBattle, 1);
+        if (battle.StageData is RovuvodeStageData { LevelIndex: { } level } dungeon)
+            sideQuestManager.NotifyCountMission(new CountDungeonMultiBattleMissionPayload(level, dungeon.RovuvodeType));
+    }
+
+    /// One boss may be of several kinds.
+    void ReportDefeat(ICharacter boss, BattleInfo battle)
+    {
+        if (boss.IsBigCharacter) Tell(BossType.LargeSizedBosses);
+        if (battle.StageData is CampaignStageData) Tell(BossType.CampaignBosses);
+        if (boss.Faction == CharacterFaction.Dragons) Tell(BossType.Dragons);
+        if (boss.Faction == CharacterFaction.MysteryIsland) Tell(BossType.MysteryIsland);
+
+        void Tell(BossType kind) => sideQuestManager.NotifyCountMission(new CountDefeatBossMissionPayload(kind));
+    }
+
+    void Count(MissionType type, int amount)
+    {
+        if (amount > 0) sideQuestManager.NotifyCountMission(new CountGenericMissionPayload(type, amount));
+    }
+}

@@ -1,0 +1,38 @@
+using Game.Battles;
+using Game.Missions.Templates;
+using Infrastructure.Localization;
+
+namespace Game.Missions.Kinds;
+
+/// Victories of certain parties.
+public abstract class CountVictoriesMission(MissionDto definition) : CountGenericMissionWithHeroAndEnemyParams(definition, BattleRuleType.Hero)
+{
+    protected abstract bool IsRightParty(CountMissionBattleQueryPayload payload);
+
+    protected override int PerformQuery(CountMissionBattleQueryPayload payload) => payload.BattleResult == BattleInfoResult.Victory && IsRightParty(payload) ? 1 : 0;
+}
+
+public sealed class CountWinArenaBattlesUsingHeroesMission(MissionDto definition) : CountVictoriesMission(definition)
+{
+    protected override IEnumerable<TextValue> NameValues => [.. base.NameValues, ("heroCount", dto.counter)];
+
+    protected override bool IsRightParty(CountMissionBattleQueryPayload payload) =>
+        payload.IsArena && payload.HeroesQuery.GetStartingArmyMatchingRuleAmount(heroBattleRule) >= dto.counter;
+}
+
+public sealed class CountWinBattlesUsingDragonOfClassMission(MissionDto definition) : CountVictoriesMission(definition)
+{
+    protected override bool IsRightParty(CountMissionBattleQueryPayload payload) => payload.HeroesQuery.IsDragonMatchingRule(heroBattleRule);
+}
+
+public sealed class CountWinBattlesUsingOnlyMission(MissionDto definition) : CountVictoriesMission(definition)
+{
+    protected override bool IsRightParty(CountMissionBattleQueryPayload payload) => payload.HeroesQuery.IsStartingArmyMatchingRule(heroBattleRule);
+}
+
+/// Without a rule there is nobody to do without.
+public sealed class CountWinBattlesWithoutAnyMission(MissionDto definition) : CountVictoriesMission(definition)
+{
+    protected override bool IsRightParty(CountMissionBattleQueryPayload payload) =>
+        heroBattleRule is null || payload.HeroesQuery.GetStartingArmyMatchingRuleAmount(heroBattleRule) == 0;
+}

@@ -1,0 +1,115 @@
+using Game.Artifacts;
+using Game.Campaign;
+using Game.Campaign.Episodes;
+using Game.Characters;
+using Game.Dungeons;
+using Game.Missions.Templates;
+using Game.Rewards;
+using Game.Stages;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+
+namespace Game.Missions.Kinds;
+
+/// What a battle in the dungeons has brought.
+public abstract class CountMissionWinRewardFromDungeonsBase(MissionDto definition) : Mission(definition), ICountMission
+{
+    public RovuvodeType? rovuvodeType { get; } = definition.optionalDungeonType.At(0);
+    public RovuvodeCategory? rovuvodeCategory { get; } = definition.optionalDungeonCategory.At(0);
+
+    public override string? SubdivisionId => dto.subdivisionId;
+
+    protected int? MinLevel => dto.flag ? dto.level : null;
+
+    public int Count(ICountMissionPayload payload) =>
+        payload is CountMissionEndBattleRewardsPayload { BattleInfoStageData: RovuvodeStageData stage } battle
+        && (rovuvodeType ?? stage.RovuvodeType) == stage.RovuvodeType && (rovuvodeCategory ?? stage.RovuvodeCategory) == stage.RovuvodeCategory
+        && battle.Difficulty >= dto.difficulty && (IsPlayModeOfItsOwn(stage) || battle.Difficulty.IsReached(dto.difficulty, stage, MinLevel ?? 0))
+            ? battle.AllRewards.Sum(CountReward) : 0;
+
+    protected abstract int CountReward(PlayerReward reward);
+
+    /// Such dungeons have no levels to speak of.
+    static bool IsPlayModeOfItsOwn(RovuvodeStageData stage) => stage.RovuvodeCategory is RovuvodeCategory.Phantom or RovuvodeCategory.SeasonalBoss;
+}
+
+/// How much of one reward, or how many artifacts.
+public sealed class CountMissionWinRewardTypeFromDungeons(MissionDto definition) : CountMissionWinRewardFromDungeonsBase(definition)
+{
+    protected override IEnumerable<TextValue> NameValues =>
+        [.. Goals.Count == 0 ? Array.Empty<TextValue>() : [("amount", FirstTarget.ToGameString())], .. MinLevel is { } level ? [("1", level)] : Array.Empty<TextValue>()];
+
+    protected override int CountReward(PlayerReward reward) => dto.rewards switch
+    {
+        [var wanted, ..] => reward.IsSimilarReward(wanted) ? reward.amount : 0,
+        _ => reward.IsArtifactReward ? 1 : 0,
+    };
+}
+
+public sealed class CountMissionWinArtifactFromDungeons(MissionDto definition) : CountMissionWinRewardFromDungeonsBase(definition)
+{
+    readonly ArtifactType? artifactType = definition.optionalArtifactType.At(0);
+    readonly int? minRank = definition.optionalMinRank.At(0), maxRank = definition.optionalMaxRank.At(0);
+
+    public ArtifactSetType artifactSetType => dto.artifactSetType;
+
+    protected override IEnumerable<TextValue> NameValues
+    {
+        get
+        {
+            if (minRank is { } lowest) yield return ("MinRank", lowest);
+            if (maxRank is { } highest) yield return ("MaxRank", highest);
+            if (MinLevel is { } level) yield return ("MinLevel", level);
+            if (Goals.Count > 0) yield return ("Amount", FirstTarget);
+            yield return ("ArtifactType", artifactType is { } type ? $"{type} " : "");
+        }
+    }
+
+    /// One that isn't drawn yet can only become an artifact.
+    protected override int CountReward(PlayerReward reward) =>
+        reward.IsArtifactReward && (reward.ArtifactType >= ArtifactType.Ring ? ArtifactSetType.Accessories : ArtifactSetType.Artifacts) == artifactSetType
+        && (artifactType ?? reward.ArtifactType) == reward.ArtifactType && reward.ArtifactRank >= (minRank ?? 0) && reward.ArtifactRank <= (maxRank ?? int.MaxValue)
+        && (dto.minHammers < 1 || reward.ArtifactExtraSubModifiers >= dto.minHammers) ? 1 : 0;
+}
+
+/// The pieces of a set that a stage brings; each type once a battle.
+public sealed class CountMissionWinArtifactsSetFromStage(MissionDto definition, IEpisodeMapLookupService stages) : Mission(definition), ICountMission
+{
+    public string stageId => dto.stageId ?? "";
+    public SagaDifficulty difficulty => dto.difficulty;
+
+    public override string SubdivisionId => field ??= $"{dto.artifactSetId}-{difficulty}-{stageId}-{string.Join(",", dto.artifactTypes)}";
+
+    protected override IEnumerable<TextValue> NameValues => [("stageAndEpisode", StageNames.EndOf(stageId))];
+
+    public int Count(ICountMissionPayload payload) =>
+        payload is CountMissionEndBattleRewardsPayload { BattleInfoStageData: CampaignStageData stage } battle && battle.Difficulty == difficulty
+        && (stages.GetDescriptorByStageId(stage.StageID) is not { } known || known.stageId == stageId)
+            ? battle.AllRewards.Where(reward => reward.IsArtifactReward && reward.itemId == dto.artifactSetId)
+                .Select(reward => reward.ArtifactType).Intersect(dto.artifactTypes).Count()
+            : 0;
+}
+
+public sealed class CountMissionWinArtifactSetWithPrimaryStatFromStage(MissionDto definition) : Mission(definition), ICountMission
+{
+    readonly CharacterStatType primaryStat = definition.statType.At(0) ?? CharacterStatType.Attack;
+    readonly ArtifactType? artifactType = definition.artifactTypes.At(0);
+
+    public string stageId => dto.stageId ?? "";
+
+    public override string SubdivisionId => field ??= $"{primaryStat}-{stageId}";
+
+    protected override IEnumerable<TextValue> NameValues => [("amount", StageNames.EndOf(stageId))];
+
+    public int Count(ICountMissionPayload payload) =>
+        payload is CountMissionEndBattleRewardsPayload { BattleInfoStageData: CampaignStageData stage } battle && stage.StageID == stageId
+            ? battle.artifactRewards.Count(artifact => artifact.primaryModifier?.ModifierType.ToStatType() == primaryStat && (artifactType ?? artifact.artifactType) == artifact.artifactType) : 0;
+}
+
+static class StageNames
+{
+    /// "E3-S7", or with its numbers alone "3-7".
+    public static string EndOf(string stageId, bool numbersOnly = false) => stageId.Split('-') is not [.., { Length: > 0 } episode, { Length: > 0 } stage] ? ""
+        : !numbersOnly ? $"{episode}-{stage}"
+        : int.TryParse(episode.AsSpan(1), out var a) && int.TryParse(stage.AsSpan(1), out var b) ? $"{a}-{b}" : "";
+}

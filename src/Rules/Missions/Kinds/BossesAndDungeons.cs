@@ -1,0 +1,66 @@
+using Game.Battles;
+using Game.Campaign;
+using Game.Dungeons;
+using Game.GuildBosses;
+using Game.Missions.Templates;
+using Game.Stages;
+using Game.StaticData;
+using Game.Wording;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+
+namespace Game.Missions.Kinds;
+
+/// Damage to one boss of the guild, on this difficulty or a higher one.
+public sealed class CountGuildBossDamage(MissionDto definition) : Mission(definition), ICountMission
+{
+    public override string SubdivisionId => $"{dto.guildBossCategory}-{dto.guildBossType}-{dto.guildBossDifficulty}";
+
+    public int Count(ICountMissionPayload payload) => payload is CountMissionGuildBossDamagePayload fight
+        && fight.GuildBossCategory == dto.guildBossCategory && fight.GuildBossType == dto.guildBossType && fight.Difficulty >= dto.guildBossDifficulty ? fight.DamageDelta : 0;
+}
+
+/// Damage to the boss of the day, on any difficulty or from one on.
+public sealed class CountMissionDamageToDailyGuildBoss(MissionDto definition) : Mission(definition), ICountMission
+{
+    public const int DAILY_GUILD_BOSS_CHARACTER_ID = 367;
+
+    public override string SubdivisionId => $"{dto.guildBossDifficulty}-{FirstTarget}";
+
+    protected override IEnumerable<TextValue> NameValues =>
+    [
+        .. DescriptionValues,
+        ("1", dto.guildBossDifficulty.Translate()),
+        ("difficultySuffix", (dto.guildBossDifficulty == GuildBossDifficulty.UltraNightmare ? "Quests.DifficultySuffix" : "Quests.DifficultyOrHigherSuffix").Translate()),
+        ("bossName", DataLoader.GetCharactersBaseDataByID(DAILY_GUILD_BOSS_CHARACTER_ID).LocalizedName),
+    ];
+
+    protected override IEnumerable<TextValue> DescriptionValues => [("amount", FirstTarget.ToGameString())];
+
+    public int Count(ICountMissionPayload payload) => payload is CountMissionGuildBossDamagePayload { GuildBossCategory: GuildBossCategory.DailyGuildBoss } fight
+        && (!dto.flag || fight.Difficulty >= dto.guildBossDifficulty) ? fight.DamageDelta : 0;
+}
+
+/// Victories in one dungeon, from a level on; on a higher difficulty every level will do.
+public class CountMissionClearRovuvodeStage(MissionDto definition) : Mission(definition), ICountMission
+{
+    public RovuvodeType rovuvodeType => dto.dungeonType;
+
+    public override string SubdivisionId =>
+        $"{dto.minDungeonLevel}-{rovuvodeType}{(dto.difficulty == SagaDifficulty.Normal ? "" : $"-{dto.difficulty}")}";
+
+    protected override IEnumerable<TextValue> NameValues =>
+        [.. Counted("timesCount", FirstTarget, "amountTimes", "General.CountTimes"), ("amount", dto.minDungeonLevel), ("difficulty", dto.difficulty.Translate()), ("1", FirstTarget)];
+
+    public int Count(ICountMissionPayload payload) => payload is CountMissionEndBattleRewardsPayload { BattleResult: BattleInfoResult.Victory, BattleInfoStageData: RovuvodeStageData stage } battle
+        && stage.RovuvodeType == rovuvodeType && battle.Difficulty.IsReached(dto.difficulty, stage, dto.minDungeonLevel) && (!dto.flag || battle.DidUseAutoEntireBattle) ? 1 : 0;
+}
+
+public sealed class CountMissionClearPhantomStage(MissionDto definition) : CountMissionClearRovuvodeStage(definition);
+
+static class DungeonLevels
+{
+    /// The level counts only on the very difficulty that is asked for. Levels count from 1.
+    public static bool IsReached(this SagaDifficulty fought, SagaDifficulty wanted, RovuvodeStageData stage, int minLevel) =>
+        fought > wanted || fought == wanted && (stage.LevelIndex is not { } index || index >= minLevel - 1);
+}

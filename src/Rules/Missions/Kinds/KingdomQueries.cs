@@ -1,0 +1,37 @@
+using Game.Characters;
+using Game.Empire;
+using Game.Empire.Catalogue;
+using Game.Empire.Structures;
+using Game.Missions.Templates;
+using Infrastructure.Localization;
+
+namespace Game.Missions.Kinds;
+
+/// Looks at one building.
+public abstract class StructureQuery(MissionDto definition, IEmpireConfigProvider places) : Mission(definition), IQueryMission
+{
+    /// None where the place is unknown.
+    public EmpireStructureInstance? StructureInstance { get; } = definition.structureInstance is { } id ? places.GetStructureInstance(id) : null;
+
+    public override string SubdivisionId => field ??= $"{StructureInstance?.StructureId}-{FirstTarget}";
+
+    protected override IEnumerable<TextValue> NameValues =>
+        StructureInstance is { } place ? [.. base.NameValues, ("name", place.GetLocalizedName())] : base.NameValues;
+
+    public abstract int QueryCondition();
+}
+
+public sealed class QueryMissionUpgradeStructureToLevel(MissionDto definition, IEmpireConfigProvider places, IEmpireManager kingdom) : StructureQuery(definition, places)
+{
+    public override bool ShouldShowProgress => false;
+
+    public override int QueryCondition() => StructureInstance is { } place ? kingdom.GetStructureData(place).level : 0;
+}
+
+/// The power of those who work there.
+public sealed class QueryMissionAssignPartyOfPowerInStructure(MissionDto definition, IEmpireConfigProvider places, IEmpireStructureAssignmentsManager workers)
+    : StructureQuery(definition, places)
+{
+    public override int QueryCondition() =>
+        StructureInstance is { } place ? workers.GetHeroes(place.StructureId).Sum(hero => hero.Power) + (workers.GetDragon(place.StructureId)?.Power ?? 0) : 0;
+}

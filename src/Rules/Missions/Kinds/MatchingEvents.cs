@@ -1,0 +1,67 @@
+using Game.Missions.Templates;
+using Game.Workshops;
+using Game.Wording;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+
+namespace Game.Missions.Kinds;
+
+public sealed class CountDefeatBossesMission(MissionDto definition) : Mission(definition), ICountMission
+{
+    public BossType BossType => dto.bossType;
+
+    protected override IEnumerable<TextValue> NameValues => [.. base.NameValues, ("bossType", BossType.Translate(wrapWithLink: BossType != BossType.Dragons))];
+
+    public int Count(ICountMissionPayload payload) => payload is CountDefeatBossMissionPayload boss && boss.BossType == BossType ? 1 : 0;
+}
+
+public sealed class CountGainOrDestroyShieldsMission(MissionDto definition) : Mission(definition), ICountMission
+{
+    bool ShouldDestroy => dto.counter == 1;
+
+    protected override IEnumerable<TextValue> NameValues =>
+    [
+        .. Goals.Count == 0 ? [] : Counted("shieldsAmount", CurrentTarget, "totalShields", "General.CountShields"),
+        .. base.NameValues,
+        ("gainOrDestroy", (ShouldDestroy ? "Quests.Destroy" : "Quests.Gain").Translate()),
+    ];
+
+    public int Count(ICountMissionPayload payload) => payload is CountShieldPayload shields && shields.IsDestroy == ShouldDestroy ? shields.Amount : 0;
+}
+
+public sealed class CountMissionCraftGearInForgeLevel(MissionDto definition) : Mission(definition), ICountMission
+{
+    public int Level => dto.level;
+
+    protected override IEnumerable<TextValue> NameValues => [("level", Level), .. base.NameValues];
+
+    public int Count(ICountMissionPayload payload) => payload is CountCraftGearInForgeLevelMissionPayload job && job.Level >= Level ? 1 : 0;
+}
+
+public sealed class CountMissionHatchDragonInDragonPitLevel(MissionDto definition, IWorkshopJobNames? jobs = null) : Mission(definition), ICountMission
+{
+    public int Level => dto.level;
+
+    protected override IEnumerable<TextValue> NameValues => [.. base.NameValues, ("name", jobs?.DragonPitJob(Level) ?? $"Level {Level}"), ("level", Level)];
+
+    public int Count(ICountMissionPayload payload) => payload is CountHatchDragonInDragonPitLevelMissionPayload job && job.Level >= Level ? 1 : 0;
+}
+
+public sealed class CountMissionTrainHeroInRecruitCenterLevel(MissionDto definition, IWorkshopJobNames? jobs = null) : Mission(definition), ICountMission
+{
+    public int Level => dto.level;
+
+    protected override IEnumerable<TextValue> NameValues => [.. base.NameValues, ("name", jobs?.RecruitmentJob(Level) ?? ""), ("level", Level)];
+
+    public int Count(ICountMissionPayload payload) => payload is CountTrainHeroInRecruitCenterLevelMissionPayload job && job.Level >= Level ? 1 : 0;
+}
+
+/// Its quests advance by the reports of the altar, which carry the new rank in the same way.
+public sealed class CountMissionRankUpHero(MissionDto definition) : Mission(definition), ICountMission
+{
+    public override string SubdivisionId => $"{dto.heroRank}";
+
+    protected override IEnumerable<TextValue> NameValues => [("amount", dto.heroRank)];
+
+    public int Count(ICountMissionPayload payload) => payload is CountRankUpHeroCountMissionPayload hero && hero.Rank == dto.heroRank ? 1 : 0;
+}

@@ -1,0 +1,75 @@
+using Game.Characters;
+using Game.Missions.Templates;
+using Game.Stages;
+using Game.StaticData;
+using Game.StaticData.Colors;
+using Game.Wording;
+using Infrastructure.Localization;
+using Infrastructure.Logging;
+
+namespace Game.Missions.Kinds;
+
+/// Of whom one side of a battle may consist, in the order in which they count.
+readonly record struct Options(
+    IReadOnlyList<CharacterRole> Roles, IReadOnlyList<CharacterClasses> Classes, IReadOnlyList<CharacterRoleCategory> Categories,
+    IReadOnlyList<ObjectRarity> Rarities, IReadOnlyList<CharacterFaction> Factions)
+{
+    public bool Rotate => Roles.Count > 1 || Classes.Count > 1 || Categories.Count > 1 || Rarities.Count > 1 || Factions.Count > 1;
+
+    public static Options OfHeroes(MissionDto dto) =>
+        new(dto.heroRole, dto.optionalCharacterClass, dto.optionalCharacterCategory, dto.rarity, dto.optionalCharacterFaction);
+
+    public static Options OfEnemies(MissionDto dto) =>
+        new(dto.optionalEnemyRole, dto.optionalEnemyClass, dto.optionalEnemyCategory, dto.optionalEnemyRarity, dto.optionalEnemyFaction);
+
+    /// The next of each. Only the first requirement filters, so a second one is a mistake.
+    public Wanted Choose(int offset, MissionType mission, string side)
+    {
+        var wanted = new Wanted(Roles.At(offset), Classes.At(offset), Categories.At(offset), Rarities.At(offset), Factions.At(offset));
+        foreach (var name in wanted.Given.Skip(1))
+        {
+            VududuzLogger.LogReportedError(
+                $"Unexpected, mission {mission} attempted to override battle rule with {side}{name} requirement current battle rule: {wanted.Rule?.Type}");
+        }
+        return wanted;
+    }
+}
+
+/// Whom a side consists of at present.
+readonly record struct Wanted(CharacterRole? Role, CharacterClasses? Class, CharacterRoleCategory? Category, ObjectRarity? Rarity, CharacterFaction? Faction)
+{
+    public BattleRule? Rule { get; } =
+        Role is { } role ? BattleRule.CreateRoleRequirement(role)
+        : Class is { } kind ? BattleRule.CreateClassRequirement(kind)
+        : Category is { } category ? BattleRule.CreateRoleCategoryRequirement(category)
+        : Rarity is { } rarity ? BattleRule.CreateRarityRequirement(rarity)
+        : Faction is { } faction ? BattleRule.CreateFactionRequirement(faction)
+        : null;
+
+    public IEnumerable<string> Given
+    {
+        get
+        {
+            if (Role is not null) yield return "Role";
+            if (Class is not null) yield return "Class";
+            if (Category is not null) yield return "Category";
+            if (Rarity is not null) yield return "Rarity";
+            if (Faction is not null) yield return "Faction";
+        }
+    }
+
+    public IEnumerable<TextValue> Values(string classKey, string roleKey, string categoryKey, string rarityKey, string factionKey)
+    {
+        if (Class is { } kind) yield return (classKey, kind.Translate(wrapWithIconAndLink: true));
+        if (Role is { } role) yield return (roleKey, role.Translate(wrapWithIconAndLink: true));
+        if (Category is { } category) yield return (categoryKey, category.Translate(prefixWithIcon: true));
+        if (Rarity is { } rarity) yield return (rarityKey, rarity.Translate(DataLoader.Table<ColorsLibrary>()));
+        if (Faction is { } faction) yield return (factionKey, faction.Translate(wrapWithIconAndLink: true));
+    }
+}
+
+static class OptionLists
+{
+    /// They take turns; none where there are none.
+    public static T? At<T>(this IReadOnlyList<T> options, int offset) where T : struct => options.Count == 0 ? null : options[offset % options.Count];
+}

@@ -1,0 +1,164 @@
+using Game.Artifacts;
+using Game.Characters;
+using Game.Missions.Templates;
+using Game.Pillars;
+using Game.Players;
+using Game.StaticData;
+using Game.Wording;
+using Infrastructure.Localization;
+
+namespace Game.Missions.Kinds;
+
+/// Looks at the heroes and dragons. What isn't asked for fits everybody.
+public abstract class RosterQuery(MissionDto definition, ILocalPlayerProvider localPlayerProvider) : Mission(definition), IQueryMission
+{
+    public abstract int QueryCondition();
+
+    protected IPlayer? Player => localPlayerProvider.LocalPlayer;
+
+    /// Not beyond the target.
+    protected int CountHeroes(Func<ICharacter, bool> fits) => Math.Min(FirstTarget, Player?.AllCharacters.Count(fits) ?? 0);
+}
+
+public sealed class QueryAscendHero(MissionDto definition, ILocalPlayerProvider localPlayerProvider) : RosterQuery(definition, localPlayerProvider)
+{
+    readonly CharacterFaction? faction = definition.optionalCharacterFaction.At(0);
+
+    public CharacterClasses? characterClass { get; } = definition.optionalCharacterClass.At(0);
+
+    public override string SubdivisionId => field ??= $"{dto.level}-{FirstTarget}-{characterClass}-{faction}";
+
+    protected override IEnumerable<TextValue> NameValues =>
+        [("HeroesCount", FirstTarget), ("AscensionLevel", dto.level), ("class", characterClass?.Translate(wrapWithIconAndLink: true) ?? "")];
+
+    public override int QueryCondition() => CountHeroes(hero =>
+        hero.AscensionLevel >= dto.level && (characterClass ?? hero.ClassId) == hero.ClassId && (faction ?? hero.Faction) == hero.Faction);
+}
+
+public sealed class QueryGetHeroesInRank(MissionDto definition, ILocalPlayerProvider localPlayerProvider) : RosterQuery(definition, localPlayerProvider)
+{
+    readonly CharacterFaction? faction = definition.optionalCharacterFaction.At(0);
+
+    public override string SubdivisionId => field ??= $"{dto.heroRank}-{FirstTarget}-{faction}";
+
+    protected override IEnumerable<TextValue> NameValues => [("Rank", dto.heroRank), ("Amount", FirstTarget)];
+
+    public override int QueryCondition() => CountHeroes(hero => hero.Rank >= dto.heroRank && (faction ?? hero.Faction) == hero.Faction);
+}
+
+public sealed class QueryGetDragonsInRank(MissionDto definition, ILocalPlayerProvider localPlayerProvider) : RosterQuery(definition, localPlayerProvider)
+{
+    public override string SubdivisionId => field ??= $"{dto.heroRank}-{dto.level}-{FirstTarget}";
+
+    protected override IEnumerable<TextValue> NameValues => [("Rank", dto.heroRank), ("Level", dto.level), ("Amount", FirstTarget)];
+
+    public override int QueryCondition() =>
+        Math.Min(FirstTarget, Player?.AllDragons.Count(dragon => dragon.Rank >= dto.heroRank && dragon.Level >= dto.level) ?? 0);
+}
+
+/// The rank only makes the level that players see.
+public sealed class QueryMissionUpgradeHeroesToLevel(MissionDto definition, ILocalPlayerProvider localPlayerProvider) : RosterQuery(definition, localPlayerProvider)
+{
+    readonly ObjectRarity? rarity = definition.rarity.Count == 0 ? null : definition.rarity[0];
+
+    public CharacterRole? heroRole { get; } = definition.heroRole.At(0);
+
+    public override string SubdivisionId => field ??= $"{dto.level}-{FirstTarget}-{heroRole}-{rarity}";
+
+    protected override IEnumerable<TextValue> NameValues =>
+        [("HeroesCount", FirstTarget), ("Level", CharacterGrowthExtensions.ComputeDisplayLevel(dto.level, dto.heroRank, isDragon: false)), ("Rank", dto.heroRank)];
+
+    public override int QueryCondition() => CountHeroes(hero =>
+        hero.Data.level >= dto.level && (heroRole ?? hero.Role) == hero.Role && (rarity ?? hero.Rarity) == hero.Rarity);
+}
+
+public sealed class QueryMissionUnlockTalentTier(MissionDto definition, ILocalPlayerProvider localPlayerProvider) : RosterQuery(definition, localPlayerProvider)
+{
+    readonly CharacterRoleCategory? heroCategory = definition.optionalCharacterCategory.At(0);
+
+    protected override IEnumerable<TextValue> NameValues =>
+    [
+        .. Counted("heroesCount", FirstTarget, "heroesAmount", "General.CountHeroes"),
+        ("Tier", dto.level), ("Amount", FirstTarget), ("heroCategory", heroCategory?.Translate() ?? ""),
+    ];
+
+    public override int QueryCondition() => CountHeroes(hero =>
+        hero.ContextData.CharacterTalents.Count >= dto.level && (heroCategory is null || hero.Role.ToCategory() == heroCategory));
+}
+
+/// Any one hero will do.
+public sealed class QueryMissionUpgradeAbility(MissionDto definition, ILocalPlayerProvider localPlayerProvider) : RosterQuery(definition, localPlayerProvider)
+{
+    readonly ObjectRarity rarity = definition.rarity.At(0) ?? ObjectRarity.Common;
+
+    public override string SubdivisionId => $"{rarity}";
+
+    public override int QueryCondition() => Player?.AllCharacters.Any(hero => hero.Rarity == rarity && hero.Data.AbilityUpgrades.Count > 0) == true ? 1 : 0;
+}
+
+/// Heroes who wear so many artifacts that fit. A wanted attribute leaves the set open.
+public sealed class QueryMissionEquipHeroWithArtifacts(MissionDto definition, ILocalPlayerProvider localPlayerProvider, IPlayerArtifactsManager artifacts)
+    : RosterQuery(definition, localPlayerProvider)
+{
+    readonly int? artifactRank = definition.optionalMinRank.At(0);
+
+    public CharacterRole? heroRole { get; } = definition.heroRole.At(0);
+    public CharacterStatType? statType { get; } = definition.statType.At(0);
+    public int artifactSetId { get; } = definition.statType.Count == 0 ? definition.artifactSetId : 0;
+    public IReadOnlyList<ArtifactType> artifactTypes => dto.artifactTypes;
+    public int artifactsAmount => dto.artifactsAmount;
+    public int artifactMinLevel => dto.artifactMinLevel;
+
+    /// Shown first when the mission leads to its hero.
+    public int prioritizedCharacterId => dto.characterId;
+
+    public override string SubdivisionId => field ??= $"{heroRole}-{artifactSetId}-{artifactsAmount}-{artifactMinLevel}-{FirstTarget}-{statType}";
+
+    protected override IEnumerable<TextValue> NameValues =>
+    [
+        .. Counted("artifactCount", artifactsAmount, "artifactAmount", "General.CountArtifacts"),
+        .. Counted("heroesCount", FirstTarget, "heroesAmount", "General.CountHeroes"),
+        ("ArtifactCount", artifactsAmount), ("HeroesCount", FirstTarget), ("ArtifactLevel", artifactMinLevel), ("rank", artifactRank ?? 1),
+        .. base.NameValues,
+    ];
+
+    public override int QueryCondition() => CountHeroes(hero => (heroRole ?? hero.Role) == hero.Role
+        && hero.Data.equippedArtifacts?.Count(id => artifacts.GetArtifact(id) is { } artifact && Fits(artifact)) >= artifactsAmount);
+
+    bool Fits(ArtifactInstanceData artifact) =>
+        (artifactSetId == 0 || artifact.artifactSetId == artifactSetId)
+        && (artifactTypes.Count == 0 || artifactTypes.Contains(artifact.artifactType))
+        && (statType is null || artifact.primaryModifier?.ModifierType.ToStatType() == statType)
+        && artifact.level >= artifactMinLevel && artifact.rank >= (artifactRank ?? 0);
+}
+
+public sealed class QueryMissionFuseHero(MissionDto definition, ILocalPlayerProvider localPlayerProvider) : RosterQuery(definition, localPlayerProvider)
+{
+    public int CharacterId => dto.characterId;
+
+    public override string SubdivisionId => $"{CharacterId}";
+
+    protected override IEnumerable<TextValue> NameValues => [.. base.NameValues, ("heroName", DataLoader.GetCharactersBaseDataByID(CharacterId).LocalizedName)];
+
+    public override int QueryCondition() => Player?.data.FusedAmountPerCharacterId.GetValueOrDefault(CharacterId) ?? 0;
+}
+
+public sealed class QueryCompleteDragonFusionLevel(MissionDto definition, ILocalPlayerProvider localPlayerProvider) : RosterQuery(definition, localPlayerProvider)
+{
+    public int FusionEventId => dto.fusionEventId;
+
+    public override string SubdivisionId => field ??= $"{FusionEventId}-{dto.level}";
+
+    protected override IEnumerable<TextValue> NameValues => [("Level", dto.level)];
+
+    public override int QueryCondition() =>
+        Math.Min(dto.level, Player?.data.DragonFusionEventInstances.Find(fusion => fusion.eventId == FusionEventId)?.timesSubFusionsCompleted ?? 0);
+}
+
+public sealed class QueryMissionUpgradeAnyPillarsOfPowerBonusToLevel(MissionDto definition, IPillarsOfPowerManager? pillars = null) : Mission(definition), IQueryMission
+{
+    protected override IEnumerable<TextValue> NameValues => [("Amount", FirstTarget), ("Level", dto.level)];
+
+    public int QueryCondition() => Math.Min(FirstTarget,
+        Enum.GetValues<CharacterClasses>().SelectMany(kind => pillars?.GetItemsForClass(kind) ?? []).Count(bonus => bonus.level >= dto.level));
+}

@@ -1,0 +1,52 @@
+using Game.Artifacts;
+using Game.Missions.Templates;
+using Game.Players.Energy;
+using Game.Wording;
+using Infrastructure.Localization;
+
+namespace Game.Missions.Kinds;
+
+/// Energy of the campaign. It hears only direct reports, which carry the kind of energy.
+public sealed class CountMissionSpendEnergy(MissionDto definition) : Mission(definition)
+{
+    public override string SubdivisionId => nameof(IPlayerEnergyManager.EnergyType.PVE);
+}
+
+/// Artifacts that reach exactly this level. It, too, hears only direct reports.
+public sealed class CountUpgradeArtifactsToLevel(MissionDto definition) : Mission(definition)
+{
+    public override string SubdivisionId => $"{dto.artifactLevel}";
+
+    protected override IEnumerable<TextValue> NameValues => [("amount", FirstTarget), ("1", dto.artifactLevel)];
+}
+
+public sealed class CountMissionUpgradeArtifactToLevel(MissionDto definition) : Mission(definition), ICountMission
+{
+    public override string? SubdivisionId => GetSubdivisionIdFromGoalIndex($"{dto.artifactLevel}", CurrentGoalIndex);
+
+    protected override IEnumerable<TextValue> NameValues => [("amount", CurrentTarget), ("1", dto.artifactLevel)];
+
+    public int Count(ICountMissionPayload payload) => payload is CountUpgradeArtifactCountMissionPayload artifact && artifact.Level == dto.artifactLevel ? 1 : 0;
+}
+
+public sealed class CountMissionUpgradeAccessoryToLevel(MissionDto definition) : Mission(definition), ICountMission
+{
+    protected override IEnumerable<TextValue> NameValues => [("amount", CurrentTarget), ("1", dto.artifactLevel)];
+
+    public int Count(ICountMissionPayload payload) => payload is CountUpgradeAccessoryCountMissionPayload accessory && accessory.Level == dto.artifactLevel ? 1 : 0;
+}
+
+/// Artifacts of one type that pass this level.
+public sealed class CountUpgradeArtifactsOfTypeMission(MissionDto definition) : Mission(definition), ICountMission
+{
+    ArtifactType artifactType;
+
+    public override bool RequirementRotatesBetweenMilestones => dto.artifactTypes.Count > 1;
+
+    protected override IEnumerable<TextValue> NameValues => [.. base.NameValues, ("type", artifactType.Translate(wrapWithLink: true)), ("level", dto.level)];
+
+    public int Count(ICountMissionPayload payload) => payload is CountUpgradeArtifactsOfTypePayload upgrade
+        && upgrade.ArtifactType == artifactType && upgrade.PrevLevel < dto.level && upgrade.CurrentLevel >= dto.level ? 1 : 0;
+
+    protected override void PerformRotation(int offset) => artifactType = dto.artifactTypes.At(offset) ?? artifactType;
+}

@@ -1,0 +1,34 @@
+using Infrastructure.Enums;
+using static Game.Missions.MissionType;
+
+namespace Game.Missions;
+
+public static class MissionTypeExtensions
+{
+    /// Stands in the names of offers and in reports, so it never changes.
+    public static string ToLiveEventShortUniqueName(this MissionType type) => type switch
+    {
+        UpgradeArtitactEventAndPeriodic => "upgrade_artifacts_event",
+        SummonHeroesEvent => "summon_event",
+        RecruitHeroesTournament => "recruit_tournament",
+        TrainHeroesEvent => "train_event",
+        UpgradeHeroesTournament => "upgrade_heroes_tournament",
+        ArenaTakedownTournament => "arena_takedown_tournament",
+        AvalsVolcanoTournament => "aval_volcano_tournament",
+        AslesPeakTournament => "asle_peak_tournament",
+        KaosClearanceTournament => "kao_clearance_tournament",
+        ArtifactHuntEvent => "artifact_hunt_event",
+        AccessoriesHuntEvent => "dragon_slayer_event",
+        ValthoraxSlayerTournament => "valthorax_crypt_tournament",
+        SkullrexSlayerTournament => "skullrex_crypt_tournament",
+        AquarixSlayerTournament => "aquarix_crypt_tournament",
+        EthereixSlayerTournament => "ethereix_crypt_tournament",
+        DragonSummonTournament => "dragon_summon_tournament",
+        BoarHuntersTournament => "boar_hunters_tournament",
+        ArtifactsAndSummonDeck => "legendary_king's_cards",
+        TrainAndSummonDeck => "train_and_summon_deck",
+        SignInEvent => "daily_login_event",
+        TowersArenaTakedownTournament => "towers_arena_takedown_tournament",
+        _ => SwitchCaseUtils.UnhandledEnumValue(type, Enum.GetName(type)?.Replace(' ', '-').ToLowerInvariant() ?? "unknown_mission_type"),
+    };
+}

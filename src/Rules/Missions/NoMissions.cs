@@ -1,3 +1,0 @@
-namespace Game.Missions;
-
-public sealed class NoMissions : IPlayerSideQuestManager, ICountLevelUpClassOrFactionHeroesInBattlesNotifier;

@@ -1,0 +1,61 @@
+using Game.Missions.Templates;
+using Infrastructure.Logging;
+
+namespace Game.Missions;
+
+/// From a row of the tables to a quest and who counts it.
+public sealed partial class PlayerSideQuestManager
+{
+    readonly Dictionary<MissionType, List<Mission>> missionTypeToMission = [];
+
+    /// A row of which nothing can be made is left out.
+    List<(SideQuestData Data, Mission Mission)> GetSideQuestDatas(IReadOnlyList<MissionDto> definitions, SideQuestType type)
+    {
+        ForgetMissions(type);
+        List<(SideQuestData, Mission)> made = [];
+        foreach (var (index, definition) in definitions.Index())
+        {
+            try { made.Add(GetSideQuestDataAndMission(definition, type, index)); }
+            catch (Exception e)
+            {
+                VududuzLogger.LogReportedException(e, nameof(GetSideQuestDatas));
+                VududuzLogger.LogReportedError($"Could not create side quest data for mission {definition.missionType} for type {type}");
+            }
+        }
+        return made;
+    }
+
+    /// Quests with several goals go on where the save has them, whose records stand in the order of the definitions.
+    (SideQuestData Data, Mission Mission) GetSideQuestDataAndMission(MissionDto definition, SideQuestType type, int index)
+    {
+        var mission = MissionKinds.Create(services, definition, type);
+        if (!missionTypeToMission.TryGetValue(definition.missionType, out var known)) missionTypeToMission[definition.missionType] = known = [];
+        known.Add(mission);
+
+        var data = new SideQuestData
+        {
+            questAvailability = definition.unlockCondition ?? new(),
+            type = type,
+            questID = mission.missionType,
+            goals = [.. mission.Goals],
+            subdivisionId = mission.SubdivisionId,
+            victoryCondition = new() { conditionType = VictoryConditionType.InternalQuestProgress },
+            variable1Levels = [.. mission.Goals.Select(goal => goal.target)],
+        };
+        if (type.HasMilestones() && LocalPlayer?.data.GetSideQuestPeriodicData(type).QuestsProgress.ElementAtOrDefault(index) is { } progress)
+            SetMissionCurrentGoalIndex(data, progress, mission);
+        return (data, mission);
+    }
+
+    static void SetMissionCurrentGoalIndex(SideQuestData data, SideQuestProgress progress, Mission mission)
+    {
+        mission.CurrentGoalIndex = progress.level;
+        data.subdivisionId = mission.SubdivisionId;
+    }
+
+    /// Of a list that is made anew.
+    void ForgetMissions(SideQuestType type)
+    {
+        foreach (var missions in missionTypeToMission.Values) missions.RemoveAll(mission => mission.SideQuestType == type);
+    }
+}

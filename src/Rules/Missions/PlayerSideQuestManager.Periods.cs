@@ -1,0 +1,73 @@
+using Game.Saves;
+
+namespace Game.Missions;
+
+/// A day's list ends at midnight; that of a week and of a month when its chest is taken, and never by the calendar.
+public sealed partial class PlayerSideQuestManager
+{
+    readonly Dictionary<SideQuestType, QuestGenerator> generators = [];
+
+    public void RefreshQuestListIfNeeded()
+    {
+        if (LocalPlayer is not { } player || generators.Count == 0) return;
+        if (IsMissing(SideQuestType.DailyTemplate) || dailyDataManager.Value.shouldTriggerUpdate) dailyDataManager.Value.ResetNextUpdateTime();
+        foreach (var type in (ReadOnlySpan<SideQuestType>)[SideQuestType.WeeklyTemplate, SideQuestType.MonthlyTemplate])
+        {
+            var period = new PlayerPeriodicDataManager(player.data, type, this);
+            if (IsMissing(type) || period.ShouldTriggerUpdate) period.RefreshData();
+        }
+        if (IsMissing(SideQuestType.GuildActivity)) ResetGuildActivityData();
+
+        bool IsMissing(SideQuestType type) => player.data.GetSideQuestPeriodicData(type).Quests.Count == 0 && generators[type].CanOffer;
+    }
+
+    public void RefreshLockedQuestsState()
+    {
+        if (LocalPlayer is not { } player) return;
+        foreach (var (type, generator) in generators) generator.RefreshQuestLockedState(player.data.GetSideQuestPeriodicData(type));
+    }
+
+    public void ResetDailyData()
+    {
+        Reset(SideQuestType.DailyTemplate);
+        ResetDailySeasonalData();
+        ResetGuildActivityData();
+        TellOfNewList();
+    }
+
+    public void ResetWeeklyData() => Reset(SideQuestType.WeeklyTemplate);
+    public void ResetMonthlyData() => Reset(SideQuestType.MonthlyTemplate);
+
+    void ResetGuildActivityData() => Reset(SideQuestType.GuildActivity);
+
+    /// Its quests come with the season.
+    void ResetDailySeasonalData()
+    {
+        if (LocalPlayer is not { } player) return;
+        player.data.dailySeasonalData.isCompleteAllQuestsClaimed = false;
+        playerActionsCountManager.ResetCounters(SideQuestType.SeasonalDaily, null, resetAll: true);
+    }
+
+    /// Whoever draws a list has come, so the first quest of it is a present.
+    void Reset(SideQuestType type)
+    {
+        if (LocalPlayer is not { } player || !generators.TryGetValue(type, out var generator)) return;
+        var record = player.data.GetSideQuestPeriodicData(type);
+        record.IsCompleteAllQuestsClaimed = false;
+        playerActionsCountManager.ResetCounters(type, null, resetAll: true);
+        generator.RefreshQuests(record);
+        LoadCurrentQuests(type, record);
+        NotifyLoginMission();
+    }
+
+    /// Both lists of the record belong together; of a damaged one the missing progress begins anew.
+    void LoadCurrentQuests(SideQuestType type, IPlayerPeriodicData record)
+    {
+        for (var i = record.QuestsProgress.Count; i < record.Quests.Count; i++) record.QuestsProgress.Add(Begin(record.Quests[i].questID));
+        quests[type].Clear();
+        foreach (var (quest, progress) in record.Quests.Zip(record.QuestsProgress)) quests[type].Add(new(quest, progress));
+        sortings++;
+    }
+
+    static SideQuestProgress Begin(MissionType questId, QuestStatus status = QuestStatus.InProgress) => new() { sideQuestId = questId, status = status };
+}

@@ -1,0 +1,192 @@
+using Game.Campaign;
+using Game.Passes;
+using Infrastructure.Logging;
+
+namespace Game.Missions;
+
+/// From a deed to counters, and from there to the quests. A deed raises each counter once.
+public sealed partial class PlayerSideQuestManager
+{
+    /// Opened just now and measured at once, which is no progress.
+    SideQuest? nextSideQuestToSkipNotifcation;
+
+    public void NotifyCountMission(ICountMissionPayload payload)
+    {
+        if (LocalPlayer is null) return;
+        Offer(payload, SideQuestData.ALL_PASS_TYPES);
+        foreach (var type in SideQuestData.ALL_PROGRESSION_TYPES)
+            if (GetActiveSideQuest(type) is { status: QuestStatus.InProgress } quest) Offer(payload, quest);
+        Offer(payload, SideQuestData.ALL_MINI_EVENT_TYPES);
+    }
+
+    public void NotifyQueryMissions()
+    {
+        if (LocalPlayer is null) return;
+        foreach (var type in SideQuestData.ALL_MINI_EVENT_TYPES)
+        {
+            var list = quests[type];
+            for (var i = 0; i < list.Count; i++)
+                if (!list[i].progress.isLocked) UpdateQueryMission(list[i]);
+        }
+        foreach (var type in SideQuestData.ALL_PROGRESSION_TYPES)
+            if (GetActiveSideQuest(type) is { } quest) UpdateQueryMission(quest);
+    }
+
+    public void UpdateCurrentQueryMissionIfApplicable()
+    {
+        if (SideQuestData.ALL_PROGRESSION_TYPES.Any(type => GetActiveProgressionMission(type) is IQueryMission)) NotifyQueryMissions();
+    }
+
+    public void RefreshActiveSideQuestProgress()
+    {
+        RefreshQuestListIfNeeded();
+        RefreshInProgressSideQuests(SideQuestType.DailyTemplate);
+        RefreshInProgressSideQuests(SideQuestType.GuildActivity);
+        RefreshSeasonalQuestsProgress();
+    }
+
+    public void RefreshSeasonalQuestsProgress()
+    {
+        RefreshInProgressSideQuests(SideQuestType.Seasonal);
+        RefreshInProgressSideQuests(SideQuestType.SeasonalDaily);
+    }
+
+    void RefreshInProgressSideQuests(SideQuestType type)
+    {
+        foreach (var quest in quests[type].FindAll(quest => quest.status == QuestStatus.InProgress)) RefreshSideQuest(quest, 0, null, shouldNotifyProgress: true);
+    }
+
+    void Offer(ICountMissionPayload payload, IReadOnlyList<SideQuestType> types)
+    {
+        foreach (var type in types)
+        {
+            var list = quests[type];
+            if (list.Count == 0 || type.IsPassType() && !DoPassesCount(type)) continue;
+            for (var i = 0; i < list.Count; i++) Offer(payload, list[i]);
+        }
+    }
+
+    /// Whoever takes the deed counts it for this list alone.
+    void Offer(ICountMissionPayload payload, SideQuest quest)
+    {
+        if (GetMissionBySideQuest(quest) is not ICountMission mission || quest.progress.isLocked && IsStillLocked(quest)) return;
+        if (mission.Count(payload) is not 0 and var amount) Raise(quest, amount);
+    }
+
+    /// The battle pass opens the quests of all passes.
+    bool DoPassesCount(SideQuestType type) =>
+        unlockConditionsManager.IsUnlocked(UnlockItemType.BattlePass) && (!type.IsDragonPassType() || unlockConditionsManager.IsUnlocked(UnlockItemType.Dragons));
+
+    void Raise(SideQuest quest, int amount)
+    {
+        playerActionsCountManager.UpdateActionCount(quest.questID, amount, quest.subdivisionId, specificSideQuestType: quest.type);
+        recentQuestsActivityLogger.LogActivity($"Updated delta counter for {quest.questID}-{quest.subdivisionId} with {amount}");
+        RefreshSideQuest(quest, amount, quest.subdivisionId, shouldNotifyProgress: true);
+    }
+
+    /// Measures anew for a quest that is open, or that may already count for its next goal. Nothing measured changes nothing.
+    void UpdateQueryMission(SideQuest quest)
+    {
+        if (GetMissionBySideQuest(quest) is not IQueryMission mission || quest.status != QuestStatus.InProgress && !quest.CanAccumulateOverflowProgress()) return;
+        if (Math.Min(mission.QueryCondition(), quest.targetValue) is not 0 and var measured) Set(quest, measured);
+    }
+
+    void Set(SideQuest quest, int count)
+    {
+        var before = GetMissionCurrentProgress(quest);
+        if (count != before)
+        {
+            playerActionsCountManager.SetSingleCounterActionCount(quest.questID, count, quest.subdivisionId, quest.type);
+            recentQuestsActivityLogger.LogActivity($"Updated absolute counter for {quest.questID}-{quest.subdivisionId} to {count}");
+        }
+        var isWorthTelling = count != before && (quest.questID != MissionType.QueryAssignPartyOfPowerToStructure || count >= quest.targetValue);
+        RefreshSideQuest(quest, Math.Max(0, count - before), quest.subdivisionId, isWorthTelling);
+    }
+
+    /// A deed of which every list hears. The first quest of its type in each list takes it, if it asks for this subdivision.
+    void Report(MissionType questId, int amount, string? subdivisionId = null)
+    {
+        if (LocalPlayer is null || amount == 0) return;
+        var isOffered = IsPassGenericActiveMission(questId, subdivisionId);
+        if (isOffered) Offer(new CountGenericMissionPayload(questId, amount), SideQuestData.ALL_PASS_TYPES);
+
+        List<(SideQuest Quest, int Before)> hit = [];
+        foreach (var (type, list) in quests)
+        {
+            if (type.IsPassType() && (isOffered || list.Count == 0 || !IsPassUnlocked(type))) continue;
+            if (list.Find(quest => quest.questID == questId && IsConcerned(quest, subdivisionId)) is { } quest) hit.Add((quest, GetMissionCurrentProgress(quest)));
+        }
+        if (hit.Count == 0)
+        {
+            if (!isOffered) UpdateSeasonalMissionIfApplicable(questId, amount, subdivisionId);
+            return;
+        }
+        playerActionsCountManager.UpdateActionCount(questId, amount, subdivisionId, isOffered ? SideQuestData.ALL_PASS_TYPES : null);
+        recentQuestsActivityLogger.LogActivity($"Updated delta counter for {questId}-{subdivisionId} with {amount}");
+        foreach (var (quest, before) in hit)
+            if (GetMissionCurrentProgress(quest) != before) RefreshSideQuest(quest, amount, subdivisionId, shouldNotifyProgress: true);
+    }
+
+    static bool IsConcerned(SideQuest quest, string? subdivisionId) =>
+        quest.type.IsPassType() ? string.IsNullOrEmpty(subdivisionId) || subdivisionId == quest.subdivisionId
+        : !quest.type.IsProgressionLikeType() || quest.status == QuestStatus.InProgress;
+
+    /// A pass counts such a deed by a mission of its own, as it counts payloads.
+    bool IsPassGenericActiveMission(MissionType questId, string? subdivisionId)
+    {
+        foreach (var type in SideQuestData.ALL_PASS_TYPES)
+        {
+            foreach (var quest in quests[type])
+            {
+                if (quest.questID == questId && IsPassUnlocked(type) && GetMissionBySideQuest(quest) is CountMissionGeneric mission
+                    && Mission.AreSubdivisionIdsEqual(mission.SubdivisionId, subdivisionId)) return true;
+            }
+        }
+        return false;
+    }
+
+    bool IsPassUnlocked(SideQuestType type) => unlockConditionsManager.IsUnlocked(type.ToPassType() switch
+    {
+        PassType.DragonPass => UnlockItemType.Dragons,
+        PassType.ForgePass => UnlockItemType.ForgePass,
+        _ => UnlockItemType.BattlePass,
+    });
+
+    /// Quests of a season may ask for one of several subdivisions.
+    void UpdateSeasonalMissionIfApplicable(MissionType questId, int amount, string? subdivisionId)
+    {
+        foreach (var type in (ReadOnlySpan<SideQuestType>)[SideQuestType.Seasonal, SideQuestType.SeasonalDaily])
+        {
+            if (quests[type].Find(quest => quest.questID == questId && (string.IsNullOrEmpty(quest.subdivisionId) || quest.subdivisionId == subdivisionId
+                || !string.IsNullOrEmpty(subdivisionId) && quest.subdivisionId.Contains(subdivisionId))) is { } quest)
+                playerActionsCountManager.UpdateActionCount(questId, amount, quest.subdivisionId, specificSideQuestType: type);
+        }
+    }
+
+    void RefreshSideQuest(SideQuest quest, int increasedBy, string? subdivisionId, bool shouldNotifyProgress, bool milestoneJustAdvanced = false)
+    {
+        if (LocalPlayer is not { } player || quest.data.victoryCondition is not { } condition) return;
+        if (quest.type.HasMilestones()) quest.nextMilestoneCountsDifferently = GetMissionBySideQuest(quest)?.RequirementRotatesBetweenMilestones == true;
+        var (didComplete, count, target) = conditions.DidCompleteCondition(condition, player, quest, quest.subdivisionId);
+        quest.currProgress = count;
+        if (quest.type == SideQuestType.Lifetime) playerActionsCountManager.SetSingleCounterActionCount(quest.questID, count, specificSideQuestType: quest.type);
+        if (quest.type.IsMiniEventType()) quest.progress.isLocked = IsStillLocked(quest);
+
+        var isOpen = quest.status == QuestStatus.InProgress;
+        if (isOpen && didComplete)
+        {
+            quest.status = QuestStatus.Completed;
+            SortQuests();
+            TellOfCompletion(quest, subdivisionId, increasedBy);
+        }
+        if (shouldNotifyProgress && count > 0 && (isOpen || milestoneJustAdvanced && quest.status == QuestStatus.Completed))
+            TellOfProgress(quest, subdivisionId, increasedBy, count, target);
+    }
+
+    void TellOfCompletion(SideQuest quest, string? subdivisionId, int increasedBy) => Aside.Run(() => OnSideQuestComplete?.Invoke(quest, subdivisionId, increasedBy));
+
+    void TellOfProgress(SideQuest quest, string? subdivisionId, int increasedBy, int count, int target) =>
+        Aside.Run(() => OnSideQuestProgressed?.Invoke(quest, subdivisionId, increasedBy, count, target));
+
+    bool IsStillLocked(SideQuest quest) => quest.progress.isLocked = QuestAvailabilityFilter.IsFiltered(quest.data.questAvailability) && !availability.IsQuestEligible(quest.data);
+}

@@ -1,0 +1,51 @@
+using Game.Campaign;
+using Game.Campaign.Episodes;
+using Game.Players;
+using Infrastructure.Clocks;
+
+namespace Game.Missions;
+
+/// Whether a quest may be offered today, and to this player.
+public sealed class QuestAvailabilityFilter(
+    ILocalPlayerProvider players, IUnlockConditionsManager unlockConditionsManager, IEpisodeMapLookupService stages, ITimeProvider timeProvider)
+{
+    bool IsEvenDay => timeProvider.Now.Day % 2 == 0;
+
+    /// One that names nothing to look at is offered on every day, whatever else it says.
+    public bool IsQuestEligible(SideQuestData quest)
+    {
+        if (quest.questAvailability is not { } when || !IsFiltered(when) || players.LocalPlayer is not { } player) return true;
+        if (when.dailyAvailability != DailyAvailability.EveryDay && IsEvenDay != (when.dailyAvailability == DailyAvailability.EvenDay)) return false;
+        return !when.isConditional || when.targetCount switch
+        {
+            ConditionTargetCount.CompletedStage => !string.IsNullOrEmpty(when.stageToCompleteId) && Campaign(player).DidCompleteStage(when.stageToCompleteId),
+            ConditionTargetCount.FeatureUnlocked => unlockConditionsManager.IsUnlocked(when.unlockItemType),
+            ConditionTargetCount.PlayerLevelRange => Compare(when, when.levelsRange?.InRange(player.Level) == true ? 1 : 0),
+            var count => Compare(when, Campaign(player).CountStagesProgress(
+                stages, didComplete: count == ConditionTargetCount.CompletedStages, EpisodeType.Story, shouldStageBeUnlocked: count == ConditionTargetCount.UncompletedStages)),
+        };
+    }
+
+    /// Those who can be done, and those who are shown with a lock.
+    public (List<SideQuestData> Available, List<SideQuestData> Locked) GetAvailableQuests(IEnumerable<SideQuestData> pool)
+    {
+        var quests = pool.Where(quest => quest.questAvailability?.isMetadataOnly != true).ToLookup(IsQuestEligible);
+        return ([.. quests[true]], [.. quests[false].Where(quest => quest.questAvailability!.shouldAlwaysShow)]);
+    }
+
+    public static bool IsFiltered(QuestAvailability? when) => when is { targetCount: not (ConditionTargetCount.None or ConditionTargetCount.Artifacts) };
+
+    static SagaProgressData Campaign(IPlayer player) => player.data.GetSagaProgressData(SagaDifficulty.Normal);
+
+    static bool Compare(QuestAvailability when, int actual) => when.comparator switch
+    {
+        Comparator.None => true,
+        Comparator.Equals => actual == when.desiredCount,
+        Comparator.NotEquals => actual != when.desiredCount,
+        Comparator.LesserThan => actual < when.desiredCount,
+        Comparator.GreaterThan => actual > when.desiredCount,
+        Comparator.LesserThanEquals => actual <= when.desiredCount,
+        Comparator.GreaterThanEquals => actual >= when.desiredCount,
+        _ => throw new ArgumentOutOfRangeException(nameof(when), when.comparator, null),
+    };
+}

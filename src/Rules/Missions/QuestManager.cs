@@ -1,0 +1,58 @@
+using Game.Characters;
+using Game.Identity;
+using Game.Players;
+using Infrastructure.Logging;
+
+namespace Game.Missions;
+
+/// Whether a player has done what a quest asks for.
+public sealed class QuestManager(IPlayerActionsCountManager actionsCountManager, ILocalArenaPlayerProvider online)
+{
+    public (bool DidComplete, int Count, int Target) DidCompleteCondition(
+        QuestVictoryCondition condition, IPlayer player, SideQuest? sideQuestToCheck = null, string? counterSubdivisionId = null)
+    {
+        if (condition.conditionType != VictoryConditionType.InternalQuestProgress) return LookAt(player, condition);
+        var count = sideQuestToCheck is { } quest ? actionsCountManager.GetActionCount(quest.questID, quest.type, counterSubdivisionId) : 0;
+        return (sideQuestToCheck is not null && count >= condition.variableData1, count, condition.variableData1);
+    }
+
+    /// What quests of a story ask for.
+    (bool DidComplete, int Count, int Target) LookAt(IPlayer player, QuestVictoryCondition condition)
+    {
+        var (target, hero) = (condition.variableData1, condition.expectedPartyMember);
+        return condition.conditionType switch
+        {
+            VictoryConditionType.PartyMember => Yes(player.HasCharacterInArmy(hero)),
+            VictoryConditionType.PartyHealed => Yes(player.isFullyHealed),
+            VictoryConditionType.ArenaBattle when online.LocalArenaPlayer is { } record => Reached(record.victories),
+            VictoryConditionType.ArmySize => Reached(player.AllCharacters.Count),
+            VictoryConditionType.DefeatEnemies => Reached(player.data.knownHeroes.Where(known => FactionOf(known.id) == (CharacterFaction)condition.variableData2).Sum(known => known.defeatedCount)),
+            VictoryConditionType.CollectGold => Reached((int)Math.Min(player.gold, int.MaxValue)),
+            VictoryConditionType.CompleteMainQuests => Reached(player.data.playerQuestsProgress.Count(progress => progress.status == QuestStatus.Claimed)),
+            VictoryConditionType.KnownHeroes => Reached(player.statsKnownHeroes),
+            VictoryConditionType.RescueAllies => Reached(Known(condition.variableData2)?.rescuedCount ?? 0),
+            VictoryConditionType.DefeatSpecificEnemy => Reached(Known(condition.variableData2)?.defeatedCount ?? 0),
+            VictoryConditionType.MainHeroRankUp => Yes(player.GetCharacterBySerialId(1)?.Rank >= target),
+            VictoryConditionType.LevelUpHero when player.AllCharacters.FirstOrDefault(owned => owned.BaseId == hero) is { } owned => Reached(owned.Level),
+            VictoryConditionType.CompleteOtherQuest => player.GetQuestProgress(target).DidComplete ? (true, 1, target) : (false, 0, target),
+            VictoryConditionType.BookReveal => Yes(target < 1),
+
+            VictoryConditionType.ArenaBattle or VictoryConditionType.InviteFriends or VictoryConditionType.LevelUpHero
+                or VictoryConditionType.Visit or VictoryConditionType.ClearTile or VictoryConditionType.InternalDefeatFactionWithHero
+                or VictoryConditionType.DefeatFactionEnemies or VictoryConditionType.DefeatSpecificEnemyCountFromZero => (false, 0, target),
+            _ => Unsupported(),
+        };
+
+        (bool, int, int) Reached(int count) => (count >= target, count, target);
+        (bool, int, int) Yes(bool didComplete) => (didComplete, 0, target);
+        KnownHeroData? Known(int baseId) => player.data.knownHeroes.Find(known => known.id == baseId);
+
+        (bool, int, int) Unsupported()
+        {
+            VududuzLogger.LogWarning($"Unsupported victory condition: {condition.conditionType}");
+            return (false, 0, target);
+        }
+    }
+
+    static CharacterFaction FactionOf(int baseId) => StaticData.DataLoader.GetCharactersBaseDataByID(baseId).faction;
+}
