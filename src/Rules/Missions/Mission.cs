@@ -26,7 +26,10 @@ public abstract class Mission(MissionDto definition)
 
     public string AnalyticsName { get; } = definition.name;
     public virtual string Name => AnalyticsName.Translate([.. NameValues]);
-    public string Description => string.IsNullOrEmpty(dto.description) ? "" : dto.description.Translate([.. DescriptionValues]);
+
+    /// Lists show the task itself; tracks tell below it how it is done.
+    public string Description => (dto.description ?? (SideQuestType.IsProgressionLikeType() ? $"{AnalyticsName}.How" : AnalyticsName)) is { Length: > 0 } key
+        ? key.Translate([.. DescriptionValues]) : "";
 
     /// Tells its counter from those of its siblings. Saves and counters carry it.
     public virtual string? SubdivisionId => GetSubdivisionIdFromGoalIndex(dto.subdivisionId, CurrentGoalIndex);

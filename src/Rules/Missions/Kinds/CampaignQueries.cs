@@ -32,7 +32,7 @@ public sealed class QueryMissionEarn3StarsInAllStages(MissionDto definition, ISa
 
     public override string SubdivisionId => field ??= $"{Episode}-{Difficulty}";
 
-    protected override IEnumerable<TextValue> NameValues => [("amount", Episode)];
+    protected override IEnumerable<TextValue> NameValues => [("amount", Episode), ("1", Difficulty.Translate())];
 
     public int QueryCondition()
     {
@@ -66,6 +66,8 @@ public sealed class QueryMissionEarnBlitzStageVictories(MissionDto definition, I
 public sealed class QueryMissionEarnStarsInCampaign(MissionDto definition, IGameProgressManager progress) : Mission(definition), IQueryMission
 {
     public override string SubdivisionId => $"{dto.difficulty}";
+
+    protected override IEnumerable<TextValue> NameValues => [.. base.NameValues, ("1", dto.difficulty.Translate())];
 
     public int QueryCondition() => Math.Min(FirstTarget, progress.GetStarsCollectionData(dto.difficulty).starsCollected);
 }

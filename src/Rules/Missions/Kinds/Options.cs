@@ -16,6 +16,9 @@ readonly record struct Options(
 {
     public bool Rotate => Roles.Count > 1 || Classes.Count > 1 || Categories.Count > 1 || Rarities.Count > 1 || Factions.Count > 1;
 
+    /// How many things are asked for.
+    public int Count => new[] { Roles.Count, Classes.Count, Categories.Count, Rarities.Count, Factions.Count }.Count(count => count > 0);
+
     public static Options OfHeroes(MissionDto dto) =>
         new(dto.heroRole, dto.optionalCharacterClass, dto.optionalCharacterCategory, dto.rarity, dto.optionalCharacterFaction);
 

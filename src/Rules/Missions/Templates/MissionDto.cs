@@ -14,14 +14,21 @@ using static Game.Characters.Statuses.CharacterStatusBaseData;
 namespace Game.Missions.Templates;
 
 /// What a mission asks for. Each type of mission reads the few members that concern it.
-public sealed class MissionDto
+public sealed record MissionDto
 {
     public MissionType missionType { get; init; }
     public int counter { get; init; }
     public IReadOnlyList<MissionGoal> goals { get; init; } = [];
-    public QuestAvailability? unlockCondition { get; init; }
-    public string name { get; init; } = "";
+
+    /// The keys of its texts. What it is called follows from its type, if not given.
+    public string name { get => field ?? $"Missions.{missionType}"; init; }
     public string? description { get; init; }
+
+    /// When it may be offered. Mostly that goes by the player's level alone.
+    public QuestAvailability? unlockCondition { get => field ?? (levels is null ? null : ForLevels()); init; }
+    public IntRange? levels { get; init; }
+    public DailyAvailability days { get; init; }
+
     public string? subdivisionId { get; init; }
     public bool flag { get; init; }
     public bool shouldShowTutorialHand { get; init; }
@@ -83,4 +90,14 @@ public sealed class MissionDto
     public IReadOnlyList<int> optionalMinRank { get; init; } = [];
     public IReadOnlyList<int> optionalMaxRank { get; init; } = [];
     public int minHammers { get; init; }
+
+    QuestAvailability ForLevels() => new()
+    {
+        dailyAvailability = days,
+        isConditional = true,
+        targetCount = ConditionTargetCount.PlayerLevelRange,
+        comparator = Comparator.Equals,
+        desiredCount = 1,
+        levelsRange = levels,
+    };
 }
