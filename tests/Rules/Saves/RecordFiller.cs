@@ -20,6 +20,7 @@ sealed class RecordFiller(int seed)
         if (type == typeof(int)) return random.Next(-5, 1000);
         if (type == typeof(long)) return random.NextInt64();
         if (type == typeof(float)) return random.NextSingle();
+        if (type == typeof(decimal)) return new decimal(random.Next());
         if (type == typeof(bool)) return random.Next(2) == 0;
         if (type == typeof(DateTime)) return new DateTime(random.NextInt64(DateTime.MaxValue.Ticks), DateTimeKind.Local);
         if (type == typeof(Vector3)) return new Vector3(random.Next(), random.Next(), random.Next());
