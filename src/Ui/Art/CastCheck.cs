@@ -22,6 +22,11 @@ sealed class CastCheck(ContentReader reader, Rows<Race> races) : IContentCheck
             .. from creature in looks.Creatures
                where !Drawings.HasCreature(creature.Value.Drawing)
                select $"{looks.Places[creature.Key]}: there is no drawing \"{creature.Value.Drawing}\"",
+            .. from hero in looks.Heroes
+               where looks.Places[hero.Key].StartsWith("characters/heroes", StringComparison.Ordinal)
+               group looks.Places[hero.Key] by (hero.Value.Race, hero.Value.Outfit, hero.Value.Head, hero.Value.Weapon) into alike
+               where alike.Count() > 1
+               select $"{string.Join(", ", alike)}: the same race, outfit, head gear and weapon",
         ];
     }
 

@@ -18,6 +18,7 @@ public class ContentTests
     [Theory]
     [InlineData("characters/enemies.json", "\"movementRange\"", "\"movmentRange\"", "unknown member \"movmentRange\"; \"movementRange\"?")]
     [InlineData("characters/enemies.json", "\"automationSchemaData\": \"", "$0no-", "automationSchemaData: unknown name \"no-")]
+    [InlineData("characters/heroes/hive.json", "(?s)  \"\\w+\": {\\n    \"id\": \\d+(.*?\\n  })", "$0,\n  \"twin\": {\n    \"id\": 999$1", "twin: their skills and traits differ only in numbers")]
     [InlineData("maps/haunted-path.txt", @"\.", "?", "?")]
     [InlineData("campaign/campaign.json", @"""front"": \[[^]]*]", "\"front\": []", "nobody is called \"front\"")]
     [InlineData("passes/passes.json", "DragonPass", "ForgePass", "there is no DragonPass")]
