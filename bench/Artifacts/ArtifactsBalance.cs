@@ -1,0 +1,37 @@
+using Game.StaticData;
+
+/// Whether artifacts are worth hunting for.
+static class ArtifactsBalance
+{
+    const int Battles = 400, FewestWon = 53, MostWon = 68;
+
+    /// An effect that shows itself less often is none. In percent of the battles.
+    const int SeldomSeen = 25;
+
+    [Benchmark("artifacts", "how much each set helps, what gear is worth, and how quickly a full bag is sorted")]
+    public static void Print()
+    {
+        DataLoader.Open(GameContent.Load());
+        Measure(Battles);
+    }
+
+    [Benchmark("artifacts sets", "the first of these for one set, or for all")]
+    public static void PrintSets(int battles, string? name = null)
+    {
+        DataLoader.Open(GameContent.Load());
+        Measure(battles, name);
+    }
+
+    static void Measure(int battles, string? name = null)
+    {
+        using var duels = new SetDuels((GameStaticDataContainer)DataLoader.gamesStaticData);
+        var sets = DataLoader.gamesStaticData.ArtifactSets.Where(set => set.Roles.Count > 0 && (name == null || set.Name.StartsWith(name))).ToArray();
+        var scores = sets.SideBySide(set => duels.Measure(set, battles));
+        foreach (var set in sets)
+            Console.WriteLine($"{set.Name,-16} {set.Rarity,-10} won {100.0 * scores[set].Won / battles,5:0.0} %   seen in {100 * scores[set].Seen / battles,3} %   {string.Join(", ", set.Roles)}");
+        Console.WriteLine($"sets in balance: {scores.Values.Count(score => IsInBalance(score, battles))} of {sets.Length}");
+    }
+
+    static bool IsInBalance((int Won, int Seen) score, int battles) =>
+        100 * score.Won / battles is >= FewestWon and <= MostWon && 100 * score.Seen >= SeldomSeen * battles;
+}

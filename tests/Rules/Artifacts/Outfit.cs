@@ -1,0 +1,45 @@
+using Game.Artifacts;
+using Game.Characters;
+using Game.Players;
+using Game.StaticData;
+
+namespace Tests.Artifacts;
+
+/// Six pieces of one rank and level, as advised for each role. Nothing about them is random.
+public sealed record Outfit(int Rank, int Level)
+{
+    const int LEVELS_PER_SUB_STAT = 4;
+
+    static readonly ArtifactDataProvider data =
+        new(DataLoader.gamesStaticData, DataLoader.Table<ArtifactSetsIndex>(), DataLoader.Table<ArtifactCreationDataObject>());
+
+    /// The owner keeps them. As many pieces as complete the set belong to it, the others to none.
+    public void PutOn(ICharacter hero, IPlayer owner, ArtifactSetData? set = null)
+    {
+        foreach (var type in ArtifactTypeExtensions.AllValidArtifactValues)
+        {
+            var piece = Make(type, hero.Role);
+            piece.artifactSetId = (int)type < set?.PieceCount ? set.Id : 0;
+            piece.serialId = owner.data.artifacts.Count + 1;
+            owner.data.artifacts[piece.serialId] = piece;
+            (hero.Data.equippedArtifacts ??= []).Add(piece.serialId);
+        }
+    }
+
+    ArtifactInstanceData Make(ArtifactType type, CharacterRole role)
+    {
+        var (creation, advice) = (data.GetArtifactCreationData(type), DataLoader.Table<ArtifactRecommendationData>().recommendations[role]);
+        var wanted = advice == null ? default : advice[type].primaryStat.ToModifierType();
+        var main = creation.possiblePrimaryModifiers.OrderByDescending(modifier => modifier.ToCharacterModifierType() == wanted).First();
+        return new()
+        {
+            artifactType = type,
+            rank = Rank,
+            level = Level,
+            primaryModifier = Modifier(main, data.GetPrimaryValue(main, Rank, Level)),
+            subModifiers = [.. creation.possibleSubModifiers.Take(Level / LEVELS_PER_SUB_STAT).Select(sub => Modifier(sub, data.GetSubValue(sub, Rank)))],
+        };
+    }
+
+    static CharacterModifier Modifier(ArtifactModifier kind, float value) => new(kind.ToCharacterModifierType(), kind.ToCharacterModifierOperationType(), value);
+}
