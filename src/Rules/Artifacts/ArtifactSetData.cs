@@ -4,10 +4,11 @@ using Game.StaticData;
 using Game.StaticData.Colors;
 using Game.Wording;
 using Infrastructure.Content;
+using Infrastructure.Localization;
 
 namespace Game.Artifacts;
 
-/// Artifacts that give a status to who wears enough of them: a row of artifact-sets.json.
+/// Artifacts that give a status to who wears enough of them: a row of sets.json, or one of a faction's accessories.
 [Rows("artifacts/sets", NameMember = "name")]
 public sealed class ArtifactSetData
 {
@@ -29,6 +30,16 @@ public sealed class ArtifactSetData
 
     public bool HasGroup => GroupId != ArtifactGroupId.NoGroup;
     public bool HasSetBonus => Faction is null || BonusStatus.IsArtifactStatus;
-    public string LocalizedName => Faction is not { } faction ? BonusStatus.LocalizedName : HasGroup ? $"{faction.Translate()}: {BonusStatus.LocalizedName}" : faction.Translate();
     public string? InlineSprite => GameConsts.InlineSprites.ArtifactSetSpriteName(Name);
+
+    /// Accessories go by their faction and their group.
+    public string LocalizedName => (Faction, HasGroup) switch
+    {
+        (null, _) => TextKey.TryTranslate() ?? Name,
+        ({ } faction, true) => $"{faction.Translate()}: {$"ArtifactSets.{GroupId}".Translate()}",
+        ({ } faction, false) => faction.Translate(),
+    };
+
+    /// Without blanks and signs: "ArtifactSets.MarshalsGuard".
+    public string TextKey => field ??= $"ArtifactSets.{string.Concat(Name.Where(char.IsLetter))}";
 }

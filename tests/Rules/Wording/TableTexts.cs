@@ -18,6 +18,7 @@ static class TableTexts
         Characters.Select(character => (CharacterBaseData.HeroNameFormat(character.id.ToDeflatedCharacterId()), character.displayName)),
         Skills.Select(skill => ($"{skill.TextKey}.Name", skill.DisplayName)),
         Skills.Where(skill => skill.manualDescription != null).Select(skill => ($"{skill.TextKey}.Description", skill.manualDescription!)),
+        Content.ArtifactSets.Where(set => set.Faction == null).Select(set => (set.TextKey, set.Name)),
         Content.Campaign.Indices.Select(episode => ($"EpisodeNames.E{episode.episodeNumber:D2}", episode.episodeName)),
         Content.Campaign.Stages.Values.Select(stage => ($"StageNames.{stage.StageID}", stage.title)),
     }.SelectMany(texts => texts).Distinct();
