@@ -16,7 +16,7 @@ public sealed class TextField : Graphic, IPointerHandler, IWriter
     int caret;
     float caretPlace;
     double moved;
-    bool isConfirmed;
+    bool isConfirmed, isUntouched;
 
     /// With each change by the player.
     public event Action<string>? Changed;
@@ -34,6 +34,9 @@ public sealed class TextField : Graphic, IPointerHandler, IWriter
 
     /// Other signs are left out of what the player writes.
     public Predicate<char>? Accepts { get; set; }
+
+    /// What is written first takes the place of what stood there, as in fields for a number.
+    public bool BeginsAnew { get; set; }
     public bool IsWriting => keyboard?.Writer == this;
 
     public string Text
@@ -42,7 +45,12 @@ public sealed class TextField : Graphic, IPointerHandler, IWriter
         set => Put(Cut(value, Limit), value.Length);
     }
 
-    public void Write() => keyboard!.Writer = this;
+    public void Write()
+    {
+        if (IsWriting) return;
+        isUntouched = BeginsAnew;
+        keyboard!.Writer = this;
+    }
 
     public void OnDown(Pointer pointer) { }
 
@@ -54,12 +62,15 @@ public sealed class TextField : Graphic, IPointerHandler, IWriter
     public void OnText(string text)
     {
         var line = string.Concat(text.ReplaceLineEndings(" ").Where(sign => !char.IsControl(sign) && Accepts?.Invoke(sign) != false));
+        if (isUntouched && line != "") Put("", 0);
+        isUntouched = false;
         var added = Cut(line, Limit - Text.Length);
         Change(Text.Insert(caret, added), caret + added.Length);
     }
 
     public void OnKey(Key key)
     {
+        isUntouched = false;
         var before = StringInfo.ParseCombiningCharacters(Text).LastOrDefault(start => start < caret);
         var after = caret + StringInfo.GetNextTextElementLength(Text, caret);
         switch (key)

@@ -14,6 +14,7 @@ sealed class RewardsInstaller : ProjectInstaller
         services.Bind<IRewardDataContainer, RewardDataContainer>();
         services.BindInstance<IRewardsSorter>(RewardsSorter.Default);
         services.Bind<IRewardsMutator, RewardsMutator>();
+        services.Bind<RewardPackDays>();
         services.Bind<IChanceRewardDataManager, ChanceRewardDataManager>();
         services.Bind<IProgressiveRewardsManager, ProgressiveRewardsManager>();
         BindGrants(services);

@@ -29,7 +29,7 @@ public sealed class AmountPicker : Component, IDragHandler
             plusButton = Step("More", "+"),
             maxButton = row.ActionButton("General.Max", Palette.Blue, textSize: 25).Center(116, 64),
         });
-        (picker.amountText.Accepts, picker.amountText.Object.Name) = (char.IsAsciiDigit, "Amount");
+        (picker.amountText.Accepts, picker.amountText.BeginsAnew, picker.amountText.Object.Name) = (char.IsAsciiDigit, true, "Amount");
         picker.maxButton.Object.SetActive(shouldPresentMaxButton);
         return picker;
 

@@ -1,0 +1,36 @@
+using Engine;
+using Engine.Building;
+using Game.DailyCalendar;
+using Game.Kit;
+using Game.Offers.Panels;
+using Game.Screens.Controllers;
+using Game.Widgets.Lists;
+
+namespace Game.Offers;
+
+public static class PurchaseCalendarScene
+{
+    public const string Name = "RewardPacksCalendarScreenScene";
+
+    [Scene(Name)]
+    public static PurchaseCalendarScreen Build(SceneObject root)
+    {
+        root.Fill();
+        var veil = root.Veil().Touchable();
+        var dialog = root.Frame().Solid().Center(640, 900).Pops();
+        var field = dialog.SunkField().Tall(580, top: 82, bottom: 160);
+        return root.Add(new PurchaseCalendarScreen
+        {
+            background = veil,
+            titlePlace = dialog.Child("Title").Top(544, 115, y: -48),
+            list = field.SmartScroll(spacing: 12, new(CalendarWords.CalendarRow), new(RewardsPackTierRow.Build)).Fill(inset: 12),
+            actionButton = dialog.ActionButton("General.Close", Palette.Slate).Bottom(380, 100, y: 36),
+            closeButton = dialog.CloseButton(),
+        });
+    }
+}
+
+public sealed class RewardPacksCalendarScreenUIController(UIControllerInjectedDependencies deps) : AbstractUIController<PurchaseCalendarScreen, CalendarClickedEventArgs>(deps)
+{
+    public override string SceneName => PurchaseCalendarScene.Name;
+}

@@ -1,0 +1,112 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Game.DailyCalendar;
+using Game.Kit;
+using Game.Offers.Panels;
+using Game.Rewards;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Game.Widgets.Lists;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+
+namespace Game.Offers;
+
+/// A pack day by day: three tiles in a row where each day brings one thing, else a row for each day.
+public sealed class PurchaseCalendarScreen : ModalPopup, IUIControllerView<CalendarClickedEventArgs>, ISmartScrollDataProvider
+{
+    const int Tiles = 0, Rows = 1, TilesInRow = 3;
+
+    [Inject] readonly RewardPackDays packs = null!;
+    CalendarClickedEventArgs shown;
+    bool canCollect;
+    IReadOnlyList<(PlayerRewardsTier Tier, RewardTierState State)> days = [];
+
+    public required SceneObject titlePlace { get; init; }
+    public required SmartScroll list { get; init; }
+    public required ActionButton actionButton { get; init; }
+    public required Button closeButton { get; init; }
+
+    public override bool IsSingleInstance => true;
+    public int ItemCount => IsSingleDailyReward ? (days.Count + TilesInRow - 1) / TilesInRow : days.Count;
+
+    bool IsSingleDailyReward => shown.rewardsPack?.tiers?.TrueForAll(tier => tier is { IsInstantTier: false, rewards.Count: 1 }) == true;
+
+    public void UpdatePayload(CalendarClickedEventArgs payload)
+    {
+        shown = payload;
+        titlePlace.Clear().Ribbon(payload.offerDisplayName, textSize: 42).Fill();
+    }
+
+    public int TemplateIndexForItemAt(int index) => IsSingleDailyReward ? Tiles : Rows;
+    public int PoolSizeForTemplateIndex(int templateIndex) => 8;
+    public float GetHeight(int index) => IsSingleDailyReward ? CalendarWords.TileHeight : RewardsPackTierRow.Height;
+
+    public void FillItem(int index, SceneObject item, int templateIndex)
+    {
+        if (templateIndex == Rows)
+        {
+            var (tier, state) = days[index];
+            item.Get<RewardsPackTierRow>()!.Show(tier, state, Tap);
+            return;
+        }
+        var row = item.Get<DailyCalendarRow>()!;
+        row.SetItemsCount(TilesInRow);
+        foreach (var (place, tile) in row.Items.Index())
+        {
+            var day = index * TilesInRow + place;
+            tile.Object.SetActive(day < days.Count);
+            if (day >= days.Count) continue;
+            var (tier, state) = days[day];
+            (tile.Day, tile.Type, tile.State) = (tier.days, TileType.Regular, state);
+            tile.SetReward(tier.rewards![0]);
+            tile.SetClickAction(state == RewardTierState.Current ? Tap : null);
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        closeButton.Clicked += Close;
+        actionButton.Clicked += () =>
+        {
+            if (canCollect) Tap(); // what it says, though a day may have begun meanwhile
+            else Close();
+        };
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        var player = LocalPlayer!;
+        ListenWhileOn(() => player.onPlayerDailyPackUpdated += OnPackUpdated, () => player.onPlayerDailyPackUpdated -= OnPackUpdated);
+        Read();
+        list.Init(this);
+        if (days.Index().FirstOrDefault(day => day.Item.State == RewardTierState.Current) is { Item.Tier: not null, Index: var current })
+            list.ScrollToItem(IsSingleDailyReward ? current / TilesInRow : current);
+    }
+
+    void Tap() => packs.TryCollect(shown.rewardsPack);
+
+    /// The last day has come, and the pack is gone.
+    void OnPackUpdated(string packId)
+    {
+        if (packId != shown.rewardsPack.id) return;
+        if (!LocalPlayer!.data.rewardPacks.Contains(shown.rewardsPack))
+        {
+            CloseIfShowing();
+            return;
+        }
+        Read();
+        list.Refresh(shouldResetScroll: false);
+    }
+
+    void Read()
+    {
+        days = packs.GetDays(shown.rewardsPack);
+        canCollect = packs.GetCollectableDay(shown.rewardsPack) is not null;
+        actionButton.Text = (canCollect ? "General.Collect" : "General.Close").Translate();
+        actionButton.Tone = canCollect ? Palette.Yellow : Palette.Slate;
+    }
+}

@@ -1,0 +1,46 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Typography;
+using Game.DailyCalendar;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Rewards;
+using Infrastructure.Localization;
+
+namespace Game.Offers;
+
+/// One day of a pack that brings several things at once.
+public sealed class RewardsPackTierRow : Component
+{
+    public const float Height = 132;
+
+    Action? tapped;
+
+    public required Engine.Drawing.Painting ground { get; init; }
+    public required Label rowText { get; init; }
+    public required RewardsPanel rewardsDisplay { get; init; }
+    public required Button rowAsButton { get; init; }
+
+    public static RewardsPackTierRow Build(SceneObject root)
+    {
+        var ground = root.Head(Height).ListRow(Height).Fill();
+        return root.Add(new RewardsPackTierRow
+        {
+            ground = ground,
+            rowText = ground.Text("", Letters.Strong(26)).AutoSize(17).Left(110, 60, x: 12),
+            rewardsDisplay = ground.RewardsPanel(cellSize: 88, isSideways: true, spacing: 10).Fill().Move(x: 66),
+            rowAsButton = ground.Clickable(),
+        });
+    }
+
+    public void Show(PlayerRewardsTier tier, RewardTierState state, Action onTapped)
+    {
+        tapped = state == RewardTierState.Current ? onTapped : null;
+        ground.Show(new RowPlate(state == RewardTierState.Current ? RowState.Mine : RowState.Open));
+        rowText.Text = $"{"DailyCalendar.Day".Translate()} {tier.days}";
+        rewardsDisplay.ShowRewards(tier.rewards ?? [], options: new() { shouldSortRewards = true, shouldShowCollectedOverlay = state == RewardTierState.Collected, allowProgressBar = true });
+    }
+
+    protected override void OnCreate() => rowAsButton.Clicked += () => tapped?.Invoke();
+}
