@@ -5,6 +5,16 @@ namespace Game.Passes;
 /// One pass, cycle after cycle.
 public interface IBattlePassManager
 {
+    /// It has a third track, which makes every battle bring more.
+    bool SupportsEliteTier => false;
+
+    /// In per cent, 0 for who hasn't that track; and the most it can give.
+    int ExtraXpMultiplierPercent => 0;
+    int MaxAvailableGlobalBoost => 0;
+
+    bool IsCurrentCycleAvailable => false;
+    long GetSecondsToCurrentCycleEnd() => 0;
+
     /// New missions in one of its lists, whether or not it is time.
     void ForceResetMissions(SideQuestType type) { }
 }

@@ -27,6 +27,8 @@ public static class PlayerCurrencies
         public IReadOnlyList<PlayerConsumableItem> consumableItems => player.data.consumableItems;
         public int itemAmount(PurchaseableItemTypes type, int id) => player.data.consumableItems.FindItem(id, type)?.itemAmount ?? 0;
 
+        public void AddToConsumableCurrency(IConsumableCurrency currency, int amount) => player.AddItemToInventory(currency.PurchasableType, currency.ConsumableItemId, amount);
+
         public int GetDeckCurrency(string eventId) => player.data.DeckSaveDataPerEventId.GetValueOrDefault(eventId)?.currencyOwned ?? 0;
         public void AddDeckCurrency(string eventId, int amount) => player.SetDeckCurrency(eventId, player.GetDeckCurrency(eventId) + amount);
 

@@ -13,5 +13,6 @@ sealed class CompletionScreensInstaller : ProjectInstaller
         services.BindAll<BattleStatsUIController>();
         services.BindAll<PlayerLevelRewardsListUIController>();
         services.Bind<IResultAddition, GuideButton>();
+        services.Bind<IResultAddition, GlobalXpBonusIndicator>();
     }
 }

@@ -6,6 +6,8 @@ using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Players.Messages;
 using Game.Screens.Controllers;
+using Game.Screens.Tooltips;
+using Game.Shop;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 
@@ -16,6 +18,8 @@ public sealed class InboxBubble : Component
 {
     [Inject] readonly PlayerMessagesManager inbox = null!;
     [Inject] readonly InboxScreenUIController screen = null!;
+    [Inject] readonly PurchaseArrivals purchases = null!;
+    [Inject] readonly IInfoTooltipManager tooltips = null!;
 
     public required Button button { get; init; }
     public required SceneObject badge { get; init; }
@@ -25,7 +29,13 @@ public sealed class InboxBubble : Component
     protected override void OnEnable()
     {
         ListenWhileOn(() => inbox.onMessageListUpdated += Refresh, () => inbox.onMessageListUpdated -= Refresh);
+        ListenWhileOn(() => purchases.OnPurchaseReadyInInbox += Tell, () => purchases.OnPurchaseReadyInInbox -= Tell);
         Refresh();
+    }
+
+    void Tell(string text)
+    {
+        if (inbox.HasUnclaimedMessages) tooltips.ShowTooltipUsingPayload(new(button.Object, new() { Description = text }));
     }
 
     void Refresh() => badge.SetActive(inbox.HasUnclaimedMessages);

@@ -1,9 +1,11 @@
 using Game.Characters;
+using Game.Shop;
+using Infrastructure.Formatting;
 
 namespace Game.Rewards.Items;
 
 /// An item before anybody owns it. The same number, kind, worth and rarity make it the same item.
-public sealed record ConsumableItemData
+public sealed record ConsumableItemData : IPurchaseableItem
 {
     public int itemID { get; init; }
     public PurchaseableItemTypes type { get; init; }
@@ -21,6 +23,16 @@ public sealed record ConsumableItemData
     /// The icon that shows it.
     public string iconRef { get; init; } = "";
     public string rewardBackgroundColorKey { get; init; } = "";
+
+    public string purchaseId => $"{itemID}";
+    public string purchaseDisplayName => itemName;
+    public string purchaseAnalyticsName => itemName;
+    public int price => GoldSystem.CostPerItem(this);
+    public string priceString => price.ToGameString();
+    public PurchaseCurrency currency => type is PurchaseableItemTypes.ConvertDiamonds or PurchaseableItemTypes.InstantItem ? PurchaseCurrency.Diamonds : PurchaseCurrency.Gold;
+    public int itemValue => value;
+    public int originalValue => value;
+    public PurchaseableItemTypes itemType => type;
 
     public bool Equals(ConsumableItemData? other) =>
         other != null && (itemID, type, value, rarity) == (other.itemID, other.type, other.value, other.rarity);

@@ -1,0 +1,63 @@
+using Engine.Drawing;
+using Game.Campaign;
+using Game.Kit;
+using Game.Passes;
+using Game.Screens.Routing;
+using Game.Screens.Tooltips;
+using Infrastructure.Localization;
+using Infrastructure.Logging;
+using Infrastructure.Signals;
+
+namespace Game.Completion.Results;
+
+/// What the elite track of the battle pass has added to a battle, or would add. Grey for who hasn't it; a tap explains it.
+public sealed class GlobalXpBonusIndicator(
+    IPassManagerProvider passes, IUnlockConditionsManager unlocks, IInfoTooltipManager tooltips, MapScreensManager router, IProjectContextSignalBus signals) : IResultAddition
+{
+    const int TOOLTIP_WIDTH = 370;
+
+    IBattlePassManager Pass => passes.GetManager(PassType.BattlePass);
+
+    public void AddTo(CompletionScreenView result)
+    {
+        var button = result.AddSideButton("EliteBonus", "elite", Palette.Purple);
+        button.Clicked += () => tooltips.ShowTooltipUsingPayload(new(button.Object, Explain(button.Icon.Picture)));
+        result.Loaded += payload =>
+        {
+            button.Object.SetActive(payload.ShouldShowBonusIndicators && Pass.SupportsEliteTier);
+            Refresh();
+        };
+
+        var listening = new Listening();
+        listening.To<BattlePassDataChangedSignal>(signals, _ => Refresh());
+        listening.To<BattlePassCycleEndedSignal>(signals, _ => Refresh());
+        result.DestroyToken.Register(listening.Dispose);
+
+        void Refresh() => button.SetInteractableAppearance(Pass.ExtraXpMultiplierPercent > 0);
+    }
+
+    InfoTooltipProperties Explain(Still? icon)
+    {
+        var card = new InfoTooltipProperties { Title = "Completion.ElitePassBonus.Tooltip.Title".Translate(), TitleImage = icon };
+        if (!unlocks.IsUnlocked(UnlockItemType.BattlePass)) return card with { Description = unlocks.LockedFeatureTooltipText(UnlockItemType.BattlePass) ?? "" };
+
+        card = card with { WidthOverride = TOOLTIP_WIDTH, LeftTextAndIconAlignment = InfoTooltipProperties.Alignment.Center };
+        if (!Pass.IsCurrentCycleAvailable)
+        {
+            VududuzLogger.LogReportedErrorOnce("The elite bonus was tapped, but no season is running", $"{nameof(GlobalXpBonusIndicator)}.NoSeasonRunning");
+            return card with { Description = "Completion.ElitePassBonus.Tooltip.SeasonNotActive".Translate() };
+        }
+        if (Pass.ExtraXpMultiplierPercent > 0) return card with
+        {
+            Description = "Completion.ElitePassBonus.Tooltip.ActiveDescription".Translate(("bonus", Pass.ExtraXpMultiplierPercent)),
+            FooterLeftTimer = new("Shop.BoostCard.Ends".Translate(), Pass.GetSecondsToCurrentCycleEnd),
+        };
+
+        var tracks = new ShowBattlePassScreenSignal(PassType.BattlePass);
+        return card with
+        {
+            Description = "Completion.ElitePassBonus.Tooltip.InactiveDescription".Translate(("bonus", Pass.MaxAvailableGlobalBoost)),
+            FooterButton = router.Leads(tracks) ? new("General.Get".Translate(), () => router.Open(tracks), InfoTooltipProperties.Alignment.Center) : null,
+        };
+    }
+}

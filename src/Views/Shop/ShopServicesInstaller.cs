@@ -1,0 +1,8 @@
+using Infrastructure.Wiring;
+
+namespace Game.Shop;
+
+sealed class ShopServicesInstaller : ProjectInstaller
+{
+    public override void Install(Container services) => services.BindAll<PurchaseArrivals>();
+}

@@ -1,0 +1,54 @@
+using Game.Offers;
+using Game.Offers.Panels;
+using Game.Passes;
+
+namespace Tests.Shop;
+
+/// Those that a test names.
+sealed class SampleOffers(params IBaseOfferPanelViewModel[] panels) : IOffersManager
+{
+    public event Action<IReadOnlyList<IBaseOfferPanelViewModel>>? OnShopOffersRefreshed;
+
+    public int Refreshes { get; private set; }
+    public IReadOnlyList<IBaseOfferPanelViewModel> AllOfferPanelViewModels { get; set; } = panels;
+
+    public Task Refresh(IShopRefreshContext? refreshContext, BackendOffersRefreshType backendRefreshType)
+    {
+        Refreshes++;
+        OnShopOffersRefreshed?.Invoke(AllOfferPanelViewModels);
+        return Task.CompletedTask;
+    }
+
+    public IReadOnlyList<IOfferPanelViewModel> GetMiniEventOffersByIds(IReadOnlyCollection<string> ids) => [];
+    public IReadOnlyList<IOfferPanelViewModel> GetCurrentlyRunningRemoteMiniEventOffers() => [];
+    public IReadOnlyList<IOfferPanelViewModel> GetRelevantPassOffers(PassType passType) => [];
+    public IOfferPanelViewModel? TryGetLiveEventPassOffer(int numericId, bool doublePass) => null;
+    public IBaseOfferPanelViewModel? TryGetExtraBuilderOfferViewModel() => null;
+}
+
+record SampleOffer(string Id) : IBaseOfferPanelViewModel
+{
+    public string AnalyticsId => Id;
+    public int Sort { get; init; }
+    public long StartTime { get; init; }
+    public float Height => 430;
+    public bool IsFree { get; init; }
+    public bool IsPromoted { get; init; }
+    public bool IsPurchasable { get; init; } = true;
+    public bool DidPurchase { get; init; }
+    public bool IsBackendOffer { get; init; }
+    public bool ShouldShowInShop { get; init; } = true;
+    public bool IsDailyOffer => DidPurchase;
+    public long NextUnlock { get; init; }
+    public bool IsCollectingOffer => DidPurchase;
+    public OfferExtraGiftData? ExtraGiftData { get; init; }
+    public bool Init() => true;
+}
+
+sealed record SampleComposite(string Id) : SampleOffer(Id), ICompositeOfferViewModel
+{
+    public CompositeOfferType Type => CompositeOfferType.StackedUnlimited;
+    public bool IsCurrentFree { get; init; }
+}
+
+sealed record SamplePackBuilder(string Id) : SampleOffer(Id), IPackBuilderOfferPanelViewModel;
