@@ -80,14 +80,6 @@ public abstract partial class BaseAltarViewModel(AltarServices services)
         item.SetItemsUsed(1);
     }
 
-    /// They go into the bags, even if those are full.
-    public void RemoveArtifacts(ICharacter hero)
-    {
-        using var transaction = services.Saves.BeginTransaction();
-        foreach (var serialId in hero.EquippedArtifacts.Reverse().ToList())
-            if (services.Artifacts.GetArtifact(serialId) is { } artifact) services.Artifacts.UnEquipArtifact(hero, artifact);
-    }
-
     /// Things may have come, gone or been locked while the player was elsewhere. False if something had to leave the altar.
     public bool Recount()
     {

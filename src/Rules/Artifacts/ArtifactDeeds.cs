@@ -83,10 +83,15 @@ public sealed class ArtifactDeeds(
 
     public int BuyBackCost(IEnumerable<ArtifactInstanceData> toBuy) => toBuy.Sum(artifacts.GetBuyBackCost);
 
-    public ArtifactRefusal BuyBack(IReadOnlyList<ArtifactInstanceData> toBuy)
+    public ArtifactRefusal ObstacleToBuyBack(IReadOnlyList<ArtifactInstanceData> toBuy)
     {
         if (artifacts.UnequippedArtifactsCount + toBuy.Count > artifacts.MaxUnequippedArtifactsCount) return ArtifactRefusal.InventoryFull;
-        if (Player.gold < BuyBackCost(toBuy)) return ArtifactRefusal.InsufficientGold;
+        return Player.gold < BuyBackCost(toBuy) ? ArtifactRefusal.InsufficientGold : ArtifactRefusal.None;
+    }
+
+    public ArtifactRefusal BuyBack(IReadOnlyList<ArtifactInstanceData> toBuy)
+    {
+        if (ObstacleToBuyBack(toBuy) is not ArtifactRefusal.None and var obstacle) return obstacle;
         int count, cost;
         using (saves.BeginTransaction())
         {

@@ -1,4 +1,5 @@
 using Engine;
+using Game.Artifacts.Dressing;
 using Game.Characters;
 using Game.Fusion;
 using Game.Heroes.Lists;
@@ -13,7 +14,8 @@ using static Game.Wording.GameConsts.GeneralStrings;
 namespace Game.Altars;
 
 /// Asks the player about whatever keeps a hero off the altar. A yes clears that away and tries again; a no changes nothing.
-public sealed class AltarQuestions(SacrificeLockViewModel.Factory locks, IQuickLabelPopper labels, IFusionManager fusions, ITrainingGroundsLockHelper? training = null)
+public sealed class AltarQuestions(
+    SacrificeLockViewModel.Factory locks, IQuickLabelPopper labels, IFusionManager fusions, ArtifactQuestions artifacts, ITrainingGroundsLockHelper? training = null)
 {
     /// A refusal floats over the place that is given.
     public void Press(BaseAltarViewModel altar, ICharacter hero, IPlaced place, bool ignoreFusion = false)
@@ -40,7 +42,7 @@ public sealed class AltarQuestions(SacrificeLockViewModel.Factory locks, IQuickL
                 AskAboutFusion(hero).onAccept += () => Again(isFusionSettled: true);
                 break;
             case SacrificeObstacle.Artifacts:
-                Ask("Altars.WearsArtifacts", AttentionCapitalized, "HeroCard.Artifacts.Remove", () => altar.RemoveArtifacts(hero));
+                artifacts.AskToClear(hero, then: () => Again());
                 break;
         }
 

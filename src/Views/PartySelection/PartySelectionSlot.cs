@@ -3,6 +3,7 @@ using Engine.Building;
 using Engine.Input;
 using Engine.Typography;
 using Game.Arena;
+using Game.Artifacts.Dressing;
 using Game.Avatars.Slots;
 using Game.Characters;
 using Game.Heroes.Displays;
@@ -17,6 +18,9 @@ namespace Game.PartySelection;
 /// Where one of the party stands, or could stand. It tells of its character at once; the figure follows when it is drawn.
 public sealed class PartySelectionSlot : Component
 {
+    /// He wears no set.
+    public event Action<ICharacter>? OnDressRequested;
+
     public required HeroStage stage { get; init; }
     public required LoadCharacterAvatar loadCharacterAvatar { get; init; }
     public required LongPressButton button { get; init; }
@@ -27,6 +31,7 @@ public sealed class PartySelectionSlot : Component
     public required CharacterStars characterStars { get; init; }
     public required Label levelText { get; init; }
     public required Button infoButton { get; init; }
+    public required CharacterArtifactSetsDisplayView artifactSetsView { get; init; }
     public required SeasonalBuffButtonView seasonalBuffButtonView { get; init; }
 
     public ICharacter? Character { get; private set; }
@@ -55,6 +60,7 @@ public sealed class PartySelectionSlot : Component
             characterStars = details.RankStars(size: 19).Center(width, 20, y: -54),
             levelText = plate.Text("", Letters.Bright(20)).AutoSize(13).Left(68, 28, x: 6),
             infoButton = plate.Clickable(),
+            artifactSetsView = CharacterArtifactSetsDisplayView.Build(details, size: 40, most: 2).Move(y: -126),
             seasonalBuffButtonView = details.SeasonalBuffButton().Center(48, 48, x: width / 2 - 24, y: 190),
         });
     }
@@ -72,6 +78,8 @@ public sealed class PartySelectionSlot : Component
         if (character is null) return;
         classIcon.UpdateIcon(character);
         levelText.Text = $"{"LevelShort".Translate()} {character.DisplayLevel}";
+        if (artifactSetsView.Object.SetActiveState(!character.IsDragon))     // they wear nothing
+            artifactSetsView.DisplayForCharacter(character, isReadOnly: false, () => OnDressRequested?.Invoke(character));
         var buff = season?.GetSeasonalArenaStatusType(character);
         if (seasonalBuffButtonView.Object.SetActiveState(buff is not null)) seasonalBuffButtonView.Init(buff!.Value, season!.GetStatusForCharacter(character));
     }

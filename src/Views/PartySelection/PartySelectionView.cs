@@ -6,6 +6,7 @@ using Game.Arena;
 using Game.Bars;
 using Game.Characters;
 using Game.Completion.Actions;
+using Game.Heroes.Card;
 using Game.Heroes.Displays;
 using Game.Heroes.Lists;
 using Game.Screens;
@@ -78,6 +79,7 @@ public sealed class PartySelectionView : PresentableScreen, IUIControllerView<Pa
             slot.button.Clicked += () => TapStand(slot, place);
             slot.button.LongPressed += () => ShowCard(slot.Character);
             slot.infoButton.Clicked += () => ShowCard(slot.Character);
+            slot.OnDressRequested += hero => cards.Show(hero, Draft.Heroes, initialState: new HeroCardOpenArtifactsDialogInitialState());
         }
     }
 

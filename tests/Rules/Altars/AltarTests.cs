@@ -112,7 +112,7 @@ public sealed class AltarTests : IDisposable
             (SacrificeObstacle.Training, () => neighbours.Trainee = null),
             (SacrificeObstacle.Locked, hero.ToggleSacrificeLockedState),
             (SacrificeObstacle.Fusion, () => neighbours.WantedForFusion = 0),
-            (SacrificeObstacle.Artifacts, () => altar.RemoveArtifacts(hero)),
+            (SacrificeObstacle.Artifacts, () => home.Get<ArtifactDeeds>().TakeOffAll(hero)),
         ];
         foreach (var (obstacle, clearAway) in locks)
         {

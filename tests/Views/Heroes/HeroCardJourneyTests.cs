@@ -50,7 +50,7 @@ public sealed class HeroCardJourneyTests : IDisposable
         game.Tap("HeroTagView").See("Favorite").Press(Key.Escape).Miss("Favorite").Tap("HeroTagView").Tap("Favorite").Tap("Padlock").Settled().Tap("Unlock");
         game.Tap("RatingsButtonView").SeeRatings().Tap("Rate#1").See("Tap the stars").Settled().Tap("Star#5").See("You gave 5").Press(Key.Escape);
         game.Tap("RatingsButtonView").See("You gave 5").Press(Key.Escape);
-        game.Tap("Unlock").See("Choose one").Tap("TalentSlot#2").See("Tier 1").Settled().Tap("Unlock").See("1 of 12").Host.Run(seconds: .7);
+        game.Tap("Skills").Tap("Unlock").See("Choose one").Tap("TalentSlot#2").See("Tier 1").Settled().Tap("Unlock").See("1 of 12").Host.Run(seconds: .7);
         game.SavePicture("TalentChosen");
         game.Tap("TalentSlot#2").See("Learned").Settled().Tap("Previous").Tap("Replace").Settled().Tap("10").Miss("Replace").Press(Key.Escape).See("1/12");
         Assert.Empty(game.Host.Errors);
@@ -74,7 +74,7 @@ public sealed class HeroCardJourneyTests : IDisposable
         game.Tap("Level up").Tap("Ascend").Tap("Train skill");
         Assert.Equal([new(AltarType.LevelUp, hero), new(AltarType.Ascend, hero), new(AltarType.Abilities, hero)], asked);
 
-        game.Tap("Unlock").See("Choose one").Do(() => started.Player.RemoveCharacterFromPlayer(hero, force: true));
+        game.Tap("Skills").Tap("Unlock").See("Choose one").Do(() => started.Player.RemoveCharacterFromPlayer(hero, force: true));
         game.Press(Key.Escape).Miss("Skills");
         Assert.Null(game.Shown<HeroCardView>());
         Assert.Null(started.Get<IInfoTootltipContextProvider>().Character);
@@ -89,7 +89,7 @@ public sealed class HeroCardJourneyTests : IDisposable
         game.Do(() => started.Get<IProjectContextSignalBus>().Fire(new ShowBattleStageInfoSignal(game.Kingdom.Get<CampaignBattleStageInfoViewModel.Factory>().Create(stage))));
         game.See("Probabilities").Tap("Battle*").See("Preset2").Tap("HeroCell#1").Tap("HeroCell#2").Tap("HeroCell#3").Tap("Auto").Tap("Battle*").See("Again*", seconds: 300);
 
-        game.Tap("Hero").Tap("Unlock").See("Choose one").Press(Key.Escape).Tap("RatingsButtonView").See("Campaign").Press(Key.Escape).See("Skills").Press(Key.Escape).See("Again*");
+        game.Tap("Hero").Tap("Skills").Tap("Unlock").See("Choose one").Press(Key.Escape).Tap("RatingsButtonView").See("Campaign").Press(Key.Escape).See("Skills").Press(Key.Escape).See("Again*");
         Assert.Empty(game.Host.Errors);
     }
 
@@ -123,33 +123,13 @@ public sealed class HeroCardJourneyTests : IDisposable
     }
 
     [Fact]
-    public void Artifacts_get_their_page_and_their_advice_from_whoever_draws_them()
+    public void Advice_and_places_lead_to_the_dialog_in_which_he_is_dressed()
     {
-        var (hero, views) = (game.Army()[0], new Slots());
-        started.Game.Host.Services.BindInstance<IArtifactViews>(views);
-        Sample.OpenKingdom(game);
-        started.Player.data.artifacts[9001] = new() { serialId = 9001, artifactType = ArtifactType.Helmet };
-        started.Player.data.artifacts[9002] = new() { serialId = 9002, artifactType = ArtifactType.Ring };
-        hero.Data.equippedArtifacts = [9002];
-        var asked = game.Hear<ArtifactEquipRequestedSignal>();
+        var (hero, asked) = (game.Army().First(hero => hero.EquippedArtifacts.Count == 0), game.Hear<ArtifactEquipRequestedSignal>());
 
         game.OpenCard(hero, CardViewMode.Editable, state: new HeroCardShowSuggestionInitialState());
-        game.See("Dress up!").Settled().Tap("Equip").Miss("Dress up!").Tap("9002");
+        game.See("Dress up!").Settled().Tap("Equip").Miss("Dress up!").Tap("Artifacts").Settled().Tap("RingSlot");
 
         Assert.Equal([new(ArtifactType.Weapon, hero), new(ArtifactType.Ring, hero)], asked);
-    }
-
-    sealed class Slots : IArtifactViews, IArtifactViews.ISets
-    {
-        public IArtifactViews.ISlot Slot(IPlaced at, ArtifactType type) => new Place(at.ActionButton("", Palette.Slate).Center(112, 112));
-        public IArtifactViews.ISets Sets(IPlaced at) => this;
-        public void DisplayForCharacter(ICharacter character, bool isReadOnly, Action onNoSetsEquipTooltipPressed) { }
-
-        sealed class Place(ActionButton button) : IArtifactViews.ISlot
-        {
-            public event Action? OnClicked { add => button.Clicked += value; remove => button.Clicked -= value; }
-
-            public void Init(ArtifactInstanceData? artifact, ICharacter character, bool isViewOnly, bool isSelected) => button.Text = $"{artifact?.serialId}";
-        }
     }
 }

@@ -43,7 +43,7 @@ public sealed class RewardLookTests : IDisposable
         (new(RewardType.energy, 30, 800), "30", "text-shiny-blue", null, "Energy", "energy"),
         (new(RewardType.energy, 2, 807), "2", "text-shiny-blue", null, "Arena Tickets", "ticket-arena"),
         (PlayerReward.PlayerChanceBoxReward(ChanceRewardType.BlitzChest, 4), "", "reward-default", null, "Epic blitz chest", "blitz-chest-4"),
-        (PlayerReward.PlayerArtifactReward(1, 2, ArtifactType.Helmet, 1, maxRank: 4, maxExtraSubModifiers: 2), "*", "rarity-epic", (2, 4), "*", "helmet"),
+        (PlayerReward.PlayerArtifactReward(9001, 2, ArtifactType.Helmet, 1, maxRank: 4, maxExtraSubModifiers: 2), "*", "rarity-epic", (2, 4), "*", "helmet"),
         (PlayerReward.PlayerXpBoostReward(Enum.GetValues<XpBoostType>()[^1]), "", "reward-player-xp", null, "XP boost", "xp-boost"),
         (PlayerReward.PlayerShardReward(Emberwing, 2), "2", "rarity-rare", null, "Emberwing shards", null),
         (PlayerReward.PlayerShardReward(ShardHero, 1), "", "rarity-legendary", (1, 1), "*", null),

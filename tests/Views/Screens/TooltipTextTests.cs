@@ -62,7 +62,7 @@ public sealed partial class TooltipTextTests : GameWithContent
     [InlineData("status_a_b", null, "Invalid link id: status_a_b")]
     [InlineData("class_77", null, "Invalid link id: class_77")]
     [InlineData("trigger_Never", null, "Invalid trigger timing in link id: trigger_Never")]
-    [InlineData("artifactSet_3", null, "Can't find artifact set with id: 3")]
+    [InlineData("artifactSet_9003", null, "Can't find artifact set with id: 9003")]
     [InlineData("characterById_5-0-40-0", null, null)]
     public void A_link_gives_a_card_or_tells_its_fault(string link, string? title, string? fault)
     {

@@ -163,8 +163,7 @@ public class KitTests
         var states = Enum.GetValues<SeatState>();
         for (var i = 0; i < states.Length; i++)
             page.TalentSeat("attack", states[i]).Move(x: 130 + i * 62, y: -460).Object.Scale = new(.55f);
-        var cell = page.GearCell("blade-guard", ObjectRarity.Rare, stars: 4, improved: 12).TopLeft(90, 90, x: 20, y: 1335);
-        cell.ChosenRing();
+        page.EmptyCell("weapon", size: 90).TopLeft(90, 90, x: 20, y: 1335).ChosenRing();
         page.EmptyCell("gauntlets", size: 90).TopLeft(90, 90, x: 130, y: 1335);
     }
 

@@ -17,6 +17,9 @@ public static class PlayerLadder
         (14, UnlockItemType.RateHeroes),
         (18, UnlockItemType.BoostedSummons),
         (19, UnlockItemType.Dragons),
+        (21, UnlockItemType.ArtifactMaxAutoUpgrade),
+        (26, UnlockItemType.ArtifactInstantAutoUpgrade),
+        (30, UnlockItemType.Glyphs),
     ];
 
     public static IReadOnlyList<PlayerPerLevelConfig> Levels { get; } = [.. Enumerable.Range(1, MAX_LEVEL).Select(Step)];

@@ -3,6 +3,7 @@ using Game.Artifacts;
 using Game.Characters;
 using Game.Kit.Surfaces;
 using Game.Rewards;
+using Game.Widgets.Artifacts;
 using Game.Wording;
 using Game.Wording.Abilities;
 using Infrastructure.Localization;
@@ -26,7 +27,28 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
     public InfoTooltipProperties? ForReward(PlayerReward reward)
     {
         if (artifacts.GetSetData(reward.ArtifactSetId) is not { } set) return null;
-        return reward.ArtifactType == ArtifactType.RandomArtifact ? ForSet(set) : ForSet(set) with { HeaderLeftText = InfoTooltips.ARTIFACT_TYPE(reward.ArtifactType) };
+        if (reward.persistedArtifact is { primaryModifier: not null } rolled) return ForArtifact(rolled, set);
+        var card = reward.ArtifactType == ArtifactType.RandomArtifact ? ForSet(set) : ForPieceOf(set, reward.ArtifactType);
+        return card with { FooterRightText = Hammers(reward.ArtifactExtraSubModifiers, reward.ArtifactMaxExtraSubModifiers) };
+    }
+
+    /// What it rolled, and what its set would give.
+    public static InfoTooltipProperties ForArtifact(ArtifactInstanceData artifact, ArtifactSetData set)
+    {
+        var lines = new List<string> { $"{"HeroCard.Artifacts.Tooltips.PrimaryStat".Translate()} {Describe(artifact.primaryModifier!)}." };
+        if (artifact.subModifiers is { Count: > 0 })
+            lines.Add($"{"HeroCard.Artifacts.Tooltips.SubStats".Translate()} {string.Join(", ", artifact.MergedSubModifiers.Select(Describe))}.");
+        if (set.PieceCount > 0) lines.Add($"{BonusName(set)} {set.BonusStatus.DescriptionWithSprites(shouldAddLink: false)}");
+        return new()
+        {
+            Title = $"{artifact.artifactType.Translate()} ({"General.Rank".Translate()} {artifact.rank})",
+            TitleImage = ArtifactLook.Of(artifact.artifactType, set).Signed,
+            HeaderLeftText = set.PieceCount < 2 ? set.LocalizedName : TooltipLink.To("artifactSet", set.Id, $"{set.LocalizedName} {"HeroCard.Artifacts.Tooltips.Set".Translate()}"),
+            HeaderRightText = Rarity(set.Rarity),
+            Description = string.Join("\n\n", lines),
+            FooterLeftText = PieceCount(set),
+            FooterRightText = Hammers(artifact.ExtraSubModifiers, null),
+        };
     }
 
     public ParsedLinkResult? ForLink(int setId) => artifacts.GetSetData(setId) is { } set && ForSet(set) is var card
@@ -38,7 +60,6 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
     {
         var (isAccessory, hasPieces) = (set.SetType == ArtifactSetType.Accessories, set.PieceCount > 1);
         var name = (group is null ? null : artifacts.GetSetGroupName(set.Id)) ?? set.LocalizedName;
-        var bonus = isAccessory ? "HeroCard.Artifacts.Tooltips.AccessoryBonus" : "HeroCard.Artifacts.Tooltips.SetBonus";
         var factions = string.Join(", ", (group ?? []).Select(other => other.Faction?.Translate(wrapWithIconAndLink: true)).OfType<string>());
         return new()
         {
@@ -46,10 +67,40 @@ public sealed class ArtifactTooltips(IArtifactDataProvider artifacts)
             TitleImage = new IconPicture(set.Sprite),
             HeaderLeftText = (!isAccessory ? "HeroCard.Artifacts.Tooltips.ArtifactsSet" : hasPieces ? "HeroCard.Artifacts.Tooltips.AccessorySet" : "HeroCard.Accessory").Translate(),
             HeaderRightText = Rarity(set.Rarity),
-            Description = $"{bonus.Translate()} {set.BonusStatus.DescriptionWithSprites()}",
-            FooterLeftText = hasPieces ? TooltipLink.To("artifactSetCount", set.PieceCount, InfoTooltips.SetOfCount(set.PieceCount)) : "",
+            Description = $"{BonusName(set)} {set.BonusStatus.DescriptionWithSprites()}",
+            FooterLeftText = PieceCount(set),
             FooterCenterText = factions == "" ? "" : "HeroCard.ArtifactGroupFooter.Applicable".Translate(("sets", factions)),
         };
+    }
+
+    /// One without a bonus has only its name.
+    InfoTooltipProperties ForPieceOf(ArtifactSetData set, ArtifactType type)
+    {
+        if (set.SetType == ArtifactSetType.Artifacts) return ForSet(set) with { HeaderLeftText = InfoTooltips.ARTIFACT_TYPE(type) };
+        var kind = $"{type.Translate()} {"HeroCard.Accessory".Translate()}";
+        return set.PieceCount > 0 ? ForSet(set) with { HeaderLeftText = kind } : new()
+        {
+            Title = $"{set.LocalizedName} {type.Translate()}",
+            TitleImage = ArtifactLook.Of(type, set).Signed,
+            HeaderLeftText = kind,
+            HeaderRightText = Rarity(set.Rarity),
+        };
+    }
+
+    static string Describe(CharacterModifier modifier)
+        => GameConsts.AbilityDesc.Modifiers.GetModifierDescription(modifier, showInlineSprites: false, shouldAddLink: false, decimalPlaces: 1);
+
+    static string BonusName(ArtifactSetData set)
+        => (set.SetType == ArtifactSetType.Accessories ? "HeroCard.Artifacts.Tooltips.AccessoryBonus" : "HeroCard.Artifacts.Tooltips.SetBonus").Translate();
+
+    static string PieceCount(ArtifactSetData set) => set.PieceCount < 2 ? "" : TooltipLink.To("artifactSetCount", set.PieceCount, InfoTooltips.SetOfCount(set.PieceCount));
+
+    /// With how many more sub-stats it comes.
+    static string Hammers(int least, int? most)
+    {
+        if (least == 0 && most is null or 0) return "";
+        var count = most is null || most == least ? $"{least}" : $"{least}-{most}";
+        return TooltipLink.To("artifactSubModifiers", count, count, InlineSprites.HammerSpriteName);
     }
 
     static string Rarity(ObjectRarity rarity) => $"<style={rarity}>{rarity.Translate()}</style>";

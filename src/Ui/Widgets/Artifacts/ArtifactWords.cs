@@ -19,8 +19,10 @@ public static class ArtifactWords
         public ArtifactSetsDisplayView ArtifactSets()
         {
             var row = at.Row(Spacing).Object;
-            return row.Add(new ArtifactSetsDisplayView(new(new(SetCell), row, poolSize: 3)));
+            return row.Add(new ArtifactSetsDisplayView(new(new(root => SetCell(root, Size)), row, poolSize: 3)));
         }
+
+        public ArtifactSetCell ArtifactSetCell(float size) => SetCell(at.Child("ArtifactSetCell"), size);
 
         public GeneralAccessoryIconsDisplayView AccessoryIcons()
         {
@@ -30,21 +32,21 @@ public static class ArtifactWords
         }
     }
 
-    static ArtifactSetCell SetCell(SceneObject root)
+    static ArtifactSetCell SetCell(SceneObject root, float size)
     {
-        var (ground, icon) = Cell(root.Center(Size, Size), "star");
+        var (ground, icon) = Cell(root.Center(size, size), "star", size);
         return root.Add(new ArtifactSetCell { backgroundImage = ground, setImage = icon, button = ground.Clickable() });
     }
 
     static (ArtifactType, Button, Painting) Accessory(SceneObject row, ArtifactType type, string name)
     {
-        var (ground, icon) = Cell(row, name);
+        var (ground, icon) = Cell(row, name, Size);
         return (type, ground.Clickable(), icon);
     }
 
-    static (Painting Ground, Painting Icon) Cell(SceneObject at, string icon)
+    static (Painting Ground, Painting Icon) Cell(SceneObject at, string icon, float size)
     {
-        var ground = at.Paint(new CellGround(Palette.Rarity(ObjectRarity.Epic))).Center(Size, Size);
-        return (ground, ground.Icon(icon, Size * .64f));
+        var ground = at.Paint(new CellGround(Palette.Rarity(ObjectRarity.Epic))).Center(size, size);
+        return (ground, ground.Icon(icon, size * .64f));
     }
 }

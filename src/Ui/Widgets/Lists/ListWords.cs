@@ -54,7 +54,7 @@ public static class ListWords
         }
 
         /// From the left edge of its parent.
-        Scroll ScrollsSideways()
+        public Scroll ScrollsSideways()
         {
             var o = at.Object;
             (o.AnchorMin, o.AnchorMax, o.Pivot) = (Vector2.Zero, Vector2.UnitY, new(0, .5f));

@@ -11,6 +11,7 @@ using Game.Rewards.Chances;
 using Game.Rewards.Progressive;
 using Game.StaticData;
 using Game.StaticData.Icons;
+using Game.Widgets.Artifacts;
 using Game.Wording;
 using Infrastructure.Logging;
 
@@ -29,6 +30,7 @@ public static class RewardUtils
         { rewardType: RewardType.dailyPack } when LastOfPack(reward) is { } last => RewardToSprite(last),
         { IsCharacterReward: true, AsCharacterBaseData: { IsSupported: true } character } => Find(SpriteAddressLocator.HeadByClassName(character.CharClass, "Icon")),
         { IsShardReward: true, AsCharacterBaseData: { IsSupported: true, HasShardArt: true } character } => Find(SpriteAddressLocator.ShardByClassName(character, "Icon")),
+        { IsArtifactReward: true } when DataLoader.GetArtifactSetDataById(reward.ArtifactSetId) is { } set => ArtifactLook.Of(reward.ArtifactType, set).Signed,
         _ => new IconPicture(Icon(reward)),
     };
 

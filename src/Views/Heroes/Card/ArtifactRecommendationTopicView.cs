@@ -8,6 +8,7 @@ using Game.Guides;
 using Game.Kit;
 using Game.Screens.Routing;
 using Game.StaticData.Icons;
+using Game.Widgets.Artifacts;
 using Game.Wording;
 using Infrastructure.Wiring;
 
@@ -34,7 +35,7 @@ public sealed class ArtifactRecommendationTopicView(GuideTopicView.Parts parts) 
     void AddRow(ArtifactType type, ArtifactSetData set, CharacterStatType stat)
     {
         var row = Content.ListRow(height: 100);
-        row.GearCell(IconNames.Word(type), set.Rarity, stars: 1, size: 82).Left(x: 10, y: 2).Icon(set.Sprite, 34).TopLeft(x: -6, y: -6);
+        ArtifactDisplayView.Build(row, size: 82).Left(x: 10, y: 2).DisplayArtifact(ArtifactInstanceData.CreateInstanceForDisplay(set.Id, type, rank: 1), set);
         row.Text("", Letters.Strong(25)).Says(set.LocalizedName).Aligned(Align.Start).AutoSize(16).Left(330, 36, x: 106, y: 20);
         row.Icon(CharacterStatsConfig.GetStatSprite(stat)!, 32).Left(x: 106, y: -15);
         row.Text("", Letters.Quiet(22)).Says(GameConsts.InfoTooltips.StatTooltipTitle(stat)).Aligned(Align.Start).AutoSize(16).Left(290, 32, x: 144, y: -15);

@@ -1,6 +1,8 @@
 using Engine;
 using Engine.Building;
+using Engine.Typography;
 using Game.Artifacts;
+using Game.Artifacts.Dressing;
 using Game.Characters;
 using Game.Guides;
 using Game.Heroes.Panels;
@@ -24,12 +26,11 @@ public sealed class HeroCardSheet : Component
     [Inject] readonly ITalentsManager talents = null!;
     [Inject] readonly ArtifactRecommendationData recommendations = null!;
     [Inject] readonly MapScreensManager router = null!;
-    [Inject] readonly IArtifactViews? artifactViews = null;
 
     HeroCardViewModel? viewModel;
     TabTypes[] offered = [];
     (Tabs Tabs, PanelNotificationController FirstBadge)? tongues;
-    (ArtifactSlotsDisplayView Slots, IArtifactViews.ISets Sets)? artifacts;
+    (ArtifactSlotsDisplayView Slots, CharacterArtifactSetsDisplayView Sets)? artifacts;
 
     public required Dictionary<TabTypes, SceneObject> pages { get; init; }
     public required CharacterAbilitiesPanel abilities { get; init; }
@@ -44,7 +45,7 @@ public sealed class HeroCardSheet : Component
         abilities.Setup(character, card.ViewMode.Shows(CardContents.AbilityLevels), shouldShowLevelsInTooltip: !card.IsViewOnly);
         talentTreePreview.LoadTalentTree(card.ShouldShowTalents ? talents.GetTalents(character, card.IsViewOnly ? TalentTreeViewMode.ViewOnly : TalentTreeViewMode.Edit) : null);
         abilities.Tall(abilities.Object.Size.X, top: 16, bottom: talentTreePreview.Object.ActiveSelf ? 140 : 8);
-        ShowTongues([.. order.Select(tab => tab.Type).Where(tab => card.ShouldShowTab(tab) && (tab != TabTypes.Artifacts || artifactViews is not null))]);
+        ShowTongues([.. order.Select(tab => tab.Type).Where(card.ShouldShowTab)]);
         tongues?.FirstBadge.SetExclamationNotification(!card.IsViewOnly && talentTreePreview.HasActionButtonNotification);
         ShowPage(card);
     }
@@ -95,7 +96,8 @@ public sealed class HeroCardSheet : Component
         if (artifacts is null)
         {
             var page = pages[TabTypes.Artifacts];
-            artifacts = (ArtifactSlotsDisplayView.Build(page, artifactViews!).TopLeft(x: 12, y: 12), artifactViews!.Sets(page.Child("Sets").TopRight(244, 352, x: -12, y: 12)));
+            var bonuses = page.Text("", Letters.Quiet(20)).Wrapped().AutoSize(14).Aligned(Align.Start, Align.Start).TopRight(238, 262, x: -12, y: 100);
+            artifacts = (ArtifactSlotsDisplayView.Build(page).TopLeft(x: 12, y: 12), CharacterArtifactSetsDisplayView.Build(page, size: 74, bonusText: bonuses).TopRight(x: -12, y: 12));
             artifacts.Value.Slots.OnClicked += OpenArtifactEquipDialog;
         }
         artifacts.Value.Slots.RefreshArtifacts(card.Character, card.IsViewOnly);

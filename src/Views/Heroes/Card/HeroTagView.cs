@@ -32,7 +32,7 @@ public sealed class HeroTagView : Component
 
     protected override void OnCreate()
     {
-        button.Clicked += () => selection.InitWithButtons(HeroFilterType.HeroesTagFilter,
+        button.Clicked += () => selection.InitWithButtons(
             [.. from tag in Enum.GetValues<HeroTagType>() let look = new HeroTagData(tag) select new SpriteFilterOption((int)tag, look.Sprite, look.Name)],
             below: button, chosenId: (int)(hero?.Data.TagType ?? HeroTagType.None));
         selection.onButtonPressed += (_, option) =>

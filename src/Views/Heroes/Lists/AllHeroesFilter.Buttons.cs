@@ -60,7 +60,7 @@ partial class AllHeroesFilter
             HeroesTypeFilter => (FilterOptions.HeroTypes(players.LocalPlayer!, CharacterClassFilter, (CharacterFactionOrGroup?)Sieve[HeroesFactionOrGroupFilter]), Sieve[type]),
             _ => ((IReadOnlyList<SpriteFilterOption> Choices, object? Chosen))(options.OptionsOf(type), Sieve[type]),
         };
-        filterSelection.InitWithButtons(type, choices, button, choices.FindOptionByData(chosen)?.Id ?? SpriteFilterOption.All);
+        filterSelection.InitWithButtons(choices, button, choices.FindOptionByData(chosen)?.Id ?? SpriteFilterOption.All, type);
     }
 
     public void RefreshButtons()

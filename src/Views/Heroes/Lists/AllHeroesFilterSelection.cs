@@ -52,7 +52,8 @@ public sealed class AllHeroesFilterSelection : Component
         _ => option.Sprite is { } icon ? new IconPicture(icon) : null,
     };
 
-    public void InitWithButtons(HeroFilterType filter, IReadOnlyList<SpriteFilterOption> choices, IPlaced below, int chosenId = SpriteFilterOption.All)
+    /// Only lists of heroes name their filter.
+    public void InitWithButtons(IReadOnlyList<SpriteFilterOption> choices, IPlaced below, int chosenId = SpriteFilterOption.All, HeroFilterType filter = default)
     {
         (type, options) = (filter, choices);
         while (buttons.Count < options.Count) AddButton(buttons.Count);

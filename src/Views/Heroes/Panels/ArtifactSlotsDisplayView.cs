@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Building;
 using Game.Artifacts;
+using Game.Artifacts.Dressing;
 using Game.Characters;
 using Infrastructure.Wiring;
 
@@ -13,21 +14,25 @@ public sealed class ArtifactSlotsDisplayView : Component
 
     public event Action<ArtifactType>? OnClicked;
 
-    public required Dictionary<ArtifactType, IArtifactViews.ISlot> artifactSlotViews { get; init; }
+    public required IReadOnlyList<CharacterArtifactSlotView> artifactSlotViews { get; init; }
 
     /// Three by three, 352 wide and high.
-    public static ArtifactSlotsDisplayView Build(IPlaced at, IArtifactViews views)
+    public static ArtifactSlotsDisplayView Build(IPlaced at)
     {
         var grid = at.Grid(columns: 3, spacing: 8).Center(352, 352);
-        var kinds = Enum.GetValues<ArtifactType>().Where(type => type != ArtifactType.RandomArtifact);
-        var display = new ArtifactSlotsDisplayView { artifactSlotViews = kinds.ToDictionary(type => type, type => views.Slot(grid, type)) };
-        foreach (var (type, slot) in display.artifactSlotViews) slot.OnClicked += () => display.OnClicked?.Invoke(type);
-        return grid.Object.Add(display);
+        var kinds = Enum.GetValues<ArtifactType>().Where(type => type != ArtifactType.RandomArtifact).Order();
+        return grid.Object.Add(new ArtifactSlotsDisplayView { artifactSlotViews = [.. kinds.Select(type => CharacterArtifactSlotView.Build(grid, type))] });
     }
 
     public void RefreshArtifacts(ICharacter character, bool isViewOnly, ArtifactType? selectedSlot = null)
     {
-        var worn = character.EquippedArtifacts.Select(id => artifacts.GetWornArtifact(character, id)).ToList();
-        foreach (var (type, slot) in artifactSlotViews) slot.Init(worn.Find(artifact => artifact?.artifactType == type), character, isViewOnly, type == selectedSlot);
+        var worn = character.EquippedArtifacts.Select(id => artifacts.GetWornArtifact(character, id)).OfType<ArtifactInstanceData>().ToList();
+        foreach (var slot in artifactSlotViews)
+            slot.Init(worn.Find(artifact => artifact.artifactType == slot.ArtifactType), character, isViewOnly, isSelected: slot.ArtifactType == selectedSlot);
+    }
+
+    protected override void OnCreate()
+    {
+        foreach (var slot in artifactSlotViews) slot.mainButton.Clicked += () => OnClicked?.Invoke(slot.ArtifactType);
     }
 }

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Typography;
 using Game.Characters;
+using Game.Heroes.Card;
 using Game.Heroes.Lists;
 using Game.Players;
 using Infrastructure.Chance;
@@ -46,7 +47,8 @@ public sealed class DefeatPopup : Component
         {
             item.actionButton.Clicked += () =>
             {
-                if (HeroesFor(item.action) is [var first, ..] heroes) cards.Show(first, heroes);
+                if (HeroesFor(item.action) is [var first, ..] heroes)
+                    cards.Show(first, heroes, initialState: item.action == ImprovementAction.EquipArtifact ? new HeroCardOpenArtifactsDialogInitialState() : null);
             };
         }
     }

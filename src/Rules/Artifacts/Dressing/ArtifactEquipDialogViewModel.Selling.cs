@@ -1,0 +1,93 @@
+using Game.Artifacts.Picking;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+using static Game.Wording.GameConsts.Artifacts;
+
+namespace Game.Artifacts.Dressing;
+
+/// Here several pieces are chosen at once, to be sold or to be bought back.
+partial class ArtifactEquipDialogViewModel
+{
+    /// In the order in which they were chosen.
+    readonly List<ArtifactInstanceData> artifactsToSell = [];
+    readonly HashSet<int> selected = [];
+
+    /// It is worn: it has to be taken off before it can be sold.
+    public event Action<ArtifactInstanceData>? OnWornArtifactSelected;
+
+    public bool IsInSellMode { get; private set; }
+    public bool IsInBuyBackMode { get; private set; }
+    public bool IsInMultiSelectMode => IsInSellMode || IsInBuyBackMode;
+    public IReadOnlyList<ArtifactInstanceData> ArtifactsToSell => artifactsToSell;
+
+    public string TitleText => IsInBuyBackMode ? BuyBack.Title : "HeroCard.Artifacts.Sell".Translate();
+    public string SellSelectedText => EquipDialog.GetSelectedText(artifactsToSell.Count);
+    public string SellGoldText => (IsInBuyBackMode ? deeds.BuyBackCost(artifactsToSell) : ArtifactUtils.ArtifactsSellValue(artifactsToSell)).ToGameString();
+
+    /// What to do, where nothing is chosen or nothing is there.
+    public string? SellEmptyText
+    {
+        get
+        {
+            if (IsInBuyBackMode) return artifacts.GetBuyBackableArtifacts().Count > 0 ? null : BuyBack.EmptyText;
+            if (!IsInSellMode || artifactsToSell.Count > 0) return null;
+            return (SetType == ArtifactSetType.Accessories ? "HeroCard.Accessories.SellEmptyText" : "HeroCard.Artifacts.SellEmptyText").Translate();
+        }
+    }
+
+    bool IArtifactPickerDataProvider.IsInSellMode => IsInMultiSelectMode;
+    bool IArtifactPickerDataProvider.OffersClearFactionFilterWhenEmpty => IsInBuyBackMode;
+
+    IEnumerable<ArtifactInstanceData>? IArtifactPickerDataProvider.ArtifactsSourceOverride
+        => IsInBuyBackMode ? artifacts.GetBuyBackableArtifacts().Select(sold => sold.artifact).OfType<ArtifactInstanceData>() : null;
+
+    public void SellStateClicked() => TurnTo(isSelling: true, isBuyingBack: false);
+    public void BuyBackStateClicked() => TurnTo(isSelling: false, isBuyingBack: true);
+
+    /// From buying back to selling, and from there to the hero.
+    public void BackClicked() => TurnTo(isSelling: IsInBuyBackMode, isBuyingBack: false);
+
+    /// All that is shown; or none of it, while what the filters hide stays chosen.
+    public void SelectAllClicked()
+    {
+        Select(picker.DisplayedArtifacts, picker.GetGlobalSelectionState() != SelectionState.All);
+        OnRefreshRequested?.Invoke();
+    }
+
+    void OnSetSelectionStateChanged(int setId, SelectionState newState)
+    {
+        Select(picker.SetArtifacts(setId), newState == SelectionState.All);
+        OnRefreshRequested?.Invoke();
+    }
+
+    void SelectAmongOthers(ArtifactInstanceData artifact)
+    {
+        if (artifact.IsEquipped) OnWornArtifactSelected?.Invoke(artifact);
+        else Select([artifact], !selected.Contains(artifact.serialId));
+    }
+
+    void Select(IEnumerable<ArtifactInstanceData> pieces, bool isSelected)
+    {
+        if (isSelected) artifactsToSell.AddRange(pieces.Where(piece => !piece.IsEquipped && selected.Add(piece.serialId)));
+        else
+        {
+            selected.ExceptWith(pieces.Select(piece => piece.serialId));
+            artifactsToSell.RemoveAll(piece => !selected.Contains(piece.serialId));
+        }
+        SelectedArtifact = artifactsToSell.LastOrDefault();
+    }
+
+    void SelectNothing()
+    {
+        artifactsToSell.Clear();
+        selected.Clear();
+        SelectedArtifact = null;
+    }
+
+    void TurnTo(bool isSelling, bool isBuyingBack)
+    {
+        (IsInSellMode, IsInBuyBackMode) = (isSelling, isBuyingBack);
+        SiftForCharacter();
+        StartAnew();
+    }
+}

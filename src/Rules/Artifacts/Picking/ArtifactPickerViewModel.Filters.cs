@@ -1,0 +1,93 @@
+using Game.Characters;
+using Game.Heroes.Lists;
+using static Game.Artifacts.ArtifactFilterType;
+using static Game.Wording.GameConsts.Artifacts;
+
+namespace Game.Artifacts.Picking;
+
+/// The choices of the nine filters. They stay until the next dialog opens.
+partial class ArtifactPickerViewModel
+{
+    readonly object?[] chosen = new object?[ArtifactFilter.All.Count];
+    readonly Dictionary<ArtifactSetType, IReadOnlyList<ArtifactSetData>> listedSets = [];
+
+    /// None lets everything through.
+    public object? this[ArtifactFilterType type] => chosen[(int)type];
+
+    /// Those that the filter of sets offers. A group stands for all its sets; so do the sets without a bonus.
+    public IReadOnlyList<ArtifactSetData> AllSets => listedSets.TryGetValue(ArtifactSetType, out var listed) ? listed : listedSets[ArtifactSetType] = ListSets();
+
+    public static string? GetNameForArtifactModifier(ArtifactModifier modifier) => ArtifactFilter.GetNameForArtifactModifier(modifier);
+
+    public static bool IsOffered(ArtifactFilterType type, ArtifactSetType setType) => type != SetFaction || setType == ArtifactSetType.Accessories;
+
+    /// The first is always "all".
+    public IReadOnlyList<SpriteFilterOption> OptionsOf(ArtifactFilterType type) =>
+    [
+        new(SpriteFilterOption.All, null, Selection.GetAllNameForFilterType(type), CollapsedText: Selection.GetAllNameForFilterTypeCollapsed(type)),
+        .. ArtifactFilter.All[(int)type].Choices(this),
+    ];
+
+    public SpriteFilterOption OptionOf(ArtifactFilterType type)
+    {
+        var options = OptionsOf(type);
+        return options.FirstOrDefault(option => option.Data is { } data && data.Equals(this[type])) ?? options[0];
+    }
+
+    public void OnFilterChosen(ArtifactFilterType type, object? choice)
+    {
+        SetFilterWithoutRefresh(type, choice);
+        RefreshArtifactsWithFilters();
+    }
+
+    /// A set that its group stands for is as good as the group.
+    public void SetFilterWithoutRefresh(ArtifactFilterType type, object? choice)
+    {
+        chosen[(int)type] = choice is ArtifactSetData set ? FindListed(set) : choice;
+        if (type != SetFaction) return;
+        listedSets.Clear();
+        if (this[Set] is ArtifactSetData last) chosen[(int)Set] = FindListed(last);
+    }
+
+    public void ClearAllFiltersWithoutRefresh()
+    {
+        Array.Clear(chosen);
+        listedSets.Clear();
+        IsShowingEquipped = false;
+    }
+
+    /// The other family has other sets and other types.
+    public void SetArtifactSetType(ArtifactSetType setType)
+    {
+        ArtifactSetType = setType;
+        chosen[(int)Set] = null;
+        if (this[ArtifactFilterType.ArtifactType] is ArtifactType type && !type.IsOfSetType(setType)) chosen[(int)ArtifactFilterType.ArtifactType] = null;
+    }
+
+    public bool DoesPassFilters(ArtifactInstanceData artifact) => DoesPassFilters(artifact, sets.GetSetData(artifact.artifactSetId));
+
+    internal string? GroupNameOf(ArtifactSetData set) => set.HasGroup ? sets.GetSetGroupName(set.Id) : null;
+
+    bool DoesPassFilters(ArtifactInstanceData artifact, ArtifactSetData? set, bool ignoreSetFaction = false)
+    {
+        if (DataProvider?.IsAllowedToDisplayArtifact(artifact) == false || !artifact.artifactType.IsOfSetType(ArtifactSetType)) return false;
+        foreach (var filter in ArtifactFilter.All)
+        {
+            var isIgnored = filter.Type == Status && IsShowingEquipped || filter.Type == SetFaction && ignoreSetFaction;
+            if (!isIgnored && this[filter.Type] is { } choice && !filter.Test(artifact, set, choice)) return false;
+        }
+        return true;
+    }
+
+    ArtifactSetData? FindListed(ArtifactSetData set) => AllSets.FirstOrDefault(listed => listed.IsOfSameKind(set));
+
+    IReadOnlyList<ArtifactSetData> ListSets()
+    {
+        var faction = (CharacterFaction?)this[SetFaction];
+        var all = ArtifactSetType == ArtifactSetType.Accessories ? sets.AllAccessorySets : sets.AllArtifactSets;
+        var listed = new List<ArtifactSetData>();
+        foreach (var set in all)
+            if ((faction is null || set.Faction == faction) && !listed.Exists(set.IsOfSameKind)) listed.Add(set);
+        return [.. listed.OrderBy(set => set.Name, StringComparer.CurrentCulture)];
+    }
+}

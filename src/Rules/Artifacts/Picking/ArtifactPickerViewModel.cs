@@ -1,0 +1,202 @@
+using Game.Characters;
+using Game.GetMore;
+using Game.Saves;
+using Game.Wording;
+using Infrastructure.Localization;
+
+namespace Game.Artifacts.Picking;
+
+/// What the picker shows: the bag, sifted, in groups under the titles of its sets or as one list, cut into rows.
+public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager artifacts, IArtifactDataProvider sets)
+{
+    public const int CELLS_PER_ROW = 6, ALL_ARTIFACTS_SET_ID = -1;
+    public const string CLEAR_FACTION_FILTER_LINK_ID = "clearFactionFilter";
+    const string PREFS_KEY_SEGMENTED = "ArtifactPickerSegmented";
+
+    static readonly Comparison<Entry> byGroup = Comparing(
+        (a, b) => a.Rarity.CompareTo(b.Rarity),
+        (a, b) => a.SetPlace.CompareTo(b.SetPlace),
+        (a, b) => a.Artifact.artifactSetId.CompareTo(b.Artifact.artifactSetId),
+        (a, b) => a.Artifact.artifactType.SortingValue().CompareTo(b.Artifact.artifactType.SortingValue()),
+        (a, b) => b.Artifact.rank.CompareTo(a.Artifact.rank),
+        ByMake);
+
+    static readonly Comparison<Entry> byRank = Comparing(
+        (a, b) => b.Artifact.rank.CompareTo(a.Artifact.rank),
+        (a, b) => b.Rarity.CompareTo(a.Rarity),
+        (a, b) => a.SetPlace.CompareTo(b.SetPlace),
+        ByMake);
+
+    readonly List<Entry> passing = [];
+    readonly List<Group> groups = [];
+    readonly List<Row> rows = [];
+    readonly Dictionary<int, bool> collapsedStateBySet = [];
+
+    /// True: the list stays where it was scrolled to.
+    public event Action<bool>? OnRefreshRequired;
+    public event Action<ArtifactInstanceData>? OnArtifactSelected;
+    public event Action<int, SelectionState>? OnSetSelectionStateChanged;
+
+    /// A row of cells, or the title of a set.
+    public readonly record struct Row(int SetId, bool IsTitle, ArraySegment<ArtifactInstanceData> Artifacts);
+
+    public IArtifactPickerDataProvider? DataProvider { get; set; }
+    public ArtifactSetType ArtifactSetType { get; private set; }
+    public bool IsShowingEquipped { get; private set; }
+
+    /// The player's choice counts for all his heroes, and on this device.
+    public bool IsSegmented
+    {
+        get => PlayerPrefsHelper.GetBool(PREFS_KEY_SEGMENTED, defaultValue: true);
+        set
+        {
+            PlayerPrefsHelper.SetBool(PREFS_KEY_SEGMENTED, value);
+            RefreshArtifactsWithFilters();
+        }
+    }
+
+    public IReadOnlyList<Row> Rows => rows;
+    public IEnumerable<ArtifactInstanceData> DisplayedArtifacts => groups.SelectMany(group => group.Artifacts);
+
+    public bool AreAllRowsCollapsed => collapsedStateBySet.Count > 0 && collapsedStateBySet.Values.All(isCollapsed => isCollapsed);
+
+    IEnumerable<ArtifactInstanceData> Source => DataProvider?.ArtifactsSourceOverride ?? artifacts.Artifacts.Values;
+
+    /// None of a set that isn't shown.
+    public IReadOnlyList<ArtifactInstanceData> SetArtifacts(int setId)
+    {
+        foreach (var group in groups)
+            if (group.SetId == setId) return group.Artifacts;
+        return [];
+    }
+
+    public bool IsCollapsed(int setId) => collapsedStateBySet.GetValueOrDefault(setId);
+
+    public void RefreshArtifactsWithFilters(bool shouldInvokeRefresh = true)
+    {
+        var (isSegmented, places) = (IsSegmented, PlacesByName());
+        passing.Clear();
+        foreach (var artifact in Source)
+            if (sets.GetSetData(artifact.artifactSetId) is var set && DoesPassFilters(artifact, set))
+                passing.Add(new(artifact, set?.Rarity.RarityIndex() ?? 0, places.GetValueOrDefault(artifact.artifactSetId), passing.Count));
+        passing.Sort(isSegmented ? byGroup : byRank);
+
+        groups.Clear();
+        var all = passing.ConvertAll(entry => entry.Artifact).ToArray();
+        for (var from = 0; from < all.Length; )
+        {
+            var to = isSegmented ? from : all.Length;
+            while (to < all.Length && all[to].artifactSetId == all[from].artifactSetId) to++;
+            groups.Add(new(isSegmented ? all[from].artifactSetId : ALL_ARTIFACTS_SET_ID, new(all, from, to - from)));
+            from = to;
+        }
+        CutRows();
+        if (shouldInvokeRefresh) InvokeRefresh(shouldKeepAbsolutePosition: true);
+    }
+
+    public void InvokeRefresh(bool shouldKeepAbsolutePosition) => OnRefreshRequired?.Invoke(shouldKeepAbsolutePosition);
+
+    public void OnCellClicked(ArtifactInstanceData artifact) => OnArtifactSelected?.Invoke(artifact);
+
+    public void OnCollapseClicked(int setId)
+    {
+        collapsedStateBySet[setId] = !IsCollapsed(setId);
+        CutRows();
+        InvokeRefresh(shouldKeepAbsolutePosition: true);
+    }
+
+    public void HandleExpandCollapseAll(bool shouldExpand)
+    {
+        foreach (var group in groups) collapsedStateBySet[group.SetId] = !shouldExpand;
+        CutRows();
+        InvokeRefresh(shouldKeepAbsolutePosition: true);
+    }
+
+    public void OnSegmentToggleClicked() => IsSegmented = !IsSegmented;
+
+    public void OnEquippedToggleClicked()
+    {
+        IsShowingEquipped = !IsShowingEquipped;
+        RefreshArtifactsWithFilters();
+    }
+
+    /// What is worn can't be selected with its set, so it doesn't count.
+    public SelectionState GetSelectionState(int setId) => StateOf(SetArtifacts(setId));
+
+    public SelectionState GetGlobalSelectionState() => StateOf(DisplayedArtifacts);
+
+    public void OnSelectAllInSetClicked(int setId)
+        => OnSetSelectionStateChanged?.Invoke(setId, GetSelectionState(setId) == SelectionState.All ? SelectionState.None : SelectionState.All);
+
+    public string EmptyStateText()
+    {
+        if (TryGetHiddenByFactionFilter() is var (faction, count))
+            return "HeroCard.Accessories.EmptyStateFactionFiltered".Translate(("faction", faction.Translate()), ("count", count));
+        return (ArtifactSetType == ArtifactSetType.Accessories ? "HeroCard.Accessories.EmptyStateText" : "HeroCard.Artifacts.EmptyStateText").Translate();
+    }
+
+    public void EmptyStateLinkClicked(string linkId)
+    {
+        if (linkId != CLEAR_FACTION_FILTER_LINK_ID) return;
+        SetFilterWithoutRefresh(ArtifactFilterType.SetFaction, null);
+        RefreshArtifactsWithFilters();
+    }
+
+    /// Only accessories of a faction can be asked for: an empty bag of artifacts fills by itself.
+    public GenericGetMoreRequestedSignal GetMoreRequest
+        => new(GetMoreType.Accessories, isInsufficientFunds: false, (this[ArtifactFilterType.Set] as ArtifactSetData)?.Faction ?? (CharacterFaction?)this[ArtifactFilterType.SetFaction]);
+
+    static Comparison<Entry> Comparing(params Comparison<Entry>[] keys) => (a, b) =>
+    {
+        foreach (var key in keys)
+            if (key(a, b) is var order and not 0) return order;
+        return a.Place.CompareTo(b.Place);
+    };
+
+    static int ByMake(Entry a, Entry b)
+    {
+        var order = b.Artifact.ExtraSubModifiers.CompareTo(a.Artifact.ExtraSubModifiers);
+        return order != 0 ? order : b.Artifact.level.CompareTo(a.Artifact.level);
+    }
+
+    /// Words take longer to compare than the rest of the sorting, so it is done once for each set.
+    Dictionary<int, int> PlacesByName() => sets.AllArtifactSets.Concat(sets.AllAccessorySets).OrderBy(set => set.Name, StringComparer.CurrentCulture)
+        .Select((set, place) => (set.Id, place)).ToDictionary(set => set.Id, set => set.place);
+
+    void CutRows()
+    {
+        rows.Clear();
+        foreach (var (setId, pieces) in groups)
+        {
+            if (setId != ALL_ARTIFACTS_SET_ID) rows.Add(new(setId, IsTitle: true, default));
+            if (setId != ALL_ARTIFACTS_SET_ID && IsCollapsed(setId)) continue;
+            for (var from = 0; from < pieces.Count; from += CELLS_PER_ROW) rows.Add(new(setId, IsTitle: false, pieces.Slice(from, Math.Min(CELLS_PER_ROW, pieces.Count - from))));
+        }
+    }
+
+    SelectionState StateOf(IEnumerable<ArtifactInstanceData> pieces)
+    {
+        if (DataProvider is not { IsInSellMode: true } provider) return SelectionState.None;
+        var (selected, all) = (0, 0);
+        foreach (var artifact in pieces)
+        {
+            if (artifact.IsEquipped) continue;
+            all++;
+            if (provider.IsArtifactSelected(artifact)) selected++;
+        }
+        return selected == 0 ? SelectionState.None : selected == all ? SelectionState.All : SelectionState.Partial;
+    }
+
+    (CharacterFaction Faction, int Count)? TryGetHiddenByFactionFilter()
+    {
+        if (ArtifactSetType != ArtifactSetType.Accessories || DataProvider?.OffersClearFactionFilterWhenEmpty != true) return null;
+        if (this[ArtifactFilterType.SetFaction] is not CharacterFaction faction) return null;
+        var hidden = Source.Count(artifact => DoesPassFilters(artifact, sets.GetSetData(artifact.artifactSetId), ignoreSetFaction: true));
+        return hidden > 0 ? (faction, hidden) : null;
+    }
+
+    readonly record struct Group(int SetId, ArraySegment<ArtifactInstanceData> Artifacts);
+
+    /// The last place keeps the order of those that are alike.
+    readonly record struct Entry(ArtifactInstanceData Artifact, int Rarity, int SetPlace, int Place);
+}

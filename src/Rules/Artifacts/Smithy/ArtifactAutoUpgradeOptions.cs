@@ -1,0 +1,19 @@
+using Infrastructure.Localization;
+using static Game.Wording.GameConsts.Artifacts;
+
+namespace Game.Artifacts.Smithy;
+
+/// How far one tap takes an artifact.
+public enum ArtifactAutoUpgradeOptions { OneLevel, Level4, Level8, Level12, Level16 }
+
+public static class ArtifactAutoUpgradeOptionsExtensions
+{
+    extension(ArtifactAutoUpgradeOptions option)
+    {
+        public int TargetLevel(int artifactLevel) => option == ArtifactAutoUpgradeOptions.OneLevel ? artifactLevel + 1 : (int)option * LEVELS_FOR_SUB_MOD_UPGRADE;
+        public bool ShouldBeAvailable(int artifactLevel) => Enum.IsDefined(option) && artifactLevel < MAX_LEVEL && artifactLevel < option.TargetLevel(artifactLevel);
+
+        public string ToTitleString()
+            => option == ArtifactAutoUpgradeOptions.OneLevel ? "HeroCard.Artifacts.AutoUpgradeOneLevel".Translate() : AutoUpgrade.AutoUpgradeLevelTitle(option.TargetLevel(0));
+    }
+}

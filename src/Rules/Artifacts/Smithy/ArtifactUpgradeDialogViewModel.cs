@@ -1,0 +1,71 @@
+using Game.Players;
+using static Game.Wording.GameConsts.Artifacts;
+
+namespace Game.Artifacts.Smithy;
+
+/// What the next level of an artifact costs and brings, and how far a tap on the second button would take it.
+public sealed class ArtifactUpgradeDialogViewModel
+{
+    const int PLAYER_LEVEL_TO_UNLOCK_AUTO_UPGRADE = 20;
+
+    readonly ArtifactDeeds deeds;
+    readonly ILocalPlayerProvider players;
+
+    ArtifactUpgradeDialogViewModel(ArtifactInstanceData artifact, ArtifactDeeds deeds, ILocalPlayerProvider players)
+    {
+        (Artifact, this.deeds, this.players) = (artifact, deeds, players);
+        SelectNextAutoUpgradeOption();
+    }
+
+    public sealed class Factory(ArtifactDeeds deeds, ILocalPlayerProvider players)
+    {
+        public ArtifactUpgradeDialogViewModel Create(ArtifactInstanceData artifact) => new(artifact, deeds, players);
+    }
+
+    public ArtifactInstanceData Artifact { get; }
+    public string Title => UpgradeDialog.GetTitle(Artifact.artifactType);
+    public bool CanUpgrade => Artifact.level < MAX_LEVEL;
+    public bool IsUpgradeLockedByPlayerLevel => CanUpgrade && Artifact.level >= deeds.HighestLevel;
+
+    /// With which more is allowed; the next round one where all is allowed already.
+    public int RequiredPlayerLevelForUpgrade => PlayerLevel switch { < 5 => 5, < 10 => 10, < 15 => 15, _ => 20 };
+
+    public int GoldCost => deeds.UpgradeCost(Artifact, Artifact.level + 1);
+    public bool HasEnoughGold => players.LocalPlayer?.gold >= GoldCost;
+
+    /// What the next multiple of four brings: something new, or more of the old.
+    public string? LevelUnlockText
+    {
+        get
+        {
+            if (!CanUpgrade) return null;
+            var (steps, next) = (Artifact.level / LEVELS_FOR_SUB_MOD_UPGRADE, GetSubModifierUnlockLevel(Artifact.level / LEVELS_FOR_SUB_MOD_UPGRADE));
+            return steps < Artifact.ExtraSubModifiers ? UpgradeDialog.LevelUpgradeTitle(next) : UpgradeDialog.LevelUnlockTitle(next);
+        }
+    }
+
+    public bool ShouldShowAutoUpgradeButton => CanUpgrade && PlayerLevel >= PLAYER_LEVEL_TO_UNLOCK_AUTO_UPGRADE;
+    public ArtifactAutoUpgradeOptions SelectedAutoUpgradeOption { get; set; }
+    public int AutoUpgradeLevel => SelectedAutoUpgradeOption.TargetLevel(Artifact.level);
+    public (int Cost, bool HasEnough) AutoUpgradeCost => deeds.UpgradeCost(Artifact, AutoUpgradeLevel) is var cost ? (cost, players.LocalPlayer?.gold >= cost) : default;
+
+    int PlayerLevel => players.LocalPlayer?.Level ?? 0;
+
+    public static int GetSubModifierUnlockLevel(int index) => (index + 1) * LEVELS_FOR_SUB_MOD_UPGRADE;
+    public bool IsSubModifierUnlockedNow(int index) => Artifact.level + 1 == GetSubModifierUnlockLevel(index);
+
+    public ArtifactRefusal PerformUpgrade() => Perform(Artifact.level + 1);
+
+    /// All the way or not at all.
+    public ArtifactRefusal PerformAutoUpgrade() => Perform(AutoUpgradeLevel);
+
+    ArtifactRefusal Perform(int targetLevel)
+    {
+        var refusal = deeds.Upgrade(Artifact, targetLevel);
+        if (refusal == ArtifactRefusal.None) SelectNextAutoUpgradeOption();
+        return refusal;
+    }
+
+    void SelectNextAutoUpgradeOption() => SelectedAutoUpgradeOption = Enum.GetValues<ArtifactAutoUpgradeOptions>()
+        .FirstOrDefault(option => option != ArtifactAutoUpgradeOptions.OneLevel && option.ShouldBeAvailable(Artifact.level));
+}

@@ -1,0 +1,46 @@
+using System.Collections.Concurrent;
+using Engine.Drawing;
+using Game.Art;
+using Game.Artifacts;
+using Game.Characters;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.StaticData.Icons;
+
+namespace Game.Widgets.Artifacts;
+
+/// How a piece of a set is drawn. Alike pieces share their pictures, so that a list that scrolls leaves no garbage.
+public sealed record ArtifactLook
+{
+    const string NoSet = "help";
+    static readonly ConcurrentDictionary<(ArtifactType, int), ArtifactLook> looks = [];
+    static readonly StarRow[] stars = [.. Enumerable.Range(0, 7).Select(rank => new StarRow(rank, Ascended: 0))];
+
+    ArtifactLook(ArtifactType type, ArtifactSetData? set)
+    {
+        var rarity = Palette.Rarity(set?.Rarity ?? ObjectRarity.Common);
+        var tone = set is { BackgroundColor: { A: > 0 } own } ? own.ToTone() : rarity;
+        IsSpecific = type != ArtifactType.RandomArtifact;
+        Ground = new CellGround(rarity);
+        Sign = new IconPicture(set?.Sprite ?? NoSet);
+        SignGround = new TagPlate(tone);
+        Piece = IsSpecific ? new GearPicture(IconNames.Word(type), tone.Light(.25)) : Sign;
+        Signed = IsSpecific && set is not null ? new GearPicture(IconNames.Word(type), tone.Light(.25), set.Sprite) : Piece;
+    }
+
+    /// A piece of any type is drawn as its set's sign.
+    public bool IsSpecific { get; }
+    public Still Ground { get; }
+    public Still Piece { get; }
+
+    /// Both in one, for where there is no cell around them.
+    public Still Signed { get; }
+    public Still Sign { get; }
+    public Still SignGround { get; }
+
+    /// The set may be gone.
+    public static ArtifactLook Of(ArtifactType type, ArtifactSetData? set)
+        => looks.TryGetValue((type, set?.Id ?? 0), out var look) ? look : looks[(type, set?.Id ?? 0)] = new(type, set);
+
+    public static Still Stars(int rank) => stars[Math.Clamp(rank, 0, stars.Length - 1)];
+}

@@ -1,0 +1,101 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Layout;
+using Engine.Typography;
+using Game.Artifacts.Picking;
+using Game.Artifacts.Pieces;
+using Game.Bars;
+using Game.Currencies;
+using Game.Heroes.Panels;
+using Game.Kit;
+using Game.Kit.Surfaces;
+
+namespace Game.Artifacts.Dressing;
+
+public static class ArtifactEquipDialogScene
+{
+    public const string Name = "ArtifactEquipDialogScene";
+
+    /// The sheet takes a share of the stage and so much more; the hero has the rest.
+    const float SheetShare = .45f, SheetMore = 330, Inside = 646, BarHeight = 104, ToolsHeight = 56, SlotSize = 112;
+
+    [Scene(Name)]
+    public static ArtifactEquipDialogView Build(SceneObject root)
+    {
+        root.Fill();
+        root.Paint(new PageGround()).Solid().Fill();
+        root.Purse(right: [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]);
+
+        var scene = root.Child("Stage").HeightShare(SheetShare, 1);
+        (scene.SizeDelta, scene.Position) = (new(0, -SheetMore), new(0, SheetMore / 2));
+        var background = CharacterBackgroundView.Build(scene);
+        scene.HeadShade();
+        var statue = CharacterStatue.Build(scene.Child("Room").HeightShare(0, 1.3f).Move(y: -40));
+        var slots = scene.Child("Slots").Fill().Child("Middle").Tall(720, top: 92, bottom: 22);
+
+        var lower = root.Child("Lower").HeightShare(0, SheetShare);
+        (lower.SizeDelta, lower.Position) = (new(0, SheetMore), new(0, SheetMore / 2));
+        var sheet = lower.Frame().Solid().Tall(693, top: 0, bottom: 10);
+        var cards = sheet.Row(spacing: 10).Top(Inside, ArtifactDetailsDisplayView.Height, y: 26);
+        var bag = sheet.SunkField().Tall(Inside, top: ArtifactDetailsDisplayView.Height + 34, bottom: BarHeight + 36);
+        var tools = bag.Child("Tools").Top(Inside - 16, ToolsHeight, y: 6);
+        var right = tools.Child("Tools").Add(new Row { Spacing = 6, Align = Align.End }).Right(420, ToolsHeight);
+        var list = bag.Child("Bag").Tall(Inside - 12, top: ToolsHeight + 10, bottom: 6);
+        var equipped = ArtifactDetailsDisplayView.Build(cards);
+        var empty = cards.Card().Center(ArtifactDetailsDisplayView.Width, ArtifactDetailsDisplayView.Height);
+        var bar = sheet.Row(spacing: 10).Bottom(Inside, BarHeight, y: 26);
+
+        return root.Add(new ArtifactEquipDialogView
+        {
+            backgroundView = background,
+            statue = statue,
+            closeButton = root.BackButton(),
+            titleText = root.Text("", Letters.Title(44)).Aligned(Align.Start).AutoSize(18).TopLeft(236, 62, x: 104, y: 17),
+            artifactSlotsDisplayView = Slots(slots, (ArtifactType.Weapon, ArtifactType.Helmet, ArtifactType.Shield), (ArtifactType.Gauntlets, ArtifactType.Chestplate, ArtifactType.Boots)),
+            accessorySlotsDisplayView = Slots(slots, (ArtifactType.Ring, ArtifactType.Amulet, ArtifactType.Banner), null),
+            equippedArtifactDetailsView = equipped,
+            notEquippedContainer = empty.Object,
+            notEquippedIcon = empty.Icon("weapon", 110).Move(y: 40),
+            notEquippedText = empty.Text("", Letters.Quiet(25)).Wrapped().Center(ArtifactDetailsDisplayView.Width - 40, 70, y: -62),
+            selectedArtifactDetailsView = ArtifactDetailsDisplayView.Build(cards),
+            sellEmptyText = cards.Text("", Letters.Quiet(27)).Wrapped().Center(Inside - 60, 160),
+            bagText = tools.Text("", Letters.Strong(25)).Aligned(Align.Start).AutoSize(15).Left(205, ToolsHeight, x: 6),
+            buyBackButton = right.ActionButton("HeroCard.BuyBack", Palette.Blue, textSize: 22).Center(190, 52),
+            buyBackInfoButton = right.IconButton("info", Palette.Slate, iconSize: 34).Center(56, 52),
+            artifactSetsButton = Tool("Sets", "album", Palette.Slate),
+            getMoreButton = Tool("GetMore", "plus", Palette.Green),
+            expandCollapseButton = Tool("Collapse", "sort", Palette.Slate),
+            sellStateButton = Tool("SellSome", "trash", Palette.Slate),
+            selectAllArtifactsButton = Tool("SelectAll", "tick", Palette.Slate),
+            picker = ArtifactPickerView.Build(list, root),
+            autoEquipButton = bar.ActionButton("HeroCard.Artifacts.AutoEquip", Palette.Slate, textSize: 30, icon: "auto").Center(0, BarHeight).Grows(),
+            removeAllButton = bar.ActionButton("HeroCard.Artifacts.UnequipAll", Palette.Slate, textSize: 26).Center(0, BarHeight).Grows(),
+            actionButton = bar.ActionButton("", Palette.Yellow, textSize: 42).Center(0, BarHeight).Grows(1.7f),
+            sellCancelButton = bar.ActionButton("General.Back", Palette.Slate, textSize: 30).Center(0, BarHeight).Grows(),
+            sellConfirmButton = bar.ActionButton("", Palette.Green, textSize: 38).Center(0, BarHeight).Grows(2.2f),
+        });
+
+        ActionButton Tool(string name, string icon, Art.Tone tone)
+        {
+            var button = right.IconButton(icon, tone, iconSize: 33).Center(56, 52);
+            button.Object.Name = name;
+            return button;
+        }
+    }
+
+    /// Three at the hero's left, and three at his right.
+    static ArtifactSlotsDisplayView Slots(IPlaced at, (ArtifactType, ArtifactType, ArtifactType) left, (ArtifactType, ArtifactType, ArtifactType)? right)
+    {
+        var places = at.Child("Places").Fill();
+        CharacterArtifactSlotView[] slots = [.. Three(places.Child("Left").Left(160, 0), left), .. right is { } others ? Three(places.Child("Right").Right(160, 0), others) : []];
+        return places.Add(new ArtifactSlotsDisplayView { artifactSlotViews = slots });
+
+        static IEnumerable<CharacterArtifactSlotView> Three(SceneObject side, (ArtifactType First, ArtifactType Second, ArtifactType Third) types)
+        {
+            (side.AnchorMin, side.AnchorMax) = (side.AnchorMin with { Y = 0 }, side.AnchorMax with { Y = 1 });
+            var column = side.Column(spacing: 14).Center(SlotSize, 3 * SlotSize + 28).Shrinks();
+            return [.. new[] { types.First, types.Second, types.Third }.Select(type => CharacterArtifactSlotView.Build(column, type, SlotSize))];
+        }
+    }
+}

@@ -1,0 +1,233 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Artifacts.Picking;
+using Game.Artifacts.Pieces;
+using Game.Artifacts.Smithy;
+using Game.Heroes.Panels;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Rewards;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Screens.Routing;
+using Game.Screens.Tooltips;
+using Game.StaticData.Icons;
+using Game.Tutorials;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+using static Game.Artifacts.Pieces.ArtifactDetailsDisplayView;
+using static Game.Wording.GameConsts.Artifacts;
+
+namespace Game.Artifacts.Dressing;
+
+/// A hero, what he wears, and the bag. From here pieces are worn, improved, sold and bought back.
+public sealed class ArtifactEquipDialogView : PresentableScreen, IUIControllerView<ArtifactEquipRequestedSignal>
+{
+    [Inject] readonly ArtifactEquipDialogViewModel.Factory viewModels = null!;
+    [Inject] readonly ArtifactPickerViewModel pickerModel = null!;
+    [Inject] readonly IPlayerArtifactsManager artifacts = null!;
+    [Inject] readonly ArtifactQuestions questions = null!;
+    [Inject] readonly IUIController<ArtifactUpgradePayload> upgradeDialog = null!;
+    [Inject] readonly IUIController<ArtifactEnchantPayload> enchantDialog = null!;
+    [Inject] readonly ArtifactSetsUIController setsDialog = null!;
+    [Inject] readonly MapScreensManager router = null!;
+    [Inject] readonly IInfoTooltipManager tooltips = null!;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+    IDisposable? following;
+
+    public required CharacterBackgroundView backgroundView { get; init; }
+    public required CharacterStatue statue { get; init; }
+    public required Button closeButton { get; init; }
+    public required Label titleText { get; init; }
+    public required ArtifactSlotsDisplayView artifactSlotsDisplayView { get; init; }
+    public required ArtifactSlotsDisplayView accessorySlotsDisplayView { get; init; }
+    public required ArtifactDetailsDisplayView equippedArtifactDetailsView { get; init; }
+    public required SceneObject notEquippedContainer { get; init; }
+    public required Painting notEquippedIcon { get; init; }
+    public required Label notEquippedText { get; init; }
+    public required ArtifactDetailsDisplayView selectedArtifactDetailsView { get; init; }
+    public required Label sellEmptyText { get; init; }
+    public required Label bagText { get; init; }
+    public required Button buyBackButton { get; init; }
+    public required Button buyBackInfoButton { get; init; }
+    public required Button artifactSetsButton { get; init; }
+    public required Button getMoreButton { get; init; }
+    public required ActionButton expandCollapseButton { get; init; }
+    public required Button sellStateButton { get; init; }
+    public required ActionButton selectAllArtifactsButton { get; init; }
+    public required ArtifactPickerView picker { get; init; }
+    public required Button autoEquipButton { get; init; }
+    public required Button removeAllButton { get; init; }
+    public required ActionButton actionButton { get; init; }
+    public required Button sellCancelButton { get; init; }
+    public required ActionButton sellConfirmButton { get; init; }
+
+    public ArtifactEquipDialogViewModel? ViewModel { get; private set; }
+    public override TutorialScreenType? TutorialScreenType => Tutorials.TutorialScreenType.ArtifactEquip;
+
+    public void UpdatePayload(ArtifactEquipRequestedSignal payload)
+    {
+        following?.Dispose();
+        var model = ViewModel = viewModels.Create(payload.artifactType, payload.character);
+        following = Listen(
+            () => { model.OnRefreshRequested += Refresh; model.OnWornArtifactSelected += TakeOffToSell; },
+            () => { model.OnRefreshRequested -= Refresh; model.OnWornArtifactSelected -= TakeOffToSell; });
+        if (IsOn) Open();
+    }
+
+    /// One step at a time: from buying back to selling, and from there to the hero.
+    public override bool OnBackCloseAttempt()
+    {
+        if (picker.TryClose()) return false;
+        if (ViewModel is not { IsInMultiSelectMode: true } model) return true;
+        model.BackClicked();
+        return false;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        closeButton.Clicked += () =>
+        {
+            if (OnBackCloseAttempt()) Close();
+        };
+        artifactSlotsDisplayView.OnClicked += type => ViewModel!.OnArtifactSlotClicked(type);
+        accessorySlotsDisplayView.OnClicked += type => ViewModel!.OnArtifactSlotClicked(type);
+        foreach (var details in new[] { equippedArtifactDetailsView, selectedArtifactDetailsView })
+        {
+            details.OnArtifactUpgradeClicked += Upgrade;
+            details.OnArtifactEnchantClicked += artifact => enchantDialog.Show(new(artifact)).Forget();
+        }
+        equippedArtifactDetailsView.OnArtifactRemoveOrSellClicked += artifact => questions.AskToTakeOff(artifact, sold: Sold, done: ViewModel!.StartAnew);
+        selectedArtifactDetailsView.OnArtifactRemoveOrSellClicked += artifact => questions.AskToSell([artifact], Sold);
+        actionButton.Clicked += () => questions.AskToEquip(ViewModel!.Character, ViewModel.SelectedArtifact!, ViewModel.StartAnew);
+        autoEquipButton.Clicked += () => questions.AskToAutoEquip(ViewModel!.Character, ViewModel.StartAnew);
+        removeAllButton.Clicked += () => questions.AskToTakeOffAll(ViewModel!.Character, ViewModel.StartAnew);
+        artifactSetsButton.Clicked += () => setsDialog.Show(new()).Forget();
+        getMoreButton.Clicked += () => router.Open(ViewModel!.GetMoreRequest);
+        expandCollapseButton.Clicked += () => pickerModel.HandleExpandCollapseAll(shouldExpand: pickerModel.AreAllRowsCollapsed);
+        sellStateButton.Clicked += () => ViewModel!.SellStateClicked();
+        buyBackButton.Clicked += () => ViewModel!.BuyBackStateClicked();
+        buyBackInfoButton.Clicked += () => tooltips.ShowTooltipUsingPayload(new(buyBackInfoButton.Object, new() { Title = BuyBack.InfoTitle, Description = BuyBack.InfoText }));
+        selectAllArtifactsButton.Clicked += () => ViewModel!.SelectAllClicked();
+        sellCancelButton.Clicked += () => ViewModel!.BackClicked();
+        sellConfirmButton.Clicked += Confirm;
+        Listen<ArtifactEquippedSignal>(signal =>
+        {
+            if (IsDisplayedInStack && signal.Artifact is { level: 0 } fresh && fresh == ViewModel?.EquippedArtifact) Upgrade(fresh);
+        });
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Open();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        ViewModel?.OnViewStopped();
+    }
+
+    /// What was shown may have been sold, worn or improved meanwhile.
+    protected override void OnGainedFocus()
+    {
+        base.OnGainedFocus();
+        if (ViewModel is not { } model) return;
+        if (model.SelectedArtifact is { } chosen && !model.IsInBuyBackMode && !artifacts.Artifacts.ContainsKey(chosen.serialId)) model.StartAnew();
+        else Refresh();
+    }
+
+    void Open()
+    {
+        if (ViewModel is not { } model) return;
+        model.OnViewStopped();
+        model.OnViewStarted();
+        backgroundView.Setup(model.Character);
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        if (!IsOn || ViewModel is not { } model) return;
+        var (isMulti, isArtifacts) = (model.IsInMultiSelectMode, model.SetType == ArtifactSetType.Artifacts);
+        titleText.Text = isMulti ? model.TitleText : (isArtifacts ? "GetMore.ArtifactsTitle" : "GetMore.AccessoriesTitle").Translate();
+        statue.Show(model.Character);
+        artifactSlotsDisplayView.Object.SetActive(!isMulti && isArtifacts);
+        accessorySlotsDisplayView.Object.SetActive(!isMulti && !isArtifacts);
+        (isArtifacts ? artifactSlotsDisplayView : accessorySlotsDisplayView).RefreshArtifacts(model.Character, isViewOnly: false, model.ArtifactType);
+        ShowCards(model);
+        ShowTools(model);
+        ShowBar(model);
+        picker.RefreshMarks();
+    }
+
+    void ShowCards(ArtifactEquipDialogViewModel model)
+    {
+        var (equipped, selected) = (model.IsInMultiSelectMode ? null : model.EquippedArtifact, model.SelectedArtifact);
+        if (equippedArtifactDetailsView.Object.SetActiveState(equipped is not null)) equippedArtifactDetailsView.Init(equipped!, DisplayMode.Remove);
+        if (notEquippedContainer.SetActiveState(!model.IsInMultiSelectMode && equipped is null))
+        {
+            notEquippedIcon.Show(new IconPicture(IconNames.Word(model.ArtifactType), IsSpent: true));
+            notEquippedText.Text = model.NotEquippedText;
+        }
+        if (selectedArtifactDetailsView.Object.SetActiveState(selected is not null))
+            selectedArtifactDetailsView.Init(selected!, model.IsInMultiSelectMode ? DisplayMode.ReadOnly : DisplayMode.Sell);
+        if (sellEmptyText.Object.SetActiveState(model.SellEmptyText is not null)) sellEmptyText.Text = model.SellEmptyText!;
+    }
+
+    void ShowTools(ArtifactEquipDialogViewModel model)
+    {
+        var isMulti = model.IsInMultiSelectMode;
+        bagText.Text = isMulti ? model.SellSelectedText : $"{artifacts.UnequippedArtifactsCount}/{artifacts.MaxUnequippedArtifactsCount}";
+        artifactSetsButton.Object.SetActive(!isMulti && model.SetType == ArtifactSetType.Artifacts);
+        getMoreButton.Object.SetActive(!isMulti && router.Leads(model.GetMoreRequest));
+        sellStateButton.Object.SetActive(!isMulti);
+        buyBackButton.Object.SetActive(model.IsInSellMode);
+        buyBackInfoButton.Object.SetActive(model.IsInBuyBackMode);
+        expandCollapseButton.Icon.Object.Scale = new(1, pickerModel.AreAllRowsCollapsed ? -1 : 1);
+        if (!selectAllArtifactsButton.Object.SetActiveState(isMulti)) return;
+        var state = pickerModel.GetGlobalSelectionState();
+        selectAllArtifactsButton.Tone = state == SelectionState.None ? Palette.Slate : Palette.Yellow;
+        selectAllArtifactsButton.Icon.Grey(state != SelectionState.All);
+    }
+
+    void ShowBar(ArtifactEquipDialogViewModel model)
+    {
+        var isMulti = model.IsInMultiSelectMode;
+        autoEquipButton.Object.SetActive(!isMulti);
+        removeAllButton.Object.SetActive(!isMulti && model.SelectedArtifact is null);
+        if (actionButton.Object.SetActiveState(!isMulti && model.SelectedArtifact is not null)) actionButton.Text = model.ActionButtonText;
+        sellCancelButton.Object.SetActive(isMulti);
+        if (!sellConfirmButton.Object.SetActiveState(isMulti)) return;
+        sellConfirmButton.Text = (model.IsInBuyBackMode ? "HeroCard.Buy" : "HeroCard.Artifacts.Sell").Translate();
+        sellConfirmButton.ShowPrice("gold", model.SellGoldText);
+        sellConfirmButton.Interactable = model.ArtifactsToSell.Count > 0;
+    }
+
+    void Upgrade(ArtifactInstanceData artifact) => upgradeDialog.Show(new(artifact)).Forget();
+
+    void TakeOffToSell(ArtifactInstanceData artifact) => questions.AskToTakeOffForSale(artifact, done: () => ViewModel!.OnArtifactSelected(artifact));
+
+    void Confirm()
+    {
+        var model = ViewModel!;
+        if (model.IsInBuyBackMode) questions.AskToBuyBack(model.ArtifactsToSell, model.StartAnew);
+        else if (!questions.RefuseToEmptyBag(model.ArtifactsToSell, model.SetType)) questions.AskToSell(model.ArtifactsToSell, Sold);
+    }
+
+    /// The gold flies to its counter.
+    void Sold(int gold)
+    {
+        ViewModel!.StartAnew();
+        if (gold <= 0) return;
+        var (min, max) = (ViewModel.IsInMultiSelectMode ? sellConfirmButton.Object : selectedArtifactDetailsView.Object).PointBounds;
+        signals.TryFire(new CompletionRewardsProxySnapshotSignal([new(new PlayerReward(RewardType.gold, gold), (min + max) / 2, cellScreenSize: 90)]));
+    }
+}

@@ -1,0 +1,80 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Characters;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.StaticData;
+using Game.StaticData.Icons;
+using Game.Widgets.Artifacts;
+using Game.Widgets.Badges;
+using Infrastructure.Wiring;
+
+namespace Game.Artifacts.Dressing;
+
+/// A place on a hero, with what he wears there. An empty one tells when the bag has something for it.
+public sealed class CharacterArtifactSlotView : Component
+{
+    [Inject] readonly IPlayerArtifactsManager artifacts = null!;
+    [Inject] readonly IArtifactDataProvider sets = null!;
+
+    public required ArtifactType ArtifactType { get; init; }
+    public required Button mainButton { get; init; }
+    public required Painting emptySlot { get; init; }
+    public required SceneObject plus { get; init; }
+    public required PanelNotificationController badges { get; init; }
+    public required ArtifactDisplayView artifactDisplayView { get; init; }
+    public required Painting selectedIndicator { get; init; }
+    public required SceneObject lockedOverlay { get; init; }
+    public required Label lockLevelText { get; init; }
+    public required Painting lockStar { get; init; }
+
+    public static CharacterArtifactSlotView Build(IPlaced at, ArtifactType type, float size = 112)
+    {
+        var area = at.Child($"{type}Slot").Add(new TouchArea()).Center(size, size);
+        var ring = area.ChosenRing().Hidden();
+        var empty = area.EmptyCell(IconNames.Word(type), size);
+        var piece = ArtifactDisplayView.Build(area, size);
+        var locked = area.Paint(new CellVeil(size * .7f, "lock")).Fill();
+        return area.Object.Add(new CharacterArtifactSlotView
+        {
+            ArtifactType = type,
+            mainButton = area.Clickable(),
+            emptySlot = empty,
+            plus = empty.Icon("plus", size * .3f).BottomRight(x: -size * .06f, y: size * .06f).Object,
+            badges = empty.Badges(),
+            artifactDisplayView = piece,
+            selectedIndicator = ring,
+            lockedOverlay = locked.Object,
+            lockLevelText = locked.Text("", Letters.Bright(size * .22f)).Center(size * .3f, size * .26f, x: -size * .12f, y: -size * .35f),
+            lockStar = locked.Icon("star", size * .24f).Move(x: size * .12f, y: -size * .35f),
+        });
+    }
+
+    /// In somebody else's hands it only shows.
+    public void Init(ArtifactInstanceData? artifact, ICharacter character, bool isReadOnly, bool isSelected)
+    {
+        mainButton.Interactable = !isReadOnly;
+        var place = DataLoader.GameEconomyData.artifactsData.slotLockLevels[ArtifactType];
+        var isLocked = !isReadOnly && ArtifactUtils.IsLocked(place, character);
+        if (emptySlot.Object.SetActiveState(artifact is null))
+        {
+            plus.SetActive(!isReadOnly && !isLocked);
+            badges.SetExclamationNotification(!isReadOnly && !isLocked && HasFreeArtifactFor(character));
+        }
+        if (artifactDisplayView.Object.SetActiveState(artifact is not null)) artifactDisplayView.DisplayArtifact(artifact!, sets.GetSetData(artifact!.artifactSetId));
+        selectedIndicator.Object.SetActive(isSelected);
+        if (!lockedOverlay.SetActiveState(isLocked)) return;
+        lockLevelText.Text = $"{place.Level}";
+        lockStar.ShowIcon(place.Type == ArtifactSlotLockData.LockType.Ascension ? "star-purple" : "star");
+    }
+
+    bool HasFreeArtifactFor(ICharacter character)
+    {
+        foreach (var artifact in artifacts.Artifacts.Values)
+            if (artifact.artifactType == ArtifactType && !artifact.IsEquipped && (sets.GetSetData(artifact.artifactSetId)?.Faction ?? character.Faction) == character.Faction) return true;
+        return false;
+    }
+}

@@ -1,0 +1,57 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Game.Characters;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Widgets.Artifacts;
+
+namespace Game.Artifacts.Picking;
+
+/// One piece of the bag.
+public sealed class ArtifactPickerItemView : Component
+{
+    ArtifactSetData? set;
+    ICharacter? wearer;
+
+    public required ArtifactDisplayView artifactDisplayView { get; init; }
+    public required Button mainButton { get; init; }
+
+    /// Among several, the one that is shown in detail has the ring and the others only a tick.
+    public required Painting selectedIndicator { get; init; }
+    public required Painting highlightedIndicator { get; init; }
+
+    public ArtifactInstanceData? Artifact { get; private set; }
+
+    public static ArtifactPickerItemView Build(IPlaced at, float size)
+    {
+        var piece = ArtifactDisplayView.Build(at, size);
+        return piece.Object.Add(new ArtifactPickerItemView
+        {
+            artifactDisplayView = piece,
+            mainButton = piece.backgroundImage.Clickable(),
+            highlightedIndicator = piece.ChosenRing().Hidden(),
+            selectedIndicator = piece.Paint(new TickDisc()).Center(size * .46f, size * .46f, y: size * .04f).Hidden(),
+        });
+    }
+
+    public void Init(ArtifactInstanceData artifact, ArtifactSetData? set, ICharacter? wearer)
+    {
+        (Artifact, this.set, this.wearer) = (artifact, set, wearer);
+        Refresh();
+    }
+
+    public void SetMarks(bool isTicked, bool isHighlighted)
+    {
+        selectedIndicator.Object.SetActive(isTicked);
+        highlightedIndicator.Object.SetActive(isHighlighted);
+    }
+
+    protected override void OnEnable() => ListenWhileOn<ArtifactUpgradedSignal>(signal =>
+    {
+        if (signal.artifact == Artifact) Refresh();
+    });
+
+    void Refresh() => artifactDisplayView.DisplayArtifact(Artifact!, set, wearer);
+}

@@ -1,0 +1,56 @@
+using Engine;
+using Engine.Building;
+using Game.Characters;
+using Game.Players;
+using Infrastructure.Wiring;
+using static Game.Artifacts.Picking.ArtifactPickerViewModel;
+
+namespace Game.Artifacts.Picking;
+
+/// Six pieces side by side.
+public sealed class ArtifactPickerRowView : Component
+{
+    public const float Height = 108;
+    const float CellSize = 96, Gap = 9;
+
+    [Inject] readonly ArtifactPickerViewModel picker = null!;
+    [Inject] readonly IArtifactDataProvider sets = null!;
+    [Inject] readonly ILocalPlayerProvider players = null!;
+
+    public required ArtifactPickerItemView[] cells { get; init; }
+
+    public static ArtifactPickerRowView Build(SceneObject root)
+    {
+        root.Top(CELLS_PER_ROW * (CellSize + Gap) - Gap, Height);
+        return root.Add(new ArtifactPickerRowView
+        {
+            cells = [.. Enumerable.Range(0, CELLS_PER_ROW).Select(place => ArtifactPickerItemView.Build(root, CellSize).Left(x: place * (CellSize + Gap), y: -2))],
+        });
+    }
+
+    public void Show(Row row)
+    {
+        for (var i = 0; i < cells.Length; i++)
+            if (cells[i].Object.SetActiveState(i < row.Artifacts.Count) && row.Artifacts[i] is var artifact)
+                cells[i].Init(artifact, sets.GetSetData(artifact.artifactSetId), WearerOf(artifact));
+        ShowMarks();
+    }
+
+    public void ShowMarks()
+    {
+        if (picker.DataProvider is not { } provider) return;
+        foreach (var cell in cells)
+        {
+            if (!cell.Object.ActiveSelf || cell.Artifact is not { } artifact) continue;
+            var isSelected = provider.IsArtifactSelected(artifact);
+            cell.SetMarks(isTicked: isSelected && provider.IsInSellMode, isHighlighted: provider.IsInSellMode ? provider.IsArtifactHighlighted(artifact) : isSelected);
+        }
+    }
+
+    protected override void OnCreate()
+    {
+        foreach (var cell in cells) cell.mainButton.Clicked += () => picker.OnCellClicked(cell.Artifact!);
+    }
+
+    ICharacter? WearerOf(ArtifactInstanceData artifact) => artifact.IsEquipped ? players.LocalPlayer?.GetCharacterBySerialId(artifact.characterSerialId) : null;
+}

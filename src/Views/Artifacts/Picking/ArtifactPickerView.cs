@@ -1,0 +1,143 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Layout;
+using Engine.Typography;
+using Game.Heroes.Lists;
+using Game.Kit;
+using Game.Screens.Routing;
+using Game.Widgets.Links;
+using Game.Widgets.Lists;
+using Infrastructure.Wiring;
+
+namespace Game.Artifacts.Picking;
+
+/// The bag, and the ways to sift it.
+public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
+{
+    const int CellRows = 0, Titles = 1, PoolSize = 15;
+    const float BarHeight = 52, FilterWidth = 138, ToggleWidth = 56;
+
+    [Inject] readonly ArtifactPickerViewModel viewModel = null!;
+    [Inject] readonly MapScreensManager router = null!;
+    readonly List<ArtifactPickerRowView> rows = [];
+    readonly List<ArtifactPickerTitleView> titles = [];
+    ArtifactFilterType openFilter;
+
+    public required SmartScroll smartScroll { get; init; }
+
+    /// In the order of their types.
+    public required AllHeroesFilterSelectionButton[] filterButtons { get; init; }
+    public required Scroll filterButtonsScroll { get; init; }
+    public required AllHeroesFilterSelection filterSelectionView { get; init; }
+    public required Toggle segmentToggle { get; init; }
+    public required Toggle equippedToggle { get; init; }
+    public required SceneObject emptyStateContainer { get; init; }
+    public required Label emptyStateText { get; init; }
+    public required RichTextLinkClickHandler emptyStateLinkHandler { get; init; }
+    public required ActionButton emptyStateButton { get; init; }
+
+    int ISmartScrollDataProvider.ItemCount => viewModel.Rows.Count;
+
+    /// Fills its place. The choices of a filter open over the whole screen.
+    public static ArtifactPickerView Build(IPlaced at, IPlaced screen)
+    {
+        var bar = at.Child("Filters").Head(BarHeight);
+        var strip = bar.Viewport().Fill(sides: ToggleWidth + 6, ends: -3).Move(x: -ToggleWidth - 6);
+        var filters = strip.Child("Strip").Add(new Row { Spacing = 6, Fits = true });
+        AllHeroesFilterSelectionButton[] buttons =
+        [
+            .. Enum.GetValues<ArtifactFilterType>().Select(type => AllHeroesFilterSelectionButton.Create(filters.Child($"{type}Filter").Center(FilterWidth, BarHeight))),
+        ];
+        var empty = at.Nothing("chestplate", "").Move(y: -20).Hidden();
+        var text = empty.GetAll<Label>(includeInactive: true).Single().Rich();
+        return at.Object.Add(new ArtifactPickerView
+        {
+            filterButtons = buttons,
+            filterButtonsScroll = filters.ScrollsSideways(),
+            equippedToggle = bar.Filter("helmet").Right(ToggleWidth, BarHeight, x: -ToggleWidth - 6),
+            segmentToggle = bar.Filter("menu").Right(ToggleWidth, BarHeight),
+            smartScroll = at.SmartScroll(spacing: 2, new(ArtifactPickerRowView.Build), new(ArtifactPickerTitleView.Build)).Fill(sides: 0, ends: BarHeight / 2 + 4).Move(y: -BarHeight / 2 - 4),
+            emptyStateContainer = empty,
+            emptyStateText = text,
+            emptyStateLinkHandler = text.Touchable(new RichTextLinkClickHandler()),
+            emptyStateButton = empty.ActionButton("GetMore.GetNow", Palette.Green, textSize: 25).Bottom(220, 62, y: -64),
+            filterSelectionView = AllHeroesFilterSelection.Create(screen),
+        });
+    }
+
+    /// For the key that leads back. False where no choice is open.
+    public bool TryClose()
+    {
+        var wasOpen = filterSelectionView.IsShown;
+        filterSelectionView.Hide();
+        return wasOpen;
+    }
+
+    /// What is selected has changed, and nothing else.
+    public void RefreshMarks()
+    {
+        smartScroll.PopulateWithVisible(rows);
+        smartScroll.PopulateWithVisible(titles);
+        foreach (var row in rows) row.ShowMarks();
+        foreach (var title in titles) title.ShowMarks();
+    }
+
+    int ISmartScrollDataProvider.PoolSizeForTemplateIndex(int templateIndex) => PoolSize;
+    int ISmartScrollDataProvider.TemplateIndexForItemAt(int index) => viewModel.Rows[index].IsTitle ? Titles : CellRows;
+    float ISmartScrollDataProvider.GetHeight(int index) => viewModel.Rows[index].IsTitle ? ArtifactPickerTitleView.Height : ArtifactPickerRowView.Height;
+
+    void ISmartScrollDataProvider.FillItem(int index, SceneObject item, int templateIndex)
+    {
+        var row = viewModel.Rows[index];
+        if (row.IsTitle) item.Get<ArtifactPickerTitleView>()!.Show(row.SetId);
+        else item.Get<ArtifactPickerRowView>()!.Show(row);
+    }
+
+    protected override void OnCreate()
+    {
+        smartScroll.Init(this, shouldRefresh: false);
+        foreach (var (place, button) in filterButtons.Index()) button.button.Clicked += () => OpenFilter((ArtifactFilterType)place, button);
+        filterSelectionView.onButtonPressed += (_, option) => viewModel.OnFilterChosen(openFilter, option.Data);
+        segmentToggle.Changed += _ => viewModel.OnSegmentToggleClicked();
+        equippedToggle.Changed += _ => viewModel.OnEquippedToggleClicked();
+        emptyStateLinkHandler.OnLinkClicked += viewModel.EmptyStateLinkClicked;
+        emptyStateButton.Clicked += () => router.Open(viewModel.GetMoreRequest);
+    }
+
+    protected override void OnEnable()
+    {
+        ListenWhileOn(() => viewModel.OnRefreshRequired += Refresh, () => viewModel.OnRefreshRequired -= Refresh);
+        ListenWhileOn<ArtifactListChangedSignal>(_ => viewModel.RefreshArtifactsWithFilters());
+        filterButtonsScroll.Normalized = default;
+        viewModel.InvokeRefresh(shouldKeepAbsolutePosition: false);
+    }
+
+    protected override void OnDisable() => filterSelectionView.Hide();
+
+    void Refresh(bool shouldKeepAbsolutePosition)
+    {
+        smartScroll.Refresh(shouldResetScroll: !shouldKeepAbsolutePosition);
+        filterSelectionView.Hide();
+        foreach (var (place, button) in filterButtons.Index()) Show(button, (ArtifactFilterType)place);
+        segmentToggle.SetQuietly(viewModel.IsSegmented);
+        equippedToggle.SetQuietly(viewModel.IsShowingEquipped);
+        if (!emptyStateContainer.SetActiveState(viewModel.Rows.Count == 0)) return;
+        emptyStateText.RichText = viewModel.EmptyStateText();
+        emptyStateButton.Object.SetActive(viewModel.ArtifactSetType == ArtifactSetType.Accessories && router.Leads(viewModel.GetMoreRequest));
+    }
+
+    void Show(AllHeroesFilterSelectionButton button, ArtifactFilterType type)
+    {
+        if (!button.Object.SetActiveState(ArtifactPickerViewModel.IsOffered(type, viewModel.ArtifactSetType))) return;
+        var option = viewModel.OptionOf(type);
+        button.InitWithSprite(option.CollapsedTitle, AllHeroesFilterSelection.PictureOf(option), isLit: option.Data is not null);
+    }
+
+    void OpenFilter(ArtifactFilterType type, IPlaced button)
+    {
+        openFilter = type;
+        filterSelectionView.InitWithButtons(viewModel.OptionsOf(type), button, viewModel.OptionOf(type).Id);
+    }
+}

@@ -1,0 +1,126 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Game.Campaign;
+using Game.Characters;
+using Game.Kit;
+using Game.Players;
+using Game.Widgets.Badges;
+using Game.Widgets.FloatingLabels;
+using Game.Wording;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+
+namespace Game.Artifacts.Pieces;
+
+/// One piece in full, and what can be done with it. It only tells what was asked for.
+public sealed class ArtifactDetailsDisplayView : Component
+{
+    public const float Width = 318, Height = 340;
+
+    /// So many levels of the player before glyphs open, their button stands there already.
+    const int ENCHANT_PREVIEW_LEVELS = 10;
+    const int Rows = 5;
+
+    [Inject] readonly IArtifactDataProvider sets = null!;
+    [Inject] readonly IPlayerGlyphsManager glyphs = null!;
+    [Inject] readonly IUnlockConditionsManager unlocks = null!;
+    [Inject] readonly ILocalPlayerProvider players = null!;
+    [Inject] readonly IQuickLabelPopper labels = null!;
+    [Inject] readonly ArtifactStatTooltips stats = null!;
+    ArtifactInstanceData? artifact;
+
+    public enum DisplayMode { Remove, Sell, ReadOnly }
+
+    public event Action<ArtifactInstanceData>? OnArtifactUpgradeClicked;
+    public event Action<ArtifactInstanceData>? OnArtifactRemoveOrSellClicked;
+    public event Action<ArtifactInstanceData>? OnArtifactEnchantClicked;
+
+    public required Painting card { get; init; }
+    public required ArtifactDisplayWithBottomTextView artifactDisplayWithBottomTextView { get; init; }
+    public required SimpleBadgeView rarityLabel { get; init; }
+
+    /// The main stat comes first.
+    public required ModifierDisplayItemView[] statDisplayItemViews { get; init; }
+    public required Button primaryStatInfoButton { get; init; }
+    public required Button subStatInfoButton { get; init; }
+    public required SceneObject actionObjects { get; init; }
+    public required ActionButton upgradeButton { get; init; }
+    public required ActionButton removeOrSellButton { get; init; }
+    public required ActionButton enchantButton { get; init; }
+    public required PanelNotificationController enchantBadge { get; init; }
+
+    public static ArtifactDetailsDisplayView Build(IPlaced at)
+    {
+        var card = at.Card().Center(Width, Height);
+        var piece = ArtifactDisplayWithBottomTextView.Build(card, size: 92, textWidth: 160, isBeside: true).TopLeft(x: 14, y: 14);
+        piece.artifactNameText.Object.Parent!.Move(y: -14);
+        var rarity = card.Tag("", Palette.Slate).TopLeft(x: 114, y: 6);
+        var rows = card.Column(spacing: 1).Top(Width - 20, 0, y: 110);
+        ModifierDisplayItemView[] stats = [.. Enumerable.Range(0, Rows).Select(_ => ModifierDisplayItemView.Build(rows, Width - 20))];
+        var actions = card.Row(spacing: 7).Bottom(Width - 20, 58, y: 11);
+        var enchant = actions.IconButton("glyph", Palette.Purple, iconSize: 34).Center(58, 56);
+        enchant.Object.Name = "Enchant";
+        return card.Object.Add(new ArtifactDetailsDisplayView
+        {
+            card = card,
+            artifactDisplayWithBottomTextView = piece,
+            rarityLabel = rarity,
+            statDisplayItemViews = stats,
+            primaryStatInfoButton = card.InfoSign("PrimaryStatInfoButton").TopRight(x: -2, y: 6),
+            subStatInfoButton = card.InfoSign("SubStatInfoButton").TopRight(x: -2, y: 56),
+            actionObjects = actions.Object,
+            upgradeButton = actions.ActionButton("", Palette.Green, textSize: 22).Center(0, 56).Grows(),
+            removeOrSellButton = actions.ActionButton("", Palette.Slate, textSize: 22).Center(0, 56).Grows(.8f),
+            enchantButton = enchant,
+            enchantBadge = enchant.Badges(),
+        });
+    }
+
+    public void Init(ArtifactInstanceData shown, DisplayMode mode, ICharacter? wearer = null)
+    {
+        artifact = shown;
+        card.ShowAsCard(isBetter: mode == DisplayMode.Sell);
+        artifactDisplayWithBottomTextView.Init(shown, wearer);
+        var rarity = sets.GetSetData(shown.artifactSetId)?.Rarity ?? ObjectRarity.Common;
+        rarityLabel.Init(rarity.Translate(), Palette.Rarity(rarity));
+        ShowStats(shown);
+        if (!actionObjects.SetActiveState(mode != DisplayMode.ReadOnly)) return;
+
+        upgradeButton.Text = (shown.level < GameConsts.Artifacts.MAX_LEVEL ? "HeroCard.Artifacts.Upgrade" : "HeroCard.Artifacts.Info").Translate();
+        removeOrSellButton.Text = (mode == DisplayMode.Remove ? "HeroCard.Artifacts.Remove" : "HeroCard.Artifacts.Sell").Translate();
+        var level = players.LocalPlayer?.Level ?? 0;
+        if (!enchantButton.Object.SetActiveState(level >= unlocks.GetUnlockLevel(UnlockItemType.Glyphs) - ENCHANT_PREVIEW_LEVELS)) return;
+        enchantButton.SetInteractableAppearance(IsEnchantUnlocked);
+        var usable = glyphs.GetApplicableGlyphCount(shown);
+        enchantBadge.SetNumberedNotification(usable < 1 ? "" : PanelNotificationController.FormatNumberedNotification(usable));
+    }
+
+    bool IsEnchantUnlocked => unlocks.IsUnlocked(UnlockItemType.Glyphs);
+
+    protected override void OnCreate()
+    {
+        upgradeButton.Clicked += () => OnArtifactUpgradeClicked?.Invoke(artifact!);
+        removeOrSellButton.Clicked += () => OnArtifactRemoveOrSellClicked?.Invoke(artifact!);
+        enchantButton.Clicked += () =>
+        {
+            if (IsEnchantUnlocked) OnArtifactEnchantClicked?.Invoke(artifact!);
+            else labels.PopQuickLabel(enchantButton, unlocks.LockedFeatureTooltipText(UnlockItemType.Glyphs, isMultiline: true) ?? "", playSound: true);
+        };
+        primaryStatInfoButton.Clicked += () => stats.Show(primaryStatInfoButton.Object, artifact!.artifactType, isPrimary: true);
+        subStatInfoButton.Clicked += () => stats.Show(subStatInfoButton.Object, artifact!.artifactType, isPrimary: false);
+    }
+
+    void ShowStats(ArtifactInstanceData shown)
+    {
+        foreach (var (place, row) in statDisplayItemViews.Index())
+        {
+            var index = place - 1;
+            if (!row.Object.SetActiveState(place == 0 ? shown.primaryModifier is not null : index < shown.SubModifierUpgradesStartIndex)) continue;
+            row.Init(place == 0 ? shown.primaryModifier! : shown.GetSubModifierWithUpgrades(index), isHighlighted: place == 0);
+            var bonus = place == 0 ? 0 : shown.GetEnchantValue(index);
+            row.SetGlyphEnchant(bonus > 0 ? shown.GetSubModifierKind(index).FormatGlyphDelta(bonus) : null);
+        }
+    }
+}

@@ -1,0 +1,73 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Layout;
+using Engine.Typography;
+using Game.Characters;
+using Game.Kit;
+using Game.Screens.Tooltips;
+using Game.Widgets.Artifacts;
+using Game.Wording;
+using Infrastructure.Wiring;
+
+namespace Game.Artifacts.Pieces;
+
+/// A piece with its type and its set by name. The set explains itself.
+public sealed class ArtifactDisplayWithBottomTextView : Component
+{
+    [Inject] readonly IArtifactDataProvider sets = null!;
+    [Inject] readonly ArtifactTooltips cards = null!;
+    [Inject] readonly IInfoTooltipManager tooltips = null!;
+    ArtifactSetData? set;
+
+    public required ArtifactDisplayView artifactDisplayView { get; init; }
+    public required Label artifactNameText { get; init; }
+    public required Label artifactSetNameText { get; init; }
+    public required Painting artifactSetImage { get; init; }
+    public required Button artifactSetButton { get; init; }
+
+    /// The names below it, or at its right; on parchment, if nothing else is said.
+    public static ArtifactDisplayWithBottomTextView Build(IPlaced at, float size, float textWidth, bool isBeside = false, bool isOnDark = false)
+    {
+        var root = at.Child("Piece").Center(isBeside ? size + 10 + textWidth : textWidth, isBeside ? size : size + 70);
+        var piece = ArtifactDisplayView.Build(root, size);
+        var names = root.Child("Names");
+        if (isBeside)
+        {
+            piece.Left();
+            names.Right(textWidth, 66);
+        }
+        else
+        {
+            piece.Top();
+            names.Bottom(textWidth, 66);
+        }
+        var side = isBeside ? Align.Start : Align.Middle;
+        var caption = names.Child("Set").Add(new TouchArea()).Bottom(textWidth, 40);
+        var words = caption.Child("Words").Add(new Row { Spacing = 5, Fits = true });
+        (isBeside ? words.Left(0, 1) : words.Center(0, 1)).Shrinks();
+        return root.Add(new ArtifactDisplayWithBottomTextView
+        {
+            artifactDisplayView = piece,
+            artifactNameText = names.Text("", isOnDark ? Letters.Bright(24) : Letters.Strong(24)).Aligned(side).AutoSize(14).Top(textWidth, 30),
+            artifactSetImage = words.Icon("star", 27),
+            artifactSetNameText = words.Text("", isOnDark ? Letters.Pale(20) : Letters.Quiet(20)),
+            artifactSetButton = caption.Touchable(),
+        });
+    }
+
+    public void Init(ArtifactInstanceData artifact, ICharacter? wearer = null)
+    {
+        set = sets.GetSetData(artifact.artifactSetId);
+        artifactDisplayView.DisplayArtifact(artifact, set, wearer);
+        artifactNameText.Text = artifact.artifactType.Translate();
+        artifactSetNameText.Text = set is null ? "" : GameConsts.Artifacts.AddSetPostfix(set.LocalizedName, artifact.artifactType.GetSetType());
+        if (artifactSetImage.Object.SetActiveState(set is not null)) artifactSetImage.ShowIcon(set!.Sprite);
+    }
+
+    protected override void OnCreate() => artifactSetButton.Clicked += () =>
+    {
+        if (set is not null) tooltips.ShowTooltipUsingPayload(new(artifactSetButton.Object, cards.ForSet(set)));
+    };
+}

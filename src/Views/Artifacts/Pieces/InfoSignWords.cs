@@ -1,0 +1,17 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Game.Kit;
+
+namespace Game.Artifacts.Pieces;
+
+static class InfoSignWords
+{
+    /// A tap tells more.
+    public static Button InfoSign(this IPlaced at, string name)
+    {
+        var area = at.Child(name).Add(new TouchArea()).Center(46, 46);
+        area.Icon("help", 30);
+        return area.Clickable();
+    }
+}

@@ -1,0 +1,88 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Characters;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Screens.Tooltips;
+using Game.StaticData.Icons;
+using Game.Wording;
+using Infrastructure.Logging;
+using Infrastructure.Wiring;
+using static Game.Wording.GameConsts.Characters;
+
+namespace Game.Artifacts.Pieces;
+
+/// One stat that a piece gives, and what a glyph adds to it. A tap explains the stat.
+public class ModifierDisplayItemView : Component
+{
+    [Inject] readonly IInfoTooltipManager tooltips = null!;
+    CharacterStatType? stat;
+
+    public required Painting icon { get; init; }
+    public required Label nameText { get; init; }
+    public required Label valueText { get; init; }
+    public required Button button { get; init; }
+
+    /// Behind the main stat.
+    public required Painting highlightImage { get; init; }
+
+    /// Where a row has room for it.
+    public Label? glyphEnchantText { get; init; }
+
+    /// For a card: 32 high. The finger has a little more room.
+    public static ModifierDisplayItemView Build(IPlaced at, float width)
+    {
+        var row = at.Child("Modifier").Center(width, 32);
+        var area = row.Child("Line").Add(new TouchArea()).Center(width, 40);
+        return row.Add(new ModifierDisplayItemView
+        {
+            highlightImage = row.Paint(new SoftTile(Palette.ParchmentLow)).Fill().Hidden(),
+            button = area.Touchable(),
+            icon = row.Icon("attack", 28).Left(x: 5),
+            nameText = row.Text("", Letters.Quiet(20)).Aligned(Align.Start).AutoSize(12).Left(width * .44f, 30, x: 37),
+            valueText = row.Text("", Letters.Strong(22)).Aligned(Align.End).AutoSize(13).Right(width * .26f, 30, x: -width * .17f),
+            glyphEnchantText = row.Text("", Letters.Strong(19) with { Color = Palette.Better }).Aligned(Align.End).AutoSize(11).Right(width * .17f, 30, x: -4),
+        });
+    }
+
+    public void Init(CharacterModifier modifier, bool isHighlighted)
+    {
+        highlightImage.Object.SetActive(isHighlighted);
+        valueText.Text = $"+{ValueOf(modifier)}";
+        stat = modifier.ModifierType.ToStatType();
+        if (stat is not { } known)
+        {
+            VududuzLogger.LogReportedError($"Unhandled modifier type: {modifier.ModifierType}");
+            return;
+        }
+        icon.ShowIcon(CharacterStatsConfig.GetStatSprite(known)!);
+        nameText.Text = CharacterCard.StatToShortString(known) + (modifier.Upgrades > 0 ? $" (+{modifier.Upgrades})" : "");
+    }
+
+    /// None takes it away.
+    public void SetGlyphEnchant(string? deltaText)
+    {
+        glyphEnchantText?.Text = deltaText ?? "";
+        glyphEnchantText?.Object.SetActive(!string.IsNullOrEmpty(deltaText));
+    }
+
+    protected static string ValueOf(CharacterModifier modifier, float? overrideValue = null, int decimalPlaces = 1)
+        => GameConsts.AbilityDesc.Modifiers.GetValueTextForModifier(modifier, overrideValue, 1, decimalPlaces);
+
+    /// The row stands for something else than a stat now.
+    protected void ShowOther(string sign, string name, string value)
+    {
+        stat = null;
+        highlightImage.Hidden();
+        icon.ShowIcon(sign);
+        (nameText.Text, valueText.Text) = (name, value);
+    }
+
+    protected override void OnCreate() => button.Clicked += () =>
+    {
+        if (stat is { } known) tooltips.ShowTooltipUsingPayload(tooltips.CreatePayloadForStat(known, icon.Picture, Object));
+    };
+}

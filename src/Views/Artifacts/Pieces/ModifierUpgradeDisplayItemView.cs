@@ -1,0 +1,113 @@
+using System.Numerics;
+using Engine;
+using Engine.Animation;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Characters;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Widgets.Flights;
+using Game.Wording;
+using Infrastructure.Localization;
+using Infrastructure.Waiting;
+using static Game.Wording.GameConsts.Artifacts;
+
+namespace Game.Artifacts.Pieces;
+
+/// A stat that can grow: what it is now, and what it would be.
+public sealed class ModifierUpgradeDisplayItemView : ModifierDisplayItemView
+{
+    public const float Width = 540, Height = 54;
+
+    Vector2? place;
+
+    public required Painting ground { get; init; }
+    public required Painting separator { get; init; }
+    public required Label upgradedValueText { get; init; }
+    public required Label extraText { get; init; }
+
+    public static ModifierUpgradeDisplayItemView Build(IPlaced at)
+    {
+        var row = at.ListRow(Height).Center(Width, Height);
+        return row.Object.Add(new ModifierUpgradeDisplayItemView
+        {
+            ground = row,
+            highlightImage = row.ChosenRing(roundness: 22).Hidden(),
+            button = row.Touchable(),
+            icon = row.Icon("up", 40).Left(x: 9, y: 2),
+            nameText = row.Text("", Letters.Body(24)).Aligned(Align.Start).AutoSize(13).Left(170, 46, x: 56, y: 2),
+            valueText = row.Text("", Letters.Strong(26)).Aligned(Align.End).AutoSize(14).Left(100, 46, x: 228, y: 2),
+            glyphEnchantText = row.Text("", Letters.Strong(21) with { Color = Palette.Better }).Rich().Aligned(Align.Start).AutoSize(12).Left(74, 46, x: 334, y: 2),
+            separator = row.Icon("arrow", 20).Center(x: 78, y: 2).Mirrored(),
+            upgradedValueText = row.Text("", Letters.Strong(26) with { Color = Palette.Better }).AutoSize(14),
+            extraText = row.Text("", Letters.Quiet(18)).Wrapped().AutoSize(11).Right(90, 46, x: -6, y: 2),
+        });
+    }
+
+    /// Without a value to come, it is as good as it gets here.
+    public void InitModifier(CharacterModifier modifier, float? upgradedValue = null, float? maxValue = null)
+    {
+        Init(modifier, isHighlighted: false);
+        SetGlyphEnchant(null);
+        ShowNext(upgradedValue is null ? null : $"+{ValueOf(modifier, upgradedValue)}", maxValue is null ? null : UpgradeDialog.GetMaxValueExtraText(ValueOf(modifier, maxValue, decimalPlaces: 0)));
+    }
+
+    /// What the chosen glyph could roll stands where the next value would.
+    public void InitModifierForGlyphPreview(CharacterModifier modifier, string? currentEnchantDelta, bool isMax, string? rangeText, bool isHighlighted)
+    {
+        Init(modifier, isHighlighted);
+        SetGlyphEnchant(currentEnchantDelta);
+        var full = isMax ? $"[{"General.Max".Translate().ToUpper(Texts.Language.GetCulture())}]" : null;
+        glyphEnchantText!.Style = glyphEnchantText.Style with { Color = isMax ? Palette.Yellow.Dark(.2) : Palette.Better };
+        ShowNext(rangeText, full);
+        upgradedValueText.Right(124, 46, x: -8, y: 2);
+        separator.Hidden();
+    }
+
+    public void InitLevel(int currentLevel, bool shouldShowNextLevel)
+    {
+        ShowOther("up", GameConsts.GeneralStrings.LevelShort, $"{currentLevel}");
+        SetGlyphEnchant(null);
+        ShowNext(shouldShowNextLevel ? $"{currentLevel + 1}" : null, UpgradeDialog.MaxLevelExtraText);
+    }
+
+    /// A sub-stat that a level will bring.
+    public void InitFutureModifier(int unlockLevel, bool isUnlockedNow)
+    {
+        ShowOther("plus", "General.NewSubStat".Translate(), $"{GameConsts.GeneralStrings.LevelShort} {unlockLevel}");
+        SetGlyphEnchant(null);
+        ShowNext(isUnlockedNow ? "HeroCard.Artifacts.Unlock".Translate() : null, extra: null);
+        ground.Show(new RowPlate(RowState.Taken));
+        valueText.Style = valueText.Style with { Color = Palette.Quiet };
+    }
+
+    /// The number jumps.
+    public void Cheer() => Jump(valueText);
+    public void CheerForGlyph() => Jump(glyphEnchantText!);
+
+    /// Something new, or better than before.
+    public void SlideIn()
+    {
+        if (!IsOn) return;
+        place ??= Object.Position;
+        AnimationUtils.Over(.35f, share => Object.Position = place.Value - new Vector2(140 * (1 - Curve.Soft.At(share)), 0), DestroyToken, unscaled: true).Forget();
+        Cheer();
+    }
+
+    void Jump(Label number)
+    {
+        if (number.IsOn) Bump.Of(number.Object).Hit(1.45f).Forget();
+    }
+
+    void ShowNext(string? next, string? extra)
+    {
+        ground.Show(new RowPlate(RowState.Open));
+        valueText.Style = valueText.Style with { Color = Palette.Reading };
+        separator.Object.SetActive(next is not null);
+        upgradedValueText.Object.SetActive(next is not null);
+        extraText.Object.SetActive(extra is not null);
+        upgradedValueText.Right(92, 46, x: -96, y: 2);
+        (upgradedValueText.Text, extraText.Text) = (next ?? "", extra ?? "");
+    }
+}

@@ -1,0 +1,94 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Campaign;
+using Game.Kit;
+using Game.Saves;
+using Game.Screens.Tooltips;
+using Game.Wording;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+
+namespace Game.Artifacts.Smithy;
+
+/// How far the next run of blows goes, and whether they are shown. What isn't open yet tells when it will be.
+public sealed class ArtifactAutoUpgradeContent : Component
+{
+    const string AUTO_UPGRADE_INSTANT_KEY = "ARTIFACT_AUTO_UPGRADE_INSTANT";
+    const float Width = 420, RowHeight = 66;
+
+    [Inject] readonly IUnlockConditionsManager unlocks = null!;
+    [Inject] readonly IInfoTooltipManager tooltips = null!;
+
+    public event Action<ArtifactAutoUpgradeOptions>? OnOptionSelected;
+
+    public required Button around { get; init; }
+
+    /// In the order of the options.
+    public required ActionButton[] optionButtons { get; init; }
+    public required Toggle instantToggle { get; init; }
+    public required Label instantText { get; init; }
+    public required Button instantInfoButton { get; init; }
+
+    public bool IsInstant => IsInstantUnlocked && PlayerPrefsHelper.GetBool(AUTO_UPGRADE_INSTANT_KEY);
+
+    bool IsInstantUnlocked => unlocks.IsUnlocked(UnlockItemType.ArtifactInstantAutoUpgrade);
+
+    /// Over the dialog, as long as it is open.
+    public static ArtifactAutoUpgradeContent Build(IPlaced dialog)
+    {
+        var room = dialog.Child("AutoUpgradeOptions").Fill().Hidden();
+        var around = room.Child("Around").Add(new TouchArea()).Fill(inset: -2000).Touchable();
+        var options = Enum.GetValues<ArtifactAutoUpgradeOptions>();
+        var panel = room.DarkPanel().Solid().Bottom(Width, (options.Length + 1) * RowHeight + 30, y: 150);
+        var rows = panel.Column(spacing: 8).Top(Width - 32, 0, y: 16);
+        ActionButton[] buttons = [.. options.Select(_ => rows.ActionButton("", Palette.Blue, textSize: 24).Center(Width - 32, RowHeight - 8))];
+        var instant = panel.Child("Instant").Bottom(Width - 32, RowHeight, y: 10);
+        var info = instant.Child("InstantInfo").Add(new TouchArea()).Right(46, 46, x: -108);
+        info.Icon("info", 32);
+        return room.Add(new ArtifactAutoUpgradeContent
+        {
+            around = around,
+            optionButtons = buttons,
+            instantText = instant.Text("", Letters.Light(22)).Wrapped().Aligned(Align.Start).AutoSize(14).Left(226, RowHeight, x: 4),
+            instantInfoButton = info.Clickable(),
+            instantToggle = instant.Switch().Right(x: 0),
+        });
+    }
+
+    public void Open(ArtifactAutoUpgradeOptions chosen, int artifactLevel)
+    {
+        Object.SetActive(true);
+        foreach (var (place, button) in optionButtons.Index())
+        {
+            var option = (ArtifactAutoUpgradeOptions)place;
+            var isClosed = option == ArtifactAutoUpgradeOptions.Level16 && !unlocks.IsUnlocked(UnlockItemType.ArtifactMaxAutoUpgrade);
+            button.Text = isClosed ? GameConsts.UnlockValues.UnlocksNormalCase(unlocks.GetUnlockLevel(UnlockItemType.ArtifactMaxAutoUpgrade)) : option.ToTitleString();
+            button.Tone = option == chosen ? Palette.Yellow : Palette.Blue;
+            button.Interactable = !isClosed && option.ShouldBeAvailable(artifactLevel);
+        }
+        instantText.Text = IsInstantUnlocked ? "HeroCard.Artifacts.InstantUpgrade".Translate()
+            : GameConsts.UnlockValues.UnlocksNormalCase(unlocks.GetUnlockLevel(UnlockItemType.ArtifactInstantAutoUpgrade));
+        instantToggle.SetQuietly(IsInstant);
+        instantToggle.Object.Get<Button>()!.Interactable = IsInstantUnlocked;
+    }
+
+    /// False where it isn't open.
+    public bool TryClose()
+    {
+        var wasOpen = Object.ActiveSelf;
+        Object.SetActive(false);
+        return wasOpen;
+    }
+
+    protected override void OnCreate()
+    {
+        around.Clicked += () => TryClose();
+        foreach (var (place, button) in optionButtons.Index()) button.Clicked += () => OnOptionSelected?.Invoke((ArtifactAutoUpgradeOptions)place);
+        instantToggle.Changed += isOn => PlayerPrefsHelper.SetBool(AUTO_UPGRADE_INSTANT_KEY, isOn);
+        instantInfoButton.Clicked += () => tooltips.ShowTooltipUsingPayload(new(instantInfoButton.Object,
+            new() { Title = "HeroCard.Artifacts.InstantUpgrade".Translate(), Description = "HeroCard.Artifacts.InstantUpgradeDescription".Translate() }));
+    }
+}

@@ -1,0 +1,66 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Particles;
+using Engine.Typography;
+using Game.Artifacts.Pieces;
+using Game.Bars;
+using Game.Currencies;
+using Game.Kit;
+using Game.Kit.Surfaces;
+
+namespace Game.Artifacts.Smithy;
+
+public static class ArtifactEnchantDialogScene
+{
+    public const string Name = "ArtifactEnchantDialogScene";
+
+    const float Width = 650, Height = 950, Inside = 590, RowGap = 4, RowsTop = 204;
+    const int SubStats = 4;
+
+    static readonly Spray flare = new() { Burst = 20, Life = new(.4f, .9f), Speed = new(90, 320), Size = new(.4f, 1), Spin = new(-200, 200), Growth = new((0, 1), (1, 0)) };
+
+    static readonly Spray crumbs = new()
+    {
+        Burst = 14,
+        Life = new(.5f, .9f),
+        Speed = new(20, 110),
+        Size = new(.3f, .7f),
+        Gravity = 320,
+        Growth = new((0, 1), (1, .3f)),
+        Opacity = new((0, 1), (1, 0)),
+    };
+
+    [Scene(Name)]
+    public static ArtifactEnchantDialogView Build(SceneObject root)
+    {
+        root.Fill();
+        root.Veil();
+        root.Purse(right: [TopPanelCurrency.Gold]);
+        var dialog = root.Dialog("", Width, Height).Move(y: -36);
+        var title = dialog.Object.GetAll<ArchedLabel>(includeInactive: true).Single();
+        var content = dialog.Child("Content").Fill();
+
+        return root.Add(new ArtifactEnchantDialogView
+        {
+            titleText = title,
+            closeButton = dialog.CloseButton(),
+            contentRoot = content,
+            lockedText = dialog.Text("", Letters.Quiet(30)).Wrapped().Center(Inside - 40, 160).Hidden(),
+            artifactDisplayView = ArtifactDisplayWithBottomTextView.Build(content, size: 116, textWidth: 300, isBeside: true).Top(y: 72),
+            primaryRow = Row(0),
+            subStatRows = [.. Enumerable.Range(1, SubStats).Select(Row)],
+            primaryStatInfoButton = content.InfoSign("PrimaryStatInfoButton").TopRight(x: -24, y: RowsTop + 4),
+            subStatInfoButton = content.InfoSign("SubStatInfoButton").TopRight(x: -24, y: RowsTop + Step(1) + 4),
+            glyphPicker = GlyphPickerView.Build(content, Inside).Top(y: RowsTop + Step(SubStats + 1) + 10),
+            rangePreviewText = content.Text("", Letters.Strong(23)).Wrapped().AutoSize(14).Bottom(Inside, 42, y: 154),
+            enchantButton = content.ActionButton("Glyphs.ButtonEnchant", Palette.Purple, textSize: 38).Bottom(Inside, 108, y: 38),
+            flyingGlyph = dialog.Icon("glyph", 62).Hidden(),
+            sparkles = dialog.Child("Flare").Center(0, 0).Add(new Emitter(flare) { Picture = new IconPicture("star"), PictureSize = new(26), IsUnscaled = true, PlaysAtOnce = false }),
+            dust = dialog.Child("Dust").Center(0, 0).Add(new Emitter(crumbs) { Picture = new IconPicture("glyph", IsSpent: true), PictureSize = new(20), IsUnscaled = true, PlaysAtOnce = false }),
+        });
+
+        ModifierUpgradeDisplayItemView Row(int place) => ModifierUpgradeDisplayItemView.Build(content).Top(x: -24, y: RowsTop + Step(place));
+        static float Step(int place) => place * (ModifierUpgradeDisplayItemView.Height + RowGap);
+    }
+}

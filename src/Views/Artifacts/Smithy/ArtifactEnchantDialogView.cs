@@ -1,0 +1,172 @@
+using Engine;
+using Engine.Animation;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Particles;
+using Engine.Typography;
+using Game.Artifacts.Dressing;
+using Game.Artifacts.Pieces;
+using Game.Campaign;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Sounds;
+using Game.Tutorials;
+using Game.Widgets.Audio;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Artifacts.Smithy;
+
+public readonly record struct ArtifactEnchantPayload(ArtifactInstanceData Artifact);
+
+/// A glyph is tried on a sub-stat. It flies into its row; there it takes, or crumbles.
+public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIControllerView<ArtifactEnchantPayload>
+{
+    const float FlightSeconds = .45f;
+
+    [Inject] readonly ArtifactEnchantDialogViewModel.Factory viewModels = null!;
+    [Inject] readonly ArtifactQuestions questions = null!;
+    [Inject] readonly ArtifactStatTooltips stats = null!;
+    [Inject] readonly IUnlockConditionsManager unlocks = null!;
+    [Inject] readonly IIntroTutorialManager? intros = null;
+    [Inject] readonly AudioManager? audio = null;
+    ArtifactEnchantDialogViewModel? viewModel;
+    IDisposable? following;
+
+    /// The row shows its old value until the glyph is there.
+    (int Index, float Value)? deferred;
+    int attempt;
+
+    public required ArchedLabel titleText { get; init; }
+    public required Button closeButton { get; init; }
+    public required SceneObject contentRoot { get; init; }
+    public required Label lockedText { get; init; }
+    public required ArtifactDisplayWithBottomTextView artifactDisplayView { get; init; }
+    public required ModifierUpgradeDisplayItemView primaryRow { get; init; }
+    public required ModifierUpgradeDisplayItemView[] subStatRows { get; init; }
+    public required Button primaryStatInfoButton { get; init; }
+    public required Button subStatInfoButton { get; init; }
+    public required GlyphPickerView glyphPicker { get; init; }
+    public required Label rangePreviewText { get; init; }
+    public required ActionButton enchantButton { get; init; }
+    public required Painting flyingGlyph { get; init; }
+    public required Emitter sparkles { get; init; }
+    public required Emitter dust { get; init; }
+
+    public override bool IsFullScreen => false;
+
+    public void UpdatePayload(ArtifactEnchantPayload payload)
+    {
+        following?.Dispose();
+        var model = viewModel = viewModels.Create(payload.Artifact);
+        following = Listen(() => model.OnRefreshRequested += Refresh, () => model.OnRefreshRequested -= Refresh);
+        glyphPicker.SetDataProvider(model);
+        deferred = null;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        closeButton.Clicked += Close;
+        enchantButton.Clicked += Enchant;
+        primaryStatInfoButton.Clicked += () => stats.Show(primaryStatInfoButton.Object, viewModel!.Artifact.artifactType, isPrimary: true);
+        subStatInfoButton.Clicked += () => stats.Show(subStatInfoButton.Object, viewModel!.Artifact.artifactType, isPrimary: false);
+    }
+
+    protected override void OnScreenStart()
+    {
+        base.OnScreenStart();
+        viewModel!.AutoSelectFirstAvailableGlyph();
+        intros?.TryPlayTutorial(IntroTutorialType.GlyphsEnchant);
+    }
+
+    protected override void OnGainedFocus()
+    {
+        base.OnGainedFocus();
+        Refresh();
+    }
+
+    protected override void OnLostFocus()
+    {
+        base.OnLostFocus();
+        Land();
+    }
+
+    void Refresh()
+    {
+        if (!IsOn || viewModel is not { } model) return;
+        titleText.Text = model.Title;
+        if (lockedText.Object.SetActiveState(!contentRoot.SetActiveState(model.IsFeatureUnlocked)))
+            lockedText.Text = unlocks.LockedFeatureTooltipText(UnlockItemType.Glyphs, isMultiline: true) ?? "";
+        artifactDisplayView.Init(model.Artifact);
+        if (model.Artifact.primaryModifier is { } main) primaryRow.InitModifier(main);
+        foreach (var (index, row) in subStatRows.Index())
+            if (row.Object.SetActiveState(index < model.EnchantableSubstatCount)) ShowRow(row, index, model);
+        glyphPicker.RefreshData();
+
+        var range = model.SelectedSubstat is { } substat && model.CurrentRollRange is { } roll && !model.IsMaxed(model.SelectedSubstatIndex)
+            ? "Glyphs.RangePreview".Translate(("Min", substat.FormatGlyphDelta(roll.min)), ("Max", substat.FormatGlyphDelta(roll.max))) : "";
+        rangePreviewText.Text = model.EnchantableSubstatCount == 0 ? "Glyphs.UpgradeToUnlockSubstats".Translate() : range;
+        enchantButton.Interactable = model.IsEnchantButtonInteractable;
+        enchantButton.ShowPrice("gold", model.CurrentCost.ToGameString(), model.HasEnoughGold);
+    }
+
+    void ShowRow(ModifierUpgradeDisplayItemView row, int index, ArtifactEnchantDialogViewModel model)
+    {
+        var (kind, isSelected, isMaxed) = (model.Artifact.GetSubModifierKind(index), index == model.SelectedSubstatIndex, model.IsMaxed(index) && deferred?.Index != index);
+        var bonus = deferred is var (waiting, old) && waiting == index ? old : model.Artifact.GetEnchantValue(index);
+        var range = isSelected && !isMaxed && model.CurrentRollRange is { } roll ? $"{kind.FormatGlyphDelta(roll.min, "")} - {kind.FormatGlyphDelta(roll.max, "")}" : null;
+        row.InitModifierForGlyphPreview(model.Artifact.GetSubModifierWithUpgrades(index), bonus > 0 ? kind.FormatGlyphDelta(bonus) : null, isMaxed, range, isSelected);
+    }
+
+    void Enchant()
+    {
+        Land();
+        var (model, index, before) = (viewModel!, viewModel!.SelectedSubstatIndex, viewModel.SelectedSubstatIndex < 0 ? 0 : viewModel.Artifact.GetEnchantValue(viewModel.SelectedSubstatIndex));
+        var from = glyphPicker.PlaceOfSelected;
+        deferred = (index, before);
+        var error = model.Enchant(out var result, out _, out _);
+        if (error == GlyphEnchantError.None) Fly(index, from, isBetter: result != GlyphEnchantResult.NoChange).Forget();
+        else
+        {
+            deferred = null;
+            if (error == GlyphEnchantError.InsufficientGold) questions.Refuse(ArtifactRefusal.InsufficientGold);
+        }
+    }
+
+    /// A new try or another screen cuts the show short, and what is true is shown.
+    void Land()
+    {
+        attempt++;
+        flyingGlyph.Hidden();
+        if (deferred is null) return;
+        deferred = null;
+        Refresh();
+    }
+
+    async Task Fly(int index, SceneObject? from, bool isBetter)
+    {
+        var (mine, row) = (attempt, subStatRows[index]);
+        if (from is not null)
+        {
+            var (start, goal) = (flyingGlyph.Object.Parent!.ToLocal(from.GetCenterWorldPoint()), flyingGlyph.Object.Parent!.ToLocal(row.icon.GetCenterWorldPoint()));
+            flyingGlyph.Object.SetActive(true);
+            await AnimationUtils.Over(FlightSeconds, share =>
+            {
+                if (mine == attempt) flyingGlyph.Object.Position = System.Numerics.Vector2.Lerp(start, goal, Curve.Soft.At(share));
+            }, DestroyToken, unscaled: true);
+        }
+        if (mine != attempt) return;
+        var burst = isBetter ? sparkles : dust;
+        burst.Object.Position = burst.Object.Parent!.ToLocal(row.icon.GetCenterWorldPoint());
+        burst.Play();
+        audio?.PlayRawClip(isBetter ? Effects.GlyphTakes : Effects.GlyphCrumbles);
+        Land();
+        if (isBetter) row.CheerForGlyph();
+    }
+}

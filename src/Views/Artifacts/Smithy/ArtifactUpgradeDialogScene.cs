@@ -1,0 +1,59 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Artifacts.Pieces;
+using Game.Bars;
+using Game.Currencies;
+using Game.Kit;
+
+namespace Game.Artifacts.Smithy;
+
+public static class ArtifactUpgradeDialogScene
+{
+    public const string Name = "ArtifactUpgradeDialogScene";
+
+    const float Width = 650, Height = 940, Inside = 590, RowGap = 8, RowsTop = 350;
+    const int SubStats = 4;
+
+    [Scene(Name)]
+    public static ArtifactUpgradeDialogView Build(SceneObject root)
+    {
+        root.Fill();
+        root.Veil();
+        root.Purse(right: [TopPanelCurrency.Gold]);
+        var dialog = root.Dialog("", Width, Height).Move(y: -36);
+        var title = dialog.Object.GetAll<ArchedLabel>(includeInactive: true).Single();
+        var bar = dialog.Row(spacing: 12).Bottom(Inside, 112, y: 36);
+
+        return root.Add(new ArtifactUpgradeDialogView
+        {
+            titleText = title,
+            closeButton = dialog.CloseButton(),
+            anvil = AnvilView.Build(dialog, Inside).Top(y: 68),
+            levelRow = Row(0),
+            primaryRow = Row(1),
+            subStatRows = [.. Enumerable.Range(2, SubStats).Select(Row)],
+            primaryStatInfoButton = dialog.InfoSign("PrimaryStatInfoButton").TopRight(x: -24, y: RowsTop + Step(1) + 3),
+            subStatInfoButton = dialog.InfoSign("SubStatInfoButton").TopRight(x: -24, y: RowsTop + Step(2) + 3),
+            levelUnlockText = dialog.Text("", Letters.Strong(24)).AutoSize(15).Bottom(Inside, 36, y: 160),
+            bottomActionsContainer = bar.Object,
+            upgradeButton = bar.ActionButton("HeroCard.Artifacts.Upgrade", Palette.Green, textSize: 32).Center(0, 112).Grows(),
+            autoUpgradeButton = bar.CappedButton("", "", Palette.Yellow, textSize: 32).Center(0, 112).Grows(),
+            autoUpgradeOptionsButton = Options(),
+            autoUpgradeContent = ArtifactAutoUpgradeContent.Build(dialog),
+        });
+
+        ActionButton Options()
+        {
+            var button = bar.IconButton("arrow", Palette.Slate, iconSize: 36).Center(72, 112);
+            button.Icon.Turned(-90);
+            button.Object.Name = "AutoUpgradeOptions";
+            return button;
+        }
+
+        ModifierUpgradeDisplayItemView Row(int place) => ModifierUpgradeDisplayItemView.Build(dialog).Top(x: -24, y: RowsTop + Step(place));
+        static float Step(int place) => place * (ModifierUpgradeDisplayItemView.Height + RowGap);
+    }
+}

@@ -1,0 +1,161 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Typography;
+using Game.Artifacts.Dressing;
+using Game.Artifacts.Pieces;
+using Game.Characters;
+using Game.Kit;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Tutorials;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+using static Game.Wording.GameConsts.Artifacts;
+
+namespace Game.Artifacts.Smithy;
+
+public readonly record struct ArtifactUpgradePayload(ArtifactInstanceData Artifact);
+
+/// A piece on the anvil, what the next level would make of it, and the gold for that. The blows follow the deed, as many as there were levels.
+public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIControllerView<ArtifactUpgradePayload>, IUpdate
+{
+    /// Between two blows; the more of them wait, the shorter.
+    const float BlowSeconds = .22f;
+
+    [Inject] readonly ArtifactUpgradeDialogViewModel.Factory viewModels = null!;
+    [Inject] readonly ArtifactQuestions questions = null!;
+    [Inject] readonly IArtifactDataProvider artifactData = null!;
+    [Inject] readonly ArtifactStatTooltips stats = null!;
+    ArtifactUpgradeDialogViewModel viewModel = null!;
+    int shownLevel;
+    bool hasStruck;
+    float waited;
+
+    public required ArchedLabel titleText { get; init; }
+    public required Button closeButton { get; init; }
+    public required AnvilView anvil { get; init; }
+    public required ModifierUpgradeDisplayItemView levelRow { get; init; }
+    public required ModifierUpgradeDisplayItemView primaryRow { get; init; }
+    public required ModifierUpgradeDisplayItemView[] subStatRows { get; init; }
+    public required Button primaryStatInfoButton { get; init; }
+    public required Button subStatInfoButton { get; init; }
+    public required Label levelUnlockText { get; init; }
+    public required SceneObject bottomActionsContainer { get; init; }
+    public required ActionButton upgradeButton { get; init; }
+    public required ActionButton autoUpgradeButton { get; init; }
+    public required Button autoUpgradeOptionsButton { get; init; }
+    public required ArtifactAutoUpgradeContent autoUpgradeContent { get; init; }
+
+    public override bool IsFullScreen => false;
+    public override TutorialScreenType? TutorialScreenType => Tutorials.TutorialScreenType.ArtifactUpgrade;
+
+    ArtifactInstanceData Artifact => viewModel.Artifact;
+    bool IsShowing => shownLevel < Artifact.level;
+
+    public void UpdatePayload(ArtifactUpgradePayload payload)
+    {
+        viewModel = viewModels.Create(payload.Artifact);
+        (shownLevel, hasStruck) = (Artifact.level, false);
+    }
+
+    public override bool OnBackCloseAttempt() => !autoUpgradeContent.TryClose();
+
+    public void Update()
+    {
+        if (!IsShowing || (waited += Loop.UnscaledDelta) * (Artifact.level - shownLevel) < BlowSeconds) return;
+        (waited, hasStruck) = (0, true);
+        shownLevel++;
+        var isGreat = shownLevel % LEVELS_FOR_SUB_MOD_UPGRADE == 0;
+        anvil.Strike(isGreat);
+        ShowRows();
+        levelRow.Cheer();
+        primaryRow.Cheer();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        closeButton.Clicked += Close;
+        upgradeButton.Clicked += () =>
+        {
+            if (!viewModel.IsUpgradeLockedByPlayerLevel) Finish(viewModel.PerformUpgrade());
+        };
+        autoUpgradeButton.Clicked += () => Finish(viewModel.PerformAutoUpgrade(), isInstant: autoUpgradeContent.IsInstant);
+        autoUpgradeOptionsButton.Clicked += () => autoUpgradeContent.Open(viewModel.SelectedAutoUpgradeOption, Artifact.level);
+        autoUpgradeContent.OnOptionSelected += option =>
+        {
+            viewModel.SelectedAutoUpgradeOption = option;
+            Refresh();
+        };
+        primaryStatInfoButton.Clicked += () => stats.Show(primaryStatInfoButton.Object, Artifact.artifactType, isPrimary: true);
+        subStatInfoButton.Clicked += () => stats.Show(subStatInfoButton.Object, Artifact.artifactType, isPrimary: false);
+    }
+
+    /// More gold may have come meanwhile.
+    protected override void OnGainedFocus()
+    {
+        base.OnGainedFocus();
+        Refresh();
+        ShowRows();
+    }
+
+    protected override void OnLostFocus()
+    {
+        base.OnLostFocus();
+        autoUpgradeContent.TryClose();
+    }
+
+    void Finish(ArtifactRefusal refusal, bool isInstant = false)
+    {
+        questions.Refuse(refusal);
+        if (isInstant && IsShowing)
+        {
+            (shownLevel, hasStruck) = (Artifact.level, true);
+            anvil.Strike(isGreatOne: true);
+            ShowRows();
+        }
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        titleText.Text = viewModel.Title;
+        autoUpgradeContent.TryClose();
+        var isLocked = viewModel.IsUpgradeLockedByPlayerLevel;
+        levelUnlockText.Text = isLocked ? "HeroCard.PlayerLevelToUpgrade".Translate(("level", viewModel.RequiredPlayerLevelForUpgrade)) : viewModel.LevelUnlockText ?? "";
+        if (!bottomActionsContainer.SetActiveState(viewModel.CanUpgrade)) return;
+        upgradeButton.SetInteractableAppearance(!isLocked);
+        if (isLocked) upgradeButton.ShowPrice("lock", null);
+        else upgradeButton.ShowPrice("gold", viewModel.GoldCost.ToGameString(), viewModel.HasEnoughGold);
+        autoUpgradeOptionsButton.Object.SetActive(viewModel.ShouldShowAutoUpgradeButton);
+        if (!autoUpgradeButton.Object.SetActiveState(viewModel.ShouldShowAutoUpgradeButton)) return;
+        var (cost, hasEnough) = viewModel.AutoUpgradeCost;
+        autoUpgradeButton.TopText = viewModel.SelectedAutoUpgradeOption.ToTitleString();
+        autoUpgradeButton.ShowPrice("gold", cost.ToGameString(), hasEnough);
+    }
+
+    /// As the piece is after the last blow that was shown. Its sub-stats wait for the end.
+    void ShowRows()
+    {
+        anvil.piece.Init(Artifact);
+        levelRow.InitLevel(shownLevel, shouldShowNextLevel: shownLevel < MAX_LEVEL);
+        if (Artifact.primaryModifier is { } main)
+        {
+            var kind = main.GetFromCharacterModifier();
+            var shown = new CharacterModifier(main.ModifierType, main.OperationType, ValueAt(shownLevel));
+            primaryRow.InitModifier(shown, shownLevel < MAX_LEVEL ? ValueAt(shownLevel + 1) : null, ValueAt(MAX_LEVEL));
+
+            float ValueAt(int level) => artifactData.GetPrimaryValue(kind, Artifact.rank, level);
+        }
+        if (IsShowing) return;
+        foreach (var (index, row) in subStatRows.Index())
+        {
+            var before = row.valueText.Text;
+            if (index < Artifact.SubModifierUpgradesStartIndex) row.InitModifier(Artifact.GetSubModifierWithUpgrades(index));
+            else row.InitFutureModifier(ArtifactUpgradeDialogViewModel.GetSubModifierUnlockLevel(index), viewModel.IsSubModifierUnlockedNow(index));
+            if (hasStruck && index < Artifact.SubModifierUpgradesStartIndex && row.valueText.Text != before) row.SlideIn();
+        }
+    }
+}

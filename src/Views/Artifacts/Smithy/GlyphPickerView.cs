@@ -1,0 +1,134 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Characters;
+using Game.GetMore;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Rewards;
+using Game.Rewards.Looks;
+using Game.Screens.Routing;
+using Game.Widgets.Badges;
+using Game.Wording;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+using static Game.Artifacts.Smithy.ArtifactEnchantDialogViewModel;
+
+namespace Game.Artifacts.Smithy;
+
+/// A tongue for each sub-stat, and below it the player's glyphs for the one that is chosen.
+public sealed class GlyphPickerView : Component
+{
+    public const float Height = 198;
+    const int Tabs = 4;
+    const float TabHeight = 56, CellSize = 84;
+
+    static readonly GenericGetMoreRequestedSignal moreGlyphs = new(GetMoreType.Glyphs, isInsufficientFunds: false);
+
+    [Inject] readonly MapScreensManager router = null!;
+    ArtifactEnchantDialogViewModel? viewModel;
+    IReadOnlyList<GlyphCell> shown = [];
+
+    public readonly record struct Tab(Painting Ground, Label Label, Button Button, PanelNotificationController Badge, SceneObject Lock);
+    public readonly record struct Cell(RewardCell Glyph, Painting Selected, Painting Locked);
+
+    public required Tab[] tabs { get; init; }
+
+    /// One for each rank.
+    public required Cell[] cells { get; init; }
+    public required Label emptyStateText { get; init; }
+    public required ActionButton emptyStateGetMoreButton { get; init; }
+
+    public static GlyphPickerView Build(IPlaced at, float width)
+    {
+        var root = at.Child("Glyphs").Center(width, Height);
+        var field = root.SunkField().Bottom(width, Height - TabHeight + 10);
+        var shelf = field.Row(spacing: 9).Fill();
+        Cell[] cells =
+        [
+            .. Enumerable.Range(0, GlyphsConfig.RANK_COUNT).Select(_ =>
+            {
+                var place = shelf.Child("GlyphCell").Center(CellSize, CellSize).Hidden();
+                return new Cell(place.EmptyRewardCell(CellSize, RewardCellKind.ContentBased), place.ChosenRing().Hidden(), place.Paint(new CellVeil(CellSize * .6f, "lock")).Fill().Hidden());
+            }),
+        ];
+        return root.Add(new GlyphPickerView
+        {
+            tabs = [.. Enumerable.Range(0, Tabs).Select(place => Tongue(root, place, width / Tabs))],
+            cells = cells,
+            emptyStateText = field.Text("", Letters.Quiet(24)).Wrapped().AutoSize(16).Center(width - 60, 70, y: 22),
+            emptyStateGetMoreButton = field.ActionButton("GetMore.GetNow", Palette.Green, textSize: 22).Bottom(200, 50, y: 12),
+        });
+    }
+
+    public SceneObject? PlaceOfSelected => shown.Index().FirstOrDefault(cell => cell.Item.IsSelected) is { Item.IsSelected: true } chosen ? cells[chosen.Index].Glyph.Object : null;
+
+    public void SetDataProvider(ArtifactEnchantDialogViewModel provider) => viewModel = provider;
+
+    public void RefreshData()
+    {
+        if (viewModel is not { } model) return;
+        foreach (var (place, tab) in tabs.Index()) ShowTab(tab, place, model);
+        shown = model.GlyphCells;
+        foreach (var (place, cell) in cells.Index())
+            if (cell.Selected.Object.Parent!.SetActiveState(place < shown.Count)) ShowCell(cell, shown[place]);
+
+        var reason = model.EmptyState;
+        emptyStateText.Text = reason switch
+        {
+            EmptyStateKind.DontHaveAny => "Glyphs.EmptyInventory".Translate(),
+            EmptyStateKind.CantGetAny => "Glyphs.ErrorNoMatchingSubstat".Translate(),
+            EmptyStateKind.LegacyDuplicate => "Glyphs.ErrorLegacyDuplicateSubstat".Translate(),
+            _ => "",
+        };
+        emptyStateGetMoreButton.Object.SetActive(reason == EmptyStateKind.DontHaveAny && router.Leads(moreGlyphs));
+    }
+
+    protected override void OnCreate()
+    {
+        foreach (var (place, tab) in tabs.Index()) tab.Button.Clicked += () => viewModel?.SelectSubstat(place);
+        emptyStateGetMoreButton.Clicked += () => router.Open(moreGlyphs);
+    }
+
+    static Tab Tongue(IPlaced at, int place, float width)
+    {
+        var tongue = at.Child("Tongue").Add(new Painting()).TopLeft(width - 4, TabHeight, x: place * width + 2);
+        var name = tongue.Text("", Letters.OnTab(22, isChosen: false)).AutoSize(13).Fill(sides: 12, ends: 6);
+        return new(tongue, name, tongue.Clickable(), tongue.Badges(), tongue.Icon("lock", 24).Right(x: -6).Object);
+    }
+
+    static void ShowTab(Tab tab, int place, ArtifactEnchantDialogViewModel model)
+    {
+        var (isThere, isChosen) = (place < model.EnchantableSubstatCount, place == model.SelectedSubstatIndex);
+        tab.Ground.Show(new SheetTab(isChosen));
+        tab.Label.Style = Letters.OnTab(22, isChosen);
+        tab.Label.Text = isThere ? ShortLabel(model.Artifact.GetSubModifierKind(place)) : "Glyphs.TabLockedLabel".Translate();
+        tab.Button.Interactable = isThere;
+        tab.Lock.SetActive(!isThere);
+        tab.Badge.SetNumberedNotification(isThere && model.GetApplicableGlyphCount(place) is > 0 and var count ? PanelNotificationController.FormatNumberedNotification(count) : "");
+    }
+
+    static string ShortLabel(ArtifactModifier kind)
+    {
+        var type = kind.ToCharacterModifierType();
+        var name = type.ToStatType() is { } stat ? GameConsts.Characters.CharacterCard.StatToShortString(stat) : $"{kind}";
+        var isShare = kind.ToCharacterModifierOperationType() == CharacterModifier.ModifyOperationType.Multiply || GameConsts.AbilityDesc.Modifiers.IsBaseStatPercentageType(type);
+        return isShare ? $"{name.Replace("%", "").TrimEnd()} %" : name;
+    }
+
+    void ShowCell(Cell cell, GlyphCell glyph)
+    {
+        cell.Glyph.LoadReward(PlayerReward.PlayerGlyphReward(glyph.Type, glyph.Rank, glyph.Count), new()
+        {
+            onRewardClickedAction = _ =>
+            {
+                viewModel?.SelectGlyph(glyph.Rank);
+                return true;
+            },
+        });
+        cell.Selected.Object.SetActive(glyph.IsSelected);
+        cell.Locked.Object.SetActive(glyph.IsLocked);
+    }
+}

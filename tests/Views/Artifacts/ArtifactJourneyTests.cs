@@ -1,0 +1,78 @@
+using Engine.Input;
+using Game.Artifacts;
+using Game.Artifacts.Dressing;
+using Game.Characters;
+using Game.Heroes.Card;
+using Game.Players;
+using Tests.Heroes;
+using Tests.Players;
+using Tests.Saves;
+using Tests.Screens;
+using Xunit;
+
+namespace Tests.Artifacts;
+
+public sealed class ArtifactJourneyTests : IDisposable
+{
+    readonly FakeDisk disk = GrownPlayer.Disk(30);
+    readonly StartedGame started;
+    readonly PlayedGame game;
+
+    public ArtifactJourneyTests()
+    {
+        game = (started = new(disk: disk)).Game;
+        game.Do(() => _ = started.Player);
+        Sample.OpenKingdom(game);
+    }
+
+    IReadOnlyDictionary<int, ArtifactInstanceData> Bag => started.Get<IPlayerArtifactsManager>().Artifacts;
+
+    public void Dispose() => started.Dispose();
+
+    [Fact]
+    public void A_hero_is_dressed_a_set_completed_a_piece_improved_and_enchanted_and_the_junk_sold()
+    {
+        var hero = game.Army().First(hero => hero.EquippedArtifacts.Count == 0);
+        var (plain, gold) = (hero.Power, started.Player.gold);
+        game.OpenCard(hero, CardViewMode.Editable);
+        game.Tap("Artifacts").Settled().Tap("WeaponSlot").See("No Weapon yet");
+        var dialog = game.Shown<ArtifactEquipDialogView>()!.ViewModel!;
+
+        // a fresh piece goes to the anvil at once, and no click on it is lost
+        game.Settled().Tap("ArtifactPickerItemView#1").Settled().Tap("Equip").See("To level 4").Settled();
+        var weapon = dialog.EquippedArtifact!;
+        for (var blow = 0; blow < 4; blow++) game.Tap("Upgrade");
+        Assert.Equal(4, weapon.level);
+        game.Host.Run(seconds: 1.2);
+        game.SavePicture("ArtifactJourney-Anvil");
+        game.Press(Key.Escape).Miss("To level 8").Settled();
+        Assert.True(hero.Power > plain);
+
+        // another piece of its set
+        var second = Bag.Values.First(piece => !piece.IsEquipped && piece.artifactSetId == weapon.artifactSetId && piece.artifactType != ArtifactType.Weapon);
+        game.Do(() => dialog.OnArtifactSelected(second));
+        game.Tap("Equip").See("To level 4").Settled().Press(Key.Escape).Miss("To level 4").Settled();
+        var card = game.Shown<ArtifactEquipDialogView>()!;
+        Assert.Equal([weapon.serialId, second.serialId], hero.EquippedArtifacts);
+
+        game.Tap("WeaponSlot").Settled().Tap("Enchant").See("Adds *").Settled().Tap("Enchant").Settled();
+        game.SavePicture("ArtifactJourney-Glyph");
+        Assert.True(weapon.HasAnyGlyphEnchant);
+        game.Press(Key.Escape).Miss("Adds *").Settled();
+
+        var before = Bag.Count;
+        game.Tap("SellSome").Settled().Tap("ArtifactPickerItemView#1").Tap("ArtifactPickerItemView#2").Tap("ArtifactPickerItemView#3").See("3 chosen").Settled().Tap("Sell").See("Sell 3 artifacts?");
+        game.Settled().SavePicture("ArtifactJourney-Sale");
+        gold = started.Player.gold;
+        game.Tap("Sell").Miss("Sell 3 artifacts?").See("0 chosen");
+        Assert.Equal((before - 3, true), (Bag.Count, started.Player.gold > gold));
+        game.Settled().Tap("Buy back").Settled().Tap("ArtifactPickerItemView#1").See("1 chosen").Tap("Buy").See("Buy back 1 piece?").Settled().Tap("Buy").Miss("Buy back 1 piece?");
+        Assert.Equal(before - 2, Bag.Count);
+
+        game.Settled().Press(Key.Escape).See("Sell").Press(Key.Escape).See("Dress").Press(Key.Escape).See("Skills");
+        Assert.Empty(game.Host.Errors);
+        started.LetDiskFinish();
+        using var again = new StartedGame(disk: disk.Copy());
+        Assert.Equal(hero.EquippedArtifacts, again.Player.GetCharacterBySerialId(hero.SerialId)!.EquippedArtifacts);
+    }
+}

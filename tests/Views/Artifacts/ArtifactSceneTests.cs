@@ -1,0 +1,32 @@
+using Game.Artifacts;
+using Game.Artifacts.Dressing;
+using Game.Artifacts.Smithy;
+using Game.Characters;
+using Tests.Screens;
+
+namespace Tests.Artifacts;
+
+public sealed class ArtifactSceneTests : SceneTests
+{
+    public override IEnumerable<Sample> Samples =>
+    [
+        new(ArtifactEquipDialogScene.Name, game => new ArtifactEquipRequestedSignal(ArtifactType.Weapon, Best(game))) { Then = ChooseFirst },
+        new(ArtifactEquipDialogScene.Name, game => new ArtifactEquipRequestedSignal(ArtifactType.Ring, Best(game))) { Name = "ArtifactEquipDialog-Accessories" },
+        new(ArtifactEquipDialogScene.Name, game => new ArtifactEquipRequestedSignal(ArtifactType.Weapon, Best(game)))
+        {
+            Name = "ArtifactEquipDialog-Selling",
+            Then = game =>
+            {
+                game.Tap("SellSome");
+                ChooseFirst(game);
+            },
+        },
+        new(ArtifactUpgradeDialogScene.Name, game => new ArtifactUpgradePayload(Worn(game))),
+        new(ArtifactEnchantDialogScene.Name, game => new ArtifactEnchantPayload(Worn(game))),
+        new(ArtifactSetsDialogView.SceneName),
+    ];
+
+    static ICharacter Best(PlayedGame game) => game.Player.AllCharacters.MaxBy(hero => hero.EquippedArtifacts.Count)!;
+    static ArtifactInstanceData Worn(PlayedGame game) => game.Player.data.artifacts[Best(game).EquippedArtifacts[0]];
+    static void ChooseFirst(PlayedGame game) => game.Tap("ArtifactPickerItemView#2").Host.Run(seconds: .4);
+}
