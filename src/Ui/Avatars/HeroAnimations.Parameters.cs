@@ -29,6 +29,7 @@ partial class HeroAnimations
     public bool TriggerSayHiOnce() => Animator.SetTrigger("sayHiOnce");
     public bool TriggerChargeCelebrateOnce() => Animator.SetTrigger("chargeCelebrate");
     public bool TriggerCelebrateSacrificeOnce() => Animator.SetTrigger("Celebrate_Sacrifice");
+    public bool TriggerGachaRevealOnce() => Animator.SetTrigger("gachaRevealOnce");
 
     public void MiningAnimation(bool isMining) => SetIsMining(isMining);
 }

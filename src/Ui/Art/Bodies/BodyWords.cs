@@ -67,7 +67,8 @@ public static class BodyWords
             .On("respawnOnce", "Rise")
             .On("riseFromDeathOnce", "Rise")
             .On("prepareOnce", "Cast");
-        foreach (var joy in (string[])["evolveOnce", "victoryOnce", "celebrateOnce", "levelUpOnce", "sacrificeLevelUpOnce", "sayHiOnce", "chargeCelebrate", "Celebrate_Sacrifice"])
+        foreach (var joy in (string[])
+            ["evolveOnce", "victoryOnce", "celebrateOnce", "levelUpOnce", "sacrificeLevelUpOnce", "sayHiOnce", "chargeCelebrate", "Celebrate_Sacrifice", "gachaRevealOnce"])
             animator.On(joy, "Joy");
         return animator;
     }

@@ -1,0 +1,17 @@
+namespace Game.Summons.Reveal;
+
+/// Shows who has come: a show only, which may be cut off at any moment.
+public interface ISummonAnimationUIController
+{
+    /// One after the other, each with a show of their own. Ends when the screen is open.
+    Task Reveal(SummonReveal reveal);
+
+    /// All at once. Ends when they have been seen, with false where nobody came; the screen stays until it is closed.
+    Task<bool> RevealMany(SummonReveal reveal);
+
+    void CloseCurrentAnimation();
+
+    /// Somebody who was given elsewhere.
+    Task PerformSummonAnimationOnly(SummonedGuest guest, Action? onAnimationDismissed = null)
+        => Reveal(new(Task.FromResult<IReadOnlyList<SummonedGuest>>([guest])) { Dismissed = onAnimationDismissed });
+}

@@ -1,0 +1,53 @@
+using Game.Art;
+using Game.Kit.Surfaces;
+using SkiaSharp;
+
+namespace Game.Summons.Reveal;
+
+/// Burning lines on a floor, seen from above: whoever shows it lays it flat.
+sealed record RuneCircle(Tone Tone) : Surface
+{
+    const int Signs = 6;
+
+    protected override float Reach => 20;
+
+    protected override void Draw(Pen pen, SKSize size)
+    {
+        var (middle, radius) = (new SKPoint(size.Width / 2, size.Height / 2), size.Width / 2);
+        using var glow = SKShader.CreateRadialGradient(middle, radius, [Tone.Alpha(.1), Tone.Alpha(.34), Tone.Alpha(0)], [.2f, .86f, 1], SKShaderTileMode.Clamp);
+        pen.Fill(new RoundBox(size, radius), glow);
+        Ring(.94f, 12, Tone.Light(.25));
+        Ring(.94f, 4, SKColors.White);
+        Ring(.84f, 5, Tone.Light(.6), 3, 22);
+        Ring(.7f, 7, Tone.Light(.3));
+        Star(turn: 0);
+        Star(turn: .5f);
+        for (var i = 0; i < Signs; i++)
+        {
+            var (place, mark) = (At(i, .82f), radius * .07f);
+            using var disc = Pen.Oval(SKRect.Inflate(new(place.X, place.Y, place.X, place.Y), mark, mark));
+            pen.Fill(disc, Tone.Dark(.3));
+            pen.Line(disc, 6, Tone.Light(.6));
+        }
+
+        void Ring(float share, float width, SKColor color, params float[] dashes)
+        {
+            using var ring = Pen.Oval(SKRect.Inflate(new(middle.X, middle.Y, middle.X, middle.Y), radius * share, radius * share));
+            pen.Line(ring, width, color, dashes);
+        }
+
+        void Star(float turn)
+        {
+            using var builder = new SKPathBuilder();
+            builder.AddPoly([At(turn * 2, .7f), At(turn * 2 + 2, .7f), At(turn * 2 + 4, .7f)], true);
+            using var star = builder.Detach();
+            pen.Line(star, 6, Tone.Light(.4));
+        }
+
+        SKPoint At(float sign, float share)
+        {
+            var (sin, cos) = MathF.SinCos(sign * MathF.Tau / Signs);
+            return middle + new SKPoint(sin * radius * share, -cos * radius * share);
+        }
+    }
+}

@@ -1,0 +1,131 @@
+using Engine.Animation;
+using Game.Characters;
+using Game.Kit;
+using Game.Sounds;
+
+namespace Game.Summons.Reveal;
+
+/// The show itself, moment by moment.
+partial class SummonAnimationManager
+{
+    const string Gathering = "Gathering", Burning = "Burning";
+    const float LightSeconds = .35f, BlackSeconds = .2f, ColourSeconds = .5f, RestSeconds = .4f, FlashSeconds = .5f, GoldMoment = .6f;
+
+    /// So long only the light is seen.
+    static readonly Dictionary<ObjectRarity, float> suspense = new()
+    {
+        [ObjectRarity.Common] = .1f,
+        [ObjectRarity.Uncommon] = .15f,
+        [ObjectRarity.Rare] = .25f,
+        [ObjectRarity.Epic] = .7f,
+        [ObjectRarity.Legendary] = 1.25f,
+    };
+
+    static string Telling(ObjectRarity rarity, bool isMany) => $"{(isMany ? "Many" : "One")}{rarity}";
+
+    void TeachAnimator()
+    {
+        animator
+            .State(Gathering, new Clip(.9f)
+                .Track(share => circle.Darkness = share, (0, 0), (.35f, .84f))
+                .Track(share => circle.Fire = share, (.15f, 0), (.6f, 1))
+                .Track(size => circle.runes.Object.Scale = new(size), (.15f, .3f), (.55f, 1.08f), (.7f, 1))
+                .Call(.12f, () => Play(nameof(Effects.CircleBurns))), then: Burning)
+            .State(Burning, new Clip(1.4f)
+                .Track(share => circle.Fire = share, (0, 1), (.7f, .72f), (1.4f, 1))
+                .Track(angle => nestedEgg.Lean = angle, (.1f, 0), (.2f, 7), (.34f, -6), (.46f, 4), (.56f, 0))
+                .Call(.12f, () =>
+                {
+                    if (IsDragon) Play(nameof(Effects.EggRocks));
+                }), then: Burning);
+        foreach (var (rarity, seconds) in suspense)
+        {
+            animator.State(Telling(rarity, isMany: false), TellOne(seconds, turnsGold: rarity == ObjectRarity.Legendary));
+            animator.State(Telling(rarity, isMany: true), TellMany(seconds, turnsGold: rarity == ObjectRarity.Legendary));
+        }
+    }
+
+    /// Light, a black figure, all its colours, and its name.
+    Clip TellOne(float seconds, bool turnsGold)
+    {
+        var black = LightSeconds + seconds;
+        var colours = black + BlackSeconds + (seconds > .5f ? .25f : .08f);
+        return Kindled(colours + 1.05f, black, turnsGold, flares: colours)
+            .Track(time => nestedEgg.Lean = MathF.Sin(time * 34) * (3 + 9 * time / black), new Curve((0, 0), (black, black)) { IsStraight = true })
+            .Call(black * .3f, () => Crack(0))
+            .Call(black * .6f, () => Crack(1))
+            .Call(black * .85f, () => Crack(2))
+            .Call(black, Appear)
+            .Track(share => newcomer.Shape = share, (black, 0), (black + BlackSeconds, 1))
+            .Track(share => newcomer.Colours = share, (colours, 0), (colours + ColourSeconds, 1))
+            .Track(share => circle.Rays = share, (colours, 0), (colours + .12f, 1))
+            .Call(colours, Greet)
+            .Call(colours + .35f, () => introduction.Object.SetActive(true))
+            .Call(colours + 1.05f, OfferNext);
+    }
+
+    /// The rarest of them gives the light its colour.
+    Clip TellMany(float seconds, bool turnsGold)
+    {
+        var burst = LightSeconds + seconds * .7f;
+        return Kindled(burst + FlashSeconds, burst, turnsGold, flares: burst)
+            .Track(time => nestedEgg.Lean = MathF.Sin(time * 34) * (3 + 9 * time / burst), new Curve((0, 0), (burst, burst)) { IsStraight = true })
+            .Call(burst, () =>
+            {
+                if (IsDragon) nestedEgg.Burst();
+                Play(Fanfare);
+                parade.Begin();
+            })
+            .Track(share => circle.Rays = share, (burst, 0), (burst + .12f, .8f));
+    }
+
+    /// For one breath only the colour tells what is coming. A legend is purple at first, too.
+    Clip Kindled(float length, float steady, bool turnsGold, float flares)
+    {
+        var clip = new Clip(length)
+            .Call(0, () =>
+            {
+                circle.Burn(Palette.Rarity(turnsGold ? ObjectRarity.Epic : rarity));
+                Play(rarity is ObjectRarity.Epic or ObjectRarity.Legendary ? nameof(Effects.GreatLightRises) : nameof(Effects.LightRises));
+            })
+            .Track(share => circle.Fire = share, (0, 1))
+            .Track(share => circle.Light = share, (0, 0), (LightSeconds, .7f), (steady, 1), (flares + .4f, .3f))
+            .Track(width => circle.column.Object.Scale = new(width, 1), (0, .15f), (LightSeconds, .7f), (steady, 1.15f), (flares + .3f, .9f));
+        if (!turnsGold) return clip.Track(share => circle.Flash = share, (flares - .03f, 0), (flares, .9f), (flares + FlashSeconds, 0));
+        return clip
+            .Call(Math.Min(GoldMoment, steady), () =>
+            {
+                circle.Burn(Palette.Rarity(ObjectRarity.Legendary));
+                Play(nameof(Effects.LightTurnsGold));
+            })
+            .Track(share => circle.Flash = share, (GoldMoment - .04f, 0), (GoldMoment, .55f), (GoldMoment + .3f, 0), (flares - .03f, 0), (flares, 1), (flares + FlashSeconds, 0));
+    }
+
+    string Fanfare => rarity switch
+    {
+        ObjectRarity.Legendary => nameof(Effects.LegendaryFanfare),
+        ObjectRarity.Epic => nameof(Effects.EpicFanfare),
+        _ => nameof(Effects.Reveal),
+    };
+
+    void Crack(int place)
+    {
+        nestedEgg.Crack(place);
+        if (IsDragon && place == 0) Play(nameof(Effects.EggCracks));
+    }
+
+    void Appear()
+    {
+        stand.Object.SetActive(!IsDragon);
+        if (!IsDragon) return;
+        nestedEgg.Burst();
+        Play(nameof(Effects.EggBursts));
+    }
+
+    void Greet()
+    {
+        newcomer.Cheer();
+        Play(Fanfare);
+        confetti.SetActive(rarity == ObjectRarity.Legendary);
+    }
+}

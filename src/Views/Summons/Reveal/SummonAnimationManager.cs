@@ -1,0 +1,196 @@
+using Engine;
+using Engine.Animation;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Characters;
+using Game.Heroes.Card;
+using Game.Heroes.Lists;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Rewards;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Sounds;
+using Game.StaticData.Icons;
+using Game.Tutorials;
+using Game.Widgets.Audio;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Summons.Reveal;
+
+/// Lets somebody appear: darkness, a light that tells how rare they are, a black figure, and then all their colours.
+public sealed partial class SummonAnimationManager : PresentableScreen, IUIControllerViewVoidPayload
+{
+    [Inject] readonly AudioManager audioManager = null!;
+    [Inject] readonly ICharacterFactory characterFactory = null!;
+    [Inject] readonly CharacterCards cards = null!;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+
+    readonly Queue<SummonedGuest> guests = [];
+    SummonReveal? reveal;
+    CancellationTokenSource? performance;
+    ICharacter? heroReward;
+    ObjectRarity rarity;
+    bool isMany, allowBackButton;
+
+    public required SummonCircle circle { get; init; }
+    public required Painting stand { get; init; }
+    public required NestedEgg nestedEgg { get; init; }
+    public required Newcomer newcomer { get; init; }
+    public required GuestParade parade { get; init; }
+    public required GuestIntroduction introduction { get; init; }
+    public required SceneObject confetti { get; init; }
+    public required Animator animator { get; init; }
+    public required SceneObject buttons { get; init; }
+    public required ActionButton closeButton { get; init; }
+    public required ActionButton summonAgainButton { get; init; }
+
+    /// Leads to a further guest of the same call.
+    public required ActionButton freeSummonButton { get; init; }
+    public required Painting summonAgainButtonTooltip { get; init; }
+    public required Label summonAgainTooltipText { get; init; }
+
+    public override TutorialScreenType? TutorialScreenType => Tutorials.TutorialScreenType.SummonAnimation;
+
+    /// The light has taken a colour.
+    public bool IsTelling => animator.Current is not (null or Gathering or Burning);
+
+    bool IsDragon => reveal?.Nest is not null;
+
+    /// Only who has been seen can be left.
+    public override bool OnBackCloseAttempt() => allowBackButton;
+
+    public void Reveal(SummonReveal next) => _ = Run(token => Perform(next, isTogether: false, token));
+
+    /// False where nobody came.
+    public async Task<bool> RevealMany(SummonReveal next)
+    {
+        var wereSeen = false;
+        await Run(async token => wereSeen = await Perform(next, isTogether: true, token));
+        return wereSeen;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        TeachAnimator();
+        closeButton.Clicked += Close;
+        freeSummonButton.Clicked += () => _ = Run(ShowNext);
+        summonAgainButton.Clicked += () => reveal?.Again?.Call();
+        newcomer.heroClickableArea.Clicked += () =>
+        {
+            if (heroReward is not null && allowBackButton) cards.Show(heroReward, [heroReward], heroReward.IsDragon ? CardViewMode.Tavern : CardViewMode.ViewOnly);
+        };
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        audioManager.TemporaryMuteMusic = true;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        performance?.Cancel();
+        audioManager.TemporaryMuteMusic = false;
+        newcomer.Clear();
+        parade.Clear();
+        Finish();
+    }
+
+    async Task<bool> Perform(SummonReveal next, bool isTogether, CancellationToken off)
+    {
+        performance?.Cancel();
+        performance = CancellationTokenSource.CreateLinkedTokenSource(off);
+        var token = performance.Token;
+        Finish();
+        (reveal, isMany) = (next, isTogether);
+        signals.TryFire(new SummonAnimationStateChangedSignal(isPlaying: true));
+        Darken();
+        var came = false;
+        try
+        {
+            foreach (var guest in await next.Coming.WaitAsync(token)) guests.Enqueue(guest);
+            came = guests.Count > 0;
+        }
+        finally { if (!came && !token.IsCancellationRequested) Close(); }                 // nobody may be left in the dark
+        if (!came) return false;
+        if (isTogether) await ShowAll(token);
+        else await ShowNext(token);
+        return true;
+    }
+
+    void Finish()
+    {
+        guests.Clear();
+        if (reveal is not { } seen) return;
+        reveal = null;
+        signals.TryFire(new SummonAnimationStateChangedSignal(isPlaying: false));
+        seen.Dismissed?.Invoke();
+    }
+
+    /// What the last one left goes, and the circle begins to burn.
+    void Darken()
+    {
+        allowBackButton = false;
+        heroReward = null;
+        var place = DragonSummonBackgrounds.Get(reveal!.Nest ?? default);
+        circle.Kindle(IsDragon ? place.Background : "tavern");
+        nestedEgg.Lay(place.FullEggRef);
+        nestedEgg.Object.SetActive(IsDragon);
+        newcomer.Clear();
+        parade.Clear();
+        foreach (var later in (IPlaced[])[stand, introduction, confetti, buttons, summonAgainButtonTooltip]) later.Object.SetActive(false);
+        animator.Play(Gathering);
+    }
+
+    async Task ShowNext(CancellationToken token)
+    {
+        if (guests.Count == 0) return;
+        var isFurther = heroReward is not null;
+        if (isFurther) Darken();
+        var guest = guests.Dequeue();
+        heroReward = characterFactory.CreateWithBaseInitials(guest.Reward.itemId, null)
+            ?? throw new InvalidOperationException("Hero reward is null in summon animation");
+        rarity = heroReward.Rarity;
+        introduction.Prepare(heroReward, guest.IsNew, guest.Reward.IsShardReward, reveal!.HidesRatings);
+        stand.Show(new Pedestal(Palette.Rarity(rarity), IsFree: false));
+        await Task.WhenAll(newcomer.Load(token, heroReward, guest.Reward), circle.Prepare(Palette.Rarity(rarity)), Gathered(token));
+        token.ThrowIfCancellationRequested();
+        animator.Play(Telling(rarity, isMany: false));
+    }
+
+    async Task ShowAll(CancellationToken token)
+    {
+        rarity = guests.Select(guest => guest.Reward.AsCharacterBaseData!.Rarity).MaxBy(each => each.RarityIndex());
+        await Task.WhenAll(parade.Prepare([.. guests]), circle.Prepare(Palette.Rarity(rarity)), Gathered(token));
+        token.ThrowIfCancellationRequested();
+        animator.Play(Telling(rarity, isMany: true));
+        await Loop.Until(() => !animator.IsPlaying, token);
+        await Loop.Delay(parade.Seconds - FlashSeconds + RestSeconds, unscaled: true, token);
+    }
+
+    /// The dark has its time, however quick the answer.
+    Task Gathered(CancellationToken token) => Loop.Until(() => animator.Current is Burning, token);
+
+    void OfferNext()
+    {
+        allowBackButton = true;
+        var (hasMore, again) = (guests.Count > 0, reveal?.Again);
+        freeSummonButton.Object.SetActive(hasMore);
+        closeButton.Object.SetActive(!hasMore);
+        if (summonAgainButton.Object.SetActiveState(!hasMore && again is not null))
+        {
+            var (icon, price, canPay) = again!.Price();
+            summonAgainButton.ShowPrice(icon, $"{price}", canPay);
+            var hint = again.Hint?.Invoke();
+            if (summonAgainButtonTooltip.Object.SetActiveState(!string.IsNullOrEmpty(hint))) summonAgainTooltipText.RichText = hint!;
+        }
+        buttons.SetActive(true);
+    }
+
+    void Play(string sound) => audioManager.PlayEffect(new(sound));
+}

@@ -1,0 +1,49 @@
+using Engine;
+using Engine.Animation;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Completion.Pieces;
+using Game.Kit;
+using Game.Kit.Surfaces;
+
+namespace Game.Summons.Reveal;
+
+/// Heroes and dragons are revealed in the same light; a dragon has a nest, too.
+public static class SummonAnimationScene
+{
+    public const string Name = "SummonAnimationScene";
+
+    [Scene(Name)]
+    public static SummonAnimationManager Build(SceneObject root)
+    {
+        root.Fill();
+        var (behind, before) = (root.Child("Behind").Fill(), root.Child("Before").Fill());
+        var front = root.Child("Light").Fill();
+        var circle = SummonCircle.Build(behind, front);
+        var page = before.Poster();
+        var feet = page.Child("Feet").Top(0, 0, y: SummonCircle.Feet);
+        var stand = feet.Child("Stand").Add(new Painting()).Center(440, 143, y: -22);
+        var nest = NestedEgg.Build(feet);
+        var newcomer = Newcomer.Build(feet);
+        var buttons = page.Row(spacing: 15).Bottom(692, 122, y: 64).Hidden();
+        var hint = page.Speech("", Side.Down, from: .68f).Bottom(560, 110, y: 204).Hidden();
+        return root.Add(new SummonAnimationManager
+        {
+            circle = circle,
+            stand = stand,
+            nestedEgg = nest,
+            newcomer = newcomer,
+            parade = page.Child("Parade").Top(0, 0, y: SummonCircle.Feet).Add(new GuestParade()),
+            introduction = GuestIntroduction.Build(page.Object),
+            confetti = page.Confetti().Top(y: 560).Hidden(),
+            animator = root.Add(new Animator { IsUnscaled = true }),
+            buttons = buttons.Object,
+            closeButton = buttons.ActionButton("General.Done", Palette.Slate, textSize: 41).Center(213, 122),
+            summonAgainButton = buttons.ActionButton("Summon.SummonAgain", Palette.Yellow, textSize: 50).Center(439, 122),
+            freeSummonButton = buttons.ActionButton("General.Continue", Palette.Yellow, textSize: 50).Center(439, 122),
+            summonAgainButtonTooltip = hint,
+            summonAgainTooltipText = hint.Object.GetAll<Label>(includeInactive: true).First().Rich(),
+        });
+    }
+}

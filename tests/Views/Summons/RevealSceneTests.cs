@@ -1,0 +1,47 @@
+using Game.Rewards;
+using Game.Summons;
+using Game.Summons.Reveal;
+using Tests.Screens;
+
+namespace Tests.Summons;
+
+/// The reveal at its great moments.
+public sealed class RevealSceneTests : SceneTests
+{
+    static readonly SummonAgain again = new(() => { }, () => ("horn-premium", 1, true), () => "Chance up!");
+
+    public override IEnumerable<Sample> Samples =>
+    [
+        One("Reveal-Black", "azhul", seconds: .3),
+        One("Reveal-Epic", "azhul", seconds: 5),
+        One("Reveal-Light", "seraphine", seconds: 1.1),
+        One("Reveal-Legend", "seraphine", seconds: 5),
+        One("Reveal-Egg", "rime", seconds: .35, DragonSummonBackgroundType.Common),
+        One("Reveal-Dragon", "rime", seconds: 5, DragonSummonBackgroundType.Common),
+        Sample("Reveal-Shards", [new(PlayerReward.PlayerShardReward(RealContent.IdOf("rime"), 8))], seconds: 5, DragonSummonBackgroundType.Featured),
+        Many("Reveal-Tumbling", seconds: 1.7),
+        Many("Reveal-Ten", seconds: 5),
+    ];
+
+    static Sample One(string name, string who, double seconds, DragonSummonBackgroundType? nest = null)
+        => Sample(name, [new(PlayerReward.PlayerRewardHero(RealContent.IdOf(who)), IsNew: true)], seconds, nest);
+
+    static Sample Many(string name, double seconds)
+        => Sample(name, [.. Samples10.Select(who => new SummonedGuest(PlayerReward.PlayerRewardHero(RealContent.IdOf(who))))], seconds, nest: null, isTogether: true);
+
+    static string[] Samples10 => ["pip", "robin", "azhul", "snikkit", "hrolf", "tilda", "vesper", "morwen", "kaya", "seraphine"];
+
+    static Sample Sample(string name, IReadOnlyList<SummonedGuest> guests, double seconds, DragonSummonBackgroundType? nest, bool isTogether = false) => new(SummonAnimationScene.Name)
+    {
+        Name = name,
+        Opening = game =>
+        {
+            var (reveals, reveal) = (game.Kingdom.Get<ISummonAnimationUIController>(), new SummonReveal(Task.FromResult(guests)) { Nest = nest, Again = nest is null ? again : null });
+            var loop = game.Host.Scene.Loop;
+            if (isTogether) _ = loop.Begin(() => reveals.RevealMany(reveal));
+            else game.Open(() => reveals.Reveal(reveal));
+            game.Open(() => loop.Until(() => game.Shown<SummonAnimationManager>()?.IsTelling == true));
+            game.Host.Run(seconds);
+        },
+    };
+}
