@@ -1,5 +1,6 @@
 using Game.Battles;
 using Game.Campaign;
+using Game.Characters;
 using Game.Completion.Actions;
 using Game.Completion.Titles;
 using Game.Guides;
@@ -7,6 +8,7 @@ using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Items;
 using Infrastructure.Clocks;
+using Infrastructure.Localization;
 
 namespace Game.Completion;
 
@@ -27,6 +29,14 @@ public sealed class CompletionScreenPayloadCreator(
 
     public CompletionScreenPayload CreatePayloadForRewards(IReadOnlyList<PlayerReward> rewards, string? title, TabBarBehavior onCloseTabBarBehavior) =>
         StaticCreatePayloadForRewards(rewards, title, onCloseTabBarBehavior);
+
+    public CompletionScreenPayload CreatePayloadForMultipleSummon(
+        IReadOnlyList<LabeledRewardsGroup> labeledRewards, ObjectRarity[]? premiumRarities, IReadOnlyList<int> newCharacters, bool isDragonSummon,
+        MultiSummonButtonConfig summonAgain) => new MultiSummonCompletionScreenPayload(premiumRarities ?? [], newCharacters, isDragonSummon, summonAgain)
+        {
+            TitleAreaViewModel = new("Summon.Summon".Translate(), CompletionScreenTitleBannerState.HideSprite),
+            LabeledRewards = labeledRewards,
+        };
 
     public CompletionScreenPayload CreatePayloadStageVictory(
         BattleInfo battleInfo, CompletionScreenCharactersData charactersData, StageStars? stars, IReadOnlyList<PlayerReward>? completionRewards,

@@ -1,5 +1,6 @@
 using Game.Battles;
 using Game.Campaign;
+using Game.Characters;
 using Game.Guides;
 using Game.Rewards;
 using Game.Rewards.Progressive;
@@ -27,6 +28,10 @@ public interface ICompletionScreenPayloadCreator
     /// For rewards that are given already.
     CompletionScreenPayload CreatePayloadForRewards(
         IReadOnlyList<PlayerReward> rewards, string? title = null, TabBarBehavior onCloseTabBarBehavior = TabBarBehavior.ViewStateDependent);
+
+    /// For a summon of many, whose button is shown again.
+    CompletionScreenPayload CreatePayloadForMultipleSummon(
+        IReadOnlyList<LabeledRewardsGroup> labeledRewards, ObjectRarity[]? premiumRarities, IReadOnlyList<int> newCharacters, bool isDragonSummon, MultiSummonButtonConfig summonAgain);
 
     ContainerRewardCompletionScreenPayload CreatePayloadForContainerRewards(IReadOnlyList<ResolvedContainerReward> resolvedChanceRewards) => new(resolvedChanceRewards);
 

@@ -18,6 +18,5 @@ sealed class SummonsInstaller : ProjectInstaller
         services.BindAll<PlayerSummonManager>();
         services.BindAll<SummonPrioritizationManager>();
         services.Bind<SummonSegmentedProgressBarViewModel.Factory>();
-        if (!services.Has<ISummonsListOpener>()) services.BindAll<NoSummonsList>();
     }
 }

@@ -29,11 +29,12 @@ public static partial class GameConsts
         {
             public static string MERCY_TEXT_FOR_RARITY(ObjectRarity rarity, int guarantee, int currentSummonCount)
             {
-                var rarityText = $"<style=\"{rarity.ToString().ToLowerInvariant()}\">{rarity.Translate()}</style>";
                 var total = "SummonInfo.MercyTotalSummons".Translate(("totalSummons", guarantee));
-                return "SummonInfo.MercyTextGuarantee".Translate(("rarityText", rarityText), ("guarantee", guarantee)) + "\n"
-                    + "SummonInfo.MercyTextSummonsMade".Translate(("summonCount", currentSummonCount), ("totalSummons", total));
+                return MERCY_PROMISE(rarity, guarantee) + "\n" + "SummonInfo.MercyTextSummonsMade".Translate(("summonCount", currentSummonCount), ("totalSummons", total));
             }
+
+            public static string MERCY_PROMISE(ObjectRarity rarity, int guarantee) => "SummonInfo.MercyTextGuarantee".Translate(
+                ("rarityText", $"<style=\"{rarity.ToString().ToLowerInvariant()}\">{rarity.Translate()}</style>"), ("guarantee", guarantee));
 
             public static string MERCY_FEATURED_TEXT(string characterName, int guarantee)
                 => "SummonInfo.MercyTextFeatured".Translate(("characterName", characterName), ("guarantee", guarantee));

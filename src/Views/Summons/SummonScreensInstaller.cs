@@ -1,4 +1,7 @@
 using Game.Installers;
+using Game.Summons.Houses;
+using Game.Summons.List;
+using Game.Summons.Odds;
 using Game.Summons.Reveal;
 using Infrastructure.Wiring;
 
@@ -6,5 +9,18 @@ namespace Game.Summons;
 
 sealed class SummonScreensInstaller : KingdomInstaller
 {
-    public override void Install(Container services) => services.BindAll<SummonAnimationUIController>();
+    public override void Install(Container services)
+    {
+        services.BindAll<SummonAnimationUIController>();
+        services.BindAll<SummonStatsUIController>();
+        services.BindAll<SummonListUIController>();
+        services.Bind<SummonListViewModel>();
+        services.Bind<SummonListItemViewModel.Factory>();
+        services.Bind<FusionCards>();
+        services.Bind<SummonHouse.Dependencies>();
+        services.BindAll<KingdomStructureViewModelTavern>();
+        services.BindAll<KingdomStructureViewModelDragonsNest>();
+        services.Bind<SummonEventCards>();
+        services.BindAll<SummonResultSource>();
+    }
 }

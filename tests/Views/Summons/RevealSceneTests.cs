@@ -1,6 +1,7 @@
 using Game.Rewards;
 using Game.Summons;
 using Game.Summons.Reveal;
+using Game.Tavern;
 using Tests.Screens;
 
 namespace Tests.Summons;
@@ -18,25 +19,27 @@ public sealed class RevealSceneTests : SceneTests
         One("Reveal-Legend", "seraphine", seconds: 5),
         One("Reveal-Egg", "rime", seconds: .35, DragonSummonBackgroundType.Common),
         One("Reveal-Dragon", "rime", seconds: 5, DragonSummonBackgroundType.Common),
-        Sample("Reveal-Shards", [new(PlayerReward.PlayerShardReward(RealContent.IdOf("rime"), 8))], seconds: 5, DragonSummonBackgroundType.Featured),
+        Sample("Reveal-Shards", [Of(PlayerReward.PlayerShardReward(RealContent.IdOf("rime"), 8))], seconds: 5, DragonSummonBackgroundType.Featured),
         Many("Reveal-Tumbling", seconds: 1.7),
         Many("Reveal-Ten", seconds: 5),
     ];
 
+    static SummonedReward Of(PlayerReward reward, bool isNew = false) => new(reward, isNew, HadHero: !isNew, Label: null);
+
     static Sample One(string name, string who, double seconds, DragonSummonBackgroundType? nest = null)
-        => Sample(name, [new(PlayerReward.PlayerRewardHero(RealContent.IdOf(who)), IsNew: true)], seconds, nest);
+        => Sample(name, [Of(PlayerReward.PlayerRewardHero(RealContent.IdOf(who)), isNew: true)], seconds, nest);
 
     static Sample Many(string name, double seconds)
-        => Sample(name, [.. Samples10.Select(who => new SummonedGuest(PlayerReward.PlayerRewardHero(RealContent.IdOf(who))))], seconds, nest: null, isTogether: true);
+        => Sample(name, [.. Samples10.Select(who => Of(PlayerReward.PlayerRewardHero(RealContent.IdOf(who))))], seconds, nest: null, isTogether: true);
 
     static string[] Samples10 => ["pip", "robin", "azhul", "snikkit", "hrolf", "tilda", "vesper", "morwen", "kaya", "seraphine"];
 
-    static Sample Sample(string name, IReadOnlyList<SummonedGuest> guests, double seconds, DragonSummonBackgroundType? nest, bool isTogether = false) => new(SummonAnimationScene.Name)
+    static Sample Sample(string name, IReadOnlyList<SummonedReward> rewards, double seconds, DragonSummonBackgroundType? nest, bool isTogether = false) => new(SummonAnimationScene.Name)
     {
         Name = name,
         Opening = game =>
         {
-            var (reveals, reveal) = (game.Kingdom.Get<ISummonAnimationUIController>(), new SummonReveal(Task.FromResult(guests)) { Nest = nest, Again = nest is null ? again : null });
+            var (reveals, reveal) = (game.Kingdom.Get<ISummonAnimationUIController>(), new SummonReveal(Task.FromResult<SummonReport?>(new(rewards))) { Nest = nest, Again = nest is null ? again : null });
             var loop = game.Host.Scene.Loop;
             if (isTogether) _ = loop.Begin(() => reveals.RevealMany(reveal));
             else game.Open(() => reveals.Reveal(reveal));

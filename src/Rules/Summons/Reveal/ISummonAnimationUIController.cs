@@ -1,3 +1,6 @@
+using Game.Rewards;
+using Game.Tavern;
+
 namespace Game.Summons.Reveal;
 
 /// Shows who has come: a show only, which may be cut off at any moment.
@@ -12,6 +15,9 @@ public interface ISummonAnimationUIController
     void CloseCurrentAnimation();
 
     /// Somebody who was given elsewhere.
-    Task PerformSummonAnimationOnly(SummonedGuest guest, Action? onAnimationDismissed = null)
-        => Reveal(new(Task.FromResult<IReadOnlyList<SummonedGuest>>([guest])) { Dismissed = onAnimationDismissed });
+    Task PerformSummonAnimationOnly(SummonReport report, Action? onAnimationDismissed = null) => Reveal(new(Task.FromResult<SummonReport?>(report))
+    {
+        Nest = report.Rewards.Any(given => given.Reward.AsCharacterBaseData?.IsDragon == true) ? DragonSummonBackgroundType.Common : null,
+        Dismissed = onAnimationDismissed,
+    });
 }

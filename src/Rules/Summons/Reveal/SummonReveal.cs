@@ -1,7 +1,9 @@
+using Game.Tavern;
+
 namespace Game.Summons.Reveal;
 
-/// What the reveal will show as soon as it is known, and what the player may do then. Nobody comes where a call has failed.
-public sealed record SummonReveal(Task<IReadOnlyList<SummonedGuest>> Coming)
+/// What the reveal will show as soon as it is known, and what the player may do then. Null where nobody comes.
+public sealed record SummonReveal(Task<SummonReport?> Coming)
 {
     /// An egg lies there. Without it a hero is called.
     public DragonSummonBackgroundType? Nest { get; init; }

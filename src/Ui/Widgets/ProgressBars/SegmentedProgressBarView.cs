@@ -44,7 +44,7 @@ public abstract class SegmentedProgressBarView : Component
         }
     }
 
-    void UpdateSegmentState(int place) => progressBarSegments.ElementAtOrDefault(place)?.Setup(
+    protected void UpdateSegmentState(int place) => progressBarSegments.ElementAtOrDefault(place)?.Setup(
         viewModel.RewardsInfo[place], viewModel.SegmentItemsAmountText(place),
         shouldHideAfterCollect: viewModel.ShouldHideProgressRewardsAfterCollect, shouldShowDivider: place < viewModel.RewardsInfo.Count - 1);
 

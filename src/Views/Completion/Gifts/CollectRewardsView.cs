@@ -1,4 +1,4 @@
-using Engine.Building;
+using Engine;
 using Game.Completion.Pieces;
 using Game.Empire;
 using Game.Kit;
@@ -19,6 +19,9 @@ public class CollectRewardsView : CompletionView
 
     public override IReadOnlyList<RewardCell> CellsToCollect => rewardAreaView.RewardsPanel.Cells;
 
+    /// Appears with the last rewards.
+    protected virtual SceneObject WayOn => collectButton.Object;
+
     public override void LoadState(ICompletionScreenMinimalPayload state)
     {
         var payload = (CompletionScreenPayload)state;
@@ -30,7 +33,7 @@ public class CollectRewardsView : CompletionView
             isNewCharacterReward = payload.IsNewCharacterReward,
             allowHeroShardsProgressBar = payload.ViewState == CompletionScreenViewState.CollectMultiSummon,
         });
-        collectButton.Hidden();
+        WayOn.SetActive(false);
     }
 
     protected override void OnCreate() => collectButton.Clicked += HandleOnClosed;
@@ -38,6 +41,6 @@ public class CollectRewardsView : CompletionView
     protected override void OnEnable() => _ = Run(async token =>
     {
         await Loop.Delay(buttonDelay, unscaled: true, token);
-        collectButton.Object.SetActive(true);
+        WayOn.SetActive(true);
     });
 }

@@ -9,7 +9,11 @@ using Game.Kit.Surfaces;
 
 namespace Game.Empire.Buildings;
 
-public readonly record struct BubbleData(string? Icon, Tone Color, string Text = "", Tone? IconTint = null);
+public readonly record struct BubbleData(string? Icon, Tone Color, string Text = "", Tone? IconTint = null)
+{
+    /// Somebody, in place of an icon.
+    public Still? Picture { get; init; }
+}
 
 /// Bobs over a roof where there is something to do.
 public sealed class KingdomStructureBubbleView : Component
@@ -43,6 +47,8 @@ public sealed class KingdomStructureBubbleView : Component
         shown = bubble;
         mainImage.Show(new BubbleDrop(data.Color));
         text.Text = data.Text;
-        if (icon.Object.SetActiveState(data.Icon != null)) icon.Tint(data.IconTint ?? Tone.White).ShowIcon(data.Icon!);
+        icon.Object.SetActive(data.Icon != null || data.Picture != null);
+        if (data.Picture is { } somebody) icon.Tint(Tone.White).Show(somebody);
+        else if (data.Icon != null) icon.Tint(data.IconTint ?? Tone.White).ShowIcon(data.Icon);
     }
 }

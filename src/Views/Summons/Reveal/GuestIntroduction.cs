@@ -13,7 +13,6 @@ using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Ratings;
 using Game.Screens.Tooltips;
-using Game.Widgets.FloatingLabels;
 using Game.Wording;
 using Infrastructure.Wiring;
 

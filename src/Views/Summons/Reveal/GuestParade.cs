@@ -1,14 +1,12 @@
 using System.Numerics;
 using Engine;
 using Engine.Building;
-using Engine.Drawing;
 using Game.Art;
-using Game.Characters;
 using Game.Kit;
-using Game.Kit.Surfaces;
 using Game.Rewards;
 using Game.Rewards.Looks;
 using Game.Sounds;
+using Game.Tavern;
 using Game.Widgets.Audio;
 using Game.Widgets.Pictures;
 using Infrastructure.Wiring;
@@ -29,7 +27,7 @@ public sealed class GuestParade : Component, IUpdate
     public float Seconds => Stagger * guests.Count + FlightSeconds;
 
     /// Draws them before the light is ready for them.
-    public Task Prepare(IReadOnlyList<SummonedGuest> coming)
+    public Task Prepare(IReadOnlyList<SummonedReward> coming)
     {
         Clear();
         var rows = (coming.Count + Columns - 1) / Columns;

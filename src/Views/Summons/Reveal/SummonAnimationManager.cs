@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Animation;
 using Engine.Drawing;
-using Engine.Input;
 using Engine.Typography;
 using Game.Characters;
 using Game.Heroes.Card;
@@ -11,8 +10,8 @@ using Game.Kit.Surfaces;
 using Game.Rewards;
 using Game.Screens;
 using Game.Screens.Controllers;
-using Game.Sounds;
 using Game.StaticData.Icons;
+using Game.Tavern;
 using Game.Tutorials;
 using Game.Widgets.Audio;
 using Infrastructure.Signals;
@@ -28,7 +27,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
     [Inject] readonly CharacterCards cards = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
 
-    readonly Queue<SummonedGuest> guests = [];
+    readonly Queue<SummonedReward> guests = [];
     SummonReveal? reveal;
     CancellationTokenSource? performance;
     ICharacter? heroReward;
@@ -113,7 +112,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         var came = false;
         try
         {
-            foreach (var guest in await next.Coming.WaitAsync(token)) guests.Enqueue(guest);
+            foreach (var guest in (await next.Coming.WaitAsync(token))?.Rewards ?? []) guests.Enqueue(guest);
             came = guests.Count > 0;
         }
         finally { if (!came && !token.IsCancellationRequested) Close(); }                 // nobody may be left in the dark
@@ -156,7 +155,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         heroReward = characterFactory.CreateWithBaseInitials(guest.Reward.itemId, null)
             ?? throw new InvalidOperationException("Hero reward is null in summon animation");
         rarity = heroReward.Rarity;
-        introduction.Prepare(heroReward, guest.IsNew, guest.Reward.IsShardReward, reveal!.HidesRatings);
+        introduction.Prepare(heroReward, guest.IsNewHero, guest.Reward.IsShardReward, reveal!.HidesRatings);
         stand.Show(new Pedestal(Palette.Rarity(rarity), IsFree: false));
         await Task.WhenAll(newcomer.Load(token, heroReward, guest.Reward), circle.Prepare(Palette.Rarity(rarity)), Gathered(token));
         token.ThrowIfCancellationRequested();

@@ -5,7 +5,6 @@ using Engine.Drawing;
 using Engine.Typography;
 using Game.Completion.Pieces;
 using Game.Kit;
-using Game.Kit.Surfaces;
 
 namespace Game.Summons.Reveal;
 

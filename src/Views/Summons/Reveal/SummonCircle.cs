@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
-using Engine.Particles;
 using Game.Art;
 using Game.Art.Landscapes;
 using Game.Art.Magic;

@@ -1,0 +1,72 @@
+using Game.Characters;
+using Game.Players;
+using Game.Players.Seasons;
+using Game.Rewards;
+using Infrastructure.Logging;
+
+namespace Game.Summons.List;
+
+/// How the tavern praises one of its summons, and who stands there for it.
+public sealed class SummonListItemViewModel
+{
+    public const int CHAR_COUNT_TO_DISPLAY = 3;
+
+    public enum PanelState { Regular, BoostedEventWithFeaturedHero, HighlightedHero, BoostedEvent, UIFeaturedCharacter }
+
+    SummonListItemViewModel(SummonInstanceData summon, ICharacter? featured, IReadOnlyList<ICharacter> charactersToDisplay, int possibleSummonsCount)
+        => (Summon, FeaturedCharacter, CharactersToDisplay, PossibleSummonsCount) = (summon, featured, charactersToDisplay, possibleSummonsCount);
+
+    public sealed class Factory(IPlayerSummonManager summonManager, ISeasonManager seasonManager, ICharacterFactory characterFactory, ILocalPlayerProvider players)
+    {
+        public SummonListItemViewModel Create(SummonInstanceData summon) => new(
+            summon, FindFeatured(summon), summon.IsDragonSummon ? [] : [.. SelectCharacters(summon).Take(CHAR_COUNT_TO_DISPLAY)], summonManager.CountPossibleSummons(summon.Config));
+
+        ICharacter? FindFeatured(SummonInstanceData summon) => GetPanelState(summon) switch
+        {
+            PanelState.BoostedEventWithFeaturedHero => Preview(summon.FeaturedHero?.id ?? 0),
+            PanelState.UIFeaturedCharacter => Preview(summon.Config.uiFeaturedCharacterId),
+            _ => null,
+        };
+
+        ICharacter? Preview(int id)
+        {
+            var character = characterFactory.CreateCharacterForPreviewAgnostic(id);
+            if (character is null) VududuzLogger.LogReportedError("Expecting featured hero but got null");
+            return character;
+        }
+
+        /// The season's guests first, then others who may come.
+        IEnumerable<ICharacter> SelectCharacters(SummonInstanceData summon)
+        {
+            HashSet<int> possible = [.. (summonManager.GetPossibleRewards(summon).rewardProbabilities ?? [])
+                .Select(entry => entry.playerReward).OfType<PlayerReward>().Where(reward => reward.rewardType == RewardType.hero).Select(reward => reward.itemId)];
+            if (possible.Count == 0)
+            {
+                VududuzLogger.LogReportedError($"Couldn't find heroes in summon config ({summon.Config.displayNameLocKey})");
+                return [];
+            }
+            int[] guests = [.. (seasonManager.CurrentSeason?.SummonAllowedHeroes ?? []).Where(possible.Contains).Distinct()];
+            return guests.Select(id => characterFactory.CreateCharacter(id, level: 1, players.LocalPlayer, rank: 1, ascensionLevel: 0, shouldCacheStats: false))
+                .Concat(summonManager.GetHeroesToDisplay(summon).Skip(guests.Length).Select(reward => characterFactory.CreateCharacterFromReward(reward, players.LocalPlayer)).OfType<ICharacter>());
+        }
+    }
+
+    public SummonInstanceData Summon { get; }
+    public IReadOnlyList<ICharacter> CharactersToDisplay { get; }
+
+    /// Whom the event or the summon itself is about.
+    public ICharacter? FeaturedCharacter { get; }
+
+    /// For how many the player has enough.
+    public int PossibleSummonsCount { get; }
+
+    public PanelState State => GetPanelState(Summon);
+
+    static PanelState GetPanelState(SummonInstanceData summon) => summon switch
+    {
+        { featuredSummonEventData: { IsBoostedEvent: true } running } => running.IsFeaturedHero ? PanelState.BoostedEventWithFeaturedHero : PanelState.BoostedEvent,
+        { Config.predefinedCharactersDisplayMode: PredefinedCharactersDisplayMode.Single } => PanelState.HighlightedHero,
+        { Config.uiFeaturedCharacterId: >= 1 } => PanelState.UIFeaturedCharacter,
+        _ => PanelState.Regular,
+    };
+}

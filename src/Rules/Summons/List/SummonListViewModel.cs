@@ -1,0 +1,67 @@
+using Game.Characters;
+using Game.Fusion;
+using Game.Players;
+
+namespace Game.Summons.List;
+
+/// What can be called, put together from shards or fused, as the tavern and the nest list it.
+public sealed class SummonListViewModel(
+    ILocalPlayerProvider players, IPlayerSummonManager summonManager, IPlayerShardsManager playerShardsManager, ICharacterFactory characterFactory,
+    IFusionManager fusionManager, IDragonFusionManager dragonFusionManager)
+{
+    readonly List<SummonInstanceData> summons = [];
+    readonly List<FusionEventInstance> fusionEvents = [];
+    readonly List<int> shardedCharacterIds = [];
+
+    public event Action? OnRefresh;
+
+    public SummonListViewType ListViewType { get; private set; }
+
+    /// Those of the tavern or those of the nest.
+    public IEnumerable<SummonInstanceData> Summons => summons.Where(summon => summon.IsDragonSummon == ListViewType.IsDragonViewType());
+    public IReadOnlyList<FusionEventInstance> FusionEvents => fusionEvents;
+
+    /// As they would come.
+    public IReadOnlyList<ICharacter> ShardedCharacters { get; private set; } = [];
+
+    public string TitleKey => ListViewType is SummonListViewType.Dragons or SummonListViewType.DragonsShop ? "Summon.DragonTavern" : "Summon.Tavern";
+    public bool ShouldShardsTabShowNotification => ShardedCharacters.Any(character => playerShardsManager.HasEnoughShardsToPurchase(character.BaseId));
+    public bool ShouldFusionsTabShowNotification => fusionEvents.Any(running => running.EndTime > 0 && CurrFusionManager.IsFusionEventActive(running));
+
+    ITypelessBaseFusionManager CurrFusionManager => ListViewType.IsDragonViewType() ? dragonFusionManager : fusionManager;
+
+    /// Anew from what the player has now.
+    public void Init(SummonListViewType type)
+    {
+        ListViewType = type;
+        summons.Clear();
+        summons.AddRange(
+            from summon in players.LocalPlayer!.data.summonsData
+            let config = summon.Config
+            where !config.shouldHideInTavern && (!config.HasTimeLimit || summonManager.GetSecondsUntilSummonEndTime(summon) > 0)
+            orderby config.isHeroPoolSummon descending, config.HasTimeLimit descending, config.sortingOrder
+            select summon);
+        playerShardsManager.PopulateShardedCharacterIds(shardedCharacterIds);
+        ShardedCharacters = [.. shardedCharacterIds.Select(id => characterFactory.CreateWithBaseInitials(id, player: null))];
+        CurrFusionManager.PopulateTavernFusionEventsByOrder(fusionEvents);
+        OnRefresh?.Invoke();
+    }
+
+    /// From what is listed already.
+    public void OnTabSelected(SummonListViewType type)
+    {
+        if (ListViewType == type) return;
+        ListViewType = type;
+        OnRefresh?.Invoke();
+    }
+
+    public void OnLimitTimerExpired(SummonInstanceData summon)
+    {
+        if (summons.Remove(summon)) OnRefresh?.Invoke();
+    }
+
+    public void OnLimitTimerExpired(FusionEventInstance fusion)
+    {
+        if (fusionEvents.Remove(fusion)) OnRefresh?.Invoke();
+    }
+}

@@ -1,3 +1,0 @@
-namespace Game.Summons;
-
-public sealed class NoSummonsList : ISummonsListOpener;

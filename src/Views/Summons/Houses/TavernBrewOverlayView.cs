@@ -1,0 +1,42 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Game.Kit;
+using Infrastructure.Wiring;
+
+namespace Game.Summons.Houses;
+
+/// The brew over the tavern's door: of the running event, and then it dances; else the house's own.
+public sealed class TavernBrewOverlayView : Component, IUpdate
+{
+    const double LookSeconds = 1;
+    const string HouseBrew = "horn";
+
+    [Inject] readonly ISummonDefinitions definitions = null!;
+
+    double nextLook;
+
+    public required Func<SummonInstanceData?> Running { get; init; }
+    public required Painting Quiet { get; init; }
+    public required Painting Dancing { get; init; }
+
+    public static TavernBrewOverlayView Build(SceneObject door, Func<SummonInstanceData?> running)
+    {
+        var place = door.Child("Brew").Bottom(0, 0, y: 74);
+        return place.Add(new TavernBrewOverlayView
+        {
+            Running = running,
+            Quiet = place.Icon(HouseBrew, 38),
+            Dancing = place.Icon(HouseBrew, 46).Wiggles(angle: 9, pause: 1).Hidden(),
+        });
+    }
+
+    public void Update()
+    {
+        if (Loop.UnscaledTime < nextLook) return;
+        nextLook = Loop.UnscaledTime + LookSeconds;
+        var summon = Running();
+        Quiet.Object.SetActive(summon is null);
+        if (Dancing.Object.SetActiveState(summon is not null)) Dancing.ShowIcon(definitions.SafelyGetIcon(summon!.Config.iconSpriteIndex));
+    }
+}

@@ -1,0 +1,164 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Layout;
+using Engine.Typography;
+using Game.Art.Landscapes;
+using Game.Avatars;
+using Game.Avatars.Slots;
+using Game.Characters;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.StaticData.Colors;
+using Game.Summons.Featured;
+using Game.Widgets.Backgrounds;
+using Game.Widgets.Badges;
+using Game.Widgets.Timers;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+using static Game.Summons.List.SummonListItemViewModel;
+
+namespace Game.Summons.List;
+
+/// One way to call somebody: its sign, who may come, what is special now, and the way to the next prize.
+public sealed class SummonListItemView : Component
+{
+    const float Height = 236, FeaturedHeight = 330, Foot = 92;
+    const float FeaturedScale = 2.9f, FeaturedDragonScale = 2;
+
+    /// In the middle stands the foremost.
+    static readonly (float X, float Scale)[] places = [(80, 1.35f), (250, 1.35f), (165, 1.6f)];
+
+    [Inject] readonly IPlayerSummonManager summonManager = null!;
+    [Inject] readonly ISummonDefinitions definitions = null!;
+    [Inject] readonly SummonSegmentedProgressBarViewModel.Factory milestonesOf = null!;
+    [Inject] readonly SummonEventCards eventCards = null!;
+    [Inject] readonly IColorsLibrary colorsLibrary = null!;
+    [Inject] readonly IHeroesMemoryPool heroesMemoryPool = null!;
+
+    SummonListItemViewModel? shown;
+    Action<SummonInstanceData>? selected, expired;
+
+    public static TemplateRef<SummonListItemView> Template { get; } = new(Build);
+
+    public required SceneObject panel { get; init; }
+    public required Painting scenery { get; init; }
+    public required Label titleText { get; init; }
+    public required Label descText { get; init; }
+    public required SceneObject boostedEvent { get; init; }
+    public required SimpleBadgeView boostedEventText { get; init; }
+    public required Button boostedEventInfoButton { get; init; }
+    public required Label featuredHeroNameText { get; init; }
+    public required Label featuredHeroOfferText { get; init; }
+    public required TextTimerVisuals textTimer { get; init; }
+    public required LoadCharacterAvatar[] characterLoaders { get; init; }
+    public required LoadCharacterAvatar featuredCharacterLoader { get; init; }
+    public required Painting iconGround { get; init; }
+    public required Painting iconImage { get; init; }
+    public required PanelNotificationController notificationController { get; init; }
+    public required SceneObject milestonesGround { get; init; }
+    public required SummonSegmentedProgressBarView milestones { get; init; }
+
+    public void Init(SummonListItemViewModel viewModel, Action<SummonInstanceData> onItemSelected, Action<SummonInstanceData> onLimitTimerExpired)
+    {
+        (shown, selected, expired) = (viewModel, onItemSelected, onLimitTimerExpired);
+        var (summon, config, tone) = (viewModel.Summon, viewModel.Summon.Config, viewModel.Summon.Config.Tone());
+        Object.Name = $"Summon{config.fixedId}";
+        scenery.Show(new SceneryPanel(new Landscape(PanelBackgroundsData.All.Backgrounds[config.backgroundsScenery]), IsShaded: true, IsClosed: false));
+        titleText.Says(summon.DisplayName);
+        descText.Says(config.DescriptionText);
+        iconGround.Show(new CellGround(tone));
+        iconImage.ShowIcon(definitions.SafelyGetIcon(config.iconSpriteIndex));
+        notificationController.SetDynamicWidthNotificationText(viewModel.PossibleSummonsCount > 0 ? PanelNotificationController.FormatNumberedNotification(viewModel.PossibleSummonsCount) : "");
+        if (textTimer.Object.SetActiveState(config.HasTimeLimit && SecondsLeft() > 0)) textTimer.SetRefreshMethod(SecondsLeft, onTimerFinished: () => expired?.Invoke(summon), isStrict: true);
+        RefreshPanelState();
+
+        var hasMilestones = milestonesGround.SetActiveState(summon.HasMilestoneBar);
+        if (hasMilestones) milestones.Init(milestonesOf.Create(summon));
+        var height = viewModel.State is PanelState.Regular or PanelState.BoostedEvent ? Height : FeaturedHeight;
+        panel.Top(SummonListScene.PanelWidth, height);
+        Object.SizeDelta = new(SummonListScene.PanelWidth, height + (hasMilestones ? Foot - 24 : 0));
+
+        long SecondsLeft() => summonManager.GetSecondsUntilSummonEndTime(summon);
+    }
+
+    protected override void OnEnable()
+    {
+        ListenWhileOn<BoostedSummonStateChangedSignal>(() =>
+        {
+            if (shown is not null) RefreshPanelState();
+        });
+    }
+
+    protected override void OnDisable()
+    {
+        foreach (var loader in characterLoaders) loader.ClearCharacter();
+        featuredCharacterLoader.ClearCharacter();
+    }
+
+    void RefreshPanelState()
+    {
+        var (summon, state) = (shown!.Summon, shown.State);
+        if (boostedEvent.SetActiveState(state is PanelState.BoostedEventWithFeaturedHero or PanelState.BoostedEvent))
+        {
+            boostedEventText.Init(BoostedSummonUtils.GetBoostedSummonText(summon), BoostedSummonUtils.GetBoostedSummonColor(summon, colorsLibrary).ToTone());
+            boostedEventInfoButton.Object.SetActive(BoostedSummonUtils.IsSupportingTooltip(summon));
+        }
+
+        var featured = state == PanelState.HighlightedHero ? shown.CharactersToDisplay.FirstOrDefault() : shown.FeaturedCharacter;
+        Load(featuredCharacterLoader, featured, featured?.IsDragon == true ? FeaturedDragonScale : FeaturedScale, shouldLookRight: false);
+        if (featuredHeroNameText.Object.SetActiveState(shown.FeaturedCharacter is not null))
+        {
+            featuredHeroNameText.Says(featured!.DisplayName);
+            featuredHeroNameText.Style = featuredHeroNameText.Style with { Color = Palette.Rarity(featured.Rarity).Light(.45) };
+        }
+        featuredHeroOfferText.Text = state == PanelState.BoostedEventWithFeaturedHero ? BoostedSummonUtils.GetFeaturedHeroPanelSubtitleText(summon) ?? "" : "";
+        foreach (var (place, loader) in characterLoaders.Index())
+            Load(loader, featured is null ? shown.CharactersToDisplay.ElementAtOrDefault(place) : null, places[place].Scale, shouldLookRight: place != 0);
+    }
+
+    void Load(LoadCharacterAvatar slot, ICharacter? character, float scale, bool shouldLookRight)
+    {
+        if (character is null) slot.ClearCharacter();
+        else if (slot.CharacterBaseId != character.BaseId)
+            slot.LoadFromPool(DestroyToken, heroesMemoryPool, character.BaseId, nameof(SummonListView), character, shouldLookRight, scale, shouldIgnoreLruCap: true).Forget();
+    }
+
+    static SummonListItemView Build(SceneObject root)
+    {
+        root.Top(SummonListScene.PanelWidth, Height);
+        var foot = root.DarkPanel().Bottom(SummonListScene.PanelWidth, Foot);
+        var panel = root.Child("Panel").Top(SummonListScene.PanelWidth, Height);
+        var scenery = panel.Child("Scenery").Add(new Painting()).Fill();
+        var stage = panel.Viewport().Fill(inset: 7);
+        LoadCharacterAvatar[] loaders = [.. places.Select(place => stage.Child("Feet").Bottom(0, 0, x: place.X, y: 20).Add(new LoadCharacterAvatar()))];
+        var news = panel.Child("News").Add(new Row { Spacing = 10, Fits = true }).TopLeft(0, 46, x: 24, y: 130);
+        var tag = news.Tag("", Palette.Red);
+        var info = news.IconButton("info", Palette.Blue, iconSize: 26).Center(46, 46);
+        var ground = panel.Child("Sign").Add(new Painting()).TopRight(92, 92, x: 2, y: -14);
+        var view = root.Add(new SummonListItemView
+        {
+            panel = panel,
+            scenery = scenery,
+            titleText = panel.Text("", Letters.Title(41)).Aligned(Align.Start).AutoSize(24).TopLeft(400, 56, x: 24, y: 12),
+            descText = panel.Text("", Letters.Bright(23)).Wrapped().Aligned(Align.Start, Align.Start).AutoSize(16).TopLeft(330, 60, x: 25, y: 68),
+            boostedEvent = news.Object,
+            boostedEventText = tag,
+            boostedEventInfoButton = info,
+            featuredHeroNameText = panel.Text("", Letters.Title(30)).Aligned(Align.Start).AutoSize(20).TopLeft(320, 38, x: 25, y: 184),
+            featuredHeroOfferText = panel.Text("", Letters.Bright(21)).Wrapped().Aligned(Align.Start, Align.Start).AutoSize(15).TopLeft(320, 50, x: 25, y: 222),
+            textTimer = panel.Countdown().BottomLeft(x: 22, y: 18),
+            characterLoaders = loaders,
+            featuredCharacterLoader = stage.Child("Featured").Bottom(0, 0, x: 165, y: 16).Add(new LoadCharacterAvatar()),
+            iconGround = ground,
+            iconImage = ground.Icon("horn", 70),
+            notificationController = ground.Badges(),
+            milestonesGround = foot.Object,
+            milestones = SummonSegmentedProgressBarView.Build(foot, width: 620).Move(y: -10),
+        });
+        scenery.Clickable().Clicked += () => view.selected?.Invoke(view.shown!.Summon);
+        info.Clicked += () => view.eventCards.Show(view.shown!.Summon, info.Object);
+        return view;
+    }
+}

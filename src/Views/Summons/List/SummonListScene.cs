@@ -1,0 +1,59 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Game.Art;
+using Game.Bars;
+using Game.Kit;
+using Game.Widgets.Toggles;
+
+namespace Game.Summons.List;
+
+/// The taproom, with a panel for each way to somebody new.
+public static class SummonListScene
+{
+    public const string Name = "SummonListScene";
+    internal const float PanelWidth = 672;
+
+    const float ListTop = 316;
+
+    [Scene(Name)]
+    public static SummonListView Build(SceneObject root)
+    {
+        root.Fill();
+        root.Landscape("taproom").Solid();
+        var list = root.Viewport().Tall(720, top: ListTop).Column(spacing: 30, ends: 18).Scrolls();
+        var empty = root.Nothing("sleep", "Fusion.EmptyStateText").Hidden();
+        var shop = root.Child("DragonShop").Tall(720, top: ListTop).Hidden();
+        var title = root.BigTitle("Summon.Tavern", size: 78).Top(480, 110, y: 108);
+        var info = root.IconButton("info", Palette.Blue, iconSize: 42).Top(66, 66, x: 300, y: 128).Hidden();
+        var group = new ToggleGroup { NeedsOne = true };
+        var tabs = root.Row(spacing: 8).Top(690, 66, y: 232);
+
+        return root.Add(new SummonListView
+        {
+            closeButton = root.BackButton(),
+            topPanel = root.Purse(right: []),
+            title = title,
+            contentContainer = list.Object.Get<Scroll>()!,
+            emptyState = empty,
+            tabButtons = new Dictionary<SummonListViewType, TitleBarTabButton>
+            {
+                [SummonListViewType.Summons] = Tab("GetMore.SummonsTitle"),
+                [SummonListViewType.Shards] = Tab("DragonsShop.ShardsSectionTitle"),
+                [SummonListViewType.Fusions] = Tab("Summon.Fusion"),
+                [SummonListViewType.Dragons] = Tab("GetMore.DragonEggsTitle"),
+                [SummonListViewType.DragonsShop] = Tab("GetMore.DragonsShop"),
+                [SummonListViewType.DragonFusions] = Tab("Summon.Fusion"),
+            },
+            dragonShopPlace = shop,
+            dragonShopInfoButton = info,
+        });
+
+        TitleBarTabButton Tab(string name)
+        {
+            var tab = tabs.TitleBarTab(name, group).Center(216, 66);
+            tab.Object.Name = name;
+            return tab;
+        }
+    }
+}

@@ -1,0 +1,204 @@
+using System.Numerics;
+using Engine;
+using Engine.Input;
+using Engine.Typography;
+using Game.Avatars;
+using Game.Bars;
+using Game.Characters;
+using Game.Currencies;
+using Game.Fusion;
+using Game.Heroes.Card;
+using Game.Pools;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Summons.Reveal;
+using Game.Tavern;
+using Game.Tutorials;
+using Game.Widgets.Toggles;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Summons.List;
+
+/// Behind the doors of the tavern and of the nest: who can be called, put together or fused.
+public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPayload
+{
+    const int PanelPool = 6;
+
+    static readonly TopPanelState heroesPanel = new([], [TopPanelCurrency.ArmySizeCap, TopPanelCurrency.Diamond]);
+    static readonly TopPanelState shardsPanel = new([], [TopPanelCurrency.ArmySizeCap, TopPanelCurrency.SummonHeroPool, TopPanelCurrency.Diamond]);
+    static readonly TopPanelState dragonsPanel = new([], [TopPanelCurrency.Diamond]);
+
+    [Inject] readonly SummonListViewModel viewModel = null!;
+    [Inject] readonly IPlayerSummonManager summonManager = null!;
+    [Inject] readonly SummonListItemViewModel.Factory summonPanels = null!;
+    [Inject] readonly FusionCards fusionCards = null!;
+    [Inject] readonly ITavernUIController tavern = null!;
+    [Inject] readonly ISummonHelper summonHelper = null!;
+    [Inject] readonly ISummonAnimationUIController reveals = null!;
+    [Inject] readonly HeroCardViewModel.Factory heroCards = null!;
+    [Inject] readonly IPlayerShardsManager playerShardsManager = null!;
+    [Inject] readonly IHeroesMemoryPool heroesMemoryPool = null!;
+    [Inject] readonly IIntroTutorialManager? introTutorials = null;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+    [Inject] readonly IDragonShopPages? dragonShopPages = null;
+
+    TemplateListItemManager<SummonListItemView> summons = null!;
+    TemplateListItemManager<CharacterListItemView> characters = null!;
+    IDragonShopPages.IPage? dragonsShop;
+    State state = new(SummonListViewType.Summons);
+
+    /// What is named opens as soon as its panel is there.
+    public sealed record State(SummonListViewType DefaultViewType)
+    {
+        public SummonId? ChosenSummonId { get; init; }
+        public int ScrollToSectionIndex { get; init; }
+        public int? ChosenFusionEventId { get; init; }
+    }
+
+    public required Button closeButton { get; init; }
+    public required TopPanelController topPanel { get; init; }
+    public required SceneObject title { get; init; }
+    public required Scroll contentContainer { get; init; }
+    public required SceneObject emptyState { get; init; }
+    public required IReadOnlyDictionary<SummonListViewType, TitleBarTabButton> tabButtons { get; init; }
+    public required SceneObject dragonShopPlace { get; init; }
+    public required Button dragonShopInfoButton { get; init; }
+
+    public override TutorialScreenType? TutorialScreenType => Tutorials.TutorialScreenType.SummonsList;
+
+    SummonListViewType Shown => viewModel.ListViewType;
+
+    public override void LoadState(object newState) => state = newState.AssertIs<State>()!;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        (summons, characters) = (new(SummonListItemView.Template, contentContainer.Object, PanelPool), new(CharacterListItemView.Template, contentContainer.Object, PanelPool));
+        closeButton.Clicked += Close;
+        dragonShopInfoButton.Clicked += () => dragonsShop?.ShowInfo();
+        foreach (var (type, tab) in tabButtons) tab.Toggle.Changed += isChosen =>
+        {
+            if (!isChosen) return;
+            contentContainer.Normalized = Vector2.UnitY;
+            viewModel.OnTabSelected(type);
+        };
+        Listen(() => viewModel.OnRefresh += Rebuild, () => viewModel.OnRefresh -= Rebuild);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        var type = state.DefaultViewType == SummonListViewType.DragonsShop && dragonShopPages is null ? SummonListViewType.Dragons : state.DefaultViewType;
+        foreach (var (other, tab) in tabButtons)
+            tab.Object.SetActive(other.IsDragonViewType() == type.IsDragonViewType() && (other != SummonListViewType.DragonsShop || dragonShopPages is not null));
+        tabButtons[type].Toggle.SetQuietly(true);
+        summonManager.RefreshFeaturedSummonEvents();
+        viewModel.Init(type);
+        foreach (var layer in title.GetAll<ArchedLabel>(includeInactive: true)) layer.Text = viewModel.TitleKey.Translate();
+        contentContainer.Normalized = Vector2.UnitY;
+        if (type == SummonListViewType.Dragons) introTutorials?.TryPlayTutorial(IntroTutorialType.DragonsNest);
+        ListenWhileOn<SummonListRefreshedSignal>(RefreshList);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        heroesMemoryPool.DespawnAllByTag(nameof(SummonListView));
+    }
+
+    protected override void OnGainedFocus()
+    {
+        base.OnGainedFocus();
+        summonManager.RefreshFeaturedSummonEvents();
+    }
+
+    /// The shop keeps its own order.
+    void RefreshList()
+    {
+        if (Shown != SummonListViewType.DragonsShop) viewModel.Init(Shown);
+    }
+
+    void Rebuild()
+    {
+        summons.DeleteAll();
+        characters.DeleteAll();
+        switch (Shown)
+        {
+            case SummonListViewType.Summons or SummonListViewType.Dragons: ShowSummons(); break;
+            case SummonListViewType.Shards: ShowShards(); break;
+            case SummonListViewType.Fusions or SummonListViewType.DragonFusions: ShowFusions(); break;
+        }
+        ShowDragonsShop(Shown == SummonListViewType.DragonsShop);
+        emptyState.SetActive(Shown is SummonListViewType.Fusions or SummonListViewType.DragonFusions && viewModel.FusionEvents.Count == 0);
+        tabButtons[SummonListViewType.Shards].ToggleNotification(viewModel.ShouldShardsTabShowNotification);
+        tabButtons[SummonListViewType.Fusions].ToggleNotification(viewModel.ShouldFusionsTabShowNotification);
+        tabButtons[SummonListViewType.DragonFusions].ToggleNotification(viewModel.ShouldFusionsTabShowNotification);
+        topPanel.SetState(Shown switch
+        {
+            SummonListViewType.Shards => shardsPanel,
+            SummonListViewType.Dragons or SummonListViewType.DragonsShop => dragonsPanel,
+            _ => heroesPanel,
+        });
+    }
+
+    void ShowSummons()
+    {
+        SummonInstanceData? chosen = null;
+        foreach (var summon in viewModel.Summons)
+        {
+            summons.CreateItem().Init(summonPanels.Create(summon), tavern.ShowTavern, viewModel.OnLimitTimerExpired);
+            if (summon.Config.fixedId == (int?)state.ChosenSummonId) chosen = summon;
+        }
+        if (chosen is null) return;
+        state = state with { ChosenSummonId = null };
+        tavern.ShowTavern(chosen);
+    }
+
+    void ShowShards()
+    {
+        foreach (var character in viewModel.ShardedCharacters)
+            characters.CreateItem().Init(new(character, () => ShowShardCard(character))
+            {
+                ShowsShards = true,
+                Badge = playerShardsManager.HasEnoughShardsToPurchase(character.BaseId) ? CharacterPanel.Sign.Exclamation : CharacterPanel.Sign.None,
+            });
+    }
+
+    void ShowFusions()
+    {
+        FusionEventInstance? chosen = null;
+        foreach (var running in viewModel.FusionEvents)
+        {
+            if (fusionCards.Create(running, Shown == SummonListViewType.DragonFusions, () => viewModel.OnLimitTimerExpired(running)) is not { } panel) continue;
+            characters.CreateItem().Init(panel);
+            if (running.eventId == state.ChosenFusionEventId) chosen = running;
+        }
+        if (chosen is null) return;
+        state = state with { ChosenFusionEventId = null };
+        fusionCards.Open(chosen, Shown == SummonListViewType.DragonFusions);
+    }
+
+    void ShowDragonsShop(bool isShown)
+    {
+        dragonShopInfoButton.Object.SetActive(isShown);
+        if (!dragonShopPlace.SetActiveState(isShown)) return;
+        (dragonsShop ??= dragonShopPages!.Build(dragonShopPlace)).Show(state.ScrollToSectionIndex);
+        state = state with { ScrollToSectionIndex = 0 };
+    }
+
+    void ShowShardCard(ICharacter character)
+    {
+        var card = heroCards.Create(character, viewModel.ShardedCharacters, CardViewMode.Shards);
+        card.OnPerformActionRequested = PerformShardSummon;
+        signals.Fire(new HeroCardSignal(card));
+    }
+
+    void PerformShardSummon(ICharacter character)
+    {
+        if (StackManager.TopScreen is HeroCardView card) StackManager.CloseScreen(card);
+        reveals.Reveal(new(Task.FromResult(summonHelper.PerformShardsSummon(character.BaseId)))).Forget();
+    }
+}

@@ -1,0 +1,53 @@
+using System.Numerics;
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Kit;
+using Game.Pools;
+using Game.Rewards.Probabilities;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Infrastructure.Localization;
+
+namespace Game.Summons.Odds;
+
+/// Tells how likely everybody is, and on its second page what is promised.
+public sealed class SummonStatsDialog(TemplateListItemManager<ChanceStatsCell> cells) : ListPopup, IUIControllerView<SummonStatsPages>
+{
+    Tabs? tongues;
+
+    public required Painting frame { get; init; }
+    public required ArchedLabel title { get; init; }
+    public required Scroll scrollRect { get; init; }
+    public required Label textComponent { get; init; }
+    public required ChanceStatsEventCell eventCell { get; init; }
+    public required Label roundingDisclaimerText { get; init; }
+    public required Label detailedSectionHeaderText { get; init; }
+
+    public void UpdatePayload(SummonStatsPages pages)
+    {
+        title.Text = pages.LocalizedTitle ?? "SummonInfo.Title".Translate();
+        tongues?.Hidden().Object.Destroy();
+        tongues = frame.SheetTabs(width: 290, ["SummonInfo.Title", pages.Chances.SummonInstanceData.IsDragonSummon ? "SummonInof.Info" : "SummonInfo.MercySystem"]);
+        tongues.Changed += page => ShowPage(page == 0 ? pages.Chances : pages.Mercy);
+        ShowPage(pages.Chances);
+    }
+
+    void ShowPage(ISummonStatsDialogViewModel page)
+    {
+        cells.DeleteAll();
+        if (textComponent.Object.SetActiveState(!string.IsNullOrEmpty(page.TextComponentText))) textComponent.RichText = page.TextComponentText!;
+        roundingDisclaimerText.Object.SetActive(page.ShouldShowRoundingDisclaimer);
+        if (eventCell.Object.SetActiveState(page.ShouldShowEventCell)) eventCell.Init(page.SummonInstanceData);
+        if (page.ItemViewModels is { } rarities) cells.CreateItem().LoadCell(rarities);
+        if (detailedSectionHeaderText.Object.SetActiveState(page.DetailedItemViewModels is { Count: > 0 }))
+        {
+            detailedSectionHeaderText.Text = page.DetailedSectionHeader ?? "";
+            detailedSectionHeaderText.Object.Index = int.MaxValue;
+            cells.CreateItem().LoadCell(page.DetailedItemViewModels!);
+        }
+        scrollRect.Normalized = Vector2.UnitY;
+    }
+}

@@ -1,0 +1,41 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Typography;
+using Game.Art;
+using Game.Kit;
+using Game.Rewards.Probabilities;
+
+namespace Game.Summons.Odds;
+
+public static class SummonStatsScene
+{
+    public const string Name = "SummonStatsScene";
+
+    const float Width = 590;
+
+    [Scene(Name)]
+    public static SummonStatsDialog Build(SceneObject root)
+    {
+        var veil = root.Fill().Veil();
+        var frame = root.Frame().Solid().Center(660, 880, y: -40).Pops();
+        frame.Ribbon("SummonInfo.Title", textSize: 47).Top(540, 115, y: -158);
+        var list = frame.Viewport().Tall(Width, top: 28, bottom: 28).Column(spacing: 12).Scrolls();
+        var text = list.Text("", Letters.Body(26)).Rich().Wrapped().Aligned(Align.Start, Align.Start).Center(Width - 30, 0);
+        var events = ChanceStatsEventCell.Build(list);
+        var note = list.Text("SummonInfo.RoundingDisclaimer", Letters.Quiet(21)).Wrapped().Center(Width - 30, 0);
+        var header = list.Text("", Letters.Strong(30)).Center(Width, 44);
+        return root.Add(new SummonStatsDialog(new(new(ChanceWords.ChanceStatsCell), list.Object, poolSize: 2))
+        {
+            background = veil.Touchable(),
+            closeButtons = [frame.CloseButton()],
+            frame = frame,
+            title = frame.Object.GetAll<ArchedLabel>(includeInactive: true).First(),
+            scrollRect = list.Object.Get<Scroll>()!,
+            textComponent = text,
+            eventCell = events,
+            roundingDisclaimerText = note,
+            detailedSectionHeaderText = header,
+        });
+    }
+}

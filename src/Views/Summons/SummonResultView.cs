@@ -1,0 +1,66 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Completion;
+using Game.Completion.Gifts;
+using Game.Completion.Pieces;
+using Game.Kit;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Summons;
+
+/// All who have come at once, and the button that calls as many again.
+public sealed class SummonResultView : CollectRewardsView
+{
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+
+    public required SceneObject buttons { get; init; }
+    public required ActionButton summonAgainButton { get; init; }
+    public required Painting summonAgainButtonTooltip { get; init; }
+    public required Label summonAgainTooltipText { get; init; }
+
+    protected override SceneObject WayOn => buttons;
+
+    public override void LoadState(ICompletionScreenMinimalPayload state)
+    {
+        base.LoadState(state);
+        var again = ((MultiSummonCompletionScreenPayload)state).SummonAgainButtonConfig;
+        summonAgainButton.Text = $"{again.TopTitle} {"General.Again".Translate()}";
+        summonAgainButton.ShowPrice(again.ButtonIcon, again.CostAmount, again.CanPay);
+        if (summonAgainButtonTooltip.Object.SetActiveState(!string.IsNullOrEmpty(again.TooltipText))) summonAgainTooltipText.RichText = again.TooltipText!;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        summonAgainButton.Clicked += () => signals.Fire(new MultiSummonAgainSignal());
+    }
+}
+
+sealed class SummonResultSource : ICompletionViewSource
+{
+    public bool Shows(ICompletionScreenMinimalPayload payload) => payload is MultiSummonCompletionScreenPayload;
+
+    public CompletionView Build(SceneObject root)
+    {
+        var page = root.Poster();
+        page.Backdrop("star-burst", line: 640, at: 640);
+        page.Confetti().Top(y: 520);
+        var way = page.Child("WayOn").Bottom(680, 260, y: 56);
+        var buttons = way.Row(spacing: 18).Bottom(680, 122);
+        var hint = way.Speech("", Side.Down, from: .68f).Bottom(560, 110, y: 148).Hidden();
+        return root.Add(new SummonResultView
+        {
+            titleAreaView = page.TitleArea().Top(y: 0),
+            rewardAreaView = page.RewardArea(rows: 4.5f).Center(y: -20).Pops(),
+            collectButton = buttons.ActionButton("General.Done", Palette.Slate, textSize: 41).Center(213, 122),
+            buttons = way,
+            summonAgainButton = buttons.ActionButton("", Palette.Yellow, textSize: 40).Center(439, 122),
+            summonAgainButtonTooltip = hint,
+            summonAgainTooltipText = hint.Object.GetAll<Label>(includeInactive: true).First().Rich(),
+        });
+    }
+}

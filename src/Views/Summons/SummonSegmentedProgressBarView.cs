@@ -1,0 +1,83 @@
+using Engine;
+using Engine.Building;
+using Engine.Typography;
+using Game.Kit;
+using Game.ProgressBars;
+using Game.Rewards;
+using Game.Screens.Dialogs;
+using Game.Widgets.ProgressBars;
+using Infrastructure.Localization;
+
+namespace Game.Summons;
+
+/// The way to the next prize for many summons, and what waits at the very end. A ladder of one step needs no end.
+public sealed class SummonSegmentedProgressBarView : SegmentedProgressBarView
+{
+    const float CounterWidth = 112, EndWidth = 76, Height = 31;
+
+    SummonSegmentedProgressBarViewModel? shown;
+
+    public required Label sliderCounterText { get; init; }
+    public required RewardCell finalRewardCell { get; init; }
+    public required SceneObject finalRewardContainer { get; init; }
+    public required float Width { get; init; }
+
+    protected override ISegmentedProgressBarViewModel viewModel => shown!;
+
+    /// 76 high.
+    public static SummonSegmentedProgressBarView Build(IPlaced at, float width)
+    {
+        var root = at.Child("Milestones").Center(width, EndWidth);
+        var bar = root.ProgressBar(BarColor.Prize, part: 0, textSize: 21).Left(width, Height);
+        var end = root.Child("End").Right(EndWidth, EndWidth);
+        return root.Add(new SummonSegmentedProgressBarView
+        {
+            Width = width,
+            progressBar = bar,
+            counterText = root.Text("", Letters.Number(25)).AutoSize(15).Left(CounterWidth - 10, 40),
+            sliderCounterText = bar.Label,
+            finalRewardCell = end.EmptyRewardCell(EndWidth),
+            finalRewardContainer = end,
+        });
+    }
+
+    public void Init(SummonSegmentedProgressBarViewModel next)
+    {
+        Leave();
+        shown = next;
+        next.OnRefreshRequired += Initialize;
+        next.OnUpdateSegmentRequired += UpdateSegmentState;
+        next.OnPoolEndedRewardsSentToInbox += ShowPoolEndedAlert;
+        next.AddListeners();
+        next.RefreshData();
+    }
+
+    /// Its ladder belongs to whoever shows it next.
+    protected override void OnCreate() { }
+
+    protected override void OnDestroy() => Leave();
+
+    protected override void Initialize()
+    {
+        base.Initialize();
+        sliderCounterText.Text = shown!.SliderCounterText;
+        var hasEnd = !shown.IsSingleLoopingMilestone;
+        counterText!.Object.SetActive(hasEnd);
+        finalRewardContainer.SetActive(hasEnd);
+        var (left, right) = hasEnd ? (CounterWidth, EndWidth + 46) : (0, 34);
+        progressBar.Left(Width - left - right, Height, x: left);
+        if (shown.FinalReward is { } last) finalRewardCell.LoadReward(last);
+    }
+
+    static void ShowPoolEndedAlert() => CharacterAlertDialog.LoadDefaultDialog("Summon.ShardPoolEndedRewardsSentToInbox".Translate());
+
+    void Leave()
+    {
+        if (shown is not { } old) return;
+        old.RemoveListeners();
+        old.OnRefreshRequired -= Initialize;
+        old.OnUpdateSegmentRequired -= UpdateSegmentState;
+        old.OnPoolEndedRewardsSentToInbox -= ShowPoolEndedAlert;
+        shown = null;
+    }
+}

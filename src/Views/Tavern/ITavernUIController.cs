@@ -1,0 +1,8 @@
+using Game.Summons;
+
+namespace Game.Tavern;
+
+public interface ITavernUIController
+{
+    void ShowTavern(SummonInstanceData summonInstance);
+}

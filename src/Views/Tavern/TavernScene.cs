@@ -1,0 +1,78 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Game.Art;
+using Game.Avatars.Slots;
+using Game.Bars;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Summons;
+using Game.Summons.Reveal;
+using Game.Widgets.Timers;
+
+namespace Game.Tavern;
+
+/// The guests before the bar, or a nest; below them the way to a call.
+public static class TavernScene
+{
+    public const string Name = "TavernScene";
+
+    const float PanelHeight = 304, Drawn = 1600, CounterTop = 649;
+
+    [Scene(Name)]
+    public static TavernManager Build(SceneObject root)
+    {
+        root.Fill();
+        root.Paint(new PageGround()).Solid().Fill();
+        var room = root.Child("Room").Fill().Move(y: PanelHeight / 2 + 14);
+        room.SizeDelta = new(0, -PanelHeight - 28);
+        var place = room.Landscape("tavern").Foot(Drawn).Move(y: -PanelHeight - 28);
+        var keeper = place.Viewport().Top(300, 200, y: CounterTop - 200);
+        keeper.Actor("tilda", height: 220).Move(y: -70);
+        room.HeadShade();
+        var strip = TavernHeroStrip.Build(room).Foot(600);
+
+        var nest = room.Child("Nest").Bottom(0, 0, y: 60);
+        var dragon = nest.Child("Dragon").Add(new TouchArea()).Bottom(420, 330, y: 170);
+        var egg = nest.Child("Eggs").Bottom(0, 0);
+        egg.Scale = new(.62f);
+        var news = room.Row(spacing: 12).Top(690, 48, y: 222);
+
+        var panel = root.DarkPanel().Solid().Bottom(688, PanelHeight, y: 14);
+        var buttons = panel.Row(spacing: 14).Bottom(650, 124, y: 24);
+        var (single, many) = (buttons.ActionButton("Summon.Summon", Palette.Blue, textSize: 34).Center(278, 124), buttons.ActionButton("", Palette.Yellow, textSize: 36).Center(358, 124));
+        (single.Object.Name, many.Object.Name) = ("SummonOne", "SummonMany");
+        var counter = panel.Chip("horn", "", out var counterIcon, out var counterText).TopLeft(x: 24, y: -30);
+        var odds = room.IconButton("info", Palette.Blue, iconSize: 42).TopRight(66, 66, x: -17, y: 370);
+        odds.Object.Name = "Odds";
+
+        return root.Add(new TavernManager
+        {
+            backButton = root.BackButton(),
+            topPanel = root.Purse(right: []),
+            background = place,
+            barkeeper = keeper.Object,
+            title = room.Child("Title").Top(690, 96, y: 86),
+            description = room.Text("", Letters.Bright(24)).AutoSize(16).Top(660, 34, y: 184),
+            eventTag = news.Tag("", Palette.Red),
+            topTimer = news.Countdown(),
+            topTimerRow = news.Object,
+            topTimerInfoButton = news.IconButton("info", Palette.Blue, iconSize: 26).Center(48, 48),
+            heroes = strip,
+            dragonNest = nest,
+            nestedEgg = NestedEgg.Build(egg),
+            featuredDragon = dragon.Child("Feet").Bottom(0, 0).Add(new LoadCharacterAvatar()),
+            featuredDragonButton = dragon.Touchable(),
+            statsButton = odds,
+            panel = panel,
+            milestones = SummonSegmentedProgressBarView.Build(panel, width: 636).Top(y: 22),
+            promise = panel.Text("", Letters.Pale(23)).Rich().AutoSize(15).Bottom(640, 32, y: 158),
+            singleSummonButton = single,
+            multiSummonButton = many,
+            multiSummonSaleNotification = many.Tag("", Palette.Red).TopRight(x: 6, y: 14).Object,
+            tokensCounter = counter.Object,
+            tokensCounterIcon = counterIcon,
+            tokensCounterText = counterText,
+        });
+    }
+}

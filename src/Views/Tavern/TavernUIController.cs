@@ -1,0 +1,12 @@
+using Game.Screens.Controllers;
+using Game.Summons;
+using Infrastructure.Waiting;
+
+namespace Game.Tavern;
+
+public sealed class TavernUIController(UIControllerInjectedDependencies deps) : AbstractUIController<TavernManager, VoidPayload>(deps), ITavernUIController
+{
+    public override string SceneName => TavernScene.Name;
+
+    public void ShowTavern(SummonInstanceData summonInstance) => Show(default, state: summonInstance).Forget();
+}

@@ -1,0 +1,69 @@
+using Game.Characters;
+using Game.Completion;
+using Game.Rewards;
+using Game.Rewards.Items;
+using Game.Summons;
+using Game.Summons.List;
+using Game.Summons.Odds;
+using Game.Tavern;
+using Tests.Completion;
+using Tests.Heroes;
+using Tests.Screens;
+
+namespace Tests.Summons;
+
+public sealed class SummonSceneTests : SceneTests
+{
+    const int King = 2, Supreme = 6, Egg = 101;
+
+    public override IEnumerable<Sample> Samples =>
+    [
+        List("Brews", lists => lists.ShowSummonList()),
+        List("Shards", lists => lists.ShowSummonList(), game => game.Tap("DragonsShop.ShardsSectionTitle").Until(() => game.Host.Scene.Root.GetAll<CharacterListItemView>(includeInactive: false).Any(item => item.avatar.Avatar is not null), "their avatars").Settled()),
+        List("Fusions", lists => lists.ShowFusions()),
+        List("Eggs", lists => lists.ShowDragonSummonList()),
+        List("DragonFusions", lists => lists.ShowDragonFusions()),
+        Tavern("Tavern", King),
+        Tavern("Tavern-Supreme", Supreme),
+        Tavern("Nest", Egg),
+        Tavern("Odds", Supreme, game => game.Tap("Odds").Until(() => game.Shown<SummonStatsDialog>() is not null, "the odds").Settled()),
+        new(CompletionScene.Name) { Name = "Result-Ten", Opening = ShowTen, Then = game => game.Until(() => game.Shown<SummonResultView>()?.buttons.IsActive == true, "the way on").Settled() },
+    ];
+
+    protected override void Prepare(PlayedGame game)
+    {
+        foreach (var horn in (SummonCurrency[])[SummonCurrency.UNCOMMON, SummonCurrency.PREMIUM, SummonCurrency.DRAGON_COMMON])
+            game.Player.AddItemToInventory(PurchaseableItemTypes.Collectible, horn.ToItemId(), 30);
+    }
+
+    static Sample List(string name, Action<ISummonListUIController> open, Action<PlayedGame>? then = null) => new(SummonListScene.Name)
+    {
+        Name = name,
+        Opening = game =>
+        {
+            game.Do(() => open(game.Kingdom.Get<ISummonListUIController>()));
+            game.Until(() => game.Shown<SummonListView>() is not null, "the list").Settled();
+        },
+        Then = then,
+    };
+
+    static Sample Tavern(string name, int summon, Action<PlayedGame>? then = null) => new(TavernScene.Name)
+    {
+        Name = name,
+        Opening = game =>
+        {
+            var instance = game.Kingdom.Get<IPlayerSummonManager>().GetFixedSummonInstance(summon)!;
+            game.Do(() => game.Kingdom.Get<ITavernUIController>().ShowTavern(instance));
+            game.Until(() => game.Shown<TavernManager>() is not null, "the tavern").Settled();
+        },
+        Then = then,
+    };
+
+    static void ShowTen(PlayedGame game)
+    {
+        string[] who = ["pip", "robin", "azhul", "snikkit", "hrolf", "tilda", "vesper", "morwen", "kaya", "seraphine"];
+        var report = new SummonReport([.. who.Select((name, i) => new SummonedReward(PlayerReward.PlayerRewardHero(RealContent.IdOf(name)), IsNewHero: i % 4 == 0, HadHero: i % 4 != 0, null))]);
+        game.Present(game.Kingdom.Get<ICompletionScreenPayloadCreator>().CreatePayloadForMultipleSummon(
+            report.Groups, [ObjectRarity.Epic, ObjectRarity.Legendary], report.NewHeroIds, isDragonSummon: false, new("Summon x10", "10", "horn-premium", "Chance up!")));
+    }
+}
