@@ -125,8 +125,11 @@ public sealed class ArtifactDeeds(
     {
         var cost = UpgradeCost(artifact, artifact.level + 1);
         Player.SpendGold(cost, "ArtifactUpgrade");
+        missions.PlayerAttemptedToUpgradeArtifact();
         artifacts.UpgradeArtifact(artifact);
         liveEvents.NotifyUpgradeArtifactAction(artifact.level, artifact.rank);
+        missions.PlayerUpgradedArtifact(artifact);
+        missions.NotifyCountMission(new CountUpgradeArtifactsOfTypePayload(artifact.artifactType, artifact.level - 1, artifact.level));
         analytics.ReportArtifactUpgrade(artifact, cost);
     }
 

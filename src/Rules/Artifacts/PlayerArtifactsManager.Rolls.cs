@@ -41,6 +41,8 @@ public sealed partial class PlayerArtifactsManager
         artifact.unsuccessfulUpgradeAttempts = 0;
         if (isEnemyArtifact) return;
 
+        missions.NotifyCountMission(new CountUpgradeArtifactCountMissionPayload(artifact.level));
+        if (artifact.artifactType.IsOfSetType(ArtifactSetType.Accessories)) missions.NotifyCountMission(new CountUpgradeAccessoryCountMissionPayload(artifact.level));
         missions.NotifyQueryMissions();
         signals.TryFire(new ArtifactUpgradedSignal(artifact));
         if (artifact.IsEquipped && Player.GetCharacterBySerialId(artifact.characterSerialId) is { } wearer) signals.TryFire(new CharacterEquipmentChangedSignal(wearer));

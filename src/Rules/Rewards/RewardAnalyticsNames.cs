@@ -1,4 +1,5 @@
 using Game.Rewards.Items;
+using Game.Wording;
 using static Game.Rewards.Items.ConsumableItemSystem;
 
 namespace Game.Rewards;
@@ -16,7 +17,7 @@ public static class RewardAnalyticsNames
             RewardType.item => reward.itemType is PurchaseableItemTypes.VazovidiCurrency or PurchaseableItemTypes.SeasonalBossBattleCurrency ? "Energy" : "Item",
             RewardType.dailyPack => $"Pack{reward.itemId}",
             RewardType.Shard => reward.AsCharacterBaseData is { IsSupported: true } character ? $"{character.displayName} Shards" : "",
-            RewardType.Glyph => $"{reward.GlyphType} R{reward.GlyphRank}",
+            RewardType.Glyph => GlyphTypeNames.AnalyticsName(reward.GlyphType),
             RewardType.StickerPack => $"{reward.StickerPackRarity} Sticker Pack",
             RewardType.StickerJoker => "Sticker Golden Joker",
             RewardType.StickerCard => $"Sticker {reward.var1}/{reward.itemId}",

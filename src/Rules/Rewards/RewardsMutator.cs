@@ -7,7 +7,8 @@ using Infrastructure.Chance;
 namespace Game.Rewards;
 
 public sealed class RewardsMutator(
-    IPlayerArtifactsManager artifacts, IArtifactDataProvider sets, IProgressiveRewardsManager progressiveRewards, IMultiBattleManager battles) : IRewardsMutator
+    IPlayerArtifactsManager artifacts, IArtifactDataProvider sets, IProgressiveRewardsManager progressiveRewards, IMultiBattleManager battles,
+    IArtifactSellingFilterApplicator filter) : IRewardsMutator
 {
     public List<PlayerReward> MutateRewards(IEnumerable<PlayerReward> rewards, bool allowArtifactsToExceedLimit)
     {
@@ -17,7 +18,7 @@ public sealed class RewardsMutator(
         {
             if (reward is { IsArtifactReward: true, WasArtifactMarkedForSell: false })
             {
-                var isWanted = !battles.IsMultiBattleRunning || battles.ShouldKeepArtifact(reward.ToPersistedArtifact(artifacts));
+                var isWanted = !battles.IsMultiBattleRunning || filter.ShouldKeepArtifact(reward.ToPersistedArtifact(artifacts));
                 if (isWanted && room > 0) room--;
                 else Sell(reward, canBeBoughtBack: isWanted);
             }

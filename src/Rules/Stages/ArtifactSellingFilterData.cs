@@ -3,7 +3,7 @@ using MemoryPack;
 
 namespace Game.Stages;
 
-/// Which artifacts repeated battles keep; the others are sold.
+/// Which artifacts repeated battles keep; the others are sold. What nobody has decided is kept.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class ArtifactSellingFilterData
 {
@@ -12,4 +12,25 @@ public partial class ArtifactSellingFilterData
     [MemoryPackOrder(2)] public Dictionary<int, bool> artifactRankFilter { get => field ??= []; set; }
     [MemoryPackOrder(3)] public Dictionary<int, bool> extraSubModifiersAmountFilter { get => field ??= []; set; }
     [MemoryPackOrder(4)] public PerArtifactTypeData<ArtifactTypeFilterData?> artifactTypeFilter { get => field ??= new(); set; }
+
+    public bool ShouldKeepArtifactSet(int artifactSetId) => artifactSetFilter.GetValueOrDefault(artifactSetId, true);
+    public bool ShouldKeepArtifactRank(int rank) => artifactRankFilter.GetValueOrDefault(rank, true);
+    public bool ShouldKeepExtraSubModifiersAmount(int hammersAmount) => extraSubModifiersAmountFilter.GetValueOrDefault(hammersAmount, true);
+
+    public void SetArtifactSetFilter(int artifactSetId, bool shouldKeep) => artifactSetFilter[artifactSetId] = shouldKeep;
+    public void SetArtifactRankFilter(int rank, bool shouldKeep) => artifactRankFilter[rank] = shouldKeep;
+    public void SetExtraSubModifiersAmountFilter(int hammersAmount, bool shouldKeep) => extraSubModifiersAmountFilter[hammersAmount] = shouldKeep;
+
+    public ArtifactTypeFilterData GetArtifactTypeFilter(ArtifactType artifactType) => 
+        artifactTypeFilter[artifactType] ?? (artifactTypeFilter.SettableInstance[artifactType] = new());
+
+    public void CopyFrom(ArtifactSellingFilterData? other)
+    {
+        if (other == null) return;
+        isEnabled = other.isEnabled;
+        artifactSetFilter = new(other.artifactSetFilter);
+        artifactRankFilter = new(other.artifactRankFilter);
+        extraSubModifiersAmountFilter = new(other.extraSubModifiersAmountFilter);
+        foreach (var (type, filter) in other.artifactTypeFilter) artifactTypeFilter.SettableInstance[type] = filter?.Copy();
+    }
 }

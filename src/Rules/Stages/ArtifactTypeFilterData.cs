@@ -3,9 +3,18 @@ using MemoryPack;
 
 namespace Game.Stages;
 
+/// The same for one type of artifacts, by their stats.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class ArtifactTypeFilterData
 {
     [MemoryPackOrder(0)] public Dictionary<ArtifactModifier, bool> primaryModifierFilter { get => field ??= []; set; }
     [MemoryPackOrder(1)] public Dictionary<ArtifactModifier, bool> subModifierFilter { get => field ??= []; set; }
+
+    public bool ShouldKeepPrimaryModifier(ArtifactModifier modifier) => primaryModifierFilter.GetValueOrDefault(modifier, true);
+    public bool ShouldKeepSubModifier(ArtifactModifier modifier) => subModifierFilter.GetValueOrDefault(modifier, true);
+
+    public void SetPrimaryModifierFilter(ArtifactModifier modifier, bool shouldKeep) => primaryModifierFilter[modifier] = shouldKeep;
+    public void SetSubModifierFilter(ArtifactModifier modifier, bool shouldKeep) => subModifierFilter[modifier] = shouldKeep;
+
+    public ArtifactTypeFilterData Copy() => new() { primaryModifierFilter = new(primaryModifierFilter), subModifierFilter = new(subModifierFilter) };
 }

@@ -1,4 +1,3 @@
-using Game.Artifacts;
 using Game.Battles;
 using Game.Battles.Costs;
 using Game.Characters;
@@ -44,9 +43,6 @@ public interface IMultiBattleManager
 
     /// The strongest that is allowed and that the player has.
     RewardsBoosterType GetRewardsBoosterType(MultiBattleConfigType configType);
-
-    /// What the player doesn't want to keep is sold at once.
-    bool ShouldKeepArtifact(ArtifactInstanceData artifact) => true;
 
     /// Won or lost, after its rewards were given. The heroes are copies from before they learned by it.
     void ReportBattleCompleted(BattleInfo battleInfo, IReadOnlyList<PlayerReward> completionRewards, IReadOnlyList<PlayerReward>? firstTimeOnlyRewards,

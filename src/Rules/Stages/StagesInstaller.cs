@@ -11,6 +11,7 @@ sealed class StagesInstaller : ProjectInstaller
         services.Bind<IBattleStageAnalyticsManager, BattleStageAnalytics>();
         services.Bind<IBattleStageRewardHandler, BattleStageRewardHandler>();
         services.Bind<IGlobalRewardsBoostAggregator, GlobalRewardsBoostAggregator>();
+        services.Bind<IArtifactSellingFilterApplicator, ArtifactSellingFilterApplicator>();
         services.Bind<StageMissionReports>();
         services.Bind<PartyLimitationInfoViewModel.Factory>();
     }

@@ -42,8 +42,7 @@ public static partial class GameConsts
             RewardType.EmpireBuilder when reward.amount == Empire.PERMANENT_BUILDER_REWARD_AMOUNT_INDICATOR => "Empire.ExtraBuilder.Permanent.Description".Translate(),
             RewardType.EmpireBuilder when reward.amount > 0
                 => "Empire.ExtraBuilder.Timed.Description".Translate(("duration", Empire.FormatHiredBuilderDuration(reward.amount, shorten: false))),
-            RewardType.Glyph when reward.GlyphType == GlyphType.RandomGlyph => "Glyphs.DescriptionRandom".Translate(),
-            RewardType.Glyph => "Glyphs.Description".Translate(("Stat", RewardNames.StatOf(reward.GlyphType))),
+            RewardType.Glyph => GlyphTypeNames.GlyphDescription(reward.GlyphType),
             RewardType.StickerCard => "Stickers.CardRewardDescription".Translate(),
             RewardType.StickerStarDust => "Stickers.StarDustDescription".Translate(),
             _ => "",

@@ -37,7 +37,7 @@ public static class RewardNames
             RewardType.ProgressiveReward => DataLoader.Table<ProgressiveRewardDefinitionsObject>().GetDefinition(reward.itemId)?.DisplayNameLocalized ?? Something,
             RewardType.PremiumPass => "Consumables.PremiumPass.Name".Translate(("passName", reward.PassType.Translate())),
             RewardType.ElitePass => "Consumables.ElitePass.Name".Translate(("passName", reward.PassType.Translate())),
-            RewardType.Glyph => "Glyphs.RewardName".Translate(("GlyphName", "Glyphs.NameFormat".Translate(("Stat", StatOf(reward.GlyphType)))), ("Rank", reward.GlyphRank)),
+            RewardType.Glyph => GlyphTypeNames.GlyphFullName(reward.GlyphType, reward.GlyphRank),
             RewardType.StickerPack => "Stickers.PackName".Translate(("Rarity", reward.StickerPackRarity.Translate())),
             RewardType.StickerJoker => "Stickers.JokerName".Translate(),
             RewardType.StickerCard => "Stickers.CardRewardName".Translate(),
@@ -66,22 +66,6 @@ public static class RewardNames
     }
 
     static string Something => "Consumables.GeneralReward.Name".Translate();
-
-    /// Of each stat there are two: one adds to it, the next multiplies it.
-    internal static string StatOf(GlyphType glyph)
-    {
-        if (glyph == GlyphType.RandomGlyph) return "Glyphs.StatRandom".Translate();
-
-        var stat = glyph switch
-        {
-            GlyphType.AddAttack or GlyphType.MultiplyAttack => CharacterStatType.Attack,
-            GlyphType.AddHealth or GlyphType.MultiplyHealth => CharacterStatType.MaxHealth,
-            GlyphType.AddDefense or GlyphType.MultiplyDefense => CharacterStatType.Defense,
-            GlyphType.AddBlockDamage or GlyphType.MultiplyBlockDamage => CharacterStatType.BlockDamage,
-            _ => CharacterStatType.CriticalDamage,
-        };
-        return GameConsts.InfoTooltips.StatTooltipTitle(stat) + ((int)glyph % 2 == 1 ? " %" : "");
-    }
 
     static string ShardKey(PlayerReward reward) => (reward.AsCharacterBaseData?.IsDragon, reward.amount > 1) switch
     {

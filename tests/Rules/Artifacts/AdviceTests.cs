@@ -1,0 +1,133 @@
+using Game.Artifacts;
+using Game.Characters;
+using Game.Players;
+using Game.Stages;
+using Tests.Players;
+using Xunit;
+using static Game.Artifacts.ArtifactModifier;
+using static Game.Artifacts.GlyphEnchantError;
+
+namespace Tests.Artifacts;
+
+/// What is chosen for the player, and what is refused.
+public sealed class AdviceTests : IDisposable
+{
+    readonly Household home = new(new(), content: RealContent.Tables);
+
+    IPlayerArtifactsManager Artifacts => home.Get<IPlayerArtifactsManager>();
+
+    public void Dispose() => home.Dispose();
+
+    /// A warrior is advised Oathkeeper (four pieces) and Marshal's Guard (two). A piece is written "set place rank+level stat".
+    [Theory]
+    [InlineData("1 Weapon 1+0 | 1 Weapon 2+0", "1 Weapon 2+0")]
+    [InlineData("1 Boots 5+12 AddBlockRate | 1 Boots 5+0 MultiplyHealth", "1 Boots 5+0")]
+    [InlineData("1 Weapon 3+0 | 1 Weapon 3+5", "1 Weapon 3+5")]
+    [InlineData("14 Weapon 1+0 | 14 Gauntlets 1+0 | 14 Chestplate 1+0 | 14 Boots 1+0 | 1 Weapon 6+16 | 1 Boots 6+16", "14 Weapon 1+0 | 14 Gauntlets 1+0 | 14 Chestplate 1+0 | 14 Boots 1+0")]
+    [InlineData("2 Helmet 1+0 | 2 Shield 1+0 | 23 Weapon 1+0 | 23 Boots 1+0", "23 Weapon 1+0 | 2 Helmet 1+0 | 2 Shield 1+0 | 23 Boots 1+0")]
+    [InlineData("1 Helmet 2+0 | 1 Boots 2+0 | 23 Helmet 1+0 | 23 Boots 1+0", "23 Helmet 1+0 | 23 Boots 1+0")]
+    [InlineData("1 Helmet 2+0 | 13 Helmet 1+0 | 1 Boots 2+0 | 13 Boots 1+0", "1 Helmet 2+0 | 1 Boots 2+0")]
+    [InlineData("1001 Ring 6+0", "")]
+    public void The_smith_prefers_whole_sets_and_then_the_best_piece(string bag, string chosen)
+    {
+        var hero = home.Recruit(TableHero(CharacterRole.Warrior));
+        foreach (var piece in bag.Split(" | ")) Give(piece);
+
+        home.Get<IArtifactAutoEquipManager>().AutoEquip(hero);
+        home.Get<IArtifactAutoEquipManager>().AutoEquip(hero);
+
+        List<ArtifactInstanceData> worn = [];
+        Artifacts.PopulateEquippedArtifacts(hero, worn);
+        Assert.Equal(chosen, string.Join(" | ", worn.Select(piece => $"{piece.artifactSetId} {piece.artifactType} {piece.rank}+{piece.level}")));
+    }
+
+    /// Of a rank-2 helmet with two hammers.
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("off set:1 rank:2", true)]
+    [InlineData("set:1", false)]
+    [InlineData("set:2 rank:3 hammers:1", true)]
+    [InlineData("rank:2", false)]
+    [InlineData("hammers:2", false)]
+    [InlineData("main:AddHealth", false)]
+    [InlineData("sub:AddAttack", true)]
+    [InlineData("sub:AddAttack sub:AddDefense", false)]
+    public void The_filter_sells_what_the_player_does_not_want(string unwanted, bool isKept)
+    {
+        var filter = home.Player.data.ArtifactSellingFilterData;
+        foreach (var word in unwanted.Split(' '))
+            switch (word.Split(':'))
+            {
+                case ["off"]: filter.isEnabled = false; break;
+                case ["set", var id]: filter.SetArtifactSetFilter(int.Parse(id), false); break;
+                case ["rank", var rank]: filter.SetArtifactRankFilter(int.Parse(rank), false); break;
+                case ["hammers", var count]: filter.SetExtraSubModifiersAmountFilter(int.Parse(count), false); break;
+                case ["main", var stat]: filter.GetArtifactTypeFilter(ArtifactType.Helmet).SetPrimaryModifierFilter(Enum.Parse<ArtifactModifier>(stat), false); break;
+                case ["sub", var stat]: filter.GetArtifactTypeFilter(ArtifactType.Helmet).SetSubModifierFilter(Enum.Parse<ArtifactModifier>(stat), false); break;
+            }
+        var helmet = Artifacts.CreateNewArtifact(1, ArtifactType.Helmet, 2, 0);
+        helmet.subModifiers = [Stat(AddAttack), Stat(AddDefense)];
+
+        Assert.Equal(isKept, home.Get<IArtifactSellingFilterApplicator>().ShouldKeepArtifact(helmet));
+        helmet.subModifiers = null;
+        if (unwanted.StartsWith("sub")) Assert.True(home.Get<IArtifactSellingFilterApplicator>().ShouldKeepArtifact(helmet));
+    }
+
+    [Fact]
+    public void A_filter_that_leaves_no_possible_rank_sells_everything()
+    {
+        var (applicator, filter, copy) = (home.Get<IArtifactSellingFilterApplicator>(), new ArtifactSellingFilterData(), new ArtifactSellingFilterData());
+        filter.SetArtifactRankFilter(2, false);
+        copy.CopyFrom(filter);
+        copy.GetArtifactTypeFilter(ArtifactType.Ring).SetPrimaryModifierFilter(AddAttack, false);
+
+        Assert.False(CanKeep(filter, rank => rank == 2));
+        Assert.True(CanKeep(filter, rank => rank is 2 or 3));
+        Assert.False(CanKeep(copy, rank => rank == 2));
+        Assert.False(CanKeep(new(), null));
+        Assert.True(filter.GetArtifactTypeFilter(ArtifactType.Ring).ShouldKeepPrimaryModifier(AddAttack));
+
+        bool CanKeep(ArtifactSellingFilterData data, Predicate<int>? ranks) =>
+            applicator.CanFilterKeepSomething(data, _ => true, ranks, _ => true, _ => true, _ => true, _ => true);
+    }
+
+    /// On a rank-3 weapon with flat attack, pierce and an upgraded flat attack. The player has glyphs for attack up to rank 4.
+    [Theory]
+    [InlineData(30, AddAttack, 3, 100_000, None)]
+    [InlineData(29, AddAttack, 3, 100_000, FeatureLocked)]
+    [InlineData(30, AddHealth, 3, 100_000, NoMatchingSubstat)]
+    [InlineData(30, AddPierce, 3, 100_000, NoMatchingSubstat)]
+    [InlineData(30, AddAttack, 4, 100_000, RankExceedsArtifact)]
+    [InlineData(30, MultiplyAttack, 3, 100_000, InsufficientGlyphs)]
+    [InlineData(30, AddAttack, 3, 17_999, InsufficientGold)]
+    [InlineData(30, AddAttack, 1, 100_000, NoImprovementPossible)]
+    public void A_glyph_that_cannot_help_is_not_spent(int playerLevel, ArtifactModifier substat, int glyphRank, int gold, GlyphEnchantError expected)
+    {
+        var glyphs = home.Get<IPlayerGlyphsManager>();
+        for (var rank = 1; rank <= 4; rank++) glyphs.AddGlyph(GlyphType.AddAttack, rank, 1);
+        home.Player.IncreaseLevelTo(playerLevel);
+        home.Player.SpendGold((int)home.Player.gold, "Test");
+        home.Player.AddGold(gold);
+        var weapon = new ArtifactInstanceData { rank = 3, level = 4, subModifiers = [Stat(AddAttack), Stat(AddPierce), Stat(MultiplyAttack), Stat(AddAttack)] };
+        weapon.SetGlyphEnchantValue(AddAttack, home.Get<IGlyphDataProvider>().GetValueRange(GlyphType.AddAttack, 1).max);
+
+        Assert.Equal(expected == None, glyphs.TryEnchant(weapon, substat, glyphRank, out _, out var before, out var after));
+        Assert.Equal(expected, glyphs.CanEnchant(weapon, substat, glyphRank, out var error) || expected == None ? None : error);
+        Assert.Equal(expected == None ? 0 : 1, glyphs.GetCount(GlyphType.AddAttack, 3));
+        Assert.True(after >= before);
+    }
+
+    static CharacterModifier Stat(ArtifactModifier kind) => new(kind.ToCharacterModifierType(), kind.ToCharacterModifierOperationType(), 1);
+
+    static int TableHero(CharacterRole role) =>
+        RealContent.Tables.CharactersBaseData.InitializedCharactersBaseDatas.First(hero => hero.type == CharacterTypes.CharacterTypeHero && hero.Role == role).id;
+
+    void Give(string piece)
+    {
+        var words = piece.Split(' ', '+');
+        var artifact = Artifacts.CreateNewArtifact(int.Parse(words[0]), Enum.Parse<ArtifactType>(words[1]), int.Parse(words[2]), 0);
+        artifact.level = int.Parse(words[3]);
+        artifact.primaryModifier = Stat(words.Length > 4 ? Enum.Parse<ArtifactModifier>(words[4]) : AddShieldEfficiency);
+        Artifacts.AddArtifactToPlayer(artifact, new("Test"));
+    }
+}
