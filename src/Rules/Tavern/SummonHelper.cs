@@ -68,7 +68,7 @@ public sealed class SummonHelper(
     /// Within the transaction that also moves the summon's counters.
     SummonReport PayAndTake(SummonInstanceData summon, bool isMultiSummon, IReadOnlyList<PerformSummonResult> results, int paidAmount, (int HeroId, string Label)? featured)
     {
-        using var _ = liveEvents.BeginAggregation(isMultiSummon ? "multi-summon" : "summon");
+        using var _ = isMultiSummon ? liveEvents.BeginAggregation("multi-summon") : null;
         var currency = summon.Config.cost?.currency;
         if (currency != null) Player.SubtractItemFromInventory(PurchaseableItemTypes.Collectible, currency.Value.ToItemId(), summon.GetCost(isMultiSummon));
 
