@@ -8,11 +8,12 @@ static class SummonsBalance
 {
     const int Battles = 400, BattlesOfOneRarity = 4000;
 
-    [Benchmark("summons", "whether heroes and dragons are in balance with their peers, and rarities with each other")]
+    [Benchmark("summons", "whether summons keep their word, and heroes and dragons are in balance with their peers")]
     public static void Print()
     {
         var content = GameContent.Load();
         DataLoader.Open(content);
+        SummonsRolls.Print(content);
         PrintFights(content);
     }
 
