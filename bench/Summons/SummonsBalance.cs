@@ -66,5 +66,5 @@ static class SummonsBalance
         Console.WriteLine($"dragons in balance: {scores.Values.Count(score => score.IsInBalance)} of {duels.Dragons.Count}");
     }
 
-    public static bool IsMeant(CharacterBaseData hero, string? who) => who is null or "" || who == hero.CharClass || who == $"{hero.faction}";
+    public static bool IsMeant(CharacterBaseData hero, string? who) => who is null or "" || who.Split(',').Any(name => name == hero.CharClass || name == $"{hero.faction}");
 }
