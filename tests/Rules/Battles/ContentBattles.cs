@@ -69,7 +69,7 @@ public sealed class ContentBattles : IDisposable
             5 => Campaign(3, 12),
             6 => ("haunted-crypt", [Enemies(Level / 2, 367, 1081, 1082), Enemies(Level / 2, 623, 643, 1121), Enemies(Level / 2, 634, 644)]),
             7 => ("barrow-yew", [Enemies(Level, Rift, 1031, 1032)]),
-            _ => ("king-court", [.. Enumerable.Range(1, 3).Select(wave => Party(party + wave + 3 * (stage - 8), Level * wave / 4))]),
+            _ => ("king-court", [.. Enumerable.Range(1, 3).Select(wave => Party(party + wave + 3 * (stage - 8), Level * wave / 4, seed))]),
         };
         var enemies = waves.SelectMany(wave => wave);
         var info = new BattleInfo(Champion(Party(party, Level, seed), party), stage < 8 ? players.Create(enemies, 0, null) : Champion(enemies, party + stage))
