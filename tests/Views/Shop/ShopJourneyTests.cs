@@ -1,4 +1,4 @@
-using Game.GetMore;
+using Engine.Input;
 using Game.Players;
 using Game.Rewards.Items;
 using Game.Shop;
@@ -34,6 +34,18 @@ public sealed class ShopJourneyTests
 
         Assert.Equal((19, gold + 100_000), (player.diamonds, player.gold));
         game.Settled().Tap("20").See("Buy now").Settled().Tap("Buy now").Tap("Get now").Miss("Buy now").See("50,000").Settled().SavePicture("Shop-Short");
+    });
+
+    [Fact]
+    public void A_question_that_is_asked_again_from_above_comes_to_the_front() => Play((game, _) =>
+    {
+        var (shop, goods) = (game.Kingdom.Get<ShopScreenUIController>(), game.Kingdom.Get<NonFiatIAPBroker>());
+        game.Show(new PurchaseQuestion(goods.TryGetIAP("shop.gold-1")!, "Gold"));
+        game.Open(() => shop.Open(new ShopRequestedSignal(new())));
+        game.Show(new PurchaseQuestion(goods.TryGetIAP("shop.wood-1")!, "Wood"));
+
+        game.See("Buy now").Press(Key.Escape).Settled().Press(Key.Escape).Settled();
+        Assert.DoesNotContain(Enumerable.Range(0, game.Stack.ScreenCount).Select(game.Stack.GetScreenAt), screen => screen is ShopScreenView or ShopPurchaseConfirmationDialog);
     });
 
     static int Brews(IPlayer player) => player.itemAmount(PurchaseableItemTypes.Collectible, ConsumableItemSystem.ITEM_ID_COMMON_SUMMON_CURRENCY);
