@@ -21,5 +21,6 @@ sealed class ArtifactScreensInstaller : ProjectInstaller
         services.BindAll<ArtifactUpgradeUIController>();
         services.BindAll<ArtifactEnchantUIController>();
         services.BindAll<ArtifactSetsUIController>();
+        services.BindAll<ArtifactSellingFilterUIController>();
     }
 }
