@@ -127,9 +127,6 @@ public sealed class ArtifactDeeds(
         Player.SpendGold(cost, "ArtifactUpgrade");
         missions.PlayerAttemptedToUpgradeArtifact();
         artifacts.UpgradeArtifact(artifact);
-        missions.PlayerAttemptedToUpgradeArtifact();
-        missions.PlayerUpgradedArtifact(artifact);
-        missions.NotifyCountMission(new CountUpgradeArtifactsOfTypePayload(artifact.artifactType, artifact.level - 1, artifact.level));
         liveEvents.NotifyUpgradeArtifactAction(artifact.level, artifact.rank);
         missions.PlayerUpgradedArtifact(artifact);
         missions.NotifyCountMission(new CountUpgradeArtifactsOfTypePayload(artifact.artifactType, artifact.level - 1, artifact.level));
