@@ -62,7 +62,7 @@ sealed class SummonsRolls : IDisposable
 
     void PrintOdds(SummonConfigData summon, FeaturedSummonEventDto? running)
     {
-        var config = summon.DeepCopy();
+        var config = summon.GetCopy();
         (config.predefinedSummonRewards, config.guaranteedHeroEveryPerRarityMap) = (null, null);
         (config.shouldAllowConsecutiveDupesInRarity, config.useCustomMaxCharactersInPartyForDupePrevention) = (true, true);
         var instance = new SummonInstanceData { config = config };

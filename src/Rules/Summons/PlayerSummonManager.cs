@@ -173,8 +173,8 @@ public sealed partial class PlayerSummonManager(
             // A season puts its own in the place of one that stays, whose counters carry on.
             var offered = seasonal.FirstOrDefault(one => one.fixedId == config.fixedId && IsUnlocked(one)) ?? (IsUnlocked(config) ? config : null);
             if (offered == null) continue;
-            if (GetFixedSummonInstance(config.fixedId) is { } known) known.config = offered.DeepCopy();
-            else Player.data.summonsData.Add(new() { config = offered.DeepCopy() });
+            if (GetFixedSummonInstance(config.fixedId) is { } known) known.config = offered.GetCopy();
+            else Player.data.summonsData.Add(new() { config = offered.GetCopy() });
         }
         Player.data.summonsData.RemoveAll(summon => definitions.FixedSummons.All(config => config.fixedId != summon.Config.fixedId)
             || summon.Config.isSeasonalSummon && seasonal.All(config => config.fixedId != summon.Config.fixedId));

@@ -27,7 +27,7 @@ public sealed class SummonHelper(
     {
         var amount = isMultiSummon ? summon.Config.amountOfMultiSummon + summon.MultiSummonSaleBonus : 1;
         if (isSummoning) return SummonHindrance.AlreadySummoning;
-        if (summon is { IsDragonSummon: false, Config: { shouldIgnoreArmyCap: false, isHeroPoolSummon: false } } && !armyCap.CanRecruitMoreHeroes(amount)) return SummonHindrance.ArmyIsFull;
+        if (summon is { IsDragonSummon: false, Config.shouldIgnoreArmyCap: false } && !armyCap.CanRecruitMoreHeroes(amount)) return SummonHindrance.ArmyIsFull;
         if (summon.Config.cost is { } cost && Player.itemAmount(PurchaseableItemTypes.Collectible, cost.currency.ToItemId()) < summon.GetCost(isMultiSummon)) return SummonHindrance.TooFewTokens;
         return connection.IsConnectedToInternet || summonManager.ShouldSkipBackendCheck(summon, amount) ? SummonHindrance.None : SummonHindrance.NoConnection;
     }
@@ -41,6 +41,7 @@ public sealed class SummonHelper(
             var (amount, bonus) = isMultiSummon ? (summon.Config.amountOfMultiSummon, summon.MultiSummonSaleBonus) : (1, 0);
             var (featured, report) = (FeaturedHeroOf(summon), (SummonReport?)null);
             await summonManager.PerformSummons(token, summon, amount, bonus, results => report = PayAndTake(summon, isMultiSummon, results, amount, featured));
+            if (report != null) await saves.TrySaveDurably();
             return report;
         }
         finally { isSummoning = false; }
