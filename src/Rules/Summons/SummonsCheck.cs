@@ -44,6 +44,10 @@ sealed class SummonsCheck(SummonDefinitions definitions, SeasonConfigsContainer 
         if (summon.milestoneRewards is { } ladder && !ladder.Select(step => step.Wins).Prepend(0).Zip(ladder, (before, step) => step.Wins > before).All(rises => rises))
             yield return "has milestones that don't rise";
 
+        var named = (summon.exclusiveCharactersPerRarity ?? new()).SelectMany(entry => entry.Value ?? []).Select(one => one.characterId).Append(summon.uiFeaturedCharacterId);
+        foreach (var id in named.Where(id => id != 0 && !summon.GetPossibleRewards(seasonalHeroes: null).HasReward(reward => reward.itemId == id)))
+            yield return $"can't bring {id}, whom it names";
+
         var guests = Guests(summon).ToHashSet();
         foreach (var rarity in ObjectRarityExtension.OBJECT_RARITY_ORDER.Where(rarity => summon.categoryProbabilityMap?[rarity] > 0 || summon.SafeGuaranteeHeroEveryPerRarity(rarity) > 0))
         {
