@@ -7,7 +7,6 @@ using Game.Missions;
 using Game.Missions.Templates;
 using Game.Players.Energy;
 using Game.Rewards;
-using Game.Stages;
 using Game.Stages.Earnings;
 using Tests;
 using Tests.Battles;

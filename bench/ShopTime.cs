@@ -1,5 +1,4 @@
 using Backend.Local;
-using Engine;
 using Engine.Platform;
 using Game.Installers;
 using Game.Players;
@@ -8,7 +7,6 @@ using Game.Shell;
 using Game.Shop;
 using Game.StaticData;
 using Infrastructure.Storage;
-using Infrastructure.Wiring;
 using Tests.Players;
 using static SceneTime;
 

@@ -1,5 +1,4 @@
 using Game.Characters;
-using Game.Characters.Statuses;
 using Game.Rewards;
 using Game.StaticData;
 using Game.StaticData.Tables;

@@ -10,7 +10,6 @@ using Game.Summons.Featured;
 using Game.Summons.Rolling;
 using Game.Summons.Running;
 using Infrastructure.Clocks;
-using Infrastructure.Collections;
 using Infrastructure.Logging;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;

@@ -1,5 +1,4 @@
 using Game.Characters;
-using Game.Campaign;
 using Game.Players.Seasons;
 using Game.StaticData;
 using Game.StaticData.Tables;

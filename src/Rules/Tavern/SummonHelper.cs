@@ -57,8 +57,11 @@ public sealed class SummonHelper(
 
     public string? TryCreateSummonAgainButtonTooltipText(SummonInstanceData summon)
     {
-        if (summon is not { featuredSummonEventData: { IsBoostedHero: true, boostedHeroProgressiveMultiplier: { ShouldNotify: true } boost, eventDto.featuredHeroData.weightMultiplier: var weight },
-                FeaturedHero: { IsSupported: true } hero }) return null;
+        if (summon is not
+            {
+                featuredSummonEventData: { IsBoostedHero: true, boostedHeroProgressiveMultiplier: { ShouldNotify: true } boost, eventDto.featuredHeroData.weightMultiplier: var weight },
+                FeaturedHero: { IsSupported: true } hero
+            }) return null;
         var text = "Tavern.BoostedHero.ChanceIncreased.Tooltip".Translate(
             ("prefix", $"<style={hero.Rarity}>{hero.LocalizedName}</style><br>"), ("suffix", "!"),
             ("weightMultiplierBefore", boost.LastNotifiedMultiplier * weight), ("weightMultiplierAfter", boost.CompoundMultiplier * weight));

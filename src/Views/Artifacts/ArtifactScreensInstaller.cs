@@ -2,7 +2,6 @@ using Game.Artifacts.Dressing;
 using Game.Artifacts.Picking;
 using Game.Artifacts.Pieces;
 using Game.Artifacts.Smithy;
-using Game.Installers;
 using Infrastructure.Wiring;
 
 namespace Game.Artifacts;

@@ -11,7 +11,6 @@ using Game.PartySelection;
 using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Items;
-using Game.Stages;
 using Game.Stages.Earnings;
 using Game.Talents;
 using Infrastructure.Signals;

@@ -1,11 +1,8 @@
 using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Items;
-using Game.Saves;
 using Game.Shop;
 using Infrastructure.Clocks;
-using Infrastructure.Signals;
-using Infrastructure.Storage;
 using Tests.Players;
 using Tests.Saves;
 using Xunit;

@@ -1,11 +1,9 @@
 using Engine.Input;
 using Game.Artifacts;
 using Game.Artifacts.Dressing;
-using Game.Battles;
 using Game.Campaign;
 using Game.Characters;
 using Game.Heroes.Card;
-using Game.MultiBattles;
 using Game.Players;
 using Game.Rewards;
 using Game.Stages;

@@ -2,9 +2,7 @@ using Game.Characters;
 using Game.Characters.Definitions;
 using Game.Players;
 using Game.Rewards;
-using Game.StaticData;
 using Game.StaticData.Tables;
-using Infrastructure.Collections;
 using Infrastructure.Logging;
 using static Game.Wording.GameConsts.Summon;
 

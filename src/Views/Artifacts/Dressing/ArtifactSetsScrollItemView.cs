@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Building;
 using Engine.Typography;
-using Game.Characters;
 using Game.GetMore;
 using Game.Kit;
 using Game.Kit.Surfaces;
