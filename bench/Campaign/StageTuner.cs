@@ -88,7 +88,7 @@ sealed class StageTuner(Trial trial, IReadOnlyList<CharacterData> party, double 
         {
             var step = (level + 8) * Math.Max(.02, 1.0 / (4 + i / 2));
             var isWon = Fight(new(enemies, (int)Math.Round(level) - usual), party).IsWon;
-            level = Math.Clamp(level + step * (isWon ? 1 - goal : -goal), 1, GrowthLadders.HIGHEST_HERO_LEVEL);
+            level = Math.Clamp(level + step * (isWon ? 1 - goal : -goal), 1, GrowthLadders.HIGHEST_ENEMY_LEVEL);
             if (i >= battles * 2 / 3) rest.Add(level);
         }
         return (int)Math.Round(rest.Average()) - usual;
@@ -98,5 +98,5 @@ sealed class StageTuner(Trial trial, IReadOnlyList<CharacterData> party, double 
     double WinRate(StageCorrection correction, int count) => Enumerable.Range(0, count).Average(_ => Fight(correction, party).IsWon ? 1 : 0);
 
     AutoBattles.Outcome Fight(StageCorrection correction, IReadOnlyList<CharacterData> heroes) =>
-        AutoBattles.Fight(heroes, trial.Stage, forces.Define(trial.Difficulty, correction), seed++);
+        AutoBattles.Fight(heroes, trial.Stage, forces.Define(trial.Difficulty, correction), seed++, trial.Outfit);
 }
