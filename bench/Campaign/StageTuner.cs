@@ -21,22 +21,26 @@ sealed class StageTuner(Trial trial, IReadOnlyList<CharacterData> party, double 
     /// More would crowd the boards and draw the battle out: they come only where levels can't do it.
     int Crowd => trial.IsOnTheNewcomersWay ? 10 : trial.Difficulty == SagaDifficulty.Normal ? 13 : 15;
 
-    /// What still fits is kept. Else by waves first; the level makes up for the rest.
+    /// What still fits is kept, else what fits with another level. Else by waves first; the level makes up for the rest.
     public StageCorrection Balance(StageCorrection known)
     {
         if (trial.IsLesson) return Lesson();
         var best = (Correction: known, Miss: Miss(known));
         if (best.Miss <= 2 * Tolerance) return known;
 
+        if (Try(known.Enemies)) return best.Correction;
         var enemies = EnemiesThatFit();
         foreach (var detour in detours)
+            if (Try(enemies + detour)) break;
+        return best.Correction;
+
+        bool Try(int more)
         {
-            var correction = new StageCorrection(enemies + detour, LevelsThatFit(enemies + detour));
+            var correction = new StageCorrection(more, LevelsThatFit(more));
             var miss = Miss(correction);
             if (miss < best.Miss) best = (correction, miss);
-            if (miss <= Tolerance) break;
+            return miss <= Tolerance;
         }
-        return best.Correction;
     }
 
     /// The turns of the quickest quarter of flawless wins. Where somebody nearly always falls, the party comes back stronger, as a player does.
