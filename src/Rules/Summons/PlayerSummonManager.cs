@@ -41,7 +41,11 @@ public sealed partial class PlayerSummonManager(
         listening.To(() => seasons.Value.OnSeasonEnded += RefreshAllSummons, () => seasons.Value.OnSeasonEnded -= RefreshAllSummons);
         listening.To<CampaignStageCompletedSignal>(signals, _ => RefreshSummons());
         listening.To<FeatureUnlockedSignal>(signals, _ => RefreshAllSummons());
-        listening.To<FeaturedSummonEventsReceivedSignal>(signals, _ => RefreshEvents());
+        listening.To<FeaturedSummonEventsReceivedSignal>(signals, _ =>
+        {
+            AttachEvents();
+            Announce();
+        });
         RefreshAllSummons();
     });
 
@@ -145,7 +149,7 @@ public sealed partial class PlayerSummonManager(
     public void RefreshFeaturedSummonEvents()
     {
         events.LoadIfDue();
-        RefreshEvents();
+        AttachEvents();
     }
 
     public void MarkBoostedHeroMultiplierNotified(int heroId)
@@ -177,17 +181,24 @@ public sealed partial class PlayerSummonManager(
         }
         Player.data.summonsData.RemoveAll(summon => definitions.FixedSummons.All(config => config.fixedId != summon.Config.fixedId)
             || summon.Config.isSeasonalSummon && seasonal.All(config => config.fixedId != summon.Config.fixedId));
-        RefreshEvents();
+        AttachEvents();
+        Announce();
     }
 
-    void RefreshEvents()
+    /// To the list, and to whoever looks at one summon.
+    void Announce()
+    {
+        signals.TryFire(new SummonListRefreshedSignal());
+        signals.TryFire(new BoostedSummonStateChangedSignal());
+    }
+
+    void AttachEvents()
     {
         isRefreshDue |= isSummoning;
         if (isSummoning) return;
         if (conditions.Value.IsUnlocked(UnlockItemType.BoostedSummons)) events.Attach(Player, CurrentSeason?.SummonAllowedHeroes);
         else
             foreach (var pool in SummonsData.Where(summon => summon.Config.isHeroPoolSummon)) pool.Config.shouldHideInTavern = true;
-        signals.TryFire(new SummonListRefreshedSignal());
     }
 
     bool IsUnlocked(SummonConfigData summon) => summon.unlockCondition switch
