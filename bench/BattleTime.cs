@@ -71,7 +71,7 @@ static class BattleTime
             """);
     }
 
-    internal static void Fight(BattleEngineUtils battle, List<long>? decisions = null)
+    static void Fight(BattleEngineUtils battle, List<long>? decisions = null)
     {
         var player = BattleControllers.BothAutomated(battle).Automated;
         using var engine = new BattleEngine(battle, new() { Automated = decisions == null ? player : new Watched(player, decisions) });

@@ -13,15 +13,14 @@ public static partial class ListExtensionMethods
     {
         var total = 0f;
         for (var i = 0; i < items.Count; i++) total += weightFunction(items[i]);
-        var (left, last) = (GameRandom.NextFloatInRange(0, total), defaultResult);
+        var left = GameRandom.NextFloatInRange(0, total);
         for (var i = 0; i < items.Count; i++)
         {
             var weight = weightFunction(items[i]);
             if (left < weight) return items[i];
-            if (weight > 0) last = items[i];
             left -= weight;
         }
-        return last;                                              // once in many millions the draw is rounded up to the very end
+        return defaultResult;
     }
 
     /// In one pass, for what has no count.

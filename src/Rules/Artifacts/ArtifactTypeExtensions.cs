@@ -1,3 +1,5 @@
+using Infrastructure.Collections;
+
 namespace Game.Artifacts;
 
 public static class ArtifactTypeExtensions

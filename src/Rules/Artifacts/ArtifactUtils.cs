@@ -1,6 +1,7 @@
 using Game.Characters;
 using Game.Rewards;
 using Game.StaticData;
+using Infrastructure.Collections;
 
 namespace Game.Artifacts;
 

@@ -2,6 +2,7 @@ using Game.Characters;
 using Game.Missions;
 using Game.Players;
 using Infrastructure.Chance;
+using Infrastructure.Collections;
 using Infrastructure.Logging;
 using static Game.Artifacts.IArtifactMigrationManager;
 using static Game.Characters.CharacterModifier;

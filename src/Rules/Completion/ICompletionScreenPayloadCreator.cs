@@ -25,9 +25,9 @@ public interface ICompletionScreenPayloadCreator
         BattleInfo battleInfo, CompletionScreenCharactersData charactersData, bool didPlayerLevelUp, IReadOnlyList<PlayerReward>? completionRewards,
         StageGuideDataObject? stageGuide);
 
-    /// For rewards that are given already, perhaps twice.
+    /// For rewards that are given already.
     CompletionScreenPayload CreatePayloadForRewards(
-        IReadOnlyList<PlayerReward> rewards, string? title = null, TabBarBehavior onCloseTabBarBehavior = TabBarBehavior.ViewStateDependent, bool isDoubled = false);
+        IReadOnlyList<PlayerReward> rewards, string? title = null, TabBarBehavior onCloseTabBarBehavior = TabBarBehavior.ViewStateDependent);
 
     /// For a summon of many, whose button is shown again.
     CompletionScreenPayload CreatePayloadForMultipleSummon(

@@ -1,11 +1,9 @@
 using Game.Altars;
 using Game.Characters;
 using Game.Characters.Growth;
-using Game.Completion;
 using Game.Players;
-using Game.Rewards;
-using Game.Saves;
 using Game.StaticData.Economy;
+using Game.Tavern;
 using Infrastructure.Formatting;
 
 namespace Game.Dragons;
@@ -27,7 +25,7 @@ public sealed class DragonCardViewModel
 
     public enum ViewMode { Normal = 0, ViewOnly = 1, MaximizedPreview = 2 }
 
-    public sealed record Factory(ILocalPlayerProvider Players, IPlayerShardsManager Shards, IDragonsNotificationHelper News, ISimpleRewardsHandler Rewards, ISaveGameService Saves)
+    public sealed record Factory(ILocalPlayerProvider Players, IPlayerShardsManager Shards, IDragonsNotificationHelper News, ISummonHelper Summons)
     {
         public DragonCardViewModel Create(ShowDragonCardScreenSignal request) => new(this, request);
     }
@@ -69,17 +67,12 @@ public sealed class DragonCardViewModel
     public void OnNextCharacterClicked() => Turn(+1);
     public void OnPreviousCharacterClicked() => Turn(-1);
 
-    /// The shards go and the dragon comes in one save; then it is shown as a gift.
-    public bool TryHatch()
+    /// Null as long as shards are missing.
+    public SummonReport? TryHatch()
     {
-        if (!CanHatch) return false;
-        using (from.Saves.BeginTransaction())
-        {
-            from.Shards.ReduceShardsAfterPurchase(Dragon.BaseId);
-            from.Rewards.HandleRewards([PlayerReward.PlayerRewardHero(Dragon.BaseId)], "ShardSummon");
-        }
+        if (!CanHatch || from.Summons.PerformShardsSummon(Dragon.BaseId) is not { } report) return null;
         OnRefreshRequired?.Invoke();
-        return true;
+        return report;
     }
 
     void Turn(int pages)

@@ -1,4 +1,5 @@
 using Game.Characters;
+using Game.Characters.Definitions;
 using Game.Characters.Growth;
 using Game.Players;
 using Game.Players.Seasons;

@@ -1,4 +1,5 @@
 using Game.Missions.Templates;
+using Game.Players;
 using Game.Rewards;
 using Infrastructure.Logging;
 

@@ -10,6 +10,7 @@ using Game.Summons.Featured;
 using Game.Summons.Rolling;
 using Game.Summons.Running;
 using Infrastructure.Clocks;
+using Infrastructure.Collections;
 using Infrastructure.Logging;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
@@ -41,11 +42,7 @@ public sealed partial class PlayerSummonManager(
         listening.To(() => seasons.Value.OnSeasonEnded += RefreshAllSummons, () => seasons.Value.OnSeasonEnded -= RefreshAllSummons);
         listening.To<CampaignStageCompletedSignal>(signals, _ => RefreshSummons());
         listening.To<FeatureUnlockedSignal>(signals, _ => RefreshAllSummons());
-        listening.To<FeaturedSummonEventsReceivedSignal>(signals, _ =>
-        {
-            AttachEvents();
-            Announce();
-        });
+        listening.To<FeaturedSummonEventsReceivedSignal>(signals, _ => RefreshEvents());
         RefreshAllSummons();
     });
 
@@ -149,7 +146,7 @@ public sealed partial class PlayerSummonManager(
     public void RefreshFeaturedSummonEvents()
     {
         events.LoadIfDue();
-        AttachEvents();
+        RefreshEvents();
     }
 
     public void MarkBoostedHeroMultiplierNotified(int heroId)
@@ -176,29 +173,22 @@ public sealed partial class PlayerSummonManager(
             // A season puts its own in the place of one that stays, whose counters carry on.
             var offered = seasonal.FirstOrDefault(one => one.fixedId == config.fixedId && IsUnlocked(one)) ?? (IsUnlocked(config) ? config : null);
             if (offered == null) continue;
-            if (GetFixedSummonInstance(config.fixedId) is { } known) known.config = offered.GetCopy();
-            else Player.data.summonsData.Add(new() { config = offered.GetCopy() });
+            if (GetFixedSummonInstance(config.fixedId) is { } known) known.config = offered.DeepCopy();
+            else Player.data.summonsData.Add(new() { config = offered.DeepCopy() });
         }
         Player.data.summonsData.RemoveAll(summon => definitions.FixedSummons.All(config => config.fixedId != summon.Config.fixedId)
             || summon.Config.isSeasonalSummon && seasonal.All(config => config.fixedId != summon.Config.fixedId));
-        AttachEvents();
-        Announce();
+        RefreshEvents();
     }
 
-    /// To the list, and to whoever looks at one summon.
-    void Announce()
-    {
-        signals.TryFire(new SummonListRefreshedSignal());
-        signals.TryFire(new BoostedSummonStateChangedSignal());
-    }
-
-    void AttachEvents()
+    void RefreshEvents()
     {
         isRefreshDue |= isSummoning;
         if (isSummoning) return;
         if (conditions.Value.IsUnlocked(UnlockItemType.BoostedSummons)) events.Attach(Player, CurrentSeason?.SummonAllowedHeroes);
         else
             foreach (var pool in SummonsData.Where(summon => summon.Config.isHeroPoolSummon)) pool.Config.shouldHideInTavern = true;
+        signals.TryFire(new SummonListRefreshedSignal());
     }
 
     bool IsUnlocked(SummonConfigData summon) => summon.unlockCondition switch

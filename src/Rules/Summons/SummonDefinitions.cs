@@ -1,3 +1,4 @@
+using Game.Characters;
 using Infrastructure.Content;
 using Infrastructure.Logging;
 

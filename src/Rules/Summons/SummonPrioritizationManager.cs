@@ -1,3 +1,4 @@
+using Game.Characters;
 using Game.Players;
 using Game.Summons.Featured;
 using Infrastructure.Signals;

@@ -57,7 +57,6 @@ public sealed class SummonSegmentedProgressBarViewModel(
         if (!summonInstance.TryResolveMilestoneReward(summonInstance.CurrentMilestone, out var reward))
         {
             playerSummonManager.RefreshFeaturedSummonEvents();
-            signals.TryFire(new SummonListRefreshedSignal());
             RefreshData();
             OnPoolEndedRewardsSentToInbox?.Invoke();
         }

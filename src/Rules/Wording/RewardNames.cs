@@ -1,3 +1,5 @@
+using Game.Artifacts;
+using Game.Characters;
 using Game.Empire;
 using Game.Passes;
 using Game.Players.Boosts;

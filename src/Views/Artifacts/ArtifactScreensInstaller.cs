@@ -2,6 +2,7 @@ using Game.Artifacts.Dressing;
 using Game.Artifacts.Picking;
 using Game.Artifacts.Pieces;
 using Game.Artifacts.Smithy;
+using Game.Installers;
 using Infrastructure.Wiring;
 
 namespace Game.Artifacts;
@@ -20,6 +21,5 @@ sealed class ArtifactScreensInstaller : ProjectInstaller
         services.BindAll<ArtifactUpgradeUIController>();
         services.BindAll<ArtifactEnchantUIController>();
         services.BindAll<ArtifactSetsUIController>();
-        services.BindAll<ArtifactSellingFilterUIController>();
     }
 }

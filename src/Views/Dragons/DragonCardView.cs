@@ -12,8 +12,10 @@ using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Screens.Routing;
 using Game.Screens.Tooltips;
+using Game.Summons.Reveal;
 using Game.Widgets.Badges;
 using Game.Widgets.Sliders;
+using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 
 namespace Game.Dragons;
@@ -22,6 +24,7 @@ namespace Game.Dragons;
 public sealed class DragonCardView : PresentableScreen, IUIControllerViewVoidPayload, IUpdate
 {
     [Inject] readonly MapScreensManager router = null!;
+    [Inject] readonly ISummonAnimationUIController reveals = null!;
     [Inject] readonly Keyboard keyboard = null!;
     [Inject] readonly IDragonFoodTextValueProvider food = null!;
     [Inject] readonly IDragonSkillCurrencyTextValueProvider teeth = null!;
@@ -83,7 +86,8 @@ public sealed class DragonCardView : PresentableScreen, IUIControllerViewVoidPay
         shardSlider.MoreRequested += _ => AskFor(MoreShards);
         shardSummonButton.Clicked += () =>
         {
-            if (ViewModel?.TryHatch() == false) AskFor(MoreShards with { isInsufficientFunds = true });
+            if (ViewModel!.TryHatch() is { } report) reveals.PerformSummonAnimationOnly(report).Forget();
+            else AskFor(MoreShards with { isInsufficientFunds = true });
         };
     }
 

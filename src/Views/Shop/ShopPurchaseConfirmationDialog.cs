@@ -3,6 +3,7 @@ using Engine.Building;
 using Engine.Input;
 using Engine.Typography;
 using Game.Bars;
+using Game.Currencies;
 using Game.GetMore;
 using Game.Kit;
 using Game.Rewards;
@@ -10,6 +11,7 @@ using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
+using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
 namespace Game.Shop;

@@ -52,13 +52,15 @@ sealed class SummonResultSource : ICompletionViewSource
         var way = page.Child("WayOn").Bottom(680, 260, y: 56);
         var buttons = way.Row(spacing: 18).Bottom(680, 122);
         var hint = way.Speech("", Side.Down, from: .68f).Bottom(560, 110, y: 148).Hidden();
+        var (done, again) = (buttons.ActionButton("General.Done", Palette.Slate, textSize: 41).Center(213, 122), buttons.ActionButton("", Palette.Yellow, textSize: 40).Center(439, 122));
+        again.Object.Name = "SummonAgain";
         return root.Add(new SummonResultView
         {
             titleAreaView = page.TitleArea().Top(y: 0),
             rewardAreaView = page.RewardArea(rows: 4.5f).Center(y: -20).Pops(),
-            collectButton = buttons.ActionButton("General.Done", Palette.Slate, textSize: 41).Center(213, 122),
+            collectButton = done,
             buttons = way,
-            summonAgainButton = buttons.ActionButton("", Palette.Yellow, textSize: 40).Center(439, 122),
+            summonAgainButton = again,
             summonAgainButtonTooltip = hint,
             summonAgainTooltipText = hint.Object.GetAll<Label>(includeInactive: true).First().Rich(),
         });

@@ -1,4 +1,5 @@
 using Game.Shop;
+using Infrastructure.Clocks;
 using Tests.Infrastructure;
 using Xunit;
 using static Game.Shop.ShopItemLimitType;

@@ -101,7 +101,9 @@ public class AlertDialogTests
         var needed = game.Shown<CharacterAlertDialog>()!;
         Assert.Equal("You are 1 diamond short.", needed.DialogText.Text);
         game.Host.Run(seconds: .3);
-        Assert.Equal("Get now", needed.AcceptButton.Text);
+        Assert.Equal("OK", needed.AcceptButton.Text, ignoreCase: true);        // no shop sells any
+        game.Click(needed.AcceptButton);
+        Assert.True(game.Stack.IsEmpty);
     }
 
     [Theory]

@@ -1,5 +1,6 @@
 using Game.Offers;
 using Game.Offers.Panels;
+using Game.Players;
 using Game.Rewards;
 using Infrastructure.Clocks;
 using Tests.Players;

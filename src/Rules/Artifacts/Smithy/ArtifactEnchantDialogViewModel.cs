@@ -1,4 +1,5 @@
 using Game.Campaign;
+using Game.Characters;
 using Game.Players;
 using Game.Wording;
 using Infrastructure.Localization;

@@ -1,6 +1,7 @@
 using Game.Missions.Templates;
-using Game.Wording;
 using Game.Workshops;
+using Game.Wording;
+using Infrastructure.Formatting;
 using Infrastructure.Localization;
 
 namespace Game.Missions.Kinds;

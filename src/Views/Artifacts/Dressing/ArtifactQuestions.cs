@@ -1,6 +1,8 @@
 using Engine;
 using Engine.Building;
+using Game.Bars;
 using Game.Characters;
+using Game.Currencies;
 using Game.GetMore;
 using Game.Kit;
 using Game.Players;

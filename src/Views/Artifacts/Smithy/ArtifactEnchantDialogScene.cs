@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Building;
+using Engine.Drawing;
 using Engine.Particles;
 using Engine.Typography;
 using Game.Artifacts.Pieces;

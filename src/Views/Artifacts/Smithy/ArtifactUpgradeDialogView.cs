@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Building;
 using Engine.Input;
 using Engine.Typography;
 using Game.Artifacts.Dressing;

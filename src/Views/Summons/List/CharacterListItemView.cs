@@ -48,6 +48,7 @@ public sealed class CharacterListItemView : Component
         shown = panel;
         var character = panel.Character;
         var tone = Palette.Rarity(character.Rarity);
+        scenery.Object.Name = character.CharClass;
         scenery.Show(new SceneryPanel(new Landscape(CharacterFactionIcons.GetBackground(character.Faction)), IsShaded: true, IsClosed: false));
         light.Show(new Glow(tone, .6f));
         titleText.Says(character.BaseData.LocalizedName);

@@ -64,7 +64,7 @@ public sealed class SummonListItemView : Component
     {
         (shown, selected, expired) = (viewModel, onItemSelected, onLimitTimerExpired);
         var (summon, config, tone) = (viewModel.Summon, viewModel.Summon.Config, viewModel.Summon.Config.Tone());
-        Object.Name = $"Summon{config.fixedId}";
+        scenery.Object.Name = $"Summon{config.fixedId}";
         scenery.Show(new SceneryPanel(new Landscape(PanelBackgroundsData.All.Backgrounds[config.backgroundsScenery]), IsShaded: true, IsClosed: false));
         titleText.Says(summon.DisplayName);
         descText.Says(config.DescriptionText);

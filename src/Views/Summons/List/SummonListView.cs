@@ -199,6 +199,6 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
     void PerformShardSummon(ICharacter character)
     {
         if (StackManager.TopScreen is HeroCardView card) StackManager.CloseScreen(card);
-        reveals.Reveal(new(Task.FromResult(summonHelper.PerformShardsSummon(character.BaseId)))).Forget();
+        if (summonHelper.PerformShardsSummon(character.BaseId) is { } report) reveals.PerformSummonAnimationOnly(report).Forget();
     }
 }

@@ -1,0 +1,191 @@
+using Game.Altars;
+using Game.Analytics;
+using Game.Characters;
+using Game.Characters.Definitions;
+using Game.Missions;
+using Game.Players;
+using Game.Rewards;
+using Game.Saves;
+using Game.StaticData;
+using Game.StaticData.Economy;
+using Game.Tavern;
+using Game.Workshops.TrainingGrounds;
+
+namespace Game.Fusion;
+
+/// One event as the player stands before it: its recipes, whom he has placed in them, and the deed itself.
+public sealed class FusionScreenViewModel(
+    IFusionManager heroFusions, IDragonFusionManager dragonFusions, ILocalPlayerProvider players, ICharacterFactory characters, ISaveGameService saves,
+    IPlayerSideQuestManager missions, IAnalyticsManager analytics, ITrainingGroundsLockHelper? training = null)
+{
+    const string GAME_SOURCE = "Fusion";
+
+    readonly Dictionary<IFusionRequirementConfig, ICharacter> addedCharacters = new(ReferenceEqualityComparer.Instance);
+
+    /// Why somebody of the right kind can't be placed yet, in the order in which it is asked.
+    public enum Hindrance { None, LastHero, Arena, Structure, Training, Locked, NotGrown }
+
+    /// The recipes are others now.
+    public event Action? OnFullRefreshRequired;
+
+    /// Somebody has been placed or taken back.
+    public event Action? OnStateRefreshRequired;
+
+    /// There is nothing left to fuse.
+    public event Action? OnCloseRequired;
+
+    public FusionEventInstance CurrEvent { get; private set; } = new();
+    public bool IsDragonFusion { get; private set; }
+    public IReadOnlyList<FusionRecipe> Recipes { get; private set; } = [];
+    public IBaseFusionEventConfig? CurrEventConfig => IsDragonFusion ? dragonFusions.GetFusionEventConfig(CurrEvent) : heroFusions.GetFusionEventConfig(CurrEvent);
+
+    /// The player's own dragon, if he has it.
+    public ICharacter? MainCharacter { get; private set; }
+
+    IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("Nobody is there to fuse heroes.");
+    CharacterBaseData Prize => CurrEventConfig?.PrimaryCharacterBaseData ?? throw new InvalidOperationException($"Fusion {CurrEvent.eventId} brings nobody.");
+    static FusionEconomy Economy => DataLoader.GameEconomyData.FusionEconomy;
+
+    public void Init(FusionEventInstance running, bool isDragonFusion)
+    {
+        (CurrEvent, IsDragonFusion) = (running, isDragonFusion);
+        running.wasVisited = true;
+        MainCharacter = CurrEventConfig is not { PrimaryCharacterId: var id } ? null
+            : isDragonFusion && Player.CharactersLookupService.CharactersByBaseId.Get(id) is { } own ? own
+            : characters.CreateWithBaseInitials(id, player: null);
+        ReadRecipes();
+    }
+
+    public ICharacter? AddedTo(IFusionRequirementConfig requirement) => addedCharacters.GetValueOrDefault(requirement);
+    public bool IsAdded(ICharacter hero) => addedCharacters.ContainsValue(hero);
+    public bool IsComplete(FusionRecipe recipe) => recipe.State == FusionRecipe.Progress.Open && recipe.Config.Requirements.All(addedCharacters.ContainsKey);
+
+    /// The player has to set him free first.
+    public bool IsBusyOrLocked(ICharacter hero) => hero.IsSacrificeLocked() || training?.IsLocked(hero) == true;
+
+    public ICharacter ResultOf(FusionRecipe recipe) => characters.CreateWithBaseInitials(recipe.Config.GetRewardCharacterId(CurrEventConfig!), player: null);
+
+    /// Null where the requirement isn't a certain hero.
+    public ICharacter? AskedFor(IFusionRequirementConfig requirement) => heroFusions.CreateRequirementCharacter(requirement);
+
+    /// As the one must be who has been tapped: any hero can grow that far.
+    public ICharacter? GrownFor(IFusionRequirementConfig requirement, ICharacter hero) => heroFusions.CreateRequirementCharacter(new FusionRequirementConfig(hero.BaseId, requirement.Rank));
+
+    public int DisplayLevelFor(IFusionRequirementConfig requirement) => heroFusions.GetRequiredDisplayLevelForRank(requirement.Rank);
+
+    public int GoldCostOf(FusionRecipe recipe)
+    {
+        var reward = recipe.Config.GetReward(CurrEventConfig!);
+        var rarity = reward.AsCharacterBaseData?.Rarity ?? ObjectRarity.Legendary;
+        return IsDragonFusion ? Economy.goldCostPerShardPerRarity[rarity] * reward.amount : Economy.goldCostPerRarity[rarity];
+    }
+
+    public bool HasEnoughGoldFor(FusionRecipe recipe) => Player.gold >= GoldCostOf(recipe);
+
+    /// Whoever they are, and however far they have grown.
+    public bool IsOfRequiredKind(IFusionRequirementConfig requirement, ICharacter hero) => requirement.Type switch
+    {
+        IFusionRequirementConfig.RequirementType.SpecificHero => hero.BaseId == requirement.CharacterId,
+        IFusionRequirementConfig.RequirementType.FactionAndRarity =>
+            hero.Rarity == requirement.Rarity && (DragonFusionUtils.ShouldUseClassRestriction(Prize) ? hero.BaseData.classId == Prize.classId : hero.Faction == Prize.faction),
+        _ => throw new ArgumentOutOfRangeException(nameof(requirement), requirement.Type, null),
+    };
+
+    public bool DoesPlayerHaveAnyFor(IFusionRequirementConfig requirement) => Player.AllCharacters.Any(hero => IsOfRequiredKind(requirement, hero));
+
+    /// Somebody who is asked for by name waits in the army.
+    public bool ShouldShowNotification(IFusionRequirementConfig requirement) =>
+        requirement.CharacterId != 0 && !addedCharacters.ContainsKey(requirement) && Player.CharactersLookupService.CharactersByBaseId.ContainsKey(requirement.CharacterId);
+
+    /// Takes back whoever is placed, wherever that is; else places him, and sends away who stood there. Where something stands in the way, nothing changes.
+    public Hindrance OnCharacterPressed(IFusionRequirementConfig requirement, ICharacter hero)
+    {
+        if (addedCharacters.FirstOrDefault(slot => slot.Value == hero).Key is { } taken) addedCharacters.Remove(taken);
+        else if (HindranceOf(requirement, hero) is not Hindrance.None and var hindrance) return hindrance;
+        else addedCharacters[requirement] = hero;
+        OnStateRefreshRequired?.Invoke();
+        return Hindrance.None;
+    }
+
+    /// One transaction: the gold and the heroes go, their artifacts stay. Null where somebody or something is missing; then nothing has changed.
+    public SummonReport? PerformFusion(FusionRecipe recipe)
+    {
+        if (!IsComplete(recipe) || !HasEnoughGoldFor(recipe) || CurrEventConfig is not { } config) return null;
+        ICharacter[] consumed = [.. recipe.Config.Requirements.Select(requirement => addedCharacters[requirement])];
+        // They may have left, or gone to work, since they were placed.
+        if (consumed.Except(Player.AllCharacters).Any() || consumed.Any(hero => hero.IsSacrificeLocked()))
+        {
+            foreach (var requirement in recipe.Config.Requirements) addedCharacters.Remove(requirement);
+            OnStateRefreshRequired?.Invoke();
+            return null;
+        }
+
+        var (result, reward) = (ResultOf(recipe), recipe.Config.GetReward(config));
+        SummonedReward given;
+        using (saves.BeginTransaction())
+        {
+            if (!Player.SpendGold(GoldCostOf(recipe), GAME_SOURCE)) return null;
+            foreach (var hero in consumed)
+            {
+                Player.RemoveCharacterFromPlayer(hero, force: true, shouldMarkAsSacrificed: true);
+                analytics.ReportCharacterSacrifice(result, hero, GAME_SOURCE);
+            }
+            missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountSacrificeHeroes, consumed.Length));
+
+            given = Give(reward, result, $"{config.PrimaryCharacterId}");
+            analytics.ReportCharacterFusion(Prize, result);
+            if (recipe.IsPrimary) CurrEvent.timesCompleted++;
+            else CurrEvent.timesSubFusionsCompleted++;
+            Player.data.FusedAmountPerCharacterId[result.BaseId] = Player.data.FusedAmountPerCharacterId.GetValueOrDefault(result.BaseId) + 1;
+            missions.NotifyQueryMissions();
+        }
+        ReadRecipes();
+        if (recipe.IsPrimary && !config.IsUnlimited) OnCloseRequired?.Invoke();
+        return new([given]);
+    }
+
+    SummonedReward Give(PlayerReward reward, ICharacter result, string eventCharacter)
+    {
+        var hadHero = reward.IsCharacterReward && Player.HasCharacterInArmy(reward.itemId);
+        if (reward.IsCharacterReward)
+        {
+            analytics.ReportRecruit(result, GAME_SOURCE, eventCharacter);
+            Player.AddCharacterToPlayer(result, forceToReserves: true);
+        }
+        else Player.CollectReward(reward, new(GAME_SOURCE, details: eventCharacter));
+        return new(reward, IsNewHero: reward.IsCharacterReward && !hadHero, hadHero, Label: null);
+    }
+
+    /// With empty places.
+    void ReadRecipes()
+    {
+        addedCharacters.Clear();
+        Recipes = IsDragonFusion ? [.. Ladder()] : heroFusions.GetFusionEventConfig(CurrEvent) is not { } config ? []
+            : [new(config.Primary) { IsPrimary = true }, .. config.Secondary.Take(config.Primary.Requirements.Count).Select(recipe => new FusionRecipe(recipe))];
+        OnFullRefreshRequired?.Invoke();
+    }
+
+    /// Step by step. The last one wins the event.
+    IEnumerable<FusionRecipe> Ladder()
+    {
+        var (steps, done) = (dragonFusions.GetFusionEventTemplate(CurrEvent)?.Fusions ?? [], CurrEvent.timesSubFusionsCompleted + CurrEvent.timesCompleted);
+        return steps.Select((step, place) => new FusionRecipe(step)
+        {
+            State = place < done ? FusionRecipe.Progress.Completed : place == done ? FusionRecipe.Progress.Open : FusionRecipe.Progress.Locked,
+            IsPrimary = place == steps.Count - 1,
+        });
+    }
+
+    Hindrance HindranceOf(IFusionRequirementConfig requirement, ICharacter hero)
+        => addedCharacters.Count + 1 >= Player.AllCharacters.Count ? Hindrance.LastHero
+            : hero.Status == CharacterWorldStatus.RuzOriArena ? Hindrance.Arena
+            : !string.IsNullOrEmpty(hero.AssignedStructureId) ? Hindrance.Structure
+            : training?.IsLocked(hero) == true ? Hindrance.Training
+            : hero.IsSacrificeLocked() ? Hindrance.Locked
+            : !DoesMeetRequirement(requirement, hero) ? Hindrance.NotGrown
+            : Hindrance.None;
+
+    bool DoesMeetRequirement(IFusionRequirementConfig requirement, ICharacter hero) => IsDragonFusion
+        ? dragonFusions.DoesMeetRequirement(dragonFusions.GetFusionEventConfig(CurrEvent), requirement as DragonFusionRequirementTemplate, hero)
+        : heroFusions.DoesMeetRequirement(requirement as FusionRequirementConfig, hero);
+}

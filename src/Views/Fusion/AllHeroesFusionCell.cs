@@ -1,0 +1,47 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Widgets.Badges;
+
+namespace Game.Fusion;
+
+/// A place in a recipe: grey until somebody stands in it.
+public sealed class AllHeroesFusionCell : Component
+{
+    public required HeroCell Cell { get; init; }
+    public required Painting factionImage { get; init; }
+    public required SceneObject addedIndicator { get; init; }
+    public required PanelNotificationController notification { get; init; }
+
+    public Button Button => Cell.Button;
+
+    public static AllHeroesFusionCell Build(IPlaced at, float width)
+    {
+        var cell = at.HeroCell(character: null, width);
+        return cell.Object.Add(new AllHeroesFusionCell
+        {
+            Cell = cell,
+            factionImage = cell.Icon("valor", width * .56f).Move(y: width * .04f).Hidden(),
+            addedIndicator = cell.Paint(new TickDisc()).BottomRight(width * .36f, width * .36f, x: 4, y: width * .2f).Hidden().Object,
+            notification = cell.Badges(),
+        });
+    }
+
+    /// Whoever has the sign may stand here: that of a class or of a faction.
+    public void Init(FusionScreenViewModel fusion, IFusionRequirementConfig requirement, string sign)
+    {
+        var added = fusion.AddedTo(requirement);
+        Cell.IsAway = added is null;
+        Cell.Show(added ?? fusion.AskedFor(requirement));
+        if (factionImage.Object.SetActiveState(Cell.Character is null))
+        {
+            Cell.Show(fusion.DisplayLevelFor(requirement), requirement.Rank, requirement.Rank, requirement.Rarity);
+            factionImage.ShowIcon(sign);
+        }
+        addedIndicator.SetActive(added is not null);
+        notification.SetExclamationNotification(fusion.ShouldShowNotification(requirement));
+    }
+}

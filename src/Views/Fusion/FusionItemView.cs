@@ -1,0 +1,85 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Layout;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Rewards;
+using Infrastructure.Formatting;
+
+namespace Game.Fusion;
+
+/// A recipe: who goes in, who or what comes out, and the button between them.
+public sealed class FusionItemView : Component
+{
+    const float Width = 636, Padding = 14, MostCell = 104, Gap = 8, ArrowWidth = 38, ButtonHeight = 84;
+
+    readonly List<AllHeroesFusionCell> requirementCells = [];
+    FusionRecipe? shown;
+
+    public event Action<IFusionRequirementConfig, AllHeroesFusionCell>? RequirementPressed;
+    public event Action<FusionRecipe, IPlaced>? FusePressed;
+
+    public static TemplateRef<FusionItemView> Template { get; } = new(Build);
+
+    public required Painting plate { get; init; }
+    public required Row ingredients { get; init; }
+    public required RewardCell rewardCell { get; init; }
+    public required ActionButton fusionButton { get; init; }
+    public required SceneObject completedOverlay { get; init; }
+    public required SceneObject lockedOverlay { get; init; }
+
+    public void Init(FusionScreenViewModel fusion, FusionRecipe recipe, string sign)
+    {
+        shown = recipe;
+        var (requirements, isOpen) = (recipe.Config.Requirements, recipe.State == FusionRecipe.Progress.Open);
+        var cell = Math.Min(MostCell, (Width - 2 * Padding - ArrowWidth - MostCell - requirements.Count * Gap) / requirements.Count);
+        foreach (var old in requirementCells) old.Object.Destroy();
+        requirementCells.Clear();
+        foreach (var requirement in requirements)
+        {
+            var place = AllHeroesFusionCell.Build(ingredients, cell);
+            place.Object.Name = $"Place{requirementCells.Count + 1}";
+            place.Button.Clicked += () => RequirementPressed?.Invoke(requirement, place);
+            place.Button.Interactable = isOpen;
+            requirementCells.Add(place);
+        }
+        rewardCell.LoadReward(recipe.Config.GetReward(fusion.CurrEventConfig!));
+        completedOverlay.SetActive(recipe.State == FusionRecipe.Progress.Completed);
+        lockedOverlay.SetActive(recipe.State == FusionRecipe.Progress.Locked);
+        plate.Show(new RowPlate(isOpen ? RowState.Mine : RowState.Open));
+        fusionButton.Object.SetActive(isOpen);
+        Object.SizeDelta = new(Width, MostCell * CellWords.HeroShape + 2 * Padding + (isOpen ? ButtonHeight + Padding : 0));
+        Refresh(fusion, recipe, sign);
+    }
+
+    public void Refresh(FusionScreenViewModel fusion, FusionRecipe recipe, string sign)
+    {
+        foreach (var (place, view) in requirementCells.Index()) view.Init(fusion, recipe.Config.Requirements[place], sign);
+        fusionButton.Interactable = fusion.IsComplete(recipe);
+        fusionButton.ShowPrice("gold", fusion.GoldCostOf(recipe).ToGameString(), fusion.HasEnoughGoldFor(recipe));
+    }
+
+    static FusionItemView Build(SceneObject root)
+    {
+        root.Top(Width, 0);
+        var plate = root.Child("Plate").Add(new Painting()).Fill();
+        var height = MostCell * CellWords.HeroShape;
+        var ingredients = root.Child("Ingredients").Add(new Row { Spacing = Gap, Fits = true }).TopLeft(0, height, x: Padding, y: Padding);
+        var reward = root.EmptyRewardCell(MostCell).TopRight(x: -Padding, y: Padding + (height - MostCell) / 2);
+        var over = root.Child("Over").TopRight(MostCell, MostCell, x: -Padding, y: Padding + (height - MostCell) / 2);
+        root.Child("Way").TopRight(ArrowWidth, ArrowWidth, x: -Padding - MostCell - 4, y: Padding + (height - ArrowWidth) / 2).Icon("arrow", ArrowWidth).Mirrored();
+        var view = root.Add(new FusionItemView
+        {
+            plate = plate,
+            ingredients = ingredients,
+            rewardCell = reward,
+            fusionButton = root.ActionButton("Fusion.Fuse", Palette.Green, textSize: 36).Bottom(Width - 2 * Padding, ButtonHeight, y: Padding),
+            completedOverlay = over.Icon("tick", 76).Hidden().Object,
+            lockedOverlay = over.Icon("lock", 64).Hidden().Object,
+        });
+        view.fusionButton.Object.Name = "FuseButton";
+        view.fusionButton.Clicked += () => view.FusePressed?.Invoke(view.shown!, view.fusionButton);
+        return view;
+    }
+}

@@ -1,0 +1,73 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Typography;
+using Game.Altars;
+using Game.Art;
+using Game.Bars;
+using Game.Currencies;
+using Game.Dragons;
+using Game.Heroes.Lists;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Widgets.Timers;
+
+namespace Game.Fusion;
+
+public static class FusionScene
+{
+    public const string Name = "FusionScene";
+
+    const float SheetShare = .5f;
+
+    [Scene(Name)]
+    public static FusionScreenView Build(SceneObject root)
+    {
+        root.Fill();
+        root.Paint(new PageGround()).Solid().Fill();
+        var scene = root.Child("Scene").HeightShare(SheetShare, 1);
+        var (heroHall, dragonHall) = (scene.Child("HeroHall").Fill(), scene.Child("DragonHall").Fill().Hidden());
+        heroHall.Landscape("altar").Foot(933).Move(y: -85);
+        dragonHall.DragonHall();
+        scene.HeadShade();
+        root.Purse(right: [TopPanelCurrency.Gold]);
+        var stage = scene.Child("Stage").Bottom(720, 700).Shrinks();
+        stage.Paint(new Glow(0xFFF6C0, .7f)).Bottom(620, 620, y: 20).Pulses(pause: 0);
+        var prize = AscensionAltarHeroHolder.Build(stage, width: 300, scale: 2.3f).Move(y: 150);
+        prize.showClass = false;
+        var help = root.IconButton("help", Palette.Blue, iconSize: 40).TopLeft(62, 62, x: 20, y: 100);
+        help.Object.Name = "Help";
+
+        var sheet = root.Child("Lower").HeightShare(0, SheetShare).Frame().Solid();
+        sheet.Tall(693, bottom: 12);
+        var list = sheet.SunkField().Fill(inset: 16).Viewport().Fill(inset: 6).Column(spacing: 14, ends: 10).Scrolls();
+
+        return root.Add(new FusionScreenView
+        {
+            backButton = root.BackButton(),
+            infoButton = help,
+            heroHall = heroHall,
+            dragonHall = dragonHall,
+            prize = prize,
+            titleText = stage.Text("", Letters.Title(50)).AutoSize(28).Bottom(520, 66, y: 58),
+            descriptionText = stage.Text("", Letters.Bright(23)).Wrapped().AutoSize(16).Bottom(620, 50, y: 8),
+            timer = root.Countdown().Top(y: 104),
+            recipeList = list.Object.Get<Scroll>()!,
+            heroSelection = Selection(sheet.Child("Selection").Fill().Hidden()),
+        });
+    }
+
+    static FusionHeroList Selection(SceneObject at)
+    {
+        at.Frame().Solid().Fill();
+        var more = at.IconButton("plus", Palette.Green, iconSize: 36).TopRight(66, 66, x: -84, y: 16);
+        more.Object.Name = "GetMore";
+        return at.Add(new FusionHeroList
+        {
+            allHeroesTitleText = at.Text("", Letters.Strong(32)).Aligned(Align.Start).AutoSize(20).TopLeft(500, 50, x: 26, y: 24),
+            getMoreButton = more,
+            closeHeroSelectionButton = at.CloseButton(),
+            allHeroesVisuals = at.HeroGrid(width: 646, onParchment: true, bottomPadding: 16).Tall(646, top: 92, bottom: 18),
+        });
+    }
+}

@@ -1,0 +1,13 @@
+using Game.Screens.Controllers;
+using Game.Screens.Routing;
+
+namespace Game.Fusion;
+
+public sealed class FusionScreenUIController(UIControllerInjectedDependencies deps)
+    : AbstractUIController<FusionScreenView, VoidPayload>(deps), IRoute<ShowFusionScreenSignal>, IRoute<ShowDragonFusionScreenSignal>
+{
+    public override string SceneName => FusionScene.Name;
+
+    public Task Open(ShowFusionScreenSignal signal) => Show(default, state: new FusionScreenView.State(signal.Fusion, IsDragonFusion: false));
+    public Task Open(ShowDragonFusionScreenSignal signal) => Show(default, state: new FusionScreenView.State(signal.Fusion, IsDragonFusion: true));
+}

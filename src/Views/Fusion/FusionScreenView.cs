@@ -1,0 +1,156 @@
+using Engine;
+using Engine.Input;
+using Engine.Typography;
+using Game.Altars;
+using Game.Characters;
+using Game.Heroes.Card;
+using Game.Heroes.Lists;
+using Game.Kit;
+using Game.Pools;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.StaticData.Icons;
+using Game.Summons.Reveal;
+using Game.Widgets.Timers;
+using Game.Wording;
+using Infrastructure.Clocks;
+using Infrastructure.Localization;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Fusion;
+
+/// Who comes out of the event stands above; below are the recipes that lead there.
+public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidPayload
+{
+    const int RecipePool = 6;
+
+    [Inject] readonly FusionScreenViewModel viewModel = null!;
+    [Inject] readonly FusionQuestions questions = null!;
+    [Inject] readonly ISummonAnimationUIController reveals = null!;
+    [Inject] readonly CharacterCards cards = null!;
+    [Inject] readonly ITimeProvider timeProvider = null!;
+
+    TemplateListItemManager<FusionItemView> recipes = null!;
+    State? currState;
+
+    public sealed record State(FusionEventInstance Fusion, bool IsDragonFusion);
+
+    public required Button backButton { get; init; }
+    public required Button infoButton { get; init; }
+    public required SceneObject heroHall { get; init; }
+    public required SceneObject dragonHall { get; init; }
+    public required AscensionAltarHeroHolder prize { get; init; }
+    public required Label titleText { get; init; }
+    public required Label descriptionText { get; init; }
+    public required TextTimerVisuals timer { get; init; }
+    public required Scroll recipeList { get; init; }
+    public required FusionHeroList heroSelection { get; init; }
+
+    public override bool IsSingleInstance => true;
+
+    public override object? SaveState() => currState;
+
+    public override void LoadState(object state)
+    {
+        currState = state.AssertIs<State>()!;
+        if (IsOn) ShowEvent();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        recipes = new(FusionItemView.Template, recipeList.Object, RecipePool);
+        backButton.Clicked += Close;
+        infoButton.Clicked += questions.Explain;
+        prize.Dismissed += () =>
+        {
+            if (viewModel.MainCharacter is { } character) cards.Show(character, [character], CardViewMode.ViewOnly);
+        };
+        heroSelection.CharacterPressed += Place;
+        heroSelection.getMoreButton.Clicked += () => questions.AskForHero(heroSelection.Requirement!, heroSelection.getMoreButton);
+        Listen(() => viewModel.OnFullRefreshRequired += RefreshFull, () => viewModel.OnFullRefreshRequired -= RefreshFull);
+        Listen(() => viewModel.OnStateRefreshRequired += RefreshState, () => viewModel.OnStateRefreshRequired -= RefreshState);
+        Listen(() => viewModel.OnCloseRequired += CloseIfShowing, () => viewModel.OnCloseRequired -= CloseIfShowing);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        if (currState is not null) ShowEvent();
+    }
+
+    /// What was grown or spent above it counts.
+    protected override void OnGainedFocus()
+    {
+        base.OnGainedFocus();
+        RefreshState();
+    }
+
+    void ShowEvent()
+    {
+        viewModel.Init(currState!.Fusion, currState.IsDragonFusion);
+        recipeList.Normalized = System.Numerics.Vector2.UnitY;
+    }
+
+    void RefreshFull()
+    {
+        if (!IsOn || viewModel.CurrEventConfig is not { } config) return;
+        heroSelection.Object.SetActive(false);
+        heroHall.SetActive(!dragonHall.SetActiveState(viewModel.IsDragonFusion));
+        titleText.Says(config.PrimaryCharacterBaseData?.LocalizedName ?? "");
+        descriptionText.Text = string.IsNullOrEmpty(config.DescriptionLocKey) ? "" : config.DescriptionLocKey.Translate();
+        if (timer.Object.SetActiveState(viewModel.CurrEvent.EndTime is not null))
+            timer.SetRefreshMethod(() => viewModel.CurrEvent.EndTime?.LocalSecondsUntilTimestamp(timeProvider) ?? 0, onTimerFinished: CloseIfShowing, isStrict: true);
+
+        recipes.DeleteAll();
+        foreach (var recipe in viewModel.Recipes) Create().Init(viewModel, recipe, Sign);
+        prize.Init(viewModel.MainCharacter);
+    }
+
+    void RefreshState()
+    {
+        prize.Init(viewModel.MainCharacter);
+        foreach (var (item, recipe) in recipes.Items.Zip(viewModel.Recipes)) item.Refresh(viewModel, recipe, Sign);
+        heroSelection.allHeroesVisuals.RefreshData();
+    }
+
+    /// Of whoever may stand where no certain hero is asked for.
+    string Sign => viewModel.CurrEventConfig?.PrimaryCharacterBaseData is not { } character ? ""
+        : DragonFusionUtils.ShouldUseClassRestriction(character) ? CharacterClassAndTypeIcons.GetRegularClassIcon(character.classId)
+        : CharacterFactionIcons.GetIcon(character.faction) ?? "";
+
+    /// One that has been used before listens already.
+    FusionItemView Create()
+    {
+        var item = recipes.CreateItem();
+        item.RequirementPressed -= Choose;
+        item.RequirementPressed += Choose;
+        item.FusePressed -= Fuse;
+        item.FusePressed += Fuse;
+        return item;
+    }
+
+    void Choose(IFusionRequirementConfig requirement, AllHeroesFusionCell cell)
+    {
+        if (viewModel.DoesPlayerHaveAnyFor(requirement)) heroSelection.Open(requirement, TitleOf(requirement));
+        else questions.AskForHero(requirement, cell);
+    }
+
+    /// Whoever is placed sends the player back to the recipes.
+    void Place(ICharacter hero) => questions.Press(heroSelection.Requirement!, hero, heroSelection, placed: () => heroSelection.Object.SetActive(false));
+
+    void Fuse(FusionRecipe recipe, IPlaced button) => questions.AskToFuse(recipe, () =>
+    {
+        if (!viewModel.HasEnoughGoldFor(recipe)) questions.AskForGold(button);
+        else if (viewModel.PerformFusion(recipe) is { } report) reveals.PerformSummonAnimationOnly(report).Forget();
+    });
+
+    string TitleOf(IFusionRequirementConfig requirement)
+    {
+        if (viewModel.AskedFor(requirement) is { } hero) return hero.BaseData.LocalizedName;
+        var character = viewModel.CurrEventConfig!.PrimaryCharacterBaseData!;
+        var kin = DragonFusionUtils.ShouldUseClassRestriction(character) ? character.classId.Translate() : character.faction.Translate();
+        return "Fusion.HeroSelection.Heroes".Translate(("rarity", requirement.Rarity.Translate()), ("faction", kin));
+    }
+}

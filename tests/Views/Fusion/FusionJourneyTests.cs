@@ -1,0 +1,127 @@
+using Game.Characters;
+using Game.Fusion;
+using Game.Players;
+using Game.Rewards;
+using Game.StaticData;
+using Game.Summons.List;
+using Tests.Altars;
+using Tests.Heroes;
+using Xunit;
+
+namespace Tests.Fusion;
+
+public sealed class FusionJourneyTests : IDisposable
+{
+    const int HeroFusion = 1, DragonFusion = 2;
+
+    static readonly GameStaticDataContainer content = RealContent.Tables
+        .With(new FusionEvents
+        {
+            Events =
+            [
+                new()
+                {
+                    Id = HeroFusion,
+                    IsFixedEvent = true,
+                    IsUnlimited = true,
+                    Primary = Recipe("azhul", new(RealContent.IdOf("pip"), 1), new(RealContent.IdOf("vesper"), 2), new(RealContent.IdOf("robin"), 1)),
+                    Secondary = [Recipe("pip", new(RealContent.IdOf("snikkit"), 1), new(RealContent.IdOf("snikkit"), 1))],
+                },
+            ],
+            DragonEvents = [new() { Id = DragonFusion, IsFixedEvent = true, CharacterId = RealContent.IdOf("rime") }],
+        })
+        .With(new DragonFusionEventTemplates
+        {
+            PerRarity = new()
+            {
+                {
+                    ObjectRarity.Epic, new()
+                    {
+                        Fusions =
+                        [
+                            new() { RewardedShards = 10, Requirements = [new(ObjectRarity.Common, 1)] },
+                            new() { RewardedShards = 20, Requirements = [new(ObjectRarity.Common, 1), new(ObjectRarity.Uncommon, 1)] },
+                            new() { RewardedShards = 50, Requirements = [new(ObjectRarity.Uncommon, 2), new(ObjectRarity.Rare, 2), new(ObjectRarity.Rare, 2), new(ObjectRarity.Epic, 2)] },
+                        ],
+                    }
+                },
+            },
+        });
+
+    readonly StartedGame started = new(content: content);
+
+    PlayedGame Game => started.Game;
+    IPlayer Player => started.Player;
+
+    public void Dispose()
+    {
+        Assert.Empty(Game.Host.Errors);
+        started.Dispose();
+    }
+
+    /// One is missing and comes out of the smaller recipe; one has to grow first.
+    [Fact]
+    public void Heroes_who_are_asked_for_become_one()
+    {
+        Open(lists => lists.ShowFusions());
+        var vesper = Game.Welcome("vesper", rank: 2, level: 15, ascension: 2);
+        Welcome("robin", "snikkit", "snikkit");
+        var gold = Player.gold;
+        Game.Tap("azhul").Tap("Place2").Tap("AllHeroesCell").Tap("Unlock").See("Upgrade").SavePicture("Fusion-Grow");
+        Game.Tap("Cancel").Do(() => vesper.GainExperience(100_000, ExperienceHolder.ExperienceSource.SpreadingToParty));
+        Game.Tap("AllHeroesCell").Tap("Place3").Settled().SavePicture("Fusion-Choice");
+        Game.Tap("AllHeroesCell").Settled().SavePicture("Fusion");
+
+        Game.Tap("Place1#2").Tap("AllHeroesCell").Tap("Unlock").Tap("Place2#2").Tap("AllHeroesCell#2").Tap("Unlock").Tap("FuseButton#2").Tap("Fuse");
+        Game.Tap("Done");
+        var pip = Player.AllCharacters.Single(hero => hero.CharClass == "pip");
+        Assert.DoesNotContain(Player.AllCharacters, hero => hero.CharClass == "snikkit");
+
+        // The others have kept nobody's place: the recipes begin anew.
+        Game.Do(() => (pip.Data.ascensionLevel, pip.Data.level) = (1, pip.MaxLevel));
+        foreach (var place in (string[])["Place1", "Place2", "Place3"]) Game.Tap(place).Tap("AllHeroesCell");
+        Game.Tap("FuseButton").Tap("Fuse").Tap("Done").See("Place1");
+        Assert.Equal(["aldric", "azhul"], Player.AllCharacters.Select(hero => hero.CharClass).Order());
+        var running = Player.data.FusionEventInstances.Single();
+        Assert.Equal((1, 1, 20_500), (running.timesCompleted, running.timesSubFusionsCompleted, gold - Player.gold));
+    }
+
+    [Fact]
+    public void Step_by_step_heroes_become_a_dragon()
+    {
+        Open(lists => lists.ShowDragonFusions());
+        Welcome(Kin(ObjectRarity.Common), Kin(ObjectRarity.Common), Kin(ObjectRarity.Uncommon));
+        Game.Tap("rime").Tap("Place1").Tap("AllHeroesCell").Settled().SavePicture("Fusion-Dragon");
+        Game.Tap("FuseButton").Tap("Fuse").Tap("Done");
+        Game.Tap("Place1#2").Tap("AllHeroesCell").Tap("Place2").Tap("AllHeroesCell").Tap("Unlock").Tap("FuseButton").Tap("Fuse").Tap("Done");
+        Assert.Equal(30, Game.Kingdom.Get<IPlayerShardsManager>().GetShardCount(RealContent.IdOf("rime")));
+        Assert.Single(Player.AllCharacters);
+    }
+
+    void Open(Action<ISummonListUIController> lead)
+    {
+        Welcome("aldric");
+        Game.Do(() => Player.AddGold(100_000));
+        Game.Do(() => lead(Game.Kingdom.Get<ISummonListUIController>()));
+    }
+
+    /// A hero of the dragon's faction.
+    static string Kin(ObjectRarity rarity)
+    {
+        var heroes = RealContent.Tables.CharactersBaseData.InitializedCharactersBaseDatas;
+        var dragon = heroes.First(one => one.CharClass == "rime");
+        return heroes.First(one => one.type == CharacterTypes.CharacterTypeHero && one.faction == dragon.faction && one.Rarity == rarity).CharClass;
+    }
+
+    /// As grown as their rank lets them.
+    void Welcome(params string[] names)
+    {
+        foreach (var name in names) Player.Welcome(Game.Kingdom.Get<ICharacterFactory>(), name, rank: 1, level: null, ascension: 1);
+    }
+
+    static FusionConfig Recipe(string result, params FusionRequirementConfig[] requirements) => new()
+    {
+        Reward = PlayerReward.PlayerRewardHero(RealContent.IdOf(result)),
+        Requirements = requirements,
+    };
+}

@@ -1,0 +1,69 @@
+using Engine.Input;
+using Game.Characters;
+using Game.Cloud;
+using Game.Players;
+using Game.Rewards.Items;
+using Game.Summons;
+using Tests.Heroes;
+using Tests.Players;
+using Xunit;
+
+namespace Tests.Summons;
+
+public sealed class SummonJourneyTests : IDisposable
+{
+    const int King = 2, Egg = 101;
+
+    readonly StartedGame started = new(disk: GrownPlayer.Disk(30));
+
+    public SummonJourneyTests()
+    {
+        Player.data.didShowAskForRatingPopup = true;
+        _ = Game.Kingdom;
+        Game.Do(() => started.Get<IFirebaseManager>().AuthenticateAnonymously());
+        Game.Until(() => started.Get<IFirebaseManager>().IsAuthenticated, "the server");
+        Game.Open(() => started.Get<IFirebaseManager>().Login(Player));
+    }
+
+    PlayedGame Game => started.Game;
+    IPlayer Player => started.Player;
+
+    public void Dispose()
+    {
+        Assert.Empty(Game.Host.Errors);
+        started.Dispose();
+    }
+
+    [Fact]
+    public void In_the_tavern_one_is_called_then_another_then_ten_and_the_tenth_call_has_its_prize()
+    {
+        Have(SummonCurrency.UNCOMMON, 22);
+        var (before, prizes) = (Player.AllCharacters.Count, HornsOf(SummonCurrency.COMMON));
+        Game.Tap("Tavern").Tap($"Summon{King}").Tap("Odds").See("Chances").Tap("CloseButton").Miss("CloseButton");
+
+        Game.Tap("SummonOne").See("Again", seconds: 60).Tap("Again").Until(() => HornsOf(SummonCurrency.UNCOMMON) == 20, "the second call").See("Done", seconds: 60).Tap("Done");
+        Game.Tap("SummonMany").See("SummonAgain", seconds: 60).Settled().SavePicture("Journey-Ten");
+        Game.Tap("Done").Miss("Done").See("SummonOne");
+        Assert.Equal((before + 12, 10), (Player.AllCharacters.Count, HornsOf(SummonCurrency.UNCOMMON)));
+
+        Game.Settled().SavePicture("Journey-Milestone");
+        Game.Tap("Prize").Tap("Collect").Miss("Collect");
+        Assert.Equal(prizes + 2, HornsOf(SummonCurrency.COMMON));
+    }
+
+    [Fact]
+    public void Shards_make_a_hero_and_an_egg_a_dragon()
+    {
+        var hrolf = RealContent.IdOf("hrolf");
+        Game.Do(() => Game.Kingdom.Get<IPlayerShardsManager>().AddShards(hrolf, 100));
+        Game.Tap("Tavern").Tap("DragonsShop.ShardsSectionTitle").Tap("hrolf").Tap("Summon").See("Done", seconds: 60).Tap("Done").Press(Key.Escape);
+        Assert.Contains(Player.AllCharacters, hero => hero.BaseId == hrolf);
+
+        var eggs = HornsOf(SummonCurrency.DRAGON_COMMON);
+        Game.Tap("DragonsNest").Tap($"Summon{Egg}").Settled().Tap("SummonOne").See("Done", seconds: 60).Settled().SavePicture("Journey-Egg");
+        Assert.Equal(eggs - 1, HornsOf(SummonCurrency.DRAGON_COMMON));
+    }
+
+    void Have(SummonCurrency currency, int amount) => Game.Do(() => Player.AddItemToInventory(PurchaseableItemTypes.Collectible, currency.ToItemId(), amount - HornsOf(currency)));
+    int HornsOf(SummonCurrency currency) => Player.itemAmount(PurchaseableItemTypes.Collectible, currency.ToItemId());
+}
