@@ -71,7 +71,7 @@ static class BattleTime
             """);
     }
 
-    static void Fight(BattleEngineUtils battle, List<long>? decisions = null)
+    internal static void Fight(BattleEngineUtils battle, List<long>? decisions = null)
     {
         var player = BattleControllers.BothAutomated(battle).Automated;
         using var engine = new BattleEngine(battle, new() { Automated = decisions == null ? player : new Watched(player, decisions) });

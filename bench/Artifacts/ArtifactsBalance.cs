@@ -12,7 +12,16 @@ static class ArtifactsBalance
     public static void Print()
     {
         DataLoader.Open(GameContent.Load());
+        using (var worth = new GearWorth((GameStaticDataContainer)DataLoader.gamesStaticData)) worth.Print();
         Measure(Battles);
+    }
+
+    [Benchmark("artifacts worth", "the same without the battles")]
+    public static void PrintWorth()
+    {
+        DataLoader.Open(GameContent.Load());
+        using var worth = new GearWorth((GameStaticDataContainer)DataLoader.gamesStaticData);
+        worth.Print();
     }
 
     [Benchmark("artifacts sets", "the first of these for one set, or for all")]

@@ -21,22 +21,26 @@ sealed class StageTuner(Trial trial, IReadOnlyList<CharacterData> party, double 
     /// More would crowd the boards and draw the battle out: they come only where levels can't do it.
     int Crowd => trial.IsOnTheNewcomersWay ? 10 : trial.Difficulty == SagaDifficulty.Normal ? 13 : 15;
 
-    /// What still fits is kept. Else by waves first; the level makes up for the rest.
+    /// What still fits is kept, else what fits with another level. Else by waves first; the level makes up for the rest.
     public StageCorrection Balance(StageCorrection known)
     {
         if (trial.IsLesson) return Lesson();
         var best = (Correction: known, Miss: Miss(known));
         if (best.Miss <= 2 * Tolerance) return known;
 
+        if (Try(known.Enemies)) return best.Correction;
         var enemies = EnemiesThatFit();
         foreach (var detour in detours)
+            if (Try(enemies + detour)) break;
+        return best.Correction;
+
+        bool Try(int more)
         {
-            var correction = new StageCorrection(enemies + detour, LevelsThatFit(enemies + detour));
+            var correction = new StageCorrection(more, LevelsThatFit(more));
             var miss = Miss(correction);
             if (miss < best.Miss) best = (correction, miss);
-            if (miss <= Tolerance) break;
+            return miss <= Tolerance;
         }
-        return best.Correction;
     }
 
     /// The turns of the quickest quarter of flawless wins. Where somebody nearly always falls, the party comes back stronger, as a player does.
@@ -88,7 +92,7 @@ sealed class StageTuner(Trial trial, IReadOnlyList<CharacterData> party, double 
         {
             var step = (level + 8) * Math.Max(.02, 1.0 / (4 + i / 2));
             var isWon = Fight(new(enemies, (int)Math.Round(level) - usual), party).IsWon;
-            level = Math.Clamp(level + step * (isWon ? 1 - goal : -goal), 1, GrowthLadders.HIGHEST_HERO_LEVEL);
+            level = Math.Clamp(level + step * (isWon ? 1 - goal : -goal), 1, GrowthLadders.HIGHEST_ENEMY_LEVEL);
             if (i >= battles * 2 / 3) rest.Add(level);
         }
         return (int)Math.Round(rest.Average()) - usual;
@@ -98,5 +102,5 @@ sealed class StageTuner(Trial trial, IReadOnlyList<CharacterData> party, double 
     double WinRate(StageCorrection correction, int count) => Enumerable.Range(0, count).Average(_ => Fight(correction, party).IsWon ? 1 : 0);
 
     AutoBattles.Outcome Fight(StageCorrection correction, IReadOnlyList<CharacterData> heroes) =>
-        AutoBattles.Fight(heroes, trial.Stage, forces.Define(trial.Difficulty, correction), seed++);
+        AutoBattles.Fight(heroes, trial.Stage, forces.Define(trial.Difficulty, correction), seed++, trial.Outfit);
 }

@@ -5,6 +5,7 @@ using Game.Characters.Definitions;
 using Game.Characters.Growth;
 using Game.Stages;
 using Game.StaticData;
+using Tests.Artifacts;
 using Tests.Campaign;
 
 /// One stage at one difficulty, and the five heroes by whom it is measured.
@@ -14,6 +15,9 @@ sealed record Trial(CampaignStageData Stage, EpisodePlan Episode, int Number, Sa
 
     /// Of different roles, and such as every player has by then: the first recruits, later the best of them. Better heroes are a lead.
     static readonly string[] first = ["aldric", "pip", "brom", "lioba", "robin"], later = ["aldric", "vesper", "brom", "lioba", "ravka"];
+
+    /// What a regular player's heroes wear from these stages on, counted through all difficulties. Sets are a lead.
+    static readonly (int Stage, int Rank, int Level)[] gear = [(36, 1, 4), (83, 1, 8), (209, 2, 8), (377, 4, 10), (533, 5, 12), (641, 6, 15), (int.MaxValue, 6, 15)];
 
     /// In the order of the road.
     public static Trial[] All() =>
@@ -39,5 +43,18 @@ sealed record Trial(CampaignStageData Stage, EpisodePlan Episode, int Number, Sa
            select new CharacterData(DataLoader.Rows<CharacterBaseData>()[name].id, grown, GrowthLadders.RankForLevel(grown), Strength.Ascension),
     ];
 
-    public AutoBattles.Outcome Fight(int seed) => AutoBattles.Fight(Party(), Stage, Stage.EnemyDefinition(Difficulty), seed);
+    /// None on the newcomer's way.
+    public Outfit? Outfit
+    {
+        get
+        {
+            if (IsOnTheNewcomersWay) return null;
+            var place = 144 * (int)Difficulty + 12 * (Episode.Episode - 1) + Number;
+            var (from, to) = gear.Zip(gear.Skip(1)).Last(step => step.First.Stage <= place);
+            var share = (place - from.Stage) / ((double)to.Stage - from.Stage);
+            return new(from.Rank + (int)(share * (to.Rank - from.Rank)), from.Level + (int)(share * (to.Level - from.Level)));
+        }
+    }
+
+    public AutoBattles.Outcome Fight(int seed) => AutoBattles.Fight(Party(), Stage, Stage.EnemyDefinition(Difficulty), seed, Outfit);
 }

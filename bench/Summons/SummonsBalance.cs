@@ -8,20 +8,22 @@ static class SummonsBalance
 {
     const int Battles = 400, BattlesOfOneRarity = 4000;
 
-    [Benchmark("summons", "whether heroes and dragons are in balance with their peers, and rarities with each other")]
+    [Benchmark("summons", "whether summons keep their word, and heroes and dragons are in balance with their peers")]
     public static void Print()
     {
         var content = GameContent.Load();
         DataLoader.Open(content);
+        SummonsRolls.Print(content);
         PrintFights(content);
     }
 
-    [Benchmark("summons heroes", "the same for the heroes of a faction, or one hero; FOLDER holds the content")]
+    [Benchmark("summons heroes", "the same for some, by factions or names with commas between; FOLDER holds the content")]
     public static void PrintSome(string folder, string who)
     {
         var content = GameContent.Read(folder, out _);
         DataLoader.Open(content);
         using var duels = new Duels(content);
+        PrintDragons(duels, who);
         PrintHeroes(duels, who);
     }
 
@@ -30,7 +32,7 @@ static class SummonsBalance
         var watch = Stopwatch.StartNew();
         using var duels = new Duels(content);
         PrintRarities(duels);
-        PrintDragons(duels);
+        PrintDragons(duels, who: null);
         PrintHeroes(duels, who: null);
         Console.WriteLine($"fought in {watch.Elapsed.TotalSeconds:0} s");
     }
@@ -57,13 +59,14 @@ static class SummonsBalance
         }
     }
 
-    static void PrintDragons(Duels duels)
+    static void PrintDragons(Duels duels, string? who)
     {
-        var scores = duels.Dragons.SideBySide(dragon => duels.Measure(dragon, dragon.charValue, Battles));
-        foreach (var rarity in duels.Dragons.GroupBy(dragon => dragon.charValue))
+        var dragons = duels.Dragons.Where(dragon => IsMeant(dragon, who)).ToArray();
+        var scores = dragons.SideBySide(dragon => duels.Measure(dragon, dragon.charValue, Battles));
+        foreach (var rarity in dragons.GroupBy(dragon => dragon.charValue))
             Console.WriteLine($"{rarity.Key} dragons against their peers: {string.Join("  ", rarity.Select(dragon => scores[dragon]))}");
-        Console.WriteLine($"dragons in balance: {scores.Values.Count(score => score.IsInBalance)} of {duels.Dragons.Count}");
+        Console.WriteLine($"dragons in balance: {scores.Values.Count(score => score.IsInBalance)} of {dragons.Length}");
     }
 
-    public static bool IsMeant(CharacterBaseData hero, string? who) => who is null or "" || who == hero.CharClass || who == $"{hero.faction}";
+    public static bool IsMeant(CharacterBaseData hero, string? who) => who is null or "" || who.Split(',').Any(name => name == hero.CharClass || name == $"{hero.faction}");
 }

@@ -13,14 +13,15 @@ public static partial class ListExtensionMethods
     {
         var total = 0f;
         for (var i = 0; i < items.Count; i++) total += weightFunction(items[i]);
-        var left = GameRandom.NextFloatInRange(0, total);
+        var (left, last) = (GameRandom.NextFloatInRange(0, total), defaultResult);
         for (var i = 0; i < items.Count; i++)
         {
             var weight = weightFunction(items[i]);
             if (left < weight) return items[i];
+            if (weight > 0) last = items[i];
             left -= weight;
         }
-        return defaultResult;
+        return last;                                              // once in many millions the draw is rounded up to the very end
     }
 
     /// In one pass, for what has no count.

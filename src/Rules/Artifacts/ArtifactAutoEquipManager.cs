@@ -67,9 +67,7 @@ public sealed class ArtifactAutoEquipManager(
     static bool IsBetter(ArtifactInstanceData candidate, ArtifactInstanceData current, CharacterStatType recommendedStat)
     {
         if (candidate.rank != current.rank) return candidate.rank > current.rank;
-        var isWanted = StatOf(candidate) == recommendedStat;
-        return isWanted != (StatOf(current) == recommendedStat) ? isWanted : candidate.level > current.level;
+        var isWanted = candidate.PrimaryStatType == recommendedStat;
+        return isWanted != (current.PrimaryStatType == recommendedStat) ? isWanted : candidate.level > current.level;
     }
-
-    static CharacterStatType? StatOf(ArtifactInstanceData artifact) => artifact.primaryModifier == null ? null : artifact.PrimaryStatType;
 }

@@ -1,3 +1,4 @@
+using System.Text.Json.Serialization;
 using Game.Characters;
 using Game.Wording;
 using MemoryPack;
@@ -34,8 +35,8 @@ public partial class ArtifactInstanceData
     /// How many distinct sub-stats there are.
     [MemoryPackIgnore] public int SubModifierUpgradesStartIndex => Math.Max(LevelSubModifiers, ExtraSubModifiers);
 
-    [MemoryPackIgnore] public CharacterStatType? PrimaryStatType => primaryModifier!.ModifierType.ToStatType();
-    [MemoryPackIgnore] public IReadOnlyDictionary<ArtifactModifier, float>? GlyphEnchantBySubstat => glyphEnchantBySubstat;
+    [MemoryPackIgnore] public CharacterStatType? PrimaryStatType => primaryModifier?.ModifierType.ToStatType();
+    [MemoryPackIgnore, JsonIgnore] public IReadOnlyDictionary<ArtifactModifier, float>? GlyphEnchantBySubstat => glyphEnchantBySubstat;
 
     int LevelSubModifiers => level / GameConsts.Artifacts.LEVELS_FOR_SUB_MOD_UPGRADE;
 

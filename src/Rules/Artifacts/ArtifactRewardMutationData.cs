@@ -1,10 +1,11 @@
 using Game.Rewards;
 using Game.StaticData.Tables;
+using Infrastructure.Logging;
 
 namespace Game.Artifacts;
 
-/// What an artifact among the rewards may turn out to be.
-public sealed class ArtifactRewardMutationData
+/// What an artifact among the rewards may turn out to be. Without types it is any but an accessory.
+public sealed record ArtifactRewardMutationData
 {
     public IReadOnlyList<Weighted<int>> possibleSetIds { get; init; } = [];
     public IReadOnlyList<Weighted<int>> possibleRanks { get; init; } = [];
@@ -13,15 +14,25 @@ public sealed class ArtifactRewardMutationData
 
     public bool IsEmpty => possibleSetIds.Count == 0 || possibleRanks.Count == 0;
 
+    /// Seeded draws repeat their order.
     public void MutateRewardsInPlace(IEnumerable<PlayerReward> rewards)
     {
         if (IsEmpty) return;
         foreach (var reward in rewards.Where(reward => reward.IsArtifactReward))
         {
+            if (reward.HasPersistedArtifact) VududuzLogger.LogReportedError(
+                $"Got a non-mutated artifact reward with a generated artifact (setId: {reward.itemId}, rank: {reward.amount}, type: {reward.ArtifactType}, "
+                + $"extraSubModifiers: {reward.ArtifactExtraSubModifiers})");
             reward.itemId = possibleSetIds.PickByWeights()!.Value;
             reward.amount = possibleRanks.PickByWeights()!.Value;
             reward.ArtifactType = possibleTypes is [] ? ArtifactTypeExtensions.GetRandomArtifactType() : possibleTypes.PickByWeights()!.Value;
             reward.ArtifactExtraSubModifiers = possibleExtraSubModifiers is [] ? 0 : possibleExtraSubModifiers.PickByWeights()!.Value;
         }
     }
+
+    public bool Equals(ArtifactRewardMutationData? other) => other != null
+        && possibleSetIds.SequenceEqual(other.possibleSetIds) && possibleRanks.SequenceEqual(other.possibleRanks)
+        && possibleTypes.SequenceEqual(other.possibleTypes) && possibleExtraSubModifiers.SequenceEqual(other.possibleExtraSubModifiers);
+
+    public override int GetHashCode() => HashCode.Combine(possibleSetIds.Count, possibleRanks.Count, possibleTypes.Count, possibleExtraSubModifiers.Count);
 }

@@ -1,5 +1,3 @@
-using Infrastructure.Collections;
-
 namespace Game.Artifacts;
 
 public static class ArtifactTypeExtensions

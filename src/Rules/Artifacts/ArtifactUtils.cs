@@ -1,7 +1,6 @@
 using Game.Characters;
 using Game.Rewards;
 using Game.StaticData;
-using Infrastructure.Collections;
 
 namespace Game.Artifacts;
 

@@ -43,16 +43,15 @@ static class ArtifactValues
     {
         var (first, last) = modifier switch
         {
-            AddAttack => (60f, 500f),
-            AddHealth => (180f, 1500f),
-            AddDefense => (18f, 150f),
-            AddCriticalDamage => (30f, 250f),
-            AddBlockDamage => (18f, 150f),
+            AddAttack => (75f, 625f),
+            AddHealth => (225f, 1875f),
+            AddDefense => (22f, 190f),
+            AddCriticalDamage => (38f, 310f),
+            AddBlockDamage => (22f, 190f),
             AddCriticalRate or AddBlockRate => (10f, 30f),
             AddPierce or AddShieldEfficiency => (10f, 25f),
-            MultiplyCriticalRate or MultiplyBlockRate => (.15f, .6f),
-            MultiplyCriticalDamage or MultiplyBlockDamage => (.15f, .6f),
-            _ => (.1f, .4f),
+            MultiplyCriticalRate or MultiplyBlockRate or MultiplyCriticalDamage or MultiplyBlockDamage => (.2f, .75f),
+            _ => (.12f, .5f),
         };
         return first * MathF.Pow(last / first, (rank - 1) / (GameConsts.Artifacts.MAX_RANK - 1f));
     }

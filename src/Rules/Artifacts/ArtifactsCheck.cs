@@ -1,5 +1,4 @@
 using Game.Characters;
-using Game.Characters.Statuses;
 using Game.Rewards;
 using Game.StaticData;
 using Game.StaticData.Tables;
@@ -32,6 +31,7 @@ sealed class ArtifactsCheck(
         .. recommendations.recommendations.Where(role => role.Key != CharacterRole.Dragon).SelectMany(role => Advice(role.Key, role.Value)),
         .. Enum.GetValues<CharacterRole>().Where(role => role != CharacterRole.Dragon && enemies.SubModifiers[role]?[ArtifactType.Weapon] is not [_, ..])
             .Select(role => $"artifacts/enemy-artifacts.json: nothing for {role}"),
+        .. ArtifactModifierExtensions.AllValidValues.Where(CanComeToNothing).Select(modifier => $"players/economy.json: with this subModifierRandomFactor a roll of {modifier} can be 0"),
         .. AllMutations.Distinct().SelectMany(Mutation).Distinct(),
         .. GlyphTypeExtensions.AllValidGlyphTypes.Where(type => !DoesRise(type)).Select(type => $"artifacts/glyphs.json: a better {type} must give more"),
     ];
@@ -80,6 +80,9 @@ sealed class ArtifactsCheck(
     }
 
     static bool HasNoWeight<T>(IReadOnlyList<Weighted<T>> entries) => entries.Sum(entry => entry.Weight) <= 0;
+
+    bool CanComeToNothing(ArtifactModifier modifier) => modifier.ToCharacterModifierOperationType() == CharacterModifier.ModifyOperationType.Add
+        && MathF.Round(ArtifactValues.SubPerRank[modifier][0] * (1 - content.GameEconomyDataObject.artifactsData.subModifierRandomFactor)) < 1;
 
     bool DoesRise(GlyphType type)
     {

@@ -1,3 +1,4 @@
+using Game.Artifacts.Selling;
 using Game.Rewards.Grants;
 using Infrastructure.Wiring;
 
@@ -13,6 +14,7 @@ sealed class ArtifactsInstaller : ProjectInstaller
         services.BindAll<PlayerArtifactsManager>();
         services.Bind<IArtifactAutoEquipManager, ArtifactAutoEquipManager>();
         services.Bind<ArtifactDeeds>();
+        services.Bind<ArtifactSellingFilterDialogViewModel>();
         services.Bind<IPveRecommendedArtifactsManager, PveRecommendedArtifactsManager>();
         services.Bind<IGlyphDataProvider, GlyphDataProvider>();
         services.Bind<IPlayerGlyphsManager, PlayerGlyphsManager>();

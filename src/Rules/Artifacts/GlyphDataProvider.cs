@@ -6,5 +6,5 @@ public sealed class GlyphDataProvider(GlyphsConfig values) : IGlyphDataProvider
 
     public GlyphRankValueRange GetValueRange(GlyphType type, int rank) => values.GetValueRange(type, rank);
     public GlyphRankCostData GetCost(int rank) => values.GetCost(rank);
-    public string GetIcon(GlyphType type) => "glyph";
+    public string GetIcon(GlyphType type) => type.Icon;
 }

@@ -2,7 +2,6 @@ using Game.Characters;
 using Game.Missions;
 using Game.Players;
 using Infrastructure.Chance;
-using Infrastructure.Collections;
 using Infrastructure.Logging;
 using static Game.Artifacts.IArtifactMigrationManager;
 using static Game.Characters.CharacterModifier;

@@ -8,7 +8,6 @@ using Infrastructure.Clocks;
 using Infrastructure.Diagnostics;
 using Infrastructure.Logging;
 using Infrastructure.Signals;
-using static Game.Wording.GameConsts.Artifacts;
 
 namespace Game.Artifacts;
 

@@ -27,8 +27,10 @@ public sealed class CompletionScreenPayloadCreator(
             OnCloseTabBarBehavior = onCloseTabBarBehavior,
         };
 
-    public CompletionScreenPayload CreatePayloadForRewards(IReadOnlyList<PlayerReward> rewards, string? title, TabBarBehavior onCloseTabBarBehavior) =>
-        StaticCreatePayloadForRewards(rewards, title, onCloseTabBarBehavior);
+    public CompletionScreenPayload CreatePayloadForRewards(IReadOnlyList<PlayerReward> rewards, string? title, TabBarBehavior onCloseTabBarBehavior, bool isDoubled) =>
+        isDoubled
+            ? StaticCreatePayloadForRewards([], title, onCloseTabBarBehavior) with { LabeledRewards = [Doubled(rewards)] }
+            : StaticCreatePayloadForRewards(rewards, title, onCloseTabBarBehavior);
 
     public CompletionScreenPayload CreatePayloadForMultipleSummon(
         IReadOnlyList<LabeledRewardsGroup> labeledRewards, ObjectRarity[]? premiumRarities, IReadOnlyList<int> newCharacters, bool isDragonSummon,
@@ -84,6 +86,9 @@ public sealed class CompletionScreenPayloadCreator(
             DidPlayerLevelUp = didPlayerLevelUp,
             GuidePayload = stageGuide is { LinkedCharacterId: > 0 and var id } ? (stageGuide.GuideData, !battleInfo.IsMultiBattle && UseGuideHint(id)) : null,
         };
+
+    static LabeledRewardsGroup Doubled(IReadOnlyList<PlayerReward> rewards) =>
+        new(rewards, ShouldShowFirst: true, ILabeledData.LabelType.FloatingBadge, LabelColorName: null, "Completion.DoubleRewards.RewardBadge.Text".Translate());
 
     IResultTitles TitlesOf(BattleInfo battle) => titles.Value.FirstOrDefault(mode => battle.StageData is { } stage && mode.Fits(stage))
         ?? throw new ArgumentException($"No support for stage type {battle.StageData?.GetType().Name}");

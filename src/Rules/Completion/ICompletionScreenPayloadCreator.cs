@@ -25,9 +25,9 @@ public interface ICompletionScreenPayloadCreator
         BattleInfo battleInfo, CompletionScreenCharactersData charactersData, bool didPlayerLevelUp, IReadOnlyList<PlayerReward>? completionRewards,
         StageGuideDataObject? stageGuide);
 
-    /// For rewards that are given already.
+    /// For rewards that are given already, perhaps twice.
     CompletionScreenPayload CreatePayloadForRewards(
-        IReadOnlyList<PlayerReward> rewards, string? title = null, TabBarBehavior onCloseTabBarBehavior = TabBarBehavior.ViewStateDependent);
+        IReadOnlyList<PlayerReward> rewards, string? title = null, TabBarBehavior onCloseTabBarBehavior = TabBarBehavior.ViewStateDependent, bool isDoubled = false);
 
     /// For a summon of many, whose button is shown again.
     CompletionScreenPayload CreatePayloadForMultipleSummon(

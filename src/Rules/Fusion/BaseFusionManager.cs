@@ -1,5 +1,4 @@
 using Game.Characters;
-using Game.Characters.Definitions;
 using Game.Characters.Growth;
 using Game.Players;
 using Game.Players.Seasons;

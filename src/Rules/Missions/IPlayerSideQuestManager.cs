@@ -1,9 +1,5 @@
-using Game.Artifacts;
-using Game.Campaign;
-using Game.Characters;
 using Game.Missions.Templates;
 using Game.Passes;
-using Game.Players.Energy;
 using Game.Rewards;
 
 namespace Game.Missions;
@@ -82,7 +78,8 @@ public partial interface IPlayerSideQuestManager
 
     /// A slot's quest changes with the periods of the pass.
     void InitBattlePassMissions(
-        IReadOnlyList<BattlePassMissionSlot> slots, SideQuestType type, bool shouldReset, DateTime cycleEnd, int cycleNumber, int cycleLength) { }
+        IReadOnlyList<BattlePassMissionSlot> slots, SideQuestType type, bool shouldReset, DateTime cycleEnd, int cycleNumber, int cycleLength)
+    { }
 
     void InitMiniEventMissions(MissionConfigsDataObject config, SideQuestType type) { }
 

@@ -30,7 +30,7 @@ public static partial class MissionEvents
     }
 
     [GeneratedRegex("(?=[A-Z])")]
-    private static partial Regex BeforeCapitals { get; }
+    static partial Regex BeforeCapitals { get; }
 
     static string Context(SideQuestType type) => type switch
     {

@@ -6,7 +6,7 @@ using static Game.Missions.MissionType;
 namespace Game.Missions;
 
 /// Which class measures which type of mission.
-static class MissionKinds
+public static class MissionKinds
 {
     static readonly Dictionary<MissionType, Func<Container, MissionDto, Mission>> kinds = new()
     {

@@ -8,7 +8,8 @@ using Options = Game.Missions.Kinds.Options;
 namespace Game.Missions;
 
 /// What the engine relies on in its tables, and would not tell.
-sealed class MissionsCheck(Written<MissionDto> written, MissionConfigsContainer missions, IGameStaticDataContainer content, KingdomPlan plan) : IContentCheck
+sealed class MissionsCheck(Written<MissionDto> written, MissionConfigsContainer missions, IGameStaticDataContainer content, KingdomPlan plan,
+    SpriteForQuestIdDataAsset icons) : IContentCheck
 {
     /// The deeds that are reported to the lists. All others reach only tracks, passes and mini events.
     static readonly HashSet<MissionType> reportedToLists =
@@ -34,6 +35,7 @@ sealed class MissionsCheck(Written<MissionDto> written, MissionConfigsContainer 
         .. Lists.SelectMany(list => OfList(list.Name, list.Missions, list.Type)),
         .. OfTrack("the Path", [.. missions.progressMissionBatches.SelectMany(chapter => chapter.Sections)], mostRewards: 1),
         .. OfTrack("the errands", missions.exploreMissionSections, mostRewards: 0),
+        .. from same in icons.spriteForQuestIds.GroupBy(icon => icon.questId) where same.Count() > 1 select $"missions/icons.json: {same.Key} has several icons",
     ];
 
     IEnumerable<(string Name, IReadOnlyList<MissionDto> Missions, SideQuestType Type)> Lists =>

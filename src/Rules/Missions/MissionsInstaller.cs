@@ -10,10 +10,12 @@ sealed class MissionsInstaller : ProjectInstaller
         services.Bind<IPlayerActionsCountManager, PlayerActionsCountManager>();
         services.Bind<IMapper, MissionGoalDTOToMissionGoalMapper>();
         services.Bind<IRecentQuestsActivityLogger, RecentQuestsActivityLogger>();
+        services.Bind<IQuestIdSpriteProvider, QuestIdSpriteProvider>();
         services.Bind<QuestAvailabilityFilter>();
         services.Bind<QuestManager>();
         services.Bind<MissionClaims>();
-        services.BindAll<PlayerSideQuestManager>().At(187);       // knows its lists before the new day begins, and draws them before other features look
+        // Knows its lists before the new day begins, and draws them before other features look.
+        if (!services.Has<IPlayerSideQuestManager>()) services.BindAll<PlayerSideQuestManager>().At(187);
         services.Bind<ICountLevelUpClassOrFactionHeroesInBattlesNotifier, CountLevelUpClassOrFactionHeroesInBattlesNotifier>();
         services.Bind<BattlePassBattleCompletedHandler>().NonLazy();
     }

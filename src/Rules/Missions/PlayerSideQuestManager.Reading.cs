@@ -82,8 +82,8 @@ public sealed partial class PlayerSideQuestManager
     public bool HasUncompletedSeasonalQuests => HasQuestsMatchingStatus(SideQuestType.Seasonal, QuestStatus.InProgress);
     public bool HasUncompletedSeasonalDailyQuests => HasQuestsMatchingStatus(SideQuestType.SeasonalDaily, QuestStatus.InProgress);
 
-    public bool HasUnclaimedCompleteAllQuest(SideQuestType type) =>
-        LocalPlayer?.data.GetSideQuestPeriodicData(type).IsCompleteAllQuestsClaimed == false && AreAllQuestsMatchingStatus(type, QuestStatus.Claimed);
+    public bool HasUnclaimedCompleteAllQuest(SideQuestType type) => !type.IsProgressionLikeType()
+        && LocalPlayer?.data.GetSideQuestPeriodicData(type).IsCompleteAllQuestsClaimed == false && AreAllQuestsMatchingStatus(type, QuestStatus.Claimed);
 
     public bool HasUnclaimedCompleteAllQuest() =>
         HasUnclaimedCompleteAllQuest(SideQuestType.DailyTemplate) || HasUnclaimedCompleteAllQuest(SideQuestType.WeeklyTemplate)

@@ -1,5 +1,4 @@
 using Game.Missions.Templates;
-using Game.Players;
 using Game.Rewards;
 using Infrastructure.Logging;
 

@@ -35,7 +35,7 @@ public sealed class QuestManager(IPlayerActionsCountManager actionsCountManager,
             VictoryConditionType.MainHeroRankUp => Yes(player.GetCharacterBySerialId(1)?.Rank >= target),
             VictoryConditionType.LevelUpHero when player.AllCharacters.FirstOrDefault(owned => owned.BaseId == hero) is { } owned => Reached(owned.Level),
             VictoryConditionType.CompleteOtherQuest => player.GetQuestProgress(target).DidComplete ? (true, 1, target) : (false, 0, target),
-            VictoryConditionType.BookReveal => Yes(target < 1),
+            VictoryConditionType.BookReveal => Yes(IsRevealed()),
 
             VictoryConditionType.ArenaBattle or VictoryConditionType.InviteFriends or VictoryConditionType.LevelUpHero
                 or VictoryConditionType.Visit or VictoryConditionType.ClearTile or VictoryConditionType.InternalDefeatFactionWithHero
@@ -46,6 +46,12 @@ public sealed class QuestManager(IPlayerActionsCountManager actionsCountManager,
         (bool, int, int) Reached(int count) => (count >= target, count, target);
         (bool, int, int) Yes(bool didComplete) => (didComplete, 0, target);
         KnownHeroData? Known(int baseId) => player.data.knownHeroes.Find(known => known.id == baseId);
+
+        bool IsRevealed()
+        {
+            if (condition.variableData2 is not (0 or 1)) VududuzLogger.LogWarning($"Side quest BookReveal: unknown variable data 2 type {condition.variableData2}");
+            return target < 1;
+        }
 
         (bool, int, int) Unsupported()
         {

@@ -81,7 +81,7 @@ public sealed partial class MultiBattleManager(
         var (sum, isWon) = (SummaryDisplayData, battleInfo.result == BattleInfoResult.Victory);
         sum.battles++;
         if (isWon) sum.victories++;
-        sum.completionRewards.AddOrIncreaseAmount(completionRewards, copyOnNew: true);
+        sum.completionRewards.AddOrIncreaseAmount(completionRewards.Where(reward => !reward.WasArtifactMarkedForSell), copyOnNew: true);      // a note counts those
         sum.firstTimeOnlyRewards.AddOrIncreaseAmount(firstTimeOnlyRewards ?? [], copyOnNew: true);
         foreach (var group in labeledRewardsGroups ?? []) sum.AddLabeled(group.Label, group.ShouldShowFirst, group.Rewards);
         sum.xpEarned += charactersBeforeXp.Sum(before => Player.GetCharacterBySerialId(before.SerialId)?.TotalXp - before.TotalXp ?? 0);

@@ -1,3 +1,4 @@
+using Game.Artifacts.Selling;
 using Game.Battles;
 using Game.Battles.Costs;
 using Game.Players;
@@ -12,7 +13,7 @@ namespace Game.MultiBattles;
 /// How often the player could fight a stage with what he has and allows, and the start of that series.
 public sealed class MultiBattleSettingsViewModel(
     IMultiBattleManager series, IBattleCurrencyCostProvider costs, ILocalPlayerProvider players, IEnergyManagerProvider energies,
-    IGetMoreEnergyHelper moreEnergy, EnergyConfiguration energyConfiguration, BattlePayments payments, IProjectContextSignalBus signals)
+    IGetMoreEnergyHelper moreEnergy, EnergyConfiguration energyConfiguration, BattlePayments payments, ArtifactSellingFilterDialogViewModel selling, IProjectContextSignalBus signals)
 {
     ShowMultiBattleSettingsSignal request = null!;
     int price;
@@ -27,6 +28,10 @@ public sealed class MultiBattleSettingsViewModel(
     public bool IsXpRelevant => Battle.StageData!.IsXpGiven(Battle.difficulty);
     public bool ShouldShowRewardBoosters => Battle.StageData is CampaignStageData or RovuvodeStageData { IsPortalStage: false };
     public bool ShouldAllowToStart => !ConfigType.IsUsingTokens || Tokens > 0;
+
+    /// Whatever the stage drops of them and the player's filter doesn't keep.
+    public bool CanSellArtifacts => selling.PossibleSetIds.Count > 0;
+    public bool IsArtifactSellingEnabled { get => Player.data.ArtifactSellingFilterData.isEnabled; set => Player.data.ArtifactSellingFilterData.isEnabled = value; }
 
     public int MaxBattles
     {
@@ -46,6 +51,7 @@ public sealed class MultiBattleSettingsViewModel(
         (request, ConfigType) = (signal, signal.battleInfo.StageData.ToMultiBattleConfigType());
         (var currency, price) = costs.GetBattleCurrencyDataForStage(Battle.StageData, Battle.difficulty);
         BattleCurrencyType = currency ?? BattleCurrencyType.Energy;
+        selling.Init(Battle);
         if (!IsXpRelevant) Config.shouldStopWhenAllReachMaxLevel = false;
     }
 

@@ -19,7 +19,8 @@ public partial class OfferData
     /// The online world's own offers are counted in purchasedAmount, unless they are free.
     [MemoryPackIgnore] bool IsCountedOnline => isBackendOffer && !IsFree;
 
-    [MemoryPackIgnore] public OfferLayoutDto Layout => layout is [var single] ? single : new()
+    [MemoryPackIgnore]
+    public OfferLayoutDto Layout => layout is [var single] ? single : new()
     {
         type = IsPackBuilderOffer ? GameConsts.Shop.Offers.PACK_BUILDER_DEFAULT_LAYOUT_TYPE : GameConsts.Shop.Offers.DEFAULT_LAYOUT_TYPE,
         background = "",

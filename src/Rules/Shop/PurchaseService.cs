@@ -39,10 +39,10 @@ public sealed class PurchaseService(
             item.ActivateIAP(player, quantity);
             player.CollectRewards(goods, new(source), details);
             isDoubled = DoubleRewardPlacement(item).GetAdPlacementName() is { } placement && ads.TrySkipRewardedAd(placement);
-            if (isDoubled) player.CollectRewards(goods, new(source), details);
+            if (isDoubled) player.CollectRewards([.. goods.Select(Anew)], new(source), details);
         }
         analytics.ReportPurchasedCharacters(item.Rewards);
-        Show(item, isDoubled ? [.. goods, .. goods] : goods);
+        Show(item, goods, isDoubled);
         signals.TryFire(new ShopPurchasedSuccessfullySignal(item, quantity));
         return null;
     }
@@ -81,12 +81,20 @@ public sealed class PurchaseService(
     long BalanceFor(IAPBase item) =>
         players.LocalPlayer?.GetBalance(item.currency == PurchaseCurrency.Fiat ? PurchaseCurrency.Diamonds : item.currency, item.ConsumableItemId) ?? 0;
 
-    void Show(IAPBase item, IReadOnlyList<PlayerReward> goods) => signals.TryFire(new ShowCompletionScreenSignal(payloads.CreatePayloadForRewards(goods, item switch
+    void Show(IAPBase item, IReadOnlyList<PlayerReward> goods, bool isDoubled) => signals.TryFire(new ShowCompletionScreenSignal(payloads.CreatePayloadForRewards(goods, item switch
     {
         _ when item.inappCurrencyPrice == 0 => GameConsts.Shop.FreePack,
         ShopItemInstance { ShopType: ShopItemInstance.ShopTypes.DragonsShop } => "",
         _ => GameConsts.Shop.ThankYou,
-    })));
+    }, isDoubled: isDoubled)));
+
+    /// The same once more, and not the very artifact that was given before.
+    static PlayerReward Anew(PlayerReward reward)
+    {
+        var other = reward.GetCopy();
+        other.persistedArtifact = null;
+        return other;
+    }
 
     static bool IsFree(IAPBase item) => item is Offer { Data.IsFree: true };
 

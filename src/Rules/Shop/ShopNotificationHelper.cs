@@ -1,7 +1,6 @@
 using Game.Offers;
 using Game.Offers.Panels;
 using Game.Players;
-using Game.Rewards;
 using Game.Wording;
 using Infrastructure.Clocks;
 

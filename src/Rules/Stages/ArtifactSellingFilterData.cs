@@ -21,7 +21,7 @@ public partial class ArtifactSellingFilterData
     public void SetArtifactRankFilter(int rank, bool shouldKeep) => artifactRankFilter[rank] = shouldKeep;
     public void SetExtraSubModifiersAmountFilter(int hammersAmount, bool shouldKeep) => extraSubModifiersAmountFilter[hammersAmount] = shouldKeep;
 
-    public ArtifactTypeFilterData GetArtifactTypeFilter(ArtifactType artifactType) => 
+    public ArtifactTypeFilterData GetArtifactTypeFilter(ArtifactType artifactType) =>
         artifactTypeFilter[artifactType] ?? (artifactTypeFilter.SettableInstance[artifactType] = new());
 
     public void CopyFrom(ArtifactSellingFilterData? other)

@@ -10,7 +10,6 @@ using Game.Summons.Featured;
 using Game.Summons.Rolling;
 using Game.Summons.Running;
 using Infrastructure.Clocks;
-using Infrastructure.Collections;
 using Infrastructure.Logging;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
@@ -42,7 +41,11 @@ public sealed partial class PlayerSummonManager(
         listening.To(() => seasons.Value.OnSeasonEnded += RefreshAllSummons, () => seasons.Value.OnSeasonEnded -= RefreshAllSummons);
         listening.To<CampaignStageCompletedSignal>(signals, _ => RefreshSummons());
         listening.To<FeatureUnlockedSignal>(signals, _ => RefreshAllSummons());
-        listening.To<FeaturedSummonEventsReceivedSignal>(signals, _ => RefreshEvents());
+        listening.To<FeaturedSummonEventsReceivedSignal>(signals, _ =>
+        {
+            AttachEvents();
+            Announce();
+        });
         RefreshAllSummons();
     });
 
@@ -146,7 +149,7 @@ public sealed partial class PlayerSummonManager(
     public void RefreshFeaturedSummonEvents()
     {
         events.LoadIfDue();
-        RefreshEvents();
+        AttachEvents();
     }
 
     public void MarkBoostedHeroMultiplierNotified(int heroId)
@@ -173,22 +176,29 @@ public sealed partial class PlayerSummonManager(
             // A season puts its own in the place of one that stays, whose counters carry on.
             var offered = seasonal.FirstOrDefault(one => one.fixedId == config.fixedId && IsUnlocked(one)) ?? (IsUnlocked(config) ? config : null);
             if (offered == null) continue;
-            if (GetFixedSummonInstance(config.fixedId) is { } known) known.config = offered.DeepCopy();
-            else Player.data.summonsData.Add(new() { config = offered.DeepCopy() });
+            if (GetFixedSummonInstance(config.fixedId) is { } known) known.config = offered.GetCopy();
+            else Player.data.summonsData.Add(new() { config = offered.GetCopy() });
         }
         Player.data.summonsData.RemoveAll(summon => definitions.FixedSummons.All(config => config.fixedId != summon.Config.fixedId)
             || summon.Config.isSeasonalSummon && seasonal.All(config => config.fixedId != summon.Config.fixedId));
-        RefreshEvents();
+        AttachEvents();
+        Announce();
     }
 
-    void RefreshEvents()
+    /// To the list, and to whoever looks at one summon.
+    void Announce()
+    {
+        signals.TryFire(new SummonListRefreshedSignal());
+        signals.TryFire(new BoostedSummonStateChangedSignal());
+    }
+
+    void AttachEvents()
     {
         isRefreshDue |= isSummoning;
         if (isSummoning) return;
         if (conditions.Value.IsUnlocked(UnlockItemType.BoostedSummons)) events.Attach(Player, CurrentSeason?.SummonAllowedHeroes);
         else
             foreach (var pool in SummonsData.Where(summon => summon.Config.isHeroPoolSummon)) pool.Config.shouldHideInTavern = true;
-        signals.TryFire(new SummonListRefreshedSignal());
     }
 
     bool IsUnlocked(SummonConfigData summon) => summon.unlockCondition switch

@@ -83,8 +83,13 @@ public partial class SummonConfigData
     public int SafeGuaranteeHeroEveryPerRarity(ObjectRarity objectRarity) => guaranteedHeroEveryPerRarityMap?[objectRarity] ?? 0;
     public int SafeGuaranteeFeaturedHeroEveryPerRarity(ObjectRarity objectRarity) => guaranteedFeaturedHeroEveryPerRarityMap?[objectRarity] ?? 0;
 
-    /// For the player's own record, which changes.
-    public SummonConfigData DeepCopy() => MemoryPackSerializer.Deserialize<SummonConfigData>(MemoryPackSerializer.Serialize(this))!;
+    /// For the player's own record, which may hide a summon and knows other seasonal heroes. Tables are shared, as nobody writes into them.
+    public SummonConfigData GetCopy()
+    {
+        var copy = (SummonConfigData)MemberwiseClone();
+        copy.bundle = null;
+        return copy;
+    }
 
     bool IsWelcome(CharacterBaseData character, IReadOnlyCollection<int> seasonalHeroes) =>
         !character.IsShardCharacter && desiredClasses?.Contains(character.classId) == true

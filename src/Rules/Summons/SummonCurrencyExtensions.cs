@@ -1,3 +1,4 @@
+using Infrastructure.Enums;
 using static Game.Rewards.Items.ConsumableItemSystem;
 
 namespace Game.Summons;
@@ -37,4 +38,28 @@ public static class SummonCurrencyExtensions
 
     /// Missions and events count what it pays for.
     public static bool CountsTowardSummonProgress(this SummonCurrency currency) => currency != SummonCurrency.HERO_POOL;
+
+    public static string GetAnalyticsName(this SummonCurrency currency) => currency switch
+    {
+        SummonCurrency.COMMON => "DailyBrew",
+        SummonCurrency.UNCOMMON => "KingsBrew",
+        SummonCurrency.HALLOWEEN => "HalloweenBrew",
+        SummonCurrency.CHRISTMAS => "ChristmasBrew",
+        SummonCurrency.PREMIUM => "SupremeBrew",
+        SummonCurrency.SEASONAL => "SeasonalBrew",
+        SummonCurrency.VALOR => "ValorBrew",
+        SummonCurrency.DRAGON_COMMON => "DragonEgg",
+        SummonCurrency.DRAGON_FEATURED => "FeaturedEggs",
+        SummonCurrency.DRAGON_HALLOWEEN => "HalloweenEggs",
+        SummonCurrency.DRAGON_CHRISTMAS => "ChristmasEggs",
+        SummonCurrency.DRAGON_ICE => "IceEggs",
+        SummonCurrency.DRAGON_EASTER => "EasterEggs",
+        SummonCurrency.DRAGON_MAY => "MothersMayEggs",
+        SummonCurrency.DRAGON_SOLAR_TOWER => "SolarTowerEggs",
+        SummonCurrency.DRAGON_OASIS => "OasisEggs",
+        SummonCurrency.DRAGON_TAINTED_FALL => "TaintedFallEggs",
+        SummonCurrency.HERO_POOL => "HeroPoolBrew",
+        SummonCurrency.DRAGON_CHRISTMAS_2026 => "Christmas2026Eggs",
+        _ => SwitchCaseUtils.UnhandledEnumValue(currency, currency.ToString()),
+    };
 }

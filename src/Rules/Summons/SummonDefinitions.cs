@@ -1,4 +1,3 @@
-using Game.Characters;
 using Infrastructure.Content;
 using Infrastructure.Logging;
 

@@ -10,7 +10,8 @@ public partial class SummonInstanceData
     [MemoryPackIgnore] public bool HasMilestoneBar => Config.milestoneRewards is [var first, ..] && TryResolveMilestoneReward(first, out _);
 
     /// The next one to be won. A ladder that has become shorter since begins again.
-    [MemoryPackIgnore] public MilestoneReward? CurrentMilestone =>
+    [MemoryPackIgnore]
+    public MilestoneReward? CurrentMilestone =>
         Config.milestoneRewards is { Count: > 0 } ladder ? ladder[currentMilestoneIndex < ladder.Count ? currentMilestoneIndex : 0] : null;
 
     /// Some pay in shards of whoever is featured: there is nothing to pay while nobody is.

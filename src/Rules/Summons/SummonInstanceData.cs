@@ -1,6 +1,5 @@
 using Game.Characters;
 using Game.Characters.Definitions;
-using Game.Rewards;
 using Game.StaticData;
 using Game.StaticData.Tables;
 using Game.Summons.Featured;
@@ -33,21 +32,25 @@ public partial class SummonInstanceData
     [MemoryPackIgnore] public bool IsDragonSummon => Config.IsDragonSummon;
 
     /// Those of the event, while it runs.
-    [MemoryPackIgnore] public PerRarityData<float> CategoryProbabilityMap =>
+    [MemoryPackIgnore]
+    public PerRarityData<float> CategoryProbabilityMap =>
         (featuredSummonEventData is { IsActive: true } active ? active.categoryProbabilityMap : null) ?? Config.categoryProbabilityMap ?? new();
 
     /// Shards of heroes are only to be had while one of them is featured.
     [MemoryPackIgnore] public bool IsHeroPoolAvailable => Config.isHeroPoolSummon && featuredSummonEventData is { IsBoostedHero: true };
 
     /// Whoever the event is about, even when it is over.
-    [MemoryPackIgnore] public CharacterBaseData? FeaturedHero =>
+    [MemoryPackIgnore]
+    public CharacterBaseData? FeaturedHero =>
         featuredSummonEventData?.eventDto?.featuredHeroData is { heroId: > 0 and var id } ? DataLoader.GetCharactersBaseDataByID(id) : null;
 
-    [MemoryPackIgnore] public string DisplayName => IsHeroPoolAvailable && FeaturedHero is { IsSupported: true } hero
+    [MemoryPackIgnore]
+    public string DisplayName => IsHeroPoolAvailable && FeaturedHero is { IsSupported: true } hero
         ? "Summon.ConfigShardPoolTitle".Translate(("heroName", hero.LocalizedName))
         : Config.DisplayName;
 
-    [MemoryPackIgnore] public bool IsLegendaryRarityBoostedEvent =>
+    [MemoryPackIgnore]
+    public bool IsLegendaryRarityBoostedEvent =>
         featuredSummonEventData is { IsRarityBoostedEvent: true } && BoostedSummonUtils.GetTopTwoRarities(this).Top == ObjectRarity.Legendary;
 
     /// The free ones that an event adds to ten.

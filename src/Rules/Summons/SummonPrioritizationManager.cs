@@ -1,4 +1,3 @@
-using Game.Characters;
 using Game.Players;
 using Game.Summons.Featured;
 using Infrastructure.Signals;

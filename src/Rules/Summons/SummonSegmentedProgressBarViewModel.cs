@@ -57,6 +57,7 @@ public sealed class SummonSegmentedProgressBarViewModel(
         if (!summonInstance.TryResolveMilestoneReward(summonInstance.CurrentMilestone, out var reward))
         {
             playerSummonManager.RefreshFeaturedSummonEvents();
+            signals.TryFire(new SummonListRefreshedSignal());
             RefreshData();
             OnPoolEndedRewardsSentToInbox?.Invoke();
         }

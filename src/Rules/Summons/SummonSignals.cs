@@ -5,7 +5,7 @@ namespace Game.Summons;
 /// A batch is paid and given.
 public readonly record struct SummonPerformedSignal(IReadOnlyList<PlayerReward> Rewards);
 
-/// An event of a summon has ended early: its screens look again.
+/// An event of a summon has begun or ended: its screens look again.
 public readonly record struct BoostedSummonStateChangedSignal;
 
 /// Summons or their events have come or gone.

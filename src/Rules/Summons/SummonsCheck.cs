@@ -1,5 +1,4 @@
 using Game.Characters;
-using Game.Campaign;
 using Game.Players.Seasons;
 using Game.StaticData;
 using Game.StaticData.Tables;
@@ -43,6 +42,10 @@ sealed class SummonsCheck(SummonDefinitions definitions, SeasonConfigsContainer 
         if (summon is { IsDragonSummon: true, shouldAllowConsecutiveDupesInRarity: false }) yield return "gives shards of the same dragon again and again, so it must set shouldAllowConsecutiveDupesInRarity";
         if (summon.milestoneRewards is { } ladder && !ladder.Select(step => step.Wins).Prepend(0).Zip(ladder, (before, step) => step.Wins > before).All(rises => rises))
             yield return "has milestones that don't rise";
+
+        var named = (summon.exclusiveCharactersPerRarity ?? new()).SelectMany(entry => entry.Value ?? []).Select(one => one.characterId).Append(summon.uiFeaturedCharacterId);
+        foreach (var id in named.Where(id => id != 0 && !summon.GetPossibleRewards(seasonalHeroes: null).HasReward(reward => reward.itemId == id)))
+            yield return $"can't bring {id}, whom it names";
 
         var guests = Guests(summon).ToHashSet();
         foreach (var rarity in ObjectRarityExtension.OBJECT_RARITY_ORDER.Where(rarity => summon.categoryProbabilityMap?[rarity] > 0 || summon.SafeGuaranteeHeroEveryPerRarity(rarity) > 0))

@@ -27,7 +27,7 @@ public sealed class SummonHelper(
     {
         var amount = isMultiSummon ? summon.Config.amountOfMultiSummon + summon.MultiSummonSaleBonus : 1;
         if (isSummoning) return SummonHindrance.AlreadySummoning;
-        if (summon is { IsDragonSummon: false, Config: { shouldIgnoreArmyCap: false, isHeroPoolSummon: false } } && !armyCap.CanRecruitMoreHeroes(amount)) return SummonHindrance.ArmyIsFull;
+        if (summon is { IsDragonSummon: false, Config.shouldIgnoreArmyCap: false } && !armyCap.CanRecruitMoreHeroes(amount)) return SummonHindrance.ArmyIsFull;
         if (summon.Config.cost is { } cost && Player.itemAmount(PurchaseableItemTypes.Collectible, cost.currency.ToItemId()) < summon.GetCost(isMultiSummon)) return SummonHindrance.TooFewTokens;
         return connection.IsConnectedToInternet || summonManager.ShouldSkipBackendCheck(summon, amount) ? SummonHindrance.None : SummonHindrance.NoConnection;
     }
@@ -41,6 +41,7 @@ public sealed class SummonHelper(
             var (amount, bonus) = isMultiSummon ? (summon.Config.amountOfMultiSummon, summon.MultiSummonSaleBonus) : (1, 0);
             var (featured, report) = (FeaturedHeroOf(summon), (SummonReport?)null);
             await summonManager.PerformSummons(token, summon, amount, bonus, results => report = PayAndTake(summon, isMultiSummon, results, amount, featured));
+            if (report != null) await saves.TrySaveDurably();
             return report;
         }
         finally { isSummoning = false; }
@@ -56,8 +57,11 @@ public sealed class SummonHelper(
 
     public string? TryCreateSummonAgainButtonTooltipText(SummonInstanceData summon)
     {
-        if (summon is not { featuredSummonEventData: { IsBoostedHero: true, boostedHeroProgressiveMultiplier: { ShouldNotify: true } boost, eventDto.featuredHeroData.weightMultiplier: var weight },
-                FeaturedHero: { IsSupported: true } hero }) return null;
+        if (summon is not
+            {
+                featuredSummonEventData: { IsBoostedHero: true, boostedHeroProgressiveMultiplier: { ShouldNotify: true } boost, eventDto.featuredHeroData.weightMultiplier: var weight },
+                FeaturedHero: { IsSupported: true } hero
+            }) return null;
         var text = "Tavern.BoostedHero.ChanceIncreased.Tooltip".Translate(
             ("prefix", $"<style={hero.Rarity}>{hero.LocalizedName}</style><br>"), ("suffix", "!"),
             ("weightMultiplierBefore", boost.LastNotifiedMultiplier * weight), ("weightMultiplierAfter", boost.CompoundMultiplier * weight));
@@ -68,7 +72,7 @@ public sealed class SummonHelper(
     /// Within the transaction that also moves the summon's counters.
     SummonReport PayAndTake(SummonInstanceData summon, bool isMultiSummon, IReadOnlyList<PerformSummonResult> results, int paidAmount, (int HeroId, string Label)? featured)
     {
-        using var _ = liveEvents.BeginAggregation(isMultiSummon ? "multi-summon" : "summon");
+        using var _ = isMultiSummon ? liveEvents.BeginAggregation("multi-summon") : null;
         var currency = summon.Config.cost?.currency;
         if (currency != null) Player.SubtractItemFromInventory(PurchaseableItemTypes.Collectible, currency.Value.ToItemId(), summon.GetCost(isMultiSummon));
 

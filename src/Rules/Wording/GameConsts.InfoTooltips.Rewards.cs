@@ -1,4 +1,3 @@
-using Game.Artifacts;
 using Game.Passes;
 using Game.Players.Boosts;
 using Game.Rewards;

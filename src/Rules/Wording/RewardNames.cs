@@ -1,5 +1,3 @@
-using Game.Artifacts;
-using Game.Characters;
 using Game.Empire;
 using Game.Passes;
 using Game.Players.Boosts;

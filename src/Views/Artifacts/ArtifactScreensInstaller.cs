@@ -2,7 +2,6 @@ using Game.Artifacts.Dressing;
 using Game.Artifacts.Picking;
 using Game.Artifacts.Pieces;
 using Game.Artifacts.Smithy;
-using Game.Installers;
 using Infrastructure.Wiring;
 
 namespace Game.Artifacts;
@@ -21,5 +20,6 @@ sealed class ArtifactScreensInstaller : ProjectInstaller
         services.BindAll<ArtifactUpgradeUIController>();
         services.BindAll<ArtifactEnchantUIController>();
         services.BindAll<ArtifactSetsUIController>();
+        services.BindAll<ArtifactSellingFilterUIController>();
     }
 }

@@ -1,4 +1,5 @@
 using Game.Artifacts.Dressing;
+using Game.Artifacts.Selling;
 using Game.Artifacts.Smithy;
 using Game.Screens.Controllers;
 using Game.Screens.Routing;
@@ -26,4 +27,10 @@ public sealed class ArtifactEnchantUIController(UIControllerInjectedDependencies
 public sealed class ArtifactSetsUIController(UIControllerInjectedDependencies deps) : AbstractUIController<ArtifactSetsDialogView, VoidPayload>(deps)
 {
     public override string SceneName => ArtifactSetsDialogView.SceneName;
+}
+
+public sealed class ArtifactSellingFilterUIController(UIControllerInjectedDependencies deps)
+    : AbstractUIController<ArtifactSellingFilterDialogView, ArtifactSellingFilterPayload>(deps)
+{
+    public override string SceneName => ArtifactSellingFilterDialogScene.Name;
 }

@@ -21,12 +21,13 @@ public static class MultiBattleSettingsScene
         root.Fill();
         root.Veil();
         root.Purse([TopPanelCurrency.Energy, TopPanelCurrency.MultiBattleCurrency, TopPanelCurrency.Diamond]);
-        var dialog = root.Dialog("MultiBattle", width: 640, height: 850).Move(y: -30).Pops();
+        var dialog = root.Dialog("MultiBattle", width: 640, height: 922).Move(y: -30).Pops();
 
         dialog.Text("MultiBattle.HowOften", Letters.Strong(27)).AutoSize(20).Top(Width, 40, y: 72);
         var picker = dialog.SunkField().Top(Width, 100, y: 118);
-        var options = dialog.Column(spacing: 10).Top(Width, 4 * RowHeight + 30, y: 240);
-        var queue = dialog.ActionButton("MultiBattle.Queue", Palette.Blue, textSize: 27, "heroes").Top(420, 76, y: 548);
+        var options = dialog.Column(spacing: 10).Top(Width, 5 * RowHeight + 40, y: 240);
+        Toggle selling;
+        var queue = dialog.ActionButton("MultiBattle.Queue", Palette.Blue, textSize: 27, "heroes").Top(420, 76, y: 620);
         var start = dialog.Child("StartPlace").Bottom(Width, 110, y: 46).SplitButton("Start", "", Palette.Yellow);
 
         return root.Add(new MultiBattleSettingsView
@@ -39,6 +40,8 @@ public static class MultiBattleSettingsScene
             stopWhenAllReachMaxLevelToggle = Option(options, "up", "MultiBattle.StopAtLevelLimit"),
             useRefillToggle = Option(options, "refill-energy", "MultiBattle.UseRefills"),
             useDiamondsToggle = Option(options, "diamond", "MultiBattle.UseDiamonds"),
+            sellArtifactsToggle = selling = Option(options, "chestplate", "MultiBattle.SellArtifacts", textWidth: 306),
+            artifactSellingFilterButton = Sift(selling.Object.Parent!),
             heroQueueButton = queue,
             heroQueueBadge = queue.Badges(),
             noTokensText = dialog.Text("", Letters.Strong(23) with { Color = Palette.Worse }).AutoSize(18).Bottom(Width, 36, y: 170),
@@ -53,12 +56,19 @@ public static class MultiBattleSettingsScene
         return button;
     }
 
+    static ActionButton Sift(IPlaced row)
+    {
+        var button = row.IconButton("filter", Palette.Slate, iconSize: 34).Right(58, 54, x: -112);
+        button.Object.Name = "SellingFilter";
+        return button;
+    }
+
     /// The toggle's parent is its row.
-    static Toggle Option(IPlaced list, string icon, string text)
+    static Toggle Option(IPlaced list, string icon, string text, float textWidth = 380)
     {
         var row = list.Child("Option").Center(Width, RowHeight);
         row.Icon(icon, 48).Left();
-        row.Text(text, Letters.Body(24)).Wrapped().AutoSize(18).Aligned(Align.Start).Left(380, RowHeight, x: 62);
+        row.Text(text, Letters.Body(24)).Wrapped().AutoSize(18).Aligned(Align.Start).Left(textWidth, RowHeight, x: 62);
         return row.Switch().Right(x: -4);
     }
 }

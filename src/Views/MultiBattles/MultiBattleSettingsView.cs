@@ -1,5 +1,6 @@
 using Engine.Input;
 using Engine.Typography;
+using Game.Artifacts.Selling;
 using Game.Currencies;
 using Game.Kit;
 using Game.Players;
@@ -21,6 +22,7 @@ public sealed class MultiBattleSettingsView : PresentableScreen, IUIControllerVi
     [Inject] readonly MultiBattleSettingsViewModel viewModel = null!;
     [Inject] readonly MultiBattleQueue queue = null!;
     [Inject] readonly IUIController<MultiBattleQueuePayload> queueScreen = null!;
+    [Inject] readonly IUIController<ArtifactSellingFilterPayload> sellingFilter = null!;
     [Inject] readonly IPlayerDailyDataManager daily = null!;
 
     /// The highest amount follows the limit when that changes.
@@ -34,6 +36,8 @@ public sealed class MultiBattleSettingsView : PresentableScreen, IUIControllerVi
     public required Toggle stopWhenAllReachMaxLevelToggle { get; init; }
     public required Toggle useRefillToggle { get; init; }
     public required Toggle useDiamondsToggle { get; init; }
+    public required Toggle sellArtifactsToggle { get; init; }
+    public required Button artifactSellingFilterButton { get; init; }
     public required Button heroQueueButton { get; init; }
     public required PanelNotificationController heroQueueBadge { get; init; }
     public required Label noTokensText { get; init; }
@@ -51,6 +55,7 @@ public sealed class MultiBattleSettingsView : PresentableScreen, IUIControllerVi
         Offer(stopWhenAllReachMaxLevelToggle, config.shouldStopWhenAllReachMaxLevel, viewModel.IsXpRelevant);
         Offer(useRefillToggle, config.shouldUseRefill, kind.IsEnergyRelevant);
         Offer(useDiamondsToggle, config.shouldUseDiamonds, kind.IsEnergyRelevant);
+        Offer(sellArtifactsToggle, viewModel.IsArtifactSellingEnabled, viewModel.CanSellArtifacts);
         heroQueueButton.Object.SetActive(kind.IsHeroQueueRelevant);
         startButton.Split.HasDropDown = viewModel.ShouldShowRewardBoosters;
 
@@ -72,6 +77,8 @@ public sealed class MultiBattleSettingsView : PresentableScreen, IUIControllerVi
         stopWhenAllReachMaxLevelToggle.Changed += isOn => viewModel.Config.shouldStopWhenAllReachMaxLevel = isOn;
         useRefillToggle.Changed += isOn => Change(() => viewModel.Config.shouldUseRefill = isOn);
         useDiamondsToggle.Changed += isOn => Change(() => viewModel.Config.shouldUseDiamonds = isOn);
+        sellArtifactsToggle.Changed += isOn => viewModel.IsArtifactSellingEnabled = isOn;
+        artifactSellingFilterButton.Clicked += () => sellingFilter.Show(new(viewModel.Battle)).Forget();
         heroQueueButton.Clicked += HeroQueueClicked;
         startButton.Split.Button.Clicked += () => viewModel.Start(amount, makeWay: Close);
     }

@@ -119,8 +119,8 @@ public static class MainProfileScene
         {
             supportButtons =
             [
-                new(Wide(buttons, "profile.help.trouble", Palette.Blue, "hammer"), "Technical issue"),
-                new(Wide(buttons, "profile.help.progress", Palette.Blue, "cloud"), "Lost progress"),
+                new(Wide(buttons, "profile.help.trouble", Palette.Blue, "hammer"), "Technical issue", addQuestsLog: true),
+                new(Wide(buttons, "profile.help.progress", Palette.Blue, "cloud"), "Lost progress", addQuestsLog: true),
                 new(Wide(buttons, "profile.help.idea", Palette.Blue, "star"), "Feedback"),
                 new(Wide(buttons, "profile.help.other", Palette.Blue, "mail"), "Other"),
             ],

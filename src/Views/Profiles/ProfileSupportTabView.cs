@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Input;
+using Game.Missions;
 using Game.Shell;
 using Infrastructure.Wiring;
 
@@ -9,14 +10,16 @@ namespace Game.Profiles;
 public sealed class ProfileSupportTabView : Component
 {
     [Inject] readonly ISupportMail supportMail = null!;
+    [Inject] readonly IRecentQuestsActivityLogger recentQuestsActivityLogger = null!;
 
-    /// The title stands in the mail's subject, in English.
-    public sealed record SupportButtonInfo(Button button, string supportTitle);
+    /// The title stands in the mail's subject, in English. What the quests have lately counted may stand below the mail.
+    public sealed record SupportButtonInfo(Button button, string supportTitle, bool addQuestsLog = false);
 
     public required SupportButtonInfo[] supportButtons { get; init; }
 
     protected override void OnCreate()
     {
-        foreach (var (button, title) in supportButtons) button.Clicked += () => supportMail.SendSupportEmailRequested("settings", title, shouldUploadSaveFile: true);
+        foreach (var (button, title, addQuestsLog) in supportButtons) button.Clicked += () => supportMail.SendSupportEmailRequested(
+            "settings", title, shouldUploadSaveFile: true, bottomData: addQuestsLog ? recentQuestsActivityLogger.GetLog() : null);
     }
 }

@@ -13,6 +13,8 @@ namespace Game.Shop;
 /// The way from a tap to the goods, for every shop, panel and dialog. It asks, lets the rules sell, and leads on where something is missing.
 public sealed class Checkout(PurchaseService purchases, IAdsManager ads, IAnalyticsManager analytics, MapScreensManager router, IUIController<PurchaseQuestion> question)
 {
+    bool isWatching;
+
     /// Of a tile: what is free comes at once, an advertisement comes first, and everything else is asked for.
     public void Choose(ShopItemSingleViewModel tile)
     {
@@ -44,12 +46,19 @@ public sealed class Checkout(PurchaseService purchases, IAdsManager ads, IAnalyt
         return false;
     }
 
-    void WatchFor(ShopItemInstance item) => ads.ShowRewardedVideo(item.RewardedAdPlacement, end =>
+    /// Taps are not heard until it is over.
+    void WatchFor(ShopItemInstance item)
     {
-        if (end.result != AdsResult.RewardPlayer) return;
-        ads.NotifyRewardAccepted(end);
-        TryPurchase(item);
-    });
+        if (isWatching || !ads.IsAdReady(item.RewardedAdPlacement)) return;
+        isWatching = true;
+        isWatching &= ads.ShowRewardedVideo(item.RewardedAdPlacement, end =>
+        {
+            isWatching = false;
+            if (end.result != AdsResult.RewardPlayer) return;
+            ads.NotifyRewardAccepted(end);
+            TryPurchase(item);
+        });
+    }
 
     void OfferMore(IAPBase item, int quantity)
     {

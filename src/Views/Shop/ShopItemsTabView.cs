@@ -1,7 +1,10 @@
 using Engine;
+using Engine.Animation;
 using Engine.Building;
+using Engine.Drawing;
 using Game.Kit;
 using Game.Widgets.Lists;
+using Game.Wording;
 using Infrastructure.Wiring;
 
 namespace Game.Shop;
@@ -14,15 +17,17 @@ public sealed class ShopItemsTabView : Component, ISmartScrollDataProvider
 
     [Inject] readonly ShopScreenViewModel viewModel = null!;
     ShopItemsTabViewModel? tab;
+    CancellationTokenSource? fading;
     List<(string? Title, ShopItemSingleViewModel[] Items)> rows = [];
 
     public required SmartScroll list { get; init; }
+    public required Group light { get; init; }
 
     public float ScrollPosition => list.ScrollRect.Object.Position.Y;
     public int ItemCount => rows.Count;
 
     public static ShopItemsTabView Build(SceneObject root) =>
-        root.Add(new ShopItemsTabView { list = root.SmartScroll(spacing: 20, new(TitleRow.Build), new(TilesRow.Build)).Fill() });
+        root.Add(new ShopItemsTabView { light = root.Add(new Group()), list = root.SmartScroll(spacing: 20, new(TitleRow.Build), new(TilesRow.Build)).Fill() });
 
     /// Opens at its upper edge, or at what the player has come for.
     public void Show(ShopItemsTabViewModel newTab, ShopScreenState wanted)
@@ -31,6 +36,8 @@ public sealed class ShopItemsTabView : Component, ISmartScrollDataProvider
         var focus = Read(wanted);
         if (list.TopPadding == 0) (list.TopPadding, list.bottomPadding) = (20, 130);
         list.Init(this);
+        light.Alpha = 0;
+        AnimationUtils.StartFade(light, 1, GameConsts.General.FADE_SHOP_SECTION_INTO_VIEW_DELAY_SECONDS, ref fading);
         if (focus >= 0) list.ScrollToItem(focus);
         else if (wanted.forcedScrollPosition > 0) list.Restore(wanted.forcedScrollPosition);
     }

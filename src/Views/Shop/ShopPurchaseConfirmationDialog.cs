@@ -3,7 +3,6 @@ using Engine.Building;
 using Engine.Input;
 using Engine.Typography;
 using Game.Bars;
-using Game.Currencies;
 using Game.GetMore;
 using Game.Kit;
 using Game.Rewards;
@@ -11,7 +10,6 @@ using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
-using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
 namespace Game.Shop;

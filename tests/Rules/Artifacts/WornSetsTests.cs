@@ -5,7 +5,6 @@ using Game.Battles.Flow;
 using Game.Battles.States;
 using Game.Campaign;
 using Game.Characters;
-using Game.Players;
 using Infrastructure.Chance;
 using Tests.Players;
 using Xunit;

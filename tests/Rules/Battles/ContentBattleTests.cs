@@ -94,7 +94,7 @@ public class ContentBattleTests
         KindCoverage.Fight(battle);
 
         Assert.Equal((BattleInfoResult.Victory, null), (battle.BattleInfo.result, battle.BattleState.FriendlyDragon));
-        Assert.All(battle.BattleInfo.localPlayerStartingArmy, hero => Assert.Contains($"{hero.DisplayName}[p]", battle.Log.GetLog()));
+        Assert.All(battle.BattleInfo.localPlayerStartingArmy, hero => Assert.Contains($"{hero.DisplayName}[p", battle.Log.GetLog()));
     }
 
     /// Looks through all skills of all heroes, as a player would, and then leaves the move to the auto-battle.

@@ -26,8 +26,8 @@ public sealed class ContentBattles : IDisposable
     const int Parties = 10, Stages = 10, Seeds = 10;
     const int Level = 60, Rank = 6, Ascension = 3, Rift = 3002;
 
-    /// A prime, so that neighbours in the tables don't stand in one party. Every other seed lets a faction stand together.
-    const int Stride = 37;
+    /// Primes: each seed has other parties. Neighbours in the tables, who are of one faction, stand together in every second one only.
+    const int Offset = 47, Stride = 37;
 
     static readonly string[][] artifacts = [["ModifyAttack * 1.1", "ModifyCriticalRate + 5"], ["ModifyMaxHealth * 1.1", "ModifyBlockRate + 5"], ["ModifyDefense + 20"]];
 
@@ -69,7 +69,7 @@ public sealed class ContentBattles : IDisposable
             5 => Campaign(3, 12),
             6 => ("haunted-crypt", [Enemies(Level / 2, 367, 1081, 1082), Enemies(Level / 2, 623, 643, 1121), Enemies(Level / 2, 634, 644)]),
             7 => ("barrow-yew", [Enemies(Level, Rift, 1031, 1032)]),
-            _ => ("king-court", [.. Enumerable.Range(1, 3).Select(wave => Party(party + wave + 3 * (stage - 8), Level * wave / 4))]),
+            _ => ("king-court", [.. Enumerable.Range(1, 3).Select(wave => Party(party + wave + 3 * (stage - 8), Level * wave / 4, seed))]),
         };
         var enemies = waves.SelectMany(wave => wave);
         var info = new BattleInfo(Champion(Party(party, Level, seed), party), stage < 8 ? players.Create(enemies, 0, null) : Champion(enemies, party + stage))
@@ -112,11 +112,11 @@ public sealed class ContentBattles : IDisposable
 
     ICharacter[] Enemies(int level, params int[] ids) => [.. ids.Select(id => factory.CreateCharacter(new(id, level, Rank, Ascension), null))];
 
-    /// Everybody plays somewhere, and every talent is chosen by somebody.
+    /// Everybody plays somewhere, with others of the same faction and without, and every talent is chosen by somebody.
     ICharacter[] Party(int party, int level, int seed = 0) =>
     [
         .. from place in Enumerable.Range(party % Parties * BattleInfo.MaxPartySize, BattleInfo.MaxPartySize)
-           let hero = heroes[(seed / 2 * Parties * BattleInfo.MaxPartySize + place) * (seed % 2 == 0 ? Stride : 1) % heroes.Length]
+           let hero = heroes[(seed * Offset + place) * (party % 2 == 0 ? Stride : 1) % heroes.Length]
            let tiers = talents.GetTalentTreeForCategory(hero.Role.ToCategory()!.Value).TalentTiers
            select factory.CreateCharacter(new(hero.id, level, Rank, Ascension)
            {

@@ -2,9 +2,12 @@ using Game.Battles;
 using Game.Battles.Control;
 using Game.Battles.Flow;
 using Game.Characters;
+using Game.Players;
 using Game.Stages;
 using Game.StaticData;
 using Infrastructure.Chance;
+using Tests.Artifacts;
+using Tests.Players;
 
 namespace Tests.Campaign;
 
@@ -13,15 +16,27 @@ public static class AutoBattles
 {
     public static readonly CharacterFactory Factory = new(CharacterServices.None);
 
-    public static Outcome Fight(IEnumerable<CharacterData> heroes, CampaignStageData stage, StageEnemyDefinitions enemies, int seed)
+    /// Knows what artifacts do.
+    static readonly Lazy<ICharacterFactory> outfitter = new(() => new Household(new(), content: DataLoader.gamesStaticData).Get<ICharacterFactory>());
+
+    public static Outcome Fight(IEnumerable<CharacterData> heroes, CampaignStageData stage, StageEnemyDefinitions enemies, int seed, Outfit? outfit = null)
     {
-        ICharacter[] party = [.. heroes.Select(hero => Factory.CreateCharacter(new CharacterData(hero), null))];
+        ICharacter[] party = [.. heroes.Select(hero => outfit == null ? Factory.CreateCharacter(new CharacterData(hero), null) : Dress(new(hero), outfit))];
         var info = new BattleInfo(party, enemies.ToWaves(Factory)) { IsQuickBattle = true };
         var battle = new BattleEngineUtils(info, DataLoader.gamesStaticData.BattleMaps[stage.BattleMapTemplateRef], new DefaultGameRandom(seed));
         using var engine = new BattleEngine(battle, BattleControllers.BothAutomated(battle));
         engine.Run().GetAwaiter().GetResult();
         if (info.result is not (BattleInfoResult.Victory or BattleInfoResult.Defeat)) throw new InvalidOperationException($"{stage.AnalyticsTitle}, seed {seed}: {info.result}");
         return new(info.result == BattleInfoResult.Victory, party.All(hero => hero.IsAlive), battle.BattleState.TurnsTaken);
+    }
+
+    static ICharacter Dress(CharacterData hero, Outfit outfit)
+    {
+        var owner = new FakePlayer();
+        var character = outfitter.Value.CreateCharacter(hero, owner);
+        outfit.PutOn(character, owner);
+        character.CurrHealth = character.MaxHealth;
+        return character;
     }
 
     public readonly record struct Outcome(bool IsWon, bool DidAllSurvive, int Turns)

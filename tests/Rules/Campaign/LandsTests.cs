@@ -58,10 +58,10 @@ public sealed class LandsTests
     public void Waves_grow_as_far_as_their_boards_have_room_and_never_lose_their_boss(int more, string sizes)
     {
         var forces = new StageForces(content.Rows<EpisodePlan>()["red-steppe"], 12, content.Rows<CharacterBaseData>(), content.BattleMaps);
-        var enemies = forces.Define(SagaDifficulty.Nightmare, new(more, Levels: 99));
+        var enemies = forces.Define(SagaDifficulty.Nightmare, new(more, Levels: 999));
         Assert.Equal(sizes, string.Join(' ', enemies.Waves.Select(wave => wave.EnemyIds.Count)));
         Assert.Single(enemies.Waves[^1].EnemyIds, RealContent.IdOf("khan-ulgar"));
-        Assert.Equal((GrowthLadders.HIGHEST_HERO_LEVEL, 6), (enemies.Level, enemies.Rank));
+        Assert.Equal((GrowthLadders.HIGHEST_ENEMY_LEVEL, 6), (enemies.Level, enemies.Rank));
     }
 
     [Fact]

@@ -4,7 +4,6 @@ using Game.Missions;
 using Game.Missions.Templates;
 using Game.Passes;
 using Game.Rewards;
-using Game.Saves;
 using Tests.Players;
 using Tests.Saves;
 using Xunit;

@@ -1,5 +1,4 @@
 using Game.Shop;
-using Infrastructure.Clocks;
 using Tests.Infrastructure;
 using Xunit;
 using static Game.Shop.ShopItemLimitType;

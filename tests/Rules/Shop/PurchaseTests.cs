@@ -1,11 +1,10 @@
+using Game.Ads;
 using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Items;
-using Game.Saves;
 using Game.Shop;
 using Infrastructure.Clocks;
-using Infrastructure.Signals;
-using Infrastructure.Storage;
+using Tests.Ads;
 using Tests.Players;
 using Tests.Saves;
 using Xunit;
@@ -72,6 +71,32 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal(ProductUnavailable, Buy(item));
         home.Clock.Now = home.Clock.Now.AddSeconds(1);
         Assert.Null(Buy(item));
+    }
+
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 2)]
+    public void What_an_advertisement_pays_costs_nothing_and_may_come_twice(bool canSkip, int times)
+    {
+        var item = home.Get<NonFiatIAPBroker>().RegisterOrUpdateInstance(new(new()
+        {
+            uniqueId = "ad", currency = PurchaseCurrency.RewardedAd, gameResourceCost = 5, limitType = ShopItemLimitType.DailyPurchaseLimit, limitCount = 1,
+            doubleRewardAdPlacement = DoubleRewardAdPlacement.FreePack, rewards = [new(RewardType.gold, 100)],
+        }, home.Clock));
+        Give(diamonds: 7, gold: 0);
+        Assert.Null(home.Create<PurchaseService>(new WatchedAds(AdsResult.RewardPlayer, canSkip)).TryPurchase(item));
+        Assert.Equal((7, 100 * times, 1), (Player.diamonds, Player.gold, Player.data.purchasesCounter.free));
+    }
+
+    [Fact]
+    public void Orders_are_kept_for_a_month_and_cancelled_ones_for_a_week()
+    {
+        var orders = home.Get<PersistedPendingIAPsCollection>();
+        foreach (var (id, days, state) in new[] { ("old", 31, PendingIAP.State.Pending), ("open", 29, default), ("gone", 8, PendingIAP.State.Cancelled), ("cancelled", 6, PendingIAP.State.Cancelled) })
+            orders.Add(new() { iapId = id, bundleId = id, state = state, creationTimestamp = home.Clock.Now.AddDays(-days).toRoundedTimestamp() });
+        Assert.Equal((true, false, false), (orders.HasPendingWithBundleId("open"), orders.HasPendingWithBundleId("old"), orders.HasPendingWithBundleId("cancelled")));
+        Assert.Equal("open, cancelled", string.Join(", ", Player.data.pendingIAPs!.Select(order => order.iapId)));
+        Assert.Equal("open", orders.Remove("open", "open")!.iapId);
     }
 
     [Fact]

@@ -1,9 +1,7 @@
 using Game.Notifications;
-using Game.Offers;
 using Game.Offers.Panels;
 using Game.Rewards;
 using Game.Shop;
-using Infrastructure.Clocks;
 using Tests.Players;
 using Tests.Saves;
 using Xunit;

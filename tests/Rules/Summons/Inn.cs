@@ -1,6 +1,5 @@
 using Game.Characters;
 using Game.Characters.Definitions;
-using Game.Cloud;
 using Game.Players;
 using Game.Players.Seasons;
 using Game.Rewards;

@@ -1,6 +1,4 @@
-using System.Text.Json;
 using Game.Cloud;
-using Game.Players;
 using Game.Players.Seasons;
 using Game.Rewards;
 using Game.StaticData;
@@ -61,7 +59,9 @@ public sealed class SummonEventTests
     {
         using var inn = new Inn(new()
         {
-            isHeroPoolSummon = true, categoryProbabilityMap = Inn.Only(Legendary, 100f), dragonShardsPerRarity = Inn.Only<Game.StaticData.Tables.Weighted<int>[]?>(Legendary, [new() { Value = 4, Weight = 1 }]),
+            isHeroPoolSummon = true,
+            categoryProbabilityMap = Inn.Only(Legendary, 100f),
+            dragonShardsPerRarity = Inn.Only<Game.StaticData.Tables.Weighted<int>[]?>(Legendary, [new() { Value = 4, Weight = 1 }]),
             milestoneRewards = [.. new[] { 5, 10, 20 }.Select(wins => new MilestoneReward { Wins = wins, IsFeaturedHeroShards = true, Reward = PlayerReward.PlayerShardReward(0, wins) })],
         }, prepare: Grow);
         Assert.True(inn.Summon.Config.shouldHideInTavern);

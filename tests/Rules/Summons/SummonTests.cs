@@ -91,7 +91,10 @@ public sealed class SummonTests : IDisposable
     {
         using var inn = new Inn(new()
         {
-            type = CharacterTypes.CharacterTypeDragon, categoryProbabilityMap = Inn.Only(Rare, 100f), shouldAllowConsecutiveDupesInRarity = true, amountOfMultiSummon = 2,
+            type = CharacterTypes.CharacterTypeDragon,
+            categoryProbabilityMap = Inn.Only(Rare, 100f),
+            shouldAllowConsecutiveDupesInRarity = true,
+            amountOfMultiSummon = 2,
             dragonShardsPerRarity = Inn.Only<Game.StaticData.Tables.Weighted<int>[]?>(Rare, [new() { Value = shards, Weight = 1 }]),
         }, guestsOfEach: 1);
         if (isKnown) inn.Recruit(Inn.Dragon);

@@ -1,9 +1,13 @@
 using Engine.Input;
 using Game.Artifacts;
 using Game.Artifacts.Dressing;
+using Game.Campaign;
 using Game.Characters;
 using Game.Heroes.Card;
 using Game.Players;
+using Game.Rewards;
+using Game.Stages;
+using Tests.Campaign;
 using Tests.Heroes;
 using Tests.Players;
 using Tests.Saves;
@@ -74,5 +78,22 @@ public sealed class ArtifactJourneyTests : IDisposable
         started.LetDiskFinish();
         using var again = new StartedGame(disk: disk.Copy());
         Assert.Equal(hero.EquippedArtifacts, again.Player.GetCharacterBySerialId(hero.SerialId)!.EquippedArtifacts);
+    }
+
+    [Fact]
+    public void Battles_in_a_row_sell_what_the_player_does_not_want()
+    {
+        var series = started.Get<IMultiBattleManager>();
+        game.OpenCampaign(new(CampaignSceneState.ScreenToShow.StagePopup, "CampaignStage-E01-S04", 1, SagaDifficulty.Normal));
+        game.Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the dialog").Tap("Battle");
+        game.Tap("AllHeroesCell#1").Tap("AllHeroesCell#2").Tap("AllHeroesCell#3").Tap("Multi Battle").See("How many battles?").Settled().Tap("SellingFilter").See("Hammers").Settled();
+        game.Tap("Sell all").Tap("Confirm").See("Artifacts that fit this filter *").Settled().Tap("Continue").Miss("Hammers").Settled();
+        var (owned, gold) = (Bag.Count, started.Player.gold);
+        game.Tap("Battle ×*").Until(() => series.SummaryDisplayData.artifactsSold > 0, "an artifact", seconds: 3000);
+        Assert.Equal(owned, Bag.Count);
+        Assert.True(started.Player.gold > gold);
+        Assert.DoesNotContain(series.SummaryDisplayData.completionRewards, reward => reward.IsArtifactReward);
+        game.See("Battles: *").Tap("CloseButton").See("Victories").Settled().SavePicture("ArtifactJourney-Series");
+        Assert.Empty(game.Host.Errors);
     }
 }

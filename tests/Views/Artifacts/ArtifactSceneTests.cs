@@ -1,7 +1,9 @@
 using Game.Artifacts;
 using Game.Artifacts.Dressing;
+using Game.Artifacts.Selling;
 using Game.Artifacts.Smithy;
 using Game.Characters;
+using Tests.MultiBattles;
 using Tests.Screens;
 
 namespace Tests.Artifacts;
@@ -21,9 +23,12 @@ public sealed class ArtifactSceneTests : SceneTests
                 ChooseFirst(game);
             },
         },
+        new(ArtifactEquipDialogScene.Name, game => new ArtifactEquipRequestedSignal(ArtifactType.Weapon, Best(game))) { Name = "ArtifactEquipDialog-TakeOff", Then = game => game.Tap("RemoveOrSell") },
         new(ArtifactUpgradeDialogScene.Name, game => new ArtifactUpgradePayload(Worn(game))),
+        new(ArtifactUpgradeDialogScene.Name, game => new ArtifactUpgradePayload(Worn(game))) { Name = "ArtifactUpgradeDialog-Options", Then = game => game.Tap("AutoUpgradeOptions") },
         new(ArtifactEnchantDialogScene.Name, game => new ArtifactEnchantPayload(Worn(game))),
         new(ArtifactSetsDialogView.SceneName),
+        new(ArtifactSellingFilterDialogScene.Name, game => new ArtifactSellingFilterPayload(MultiBattleSceneTests.Battle(game))),
     ];
 
     static ICharacter Best(PlayedGame game) => game.Player.AllCharacters.MaxBy(hero => hero.EquippedArtifacts.Count)!;

@@ -92,7 +92,7 @@ public sealed class KingdomGuestsTests
         public override void HandleFloatingButtonClicked(StructureView view, int index) => Pressed.Add(index);
     }
 
-    sealed class SeasonalQuests : IPlayerSideQuestManager, ICountLevelUpClassOrFactionHeroesInBattlesNotifier
+    sealed class SeasonalQuests : IPlayerSideQuestManager
     {
         public bool HasCompletedSeasonalDailyQuests { get; set; }
     }

@@ -1,12 +1,9 @@
-using Engine;
-using Engine.Building;
 using Engine.Input;
 using Game.Altars;
 using Game.Artifacts;
 using Game.Characters;
 using Game.Heroes.Card;
 using Game.Heroes.Panels;
-using Game.Kit;
 using Game.Players;
 using Game.Screens.Tooltips;
 using Game.Shell.Navigation;

@@ -1,3 +1,4 @@
+using Game.Battles;
 using Game.Battles.Starts;
 using Game.Campaign;
 using Game.Campaign.Episodes;
@@ -22,16 +23,15 @@ public sealed class MultiBattleSceneTests : SceneTests
         new(MultiBattleSummaryScene.Name, Sum),
     ];
 
+    public static BattleInfo Battle(PlayedGame game)
+        => game.Kingdom.Get<IBattleInfoCreator>().CreateBattleInfo(new(game.Kingdom.Get<IEpisodeIndices>().Stages["CampaignStage-E01-S05"], SagaDifficulty.Normal));
+
     protected override void Prepare(PlayedGame game) =>
         Player(game).AddItemToInventory(PurchaseableItemTypes.RewardsBooster, RewardsBoosterType.Booster2X.Id(), 7);
 
     static IPlayer Player(PlayedGame game) => game.Kingdom.Get<ILocalPlayerProvider>().LocalPlayer!;
 
-    static object Request(PlayedGame game)
-    {
-        var stage = game.Kingdom.Get<IEpisodeIndices>().Stages["CampaignStage-E01-S05"];
-        return new ShowMultiBattleSettingsSignal(game.Kingdom.Get<IBattleInfoCreator>().CreateBattleInfo(new(stage, SagaDifficulty.Normal)), _ => { });
-    }
+    static object Request(PlayedGame game) => new ShowMultiBattleSettingsSignal(Battle(game), _ => { });
 
     static object Sum(PlayedGame game)
     {

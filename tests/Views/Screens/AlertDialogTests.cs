@@ -101,9 +101,7 @@ public class AlertDialogTests
         var needed = game.Shown<CharacterAlertDialog>()!;
         Assert.Equal("You are 1 diamond short.", needed.DialogText.Text);
         game.Host.Run(seconds: .3);
-        Assert.Equal("OK", needed.AcceptButton.Text, ignoreCase: true);        // no shop sells any
-        game.Click(needed.AcceptButton);
-        Assert.True(game.Stack.IsEmpty);
+        Assert.Equal("Get now", needed.AcceptButton.Text);
     }
 
     [Theory]

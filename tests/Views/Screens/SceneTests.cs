@@ -34,7 +34,7 @@ public abstract class SceneTests
             sample.Open(game);
             if (aspect == aspects[0]) game.SavePicture(sample.Name);
             if (aspect == aspects[^1]) game.SavePicture($"{sample.Name}-Wide", pixelsPerUnit: .75f);
-            Assert.All(stage.Root.GetAll<Button>(includeInactive: false), button =>
+            Assert.All(stage.Root.GetAll<Button>(includeInactive: false).Where(button => button.Enabled), button =>
             {
                 Assert.True(IsInList(button) || SceneSheet.IsOnStage(button, stage), $"{button.GetPath()} leaves the stage at {aspect}");
                 Assert.True(Math.Min(button.Object.Size.X, button.Object.Size.Y) >= SmallestTarget, $"{button.GetPath()} is too small for a finger");

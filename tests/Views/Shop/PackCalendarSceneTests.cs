@@ -1,6 +1,5 @@
 using Game.Offers;
 using Game.Offers.Panels;
-using Game.Players;
 using Game.Rewards;
 using Infrastructure.Clocks;
 using Tests.Players;

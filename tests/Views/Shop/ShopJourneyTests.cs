@@ -1,7 +1,11 @@
-using Game.GetMore;
+using Engine.Input;
+using Game.Ads;
 using Game.Players;
+using Game.Rewards;
 using Game.Rewards.Items;
 using Game.Shop;
+using Infrastructure.Clocks;
+using Tests.Ads;
 using Tests.Players;
 using Tests.Screens;
 using Xunit;
@@ -34,6 +38,34 @@ public sealed class ShopJourneyTests
 
         Assert.Equal((19, gold + 100_000), (player.diamonds, player.gold));
         game.Settled().Tap("20").See("Buy now").Settled().Tap("Buy now").Tap("Get now").Miss("Buy now").See("50,000").Settled().SavePicture("Shop-Short");
+    });
+
+    [Theory]
+    [InlineData(AdsResult.RewardPlayer, 100)]
+    [InlineData(AdsResult.VideoStopped, 0)]
+    public void Only_an_advertisement_that_was_watched_pays(AdsResult result, int gain) => Play((game, player) =>
+    {
+        var (clock, gold) = (GameClock.Current, player.gold);
+        var item = game.Kingdom.Get<NonFiatIAPBroker>().RegisterOrUpdateInstance(new(
+            new() { uniqueId = "ad", currency = PurchaseCurrency.RewardedAd, rewardedAdPlacement = "rewardedoffer", rewards = [new(RewardType.gold, 100)] }, clock));
+        game.Open(() =>
+        {
+            game.Kingdom.Create<Checkout>(new WatchedAds(result)).Choose(new(item, new(), clock));
+            return Task.CompletedTask;
+        });
+        Assert.Equal(gain, player.gold - gold);
+    });
+
+    [Fact]
+    public void A_question_that_is_asked_again_from_above_comes_to_the_front() => Play((game, _) =>
+    {
+        var (shop, goods) = (game.Kingdom.Get<ShopScreenUIController>(), game.Kingdom.Get<NonFiatIAPBroker>());
+        game.Show(new PurchaseQuestion(goods.TryGetIAP("shop.gold-1")!, "Gold"));
+        game.Open(() => shop.Open(new ShopRequestedSignal(new())));
+        game.Show(new PurchaseQuestion(goods.TryGetIAP("shop.wood-1")!, "Wood"));
+
+        game.See("Buy now").Press(Key.Escape).Settled().Press(Key.Escape).Settled();
+        Assert.DoesNotContain(Enumerable.Range(0, game.Stack.ScreenCount).Select(game.Stack.GetScreenAt), screen => screen is ShopScreenView or ShopPurchaseConfirmationDialog);
     });
 
     static int Brews(IPlayer player) => player.itemAmount(PurchaseableItemTypes.Collectible, ConsumableItemSystem.ITEM_ID_COMMON_SUMMON_CURRENCY);

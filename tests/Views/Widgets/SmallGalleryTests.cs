@@ -111,10 +111,10 @@ public sealed class SmallGalleryTests : GameWithContent
     void AddShards()
     {
         var dragon = DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas.First(character => character.IsDragon).id;
-        Player.AddHeroShards(102, 12);
+        Player.AddHeroShards(106, 12);
         Player.AddCharacterToPlayer(game.Kingdom.Get<ICharacterFactory>().CreateCharacter(dragon, level: 1, Player, DragonUpgradeCosts.MaxRank, 0, shouldCacheStats: false));
         var begun = page.ShardSlider().TopLeft(x: 30, y: 500);
-        begun.DisplayForCharacterId(102);
+        begun.DisplayForCharacterId(106);
         Assert.Equal("12/100", begun.slider.slider.Label.Text);
         var full = page.ShardSlider().TopLeft(x: 380, y: 500);
         full.DisplayForCharacterId(dragon);

@@ -83,7 +83,7 @@ public sealed partial class ArtifactPickerViewModel(IPlayerArtifactsManager arti
 
         groups.Clear();
         var all = passing.ConvertAll(entry => entry.Artifact).ToArray();
-        for (var from = 0; from < all.Length; )
+        for (var from = 0; from < all.Length;)
         {
             var to = isSegmented ? from : all.Length;
             while (to < all.Length && all[to].artifactSetId == all[from].artifactSetId) to++;

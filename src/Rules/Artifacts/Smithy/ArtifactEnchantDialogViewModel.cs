@@ -1,5 +1,4 @@
 using Game.Campaign;
-using Game.Characters;
 using Game.Players;
 using Game.Wording;
 using Infrastructure.Localization;

@@ -35,7 +35,7 @@ public sealed class StageForces(EpisodePlan episode, int stage, IReadOnlyDiction
         for (var i = 0; i < more; i++) Reinforce(waves, difficulty);
         for (var i = 0; i > more; i--) Thin(waves);
 
-        var level = Math.Clamp(strength.Level + correction.Levels, 1, GrowthLadders.HIGHEST_HERO_LEVEL);
+        var level = Math.Clamp(strength.Level + correction.Levels, 1, GrowthLadders.HIGHEST_ENEMY_LEVEL);
         return new(level, GrowthLadders.RankForLevel(level), StageStrength.AscensionAt(level),
             [.. waves.Select(wave => new BattleStageWave([.. wave.Select(enemy => enemy.id)]))]);
     }

@@ -9,7 +9,7 @@ public readonly record struct StageStrength(int Episode, int Stage, SagaDifficul
 
     int Growth => (int)MathF.Round(1 + .45f * (STAGES_PER_EPISODE * (Episode - 1) + Stage)) + 45 * (int)Difficulty;
 
-    /// Enemies never outgrow the heroes.
+    /// No higher than heroes can be. What gear adds to those is left to the corrections of each stage.
     public int Level => Math.Min(GrowthLadders.HIGHEST_HERO_LEVEL, Growth);
 
     /// So many more come in place of the levels that they can't have.

@@ -10,8 +10,8 @@ public static class GrowthLadders
     public const int HIGHEST_HERO_LEVEL = 210, HIGHEST_DRAGON_LEVEL = 100;
     const int RANKS = 6, ASCENSIONS = 6;
 
-    /// Enemies climb higher than heroes can.
-    const int HIGHEST_LEVEL = 600;
+    /// Enemies climb higher than heroes, who have artifacts instead.
+    public const int HIGHEST_ENEMY_LEVEL = 600;
 
     /// The last level of each rank.
     static readonly int[] heroRankEnds = [10, 30, 60, 100, 150, HIGHEST_HERO_LEVEL], dragonRankEnds = [20, 35, 50, 65, 80, HIGHEST_DRAGON_LEVEL];
@@ -20,7 +20,7 @@ public static class GrowthLadders
         [ModifierType.ModifyMaxHealth, ModifierType.ModifyAttack, ModifierType.ModifyDefense, ModifierType.ModifyCriticalDamage, ModifierType.ModifyBlockDamage];
 
     public static CharacterPerLevelProgressionObject Levels { get; } = new(
-        [.. Enumerable.Range(1, HIGHEST_LEVEL).Select(level => Level(level, steepness: Math.Max(1, level / 12f)))],
+        [.. Enumerable.Range(1, HIGHEST_ENEMY_LEVEL).Select(level => Level(level, steepness: Math.Max(1, level / 12f)))],
         [.. Enumerable.Range(1, HIGHEST_DRAGON_LEVEL).Select(level => Level(level, steepness: 1))]);
 
     /// A dragon rises in rank at any level, so its levels never begin anew.

@@ -1,4 +1,3 @@
-using Game.Battles;
 using Game.Characters;
 using Game.Characters.Abilities;
 using Game.Characters.Statuses;
@@ -6,9 +5,7 @@ using Game.Completion.Counts;
 using Game.Missions.Templates;
 using Game.Stages;
 using Game.Wording;
-using Infrastructure.Formatting;
 using Infrastructure.Localization;
-using static Game.Characters.Statuses.CharacterStatusBaseData;
 
 namespace Game.Missions.Kinds;
 

@@ -1,9 +1,7 @@
-using Game.Battles;
 using Game.Campaign;
 using Game.Campaign.Episodes;
 using Game.Missions.Templates;
 using Game.Wording;
-using Infrastructure.Formatting;
 using Infrastructure.Localization;
 
 namespace Game.Missions.Kinds;

@@ -1,7 +1,6 @@
 using Game.Missions.Templates;
-using Game.Workshops;
 using Game.Wording;
-using Infrastructure.Formatting;
+using Game.Workshops;
 using Infrastructure.Localization;
 
 namespace Game.Missions.Kinds;

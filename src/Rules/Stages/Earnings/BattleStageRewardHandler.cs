@@ -1,4 +1,5 @@
 using Game.Analytics;
+using Game.Artifacts;
 using Game.Battles;
 using Game.Campaign;
 using Game.Characters;
@@ -58,11 +59,17 @@ public sealed class BattleStageRewardHandler(
         foreach (var gold in All(rewards).Where(reward => reward.rewardType == RewardType.gold)) gold.amount += (int)((long)gold.amount * goldPercent / 100);
         var foodBonuses = battle.StageData is RovuvodeStageData { RovuvodeCategory: RovuvodeCategory.DragonFood } ? BoostDragonFood(All(rewards)) : [];
 
-        var ownedBefore = Player.data.artifacts.Keys.ToHashSet();
+        // Also those that are sold on arrival.
+        List<ArtifactInstanceData> won = [];
+        using var listening = new Listening();
+        listening.To<ArtifactListChangedSignal>(signals, change =>
+        {
+            if (change.isAdded) won.Add(change.artifactInstanceData);
+        });
         Give(rewards.CompletionRewards, source);
         Give(rewards.FirstTimeOnlyRewards, source);
         Give(rewards.BlitzRewards, new("BlitzVictory"));
-        Aside.Run(() => missions.Report(battle, All(rewards), [.. Player.data.artifacts.Where(owned => !ownedBefore.Contains(owned.Key)).Select(owned => owned.Value)]));
+        Aside.Run(() => missions.Report(battle, All(rewards), won));
         return new(heroes, didPlayerLevelUp, foodBonuses);
     }
 

@@ -1,10 +1,8 @@
 using Game.Characters;
-using Game.Characters.Definitions;
 using Game.Cloud;
 using Game.StaticData;
 using Infrastructure.Chance;
 using Infrastructure.Cloud;
-using Infrastructure.Collections;
 
 namespace Game.Summons.Featured;
 

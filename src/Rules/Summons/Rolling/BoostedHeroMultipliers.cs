@@ -10,7 +10,7 @@ sealed class BoostedHeroMultipliers(Dictionary<int, BoostedHeroProgressiveMultip
 {
     /// Only heroes' boosts grow.
     public static int? HeroOf(SummonInstanceData summon) => summon is
-        { IsDragonSummon: false, Config.isHeroPoolSummon: false, featuredSummonEventData.eventDto: { eventType: FeaturedSummonType.BoostedHero, featuredHeroData: { heroId: > 0 and var id } } }
+    { IsDragonSummon: false, Config.isHeroPoolSummon: false, featuredSummonEventData.eventDto: { eventType: FeaturedSummonType.BoostedHero, featuredHeroData: { heroId: > 0 and var id } } }
         ? id : null;
 
     /// The highest that the events of an older save know.

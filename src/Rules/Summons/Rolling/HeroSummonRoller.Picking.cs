@@ -2,9 +2,7 @@ using Game.Characters;
 using Game.Characters.Definitions;
 using Game.Players;
 using Game.Rewards;
-using Game.StaticData;
 using Game.StaticData.Tables;
-using Infrastructure.Collections;
 using Infrastructure.Logging;
 using static Game.Wording.GameConsts.Summon;
 
@@ -17,8 +15,7 @@ public sealed partial class HeroSummonRoller
         new() { { ObjectRarity.Rare, 15 }, { ObjectRarity.Epic, 15 }, { ObjectRarity.Legendary, 20 } };
 
     HashSet<int>? collected;
-
-    RewardBundle Pool => PoolOf(Draft, seasonalHeroes);
+    (RewardBundle? Pool, (RewardProbability Entry, CharacterBaseData Character)[] Guests) known;
 
     public static RewardBundle PoolOf(SummonInstanceData summon, IReadOnlyCollection<int>? seasonalHeroes) =>
         summon.featuredSummonEventData is { IsActive: true, possibleRewards: { } boosted } ? boosted : summon.Config.GetPossibleRewards(seasonalHeroes);
@@ -103,8 +100,19 @@ public sealed partial class HeroSummonRoller
 
     int? ShardsOf(PlayerReward reward) => Draft.Config.dragonShardsPerRarity?[CharacterOf(reward).Rarity] is { Length: > 0 } amounts ? amounts.PickByWeights()!.Value : null;
 
-    List<RewardProbability> Candidates(Func<CharacterBaseData, bool> isWanted) =>
-        Pool.GetFilteredProbabilities(reward => reward.rewardType != RewardType.hero || !isWanted(CharacterOf(reward))).FindAll(entry => entry.weight > 0);
+    List<RewardProbability> Candidates(Func<CharacterBaseData, bool> isWanted)
+    {
+        var pool = PoolOf(Draft, seasonalHeroes);
+        if (known.Pool != pool)
+        {
+            var heroes = pool.GetFilteredProbabilities(reward => reward.rewardType != RewardType.hero);
+            known = (pool, [.. heroes.Where(entry => entry.weight > 0).Select(entry => (entry, CharacterOf(entry.playerReward!)))]);
+        }
+        List<RewardProbability> wanted = [];
+        foreach (var (entry, character) in known.Guests)
+            if (isWanted(character)) wanted.Add(entry);
+        return wanted;
+    }
 
     /// In the pool everybody is fully grown; here they are at their beginning.
     PlayerReward Pick(List<RewardProbability> candidates)

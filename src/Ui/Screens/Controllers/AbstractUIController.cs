@@ -106,7 +106,11 @@ public abstract class AbstractUIController<T, TPayload>(UIControllerInjectedDepe
     {
         if (view is null) return;
         if (ShouldClearScreenStackOnOpen) deps.screensStackManager.CloseAllScreens();
-        if (view is { IsDisplayedInStack: true, IsSingleInstance: false } && deps.screensStackManager.TopScreen == view) return;     // asked for twice
+        if (view is { IsDisplayedInStack: true, IsSingleInstance: false })
+        {
+            if (deps.screensStackManager.TopScreen == view) return;           // asked for twice
+            if (view.Parent is null) view.Close();                            // it lies below others, and comes to the front
+        }
         if (parent is null) deps.screensStackManager.PresentScreen(view, state);
         else deps.screensStackManager.PresentSubScreen(parent, view, state);
     }

@@ -56,7 +56,7 @@ public sealed class ArtifactDisplayView : Component
             setBadgeRarityBackgroundImage.Show(look.SignGround);
             setImage.Show(look.Sign);
         }
-        if (characterHeadImage.Object.SetActiveState(wearer is not null)) characterHeadImage.Show(new HeadPicture(wearer!.BaseData.CharClass));
+        if (characterHeadImage.Object.SetActiveState(wearer is not null)) characterHeadImage.Show(new HeroTile(wearer!.BaseData.CharClass));
 
         var isRange = maxRank is not null && maxRank != artifact.rank;
         if (rankStars.Object.SetActiveState(!isRange)) rankStars.Show(ArtifactLook.Stars(artifact.rank));

@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using Engine.Drawing;
-using Game.Art;
 using Game.Artifacts;
 using Game.Characters;
 using Game.Kit;

@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using Engine.Content;
 using Engine.Drawing;
 using Game.Art;
+using Game.Artifacts;
 using Game.Battles.Costs;
 using Game.Kit.Surfaces;
 using Game.Passes;
@@ -58,7 +59,7 @@ public static class RewardUtils
         RewardType.GlobalBonus when reward.PassType == PassType.DragonPass => BonusIcons.GlobalDragonFoodBonusIcon,
         RewardType.LiveEventPremiumPass => BonusIcons.LiveEventPremiumPassIcon,
         RewardType.EmpireBuilder => "builder",
-        RewardType.Glyph => "glyph",
+        RewardType.Glyph => reward.GlyphType.Icon,
         RewardType.StickerPack => $"sticker-pack-{reward.StickerPackRarity}".ToLowerInvariant(),
         RewardType.StickerJoker => "joker",
         RewardType.StickerCard => "sticker-card",

@@ -1,8 +1,6 @@
 using Engine;
 using Engine.Building;
-using Game.Bars;
 using Game.Characters;
-using Game.Currencies;
 using Game.GetMore;
 using Game.Kit;
 using Game.Players;

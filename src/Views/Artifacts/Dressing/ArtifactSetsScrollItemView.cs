@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Building;
 using Engine.Typography;
-using Game.Characters;
 using Game.GetMore;
 using Game.Kit;
 using Game.Kit.Surfaces;
@@ -17,7 +16,7 @@ namespace Game.Artifacts.Dressing;
 public sealed class ArtifactSetsScrollItemView : Component
 {
     public const float MinHeight = 112, Width = 600, TextWidth = 352;
-    const float TextTop = 50, TextRoom = 54;
+    const float TextTop = 50, TextRoom = 48;
 
     [Inject] readonly MapScreensManager router = null!;
     ArtifactSetData? set;

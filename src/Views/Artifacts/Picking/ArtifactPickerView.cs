@@ -6,6 +6,7 @@ using Engine.Layout;
 using Engine.Typography;
 using Game.Heroes.Lists;
 using Game.Kit;
+using Game.Kit.Surfaces;
 using Game.Screens.Routing;
 using Game.Widgets.Links;
 using Game.Widgets.Lists;
@@ -34,6 +35,7 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
     public required Toggle segmentToggle { get; init; }
     public required Toggle equippedToggle { get; init; }
     public required SceneObject emptyStateContainer { get; init; }
+    public required Painting emptyStateImage { get; init; }
     public required Label emptyStateText { get; init; }
     public required RichTextLinkClickHandler emptyStateLinkHandler { get; init; }
     public required ActionButton emptyStateButton { get; init; }
@@ -60,6 +62,7 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
             segmentToggle = bar.Filter("menu").Right(ToggleWidth, BarHeight),
             smartScroll = at.SmartScroll(spacing: 2, new(ArtifactPickerRowView.Build), new(ArtifactPickerTitleView.Build)).Fill(sides: 0, ends: BarHeight / 2 + 4).Move(y: -BarHeight / 2 - 4),
             emptyStateContainer = empty,
+            emptyStateImage = empty.GetAll<Painting>(includeInactive: true).First(),
             emptyStateText = text,
             emptyStateLinkHandler = text.Touchable(new RichTextLinkClickHandler()),
             emptyStateButton = empty.ActionButton("GetMore.GetNow", Palette.Green, textSize: 25).Bottom(220, 62, y: -64),
@@ -124,6 +127,7 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
         segmentToggle.SetQuietly(viewModel.IsSegmented);
         equippedToggle.SetQuietly(viewModel.IsShowingEquipped);
         if (!emptyStateContainer.SetActiveState(viewModel.Rows.Count == 0)) return;
+        emptyStateImage.Show(new IconPicture(viewModel.ArtifactSetType == ArtifactSetType.Accessories ? "ring" : "chestplate", IsSpent: true));
         emptyStateText.RichText = viewModel.EmptyStateText();
         emptyStateButton.Object.SetActive(viewModel.ArtifactSetType == ArtifactSetType.Accessories && router.Leads(viewModel.GetMoreRequest));
     }

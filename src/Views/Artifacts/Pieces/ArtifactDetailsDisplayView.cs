@@ -62,6 +62,9 @@ public sealed class ArtifactDetailsDisplayView : Component
         var actions = card.Row(spacing: 7).Bottom(Width - 20, 58, y: 11);
         var enchant = actions.IconButton("glyph", Palette.Purple, iconSize: 34).Center(58, 56);
         enchant.Object.Name = "Enchant";
+        var upgrade = actions.ActionButton("", Palette.Green, textSize: 22).Center(0, 56).Grows();
+        var off = actions.ActionButton("", Palette.Slate, textSize: 22).Center(0, 56).Grows(.8f);
+        off.Object.Name = "RemoveOrSell";
         return card.Object.Add(new ArtifactDetailsDisplayView
         {
             card = card,
@@ -71,8 +74,8 @@ public sealed class ArtifactDetailsDisplayView : Component
             primaryStatInfoButton = card.InfoSign("PrimaryStatInfoButton").TopRight(x: -2, y: 6),
             subStatInfoButton = card.InfoSign("SubStatInfoButton").TopRight(x: -2, y: 56),
             actionObjects = actions.Object,
-            upgradeButton = actions.ActionButton("", Palette.Green, textSize: 22).Center(0, 56).Grows(),
-            removeOrSellButton = actions.ActionButton("", Palette.Slate, textSize: 22).Center(0, 56).Grows(.8f),
+            upgradeButton = upgrade,
+            removeOrSellButton = off,
             enchantButton = enchant,
             enchantBadge = enchant.Badges(),
         });

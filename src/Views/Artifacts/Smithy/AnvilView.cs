@@ -1,9 +1,7 @@
 using Engine;
 using Engine.Animation;
 using Engine.Building;
-using Engine.Drawing;
 using Engine.Particles;
-using Game.Art;
 using Game.Artifacts.Pieces;
 using Game.Kit;
 using Game.Kit.Surfaces;

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Building;
-using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
 using Game.Campaign;
@@ -36,13 +35,14 @@ public sealed class ArtifactAutoUpgradeContent : Component
 
     bool IsInstantUnlocked => unlocks.IsUnlocked(UnlockItemType.ArtifactInstantAutoUpgrade);
 
-    /// Over the dialog, as long as it is open.
-    public static ArtifactAutoUpgradeContent Build(IPlaced dialog)
+    /// Over the whole screen, as long as it is open. A tap beside it closes it.
+    public static ArtifactAutoUpgradeContent Build(IPlaced screen, float bottom)
     {
-        var room = dialog.Child("AutoUpgradeOptions").Fill().Hidden();
-        var around = room.Child("Around").Add(new TouchArea()).Fill(inset: -2000).Touchable();
+        var room = screen.Child("AutoUpgradeOptions").Fill().Hidden();
+        var around = room.Child("Around").Add(new TouchArea()).Fill().Touchable();
         var options = Enum.GetValues<ArtifactAutoUpgradeOptions>();
-        var panel = room.DarkPanel().Solid().Bottom(Width, (options.Length + 1) * RowHeight + 30, y: 150);
+        var height = (options.Length + 1) * RowHeight + 30;
+        var panel = room.DarkPanel().Solid().Center(Width, height, y: bottom + height / 2);
         var rows = panel.Column(spacing: 8).Top(Width - 32, 0, y: 16);
         ActionButton[] buttons = [.. options.Select(_ => rows.ActionButton("", Palette.Blue, textSize: 24).Center(Width - 32, RowHeight - 8))];
         var instant = panel.Child("Instant").Bottom(Width - 32, RowHeight, y: 10);

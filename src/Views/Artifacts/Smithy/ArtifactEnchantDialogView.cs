@@ -9,7 +9,6 @@ using Game.Artifacts.Dressing;
 using Game.Artifacts.Pieces;
 using Game.Campaign;
 using Game.Kit;
-using Game.Kit.Surfaces;
 using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Sounds;

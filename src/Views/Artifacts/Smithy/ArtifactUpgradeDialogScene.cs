@@ -1,7 +1,5 @@
 using Engine;
 using Engine.Building;
-using Engine.Drawing;
-using Engine.Input;
 using Engine.Typography;
 using Game.Artifacts.Pieces;
 using Game.Bars;
@@ -14,7 +12,7 @@ public static class ArtifactUpgradeDialogScene
 {
     public const string Name = "ArtifactUpgradeDialogScene";
 
-    const float Width = 650, Height = 940, Inside = 590, RowGap = 8, RowsTop = 350;
+    const float Width = 650, Height = 940, Middle = -36, Inside = 590, RowGap = 8, RowsTop = 350;
     const int SubStats = 4;
 
     [Scene(Name)]
@@ -23,7 +21,7 @@ public static class ArtifactUpgradeDialogScene
         root.Fill();
         root.Veil();
         root.Purse(right: [TopPanelCurrency.Gold]);
-        var dialog = root.Dialog("", Width, Height).Move(y: -36);
+        var dialog = root.Dialog("", Width, Height).Move(y: Middle);
         var title = dialog.Object.GetAll<ArchedLabel>(includeInactive: true).Single();
         var bar = dialog.Row(spacing: 12).Bottom(Inside, 112, y: 36);
 
@@ -42,7 +40,7 @@ public static class ArtifactUpgradeDialogScene
             upgradeButton = bar.ActionButton("HeroCard.Artifacts.Upgrade", Palette.Green, textSize: 32).Center(0, 112).Grows(),
             autoUpgradeButton = bar.CappedButton("", "", Palette.Yellow, textSize: 32).Center(0, 112).Grows(),
             autoUpgradeOptionsButton = Options(),
-            autoUpgradeContent = ArtifactAutoUpgradeContent.Build(dialog),
+            autoUpgradeContent = ArtifactAutoUpgradeContent.Build(root, bottom: Middle - Height / 2 + 150),
         });
 
         ActionButton Options()

@@ -44,7 +44,7 @@ public sealed class GlobalXpBonusIndicator(
         card = card with { WidthOverride = TOOLTIP_WIDTH, LeftTextAndIconAlignment = InfoTooltipProperties.Alignment.Center };
         if (!Pass.IsCurrentCycleAvailable)
         {
-            VududuzLogger.LogReportedErrorOnce("The elite bonus was tapped, but no season is running", $"{nameof(GlobalXpBonusIndicator)}.NoSeasonRunning");
+            VududuzLogger.LogReportedErrorOnce("The elite bonus was tapped, but no season is running", nameof(GlobalXpBonusIndicator));
             return card with { Description = "Completion.ElitePassBonus.Tooltip.SeasonNotActive".Translate() };
         }
         if (Pass.ExtraXpMultiplierPercent > 0) return card with

@@ -1,0 +1,108 @@
+using System.Diagnostics;
+using Engine;
+using Game.Artifacts;
+using Game.Battles;
+using Game.Campaign;
+using Game.Characters;
+using Game.Characters.Definitions;
+using Game.Characters.Growth;
+using Game.Players;
+using Game.Rewards;
+using Game.Rewards.Chances;
+using Game.Rewards.Probabilities;
+using Game.Stages;
+using Game.Stages.Earnings;
+using Game.StaticData;
+using Infrastructure.Chance;
+using Tests;
+using Tests.Artifacts;
+using Tests.Campaign;
+using Tests.Players;
+using Tests.Saves;
+
+/// What artifacts add to a hero, whether they come as often as the player is told, and how quickly a full bag is sorted.
+sealed class GearWorth : IDisposable
+{
+    const int Drops = 100_000, Bag = 2400, Sold = 1000;
+
+    readonly FrameLoop frames = new();                            // as in the game, the save waits for the frame's end
+    readonly Household home;
+
+    public GearWorth(GameStaticDataContainer content) => home = new(new FakeDisk(), content: content, frames: frames);
+
+    IPlayerArtifactsManager Artifacts => home.Get<IPlayerArtifactsManager>();
+
+    public void Print()
+    {
+        PrintPower("at the end of Normal", level: 66, ascension: 1, new(Rank: 2, Level: 8), goal: 25);
+        PrintPower("on the last level", GrowthLadders.HIGHEST_HERO_LEVEL, ascension: 6, new(Rank: 6, Level: 16), goal: 100);
+        PrintDrops();
+        PrintBag();
+    }
+
+    public void Dispose() => home.Dispose();
+
+    void PrintPower(string when, int level, int ascension, Outfit outfit, int goal)
+    {
+        var factory = home.Get<ICharacterFactory>();
+        var gains = DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas.Where(hero => hero.type == CharacterTypes.CharacterTypeHero).Select(hero =>
+        {
+            var owner = new FakePlayer();
+            var character = factory.CreateCharacter(new(hero.id, level, GrowthLadders.RankForLevel(level), ascension), owner);
+            var before = character.Power;
+            outfit.PutOn(character, owner);
+            return 100.0 * character.Power / before - 100;
+        }).ToArray();
+        Console.WriteLine($"power by rank {outfit.Rank} at +{outfit.Level} {when}: + {gains.Average():0} %, from {gains.Min():0} to {gains.Max():0} (goal about {goal})");
+    }
+
+    /// Against the odds that the player can look up.
+    void PrintDrops()
+    {
+        using var dice = GameRandom.ScopedOverride(1);
+        var stage = DataLoader.gamesStaticData.Campaign.Stages.Values.Last();
+        var (calculator, prizes) = (home.Get<IBattleStageRewardsCalculator<CampaignStageData>>(), stage.PerDifficultyRewardsConfiguration[SagaDifficulty.Hard]);
+        var battle = home.Ended(new(stage, SagaDifficulty.Hard), turns: 3);
+        Compare("a stage", new StageRewardsProbabilitiesViewModel(calculator.GetRewardProbabilities(stage, SagaDifficulty.Hard), prizes, ""),
+            () => calculator.CalculateRewards(battle, isFirstTime: false, victorious: true, isFirstBlitzVictory: false).CompletionRewards, fewestHammers: 0);
+
+        var chest = home.Get<IChanceRewardDataManager>().GetForType(ChanceRewardType.BlitzChest, level: 1)!;
+        // What its anvils make has none.
+        Compare("a chest", new(chest.GetRewardsProbabilities(), artifacts: chest.ArtifactRewardMutationData), () => chest.DrawRewards(), fewestHammers: 1);
+    }
+
+    static void Compare(string what, RewardProbabilitiesViewModel odds, Func<List<PlayerReward>> draw, int fewestHammers)
+    {
+        var told = odds.ItemViewModels.SelectMany(cells => cells).Where(cell => cell.Reward?.IsArtifactReward == true)
+            .ToDictionary(cell => Kind(cell.Reward!), cell => (double)cell.Chance);
+        var found = Enumerable.Range(0, Drops).SelectMany(_ => draw())
+            .Where(reward => reward.IsArtifactReward && reward.ArtifactExtraSubModifiers >= fewestHammers).CountBy(Kind).ToDictionary();
+        var errors = told.Select(kind => Math.Abs(found.GetValueOrDefault(kind.Key) - Drops * kind.Value) / Math.Sqrt(Drops * kind.Value * (1 - kind.Value)));
+        Console.WriteLine($"{Drops} times {what}: {told.Count} kinds of artifacts, at most {errors.Max():0.0} standard errors from the odds (goal 4)");
+
+        static (int, int, ArtifactType) Kind(PlayerReward reward) => (reward.ArtifactSetId, reward.ArtifactRank, reward.ArtifactType);
+    }
+
+    void PrintBag()
+    {
+        var sets = home.Get<IArtifactDataProvider>().AllArtifactSets;
+        for (var i = 0; i < Bag; i++)
+            Artifacts.AddArtifactToPlayer(Artifacts.CreateNewArtifact(sets[i % sets.Count].Id, ArtifactTypeExtensions.GetRandomArtifactType(), 1 + i % 6, i % 5), new("Bench"));
+        var hero = home.Recruit(DataLoader.Rows<CharacterBaseData>()["aldric"].id);
+        var deeds = home.Get<ArtifactDeeds>();
+        deeds.AutoEquip(hero);                                    // so that it is compiled
+        PrintDeed($"dressing a hero from {Bag}", () => deeds.AutoEquip(hero));
+        deeds.Sell([Artifacts.Artifacts.Values.First(artifact => !artifact.IsEquipped)]);
+        PrintDeed($"selling {Sold}", () => deeds.Sell([.. Artifacts.Artifacts.Values.Where(artifact => !artifact.IsEquipped).Take(Sold)]));
+    }
+
+    void PrintDeed(string what, Action deed)
+    {
+        frames.FinishPosted();
+        var (saves, watch) = (home.Player.savedData!.savesCounter, Stopwatch.StartNew());
+        deed();
+        var time = watch.Elapsed.TotalMilliseconds;
+        frames.FinishPosted();
+        Console.WriteLine($"{what}: {time:0.0} ms (goal 10), {home.Player.savedData.savesCounter - saves} save");
+    }
+}

@@ -1,0 +1,27 @@
+using Infrastructure.Content;
+
+namespace Game.Missions;
+
+public interface IQuestIdSpriteProvider
+{
+    SpriteForQuestId? GetSpriteForQuestId(MissionType type);
+
+    /// None for a type without an icon.
+    string? GetSpriteByQuestId(MissionType type) => GetSpriteForQuestId(type)?.sprite;
+}
+
+public sealed record SpriteForQuestId(MissionType questId, string sprite, float paddingAdjustment = 0);
+
+[Table("missions/icons.json")]
+public sealed class SpriteForQuestIdDataAsset
+{
+    public IReadOnlyList<SpriteForQuestId> spriteForQuestIds { get; init; } = [];
+}
+
+/// The pictures of what events ask for.
+sealed class QuestIdSpriteProvider(SpriteForQuestIdDataAsset icons) : IQuestIdSpriteProvider
+{
+    readonly Dictionary<MissionType, SpriteForQuestId> byType = icons.spriteForQuestIds.ToDictionary(icon => icon.questId);
+
+    public SpriteForQuestId? GetSpriteForQuestId(MissionType type) => byType.GetValueOrDefault(type);
+}

@@ -1,0 +1,20 @@
+using Infrastructure.Logging;
+using Infrastructure.Versions;
+
+namespace Game.Missions.Stories;
+
+public sealed class MainQuestsData
+{
+    Dictionary<int, QuestData>? byId;
+
+    public IReadOnlyList<QuestData> allQuests { get; init; } = [];
+    public IReadOnlyList<QuestData> InitializedQuests => field ??= allQuests.FilterOutByMinimumVersion();
+
+    public QuestData? QuestById(int id)
+    {
+        byId ??= InitializedQuests.GroupBy(quest => quest.questID).ToDictionary(same => same.Key, same => same.Last());
+        if (byId.TryGetValue(id, out var quest)) return quest;
+        VududuzLogger.LogError($"Non existant quest id {id}");
+        return null;
+    }
+}

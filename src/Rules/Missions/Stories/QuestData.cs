@@ -1,0 +1,66 @@
+using Game.Players;
+using Game.Rewards;
+using Game.StaticData;
+using Infrastructure.Versions;
+
+namespace Game.Missions.Stories;
+
+public enum QuestType { None, Story, Boss, PvP, Holiday }
+
+public enum QuestCategory { Episode1, Episode2, Episode3, Episode4 }
+
+/// A quest that somebody gives and tells of. None is written yet; what players are asked to do, QuestManager judges.
+public sealed class QuestData : IVersionable
+{
+    public string name { get; init; } = "";
+    public int questID { get; init; }
+    public string? minimumAppVersion { get; init; }
+
+    // Where it belongs
+    public int questLineId { get; init; } = -1;
+    public int questOrder { get; init; }
+    public QuestType questType { get; init; }
+    public QuestCategory questCategory { get; init; }
+    public int tutorialId { get; init; }
+
+    // Who gives it, and who is rescued by it
+    public int questGiverCharacterID { get; init; }
+    public bool shouldClearQuestGiver { get; init; }
+    public int questRescuedCharacterID { get; init; }
+    public int questRescuedMapId { get; init; }
+
+    // What is said
+    public string? shortDescription { get; init; }
+    public string? description { get; init; }
+    public string? progDescription { get; init; }
+    public string? finished { get; init; }
+    public string? questGraphic { get; init; }
+    public IReadOnlyList<int> OnStartStates { get; init; } = [];
+    public IReadOnlyList<int> OnCompletedStates { get; init; } = [];
+    public string? questStartSequence { get; init; }
+    public string? questEndSequence { get; init; }
+    public bool questQuietCompletion { get; init; }
+
+    public IReadOnlyList<QuestVictoryCondition> victoryConditions { get; init; } = [];
+    public bool hideVictoryLocations { get; init; }
+    public IReadOnlyList<PlayerReward> rewards { get; init; } = [];
+
+    public string? MinimumAppVersion => minimumAppVersion;
+    public bool isStory => questType == QuestType.Story;
+    public bool isPvP => questType == QuestType.PvP;
+    public bool isInQuestLine => questLineId >= 0;
+
+    /// Who is shown beside it: the rescued one, or the first whom it asks for.
+    public string? characterClassToDisplay =>
+        victoryConditions.Select(condition => condition.expectedPartyMember).Prepend(questRescuedCharacterID).FirstOrDefault(id => id != 0) is not 0 and var shown
+            ? DataLoader.GetCharactersBaseDataByID(shown).CharClass : null;
+
+    /// Of one with several conditions.
+    public string ProgressSentence => victoryConditions.Count < 2 ? "" : string.IsNullOrEmpty(progDescription) ? "Making progress!" : progDescription;
+
+    public static string TitleForQuestCategory(QuestCategory? category) => category is { } known && Enum.IsDefined(known) ? $"Episode {(int)known + 1}" : "";
+
+    /// Those of a line come first, then those who are furthest.
+    public static IEnumerable<QuestData> Sort(IEnumerable<QuestData> quests, IPlayer player) =>
+        quests.OrderByDescending(quest => quest.isInQuestLine).ThenByDescending(quest => player.GetQuestProgress(quest.questID).status).ThenBy(quest => quest.questOrder);
+}

@@ -1,0 +1,66 @@
+using Engine;
+using Engine.Building;
+using Engine.Typography;
+using Game.Kit;
+using Game.Widgets.Badges;
+
+namespace Game.Artifacts.Selling;
+
+public static class ArtifactSellingFilterDialogScene
+{
+    public const string Name = "ArtifactSellingFilterDialogScene";
+
+    /// What the dialog needs besides its sections.
+    public const float HeadAndFoot = Head + 226;
+
+    const float Width = 676, Inside = 616, Head = 66, Gap = 6, TileHeight = 50;
+    const int Sets = 9, MostPrimary = 8, MostSubStats = 12;
+
+    [Scene(Name)]
+    public static ArtifactSellingFilterDialogView Build(SceneObject root)
+    {
+        root.Fill();
+        root.Veil();
+        var dialog = root.Dialog("ArtifactFilter.Title", Width, height: 900).Move(y: -14);
+        var sections = dialog.Column(spacing: 12).Top(Inside, 0, y: Head);
+        var all = dialog.Row(spacing: 12).Bottom(Inside, 62, y: 130);
+
+        return root.Add(new ArtifactSellingFilterDialogView
+        {
+            dialog = dialog.Object,
+            sections = sections.Object,
+            closeButton = dialog.CloseButton(),
+            artifactSetFilters = Tiles("HeroCard.Artifacts.Filter.Sets", Sets, columns: 3),
+            rankFilters = Tiles("HeroCard.Artifacts.Filter.Ranks", count: 6, columns: 6),
+            extraSubModifiersFilters = Tiles("HeroCard.Artifacts.Filter.Hammers", count: 5, columns: 6),
+            artifactTypeToggles = Types(),
+            primaryModifierFilters = Tiles("HeroCard.Artifacts.Filter.PrimaryStats", MostPrimary, columns: 4),
+            subModifierFilters = Tiles("HeroCard.Artifacts.Filter.SubStats", MostSubStats, columns: 4),
+            keepAllButton = all.ActionButton("ArtifactFilter.KeepAll", Palette.Slate, textSize: 24).Center(0, 62).Grows(),
+            sellAllButton = all.ActionButton("ArtifactFilter.SellAll", Palette.Slate, textSize: 24).Center(0, 62).Grows(),
+            confirmButton = dialog.ActionButton("General.Confirm", Palette.Green, textSize: 34).Bottom(Inside, 84, y: 36),
+        });
+
+        GenericToggleItemView[] Tiles(string title, int count, int columns)
+        {
+            var grid = Section(title).Grid(columns, Gap).Center(Inside, 0);
+            var width = (Inside - (columns - 1) * Gap) / columns;
+            return [.. Enumerable.Range(0, count).Select(_ => GenericToggleItemView.Build(grid, width, TileHeight))];
+        }
+
+        ArtifactSellingFilterDialogView.TypeToggle[] Types()
+        {
+            var row = Section("HeroCard.Artifacts.Filter.Types").Row(Gap).Center(Inside, 60);
+            return [.. from type in ArtifactTypeExtensions.AllValidArtifactValues.Concat(ArtifactTypeExtensions.AllValidAccessoryValues)
+                       let item = GenericToggleItemView.Build(row, 97, 60)
+                       select new ArtifactSellingFilterDialogView.TypeToggle(type, item, item.Badges())];
+        }
+
+        IPlaced Section(string title)
+        {
+            var section = sections.Column(spacing: 2).Center(Inside, 0);
+            section.Child("Title").Center(Inside, 30).Text(title, Letters.Strong(21)).Aligned(Align.Start).Fill();
+            return section;
+        }
+    }
+}

@@ -1,0 +1,120 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Game.Artifacts.Picking;
+using Game.Battles;
+using Game.Characters;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Game.StaticData.Icons;
+using Game.Widgets.Badges;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+
+namespace Game.Artifacts.Selling;
+
+public readonly record struct ArtifactSellingFilterPayload(BattleInfo BattleInfo);
+
+/// What a series of battles keeps. The rest is sold at once. As high as the stage's loot needs.
+public sealed class ArtifactSellingFilterDialogView : PresentableScreen, IUIControllerView<ArtifactSellingFilterPayload>
+{
+    [Inject] readonly ArtifactSellingFilterDialogViewModel viewModel = null!;
+    [Inject] readonly IArtifactDataProvider artifacts = null!;
+
+    public readonly record struct TypeToggle(ArtifactType Type, GenericToggleItemView Item, PanelNotificationController Badge);
+
+    public required SceneObject dialog { get; init; }
+    public required SceneObject sections { get; init; }
+    public required Button closeButton { get; init; }
+
+    /// As many as there are kinds that a stage can drop.
+    public required GenericToggleItemView[] artifactSetFilters { get; init; }
+    public required TypeToggle[] artifactTypeToggles { get; init; }
+
+    /// From rank 1, and from no hammer on.
+    public required GenericToggleItemView[] rankFilters { get; init; }
+    public required GenericToggleItemView[] extraSubModifiersFilters { get; init; }
+
+    /// As many as a type can have.
+    public required GenericToggleItemView[] primaryModifierFilters { get; init; }
+    public required GenericToggleItemView[] subModifierFilters { get; init; }
+    public required Button keepAllButton { get; init; }
+    public required Button sellAllButton { get; init; }
+    public required Button confirmButton { get; init; }
+
+    public override bool IsFullScreen => false;
+
+    public void UpdatePayload(ArtifactSellingFilterPayload payload) => viewModel.Init(payload.BattleInfo);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        var copy = viewModel.ArtifactSellingFilterData;
+        closeButton.Clicked += Close;
+        keepAllButton.Clicked += () => viewModel.ToggleAllClicked(shouldKeep: true);
+        sellAllButton.Clicked += () => viewModel.ToggleAllClicked(shouldKeep: false);
+        confirmButton.Clicked += Confirm;
+        foreach (var (place, item) in artifactSetFilters.Index()) item.OnToggleChanged += isOn => copy.SetArtifactSetFilter(viewModel.PossibleSetIds.ElementAt(place), isOn);
+        foreach (var (place, item) in rankFilters.Index()) item.OnToggleChanged += isOn => copy.SetArtifactRankFilter(place + 1, isOn);
+        foreach (var (place, item) in extraSubModifiersFilters.Index()) item.OnToggleChanged += isOn => copy.SetExtraSubModifiersAmountFilter(place, isOn);
+        foreach (var (type, item, _) in artifactTypeToggles) item.OnToggleChanged += _ => viewModel.SelectArtifactType(type);
+        foreach (var (place, item) in primaryModifierFilters.Index())
+            item.OnToggleChanged += isOn => viewModel.OnPrimaryModifierFilterToggleChanged(viewModel.SelectedArtifactTypeCreationData.possiblePrimaryModifiers[place], isOn);
+        foreach (var (place, item) in subModifierFilters.Index())
+            item.OnToggleChanged += isOn => viewModel.OnSubModifierFilterToggleChanged(viewModel.SelectedArtifactTypeCreationData.possibleSubModifiers[place], isOn);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        ListenWhileOn(() => viewModel.OnRefreshRequired += Refresh, () => viewModel.OnRefreshRequired -= Refresh);
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        var copy = viewModel.ArtifactSellingFilterData;
+        foreach (var (place, item) in artifactSetFilters.Index())
+            if (item.Object.SetActiveState(place < viewModel.PossibleSetIds.Count) && viewModel.PossibleSetIds.ElementAt(place) is var id && artifacts.GetSetData(id) is var set)
+                item.Init(set?.Sprite ?? "help", set?.LocalizedName ?? "", copy.ShouldKeepArtifactSet(id), isEnabled: true);
+        foreach (var (place, item) in rankFilters.Index()) item.Init("star", $"{place + 1}", copy.ShouldKeepArtifactRank(place + 1), viewModel.IsRankEnabled(place + 1));
+        foreach (var (place, item) in extraSubModifiersFilters.Index())
+            item.Init("hammers", $"{place}", copy.ShouldKeepExtraSubModifiersAmount(place), viewModel.IsExtraSubModifierEnabled(place));
+        foreach (var (type, item, badge) in artifactTypeToggles)
+        {
+            if (!item.Object.SetActiveState(type.IsOfSetType(viewModel.ArtifactSetType))) continue;
+            var isEnabled = viewModel.IsArtifactTypeEnabled(type);
+            item.Init(IconNames.Word(type), "", type == viewModel.SelectedArtifactType, isEnabled);
+            badge.SetNumberedNotification(isEnabled ? $"{viewModel.GetSelectedModifiersCount(type)}" : "");
+        }
+        var made = viewModel.SelectedArtifactTypeCreationData;
+        ShowModifiers(primaryModifierFilters, made.possiblePrimaryModifiers, viewModel.ShouldKeepPrimaryModifier);
+        ShowModifiers(subModifierFilters, made.possibleSubModifiers, viewModel.ShouldKeepSubModifier);
+        sections.LayOutNow();
+        dialog.SizeDelta = dialog.SizeDelta with { Y = sections.Size.Y + ArtifactSellingFilterDialogScene.HeadAndFoot };
+    }
+
+    static void ShowModifiers(GenericToggleItemView[] items, IReadOnlyList<ArtifactModifier> possible, Func<ArtifactModifier, bool> isKept)
+    {
+        foreach (var (place, item) in items.Index())
+            if (item.Object.SetActiveState(place < possible.Count) && possible[place] is var modifier)
+                item.Init(modifier.ToCharacterModifierType().ToStatType() is { } stat ? CharacterStatsConfig.GetStatSprite(stat) : null,
+                    ArtifactPickerViewModel.GetNameForArtifactModifier(modifier) ?? "", isKept(modifier), isEnabled: true);
+    }
+
+    /// A filter that keeps nothing may be meant.
+    void Confirm()
+    {
+        if (viewModel.WillKeepSomething()) SaveAndClose();
+        else
+            CharacterAlertDialog.LoadDialog("ArtifactFilter.ConfirmDialog.Content".Translate(), "ArtifactFilter.ConfirmDialog.Title".Translate(), "General.Continue".Translate(),
+                "ArtifactFilter.ConfirmDialog.Reselect".Translate(), CharacterAlertDialog.DialogSentiment.Negative).onAccept += SaveAndClose;
+    }
+
+    void SaveAndClose()
+    {
+        viewModel.Save();
+        CloseIfShowing();
+    }
+}

@@ -1,0 +1,53 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Kit;
+using Game.Kit.Surfaces;
+
+namespace Game.Artifacts.Selling;
+
+/// Something to keep while it is lit. What can't be won here is grey.
+public sealed class GenericToggleItemView : Component
+{
+    public event Action<bool>? OnToggleChanged;
+
+    public required Painting ground { get; init; }
+    public required Toggle toggle { get; init; }
+    public required Button button { get; init; }
+    public required Painting icon { get; init; }
+    public required Label text { get; init; }
+
+    public static GenericToggleItemView Build(IPlaced at, float width, float height)
+    {
+        var ground = at.Child("ToggleItem").Add(new Painting()).Center(width, height);
+        var row = ground.Child("Words").Add(new Engine.Layout.Row { Spacing = 5, Fits = true }).Center(0, 1).Shrinks(margin: 7);
+        return ground.Object.Add(new GenericToggleItemView
+        {
+            ground = ground,
+            button = ground.Clickable(),
+            toggle = ground.Object.Add(new Toggle()),
+            icon = row.Icon("star", Math.Min(height - 16, 44)),
+            text = row.Text("", Letters.Bright(21)),
+        });
+    }
+
+    public void Init(string? sign, string words, bool isSelected, bool isEnabled)
+    {
+        if (icon.Object.SetActiveState(sign is not null)) icon.ShowIcon(sign!);
+        text.Text = words;
+        text.Object.SetActive(words != "");
+        toggle.SetQuietly(isSelected);
+        ground.Show(new ToolTile(isSelected && isEnabled));
+        ground.Grey(!isEnabled);
+        button.Interactable = isEnabled;
+    }
+
+    protected override void OnCreate()
+    {
+        toggle.Shown += isOn => ground.Show(new ToolTile(isOn));
+        toggle.Changed += isOn => OnToggleChanged?.Invoke(isOn);
+        button.Clicked += toggle.Turn;
+    }
+}

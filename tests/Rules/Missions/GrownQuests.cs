@@ -1,0 +1,33 @@
+using Game.Missions;
+using Game.Missions.Templates;
+using Tests.Players;
+
+namespace Tests.Missions;
+
+/// The sections of the Path that end by that day, and the errands that the castle has outgrown. The next one has just begun.
+sealed class GrownQuests : IGrownShare
+{
+    static readonly int[] lastDays = [1, 3, 7, 14, 22, 32, 48, 66, 90, 115, 145, 180], lastCastles = [3, 5, 7, 9, 11, 12];
+
+    public void Grow(Household home, Pace pace)
+    {
+        var tables = RealContent.Tables.MissionConfigsContainer;
+        var finished = lastDays.Count(day => day < pace.Day);
+        foreach (var chapter in tables.progressMissionBatches.SkipLast(1))
+        {
+            if (finished < chapter.Sections.Count) break;
+            finished -= chapter.Sections.Count;
+            home.Player.data.progressionData.activeBatchIndex++;
+        }
+        Finish(home.Player.data.progressionData, tables.GetProgressionBatchSections(SideQuestType.ProgressionTemplate, home.Player.data.progressionData.activeBatchIndex), finished);
+        Finish(home.Player.data.exploreProgressionData, tables.exploreMissionSections, lastCastles.Count(castle => castle <= pace.Castle));
+    }
+
+    static void Finish(PlayerProgressionQuestsData track, IReadOnlyList<MissionConfigsDataObject> sections, int count)
+    {
+        track.sectionToQuestProgress =
+            [.. sections.Take(count).Select(section => section.Missions.Select(step => new SideQuestProgress { sideQuestId = step.missionType, status = QuestStatus.Claimed }).ToList())];
+        track.sectionRewardCollectionState = [.. Enumerable.Repeat(true, count)];
+        (track.activeSectionIndex, track.activeQuestIndex, track.activeQuestSubdivisionId) = (count, 0, null);
+    }
+}

@@ -1,0 +1,77 @@
+using Game.Missions;
+using Game.Missions.Templates;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+using Tests.Players;
+using Tests.Saves;
+using Tests.StaticData;
+using Xunit;
+
+namespace Tests.Missions;
+
+/// The quests of the game as they are written.
+public sealed class MissionTableTests : IDisposable
+{
+    static readonly MissionConfigsContainer tables = RealContent.Tables.MissionConfigsContainer;
+
+    readonly Household home = new(new FakeDisk(), content: RealContent.Tables);
+
+    public void Dispose() => home.Dispose();
+
+    [Fact]
+    public void Every_quest_says_in_all_languages_what_to_do()
+    {
+        var missions = All().ToList();
+        foreach (var language in Enum.GetValues<GameLanguages>())
+        {
+            using var _ = Texts.Replace(language);
+            Assert.All(missions, mission => Assert.All([mission.Name, mission.Description], text =>
+            {
+                Assert.DoesNotContain("{[", text);
+                Assert.DoesNotContain("Missions.", text);
+            }));
+        }
+    }
+
+    /// The counters of a track are never cleared.
+    [Fact]
+    public void No_two_steps_count_on_the_same_counter()
+    {
+        var counted = All().Where(mission => mission is ICountMission && mission.SideQuestType.IsProgressionLikeType());
+        Assert.All(counted.GroupBy(mission => (mission.SideQuestType, mission.missionType, mission.SubdivisionId)), same => Assert.Single(same));
+    }
+
+    /// Player levels 1, 12, 30 and 70, on an even and an odd day.
+    [Fact]
+    public void Everybody_gets_a_full_day()
+    {
+        foreach (var level in new[] { 1, 12, 30, 70 })
+        {
+            home.Player.IncreaseLevelTo(level);
+            for (var day = 0; day < 2; day++)
+            {
+                home.Clock.Now += TimeSpan.FromDays(1);
+                home.Get<IPlayerSideQuestManager>().RefreshQuestListIfNeeded();
+                Assert.InRange(home.Get<IPlayerSideQuestManager>().GetActiveSideQuests(SideQuestType.DailyTemplate, []).Count, 5, 8);
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData("\"subdivisionId\": \"path-1-2\"", "\"subdivisionId\": \"path-1-1\"", "needs a subdivisionId of its own")]
+    [InlineData("\"missionType\": \"CountSummonHero\"", "\"missionType\": \"SummonHero\"", "the Path doesn't hear of SummonHero")]
+    [InlineData("\"days\": \"EvenDay\", \"levels\": { \"min\": 1, \"max\": 9 }", "\"levels\": { \"min\": 1, \"max\": 10 }", "DailyTemplate can hold AttemptUpgradeArtifact twice")]
+    [InlineData("CampaignStage-E01-S06", "CampaignStage-E99-S06", "there is no stage \"CampaignStage-E99-S06\"")]
+    [InlineData("\"structureInstance\": \"Castle\"", "\"structureInstance\": \"Castel\"", "there is no place \"Castel\" in the kingdom")]
+    public void The_checker_knows_what_the_lists_expect(string written, string spoiled, string expected) =>
+        ContentTests.AssertTold("missions/missions.json", System.Text.RegularExpressions.Regex.Escape(written), spoiled, expected);
+
+    IEnumerable<Mission> All() =>
+    [
+        .. SideQuestData.ALL_QUESTS_TYPES.Append(SideQuestType.GuildActivity).SelectMany(type => Make(tables.GetMissionsConfig(type, 0)!, type)),
+        .. tables.progressMissionBatches.SelectMany(batch => batch.Sections).SelectMany(section => Make(section, SideQuestType.ProgressionTemplate)),
+        .. tables.exploreMissionSections.SelectMany(section => Make(section, SideQuestType.ExploreTemplate)),
+    ];
+
+    IEnumerable<Mission> Make(MissionConfigsDataObject list, SideQuestType type) => list.Missions.Select(definition => MissionKinds.Create(home.Get<Container>(), definition, type));
+}

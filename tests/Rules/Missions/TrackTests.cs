@@ -1,0 +1,231 @@
+using Game.Altars;
+using Game.Artifacts;
+using Game.Battles;
+using Game.Campaign;
+using Game.Characters;
+using Game.Empire;
+using Game.Empire.Structures;
+using Game.Missions;
+using Game.Missions.Templates;
+using Game.PartySelection;
+using Game.Players;
+using Game.Rewards;
+using Game.Rewards.Items;
+using Game.Stages.Earnings;
+using Game.Talents;
+using Infrastructure.Signals;
+using Tests.Campaign;
+using Tests.Players;
+using Tests.Saves;
+using Xunit;
+
+namespace Tests.Missions;
+
+/// A player walks the whole Path and runs all errands, and quits the game again and again.
+public sealed class TrackTests : IDisposable
+{
+    const int StepsBetweenQuits = 20, Rich = 100_000_000;
+
+    static readonly MissionConfigsContainer tables = RealContent.Tables.MissionConfigsContainer;
+
+    FakeDisk disk = new();
+    Household home;
+
+    public TrackTests()
+    {
+        home = Open(now: null);
+        home.Player.IncreaseLevelTo(90);
+        foreach (var name in new[] { "lucan", "seraphine", "ilse", "morwen", "ambrose" }) home.Recruit(RealContent.IdOf(name));
+    }
+
+    IPlayerSideQuestManager Quests => home.Get<IPlayerSideQuestManager>();
+    MissionClaims Claims => home.Get<MissionClaims>();
+    Player Player => home.Player;
+
+    public void Dispose() => home.Dispose();
+
+    [Fact]
+    public void No_step_of_the_Path_is_stuck()
+    {
+        var steps = 0;
+        foreach (var (chapter, batch) in tables.progressMissionBatches.Index())
+        {
+            steps += Walk(SideQuestType.ProgressionTemplate, [.. batch.Sections.SelectMany(section => section.Missions)]);
+            for (var section = 0; section < batch.Sections.Count; section++) Assert.NotNull(Claims.ClaimSection(section, SideQuestType.ProgressionTemplate));
+            Assert.Equal(chapter < tables.progressMissionBatches.Count - 1, Claims.TryBeginNextChapter(SideQuestType.ProgressionTemplate));
+        }
+        Assert.Equal(180, steps);
+        Assert.False(Quests.HasCompletedProgressionQuests);
+    }
+
+    [Fact]
+    public void No_errand_is_stuck() =>
+        Assert.Equal(48, Walk(SideQuestType.ExploreTemplate, [.. tables.exploreMissionSections.SelectMany(section => section.Missions)]));
+
+    Household Open(DateTime? now)
+    {
+        var opened = new Household(disk, now, RealContent.Tables);
+        opened.Create<KingdomLife>().Initialize();
+        return opened;
+    }
+
+    int Walk(SideQuestType track, IReadOnlyList<MissionDto> steps)
+    {
+        foreach (var (index, step) in steps.Index())
+        {
+            var quest = Quests.GetActiveSideQuests(track, [])[0];
+            Assert.Equal((index, step.missionType), (quest.progressionMissionIndex, quest.questID));
+            if (quest.status == QuestStatus.InProgress) Do(step);
+            else Assert.StartsWith("Query", $"{step.missionType}");          // only what is so already needs no deed
+            Assert.True(quest.status == QuestStatus.Completed, $"{step.subdivisionId} {step.missionType}: {Quests.GetMissionCurrentProgress(quest)}/{quest.targetValue}");
+
+            Assert.NotNull(Claims.Claim(quest));
+            if (index % StepsBetweenQuits == 0) Quit();
+            Assert.Null(Claims.Claim(quest));
+        }
+        return steps.Count;
+    }
+
+    /// As by a kill: only what the claim has saved is there again.
+    void Quit()
+    {
+        var (gold, diamonds) = (Player.gold, Player.diamonds);
+        disk = disk.Copy();
+        home.Dispose();
+        home = Open(home.Clock.Now);
+        Assert.Equal((gold, diamonds), (Player.gold, Player.diamonds));
+    }
+
+    void Do(MissionDto step)
+    {
+        var target = step.goals[0].target;
+        switch (step.missionType)
+        {
+            case MissionType.QueryClearCampaignStage: Win(step.stageId!, step.difficulty); break;
+            case MissionType.QueryEarnStarsInCampaign or MissionType.QueryEarn3Stars or MissionType.QueryBlitzVictories:
+                foreach (var stage in home.AllStages) Win(stage.stageId, step.difficulty);
+                break;
+            case MissionType.QueryUpgradeHeroesToLevel: Raise(target, step.level, step.heroRank, 0); break;
+            case MissionType.QueryGetHeroesInRank: Raise(target, 1, step.heroRank, 0); break;
+            case MissionType.QueryAscendHero: Raise(target, 1, 1, step.level); break;
+            case MissionType.QueryUnlockTalentTier:
+                foreach (var hero in Raise(target, 1, 6, 0)) Teach(hero, step.level);
+                break;
+            case MissionType.QueryUpgradeAbility: Sharpen(Player.AllCharacters.First(hero => hero.Rarity == step.rarity[0])); break;
+            case MissionType.QueryEquipHeroWithArtifacts:
+                foreach (var hero in Raise(target, 1, 6, 0)) Equip(hero, step.artifactsAmount, step.artifactMinLevel);
+                break;
+            case MissionType.CountMissionUpgradeArtifactToLevel:
+                for (var i = 0; i < target; i++) Upgrade(Find(ArtifactType.Boots), step.artifactLevel);
+                break;
+            case MissionType.CountSummonHero: Quests.PlayerPerformedSummon(target); break;
+            case MissionType.CountXpTomesUsed: Read(target); break;
+            case MissionType.CountEarnGoldInCampaign: Loot(target); break;
+            case MissionType.QueryUpgradeStructureToLevel: Build(step.structureInstance!, target); break;
+            case MissionType.QueryAssignPartyOfPowerToStructure: Staff(step.structureInstance!); break;
+            default: Assert.Fail($"Nobody knows how to do {step.missionType}"); break;
+        }
+    }
+
+    void Win(string stageId, SagaDifficulty difficulty) =>
+        home.Get<IGameProgressManager>().CompleteCampaignStage(stageId, null, StageStars.BlitzStars, EpisodeType.Story, null, difficulty);
+
+    List<ICharacter> Raise(int count, int level, int rank, int ascension)
+    {
+        List<ICharacter> raised = [];
+        for (var i = 0; i < count; i++)
+        {
+            raised.Add(home.Get<ICharacterFactory>().CreateCharacter(RealContent.IdOf("lucan"), level, Player, rank, ascension, shouldCacheStats: false));
+            Player.AddCharacterToPlayer(raised[^1]);
+        }
+        Player.SpreadExperience(new Dictionary<int, int>());      // they come home from a battle
+        return raised;
+    }
+
+    void Teach(ICharacter hero, int talents)
+    {
+        foreach (var type in Enum.GetValues<TalentItemType>())
+            Player.AddItemToInventory(PurchaseableItemTypes.TalentItem, ConsumableItemSystem.RoleCategoryAndTypeToItemId(type, hero.Role.ToCategory()!.Value), 1000);
+        for (var tier = 0; tier < talents; tier++)
+            Assert.True(home.Get<ITalentsManager>().HandleTalentPurchase(hero, home.Get<ITalentsManager>().GetTalents(hero, TalentTreeViewMode.Edit)!.Row(tier)[0].Talent!, tier));
+    }
+
+    void Sharpen(ICharacter hero)
+    {
+        Player.AddGold(Rich);
+        Assert.True(Player.itemAmount(PurchaseableItemTypes.SkillScroll, 986) > 0);          // the step before has given it
+        var altar = new AbilitiesAltarViewModel(home.Get<AltarServices>());
+        altar.SetTargetCharacter(hero);
+        altar.OnScrollPressed(0);
+        Assert.NotNull(altar.TryUpgrade());
+    }
+
+    void Read(int tomes)
+    {
+        Player.AddGold(Rich);
+        Player.AddItemToInventory(PurchaseableItemTypes.XpTome, 981, tomes);
+        while (tomes > 0)
+        {
+            var altar = new LevelUpAltarViewModel(home.Get<AltarServices>());
+            altar.SetTargetCharacter(Raise(1, 1, 6, 0)[0]);
+            for (; tomes > 0 && altar.Items.FirstOrDefault(item => item is { IsMega: false, IsPlusButtonInteractable: true }) is { } book; tomes--) book.UseItem();
+            Assert.NotNull(altar.TryUpgrade());
+        }
+    }
+
+    void Loot(int gold)
+    {
+        var stage = RealContent.Tables.Campaign.Stages["CampaignStage-E01-S01"];
+        home.Get<StageMissionReports>().Report(new BattleInfo([], []) { StageData = stage }, [new(RewardType.gold, gold)], []);
+    }
+
+    void Equip(ICharacter hero, int count, int level)
+    {
+        foreach (var type in Enum.GetValues<ArtifactType>().Where(type => type >= 0).Take(count))
+        {
+            var artifact = Find(type);
+            Upgrade(artifact, level);
+            Assert.Equal(ArtifactRefusal.None, home.Get<ArtifactDeeds>().Equip(hero, artifact));
+        }
+    }
+
+    ArtifactInstanceData Find(ArtifactType type)
+    {
+        var artifact = home.Get<IPlayerArtifactsManager>().CreateNewArtifact(RealContent.Tables.ArtifactSets[0].Id, type, rank: 1, extraSubModifiers: 0);
+        home.Get<IPlayerArtifactsManager>().AddArtifactToPlayer(artifact, new("Test"));
+        return artifact;
+    }
+
+    void Upgrade(ArtifactInstanceData artifact, int level)
+    {
+        Player.AddGold(Rich);
+        if (artifact.level < level) Assert.Equal(ArtifactRefusal.None, home.Get<ArtifactDeeds>().Upgrade(artifact, level));
+    }
+
+    void Build(string id, int level)
+    {
+        var place = home.Get<IEmpireManager>().GetOrCreateStructureManager(id)!;
+        string[] askedFor = ["WoodMill", "GoldMine", "House1", "IronFoundry", "RecruitmentCenter", "Forge"];
+        while (LevelOf(id) < level)
+        {
+            Player.AddDiamonds(Rich);
+            Player.AwardProducingResourceSilently(Rich, Rich, Rich);
+            var outcome = place.PayForAndSkipNewConstruction();
+            if (outcome == ConstructionOutcome.Done) continue;
+            Assert.Equal(ConstructionOutcome.RequirementMissing, outcome);
+            if (id != "Castle") Build("Castle", LevelOf("Castle") + 1);
+            else Build(askedFor[(LevelOf(id) - 1) % askedFor.Length], LevelOf(id));
+        }
+
+        int LevelOf(string structure) => Player.data.EmpireData.GetStructureLevel(home.Get<IEmpireManager>().GetOrCreateStructureManager(structure)!.Instance.Type, structure);
+    }
+
+    void Staff(string id)
+    {
+        var workplace = (IAssignableStructureManager)home.Get<IEmpireManager>().GetOrCreateStructureManager(id)!;
+        var fitting = Player.AllCharacters.Where(hero => workplace.Instance.StructureClass is not { } kind || hero.ClassId == kind).OrderByDescending(hero => hero.Power);
+        home.Get<IGameProgressManager>().PersistParty(PlayerPartyKeyProvider.GetPartyKeyForStructure(id), null,
+            fitting.Take(workplace.AllowedSlots).Select((hero, position) => new CharacterAssignment(hero.SerialId, position)));
+        home.Get<IProjectContextSignalBus>().Fire(new PartyPersistedSignal(PlayerPartyKeyProvider.GetPartyKeyForStructure(id)));
+    }
+}
