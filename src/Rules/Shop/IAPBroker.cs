@@ -82,7 +82,7 @@ public sealed class IAPBroker(
             Register(instance.UniqueId, instance);
         }
         foreach (var id in GameConsts.DailyDiamonds.ORDERED_PACK_IDS)
-            Register(id, bundleIdToItemIAP[id] = new IAPDailyItem(analytics) { Product = catalogue.Find(id) });
+            Register(id, bundleIdToItemIAP[id] = new IAPDailyItem(analytics, players) { Product = catalogue.Find(id) });
         IsReady = true;
     }
 

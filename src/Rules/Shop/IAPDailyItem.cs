@@ -9,7 +9,7 @@ using Game.Wording;
 namespace Game.Shop;
 
 /// Diamonds that come day by day.
-public sealed class IAPDailyItem(IAnalyticsManager analytics) : IAPItem
+public sealed class IAPDailyItem(IAnalyticsManager analytics, ILocalPlayerProvider players) : IAPItem
 {
     public PlayerRewardsPackData? rewardsPackData => field ??= DataLoader.GetRewardsPackBySerialId(SerialId);
 
@@ -24,6 +24,9 @@ public sealed class IAPDailyItem(IAnalyticsManager analytics) : IAPItem
     public IReadOnlyList<PlayerReward> onSecondDayRewards => itemValue < 3 ? [] : RewardsOf(1);
 
     int SerialId => GameConsts.DailyDiamonds.PackIdToSerialId(BundleId);
+
+    /// One at a time: it pays back more than it costs.
+    public override bool IsOnSale(int quantity) => quantity == 1 && players.LocalPlayer?.GetDiamondsRewardPack() is null;
 
     public override void ActivateIAP(IPlayer localPlayer, int quantity) => analytics.ReportOfferPurchased(AnalyticsIdWithFallback);
 

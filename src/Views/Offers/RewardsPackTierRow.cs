@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Building;
+using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
 using Game.DailyCalendar;
@@ -17,7 +18,7 @@ public sealed class RewardsPackTierRow : Component
 
     Action? tapped;
 
-    public required Engine.Drawing.Painting ground { get; init; }
+    public required Painting ground { get; init; }
     public required Label rowText { get; init; }
     public required RewardsPanel rewardsDisplay { get; init; }
     public required Button rowAsButton { get; init; }

@@ -28,7 +28,6 @@ public sealed class ShopItemTile : Component
     [Inject] readonly IAdsManager ads = null!;
     ShopItemSingleViewModel? viewModel;
 
-    public required Painting card { get; init; }
     public required Painting ground { get; init; }
     public required Painting mainImage { get; init; }
     public required RewardCell rewardCell { get; init; }
@@ -53,7 +52,6 @@ public sealed class ShopItemTile : Component
         cover.Paint(new CellVeil(TickSize: 0)).Fill();
         return root.Add(new ShopItemTile
         {
-            card = card,
             ground = ground,
             mainImage = ground.Child("Picture").Add(new Painting()).Center(116, 116, y: 6),
             rewardCell = ground.EmptyRewardCell(112),

@@ -80,8 +80,10 @@ public sealed class PurchaseTests : IDisposable
     {
         var item = home.Get<NonFiatIAPBroker>().RegisterOrUpdateInstance(new(new()
         {
-            uniqueId = "ad", currency = PurchaseCurrency.RewardedAd, gameResourceCost = 5, limitType = ShopItemLimitType.DailyPurchaseLimit, limitCount = 1,
-            doubleRewardAdPlacement = DoubleRewardAdPlacement.FreePack, rewards = [new(RewardType.gold, 100)],
+            uniqueId = "ad",
+            currency = PurchaseCurrency.RewardedAd,
+            doubleRewardAdPlacement = DoubleRewardAdPlacement.FreePack,
+            rewards = [new(RewardType.gold, 100)],
         }, home.Clock));
         Give(diamonds: 7, gold: 0);
         Assert.Null(home.Create<PurchaseService>(new WatchedAds(AdsResult.RewardPlayer, canSkip)).TryPurchase(item));
@@ -112,6 +114,15 @@ public sealed class PurchaseTests : IDisposable
         Assert.True(Wood > 15_000 - 1);
         Assert.Empty(Player.data.pendingIAPs!);
         Assert.Equal(ProductUnavailable, Buy(Item("shop.builder")));
+    }
+
+    [Fact]
+    public void Diamonds_that_come_day_by_day_are_sold_one_pack_at_a_time()
+    {
+        Give(diamonds: 2000, gold: 0);
+        Assert.Null(Buy(Item("client.diamonds.daily.10")));
+        Assert.Equal(ProductUnavailable, Buy(Item("client.diamonds.daily.30")));
+        Assert.Equal((1600, 520), (Player.diamonds, Player.GetDiamondsRewardPack()!.tiers!.Sum(day => day.rewards![0].amount)));
     }
 
     /// The game was killed between payment and delivery. Who is back at once gets the goods, who comes later a letter; never both.
