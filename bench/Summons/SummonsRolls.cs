@@ -51,7 +51,8 @@ sealed class SummonsRolls : IDisposable
     void PrintOdds()
     {
         home.Recruit(Tests.RealContent.IdOf("altani"));           // so that one legend is less likely than the others
-        var events = BackendJson.Read<FeaturedSummonEventDto[]>(home.Get<ISummonBook>().EventsBetween(0, home.Clock.Now.AddYears(1).toTimestamp(), worldSeed: 1), isAdvanced: true)!;
+        var year = home.Get<ISummonBook>().EventsBetween(0, home.Clock.Now.AddYears(1).toTimestamp(), worldSeed: 1);
+        var events = BackendJson.Read<FeaturedSummonEventDto[]>(year, isAdvanced: true)!;
         Console.WriteLine("rolled against the odds: rows, and how many standard errors the worst one is off");
         foreach (var summon in DataLoader.Table<SummonDefinitions>().FixedSummons.Where(summon => summon.categoryProbabilityMap?.Sum() > 0))
         {
@@ -76,12 +77,13 @@ sealed class SummonsRolls : IDisposable
         }
 
         var rows = new SummonStatsDialogViewModel(instance, home.Get<IPlayerSummonManager>()).DetailedItemViewModels;
-        var rolled = Enumerable.Range(0, Parts).SideBySide(_ => Roll(instance, Rolls / Parts)).Values.SelectMany(part => part).ToLookup(entry => entry.Key, entry => entry.Value);
+        var parts = Enumerable.Range(0, Parts).SideBySide(_ => Roll(instance, Rolls / Parts)).Values;
+        var rolled = parts.SelectMany(part => part).ToLookup(entry => entry.Key, entry => entry.Value);
         var errors = rows.Select(row =>
         {
-            var (reward, seen) = (row.ReferenceReward!, 0);
-            foreach (var amount in rolled)
-                if (amount.Key.Id == reward.itemId && (reward.IsShardReward ? amount.Key.Shards >= row.Range.LowerBound && amount.Key.Shards <= row.Range.UpperBound : amount.Key.Shards == 0)) seen += amount.Sum();
+            var (reward, (least, most)) = (row.ReferenceReward!, row.Range);
+            if (!reward.IsShardReward) (least, most) = (0, 0);
+            var seen = rolled.Where(came => came.Key.Id == reward.itemId && came.Key.Shards >= least && came.Key.Shards <= most).Sum(came => came.Sum());
             var error = Math.Sqrt(Rolls * row.Chance * (1 - row.Chance));
             return Math.Abs(seen - Rolls * row.Chance) / Math.Max(error, 1);
         }).ToArray();
@@ -115,7 +117,8 @@ sealed class SummonsRolls : IDisposable
             var (failed, late) = (0, 0);
             for (var call = 0; call < Calls; call++)
             {
-                var due = ObjectRarityExtension.OBJECT_RARITY_ORDER.Where(summon.ShouldGuaranteeHeroOfRarity).Select(rarity => rarity.RarityIndex()).DefaultIfEmpty(-1).Max();
+                var promises = ObjectRarityExtension.OBJECT_RARITY_ORDER.Where(summon.ShouldGuaranteeHeroOfRarity);
+                var due = promises.Select(rarity => rarity.RarityIndex()).DefaultIfEmpty(-1).Max();
                 var results = summons.PerformSummons(default, summon, 1, 0, Take).Result;
                 if (results == null) failed++;
                 else if (results[0].reward.RewardRarity!.Value.RarityIndex() != due && due >= 0) late++;
@@ -146,7 +149,8 @@ sealed class SummonsRolls : IDisposable
             milliseconds.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
         milliseconds.Sort();
-        Console.WriteLine($"ten calls rolled, reported and given: {milliseconds[Batches / 2]:0.0} ms, at the 99th percentile {milliseconds[Batches * 99 / 100]:0.0}");
+        var (median, worst) = (milliseconds[Batches / 2], milliseconds[Batches * 99 / 100]);
+        Console.WriteLine($"ten calls rolled, reported and given: {median:0.0} ms, at the 99th percentile {worst:0.0}");
     }
 
     /// Knows nobody, and agrees to everything.

@@ -14,7 +14,8 @@ public sealed record BaseFusionManagerDependencies(
     ISeasonManager Seasons, IEventScheduler Scheduler, IProjectContextSignalBus Signals);
 
 /// Keeps the player's record of each fusion in step with the events, the player's level, the season and the clock.
-public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) : IBaseFusionManager<T>, IInitializable, IDisposable where T : class, IBaseFusionEventConfig
+public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) : IBaseFusionManager<T>, IInitializable, IDisposable
+    where T : class, IBaseFusionEventConfig
 {
     readonly Listening listening = new();
     readonly Dictionary<int, T> eventsById = [];
@@ -94,7 +95,8 @@ public abstract class BaseFusionManager<T>(BaseFusionManagerDependencies deps) :
 
     public int GetRequiredDisplayLevelForRank(int rank) => RankConfig(rank).MaxLevel - RankConfig(rank).BaseLevel + 1;
 
-    protected IEnumerable<(FusionEventInstance Instance, T Config)> Active => Instances.Where(IsFusionEventActive).Select(instance => (instance, eventsById[instance.eventId]));
+    protected IEnumerable<(FusionEventInstance Instance, T Config)> Active =>
+        Instances.Where(IsFusionEventActive).Select(instance => (instance, eventsById[instance.eventId]));
 
     IEnumerable<(FusionEventInstance Instance, T Config)> ShownInTavern => Active.Where(active => !active.Config.ShouldExcludeFromTavern);
 

@@ -26,5 +26,6 @@ public sealed class FusionManager(BaseFusionManagerDependencies deps) : BaseFusi
         else Player.data.FusionIgnoreWarningsCharacterIds.Remove(characterBaseId);
     }
 
-    static IEnumerable<int> Ingredients(FusionEventConfig config) => config.AllRecipes.SelectMany(recipe => recipe.Requirements).Select(requirement => requirement.CharacterId);
+    static IEnumerable<int> Ingredients(FusionEventConfig config) =>
+        config.AllRecipes.SelectMany(recipe => recipe.Requirements).Select(requirement => requirement.CharacterId);
 }

@@ -47,12 +47,12 @@ sealed class FusionsCheck(FusionEvents events, DragonFusionEventTemplates ladder
         {
             if (recipe.Reward.AsCharacterBaseData is not { IsSupported: true, IsDragon: false }) yield return "gives no hero";
             if (recipe.Requirements.Count == 0) yield return "asks for nobody";
-            foreach (var asked in recipe.Requirements)
-                if (DataLoader.GetCharactersBaseDataByID(asked.CharacterId) is not { IsSupported: true, IsDragon: false, ShouldAllowAscension: true } || asked.Rank is < 1 or > MAX_RANK)
-                    yield return $"asks for hero {asked.CharacterId} of rank {asked.Rank}, whom nobody can have";
+            foreach (var asked in recipe.Requirements.Where(asked => !CanGrow(DataLoader.GetCharactersBaseDataByID(asked.CharacterId), asked.Rank)))
+                yield return $"asks for hero {asked.CharacterId} of rank {asked.Rank}, whom nobody can have";
         }
         foreach (var (place, recipe) in one.Secondary.Index())
-            if (one.Primary.Requirements.ElementAtOrDefault(place)?.CharacterId != recipe.Reward.itemId) yield return $"has a recipe {place} that doesn't give the hero asked for in place {place}";
+            if (one.Primary.Requirements.ElementAtOrDefault(place)?.CharacterId != recipe.Reward.itemId)
+                yield return $"has a recipe {place} that doesn't give the hero asked for in place {place}";
     }
 
     IEnumerable<string> Check(DragonFusionEventConfig one)
@@ -68,10 +68,14 @@ sealed class FusionsCheck(FusionEvents events, DragonFusionEventTemplates ladder
             yield return $"has no ladder in {Ladders}";
             yield break;
         }
+        var related = Everybody.Where(hero => byClass ? hero.classId == dragon.classId : hero.faction == dragon.faction).ToArray();
         foreach (var asked in ladder.Fusions.SelectMany(step => step.Requirements).Distinct())
-            if (asked.Rank is < 1 or > MAX_RANK || asked.Rarity == ObjectRarity.Common
-                || !Everybody.Any(hero => hero.type == CharacterTypes.CharacterTypeHero && hero.Rarity == asked.Rarity && (byClass ? hero.classId == dragon.classId : hero.faction == dragon.faction)))
+            if (!related.Any(hero => hero.Rarity == asked.Rarity && CanGrow(hero, asked.Rank)))
                 yield return $"asks for a hero who is {asked.Rarity}, of rank {asked.Rank}, whom nobody can have";
         if (ladder.Fusions.Any(step => step.RewardedShards < 1 || step.Requirements.Count == 0)) yield return $"has an empty step in {Ladders}";
     }
+
+    /// Who is asked for must also have ascended.
+    static bool CanGrow(CharacterBaseData hero, int rank) =>
+        hero is { IsSupported: true, type: CharacterTypes.CharacterTypeHero, ShouldAllowAscension: true } && rank is >= 1 and <= MAX_RANK;
 }

@@ -18,8 +18,9 @@ using static Game.Rewards.Items.ConsumableItemSystem;
 namespace Game.Summons;
 
 public sealed partial class PlayerSummonManager(
-    ILocalPlayerProvider players, ISummonDefinitions definitions, SummonRunner runner, ISaveGameService saves, IProjectContextSignalBus signals, ITimeProvider clock,
-    FeaturedSummonEvents events, Lazy<ISeasonManager> seasons, Lazy<ISagaProgressManager> saga, Lazy<IUnlockConditionsManager> conditions, Lazy<IPlayerShardsManager> shards)
+    ILocalPlayerProvider players, ISummonDefinitions definitions, SummonRunner runner, ISaveGameService saves, IProjectContextSignalBus signals,
+    ITimeProvider clock, FeaturedSummonEvents events, Lazy<ISeasonManager> seasons, Lazy<ISagaProgressManager> saga,
+    Lazy<IUnlockConditionsManager> conditions, Lazy<IPlayerShardsManager> shards)
     : IPlayerSummonManager, IInitializable, IDisposable
 {
     const int HEROES_TO_DISPLAY = 3;
@@ -60,7 +61,8 @@ public sealed partial class PlayerSummonManager(
         {
             if (summonInstance is { Config.isHeroPoolSummon: true, IsHeroPoolAvailable: false })
             {
-                VududuzLogger.LogReportedErrorOnce("Hero pool summon attempted while the pool is closed", $"HeroPoolSummonWhileClosed-{summonInstance.Config.fixedId}");
+                VududuzLogger.LogReportedErrorOnce(
+                    "Hero pool summon attempted while the pool is closed", $"HeroPoolSummonWhileClosed-{summonInstance.Config.fixedId}");
                 return null;
             }
             var roller = new HeroSummonRoller(Player, summonInstance, bonusAmount, CurrentSeason?.SummonAllowedHeroes, Commit);
@@ -93,7 +95,8 @@ public sealed partial class PlayerSummonManager(
             }
             if (roller.DidEventEnd) Aside.Run(() => signals.TryFire(new BoostedSummonStateChangedSignal()));
             Aside.Run(() => onSummonPerformed?.Invoke());
-            Aside.Run(() => signals.TryFire(new SummonPerformedSignal([.. roller.Results.SelectMany(result => (PlayerReward?[])[result.reward, result.extraReward]).OfType<PlayerReward>()])));
+            var given = roller.Results.SelectMany(result => (PlayerReward?[])[result.reward, result.extraReward]).OfType<PlayerReward>();
+            Aside.Run(() => signals.TryFire(new SummonPerformedSignal([.. given])));
         }
     }
 
@@ -101,7 +104,8 @@ public sealed partial class PlayerSummonManager(
 
     public RewardBundle GetPossibleRewards(SummonInstanceData summonInstance) => HeroSummonRoller.PoolOf(summonInstance, CurrentSeason?.SummonAllowedHeroes);
 
-    public Func<PlayerReward, int>? GetNewLegendaryWeightMultiplier(SummonInstanceData summonInstance) => HeroSummonRoller.GetNewLegendaryWeightMultiplier(Player, summonInstance);
+    public Func<PlayerReward, int>? GetNewLegendaryWeightMultiplier(SummonInstanceData summonInstance) =>
+        HeroSummonRoller.GetNewLegendaryWeightMultiplier(Player, summonInstance);
 
     public int CountPossibleSummons(SummonConfigData summonConfig) => summonConfig is { shouldHideInTavern: false, cost: { amount: > 0 } cost }
         ? Player.itemAmount(PurchaseableItemTypes.Collectible, cost.currency.ToItemId()) / cost.amount
@@ -111,10 +115,9 @@ public sealed partial class PlayerSummonManager(
 
     public long GetSummonEndTime(SummonInstanceData summonInstance)
     {
-        if (summonInstance.Config.isHeroPoolSummon) return summonInstance.IsHeroPoolAvailable ? summonInstance.featuredSummonEventData!.eventDto!.endTime : 0;
-        return CurrentSeason?.Config is { } season && season.EndDate.isInFuture(clock) && season.SummonConfigs.Any(summon => summon.fixedId == summonInstance.Config.fixedId)
-            ? season.EndDate
-            : 0;
+        if (summonInstance.IsHeroPoolAvailable) return summonInstance.featuredSummonEventData!.eventDto!.endTime;
+        if (summonInstance.Config.isHeroPoolSummon || CurrentSeason?.Config is not { } season || !season.EndDate.isInFuture(clock)) return 0;
+        return season.SummonConfigs.Any(summon => summon.fixedId == summonInstance.Config.fixedId) ? season.EndDate : 0;
     }
 
     public long GetSecondsUntilSummonEndTime(SummonInstanceData summonInstance) =>
@@ -124,12 +127,15 @@ public sealed partial class PlayerSummonManager(
     {
         var seasonal = CurrentSeason?.SummonAllowedHeroes ?? [];
         foreach (var summon in SummonsData)
-            heroesToDisplay[summon.Config.fixedId] =
-                [.. GetPossibleRewards(summon).GetFilteredProbabilities(reward => seasonal.Contains(reward.itemId)).RandomElements(HEROES_TO_DISPLAY).Select(entry => entry.playerReward!.GetCopy())];
+        {
+            var others = GetPossibleRewards(summon).GetFilteredProbabilities(reward => seasonal.Contains(reward.itemId));
+            heroesToDisplay[summon.Config.fixedId] = [.. others.RandomElements(HEROES_TO_DISPLAY).Select(entry => entry.playerReward!.GetCopy())];
+        }
         return [.. heroesToDisplay.Values.SelectMany(heroes => heroes).Select(hero => hero.itemId).Concat(seasonal).Distinct()];
     }
 
-    public IReadOnlyList<PlayerReward> GetHeroesToDisplay(SummonInstanceData summonInstance) => heroesToDisplay.GetValueOrDefault(summonInstance.Config.fixedId, []);
+    public IReadOnlyList<PlayerReward> GetHeroesToDisplay(SummonInstanceData summonInstance) =>
+        heroesToDisplay.GetValueOrDefault(summonInstance.Config.fixedId, []);
 
     public int AddBonusDragonCoins(PlayerReward dragonReward)
     {

@@ -15,7 +15,8 @@ public static class SummonEvents
 {
     extension(IAnalyticsManager analytics)
     {
-        public void ReportSummonPerformed(SummonInstanceData summonInstance, CharacterBaseData hero, PlayerReward reward, bool isHeroAlreadyOwned, SummonedWith with)
+        public void ReportSummonPerformed(
+            SummonInstanceData summonInstance, CharacterBaseData hero, PlayerReward reward, bool isHeroAlreadyOwned, SummonedWith with)
         {
             var (summon, result, isShards) = (summonInstance.Config, with.Result, reward.IsShardReward);
             analytics.Report("Summon",
@@ -32,14 +33,16 @@ public static class SummonEvents
             ]);
         }
 
-        public void ReportDragonSummonPerformed(SummonInstanceData summonInstance, CharacterBaseData dragon, PlayerReward reward, bool isMaxedDragon, int dragonCoinsEarned, SummonedWith with)
+        public void ReportDragonSummonPerformed(
+            SummonInstanceData summonInstance, CharacterBaseData dragon, PlayerReward reward, bool isMaxedDragon, int dragonCoinsEarned, SummonedWith with)
         {
             var (summon, result) = (summonInstance.Config, with.Result);
             var isFeatured = summon.cost?.currency == SummonCurrency.DRAGON_FEATURED;
             analytics.Report("DragonSummon",
             [
                 ("SummonResult", reward.IsShardReward ? "Shards" : "Dragon"), ("ShardsAmount", reward.IsShardReward ? reward.amount : 0),
-                ("DragonId", dragon.id), ("DragonName", dragon.displayName), ("SummonName", isFeatured ? $"Featured {summon.analyticsName}" : summon.analyticsName),
+                ("DragonId", dragon.id), ("DragonName", dragon.displayName),
+                ("SummonName", isFeatured ? $"Featured {summon.analyticsName}" : summon.analyticsName),
                 ("SummonSerial", result.summonSerial), ("IsMultiSummon", with.IsMultiSummon), ("IsBackendPredefined", result.isBackendPredefined),
                 ("Cost", with.Cost != AnalyticsSummonCost.Brew ? $"{with.Cost}" : isFeatured ? "Featured Egg" : "Egg"),
                 .. Boost(summonInstance, with.IsMultiSummon, "Dragon"),
@@ -51,7 +54,8 @@ public static class SummonEvents
     static IEnumerable<(string, object?)> Boost(SummonInstanceData summon, bool isMultiSummon, string kind)
     {
         if (summon.featuredSummonEventData is not { eventDto: { } running } attached) yield break;
-        if (running.eventType == FeaturedSummonType.MultiSummonSale ? isMultiSummon : attached.IsBoostedEvent) yield return ("Boost", BoostedSummonUtils.GetBoostedSummonAnalyticsName(summon));
+        if (running.eventType == FeaturedSummonType.MultiSummonSale ? isMultiSummon : attached.IsBoostedEvent)
+            yield return ("Boost", BoostedSummonUtils.GetBoostedSummonAnalyticsName(summon));
         if (summon.FeaturedHero is not { } hero) yield break;
         yield return ($"Boosted{kind}Id", hero.id);
         yield return ($"Boosted{kind}Name", hero.displayName);

@@ -22,7 +22,8 @@ public partial class SummonInstanceData
     {
         reward = milestone switch
         {
-            { Reward: { amount: > 0 } shards, IsFeaturedHeroShards: true } when featuredHero is { IsShardCharacter: true } => PlayerReward.PlayerShardReward(featuredHero.id, shards.amount),
+            { Reward: { amount: > 0 } shards, IsFeaturedHeroShards: true } when featuredHero is { IsShardCharacter: true } =>
+                PlayerReward.PlayerShardReward(featuredHero.id, shards.amount),
             { IsFeaturedHeroShards: true } => null,
             _ => milestone?.Reward,
         };

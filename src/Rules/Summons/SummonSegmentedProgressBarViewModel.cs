@@ -19,13 +19,15 @@ public sealed class SummonSegmentedProgressBarViewModel(
     /// The prize went with its hero, as a letter.
     public event Action? OnPoolEndedRewardsSentToInbox;
 
+    MilestoneReward? LastMilestone => summonInstance.Config.milestoneRewards?.LastOrDefault();
+
     public bool IsSingleLoopingMilestone => summonInstance.Config.milestoneRewards is [_];
-    public override string CounterText => $"{progressCount}/{summonInstance.Config.milestoneRewards?.LastOrDefault()?.Wins}";
+    public override string CounterText => $"{progressCount}/{LastMilestone?.Wins}";
     public string SliderCounterText => $"{progressCount}/{totalCount}";
     public override LibraryColor FillColor => colorsLibrary.GetColor("progress-bar-in-progress");
 
     public override PlayerReward? FinalReward =>
-        !IsSingleLoopingMilestone && summonInstance.TryResolveMilestoneReward(summonInstance.Config.milestoneRewards?.LastOrDefault(), out var reward) ? reward : null;
+        !IsSingleLoopingMilestone && summonInstance.TryResolveMilestoneReward(LastMilestone, out var reward) ? reward : null;
 
     protected override string RewardSource => "SummonMilestone";
 
@@ -68,14 +70,17 @@ public sealed class SummonSegmentedProgressBarViewModel(
             signals.TryFire(new SummonSegmentRewardCollectedSignal());
         }
 
-        bool IsShown(PlayerReward next) => rewardsInfo.ElementAtOrDefault(segmentIndex)?.Reward is { } shown && (shown.rewardType, shown.itemId) == (next.rewardType, next.itemId);
+        bool IsShown(PlayerReward next) =>
+            rewardsInfo.ElementAtOrDefault(segmentIndex)?.Reward is { } shown && (shown.rewardType, shown.itemId) == (next.rewardType, next.itemId);
     }
 
     protected override void MarkCollected(int segmentIndex) => summonInstance.AdvanceMilestone();
 
     public sealed class Factory(
-        IPlayerSummonManager playerSummonManager, SummonRunner runner, ISimpleRewardsHandler rewards, ISaveGameService saves, IProjectContextSignalBus signals, IColorsLibrary colors)
+        IPlayerSummonManager playerSummonManager, SummonRunner runner, ISimpleRewardsHandler rewards, ISaveGameService saves,
+        IProjectContextSignalBus signals, IColorsLibrary colors)
     {
-        public SummonSegmentedProgressBarViewModel Create(SummonInstanceData summonInstance) => new(summonInstance, playerSummonManager, runner, rewards, saves, signals, colors);
+        public SummonSegmentedProgressBarViewModel Create(SummonInstanceData summonInstance) =>
+            new(summonInstance, playerSummonManager, runner, rewards, saves, signals, colors);
     }
 }

@@ -1,6 +1,7 @@
 using Game.Characters;
+using Game.Characters.Definitions;
 using Game.Players.Seasons;
-using Game.StaticData;
+using Game.Rewards;
 using Game.StaticData.Tables;
 using Game.Summons.Featured;
 using Infrastructure.Content;
@@ -39,49 +40,62 @@ sealed class SummonsCheck(SummonDefinitions definitions, SeasonConfigsContainer 
         if (summon.cost is not { amount: > 0 } cost || cost.currency.ToItemId() == 0) yield return "needs a price";
         if (!AddsUp(summon.categoryProbabilityMap)) yield return "has odds that don't add up to 100";
         if (summon.guaranteedHeroEvery != 0) yield return "promises a hero, though every call brings one: guaranteedHeroEvery must be 0";
-        if (summon is { IsDragonSummon: true, shouldAllowConsecutiveDupesInRarity: false }) yield return "gives shards of the same dragon again and again, so it must set shouldAllowConsecutiveDupesInRarity";
-        if (summon.milestoneRewards is { } ladder && !ladder.Select(step => step.Wins).Prepend(0).Zip(ladder, (before, step) => step.Wins > before).All(rises => rises))
-            yield return "has milestones that don't rise";
+        if (summon is { IsDragonSummon: true, shouldAllowConsecutiveDupesInRarity: false })
+            yield return "gives shards of the same dragon again and again, so it must set shouldAllowConsecutiveDupesInRarity";
+        var wins = (summon.milestoneRewards ?? []).Select(step => step.Wins).Prepend(0).ToArray();
+        if (wins.Zip(wins.Skip(1)).Any(steps => steps.First >= steps.Second)) yield return "has milestones that don't rise";
 
-        var named = (summon.exclusiveCharactersPerRarity ?? new()).SelectMany(entry => entry.Value ?? []).Select(one => one.characterId).Append(summon.uiFeaturedCharacterId);
-        foreach (var id in named.Where(id => id != 0 && !summon.GetPossibleRewards(seasonalHeroes: null).HasReward(reward => reward.itemId == id)))
+        var guests = Guests(summon);
+        var chosen = (summon.exclusiveCharactersPerRarity ?? new()).SelectMany(entry => entry.Value ?? []).Select(one => one.characterId);
+        foreach (var id in chosen.Append(summon.uiFeaturedCharacterId).Where(id => id != 0 && guests.All(guest => guest.id != id)))
             yield return $"can't bring {id}, whom it names";
 
-        var guests = Guests(summon).ToHashSet();
-        foreach (var rarity in ObjectRarityExtension.OBJECT_RARITY_ORDER.Where(rarity => summon.categoryProbabilityMap?[rarity] > 0 || summon.SafeGuaranteeHeroEveryPerRarity(rarity) > 0))
+        foreach (var rarity in ObjectRarityExtension.OBJECT_RARITY_ORDER)
         {
-            if (!guests.Contains(rarity)) yield return $"has nobody who is {rarity}";
-            if ((summon.IsDragonSummon || summon.isHeroPoolSummon) && summon.dragonShardsPerRarity?[rarity] is not { Length: > 0 }) yield return $"doesn't tell how many shards somebody {rarity} gives";
+            if ((summon.categoryProbabilityMap?[rarity] ?? 0) <= 0 && summon.SafeGuaranteeHeroEveryPerRarity(rarity) <= 0) continue;
+            if (guests.All(guest => guest.Rarity != rarity)) yield return $"has nobody who is {rarity}";
+            if ((summon.IsDragonSummon || summon.isHeroPoolSummon) && summon.dragonShardsPerRarity?[rarity] is not { Length: > 0 })
+                yield return $"doesn't tell how many shards somebody {rarity} gives";
         }
     }
 
     IEnumerable<string> CheckTwin(SummonConfigData summon)
     {
         if (!summon.isSeasonalSummon) yield return "must say isSeasonalSummon";
-        if (definitions.FixedSummons.FirstOrDefault(fixedSummon => fixedSummon.fixedId == summon.fixedId) is not { } twin) yield return $"needs one of the same id in {Summons}, hidden if need be";
-        else if (twin.unlockCondition is { unlockConditionType: not UnlockConditionType.None } condition && !IsAlike(condition, summon.unlockCondition)) yield return $"opens before the one in {Summons}";
+        var twin = definitions.FixedSummons.FirstOrDefault(other => other.fixedId == summon.fixedId);
+        if (twin == null) yield return $"needs one of the same id in {Summons}, hidden if need be";
+        else if (twin.unlockCondition is { unlockConditionType: not UnlockConditionType.None } condition && !IsAlike(condition, summon.unlockCondition))
+            yield return $"opens before the one in {Summons}";
     }
 
     IEnumerable<string> Check(SummonRound round)
     {
-        if (definitions.FixedSummons.FirstOrDefault(summon => summon.fixedId == round.SummonId) is not { } summon)
+        if (definitions.FixedSummons.FirstOrDefault(summon => summon.fixedId == round.SummonId) is not { } summon) return ["isn't there"];
+        return
+        [
+            .. round.Days < 1 || round.EveryDays < round.Days || round.Events.Count == 0 ? ["needs events that don't overlap"] : Array.Empty<string>(),
+            .. plan.Rounds.Count(other => other.SummonId == round.SummonId) > 1 ? ["has two plans"] : Array.Empty<string>(),
+            .. from planned in round.Events.Index()
+               let mistake = MistakeOf(summon, planned.Item)
+               where mistake != null
+               select $"{mistake} in event {planned.Index}",
+        ];
+    }
+
+    static string? MistakeOf(SummonConfigData summon, PlannedSummonEvent planned)
+    {
+        var rarities = Guests(summon).Select(guest => guest.Rarity).ToHashSet();
+        if (summon.isHeroPoolSummon && (planned.Type, planned.HeroRarity) != (BoostedHero, ObjectRarity.Legendary)) return "gives shards, but not of a legend";
+        return planned.Type switch
         {
-            yield return "isn't there";
-            yield break;
-        }
-        if (round.Days < 1 || round.EveryDays < round.Days || round.Events.Count == 0) yield return "needs events that don't overlap";
-        if (plan.Rounds.Count(other => other.SummonId == round.SummonId) > 1) yield return "has two plans";
-        foreach (var (place, planned) in round.Events.Index())
-        {
-            if (!Enum.IsDefined(planned.Type)) yield return $"has an event {place} without a type";
-            if (planned.Type == RarityBoost && !AddsUp(planned.Odds)) yield return $"has odds in event {place} that don't add up to 100";
-            if (planned.Type == RarityBoost && planned.Odds!.Any(chance => chance.Value > 0 && !Guests(summon).Contains(chance.Key))) yield return $"has nobody for some of the odds in event {place}";
-            if (planned.Type is BoostedHero or FactionBoost && planned.Boost < 1) yield return $"has no boost in event {place}";
-            if (planned.Type == MultiSummonSale && planned.SaleBonus < 1) yield return $"gives nothing more in event {place}";
-            if (planned.Type == GuaranteedHero && planned.GuaranteedWithin < 1) yield return $"doesn't tell when the hero of event {place} comes";
-            if (planned.Type is BoostedHero or GuaranteedHero && !Guests(summon).Contains(planned.HeroRarity)) yield return $"has no hero for event {place}";
-            if (summon.isHeroPoolSummon && (planned.Type, planned.HeroRarity) != (BoostedHero, ObjectRarity.Legendary)) yield return "gives shards, so its events must be about legendary heroes";
-        }
+            RarityBoost when !AddsUp(planned.Odds) => "has odds that don't add up to 100",
+            RarityBoost when planned.Odds!.Any(chance => chance.Value > 0 && !rarities.Contains(chance.Key)) => "has nobody for some of the odds",
+            BoostedHero or GuaranteedHero when !rarities.Contains(planned.HeroRarity) => "has no hero",
+            BoostedHero or FactionBoost when planned.Boost < 1 => "has no boost",
+            MultiSummonSale when planned.SaleBonus < 1 => "gives nothing more",
+            GuaranteedHero when planned.GuaranteedWithin < 1 => "doesn't tell when the hero comes",
+            _ => Enum.IsDefined(planned.Type) ? null : "has no type",
+        };
     }
 
     static bool AddsUp(PerRarityData<float>? odds) => odds != null && Math.Abs(odds.Sum() - 100) < .001f;
@@ -89,6 +103,6 @@ sealed class SummonsCheck(SummonDefinitions definitions, SeasonConfigsContainer 
     static bool IsAlike(UnlockCondition one, UnlockCondition? other) =>
         (one.unlockConditionType, one.unlockingStageId, one.unlockableFeature) == (other?.unlockConditionType, other?.unlockingStageId, other?.unlockableFeature);
 
-    static IEnumerable<ObjectRarity> Guests(SummonConfigData summon) =>
-        (summon.GetPossibleRewards(seasonalHeroes: null).rewardProbabilities ?? []).Select(entry => DataLoader.GetCharactersBaseDataByID(entry.playerReward!.itemId).Rarity);
+    static CharacterBaseData[] Guests(SummonConfigData summon) =>
+        [.. (summon.GetPossibleRewards(seasonalHeroes: null).rewardProbabilities ?? []).Select(entry => entry.playerReward!.AsCharacterBaseData!)];
 }

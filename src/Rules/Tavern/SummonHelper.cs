@@ -16,8 +16,9 @@ using static Game.Wording.GameConsts.Summon.Analytics;
 namespace Game.Tavern;
 
 public sealed class SummonHelper(
-    ILocalPlayerProvider players, IPlayerSummonManager summonManager, IArmyCapSizeManager armyCap, IInternetConnectionManager connection, ICharacterFactory characters,
-    IPlayerShardsManager shards, ISaveGameService saves, IPlayerSideQuestManager missions, ILiveEventsActionsNotifier liveEvents, IAnalyticsManager analytics) : ISummonHelper
+    ILocalPlayerProvider players, IPlayerSummonManager summonManager, IArmyCapSizeManager armyCap, IInternetConnectionManager connection,
+    ICharacterFactory characters, IPlayerShardsManager shards, ISaveGameService saves, IPlayerSideQuestManager missions,
+    ILiveEventsActionsNotifier liveEvents, IAnalyticsManager analytics) : ISummonHelper
 {
     public bool isSummoning { get; private set; }
 
@@ -28,7 +29,8 @@ public sealed class SummonHelper(
         var amount = isMultiSummon ? summon.Config.amountOfMultiSummon + summon.MultiSummonSaleBonus : 1;
         if (isSummoning) return SummonHindrance.AlreadySummoning;
         if (summon is { IsDragonSummon: false, Config.shouldIgnoreArmyCap: false } && !armyCap.CanRecruitMoreHeroes(amount)) return SummonHindrance.ArmyIsFull;
-        if (summon.Config.cost is { } cost && Player.itemAmount(PurchaseableItemTypes.Collectible, cost.currency.ToItemId()) < summon.GetCost(isMultiSummon)) return SummonHindrance.TooFewTokens;
+        if (summon.Config.cost is { } cost && Player.itemAmount(PurchaseableItemTypes.Collectible, cost.currency.ToItemId()) < summon.GetCost(isMultiSummon))
+            return SummonHindrance.TooFewTokens;
         return connection.IsConnectedToInternet || summonManager.ShouldSkipBackendCheck(summon, amount) ? SummonHindrance.None : SummonHindrance.NoConnection;
     }
 
@@ -57,11 +59,9 @@ public sealed class SummonHelper(
 
     public string? TryCreateSummonAgainButtonTooltipText(SummonInstanceData summon)
     {
-        if (summon is not
-            {
-                featuredSummonEventData: { IsBoostedHero: true, boostedHeroProgressiveMultiplier: { ShouldNotify: true } boost, eventDto.featuredHeroData.weightMultiplier: var weight },
-                FeaturedHero: { IsSupported: true } hero
-            }) return null;
+        if (summon is not { featuredSummonEventData: { IsBoostedHero: true } running, FeaturedHero: { IsSupported: true } hero }) return null;
+        var (boost, weight) = (running.boostedHeroProgressiveMultiplier, running.eventDto!.featuredHeroData!.weightMultiplier);
+        if (!boost.ShouldNotify) return null;
         var text = "Tavern.BoostedHero.ChanceIncreased.Tooltip".Translate(
             ("prefix", $"<style={hero.Rarity}>{hero.LocalizedName}</style><br>"), ("suffix", "!"),
             ("weightMultiplierBefore", boost.LastNotifiedMultiplier * weight), ("weightMultiplierAfter", boost.CompoundMultiplier * weight));
@@ -70,7 +70,8 @@ public sealed class SummonHelper(
     }
 
     /// Within the transaction that also moves the summon's counters.
-    SummonReport PayAndTake(SummonInstanceData summon, bool isMultiSummon, IReadOnlyList<PerformSummonResult> results, int paidAmount, (int HeroId, string Label)? featured)
+    SummonReport PayAndTake(
+        SummonInstanceData summon, bool isMultiSummon, IReadOnlyList<PerformSummonResult> results, int paidAmount, (int HeroId, string Label)? featured)
     {
         using var _ = isMultiSummon ? liveEvents.BeginAggregation("multi-summon") : null;
         var currency = summon.Config.cost?.currency;
@@ -94,7 +95,8 @@ public sealed class SummonHelper(
                 Report(summon, one, coins, new(result, cost, isMultiSummon));
             }
         }
-        if (currency?.IsDragonSummonCurrency() == true) liveEvents.NotifyDragonSummon(CountByRarity(taken, areShards: true), CountByRarity(taken, areShards: false));
+        if (currency?.IsDragonSummonCurrency() == true)
+            liveEvents.NotifyDragonSummon(CountByRarity(taken, areShards: true), CountByRarity(taken, areShards: false));
         CountForMissions(summon, results.Count);
         return new(taken);
     }
@@ -107,7 +109,8 @@ public sealed class SummonHelper(
         var isNewHero = isHero && !hadHero && !Player.HasSacrificedCharacter(reward.itemId);
         var given = reward.GetCopy();
         given.shouldSkipEarningCoins = reward.shouldSkipEarningCoins;
-        if (isHero && characters.CreateWithBaseInitials(reward.itemId, player: null) is { } beginner) given.SetCharacterRankAndLevel(beginner.Rank, beginner.Level);
+        if (isHero && characters.CreateWithBaseInitials(reward.itemId, player: null) is { } beginner)
+            given.SetCharacterRankAndLevel(beginner.Rank, beginner.Level);
         Player.CollectReward(given, new(source));
         return new(given, isNewHero, hadHero, label);
     }
@@ -151,7 +154,8 @@ public sealed class SummonHelper(
             .ToDictionary(counts => counts.Key, counts => counts.Sum());
 
     /// Before the batch, which may end the event.
-    static (int HeroId, string Label)? FeaturedHeroOf(SummonInstanceData summon) => summon is { featuredSummonEventData: { IsFeaturedHero: true } running, FeaturedHero: { } hero }
+    static (int HeroId, string Label)? FeaturedHeroOf(SummonInstanceData summon) =>
+        summon is { featuredSummonEventData: { IsFeaturedHero: true } running, FeaturedHero: { } hero }
         ? (hero.id, running.IsGuaranteedHero ? GameConsts.GeneralStrings.GuaranteedUpper : GameConsts.GeneralStrings.BoostedUpper)
         : null;
 }

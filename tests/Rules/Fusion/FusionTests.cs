@@ -30,9 +30,15 @@ public sealed class FusionTests : IDisposable
     .With(new GameProgressMilestonesDataObject { SeasonUnlockStage = "8-6" })
     .With(new FusionEvents
     {
-        Events = [Event(10, fixedFrom: 10), Event(11), Event(12, schedule: new(may.AddDays(1).toTimestamp(), may.AddDays(3).toTimestamp())), Event(13, fixedFrom: 1)],
+        Events =
+        [
+            Event(10, fixedFrom: 10), Event(11), Event(12, schedule: new(may.AddDays(1).toTimestamp(), may.AddDays(3).toTimestamp())), Event(13, fixedFrom: 1),
+        ],
     })
-    .With(new SeasonConfigsContainer { Yearly = [new() { Month = 5, Day = 10, Days = 20, Season = new() { Id = "spring", DelayableFusionEventConfigs = [new(0, 11)] } }] }));
+    .With(new SeasonConfigsContainer
+    {
+        Yearly = [new() { Month = 5, Day = 10, Days = 20, Season = new() { Id = "spring", DelayableFusionEventConfigs = [new(0, 11)] } }],
+    }));
 
     public void Dispose() => home.Dispose();
 
@@ -53,8 +59,11 @@ public sealed class FusionTests : IDisposable
     [InlineData(Hero, EpicDragon, true)]
     [InlineData(Stranger, EpicDragon, false)]
     [InlineData(Hero, ValorDragon, true)]
-    public void A_dragon_asks_for_its_faction_and_a_legend_of_Valor_for_its_class(int heroId, int dragonId, bool isMet) =>
-        Assert.Equal(isMet, home.Get<IDragonFusionManager>().DoesMeetRequirement(new() { CharacterId = dragonId }, new(Rare, 1), Character(heroId, rank: 1, level: 10, ascension: 1)));
+    public void A_dragon_asks_for_its_faction_and_a_legend_of_Valor_for_its_class(int heroId, int dragonId, bool isMet)
+    {
+        var hero = Character(heroId, rank: 1, level: 10, ascension: 1);
+        Assert.Equal(isMet, home.Get<IDragonFusionManager>().DoesMeetRequirement(new() { CharacterId = dragonId }, new(Rare, 1), hero));
+    }
 
     /// 10 and 13 stay, 11 comes with the season, 12 on its dates. What was done last year doesn't count.
     [Fact]
@@ -82,7 +91,8 @@ public sealed class FusionTests : IDisposable
         return string.Join(' ', events.Select(instance => instance.eventId));
     }
 
-    ICharacter Character(int id, int rank, int level, int ascension) => home.Get<ICharacterFactory>().CreateCharacter(id, level, null, rank, ascension, shouldCacheStats: false);
+    ICharacter Character(int id, int rank, int level, int ascension) =>
+        home.Get<ICharacterFactory>().CreateCharacter(id, level, null, rank, ascension, shouldCacheStats: false);
 
     static FusionEventConfig Event(int id, int fixedFrom = 0, FusionEventSchedule schedule = default) => new()
     {

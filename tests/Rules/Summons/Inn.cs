@@ -27,7 +27,7 @@ sealed class Inn : IDisposable, ISummonLedger
     const int SHARDS = 1100, DRAGONS = 2100;
 
     readonly Household home;
-    readonly Dictionary<(int, int), SummonResultDto> records = [];
+    readonly Dictionary<int, SummonResultDto> records = [];
 
     public Inn(SummonConfigData summon, int guestsOfEach = 3, Action<Household>? prepare = null, ISeasonManager? seasons = null)
     {
@@ -46,7 +46,7 @@ sealed class Inn : IDisposable, ISummonLedger
             ]),
         }.With(economy).With(new SummonDefinitions { FixedSummons = [summon] }).With(RealContent.Tables.ConsumableItemsData));
         prepare?.Invoke(home);
-        Summons = seasons == null ? home.Create<PlayerSummonManager>(new SummonRunner(this)) : home.Create<PlayerSummonManager>(new SummonRunner(this), new Lazy<ISeasonManager>(() => seasons));
+        Summons = home.Create<PlayerSummonManager>(new SummonRunner(this), new Lazy<ISeasonManager>(() => seasons ?? home.Get<ISeasonManager>()));
         Summons.Initialize();
         Helper = home.Create<SummonHelper>(Summons);
         Give(summon.cost.currency, 100);
@@ -76,7 +76,8 @@ sealed class Inn : IDisposable, ISummonLedger
     public SummonReport? Call(bool isMultiSummon = false, CancellationToken token = default) => Helper.PerformSummon(Summon, isMultiSummon, token).Result;
 
     /// Who comes one after the other; shards as "id x amount".
-    public string Names(bool isMultiSummon = false) => string.Join(' ', Call(isMultiSummon)!.Rewards.Select(entry => entry.Reward.IsShardReward ? $"{entry.Reward.itemId}x{entry.Reward.amount}" : $"{entry.Reward.itemId}"));
+    public string Names(bool isMultiSummon = false) => string.Join(' ',
+        Call(isMultiSummon)!.Rewards.Select(entry => entry.Reward).Select(reward => reward.IsShardReward ? $"{reward.itemId}x{reward.amount}" : $"{reward.itemId}"));
 
     public void Begin(FeaturedSummonEventDto running)
     {
@@ -89,14 +90,14 @@ sealed class Inn : IDisposable, ISummonLedger
 
     public static PerRarityData<T> Only<T>(ObjectRarity rarity, T value) => new() { { rarity, value } };
 
-    Task<(bool IsSuccess, IReadOnlyDictionary<int, SummonResultDto>? Results)> ISummonLedger.LoadPredefined(int summonId, int firstSerial, int amount) => Task.FromResult(
-        (Accepts != null, (IReadOnlyDictionary<int, SummonResultDto>?)records.Where(known => known.Key.Item1 == summonId).ToDictionary(known => known.Key.Item2, known => known.Value)));
+    Task<(bool IsSuccess, IReadOnlyDictionary<int, SummonResultDto>? Results)> ISummonLedger.LoadPredefined(int summonId, int firstSerial, int amount) =>
+        Task.FromResult((Accepts != null, (IReadOnlyDictionary<int, SummonResultDto>?)records));
 
     Task<bool> ISummonLedger.Report(List<SummonResultDto> results)
     {
         WhileReporting();
         if (Accepts == true)
-            foreach (var result in results) records[(result.summonId, result.summonSerial)] = result;
+            foreach (var result in results) records[result.summonSerial] = result;
         return Task.FromResult(Accepts == true);
     }
 

@@ -20,7 +20,8 @@ public sealed class SummonEventTests
     static readonly long may = new DateTimeOffset(2026, 5, 4, 0, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds();
 
     static SummonConfigData Legends => new() { categoryProbabilityMap = Inn.Only(Legendary, 100f), shouldAllowConsecutiveDupesInRarity = true };
-    static FeaturedSummonEventDto About(int hero, FeaturedSummonType type = BoostedHero) => new() { eventType = type, featuredHeroData = new() { heroId = hero, weightMultiplier = 1, rarities = [Legendary] } };
+    static FeaturedSummonEventDto About(int hero, FeaturedSummonType type = BoostedHero) =>
+        new() { eventType = type, featuredHeroData = new() { heroId = hero, weightMultiplier = 1, rarities = [Legendary] } };
 
     /// The server sends the list again and again.
     [Fact]
@@ -49,7 +50,8 @@ public sealed class SummonEventTests
     public void An_event_is_relevant_in_its_time_for_those_who_know_it(int startsIn, int endsIn, string? version, bool isRelevant)
     {
         var clock = new FixedClock { Now = new(2026, 5, 4) };
-        Assert.Equal(isRelevant, new FeaturedSummonEventDto { startTime = Moment(startsIn), endTime = Moment(endsIn), minAppVersion = version }.IsRelevant(clock));
+        var running = new FeaturedSummonEventDto { startTime = Moment(startsIn), endTime = Moment(endsIn), minAppVersion = version };
+        Assert.Equal(isRelevant, running.IsRelevant(clock));
 
         long Moment(int hours) => hours == 0 ? 0 : clock.Now.AddHours(hours).toTimestamp();
     }
@@ -62,7 +64,7 @@ public sealed class SummonEventTests
             isHeroPoolSummon = true,
             categoryProbabilityMap = Inn.Only(Legendary, 100f),
             dragonShardsPerRarity = Inn.Only<Game.StaticData.Tables.Weighted<int>[]?>(Legendary, [new() { Value = 4, Weight = 1 }]),
-            milestoneRewards = [.. new[] { 5, 10, 20 }.Select(wins => new MilestoneReward { Wins = wins, IsFeaturedHeroShards = true, Reward = PlayerReward.PlayerShardReward(0, wins) })],
+            milestoneRewards = [Shards(5), Shards(10), Shards(20)],
         }, prepare: Grow);
         Assert.True(inn.Summon.Config.shouldHideInTavern);
         inn.Begin(About(Inn.ShardLegend));
@@ -82,8 +84,8 @@ public sealed class SummonEventTests
     [Fact]
     public void A_season_puts_its_summon_in_the_place_of_one_that_stays_whose_counters_go_on()
     {
-        var season = new SeasonConfig { Id = "spring", StartDate = 1, EndDate = long.MaxValue / 2, SummonConfigs = [new() { fixedId = 2, isSeasonalSummon = true, analyticsName = "seasonal" }] };
-        var seasons = new Seasons { CurrentSeason = new(season, new FixedClock()) };
+        var seasonal = new SummonConfigData { fixedId = 2, isSeasonalSummon = true, analyticsName = "seasonal" };
+        var seasons = new Seasons { CurrentSeason = new(new() { Id = "spring", SummonConfigs = [seasonal] }, new FixedClock()) };
         using var inn = new Inn(Legends, seasons: seasons);
         Assert.Equal("seasonal", inn.Summon.Config.analyticsName);
         inn.Summon.totalSummons = 7;
@@ -100,7 +102,8 @@ public sealed class SummonEventTests
         var runner = new SummonRunner(null!);
         var (first, waiting) = (new TaskCompletionSource<string>(), new CancellationTokenSource());
         var begun = runner.RunExclusive(default, () => first.Task, "");
-        var (patient, impatient) = (runner.RunExclusive(default, () => Task.FromResult("second"), "gave up"), runner.RunExclusive(waiting.Token, () => throw new InvalidOperationException(), "gave up"));
+        var patient = runner.RunExclusive(default, () => Task.FromResult("second"), "gave up");
+        var impatient = runner.RunExclusive(waiting.Token, () => throw new InvalidOperationException(), "gave up");
         await waiting.CancelAsync();
         Assert.False(patient.IsCompleted);
         first.SetException(new InvalidDataException());
@@ -120,9 +123,11 @@ public sealed class SummonEventTests
         var events = BackendJson.Read<FeaturedSummonEventDto[]>(book.EventsBetween(may, may + 3650 * Day, worldSeed: 5), isAdvanced: true)!;
         Assert.Equal(Enum.GetValues<FeaturedSummonType>(), events.Where(one => one.startTime < may + 90 * Day).Select(one => one.eventType).Distinct().Order());
         Assert.Distinct(events.Select(one => one.id));
-        foreach (var summon in events.GroupBy(one => one.summonId))
-            Assert.All(summon.OrderBy(one => one.startTime).Zip(summon.OrderBy(one => one.startTime).Skip(1)), pair => Assert.True(pair.First.endTime <= pair.Second.startTime));
+        foreach (var summon in events.OrderBy(one => one.startTime).GroupBy(one => one.summonId))
+            Assert.All(summon.Zip(summon.Skip(1)), pair => Assert.True(pair.First.endTime <= pair.Second.startTime));
     }
+
+    static MilestoneReward Shards(int wins) => new() { Wins = wins, IsFeaturedHeroShards = true, Reward = PlayerReward.PlayerShardReward(0, wins) };
 
     static void Grow(Household home) => home.Player.GainExperience(1_000_000, default, showLevelUpScreen: false);
 

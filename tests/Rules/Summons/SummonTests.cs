@@ -44,7 +44,8 @@ public sealed class SummonTests : IDisposable
         Assert.DoesNotContain($"{Inn.Legend}", $"{inn.Names()} {inn.Names()}");
 
         Assert.Equal($"{Inn.Legend}", inn.Names());
-        Assert.Equal((0, 2, false), (inn.Summon.summonsSinceLastGuaranteedHero, inn.Summon.summonsSinceLastHeroPerRarityMap[Epic], inn.Summon.featuredSummonEventData!.IsActive));
+        Assert.False(inn.Summon.featuredSummonEventData!.IsActive);
+        Assert.Equal((0, 2), (inn.Summon.summonsSinceLastGuaranteedHero, inn.Summon.summonsSinceLastHeroPerRarityMap[Epic]));
     }
 
     /// Nobody whom the player has comes again while others are left; when nobody is, the call must not fail.
@@ -127,7 +128,8 @@ public sealed class SummonTests : IDisposable
 
         Assert.Equal((12, 2, 10), (first.Rewards.Count, first.Rewards.Count(entry => entry.Label != null), second.Rewards.Count));
         Assert.Equal(12, first.NewHeroIds.Distinct().Count());
-        Assert.Equal((80, 20, 22), (inn.Left(SummonCurrency.UNCOMMON), inn.Player.data.summonCounters[SummonCurrency.UNCOMMON].lifetimeSummonsCount, inn.Summon.totalSummons));
+        var counter = inn.Player.data.summonCounters[SummonCurrency.UNCOMMON];
+        Assert.Equal((80, 20, 22), (inn.Left(SummonCurrency.UNCOMMON), counter.lifetimeSummonsCount, inn.Summon.totalSummons));
         Assert.All(inn.Player.AllCharacters, hero => Assert.Equal((1, 1), (hero.Rank, hero.Level)));
     }
 
@@ -140,7 +142,7 @@ public sealed class SummonTests : IDisposable
     [InlineData("killed")]
     public void A_batch_that_is_not_given_leaves_nothing_behind(string trouble)
     {
-        using var inn = new Inn(new() { categoryProbabilityMap = Inn.Only(Legendary, 100f), guaranteedHeroEveryPerRarityMap = Inn.Only(Legendary, 20), amountOfMultiSummon = 10 });
+        using var inn = new Inn(new() { categoryProbabilityMap = Inn.Only(Legendary, 100f), guaranteedHeroEveryPerRarityMap = Inn.Only(Legendary, 20) });
         inn.Begin(new() { eventType = FeaturedSummonType.BoostedHero, featuredHeroData = new() { heroId = Inn.Legend, weightMultiplier = 1 } });
         using var leaving = new CancellationTokenSource();
         byte[] before = inn.Saved, whileReporting = before;

@@ -12,7 +12,9 @@ public sealed class SeasonConfigManager(SeasonConfigsContainer calendar, ITimePr
         get
         {
             var year = clock.Now.Year;
-            if (known.Year != year) known = (year, [.. calendar.seasonConfigs, .. Enumerable.Range(year - 1, 3).SelectMany(_ => calendar.Yearly, (run, season) => season.RunOf(run))]);
+            if (known.Year == year) return known.Seasons;
+            var runs = Enumerable.Range(year - 1, 3).SelectMany(_ => calendar.Yearly, (run, season) => season.RunOf(run));
+            known = (year, [.. calendar.seasonConfigs, .. runs]);
             return known.Seasons;
         }
     }

@@ -11,7 +11,8 @@ namespace Game.Players.Seasons;
 
 public sealed class SeasonManager(
     ISeasonConfigManager configs, IUnlockConditionsManager conditions, ILocalPlayerProvider players, IEventScheduler scheduler,
-    IDeviceNotificationsHelper reminders, IAnalyticsManager analytics, ITimeProvider clock, IProjectContextSignalBus signals) : ISeasonManager, IInitializable, IDisposable
+    IDeviceNotificationsHelper reminders, IAnalyticsManager analytics, ITimeProvider clock, IProjectContextSignalBus signals)
+    : ISeasonManager, IInitializable, IDisposable
 {
     /// Tells the picture of the next start whether there are seasons for this player.
     public const string SEASON_LOCK_STATE = "seasonLockState";

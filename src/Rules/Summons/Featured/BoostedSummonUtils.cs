@@ -47,8 +47,10 @@ public static class BoostedSummonUtils
         RarityBoost => Texts.BoostedRarityTitle(GetTopTwoRarities(summonData)),
         FactionBoost => FactionText(summonData, isExtended: false),
         ExtraHero => "Summon.ExtraLegendary".Translate(),
-        MultiSummonSale => "Summon.MultiSummonTitle".Translate(("multiSummonAmount", summonData.Config.amountOfMultiSummon), ("saleBonus", summonData.MultiSummonSaleBonus)),
-        BoostedHero => (summonData.Config.isHeroPoolSummon ? "Summon.ShardPoolFeaturedHero" : summonData.IsDragonSummon ? "Summon.BoostedDragon" : "Summon.BoostedHero").Translate(),
+        MultiSummonSale => "Summon.MultiSummonTitle".Translate(
+            ("multiSummonAmount", summonData.Config.amountOfMultiSummon), ("saleBonus", summonData.MultiSummonSaleBonus)),
+        BoostedHero when summonData.Config.isHeroPoolSummon => "Summon.ShardPoolFeaturedHero".Translate(),
+        BoostedHero => (summonData.IsDragonSummon ? "Summon.BoostedDragon" : "Summon.BoostedHero").Translate(),
         GuaranteedHero => "Summon.GuaranteedHero".Translate(),
         var unknown => throw Unknown(unknown),
     };
@@ -78,7 +80,8 @@ public static class BoostedSummonUtils
 
     public static string GetBoostedHeroOfferText(int weightMultiplier) => "Summon.BoostedHeroOfferText".Translate(("weightMultiplier", weightMultiplier));
 
-    public static string GetGuaranteedHeroPanelSubtitleText(int progress, int total) => "Summon.GuaranteedHeroSubtitleText".Translate(("progress", progress), ("total", total));
+    public static string GetGuaranteedHeroPanelSubtitleText(int progress, int total) =>
+        "Summon.GuaranteedHeroSubtitleText".Translate(("progress", progress), ("total", total));
 
     public static LibraryColor GetBoostedSummonColor(SummonInstanceData summonData, IColorsLibrary colorsLibrary) => TypeOf(summonData) switch
     {

@@ -21,8 +21,8 @@ public readonly record struct FeaturedSummonEventsReceivedSignal;
 
 /// Fetches the events of the summons, and gives each summon the one that runs.
 public sealed class FeaturedSummonEvents(
-    ISummonBackendServices backend, ILocalPlayerProvider players, IFirebaseStateProvider login, LoginWaitDiagnostics diagnostics, IFrames frames, IEventScheduler scheduler,
-    ITimeProvider clock, IProjectContextSignalBus signals)
+    ISummonBackendServices backend, ILocalPlayerProvider players, IFirebaseStateProvider login, LoginWaitDiagnostics diagnostics, IFrames frames,
+    IEventScheduler scheduler, ITimeProvider clock, IProjectContextSignalBus signals)
 {
     const string SHARD_POOL_UNCLAIMED_MILESTONES_MESSAGE_KEY_PREFIX = "shardPool.unclaimedMilestones.";
 
@@ -97,7 +97,8 @@ public sealed class FeaturedSummonEvents(
 
     /// A new version of the game may know more of an event. One that is finished stays so, unless it is about something else now.
     static bool IsOutdated(FeaturedSummonEventData present, FeaturedSummonEventDto received) =>
-        present.IsActive && (present.clientVersion != AppVersion.Text || !present.eventDto!.Equals(received)) || present.eventDto!.ShouldRegenerateDueToEquality(received);
+        present.IsActive && (present.clientVersion != AppVersion.Text || !present.eventDto!.Equals(received))
+        || present.eventDto!.ShouldRegenerateDueToEquality(received);
 
     static FeaturedSummonEventData? Create(SummonInstanceData summon, FeaturedSummonEventDto received, IReadOnlyCollection<int>? seasonalHeroes)
     {
@@ -132,7 +133,12 @@ public sealed class FeaturedSummonEvents(
         }
         running.possibleRewards = new()
         {
-            rewardProbabilities = [.. running.possibleRewards!.rewardProbabilities!.Where(entry => entry.playerReward!.itemId == heroId || entry.playerReward.RewardRarity != ObjectRarity.Legendary)],
+            rewardProbabilities =
+            [
+                .. from entry in running.possibleRewards!.rewardProbabilities!
+                   where entry.playerReward!.itemId == heroId || entry.playerReward.RewardRarity != ObjectRarity.Legendary
+                   select entry,
+            ],
         };
         return true;
     }
@@ -167,18 +173,21 @@ public sealed class FeaturedSummonEvents(
             displayText = "Inbox.Message.ShardPoolUnclaimedMilestones.Title".Translate(),
             infoPath = "Inbox.Message.ShardPoolUnclaimedMilestones.Body".Translate(("heroName", hero.LocalizedName)),
         });
-        if (!isSent) VududuzLogger.LogReportedErrorOnce("Shard Pool unclaimed milestones were not added to the inbox", $"ShardPoolUnclaimedMilestonesNotAdded-{last.id}");
+        if (!isSent) VududuzLogger.LogReportedErrorOnce(
+            "Shard Pool unclaimed milestones were not added to the inbox", $"ShardPoolUnclaimedMilestonesNotAdded-{last.id}");
     }
 
     /// Events begin and end while somebody looks.
     void AwaitNextBoundary(PlayerData data)
     {
         var boundaries = data.allFeaturedSummonEvents.SelectMany(one => (long[])[one.startTime, one.endTime]).Where(time => time.isInFuture(clock));
-        if (boundaries.Select(time => (long?)time).Min() is { } next)
-            nextBoundary = scheduler.Schedule(new(next.localTimeFromTimestamp().AddMilliseconds(10), () => signals.TryFire(new FeaturedSummonEventsReceivedSignal())), nextBoundary);
+        if (boundaries.Select(time => (long?)time).Min() is not { } next) return;
+        var moment = next.localTimeFromTimestamp().AddMilliseconds(10);
+        nextBoundary = scheduler.Schedule(new(moment, () => signals.TryFire(new FeaturedSummonEventsReceivedSignal())), nextBoundary);
     }
 
-    static bool Holds(FeaturedSummonEventData running, int heroId) => running.possibleRewards?.HasReward(reward => reward.rewardType == RewardType.hero && reward.itemId == heroId) == true;
+    static bool Holds(FeaturedSummonEventData running, int heroId) =>
+        running.possibleRewards?.HasReward(reward => reward.rewardType == RewardType.hero && reward.itemId == heroId) == true;
 
     static CharacterBaseData? Known(int heroId) => DataLoader.GetCharactersBaseDataByID(heroId) is { IsSupported: true } hero ? hero : null;
 }

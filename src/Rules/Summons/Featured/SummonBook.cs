@@ -54,7 +54,8 @@ public sealed class SummonBook(FeaturedSummonPlan plan, ISummonDefinitions defin
         if (heroes.Length == 0) return null;
         heroes.Shuffle(random);
         // Where one summon has several such events, they don't begin with the same hero.
-        var place = round.Events.Take((int)(turn % round.Events.Count)).Count(other => other.Type is FeaturedSummonType.BoostedHero or FeaturedSummonType.GuaranteedHero);
+        var place = round.Events.Take((int)(turn % round.Events.Count))
+            .Count(other => other.Type is FeaturedSummonType.BoostedHero or FeaturedSummonType.GuaranteedHero);
         result.featuredHeroData = new()
         {
             typeId = FeaturedHeroType.Random,

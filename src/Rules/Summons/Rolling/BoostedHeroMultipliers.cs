@@ -9,9 +9,9 @@ namespace Game.Summons.Rolling;
 sealed class BoostedHeroMultipliers(Dictionary<int, BoostedHeroProgressiveMultiplier> perHero)
 {
     /// Only heroes' boosts grow.
-    public static int? HeroOf(SummonInstanceData summon) => summon is
-    { IsDragonSummon: false, Config.isHeroPoolSummon: false, featuredSummonEventData.eventDto: { eventType: FeaturedSummonType.BoostedHero, featuredHeroData: { heroId: > 0 and var id } } }
-        ? id : null;
+    public static int? HeroOf(SummonInstanceData summon) =>
+        summon is { IsDragonSummon: false, Config.isHeroPoolSummon: false, featuredSummonEventData.eventDto: { eventType: FeaturedSummonType.BoostedHero } running }
+        && running.featuredHeroData is { heroId: > 0 and var id } ? id : null;
 
     /// The highest that the events of an older save know.
     public static Dictionary<int, BoostedHeroProgressiveMultiplier> SeedFromEvents(IEnumerable<SummonInstanceData> summons) =>

@@ -21,9 +21,13 @@ public sealed partial class HeroSummonRoller
         summon.featuredSummonEventData is { IsActive: true, possibleRewards: { } boosted } ? boosted : summon.Config.GetPossibleRewards(seasonalHeroes);
 
     /// A legend whom the player doesn't have yet is likelier than one whom the player has.
-    public static Func<PlayerReward, int>? GetNewLegendaryWeightMultiplier(IPlayer player, SummonInstanceData summon) => summon is { IsDragonSummon: false, Config.isHeroPoolSummon: false }
-        ? reward => reward.rewardType == RewardType.hero && CharacterOf(reward).Rarity == ObjectRarity.Legendary && !player.HasCharacterInArmy(reward.itemId) ? NEW_LEGENDARY_WEIGHT_MULTIPLIER : 1
-        : null;
+    public static Func<PlayerReward, int>? GetNewLegendaryWeightMultiplier(IPlayer player, SummonInstanceData summon)
+    {
+        return summon is { IsDragonSummon: false, Config.isHeroPoolSummon: false } ? reward => IsNewLegend(reward) ? NEW_LEGENDARY_WEIGHT_MULTIPLIER : 1 : null;
+
+        bool IsNewLegend(PlayerReward reward) =>
+            reward.rewardType == RewardType.hero && CharacterOf(reward).Rarity == ObjectRarity.Legendary && !player.HasCharacterInArmy(reward.itemId);
+    }
 
     Drawn? Roll()
     {
@@ -40,7 +44,8 @@ public sealed partial class HeroSummonRoller
         var candidates = promisedHero > 0 ? Candidates(hero => hero.id == promisedHero) : [];
         if (candidates.Count > 0) return Pick(candidates);        // there is only one
 
-        ObjectRarity? promised = ObjectRarityExtension.OBJECT_RARITY_ORDER.Reverse().Where(Draft.ShouldGuaranteeHeroOfRarity).Select(rarity => (ObjectRarity?)rarity).FirstOrDefault();
+        var due = ObjectRarityExtension.OBJECT_RARITY_ORDER.Where(Draft.ShouldGuaranteeHeroOfRarity);
+        var promised = due.Select(rarity => (ObjectRarity?)rarity).LastOrDefault();
         var usedMercy = promised != null || Draft.ShouldGuaranteeHero();
         ObjectRarity? picked = usedMercy ? null : Draft.CategoryProbabilityMap.GetRandomEnumValueByWeights();
         if (picked is { } drawn) Draft.TryReportPickedZeroWeightRarity(drawn);
@@ -63,7 +68,8 @@ public sealed partial class HeroSummonRoller
         if (fresh.Count == 0) fresh = candidates;
         if (Draft.Config.shouldAllowConsecutiveDupesInRarity) return fresh;
 
-        var lately = ObjectRarityExtension.OBJECT_RARITY_ORDER.SelectMany(Draft.SafeGetLastSummonedHeroesPerRarity).Concat(results.Select(result => result.reward.itemId)).ToHashSet();
+        var before = ObjectRarityExtension.OBJECT_RARITY_ORDER.SelectMany(Draft.SafeGetLastSummonedHeroesPerRarity);
+        var lately = before.Concat(results.Select(result => result.reward.itemId)).ToHashSet();
         var changing = fresh.FindAll(entry => !lately.Contains(entry.playerReward!.itemId));
         return changing.Count == 0 ? fresh : changing;
     }
@@ -83,7 +89,8 @@ public sealed partial class HeroSummonRoller
 
     PlayerReward? GetExtraHeroReward(PlayerReward mainReward)
     {
-        if (Draft.featuredSummonEventData is not { IsExtraHeroEvent: true } || !mainReward.IsCharacterReward || CharacterOf(mainReward).Rarity != ObjectRarity.Legendary) return null;
+        if (Draft.featuredSummonEventData is not { IsExtraHeroEvent: true } || !mainReward.IsCharacterReward) return null;
+        if (CharacterOf(mainReward).Rarity != ObjectRarity.Legendary) return null;
         var others = Candidates(hero => hero.Rarity == ObjectRarity.Legendary && hero.id != mainReward.itemId);
         return others.Count == 0 ? null : Pick(others);
     }
@@ -93,12 +100,14 @@ public sealed partial class HeroSummonRoller
     {
         var rarity = Draft.CategoryProbabilityMap.GetRandomEnumValueByWeights();
         var candidates = Candidates(hero => hero.Rarity == rarity && hero.IsShardCharacter);
-        if (candidates.Count > 0 && Pick(candidates) is { } hero && ShardsOf(hero) is >= 1 and var shards) return new(PlayerReward.PlayerShardReward(hero.itemId, shards));
+        if (candidates.Count > 0 && Pick(candidates) is { } hero && ShardsOf(hero) is >= 1 and var shards)
+            return new(PlayerReward.PlayerShardReward(hero.itemId, shards));
         VududuzLogger.LogReportedErrorOnce("Hero pool roll yielded no reward", $"HeroPoolEmptyRoll-{SummonId}");
         return null;
     }
 
-    int? ShardsOf(PlayerReward reward) => Draft.Config.dragonShardsPerRarity?[CharacterOf(reward).Rarity] is { Length: > 0 } amounts ? amounts.PickByWeights()!.Value : null;
+    int? ShardsOf(PlayerReward reward) =>
+        Draft.Config.dragonShardsPerRarity?[CharacterOf(reward).Rarity] is { Length: > 0 } amounts ? amounts.PickByWeights()!.Value : null;
 
     List<RewardProbability> Candidates(Func<CharacterBaseData, bool> isWanted)
     {
@@ -118,7 +127,7 @@ public sealed partial class HeroSummonRoller
     PlayerReward Pick(List<RewardProbability> candidates)
     {
         var multiplier = GetNewLegendaryWeightMultiplier(player, Draft);
-        var drawn = candidates.ConvertAll(entry => (entry.playerReward!, entry.weight * (multiplier?.Invoke(entry.playerReward!) ?? 1))).RandomElementForWeights().Item;
-        return PlayerReward.PlayerRewardHero(drawn.itemId);
+        var weighted = candidates.ConvertAll(entry => (entry.playerReward!.itemId, entry.weight * (multiplier?.Invoke(entry.playerReward!) ?? 1)));
+        return PlayerReward.PlayerRewardHero(weighted.RandomElementForWeights().Item);
     }
 }

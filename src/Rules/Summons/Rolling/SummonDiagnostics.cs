@@ -21,7 +21,8 @@ static class SummonDiagnostics
         {
             if (summon.CanCome(picked)) return;
             Report("PickedZeroWeight", "Picked zero-weight rarity", $"SummonDiag.PickedZeroWeight.{summon.Id}.{picked}",
-                ("fixedId", summon.Id), ("pickedRarity", $"{picked}"), ("pickedWeight", summon.CategoryProbabilityMap[picked]), ("categoryMap", Text(summon.CategoryProbabilityMap)));
+                ("fixedId", summon.Id), ("pickedRarity", $"{picked}"), ("pickedWeight", summon.CategoryProbabilityMap[picked]),
+                ("categoryMap", Text(summon.CategoryProbabilityMap)));
         }
 
         public void TryReportSummonRewardRarityMismatch(PlayerReward reward, bool usedMercy, ObjectRarity? picked)
@@ -53,8 +54,8 @@ static class SummonDiagnostics
         {
             var (hero, running) = (Known(heroId), summon.featuredSummonEventData);
             Report("NonDragonInDragonSummon", "Non-dragon in dragon summon", $"NonDragonInDragonSummon-{summon.Id}-{heroId}",
-                ("fixedId", summon.Id), ("heroId", heroId), ("charClass", hero?.CharClass ?? "null"), ("type", (int?)hero?.type ?? -1), ("shardsCost", hero?.ShardsCost ?? -1),
-                ("source", source), ("summonSerial", summonSerial), ("featuredEventActive", running?.IsActive == true),
+                ("fixedId", summon.Id), ("heroId", heroId), ("charClass", hero?.CharClass ?? "null"), ("type", (int?)hero?.type ?? -1),
+                ("shardsCost", hero?.ShardsCost ?? -1), ("source", source), ("summonSerial", summonSerial), ("featuredEventActive", running?.IsActive == true),
                 ("featuredEventType", running is { IsActive: true } ? $"{running.eventDto!.eventType}" : "none"),
                 ("featuredHeroId", running is { IsFeaturedHero: true } ? running.eventDto!.featuredHeroData?.heroId ?? 0 : 0));
         }
@@ -69,12 +70,13 @@ static class SummonDiagnostics
 
         public void ReportInvalidHeroPoolPredefined(SummonResultDto summonResult, int summonSerial) =>
             Report("InvalidHeroPoolPredefined", "Invalid hero pool predefined result", $"InvalidHeroPoolPredefined-{summon.Id}-{summonResult.summonedHeroId}",
-                ("fixedId", summon.Id), ("heroId", summonResult.summonedHeroId), ("amount", summonResult.summonedHeroAmount ?? 0), ("summonSerial", summonSerial));
+                ("fixedId", summon.Id), ("heroId", summonResult.summonedHeroId),
+                ("amount", summonResult.summonedHeroAmount ?? 0), ("summonSerial", summonSerial));
 
         public void ReportInvalidHeroPoolEvent(FeaturedSummonEventDto received, string reason) =>
             Report("InvalidHeroPoolEvent", "Invalid hero pool event", $"InvalidHeroPoolEvent-{summon.Id}-{reason}",
-                ("fixedId", summon.Id), ("eventId", received.id ?? "null"), ("eventType", (int)received.eventType), ("boostedHeroId", received.featuredHeroData?.heroId ?? 0),
-                ("weightMultiplier", received.featuredHeroData?.weightMultiplier ?? 0), ("reason", reason));
+                ("fixedId", summon.Id), ("eventId", received.id ?? "null"), ("eventType", (int)received.eventType),
+                ("boostedHeroId", received.featuredHeroData?.heroId ?? 0), ("weightMultiplier", received.featuredHeroData?.weightMultiplier ?? 0), ("reason", reason));
 
         int Id => summon.Config.fixedId;
         bool CanCome(ObjectRarity rarity) => summon.CategoryProbabilityMap[rarity] > MIN_VALID_SUMMON_WEIGHT;

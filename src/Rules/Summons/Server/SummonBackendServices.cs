@@ -8,14 +8,16 @@ public sealed class SummonBackendServices(IBackendServices backend) : ISummonBac
 {
     sealed record Events(FeaturedSummonEventDto[]? items);
 
-    public void GetFeaturedSummonEvents(Action<IReadOnlyList<FeaturedSummonEventDto>> onSuccess, Action<ErrorData> onFailure) => _ = backend.ExecuteRemoteFunctionWithData(
-        "summon-featured-getEvents", backend.Parameters(), answer => onSuccess(BackendJson.Read<Events>(BackendJson.Write(answer))?.items ?? []), onFailure);
+    public void GetFeaturedSummonEvents(Action<IReadOnlyList<FeaturedSummonEventDto>> onSuccess, Action<ErrorData> onFailure) =>
+        _ = backend.ExecuteRemoteFunctionWithData("summon-featured-getEvents", backend.Parameters(),
+            answer => onSuccess(BackendJson.Read<Events>(BackendJson.Write(answer))?.items ?? []), onFailure);
 
     public async Task<Result<PerformSummonsResponseDto>> PerformSummons(CancellationToken cancellationToken, List<SummonResultDto> summons) => ReportedOnce(
         await backend.ExecuteRemoteFunctionWithData<PerformSummonsResponseDto>(
             "summon-performSummons", backend.Parameters(("summons", summons.ToArray())), cancellationToken, useAdvancedJsonParser: true));
 
-    public async Task<Result<GetSummonsInfoResponseDto>> GetSummonsInfo(CancellationToken cancellationToken, int summonId, int startingSummonSerial, int amount) => ReportedOnce(
+    public async Task<Result<GetSummonsInfoResponseDto>> GetSummonsInfo(
+        CancellationToken cancellationToken, int summonId, int startingSummonSerial, int amount) => ReportedOnce(
         await backend.ExecuteRemoteFunctionWithData<GetSummonsInfoResponseDto>(
             "summon-getSummonsInfo", backend.Parameters(("summonId", summonId), ("startingSummonSerial", startingSummonSerial), ("amount", amount)),
             cancellationToken, useAdvancedJsonParser: true));
