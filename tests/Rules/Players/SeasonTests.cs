@@ -1,3 +1,4 @@
+using System.Globalization;
 using Game.Campaign;
 using Game.Offers;
 using Game.Players;
@@ -37,6 +38,20 @@ public class SeasonTests
     {
         clock.Now = may.AddDays(day);
         var seasons = Calendar([Season("first", 0, 10), Season("second", 20, 10), Season("overlaps", 25, 10)], clock);
+        Assert.Equal((current, next), (seasons.GetCurrentSeasonConfig()?.Id, seasons.GetNextSeasonConfig()?.Id));
+    }
+
+    [Theory]
+    [InlineData("2026-03-14", null, "spring-2026")]
+    [InlineData("2026-03-15", "spring-2026", "summer-2026")]
+    [InlineData("2026-05-02", "spring-2026", "summer-2026")]
+    [InlineData("2026-05-03", null, "summer-2026")]
+    [InlineData("2027-01-31", "winter-2026", "spring-2027")]
+    [InlineData("2051-12-31", "winter-2051", "spring-2052")]
+    public void Every_year_has_its_four_seasons(string date, string? current, string next)
+    {
+        clock.Now = DateTime.Parse(date, CultureInfo.InvariantCulture).AddHours(23);
+        var seasons = new SeasonConfigManager(RealContent.Tables.Table<SeasonConfigsContainer>(), clock);
         Assert.Equal((current, next), (seasons.GetCurrentSeasonConfig()?.Id, seasons.GetNextSeasonConfig()?.Id));
     }
 

@@ -1,3 +1,4 @@
+using Game.Analytics;
 using Game.Characters;
 using Game.Characters.Definitions;
 using Game.Players;
@@ -29,7 +30,7 @@ sealed class Inn : IDisposable, ISummonLedger
     readonly Household home;
     readonly Dictionary<int, SummonResultDto> records = [];
 
-    public Inn(SummonConfigData summon, int guestsOfEach = 3, Action<Household>? prepare = null, ISeasonManager? seasons = null)
+    public Inn(SummonConfigData summon, int guestsOfEach = 3, Action<Household>? prepare = null, ISeasonManager? seasons = null, IAnalyticsManager? analytics = null)
     {
         summon.fixedId = summon.fixedId == 0 ? 2 : summon.fixedId;
         summon.cost ??= new() { currency = SummonCurrency.UNCOMMON, amount = 1 };
@@ -48,7 +49,7 @@ sealed class Inn : IDisposable, ISummonLedger
         prepare?.Invoke(home);
         Summons = home.Create<PlayerSummonManager>(new SummonRunner(this), new Lazy<ISeasonManager>(() => seasons ?? home.Get<ISeasonManager>()));
         Summons.Initialize();
-        Helper = home.Create<SummonHelper>(Summons);
+        Helper = home.Create<SummonHelper>(Summons, analytics ?? home.Get<IAnalyticsManager>());
         Give(summon.cost.currency, 100);
     }
 

@@ -5,6 +5,7 @@ using Game.Summons.Featured;
 using Game.Tavern;
 using Infrastructure.Chance;
 using Infrastructure.Values;
+using Tests.Analytics;
 using Xunit;
 using static Game.Characters.ObjectRarity;
 
@@ -194,5 +195,42 @@ public sealed class SummonTests : IDisposable
         Assert.Equal(SummonHindrance.ArmyIsFull, inn.Helper.FindHindrance(inn.Summon, isMultiSummon: false));
         Assert.Null(inn.Call());
         Assert.Equal(9, inn.Left(SummonCurrency.UNCOMMON));
+    }
+
+    /// What is summoned beyond the last prize counts for the first one again.
+    [Fact]
+    public void Prizes_for_many_summons_are_won_in_turn_and_begin_again()
+    {
+        var ladder = new[] { 2, 4 }.Select(wins => new MilestoneReward { Wins = wins, Reward = new(RewardType.gold, wins) });
+        using var inn = new Inn(new() { categoryProbabilityMap = Inn.Only(Rare, 100f), milestoneRewards = [.. ladder], amountOfMultiSummon = 5 });
+        var bar = inn.Get<SummonSegmentedProgressBarViewModel.Factory>().Create(inn.Summon);
+        List<string> seen = [Show()];
+        inn.Call(isMultiSummon: true);
+        for (var tap = 0; tap < 3; tap++) seen.Add(Show());
+
+        Assert.Equal(["0/2 +0", "5/2 +2", "5/4 +4", "1/2 +0"], seen);
+
+        string Show()
+        {
+            bar.RefreshData();
+            var (text, gold) = (bar.SliderCounterText, inn.Player.gold);
+            bar.CollectSegmentRewardClicked(0);
+            return $"{text} +{inn.Player.gold - gold}";
+        }
+    }
+
+    [Fact]
+    public void Each_summon_is_reported_with_its_price_and_its_luck()
+    {
+        var heard = new HeardAnalytics();
+        using var inn = new Inn(new() { categoryProbabilityMap = Inn.Only(Rare, 100f), guaranteedHeroEveryPerRarityMap = Inn.Only(Epic, 9), analyticsName = "King" }, guestsOfEach: 1, analytics: heard);
+        inn.Call();
+        inn.Call();
+
+        Assert.Equal(
+        [
+            "Summon HeroId=300 HeroName=Guest HeroRarity=Rare SummonName=King IsDuplicate=False SummonSerial=0 IsMultiSummon=False IsBackendPredefined=False Cost=Brew MercyEpicCount=0",
+            "Summon HeroId=300 HeroName=Guest HeroRarity=Rare SummonName=King IsDuplicate=True SummonSerial=1 IsMultiSummon=False IsBackendPredefined=False Cost=Brew MercyEpicCount=1",
+        ], heard.Events);
     }
 }
