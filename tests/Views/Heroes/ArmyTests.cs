@@ -62,12 +62,12 @@ public sealed class ArmyTests : IDisposable
         started.Recruit("moss");
         Lead(new(shouldShowDragons: true));
         Assert.Equal("moss", Listed.First());
-        var ember = Grid.VisibleCells.First(cell => cell.Character!.CharClass == "ember").Character!;
+        var egg = Grid.VisibleCells.First(cell => cell.Character!.CharClass != "moss").Character!;
         signals.Subscribe<ShowDragonCardScreenSignal>(signal => asked.Add(signal.Dragon));
-        Game.Do(() => shards.AddShards(ember.BaseId, shards.GetShardsCost(ember.BaseData)));
+        Game.Do(() => shards.AddShards(egg.BaseId, shards.GetShardsCost(egg.BaseData)));
         Game.See("Hatch").SavePicture("Dragons");
         Game.Tap("Hatch");
-        Assert.Equal([ember], asked);
+        Assert.Equal([egg], asked);
 
         void Lead(HeroesScreen.State state)
         {

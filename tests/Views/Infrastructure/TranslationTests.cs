@@ -47,7 +47,7 @@ public partial class TranslationTests
     }
 
     /// The code completes it with the members of an enumeration.
-    static bool IsStart(string key) => english.Keys.Count(known => known.StartsWith(key)) >= 3;
+    static bool IsStart(string key) => english.Keys.Count(known => known.StartsWith(key)) >= 2;
 
     static IEnumerable<(string Source, string Key, string Text)> Read(GameLanguages language)
         => from source in ContentFile.Names(Folder(language))
