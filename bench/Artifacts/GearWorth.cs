@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using Engine;
 using Game.Artifacts;
-using Game.Battles;
 using Game.Campaign;
 using Game.Characters;
 using Game.Characters.Definitions;
@@ -14,7 +13,6 @@ using Game.Stages;
 using Game.Stages.Earnings;
 using Game.StaticData;
 using Infrastructure.Chance;
-using Tests;
 using Tests.Artifacts;
 using Tests.Campaign;
 using Tests.Players;
