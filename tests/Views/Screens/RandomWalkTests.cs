@@ -4,6 +4,7 @@ using Game.Home;
 using Game.Players.Energy;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
+using Game.Summons.Reveal;
 using Tests.Players;
 using Xunit;
 
@@ -23,7 +24,8 @@ public class RandomWalkTests
         var game = started.Game;
         _ = started.Player;
         var energy = started.Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE);
-        var popups = game.Kingdom.Get<IReadOnlyList<IUIController<VoidPayload>>>();      // they come without a click
+        IUIController<VoidPayload>[] popups = [.. game.Kingdom.Get<IReadOnlyList<IUIController<VoidPayload>>>()     // they come without a click
+            .Where(popup => popup is not ISummonAnimationUIController)];                                        // that stage stays empty unless somebody comes
         var chance = new Random(7);
         var (host, stage) = (game.Host, game.Host.Stage);
         HashSet<string> seen = [];
@@ -31,7 +33,7 @@ public class RandomWalkTests
         {
             if (game.Stack.TopScreen is { } screen) seen.Add(screen.Name);
             if (game.Stack.TopScreen is CharacterAlertDialog alert && EndsTheWalk(alert)) alert.AcceptButton.Interactable = false;
-            if (i % 250 == 0 && !started.IsInBattle) game.Open(() => popups[i / 250 % popups.Count].Show(default));
+            if (i % 250 == 0 && !started.IsInBattle) game.Open(() => popups[i / 250 % popups.Length].Show(default));
             if (energy.EnergyRemaining > 0) energy.UseEnergy(energy.EnergyRemaining, "Test");     // battles have a walk of their own
             var buttons = stage.Root.GetAll<Button>(includeInactive: false).ToArray();
             var place = buttons[chance.Next(buttons.Length)].Object.World.Translation;
