@@ -11,14 +11,15 @@ static class CampaignBalance
     /// No battle that is still being fought for takes so long.
     const int Deadlock = 100;
 
-    [Benchmark("campaign", "how often a newcomer wins each stage of the first lands, and how many of all stages are in balance")]
+    [Benchmark("campaign", "how often a newcomer wins each stage of the first lands, whether each land's own heroes win the hardest, and how many stages are in balance")]
     public static void Print()
     {
         DataLoader.Open(GameContent.Load());
         var trials = Trial.All();
         PrintNewcomer([.. trials.Where(trial => trial.IsOnTheNewcomersWay)]);
         SettlingTime.Print();
-        PrintBalance([.. trials.Where(trial => trial.Difficulty < SagaDifficulty.UltraNightmare)]);
+        PrintOwnHeroes([.. trials.Where(trial => trial.IsForItsOwnHeroes)]);
+        PrintBalance([.. trials.Where(trial => !trial.IsForItsOwnHeroes)]);
     }
 
     static void PrintNewcomer(Trial[] way)
@@ -34,6 +35,17 @@ static class CampaignBalance
         }
         var dips = way.Where((trial, i) => !trial.IsBoss && i > 0 && i + 1 < way.Length && won[i] < (won[i - 1] + won[i + 1]) / 2.0 - DeepestDip);
         Console.WriteLine($"more than {DeepestDip} points below their neighbours: {string.Join(' ', dips.Select(trial => trial.Stage.AnalyticsTitle).DefaultIfEmpty("none"))}");
+    }
+
+    static void PrintOwnHeroes(Trial[] trials)
+    {
+        var wins = trials.SideBySide(trial => Enumerable.Range(0, Battles).Count(seed => trial.Fight(seed).IsWon));
+        foreach (var episode in trials.GroupBy(trial => trial.Episode))
+        {
+            var lost = episode.Where(trial => wins[trial] == 0).Select(trial => trial.Stage.AnalyticsTitle);
+            Console.WriteLine($"{episode.Key.Name,-20} by its own heroes won {100 * episode.Sum(trial => wins[trial]) / (Battles * episode.Count()),3} %   never {string.Join(' ', lost.DefaultIfEmpty("lost"))}");
+        }
+        Console.WriteLine($"stages of the hardest difficulty that can be won: {wins.Values.Count(won => won > 0)} of {trials.Length}");
     }
 
     static void PrintBalance(Trial[] trials)

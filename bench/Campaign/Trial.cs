@@ -1,3 +1,4 @@
+using Game.Battles;
 using Game.Campaign;
 using Game.Campaign.Episodes;
 using Game.Characters;
@@ -35,12 +36,15 @@ sealed record Trial(CampaignStageData Stage, EpisodePlan Episode, int Number, Sa
     /// As far as somebody gets who only ever goes on.
     public bool IsOnTheNewcomersWay => Difficulty == SagaDifficulty.Normal && Episode.Episode <= LandsOfTheFirstFive;
 
+    /// The hardest difficulty lets only those fight who are at home in the land.
+    public bool IsForItsOwnHeroes => Difficulty == SagaDifficulty.UltraNightmare;
+
     /// At the stage's level unless another is asked for.
     public CharacterData[] Party(int? level = null) =>
     [
-        .. from name in IsOnTheNewcomersWay ? first : later
+        .. from hero in IsForItsOwnHeroes ? OwnHeroes : (IsOnTheNewcomersWay ? first : later).Select(name => DataLoader.Rows<CharacterBaseData>()[name])
            let grown = level ?? Strength.Level
-           select new CharacterData(DataLoader.Rows<CharacterBaseData>()[name].id, grown, GrowthLadders.RankForLevel(grown), Strength.Ascension),
+           select new CharacterData(hero.id, grown, GrowthLadders.RankForLevel(grown), Strength.Ascension),
     ];
 
     /// None on the newcomer's way.
