@@ -6,7 +6,7 @@ using Game.Characters.Definitions;
 using Game.StaticData;
 
 /// Finds out what the skills of heroes are worth, and writes it into their rows: whoever wins too often knows more than it says on
-/// paper, and gets less health, attack and defense.
+/// paper, and gets less health, attack and defense. Those by whom the campaign is measured stay as they are, and hold all others in place.
 static partial class SummonsTuning
 {
     const int Battles = 400, Tolerance = 3;
@@ -41,7 +41,7 @@ static partial class SummonsTuning
         var content = GameContent.Read(folder, out _);
         DataLoader.Open(content);
         var heroes = content.CharactersBaseData.InitializedCharactersBaseDatas
-            .Where(hero => hero.type == CharacterTypes.CharacterTypeHero && SummonsBalance.IsMeant(hero, who)).ToArray();
+            .Where(hero => hero.type == CharacterTypes.CharacterTypeHero && SummonsBalance.IsMeant(hero, who) && !Trial.Yardstick.Contains(hero.CharClass)).ToArray();
         var found = corrections(heroes).ToArray();
         foreach (var file in Directory.EnumerateFiles(Path.Combine(folder, "characters", "heroes"), "*.json"))
         {
