@@ -20,6 +20,9 @@ sealed record Trial(CampaignStageData Stage, EpisodePlan Episode, int Number, Sa
     /// What a regular player's heroes wear from these stages on, counted through all difficulties. Sets are a lead.
     static readonly (int Stage, int Rank, int Level)[] gear = [(36, 1, 4), (83, 1, 8), (209, 2, 8), (377, 4, 10), (533, 5, 12), (641, 6, 15), (int.MaxValue, 6, 15)];
 
+    /// Whoever changes them has to tune the whole campaign anew.
+    public static IEnumerable<string> Yardstick => first.Union(later);
+
     /// In the order of the road.
     public static Trial[] All() =>
     [
@@ -46,6 +49,19 @@ sealed record Trial(CampaignStageData Stage, EpisodePlan Episode, int Number, Sa
            let grown = level ?? Strength.Level
            select new CharacterData(hero.id, grown, GrowthLadders.RankForLevel(grown), Strength.Ascension),
     ];
+
+    /// Five of different roles, one for each part in a party at least. Nobody needs luck to have them, so there is no legend among them.
+    IEnumerable<CharacterBaseData> OwnHeroes
+    {
+        get
+        {
+            var own = DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas
+                .Where(hero => hero.type == CharacterTypes.CharacterTypeHero && hero.faction == Episode.Faction && hero.Rarity.IsLessRare(ObjectRarity.Legendary))
+                .OrderByDescending(hero => hero.Rarity.RarityIndex()).ThenBy(hero => hero.id).DistinctBy(hero => hero.Role).ToArray();
+            var oneOfEach = own.DistinctBy(hero => hero.Role.ToCategory()).ToArray();
+            return oneOfEach.Concat(own.Except(oneOfEach)).Take(BattleInfo.MaxPartySize);
+        }
+    }
 
     /// None on the newcomer's way.
     public Outfit? Outfit
