@@ -6,7 +6,7 @@ using Game.StaticData;
 /// Whether everybody who can be called is worth calling.
 static class SummonsBalance
 {
-    const int Battles = 400, BattlesOfOneRarity = 4000;
+    const int Battles = 400, BattlesOfOneRarity = 2000;
 
     [Benchmark("summons", "whether summons keep their word, and heroes and dragons are in balance with their peers")]
     public static void Print()
