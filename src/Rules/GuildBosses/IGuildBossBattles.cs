@@ -9,4 +9,7 @@ public interface IGuildBossBattles
     string? BeginBattle(BattleInfo battleInfo) => null;
 
     void ClearBattle(string? nonce) { }
+
+    /// The boss can be fought now.
+    bool IsAwake(GuildBossCategory category) => false;
 }

@@ -1,3 +1,4 @@
+using Game.Ads;
 using Game.Analytics;
 using Game.Players;
 using Game.Rewards;
@@ -7,7 +8,8 @@ namespace Game.Missions;
 
 /// Takes what quests bring: resolved, given and saved in one transaction. Null where there is nothing to take, or nothing more.
 public sealed class MissionClaims(
-    ILocalPlayerProvider players, IPlayerSideQuestManager quests, IRewardsMutator rewardsMutator, ISaveGameService saves, IAnalyticsManager analytics)
+    ILocalPlayerProvider players, IPlayerSideQuestManager quests, IRewardsMutator rewardsMutator, ISaveGameService saves, IAnalyticsManager analytics,
+    IAdsManager ads)
 {
     /// From a list.
     public IReadOnlyList<PlayerReward>? Claim(SideQuest quest)
@@ -24,8 +26,8 @@ public sealed class MissionClaims(
         return Claim(quest, "TopHudMissionComplete", () => analytics.ReportExploreMissionCompleted(index));
     }
 
-    /// The chest of a list whose quests are all claimed. A weekly and a monthly list begin anew with it.
-    public IReadOnlyList<PlayerReward>? ClaimAll(SideQuestType type)
+    /// The chest of a list whose quests are all claimed. A weekly and a monthly list begin anew with it; an advertisement may double the daily one.
+    public (IReadOnlyList<PlayerReward> Rewards, bool IsDoubled)? ClaimAll(SideQuestType type)
     {
         using var saved = saves.BeginTransaction();
         if (players.LocalPlayer is not { } player || !quests.HasUnclaimedCompleteAllQuest(type)) return null;
@@ -34,10 +36,13 @@ public sealed class MissionClaims(
         player.data.GetSideQuestPeriodicData(type).IsCompleteAllQuestsClaimed = true;
         var rewards = rewardsMutator.MutateRewards(chest.Rewards, allowArtifactsToExceedLimit: true);
         player.CollectRewards(rewards, new("QuestCompleted", details: $"{type}"));
-        if (type == SideQuestType.DailyTemplate) quests.PlayerCompletedAllDailyQuests();
-        quests.RefreshQuestListIfNeeded();
         analytics.ReportQuestCompleteAll(type);
-        return rewards;
+        var isDaily = type == SideQuestType.DailyTemplate;
+        if (isDaily) quests.PlayerCompletedAllDailyQuests();
+        var isDoubled = isDaily && ads.TrySkipRewardedAd(AdPlacements.PLACEMENT_DOUBLE_DAILY_QUEST);
+        if (isDoubled) player.CollectRewards([.. rewards.Select(reward => reward.Anew())], new("QuestCompleted", details: $"{type}"));
+        quests.RefreshQuestListIfNeeded();
+        return (rewards, isDoubled);
     }
 
     /// The reward at the end of a finished section.

@@ -47,6 +47,9 @@ public partial class PlayerReward : IEquatable<PlayerReward>
 
     public PlayerReward GetCopy() => new(this);
 
+    /// The same once more, and not the very artifact that was given before.
+    public PlayerReward Anew() => new(this) { persistedArtifact = null };
+
     public void CopyFrom(PlayerReward copy)
     {
         (rewardType, amount, itemId, var1) = (copy.rewardType, copy.amount, copy.itemId, copy.var1);

@@ -39,7 +39,7 @@ public sealed class PurchaseService(
             item.ActivateIAP(player, quantity);
             player.CollectRewards(goods, new(source), details);
             isDoubled = DoubleRewardPlacement(item).GetAdPlacementName() is { } placement && ads.TrySkipRewardedAd(placement);
-            if (isDoubled) player.CollectRewards([.. goods.Select(Anew)], new(source), details);
+            if (isDoubled) player.CollectRewards([.. goods.Select(good => good.Anew())], new(source), details);
         }
         analytics.ReportPurchasedCharacters(item.Rewards);
         Show(item, goods, isDoubled);
@@ -87,14 +87,6 @@ public sealed class PurchaseService(
         ShopItemInstance { ShopType: ShopItemInstance.ShopTypes.DragonsShop } => "",
         _ => GameConsts.Shop.ThankYou,
     }, isDoubled: isDoubled)));
-
-    /// The same once more, and not the very artifact that was given before.
-    static PlayerReward Anew(PlayerReward reward)
-    {
-        var other = reward.GetCopy();
-        other.persistedArtifact = null;
-        return other;
-    }
 
     static bool IsFree(IAPBase item) => item is Offer { Data.IsFree: true };
 

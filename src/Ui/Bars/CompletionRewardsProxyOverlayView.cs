@@ -16,12 +16,9 @@ public sealed class CompletionRewardsProxyOverlayView : Component
     public required TopPanel topPanel { get; init; }
     public required SceneObject homeTab { get; init; }
 
-    /// One batch at a time.
+    /// What is on its way already flies on: some claim in a hurry.
     public void CopyAndPlaceFrom(IReadOnlyList<RewardSnapshot> snapshots)
     {
-        if (snapshots.Count == 0) return;
-
-        Object.Clear();
         foreach (var snapshot in snapshots)
             if (snapshot.reward is { } reward) Launch(reward, snapshot);
     }

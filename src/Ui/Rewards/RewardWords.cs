@@ -57,19 +57,6 @@ public static class RewardWords
             bar.Label.AutoSize(textSize * .6f).Object.SetActive(hasText);
             return bar.Object.Add(new ExperienceSlider { slider = bar });
         }
-
-        /// What there is to do, how far it is done, and what it brings.
-        public Painting QuestRow(string text, float part, string progress, RowState state, params PlayerReward[] rewards)
-        {
-            var row = at.ListRow(height: 127, state);
-            for (var i = 0; i < rewards.Length; i++) row.RewardCell(rewards[i], size: 81).Left(81, 81, x: 16 + i * 88);
-
-            var left = 23 + rewards.Length * 88;
-            row.Text(text, Letters.Strong(25)).Aligned(Align.Start).Left(275, 34, left, y: 22);
-            row.ProgressBar(part < 1 ? BarColor.Experience : BarColor.Ally, part, progress).Left(275, 31, left, y: -17);
-            if (state == RowState.Taken) row.Icon("tick", 67).Right(67, 67, x: -44);
-            return row;
-        }
     }
 
     /// The premium one trembles until its sound has risen, and bursts with the first note.

@@ -29,19 +29,11 @@ sealed class BattleStories(BattleEngineUtils battle, BattleScreen screen, Charac
     {
         dialog ??= screen.CharacterStoryDialog(story).OnCanvas(SortingLayer.UI, order: 1);
         dialog.ToggleDynamicHeight(hasDynamicHeight);
-        story.Init([.. lines.Select(ToSay)], isSkipButtonHidden: battle.BattleInfo.IsIntroBattle);
+        story.Init([.. lines.Select(CharacterStoryDialogViewModel.StoryState.Of)], isSkipButtonHidden: battle.BattleInfo.IsIntroBattle);
     }
 
     public void OnFinishDialog()
     {
         if (story.ShouldDisplay) story.OnContinueClicked();
     }
-
-    static CharacterStoryDialogViewModel.StoryState ToSay(StoryState line) =>
-        new(line.characterId, line.characterSaying ?? "", (CharacterStoryDialogViewModel.ShowDirectionType)line.showDirection, line.dialogOffset)
-        {
-            localizationKey = line.localizationKey,
-            showNextButton = line.showNextButton,
-            ignoreClicks = line.ignoreClicks,
-        };
 }

@@ -1,4 +1,5 @@
 using Game.Installers;
+using Game.Widgets.Stories;
 using Infrastructure.Wiring;
 
 namespace Game.Home;
@@ -9,5 +10,6 @@ sealed class HomeScreenInstaller : KingdomInstaller
     {
         services.BindAll<MainScreenNotificationHelper>();
         services.Bind<MainBattleButtonViewModel>();
+        services.Bind<CharacterStoryDialogViewModel>();
     }
 }

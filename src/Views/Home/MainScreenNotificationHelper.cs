@@ -1,4 +1,5 @@
 using Game.Campaign;
+using Game.Missions;
 using Game.Players;
 using Game.PlayModes;
 using Game.Screens;
@@ -8,7 +9,7 @@ using Infrastructure.Wiring;
 namespace Game.Home;
 
 /// Gathers every change that could alter a badge at home. It decides none: the Battle button and the tab bar ask their own sources.
-public sealed class MainScreenNotificationHelper(IProjectContextSignalBus signals, IPlayModesManager playModes, ILocalPlayerProvider players)
+public sealed class MainScreenNotificationHelper(IProjectContextSignalBus signals, IPlayModesManager playModes, ILocalPlayerProvider players, IPlayerSideQuestManager quests)
     : IInitializable, IDisposable
 {
     readonly Listening listening = new();
@@ -19,6 +20,8 @@ public sealed class MainScreenNotificationHelper(IProjectContextSignalBus signal
     {
         listening.To(() => playModes.OnPlayModeStateChanged += ForceCheckNotificationsNeeded, () => playModes.OnPlayModeStateChanged -= ForceCheckNotificationsNeeded);
         listening.To<FeatureUnlockedSignal>(signals, Check);
+        listening.To(() => quests.OnSideQuestClaimed += Check, () => quests.OnSideQuestClaimed -= Check);
+        listening.To(() => quests.OnSideQuestComplete += CheckQuest, () => quests.OnSideQuestComplete -= CheckQuest);
         if (players.LocalPlayer is not { } player) return;
         listening.To(() => player.onPlayerDailyPackUpdated += Check, () => player.onPlayerDailyPackUpdated -= Check);
         listening.To(() => player.OnDragonJoinedPlayer += Check, () => player.OnDragonJoinedPlayer -= Check);
@@ -34,4 +37,5 @@ public sealed class MainScreenNotificationHelper(IProjectContextSignalBus signal
     }
 
     void Check<T>(T change) => ForceCheckNotificationsNeeded();
+    void CheckQuest(SideQuest quest, string? subdivisionId, int increment) => ForceCheckNotificationsNeeded();
 }

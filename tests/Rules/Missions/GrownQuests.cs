@@ -11,6 +11,11 @@ sealed class GrownQuests : IGrownShare
 
     public void Grow(Household home, Pace pace)
     {
+        foreach (var type in SideQuestData.ALL_QUESTS_TYPES)       // they were drawn for a newcomer
+        {
+            home.Player.data.GetSideQuestPeriodicData(type).Quests.Clear();
+            home.Player.data.GetSideQuestPeriodicData(type).QuestsProgress.Clear();
+        }
         var tables = RealContent.Tables.MissionConfigsContainer;
         var finished = lastDays.Count(day => day < pace.Day);
         foreach (var chapter in tables.progressMissionBatches.SkipLast(1))

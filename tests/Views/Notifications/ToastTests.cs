@@ -1,7 +1,7 @@
-using Engine.Building;
 using Game.Missions;
 using Game.Notifications;
 using Game.Notifications.Toasts;
+using Game.Players.Energy;
 using Infrastructure.Signals;
 using Tests.Empire;
 using Xunit;
@@ -28,17 +28,15 @@ public sealed class ToastTests
     });
 
     [Fact]
-    public void Five_quests_of_one_frame_give_three_toasts_and_a_digest()
+    public void Six_quests_of_one_frame_give_three_toasts_and_a_digest() => KingdomJourneyTests.Play(day: 7, (game, _) =>
     {
-        var missions = new Missions();
-        KingdomJourneyTests.Play(day: 7, bindings: services => services.BindInstance<IMissionToasts>(missions), journey: (game, _) =>
-        {
-            for (var task = 1; task <= 5; task++) missions.Complete($"Task {task}");
-            game.See("Task 1").See("Task 2").See("Task 3").See("and 2 more").Host.Run(seconds: .3);
-            game.SavePicture("Toast-Digest");
-            Assert.Empty(SeenAfter(game, 3, "Task 4", "Task 5", "and 2 more"));
-        });
-    }
+        var quests = game.Kingdom.Get<IPlayerSideQuestManager>();
+        quests.PlayerSpentEnergy(IPlayerEnergyManager.EnergyType.PVE, 20);
+        quests.PlayerPerformedSummon(20);
+        game.See("Summon*").See("Summon*").See("Summon*").See("and 3 more").Host.Run(seconds: .3);
+        game.SavePicture("Toast-Digest");
+        Assert.Empty(SeenAfter(game, 3, "Spend*", "and 3 more"));
+    });
 
     [Fact]
     public void Points_of_one_event_add_up_in_its_toast() => KingdomJourneyTests.Play(day: 7, (game, _) =>
@@ -62,19 +60,5 @@ public sealed class ToastTests
     {
         game.Host.Run(seconds);
         return [.. words.Where(game.Host.Onlooker.Sees)];
-    }
-
-    sealed class Missions : IMissionToasts, INotifiedQuest
-    {
-        public event Action<NotificationRequest>? OnSideQuestProgressed;
-
-        public TemplateRef<GameNotificationViewBase> Template => SimpleNotificationView.Template;
-        public MissionType MissionType => default;
-        public SideQuestType SideQuestType => SideQuestType.DailyTemplate;
-        public QuestStatus Status => QuestStatus.Completed;
-
-        public void Complete(string task) => OnSideQuestProgressed?.Invoke(new(this, task, 1, 1, 1));
-
-        public object CreatePayload(NotificationRequest request) => new SimpleNotificationPayload("", request.SubdivisionId, null);
     }
 }

@@ -139,10 +139,8 @@ public class KitTests
     {
         page.RankRow(1, "redtide", "Salty Joe", "Tidebreakers", "4,210").TopLeft(680, 95, x: 20, y: 250);
         page.RankRow(27, "pip", "Rowan", "Emberguard", "742", isMine: true).TopLeft(680, 95, x: 20, y: 355);
-        PlayerReward[] rewards = [new(RewardType.item, 6, 943), new(RewardType.gold, 900)];
-        page.QuestRow("Win 3 on Hard", 1, "3 / 3", RowState.Done, rewards).TopLeft(680, 127, x: 20, y: 460)
-            .ActionButton("Claim", Palette.Green, textSize: 27).Right(124, 70, x: -16);
-        page.QuestRow("Feed a dragon", 1, "1 / 1", RowState.Taken, rewards).TopLeft(680, 127, x: 20, y: 597);
+        page.ListRow(height: 127, RowState.Done).TopLeft(680, 127, x: 20, y: 460).RewardCell(new(RewardType.gold, 900), size: 81).Left(81, 81, x: 16);
+        page.ListRow(height: 127, RowState.Taken).TopLeft(680, 127, x: 20, y: 597).Icon("tick", 67).Right(67, 67, x: -44);
         page.NeedRow("iron", "Iron", "300", "450", isMet: false).TopLeft(680, 75, x: 20, y: 734);
         page.LetterRow("guild", 0xC8D4FF, "The Quiet Ones invite you", "2 h ago", isNew: true).TopLeft(680, 127, x: 20, y: 819);
     }

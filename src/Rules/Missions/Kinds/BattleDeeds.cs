@@ -82,7 +82,7 @@ public sealed class CountDefeatEnemiesUsingAttackTypeMission(MissionDto definiti
     public override bool RequirementRotatesBetweenMilestones => dto.attackType.Count > 1;
 
     protected override IEnumerable<TextValue> NameValues =>
-        attackType is { } type ? [.. base.NameValues, ("attackType", $"Quests.AttackType.{type}".Translate())] : base.NameValues;
+        attackType is { } type ? [.. base.NameValues, ("attackType", (type == AttackType.Melee ? "Quests.AttackType.Melee" : "Quests.AttackType.Ranged").Translate())] : base.NameValues;
 
     protected override int PerformQuery(CountMissionBattleQueryPayload payload) =>
         payload.HeroesQuery.GetEnemiesKilledAmount(attackType == AttackType.Melee ? FilterByRange.Melee : FilterByRange.Ranged, targetsRule: enemyBattleRule);

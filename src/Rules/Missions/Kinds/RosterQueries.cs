@@ -122,8 +122,10 @@ public sealed class QueryMissionEquipHeroWithArtifacts(MissionDto definition, IL
         .. base.NameValues,
     ];
 
-    public override int QueryCondition() => CountHeroes(hero => (heroRole ?? hero.Role) == hero.Role
-        && hero.Data.equippedArtifacts?.Count(id => artifacts.GetArtifact(id) is { } artifact && Fits(artifact)) >= artifactsAmount);
+    public override int QueryCondition() => CountHeroes(hero => (heroRole ?? hero.Role) == hero.Role && CountFitting(hero) >= artifactsAmount);
+
+    /// Of those that the hero wears.
+    public int CountFitting(ICharacter hero) => hero.Data.equippedArtifacts?.Count(id => artifacts.GetArtifact(id) is { } artifact && Fits(artifact)) ?? 0;
 
     bool Fits(ArtifactInstanceData artifact) =>
         (artifactSetId == 0 || artifact.artifactSetId == artifactSetId)

@@ -22,6 +22,14 @@ public sealed class CharacterStoryDialogViewModel
         /// Goes on by itself, or by what the player does elsewhere.
         public bool ignoreClicks { get; init; }
 
+        /// As it is written in the tables.
+        public static StoryState Of(Tutorials.StoryState line) => new(line.characterId, line.characterSaying ?? "", (ShowDirectionType)line.showDirection, line.dialogOffset)
+        {
+            localizationKey = line.localizationKey,
+            showNextButton = line.showNextButton,
+            ignoreClicks = line.ignoreClicks,
+        };
+
         public string CharacterSaying => localizationKey?.TryTranslate() ?? characterSaying;
     }
 

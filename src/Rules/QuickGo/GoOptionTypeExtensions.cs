@@ -1,0 +1,26 @@
+using Game.Campaign;
+using static Game.QuickGo.GoOptionType;
+
+namespace Game.QuickGo;
+
+public static class GoOptionTypeExtensions
+{
+    /// Wherever there are battles.
+    public static readonly IReadOnlyList<GoOptionType> PLAY_MODES_OPTIONS =
+        [OpenCampaign, OpenRovuvode, OpenRuzOri, OpenTowersArena, OpenPhantomPortals, OpenVazovidi, OpenGuildBoss];
+
+    /// What must be open to go there; none for what always is.
+    public static UnlockItemType? ToUnlockItemType(this GoOptionType type) => type switch
+    {
+        OpenRovuvode or OpenArtifactsRovuvode or OpenPotionRovuvode or OpenSpecificArtifactRovuvode or RaidArtifactDungeons => UnlockItemType.Rovuvode,
+        OpenAccessoriesRovuvode or RaidAccessoryDungeons => UnlockItemType.AccessoriesRovuvode,
+        OpenPhantomPortals => UnlockItemType.PhantomTrials,
+        OpenRuzOri => UnlockItemType.RuzOriArena,
+        OpenVazovidi => UnlockItemType.Vazovidi,
+        OpenGuildBoss or OpenGuildBossChat or OpenGuildBossActivities => UnlockItemType.Guilds,
+        LevelUpAltar or RankUpAltar => UnlockItemType.RankUpAltar,
+        OpenDragonFoodRovuvode or OpenDragonSummon or SummonDragons => UnlockItemType.Dragons,
+        OpenTowersArena => UnlockItemType.TowersArena,
+        _ => null,
+    };
+}

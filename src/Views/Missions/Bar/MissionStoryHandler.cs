@@ -1,0 +1,70 @@
+using Game.Explore;
+using Game.Tutorials;
+using Game.Widgets.Stories;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Missions.Bar;
+
+/// Lets people talk when an errand begins and when it is done. Home has one, and so has a land: only the one that is seen speaks.
+public sealed class MissionStoryHandler(IPlayerSideQuestManager quests, CharacterStoryDialogViewModel story, IProjectContextSignalBus signals, IExploreOrchestrator? explore = null)
+    : IInitializable, IDisposable
+{
+    readonly Listening listening = new();
+    Mission? lastMission;
+    QuestStatus lastStatus;
+
+    /// Set by the scene of a land.
+    public bool IsInLand { get; init; }
+
+    public void Initialize() => quests.RunWhenInitialized(() =>
+    {
+        CacheCurrentState();
+        listening.To(() => quests.OnSideQuestListUpdated += Refresh, () => quests.OnSideQuestListUpdated -= Refresh);
+        listening.To(() => quests.OnSideQuestComplete += OnComplete, () => quests.OnSideQuestComplete -= OnComplete);
+        listening.To(() => quests.OnSideQuestClaimed += OnClaimed, () => quests.OnSideQuestClaimed -= OnClaimed);
+    });
+
+    public void Dispose() => listening.Dispose();
+
+    /// What has happened by now is not told any more.
+    public void CacheCurrentState() => Take(out _, out _);
+
+    void OnComplete(SideQuest quest, string? subdivisionId, int increment) => OnClaimed(quest);
+
+    void OnClaimed(SideQuest quest)
+    {
+        if (quest.type == SideQuestType.ExploreTemplate) Refresh();
+    }
+
+    void Refresh()
+    {
+        var (before, statusBefore) = (lastMission, lastStatus);
+        if (!Take(out var mission, out var status) || (explore?.IsInExplore == true) != IsInLand) return;
+        var isNew = mission != before;
+        if (status == QuestStatus.Completed && !isNew && statusBefore != QuestStatus.Completed) Play(mission.CompletedDialog);
+        else if (status == QuestStatus.InProgress && (isNew || statusBefore != QuestStatus.InProgress))
+        {
+            Play(mission.StartedDialog);
+            if (mission.ShouldShowTutorialHand) signals.TryFire(new NextMissionViewShowHandSignal(mission));
+        }
+    }
+
+    bool Take([System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out Mission? mission, out QuestStatus status)
+    {
+        mission = quests.GetActiveProgressionMission(SideQuestType.ExploreTemplate);
+        status = default;
+        if (mission is null || quests.GetMissionWithId(mission.missionType, SideQuestType.ExploreTemplate, mission.SubdivisionId) is not { } quest)
+        {
+            lastMission = null;
+            return false;
+        }
+        (lastMission, lastStatus) = (mission, status = quest.status);
+        return true;
+    }
+
+    void Play(IReadOnlyList<StoryState> lines)
+    {
+        if (lines.Count > 0) story.Init([.. lines.Select(CharacterStoryDialogViewModel.StoryState.Of)]);
+    }
+}

@@ -1,0 +1,127 @@
+using Engine;
+using Engine.Animation;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Home;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Rewards;
+using Game.Tutorials;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Missions.Bar;
+
+/// Above the Battle button: what comes next. When that is done it turns gold, and a tap takes the reward.
+public sealed class NextMissionView : Component
+{
+    const float CellSize = 76, ClaimSeconds = .35f;
+
+    [Inject] readonly NextMissionViewModel viewModel = null!;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+    bool isClaimAnimating;
+
+    /// All that is seen of it. It is off when nothing is left to do.
+    public required Painting contentRoot { get; init; }
+
+    public required Painting missionIcon { get; init; }
+    public required Label missionText { get; init; }
+    public required Label progressText { get; init; }
+    public required RewardCell rewardCell { get; init; }
+    public required SceneObject rewardPlace { get; init; }
+    public required Button button { get; init; }
+    public required ActionButton goButton { get; init; }
+    public required SceneObject hand { get; init; }
+    public required Animator animator { get; init; }
+
+    public static NextMissionView Build(SceneObject place)
+    {
+        var plate = place.Paint(new DarkPanel()).Fill();
+        plate.Object.Name = "NextMission";
+        var button = plate.Clickable();
+        var reward = plate.Child("Reward").Right(CellSize, CellSize, x: -8, y: 4).Pulses(least: .95f, most: 1.12f, seconds: 1, pause: .3f);
+        reward.Pivot = new(.5f);
+        reward.Position -= new System.Numerics.Vector2(CellSize / 2, 0);
+        return place.Add(new NextMissionView
+        {
+            contentRoot = plate,
+            button = button,
+            missionIcon = plate.Icon("quests", 66).Left(66, 66, x: -2, y: 5),
+            missionText = plate.Text("", Letters.Bright(23)).Wrapped().Aligned(Align.Start).AutoSize(15),
+            progressText = plate.Text("", Letters.Bright(24) with { Color = Palette.Yellow }).Aligned(Align.End).AutoSize(15).Right(96, 50, x: -100),
+            goButton = plate.ActionButton("General.Go", Palette.Green, textSize: 25).Right(82, 48, x: -9, y: 1),
+            rewardPlace = reward,
+            rewardCell = reward.EmptyRewardCell(CellSize),
+            hand = plate.PointingHand().Right(x: -42, y: -18).Hidden().Object,
+            animator = plate.Object.Add(new Animator { IsUnscaled = true })
+                .State("Rest", new Clip(.01f).Track(Grow, (0, 1), (.01f, 1)))
+                .State("Claim", new Clip(ClaimSeconds).Track(Grow, (0, 1), (.12f, 1.06f), (ClaimSeconds, 1)), then: "Rest"),
+        });
+
+        void Grow(float size) => plate.Object.Scale = new(size);
+    }
+
+    protected override void OnCreate()
+    {
+        button.Clicked += HandleClick;
+        goButton.Clicked += HandleClick;
+        Listen(() => viewModel.OnDisplayedMissionChanged += Refresh, () => viewModel.OnDisplayedMissionChanged -= Refresh);
+        Refresh();
+    }
+
+    /// The next one comes when the reward is on its way.
+    void HandleClick()
+    {
+        if (isClaimAnimating) return;
+        if (!viewModel.ShouldShowReward)
+        {
+            viewModel.HandleMissionClicked();
+            hand.SetActive(false);
+            return;
+        }
+        var snapshot = RewardSnapshot.Of(rewardCell);
+        isClaimAnimating = true;
+        if (viewModel.FinalizeActiveQuest() is [var reward, ..]) signals.TryFire(new CompletionRewardsProxySnapshotSignal([snapshot with { reward = reward }]));
+        hand.SetActive(false);
+        rewardPlace.SetActive(false);
+        animator.Play("Claim");
+        Loop.Later(ClaimSeconds, EndClaim, unscaled: true, DestroyToken);
+    }
+
+    void EndClaim()
+    {
+        isClaimAnimating = false;
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        if (isClaimAnimating || !contentRoot.Object.SetActiveState(viewModel.HasMissionToDisplay)) return;
+        var isDone = viewModel.ShouldShowReward;
+        contentRoot.Show(isDone ? new RowPlate(RowState.Mine) : new DarkPanel());
+        missionIcon.ShowIcon(viewModel.MissionIconType switch
+        {
+            MissionIconType.Explore => "map",
+            MissionIconType.Training => "dummy",
+            MissionIconType.Structure => "hammer",
+            _ => "quests",
+        });
+        var hasProgress = viewModel.ShouldShowProgress && !isDone;
+        missionText.Style = isDone ? Letters.Strong(23) : Letters.Bright(23);
+        missionText.Says(viewModel.DisplayText).Rich().Left(hasProgress ? 286 : 386, 54, x: 70);
+        progressText.Text = hasProgress ? $"{viewModel.CurrTargetIndex}/{viewModel.TargetValue}" : "";
+        goButton.Object.SetActive(!isDone);
+        rewardPlace.SetActive(isDone);
+        if (viewModel.MissionReward is { } reward) rewardCell.LoadReward(reward);
+        hand.SetActive(viewModel.ShouldShowHand);
+    }
+
+    internal sealed class Part : IHomeHudPart
+    {
+        public HudPlace Place => HudPlace.Task;
+
+        public void Build(SceneObject place) => NextMissionView.Build(place);
+    }
+}

@@ -1,0 +1,118 @@
+using Game.Campaign;
+using Game.Explore;
+using Game.Missions.Going;
+using Game.Missions.Kinds;
+using Game.Rewards;
+using Infrastructure.Logging;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Missions.Bar;
+
+/// A story has asked for this mission to be pointed at.
+public readonly record struct NextMissionViewShowHandSignal(Mission? Mission);
+
+public enum MissionIconType { Default, Explore, Training, Structure }
+
+/// The one errand that comes next. Those in a land are its targets there.
+public sealed class NextMissionViewModel(IPlayerSideQuestManager quests, MissionClaims claims, QuestGuide guide, ICampaignSceneUIController campaign,
+    ISceneServiceLocator scenes, IProjectContextSignalBus signals, IExploreOrchestrator? explore = null) : IInitializable, IDisposable
+{
+    readonly Listening listening = new();
+    Mission? shown, pointedAt;
+    SideQuest? quest;
+
+    public event Action? OnDisplayedMissionChanged;
+
+    public bool HasMissionToDisplay => shown is not null;
+    public string DisplayText { get; private set; } = "";
+    public int CurrTargetIndex { get; private set; }
+    public int TargetValue => quest?.targetValue ?? 0;
+    public bool ShouldShowProgress => shown?.ShouldShowProgress == true;
+    public bool ShouldBeDoneByOrder => shown is QueryMissionExploreGeneric { ShouldBeDoneByOrder: true };
+    public PlayerReward? MissionReward => ShouldShowReward ? quest!.rewards[0] : null;
+    public bool ShouldShowReward => quest is { status: QuestStatus.Completed, rewards.Count: > 0 };
+    public bool ShouldShowHand => ShouldShowReward || shown is not null && pointedAt == shown;
+
+    public MissionIconType MissionIconType => shown switch
+    {
+        QueryMissionExploreGeneric => MissionIconType.Explore,
+        CountMissionTrainHeroInRecruitCenterLevel => MissionIconType.Training,
+        StructureQuery { StructureInstance: not null } => MissionIconType.Structure,
+        _ => MissionIconType.Default,
+    };
+
+    public void Initialize()
+    {
+        listening.To<NextMissionViewShowHandSignal>(signals, Point);
+        listening.To(() => quests.OnSideQuestProgressed += OnProgressed, () => quests.OnSideQuestProgressed -= OnProgressed);
+        listening.To(() => quests.OnSideQuestComplete += OnComplete, () => quests.OnSideQuestComplete -= OnComplete);
+        quests.RunWhenInitialized(UpdateDisplayedMission);
+    }
+
+    public void Dispose() => listening.Dispose();
+
+    public bool IsExploreMissionWithId(string exploreObjectId) => shown is QueryMissionExploreGeneric errand && errand.IsContainingUniqueId(exploreObjectId);
+    public bool IsMainTarget(string exploreObjectId) => shown is QueryMissionExploreGeneric errand && errand.GetPrimaryUniqueId() == exploreObjectId;
+
+    /// Leads to where it is done.
+    public void HandleMissionClicked()
+    {
+        if (shown is not { } mission || quest is not { } open) return;
+        if (pointedAt == mission) pointedAt = null;
+        var (isInLand, isOfLand) = (explore is { IsInExplore: true }, mission is QueryMissionExploreGeneric);
+        if (isInLand && isOfLand)
+        {
+            if (scenes.TryLocate<IExploreQuestSight>(IExploreQuestSight.Scene) is { } sight) sight.Toggle();
+            else VududuzLogger.LogReportedErrorOnce("NextMissionViewModel couldn't resolve explore quest arrow target position.", "NextMissionViewModel.missing.explore.arrow.target");
+        }
+        else if (isInLand) LeaveAndGo(open).Forget();
+        else if (isOfLand) campaign.TryStartExploreFromCurrentZone();
+        else guide.WayTo(open)?.Invoke();
+    }
+
+    /// Takes its reward, and shows the next. Null where there is nothing to take.
+    public IReadOnlyList<PlayerReward>? FinalizeActiveQuest()
+    {
+        if (quest is not { status: QuestStatus.Completed } done) return null;
+        var rewards = claims.ClaimFromBar(done);
+        UpdateDisplayedMission();
+        return rewards;
+    }
+
+    async Task LeaveAndGo(SideQuest open)
+    {
+        await explore!.EndExplore();
+        guide.WayTo(open)?.Invoke();
+    }
+
+    void Point(NextMissionViewShowHandSignal signal)
+    {
+        if (signal.Mission is null) return;
+        pointedAt = signal.Mission;
+        if (pointedAt == shown) OnDisplayedMissionChanged?.Invoke();
+    }
+
+    void OnProgressed(SideQuest moved, string? subdivisionId, int increment, int count, int target) => OnComplete(moved, subdivisionId, increment);
+
+    void OnComplete(SideQuest moved, string? subdivisionId, int increment)
+    {
+        if (moved.type == SideQuestType.ExploreTemplate) UpdateDisplayedMission();
+    }
+
+    void UpdateDisplayedMission()
+    {
+        shown = quests.GetActiveProgressionMission(SideQuestType.ExploreTemplate);
+        quest = shown is null ? null : quests.GetMissionWithId(shown.missionType, SideQuestType.ExploreTemplate, shown.SubdivisionId);
+        if (quest is null) shown = null;
+        signals.TryFire(new ExploreQuestArrowSetVisibleSignal(quest is { status: not QuestStatus.Completed }));
+        if (quest is { status: QuestStatus.Completed, rewards.Count: 0 })
+        {
+            FinalizeActiveQuest();                                // nobody has to thank for nothing
+            return;
+        }
+        (DisplayText, CurrTargetIndex) = quest is null ? ("", 0) : (quests.GetLocalizedNameAndDescription(quest).Name, quests.GetMissionCurrentProgress(quest));
+        OnDisplayedMissionChanged?.Invoke();
+    }
+}

@@ -1,0 +1,38 @@
+using Game.Campaign;
+using Game.QuickGo;
+using Infrastructure.Logging;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Missions.Going;
+
+/// Quests of passes and mini events can be done in several places. Where only one is open it leads there at once, else it lets the player choose.
+public sealed class MissionsGoHandlerAggregator(MissionGoOptions places, IUnlockConditionsManager unlocks, IProjectContextSignalBus signals) : IInitializable, IDisposable
+{
+    readonly Listening listening = new();
+
+    public void Initialize() => listening.To<MissionGoPressedSignal>(signals, Go);
+    public void Dispose() => listening.Dispose();
+
+    public bool IsOptionAllowed(GoOptionType type) => type.ToUnlockItemType() is not { } gate || unlocks.IsUnlocked(gate);
+
+    void Go(MissionGoPressedSignal signal)
+    {
+        if (!signal.questType.HasMilestones()) return;
+        if (signal.mission is not { } mission)
+        {
+            VududuzLogger.LogReportedErrorOnce("MissionGoSignalHandler: Received MissionGoPressedSignal signal but no Mission in it", "MissionGoSignalHandler.missing.mission");
+            return;
+        }
+        var known = places.For(mission);
+        if (known.Count == 0)
+        {
+            VududuzLogger.LogReportedErrorOnce($"No place is known for the mission {mission.missionType}", $"MissionGoSignalHandler.missing.{mission.missionType}");
+            return;
+        }
+        List<QuickGoMenuOption> open = [.. known.OfType<QuickGoMenuOption>().Where(option => IsOptionAllowed(option.OptionType))];
+        if (open.Count == 0) signals.TryFire(new MissionGoLockedSignal(mission));
+        else if (open.Count == 1) open[0].ExecuteOption();
+        else signals.TryFire(new ShowQuickGoMenuSignal(open));
+    }
+}

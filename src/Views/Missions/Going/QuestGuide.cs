@@ -1,0 +1,112 @@
+using Game.Altars;
+using Game.Artifacts;
+using Game.Campaign;
+using Game.Campaign.Episodes;
+using Game.Characters;
+using Game.Dungeons;
+using Game.Empire.Catalogue;
+using Game.Fusion;
+using Game.GuildBosses;
+using Game.Heroes.Army;
+using Game.Heroes.Card;
+using Game.Heroes.Lists;
+using Game.Identity;
+using Game.Missions.Kinds;
+using Game.Players;
+using Game.QuickGo;
+using static Game.Missions.MissionType;
+
+namespace Game.Missions.Going;
+
+/// Leads from a quest of the lists, the Path and the errands to the very place where it is done, without asking.
+public sealed class QuestGuide(Destinations to, IPlayerSideQuestManager quests, ICampaignSceneUIController campaign, IGameProgressManager progress,
+    IEpisodeMapLookupService stages, IEmpireConfigProvider kingdom, ILocalArenaPlayerProvider online, IFusionManager fusions, ILocalPlayerProvider players, HeroCardViewModel.Factory cards)
+{
+    public Action? WayTo(SideQuest quest) => quests.GetMissionBySideQuest(quest) is { } mission ? WayTo(mission) : null;
+
+    /// None for what nobody can lead to.
+    public Action? WayTo(Mission mission) => mission.PlaceInKingdom(kingdom) is var (place, guidance, data)
+        ? to.Structure(place, guidance, data)
+        : mission.missionType switch
+        {
+            SummonHero or CountSummonHero => to.Summons(),
+            UseEnergy or WinCampaignStage or QueryEarnStarsInCampaign or CountEarnGoldInCampaign => Campaign(),
+            LevelUpHeroes or QueryUpgradeHeroesToLevel or CountXpTomesUsed => to.Altar(new(AltarType.LevelUp, null,
+                shouldSortByRarity: mission.missionType == QueryUpgradeHeroesToLevel, filterByCharacterRole: (mission as QueryMissionUpgradeHeroesToLevel)?.heroRole)),
+            AttemptUpgradeArtifact or UpgradeArtitactEventAndPeriodic or MissionType.CountMissionUpgradeArtifactToLevel or MissionType.QueryGetHeroesInRank
+                or QueryUnlockTalentTier or UnlockTalents or UnlockHighTierTalents or CountGlyphsUsed => to.Heroes(),
+            FightInArena or CountDefeatEnemiesInTheArena or CountFightInArena or QueryReachArenaTier => to.Arena(),
+            CompleteAllDailyQuests or CountBattlePassCompleteAllDailyQuests => to.Quests(Destinations.QuestsTab.Daily),
+            RankUpHero => to.Altar(new(AltarType.RankUp, null)),
+            BeatDungeonBoss or BattlePassBeatDungeonBoss => to.Dungeons(),
+            AscendHero or MissionType.QueryAscendHero => to.Altar(new(AltarType.Ascend, null, characterClass: (mission as Kinds.QueryAscendHero)?.characterClass)),
+            QueryClearCampaignStage when mission is QueryMissionClearStage stage => ToStage(stage),
+            QueryEquipHeroWithArtifacts when mission is QueryMissionEquipHeroWithArtifacts wanted => () => to.Heroes(WhoNeeds(wanted))?.Invoke(),
+            CountClearRovuvodeStage or CountClearPhantomStage => mission is CountMissionClearRovuvodeStage dungeon
+                ? to.Dungeons(dungeon is CountMissionClearPhantomStage ? RovuvodeCategory.Phantom : null, dungeon.rovuvodeType) : to.Dungeons(),
+            QueryUpgradeAbility => to.Altar(new(AltarType.Abilities, null, shouldSortByRarity: true)),
+            QueryEarn3Stars when mission is QueryMissionEarn3StarsInAllStages land => Campaign(land.Difficulty, land.Episode),
+            QueryJoinOrCreateGuild => to.Guild(),
+            QueryChangeUserName => to.Profile(),
+            CountWinArtifactSetFromStage when mission is CountMissionWinArtifactsSetFromStage set => Campaign(set.difficulty, stageId: set.stageId),
+            CountWinArtifactPrimaryWithStatFromStage when mission is CountMissionWinArtifactSetWithPrimaryStatFromStage set =>
+                Campaign(episode: stages.GetDescriptorByStageId(set.stageId)?.episodeNumber ?? 1, stageId: set.stageId),
+            CountWinRewardTypeFromDungeons or CountWinArtifactFromDungeons => ToDungeonWith(mission),
+            CountDailyGuildBossDamage => ToGuildBoss(GuildBossCategory.DailyGuildBoss),
+            QueryBlitzVictories when mission is QueryMissionEarnBlitzStageVictories blitz => Campaign(blitz.Difficulty),
+            QueryUpgradeAnyPillarsOfPowerBonusToLevel => to.Pillars(),
+            QueryReachAccessoryDungeonLevel => to.Dungeons(RovuvodeCategory.Accessories),
+            CountFinishGuildBossFight or CountFinishWeeklyGuildBossFight or MissionType.CountGuildBossDamage or MissionType.QueryGuildBossQuickBattleUnlocked => ToGuildBoss(),
+            WinPhantomPortalBattles or MissionType.QueryUnlockPhantomQuickBattle => to.Dungeons(RovuvodeCategory.Phantom),
+            QueryFuseHero => to.Fusions(mission is QueryMissionFuseHero hero ? fusions.GetFirstTavernFusionWithCharacterAsReward(hero.CharacterId)?.eventId : null),
+            CountWinTowersArenaBattlesWithoutLosingHeroes or CountTowersArenaBattlesPlayed or MissionType.QueryReachRaidsArenaTier or CountRaidsArenaBarrels => to.RaidsArena(),
+            MissionType.QueryGetDragonsInRank => to.Dragons(),
+            MissionType.QueryCompleteDragonFusionLevel => to.DragonFusions((mission as Kinds.QueryCompleteDragonFusionLevel)?.FusionEventId),
+            _ => null,
+        };
+
+    /// Who has errands in a land goes there first.
+    Action Campaign(SagaDifficulty? difficulty = null, int? episode = null, string stageId = "", bool shouldShowStageGuidance = false) => () =>
+    {
+        if (campaign.TryStartExploreFromCurrentZone()) return;
+        var land = episode ?? stages.GetDescriptorByStageId(stageId)?.episodeNumber ?? progress.GetCurrentEpisodeNumber(EpisodeType.Story, difficulty);
+        var screen = shouldShowStageGuidance || stageId == "" ? CampaignSceneState.ScreenToShow.None : CampaignSceneState.ScreenToShow.StagePopup;
+        to.Campaign(new(screen, stageId, land, difficulty, shouldShowStageGuidance))();
+    };
+
+    /// A hand points at it; to a locked one the way leads through those before it.
+    Action ToStage(QueryMissionClearStage stage) => () =>
+    {
+        var isOpen = progress.GetOrCreateStageProgress(stage.StageId, stage.Difficulty).Unlocked;
+        Campaign(stage.Difficulty, isOpen ? stage.Episode : null, isOpen ? stage.StageId : "", shouldShowStageGuidance: true)();
+    };
+
+    Action? ToDungeonWith(Mission mission) => mission switch
+    {
+        CountMissionWinRewardFromDungeonsBase { rovuvodeType: { } type } => to.Dungeons(type: type),
+        CountMissionWinRewardFromDungeonsBase { rovuvodeCategory: { } category } => to.Dungeons(category),
+        CountMissionWinArtifactFromDungeons { artifactSetType: var set } => to.Dungeons(set == ArtifactSetType.Accessories ? RovuvodeCategory.Accessories : RovuvodeCategory.Artifacts),
+        _ => null,
+    };
+
+    /// The card of the hero who lacks least; where several are to be dressed, all of that role.
+    HeroesScreen.State WhoNeeds(QueryMissionEquipHeroWithArtifacts wanted)
+    {
+        var all = new HeroesScreen.State(roleOrCategoryFilter: wanted.heroRole is { } role ? new CharacterRoleOrCategory(role) : null);
+        ICharacter[] fitting = [.. (players.LocalPlayer?.AllCharacters ?? []).Where(hero => (wanted.heroRole ?? hero.Role) == hero.Role).OrderByDescending(hero => hero.Level)];
+        ICharacter[] lacking =
+        [
+            .. from hero in fitting
+               let count = wanted.CountFitting(hero)
+               where count < wanted.artifactsAmount
+               orderby hero.BaseId == wanted.prioritizedCharacterId descending, count descending
+               select hero,
+        ];
+        var heroes = lacking is [] ? fitting : lacking;
+        if (wanted.Goals[0].target > 1 || heroes is not [var first, ..] || wanted.heroRole is not null && first.BaseId != wanted.prioritizedCharacterId) return all;
+        return new(new HeroCardSignal(cards.Create(first, heroes, CardViewMode.Editable)));
+    }
+
+    /// Who has no guild yet finds one there.
+    Action? ToGuildBoss(GuildBossCategory? boss = null) => online.LocalArenaPlayer?.HasGuild == true ? to.Guild(GuildTab.Bosses, boss) : to.Guild();
+}

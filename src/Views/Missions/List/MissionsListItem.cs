@@ -1,0 +1,205 @@
+using Engine;
+using Engine.Animation;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Campaign;
+using Game.Completion;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Missions.Going;
+using Game.Rewards;
+using Game.StaticData.Colors;
+using Game.Widgets.FloatingLabels;
+using Game.Widgets.Links;
+using Game.Widgets.Presses;
+using Game.Wording;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+using static Infrastructure.Formatting.GameStringShortenFormatCondition;
+
+namespace Game.Missions.List;
+
+/// One quest: what there is to do, how far it is done, what it brings, and the way on. Its owner decides what the buttons do.
+public sealed class MissionsListItem : Component
+{
+    public const float Height = 127, OpenStepHeight = 176;
+    const float CellSize = 81, CellStep = 88, ButtonWidth = 124;
+    const int MostRewards = 2;
+
+    [Inject] readonly IUnlockConditionsManager unlocks = null!;
+    [Inject] readonly IColorsLibrary colors = null!;
+    [Inject] readonly ICompletionScreenPayloadCreator payloads = null!;
+    [Inject] readonly IQuickLabelPopper labels = null!;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+
+    public required SceneObject body { get; init; }
+    public required Animator animator { get; init; }
+    public required Painting plate { get; init; }
+    public required IReadOnlyList<RewardCell> rewardCells { get; init; }
+    public required Group rewardsGroup { get; init; }
+    public required Label title { get; init; }
+    public required Label description { get; init; }
+    public required ProgressBar progressSlider { get; init; }
+    public required ActionButton actionButton { get; init; }
+    public required Button infoButton { get; init; }
+    public required SceneObject claimedState { get; init; }
+    public required SceneObject lockedState { get; init; }
+    public required Label lockedText { get; init; }
+    public required SimpleBadgeView missionLabel { get; init; }
+    public required SceneObject buttonBadge { get; init; }
+
+    public SideQuest? Quest { get; private set; }
+    public Action<SideQuest>? OnActionButtonClicked { get; set; }
+    public Action<SceneObject, SideQuest>? OnInfoButtonClicked { get; set; }
+
+    /// Where points of a pass fly to, and who hears of the first that arrives.
+    public (IPlaced Place, Action? OnFirstArrival)? PassPointsTarget { get; set; }
+
+    static bool IsLogin(MissionType type) => type is MissionType.Login or MissionType.CountLoginForDays
+        or MissionType.CountBattlePassLogin or MissionType.CountDragonPassLogin or MissionType.CountForgePassLogin;
+
+    /// The open step of a track tells below its name how it is done.
+    public static float HeightOf(SideQuest quest) => IsOpenStep(quest) ? OpenStepHeight : Height;
+
+    /// A list shows only the description, which says what there is to do.
+    public void Init(SideQuest quest, int currentProgress, string name, string text, bool showButtonBadge = false, string label = "")
+    {
+        Quest = quest;
+        animator.Play("Rest");
+        var (isStep, isOpenStep, isLocked, isClaimed) = (quest.type.IsProgressionLikeType(), IsOpenStep(quest), quest.progress.isLocked, quest.status == QuestStatus.Claimed);
+        plate.Show(new RowPlate(isLocked || isClaimed ? RowState.Taken : quest.status == QuestStatus.Completed ? RowState.Done : RowState.Open));
+        ShowRewards(quest.rewards, isClaimed);
+        rewardsGroup.Alpha = isLocked ? .55f : 1;
+
+        var x = 16 + quest.rewards.Count * CellStep + (quest.rewards.Count > 0 ? 0 : 8);
+        var width = 627 - x - ButtonWidth - 32;
+        var number = isStep && quest.progressionMissionIndex is { } index ? $"#{index + 1}: " : "";
+        title.Style = title.Style with { Color = isLocked || isClaimed ? Palette.Quiet : Palette.Reading };
+        title.Says(isStep ? number + colors.ApplyColors(name) : text).Rich().Left(width, 52, x, y: isOpenStep ? 50 : 24);
+        if (description.Object.SetActiveState(isOpenStep)) description.Says(text).Rich().Left(width, 58, x, y: -4);
+        ShowProgress(quest, currentProgress, isStep);
+        progressSlider.Left(width, 31, x, y: isOpenStep ? -56 : -25);
+
+        claimedState.SetActive(isClaimed);
+        lockedState.SetActive(isLocked);
+        infoButton.Object.SetActive(isStep);
+        lockedText.Text = isLocked ? LockedTitle(quest.data.questAvailability) ?? "" : "";
+        ShowActionButton(quest, isHidden: isLocked || isClaimed);
+        buttonBadge.SetActive(showButtonBadge);
+        missionLabel.Object.SetActive(label != "");
+        if (label != "") missionLabel.Init(label, Palette.Purple);
+    }
+
+    /// They fly home from their cells, and the row goes. What is too large to fly is shown on a screen of its own.
+    public void AnimateClaimRewards(IReadOnlyList<PlayerReward> rewards)
+    {
+        actionButton.Interactable = false;
+        if (rewards.All(reward => reward.IsQuickRewardAllowed))
+        {
+            var isFirstPoint = true;
+            signals.TryFire(new CompletionRewardsProxySnapshotSignal([.. rewards.Zip(rewardCells, (reward, cell) => Snapshot(reward, cell, ref isFirstPoint))]));
+        }
+        else signals.TryFire(new ShowCompletionScreenSignal(payloads.CreatePayloadForRewards(rewards)));
+        animator.Play("Claim");
+    }
+
+    internal static MissionsListItem Build(SceneObject root)
+    {
+        var body = root.Head(Height).Child("Body").Fill(sides: 12, ends: 0);
+        var plate = body.Paint(new RowPlate(RowState.Open)).Fill();
+        var (group, animator) = (body.Add(new Group()), body.Add(new Animator { IsUnscaled = true }));
+        animator
+            .State("Rest", new Clip(.01f).Track(size => body.Scale = new(size), (0, 1), (.01f, 1)).Track(alpha => group.Alpha = alpha, (0, 1), (.01f, 1)))
+            .State("Claim", new Clip(.5f).Track(size => body.Scale = new(size), (0, 1), (.14f, 1.04f), (.5f, .8f)).Track(alpha => group.Alpha = alpha, (.2f, 1), (.5f, 0)));
+        var title = plate.Text("", Letters.Strong(25)).Wrapped().Aligned(Align.Start).AutoSize(15);
+        title.Object.Add(new ClickableRichTextLinks { targetText = title, clickableObject = title.Touchable(new ClickableObject()) });
+        var button = plate.ActionButton("General.Go", Palette.Blue, textSize: 29).Right(ButtonWidth, 69, x: -16, y: 2);
+        var rewards = plate.Child("Rewards").Fill();
+        var locked = plate.Child("Locked").Right(ButtonWidth, 104, x: -16).Hidden();
+        locked.Icon("lock", 46).Top(x: -32, y: 12);
+        return root.Add(new MissionsListItem
+        {
+            body = body,
+            animator = animator,
+            plate = plate,
+            rewardsGroup = rewards.Add(new Group()),
+            rewardCells = [.. Enumerable.Range(0, MostRewards).Select(place => rewards.EmptyRewardCell(CellSize).Left(x: 16 + place * CellStep))],
+            title = title,
+            description = plate.Text("", Letters.Quiet(20)).Wrapped().Aligned(Align.Start).AutoSize(14),
+            progressSlider = plate.ProgressBar(BarColor.Experience, part: 0),
+            actionButton = button,
+            infoButton = locked.IconButton("info", Palette.Blue, iconSize: 30).Top(52, 52, x: 32, y: 8),
+            claimedState = plate.Icon("tick", 67).Right(67, 67, x: -44).Hidden().Object,
+            lockedState = locked,
+            lockedText = locked.Text("", Letters.Quiet(19)).Wrapped().AutoSize(13).Bottom(ButtonWidth, 46),
+            missionLabel = plate.Tag("", Palette.Purple).TopLeft(x: 14, y: -10).Hidden(),
+            buttonBadge = button.Icon("crown", 40).TopRight(x: 10, y: -14).Hidden().Object,
+        });
+    }
+
+    protected override void OnCreate()
+    {
+        actionButton.Clicked += () =>
+        {
+            if (Quest is not { } quest) return;
+            if (quest.status == QuestStatus.Completed) actionButton.Interactable = false;         // no second click is on its way
+            OnActionButtonClicked?.Invoke(quest);
+        };
+        infoButton.Clicked += () => OnInfoButtonClicked?.Invoke(infoButton.Object, Quest!);
+    }
+
+    protected override void OnEnable() => ListenWhileOn<MissionGoLockedSignal>(locked =>
+    {
+        if (locked.mission.missionType == Quest?.questID && Mission.AreSubdivisionIdsEqual(locked.mission.SubdivisionId, Quest.subdivisionId))
+            labels.PopQuickLabel(actionButton, "General.Locked".Translate(), playSound: false);
+    });
+
+    static bool IsOpenStep(SideQuest quest) => quest.type.IsProgressionLikeType() && !quest.progress.isLocked;
+
+    void ShowRewards(IReadOnlyList<PlayerReward> rewards, bool isClaimed)
+    {
+        foreach (var (place, cell) in rewardCells.Index())
+            if (place < rewards.Count) cell.LoadReward(rewards[place], new() { shouldShowCollectedOverlay = isClaimed });
+            else cell.ClearReward();
+    }
+
+    void ShowProgress(SideQuest quest, int count, bool isStep)
+    {
+        var target = Math.Max(1, quest.targetValue);
+        if (quest.progress.isLocked || isStep && quest.status == QuestStatus.NotStarted) count = 0;
+        var shown = quest.CanAccumulateOverflowProgress() ? count : Math.Min(count, target);
+        progressSlider.Part = Math.Min(count, target).AdjustedVisualProgressValue(target) / (float)target;
+        progressSlider.Color = count < target ? BarColor.Experience : BarColor.Ally;
+        progressSlider.Label.AutoSize(12).Text = $"{shown.ToGameString(From10K, allowRounding: false)}/{target.ToGameString(From10K)} {GameConsts.GeneralStrings.Completed}";
+    }
+
+    /// Who has to come has nowhere to go.
+    void ShowActionButton(SideQuest quest, bool isHidden)
+    {
+        actionButton.Object.SetActive(!isHidden);
+        var isDone = quest.status == QuestStatus.Completed;
+        actionButton.Text = isDone || IsLogin(quest.questID) ? GameConsts.GeneralStrings.Claim : GameConsts.GeneralStrings.Go;
+        actionButton.Tone = isDone ? Palette.Green : Palette.Blue;
+        actionButton.Interactable = isDone || !IsLogin(quest.questID);
+    }
+
+    string? LockedTitle(QuestAvailability? when) => when is not { isConditional: true } ? null : when.targetCount switch
+    {
+        ConditionTargetCount.FeatureUnlocked => unlocks.LockedFeatureTooltipText(when.unlockItemType, isShortFormat: true),
+        ConditionTargetCount.CompletedStage => unlocks.LockedTooltipText(when.stageToCompleteId, isShortFormat: true),
+        _ => null,
+    };
+
+    RewardSnapshot Snapshot(PlayerReward reward, RewardCell cell, ref bool isFirstPoint)
+    {
+        var snapshot = RewardSnapshot.Of(cell) with { reward = reward };
+        if (PassPointsTarget is not var (place, onFirstArrival)) return snapshot;
+        var hears = isFirstPoint && reward.rewardType == RewardType.PassPoints;
+        if (hears) isFirstPoint = false;
+        return snapshot with { predefinedTargetScreenPoint = place.PointAt(place.GetCenterWorldPoint()), onFirstAccumulatedRewardReachedTarget = hears ? onFirstArrival : null };
+    }
+}

@@ -1,0 +1,50 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Art;
+using Game.Bars;
+using Game.Currencies;
+using Game.Kit;
+using Game.Widgets.Badges;
+using Game.Widgets.Lists;
+
+namespace Game.Missions.List;
+
+public static class MissionsListScene
+{
+    public const string Name = "MissionsListScene";
+
+    const float HeadHeight = 155, WallHeight = 130;
+
+    [Scene(Name)]
+    public static MissionsListView Build(SceneObject root)
+    {
+        root.Fill();
+        root.Landscape("notice-board").Solid();
+        var page = root.Child("Page").Tall(720);
+        page.BigTitle("MainTabBar.Quests", size: 93, arch: 8).Top(480, 140, y: 132);
+        page.Figure("osric", height: 172).TopLeft(x: -14, y: 10);
+        var (sheet, tabs) = page.Sheet(tabWidth: 151, "Missions.Daily", "Missions.Weekly", "Missions.Monthly", "Missions.Path");
+        sheet.Tall(699, top: 345, bottom: -46);
+        var head = sheet.Child("Head").Top(645, HeadHeight, y: 28);
+        var field = sheet.SunkField().Tall(651, top: 42 + HeadHeight, bottom: 30);
+        var list = field.SmartScroll(spacing: 11, new TemplateRef<Component>(MissionsListItem.Build)).Fill(sides: 0, ends: 5);
+        (list.TopPadding, list.bottomPadding) = (14, WallHeight);
+        var done = field.Child("Done").Fill().Hidden();
+        done.Icon("trophy", 150).Top(y: 60);
+
+        return root.Add(new MissionsListView
+        {
+            tabs = tabs,
+            tabBadges = [.. Enumerable.Range(0, MissionsListView.Types.Length).Select(place => tabs[place].Badges())],
+            smartScroll = list,
+            completeAllMissionsListItem = CompleteAllMissionsListItem.Build(head),
+            progressionSliderView = ProgressionSliderView.Build(head),
+            progressionCompletedContainer = done,
+            progressionCompletedText = done.Text("", Letters.Strong(29)).Wrapped().AutoSize(18).Top(520, 110, y: 224),
+            advancedMissionsButton = done.ActionButton("Quests.Progress.AdvancedMissionsButton", Palette.Yellow, textSize: 36).Top(400, 92, y: 350),
+            purse = root.Purse(right: [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]),
+        });
+    }
+}

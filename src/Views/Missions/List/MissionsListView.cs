@@ -1,0 +1,222 @@
+using Engine;
+using Engine.Animation;
+using Engine.Building;
+using Engine.Typography;
+using Game.Bars;
+using Game.Heroes.Card;
+using Game.Kit;
+using Game.Rewards;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Game.Widgets.Badges;
+using Game.Widgets.Lists;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Missions.List;
+
+/// Osric's notice board: the lists of a day, a week and a month, and the Path.
+public sealed class MissionsListView : PresentableScreen, IUIControllerViewVoidPayload, ISmartScrollDataProvider
+{
+    internal static readonly SideQuestType[] Types = [SideQuestType.DailyTemplate, SideQuestType.WeeklyTemplate, SideQuestType.MonthlyTemplate, SideQuestType.ProgressionTemplate];
+
+    const float ClaimSeconds = .6f, SlideSeconds = .3f, SlideDelay = .08f;
+
+    [Inject] readonly MissionsListViewModel viewModel = null!;
+    [Inject] readonly IPlayerSideQuestManager quests = null!;
+    [Inject] readonly HeroCardViewModel.Factory cards = null!;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+
+    readonly List<MissionsListItem> visibleItems = [], claimedItems = [];
+    IReadOnlyList<SideQuest> shown = [];
+    int settled;
+
+    public required Tabs tabs { get; init; }
+    public required PanelNotificationController[] tabBadges { get; init; }
+    public required SmartScroll smartScroll { get; init; }
+    public required CompleteAllMissionsListItem completeAllMissionsListItem { get; init; }
+    public required ProgressionSliderView progressionSliderView { get; init; }
+    public required SceneObject progressionCompletedContainer { get; init; }
+    public required Label progressionCompletedText { get; init; }
+    public required ActionButton advancedMissionsButton { get; init; }
+    public required TopPanelController purse { get; init; }
+
+    public override bool ShouldHideMainTabBar => false;
+
+    public int ItemCount => shown.Count;
+
+    public int PoolSizeForTemplateIndex(int templateIndex) => 8;
+
+    public float GetHeight(int index) => MissionsListItem.HeightOf(shown[index]);
+
+    public void FillItem(int index, SceneObject item, int templateIndex)
+    {
+        var (quest, row) = (shown[index], item.Get<MissionsListItem>()!);
+        var (name, description) = quests.GetLocalizedNameAndDescription(quest);
+        row.Init(quest, quests.GetMissionCurrentProgress(quest), name, description);
+        (row.OnActionButtonClicked, row.OnInfoButtonClicked) = (viewModel.OnListItemActionButtonClicked, viewModel.HandleOnInfoButtonClicked);
+    }
+
+    /// The tab to open, counted from 0. Without one, that of the last time.
+    public override void LoadState(object state)
+    {
+        if (state is int tab && tab >= 0 && tab < Types.Length) viewModel.QuestType = Types[tab];
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        tabs.Changed += tab =>
+        {
+            viewModel.QuestType = Types[tab];
+            Settle();
+            Refresh(shouldResetScroll: true);
+        };
+        completeAllMissionsListItem.OnActionButtonClicked += viewModel.OnCompleteAllMissionsButtonClicked;
+        completeAllMissionsListItem.timerVisuals.OnTimerCompleted += viewModel.OnTimerCompleted;
+        advancedMissionsButton.Clicked += () =>
+        {
+            if (!viewModel.TrySwitchToNextProgressionBatch())
+                CharacterAlertDialog.LoadDialog("Quests.Progress.AdvancedMissionsLockedBody".Translate(), "Quests.Progress.AdvancedMissionsLockedTitle".Translate());
+        };
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        viewModel.HandleOnEnable();
+        smartScroll.Init(this, shouldRefresh: false);
+        ListenWhileOn(() => viewModel.OnQuestsUpdated += HandleQuestsUpdated, () => viewModel.OnQuestsUpdated -= HandleQuestsUpdated);
+        ListenWhileOn(() => viewModel.OnQuestClaimed += OnQuestClaimed, () => viewModel.OnQuestClaimed -= OnQuestClaimed);
+        ListenWhileOn(() => viewModel.OnAllQuestsClaimed += OnAllQuestsClaimed, () => viewModel.OnAllQuestsClaimed -= OnAllQuestsClaimed);
+        ListenWhileOn(() => viewModel.OnSelectDefaultTab += SelectDefaultTab, () => viewModel.OnSelectDefaultTab -= SelectDefaultTab);
+        ListenWhileOn(() => quests.OnSideQuestListUpdated += Renew, () => quests.OnSideQuestListUpdated -= Renew);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Settle();
+    }
+
+    protected override void OnGainedFocus()
+    {
+        base.OnGainedFocus();
+        tabs.Chosen = Array.IndexOf(Types, viewModel.QuestType);
+        Refresh(shouldResetScroll: true);
+    }
+
+    /// A claim that is still shown ends.
+    void Settle()
+    {
+        claimedItems.Clear();
+        settled++;
+    }
+
+    void SelectDefaultTab() => tabs.Chosen = 0;
+
+    void Renew() => HandleQuestsUpdated(true);
+
+    void HandleQuestsUpdated(bool shouldResetScroll)
+    {
+        if (claimedItems.Count == 0) Refresh(shouldResetScroll);
+    }
+
+    void Refresh(bool shouldResetScroll)
+    {
+        shown = [.. viewModel.Quests];
+        ShowHead();
+        smartScroll.Refresh(shouldResetScroll);
+    }
+
+    void ShowHead()
+    {
+        foreach (var (place, type) in Types.Index())
+        {
+            if (viewModel.HasCompletedQuests(type)) tabBadges[place].ShowRewardNotification(true);
+            else tabBadges[place].SetExclamationNotification(quests.CanShowNextBatchButton(type));
+        }
+        var isTrack = viewModel.QuestType.IsProgressionLikeType();
+        progressionSliderView.Object.SetActive(isTrack);
+        if (isTrack) ShowTrack();
+        else ShowChest();
+    }
+
+    void ShowChest()
+    {
+        progressionCompletedContainer.SetActive(false);
+        smartScroll.Object.SetActive(true);
+        if (!completeAllMissionsListItem.Object.SetActiveState(viewModel.CompleteAllMissionsConfigs is [_, ..])) return;
+        var (claimed, total) = viewModel.GetClaimedAndTotalQuestsCount();
+        completeAllMissionsListItem.Init(viewModel.CompleteAllMissionsConfigs[0], claimed, total,
+            viewModel.DidClaimCompleteAllMissions ? QuestStatus.Claimed : claimed == total ? QuestStatus.Completed : QuestStatus.InProgress);
+        completeAllMissionsListItem.SetTimerRefreshMethod(viewModel.GetTimerSeconds);
+    }
+
+    void ShowTrack()
+    {
+        completeAllMissionsListItem.Object.SetActive(false);
+        var sections = viewModel.Sections;
+        progressionSliderView.Init(viewModel.ProgressionTitleTerm, sections, TakeSectionReward);
+        var isDone = sections is [.., { didFinishAllQuestsInSection: true }];
+        smartScroll.Object.SetActive(!isDone);
+        progressionCompletedContainer.SetActive(isDone);
+        progressionCompletedText.Text = (viewModel.CanShowNextBatchButton ? "Missions.ChapterDone" : "Missions.PathDone").Translate();
+        advancedMissionsButton.Object.SetActive(viewModel.CanShowNextBatchButton);
+    }
+
+    void TakeSectionReward(int section, RewardCell cell)
+    {
+        if (viewModel.CollectProgressionReward(section) is not [var reward, ..]) return;
+        if (reward.rewardType == RewardType.hero) signals.Fire(new HeroCardSignal(cards.CreateForReward(reward)));
+        else QuickRewardCell.LoadQuickReward(reward, cell, new(20, 0));
+    }
+
+    void OnAllQuestsClaimed(IReadOnlyList<PlayerReward> rewards) =>
+        signals.TryFire(new CompletionRewardsProxySnapshotSignal([.. rewards.Select(reward => CompleteAllMissionsListItem.Snapshot(reward, completeAllMissionsListItem.chest))]));
+
+    void OnQuestClaimed(SideQuest quest, IReadOnlyList<PlayerReward> rewards)
+    {
+        ShowHead();
+        smartScroll.PopulateWithVisible(visibleItems);
+        if (visibleItems.Find(item => item.Quest == quest) is not { } row) return;
+        row.AnimateClaimRewards(rewards);
+        claimedItems.Add(row);
+        if (claimedItems.Count == 1) _ = Run(CloseUp);
+    }
+
+    /// Whoever claims in a hurry finds the rows where they were, until he pauses.
+    async Task CloseUp(CancellationToken token)
+    {
+        var (known, before) = (0, settled);
+        while (known < claimedItems.Count)
+        {
+            known = claimedItems.Count;
+            await Loop.Delay(ClaimSeconds, unscaled: true, token);
+            if (settled != before) return;
+        }
+        await SlideUp(token);
+        if (known < claimedItems.Count) await Loop.Delay(ClaimSeconds, unscaled: true, token);
+        if (settled != before) return;
+        Settle();
+        Refresh(shouldResetScroll: false);
+    }
+
+    /// All that remain take the room of those that went, one after another.
+    async Task SlideUp(CancellationToken token)
+    {
+        var (way, moves) = (0f, new List<(SceneObject Row, float Start, float Way)>());
+        foreach (var item in visibleItems)
+            if (claimedItems.Contains(item)) way += item.Object.Size.Y + smartScroll.itemSpacing;
+            else if (way > 0) moves.Add((item.Object, item.Object.Position.Y, way));
+
+        for (var time = 0f; time < SlideSeconds + SlideDelay * moves.Count; time += Loop.UnscaledDelta)
+        {
+            foreach (var (place, (row, start, rise)) in moves.Index())
+                row.Position = row.Position with { Y = start + rise * Curve.Soft.At(Math.Clamp((time - SlideDelay * place) / SlideSeconds, 0, 1)) };
+            await Loop.Next(token);
+        }
+    }
+}

@@ -1,0 +1,112 @@
+using Engine;
+using Game.Ads;
+using Game.Completion;
+using Game.Home;
+using Game.Missions.Going;
+using Game.Missions.Templates;
+using Game.Players;
+using Game.Rewards;
+using Game.Saves;
+using Game.Screens.Tooltips;
+using Game.Widgets.Timers;
+using Infrastructure.Signals;
+
+namespace Game.Missions.List;
+
+/// The quests of one list, and what the player does with them. Each screen has its own.
+public sealed class MissionsListViewModel(IPlayerSideQuestManager quests, MissionClaims claims, QuestGuide guide, ILocalPlayerProvider players,
+    IPlayerDailyDataManager day, IAdsManager ads, IInfoTooltipManager tooltips, ICompletionScreenPayloadCreator payloads,
+    MainScreenNotificationHelper notifications, IProjectContextSignalBus signals, FrameLoop loop)
+{
+    /// Until then the claimed row shows itself off.
+    const float ClaimRefreshDelay = .8f;
+
+    readonly List<SideQuest> activeQuests = [];
+
+    /// True after a new day, chapter or chest, when the list begins at its top again.
+    public event Action<bool>? OnQuestsUpdated;
+
+    public event Action<SideQuest, IReadOnlyList<PlayerReward>>? OnQuestClaimed;
+    public event Action<IReadOnlyList<PlayerReward>>? OnAllQuestsClaimed;
+    public event Action? OnSelectDefaultTab;
+
+    public SideQuestType QuestType { get; set; } = SideQuestType.DailyTemplate;
+
+    /// The same list each time.
+    public List<SideQuest> Quests => quests.GetActiveSideQuests(QuestType, activeQuests);
+
+    public IReadOnlyList<CompleteAllMissionsConfig> CompleteAllMissionsConfigs => quests.GetCompleteAllMissionsConfig(QuestType);
+
+    /// The other lists begin anew with their chest.
+    public bool DidClaimCompleteAllMissions => QuestType == SideQuestType.DailyTemplate && players.LocalPlayer?.data.dailyData.isCompleteAllQuestsClaimed == true;
+
+    public TimerVisuals.TimerGetSeconds? GetTimerSeconds => QuestType == SideQuestType.DailyTemplate ? () => day.secondsToRefresh : null;
+
+    /// Of a track.
+    public IReadOnlyList<ProgressionSectionModel> Sections =>
+        [.. Enumerable.Range(0, quests.GetProgressionSectionsCount(QuestType)).Select(index => quests.GetProgressionModelAt(index, QuestType)!.Value)];
+
+    public bool CanShowNextBatchButton => quests.CanShowNextBatchButton(QuestType);
+    public string? ProgressionTitleTerm => quests.GetActiveProgressionTitleTerm(QuestType);
+
+    public (int Claimed, int Total) GetClaimedAndTotalQuestsCount() => (Quests.Count(quest => quest.status == QuestStatus.Claimed), activeQuests.Count);
+
+    /// Something of this list waits to be taken.
+    public bool HasCompletedQuests(SideQuestType type) => quests.HasCompletedQuests(type) || quests.HasUnclaimedCompleteAllQuest(type);
+
+    public void HandleOnEnable()
+    {
+        quests.RefreshLockedQuestsState();
+        ads.RequestLoadPlacement(AdPlacements.PLACEMENT_DOUBLE_DAILY_QUEST);
+    }
+
+    /// Takes what a finished quest brings, and leads to any other.
+    public void OnListItemActionButtonClicked(SideQuest quest)
+    {
+        if (quest.status != QuestStatus.Completed)
+        {
+            HandleGoButtonNavigation(quest);
+            return;
+        }
+        if (claims.Claim(quest) is not { } rewards) return;
+        OnQuestClaimed?.Invoke(quest, rewards);
+        loop.Later(ClaimRefreshDelay, () => OnQuestsUpdated?.Invoke(false), unscaled: true);
+    }
+
+    public void HandleGoButtonNavigation(SideQuest quest)
+    {
+        if (quest.questID is MissionType.CompleteAllDailyQuests or MissionType.CountBattlePassCompleteAllDailyQuests && OnSelectDefaultTab is { } select) select();
+        else guide.WayTo(quest)?.Invoke();
+    }
+
+    public void OnCompleteAllMissionsButtonClicked()
+    {
+        if (claims.ClaimAll(QuestType) is not var (rewards, isDoubled)) return;
+        var isDaily = QuestType == SideQuestType.DailyTemplate;
+        if (isDaily)
+            signals.Fire(new ShowCompletionScreenSignal(payloads.CreatePayloadForRewards(rewards, onCloseTabBarBehavior: TabBarBehavior.ViewStateDependent, isDoubled: isDoubled)));
+        else OnAllQuestsClaimed?.Invoke(rewards);
+        notifications.ForceCheckNotificationsNeeded();
+        OnQuestsUpdated?.Invoke(!isDaily);
+    }
+
+    /// The day is over.
+    public void OnTimerCompleted()
+    {
+        quests.RefreshQuestListIfNeeded();
+        OnQuestsUpdated?.Invoke(true);
+    }
+
+    public void HandleOnInfoButtonClicked(SceneObject button, SideQuest quest) =>
+        tooltips.ShowTooltipUsingPayload(new(button, new() { Description = quests.GetLocalizedNameAndDescription(quest).Description }));
+
+    public IReadOnlyList<PlayerReward>? CollectProgressionReward(int section) => claims.ClaimSection(section, QuestType);
+
+    /// False as long as something of this chapter isn't taken.
+    public bool TrySwitchToNextProgressionBatch()
+    {
+        if (!claims.TryBeginNextChapter(QuestType)) return false;
+        OnQuestsUpdated?.Invoke(true);
+        return true;
+    }
+}

@@ -1,0 +1,26 @@
+using Game.Screens;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+using static Game.Widgets.Badges.PanelNotificationController;
+
+namespace Game.Missions.List;
+
+/// A quest, a chest or a chapter waits.
+sealed class QuestsTabBadge(IPlayerSideQuestManager quests) : IMainTabBadge, IInitializable, IDisposable
+{
+    readonly Listening listening = new();
+
+    public event Action? Changed;
+
+    public MainTabBarButtonType Tab => MainTabBarButtonType.Quests;
+
+    public (bool isActive, int count, NotificationType type) ShouldShowNotification() =>
+        quests.HasCompletedQuests() || quests.HasUnclaimedCompleteAllQuest() ? (true, -1, NotificationType.Reward)
+        : (quests.CanShowNextBatchButton(SideQuestType.ProgressionTemplate), -1, NotificationType.Exclamation);
+
+    /// What happens to single quests, the badges at home hear anyway.
+    public void Initialize() => listening.To(() => quests.OnSideQuestListUpdated += Tell, () => quests.OnSideQuestListUpdated -= Tell);
+    public void Dispose() => listening.Dispose();
+
+    void Tell() => Changed?.Invoke();
+}

@@ -1,0 +1,113 @@
+using Engine;
+using Engine.Animation;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Kit;
+using Game.Notifications.Toasts;
+using Game.Passes;
+using Game.Rewards;
+using Game.Widgets.Audio;
+using Game.Widgets.Sliders;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+using static Game.Missions.SideQuestType;
+
+namespace Game.Missions.Toasts;
+
+/// A quest has moved: the bar runs, the number ticks, and a check mark stamps what is done.
+public sealed partial class MissionNotificationView : GameNotificationViewBase
+{
+    const float Width = 600, CellSize = 70, OldValueTime = .45f;
+    const int MostRewards = 2;
+
+    public static readonly TemplateRef<GameNotificationViewBase> Template = new(Build);
+
+    [Inject] readonly AudioManager audio = null!;
+    int showing;
+
+    public required Label questTypeText { get; init; }
+    public required Label questName { get; init; }
+    public required Painting icon { get; init; }
+    public required GenericAnimatedSliderView questProgressSlider { get; init; }
+    public required SceneObject completionCheckmark { get; init; }
+    public required IReadOnlyList<RewardCell> rewardCells { get; init; }
+
+    public override float PresentationTime => 2.2f;
+
+    protected override void SetupContent(object payload)
+    {
+        var (quest, name, before, now, target, rewards) = (MissionNotificationPayload)payload;
+        var words = Width - 104 - rewards.Count * (CellSize + 8) - 16;
+        questTypeText.Text = KindOf(quest.type);
+        questTypeText.Left(words, 24, x: 96, y: 36);
+        questName.Says(quest.type.IsProgressionLikeType() ? Tag.Replace(name, "") : name).Rich().Left(words, 32, x: 96, y: 8);
+        questProgressSlider.Left(words, 30, x: 96, y: -30);
+        icon.ShowIcon(IconOf(quest.type));
+        completionCheckmark.SetActive(false);
+        foreach (var (place, cell) in rewardCells.Index())
+            if (place < rewards.Count) cell.LoadReward(rewards[place]);
+            else cell.ClearReward();
+
+        var bar = new GenericAnimatedSliderViewModel(new(0, target, before, textFormat: $"{{0}}/{target.ToGameString(GameStringShortenFormatCondition.From10K)}"), animationSpeed: 2);
+        questProgressSlider.Init(bar);
+        var isDone = quest.status is QuestStatus.Completed or QuestStatus.Claimed;
+        var mine = ++showing;
+        Loop.Later(AnimationDelaySeconds + OldValueTime, Advance, unscaled: true, DestroyToken);
+
+        void Advance()
+        {
+            if (mine != showing || !IsAnimating) return;
+            bar.AnimateState(bar.CurrentState with { value = now });
+            audio.PlayNotificationSfx(AudioManager.NotificationSfxType.Counter);
+            if (!isDone) return;
+            completionCheckmark.SetActive(true);
+            audio.PlayNotificationSfx(AudioManager.NotificationSfxType.Completion);
+            foreach (var cell in rewardCells)
+                if (cell.Reward is not null) cell.PlayPremiumRewardVfx();
+        }
+    }
+
+    [System.Text.RegularExpressions.GeneratedRegex("<.*?>")]
+    private static partial System.Text.RegularExpressions.Regex Tag { get; }
+
+    static string IconOf(SideQuestType type) => type switch
+    {
+        GuildActivity => "guild",
+        _ when type.IsBattlePassType() => "pass-battle",
+        _ when type.IsDragonPassType() => "pass-dragon",
+        _ when type.IsForgePassType() => "pass-forge",
+        _ => "quests",
+    };
+
+    static string KindOf(SideQuestType type) => type switch
+    {
+        DailyTemplate => "LocalNotifications.Type.DailyQuests".Translate(),
+        WeeklyTemplate => "LocalNotifications.Type.WeeklyQuests".Translate(),
+        MonthlyTemplate => "LocalNotifications.Type.MonthlyQuests".Translate(),
+        ProgressionTemplate or ExploreTemplate => "LocalNotifications.Type.ProgressQuests".Translate(),
+        GuildActivity => "LocalNotifications.Type.GuildActivities".Translate(),
+        _ when type.ToPassType() is { } pass => (type.IsPassWeeklyMission() ? "LocalNotifications.Type.PassWeekly"
+            : type.IsPassDailyMission() ? "LocalNotifications.Type.PassDaily" : "LocalNotifications.Type.PassSeasonal").Translate(("passName", $"{pass}.Name".Translate())),
+        _ => "",
+    };
+
+    static MissionNotificationView Build(SceneObject root)
+    {
+        var panel = Panel(root, Width, height: 112);
+        var icon = panel.Icon("quests", 76).Left(76, 76, x: 10);
+        var mark = icon.Icon("tick", 70).Move(x: 14, y: -10).Hidden();
+        mark.Object.Add(new Animator { IsUnscaled = true }).State("Stamp", new Clip(.3f).Track(size => mark.Object.Scale = new(size), (0, 2.2f), (.18f, .9f), (.3f, 1)));
+        return root.Add(new MissionNotificationView
+        {
+            mainButton = panel,
+            icon = icon,
+            completionCheckmark = mark.Object,
+            questTypeText = panel.Text("", Letters.Pale(19)).Aligned(Align.Start).AutoSize(13),
+            questName = panel.Text("", Letters.Bright(24)).Aligned(Align.Start).AutoSize(13),
+            questProgressSlider = panel.AnimatedBar(BarColor.Experience),
+            rewardCells = [.. Enumerable.Range(0, MostRewards).Select(place => panel.EmptyRewardCell(CellSize).Right(x: -14 - place * (CellSize + 8)))],
+        });
+    }
+}

@@ -1,0 +1,41 @@
+using Engine.Building;
+using Game.Notifications;
+using Game.Notifications.Toasts;
+using Game.Rewards;
+
+namespace Game.Missions.Toasts;
+
+/// A quest, as its toast shows it.
+public sealed record MissionNotificationPayload(SideQuest Quest, string MissionName, int PreviousValue, int CurrentValue, int QuestTarget, IReadOnlyList<PlayerReward> Rewards);
+
+/// Tells of every quest that has moved.
+sealed class MissionToasts(IPlayerSideQuestManager quests) : IMissionToasts
+{
+    readonly Dictionary<Action<NotificationRequest>, Action<SideQuest, string?, int, int, int>> listeners = [];
+
+    public event Action<NotificationRequest>? OnSideQuestProgressed
+    {
+        add
+        {
+            if (value is null) return;
+            quests.OnSideQuestProgressed += listeners[value] = (quest, subdivisionId, increment, count, target) =>
+            {
+                if (quests.ShouldPresentLoginNotification(quest)) value(new(quest, subdivisionId, increment, count, target));
+            };
+        }
+        remove
+        {
+            if (value is not null && listeners.Remove(value, out var listener)) quests.OnSideQuestProgressed -= listener;
+        }
+    }
+
+    public TemplateRef<GameNotificationViewBase> Template => MissionNotificationView.Template;
+
+    public object? CreatePayload(NotificationRequest request)
+    {
+        if (quests.GetMissionWithId(request.Quest.MissionType, request.Quest.SideQuestType, request.SubdivisionId) is not { } quest) return null;
+        var (name, description) = quests.GetLocalizedNameAndDescription(quest);
+        return new MissionNotificationPayload(quest, quest.type.IsProgressionLikeType() || description == "" ? name : description,
+            Math.Max(0, request.CurrentProgress - request.Increment), Math.Min(request.CurrentProgress, request.Target), request.Target, quest.rewards);
+    }
+}

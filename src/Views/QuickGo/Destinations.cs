@@ -1,0 +1,95 @@
+using Game.Altars;
+using Game.Campaign;
+using Game.Dungeons;
+using Game.Empire;
+using Game.Empire.Catalogue;
+using Game.Explore;
+using Game.GuildBosses;
+using Game.Heroes.Army;
+using Game.Profiles;
+using Game.Screens;
+using Game.Screens.Routing;
+using Game.Summons;
+using Game.Summons.List;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+
+namespace Game.QuickGo;
+
+/// Every place to which quests, guides, news and shortages lead. There is no way to what isn't built yet.
+public sealed class Destinations(MapScreensManager router, ICampaignSceneUIController campaign, ISummonListUIController summons, IReadOnlyList<IMainTabPage> pages,
+    IProjectContextSignalBus signals, IExploreOrchestrator? explore = null)
+{
+    /// Its tabs, from the left.
+    public enum QuestsTab { Daily, Weekly, Monthly, Path }
+
+    /// Where the fight goes on, if no state is given.
+    public Action Campaign(CampaignSceneState? state = null) => () => campaign.Show(state).Forget();
+
+    public Action? Dungeons(RovuvodeCategory? category = null, RovuvodeType? type = null) => Way(new ShowRovuvodeSignal(category, type));
+    public Action? Arena() => Way(new ShowRuzOriSignal());
+    public Action? RaidsArena() => Way(new ShowTowersArenaSignal());
+    public Action? MysteryIsland() => Way(new ShowVazovidiSignal());
+    public Action? Pillars() => Way(new ShowPillarsOfPowerSignal());
+
+    public Action? Guild() => Tab(MainTabBarButtonType.Guild);
+    public Action? Guild(GuildTab tab, GuildBossCategory? bossCategory = null) => Way(new ShowGuildTabSignal(tab, bossCategory));
+    public Action? GuildChat() => Way(new ShowGuildChatSignal());
+
+    public Action? Altar(AltarOpenSignal request) => Way(request);
+    public Action? Heroes(HeroesScreen.State? state = null) => Tab(MainTabBarButtonType.Heroes, state);
+    public Action? Dragons() => Heroes(new(shouldShowDragons: true));
+    public Action? Quests(QuestsTab tab) => Tab(MainTabBarButtonType.Quests, (int)tab);
+    public Action? Profile() => Way(new MainProfileScreenRequestedSignal());
+
+    public Action Summons(SummonId? summon = null) => () => summons.ShowSummonList(summon);
+    public Action DragonSummons() => () => summons.ShowDragonSummonList();
+    public Action Fusions(int? eventId = null) => () => summons.ShowFusions(eventId);
+    public Action DragonFusions(int? eventId = null) => () => summons.ShowDragonFusions(eventId);
+
+    /// A hand shows what to do there. Who is away from home only comes back.
+    public Action Structure(EmpireStructureInstance place, StructureGuidanceType guidance = StructureGuidanceType.None, object? guidanceData = null) => () =>
+    {
+        if (explore is { IsInExplore: true })
+        {
+            explore.EndExplore().Forget();
+            return;
+        }
+        signals.TryFire(new FocusOnStructureInstanceSignal(place, guidanceType: guidance, additionalGuidanceData: guidanceData));
+    };
+
+    /// Where this kind of way mostly leads. Some kinds are always made for an occasion.
+    public Action? Of(GoOptionType type) => type switch
+    {
+        GoOptionType.GoToKingdom => () => { },                    // all screens have closed
+        GoOptionType.OpenCampaign => Campaign(),
+        GoOptionType.OpenRovuvode => Dungeons(),
+        GoOptionType.OpenPotionRovuvode => Dungeons(RovuvodeCategory.Potions),
+        GoOptionType.OpenArtifactsRovuvode => Dungeons(RovuvodeCategory.Artifacts),
+        GoOptionType.OpenAccessoriesRovuvode => Dungeons(RovuvodeCategory.Accessories),
+        GoOptionType.OpenPhantomPortals => Dungeons(RovuvodeCategory.Phantom),
+        GoOptionType.OpenDragonFoodRovuvode => Dungeons(RovuvodeCategory.DragonFood),
+        GoOptionType.OpenRuzOri => Arena(),
+        GoOptionType.OpenTowersArena => RaidsArena(),
+        GoOptionType.OpenVazovidi => MysteryIsland(),
+        GoOptionType.OpenGuildBoss => Guild(GuildTab.Bosses),
+        GoOptionType.OpenGuildBossActivities => Guild(GuildTab.Activities),
+        GoOptionType.OpenGuildBossChat => GuildChat(),
+        GoOptionType.LevelUpAltar => Altar(new(AltarType.LevelUp, null)),
+        GoOptionType.RankUpAltar => Altar(new(AltarType.RankUp, null)),
+        GoOptionType.ShowHeroes => Heroes(),
+        GoOptionType.ShowDragons => Dragons(),
+        GoOptionType.OpenDailyQuests => Quests(QuestsTab.Daily),
+        GoOptionType.OpenDragonSummon => DragonSummons(),
+        GoOptionType.OpenDailySummon => Summons(SummonId.DailySummon),
+        GoOptionType.OpenKingSummon => Summons(SummonId.KingsSummon),
+        GoOptionType.OpenValorSummon => Summons(SummonId.ValorSummon),
+        GoOptionType.OpenSupremeSummon => Summons(SummonId.SupremeSummon),
+        _ => null,
+    };
+
+    Action? Way<TSignal>(TSignal request) => router.Leads(request) ? () => router.Open(request) : null;
+
+    Action? Tab(MainTabBarButtonType tab, object? state = null) =>
+        pages.Any(page => page.Tab == tab) ? () => signals.TryFire(new ToggleMainTabBarSignal(tab, state, shouldIgnoreInvisibility: true)) : null;
+}

@@ -1,0 +1,21 @@
+using Game.Dungeons;
+using Game.GuildBosses;
+
+namespace Game.QuickGo;
+
+// Whoever builds one of these places binds an IRoute for its request. Until then no way leads there.
+
+/// The dungeons, those of a category, or the levels of one.
+public readonly record struct ShowRovuvodeSignal(RovuvodeCategory? category = null, RovuvodeType? type = null);
+
+public readonly record struct ShowRuzOriSignal;
+public readonly record struct ShowTowersArenaSignal;
+public readonly record struct ShowVazovidiSignal;
+public readonly record struct ShowPillarsOfPowerSignal;
+
+/// One of the guild's tabs, perhaps with one of its bosses.
+public readonly record struct ShowGuildTabSignal(GuildTab tab, GuildBossCategory? bossCategory = null);
+
+public readonly record struct ShowGuildChatSignal;
+
+public enum GuildTab { Activities = 0, Bosses = 1 }

@@ -1,0 +1,26 @@
+using Engine;
+using Engine.Building;
+using Game.Kit;
+
+namespace Game.QuickGo;
+
+public static class QuickGoMenuScene
+{
+    public const string Name = "QuickGoMenuScene";
+    internal const float Spacing = 10;
+
+    [Scene(Name)]
+    public static QuickGoMenuView Build(SceneObject root)
+    {
+        var veil = root.Fill().Veil();
+        var dialog = root.Dialog("QuickGo.Title", width: 640, height: 500).Solid();
+        var field = dialog.SunkField().Tall(592, top: 84, bottom: 34);
+        return root.Add(new QuickGoMenuView
+        {
+            background = veil.Touchable(),
+            dialog = dialog.Object,
+            optionsContainer = field.Viewport().Fill(sides: 8, ends: 6).Column(Spacing, ends: 6).Scrolls().Object,
+            closeButton = dialog.CloseButton(),
+        });
+    }
+}

@@ -1,0 +1,84 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Kit;
+using Game.Pools;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+
+namespace Game.QuickGo;
+
+/// Where to? Mostly all screens close before the way is taken, and this one with them.
+public sealed class QuickGoMenuView : ModalPopup, IUIControllerView<ShowQuickGoMenuSignal>
+{
+    const float Rim = 132;
+    const int MostRowsInSight = 8;
+
+    IReadOnlyList<QuickGoMenuOption> options = [];
+    TemplateListItemManager<QuickGoMenuOptionView> Rows => field ??= new(new(QuickGoMenuOptionView.Build), optionsContainer, poolSize: 6);
+
+    public required SceneObject dialog { get; init; }
+    public required SceneObject optionsContainer { get; init; }
+    public required Button closeButton { get; init; }
+
+    /// Whoever asks may use his list for the next menu.
+    public void UpdatePayload(ShowQuickGoMenuSignal payload)
+    {
+        options = [.. payload.Options];
+        if (IsOn) RefreshUI();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        closeButton.Clicked += CloseIfShowing;
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        RefreshUI();
+    }
+
+    void RefreshUI()
+    {
+        Rows.DeleteAll();
+        foreach (var (place, option) in options.Index()) Rows.GetOrCreateItem(place).Init(option);
+        dialog.SizeDelta = dialog.SizeDelta with { Y = Rim + Math.Clamp(options.Count, 1, MostRowsInSight) * (QuickGoMenuOptionView.Height + QuickGoMenuScene.Spacing) };
+    }
+}
+
+/// A place in the menu.
+public sealed class QuickGoMenuOptionView : Component
+{
+    public const float Height = 96;
+
+    QuickGoMenuOption? data;
+
+    public required Painting icon { get; init; }
+    public required Label title { get; init; }
+    public required ActionButton goButton { get; init; }
+
+    internal static QuickGoMenuOptionView Build(SceneObject root)
+    {
+        var row = root.Head(Height).ListRow(Height).Fill();
+        return root.Add(new QuickGoMenuOptionView
+        {
+            icon = row.Icon("home", 68).Left(68, 68, x: 16),
+            title = row.Text("", Letters.Strong(27)).Aligned(Align.Start).Wrapped().AutoSize(18).Left(308, 70, x: 98),
+            goButton = row.ActionButton("General.Go", Palette.Blue, textSize: 30).Right(124, 66, x: -14, y: 2),
+        });
+    }
+
+    public void Init(QuickGoMenuOption option)
+    {
+        data = option;
+        icon.Object.SetActive(option.Icon is not null);
+        if (option.Icon is { } picture) icon.Show(picture);
+        title.Says(option.Text).Rich();
+    }
+
+    protected override void OnCreate() => goButton.Clicked += () => data?.ExecuteOption();
+}

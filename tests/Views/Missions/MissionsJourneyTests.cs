@@ -1,0 +1,104 @@
+using Engine;
+using Engine.Input;
+using Game.Missions;
+using Game.Missions.Bar;
+using Game.Missions.Going;
+using Game.Missions.Kinds;
+using Game.Missions.List;
+using Game.Missions.Templates;
+using Game.Players;
+using Game.Players.Energy;
+using Game.QuickGo;
+using Tests.Empire;
+using Xunit;
+using static Game.Missions.SideQuestType;
+
+namespace Tests.Missions;
+
+public sealed class MissionsJourneyTests
+{
+    [Fact]
+    public void Rows_are_claimed_in_a_hurry_then_the_chest_and_at_midnight_all_begins_anew() => KingdomJourneyTests.Play(day: 7, (game, player) =>
+    {
+        var quests = game.Kingdom.Get<IPlayerSideQuestManager>();
+        var day = quests.GetActiveSideQuests(DailyTemplate, []);
+        quests.PlayerPerformedSummon(20);
+        game.See("Daily quest").SavePicture("Toast-Mission");
+        quests.PlayerSpentEnergy(IPlayerEnergyManager.EnergyType.PVE, 500);
+        quests.PlayerHeroLevelUp(20);
+        game.Host.Run(seconds: 12);
+
+        game.Tap("Quests").See("All quests of the day").Settled();
+        var done = day.FindAll(quest => quest.status == QuestStatus.Completed);
+        foreach (var quest in done.Take(3))
+        {
+            var button = game.Host.Scene.Root.GetAll<MissionsListItem>(includeInactive: false).Single(row => row.Quest == quest).actionButton;
+            var place = button.PointAt(button.GetCenterWorldPoint());
+            game.Host.Click(place.X, place.Y);
+            game.Host.Click(place.X, place.Y);
+            game.Host.Run(seconds: .1);
+        }
+        game.SavePicture("Quests-Claimed");
+        Assert.All(done.Take(3), quest => Assert.Equal(QuestStatus.Claimed, quest.status));
+
+        foreach (var quest in day) quest.status = QuestStatus.Claimed;
+        game.Host.Run(seconds: 2);
+        game.Tap("Weekly").See("All quests of the week").Tap("Daily").See("All quests of the day").Settled();
+        var diamonds = player.diamonds;
+        game.Tap("Claim").See("Collect").Settled().Tap("Collect").See("All quests of the day");
+        Assert.Equal(diamonds + 30, player.diamonds);
+
+        game.Pass(TimeSpan.FromHours(13));
+        game.Host.Run(seconds: 1);
+        Assert.DoesNotContain(quests.GetActiveSideQuests(DailyTemplate, []), day.Contains);
+        game.See("Claim").See("Go");
+    });
+
+    [Fact]
+    public void Errands_are_thanked_for_on_the_bar_and_every_third_brings_somebody_who_talks() => KingdomJourneyTests.Play(day: 7, (game, player) =>
+    {
+        var (quests, counts, bar) = (game.Kingdom.Get<IPlayerSideQuestManager>(), game.Kingdom.Get<IPlayerActionsCountManager>(), game.Shown<NextMissionView>()!);
+        game.SavePicture("Errand");
+        game.Tap("NextMission").Until(() => !game.Stack.IsEmpty || game.Host.Onlooker.Sees("Upgrade") || game.Host.Onlooker.Sees("Build"), "be led to the building");
+        game.Stack.CloseAllScreens();
+        game.Settled();
+
+        for (var errand = 0; errand < 4 && !game.Host.Onlooker.Sees("Skip"); errand++)
+        {
+            var mission = quests.GetActiveProgressionMission(ExploreTemplate)!;
+            counts.SetSingleCounterActionCount(mission.missionType, mission.Goals[0].target, mission.SubdivisionId, ExploreTemplate);
+            Assert.True(quests.HasCompletedQuests(ExploreTemplate));
+            game.Settled();
+            if (errand == 0) game.SavePicture("Errand-Done");
+            var before = quests.GetActiveProgressionMissionAbsoluteIndex(ExploreTemplate);
+            var point = bar.button.PointAt(bar.button.GetCenterWorldPoint());
+            game.Host.Click(point.X, point.Y);
+            game.Host.Click(point.X, point.Y);
+            game.Host.Run(seconds: 1);
+            Assert.Equal(before + 1, quests.GetActiveProgressionMissionAbsoluteIndex(ExploreTemplate));
+        }
+        game.See("Skip").SavePicture("Errand-Story");
+        game.Tap("Skip").Miss("Skip").See("NextMission");
+    });
+
+    [Fact]
+    public void Every_quest_of_the_game_leads_to_its_place() => KingdomJourneyTests.Play(day: 30, (game, _) =>
+    {
+        var (tables, guide) = (RealContent.Tables.MissionConfigsContainer, game.Kingdom.Get<QuestGuide>());
+        (SideQuestType Type, MissionConfigsDataObject? List)[] lists =
+        [
+            .. new[] { DailyTemplate, WeeklyTemplate, MonthlyTemplate }.Select(type => (type, tables.GetMissionsConfig(type, 0))),
+            .. tables.progressMissionBatches.SelectMany(chapter => chapter.Sections).Select(section => (ProgressionTemplate, section)),
+            .. tables.exploreMissionSections.Select(section => (ExploreTemplate, section)),
+        ];
+        var missions = lists.SelectMany(list => list.List!.Missions.Select(mission => MissionKinds.Create(game.Kingdom, mission, list.Type))).Where(mission => mission.missionType != MissionType.Login).ToArray();
+        Assert.DoesNotContain(missions, mission => guide.WayTo(mission) is null);
+
+        foreach (var mission in missions.DistinctBy(mission => mission.missionType))
+        {
+            guide.WayTo(mission)!();
+            game.Until(() => !game.Stack.IsEmpty || mission is StructureQuery, $"{mission.missionType} leads somewhere").Settled().Stack.CloseAllScreens();
+            game.Settled();
+        }
+    });
+}

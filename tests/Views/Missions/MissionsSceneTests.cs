@@ -1,0 +1,44 @@
+using Game.Missions;
+using Game.Missions.List;
+using Game.Players.Energy;
+using Game.QuickGo;
+using Game.Screens.Controllers;
+using Tests.Screens;
+using static Game.Missions.SideQuestType;
+
+namespace Tests.Missions;
+
+public sealed class MissionsSceneTests : SceneTests
+{
+    public override IEnumerable<Sample> Samples =>
+    [
+        new(MissionsListScene.Name, InTheMiddle),
+        new(MissionsListScene.Name, ClaimAll) { Name = "MissionsListScene-Chest" },
+        new(MissionsListScene.Name) { Name = "MissionsListScene-Path", Then = ShowPath },
+        new(QuickGoMenuScene.Name, game => new ShowQuickGoMenuSignal(
+            [.. Enum.GetValues<GoOptionType>().Select(type => game.Kingdom.Get<GoActionCreator>().CreateOption(type, () => { })).OfType<QuickGoMenuOption>()])),
+    ];
+
+    static void ShowPath(PlayedGame game)
+    {
+        game.Shown<MissionsListView>()!.tabs.Chosen = 3;
+        game.Host.Run(seconds: .3);
+    }
+
+    /// Some quests are done, one is claimed.
+    static object InTheMiddle(PlayedGame game)
+    {
+        var quests = game.Kingdom.Get<IPlayerSideQuestManager>();
+        quests.PlayerSpentEnergy(IPlayerEnergyManager.EnergyType.PVE, 70);
+        quests.PlayerPerformedSummon(3);
+        quests.PlayerHeroLevelUp(2);
+        if (quests.GetMissionWithId(MissionType.Login, DailyTemplate, null) is { } login) game.Kingdom.Get<MissionClaims>().Claim(login);
+        return new VoidPayload();
+    }
+
+    static object ClaimAll(PlayedGame game)
+    {
+        foreach (var quest in game.Kingdom.Get<IPlayerSideQuestManager>().GetActiveSideQuests(DailyTemplate, [])) quest.status = QuestStatus.Claimed;
+        return new VoidPayload();
+    }
+}
