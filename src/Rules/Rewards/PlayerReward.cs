@@ -54,7 +54,7 @@ public partial class PlayerReward : IEquatable<PlayerReward>
     {
         (rewardType, amount, itemId, var1) = (copy.rewardType, copy.amount, copy.itemId, copy.var1);
         (maxAmount, maxVar1, persistedArtifact) = (copy.maxAmount, copy.maxVar1, copy.persistedArtifact);
-        overrideArtifactRewardMutationData = copy.overrideArtifactRewardMutationData;
+        (overrideArtifactRewardMutationData, shouldSkipEarningCoins) = (copy.overrideArtifactRewardMutationData, copy.shouldSkipEarningCoins);
     }
 
     /// The same thing, however much of it; artifacts of another rank are other things. An item may not have looked up its type yet.

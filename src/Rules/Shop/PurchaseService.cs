@@ -62,11 +62,12 @@ public sealed class PurchaseService(
         return product;
     }
 
-    /// How many of it the player may take in one go. Other shops set that themselves; here it is what costs diamonds and never runs out.
+    /// How many of it the player may take in one go: as many as he can pay and carry, of what has a limit for that, and of what never runs out.
     public int GetMostAtOnce(IAPBase item) => item switch
     {
-        ShopItemInstance { MaxBatchPurchaseLimit: > 0 and var limit } => limit,
-        ShopItemInstance { currency: PurchaseCurrency.Diamonds, PurchaseLimitType: ShopItemLimitType.Unlimited, IsFree: false } => Math.Min(GetAffordable(item), GetMaxBatch(item.Rewards)),
+        ShopItemInstance { MaxBatchPurchaseLimit: > 0 and var limit } => Math.Min(limit, GetAffordableBatch(item)),
+        ShopItemInstance { currency: PurchaseCurrency.Diamonds, PurchaseLimitType: ShopItemLimitType.Unlimited, IsFree: false }
+            or ShopItemInstance { ShopType: ShopItemInstance.ShopTypes.DragonsShop, PurchaseLimitType: ShopItemLimitType.Unlimited, IsFree: false } => GetAffordableBatch(item),
         _ => 1,
     };
 
@@ -76,6 +77,7 @@ public sealed class PurchaseService(
     /// The most of these goods that may be given at once.
     public int GetMaxBatch(IReadOnlyList<PlayerReward> rewards) => rewards.Select(MaxBatch).Append(int.MaxValue).Min();
 
+    int GetAffordableBatch(IAPBase item) => Math.Min(GetAffordable(item), GetMaxBatch(item.Rewards));
     int MaxBatch(PlayerReward reward) => reward.amount > 0 && rewardLimits.GetMaxAmountToRewardForReward(reward) is > 0 and var most ? most / reward.amount : int.MaxValue;
 
     long BalanceFor(IAPBase item) =>

@@ -15,6 +15,9 @@ public partial class ShopItemInstanceData
         if (config.hasInitialLock) unlockTime = Now(clock) + config.initialLockTimeMs;
     }
 
+    /// So many more were paid for; whoever hears it is still within that transaction.
+    public event Action<int>? Purchased;
+
     [MemoryPackIgnore] public ShopItemConfig Config => config ??= new();
 
     public long GetLimitDuration() => Config.limitType switch
@@ -51,6 +54,7 @@ public partial class ShopItemInstanceData
         if (limitPurchaseCount == 0)
             limitStartTime = Config.overrideNextUnlockTime is { } end && GetLimitDuration() is > 0 and var duration ? end.toRoundedTimestamp() - duration : Now(clock);
         limitPurchaseCount += count;
+        Purchased?.Invoke(count);
     }
 
     void UpdateLimits(ITimeProvider clock)

@@ -108,7 +108,6 @@ public sealed class SummonHelper(
         var hadHero = isHero && Player.HasCharacterInArmy(reward.itemId);
         var isNewHero = isHero && !hadHero && !Player.HasSacrificedCharacter(reward.itemId);
         var given = reward.GetCopy();
-        given.shouldSkipEarningCoins = reward.shouldSkipEarningCoins;
         if (isHero && characters.CreateWithBaseInitials(reward.itemId, player: null) is { } beginner)
             given.SetCharacterRankAndLevel(beginner.Rank, beginner.Level);
         Player.CollectReward(given, new(source));

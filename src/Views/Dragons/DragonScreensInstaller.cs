@@ -9,5 +9,7 @@ sealed class DragonScreensInstaller : KingdomInstaller
     {
         services.BindAll<DragonCardUIController>();
         services.BindAll<JokerShardRedeemDialogUIController>();
+        services.BindAll<DragonsShopPages>();
+        services.BindAll<DragonsShopRoute>();
     }
 }

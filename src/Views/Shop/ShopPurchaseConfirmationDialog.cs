@@ -77,7 +77,7 @@ public sealed class ShopPurchaseConfirmationDialog : ModalPopup, IUIControllerVi
     void Confirm()
     {
         var (amount, total) = (Amount, PurchaseService.GetPrice(Item, Amount));
-        if (amount == 1 || total <= BigSpendConfirmationThreshold) checkout.TryPurchase(Item, amount);
+        if (amount == 1 || total <= BigSpendConfirmationThreshold || Item.currency != PurchaseCurrency.Diamonds) checkout.TryPurchase(Item, amount);
         else
         {
             var dialog = CharacterAlertDialog.LoadDialog(

@@ -5,6 +5,7 @@ using Engine.Typography;
 using Game.Completion;
 using Game.Completion.Gifts;
 using Game.Completion.Pieces;
+using Game.Dragons;
 using Game.Kit;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
@@ -59,6 +60,7 @@ sealed class SummonResultSource : ICompletionViewSource
             titleAreaView = page.TitleArea().Top(y: 0),
             rewardAreaView = page.RewardArea(rows: 4.5f).Center(y: -20).Pops(),
             collectButton = done,
+            dragonShopButton = DragonShopToolbarButton.Build(page).BottomLeft(x: 26, y: 204),
             buttons = way,
             summonAgainButton = again,
             summonAgainButtonTooltip = hint,

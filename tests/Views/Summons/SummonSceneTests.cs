@@ -23,6 +23,7 @@ public sealed class SummonSceneTests : SceneTests
         List("Fusions", lists => lists.ShowFusions()),
         List("Eggs", lists => lists.ShowDragonSummonList()),
         List("DragonFusions", lists => lists.ShowDragonFusions()),
+        List("DragonsShop", lists => lists.ShowDragonShop()),
         Tavern("Tavern", King),
         Tavern("Tavern-Supreme", Supreme),
         Tavern("Nest", Egg),

@@ -1,5 +1,6 @@
 using Engine;
 using Game.Completion.Pieces;
+using Game.Dragons;
 using Game.Empire;
 using Game.Kit;
 using Game.Rewards;
@@ -12,10 +13,13 @@ namespace Game.Completion.Gifts;
 public class CollectRewardsView : CompletionView
 {
     float buttonDelay;
+    bool isDragonSummon;
+    int earnedDragonCoins;
 
     public required CompletionScreenTitleAreaView titleAreaView { get; init; }
     public required CompletionScreenRewardAreaView rewardAreaView { get; init; }
     public required ActionButton collectButton { get; init; }
+    public DragonShopToolbarButton? dragonShopButton { get; init; }
 
     public override IReadOnlyList<RewardCell> CellsToCollect => rewardAreaView.RewardsPanel.Cells;
 
@@ -34,13 +38,21 @@ public class CollectRewardsView : CompletionView
             allowHeroShardsProgressBar = payload.ViewState == CompletionScreenViewState.CollectMultiSummon,
         });
         WayOn.SetActive(false);
+        dragonShopButton?.Object.SetActive(false);
+        (isDragonSummon, earnedDragonCoins) = (payload is MultiSummonCompletionScreenPayload { IsDragonSummon: true }, payload.AllRewards.Sum(reward => reward.coinsEarned ?? 0));
     }
 
-    protected override void OnCreate() => collectButton.Clicked += HandleOnClosed;
+    protected override void OnCreate()
+    {
+        collectButton.Clicked += HandleOnClosed;
+        if (dragonShopButton is { } shop) shop.OnShopButtonClickedEvent += HandleOnClosed;
+    }
 
     protected override void OnEnable() => _ = Run(async token =>
     {
         await Loop.Delay(buttonDelay, unscaled: true, token);
         WayOn.SetActive(true);
+        dragonShopButton?.Show(isWanted: isDragonSummon || earnedDragonCoins > 0, earnedDragonCoins);
+        earnedDragonCoins = 0;
     });
 }

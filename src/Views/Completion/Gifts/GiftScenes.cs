@@ -7,6 +7,7 @@ using Engine.Particles;
 using Engine.Typography;
 using Game.Art;
 using Game.Completion.Pieces;
+using Game.Dragons;
 using Game.Kit;
 using Game.Kit.Surfaces;
 
@@ -38,6 +39,7 @@ static class GiftScenes
             titleAreaView = page.TitleArea().Top(y: 0),
             rewardAreaView = page.RewardArea(rows: 4.5f).Center(y: -20).Pops(),
             collectButton = page.CollectButton(),
+            dragonShopButton = DragonShopToolbarButton.Build(page).BottomRight(x: -24, y: 64),
         });
     }
 

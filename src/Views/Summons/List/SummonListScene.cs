@@ -52,6 +52,7 @@ public static class SummonListScene
         TitleBarTabButton Tab(string name)
         {
             var tab = tabs.TitleBarTab(name, group).Center(216, 66);
+            tab.Label.AutoSize(15);
             tab.Object.Name = name;
             return tab;
         }

@@ -30,6 +30,7 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
     static readonly TopPanelState heroesPanel = new([], [TopPanelCurrency.ArmySizeCap, TopPanelCurrency.Diamond]);
     static readonly TopPanelState shardsPanel = new([], [TopPanelCurrency.ArmySizeCap, TopPanelCurrency.SummonHeroPool, TopPanelCurrency.Diamond]);
     static readonly TopPanelState dragonsPanel = new([], [TopPanelCurrency.Diamond]);
+    static readonly TopPanelState dragonsShopPanel = new([], [TopPanelCurrency.DragonShopCurrency, TopPanelCurrency.Diamond]);
 
     [Inject] readonly SummonListViewModel viewModel = null!;
     [Inject] readonly IPlayerSummonManager summonManager = null!;
@@ -139,7 +140,8 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
         topPanel.SetState(Shown switch
         {
             SummonListViewType.Shards => shardsPanel,
-            SummonListViewType.Dragons or SummonListViewType.DragonsShop => dragonsPanel,
+            SummonListViewType.Dragons => dragonsPanel,
+            SummonListViewType.DragonsShop => dragonsShopPanel,
             _ => heroesPanel,
         });
     }

@@ -3,6 +3,7 @@ using Engine.Animation;
 using Engine.Drawing;
 using Engine.Typography;
 using Game.Characters;
+using Game.Dragons;
 using Game.Heroes.Card;
 using Game.Heroes.Lists;
 using Game.Kit;
@@ -32,6 +33,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
     CancellationTokenSource? performance;
     ICharacter? heroReward;
     ObjectRarity rarity;
+    int totalBonusDragonCoins;
     bool isMany, allowBackButton;
 
     public required SummonCircle circle { get; init; }
@@ -45,6 +47,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
     public required SceneObject buttons { get; init; }
     public required ActionButton closeButton { get; init; }
     public required ActionButton summonAgainButton { get; init; }
+    public required DragonShopToolbarButton dragonShopButton { get; init; }
 
     /// Leads to a further guest of the same call.
     public required ActionButton freeSummonButton { get; init; }
@@ -78,6 +81,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         closeButton.Clicked += Close;
         freeSummonButton.Clicked += () => _ = Run(ShowNext);
         summonAgainButton.Clicked += () => reveal?.Again?.Call();
+        dragonShopButton.OnShopButtonClickedEvent += Close;
         newcomer.heroClickableArea.Clicked += () =>
         {
             if (heroReward is not null && allowBackButton) cards.Show(heroReward, [heroReward], heroReward.IsDragon ? CardViewMode.Tavern : CardViewMode.ViewOnly);
@@ -142,7 +146,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         nestedEgg.Object.SetActive(IsDragon);
         newcomer.Clear();
         parade.Clear();
-        foreach (var later in (IPlaced[])[stand, introduction, confetti, buttons, summonAgainButtonTooltip]) later.Object.SetActive(false);
+        foreach (var later in (IPlaced[])[stand, introduction, confetti, buttons, summonAgainButtonTooltip, dragonShopButton]) later.Object.SetActive(false);
         animator.Play(Gathering);
     }
 
@@ -155,6 +159,7 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
         heroReward = characterFactory.CreateWithBaseInitials(guest.Reward.itemId, null)
             ?? throw new InvalidOperationException("Hero reward is null in summon animation");
         rarity = heroReward.Rarity;
+        totalBonusDragonCoins += guest.Reward.coinsEarned ?? 0;
         introduction.Prepare(heroReward, guest.IsNewHero, guest.Reward.IsShardReward, reveal!.HidesRatings);
         stand.Show(new Pedestal(Palette.Rarity(rarity), IsFree: false));
         await Task.WhenAll(newcomer.Load(token, heroReward, guest.Reward), circle.Prepare(Palette.Rarity(rarity)), Gathered(token));
@@ -189,6 +194,8 @@ public sealed partial class SummonAnimationManager : PresentableScreen, IUIContr
             if (summonAgainButtonTooltip.Object.SetActiveState(!string.IsNullOrEmpty(hint))) summonAgainTooltipText.RichText = hint!;
         }
         buttons.SetActive(true);
+        dragonShopButton.Show(isWanted: IsDragon && again is not null, totalBonusDragonCoins);
+        totalBonusDragonCoins = 0;
     }
 
     void Play(string sound) => audioManager.PlayEffect(new(sound));

@@ -4,6 +4,7 @@ using Engine.Building;
 using Engine.Drawing;
 using Engine.Typography;
 using Game.Completion.Pieces;
+using Game.Dragons;
 using Game.Kit;
 
 namespace Game.Summons.Reveal;
@@ -41,6 +42,7 @@ public static class SummonAnimationScene
             closeButton = buttons.ActionButton("General.Done", Palette.Slate, textSize: 41).Center(213, 122),
             summonAgainButton = buttons.ActionButton("Summon.SummonAgain", Palette.Yellow, textSize: 50).Center(439, 122),
             freeSummonButton = buttons.ActionButton("General.Continue", Palette.Yellow, textSize: 50).Center(439, 122),
+            dragonShopButton = DragonShopToolbarButton.Build(page).TopRight(x: -34, y: 560),
             summonAgainButtonTooltip = hint,
             summonAgainTooltipText = hint.Object.GetAll<Label>(includeInactive: true).First().Rich(),
         });

@@ -1,0 +1,107 @@
+using Engine;
+using Engine.Animation;
+using Engine.Building;
+using Engine.Drawing;
+using Game.Kit;
+using Game.Widgets.Lists;
+using Game.Wording;
+
+namespace Game.Shop;
+
+/// Goods in sections, three side by side. Only the rows in sight exist.
+public sealed class GoodsList : Component, ISmartScrollDataProvider
+{
+    public const float Width = 672;
+    const int Titles = 0, Tiles = 1, TilesInRow = 3;
+
+    CancellationTokenSource? fading;
+    List<(string? Title, ShopItemSingleViewModel[] Items)> rows = [];
+
+    public required SmartScroll list { get; init; }
+    public required Group light { get; init; }
+
+    public float ScrollPosition => list.ScrollRect.Object.Position.Y;
+    public int ItemCount => rows.Count;
+
+    public static GoodsList Build(SceneObject root) =>
+        root.Add(new GoodsList { light = root.Add(new Group()), list = root.SmartScroll(spacing: 20, new(TitleRow.Build), new(TilesRow.Build)).Fill() });
+
+    /// Opens at what is wanted, be it a section or one of its goods; else where it once was.
+    public void Show(IReadOnlyList<ShopItemsTabViewModel.Section> sections, Predicate<ShopItemsTabViewModel.Section> isSectionWanted,
+        Predicate<ShopItemSingleViewModel>? isItemWanted = null, float position = 0)
+    {
+        var focus = Read(sections, isSectionWanted, isItemWanted);
+        if (list.TopPadding == 0) (list.TopPadding, list.bottomPadding) = (20, 130);
+        list.Init(this);
+        light.Alpha = 0;
+        AnimationUtils.StartFade(light, 1, GameConsts.General.FADE_SHOP_SECTION_INTO_VIEW_DELAY_SECONDS, ref fading);
+        if (focus >= 0) list.ScrollToItem(focus);
+        else if (position > 0) list.Restore(position);
+    }
+
+    /// Stays where it is.
+    public void Refresh(IReadOnlyList<ShopItemsTabViewModel.Section> sections)
+    {
+        Read(sections, _ => false, null);
+        list.Refresh(shouldResetScroll: false);
+    }
+
+    public int TemplateIndexForItemAt(int index) => rows[index].Title is null ? Tiles : Titles;
+    public int PoolSizeForTemplateIndex(int templateIndex) => 5;
+    public float GetHeight(int index) => rows[index].Title is null ? ShopItemTile.Height : 50;
+
+    public void FillItem(int index, SceneObject item, int templateIndex)
+    {
+        if (templateIndex == Titles) item.Get<TitleRow>()!.Show(rows[index].Title!);
+        else item.Get<TilesRow>()!.Show(rows[index].Items);
+    }
+
+    /// Returns the row that is wanted, or -1.
+    int Read(IReadOnlyList<ShopItemsTabViewModel.Section> sections, Predicate<ShopItemsTabViewModel.Section> isSectionWanted, Predicate<ShopItemSingleViewModel>? isItemWanted)
+    {
+        rows = [];
+        var focus = -1;
+        foreach (var section in sections)
+        {
+            if (focus < 0 && isSectionWanted(section)) focus = rows.Count;
+            if (section.Title != "") rows.Add((section.Title, []));
+            foreach (var items in section.Items.Chunk(TilesInRow))
+            {
+                if (focus < 0 && isItemWanted is not null && Array.Exists(items, isItemWanted)) focus = rows.Count;
+                rows.Add((null, items));
+            }
+        }
+        return focus;
+    }
+
+    sealed class TitleRow : Component
+    {
+        public static TitleRow Build(SceneObject root) => root.Top(Width, 50).Add(new TitleRow());
+
+        public void Show(string title)
+        {
+            Object.Clear();
+            Object.SectionTitle(title, Width).Top();
+        }
+    }
+
+    sealed class TilesRow : Component
+    {
+        public required ShopItemTile[] tiles { get; init; }
+
+        public static TilesRow Build(SceneObject root)
+        {
+            var row = root.Top(Width, ShopItemTile.Height);
+            return row.Add(new TilesRow { tiles = [.. Enumerable.Range(0, TilesInRow).Select(place => ShopItemTile.Build(row.Child("Tile")).TopLeft(x: place * (ShopItemTile.Width + 19.5f)))] });
+        }
+
+        public void Show(ShopItemSingleViewModel[] items)
+        {
+            foreach (var (place, tile) in tiles.Index())
+            {
+                tile.Object.SetActive(place < items.Length);
+                if (place < items.Length) tile.Show(items[place]);
+            }
+        }
+    }
+}
