@@ -64,6 +64,17 @@ public sealed class SummonJourneyTests : IDisposable
         Assert.Equal(eggs - 1, HornsOf(SummonCurrency.DRAGON_COMMON));
     }
 
+    [Fact]
+    public void Dragon_coins_lead_from_the_nest_to_the_shop_where_the_legend_of_the_day_runs_out()
+    {
+        Game.Do(() => Player.AddItemToInventory(PurchaseableItemTypes.DragonShopCurrency, ConsumableItemSystem.ITEM_ID_DRAGON_SHOP_CURRENCY, 3000));
+        Game.Tap("DragonsNest").Tap($"Summon{Egg}").Settled().Tap("SummonOne").See("Done", seconds: 60).Settled().SavePicture("Journey-Coins");
+        var coins = Player.DragonCoins;
+        Game.Tap("DragonShop").Settled().Tap("250").See("Buy now").Settled().Tap("Max").Settled().SavePicture("Journey-DragonsShop");
+        Game.Tap("Buy now").Tap("Collect").See("Sold out").Settled().SavePicture("Journey-SoldOut");
+        Assert.Equal((coins - 2500, 10), (Player.DragonCoins, Player.data.DragonsShopSaveData.selectedLegendaryShardPurchaseCount));
+    }
+
     void Have(SummonCurrency currency, int amount) => Game.Do(() => Player.AddItemToInventory(PurchaseableItemTypes.Collectible, currency.ToItemId(), amount - HornsOf(currency)));
     int HornsOf(SummonCurrency currency) => Player.itemAmount(PurchaseableItemTypes.Collectible, currency.ToItemId());
 }
