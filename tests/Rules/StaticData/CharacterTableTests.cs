@@ -1,3 +1,4 @@
+using Game.Battles;
 using Game.Characters;
 using Game.Characters.Definitions;
 using Game.StaticData;
@@ -16,6 +17,16 @@ public class CharacterTableTests
     public void ThoseWhomTheGameNamesExist() => Assert.All(
         [18, 256, 13, 23, 14, 25, 7, 24, 132, 66, 195, 62, 22, 192, 21, 19, 314, 60, 188, 416, 70, 5, 58, 301, 662, 367, 623, 634, 643, 644, 734],
         id => Assert.True(everybody.GetCharacterBaseById(id).IsSupported, $"{id}"));
+
+    /// On the hardest difficulty only the land's own faction may fight, and nobody needs a legend for that.
+    [Fact]
+    public void EachFactionCanFightAlone() => Assert.All(Enum.GetValues<CharacterFaction>().Where(CharacterFactionExtenstion.IsHeroesFaction), faction =>
+    {
+        var heroes = everybody.InitializedCharactersBaseDatas.Where(hero => hero.type == CharacterTypes.CharacterTypeHero && hero.faction == faction).ToArray();
+        Assert.Equal(ObjectRarityExtension.OBJECT_RARITY_ORDER, heroes.Select(hero => hero.Rarity).Distinct().OrderBy(rarity => rarity.RarityIndex()));
+        Assert.Equal(Enum.GetValues<CharacterRoleCategory>().Length, heroes.Select(hero => hero.Role.ToCategory()).Distinct().Count());
+        Assert.InRange(heroes.Where(hero => hero.Rarity != ObjectRarity.Legendary).DistinctBy(hero => hero.Role).Count(), BattleInfo.MaxPartySize, int.MaxValue);
+    });
 
     [Theory]
     [InlineData(1, 194)]
