@@ -54,10 +54,10 @@ public sealed class SummonJourneyTests : IDisposable
     [Fact]
     public void Shards_make_a_hero_and_an_egg_a_dragon()
     {
-        var hrolf = RealContent.IdOf("hrolf");
-        Game.Do(() => Game.Kingdom.Get<IPlayerShardsManager>().AddShards(hrolf, 100));
-        Game.Tap("Tavern").Tap("DragonsShop.ShardsSectionTitle").Tap("hrolf").Tap("Summon").See("Done", seconds: 60).Tap("Done").Press(Key.Escape);
-        Assert.Contains(Player.AllCharacters, hero => hero.BaseId == hrolf);
+        var redtide = RealContent.IdOf("redtide");
+        Game.Do(() => Game.Kingdom.Get<IPlayerShardsManager>().AddShards(redtide, 100));
+        Game.Tap("Tavern").Tap("DragonsShop.ShardsSectionTitle").Tap("redtide").Tap("Summon").See("Done", seconds: 60).Tap("Done").Press(Key.Escape);
+        Assert.Contains(Player.AllCharacters, hero => hero.BaseId == redtide);
 
         var eggs = HornsOf(SummonCurrency.DRAGON_COMMON);
         Game.Tap("DragonsNest").Tap($"Summon{Egg}").Settled().Tap("SummonOne").See("Done", seconds: 60).Settled().SavePicture("Journey-Egg");
