@@ -1,4 +1,6 @@
 using Engine;
+using Engine.Building;
+using Engine.Particles;
 using Engine.Typography;
 using Game.Empire;
 using Game.Empire.Buildings;
@@ -7,7 +9,10 @@ using Game.Home;
 using Game.Missions;
 using Game.Players.Seasons;
 using Game.Tutorials;
+using Game.Widgets.Audio;
+using Game.Widgets.Maps;
 using Infrastructure.Clocks;
+using Infrastructure.Content;
 using Infrastructure.Signals;
 using Xunit;
 using static Tests.Empire.KingdomJourneyTests;
@@ -42,17 +47,20 @@ public sealed class KingdomGuestsTests
     public void A_season_dresses_the_kingdom_and_its_medal_goes_with_it()
     {
         var start = new DateTime(2026, 5, 1);
-        var season = new SeasonConfig
-        {
-            Id = "winter",
-            StartDate = start.toTimestamp(),
-            EndDate = start.AddDays(10).toTimestamp(),
-            KingdomStructureOverlays = new Dictionary<KingdomStructureType, string> { [KingdomStructureType.Castle] = "snowman", [KingdomStructureType.Tavern] = "snowman" },
-        };
+        SeasonConfig[] seasons = [.. RealContent.Tables.Table<SeasonConfigsContainer>().Yearly.Select(yearly => yearly.Season)];
+        var winter = seasons.Single(season => season.Id == "winter") with { StartDate = start.toTimestamp(), EndDate = start.AddDays(10).toTimestamp() };
         Play(day: 30, (game, _) =>
         {
+            Assert.All(seasons, season =>
+            {
+                Assert.Contains(season.KingdomScreenMusic!, SoundsLibrary.All);
+                Assert.Contains(season.KingdomScreenOverlay, game.Kingdom.Get<Blueprints>().Names);
+                Assert.Empty(season.KingdomStructureOverlays.Values.Except(ContentFile.Names("drawings/props")));
+            });
+
             var medal = game.Shown<SeasonBubbleView>()!.bubble;
             Assert.Equal(2, game.Host.Scene.Root.GetAll<MapPicture>(includeInactive: false).Count(picture => picture.Object.Name == "snowman"));
+            Assert.Contains(game.Shown<KingdomMapSeasonalAssetsLoader>()!.overlayContainer!.GetAll<Emitter>(includeInactive: false), snow => snow.IsBusy);
             Assert.Equal((true, false), (medal.IsActive, HasBadge(medal)));
 
             game.Kingdom.Get<SeasonalQuests>().HasCompletedSeasonalDailyQuests = true;
@@ -62,7 +70,7 @@ public sealed class KingdomGuestsTests
 
             game.Pass(TimeSpan.FromDays(7));
             Assert.False(medal.IsActive);
-        }, project => project.BindAll<SeasonalQuests>(), RealContent.Tables.With(new SeasonConfigsContainer { seasonConfigs = [season] }));
+        }, project => project.BindAll<SeasonalQuests>(), RealContent.Tables.With(new SeasonConfigsContainer { seasonConfigs = [winter] }));
     }
 
     [Fact]

@@ -39,6 +39,6 @@ public sealed record SeasonConfig
     public string? KingdomScreenOverlay { get; init; }
     public string? KingdomScreenMusic { get; init; }
 
-    /// Props that are laid over the houses, drawn around the same foot point.
+    /// What stands beside the doors.
     public IReadOnlyDictionary<KingdomStructureType, string> KingdomStructureOverlays { get; init; } = new Dictionary<KingdomStructureType, string>();
 }

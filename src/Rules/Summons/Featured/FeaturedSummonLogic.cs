@@ -1,6 +1,7 @@
 using Game.Characters.Definitions;
 using Game.Rewards;
 using Game.StaticData.Tables;
+using Infrastructure.Diagnostics;
 using Infrastructure.Versions;
 
 namespace Game.Summons.Featured;
@@ -9,14 +10,18 @@ namespace Game.Summons.Featured;
 public static class FeaturedSummonLogic
 {
     /// <paramref name="pool"/> is the summon's own, without an event.
-    public static FeaturedSummonEventData Create(FeaturedSummonEventDto featuredSummonEvent, SummonInstanceData summonInstance, RewardBundle pool) => new()
+    public static FeaturedSummonEventData Create(FeaturedSummonEventDto featuredSummonEvent, SummonInstanceData summonInstance, RewardBundle pool)
     {
-        eventDto = featuredSummonEvent,
-        isInitialized = true,
-        clientVersion = AppVersion.Text,
-        possibleRewards = pool,
-        categoryProbabilityMap = featuredSummonEvent.categoryProbabilityMap is { } odds && odds.Sum() > 0 ? odds : summonInstance.Config.categoryProbabilityMap,
-    };
+        BugsnagWrapper.Breadcrumb("BND-1343 SetGeneralData");
+        return new()
+        {
+            eventDto = featuredSummonEvent,
+            isInitialized = true,
+            clientVersion = AppVersion.Text,
+            possibleRewards = pool,
+            categoryProbabilityMap = featuredSummonEvent.categoryProbabilityMap is { } odds && odds.Sum() > 0 ? odds : summonInstance.Config.categoryProbabilityMap,
+        };
+    }
 
     public static void AdjustEventForBoostedFaction(FeaturedSummonEventData generatedEvent, FactionBoostData? factionBoostData) =>
         AdjustEventForBoostedWeight(generatedEvent, factionBoostData?.boostFactor ?? 1, character => character.faction == factionBoostData?.boostedFaction);

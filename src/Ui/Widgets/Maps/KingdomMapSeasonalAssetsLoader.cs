@@ -17,7 +17,7 @@ public sealed class KingdomMapSeasonalAssetsLoader : Component
     public required Painting skyFirst { get; init; }
     public required Painting skySecond { get; init; }
 
-    /// For snow, leaves and lanterns; if there is none, they lie on the background, below all else on it.
+    /// For snow, leaves and fireflies; if there is none, they lie on the background, below all else on it.
     public SceneObject? overlayContainer { get; init; }
 
     protected override void OnCreate()

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Building;
 using Game.Empire.Land;
 using Game.Players.Seasons;
 using Infrastructure.Localization;
@@ -8,13 +9,15 @@ namespace Game.Empire.Houses;
 
 public static class KingdomStructureExtensions
 {
+    const float BesideDoor = .8f;
+
     public static string ToStructureName(this KingdomStructureType type) => Keys(type).Name.Translate();
     public static string ToStructureDescription(this KingdomStructureType type) => Keys(type).Description.Translate();
 
-    /// Snow or garlands, drawn around the same foot point as the house.
+    /// A snowman or an egg, on the right of the door.
     internal static void SeasonalOverlay(this IPlaced house, ISeasonConfigManager seasons, KingdomStructureType type, float zoom)
     {
-        if (seasons.GetCurrentSeasonConfig()?.KingdomStructureOverlays.GetValueOrDefault(type) is { } prop) house.MapProp(prop, zoom);
+        if (seasons.GetCurrentSeasonConfig()?.KingdomStructureOverlays.GetValueOrDefault(type) is { } prop) house.Child("Season").Share(BesideDoor, BesideDoor).MapProp(prop, zoom);
     }
 
     static (string Name, string Description) Keys(KingdomStructureType type) => type switch

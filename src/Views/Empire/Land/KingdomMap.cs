@@ -30,10 +30,10 @@ static class KingdomMap
             IsElastic = false,
             IsTouchTarget = true,
         });
-        AddGround(land, plan);
-
+        var ground = land.Child("Ground").Fill();
         var things = land.Child("Things").Fill();
         things.Add(new Canvas { IsGroup = true, IsInline = true });
+        Lay(ground, plan, weather: land.Child("Weather").Fill());
         var signs = land.Child("Signs").Fill();
         signs.Add(new BubblesContainerView { canvasGroup = signs.Add(new Group()) });
 
@@ -45,9 +45,8 @@ static class KingdomMap
         return land.Add(new KingdomScreenFocusableObjects { pinchableScrollRect = map, kingdomStructures = houses });
     }
 
-    static void AddGround(SceneObject land, KingdomLand plan)
+    static void Lay(SceneObject ground, KingdomLand plan, SceneObject weather)
     {
-        var ground = land.Child("Ground").Fill();
         for (var y = 0f; y < plan.Height; y += TileHeight)
             for (var x = 0f; x < plan.Width; x += TileWidth)
                 ground.Child("Tile").Add(new MapPicture(new GroundTile(plan, new(x, y)))).TopLeft(TileWidth, TileHeight, x, y);
@@ -62,6 +61,7 @@ static class KingdomMap
             waterLayer = water,
             skyFirst = Cloud(new(860, 210), zoom: .77f, seconds: 60),
             skySecond = Cloud(new(400, 300), zoom: .53f, seconds: 80),
+            overlayContainer = weather,
         });
 
         Painting Cloud(Vector2 place, float zoom, float seconds) => ground.Spot("Cloud", place).Prop("cloud", zoom).Swings(new(130, 0), seconds);
