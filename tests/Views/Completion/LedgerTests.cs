@@ -1,4 +1,5 @@
 using Engine.Input;
+using Game.Artifacts;
 using Game.Characters;
 using Game.Completion;
 using Game.Players;
@@ -85,6 +86,8 @@ public sealed class LedgerTests
 
     void Give(PlayedGame game)
     {
+        var bag = game.Kingdom.Get<IPlayerArtifactsManager>();   // a full one would sell loot, and so bring gold
+        bag.DeletePlayerArtifacts([.. bag.Artifacts.Values.Where(artifact => !artifact.IsEquipped)]);
         var (hadGold, hadGems, chest) = (game.LocalPlayer.gold, game.LocalPlayer.diamonds, game.BlitzChest(dice.Next(1, 3)));
         PlayerReward gold = new(RewardType.gold, dice.Next(1, 900)), gems = new(RewardType.diamond, dice.Next(1, 9));
         var given = dice.Next(6) switch
