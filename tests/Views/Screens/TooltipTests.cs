@@ -127,6 +127,19 @@ public sealed class TooltipTests : GameWithContent
         Assert.True(game.Stack.IsEmpty);
     }
 
+    [Fact]
+    public void A_card_comes_where_the_mouse_rests_and_goes_with_it()
+    {
+        Owner(360, 300, plain).Get<Button>()!.Peeks();
+        Assert.Empty(Move(360, 300, seconds: .2));
+        Assert.Empty(Move(100, 700, seconds: 1));
+        Assert.Equal(["Stunned"], Move(360, 300, seconds: 1));
+        Assert.Equal(["Stunned"], Move(365, 305, seconds: 1));
+        Assert.Empty(Move(100, 700, seconds: .4));
+        Assert.Equal(["Stunned"], Tap(360, 300));
+        Assert.Equal(["Stunned"], Move(100, 700, seconds: 1));
+    }
+
     SceneObject Owner(float x, float y, InfoTooltipProperties card)
     {
         var owner = page.Child($"{x}").Add(new TouchArea()).TopLeft(40, 40, x - 20, y - 20);
@@ -150,6 +163,13 @@ public sealed class TooltipTests : GameWithContent
     {
         game.Click(x, y);
         game.Host.Run(seconds: .4);
+        return Titles();
+    }
+
+    string[] Move(float x, float y, double seconds)
+    {
+        game.Host.Touches.Move(x, y);
+        game.Host.Run(seconds: seconds);
         return Titles();
     }
 

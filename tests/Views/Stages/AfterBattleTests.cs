@@ -1,3 +1,4 @@
+using Game.Artifacts.Dressing;
 using Game.Campaign;
 using Game.Characters;
 using Game.Players;
@@ -51,5 +52,13 @@ public sealed class AfterBattleTests : IDisposable
         var card = Game.Shown<DefeatPopup>()!.defeatImprovementItems.Single(item => item.action == DefeatPopup.ImprovementAction.RankUpHero);
         Assert.Contains("Figure = pip", $"{card.templateImage.Picture}");
         Game.Tap("Rank up").Miss("Rank up your heroes");
+    }
+
+    [Fact]
+    public void After_a_defeat_the_card_for_gear_leads_to_where_a_hero_is_dressed()
+    {
+        Game.Present(Game.Defeat() with { ShouldShowHeroUpgradeTooltip = false }).See("Level up your heroes").Settled().SavePicture("DefeatCards");
+        Game.Tap("Equip").See("Take off all");
+        Assert.Contains(Game.Shown<ArtifactEquipDialogView>()!.ViewModel!.Character, started.Player.AllCharacters);
     }
 }

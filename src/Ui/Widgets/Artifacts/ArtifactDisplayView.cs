@@ -21,6 +21,7 @@ public sealed class ArtifactDisplayView : Component
     public required Painting rankStars { get; init; }
     public required Label rankRangeText { get; init; }
     public required Label levelText { get; init; }
+    public required Painting hammer { get; init; }
     public required Label extraSubModifiersText { get; init; }
     public required Painting glyphIndicatorIcon { get; init; }
 
@@ -39,7 +40,8 @@ public sealed class ArtifactDisplayView : Component
             rankStars = ground.Child("Stars").Add(new Painting()).Bottom(size * .9f, size * .2f, y: size * .05f),
             rankRangeText = ground.Text("", Letters.Bright(size * .2f)).Rich().Bottom(size * .9f, size * .24f, y: size * .04f),
             levelText = ground.Text("", Letters.Bright(size * .21f)).Aligned(Align.End).TopRight(size * .6f, size * .24f, x: -size * .05f, y: size * .03f),
-            extraSubModifiersText = ground.Text("", Letters.Bright(size * .19f)).Rich().Aligned(Align.End).BottomRight(size * .7f, size * .24f, x: -size * .05f, y: size * .24f),
+            hammer = ground.Icon("hammer", size * .21f).BottomRight(y: size * .255f),
+            extraSubModifiersText = ground.Text("", Letters.Bright(size * .19f)).Aligned(Align.End).BottomRight(size * .7f, size * .24f, x: -size * .05f, y: size * .24f),
             glyphIndicatorIcon = ground.Icon("glyph", size * .24f).BottomLeft(x: size * .05f, y: size * .24f),
         });
     }
@@ -64,8 +66,12 @@ public sealed class ArtifactDisplayView : Component
         if (levelText.Object.SetActiveState(artifact.level > 0)) levelText.SetText($"+{artifact.level}");
         glyphIndicatorIcon.Object.SetActive(artifact.HasAnyGlyphEnchant);
 
-        var hammers = minExtraSubModifiers ?? artifact.ExtraSubModifiers;
-        if (extraSubModifiersText.Object.SetActiveState(hammers > 0 || maxExtraSubModifiers > 0))
-            extraSubModifiersText.RichText = $"{GameConsts.InlineSprites.HammerSpriteName}{(maxExtraSubModifiers is { } most && most != hammers ? $"{hammers}-{most}" : $"{hammers}")}";
+        var (hammers, most) = (minExtraSubModifiers ?? artifact.ExtraSubModifiers, maxExtraSubModifiers ?? 0);
+        var isHammerRange = most > hammers;
+        hammer.Object.SetActive(hammers > 0 || isHammerRange);
+        if (!extraSubModifiersText.Object.SetActiveState(hammer.Object.ActiveSelf)) return;
+        if (isHammerRange) extraSubModifiersText.Text = $"{hammers}-{most}";
+        else extraSubModifiersText.SetText($"{hammers}");
+        hammer.Object.Position = hammer.Object.Position with { X = -Object.Size.X * (isHammerRange ? .43f : .2f) };
     }
 }

@@ -6,6 +6,7 @@ using Game.Artifacts;
 using Game.Characters;
 using Game.Kit;
 using Game.Kit.Surfaces;
+using Game.Screens.Tooltips;
 
 namespace Game.Widgets.Artifacts;
 
@@ -35,7 +36,7 @@ public static class ArtifactWords
     static ArtifactSetCell SetCell(SceneObject root, float size)
     {
         var (ground, icon) = Cell(root.Center(size, size), "star", size);
-        return root.Add(new ArtifactSetCell { backgroundImage = ground, setImage = icon, button = ground.Clickable() });
+        return root.Add(new ArtifactSetCell { backgroundImage = ground, setImage = icon, button = ground.Clickable().Peeks() });
     }
 
     static (ArtifactType, Button, Painting) Accessory(SceneObject row, ArtifactType type, string name)

@@ -36,7 +36,7 @@ public sealed class CharacterArtifactSetsDisplayView : Component
         return row.Object.Add(new CharacterArtifactSetsDisplayView
         {
             cells = [.. Enumerable.Range(0, most).Select(_ => row.ArtifactSetCell(size).Hidden())],
-            noSetsButton = none.Clickable(),
+            noSetsButton = none.Clickable().Peeks(),
             bonusText = bonusText,
         });
     }

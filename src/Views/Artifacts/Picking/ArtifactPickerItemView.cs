@@ -12,9 +12,6 @@ namespace Game.Artifacts.Picking;
 /// One piece of the bag.
 public sealed class ArtifactPickerItemView : Component
 {
-    ArtifactSetData? set;
-    ICharacter? wearer;
-
     public required ArtifactDisplayView artifactDisplayView { get; init; }
     public required Button mainButton { get; init; }
 
@@ -38,8 +35,8 @@ public sealed class ArtifactPickerItemView : Component
 
     public void Init(ArtifactInstanceData artifact, ArtifactSetData? set, ICharacter? wearer)
     {
-        (Artifact, this.set, this.wearer) = (artifact, set, wearer);
-        Refresh();
+        Artifact = artifact;
+        artifactDisplayView.DisplayArtifact(artifact, set, wearer);
     }
 
     public void SetMarks(bool isTicked, bool isHighlighted)
@@ -47,11 +44,4 @@ public sealed class ArtifactPickerItemView : Component
         selectedIndicator.Object.SetActive(isTicked);
         highlightedIndicator.Object.SetActive(isHighlighted);
     }
-
-    protected override void OnEnable() => ListenWhileOn<ArtifactUpgradedSignal>(signal =>
-    {
-        if (signal.artifact == Artifact) Refresh();
-    });
-
-    void Refresh() => artifactDisplayView.DisplayArtifact(Artifact!, set, wearer);
 }

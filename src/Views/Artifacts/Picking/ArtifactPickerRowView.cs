@@ -31,9 +31,15 @@ public sealed class ArtifactPickerRowView : Component
     public void Show(Row row)
     {
         for (var i = 0; i < cells.Length; i++)
-            if (cells[i].Object.SetActiveState(i < row.Artifacts.Count) && row.Artifacts[i] is var artifact)
-                cells[i].Init(artifact, sets.GetSetData(artifact.artifactSetId), WearerOf(artifact));
+            if (cells[i].Object.SetActiveState(i < row.Artifacts.Count)) Show(cells[i], row.Artifacts[i]);
         ShowMarks();
+    }
+
+    /// It has changed.
+    public void Refresh(ArtifactInstanceData artifact)
+    {
+        foreach (var cell in cells)
+            if (cell.Artifact == artifact) Show(cell, artifact);
     }
 
     public void ShowMarks()
@@ -51,6 +57,8 @@ public sealed class ArtifactPickerRowView : Component
     {
         foreach (var cell in cells) cell.mainButton.Clicked += () => picker.OnCellClicked(cell.Artifact!);
     }
+
+    void Show(ArtifactPickerItemView cell, ArtifactInstanceData artifact) => cell.Init(artifact, sets.GetSetData(artifact.artifactSetId), WearerOf(artifact));
 
     ICharacter? WearerOf(ArtifactInstanceData artifact) => artifact.IsEquipped ? players.LocalPlayer?.GetCharacterBySerialId(artifact.characterSerialId) : null;
 }

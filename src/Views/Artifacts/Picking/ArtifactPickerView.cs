@@ -113,6 +113,7 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
     {
         ListenWhileOn(() => viewModel.OnRefreshRequired += Refresh, () => viewModel.OnRefreshRequired -= Refresh);
         ListenWhileOn<ArtifactListChangedSignal>(_ => viewModel.RefreshArtifactsWithFilters());
+        ListenWhileOn<ArtifactUpgradedSignal>(signal => Refresh(signal.artifact));
         filterButtonsScroll.Normalized = default;
         viewModel.InvokeRefresh(shouldKeepAbsolutePosition: false);
     }
@@ -130,6 +131,12 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
         emptyStateImage.Show(new IconPicture(viewModel.ArtifactSetType == ArtifactSetType.Accessories ? "ring" : "chestplate", IsSpent: true));
         emptyStateText.RichText = viewModel.EmptyStateText();
         emptyStateButton.Object.SetActive(viewModel.ArtifactSetType == ArtifactSetType.Accessories && router.Leads(viewModel.GetMoreRequest));
+    }
+
+    void Refresh(ArtifactInstanceData artifact)
+    {
+        smartScroll.PopulateWithVisible(rows);
+        foreach (var row in rows) row.Refresh(artifact);
     }
 
     void Show(AllHeroesFilterSelectionButton button, ArtifactFilterType type)

@@ -2,16 +2,17 @@ using Engine;
 using Engine.Building;
 using Engine.Input;
 using Game.Kit;
+using Game.Screens.Tooltips;
 
 namespace Game.Artifacts.Pieces;
 
 static class InfoSignWords
 {
-    /// A tap tells more.
+    /// A tap tells more, or a glance.
     public static Button InfoSign(this IPlaced at, string name)
     {
         var area = at.Child(name).Add(new TouchArea()).Center(46, 46);
         area.Icon("help", 30);
-        return area.Clickable();
+        return area.Clickable().Peeks();
     }
 }

@@ -7,6 +7,7 @@ using Engine.Typography;
 using Game.Characters;
 using Game.Kit;
 using Game.Kit.Surfaces;
+using Game.Screens.Tooltips;
 using Game.Widgets.Flights;
 using Game.Wording;
 using Infrastructure.Localization;
@@ -34,7 +35,7 @@ public sealed class ModifierUpgradeDisplayItemView : ModifierDisplayItemView
         {
             ground = row,
             highlightImage = row.ChosenRing(roundness: 22).Hidden(),
-            button = row.Touchable(),
+            button = row.Touchable().Peeks(),
             icon = row.Icon("up", 40).Left(x: 9, y: 2),
             nameText = row.Text("", Letters.Body(24)).Aligned(Align.Start).AutoSize(13).Left(170, 46, x: 56, y: 2),
             valueText = row.Text("", Letters.Strong(26)).Aligned(Align.End).AutoSize(14).Left(100, 46, x: 228, y: 2),

@@ -53,7 +53,7 @@ public sealed class ArtifactAutoUpgradeContent : Component
             around = around,
             optionButtons = buttons,
             instantText = instant.Text("", Letters.Light(22)).Wrapped().Aligned(Align.Start).AutoSize(14).Left(226, RowHeight, x: 4),
-            instantInfoButton = info.Clickable(),
+            instantInfoButton = info.Clickable().Peeks(),
             instantToggle = instant.Switch().Right(x: 0),
         });
     }

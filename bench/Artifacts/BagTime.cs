@@ -1,0 +1,109 @@
+using Backend.Local;
+using Engine.Input;
+using Engine.Platform;
+using Game.Artifacts;
+using Game.Artifacts.Dressing;
+using Game.Artifacts.Picking;
+using Game.Characters;
+using Game.Installers;
+using Game.Players;
+using Game.Saves;
+using Game.Screens;
+using Game.Screens.Routing;
+using Game.Shell;
+using Game.StaticData;
+using Infrastructure.Clocks;
+using Infrastructure.Wiring;
+using Tests.Cloud;
+using static SceneTime;
+
+/// The largest bag that a player can have: how long its screen takes to open, to sift and to scroll. Frames are counted without the filling of pixels.
+sealed class BagTime
+{
+    const int Pieces = 2400, Rounds = 40, Frames = 600;
+    readonly Headless game = new();
+    readonly Container kingdom;
+    readonly ICharacter hero;
+
+    BagTime()
+    {
+        DataLoader.Open(GameContent.Load());
+        game.Services.BindCloudInMemory(game.Scene.Loop);
+        var services = GameInstallers.Open(game.Services);
+        var player = services.Get<IPlayerFactory>().Create(new PlayerSaveData { playerData = new([], services.Get<ITimeProvider>()) });
+        services.Get<IMutableLocalPlayerProvider>().Set(player);
+        services.Get<IMutableLocalPlayerProvider>().TriggerReady();
+        hero = services.Get<ICharacterFactory>().CreateWithBaseInitials(DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas.First(kind => kind.CharClass == "aldric").id, player);
+        player.AddCharacterToPlayer(hero, muteEvent: true);
+        kingdom = game.Run(() => services.Get<IGameSceneManager>().LoadKingdomScene())!;
+        Fill();
+    }
+
+    ArtifactPickerViewModel Picker => kingdom.Get<ArtifactPickerViewModel>();
+
+    [Benchmark("artifacts bag", "opens, sifts and scrolls a bag of 2,400 pieces")]
+    public static void Print()
+    {
+        var bag = new BagTime();
+        bag.Open();
+        bag.Sift();
+        bag.Browse();
+    }
+
+    void Fill()
+    {
+        var (artifacts, dice) = (kingdom.Get<IPlayerArtifactsManager>(), new Random(1));
+        var sets = kingdom.Get<IArtifactDataProvider>().AllArtifactSets;
+        using var transaction = kingdom.Get<ISaveGameService>().BeginTransaction();
+        while (artifacts.UnequippedArtifactsCount < Pieces)
+            artifacts.AddArtifactToPlayer(artifacts.CreateNewArtifact(sets[dice.Next(sets.Count)].Id, (ArtifactType)dice.Next(6), dice.Next(1, 7), dice.Next(5)), new("Bench"));
+    }
+
+    void Open()
+    {
+        var times = Enumerable.Range(0, Rounds).Select(_ =>
+        {
+            kingdom.Get<IScreensStackManager>().CloseAllScreens();
+            DrawingTime.Step(game);
+            return Time(() =>
+            {
+                game.Run(() => kingdom.Get<IRoute<ArtifactEquipRequestedSignal>>().Open(new(ArtifactType.Weapon, hero)));
+                DrawingTime.Step(game);
+            });
+        }).ToList();
+        Console.WriteLine($"milliseconds to open the dialog: {Median(times):0.0}, the first time with its pictures {times[0]:0}");
+    }
+
+    void Sift()
+    {
+        var times = Enumerable.Range(0, Rounds).Select(round => Time(() =>
+        {
+            Picker.OnFilterChosen(ArtifactFilterType.Rank, round % 2 == 0 ? 6 : null);
+            DrawingTime.Step(game);
+        })).ToList();
+        Console.WriteLine($"milliseconds to sift and show them: {Median(times):0.0}, the longest {times.Max():0.0}");
+    }
+
+    void Browse()
+    {
+        var list = ((ArtifactEquipDialogView)kingdom.Get<IScreensStackManager>().TopScreen!).Object.GetAll<ArtifactPickerView>(includeInactive: true).Single().smartScroll;
+        Roll(list.ScrollRect, share: 1);
+        var (frames, bytes) = Roll(list.ScrollRect, share: 1);
+        Console.WriteLine($"standing still, with what the measuring itself leaves: {Roll(list.ScrollRect, share: 0).Bytes / Frames} bytes a frame");
+        Console.WriteLine($"scrolling through all, once their pictures are drawn: {Median(frames):0.00} ms a frame, the longest {frames.Max():0.0}; {bytes / Frames} bytes a frame");
+    }
+
+    (double[] Frames, long Bytes) Roll(Scroll content, float share)
+    {
+        var (frames, step) = (new double[Frames], new Action(() => DrawingTime.Step(game)));
+        content.Normalized = new(0, 1);
+        step();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < Frames; i++)
+        {
+            content.Normalized = new(0, 1 - share * (i + 1) / Frames);
+            frames[i] = Time(step);
+        }
+        return (frames, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+}

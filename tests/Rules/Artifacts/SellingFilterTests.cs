@@ -1,0 +1,55 @@
+using Game.Artifacts;
+using Game.Artifacts.Selling;
+using Game.Campaign;
+using Game.Rewards;
+using Game.Stages;
+using Game.Stages.Earnings;
+using Tests.Campaign;
+using Tests.Players;
+using Xunit;
+
+namespace Tests.Artifacts;
+
+public sealed class SellingFilterTests : IDisposable
+{
+    readonly Household home = GrownPlayer.AtHome(30);
+    readonly ArtifactSellingFilterDialogViewModel filter;
+
+    public SellingFilterTests() => filter = home.Get<ArtifactSellingFilterDialogViewModel>();
+
+    public void Dispose() => home.Dispose();
+
+    /// What the dialog offers and what the battles bring come from different places.
+    [Theory, InlineData(SagaDifficulty.Normal), InlineData(SagaDifficulty.Hard)]
+    public void All_that_a_stage_ever_drops_can_be_chosen(SagaDifficulty difficulty)
+    {
+        var prizes = home.Get<IBattleStageRewardsCalculator<CampaignStageData>>();
+        foreach (var stage in home.AllStages.Where(stage => stage.episodeNumber < 4))
+        {
+            var battle = home.Ended(new(stage.stageObject!, difficulty));
+            filter.Init(battle);
+            for (var i = 0; i < 30; i++)
+                Assert.All(prizes.CalculateRewards(battle, isFirstTime: false, victorious: true, isFirstBlitzVictory: false).CompletionRewards.Where(reward => reward.IsArtifactReward), reward => Assert.True(
+                    filter.PossibleSetIds.Contains(reward.ArtifactSetId) && filter.IsRankEnabled(reward.ArtifactRank)
+                    && filter.IsArtifactTypeEnabled(reward.ArtifactType) && filter.IsExtraSubModifierEnabled(reward.ArtifactExtraSubModifiers)));
+        }
+    }
+
+    [Fact]
+    public void Only_what_is_confirmed_counts()
+    {
+        var (battle, applied) = (home.Ended(new(home.AllStages.First(stage => stage.episodeNumber == 2).stageObject!, SagaDifficulty.Normal)), home.Get<IArtifactSellingFilterApplicator>());
+        filter.Init(battle);
+        var piece = home.Get<IPlayerArtifactsManager>().CreateNewArtifact(filter.PossibleSetIds.First(), filter.SelectedArtifactType, 1, 1);
+        filter.ToggleAllClicked(shouldKeep: false);
+        Assert.Equal((false, true), (filter.WillKeepSomething(), applied.ShouldKeepArtifact(piece)));
+        filter.Init(battle);
+        Assert.True(filter.WillKeepSomething());
+
+        filter.OnPrimaryModifierFilterToggleChanged(piece.primaryModifier!.GetFromCharacterModifier(), shouldKeep: false);
+        filter.Save();
+        Assert.False(applied.ShouldKeepArtifact(piece));
+        home.Player.data.ArtifactSellingFilterData.isEnabled = false;
+        Assert.True(applied.ShouldKeepArtifact(piece));
+    }
+}
