@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Game.Campaign;
 using Game.StaticData;
 using Tests.Campaign;
 

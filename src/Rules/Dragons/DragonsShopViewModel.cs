@@ -8,7 +8,6 @@ using Game.Saves;
 using Game.Shop;
 using Game.StaticData;
 using Game.StaticData.Economy;
-using Infrastructure.Chance;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
 

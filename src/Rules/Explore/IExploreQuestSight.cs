@@ -3,7 +3,7 @@ namespace Game.Explore;
 /// Bound in the scene of a land: shows the player where its next errand is, and leads back to his party if he sees that already.
 public interface IExploreQuestSight
 {
-    public const string Scene = "ExploreScene";
+    const string Scene = "ExploreScene";
 
     void Toggle();
 }

@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Building;
 using Engine.Input;
-using Game.Art;
 using Game.Kit;
 using Game.Players;
 using Game.Rewards;

@@ -5,7 +5,6 @@ using Game.Missions.Going;
 using Game.Missions.List;
 using Game.Missions.Toasts;
 using Game.Notifications.Toasts;
-using Game.Screens;
 using Infrastructure.Wiring;
 
 namespace Game.Missions;

@@ -4,7 +4,6 @@ using Game.Players;
 using Game.Rewards.Items;
 using Game.Shop;
 using Game.StaticData;
-using Game.StaticData.Economy;
 using Tests.Players;
 using Tests.Saves;
 using Xunit;

@@ -6,7 +6,6 @@ using Game.Passes;
 using Game.QuickGo;
 using Game.Screens.Routing;
 using Infrastructure.Signals;
-using Infrastructure.Wiring;
 using Tests.Empire;
 using Xunit;
 using static Game.Missions.MissionType;

@@ -1,14 +1,11 @@
 using Engine;
-using Engine.Input;
 using Game.Missions;
 using Game.Missions.Bar;
 using Game.Missions.Going;
 using Game.Missions.Kinds;
 using Game.Missions.List;
 using Game.Missions.Templates;
-using Game.Players;
 using Game.Players.Energy;
-using Game.QuickGo;
 using Tests.Empire;
 using Xunit;
 using static Game.Missions.SideQuestType;

@@ -9,7 +9,6 @@ using Game.Fusion;
 using Game.GuildBosses;
 using Game.Heroes.Army;
 using Game.Heroes.Card;
-using Game.Heroes.Lists;
 using Game.Identity;
 using Game.Missions.Kinds;
 using Game.Players;

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Building;
-using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
 using Game.Kit;
@@ -9,7 +8,6 @@ using Game.Missions.Templates;
 using Game.Rewards;
 using Game.Rewards.Looks;
 using Game.Screens.Tooltips;
-using Game.Widgets.Motions;
 using Game.Widgets.Pictures;
 using Game.Widgets.Timers;
 using Game.Wording;

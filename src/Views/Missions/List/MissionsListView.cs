@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Animation;
-using Engine.Building;
 using Engine.Typography;
 using Game.Bars;
 using Game.Heroes.Card;

@@ -70,7 +70,7 @@ public sealed partial class MissionNotificationView : GameNotificationViewBase
     }
 
     [System.Text.RegularExpressions.GeneratedRegex("<.*?>")]
-    private static partial System.Text.RegularExpressions.Regex Tag { get; }
+    static partial System.Text.RegularExpressions.Regex Tag { get; }
 
     static string IconOf(SideQuestType type) => type switch
     {
