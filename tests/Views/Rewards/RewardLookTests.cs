@@ -56,7 +56,7 @@ public sealed class RewardLookTests : IDisposable
         (new(RewardType.LiveEventPremiumPass, 3), "3x", "reward-bg-premium-battle-pass", null, "Event booster", "crown"),
         (new(RewardType.EmpireBuilder, -1), "", "rarity-legendary", null, "*", "builder"),
         (new(RewardType.EmpireBuilder, 120), "*", "rarity-rare", null, "*", "builder"),
-        (PlayerReward.PlayerGlyphReward(GlyphType.MultiplyAttack, rank: 4), "1", "rarity-epic", null, "ATK% Glyph (rank 4)", "glyph"),
+        (PlayerReward.PlayerGlyphReward(GlyphType.MultiplyAttack, rank: 4), "1", "rarity-epic", null, "ATK% Glyph (rank 4)", "glyph-attack-percent"),
         (PlayerReward.PlayerStickerPackReward(1, ObjectRarity.Uncommon), "", "rarity-uncommon", null, "*", "sticker-pack-uncommon"),
         (PlayerReward.PlayerStickerJokerReward(1), "", "rarity-legendary", null, "*", "joker"),
         (PlayerReward.PlayerStickerCardReward(1, 1), "", "rarity-common", null, "*", "sticker-card"),
