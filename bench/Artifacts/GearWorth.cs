@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Engine;
 using Game.Artifacts;
 using Game.Campaign;
@@ -21,7 +20,7 @@ using Tests.Saves;
 /// What artifacts add to a hero, whether they come as often as the player is told, and how quickly a full bag is sorted.
 sealed class GearWorth : IDisposable
 {
-    const int Drops = 100_000, Bag = 2400, Sold = 1000;
+    const int Drops = 100_000, Bag = 2400, Sold = 1000, Rounds = 9;
 
     readonly FrameLoop frames = new();                            // as in the game, the save waits for the frame's end
     readonly Household home;
@@ -88,19 +87,23 @@ sealed class GearWorth : IDisposable
             Artifacts.AddArtifactToPlayer(Artifacts.CreateNewArtifact(sets[i % sets.Count].Id, ArtifactTypeExtensions.GetRandomArtifactType(), 1 + i % 6, i % 5), new("Bench"));
         var hero = home.Recruit(DataLoader.Rows<CharacterBaseData>()["aldric"].id);
         var deeds = home.Get<ArtifactDeeds>();
-        deeds.AutoEquip(hero);                                    // so that it is compiled
-        PrintDeed($"dressing a hero from {Bag}", () => deeds.AutoEquip(hero));
-        deeds.Sell([Artifacts.Artifacts.Values.First(artifact => !artifact.IsEquipped)]);
-        PrintDeed($"selling {Sold}", () => deeds.Sell([.. Artifacts.Artifacts.Values.Where(artifact => !artifact.IsEquipped).Take(Sold)]));
+        PrintDeed($"dressing a hero from {Bag}", () => deeds.AutoEquip(hero), afterwards: () => { });
+        PrintDeed($"selling {Sold}", () => deeds.Sell([.. Artifacts.Artifacts.Values.Where(artifact => !artifact.IsEquipped).Take(Sold)]),
+            afterwards: () => Artifacts.BuyBackArtifacts([.. Artifacts.GetBuyBackableArtifacts().Select(sold => sold.artifact!)], out _));
     }
 
-    void PrintDeed(string what, Action deed)
+    void PrintDeed(string what, Action deed, Action afterwards)
     {
-        frames.FinishPosted();
-        var (saves, watch) = (home.Player.savedData!.savesCounter, Stopwatch.StartNew());
-        deed();
-        var time = watch.Elapsed.TotalMilliseconds;
-        frames.FinishPosted();
-        Console.WriteLine($"{what}: {time:0.0} ms (goal 10), {home.Player.savedData.savesCounter - saves} save");
+        var (times, saves) = (new List<double>(), 0L);
+        for (var i = 0; i < Rounds; i++)
+        {
+            frames.FinishPosted();
+            var before = home.Player.savedData!.savesCounter;
+            times.Add(SceneTime.Time(deed));
+            frames.FinishPosted();
+            saves = Math.Max(saves, home.Player.savedData.savesCounter - before);
+            afterwards();
+        }
+        Console.WriteLine($"{what}: {SceneTime.Median(times):0.0} ms (goal 10), {saves} save");
     }
 }
