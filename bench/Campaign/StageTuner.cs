@@ -26,7 +26,7 @@ sealed class StageTuner(Trial trial, IReadOnlyList<CharacterData> party, double 
     {
         if (trial.IsLesson) return Lesson();
         var best = (Correction: known, Miss: Miss(known));
-        if (best.Miss <= 2 * Tolerance) return known;
+        if (best.Miss <= 1.4 * Tolerance) return known;
 
         if (Try(known.Enemies)) return best.Correction;
         var enemies = EnemiesThatFit();
