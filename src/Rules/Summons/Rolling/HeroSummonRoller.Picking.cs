@@ -31,11 +31,15 @@ public sealed partial class HeroSummonRoller
 
     Drawn? Roll()
     {
-        if (GetPredefinedSummonReward(player, Draft, 0) is { } written)
-            return new(PlayerReward.PlayerRewardHero(written.itemId), GetExtraHeroReward(written)) { Amount = written.IsShardReward ? written.amount : null };
-        if (GetSummonReward() is not { } reward) return null;
+        var written = GetPredefinedSummonReward(player, Draft, 0);
+        if ((written == null ? GetSummonReward() : PlayerReward.PlayerRewardHero(written.itemId)) is not { } reward) return null;
         var extra = GetExtraHeroReward(reward);
-        return Draft.IsDragonSummon ? new(reward, extra) { Amount = ShardsOf(reward), ExtraAmount = extra == null ? null : ShardsOf(extra) } : new(reward, extra);
+        if (!Draft.IsDragonSummon) return new(reward, extra);
+        return new(reward, extra)
+        {
+            Amount = written == null ? ShardsOf(reward) : written.IsShardReward ? written.amount : null,
+            ExtraAmount = extra == null ? null : ShardsOf(extra),
+        };
     }
 
     PlayerReward? GetSummonReward()
