@@ -14,7 +14,7 @@ static class SummonsBalance
         var content = GameContent.Load();
         DataLoader.Open(content);
         SummonsRolls.Print(content);
-        PrintFights(content);
+        PrintFights(content, who: null);
     }
 
     [Benchmark("summons heroes", "the same for some, by factions or names with commas between; FOLDER holds the content")]
@@ -22,30 +22,29 @@ static class SummonsBalance
     {
         var content = GameContent.Read(folder, out _);
         DataLoader.Open(content);
-        using var duels = new Duels(content);
-        PrintDragons(duels, who);
-        PrintHeroes(duels, who);
+        PrintFights(content, who);
     }
 
-    static void PrintFights(GameStaticDataContainer content)
+    /// By the last line it is judged.
+    static void PrintFights(GameStaticDataContainer content, string? who)
     {
         var watch = Stopwatch.StartNew();
         using var duels = new Duels(content);
-        PrintRarities(duels);
-        PrintDragons(duels, who: null);
-        PrintHeroes(duels, who: null);
+        if (who == null) PrintRarities(duels);
+        PrintDragons(duels, who);
+        var scores = PrintHeroes(duels, who);
         Console.WriteLine($"fought in {watch.Elapsed.TotalSeconds:0} s");
+        Console.WriteLine($"heroes in balance: {scores.Count(score => score.IsInBalance)} of {scores.Count}");
     }
 
-    /// The last line, by which it is judged.
-    static void PrintHeroes(Duels duels, string? who)
+    static IReadOnlyCollection<DuelScore> PrintHeroes(Duels duels, string? who)
     {
         var heroes = duels.Heroes.Where(hero => IsMeant(hero, who)).ToArray();
         var scores = heroes.SideBySide(hero => duels.Measure(hero, hero.charValue, Battles));
         Console.WriteLine("won by each hero against its peers, in percent");
         foreach (var faction in heroes.GroupBy(hero => hero.faction))
             Console.WriteLine($"  {faction.Key,-11} {string.Join("  ", faction.Select(hero => scores[hero]))}");
-        Console.WriteLine($"heroes in balance: {scores.Values.Count(score => score.IsInBalance)} of {heroes.Length}");
+        return scores.Values;
     }
 
     static void PrintRarities(Duels duels)

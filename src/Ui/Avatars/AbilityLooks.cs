@@ -36,7 +36,7 @@ public static class AbilityLooks
     /// Who has neither bow nor magic throws something.
     static AbilityVfxBaseData Armed(AbilityVfxBaseData look, AvatarTemplate actor) => Fit(Cast.Heroes.GetValueOrDefault(actor.Name)?.Weapon switch
     {
-        "bow" => look with { ProjectileTemplateRef = "arrow" },
+        "bow" or "crossbow" => look with { ProjectileTemplateRef = "arrow" },
         "staff" or "lamp-staff" or "trident" or "scythe" => look with { AnimationType = CharacterAbilityAnimationType.Magic, ProjectileTemplateRef = "spark" },
         _ => look with { AnimationType = CharacterAbilityAnimationType.Melee, ProjectileTemplateRef = "stone" },
     }, actor);
