@@ -4,6 +4,7 @@ using Game.Characters;
 using Game.Characters.Definitions;
 using Game.Rewards;
 using Game.StaticData;
+using Game.StaticData.Colors;
 using Game.StaticData.Tables;
 using Infrastructure.Localization;
 using MemoryPack;
@@ -57,6 +58,14 @@ public partial class SummonConfigData
     [MemoryPackOrder(47)] public int uiFeaturedCharacterId;
     [MemoryPackOrder(48)] public bool shouldHideInTavern;
     [MemoryPackOrder(49)] public bool isHeroPoolSummon;
+
+    /// Of its panel, its sign and its bubbles. So the tables write it.
+    [MemoryPackIgnore]
+    public LibraryColor Tint
+    {
+        get => new((byte)(outlineShadowAndTimerTint.X * 255), (byte)(outlineShadowAndTimerTint.Y * 255), (byte)(outlineShadowAndTimerTint.Z * 255), byte.MaxValue);
+        set => outlineShadowAndTimerTint = new Vector4(value.R, value.G, value.B, value.A) / byte.MaxValue;
+    }
 
     /// It goes again some day.
     [MemoryPackIgnore] public bool HasTimeLimit => isSeasonalSummon || isHeroPoolSummon;

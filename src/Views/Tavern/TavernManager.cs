@@ -191,7 +191,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
         }
         else if (summon.Config.HasTimeLimit && summonManager.GetSecondsUntilSummonEndTime(summon) > 0)
         {
-            eventTag.Init("Tavern.SeasonalSummon".Translate(), summon.Config.Tone());
+            eventTag.Init("Tavern.SeasonalSummon".Translate(), summon.Config.Tint.ToTone());
             RunTimer(() => summonManager.GetSecondsUntilSummonEndTime(summon));
         }
         else topTimerRow.SetActive(false);

@@ -54,10 +54,11 @@ public sealed class SummonJourneyTests : IDisposable
     [Fact]
     public void Shards_make_a_hero_and_an_egg_a_dragon()
     {
-        var redtide = RealContent.IdOf("redtide");
-        Game.Do(() => Game.Kingdom.Get<IPlayerShardsManager>().AddShards(redtide, 100));
-        Game.Tap("Tavern").Tap("DragonsShop.ShardsSectionTitle").Tap("redtide").Tap("Summon").See("Done", seconds: 60).Tap("Done").Press(Key.Escape);
-        Assert.Contains(Player.AllCharacters, hero => hero.BaseId == redtide);
+        var shards = Game.Kingdom.Get<IPlayerShardsManager>();
+        var hero = RealContent.Tables.CharactersBaseData.InitializedCharactersBaseDatas.First(one => one is { IsShardCharacter: true, Rarity: ObjectRarity.Legendary });
+        Game.Do(() => shards.AddShards(hero.id, shards.GetShardsCost(hero)));
+        Game.Tap("Tavern").Tap("DragonsShop.ShardsSectionTitle").Tap(hero.CharClass).Tap("Summon").See("Done", seconds: 60).Tap("Done").Press(Key.Escape);
+        Assert.Contains(Player.AllCharacters, one => one.BaseId == hero.id);
 
         var eggs = HornsOf(SummonCurrency.DRAGON_COMMON);
         Game.Tap("DragonsNest").Tap($"Summon{Egg}").Settled().Tap("SummonOne").See("Done", seconds: 60).Settled().SavePicture("Journey-Egg");

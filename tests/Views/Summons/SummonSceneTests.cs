@@ -1,7 +1,10 @@
+using Game.Avatars.Slots;
 using Game.Characters;
 using Game.Completion;
+using Game.Fusion;
 using Game.Rewards;
 using Game.Rewards.Items;
+using Game.Screens.Routing;
 using Game.Summons;
 using Game.Summons.List;
 using Game.Summons.Odds;
@@ -16,6 +19,8 @@ public sealed class SummonSceneTests : SceneTests
 {
     const int King = 2, Supreme = 6, Egg = 101;
 
+    static readonly FusionEvents fusions = RealContent.Tables.Table<FusionEvents>();
+
     public override IEnumerable<Sample> Samples =>
     [
         List("Brews", lists => lists.ShowSummonList()),
@@ -24,6 +29,8 @@ public sealed class SummonSceneTests : SceneTests
         List("Eggs", lists => lists.ShowDragonSummonList()),
         List("DragonFusions", lists => lists.ShowDragonFusions()),
         List("DragonsShop", lists => lists.ShowDragonShop()),
+        Fusion("Fusion-Heroes", new ShowFusionScreenSignal(new(fusions.Events[0].Id, endTime: null))),
+        Fusion("Fusion-Ladder", new ShowDragonFusionScreenSignal(new(fusions.DragonEvents[0].Id, endTime: null))),
         Tavern("Tavern", King),
         Tavern("Tavern-Supreme", Supreme),
         Tavern("Nest", Egg),
@@ -43,9 +50,20 @@ public sealed class SummonSceneTests : SceneTests
         Opening = game =>
         {
             game.Do(() => open(game.Kingdom.Get<ISummonListUIController>()));
-            game.Until(() => game.Shown<SummonListView>() is not null, "the list").Settled();
+            game.Until(() => game.Shown<SummonListView>() is { } view && (view.emptyState.IsActive || view.dragonShopPlace.IsActive || view.Object.GetAll<LoadCharacterAvatar>(includeInactive: false).Any(slot => slot.Avatar is not null)), "the guests");
+            game.Host.Run(seconds: 1);
         },
         Then = then,
+    };
+
+    static Sample Fusion<T>(string name, T request) => new(FusionScene.Name)
+    {
+        Name = name,
+        Opening = game =>
+        {
+            game.Do(() => game.Kingdom.Get<MapScreensManager>().Open(request));
+            game.Until(() => game.Shown<FusionScreenView>()?.prize.heroHolder.Animations is not null, "the fusion").Settled();
+        },
     };
 
     static Sample Tavern(string name, int summon, Action<PlayedGame>? then = null) => new(TavernScene.Name)

@@ -34,6 +34,7 @@ public sealed class SummonListViewModel(
     public void Init(SummonListViewType type)
     {
         ListViewType = type;
+        summonManager.RefreshFeaturedSummonEvents();
         summons.Clear();
         summons.AddRange(
             from summon in players.LocalPlayer!.data.summonsData

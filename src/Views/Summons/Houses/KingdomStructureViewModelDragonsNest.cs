@@ -2,6 +2,7 @@ using Game.Campaign;
 using Game.Empire;
 using Game.Empire.Houses;
 using Game.Fusion;
+using Game.Kit;
 using Infrastructure.Localization;
 
 namespace Game.Summons.Houses;
@@ -24,7 +25,7 @@ public sealed class KingdomStructureViewModelDragonsNest(SummonHouse.Dependencie
     protected override UnlockItemType? UnlockItemType => Campaign.UnlockItemType.Dragons;
 
     protected override KingdomStructureEvent? QuietEvent => Summons.FirstOrDefault(summon => summon.Config.isSeasonalSummon) is { } seasonal
-        ? new("Kingdom.StructureTavernSubTitleSeasonal".Translate(), () => SummonManager.GetSecondsUntilSummonEndTime(seasonal), seasonal.Config.Tone())
+        ? new("Kingdom.StructureTavernSubTitleSeasonal".Translate(), () => SummonManager.GetSecondsUntilSummonEndTime(seasonal), seasonal.Config.Tint.ToTone())
         : null;
 
     IEnumerable<SummonInstanceData> Summons => SummonManager.SummonsData.Where(summon => summon.IsDragonSummon);

@@ -32,7 +32,7 @@ public abstract class SummonHouse(KingdomStructureType type, SummonHouse.Depende
             return new(
                 TextOf(summon, running).Translate(),
                 () => Math.Max(0, running.eventDto!.endTime.LocalSecondsUntilTimestamp(deps.Clock)),
-                running.IsMultiSummonSaleEvent ? deps.Colors.GetColor(ColorsLibraryConsts.KingdomScene.SUMMON_SALE_EVENT_BANNER_COLOR).ToTone() : summon.Config.Tone());
+                running.IsMultiSummonSaleEvent ? deps.Colors.GetColor(ColorsLibraryConsts.KingdomScene.SUMMON_SALE_EVENT_BANNER_COLOR).ToTone() : summon.Config.Tint.ToTone());
         }
     }
 
@@ -51,7 +51,7 @@ public abstract class SummonHouse(KingdomStructureType type, SummonHouse.Depende
         let count = deps.SummonManager.CountPossibleSummons(summon.Config)
         where count > 0
         select new KingdomStructureBubble(
-            new(deps.Definitions.SafelyGetIcon(summon.Config.iconSpriteIndex), summon.Config.Tone(), count == 1 ? "" : GameConsts.TavernScreen.SummonsNotificationText(count)),
+            new(deps.Definitions.SafelyGetIcon(summon.Config.iconSpriteIndex), summon.Config.Tint.ToTone(), count == 1 ? "" : GameConsts.TavernScreen.SummonsNotificationText(count)),
             HandleStructureClick);
 
     /// Only an event that ends calls for haste.

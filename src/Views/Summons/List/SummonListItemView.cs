@@ -24,8 +24,8 @@ namespace Game.Summons.List;
 /// One way to call somebody: its sign, who may come, what is special now, and the way to the next prize.
 public sealed class SummonListItemView : Component
 {
-    const float Height = 236, FeaturedHeight = 330, Foot = 92;
-    const float FeaturedScale = 2.9f, FeaturedDragonScale = 2;
+    const float Height = 236, FeaturedHeight = 330, Foot = 108, FootUnderPanel = 24;
+    const float FeaturedScale = 2.9f, FeaturedDragonScale = 1.75f;
 
     /// In the middle stands the foremost.
     static readonly (float X, float Scale)[] places = [(80, 1.35f), (250, 1.35f), (165, 1.6f)];
@@ -63,7 +63,7 @@ public sealed class SummonListItemView : Component
     public void Init(SummonListItemViewModel viewModel, Action<SummonInstanceData> onItemSelected, Action<SummonInstanceData> onLimitTimerExpired)
     {
         (shown, selected, expired) = (viewModel, onItemSelected, onLimitTimerExpired);
-        var (summon, config, tone) = (viewModel.Summon, viewModel.Summon.Config, viewModel.Summon.Config.Tone());
+        var (summon, config, tone) = (viewModel.Summon, viewModel.Summon.Config, viewModel.Summon.Config.Tint.ToTone());
         scenery.Object.Name = $"Summon{config.fixedId}";
         scenery.Show(new SceneryPanel(new Landscape(PanelBackgroundsData.All.Backgrounds[config.backgroundsScenery]), IsShaded: true, IsClosed: false));
         titleText.Says(summon.DisplayName);
@@ -78,7 +78,7 @@ public sealed class SummonListItemView : Component
         if (hasMilestones) milestones.Init(milestonesOf.Create(summon));
         var height = viewModel.State is PanelState.Regular or PanelState.BoostedEvent ? Height : FeaturedHeight;
         panel.Top(SummonListScene.PanelWidth, height);
-        Object.SizeDelta = new(SummonListScene.PanelWidth, height + (hasMilestones ? Foot - 24 : 0));
+        Object.SizeDelta = new(SummonListScene.PanelWidth, height + (hasMilestones ? Foot - FootUnderPanel : 0));
 
         long SecondsLeft() => summonManager.GetSecondsUntilSummonEndTime(summon);
     }
@@ -155,7 +155,7 @@ public sealed class SummonListItemView : Component
             iconImage = ground.Icon("horn", 70),
             notificationController = ground.Badges(),
             milestonesGround = foot.Object,
-            milestones = SummonSegmentedProgressBarView.Build(foot, width: 620).Move(y: -10),
+            milestones = SummonSegmentedProgressBarView.Build(foot, width: 620).Move(y: -6),
         });
         scenery.Clickable().Clicked += () => view.selected?.Invoke(view.shown!.Summon);
         info.Clicked += () => view.eventCards.Show(view.shown!.Summon, info.Object);

@@ -54,6 +54,7 @@ public static class SummonListScene
             var tab = tabs.TitleBarTab(name, group).Center(216, 66);
             tab.Label.AutoSize(15);
             tab.Object.Name = name;
+            tab.Label.AutoSize(16);
             return tab;
         }
     }

@@ -33,7 +33,6 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
     static readonly TopPanelState dragonsShopPanel = new([], [TopPanelCurrency.DragonShopCurrency, TopPanelCurrency.Diamond]);
 
     [Inject] readonly SummonListViewModel viewModel = null!;
-    [Inject] readonly IPlayerSummonManager summonManager = null!;
     [Inject] readonly SummonListItemViewModel.Factory summonPanels = null!;
     [Inject] readonly FusionCards fusionCards = null!;
     [Inject] readonly ITavernUIController tavern = null!;
@@ -50,6 +49,7 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
     TemplateListItemManager<CharacterListItemView> characters = null!;
     IDragonShopPages.IPage? dragonsShop;
     State state = new(SummonListViewType.Summons);
+    bool isFresh;
 
     /// What is named opens as soon as its panel is there.
     public sealed record State(SummonListViewType DefaultViewType)
@@ -96,8 +96,8 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
         foreach (var (other, tab) in tabButtons)
             tab.Object.SetActive(other.IsDragonViewType() == type.IsDragonViewType() && (other != SummonListViewType.DragonsShop || dragonShopPages is not null));
         tabButtons[type].Toggle.SetQuietly(true);
-        summonManager.RefreshFeaturedSummonEvents();
         viewModel.Init(type);
+        isFresh = true;
         foreach (var layer in title.GetAll<ArchedLabel>(includeInactive: true)) layer.Text = viewModel.TitleKey.Translate();
         contentContainer.Normalized = Vector2.UnitY;
         if (type == SummonListViewType.Dragons) introTutorials?.TryPlayTutorial(IntroTutorialType.DragonsNest);
@@ -113,7 +113,8 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
-        summonManager.RefreshFeaturedSummonEvents();
+        if (isFresh) isFresh = false;
+        else RefreshList();
     }
 
     /// The shop keeps its own order.
