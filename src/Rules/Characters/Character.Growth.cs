@@ -20,6 +20,9 @@ public sealed partial class Character
         ? Math.Min(highest, Player.Level)
         : highest;
 
+    /// What was learnt at the training grounds counts before it is collected.
+    protected override int ExperienceBonus => services.Training?.Of(this) ?? 0;
+
     protected override int levelData
     {
         get => Math.Min(Data.level, HIGHEST_LEVEL);

@@ -1,13 +1,15 @@
 using Game.Characters.Talents;
+using Game.Workshops.TrainingGrounds;
 
 namespace Game.Characters;
 
 /// What characters need of the rest of the game. Without anything they can still fight.
-public sealed class CharacterServices(IReadOnlyList<IStatSource> statSources, ITalentsDataProvider? talentsDataProvider)
+public sealed class CharacterServices(IReadOnlyList<IStatSource> statSources, ITalentsDataProvider? talentsDataProvider, TrainedExperience? training = null)
 {
     public static readonly CharacterServices None = new([], null);
 
     /// In the order in which they count.
     public IReadOnlyList<IStatSource> StatSources { get; } = [.. statSources.OrderBy(source => source.Filter)];
     public ITalentsDataProvider? TalentsDataProvider { get; } = talentsDataProvider;
+    public TrainedExperience? Training { get; } = training;
 }

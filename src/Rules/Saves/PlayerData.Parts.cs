@@ -38,7 +38,7 @@ public partial class PlayerData
     [MemoryPackIgnore] public Dictionary<int, ArtifactInstanceData> EnemyArtifacts => enemyArtifacts ??= [];
     [MemoryPackIgnore] public Dictionary<int, int> ShardsPerCharacterId => shardsPerCharacterId ??= [];
     [MemoryPackIgnore] public EnergyData GuildEnergyData => guildEnergyData ??= new();
-    [MemoryPackIgnore] public TrainingGroundsData TrainingGroundsData => trainingGroundsData ??= new();
+    [MemoryPackIgnore] public TrainingGroundsData TrainingGroundsData => (trainingGroundsData ??= new()).InitializeIfNeeded();
     [MemoryPackIgnore] public Dictionary<int, PerDifficultyData<BlitzStarCollectionData?>> BlitzStarsCollectionData => blitzStarsCollectionData ??= [];
     [MemoryPackIgnore] public EnergyData PhantomTokensData => phantomTokensData ??= new();
     [MemoryPackIgnore] public List<IntroTutorialType> CompletedIntroTutorials => completedIntroTutorials ??= [];

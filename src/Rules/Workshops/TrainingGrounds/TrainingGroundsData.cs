@@ -1,3 +1,5 @@
+using Game.Characters;
+using Game.Wording;
 using MemoryPack;
 
 namespace Game.Workshops.TrainingGrounds;
@@ -5,12 +7,20 @@ namespace Game.Workshops.TrainingGrounds;
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class TrainingGroundsData
 {
-    public const int SLOTS = 5;
-
     [MemoryPackOrder(0)] public TrainingGroundsSlotData[] slots = [];
 
-    public void InitializeIfNeeded()
+    public TrainingGroundsData InitializeIfNeeded()
     {
-        if (slots?.Length != SLOTS) slots = [.. Enumerable.Range(0, SLOTS).Select(_ => new TrainingGroundsSlotData())];
+        if (slots?.Length != GameConsts.TrainingGrounds.SLOTS) slots = [.. Enumerable.Range(0, GameConsts.TrainingGrounds.SLOTS).Select(_ => new TrainingGroundsSlotData())];
+        return this;
+    }
+
+    /// None for those who don't train.
+    public TrainingGroundsSlotData? SlotOf(ICharacter hero)
+    {
+        if (hero.SerialId <= 0) return null;
+        foreach (var slot in slots)
+            if (slot.characterSerialId == hero.SerialId && slot.slotLevel > 0) return slot;
+        return null;
     }
 }

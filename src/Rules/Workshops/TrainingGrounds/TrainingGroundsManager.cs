@@ -1,0 +1,141 @@
+using Game.Analytics;
+using Game.Characters;
+using Game.LiveEvents;
+using Game.Missions;
+using Game.Notifications;
+using Game.Players;
+using Game.Saves;
+using Game.Wording;
+using Infrastructure.Clocks;
+using Infrastructure.Localization;
+using Infrastructure.Logging;
+using Infrastructure.Wiring;
+using static Game.Rewards.ExperienceHolder;
+
+namespace Game.Workshops.TrainingGrounds;
+
+public sealed class TrainingGroundsManager(
+    ILocalPlayerProvider players, ITimeProvider clock, TrainingGroundsSlotEconomy economy, TrainedExperience trained, ISaveGameService saves,
+    IPlayerSideQuestManager missions, ILiveEventsActionsNotifier liveEvents, IAnalyticsManager analytics, IDeviceNotificationsHelper reminders)
+    : ITrainingGroundsManager, IInitializable
+{
+    public event Action? OnTrainingStateChanged;
+
+    public bool IsAnyCharacterReadyForLevelUp => Slots.Any(slot => HeroIn(slot) is { HasMoreLevels: true, ExperienceNeededForNextLevel: < 1 });
+    public bool HasUnproductiveSlot => Slots.Any(slot => slot.slotLevel > 0 && HeroIn(slot) is not { HasMoreLevels: true });
+
+    TrainingGroundsSlotData[] Slots => players.LocalPlayer?.data.TrainingGroundsData.slots ?? [];
+
+    /// The first place is free.
+    public void Initialize() => players.RunWhenLocalPlayerReady(player =>
+    {
+        var first = player.data.TrainingGroundsData.slots[0];
+        first.slotLevel = Math.Max(1, first.slotLevel);
+    });
+
+    public void SetCharacterForSlot(int slotIndex, int characterSerialId)
+    {
+        using var transaction = saves.BeginTransaction();
+        var slot = GetSlotData(slotIndex);
+        var previous = slot.characterSerialId;
+        StopCharacterTraining(characterSerialId);
+        if (slot.slotLevel == 0)
+        {
+            VududuzLogger.LogReportedError($"Attempting to assign character to locked slot {slotIndex} in training grounds.");
+            return;
+        }
+        StopCharacterTraining(slot.characterSerialId);
+        if (characterSerialId <= 0) return;
+        if (Owned(characterSerialId) is not { } hero)
+        {
+            VududuzLogger.LogReportedError($"Unable to find character with serial id {characterSerialId} during assignment. This should not be possible");
+            return;
+        }
+
+        (slot.characterSerialId, slot.startTime) = (characterSerialId, clock.Now.toRoundedTimestamp());
+        if (characterSerialId != previous) analytics.ReportTrainingGroundsAssign(slotIndex, slot.slotLevel, hero);
+        players.LocalPlayer!.data.MultiBattleCharactersQueueSerialIds.Remove(characterSerialId);
+        Remind(hero);
+        OnTrainingStateChanged?.Invoke();
+    }
+
+    public void StopCharacterTraining(int characterSerialId)
+    {
+        if (SlotIndexOf(characterSerialId) is not (>= 0 and var slotIndex)) return;
+        using var transaction = saves.BeginTransaction();
+        var slot = GetSlotData(slotIndex);
+        if (HeroIn(slot) is { } hero) GiveWhatWasLearnt(hero, slotIndex, slot.slotLevel);
+        else VududuzLogger.LogReportedError($"Unable to find character with serial id {characterSerialId} during training grounds stop training.");
+        reminders.ClearNotification(WorkshopReminders.SettingsKey, $"{characterSerialId}");
+        (slot.characterSerialId, slot.startTime) = (0, 0);
+        OnTrainingStateChanged?.Invoke();
+    }
+
+    public void RestartSlot(int slotIndex)
+    {
+        if (Slots.ElementAtOrDefault(slotIndex) is { slotLevel: > 0, characterSerialId: > 0 and var trainee }) SetCharacterForSlot(slotIndex, trainee);
+    }
+
+    public void RestartCharacterTraining(int characterSerialId) => RestartSlot(SlotIndexOf(characterSerialId));
+
+    public int GetGainedXpForCharacter(ICharacter character) => trained.Of(character);
+    public bool IsCharacterTraining(ICharacter character) => SlotIndexOf(character.SerialId) >= 0;
+
+    public long GetSecondsToLevelUp(ICharacter character) => SlotIndexOf(character.SerialId) is >= 0 and var slotIndex
+        ? trained.SecondsFor(character.ExperienceNeededForNextLevel, GetSlotData(slotIndex).slotLevel, character.Rank)
+        : -1;
+
+    public TrainingGroundsSlotData GetSlotData(int slotIndex) => Slots[slotIndex];
+
+    public int GetXpHourForSlot(int slotIndex)
+    {
+        var slot = GetSlotData(slotIndex);
+        return slot.slotLevel > 0 && HeroIn(slot) is { HasMoreLevels: true, ExperienceNeededForNextLevel: >= 1 } hero ? economy.GetXpHourPerRank(slot.slotLevel, hero.Rank) : 0;
+    }
+
+    public bool UnlockOrUpgradeSlot(int slotIndex)
+    {
+        var slot = GetSlotData(slotIndex);
+        if (slot.slotLevel >= economy.GetMaxLevel() || slotIndex > 0 && GetSlotData(slotIndex - 1).slotLevel == 0) return false;
+        using (saves.BeginTransaction())
+        {
+            var isUpgrade = slot.slotLevel > 0;
+            if (!players.LocalPlayer!.SpendDiamonds(economy.GetUpgradeCost(slot.slotLevel + 1),
+                isUpgrade ? GameConsts.TrainingGrounds.Analytics.DIAMOND_SINK_UPGRADE_SLOT : GameConsts.TrainingGrounds.Analytics.DIAMOND_SINK_UNLOCK_SLOT)) return false;
+
+            // What was learnt so far counts at the old rate.
+            RestartSlot(slotIndex);
+            slot.slotLevel++;
+            if (HeroIn(slot) is { } hero) Remind(hero);
+            if (isUpgrade) analytics.ReportTrainingGroundsUnlockSlot(slotIndex, slot.slotLevel);
+            else analytics.ReportTrainingGroundsUnlockSlot(slotIndex);
+        }
+        OnTrainingStateChanged?.Invoke();
+        return true;
+    }
+
+    void GiveWhatWasLearnt(ICharacter hero, int slotIndex, int slotLevel)
+    {
+        if (!hero.GainExperience(trained.Of(hero), ExperienceSource.TrainingGrounds)) return;
+        missions.NotifyQueryMissions();
+        liveEvents.NotifyRankUpOrLevelUpActions(isLevelUp: true, hero.DisplayLevel - 1, hero.DisplayLevel, hero.Rank, "TrainingGrounds");
+        analytics.ReportTrainingGroundsLevelUp(slotIndex, slotLevel, hero);
+    }
+
+    void Remind(ICharacter hero) => reminders.RegisterNotification(
+        GameConsts.NotificationValues.MESSAGE_TEXT_FOR_TRAINING_COMPLETE(hero.DisplayName), GetSecondsToLevelUp(hero),
+        WorkshopReminders.SettingsKey, $"{hero.SerialId}", "LocalNotifications.TrainingComplete.Title".Translate());
+
+    /// -1 for those who don't train.
+    int SlotIndexOf(int characterSerialId)
+    {
+        if (characterSerialId <= 0) return -1;
+        var slotIndex = Array.FindIndex(Slots, slot => slot.characterSerialId == characterSerialId);
+        if (slotIndex < 0 || Slots[slotIndex].slotLevel > 0) return slotIndex;
+        VududuzLogger.LogReportedError($"Character assigned in locked slot {slotIndex} in training grounds. (serialId: {characterSerialId})");
+        return -1;
+    }
+
+    ICharacter? HeroIn(TrainingGroundsSlotData slot) => Owned(slot.characterSerialId);
+    ICharacter? Owned(int serialId) => serialId > 0 ? players.LocalPlayer?.GetCharacterBySerialId(serialId) : null;
+}

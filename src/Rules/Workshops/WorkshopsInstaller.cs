@@ -1,0 +1,14 @@
+using Game.Installers;
+using Game.Workshops.TrainingGrounds;
+using Infrastructure.Wiring;
+
+namespace Game.Workshops;
+
+sealed class WorkshopsInstaller : ProjectInstaller
+{
+    public override void Install(Container services)
+    {
+        services.Bind<TrainedExperience>();
+        services.BindAll<TrainingGroundsManager>();
+    }
+}

@@ -1,0 +1,21 @@
+using Game.Campaign;
+using Game.Empire;
+using Game.Empire.Houses;
+using Game.Screens.Controllers;
+using Infrastructure.Waiting;
+
+namespace Game.Workshops.TrainingGrounds;
+
+/// The yard on the map. Its bubble calls the player to a hero who has earned his level, else to a place where nobody learns.
+public sealed class KingdomStructureViewModelTrainingGrounds(IUnlockConditionsManager unlocks, ITrainingGroundsManager training, TrainingGroundsUIController screen)
+    : KingdomStructureViewModelBase(KingdomStructureType.TrainingGrounds, unlocks)
+{
+    public override IEnumerable<KingdomStructureBubble> Bubbles =>
+        training.IsAnyCharacterReadyForLevelUp ? [new(new("up", 0xFFE27A), HandleStructureClick)]
+        : training.HasUnproductiveSlot ? [new(new("dummy", Kit.Palette.Cream), HandleStructureClick)]
+        : [];
+
+    protected override UnlockItemType? UnlockItemType => Campaign.UnlockItemType.TrainingGrounds;
+
+    public override void HandleStructureClick() => screen.Show(new VoidPayload()).Forget();
+}

@@ -1,0 +1,203 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Particles;
+using Engine.Typography;
+using Game.Characters;
+using Game.Heroes.Displays;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Sounds;
+using Game.Widgets.Audio;
+using Game.Widgets.Badges;
+using Game.Widgets.FloatingLabels;
+using Game.Widgets.Timers;
+using Infrastructure.Localization;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+using static Game.Workshops.TrainingGrounds.TrainingGroundSlotViewModel;
+
+namespace Game.Workshops.TrainingGrounds;
+
+/// A stand in the yard, with a straw man before it. Whoever trains there swings at him.
+public sealed class TrainingGroundSlotView : Component
+{
+    public const float Width = 340, Height = 396;
+    const float FeetY = 162, HeroScale = 1.55f, BigScale = .8f, SecondsBetweenGreetings = 4;
+
+    static readonly Spray stars = new()
+    {
+        Burst = 18,
+        Life = new(.8f, 1.3f),
+        Speed = new(170, 320),
+        Direction = new(30, 150),
+        Gravity = 420,
+        Spin = new(-240, 240),
+        Size = new(.6f, 1),
+        Opacity = new((0, 1), (.7f, 1), (1, 0)),
+    };
+
+    [Inject] readonly IQuickLabelPopper labels = null!;
+    [Inject] readonly IAudioManager audio = null!;
+    TrainingGroundSlotViewModel viewModel = null!;
+    ICharacter? displayedCharacter;
+
+    /// The player wants to choose a hero for this place.
+    public event Action<int>? OnSelectCharacterRequired;
+
+    public required Label rateText { get; init; }
+    public required Label levelText { get; init; }
+    public required Button mainButton { get; init; }
+    public required HeroHolder heroHolder { get; init; }
+    public required Painting stand { get; init; }
+    public required Painting strawMan { get; init; }
+    public required Painting beatenStrawMan { get; init; }
+    public required SceneObject lockedContainer { get; init; }
+    public required ProgressBar progressSlider { get; init; }
+    public required ActionButton actionButton { get; init; }
+    public required PanelNotificationController actionBadge { get; init; }
+    public required ActionButton upgradeButton { get; init; }
+    public required TextTimerVisuals trainingTimer { get; init; }
+
+    public static TrainingGroundSlotView Build(IPlaced at, int place)
+    {
+        var slot = at.Child($"Place{place + 1}").Center(Width, Height);
+        var ground = slot.Child("Ground").Add(new TouchArea()).Top(Width - 20, Height - FeetY + 30, y: 20);
+        var stand = slot.Paint(new Pedestal(Palette.Slate, IsFree: true)).Bottom(160, 60, x: -54, y: FeetY - 34);
+        var strawMan = slot.Icon("dummy", 138).Bottom(x: 88, y: FeetY - 14);
+        var beaten = slot.Child("Beaten").Bottom(138, 138, x: 88, y: FeetY - 14).Icon("dummy", 138).Wiggles(angle: 9, seconds: .5f, pause: .45f);
+        var holder = HeroHolder.Build(slot, 150, 170, textSize: 21).Bottom(x: -54, y: FeetY).Hidden();
+        holder.lookLeft = false;
+        var action = slot.ActionButton("", Palette.Green, textSize: 25).BottomLeft(196, 64, x: 6, y: 4);
+        action.Object.Name = "Action";
+        action.Label.AutoSize(16);
+        var upgrade = slot.ActionButton("", Palette.Blue, textSize: 23, icon: "diamond").BottomRight(126, 80, x: -6, y: 4);
+        upgrade.Object.Name = "Upgrade";
+        var timer = slot.Text("", Letters.Bright(27)).BottomLeft(196, 40, x: 6, y: 6);
+        return slot.Add(new TrainingGroundSlotView
+        {
+            rateText = slot.Text("", Letters.Bright(24)).AutoSize(17).Top(Width - 20, 32),
+            levelText = slot.Text("", Letters.Bright(20)).AutoSize(13).BottomRight(134, 28, x: -2, y: 88),
+            mainButton = ground.Clickable(),
+            stand = stand,
+            strawMan = strawMan,
+            beatenStrawMan = beaten,
+            heroHolder = holder,
+            lockedContainer = slot.Icon("lock", 64).Bottom(x: -54, y: FeetY).Object,
+            progressSlider = slot.ProgressBar(BarColor.Experience, part: 0, textSize: 20).BottomLeft(196, 32, x: 6, y: 48),
+            actionButton = action,
+            actionBadge = action.Badges(),
+            upgradeButton = upgrade,
+            trainingTimer = timer.Object.Add(new TextTimerVisuals { displayText = timer, digitalClockFormat = true }),
+        });
+    }
+
+    public void Init(TrainingGroundSlotViewModel shown)
+    {
+        viewModel = shown;
+        trainingTimer.SetRefreshMethod(shown.TrainingSecondsRemaining, executeOnSet: false);
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        var (status, hero) = (viewModel.SlotStatus, viewModel.Hero);
+        levelText.Text = viewModel.LevelText;
+        rateText.Text = status switch
+        {
+            Status.Training => $"{viewModel.XpPerHour} {"TrainingGrounds.XpPerHour".Translate()}",
+            Status.ReadyForLevelUp => "TrainingGrounds.LevelReady".Translate(),
+            Status.LevelCap => viewModel.MaxOrLimitText,
+            _ => "",
+        };
+        var isTraining = status == Status.Training;
+        beatenStrawMan.Object.SetActive(isTraining);
+        strawMan.Grey(status == Status.Locked).Object.SetActive(!isTraining);
+        lockedContainer.SetActive(status == Status.Locked);
+        ShowHero(hero, isTraining);
+
+        progressSlider.Object.SetActive(isTraining);
+        progressSlider.Part = viewModel.Progress;
+        progressSlider.Label.Text = $"{(int)(100 * viewModel.Progress)}%";
+        trainingTimer.SetTextActive(isTraining);
+
+        actionButton.Object.SetActive(status is Status.Empty or Status.ReadyForLevelUp or Status.LevelCap);
+        actionButton.Text = status switch
+        {
+            Status.Empty => "TrainingGrounds.SelectHero".Translate(),
+            Status.ReadyForLevelUp => "TrainingGrounds.LevelUp".Translate(),
+            _ => "TrainingGrounds.Replace".Translate(),
+        };
+        actionBadge.SetExclamationNotification(status is Status.Empty or Status.LevelCap);
+        ShowUpgrade(viewModel.Upgrade);
+    }
+
+    protected override void OnCreate()
+    {
+        mainButton.Clicked += () => Act(mainButton);
+        actionButton.Clicked += () => Act(actionButton);
+        upgradeButton.Clicked += () => AskToUpgrade(upgradeButton);
+    }
+
+    /// All avatars of the screen go back with it.
+    protected override void OnDisable() => displayedCharacter = null;
+
+    void ShowUpgrade(UpgradeStatus upgrade)
+    {
+        if (!upgradeButton.Object.SetActiveState(upgrade != UpgradeStatus.MaxLevel)) return;
+        var isClosed = upgrade == UpgradeStatus.Locked;
+        upgradeButton.SetInteractableAppearance(!isClosed);
+        upgradeButton.TopText = isClosed ? "" : (upgrade == UpgradeStatus.CanUnlock ? "TrainingGrounds.Unlock" : "TrainingGrounds.Upgrade").Translate();
+        upgradeButton.Text = isClosed ? "TrainingGrounds.Locked".Translate() : "";
+        upgradeButton.ShowPrice(isClosed ? null : "diamond", isClosed ? null : $"{viewModel.UpgradeOrUnlockCost}");
+    }
+
+    void ShowHero(ICharacter? hero, bool isTraining)
+    {
+        stand.Show(new Pedestal(hero is null ? Palette.Slate : Palette.Rarity(hero.Rarity), IsFree: hero is null));
+        if (hero == displayedCharacter)
+        {
+            if (hero is null) return;
+            heroHolder.RefreshDisplayedInfo(hero);
+            heroHolder.SetTrainingAnimation(isTraining);
+            if (viewModel.SlotStatus == Status.ReadyForLevelUp && (int)Loop.UnscaledTime % SecondsBetweenGreetings == 0) heroHolder.Animations?.TriggerSayHiOnce();
+            return;
+        }
+        displayedCharacter = hero;
+        heroHolder.InitFromPool(DestroyToken, TrainingGroundsScreenView.HERO_MEMORY_POOL_TAG, hero, new()
+        {
+            scale = HeroScale * (hero is { IsBigCharacter: true } ? BigScale : 1),
+            showLevel = true,
+            showStars = true,
+            onClick = _ => Act(heroHolder),
+        }).Forget();
+        heroHolder.Object.SetActive(hero is not null);
+    }
+
+    void Act(IPlaced control)
+    {
+        switch (viewModel.SlotStatus)
+        {
+            case Status.Locked: AskToUpgrade(control); break;
+            case Status.ReadyForLevelUp:
+                viewModel.LevelUp();
+                Cheer();
+                break;
+            default: OnSelectCharacterRequired?.Invoke(viewModel.SlotIndex); break;
+        }
+    }
+
+    void AskToUpgrade(IPlaced control)
+    {
+        if (viewModel.Upgrade == UpgradeStatus.Locked) labels.PopQuickLabel(control, "TrainingGrounds.Locked".Translate(), playSound: true);
+        else if (viewModel.Upgrade != UpgradeStatus.MaxLevel) viewModel.AskToUpgrade();
+    }
+
+    void Cheer()
+    {
+        heroHolder.TriggerCelebrateOnce();
+        audio.PlayRawClip(Effects.Done);
+        heroHolder.Child("Stars").Bottom(0, 0, y: 60).Add(new Emitter(stars) { Picture = new IconPicture("star"), PictureSize = new(34) }).Object.Destroy(after: 1.6);
+    }
+}

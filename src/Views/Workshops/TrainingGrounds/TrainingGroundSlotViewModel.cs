@@ -1,0 +1,73 @@
+using Game.Characters;
+using Game.Players;
+using Game.Screens.Dialogs;
+using Game.StaticData.Colors;
+using Game.Wording;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+
+namespace Game.Workshops.TrainingGrounds;
+
+/// One of the five places: what it shows, and what can be done there.
+public sealed class TrainingGroundSlotViewModel(int slotIndex, ITrainingGroundsManager training, TrainingGroundsSlotEconomy economy, ILocalPlayerProvider players, IColorsLibrary colors)
+{
+    const int HIGHEST_LEVEL = 210;
+
+    public enum Status { Locked, Empty, Training, ReadyForLevelUp, LevelCap }
+    public enum UpgradeStatus { Locked, CanUnlock, CanUpgrade, MaxLevel }
+
+    public int SlotIndex => slotIndex;
+    public int SlotLevel => training.GetSlotData(slotIndex).slotLevel;
+    public int MaxSlotLevel => economy.GetMaxLevel();
+    public int XpPerHour => training.GetXpHourForSlot(slotIndex);
+
+    /// Of the next level.
+    public int UpgradeOrUnlockCost => economy.GetUpgradeCost(SlotLevel + 1);
+    public ICharacter? Hero => SlotLevel > 0 && training.GetSlotData(slotIndex).characterSerialId is > 0 and var id ? players.LocalPlayer?.GetCharacterBySerialId(id) : null;
+
+    public Status SlotStatus => SlotLevel == 0 ? Status.Locked : Hero switch
+    {
+        null => Status.Empty,
+        { HasMoreLevels: false } => Status.LevelCap,
+        { ExperienceNeededForNextLevel: < 1 } => Status.ReadyForLevelUp,
+        _ => Status.Training,
+    };
+
+    public UpgradeStatus Upgrade => SlotLevel >= MaxSlotLevel ? UpgradeStatus.MaxLevel
+        : SlotLevel > 0 ? UpgradeStatus.CanUpgrade
+        : slotIndex == 0 || training.GetSlotData(slotIndex - 1).slotLevel > 0 ? UpgradeStatus.CanUnlock
+        : UpgradeStatus.Locked;
+
+    public string LevelText => SlotLevel == MaxSlotLevel
+        ? "TrainingGrounds.MaxLevel".Translate()
+        : "TrainingGrounds.LevelOutOfMax".Translate(("level", SlotLevel), ("maxLevel", MaxSlotLevel));
+
+    /// Over a hero who can learn no more: for good, or only in his rank.
+    public string MaxOrLimitText => (Hero?.Level >= HIGHEST_LEVEL ? "TrainingGrounds.MaxLevel" : "TrainingGrounds.LevelLimit").Translate();
+
+    public float Progress => Hero is { } hero ? Math.Clamp(hero.ExperienceTowardsNextLevel / (float)hero.ExperienceForNextLevel, 0, 1) : 0;
+
+    public long TrainingSecondsRemaining() => Hero is { } hero ? training.GetSecondsToLevelUp(hero) : 0;
+
+    /// The hero gets the level that he has earned, and goes on.
+    public void LevelUp() => training.RestartSlot(slotIndex);
+
+    /// The price is that of the moment at which the question is asked.
+    public void AskToUpgrade()
+    {
+        var (level, cost) = (SlotLevel + 1, UpgradeOrUnlockCost);
+        var (least, most) = (economy.GetXpHourPerRank(level, GameConsts.Characters.MIN_RANK), economy.GetXpHourPerRank(level, GameConsts.Characters.MAX_RANK));
+        var (title, text, deed) = level > 1
+            ? ("TrainingGrounds.UpgradeSlot", GameConsts.TrainingGrounds.SlotDialogs.GetUpgradeDescriptionText(least, most), "TrainingGrounds.Upgrade")
+            : ("TrainingGrounds.UnlockSlot", GameConsts.TrainingGrounds.SlotDialogs.GetUnlockDescriptionText(least, most), "TrainingGrounds.Unlock");
+        CharacterAlertDialog.LoadDialog(colors.ApplyColors(text), title.Translate(), okStringLeft: "", "Cancel", CharacterAlertDialog.DialogSentiment.Positive,
+            okStringRight: cost.ToGameString(GameStringShortenFormatCondition.From100K), okStringTop: deed.Translate().ToUpper(Texts.Language.GetCulture()), acceptButtonIconSprite: "diamond",
+            acceptButtonRightColor: CanPay(cost) ? null : Kit.Letters.TooDearColor).onAccept += () =>
+            {
+                if (!CanPay(cost)) CharacterAlertDialog.LoadDiamondsNeededDialog(cost);
+                else if (SlotLevel + 1 == level) training.UnlockOrUpgradeSlot(slotIndex);
+            };
+    }
+
+    bool CanPay(int diamonds) => players.LocalPlayer?.diamonds >= diamonds;
+}

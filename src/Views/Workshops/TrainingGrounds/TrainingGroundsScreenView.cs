@@ -1,0 +1,145 @@
+using Engine;
+using Engine.Input;
+using Game.Avatars;
+using Game.Characters;
+using Game.Heroes.Lists;
+using Game.Heroes.Locks;
+using Game.Players;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Game.StaticData.Colors;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+
+namespace Game.Workshops.TrainingGrounds;
+
+/// The yard with its five places. For each of them, the list of all who could still learn slides up.
+public sealed class TrainingGroundsScreenView : PresentableScreen, IUIControllerViewVoidPayload, IAllHeroesDataProvider, IUpdate
+{
+    public const string HERO_MEMORY_POOL_TAG = "TrainingGroundsScreen";
+
+    [Inject] readonly ITrainingGroundsManager training = null!;
+    [Inject] readonly TrainingGroundsSlotEconomy economy = null!;
+    [Inject] readonly ILocalPlayerProvider players = null!;
+    [Inject] readonly IColorsLibrary colors = null!;
+    [Inject] readonly IHeroesMemoryPool pool = null!;
+    [Inject] readonly SacrificeLockViewModel.Factory locks = null!;
+    [Inject] readonly CharacterCards cards = null!;
+    double lastUpdateSecond;
+    int selectedSlotIndex;
+
+    public required Button backButton { get; init; }
+    public required Button infoButton { get; init; }
+    public required TrainingGroundSlotView[] slotViews { get; init; }
+    public required SceneObject heroSelection { get; init; }
+    public required Button allHeroesBlockingButton { get; init; }
+    public required AllHeroesVisuals allHeroesVisuals { get; init; }
+
+    public override bool IsSingleInstance => true;
+
+    public IReadOnlyList<ICharacter> SelectedCharacters => [.. slots.Select(slot => slot.Hero).OfType<ICharacter>()];
+    public CharacterWorldStatus DefaultFilterStatus => CharacterWorldStatus.Reserves;
+
+    TrainingGroundSlotViewModel[] slots => field ??= [.. slotViews.Select((_, place) => new TrainingGroundSlotViewModel(place, training, economy, players, colors))];
+
+    public bool ShouldIncludeCharacter(ICharacter character) => character.HasMoreLevels;
+
+    public AllHeroesCell.CellState GetCellState(IAllHeroesCell cell) => cell.Character is not { } hero ? AllHeroesCell.CellState.Default
+        : IsElsewhere(hero) ? AllHeroesCell.CellState.Locked
+        : training.IsCharacterTraining(hero) ? AllHeroesCell.CellState.Selected
+        : AllHeroesCell.CellState.Default;
+
+    /// Once a second: the clocks tick by themselves.
+    public void Update()
+    {
+        var second = Math.Ceiling(Loop.UnscaledTime);
+        if (second <= lastUpdateSecond) return;
+        lastUpdateSecond = second;
+        RefreshSlots();
+    }
+
+    /// First the list goes, then the screen.
+    public override bool OnBackCloseAttempt()
+    {
+        if (!heroSelection.ActiveSelf) return true;
+        HideSelection();
+        return false;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        backButton.Clicked += () =>
+        {
+            if (OnBackCloseAttempt()) Close();
+        };
+        infoButton.Clicked += () => CharacterAlertDialog.LoadDialog("TrainingGrounds.Info".Translate(), "TrainingGrounds.Title".Translate());
+        allHeroesBlockingButton.Clicked += HideSelection;
+        allHeroesVisuals.onCellPressed += cell => Press(cell.Character!);
+        allHeroesVisuals.onInfoPressed += (hero, listed) => cards.Show(hero, listed);
+        foreach (var slot in slotViews) slot.OnSelectCharacterRequired += ShowSelection;
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        ListenWhileOn(() => training.OnTrainingStateChanged += RefreshSlots, () => training.OnTrainingStateChanged -= RefreshSlots);
+        foreach (var (view, slot) in slotViews.Zip(slots)) view.Init(slot);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        heroSelection.SetActive(false);
+        pool.DespawnAllByTag(HERO_MEMORY_POOL_TAG);
+    }
+
+    /// Elsewhere a hero may have been freed, or have grown.
+    protected override void OnGainedFocus()
+    {
+        base.OnGainedFocus();
+        if (heroSelection.ActiveSelf) allHeroesVisuals.Ready();
+        RefreshSlots();
+    }
+
+    void RefreshSlots()
+    {
+        foreach (var slot in slotViews) slot.Refresh();
+    }
+
+    void ShowSelection(int slotIndex)
+    {
+        selectedSlotIndex = slotIndex;
+        heroSelection.SetActive(true);
+        allHeroesVisuals.InitWithDataProvider(this);
+        allHeroesVisuals.Ready();
+    }
+
+    void HideSelection() => heroSelection.SetActive(false);
+
+    /// Who trains, wherever that is, leaves; the list stays for the next choice.
+    void Press(ICharacter hero)
+    {
+        if (IsElsewhere(hero)) AskToFree(hero);
+        else if (training.IsCharacterTraining(hero))
+        {
+            training.StopCharacterTraining(hero.SerialId);
+            allHeroesVisuals.RefreshData();
+        }
+        else
+        {
+            training.SetCharacterForSlot(selectedSlotIndex, hero.SerialId);
+            HideSelection();
+        }
+    }
+
+    void AskToFree(ICharacter hero)
+    {
+        if (locks.Create(hero).ResolveChangeLockStateDialogBehavior() is { } way)
+            CharacterAlertDialog.LoadDialog(way.Text, way.Title, way.AcceptText, way.CancelText, CharacterAlertDialog.DialogSentiment.Positive).onAccept += way.OnAccept;
+        else allHeroesVisuals.RefreshData();
+    }
+
+    static bool IsElsewhere(ICharacter hero) => hero.Status == CharacterWorldStatus.RuzOriArena || !string.IsNullOrEmpty(hero.AssignedStructureId);
+}

@@ -1,0 +1,22 @@
+using Game.Empire.Panel;
+using Game.Installers;
+using Game.Workshops.TrainingGrounds;
+using Infrastructure.Wiring;
+
+namespace Game.Workshops;
+
+/// Heroes are chosen in battles' results, too, where there is no kingdom.
+sealed class TrainingLockInstaller : ProjectInstaller
+{
+    public override void Install(Container services) => services.Bind<ITrainingGroundsLockHelper, TrainingGroundsLockHelper>();
+}
+
+sealed class WorkshopScreensInstaller : KingdomInstaller
+{
+    public override void Install(Container services)
+    {
+        services.BindAll<TrainingGroundsUIController>();
+        services.BindAll<KingdomStructureViewModelTrainingGrounds>();
+        services.BindAll<TrainingRows>();
+    }
+}

@@ -1,0 +1,36 @@
+using Game.Characters;
+using Game.Players;
+using Game.Screens.Controllers;
+using Game.Workshops.TrainingGrounds;
+using Tests.Altars;
+using Tests.Screens;
+
+namespace Tests.Workshops;
+
+public sealed class TrainingGroundsSceneTests : SceneTests
+{
+    public override IEnumerable<Sample> Samples =>
+    [
+        new(TrainingGroundsScene.Name) { Opening = Open },
+        new(TrainingGroundsScene.Name) { Name = "TrainingGrounds-Choice", Opening = Open, Then = game => game.Tap("Action#2").See("Direction") },
+    ];
+
+    /// One learns, one is ready, one can learn no more, one place is free and one closed.
+    static void Open(PlayedGame game)
+    {
+        var training = game.Kingdom.Get<ITrainingGroundsManager>();
+        if (training.GetSlotData(1).slotLevel == 0)
+        {
+            game.Player.AddDiamonds(5000);
+            for (var slot = 1; slot < 4; slot++) training.UnlockOrUpgradeSlot(slot);
+            training.SetCharacterForSlot(0, game.Welcome("seraphine", level: 12, rank: 2).SerialId);
+            var ready = game.Welcome("aldric", level: 3);
+            ready.GainExperience(ready.ExperienceForNextLevel - 1, default);
+            training.SetCharacterForSlot(1, ready.SerialId);
+            training.GetSlotData(1).startTime -= 3_600_000;
+            training.GetSlotData(0).startTime -= 3_600_000;
+            training.SetCharacterForSlot(2, game.Welcome("pip", level: 10, rank: 1).SerialId);
+        }
+        game.Open(() => game.Kingdom.Get<TrainingGroundsUIController>().Show(new VoidPayload()));
+    }
+}
