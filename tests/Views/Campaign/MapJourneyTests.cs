@@ -146,7 +146,7 @@ public sealed class MapJourneyTests : IDisposable
     public void The_hand_takes_the_next_stage_for_one_that_is_locked()
     {
         game.OpenCampaign(new(stageIdToShow: "CampaignStage-E03-S12", episodeIdToShow: 3, shouldShowStageGuidance: true)).See("Stage10").Host.Run(seconds: .2);
-        Assert.Same(Map!.nodes[9], game.Shown<TutorialHandObject>()!.Object.GetInParents<StageNode>());
+        Assert.NotNull(Map!.nodes[9].Object.FindComponentInChildren<TutorialHandObject>());
         game.SavePicture("Guidance");
     }
 }

@@ -36,7 +36,8 @@ public sealed class KingdomGuestsTests
             return Task.CompletedTask;
         });
         game.See("Details").Settled().SavePicture($"Kingdom-Floating{action}");
-        Assert.Equal(isOffered ? "Details" : null, game.Shown<TutorialHandObject>()?.Object.Parent!.FindComponentInChildren<Label>()!.Text);
+        var hands = game.Host.Scene.Root.GetAll<TutorialHandObject>(includeInactive: false);
+        Assert.Equal(isOffered, hands.Any(hand => hand.Object.Parent!.FindComponentInChildren<Label>()?.Text == "Details"));
 
         game.Tap("Details").Miss("Work");
         Assert.Equal([Details], ((BusyWorkshop)game.Kingdom.Get<StructureViewModels>().Of(game.Structure("Forge"))).Pressed);

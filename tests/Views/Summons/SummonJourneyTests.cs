@@ -4,12 +4,15 @@ using Game.Cloud;
 using Game.Players;
 using Game.Rewards.Items;
 using Game.Summons;
+using Game.Summons.Odds;
 using Tests.Heroes;
 using Tests.Players;
+using Tests.Screens;
 using Xunit;
 
 namespace Tests.Summons;
 
+[TestsScene(SummonStatsScene.Name)]
 public sealed class SummonJourneyTests : IDisposable
 {
     const int King = 2, Egg = 101;
