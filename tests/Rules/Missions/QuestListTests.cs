@@ -1,9 +1,11 @@
+using Game.Ads;
 using Game.Campaign;
 using Game.Dungeons;
 using Game.Missions;
 using Game.Missions.Templates;
 using Game.Passes;
 using Game.Rewards;
+using Tests.Ads;
 using Tests.Players;
 using Tests.Saves;
 using Xunit;
@@ -74,6 +76,20 @@ public sealed class QuestListTests : IDisposable
         Claims.Claim(Find(WeeklyTemplate, CompleteAllDailyQuests));
         Assert.NotNull(Claims.ClaimAll(WeeklyTemplate));
         Assert.Equal(["CompleteAllDailyQuests 0/1 InProgress"], List(WeeklyTemplate));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_advertisement_doubles_only_the_chest_of_the_day(bool isSpared)
+    {
+        var claims = home.Create<MissionClaims>(new WatchedAds(AdsResult.RewardPlayer, isSpared));
+        foreach (var quest in Quests.GetActiveSideQuests(DailyTemplate, [])) Finish(quest);
+        var before = Gold;
+        Assert.Equal(isSpared, claims.ClaimAll(DailyTemplate)!.Value.IsDoubled);
+        Assert.Equal(before + (isSpared ? 200 : 100), Gold);
+        claims.Claim(Find(WeeklyTemplate, CompleteAllDailyQuests));
+        Assert.False(claims.ClaimAll(WeeklyTemplate)!.Value.IsDoubled);
     }
 
     [Fact]

@@ -9,6 +9,7 @@ using Game.Rewards;
 using Game.Saves;
 using Game.Screens.Tooltips;
 using Game.Widgets.Timers;
+using Infrastructure.Logging;
 using Infrastructure.Signals;
 
 namespace Game.Missions.List;
@@ -76,7 +77,8 @@ public sealed class MissionsListViewModel(IPlayerSideQuestManager quests, Missio
     public void HandleGoButtonNavigation(SideQuest quest)
     {
         if (quest.questID is MissionType.CompleteAllDailyQuests or MissionType.CountBattlePassCompleteAllDailyQuests && OnSelectDefaultTab is { } select) select();
-        else guide.WayTo(quest)?.Invoke();
+        else if (guide.WayTo(quest) is { } way) way();
+        else VududuzLogger.LogReportedErrorOnce($"Quests unsupported MissionType: {quest.questID} while pressing go button", $"QuestUnsupportedGo-{quest.questID}");
     }
 
     public void OnCompleteAllMissionsButtonClicked()
