@@ -1,4 +1,6 @@
 using Engine;
+using Game.Battles;
+using Game.Campaign;
 using Game.Missions;
 using Game.Missions.Bar;
 using Game.Missions.Going;
@@ -6,6 +8,8 @@ using Game.Missions.Kinds;
 using Game.Missions.List;
 using Game.Missions.Templates;
 using Game.Players.Energy;
+using Game.QuickGo;
+using Tests.Campaign;
 using Tests.Empire;
 using Xunit;
 using static Game.Missions.SideQuestType;
@@ -52,6 +56,17 @@ public sealed class MissionsJourneyTests
     });
 
     [Fact]
+    public void A_quest_leads_to_the_campaign_and_a_victory_is_told_at_once() => KingdomJourneyTests.Play(day: 7, (game, _) =>
+    {
+        game.Tap("Quests").See("Win 10 battles*").Settled().Tap("Go").See("Stage1");
+        game.OpenCampaign(new(CampaignSceneState.ScreenToShow.StagePopup, "CampaignStage-E01-S01", 1, SagaDifficulty.Normal));
+        game.Tap("Battle").Tap("AllHeroesCell#1").Tap("AllHeroesCell#2");
+        game.Kingdom.Get<IBattlePreferencesProvider>().GetForConfigId("cmpgn")!.isAutoBattleEnabled = true;
+        game.Tap("Battle").See("Daily quest", seconds: 300).SavePicture("Toast-AfterBattle");
+        game.See("Next");
+    });
+
+    [Fact]
     public void Errands_are_thanked_for_on_the_bar_and_every_third_brings_somebody_who_talks() => KingdomJourneyTests.Play(day: 7, (game, player) =>
     {
         var (quests, counts, bar) = (game.Kingdom.Get<IPlayerSideQuestManager>(), game.Kingdom.Get<IPlayerActionsCountManager>(), game.Shown<NextMissionView>()!);
@@ -93,9 +108,16 @@ public sealed class MissionsJourneyTests
 
         foreach (var mission in missions.DistinctBy(mission => mission.missionType))
         {
-            guide.WayTo(mission)!();
-            game.Until(() => !game.Stack.IsEmpty || mission is StructureQuery, $"{mission.missionType} leads somewhere").Settled().Stack.CloseAllScreens();
+            InFrame(guide.WayTo(mission)!);
+            game.Until(() => !game.Stack.IsEmpty || mission is StructureQuery, $"{mission.missionType} leads somewhere").Settled();
+            InFrame(() => game.Stack.CloseAllScreens());
             game.Settled();
         }
+
+        void InFrame(Action action) => game.Open(() =>
+        {
+            action();
+            return Task.CompletedTask;
+        });
     });
 }
