@@ -1,13 +1,6 @@
-using Backend.Local;
 using Engine.Platform;
-using Game.Installers;
-using Game.Players;
 using Game.Screens;
-using Game.Shell;
 using Game.Shop;
-using Game.StaticData;
-using Infrastructure.Storage;
-using Tests.Players;
 using static SceneTime;
 
 /// What the shop costs the main thread, without the filling of pixels.
@@ -19,19 +12,8 @@ static class ShopTime
     public static void Print()
     {
         var game = new Headless();
-        DataLoader.Open(GameContent.Load());
-        game.Services.BindInstance<IDisk>(GrownPlayer.Disk(30));
-        game.Services.BindCloudInMemory(game.Scene.Loop);
-        var kingdom = game.Run(() =>
-        {
-            var services = GameInstallers.Open(game.Services);
-            services.Get<GameFlow>().Init();
-            services.Get<IMutableLocalPlayerProvider>().TriggerReady();
-            return services.Get<IGameSceneManager>().LoadKingdomScene();
-        })!;
-        game.Run(seconds: 2);
+        var kingdom = GrownKingdom.Open(game, day: 30);
         var (shop, stack) = (kingdom.Get<ShopScreenUIController>(), kingdom.Get<IScreensStackManager>());
-        stack.CloseAllScreens();
 
         Console.WriteLine($"the first time, its pictures drawn: {Open():0} ms");
         Console.WriteLine($"milliseconds to open the shop: {Median([.. Enumerable.Range(0, Rounds).Select(_ => Open())]):0.0}");
