@@ -22,7 +22,7 @@ using static SceneTime;
 /// The altars under a large army, and what the way to the top uses up. Frames are counted without the filling of pixels.
 sealed class AltarsTime
 {
-    const int Heroes = 500, Offered = 100, Rounds = 20, Draws = 100_000;
+    const int Heroes = 500, Offered = 100, Rounds = 20, Draws = 100_000, Settling = 60, Tomes = 8;
     readonly Headless game = new();
     readonly Container kingdom;
     readonly IPlayer player;
@@ -113,8 +113,9 @@ sealed class AltarsTime
             game.Run(() => kingdom.Get<AltarsUIController>().Open(new(AltarType.LevelUp, Welcome("seraphine", rank: 3, level: 31))));
             var view = (AltarsView)stack.TopScreen!;
             while (view.stage.targetCharacterElement.heroHolder.Animations is null) DrawingTime.Step(game);
+            for (var frame = 0; frame < Settling; frame++) DrawingTime.Step(game);
             var altar = view.ShownAltar!;
-            tomes.Add(Time(() => InFrame(altar.Items[0].UseItem)));
+            tomes.AddRange(Enumerable.Range(0, Tomes).Select(_ => Time(() => InFrame(altar.Items[0].UseItem))));
             foreach (var hero in player.AllCharacters.Where(hero => hero.Rank == 1 && !hero.IsSacrificeLocked()).Take(Offered).ToList()) altar.OnCharacterPressed(hero);
             presses.Add(Time(() =>
             {

@@ -30,13 +30,7 @@ public sealed record SacrificeCompletePopupViewModel(AltarType ViewType, ICharac
         _ => "Altars.AbilityUpgraded",
     }).Translate();
 
-    public string AuraColorName => ViewType switch
-    {
-        AltarType.LevelUp => "aura-level-up",
-        AltarType.RankUp => "aura-rank-up",
-        AltarType.Ascend => "aura-ascend",
-        _ => "aura-abilities",
-    };
+    public string AuraColorName => AuraColorOf(ViewType);
 
     /// Counted from 0.
     public int? GainedStar => ViewType switch { AltarType.RankUp => CharacterAfter.Rank - 1, AltarType.Ascend => CharacterAfter.AscensionLevel - 1, _ => null };
@@ -55,6 +49,14 @@ public sealed record SacrificeCompletePopupViewModel(AltarType ViewType, ICharac
     public bool IsStatChangePositive(CharacterStatType stat) => Gain(stat) > 0;
 
     float Gain(CharacterStatType stat) => CharacterAfter.GetStatValueByType(stat) - CharacterBefore.GetStatValueByType(stat);
+
+    public static string AuraColorOf(AltarType altar) => altar switch
+    {
+        AltarType.LevelUp => "aura-level-up",
+        AltarType.RankUp => "aura-rank-up",
+        AltarType.Ascend => "aura-ascend",
+        _ => "aura-abilities",
+    };
 
     static IEnumerable<CharacterAbility> AbilityLikes(ICharacter character) => character.CharacterAbilities.Concat(character.ContextData.CharacterTraits);
     static string IdOf(CharacterAbility ability) => ability.AbilityFixedData.Id;

@@ -7,6 +7,7 @@ using Game.Saves;
 using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Screens.Routing;
+using Game.StaticData.Colors;
 using Game.Tutorials;
 using Game.Widgets.Badges;
 using Infrastructure.Signals;
@@ -24,6 +25,7 @@ public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly SacrificeCompletePopupUIController celebrations = null!;
     [Inject] readonly AltarTextInfoPopupUIController help = null!;
+    [Inject] readonly IColorsLibrary colors = null!;
     [Inject] readonly IIntroTutorialManager? introTutorials = null;
 
     AltarOpenSignal request;
@@ -107,6 +109,7 @@ public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
         actionView.HideAutoPanel();
         following = Listen(() => altar.OnRefreshRequired += Refresh, () => altar.OnRefreshRequired -= Refresh);
         Refresh();
+        SacrificeCompletePopupView.PrepareLight(Object, colors, altar.Type);
         if (!isDragonAltar) introTutorials?.TryPlayTutorial(IntroductionOf(altar.Type));
     }
 

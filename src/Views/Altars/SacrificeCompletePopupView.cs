@@ -4,6 +4,7 @@ using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
+using Game.Art;
 using Game.Characters;
 using Game.Heroes.Displays;
 using Game.Heroes.Upgrades;
@@ -56,6 +57,10 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
 
     public bool IsAllAnimationsFinished => cues.Count == 0;
 
+    /// Draws the light of an altar ahead, so that nobody waits for it who presses the button there.
+    public static void PrepareLight(SceneObject screen, IColorsLibrary colors, AltarType altar)
+        => screen.Scene!.Pictures.Prepare(RaysOf(colors.GetColor(SacrificeCompletePopupViewModel.AuraColorOf(altar)).ToTone()), screen.Size);
+
     public override void LoadState(object state)
     {
         waiting = state.AssertIs<SacrificeCompletePopupViewModel>();
@@ -106,10 +111,12 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
         GoTo(0);
     }
 
+    static Sunburst RaysOf(Tone tone) => new(tone.Light(.35), tone, Middle: .29f);
+
     void ShowHero(SacrificeCompletePopupViewModel shown)
     {
         var tone = colors.GetColor(shown.AuraColorName).ToTone();
-        rays.Show(new Sunburst(tone.Light(.35), tone, Middle: .29f));
+        rays.Show(RaysOf(tone));
         characterAuraImage.Show(new Glow(tone.Light(.7), .5f));
         heroHolder.Init(shown.CharacterAfter);
         foreach (var layer in titleText.GetAll<ArchedLabel>(includeInactive: true)) layer.Text = shown.Title;
