@@ -1,6 +1,8 @@
 using Game.Altars;
 using Game.Characters;
 using Game.Dragons;
+using Game.Players;
+using Game.Rewards.Items;
 using Game.Screens.Controllers;
 using Tests.Heroes;
 using Tests.Screens;
@@ -69,7 +71,7 @@ public sealed class AltarSceneTests : SceneTests
     static PlayedGame Stocked(PlayedGame game)
     {
         _ = game.Kingdom;
-        if (game.Player.XpInFoodFor(game.Preview("rime")) == 0) game.Player.Stock(12);
+        if (game.Player.itemAmount(PurchaseableItemTypes.HeroSoul, ConsumableItemSystem.HeroSoulItemIdForRank(5)) == 0) game.Player.Stock(12);
         return game;
     }
 }
