@@ -19,13 +19,7 @@ static class CampaignTuning
         var trials = Trial.All();
         var tuners = Tuners(trials, battles).Where(tuner => episode == 0 || tuner.Key.Episode.Episode == episode).ToDictionary();
         var corrections = trials.ToDictionary(trial => trial, trial => Known(trial).CorrectionAt(trial.Difficulty));
-        var measurable = tuners.Keys.Where(trial => trial.Difficulty < SagaDifficulty.UltraNightmare);
-        foreach (var (trial, correction) in measurable.SideBySide(trial => tuners[trial].Balance(corrections[trial]))) corrections[trial] = correction;
-
-        // No faction has five heroes yet by whom it could be measured.
-        foreach (var trial in trials.Where(trial => trial.Difficulty == SagaDifficulty.UltraNightmare))
-            corrections[trial] = corrections[trial with { Difficulty = SagaDifficulty.Nightmare }];
-
+        foreach (var (trial, correction) in tuners.Keys.SideBySide(trial => tuners[trial].Balance(corrections[trial]))) corrections[trial] = correction;
         var turns = tuners.Keys.SideBySide(trial => tuners[trial].BlitzTurns(corrections[trial]));
         var rows = trials.GroupBy(trial => trial.Stage.AnalyticsTitle).Select(stage =>
             $"  \"{stage.Key}\": {{ \"enemies\": {List(stage, trial => corrections[trial].Enemies)}, \"levels\": {List(stage, trial => corrections[trial].Levels)}, "
