@@ -14,7 +14,6 @@ using Game.Shell;
 using Game.StaticData;
 using Infrastructure.Clocks;
 using Infrastructure.Wiring;
-using Tests.Cloud;
 using static SceneTime;
 
 /// The largest bag that a player can have: how long its screen takes to open, to sift and to scroll. Frames are counted without the filling of pixels.

@@ -1,4 +1,3 @@
-using Game.Installers;
 using Game.Workshops.TrainingGrounds;
 using Infrastructure.Wiring;
 

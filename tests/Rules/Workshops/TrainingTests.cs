@@ -1,5 +1,4 @@
 using Game.Characters;
-using Game.Players;
 using Game.Workshops.TrainingGrounds;
 using Tests.Players;
 using Tests.Saves;

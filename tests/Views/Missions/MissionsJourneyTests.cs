@@ -8,7 +8,6 @@ using Game.Missions.Kinds;
 using Game.Missions.List;
 using Game.Missions.Templates;
 using Game.Players.Energy;
-using Game.QuickGo;
 using Tests.Campaign;
 using Tests.Empire;
 using Xunit;

@@ -1,5 +1,4 @@
 using Game.Characters;
-using Game.Players;
 using Game.Screens.Controllers;
 using Game.Workshops.TrainingGrounds;
 using Tests.Altars;
