@@ -1,3 +1,4 @@
+using Game.Artifacts;
 using Game.Characters;
 using Game.Characters.Definitions;
 using Game.Players;
@@ -32,7 +33,7 @@ public sealed class RuzOriBotsGenerator(IBotSummons summons, IRuzOriUpgradedBotH
         var hero = upgradedHeroProvider.CreateUpgradedCharacter(bots, baseId, days * bots.XpPerHeroPerDay, days * bots.LesserPotionPerHeroPerDay, days);
         var rarities = bots.ArtifactSetWeightsPerRarity.Select(entry => new Weighted<ObjectRarity> { Value = entry.Key, Weight = entry.Value?.OnDay(days) ?? 0 });
         upgradedHeroProvider.SelectRandomEnemyArtifacts(bots, hero,
-            numOfArtifacts: Math.Min(RuzOriUpgradedBotHeroProvider.RegularTypes.Count, bots.StartingArtifactsCount + (int)(bots.NumberOfArtifactsPerDay * days)),
+            numOfArtifacts: Math.Min(ArtifactTypeExtensions.AllValidArtifactValues.Count, bots.StartingArtifactsCount + (int)(bots.NumberOfArtifactsPerDay * days)),
             weightedSetRarities: [.. rarities.Where(rarity => rarity.Weight > 0)], accessoryProbabilityBaseline: bots.AccessoryProbabilityPerDay * days,
             artifactRankScoreBaseline: bots.ArtifactRankScorePerDay * days, artifactLevelScoreBaseline: bots.ArtifactLevelScorePerDay * days);
         return hero;

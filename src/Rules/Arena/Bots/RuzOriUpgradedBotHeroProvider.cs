@@ -6,22 +6,16 @@ using Game.Rewards.Items;
 using Game.StaticData.Economy;
 using Game.StaticData.Tables;
 using Infrastructure.Chance;
-using static Game.Artifacts.ArtifactType;
 
 namespace Game.Arena.Bots;
 
-/// Without a store for the artifacts of enemies, bots wear nothing.
 public sealed class RuzOriUpgradedBotHeroProvider(
-    ICharacterFactory characterFactory, IArtifactDataProvider artifactDataProvider, GameEconomyDataObject economy, IEnemiesArtifactsManager? enemiesArtifactsManager = null)
+    ICharacterFactory characterFactory, IArtifactDataProvider artifactDataProvider, GameEconomyDataObject economy, IEnemiesArtifactsManager store)
     : IRuzOriUpgradedBotHeroProvider
 {
     const int HIGHEST_RANK = 6;
 
-    internal static readonly IReadOnlyList<ArtifactType> RegularTypes = [Weapon, Helmet, Shield, Gauntlets, Chestplate, Boots];
-    static readonly ArtifactType[] accessories = [Ring, Amulet, Banner];
-
-    ILookup<ObjectRarity, ArtifactSetData> SetsByRarity =>
-        field ??= artifactDataProvider.AllArtifactSets.Where(set => set.SetType == ArtifactSetType.Artifacts).ToLookup(set => set.Rarity);
+    ILookup<ObjectRarity, ArtifactSetData> SetsByRarity => field ??= artifactDataProvider.AllArtifactSets.ToLookup(set => set.Rarity);
 
     public ICharacter CreateUpgradedCharacter(RuzOriBotSelectionConfiguration botConfiguration, int baseId, int xpBaseline, int potionsBaseline, int daysPlayed)
     {
@@ -37,12 +31,11 @@ public sealed class RuzOriUpgradedBotHeroProvider(
     public void SelectRandomEnemyArtifacts(RuzOriBotSelectionConfiguration botConfiguration, ICharacter enemyCharacter, int numOfArtifacts,
         IReadOnlyList<Weighted<ObjectRarity>> weightedSetRarities, float accessoryProbabilityBaseline, float artifactRankScoreBaseline, float artifactLevelScoreBaseline)
     {
-        if (enemiesArtifactsManager is not { } store) return;
-        var types = RegularTypes.ToList();
+        var types = ArtifactTypeExtensions.AllValidArtifactValues.ToList();
         types.Shuffle();
         foreach (var (setId, type) in ChooseSets(numOfArtifacts, weightedSetRarities).Zip(types)) Wear(setId, type);
 
-        foreach (var type in accessories.Where(type => !ArtifactUtils.IsLocked(economy.artifactsData.slotLockLevels[type], enemyCharacter)))
+        foreach (var type in ArtifactTypeExtensions.AllValidAccessoryValues.Where(type => !ArtifactUtils.IsLocked(economy.artifactsData.slotLockLevels[type], enemyCharacter)))
         {
             var chance = botConfiguration.AccessoryProbabilityRandomizationRange.Random() * accessoryProbabilityBaseline;
             if (GameRandom.NextFloat(0, 1) <= chance && artifactDataProvider.GetAccessorySetIdForCharacterFaction(enemyCharacter.BaseData.faction) is > 0 and var setId) Wear(setId, type);
