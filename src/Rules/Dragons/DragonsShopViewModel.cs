@@ -49,8 +49,9 @@ public sealed class DragonsShopViewModel(
     /// A day ends at midnight, also where the clock once stood ahead. Its legend is saved at once: who starts the game again finds the same.
     void BeginDayIfDue()
     {
-        var (day, midnight) = (Day, clock.Today.AddDays(1).toRoundedTimestamp());
-        if (!day.legendaryShardExpiryTimestamp.IsInPastOrEqual(clock))
+        var (day, now) = (Day, clock.Now.AddSeconds(1));         // a countdown is over a moment before its end
+        var midnight = now.Date.AddDays(1).toRoundedTimestamp();
+        if (day.legendaryShardExpiryTimestamp > now.toTimestamp())
         {
             day.legendaryShardExpiryTimestamp = Math.Min(day.legendaryShardExpiryTimestamp, midnight);
             return;

@@ -110,8 +110,8 @@ public sealed class ShopItemTile : Component
         purchasedLabel.SetActive(model.ShouldShowPurchasedLabel);
         purchasedTimer.Object.SetActive(model.ShouldShowPurchasedTimer);
         purchasedTimer.SetRefreshMethod(() => model.SecondsUntilPurchasable, onTimerFinished: Refresh);
-        expiryTimer.Object.SetActive(model.TimestampUntilExpiry != null);
-        expiryTimer.SetRefreshMethod(() => model.TimestampUntilExpiry?.LocalSecondsUntilTimestamp() ?? 0, onTimerFinished: model.HandleExpiryTimerFinished);
+        if (expiryTimer.Object.SetActiveState(model.TimestampUntilExpiry is not null) && model.TimestampUntilExpiry is { } end)
+            expiryTimer.SetRefreshMethod(() => end.LocalSecondsUntilTimestamp(), isStrict: true, onTimerFinished: model.HandleExpiryTimerFinished);
     }
 
     void ShowPicture(ShopItemSingleViewModel model, ShopItemSingleData.DisplayData display)

@@ -60,7 +60,7 @@ sealed class SummonResultSource : ICompletionViewSource
             titleAreaView = page.TitleArea().Top(y: 0),
             rewardAreaView = page.RewardArea(rows: 4.5f).Center(y: -20).Pops(),
             collectButton = done,
-            dragonShopButton = DragonShopToolbarButton.Build(page).BottomLeft(x: 26, y: 204),
+            dragonShopButton = DragonShopToolbarButton.Build(page).TopLeft(x: 26, y: 110),
             buttons = way,
             summonAgainButton = again,
             summonAgainButtonTooltip = hint,

@@ -73,7 +73,7 @@ public sealed class DragonsShopTests : IDisposable
         }
 
         Assert.Equal(PurchaseFailureReason.ProductUnavailable, home.Get<PurchaseService>().TryPurchase(Refreshed, Stock - 3));
-        home.Clock.Now = home.Clock.Today.AddDays(1);
+        home.Clock.Now = home.Clock.Today.AddDays(1).AddSeconds(-.4);      // the countdown shows none
         Assert.Null(home.Get<PurchaseService>().TryPurchase(Refreshed, Stock));
     }
 

@@ -77,6 +77,9 @@ public sealed class SummonJourneyTests : IDisposable
         Game.Tap("DragonShop").Settled().Tap("250").See("Buy now").Settled().Tap("Max").Settled().SavePicture("Journey-DragonsShop");
         Game.Tap("Buy now").Tap("Collect").See("Sold out").Settled().SavePicture("Journey-SoldOut");
         Assert.Equal((coins - 2500, 10), (Player.DragonCoins, Player.data.DragonsShopSaveData.selectedLegendaryShardPurchaseCount));
+
+        Game.Pass(TimeSpan.FromDays(1));
+        Game.Miss("Sold out");
     }
 
     void Have(SummonCurrency currency, int amount) => Game.Do(() => Player.AddItemToInventory(PurchaseableItemTypes.Collectible, currency.ToItemId(), amount - HornsOf(currency)));

@@ -35,7 +35,8 @@ public sealed class SummonSceneTests : SceneTests
         Tavern("Tavern-Supreme", Supreme),
         Tavern("Nest", Egg),
         Tavern("Odds", Supreme, game => game.Tap("Odds").Until(() => game.Shown<SummonStatsDialog>() is not null, "the odds").Settled()),
-        new(CompletionScene.Name) { Name = "Result-Ten", Opening = ShowTen, Then = game => game.Until(() => game.Shown<SummonResultView>()?.buttons.IsActive == true, "the way on").Settled() },
+        Result("Result-Ten", isDragonSummon: false, "pip", "robin", "azhul", "snikkit", "hrolf", "tilda", "vesper", "morwen", "kaya", "seraphine"),
+        Result("Result-Dragons", isDragonSummon: true, "moss", "lamp", "dust", "honey", "hoar", "rime", "ember", "picks", "rust", "jade"),
     ];
 
     protected override void Prepare(PlayedGame game)
@@ -78,11 +79,15 @@ public sealed class SummonSceneTests : SceneTests
         Then = then,
     };
 
-    static void ShowTen(PlayedGame game)
+    static Sample Result(string name, bool isDragonSummon, params string[] who) => new(CompletionScene.Name)
     {
-        string[] who = ["pip", "robin", "azhul", "snikkit", "hrolf", "tilda", "vesper", "morwen", "kaya", "seraphine"];
-        var report = new SummonReport([.. who.Select((name, i) => new SummonedReward(PlayerReward.PlayerRewardHero(RealContent.IdOf(name)), IsNewHero: i % 4 == 0, HadHero: i % 4 != 0, null))]);
-        game.Present(game.Kingdom.Get<ICompletionScreenPayloadCreator>().CreatePayloadForMultipleSummon(
-            report.Groups, [ObjectRarity.Epic, ObjectRarity.Legendary], report.NewHeroIds, isDragonSummon: false, new("Summon x10", "10", "horn-premium", "Chance up!")));
-    }
+        Name = name,
+        Opening = game =>
+        {
+            var report = new SummonReport([.. who.Select((name, i) => new SummonedReward(PlayerReward.PlayerRewardHero(RealContent.IdOf(name)), IsNewHero: i % 4 == 0, HadHero: i % 4 != 0, null))]);
+            game.Present(game.Kingdom.Get<ICompletionScreenPayloadCreator>().CreatePayloadForMultipleSummon(
+                report.Groups, [ObjectRarity.Epic, ObjectRarity.Legendary], report.NewHeroIds, isDragonSummon, new("Summon x10", "10", "horn-premium", "Chance up!")));
+        },
+        Then = game => game.Until(() => game.Shown<SummonResultView>()?.buttons.IsActive == true, "the way on").Settled(),
+    };
 }

@@ -39,7 +39,7 @@ static class GiftScenes
             titleAreaView = page.TitleArea().Top(y: 0),
             rewardAreaView = page.RewardArea(rows: 4.5f).Center(y: -20).Pops(),
             collectButton = page.CollectButton(),
-            dragonShopButton = DragonShopToolbarButton.Build(page).BottomRight(x: -24, y: 64),
+            dragonShopButton = DragonShopToolbarButton.Build(page).TopLeft(x: 26, y: 110),
         });
     }
 
