@@ -1,3 +1,4 @@
+using Game.News;
 using Game.Players;
 using Game.StaticData;
 using Infrastructure.Signals;
@@ -9,11 +10,14 @@ public readonly record struct RateUsPopupRequestedSignal;
 
 /// Asks each player once, when he has seen enough of the game.
 public sealed class AskForAppRatingPopupCoordinator(IProjectContextSignalBus signals, ILocalPlayerProvider localPlayerProvider, GameConfiguration configuration)
+    : IPopupStep
 {
     public bool DidAskForRatingAlready => localPlayerProvider.LocalPlayer?.data.didShowAskForRatingPopup == true;
     public bool ShouldAskForRating => localPlayerProvider.LocalPlayer?.Level >= configuration.playerLevelToAskForRating && !DidAskForRatingAlready;
 
-    public bool TryShowingAskForRatingPopup()
+    public PopupPlace Place => PopupPlace.Rating;
+
+    public bool TryShow()
     {
         if (!ShouldAskForRating) return false;
         localPlayerProvider.LocalPlayer!.data.didShowAskForRatingPopup = true;

@@ -13,7 +13,15 @@ public interface IBattlePassManager
     int MaxAvailableGlobalBoost => 0;
 
     bool IsCurrentCycleAvailable => false;
+    int CurrentCycleNumber => 0;
+
+    /// The timestamps of its beginning and its end.
+    (long Start, long End) CurrentCycleSchedule => default;
     long GetSecondsToCurrentCycleEnd() => 0;
+
+    /// It can be played, and the player hasn't heard of it.
+    bool ShouldShowAnnouncement => false;
+    void MarkCurrentCycleAsAnnounced() { }
 
     /// New missions in one of its lists, whether or not it is time.
     void ForceResetMissions(SideQuestType type) { }

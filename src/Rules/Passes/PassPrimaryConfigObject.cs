@@ -1,3 +1,5 @@
+using Game.Battles.Map;
+
 namespace Game.Passes;
 
 public sealed class PassPrimaryConfigObject
@@ -6,5 +8,6 @@ public sealed class PassPrimaryConfigObject
     public required string MissionPointsIcon { get; init; }
     public required string PremiumPassIcon { get; init; }
     public required string ElitePassIcon { get; init; }
+    public BattleScenery AnnouncementBackground { get; init; } = BattleScenery.Overworld;
     public IReadOnlyList<BattlePassCycleDefinition> CycleDefinitions { get; init; } = [];
 }

@@ -25,7 +25,7 @@ public sealed class OfferConfiguration
 /// The pause between two popups: seconds or frames.
 public sealed class PopupCoordinationConfiguration
 {
-    public bool isIntervalDelayTimeBased { get; init; }
+    public bool isIntervalDelayTimeBased { get; init; } = true;
     public int intervalDelayFrames { get; init; }
-    public float intervalDelaySeconds { get; init; }
+    public float intervalDelaySeconds { get; init; } = .4f;
 }

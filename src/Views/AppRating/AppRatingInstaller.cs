@@ -7,7 +7,7 @@ sealed class AppRatingInstaller : KingdomInstaller
 {
     public override void Install(Container services)
     {
-        services.Bind<AskForAppRatingPopupCoordinator>();
+        services.BindAll<AskForAppRatingPopupCoordinator>();
         services.BindAll<AskForAppRatingPopupUIController>();
     }
 }

@@ -1,32 +1,39 @@
 using Engine;
-using Game.AppRating;
-using Game.Empire.Production;
+using Game.Explore;
+using Game.News;
 using Game.Screens;
 using Game.Shell;
+using Game.Widgets.Maps;
 using Infrastructure.Wiring;
 
 namespace Game.Home;
 
-/// What has waited for the player to be back at home with nothing open.
-public sealed class HomePopups : Component, IEmptyScreenStackListener, IUpdate
+/// Tells those who wait for the player when he is at home with nothing open.
+public sealed class HomePopups : Component, IEmptyScreenStackListener, IPopupStage
 {
+    [Inject] readonly PopupCoordinator popups = null!;
     [Inject] readonly IScreensStackManager stack = null!;
     [Inject] readonly ILoadingProgressOverlay loadingScreen = null!;
-    [Inject] readonly AskForAppRatingPopupCoordinator rating = null!;
-    [Inject] readonly OfflineIdleSummaryDialogUIController offlineSummary = null!;
+    [Inject] readonly Scenes scenes = null!;
+    [Inject] readonly IExploreOrchestrator? explore = null;
 
-    /// The mines' summary can come at any moment: the window may have been minimised.
-    public void Update()
+    public required MainTabBar mainTabBar { get; init; }
+
+    public bool IsFree =>
+        IsOn && stack is { IsEmpty: true, IsScreenAboutToShow: false } && explore is not { IsInExplore: true } && scenes.Find(IGameSceneManager.BATTLE_SCENE) is null;
+
+    public bool IsHidden => !mainTabBar.DidColdStartHappen || loadingScreen.IsDisplaying();
+
+    public void OnNoScreensDisplayed() => popups.OnNoScreensDisplayed();
+
+    protected override void OnEnable()
     {
-        if (stack.IsEmpty && !loadingScreen.IsDisplaying()) offlineSummary.TryShowOfflineIdleSummaryDialog();
+        ListenWhileOn(() => stack.RegisterForEmptyStack(this), () => stack.UnregisterFromEmptyStack(this));
+        ListenWhileOn<ShowPopupRequestSignal>(popups.ShowNextPopupIfPossible);
+        ListenWhileOn<RestorePinchableScrollRectSignal>(signal =>
+        {
+            if (signal.suppressPopups) popups.SuppressNextPopup();
+        });
+        popups.Begin(this);
     }
-
-    /// Screens also close for who leaves home.
-    public void OnNoScreensDisplayed()
-    {
-        if (!loadingScreen.IsDisplaying() && !offlineSummary.TryShowOfflineIdleSummaryDialog()) rating.TryShowingAskForRatingPopup();
-    }
-
-    protected override void OnEnable() => stack.RegisterForEmptyStack(this);
-    protected override void OnDisable() => stack.UnregisterFromEmptyStack(this);
 }

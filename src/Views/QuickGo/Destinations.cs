@@ -6,6 +6,7 @@ using Game.Empire.Catalogue;
 using Game.Explore;
 using Game.GuildBosses;
 using Game.Heroes.Army;
+using Game.Passes;
 using Game.Profiles;
 using Game.Screens;
 using Game.Screens.Routing;
@@ -35,6 +36,9 @@ public sealed class Destinations(MapScreensManager router, ICampaignSceneUIContr
     public Action? Guild() => Tab(MainTabBarButtonType.Guild);
     public Action? Guild(GuildTab tab, GuildBossCategory? bossCategory = null) => Way(new ShowGuildTabSignal(tab, bossCategory));
     public Action? GuildChat() => Way(new ShowGuildChatSignal());
+
+    public Action? Pass(PassType pass) => Way(new ShowBattlePassScreenSignal(pass));
+    public Action? LiveEvent(string? id) => Way(new ShowLiveEventSignal(id));
 
     public Action? Altar(AltarOpenSignal request) => Way(request);
     public Action? Heroes(HeroesScreen.State? state = null) => Tab(MainTabBarButtonType.Heroes, state);

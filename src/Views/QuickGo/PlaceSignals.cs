@@ -18,4 +18,7 @@ public readonly record struct ShowGuildTabSignal(GuildTab tab, GuildBossCategory
 
 public readonly record struct ShowGuildChatSignal;
 
+/// One of the live events, by its id.
+public readonly record struct ShowLiveEventSignal(string? id);
+
 public enum GuildTab { Activities = 0, Bosses = 1 }

@@ -153,8 +153,9 @@ public class PopupTests
 
         bool ComeHome()
         {
+            game.Pass(TimeSpan.FromMinutes(1));                   // until then there is peace
             CharacterAlertDialog.LoadOkDialog("Hello").Close();
-            game.Settle();
+            game.Host.Run(seconds: 1);
             return game.Stack.TopScreen is AskForRatingPopup;
         }
     }

@@ -13,6 +13,8 @@ public sealed class EmpireProductionManager(
     /// With false while the window is away.
     public event Action<bool>? OnProductionStateChanged;
 
+    public bool HasOfflineSummary => players.LocalPlayer?.data.EmpireData is { offlineProductionSummary.ShouldShowSummary: true };
+
     IEnumerable<ProducingStructureManager> Mines => empire.Structures.OfType<ProducingStructureManager>();
 
     /// The summary that the player hasn't seen yet, once.

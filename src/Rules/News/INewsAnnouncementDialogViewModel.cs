@@ -1,0 +1,40 @@
+using Game.Battles.Map;
+using Game.Characters;
+using Game.Rewards;
+
+namespace Game.News;
+
+/// What the one dialog for news shows. Texts are translated when they are read.
+public interface INewsAnnouncementDialogViewModel
+{
+    BattleScenery TopScenery { get; }
+    string? IconImageSprite { get; }
+    string TitleText { get; }
+    string DescriptionText { get; }
+
+    /// The timestamps of its beginning and its end.
+    (long Start, long End) Schedule { get; }
+
+    /// Where its button leads. Without a way there is no button.
+    Action? OnCtaButtonClicked { get; }
+
+    /// Null where there is no ranking.
+    IReadOnlyList<PlayerReward>? RankRewards => null;
+    string? RankRewardsTitleText => null;
+    bool ShouldShowRankRewardsIcon => true;
+    IReadOnlyList<PlayerReward>? PersonalRewards => null;
+
+    /// Whom it is about, perhaps under a title. A tap opens their cards.
+    (string Title, IReadOnlyList<ICharacter> Characters) CharactersSection => ("", []);
+
+    void ViewEnabled() { }
+}
+
+public interface INewsAnnouncementDialogUIController
+{
+    /// Does nothing while it is opening for another one.
+    Task ShowWithViewModel(INewsAnnouncementDialogViewModel viewModel);
+
+    /// Closes it, or frees its memory where nobody uses it.
+    void Close();
+}

@@ -1,0 +1,19 @@
+namespace Game.News;
+
+/// In this order they come.
+public enum PopupPlace { OfflineSummary, Rating, DailyCalendar, News, Offer }
+
+/// Something that waits for the player to be at home. Bound in the kingdom's container.
+public interface IPopupStep
+{
+    PopupPlace Place { get; }
+
+    /// The player has come home: whoever chooses what to show does it now.
+    void Prepare() { }
+
+    /// False when there is nothing to show, or nothing more.
+    bool TryShow();
+
+    /// Nobody has anything more to show.
+    void OnChainEnded() { }
+}

@@ -1,0 +1,34 @@
+using Game.Inbox;
+using Game.Players;
+using Infrastructure.Clocks;
+
+namespace Game.News;
+
+/// Remembers for a while what the player has been told. It is saved with whatever is saved next.
+public sealed class PopupAnnouncementViewedManager(ILocalPlayerProvider players, ITimeProvider clock)
+{
+    public const int DATA_RETENTION_DAYS = 50;
+
+    bool hasPurgedDataThisSession;
+
+    List<ViewedPopupAnnouncementData> Seen => players.LocalPlayer!.data.viewedPopupAnnouncementData;
+
+    public bool HasSeenPopupAnnouncement(string id)
+    {
+        if (!hasPurgedDataThisSession)
+        {
+            var oldest = clock.Now.AddDays(-DATA_RETENTION_DAYS).toRoundedTimestamp();
+            Seen.RemoveAll(one => one.dateViewed < oldest);
+            hasPurgedDataThisSession = true;
+        }
+        return Seen.Exists(one => one.id == id);
+    }
+
+    /// False for who has seen it before.
+    public bool TryMarkAsSeen(string id)
+    {
+        if (HasSeenPopupAnnouncement(id)) return false;
+        Seen.Add(new() { id = id, dateViewed = clock.Now.toRoundedTimestamp() });
+        return true;
+    }
+}

@@ -1,0 +1,24 @@
+using Game.Missions;
+using Infrastructure.Content;
+using Infrastructure.Logging;
+
+namespace Game.Notifications;
+
+/// The icon of each kind of live event, and of what each counts.
+[Table("notices/event-icons.json")]
+public sealed class LiveEventTypeToIconCollection
+{
+    public IReadOnlyDictionary<SideQuestType, string> liveEventTypeToIcons { get; init; } = new Dictionary<SideQuestType, string>();
+    public IReadOnlyDictionary<MissionType, string> missionTypeToIcons { get; init; } = new Dictionary<MissionType, string>();
+    public string GuildEventIcon { get; init; } = "";
+
+    public string? GetIconForType(SideQuestType type) => Find(liveEventTypeToIcons, type, "type");
+    public string? GetIconForMissionType(MissionType type) => Find(missionTypeToIcons, type, "mission type");
+
+    static string? Find<T>(IReadOnlyDictionary<T, string> icons, T type, string what) where T : struct
+    {
+        if (icons.TryGetValue(type, out var icon)) return icon;
+        VududuzLogger.LogError($"LiveEventTypeToIconCollection: Icon for {what} {type} not found");
+        return icons.Values.FirstOrDefault();
+    }
+}

@@ -1,0 +1,28 @@
+using Game.Battles.Map;
+using Game.Passes;
+using Game.QuickGo;
+using Infrastructure.Localization;
+
+namespace Game.News.Kinds;
+
+sealed class PassNews(IPassManagerProvider passes, PassConfigurationsHolder configurations, Destinations places) : INewsSource
+{
+    public NewsKind Kind => NewsKind.Pass;
+
+    /// The first one; the others wait for another time.
+    public IEnumerable<INewsAnnouncementDialogViewModel> TakeDue() =>
+        from type in Enum.GetValues<PassType>().Where(type => passes.GetManager(type).ShouldShowAnnouncement).Take(1)
+        select new BattlePassNewsDialogViewModel(passes.GetManager(type), configurations.GetPassConfiguration(type), places);
+}
+
+public sealed class BattlePassNewsDialogViewModel(IBattlePassManager pass, PassPrimaryConfigObject config, Destinations places) : INewsAnnouncementDialogViewModel
+{
+    public BattleScenery TopScenery => config.AnnouncementBackground;
+    public string IconImageSprite => config.PremiumPassIcon;
+    public string TitleText => $"News.{config.PassType}Cycle.Title".Translate(("season", pass.CurrentCycleNumber));
+    public string DescriptionText => $"News.{config.PassType}Cycle.Desc".Translate();
+    public (long Start, long End) Schedule => pass.CurrentCycleSchedule;
+    public Action? OnCtaButtonClicked => places.Pass(config.PassType);
+
+    public void ViewEnabled() => pass.MarkCurrentCycleAsAnnounced();
+}

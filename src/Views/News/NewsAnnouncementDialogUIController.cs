@@ -1,0 +1,37 @@
+using Game.Screens;
+using Game.Screens.Controllers;
+using Infrastructure.Waiting;
+
+namespace Game.News;
+
+public sealed class NewsAnnouncementDialogUIController(UIControllerInjectedDependencies deps, IScreensStackManager stack)
+    : AbstractUIController<NewsAnnouncementDialogView, INewsAnnouncementDialogViewModel>(deps), INewsAnnouncementDialogUIController
+{
+    bool isOpening;
+
+    public override string SceneName => NewsAnnouncementScene.Name;
+    public override bool IsPreloadAllowedOnLowMemoryDevice => true;
+
+    protected override LoadingOverlayMode LoadingOverlayMode => LoadingOverlayMode.None;
+
+    /// It appears with its scenery.
+    public async Task ShowWithViewModel(INewsAnnouncementDialogViewModel viewModel)
+    {
+        if (isOpening) return;
+        isOpening = true;
+        try
+        {
+            using var announcement = stack.AnnounceScreen();
+            await Preload();
+            if (view is not null) await view.PreloadAssets(viewModel.TopScenery);
+            await Show(viewModel);
+        }
+        finally { isOpening = false; }
+    }
+
+    public void Close()
+    {
+        if (IsShowing) view?.Close();
+        else UnloadIfUnused(force: false).Forget();
+    }
+}

@@ -1,0 +1,120 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Battles.Map;
+using Game.Characters;
+using Game.Heroes.Card;
+using Game.Heroes.Lists;
+using Game.Kit;
+using Game.Rewards;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Game.Widgets.Backgrounds;
+using Game.Widgets.Timers;
+using Infrastructure.Clocks;
+using Infrastructure.Localization;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.News;
+
+/// Tells what has begun in the kingdom, and leads there.
+public sealed class NewsAnnouncementDialogView : ModalPopup, IUIControllerView<INewsAnnouncementDialogViewModel>
+{
+    [Inject] readonly CharacterCards cards = null!;
+    [Inject] readonly ITimeProvider clock = null!;
+
+    INewsAnnouncementDialogViewModel news = null!;
+
+    public required SceneObject dialog { get; init; }
+    public required PanelBackgroundsLoader topBackground { get; init; }
+    public required Painting iconImage { get; init; }
+    public required ArchedLabel titleText { get; init; }
+    public required TextTimerVisuals timer { get; init; }
+
+    /// Everything below the head, one below the other.
+    public required SceneObject page { get; init; }
+    public required Label descriptionText { get; init; }
+    public required Label scheduleText { get; init; }
+    public required RewardRow rankRewards { get; init; }
+    public required RewardRow personalRewards { get; init; }
+    public required SceneObject charactersArea { get; init; }
+    public required Label charactersTitle { get; init; }
+    public required IReadOnlyList<HeroCell> characterCells { get; init; }
+    public required Button ctaButton { get; init; }
+    public required Button closeButton { get; init; }
+
+    /// Prizes under a title.
+    public sealed record RewardRow(SceneObject Area, Label Title, Painting Icon, IReadOnlyList<RewardCell> Cells)
+    {
+        public string FixedTitle { get; } = Title.Text;
+
+        public void Show(IReadOnlyList<PlayerReward>? rewards)
+        {
+            if (!Area.SetActiveState(rewards is { Count: > 0 })) return;
+            foreach (var (place, cell) in Cells.Index())
+                if (place < rewards!.Count) cell.LoadReward(rewards[place]);
+                else cell.ClearReward();
+        }
+    }
+
+    public void UpdatePayload(INewsAnnouncementDialogViewModel payload) => news = payload;
+
+    public Task PreloadAssets(BattleScenery topScenery) => topBackground.PreloadBackground(topScenery);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        closeButton.Clicked += CloseIfShowing;
+        ctaButton.Clicked += () =>
+        {
+            var way = news.OnCtaButtonClicked;
+            CloseIfShowing();
+            way?.Invoke();
+        };
+        foreach (var cell in characterCells)
+            cell.Button.Clicked += () =>
+            {
+                if (cell.Character is { } one) cards.Show(one, [.. news.CharactersSection.Characters.Where(other => other.IsDragon == one.IsDragon)], CardViewMode.Tavern);
+            };
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Refresh();
+        news.ViewEnabled();
+    }
+
+    void Refresh()
+    {
+        topBackground.ShowBackground(news.TopScenery).Forget();
+        if (iconImage.Object.SetActiveState(news.IconImageSprite is not null)) iconImage.ShowIcon(news.IconImageSprite!);
+        titleText.Text = news.TitleText;
+        descriptionText.Says(news.DescriptionText).Rich();
+        descriptionText.Object.SizeDelta = descriptionText.Object.SizeDelta with { Y = descriptionText.Measure(descriptionText.Object.Size.X).Y };
+
+        var (start, end) = news.Schedule;
+        timer.SetRefreshMethod(() => end.LocalSecondsUntilTimestamp(clock));
+        scheduleText.Text = "News.ScheduledText".Translate(
+            ("startTime", TimeFormatter.GetFullDateDescription(start)), ("endTime", TimeFormatter.GetFullDateDescription(end)));
+
+        rankRewards.Title.Text = news.RankRewardsTitleText ?? rankRewards.FixedTitle;
+        rankRewards.Icon.Object.SetActive(news.ShouldShowRankRewardsIcon);
+        rankRewards.Show(news.RankRewards);
+        personalRewards.Show(news.PersonalRewards);
+
+        var (title, characters) = news.CharactersSection;
+        charactersArea.SetActive(characters.Count > 0);
+        charactersTitle.Object.SetActive(title != "");
+        charactersTitle.Text = title;
+        foreach (var (place, cell) in characterCells.Index())
+            if (cell.Object.SetActiveState(place < characters.Count)) cell.Show(characters[place]);
+
+        ctaButton.Object.SetActive(news.OnCtaButtonClicked is not null);
+        page.LayOutNow();
+        dialog.SizeDelta = dialog.SizeDelta with { Y = NewsAnnouncementScene.HeadHeight + page.Size.Y };
+    }
+}

@@ -1,0 +1,79 @@
+using Engine;
+using Engine.Building;
+using Engine.Typography;
+using Game.Kit;
+using Game.Rewards;
+using Game.Screens.Dialogs;
+using Game.Sounds;
+using Game.Widgets.Backgrounds;
+using Game.Widgets.Timers;
+
+namespace Game.News;
+
+/// A landscape with the sign of what has begun, its name on cloth, and below what there is to win or whom there is to meet.
+public static class NewsAnnouncementScene
+{
+    public const string Name = "NewsAnnouncementScene";
+    public const float HeadHeight = 330;
+
+    const float Width = 640, Inner = 570, SceneryHeight = 270, CellSize = 92;
+    const int MostRewards = 5, MostCharacters = 5;
+
+    [Scene(Name)]
+    public static NewsAnnouncementDialogView Build(SceneObject root)
+    {
+        var veil = root.Fill().Veil();
+        var dialog = root.Frame().Solid().Center(Width, 900).Pops();
+        var scenery = dialog.Viewport().Top(Width - 32, SceneryHeight, y: 16);
+        var background = scenery.Child("Scenery").Fill().Add(new PanelBackgroundsLoader { configName = "news" });
+        scenery.HeadShade();
+        var icon = dialog.Icon("star", 190).Top(y: 34).Bobs(height: 8, seconds: 3);
+        var ribbon = dialog.Ribbon("", textSize: 44).Top(Width * .94f, 112, y: 216);
+
+        var page = dialog.Column(spacing: 16, ends: 0).Top(Inner, 0, y: HeadHeight);
+        page.Padding = new(Bottom: 34);
+        var description = page.Text("", Letters.Body(28)).Wrapped().Center(Inner, 80);
+        var timer = page.TextTimer("General.EndsIn");
+        var rank = Rewards(page, "News.RankRewards", "trophy");
+        var personal = Rewards(page, "News.PersonalRewards", "gift");
+        var (people, peopleTitle) = Area(page, "", CellSize * CellWords.HeroShape + 56);
+        var cells = people.Row(spacing: 14).Bottom(Inner - 20, CellSize * CellWords.HeroShape, y: 14).Pops();
+        var schedule = page.Text("", Letters.Quiet(21)).Wrapped().AutoSize(16).Center(Inner, 54);
+        ActionButton cta = page.ActionButton("General.Go", Palette.Yellow, textSize: 44).Center(380, 112);
+        root.Add(new ModalPopupSFX { onOpenClip = Effects.Reveal });
+
+        return root.Add(new NewsAnnouncementDialogView
+        {
+            background = veil.Touchable(),
+            dialog = dialog.Object,
+            topBackground = background,
+            iconImage = icon,
+            titleText = ribbon.Object.Children[0].Get<ArchedLabel>()!,
+            timer = timer.TextTimerVisuals,
+            page = page.Object,
+            descriptionText = description,
+            scheduleText = schedule,
+            rankRewards = rank,
+            personalRewards = personal,
+            charactersArea = people,
+            charactersTitle = peopleTitle,
+            characterCells = [.. Enumerable.Range(0, MostCharacters).Select(_ => cells.HeroCell(null, CellSize))],
+            ctaButton = cta,
+            closeButton = dialog.CloseButton(),
+        });
+    }
+
+    static NewsAnnouncementDialogView.RewardRow Rewards(IPlaced page, string title, string sign)
+    {
+        var (area, label) = Area(page, title, CellSize + 62);
+        var icon = area.Icon(sign, 38).TopLeft(x: 14, y: 8);
+        var cells = area.Row(spacing: 14).Bottom(Inner - 20, CellSize, y: 14).Pops();
+        return new(area, label, icon, [.. Enumerable.Range(0, MostRewards).Select(_ => cells.EmptyRewardCell(CellSize))]);
+    }
+
+    static (SceneObject Area, Label Title) Area(IPlaced page, string title, float height)
+    {
+        var field = page.SunkField().Center(Inner + 16, height);
+        return (field.Object, field.Text(title, Letters.Strong(25)).AutoSize(17).Top(Inner - 110, 36, y: 9));
+    }
+}

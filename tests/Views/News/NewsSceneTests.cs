@@ -1,0 +1,111 @@
+using Game.Arena;
+using Game.Characters;
+using Game.Fusion;
+using Game.LiveEvents;
+using Game.MiniEvents;
+using Game.Missions;
+using Game.News;
+using Game.News.Kinds;
+using Game.Notifications;
+using Game.Passes;
+using Game.Players.Seasons;
+using Game.QuickGo;
+using Game.Rewards;
+using Game.Summons;
+using Game.Summons.Featured;
+using Game.Summons.List;
+using Game.Tavern;
+using Infrastructure.Clocks;
+using Infrastructure.Wiring;
+using Tests.Screens;
+
+namespace Tests.News;
+
+/// All twelve of them.
+public sealed class NewsSceneTests : SceneTests
+{
+    static readonly DateTime today = new(2026, 5, 4);
+    static readonly (long Start, long End) month = (today.toTimestamp(), today.AddDays(28).toTimestamp());
+
+    public override IEnumerable<Sample> Samples =>
+    [
+        News("Season", game => new SeasonStartedNewsAnnouncementDialogViewModel(
+            new(game.Get<ISeasonConfigManager>().AllSeasons.First(season => season.Heroes.Count > 1), game.Get<ITimeProvider>()),
+            game.Get<SeasonStartedNewsAnnouncementDialogViewModel.Services>())),
+        News("ArenaStatus", game => new SeasonalArenaStatusNewsAnnouncementDialogViewModel(
+            new() { startTime = month.Start, endTime = month.End, heroFaction = CharacterFaction.Pirates, specificHeroIds = [18, 31] },
+            game.Get<NewsPeople>(), game.Get<IRuzOriUIController>())),
+        News("Pass", game => new BattlePassNewsDialogViewModel(new Pass(), game.Get<PassConfigurationsHolder>().GetPassConfiguration(PassType.DragonPass), game.Get<Destinations>())),
+        News("Tournament", game => new TournamentNewsDialogViewModel(Event(SideQuestType.Tournament), game.Get<LiveEventTypeToIconCollection>(), game.Get<Destinations>())),
+        News("GuildEvent", game => new EventNewsDialogViewModel(
+            Event(SideQuestType.Event, new() { goals = Goals }), game.Get<LiveEventTypeToIconCollection>(), game.Get<Destinations>(), isPlayerInGuild: false)),
+        News("MiniEvent", game => new MiniEventStartedNewsAnnouncementDialogViewModel(new MiniEvent(), game.Get<ITimeProvider>())),
+        News("Fusion", game => new ScheduledFusionStartedNewsAnnouncementDialogViewModel(
+            game.Get<IFusionEvents>().Events[0], isDragonFusion: false, game.Get<NewsPeople>(), game.Get<ISummonListUIController>())),
+        Boost<SummonBoostExtraHeroNewsDialogViewModel>("ExtraHero", new() { eventType = FeaturedSummonType.ExtraHero }),
+        Boost<SummonBoostMultiSummonSaleNewsDialogViewModel>("Sale", new() { eventType = FeaturedSummonType.MultiSummonSale, saleBonus = 2 }),
+        Boost<SummonBoostRarityNewsDialogViewModel>("Rarity", new()
+        {
+            eventType = FeaturedSummonType.RarityBoost,
+            categoryProbabilityMap = new() { { ObjectRarity.Epic, 60 }, { ObjectRarity.Legendary, 40 } },
+        }),
+        Boost<SummonBoostedHeroNewsDialogViewModel>("BoostedHero", new()
+        {
+            eventType = FeaturedSummonType.BoostedHero,
+            featuredHeroData = new() { heroId = 18, weightMultiplier = 5 },
+        }),
+        Boost<SummonGuaranteedHeroNewsDialogViewModel>("GuaranteedHero", new()
+        {
+            eventType = FeaturedSummonType.GuaranteedHero,
+            featuredHeroData = new() { heroId = 31, guaranteeHeroMaxTries = 40 },
+        }),
+    ];
+
+    static MissionGoal[] Goals => [.. new[] { 50, 100, 200 }.Select(target => new MissionGoal { target = target, rewards = [new(RewardType.diamond, target)] })];
+
+    static Sample News(string name, Func<Container, INewsAnnouncementDialogViewModel> news) => new(NewsAnnouncementScene.Name, game => news(game.Kingdom)) { Name = $"News-{name}" };
+
+    static Sample Boost<T>(string name, FeaturedSummonEventDto running) where T : BaseSummonBoostEventNewsDialogViewModel => News(name, game =>
+    {
+        (running.startTime, running.endTime) = month;
+        var summon = new SummonInstanceData
+        {
+            config = game.Get<ISummonDefinitions>().FixedSummons[0],
+            featuredSummonEventData = new() { isInitialized = true, eventDto = running },
+        };
+        return (T)Activator.CreateInstance(typeof(T), summon, game.Get<ISummonDefinitions>(), game.Get<ITavernUIController>())!;
+    });
+
+    static LiveEventData Event(SideQuestType type, GuildEventConfig? guild = null) => new()
+    {
+        id = "catch",
+        name = "Barnacle’s Big Catch",
+        description = "Defeat pirates anywhere, and the crab shares his treasure.",
+        type = type,
+        missionType = MissionType.BoarHuntersTournament,
+        background = Game.Battles.Map.BattleScenery.Ship,
+        startTime = month.Start,
+        endTime = month.End,
+        guild = guild,
+        personalTiers = Goals,
+        rankedTiers = [new() { ranks = "1-1", rewards = [new(RewardType.diamond, 500), new(RewardType.gold, 50_000)] }, new() { ranks = "2-10" }],
+    };
+
+    sealed class Pass : IBattlePassManager
+    {
+        public int CurrentCycleNumber => 4;
+        public (long Start, long End) CurrentCycleSchedule => month;
+    }
+
+    sealed class MiniEvent : IMiniEventViewModel
+    {
+        public SideQuestType Type => SideQuestType.MiniEventBuilder;
+        public string ConfigName => "builder";
+        public bool ShouldShowAnnouncement => true;
+        public string BubbleIcon => "hammers";
+        public string LocalizedTitle => "All hands on deck!";
+        public string LocalizedDescription => "Hobbs wants to see new roofs. Build with him, and he shares what he has saved.";
+        public long RemainingSeconds => 500_000;
+        public void OnBubbleClicked() { }
+    }
+}
