@@ -1,6 +1,7 @@
 using Engine.Input;
 using Game.Artifacts;
 using Game.Artifacts.Dressing;
+using Game.Artifacts.Smithy;
 using Game.Campaign;
 using Game.Characters;
 using Game.Heroes.Card;
@@ -94,6 +95,17 @@ public sealed class ArtifactJourneyTests : IDisposable
         Assert.True(started.Player.gold > gold);
         Assert.DoesNotContain(series.SummaryDisplayData.completionRewards, reward => reward.IsArtifactReward);
         game.See("Battles: *").Tap("CloseButton").See("Victories").Settled().SavePicture("ArtifactJourney-Series");
+        Assert.Empty(game.Host.Errors);
+    }
+
+    [Fact]
+    public void Without_gold_the_hammer_rests_and_the_player_is_told()
+    {
+        started.Player.SpendGold((int)started.Player.gold, "Test");
+        var piece = Bag.Values.First(piece => piece.level == 0);
+        game.Open(ArtifactUpgradeDialogScene.Name, new ArtifactUpgradePayload(piece));
+        game.Settled().Tap("Upgrade").See("Not enough gold").Settled().Tap("To level 4").See("Not enough gold");
+        Assert.Equal(0, piece.level);
         Assert.Empty(game.Host.Errors);
     }
 }

@@ -4,10 +4,12 @@ using Game.Characters;
 using Game.GetMore;
 using Game.Kit;
 using Game.Players;
+using Game.Screens;
 using Game.Screens.Dialogs;
 using Game.Screens.Routing;
 using Game.StaticData;
 using Game.Widgets.Artifacts;
+using Game.Widgets.FloatingLabels;
 using Game.Wording;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
@@ -18,7 +20,8 @@ namespace Game.Artifacts.Dressing;
 
 /// Asks before something is taken off, given to another hero, sold or bought back, and tells why it can't be.
 public sealed class ArtifactQuestions(
-    ArtifactDeeds deeds, IPlayerArtifactsManager artifacts, IArtifactDataProvider sets, ILocalPlayerProvider players, MapScreensManager router)
+    ArtifactDeeds deeds, IPlayerArtifactsManager artifacts, IArtifactDataProvider sets, ILocalPlayerProvider players, MapScreensManager router, IScreensStackManager screens,
+    IQuickLabelPopper labels)
 {
     const string Cancel = "Cancel";
     const float PieceSize = 110;
@@ -138,7 +141,7 @@ public sealed class ArtifactQuestions(
         };
     }
 
-    public void Refuse(ArtifactRefusal refusal, ICharacter? hero = null, ArtifactInstanceData? artifact = null)
+    public void Refuse(ArtifactRefusal refusal, ICharacter? hero = null, ArtifactInstanceData? artifact = null, IPlaced? place = null)
     {
         switch (refusal)
         {
@@ -146,11 +149,13 @@ public sealed class ArtifactQuestions(
                 LoadArtifactInventoryFull();
                 break;
             case ArtifactRefusal.InsufficientGold:
-                router.Open(new GenericGetMoreRequestedSignal(GetMoreType.Gold, isInsufficientFunds: true));
+                var more = new GenericGetMoreRequestedSignal(GetMoreType.Gold, isInsufficientFunds: true);
+                if (router.Leads(more)) router.Open(more);
+                else labels.PopQuickLabel(place ?? screens.TopScreen?.Object, "Altars.NotEnoughGold".Translate(), playSound: true);
                 break;
             case ArtifactRefusal.SlotLocked when artifact is not null:
-                var (type, place) = (artifact.artifactType, DataLoader.GameEconomyData.artifactsData.slotLockLevels[artifact.artifactType]);
-                LoadErrorDialog(place.Type == ArtifactSlotLockData.LockType.Rank ? EquipDialog.GetRankLockText(type, place.Level) : EquipDialog.GetAscensionLockText(type, place.Level),
+                var (type, slot) = (artifact.artifactType, DataLoader.GameEconomyData.artifactsData.slotLockLevels[artifact.artifactType]);
+                LoadErrorDialog(slot.Type == ArtifactSlotLockData.LockType.Rank ? EquipDialog.GetRankLockText(type, slot.Level) : EquipDialog.GetAscensionLockText(type, slot.Level),
                     EquipDialog.GetLockTitle(type));
                 break;
             case ArtifactRefusal.WrongFaction when artifact is not null && sets.GetSetData(artifact.artifactSetId)?.Faction is { } faction:

@@ -52,7 +52,7 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
         [
             .. Enum.GetValues<ArtifactFilterType>().Select(type => AllHeroesFilterSelectionButton.Create(filters.Child($"{type}Filter").Center(FilterWidth, BarHeight))),
         ];
-        var empty = at.Nothing("chestplate", "").Move(y: -20).Hidden();
+        var empty = BelowBar(at.Child("Empty")).Nothing("chestplate", "").Shrinks().Hidden();
         var text = empty.GetAll<Label>(includeInactive: true).Single().Rich();
         return at.Object.Add(new ArtifactPickerView
         {
@@ -60,7 +60,7 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
             filterButtonsScroll = filters.ScrollsSideways(),
             equippedToggle = bar.Filter("helmet").Right(ToggleWidth, BarHeight, x: -ToggleWidth - 6),
             segmentToggle = bar.Filter("menu").Right(ToggleWidth, BarHeight),
-            smartScroll = at.SmartScroll(spacing: 2, new(ArtifactPickerRowView.Build), new(ArtifactPickerTitleView.Build)).Fill(sides: 0, ends: BarHeight / 2 + 4).Move(y: -BarHeight / 2 - 4),
+            smartScroll = BelowBar(at.SmartScroll(spacing: 2, new(ArtifactPickerRowView.Build), new(ArtifactPickerTitleView.Build))),
             emptyStateContainer = empty,
             emptyStateImage = empty.GetAll<Painting>(includeInactive: true).First(),
             emptyStateText = text,
@@ -68,6 +68,8 @@ public sealed class ArtifactPickerView : Component, ISmartScrollDataProvider
             emptyStateButton = empty.ActionButton("GetMore.GetNow", Palette.Green, textSize: 25).Bottom(220, 62, y: -64),
             filterSelectionView = AllHeroesFilterSelection.Create(screen),
         });
+
+        static T BelowBar<T>(T item) where T : IPlaced => item.Fill(sides: 0, ends: BarHeight / 2 + 4).Move(y: -BarHeight / 2 - 4);
     }
 
     /// For the key that leads back. False where no choice is open.

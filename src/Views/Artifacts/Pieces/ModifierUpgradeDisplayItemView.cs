@@ -92,7 +92,7 @@ public sealed class ModifierUpgradeDisplayItemView : ModifierDisplayItemView
     {
         if (!IsOn) return;
         place ??= Object.Position;
-        AnimationUtils.Over(.35f, share => Object.Position = place.Value - new Vector2(140 * (1 - Curve.Soft.At(share)), 0), DestroyToken, unscaled: true).Forget();
+        AnimationUtils.Over(.35f, share => Object.Position = place.Value + new Vector2(70 * (1 - Curve.Soft.At(share)), 0), DestroyToken, unscaled: true).Forget();
         Cheer();
     }
 
