@@ -38,6 +38,7 @@ namespace Game.Tavern;
 /// One summon: who can come, what is special now, and the way to call them.
 public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayload
 {
+    const float LineHeight = 32;
     const int FeaturedScore = 100_000, SeasonScore = 10_000, RarityScore = 100;
     const float DragonScale = 2.7f;
 
@@ -153,7 +154,8 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
         RefreshButtonVisuals();
         RefreshTopTimer();
         if (milestones.Object.SetActiveState(summonInstance.HasMilestoneBar)) milestones.Init(milestonesOf.Create(summonInstance));
-        promise.RichText = PromiseOf(summonInstance) ?? "";
+        promise.RichText = PromiseOf(summonInstance) ?? (summonInstance.IsDragonSummon ? "SummonInfo.DragonSummonInfo".Translate() : "");
+        promise.Bottom(640, summonInstance.HasMilestoneBar ? LineHeight : 3 * LineHeight, y: 158);
     }
 
     /// Whoever is featured leads, then the guests of the season, and the rarest of each.

@@ -66,7 +66,7 @@ public static class TavernScene
             statsButton = odds,
             panel = panel,
             milestones = SummonSegmentedProgressBarView.Build(panel, width: 636).Top(y: 22),
-            promise = panel.Text("", Letters.Pale(23)).Rich().AutoSize(15).Bottom(640, 32, y: 158),
+            promise = panel.Text("", Letters.Pale(23)).Rich().Wrapped().AutoSize(15),
             singleSummonButton = single,
             multiSummonButton = many,
             multiSummonSaleNotification = many.Tag("", Palette.Red).TopRight(x: 6, y: 14).Object,
