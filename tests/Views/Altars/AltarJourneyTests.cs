@@ -1,5 +1,6 @@
 using Engine.Input;
 using Game.Altars;
+using Game.Artifacts;
 using Game.Characters;
 using Game.Currencies;
 using Game.Dragons;
@@ -91,6 +92,22 @@ public sealed class AltarJourneyTests : IDisposable
         Game.Do(() => started.Player.SpendGold((int)started.Player.gold - 1, "Test"));
         Game.Tap("Offer").Host.Run(seconds: .2);
         Assert.Equal((5, 5), (hero.Rank, Altar.SacrificesCount));
+    }
+
+    [Fact]
+    public void What_an_offering_wears_is_sold_or_taken_off_first()
+    {
+        var (hero, peer, artifacts) = (Game.Welcome("kaya", rank: 5), Game.Welcome("pip", rank: 5), started.Get<IPlayerArtifactsManager>());
+        var piece = artifacts.Artifacts.Values.First(piece => !piece.IsEquipped);
+        Game.Do(() => artifacts.EquipArtifact(peer, piece));
+        Game.OpenAltar(AltarType.RankUp, hero).Tap("AllHeroesAltarCell").See("Pip still wears *").Settled().SavePicture("AltarArtifacts");
+        Game.Tap("CloseButton").Miss("Pip still wears *");
+        Assert.Equal((0, 1), (Altar.SacrificesCount, peer.EquippedArtifacts.Count));
+
+        var gold = started.Player.gold;
+        Game.Tap("AllHeroesAltarCell").Settled().Tap("Sell").Miss("Pip still wears *");
+        Assert.Equal((1, 0, false), (Altar.SacrificesCount, peer.EquippedArtifacts.Count, artifacts.Artifacts.ContainsKey(piece.serialId)));
+        Assert.True(started.Player.gold > gold);
     }
 
     [Fact]
