@@ -1,5 +1,4 @@
 using Game.Characters;
-using Game.Characters.Growth;
 using Game.Rewards.Items;
 using Tests.Players;
 using static Game.Rewards.Items.ConsumableItemSystem;

@@ -4,7 +4,6 @@ using Game.Dragons;
 using Game.Players;
 using Game.Rewards.Items;
 using Game.Screens.Controllers;
-using Tests.Heroes;
 using Tests.Screens;
 
 namespace Tests.Altars;
