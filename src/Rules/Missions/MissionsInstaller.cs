@@ -9,7 +9,7 @@ sealed class MissionsInstaller : ProjectInstaller
     {
         services.Bind<IPlayerActionsCountManager, PlayerActionsCountManager>();
         services.Bind<IMapper, MissionGoalDTOToMissionGoalMapper>();
-        services.Bind<IRecentQuestsActivityLogger, RecentQuestsActivityLogger>();
+        services.BindAll<RecentQuestsActivityLogger>();
         services.Bind<IQuestIdSpriteProvider, QuestIdSpriteProvider>();
         services.Bind<QuestAvailabilityFilter>();
         services.Bind<QuestManager>();

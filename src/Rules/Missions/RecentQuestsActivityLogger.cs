@@ -1,3 +1,4 @@
+using Game.Support;
 using Infrastructure.Device;
 
 namespace Game.Missions;
@@ -9,12 +10,14 @@ public interface IRecentQuestsActivityLogger
 }
 
 /// What the quests have lately counted, for the support. The lines of one frame reach the disk together.
-public sealed class RecentQuestsActivityLogger : IRecentQuestsActivityLogger
+public sealed class RecentQuestsActivityLogger : IRecentQuestsActivityLogger, ISupportLog
 {
     public const string LOG_KEY = "RecentQuestsActivityLogger";
 
     readonly SynchronizationContext? frames = SynchronizationContext.Current;
     readonly List<string> fresh = [];
+
+    public SupportTopic Topic => SupportTopic.Quests;
 
     public void LogActivity(string message)
     {

@@ -4,5 +4,9 @@ namespace Game.Notifications;
 
 sealed class DeviceNotificationsInstaller : ProjectInstaller
 {
-    public override void Install(Container services) => services.Bind<IDeviceNotificationsHelper, NoDeviceNotifications>();
+    public override void Install(Container services)
+    {
+        services.Bind<ReminderClock>();
+        services.BindAll<DeviceNotificationsHelper>();
+    }
 }

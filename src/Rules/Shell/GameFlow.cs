@@ -83,6 +83,7 @@ public sealed partial class GameFlow(
     /// At the start, and whenever the player comes back to the window.
     public void HandleSessionStart()
     {
+        reminders.ClearDisplayedNotifications();
         reminders.UpdatePlayerGeneralNotification();
         analytics.ReportSessionStart(backend.Status, local.LocalPlayer);
         if (local.LocalPlayer is not { } player) return;

@@ -10,7 +10,7 @@ namespace Game.Shop;
 public sealed class FreeBrewReminders(NonFiatIAPBroker items, ILocalPlayerProvider players, IDeviceNotificationsHelper notifications, IProjectContextSignalBus signals)
     : IInitializable, IDisposable
 {
-    const string SettingsKey = "ln_rewards";
+    const string SettingsKey = IDeviceNotificationsHelper.NOTIF_DAILY_REWARDS;
     readonly Listening listening = new();
 
     public void Initialize()

@@ -4,6 +4,7 @@ using Engine.Input;
 using Game.Home;
 using Game.Kit;
 using Game.Kit.Surfaces;
+using Game.Notifications.Badges;
 using Game.Players.Messages;
 using Game.Screens.Controllers;
 using Game.Screens.Tooltips;
@@ -26,19 +27,12 @@ public sealed class InboxBubble : Component
 
     protected override void OnCreate() => button.Clicked += () => screen.Show(new VoidPayload()).Forget();
 
-    protected override void OnEnable()
-    {
-        ListenWhileOn(() => inbox.onMessageListUpdated += Refresh, () => inbox.onMessageListUpdated -= Refresh);
-        ListenWhileOn(() => purchases.OnPurchaseReadyInInbox += Tell, () => purchases.OnPurchaseReadyInInbox -= Tell);
-        Refresh();
-    }
+    protected override void OnEnable() => ListenWhileOn(() => purchases.OnPurchaseReadyInInbox += Tell, () => purchases.OnPurchaseReadyInInbox -= Tell);
 
     void Tell(string text)
     {
         if (inbox.HasUnclaimedMessages) tooltips.ShowTooltipUsingPayload(new(button.Object, new() { Description = text }));
     }
-
-    void Refresh() => badge.SetActive(inbox.HasUnclaimedMessages);
 
     internal sealed class Part : IHomeHudPart
     {
@@ -50,7 +44,9 @@ public sealed class InboxBubble : Component
             var disc = medal.Paint(new MedalDisc(Palette.Blue)).Center(88, 88);
             disc.Object.Name = "Inbox";
             disc.Icon("mail", 58);
-            medal.Add(new InboxBubble { button = disc.Clickable(), badge = disc.Badge("!").Object });
+            var badge = disc.Badge("!").Object;
+            medal.Add(new InboxBubble { button = disc.Clickable(), badge = badge });
+            medal.Add(new ToggledNotifications { inboxNotification = badge });
             place.Add(medal);
         }
     }

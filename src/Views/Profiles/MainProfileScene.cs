@@ -9,6 +9,8 @@ using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Rewards;
 using Game.Settings;
+using Game.Support;
+using static Game.Notifications.IDeviceNotificationsHelper;
 
 namespace Game.Profiles;
 
@@ -68,8 +70,8 @@ public static class MainProfileScene
 
     static ProfileSettingsView Settings(SceneObject page)
     {
-        var rows = page.Column(spacing: 14).Top(Inside, 0, y: 48);
-        return page.Add(new ProfileSettingsView
+        var rows = page.Viewport().Tall(Inside + 20, top: 40, bottom: 22).Column(spacing: 14, ends: 8).Scrolls();
+        var view = new ProfileSettingsView
         {
             musicToggle = Row(rows, "music", "profile.settings.music").Switch().Right(x: -24, y: 2),
             soundsToggle = Row(rows, "sound", "profile.settings.sounds").Switch().Right(x: -24, y: 2),
@@ -79,7 +81,21 @@ public static class MainProfileScene
                 (PlayerSettings.Walkers, Choice(Row(rows, "people", "profile.settings.walkers"))),
             ],
             languageButton = Choice(Row(rows, "globe", "General.Language")),
-        });
+            remindersText = rows.Text("", Letters.Quiet(23)).Wrapped().AutoSize(16).Top(Inside - 30, 74),
+            reminderToggles =
+            [
+                Reminder(NOTIF_CONSTRUCTION, "hammers", "construction"),
+                Reminder(NOTIF_ENERGY, "energy", "energy"),
+                Reminder(NOTIF_HEROES_TRAINING, "tome", "training"),
+                Reminder(NOTIF_DAILY_REWARDS, "gift", "rewards"),
+                Reminder(NOTIF_EVENT_UPDATES, "calendar", "events"),
+                Reminder(NOTIF_XP_BOOST_ENDS, "xp-boost", "boost"),
+                Reminder(NOTIF_QUEST_PROGRESS, "home", "quests"),
+            ],
+        };
+        return page.Add(view);
+
+        (string, Toggle) Reminder(string key, string icon, string name) => (key, Row(rows, icon, $"profile.reminders.{name}").Switch().Right(x: -24, y: 2));
     }
 
     static SceneObject Row(IPlaced rows, string icon, string name)
@@ -112,22 +128,26 @@ public static class MainProfileScene
 
     static ProfileSupportTabView Help(SceneObject page)
     {
-        page.Text("profile.help.hint", Letters.Body(26)).Wrapped().AutoSize(20).Top(Inside - 30, 100, y: 36);
-        var buttons = page.Column(spacing: 12).Top(Inside, 0, y: 150);
+        page.Text("profile.help.hint", Letters.Body(26)).Wrapped().AutoSize(20).Top(Inside - 30, 78, y: 34);
+        var buttons = page.Column(spacing: 9).Top(Inside, 0, y: 118);
         Info(page);
         return page.Add(new ProfileSupportTabView
         {
             supportButtons =
             [
-                new(Wide(buttons, "profile.help.trouble", Palette.Blue, "hammer"), "Technical issue", addQuestsLog: true),
-                new(Wide(buttons, "profile.help.progress", Palette.Blue, "cloud"), "Lost progress", addQuestsLog: true),
-                new(Wide(buttons, "profile.help.idea", Palette.Blue, "star"), "Feedback"),
-                new(Wide(buttons, "profile.help.other", Palette.Blue, "mail"), "Other"),
+                Topic("progress", "cloud", "Lost progress", SupportTopic.Quests),
+                Topic("quests", "quests", "Quests", SupportTopic.Quests),
+                Topic("events", "trophy", "Events", SupportTopic.LiveEvents, SupportTopic.Quests),
+                Topic("ads", "film", "Rewards for ads", SupportTopic.Ads),
+                Topic("other", "mail", "Other", SupportTopic.LiveEvents, SupportTopic.Quests, SupportTopic.Ads),
             ],
         });
+
+        ProfileSupportTabView.SupportButtonInfo Topic(string name, string icon, string title, params SupportTopic[] logs) =>
+            new(Wide(buttons, $"profile.help.{name}", Palette.Blue, icon, height: 82), title, logs);
     }
 
-    static ActionButton Wide(IPlaced column, string text, Tone tone, string icon) => column.ActionButton(text, tone, textSize: 30, icon).Top(Inside, 88);
+    static ActionButton Wide(IPlaced column, string text, Tone tone, string icon, float height = 88) => column.ActionButton(text, tone, textSize: 30, icon).Top(Inside, height);
 
     static void Info(SceneObject page)
     {

@@ -1,6 +1,8 @@
 using Engine;
 using Engine.Input;
+using Engine.Typography;
 using Game.Kit;
+using Game.Notifications;
 using Game.Languages;
 using Game.Settings;
 using Game.Widgets.Audio;
@@ -16,6 +18,7 @@ public sealed class ProfileSettingsView : Component
     [Inject] readonly PlayerSettings settings = null!;
     [Inject] readonly AudioManager audio = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
+    [Inject] readonly IDeviceNotificationsHelper reminders = null!;
 
     public required Toggle musicToggle { get; init; }
     public required Toggle soundsToggle { get; init; }
@@ -24,11 +27,16 @@ public sealed class ProfileSettingsView : Component
     public required (Setting Setting, ActionButton Button)[] choices { get; init; }
     public required ActionButton languageButton { get; init; }
 
+    /// Each for a kind of reminder. Where the desktop shows none they are off, and the line above them says why.
+    public required (string Key, Toggle Toggle)[] reminderToggles { get; init; }
+    public required Label remindersText { get; init; }
+
     protected override void OnCreate()
     {
         musicToggle.Changed += AllowMusic;
         soundsToggle.Changed += AllowSounds;
         foreach (var (setting, button) in choices) button.Clicked += () => settings.Cycle(setting);
+        foreach (var (key, toggle) in reminderToggles) toggle.Changed += isAllowed => AllowReminders(key, isAllowed);
         languageButton.Clicked += signals.TryFireEmpty<ChooseLanguageSignal>;
     }
 
@@ -45,6 +53,15 @@ public sealed class ProfileSettingsView : Component
         soundsToggle.SetQuietly(AudioManager.AllowSfx);
         foreach (var (setting, button) in choices) button.Text = $"{setting.Value}";
         languageButton.Text = Texts.Language.GetOwnName();
+        foreach (var (key, toggle) in reminderToggles) toggle.SetQuietly(reminders.AllowLocalNotification(key));
+        remindersText.Text = (reminders.AreNotificationsAllowed ? "profile.reminders.hint" : "profile.reminders.none").Translate();
+    }
+
+    /// What is switched on counts as soon as there is somebody to ring.
+    void AllowReminders(string key, bool isAllowed)
+    {
+        if (isAllowed && !reminders.AreNotificationsAllowed) reminders.AskUserPermissions(Refresh, forced: true);
+        settings.Set(Setting.Switch(key), isAllowed ? 1 : 0);
     }
 
     void AllowMusic(bool isAllowed)

@@ -1,7 +1,7 @@
 using Engine;
 using Engine.Input;
-using Game.Missions;
 using Game.Shell;
+using Game.Support;
 using Infrastructure.Wiring;
 
 namespace Game.Profiles;
@@ -10,16 +10,22 @@ namespace Game.Profiles;
 public sealed class ProfileSupportTabView : Component
 {
     [Inject] readonly ISupportMail supportMail = null!;
-    [Inject] readonly IRecentQuestsActivityLogger recentQuestsActivityLogger = null!;
+    [Inject] readonly IReadOnlyList<ISupportLog> logs = [];
 
-    /// The title stands in the mail's subject, in English. What the quests have lately counted may stand below the mail.
-    public sealed record SupportButtonInfo(Button button, string supportTitle, bool addQuestsLog = false);
+    /// The title stands in the mail's subject, in English. What the game has lately done in these matters stands below the mail.
+    public sealed record SupportButtonInfo(Button button, string supportTitle, SupportTopic[] logs);
 
     public required SupportButtonInfo[] supportButtons { get; init; }
 
     protected override void OnCreate()
     {
-        foreach (var (button, title, addQuestsLog) in supportButtons) button.Clicked += () => supportMail.SendSupportEmailRequested(
-            "settings", title, shouldUploadSaveFile: true, bottomData: addQuestsLog ? recentQuestsActivityLogger.GetLog() : null);
+        foreach (var topic in supportButtons)
+            topic.button.Clicked += () => supportMail.SendSupportEmailRequested("settings", topic.supportTitle, shouldUploadSaveFile: true, bottomData: Logs(topic.logs));
+    }
+
+    string? Logs(SupportTopic[] wanted)
+    {
+        var found = logs.Where(log => wanted.Contains(log.Topic)).OrderBy(log => log.Topic).Select(log => log.GetLog());
+        return string.Join("\n\n", found) is { Length: > 0 } text ? text : null;
     }
 }

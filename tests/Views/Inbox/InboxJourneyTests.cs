@@ -13,7 +13,7 @@ public sealed class InboxJourneyTests
     {
         var (bubble, diamonds) = (game.Shown<InboxBubble>()!, player.diamonds);
         InboxSceneTests.Holding(game, InboxSceneTests.Post());
-        Assert.True(bubble.badge.ActiveSelf);
+        game.Until(() => bubble.badge.ActiveSelf, "see that letters wait");
         game.SavePicture("Inbox-Home");
 
         game.Tap("Inbox").See("Claim all").Settled().Tap("Welcome").See("Mira opened the door: welcome to <b>Quiet Ones!").Settled().Press(Key.Escape).Miss("OK");

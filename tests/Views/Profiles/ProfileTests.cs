@@ -81,8 +81,8 @@ public sealed class ProfileTests : IDisposable
     public void Without_a_mail_program_the_mail_lies_on_the_clipboard()
     {
         Desktop.CanOpen = false;
-        Game.Tap("Help").Tap("I have an idea").See("No mail program opened*");
-        Assert.StartsWith("support@thornvale.example\n\nThornvale - Support - Feedback", Desktop.Clipboard);
+        Game.Tap("Help").Tap("Something else").See("No mail program opened*");
+        Assert.StartsWith("support@thornvale.example\n\nThornvale - Support - Other", Desktop.Clipboard);
     }
 
     [Fact]

@@ -51,6 +51,6 @@ public sealed class EmpireProductionManager(
         OnProductionStateChanged?.Invoke(false);
         if (Mines.Any(mine => mine.ActiveLevelDefinition != null))
             reminders.RegisterNotification("Empire.OfflineProduction.DoneNotification.Body".Translate(), config.MaxOfflineProductionSeconds,
-                settingsKey: "ln_rewards", identifier: "Empire_OfflineProductionMaxedOut", title: "Empire.OfflineProduction.DoneNotification.Title".Translate());
+                settingsKey: IDeviceNotificationsHelper.NOTIF_DAILY_REWARDS, identifier: "Empire_OfflineProductionMaxedOut", title: "Empire.OfflineProduction.DoneNotification.Title".Translate());
     }
 }

@@ -11,7 +11,7 @@ namespace Game.Empire.Structures;
 
 public partial class StructureManager
 {
-    const string SKIP_SINK = "ConstructionSkip", REMINDERS = "ln_construction", COMPLETED_ICON = "hammer";
+    const string SKIP_SINK = "ConstructionSkip", REMINDERS = IDeviceNotificationsHelper.NOTIF_CONSTRUCTION, COMPLETED_ICON = "hammer";
 
     long? constructionEndedEventId;
 

@@ -45,7 +45,7 @@ public sealed class XpBoostManager : IXpBoostManager
     {
         analytics.ReportXpBoostState(HasBoost());
         notifications.RegisterNotification(
-            "LocalNotifications.XpBoost.Message".Translate(), GetRemainingSeconds() - SECONDS_OF_WARNING, "ln_xp_boost_ends", "xp_boost", "LocalNotifications.XpBoost.Title".Translate());
+            "LocalNotifications.XpBoost.Message".Translate(), GetRemainingSeconds() - SECONDS_OF_WARNING, IDeviceNotificationsHelper.NOTIF_XP_BOOST_ENDS, "xp_boost", "LocalNotifications.XpBoost.Title".Translate());
         scheduler.Reset();
         if (HasBoost()) scheduler.Schedule(new(EndTime.localTimeFromTimestamp(), End));
     }

@@ -7,7 +7,7 @@ namespace Game.Players.Energy;
 /// Tells players who are away that they can fight again.
 public sealed class PlayerEnergyNotifier(IDeviceNotificationsHelper notifications) : IPlayerEnergyNotifier
 {
-    const string SETTINGS_KEY = "ln_energy";
+    const string SETTINGS_KEY = IDeviceNotificationsHelper.NOTIF_ENERGY;
 
     public void UpdateNotifications(EnergyType energyType, int missingEnergy, int energyCap, int currentSecondsToNextGain, int normalSecondsToGain)
     {

@@ -1,0 +1,117 @@
+using System.Collections.Concurrent;
+using System.Security;
+using Engine.Drawing;
+using Infrastructure.Device;
+using Infrastructure.Logging;
+using SkiaSharp;
+using Tmds.DBus.Protocol;
+
+namespace Engine.Platform;
+
+/// The notification service of the player's desktop, on the bus of his session. Other systems have no such bus.
+public sealed class DesktopNotifications(string program, Func<string>? drawIcon = null, string? bus = null) : IDesktopNotifications, IDisposable
+{
+    const string Service = "org.freedesktop.Notifications", Place = "/org/freedesktop/Notifications";
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(3);
+
+    readonly ConcurrentDictionary<uint, int> shown = [];
+    readonly Lock gate = new();
+    readonly Lazy<string> icon = new(drawIcon ?? (() => ""));
+    Task<DBusConnection>? connection;
+
+    public event Action<int>? Clicked;
+
+    /// Draws it into a file, where the service finds it.
+    public static string SaveIcon(Still icon, string file)
+    {
+        const int Size = 128;
+        using var surface = SKSurface.Create(new SKImageInfo(Size, Size, SKColorType.Rgba8888, SKAlphaType.Premul));
+        icon.Draw(surface.Canvas, new(Size));
+        using var image = surface.Snapshot();
+        using var data = image.Encode(SKEncodedImageFormat.Png, 100);
+        File.WriteAllBytes(file, data.ToArray());
+        return file;
+    }
+
+    public Task<bool> IsThere() => Ask(desk =>
+    {
+        using var question = desk.GetMessageWriter();
+        question.WriteMethodCallHeader(Service, Place, Service, "GetServerInformation");
+        return desk.CallMethodAsync(question.CreateMessage());
+    });
+
+    public Task<bool> TryShow(int id, string title, string text) => Ask(async desk =>
+    {
+        var earlier = shown.FirstOrDefault(one => one.Value == id).Key;
+        shown[await desk.CallMethodAsync(Notify(desk, earlier, title, text), static (Message answer, object? _) => answer.GetBodyReader().ReadUInt32())] = id;
+    });
+
+    public Task Clear() => shown.IsEmpty ? Task.CompletedTask : Ask(async desk =>
+    {
+        foreach (var number in shown.Keys)
+        {
+            shown.TryRemove(number, out _);
+            await desk.CallMethodAsync(Close(desk, number));
+        }
+    });
+
+    public void Dispose()
+    {
+        if (connection is { IsCompletedSuccessfully: true, Result: var desk }) desk.Dispose();
+    }
+
+    /// What isn't there or hangs is asked anew the next time.
+    async Task<bool> Ask(Func<DBusConnection, Task> question)
+    {
+        Task<DBusConnection>? asked = null;
+        try
+        {
+            if ((bus ?? DBusAddress.Session) is not { } address) return false;
+            lock (gate) asked = connection ??= Task.Run(() => Connect(address));
+            await question(await asked.WaitAsync(patience).ConfigureAwait(false)).WaitAsync(patience).ConfigureAwait(false);
+            return true;
+        }
+        catch (Exception e)
+        {
+            VududuzLogger.LogWarning($"The desktop shows no notifications: {e.Message}");
+            lock (gate) if (connection == asked) connection = null;
+            return false;
+        }
+    }
+
+    async Task<DBusConnection> Connect(string address)
+    {
+        var desk = new DBusConnection(address);
+        await desk.ConnectAsync();
+        await desk.WatchSignalAsync(Service, Place, Service, "ActionInvoked", static (Message signal, object? _) => signal.GetBodyReader().ReadUInt32(),
+            (Notification<uint> click) =>
+            {
+                if (click.HasValue && shown.TryRemove(click.Value, out var id)) Clicked?.Invoke(id);
+            }, ObserverFlags.None, emitOnCapturedContext: false);
+        return desk;
+    }
+
+    /// Services may read tags in the text, and never in the title.
+    MessageBuffer Notify(DBusConnection desk, uint earlier, string title, string text)
+    {
+        using var message = desk.GetMessageWriter();
+        message.WriteMethodCallHeader(Service, Place, Service, "Notify", "susssasa{sv}i");
+        message.WriteString(program);
+        message.WriteUInt32(earlier);
+        message.WriteString(icon.Value);
+        message.WriteString(title);
+        message.WriteString(SecurityElement.Escape(text));
+        message.WriteArray(new[] { "default", program });
+        message.WriteDictionary(new Dictionary<string, VariantValue>());
+        message.WriteInt32(-1);
+        return message.CreateMessage();
+    }
+
+    static MessageBuffer Close(DBusConnection desk, uint number)
+    {
+        using var message = desk.GetMessageWriter();
+        message.WriteMethodCallHeader(Service, Place, Service, "CloseNotification", "u");
+        message.WriteUInt32(number);
+        return message.CreateMessage();
+    }
+}

@@ -1,0 +1,137 @@
+using System.Text.RegularExpressions;
+using Game.Analytics;
+using Game.Campaign;
+using Infrastructure.Clocks;
+using Infrastructure.Device;
+using Infrastructure.Diagnostics;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Notifications;
+
+/// Decides which reminders reach the player's desktop. What he has switched off is asked when they are due, so a switch counts at once, both ways.
+public sealed partial class DeviceNotificationsHelper(
+    ReminderClock reminders, ITimeProvider clock, IAnalyticsManager analytics, IProjectContextSignalBus signals, IDesktopNotifications? desktop = null)
+    : IDeviceNotificationsHelper, IInitializable, IDisposable
+{
+    const string NotificationsKey = "NotificationsStatus", NotificationsPeriodicallyKey = "NotificationsPeriodically";
+    const int ShortestDelay = 60, MostAtOnce = 3, Hour = 3600;
+
+    readonly Listening listening = new();
+    readonly SettingsStore settings = DeviceSettings.Store;
+    (int Id, string SettingsKey)[] shown = [];
+    DeviceNotification? lastUsed;
+
+    enum NotificationsStatus { DidntAsk, Allowed, Denied }
+
+    public bool DidAskUserForNotification => Status != NotificationsStatus.DidntAsk;
+    public bool AreNotificationsAllowed => Status == NotificationsStatus.Allowed;
+
+    public bool ShouldRequestNotificationsPeriodically
+    {
+        get => settings.GetInt(NotificationsPeriodicallyKey) != 0;
+        set => Keep(NotificationsPeriodicallyKey, value ? 1 : 0);
+    }
+
+    NotificationsStatus Status
+    {
+        get => (NotificationsStatus)settings.GetInt(NotificationsKey);
+        set => Keep(NotificationsKey, (int)value);
+    }
+
+    public void Initialize()
+    {
+        listening.To(() => reminders.FellDue += Show, () => reminders.FellDue -= Show);
+        if (desktop is not null) listening.To(() => desktop.Clicked += Remember, () => desktop.Clicked -= Remember);
+        IDisposable? periodic = null;
+        periodic = listening.To<CampaignStageCompletedSignal>(signals, _ =>
+        {
+            if (DidAskUserForNotification || !ShouldRequestNotificationsPeriodically) return;
+            periodic?.Dispose();
+            AskUserPermissions(afterApproval: null, forced: false);
+        });
+    }
+
+    public void Dispose() => listening.Dispose();
+
+    public bool AllowLocalNotification(string key) => AreNotificationsAllowed && settings.GetInt(key, 1) == 1;
+
+    public void AskUserPermissions(Action? afterApproval, bool forced)
+    {
+        var isFirstTime = !DidAskUserForNotification;
+        if (isFirstTime) Status = NotificationsStatus.Allowed;
+        if (isFirstTime || forced) Request(afterApproval).Forget();
+        else if (AreNotificationsAllowed) afterApproval?.Invoke();
+    }
+
+    public DeviceNotification? GetLastUsedNotification() => lastUsed;
+
+    public void ClearNotifications() => reminders.CancelAll();
+    public void ClearDisplayedNotifications() => desktop?.Clear().Forget();
+    public void ClearNotification(string settingsKey, string identifier) => reminders.Cancel(IdOf(settingsKey + identifier));
+
+    public void RegisterNotification(string text, long secondsFromNow, string settingsKey, string identifier, string title, bool bypassSettings)
+    {
+        if (secondsFromNow < ShortestDelay) ClearNotification(settingsKey, identifier);
+        else reminders.Schedule(new(
+            IdOf(settingsKey + identifier), clock.Now.AddSeconds(secondsFromNow).toTimestamp(), settingsKey, bypassSettings, Plain(title), Plain(text)));
+    }
+
+    public void UpdatePlayerGeneralNotification()
+    {
+        foreach (var (identifier, name, hours) in new[] { ("1", "First", 23), ("2", "Second", 47), ("3", "Third", 117) })
+            RegisterNotification($"LocalNotifications.General.{name}.Message".Translate(), hours * Hour, IDeviceNotificationsHelper.NOTIF_QUEST_PROGRESS, identifier,
+                $"LocalNotifications.General.{name}.Title".Translate(), bypassSettings: false);
+    }
+
+    /// The same in every run, unlike the system's own: a later run replaces by it what an earlier one has registered.
+    static int IdOf(string key)
+    {
+        var hash = 2166136261;
+        foreach (var letter in key) hash = (hash ^ letter) * 16777619;
+        return (int)hash;
+    }
+
+    /// No question is asked: who has such a service shows what it gets.
+    async Task Request(Action? afterApproval)
+    {
+        if (Status == NotificationsStatus.Denied) return;
+        var isThere = desktop is not null && await desktop.IsThere();
+        BugsnagWrapper.Breadcrumb($"Notification service: {isThere}");
+        Status = isThere ? NotificationsStatus.Allowed : NotificationsStatus.DidntAsk;
+        if (!isThere) return;
+        analytics.ReportPushNotificationAskResponse(true);
+        afterApproval?.Invoke();
+    }
+
+    /// After a long sleep of the machine, only the newest.
+    void Show(IReadOnlyList<Reminder> due)
+    {
+        Reminder[] wanted = [.. due.Where(one => one.BypassesSettings || AllowLocalNotification(one.SettingsKey)).TakeLast(MostAtOnce)];
+        if (desktop is null || wanted.Length == 0) return;
+        shown = [.. shown, .. wanted.Select(one => (one.Id, one.SettingsKey))];
+        foreach (var one in wanted) Show(one).Forget();
+    }
+
+    /// When the service is gone, the next start looks for it again.
+    async Task Show(Reminder one)
+    {
+        if (!await desktop!.TryShow(one.Id, one.Title, one.Text)) Status = NotificationsStatus.DidntAsk;
+    }
+
+    void Remember(int id) => lastUsed = new($"{id}", Array.Find(shown, one => one.Id == id).SettingsKey ?? "");
+
+    void Keep(string key, int value)
+    {
+        settings.SetInt(key, value);
+        settings.Save();
+    }
+
+    /// Tags and pictures are ours alone.
+    static string Plain(string text) => Tag.Replace(text, tag => tag.Value == "<<" ? "<" : "").Trim();
+
+    [GeneratedRegex("<<|<[^<>]*>")]
+    private static partial Regex Tag { get; }
+}

@@ -1,0 +1,18 @@
+using System.Globalization;
+
+namespace Game.Notifications;
+
+/// What the desktop is to tell at a moment of the clock, unless the player has switched off its kind.
+public sealed record Reminder(int Id, long Due, string SettingsKey, bool BypassesSettings, string Title, string Text)
+{
+    const char Gap = '\t';
+
+    public static Reminder? Read(string line) => line.Split(Gap) is [var id, var due, var key, var bypasses, var title, var text]
+        && int.TryParse(id, CultureInfo.InvariantCulture, out var number) && long.TryParse(due, CultureInfo.InvariantCulture, out var moment)
+            ? new(number, moment, key, bypasses == "1", title, text)
+            : null;
+
+    public string Write() => string.Create(CultureInfo.InvariantCulture, $"{Id}{Gap}{Due}{Gap}{SettingsKey}{Gap}{(BypassesSettings ? 1 : 0)}{Gap}{Flat(Title)}{Gap}{Flat(Text)}");
+
+    static string Flat(string text) => text.Replace(Gap, ' ').Replace('\n', ' ');
+}

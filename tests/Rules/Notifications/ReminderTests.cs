@@ -1,0 +1,137 @@
+using Game.Notifications;
+using Infrastructure.Device;
+using Infrastructure.Values;
+using Tests.Players;
+using Xunit;
+
+namespace Tests.Notifications;
+
+public sealed class ReminderTests : IDisposable
+{
+    readonly Scoped<SettingsStore>.Scope settings = DeviceSettings.Replace(new SettingsStore());
+    readonly Household home = new();
+    readonly Desk desk = new();
+    readonly Application game;
+    ReminderClock clock = null!;
+    DeviceNotificationsHelper reminders = null!;
+
+    public ReminderTests()
+    {
+        game = home.Get<Application>();
+        Start();
+    }
+
+    public void Dispose()
+    {
+        Close();
+        home.Dispose();
+        settings.Dispose();
+    }
+
+    [Theory]
+    [InlineData("away", "forge")]
+    [InlineData("away, minimised", "forge")]
+    [InlineData("away, closed, opened, away", "forge")]
+    [InlineData("away, twice", "forge again")]
+    [InlineData("away, off", "")]
+    [InlineData("away, off, on", "forge")]
+    [InlineData("away, sooner", "")]
+    [InlineData("away, cancelled", "")]
+    [InlineData("", "")]
+    [InlineData("away, back", "")]
+    public void A_reminder_comes_when_the_player_looks_elsewhere(string story, string expected)
+    {
+        reminders.AskUserPermissions(null, forced: false);
+        Remind("forge", 600);
+        foreach (var turn in story.Split(", "))
+            switch (turn)
+            {
+                case "away": game.Focus(false); break;
+                case "back": game.Focus(true); break;
+                case "minimised": game.Pause(true); break;
+                case "closed": Close(); break;
+                case "opened": Start(); break;
+                case "twice": Remind("forge again", 590); break;
+                case "sooner": Remind("forge", 59); break;
+                case "cancelled": reminders.ClearNotification("ln_forge", "1"); break;
+                case "off" or "on": DeviceSettings.Store.SetInt("ln_forge", turn == "on" ? 1 : 0); break;
+            }
+        Pass(seconds: 599);
+        Assert.DoesNotContain("forge", desk.Shown);
+        Pass(seconds: 1);
+        game.Focus(false);
+        clock.Look();
+        Assert.Equal(expected, string.Join(' ', desk.Shown));
+        Assert.Equal(expected == "" ? 0 : -1599685342, desk.LastId);                // later runs replace by it what this one has registered
+    }
+
+    [Fact]
+    public void What_fell_due_while_the_game_was_closed_is_forgotten_and_after_a_sleep_the_newest_three_come()
+    {
+        reminders.AskUserPermissions(null, forced: false);
+        Remind("old", 100, "0");
+        Close();
+        home.Clock.Now = home.Clock.Now.AddSeconds(200);
+        Start();
+        foreach (var number in Enumerable.Range(1, 5)) Remind($"{number}", 100 * number, $"{number}");
+        game.Focus(false);
+        Pass(seconds: 40_000);
+        Assert.Equal(["3", "4", "5"], desk.Shown);
+
+        desk.Click(desk.LastId);
+        Assert.Equal("ln_forge", reminders.GetLastUsedNotification()!.Url);
+    }
+
+    [Fact]
+    public void Without_a_service_nothing_is_allowed_until_there_is_one()
+    {
+        desk.IsMissing = true;
+        reminders.AskUserPermissions(() => Assert.Fail("nobody has answered"), forced: false);
+        Assert.Equal((false, false), (reminders.AreNotificationsAllowed, reminders.AllowLocalNotification("ln_forge")));
+        desk.IsMissing = false;
+        var isTold = false;
+        reminders.AskUserPermissions(() => isTold = true, forced: false);
+        Assert.True(isTold && reminders.AllowLocalNotification("ln_forge"));
+    }
+
+    void Start()
+    {
+        clock = home.Create<ReminderClock>();
+        reminders = home.Create<DeviceNotificationsHelper>(clock, desk);
+        reminders.Initialize();
+    }
+
+    void Close()
+    {
+        reminders.Dispose();
+        clock.Dispose();
+    }
+
+    void Remind(string text, int seconds, string identifier = "1") => reminders.RegisterNotification($"<b>{text}</b>", seconds, "ln_forge", identifier, "Done", bypassSettings: false);
+
+    void Pass(int seconds)
+    {
+        home.Clock.Now = home.Clock.Now.AddSeconds(seconds);
+        clock.Look();
+    }
+
+    sealed class Desk : IDesktopNotifications
+    {
+        public event Action<int>? Clicked;
+
+        public List<string> Shown { get; } = [];
+        public int LastId { get; private set; }
+        public bool IsMissing { get; set; }
+
+        public Task<bool> IsThere() => Task.FromResult(!IsMissing);
+        public Task Clear() => Task.CompletedTask;
+        public void Click(int id) => Clicked?.Invoke(id);
+
+        public Task<bool> TryShow(int id, string title, string text)
+        {
+            Shown.Add(text);
+            LastId = id;
+            return Task.FromResult(true);
+        }
+    }
+}
