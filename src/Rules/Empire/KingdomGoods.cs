@@ -1,3 +1,4 @@
+using Game.Empire.Catalogue;
 using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Items;
@@ -16,5 +17,21 @@ public static class KingdomGoods
     {
         public int WoodAmount => player.itemAmount(PurchaseableItemTypes.ConstructionMaterial, WOOD_ITEM_ID);
         public int IronAmount => player.itemAmount(PurchaseableItemTypes.ConstructionMaterial, IRON_ITEM_ID);
+
+        /// What a level or a job asks for, beside what the player has.
+        public IEnumerable<RequirementsViewData> GoodsFor(EmpireStructureCosts costs)
+        {
+            if (costs.GoldCost > 0) yield return new(RequirementViewType.Gold, costs.GoldCost, player.gold);
+            if (costs.IronCost > 0) yield return new(RequirementViewType.Iron, costs.IronCost, player.IronAmount);
+            if (costs.WoodCost > 0) yield return new(RequirementViewType.Wood, costs.WoodCost, player.WoodAmount);
+        }
+
+        /// For whoever has made sure that it is there.
+        public void Pay(EmpireStructureCosts costs, string sink)
+        {
+            if (costs.GoldCost > 0) player.SpendGold(costs.GoldCost, sink);
+            if (costs.IronCost > 0) player.SubtractItemFromInventory(PurchaseableItemTypes.ConstructionMaterial, IRON_ITEM_ID, costs.IronCost);
+            if (costs.WoodCost > 0) player.SubtractItemFromInventory(PurchaseableItemTypes.ConstructionMaterial, WOOD_ITEM_ID, costs.WoodCost);
+        }
     }
 }

@@ -126,7 +126,7 @@ public sealed partial class PlayerSummonManager(
     public IReadOnlyCollection<int> GetCharactersToPreallocateIds()
     {
         var seasonal = CurrentSeason?.SummonAllowedHeroes ?? [];
-        foreach (var summon in SummonsData)
+        foreach (var summon in SummonsData.Where(summon => !summon.Config.shouldHideInTavern))
         {
             var others = GetPossibleRewards(summon).GetFilteredProbabilities(reward => seasonal.Contains(reward.itemId));
             heroesToDisplay[summon.Config.fixedId] = [.. others.RandomElements(HEROES_TO_DISPLAY).Select(entry => entry.playerReward!.GetCopy())];

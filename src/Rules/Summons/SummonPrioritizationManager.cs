@@ -30,7 +30,7 @@ public sealed class SummonPrioritizationManager(IProjectContextSignalBus signals
         sortedSummons.Clear();
         sortedSummons.AddRange(
             from summon in playerSummonManager.SummonsData
-            where !summon.IsDragonSummon && (!summon.Config.isHeroPoolSummon || summon.IsHeroPoolAvailable)
+            where !summon.IsDragonSummon && !summon.Config.shouldHideInTavern && (!summon.Config.isHeroPoolSummon || summon.IsHeroPoolAvailable)
             orderby GetSortOrder(summon), Array.IndexOf(SORTED_SUMMON_CURRENCIES, summon.Config.cost?.currency ?? SummonCurrency.COMMON)
             select summon);
         signals.TryFire(new SummonPrioritizationRefreshedSignal());

@@ -1,3 +1,6 @@
+using Game.Workshops.DragonPit;
+using Game.Workshops.Forge;
+using Game.Workshops.RecruitCenter;
 using Game.Workshops.TrainingGrounds;
 using Infrastructure.Wiring;
 
@@ -9,5 +12,12 @@ sealed class WorkshopsInstaller : ProjectInstaller
     {
         services.Bind<TrainedExperience>();
         services.BindAll<TrainingGroundsManager>();
+
+        services.Bind<WorkshopServices>();
+        services.Bind<ForgeArtifactGenerator>();
+        services.Bind<ForgeManager>();
+        services.Bind<RecruitCenterManager>();
+        services.Bind<DragonPitManager>();
+        services.BindAll<WorkshopHouses>();
     }
 }

@@ -1,11 +1,13 @@
 using Game.Empire.Catalogue;
 using Game.StaticData;
+using Game.Workshops;
 using Infrastructure.Localization;
 
 namespace Game.Empire.Structures;
 
 /// The workshop that also makes room for artifacts.
-public class ForgeStructureManager(StructureManagerDependencies deps, EmpireStructureInstance instance) : WorkshopStructureManager(deps, instance)
+public class ForgeStructureManager(StructureManagerDependencies deps, EmpireStructureInstance instance, Lazy<WorkshopHouses> workshops)
+    : WorkshopStructureManager(deps, instance, workshops)
 {
     public override IReadOnlyList<BonusViewData> BonusViewDatas => ShouldShowArtifactCapForLevel(NextLevel)
         ? [new ValueBonusViewData("Empire.Bonus.ArtifactCap".Translate(), GetArtifactCapForLevel(Level), GetArtifactCapForLevel(NextLevel)), .. base.BonusViewDatas]

@@ -122,9 +122,7 @@ public partial class StructureManager
     void Pay(bool isInstantBuild)
     {
         var costs = NextCosts;
-        if (costs.GoldCost > 0) Player.SpendGold(costs.GoldCost, "BuildStructure");
-        if (costs.IronCost > 0) Player.SubtractItemFromInventory(PurchaseableItemTypes.ConstructionMaterial, IRON_ITEM_ID, costs.IronCost);
-        if (costs.WoodCost > 0) Player.SubtractItemFromInventory(PurchaseableItemTypes.ConstructionMaterial, WOOD_ITEM_ID, costs.WoodCost);
+        Player.Pay(costs, "BuildStructure");
         Deps.analyticsManager.ReportBuildingUpgradeStarted(StructureType, NextLevel, costs, isInstantBuild);
     }
 

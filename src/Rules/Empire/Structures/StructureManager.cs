@@ -48,7 +48,7 @@ public partial class StructureManager(StructureManagerDependencies deps, EmpireS
     public virtual bool ShouldShowUpgradeButton => !IsAtMaxLevel;
     public virtual bool SupportsLevelDetails => true;
 
-    public IReadOnlyList<RequirementsViewData> Requirements => [.. IsUpgradable ? Goods() : [], .. Prerequisites()];
+    public IReadOnlyList<RequirementsViewData> Requirements => [.. IsUpgradable ? Player.GoodsFor(NextCosts) : [], .. Prerequisites()];
     public bool IsMeetingRequirementsForNextLevel => Requirements.All(row => row.areRequirementsMet);
     public bool IsMeetingStructurePrerequisitesForNextLevel => Prerequisites().All(row => row.areRequirementsMet || !row.IsStructurePrerequisite);
     public virtual IReadOnlyList<BonusViewData> BonusViewDatas => [];
@@ -71,12 +71,4 @@ public partial class StructureManager(StructureManagerDependencies deps, EmpireS
     protected virtual IEnumerable<RequirementsViewData> Prerequisites() => IsAtMaxLevel ? [] : [new(RequirementViewType.CastleLevel, RequiredCastleLevel, CastleLevel)];
 
     protected void RequestStructureViewRefresh() => OnStructureViewRefreshRequired?.Invoke();
-
-    IEnumerable<RequirementsViewData> Goods()
-    {
-        var costs = NextCosts;
-        if (costs.GoldCost > 0) yield return new(RequirementViewType.Gold, costs.GoldCost, Player.gold);
-        if (costs.IronCost > 0) yield return new(RequirementViewType.Iron, costs.IronCost, Player.IronAmount);
-        if (costs.WoodCost > 0) yield return new(RequirementViewType.Wood, costs.WoodCost, Player.WoodAmount);
-    }
 }

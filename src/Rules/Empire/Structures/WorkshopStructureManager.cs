@@ -1,11 +1,17 @@
 using Game.Empire.Catalogue;
+using Game.Workshops;
 using Infrastructure.Localization;
 
 namespace Game.Empire.Structures;
 
 /// What the levels of the forge, the recruitment center and the dragon pit are worth to their jobs.
-public class WorkshopStructureManager(StructureManagerDependencies deps, EmpireStructureInstance instance) : StructureManager(deps, instance)
+public class WorkshopStructureManager(StructureManagerDependencies deps, EmpireStructureInstance instance, Lazy<WorkshopHouses> workshops) : StructureManager(deps, instance)
 {
+    public Workshop Workshop => workshops.Value.Of(StructureType);
+
+    /// Nobody rebuilds a house in which somebody works.
+    public override bool ShouldShowUpgradeButton => base.ShouldShowUpgradeButton && Workshop.RunningLevel is null;
+
     /// None while it isn't built.
     public WorkshopLevelDefinition? CurrentLevelDefinition => Instance.Definition.UpToLevel<WorkshopLevelDefinition>(Level);
     public int MaxJobLevelUnlocked => CurrentLevelDefinition?.MaxJobLevelUnlocked ?? 0;
@@ -24,6 +30,27 @@ public class WorkshopStructureManager(StructureManagerDependencies deps, EmpireS
     /// 0 where the level opens no new one.
     public int GetJobLevelUnlockedForStructureLevel(int level) =>
         At(level)?.MaxJobLevelUnlocked is { } job && job > (At(level - 1)?.MaxJobLevelUnlocked ?? 0) ? job : 0;
+
+    protected internal override void Start()
+    {
+        base.Start();
+        Workshop.OnStateChanged += RequestStructureViewRefresh;
+        Workshop.CancelInvalidProcesses();
+        Workshop.FollowClock();
+    }
+
+    protected internal override void Stop()
+    {
+        base.Stop();
+        Workshop.OnStateChanged -= RequestStructureViewRefresh;
+        Workshop.StopClock();
+    }
+
+    protected internal override void FollowClock()
+    {
+        base.FollowClock();
+        Workshop.FollowClock();
+    }
 
     WorkshopLevelDefinition? At(int level) => Instance.Definition.AtLevel<WorkshopLevelDefinition>(level);
 }

@@ -1,0 +1,39 @@
+using Game.Characters;
+using Game.Empire;
+using Game.Empire.Catalogue;
+using Game.Players;
+using Game.Rewards;
+using Game.Summons;
+
+namespace Game.Workshops.DragonPit;
+
+public sealed class DragonPitManager(WorkshopServices services, IPlayerSummonManager summons, ICharacterFactory characters, IPlayerShardsManager shards)
+    : SummonWorkshop(services, summons, characters, EmpireStructureType.DragonPit)
+{
+    protected override Dictionary<int, TimeRange> Times => Player.data.DragonPitManagerData.HatchTimesPerLevel;
+    protected override Dictionary<int, PendingSummonRewards> Results => Player.data.DragonPitManagerData.PendingSummonRewardsPerLevel;
+    protected override IReadOnlyList<int> SummonIds => Services.Plan.Eggs;
+    protected override (string, string, string) ToastText => ("DragonPit.InGameNotification", "hatchingName", "egg");
+    protected override Names Texts { get; } = new("LocalNotifications.DragonPit", "dragonPit.hatching.level{0}.complete", "", "",
+        "DragonPitHatch", "DragonPitSkipHatch", "RefundCancelDragonPitHatch", "DragonPit");
+
+    /// An egg stays until it is taken.
+    internal override void CancelInvalidProcesses() { }
+
+    protected override IReadOnlyList<PlayerReward> Give(int level, IReadOnlyList<PlayerReward> result)
+    {
+        var hatched = result.FirstOrDefault(reward => reward.AsCharacterBaseData is { IsDragon: true });
+        var isDuplicate = hatched?.AsCharacterBaseData is { } known && (Player.HasCharacterInArmy(known.id) || shards.GetShardCount(known.id) >= shards.GetShardsCost(known));
+        var given = GiveAs(result, details: null);
+        if (hatched?.AsCharacterBaseData is { } dragon)
+            Services.Analytics.ReportCollectDragonInDragonPit(dragon, isDuplicate, level, hatched.IsShardReward ? hatched.amount : 0,
+                isMaxedDragon: shards.GetDragonShardsRemainingForMaxRank(dragon.id, dragon.Rarity) == 0, given.Sum(reward => reward.coinsEarned ?? 0));
+        Services.Missions.PlayerHatchedDragonInDragonPit(level);
+        return given;
+    }
+
+    protected override void ReportStart(int level, int seconds, bool isAtOnce) => Services.Analytics.ReportStartHatchDragonInDragonPit(level, MaxLevelUnlocked, seconds, isAtOnce);
+
+    protected override void ReportCancel(int level, EmpireStructureCosts refunded, long elapsedSeconds, long remainingSeconds) =>
+        Services.Analytics.ReportJobCanceled("HatchDragonInDragonPitCanceled", "HatchLevel", level, refunded, elapsedSeconds, remainingSeconds);
+}

@@ -1,0 +1,97 @@
+using Game.Artifacts;
+using Game.Characters;
+using Game.Cloud;
+using Game.Completion;
+using Game.Empire;
+using Game.Empire.Catalogue;
+using Game.Notifications;
+using Game.Players;
+using Game.Rewards;
+using Game.StaticData;
+using Infrastructure.Localization;
+using Infrastructure.Logging;
+
+namespace Game.Workshops.Forge;
+
+/// Makes artifacts of one set. The goods are paid when it is settled which ones: a job of which nothing could be settled is free.
+public sealed class ForgeManager(WorkshopServices services, ForgeArtifactGenerator generator, IRandomSeedBackendServices seeds, IFeatureCountersService counters)
+    : Workshop(services, EmpireStructureType.Forge)
+{
+    const string Sink = "ForgeStartCraft";
+
+    protected override Dictionary<int, TimeRange> Times => Player.data.ForgeManagerData.ForgeTimePerLevel;
+    protected override Names Texts { get; } = new("LocalNotifications.Forge", "forge.level{0}.complete", "forge.invalid_level_refund", "Inbox.Message.ForgeProcessCancelled",
+        Sink, "ForgeSkipCraft", "RefundCancelForgeCraft", "Forge");
+
+    Dictionary<int, PendingForgeRewards> Results => Player.data.ForgeManagerData.PendingForgeRewardsPerLevel;
+    WorkshopPlan.ForgePlan Plan => Services.Plan.Forge;
+
+    /// The open level that is likeliest to make a piece of the set, else the first that can. Null where none does, or there is no forge.
+    public int? FindBestCraftingLevelForSet(int setId)
+    {
+        if (MaxLevelUnlocked == 0 || Plan.PossibleSetIds.All(set => set.Value != setId) || DataLoader.GetArtifactSetDataById(setId) is not { } wanted) return null;
+        var levels = Plan.Levels.Select((level, place) => (Level: place + 1, Weight: level.Rarities[wanted.Rarity])).Where(level => level.Weight > 0).ToList();
+        var open = levels.FindAll(level => level.Level <= MaxLevelUnlocked);
+        return open.Count > 0 ? open.MaxBy(level => level.Weight).Level : levels.Count > 0 ? levels[0].Level : null;
+    }
+
+    protected override bool HasResult(int level) => Results.GetValueOrDefault(level)?.gearArtifacts.Count > 0;
+
+    protected override IReadOnlyList<PlayerReward> TakeResult(int level) => Results.Remove(level, out var result) ? [.. result.gearArtifacts.Select(PlayerReward.OfArtifact)] : [];
+
+    protected override async Task<bool> Roll(int level)
+    {
+        if (await Make(level, $"forge_{level}_{counters.GetCount(FeatureCounterType.ForgeArtifactCrafting, $"{level}") + 1}") is not { } artifacts) return false;
+        if (artifacts.Count == 0)
+        {
+            VududuzLogger.LogReportedError($"The forge made nothing at level {level}. The job is free, and tries again when it is collected.");
+            return true;
+        }
+        using var transaction = Services.Saves.BeginTransaction();
+
+        // The purse may have been emptied since the order.
+        if (Requirements(level).Any(need => !need.areRequirementsMet)) return false;
+        Player.Pay(CostsOf(level), Sink);
+        counters.AddCount(FeatureCounterType.ForgeArtifactCrafting, $"{level}", 1);
+        Results[level] = new() { gearArtifacts = artifacts };
+        return true;
+    }
+
+    protected override async Task<bool> RollLate(int level)
+    {
+        var number = Math.Max(0, counters.GetCount(FeatureCounterType.ForgeArtifactCrafting, $"{level}")) + 1;
+        if (await Make(level, $"forge_{level}_{number}_fallback") is not [_, ..] artifacts) return false;
+        Results[level] = new() { gearArtifacts = artifacts };
+        return true;
+    }
+
+    protected override IReadOnlyList<PlayerReward> Give(int level, IReadOnlyList<PlayerReward> result)
+    {
+        var given = Services.Rewards.HandleRewards(result, Texts.Source, TabBarBehavior.Hide, shouldShowCompletionScreen: false);
+        Services.Missions.PlayerCraftedArtifactInForge(level);
+        return given;
+    }
+
+    protected override bool GiveUp(int level) => Results.Remove(level);
+    protected override void PayAtStart(int level) { }
+
+    protected override PresentSimpleNotificationSignal? Toast(int level) =>
+        new("Forge.InGameNotification.Title".Translate(), "Forge.InGameNotification.Body".Translate(), "anvil");
+
+    protected override void ReportStart(int level, int seconds, bool isAtOnce) => Services.Analytics.ReportForgeStart(level, CostsOf(level), isAtOnce ? 0 : seconds, isAtOnce);
+
+    protected override void ReportCancel(int level, EmpireStructureCosts refunded, long elapsedSeconds, long remainingSeconds) =>
+        Services.Analytics.ReportJobCanceled("ForgeCraftCanceled", "ForgeLevel", level, refunded, elapsedSeconds, remainingSeconds);
+
+    protected override void ReportSkip(int level, long totalSeconds, long remainingSeconds, int diamonds) =>
+        Services.Analytics.ReportForgeSkipWithDiamonds(level, totalSeconds, remainingSeconds, diamonds);
+
+    /// Null where no seed could be had.
+    async Task<List<ArtifactInstanceData>?> Make(int level, string seedId)
+    {
+        var answer = await seeds.GetRandomSeed(default, new RandomSeedRequestDto(RandomSeedFeatureType.ForgeArtifactCrafting, seedId));
+        if (answer is { IsOk: true, Value.seeds: [{ seed: var seed }, ..] }) return generator.Generate(seed, Plan.Levels[level - 1], Plan.PossibleSetIds);
+        VududuzLogger.LogWarning($"The forge got no seed for {seedId}.");
+        return null;
+    }
+}

@@ -1,0 +1,68 @@
+using Game.Characters;
+using Game.Completion;
+using Game.Empire;
+using Game.Empire.Catalogue;
+using Game.Notifications;
+using Game.Players;
+using Game.Rewards;
+using Game.Summons;
+using Infrastructure.Localization;
+using Infrastructure.Logging;
+
+namespace Game.Workshops;
+
+/// What recruitment center and dragon pit have in common: each job is one summon. The goods are paid at once; a job that is given up leaves its guest to the next of the same level.
+public abstract class SummonWorkshop(WorkshopServices services, IPlayerSummonManager summons, ICharacterFactory characters, EmpireStructureType house) : Workshop(services, house)
+{
+    protected abstract Dictionary<int, PendingSummonRewards> Results { get; }
+    protected abstract IReadOnlyList<int> SummonIds { get; }
+
+    /// The part of the toast's keys, the name that its text takes, and the icon.
+    protected abstract (string Key, string Name, string Icon) ToastText { get; }
+
+    public SummonConfigData? ConfigOf(int level) => SummonOf(level)?.Config;
+    public SummonInstanceData? SummonOf(int level) => SummonIds.ElementAtOrDefault(level - 1) is > 0 and var id ? summons.GetFixedSummonInstance(id) : null;
+
+    protected override bool HasResult(int level) => Results.ContainsKey(level);
+
+    protected override IReadOnlyList<PlayerReward> TakeResult(int level) =>
+        Results.Remove(level, out var result) ? [.. new[] { result.reward, result.extraReward }.OfType<PlayerReward>()] : [];
+
+    /// Without an answer the job goes on, and asks again when it is collected.
+    protected override async Task<bool> Roll(int level)
+    {
+        if (!HasResult(level)) await RollLate(level);
+        return true;
+    }
+
+    protected override async Task<bool> RollLate(int level)
+    {
+        if (SummonOf(level) is not { } summon)
+        {
+            VududuzLogger.LogReportedError($"{House}: there is no summon for level {level}.");
+            return false;
+        }
+        var called = await summons.PerformSummons(default, summon, 1, 0,
+            results => Results[level] = new() { reward = Beginner(results[0].reward), extraReward = results[0].extraReward is { } extra ? Beginner(extra) : null });
+        return called is [_, ..];
+    }
+
+    protected override bool GiveUp(int level) => true;
+    protected override void PayAtStart(int level) => Player.Pay(CostsOf(level), Texts.StartSink);
+
+    protected override PresentSimpleNotificationSignal? Toast(int level) => ConfigOf(level) is { } config
+        ? new($"{ToastText.Key}.Title".Translate(), $"{ToastText.Key}.Body".Translate((ToastText.Name, config.DisplayName)), ToastText.Icon)
+        : null;
+
+    protected IReadOnlyList<PlayerReward> GiveAs(IReadOnlyList<PlayerReward> result, string? details) =>
+        Services.Rewards.HandleRewards(result, Texts.Source, TabBarBehavior.Hide, shouldShowCompletionScreen: false, details);
+
+    /// Whoever comes begins where all of their kind begin.
+    PlayerReward Beginner(PlayerReward summoned)
+    {
+        var reward = summoned.GetCopy();
+        if (reward.rewardType == RewardType.hero && characters.CreateWithBaseInitials(reward.itemId, player: null) is { } beginner)
+            reward.SetCharacterRankAndLevel(beginner.Rank, beginner.Level);
+        return reward;
+    }
+}

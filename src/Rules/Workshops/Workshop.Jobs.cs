@@ -1,0 +1,211 @@
+using Game.Completion;
+using Game.Empire;
+using Game.Empire.Catalogue;
+using Game.Notifications;
+using Game.Players;
+using Game.Rewards;
+using Infrastructure.Clocks;
+using Infrastructure.Localization;
+using Infrastructure.Logging;
+
+namespace Game.Workshops;
+
+/// From the order to what comes of it. No transaction waits for anything.
+partial class Workshop
+{
+    Task rolling = Task.CompletedTask;
+    bool isCollecting;
+    long? endEventId;
+
+    public JobOutcome Start(int level) => Begin(level, isAtOnce: false);
+
+    /// For diamonds beside the goods: what comes can be collected as soon as it is settled.
+    public JobOutcome StartAtOnce(int level) => Begin(level, isAtOnce: true);
+
+    /// Ends the job now, for diamonds.
+    public JobOutcome Skip(int level)
+    {
+        if (StateOf(level) != WorkshopState.Running) return JobOutcome.NothingToDo;
+        if (!HasRoom(level)) return JobOutcome.ArmyIsFull;
+        var (cost, total, remaining) = (SkipCost(level), TotalSeconds(level), SecondsRemaining(level));
+        using (services.Saves.BeginTransaction())
+        {
+            if (!Player.SpendDiamonds(cost, Texts.SkipSink)) return JobOutcome.DiamondsMissing;
+            Times[level] = Times[level] with { endTimestamp = Now };
+            ReportSkip(level, total, remaining, cost);
+            Forget(level);
+        }
+        Announce();
+        return JobOutcome.Done;
+    }
+
+    /// Gives back what a running job has cost. False where there is none.
+    public async Task<bool> Cancel(int level)
+    {
+        await rolling;
+        if (StateOf(level) != WorkshopState.Running) return false;
+        var (elapsed, remaining) = (TotalSeconds(level) - SecondsRemaining(level), SecondsRemaining(level));
+        using (services.Saves.BeginTransaction())
+        {
+            var costs = GiveUp(level) ? CostsOf(level) : new();
+            Player.CollectRewards(RefundOf(costs), new(Texts.RefundSource));
+            ReportCancel(level, costs, elapsed, remaining);
+            ClearJob(level);
+        }
+        Announce();
+        return true;
+    }
+
+    /// Takes job and result, and gives them, as one. Then shows what came.
+    public async Task<JobOutcome> Collect(int level)
+    {
+        if (isCollecting) return JobOutcome.NothingToDo;
+        isCollecting = true;
+        IReadOnlyList<PlayerReward> given;
+        try
+        {
+            await rolling;
+            if (StateOf(level) != WorkshopState.Ready) return JobOutcome.NothingToDo;
+            if (!HasRoom(level)) return JobOutcome.ArmyIsFull;
+            if (!HasResult(level) && !await RollLate(level)) return JobOutcome.NoConnection;
+            using (services.Saves.BeginTransaction())
+            {
+                var result = TakeResult(level);
+                ClearJob(level);
+                given = Give(level, result);
+            }
+            Announce();
+            await services.Saves.TrySaveDurably();
+        }
+        finally { isCollecting = false; }
+        services.Rewards.ShowRewardsCompletionScreen(given, TabBarBehavior.Hide);
+        return JobOutcome.Done;
+    }
+
+    /// The kingdom opens, or its clock was set back: whoever waits for the end is told of it at the right time.
+    internal void FollowClock()
+    {
+        if (RunningLevel is { } level) Schedule(level);
+        else Announce();
+    }
+
+    /// The kingdom closes.
+    internal void StopClock() => Unschedule();
+
+    /// A house that can't do the job any more pays it back, by letter.
+    internal virtual void CancelInvalidProcesses()
+    {
+        if (JobLevel is not { } level || level <= MaxLevelUnlocked) return;
+        VududuzLogger.LogReportedErrorOnce($"{House}: the job of level {level} exceeds the highest level {MaxLevelUnlocked}. Cancelling and refunding.", $"{House}.InvalidProcessLevel");
+        using (services.Saves.BeginTransaction())
+        {
+            if (RefundOf(CostsOf(level)) is [_, ..] refund)
+                Player.AddMessageToPlayer($"{Texts.LetterKey}.{level}", $"{Texts.LetterText}.Title".Translate(), $"{Texts.LetterText}.Body".Translate(), [.. refund]);
+            TakeResult(level);
+            ClearJob(level);
+        }
+        Announce();
+    }
+
+    protected abstract bool HasResult(int level);
+
+    /// Removes it, if there is one.
+    protected abstract IReadOnlyList<PlayerReward> TakeResult(int level);
+
+    /// Settles what will come of a job that has just begun. False takes the job back.
+    protected abstract Task<bool> Roll(int level);
+
+    /// The same for one of which nothing is known when it is ready.
+    protected abstract Task<bool> RollLate(int level);
+
+    /// Within the transaction that takes the job.
+    protected abstract IReadOnlyList<PlayerReward> Give(int level, IReadOnlyList<PlayerReward> result);
+
+    /// Whether the goods were paid.
+    protected abstract bool GiveUp(int level);
+
+    protected abstract void PayAtStart(int level);
+    protected abstract PresentSimpleNotificationSignal? Toast(int level);
+
+    protected abstract void ReportStart(int level, int seconds, bool isAtOnce);
+    protected abstract void ReportCancel(int level, EmpireStructureCosts refunded, long elapsedSeconds, long remainingSeconds);
+    protected virtual void ReportSkip(int level, long totalSeconds, long remainingSeconds, int diamonds) { }
+
+    JobOutcome Begin(int level, bool isAtOnce)
+    {
+        if (StateOf(level) != WorkshopState.Idle) return JobOutcome.NothingToDo;
+        if (Requirements(level).Any(need => !need.areRequirementsMet)) return JobOutcome.RequirementMissing;
+        if (isAtOnce && !HasRoom(level)) return JobOutcome.ArmyIsFull;
+        var (seconds, diamonds) = (SecondsFor(level), isAtOnce ? AtOnceCost(level) : 0);
+        using (services.Saves.BeginTransaction())
+        {
+            if (diamonds > 0 && !Player.SpendDiamonds(diamonds, Texts.SkipSink)) return JobOutcome.DiamondsMissing;
+            PayAtStart(level);
+            Times[level] = new(Now, Now + (isAtOnce ? 0 : seconds * 1000L));
+            ReportStart(level, seconds, isAtOnce);
+            if (!isAtOnce) Schedule(level);
+        }
+        rolling = Settle(level, diamonds);
+        Announce();
+        return JobOutcome.Done;
+    }
+
+    /// Never fails: what isn't settled now is when the job is collected.
+    async Task Settle(int level, int diamondsPaid)
+    {
+        try
+        {
+            if (await Roll(level)) return;
+            using (services.Saves.BeginTransaction())
+            {
+                if (diamondsPaid > 0) Player.CollectReward(new(RewardType.diamond, diamondsPaid), new(Texts.RefundSource));
+                ClearJob(level);
+            }
+            Announce();
+            services.Signals.TryFire(new WorkshopJobUndoneSignal());
+        }
+        catch (Exception exception) { VududuzLogger.LogReportedException(exception, $"{House}, level {level}: "); }
+    }
+
+    void Schedule(int level)
+    {
+        endEventId = services.Scheduler.Schedule(new(Times[level].endTimestamp.localTimeFromTimestamp(), () => Finish(level)), endEventId);
+        services.Reminders.RegisterNotification($"{Texts.ReminderKey}.Complete.Body".Translate(), SecondsRemaining(level),
+            WorkshopReminders.SettingsKey, string.Format(null, Texts.ReminderId, level), $"{Texts.ReminderKey}.Complete.Title".Translate());
+    }
+
+    void Finish(int level)
+    {
+        endEventId = null;
+        Announce();
+        if (StateOf(level) == WorkshopState.Ready && Toast(level) is { } toast) services.Signals.TryFire(toast);
+    }
+
+    void ClearJob(int level)
+    {
+        Forget(level);
+        Times.Remove(level);
+    }
+
+    void Forget(int level)
+    {
+        Unschedule();
+        services.Reminders.ClearNotification(WorkshopReminders.SettingsKey, string.Format(null, Texts.ReminderId, level));
+    }
+
+    void Unschedule()
+    {
+        if (endEventId is { } id) services.Scheduler.Remove(id);
+        endEventId = null;
+    }
+
+    static List<PlayerReward> RefundOf(EmpireStructureCosts costs)
+    {
+        List<PlayerReward> refund = [];
+        costs.FillRefundRewards(refund);
+        return refund;
+    }
+}
+
+/// No connection could settle what comes: the order is taken back, and all that it cost.
+public readonly record struct WorkshopJobUndoneSignal;

@@ -1,0 +1,16 @@
+using Game.Empire;
+using Game.Workshops.DragonPit;
+using Game.Workshops.Forge;
+using Game.Workshops.RecruitCenter;
+
+namespace Game.Workshops;
+
+public sealed class WorkshopHouses(ForgeManager forge, RecruitCenterManager recruits, DragonPitManager pit) : IWorkshopJobNames
+{
+    public IReadOnlyList<Workshop> All { get; } = [recruits, forge, pit];
+
+    public Workshop Of(EmpireStructureType house) => All.First(workshop => workshop.House == house);
+
+    public string? RecruitmentJob(int level) => recruits.ConfigOf(level)?.DisplayName;
+    public string? DragonPitJob(int level) => pit.ConfigOf(level)?.DisplayName;
+}

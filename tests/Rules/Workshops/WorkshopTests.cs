@@ -1,0 +1,202 @@
+using Game.Characters;
+using Game.Cloud;
+using Game.Empire;
+using Game.Players;
+using Game.Rewards;
+using Game.Summons;
+using Game.Summons.Running;
+using Game.Summons.Server;
+using Game.Workshops;
+using Game.Workshops.DragonPit;
+using Game.Workshops.Forge;
+using Game.Workshops.RecruitCenter;
+using Infrastructure.Values;
+using Tests.Players;
+using Tests.Saves;
+using Xunit;
+using static Game.Empire.EmpireStructureType;
+using static Game.Workshops.JobOutcome;
+using static Game.Workshops.WorkshopState;
+
+namespace Tests.Workshops;
+
+public sealed class WorkshopTests
+{
+    /// In each house the same, down to the purse. A craft is paid when it is settled, and so is any other job that has an answer.
+    [Theory]
+    [InlineData("start 1 | start 1 | start 2 | collect 1", "NothingToDo NothingToDo NothingToDo", Running, 1, 0)]
+    [InlineData("start 1 | wait 299 | collect 1", "NothingToDo", Running, 1, 0)]
+    [InlineData("start 1 | wait 300 | quit 0 | start 1 | collect 1", "NothingToDo", Idle, 1, 1)]
+    [InlineData("start 1 | quit 9999999 | collect 1 | collect 1", "NothingToDo", Idle, 1, 1)]
+    [InlineData("start 1 | wait 100 | cancel 1 | start 1 | wait 300 | collect 1", "", Idle, 1, 1)]
+    [InlineData("start 1 | wait 240 | skip 1 | skip 1 | collect 1", "NothingToDo", Idle, 1, 1, 1)]
+    [InlineData("atonce 1 | quit 0 | collect 1", "", Idle, 1, 1, 5)]
+    [InlineData("start 1 | wait -86400 | wait 300 | collect 1", "", Idle, 1, 1)]
+    [InlineData("silent | start 1 | wait 300 | collect 1 | answer | start 1 | wait 300 | collect 1", "?", Idle, -1, 1)]
+    [InlineData("start 9 | start 2", "NothingToDo NothingToDo", Idle, 0, 0)]
+    public void One_job_is_paid_once_and_gives_once(string script, string refusals, WorkshopState end, int jobsPaid, int results, int diamonds = 0)
+    {
+        foreach (var house in new[] { Forge, RecruitmentCenter, DragonPit })
+        {
+            using var village = new Village(house);
+            foreach (var order in script.Split(" | ")) village.Do(order);
+            if (refusals != "?") Assert.Equal(refusals, string.Join(' ', village.Refusals));
+            Assert.Equal((house, end, results, diamonds), (house, village.Workshop.StateOf(1), village.Results, village.DiamondsSpent));
+            if (jobsPaid >= 0) Assert.Equal((house, jobsPaid * 300), (house, village.GoldSpent));
+        }
+    }
+
+    [Fact]
+    public void A_restart_brings_the_same_guest_and_the_same_gear()
+    {
+        foreach (var house in new[] { Forge, RecruitmentCenter, DragonPit })
+        {
+            using var village = new Village(house);
+            village.Do("start 1");
+            var settled = village.Settled;
+            village.Do("quit 400");
+            Assert.Equal(settled, village.Settled);
+            village.Do("collect 1");
+            Assert.Equal(1, village.Results);
+        }
+    }
+
+    [Fact]
+    public void A_full_army_keeps_the_recruit_waiting_and_the_diamonds_in_the_purse()
+    {
+        using var village = new Village(RecruitmentCenter);
+        village.Do("start 1");
+        village.Do("fill");
+        village.Do("skip 1");
+        village.Do("wait 300");
+        village.Do("collect 1");
+        Assert.Equal(("ArmyIsFull ArmyIsFull", Ready, 0), (string.Join(' ', village.Refusals), village.Workshop.StateOf(1), village.DiamondsSpent));
+    }
+
+    /// Whatever happens, nobody pays for nothing, and nobody gets anything twice.
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Random_orders_kills_and_silences_keep_the_books_right(int seed)
+    {
+        var random = new Random(seed);
+        string[] orders = ["start 1", "start 1", "start 2", "wait 100", "wait 400", "collect 1", "collect 1", "collect 2", "cancel 1", "skip 1", "atonce 1", "silent", "answer", "answer", "quit 50", "quit 400"];
+        foreach (var house in new[] { Forge, RecruitmentCenter, DragonPit })
+        {
+            using var village = new Village(house);
+            for (var i = 0; i < 300; i++)
+            {
+                village.Do(orders[random.Next(orders.Length)]);
+                Assert.True(village.Jobs <= 1, "two jobs at once");
+                Assert.True(village.GoldSpent <= 300 * (village.Results + 1), $"{house}, seed {seed}, order {i}: {village.GoldSpent} gold for {village.Results} results");
+                if (house != Forge) Assert.True(village.GoldSpent >= 300 * village.Results, "something for nothing");
+            }
+        }
+    }
+
+    /// A kingdom with one workshop of the first level, on a clock that the orders move.
+    sealed class Village : IDisposable, IRandomSeedBackendServices, ISummonLedger
+    {
+        const int Purse = 1_000_000;
+
+        readonly EmpireStructureType house;
+        readonly Dictionary<int, SummonResultDto> onRecord = [];
+        FakeDisk disk = new();
+        Household home = null!;
+        bool isSilent;
+
+        public Village(EmpireStructureType house)
+        {
+            this.house = house;
+            Open(null);
+            using var transaction = home.Saves.BeginTransaction();
+            home.Get<IEmpireManager>().GetStructureData(home.Get<IEmpireManager>().Structures.First(place => place.StructureType == house).Instance).level = 1;
+            home.Recruit(RealContent.IdOf("pip"));                // a save without heroes is no save
+            home.Player.data.gold = Purse;
+            home.Player.data.diamonds = Purse;
+            home.Player.AwardProducingResourceSilently(Purse, Purse, 0);
+        }
+
+        public Workshop Workshop { get; private set; } = null!;
+        public List<string> Refusals { get; } = [];
+        public int Results { get; private set; }
+        public int GoldSpent => Purse - (int)home.Player.gold;
+        public int DiamondsSpent => Purse - (int)home.Player.diamonds;
+        public int Jobs => home.Player.data.ForgeManagerData.ForgeTimePerLevel.Count + home.Player.data.RecruitCenterManagerData.RecruitTimesPerLevel.Count
+            + home.Player.data.DragonPitManagerData.HatchTimesPerLevel.Count;
+
+        public string Settled => house switch
+        {
+            Forge => string.Join(' ', home.Player.data.ForgeManagerData.PendingForgeRewardsPerLevel[1].gearArtifacts.Select(gear => $"{gear.artifactSetId}/{gear.artifactType}/{gear.rank}/{gear.primaryModifier}")),
+            RecruitmentCenter => $"{home.Player.data.RecruitCenterManagerData.PendingSummonRewardsPerLevel[1].reward!.itemId}",
+            _ => $"{home.Player.data.DragonPitManagerData.PendingSummonRewardsPerLevel[1].reward!.itemId}",
+        };
+
+        public void Do(string order)
+        {
+            switch (order.Split(' '))
+            {
+                case ["start", var level]: Note(Workshop.Start(int.Parse(level))); break;
+                case ["atonce", var level]: Note(Workshop.StartAtOnce(int.Parse(level))); break;
+                case ["skip", var level]: Note(Workshop.Skip(int.Parse(level))); break;
+                case ["cancel", var level]: _ = Workshop.Cancel(int.Parse(level)).Result; break;
+                case ["collect", var level]:
+                    var outcome = Workshop.Collect(int.Parse(level)).Result;
+                    if (outcome == Done) Results++;
+                    Note(outcome);
+                    break;
+                case ["wait", var seconds]:
+                    home.Clock.Now += TimeSpan.FromSeconds(int.Parse(seconds));
+                    _ = Workshop.StateOf(1);                      // as the kingdom does when its clock was set back
+                    break;
+                case ["silent"]: isSilent = true; break;
+                case ["answer"]: isSilent = false; break;
+                case ["fill"]:
+                    while (home.Get<IArmyCapSizeManager>().CanRecruitMoreHeroes(1)) home.Recruit(RealContent.IdOf("pip"));
+                    break;
+                case ["quit", var seconds]:
+                    var later = home.Clock.Now + TimeSpan.FromSeconds(int.Parse(seconds));
+                    Assert.True(SpinWait.SpinUntil(() => home.Saves.IsAllWritten, TimeSpan.FromSeconds(10)));
+                    disk = disk.Copy();
+                    home.Dispose();
+                    Open(later);
+                    break;
+                default: throw new ArgumentException(order);
+            }
+        }
+
+        public void Dispose() => home.Dispose();
+
+        Task<Result<GetRandomSeedResponseDto>> IRandomSeedBackendServices.GetRandomSeed(CancellationToken cancellationToken, params IReadOnlyList<RandomSeedRequestDto> requests) =>
+            Task.FromResult<Result<GetRandomSeedResponseDto>>(isSilent
+                ? new(new ErrorData("silence"), ResultErrorReportMode.None)
+                : new(new GetRandomSeedResponseDto([.. requests.Select(request => new RandomSeedResultDto(request.featureType, request.seedId, request.seedId.Sum(letter => letter * 7919)))])));
+
+        Task<(bool IsSuccess, IReadOnlyDictionary<int, SummonResultDto>? Results)> ISummonLedger.LoadPredefined(int summonId, int firstSerial, int amount) =>
+            Task.FromResult((!isSilent, (IReadOnlyDictionary<int, SummonResultDto>?)onRecord.Where(record => record.Value.summonId == summonId).ToDictionary()));
+
+        Task<bool> ISummonLedger.Report(List<SummonResultDto> results)
+        {
+            foreach (var result in results) onRecord[result.summonSerial] = result;
+            return Task.FromResult(!isSilent);
+        }
+
+        void Open(DateTime? now)
+        {
+            home = new(disk, now, RealContent.Tables);
+            var summons = home.Create<PlayerSummonManager>(new SummonRunner(this));
+            summons.Initialize();
+            Workshop = house switch
+            {
+                Forge => home.Create<ForgeManager>(this),
+                RecruitmentCenter => home.Create<RecruitCenterManager>(summons),
+                _ => home.Create<DragonPitManager>(summons),
+            };
+        }
+
+        void Note(JobOutcome outcome)
+        {
+            if (outcome != Done) Refusals.Add($"{outcome}");
+        }
+    }
+}
