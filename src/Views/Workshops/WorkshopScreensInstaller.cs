@@ -1,4 +1,7 @@
+using Game.Empire;
+using Game.Empire.Buildings;
 using Game.Installers;
+using Game.Workshops.Jobs;
 using Game.Workshops.TrainingGrounds;
 using Infrastructure.Wiring;
 
@@ -17,5 +20,14 @@ sealed class WorkshopScreensInstaller : KingdomInstaller
         services.BindAll<TrainingGroundsUIController>();
         services.BindAll<KingdomStructureViewModelTrainingGrounds>();
         services.BindAll<TrainingRows>();
+
+        services.BindAll<ForgeScreenUIController>();
+        services.BindAll<RecruitCenterScreenUIController>();
+        services.BindAll<DragonPitScreenUIController>();
+        services.BindAll<WorkshopStartUIController>();
+        services.BindAll<WorkshopScreens>();
+        services.Bind<WorkshopOrders>();
+        foreach (var house in new[] { EmpireStructureType.Forge, EmpireStructureType.RecruitmentCenter, EmpireStructureType.DragonPit })
+            services.BindStructureViewModel<WorkshopStructureViewModel>(house);
     }
 }

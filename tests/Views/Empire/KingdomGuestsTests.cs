@@ -32,7 +32,7 @@ public sealed class KingdomGuestsTests
         game.Visit("WoodMill").Tap("Levels").See("Ascension").Open(() =>
         {
             game.Kingdom.Get<IProjectContextSignalBus>().Fire(
-                new FocusOnStructureInstanceSignal(game.Structure("Forge").Instance, shouldFocusMap: true, tutorialHandButtonIndex: action));
+                new FocusOnStructureInstanceSignal(game.Structure("House1").Instance, shouldFocusMap: true, tutorialHandButtonIndex: action));
             return Task.CompletedTask;
         });
         game.See("Details").Settled().SavePicture($"Kingdom-Floating{action}");
@@ -40,9 +40,9 @@ public sealed class KingdomGuestsTests
         Assert.Equal(isOffered, hands.Any(hand => hand.Object.Parent!.FindComponentInChildren<Label>()?.Text == "Details"));
 
         game.Tap("Details").Miss("Work");
-        Assert.Equal([Details], ((BusyWorkshop)game.Kingdom.Get<StructureViewModels>().Of(game.Structure("Forge"))).Pressed);
+        Assert.Equal([Details], ((BusyWorkshop)game.Kingdom.Get<StructureViewModels>().Of(game.Structure("House1"))).Pressed);
         Assert.True(game.Shown<KingdomScreen>()!.map.pinchableScrollRect.IsVertical, "The map can't be dragged any more.");
-    }, project => project.BindStructureViewModel<BusyWorkshop>(EmpireStructureType.Forge));
+    }, project => project.BindStructureViewModel<BusyWorkshop>(EmpireStructureType.House));
 
     [Fact]
     public void A_season_dresses_the_kingdom_and_its_medal_goes_with_it()

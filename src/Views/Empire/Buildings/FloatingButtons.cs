@@ -31,6 +31,7 @@ public sealed class FloatingButtons : Component
         {
             var side = place - (setups.Count - 1) / 2f;
             var button = buttons[index] = this.Medal(icon, text, Palette.Blue).Move(x: side * Step, y: Dip * Math.Abs(side) - 96).Pops();
+            button.Object.Name = $"Floating{index}";
             button.Clicked += () =>
             {
                 Hide();

@@ -1,0 +1,85 @@
+using Game.Empire;
+using Game.GetMore;
+using Game.Players;
+using Game.Screens.Dialogs;
+using Game.Screens.Routing;
+using Infrastructure.Localization;
+using Infrastructure.Waiting;
+using static Game.Screens.Dialogs.CharacterAlertDialog;
+
+namespace Game.Workshops.Jobs;
+
+/// Asks the player what has to be asked, and tells what stands in the way.
+public sealed class WorkshopOrders(IConfirmationDialogHelper questions, MapScreensManager router, ILocalPlayerProvider players)
+{
+    /// False where it was refused.
+    public bool Start(Workshop workshop, int level) => Answer(workshop.Start(level));
+
+    /// For diamonds, which are asked about first.
+    public void StartAtOnce(Workshop workshop, int level, Action onStarted)
+    {
+        if (!workshop.HasRoom(level)) Answer(JobOutcome.ArmyIsFull);
+        else AskForDiamonds(workshop, () => workshop.AtOnceCost(level), () =>
+        {
+            if (!Answer(workshop.StartAtOnce(level))) return;
+            onStarted();
+            Collect(workshop, level);
+        });
+    }
+
+    /// Finish it for diamonds, or give it up. A question that ends without an answer leads back to this one.
+    public void SkipOrStop(Workshop workshop, int level)
+    {
+        if (workshop.StateOf(level) != WorkshopState.Running) return;
+        var words = WorkshopWords.Of(workshop.House);
+        questions.LoadSkipOrStopDialog(() => workshop.SkipCost(level), $"{words.Keys}.SkipOrStopDialog.Body".Translate(), Skip, Stop,
+            $"{words.Keys}.SkipOrStopDialog.Title".Translate(), DialogSentiment.Positive);
+
+        void Skip()
+        {
+            if (workshop.StateOf(level) != WorkshopState.Running) return;
+            if (!workshop.HasRoom(level)) Answer(JobOutcome.ArmyIsFull);
+            else if (AskForDiamonds(workshop, () => workshop.SkipCost(level), FinishNow) is { } question) question.onReject += () => SkipOrStop(workshop, level);
+        }
+
+        /// It may have ended while the question was open: then nothing is paid.
+        void FinishNow()
+        {
+            if (workshop.StateOf(level) == WorkshopState.Ready || Answer(workshop.Skip(level))) Collect(workshop, level);
+        }
+
+        void Stop()
+        {
+            var question = LoadDialog($"{words.Keys}.{words.StopKey}.Body".Translate(), $"{words.Keys}.{words.StopKey}.Title".Translate(),
+                "General.Stop".Translate(), "General.Cancel".Translate(), DialogSentiment.Negative);
+            question.onAccept += () => workshop.Cancel(level).Forget();
+            question.onReject += () => SkipOrStop(workshop, level);
+        }
+    }
+
+    public void Collect(Workshop workshop, int level) => CollectAsync(workshop, level).Forget();
+
+    async Task CollectAsync(Workshop workshop, int level) => Answer(await workshop.Collect(level));
+
+    /// None where the player has silenced the question, or hasn't enough.
+    CharacterAlertDialog? AskForDiamonds(Workshop workshop, Func<int> cost, Action buy)
+    {
+        var words = WorkshopWords.Of(workshop.House);
+        if (players.LocalPlayer!.diamonds >= cost())
+            return questions.LoadSkippableUpdatableDiamondsConfirmationDialog(
+                cost, $"{words.Keys}.{words.AtOnceKey}.Body".Translate(), words.Preference, buy, $"{words.Keys}.{words.AtOnceKey}.Title".Translate(), DialogSentiment.Positive);
+        LoadDiamondsNeededDialog(cost());
+        return null;
+    }
+
+    bool Answer(JobOutcome outcome)
+    {
+        switch (outcome)
+        {
+            case JobOutcome.ArmyIsFull when router.Leads(new ArmyCapRequestedSignal(maxedOutState: true)): router.Open(new ArmyCapRequestedSignal(maxedOutState: true)); break;
+            case JobOutcome.ArmyIsFull: LoadDefaultDialog("GetMore.ArmyCapReached".Translate()); break;
+            case JobOutcome.NoConnection: ShowConnectionErrorDialog(); break;
+        }
+        return outcome == JobOutcome.Done;
+    }
+}

@@ -1,0 +1,125 @@
+using System.Numerics;
+using Engine;
+using Engine.Input;
+using Game.Art;
+using Game.Empire;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Tutorials;
+using Game.Widgets.Artifacts;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Workshops.Jobs;
+
+/// All job levels of a workshop, one below the other, and somebody who shows how the work goes.
+public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoidPayload, IUpdate
+{
+    const float MostLean = 11;
+
+    [Inject] readonly WorkshopHouses workshops = null!;
+    [Inject] readonly WorkshopPlan plan = null!;
+    [Inject] readonly WorkshopOrders orders = null!;
+    [Inject] readonly WorkshopStartUIController startDialog = null!;
+    TutorialHandObject? hand;
+    WorkshopScreenRequest request = new(1);
+    WorkshopState? shownWork;
+
+    public required EmpireStructureType house { get; init; }
+    public required Button backButton { get; init; }
+    public required Scroll scrollRect { get; init; }
+    public required IReadOnlyList<WorkshopRow> rows { get; init; }
+
+    /// Whoever works there, or the egg.
+    public Actor? worker { get; init; }
+    public SceneObject? egg { get; init; }
+    public ArtifactSetsDisplayView? artifactSetsDisplayView { get; init; }
+
+    /// The others open over the kingdom.
+    public override bool IsFullScreen => house == EmpireStructureType.Forge;
+    public override bool IsSingleInstance => true;
+
+    Workshop Workshop => workshops.Of(house);
+
+    public override object? SaveState() => request with { HasHand = false };
+
+    public override void LoadState(object state)
+    {
+        request = state.AssertIs<WorkshopScreenRequest>() ?? request;
+        ScrollToLevel(request.Level);
+        if (request.HasHand && rows.ElementAtOrDefault(request.Level - 1) is { } row) hand = row.actionButton.PointingHand();
+    }
+
+    public void Update()
+    {
+        ShowWork();
+        foreach (var row in rows) row.Tick();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        backButton.Clicked += Close;
+        foreach (var (place, row) in rows.Index()) row.actionButton.Clicked += () => Act(place + 1);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        ListenWhileOn(() => Workshop.OnStateChanged += Refresh, () => Workshop.OnStateChanged -= Refresh);
+        foreach (var (place, row) in rows.Index()) row.Init(Workshop, place + 1);
+        artifactSetsDisplayView?.LoadArtifactSets(plan.Forge.PossibleSetIds.Select(set => StaticData.DataLoader.GetArtifactSetDataById(set.Value)).OfType<Artifacts.ArtifactSetData>());
+        Refresh();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        HideTutorialHand();
+    }
+
+    void Refresh()
+    {
+        foreach (var row in rows) row.Refresh();
+    }
+
+    /// The first at the top, the last at the bottom.
+    void ScrollToLevel(int level)
+    {
+        if (level >= 1 && level <= rows.Count && rows.Count > 1) scrollRect.Normalized = new(0, 1 - (level - 1) / (float)(rows.Count - 1));
+    }
+
+    void Act(int level)
+    {
+        var isLed = hand is { IsAlive: true };
+        HideTutorialHand();
+        switch (Workshop.StateOf(level))
+        {
+            case WorkshopState.Idle: startDialog.Show(new(Workshop, level, isLed)).Forget(); break;
+            case WorkshopState.Running: orders.SkipOrStop(Workshop, level); break;
+            case WorkshopState.Ready: orders.Collect(Workshop, level); break;
+        }
+    }
+
+    void HideTutorialHand()
+    {
+        if (hand is { IsAlive: true }) hand.Object.Destroy();
+        hand = null;
+    }
+
+    /// Strikes while there is work, rests when there is none, and is proud of what is ready. An egg rocks harder as its time runs out.
+    void ShowWork()
+    {
+        var work = Workshop.ReadyLevel is not null ? WorkshopState.Ready : Workshop.RunningLevel is not null ? WorkshopState.Running : WorkshopState.Idle;
+        if (work != shownWork) worker?.Play(work switch
+        {
+            WorkshopState.Running => static (pose, time) => Motion.Attack(pose, time % 1),
+            WorkshopState.Ready => static (pose, time) => Motion.Cheer(pose, time % 1.6),
+            _ => Motion.Idle,
+        });
+        shownWork = work;
+        if (egg is null) return;
+        var done = Workshop.RunningLevel is { } level ? 1 - Workshop.SecondsRemaining(level) / (float)Workshop.TotalSeconds(level) : work == WorkshopState.Ready ? 1 : 0;
+        egg.Rotation = work == WorkshopState.Idle ? 0 : MostLean * (.15f + .85f * done) * (float)Math.Sin(Loop.UnscaledTime * (3 + 9 * done));
+    }
+}

@@ -1,0 +1,46 @@
+using Game.Empire;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Workshops.Jobs;
+
+/// Opens the list at this level; the hand points at its button, and goes along into the dialog.
+public sealed record WorkshopScreenRequest(int Level, bool HasHand = false);
+
+public abstract class WorkshopScreenUIController(UIControllerInjectedDependencies deps, string sceneName) : AbstractUIController<WorkshopScreenView, VoidPayload>(deps)
+{
+    public override string SceneName => sceneName;
+}
+
+public sealed class ForgeScreenUIController(UIControllerInjectedDependencies deps) : WorkshopScreenUIController(deps, WorkshopScene.Forge);
+public sealed class RecruitCenterScreenUIController(UIControllerInjectedDependencies deps) : WorkshopScreenUIController(deps, WorkshopScene.RecruitCenter);
+public sealed class DragonPitScreenUIController(UIControllerInjectedDependencies deps) : WorkshopScreenUIController(deps, WorkshopScene.DragonPit);
+
+public sealed class WorkshopStartUIController(UIControllerInjectedDependencies deps) : AbstractUIController<WorkshopStartDialogView, WorkshopStartRequest>(deps)
+{
+    public override string SceneName => WorkshopStartScene.Name;
+}
+
+/// The way to each of the three. Also tells the player when an order had to be taken back.
+public sealed class WorkshopScreens(ForgeScreenUIController forge, RecruitCenterScreenUIController recruits, DragonPitScreenUIController pit, IProjectContextSignalBus signals)
+    : IInitializable, IDisposable
+{
+    readonly Listening listening = new();
+
+    public void Initialize() => listening.To<WorkshopJobUndoneSignal>(signals, _ => CharacterAlertDialog.LoadSomethingWentWrongDialog());
+    public void Dispose() => listening.Dispose();
+
+    public void Open(EmpireStructureType house, WorkshopScreenRequest request)
+    {
+        WorkshopScreenUIController screen = house switch
+        {
+            EmpireStructureType.Forge => forge,
+            EmpireStructureType.RecruitmentCenter => recruits,
+            _ => pit,
+        };
+        screen.Show(new(), state: request).Forget();
+    }
+}

@@ -1,0 +1,138 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Typography;
+using Game.Artifacts;
+using Game.Characters;
+using Game.Empire;
+using Game.Empire.Dialog;
+using Game.Kit;
+using Game.Pools;
+using Game.Rewards;
+using Game.Rewards.Probabilities;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Game.StaticData.Icons;
+using Game.Summons;
+using Game.Summons.Odds;
+using Game.Tutorials;
+using Game.Wording;
+using Game.Workshops.Forge;
+using Infrastructure.Localization;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Workshops.Jobs;
+
+/// The hand, if there is one, points at what is missing, and then at the start.
+public sealed record WorkshopStartRequest(Workshop Workshop, int Level, bool HasHand = false);
+
+/// What a job costs, how long it takes and what may come of it.
+public sealed class WorkshopStartDialogView(TemplateListItemManager<ChanceStatsCell> chances) : ModalPopup, IUIControllerView<WorkshopStartRequest>
+{
+    [Inject] readonly StructureRows structureRows = null!;
+    [Inject] readonly WorkshopOrders orders = null!;
+    [Inject] readonly WorkshopPlan plan = null!;
+    [Inject] readonly IPlayerSummonManager summons = null!;
+    [Inject] readonly IRewardsProbabilitiesDialogUIController gearOdds = null!;
+    [Inject] readonly SummonStatsUIController eggOdds = null!;
+    WorkshopStartRequest request = null!;
+    TutorialHandObject? hand;
+
+    public required ArchedLabel title { get; init; }
+    public required Button closeButton { get; init; }
+    public required Button infoButton { get; init; }
+    public required SceneObject needs { get; init; }
+    public required SceneObject gear { get; init; }
+    public required Label numberOfArtifactsText { get; init; }
+    public required RewardsPanel rewardsPanel { get; init; }
+    public required ActionButton startButton { get; init; }
+    public required ActionButton skipButton { get; init; }
+
+    Workshop Workshop => request.Workshop;
+    int Level => request.Level;
+    ArtifactRewardMutationData GearOdds => ForgeArtifactGenerator.OddsOf(plan.Forge.Levels[Level - 1], plan.Forge.PossibleSetIds);
+
+    public void UpdatePayload(WorkshopStartRequest payload) => request = payload;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        closeButton.Clicked += Close;
+        infoButton.Clicked += ShowOdds;
+        startButton.Clicked += () =>
+        {
+            if (!GetWhatIsMissing() && orders.Start(Workshop, Level)) Close();
+        };
+        skipButton.Clicked += () =>
+        {
+            if (!GetWhatIsMissing()) orders.StartAtOnce(Workshop, Level, onStarted: CloseIfShowing);
+        };
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        var player = LocalPlayer!;
+        ListenWhileOn(() => player.onPlayerGoldChanged += ShowNeeds, () => player.onPlayerGoldChanged -= ShowNeeds);
+        ListenWhileOn(() => player.onPlayerInventoryChanged += ShowNeeds, () => player.onPlayerInventoryChanged -= ShowNeeds);
+        var summon = (Workshop as SummonWorkshop)?.ConfigOf(Level);
+        title.Text = summon?.DisplayName ?? "Forge.ListItem.Title".Translate(("level", Level));
+        startButton.Text = WorkshopWords.Of(Workshop.House).Start.Translate();
+        startButton.TopText = TimeFormatter.DigitalClockFormatterWithDays(Workshop.SecondsFor(Level));
+        skipButton.ShowPrice("diamond", $"{Workshop.AtOnceCost(Level)}");
+        infoButton.Object.SetActive(summon is null or { IsDragonSummon: true });
+        if (gear.SetActiveState(summon is null)) ShowGear();
+        chances.DeleteAll();
+        if (summon is not null) chances.CreateItem().LoadCell(ObjectRarityExtension.OBJECT_RARITY_ORDER.Select(rarity => Chance(summon, rarity)));
+        ShowNeeds();
+    }
+
+    static ChanceStatsCellViewModel Chance(SummonConfigData summon, ObjectRarity rarity) => new(
+        summon.IsDragonSummon
+            ? "DragonPit.HatchDialog.ProbabilitiesLine.GeneralText".Translate(("rarity", rarity.Translate()))
+            : $"{rarity.Translate()} {"SummonInfo.Hero".Translate()}",
+        (summon.categoryProbabilityMap?[rarity] ?? 0) / 100)
+    { Sprite = (summon.IsDragonSummon ? TavernSprites.Dragons : TavernSprites.Heroes).EmptyHero };
+
+    void ShowGear()
+    {
+        List<PlayerReward> possible = [];
+        possible.AddPossibleArtifactRewards(GearOdds);
+        numberOfArtifactsText.Text = $"× {plan.Forge.Levels[Level - 1].ArtifactCount}";
+        rewardsPanel.ShowRewards(possible, options: RewardsPanelOptions.Plain with { hideAmount = true, shouldSortRewards = true });
+    }
+
+    void ShowNeeds()
+    {
+        needs.Clear();
+        Button? firstWay = null;
+        foreach (var need in Workshop.Requirements(Level)) firstWay ??= structureRows.Requirement(needs, need, WorkshopStartScene.Width);
+        if (!request.HasHand) return;
+        if (hand is { IsAlive: true }) hand.Object.Destroy();
+        hand = (firstWay ?? startButton).PointingHand();
+    }
+
+    bool GetWhatIsMissing()
+    {
+        if (Workshop.Requirements(Level).FirstOrDefault(need => !need.areRequirementsMet) is not { amountRequired: > 0 } missing) return false;
+        structureRows.Get(missing);
+        return true;
+    }
+
+    void ShowOdds()
+    {
+        if (Workshop is not SummonWorkshop pit)
+            gearOdds.ShowWithViewModel(new RewardProbabilitiesViewModel([[new() { playerReward = PlayerReward.PlayerArtifactReward(0, 1, ArtifactType.RandomArtifact, 0), weight = 1 }]], artifacts: GearOdds)
+            {
+                Title = $"{"Forge.ScreenTitle".Translate()} - {"Forge.ListItem.Title".Translate(("level", Level))}",
+            });
+        else if (pit.SummonOf(Level) is { } egg)
+            eggOdds.Show(new(new SummonStatsDialogViewModel(egg, summons), new PitInfo(egg), "DragonPit.ProbabilitiesDialog.Title".Translate())).Forget();
+    }
+
+    sealed record PitInfo(SummonInstanceData SummonInstanceData) : ISummonStatsDialogViewModel
+    {
+        public string TextComponentText => "DragonPit.ProbabilitiesDialog.InfoTab.Content".Translate();
+    }
+}

@@ -1,0 +1,70 @@
+using Game.Empire;
+using Game.Empire.Buildings;
+using Game.Empire.Dialog;
+using Game.Empire.Panel;
+using Game.Empire.Structures;
+using Infrastructure.Localization;
+
+namespace Game.Workshops.Jobs;
+
+/// A workshop on the map: its door, the bar of its job, and the bubble of what is ready.
+public sealed class WorkshopStructureViewModel(WorkshopStructureManager house, StructureViewServices services, WorkshopOrders orders, WorkshopScreens screens)
+    : StructureViewModel(house, services), IWorkshopStructureViewModel
+{
+    const int WORK = 0, UPGRADE = 1, DETAILS = 2;
+
+    WorkshopScreenRequest? pending;
+
+    public override Func<EmpireAnimatedSlider.Snapshot>? Progress => Workshop.RunningLevel is { } level
+        ? () => EmpireAnimatedSlider.Snapshot.Countdown(Workshop.TotalSeconds(level), Workshop.SecondsRemaining(level))
+        : null;
+
+    public override bool ShouldShowIdleIndicator => IsOpen && Workshop.JobLevel is null;
+
+    public override IReadOnlyList<FloatingButtons.ButtonSetup> FloatingButtonSetups => !IsOpen ? [] :
+    [
+        new(WORK, Words.Start.Translate(), Words.Icon),
+        .. house.ShouldShowUpgradeButton ? [new(UPGRADE, "General.UpgradeVerb".Translate(), EmpireUIConfig.UpgradeIcon)] : Array.Empty<FloatingButtons.ButtonSetup>(),
+        new(DETAILS, "HeroCard.Artifacts.Info".Translate(), "info"),
+    ];
+
+    protected override BubbleData? SpecificBubble => IsOpen && Workshop.ReadyLevel is not null ? Words.ReadyBubble : null;
+
+    Workshop Workshop => house.Workshop;
+    WorkshopWords Words => WorkshopWords.Of(house.StructureType);
+    bool IsOpen => house.Level > 0;
+
+    public void OpenWorkshop() => screens.Open(house.StructureType, new(Workshop.RecommendedDisplayLevel));
+
+    public override void HandleFloatingButtonClicked(StructureView view, int index)
+    {
+        switch (index)
+        {
+            case WORK:
+                screens.Open(house.StructureType, pending ?? new(Workshop.RecommendedDisplayLevel));
+                break;
+            case UPGRADE: OpenStructureDialog(view, EmpireStructureDialogInfoViewMode.BuildOrUpgrade); break;
+            case DETAILS: OpenStructureDialog(view, EmpireStructureDialogInfoViewMode.Overview); break;
+        }
+        pending = null;
+    }
+
+    /// A task asks for a job of some level: the hand leads to what stands before it.
+    public override StructureGuidanceResult ConfigureStructureGuidance(StructureGuidanceType guidanceType, object? additionalData)
+    {
+        pending = null;
+        var result = base.ConfigureStructureGuidance(StructureGuidanceType.Upgrade, additionalData);
+        if (guidanceType == StructureGuidanceType.Upgrade || !IsOpen) return result;
+        PendingHand = StructureHand.None;
+        if (guidanceType != Words.Guidance) return default;
+        if (house.IsUnderConstruction || additionalData is int tooHigh && tooHigh > Workshop.MaxLevelUnlocked) return new(floatingButtonIndex: UPGRADE);
+        if (Workshop.ReadyLevel is not null) return new(shouldShowBubbleTutorialHand: true);
+        if (additionalData is int level) pending = Workshop.RunningLevel is { } running ? new(running, HasHand: true) : new(level, HasHand: true);
+        return new(floatingButtonIndex: WORK);
+    }
+
+    protected override void HandleBubbleClickedSpecific(StructureView view)
+    {
+        if (Workshop.ReadyLevel is { } level) orders.Collect(Workshop, level);
+    }
+}

@@ -1,0 +1,49 @@
+using Game.Empire;
+using Game.Players;
+using Game.Workshops;
+using Game.Workshops.Jobs;
+using Tests.Heroes;
+using Tests.Screens;
+
+namespace Tests.Workshops;
+
+public sealed class WorkshopSceneTests : SceneTests
+{
+    public override IEnumerable<Sample> Samples =>
+    [
+        At(WorkshopScene.Forge, EmpireStructureType.Forge),
+        At(WorkshopScene.RecruitCenter, EmpireStructureType.RecruitmentCenter),
+        At(WorkshopScene.DragonPit, EmpireStructureType.DragonPit),
+        Start("Start-Forge", EmpireStructureType.Forge),
+        Start("Start-Recruit", EmpireStructureType.RecruitmentCenter),
+        Start("Start-Egg", EmpireStructureType.DragonPit),
+    ];
+
+    /// One job runs, the others wait for it.
+    static Sample At(string scene, EmpireStructureType house) => new(scene)
+    {
+        Opening = game =>
+        {
+            var workshop = Stocked(game).Kingdom.Get<WorkshopHouses>().Of(house);
+            if (workshop.JobLevel is null) game.Do(() => workshop.Start(2));
+            game.Open(() =>
+            {
+                game.Kingdom.Get<WorkshopScreens>().Open(house, new(1));
+                return Task.CompletedTask;
+            });
+        },
+    };
+
+    static Sample Start(string name, EmpireStructureType house) => new(WorkshopStartScene.Name)
+    {
+        Name = name,
+        Opening = game => Stocked(game).Open(() => game.Kingdom.Get<WorkshopStartUIController>().Show(new(game.Kingdom.Get<WorkshopHouses>().Of(house), 5))),
+    };
+
+    static PlayedGame Stocked(PlayedGame game)
+    {
+        _ = game.Kingdom;
+        if (game.Player.gold < 100_000) game.Player.AwardProducingResourceSilently(50_000, 50_000, 500_000);
+        return game;
+    }
+}
