@@ -1,7 +1,6 @@
 using Game.Fusion;
 using Game.Players.Seasons;
 using Infrastructure.Content;
-using Infrastructure.Clocks;
 
 namespace Game.News;
 

@@ -4,7 +4,6 @@ using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
 using Game.Battles.Map;
-using Game.Characters;
 using Game.Heroes.Card;
 using Game.Heroes.Lists;
 using Game.Kit;
