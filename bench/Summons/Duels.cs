@@ -3,7 +3,6 @@ using Game.Battles.Control;
 using Game.Battles.Flow;
 using Game.Characters;
 using Game.Characters.Definitions;
-using Game.Characters.Growth;
 using Game.Players;
 using Game.StaticData;
 using Infrastructure.Chance;
@@ -43,7 +42,7 @@ sealed class Duels : IDisposable
         var (score, rivals) = (new DuelScore(contender), Rivals(contender, rarity));
         for (var i = 0; i < battles && rivals.Length > 0; i += 2)
         {
-            var dice = new Random(HashCodeOf(contender.id, (int)rarity, i));
+            var dice = new Random(SeedOf(contender.id, (int)rarity, i));
             var rival = rivals[dice.Next(rivals.Length)];
             var companions = Heroes.Where(hero => hero != contender && hero != rival).ToArray();
             dice.Shuffle(companions);
@@ -78,13 +77,11 @@ sealed class Duels : IDisposable
     Player Side(CharacterBaseData contender, CharacterBaseData[] companions)
     {
         var heroes = contender.IsDragon ? companions : [.. companions, contender];
-        var player = players.Create(heroes.OrderBy(hero => hero.AbilityRange > 1).Select(hero => Create(hero.id, Level, Ascension)), 0, null);
+        var player = players.Create(heroes.OrderBy(hero => hero.AbilityRange > 1).Select(hero => characters.CreateCharacter(new(hero.id, Level, Rank, Ascension), null)), 0, null);
         if (contender.IsDragon) player.Dragon = characters.CreateCharacter(new(contender.id, DragonLevel, Rank, 0), player);
         return player;
     }
 
-    ICharacter Create(int id, int level, int ascension) => characters.CreateCharacter(new(id, level, GrowthLadders.RankForLevel(level), ascension), null);
-
     /// The same in every run.
-    static int HashCodeOf(int id, int rarity, int number) => (id * 31 + rarity) * 1009 + number;
+    static int SeedOf(int id, int rarity, int number) => (id * 31 + rarity) * 1009 + number;
 }

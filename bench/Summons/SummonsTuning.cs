@@ -20,27 +20,14 @@ static partial class SummonsTuning
     public static void Write(string folder, string who = "", int rounds = 3)
     {
         Correct(folder, who, Neutral);
-        for (var round = 0; round < rounds; round++)
-        {
-            var astray = 0;
-            Correct(folder, who, heroes =>
-            {
-                using var duels = new Duels((GameStaticDataContainer)DataLoader.gamesStaticData);
-                var scores = heroes.SideBySide(hero => duels.Measure(hero, hero.charValue, Battles));
-                Console.WriteLine(string.Join("  ", heroes.Select(hero => scores[hero])));
-                var corrections = heroes.Where(hero => Math.Abs(scores[hero].PercentWon - 50) > Tolerance).Select(hero => Correction(hero, scores[hero].PercentWon / 100)).ToArray();
-                astray = corrections.Length;
-                return corrections;
-            });
-            if (astray == 0) break;
-        }
+        while (rounds-- > 0 && Correct(folder, who, Measured)) { }
     }
 
-    static void Correct(string folder, string who, Func<CharacterBaseData[], IEnumerable<(CharacterAbilityBaseData Skill, float Worth)>> corrections)
+    /// Whether anybody needed it.
+    static bool Correct(string folder, string who, Func<CharacterBaseData[], IEnumerable<(CharacterAbilityBaseData Skill, float Worth)>> corrections)
     {
-        var content = GameContent.Read(folder, out _);
-        DataLoader.Open(content);
-        var heroes = content.CharactersBaseData.InitializedCharactersBaseDatas
+        DataLoader.Open(GameContent.Read(folder, out _));
+        var heroes = DataLoader.gamesStaticData.CharactersBaseData.InitializedCharactersBaseDatas
             .Where(hero => hero.type == CharacterTypes.CharacterTypeHero && SummonsBalance.IsMeant(hero, who) && !Trial.Yardstick.Contains(hero.CharClass)).ToArray();
         var found = corrections(heroes).ToArray();
         foreach (var file in Directory.EnumerateFiles(Path.Combine(folder, "characters", "heroes"), "*.json"))
@@ -49,6 +36,7 @@ static partial class SummonsTuning
             var corrected = found.Aggregate(text, (all, correction) => Put(all, correction.Skill.Id, correction.Worth));
             if (corrected != text) File.WriteAllText(file, corrected);
         }
+        return found.Length > 0;
     }
 
     /// A skill that nobody has weighed yet counts as much as the blow that it replaces, and as nothing if it acts by itself.
@@ -59,6 +47,14 @@ static partial class SummonsTuning
         from skill in OwnSkills(hero)
         where skill.additionalCalcPower == 0 && skill.Steps.Count > 0
         select (skill, (skill.IsPassiveAbility ? 0 : usual) - skill.GetAbilityPower(paper));
+
+    static IEnumerable<(CharacterAbilityBaseData, float)> Measured(CharacterBaseData[] heroes)
+    {
+        using var duels = new Duels((GameStaticDataContainer)DataLoader.gamesStaticData);
+        var scores = heroes.SideBySide(hero => duels.Measure(hero, hero.charValue, Battles));
+        Console.WriteLine(string.Join("  ", heroes.Select(hero => scores[hero])));
+        return heroes.Where(hero => Math.Abs(scores[hero].PercentWon - 50) > Tolerance).Select(hero => Correction(hero, scores[hero].PercentWon / 100));
+    }
 
     /// The first skill of their own makes up for all.
     static (CharacterAbilityBaseData, float) Correction(CharacterBaseData hero, float won)
