@@ -30,7 +30,7 @@ public sealed class AscensionAltarViewModel(AltarServices services) : BaseAltarV
 
     /// How many the mixer would make of the next smaller ones, where some are missing.
     public int Mixable(PotionNeed potion) => potion.Type == PotionType.Lesser || potion.IsHeldBy(Player) ? 0
-        : Held(potion with { Type = potion.Type - 1 }) / IExchangeMixerItem.ExchangeRate;
+        : Held(potion with { Type = potion.Type - 1 }) / ItemExchange.RateOf((ExchangeMixerItemType)potion.Type - 1).Items;
 
     protected override bool ShouldIncludeCharacterForTarget(ICharacter character) => character.AscensionLevel < MAX_ASCENSION_LEVEL;
     protected override bool IsOfferingComplete(ICharacter target) => Player.HasEnoughResourcesToAscend(target);

@@ -22,8 +22,8 @@ public enum GetMoreType
     DragonTooth = 18,
     DragonFood = 19,
     DragonEggs = 20,            // SummonCurrency
-    SpecificCharacter = 21,
-    GenericCharacter = 22,
+    SpecificCharacter = 21,     // the id
+    GenericCharacter = 22,      // (ObjectRarity?, CharacterFaction?, CharacterClasses?)
     GuildCurrency = 23,
     Wood = 24,                  // as gold
     Iron = 25,                  // as gold

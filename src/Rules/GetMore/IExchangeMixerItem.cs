@@ -2,33 +2,56 @@ using Game.Characters;
 using Game.Currencies;
 using Game.Rewards.Items;
 using Game.StaticData.Icons;
+using Game.Wording;
+using Infrastructure.Localization;
 
 namespace Game.GetMore;
 
-public enum ExchangeMixerItemType { Lesser, Greater, Superior }
+/// Potions know these sizes as lesser, greater and superior.
+public enum ExchangeMixerItemType { Basic, Advanced, Expert }
 
 /// A family of goods in three sizes: the mixer makes the larger of the smaller.
 public interface IExchangeMixerItem
 {
-    const int ExchangeRate = 3;
-
     /// As they are read from the left, the smallest first.
     IReadOnlyList<TopPanelCurrency> Currencies { get; }
 
+    string TitleText { get; }
+    string InstructionsText { get; }
+    string ExchangeButtonText { get; }
+    string GoldSink { get; }
+    PurchaseableItemTypes ItemType { get; }
+
+    int IdOf(ExchangeMixerItemType size);
+    string NameOf(ExchangeMixerItemType size);
     string SpriteFor(ExchangeMixerItemType size);
 }
 
 public sealed record PotionExchangeMixerItem(PotionClass PotionClass) : IExchangeMixerItem
 {
     public IReadOnlyList<TopPanelCurrency> Currencies => PotionCurrencyBarHelper.GetCurrenciesListForPotionClass(PotionClass, isRtl: false);
+    public string TitleText => GameConsts.ExchangeMixer.Potions.ExchangePotionsDialogTitle;
+    public string InstructionsText => GameConsts.ExchangeMixer.Potions.ExchangePotionsInstructions;
+    public string ExchangeButtonText => GameConsts.ExchangeMixer.Potions.ExchangePotionsButtonText;
+    public string GoldSink => "PotionsMixer";
+    public PurchaseableItemTypes ItemType => PurchaseableItemTypes.Potion;
 
+    public int IdOf(ExchangeMixerItemType size) => ConsumableItemSystem.PotionClassAndTypeToItemId((PotionType)size, PotionClass);
+    public string NameOf(ExchangeMixerItemType size) => ((PotionType)size).Translate();
     public string SpriteFor(ExchangeMixerItemType size) => PotionIcons.Get(PotionClass, (PotionType)size);
 }
 
 public sealed record TalentExchangeMixerItem(CharacterRoleCategory Category) : IExchangeMixerItem
 {
     public IReadOnlyList<TopPanelCurrency> Currencies => TalentItemCurrencyBarHelper.GetCurrenciesListForCharacterRoleCategory(Category, isRtl: false);
+    public string TitleText => "HeroCard.Talents.ExchangeTitle".Translate();
+    public string InstructionsText => "HeroCard.Exchange.Instructions".Translate();
+    public string ExchangeButtonText => "HeroCard.Talents.Exchange".Translate();
+    public string GoldSink => "ExchangeTalentRunes";
+    public PurchaseableItemTypes ItemType => PurchaseableItemTypes.TalentItem;
 
+    public int IdOf(ExchangeMixerItemType size) => ConsumableItemSystem.RoleCategoryAndTypeToItemId((TalentItemType)size, Category);
+    public string NameOf(ExchangeMixerItemType size) => ((TalentItemType)size).Translate();
     public string SpriteFor(ExchangeMixerItemType size) => TalentItemIcons.Get(Category, (TalentItemType)size);
 }
 

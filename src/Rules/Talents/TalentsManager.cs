@@ -69,7 +69,7 @@ public sealed class TalentsManager(ILocalPlayerProvider players, ITalentsDataPro
 
     public int CountMixable(CharacterRoleCategory characterRoleCategory, TierTalentCosts talentCosts)
         => talentCosts.ItemType == TalentItemType.Basic || HasEnoughResourcesForTalentPurchase(characterRoleCategory, talentCosts) ? 0
-            : Held(characterRoleCategory, talentCosts.ItemType - 1) / IExchangeMixerItem.ExchangeRate;
+            : Held(characterRoleCategory, talentCosts.ItemType - 1) / ItemExchange.RateOf((ExchangeMixerItemType)talentCosts.ItemType - 1).Items;
 
     int Held(CharacterRoleCategory category, TalentItemType type)
         => players.LocalPlayer?.itemAmount(PurchaseableItemTypes.TalentItem, ConsumableItemSystem.RoleCategoryAndTypeToItemId(type, category)) ?? 0;

@@ -1,4 +1,5 @@
 using Game.Campaign.Stories;
+using Game.GetMore;
 using Game.Installers;
 using Infrastructure.Wiring;
 
@@ -11,5 +12,6 @@ sealed class CampaignInstaller : KingdomInstaller
         services.BindAll<CampaignSceneUIController>();
         services.BindAll<CutscenePresenterUIController>();
         services.Bind<EpisodeStories>();
+        services.Bind<IGetMoreSource, CampaignGetMoreSource>();
     }
 }

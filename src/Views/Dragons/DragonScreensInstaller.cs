@@ -1,3 +1,4 @@
+using Game.GetMore;
 using Game.Installers;
 using Infrastructure.Wiring;
 
@@ -11,5 +12,6 @@ sealed class DragonScreensInstaller : KingdomInstaller
         services.BindAll<JokerShardRedeemDialogUIController>();
         services.BindAll<DragonsShopPages>();
         services.BindAll<DragonsShopRoute>();
+        services.Bind<IGetMoreSource, DragonsGetMoreSource>();
     }
 }

@@ -4,6 +4,7 @@ using Game.Empire.Dialog;
 using Game.Empire.Houses;
 using Game.Empire.Panel;
 using Game.Empire.Production;
+using Game.GetMore;
 using Game.Installers;
 using Infrastructure.Wiring;
 
@@ -36,5 +37,6 @@ sealed class EmpireScreensInstaller : KingdomInstaller
 
         services.Bind<IConstructionPanelRows, BuilderRows>();
         services.Bind<IConstructionPanelRows, WorkshopRows>();
+        services.Bind<IGetMoreSource, StructureGetMoreSource>();
     }
 }

@@ -1,3 +1,4 @@
+using Game.GetMore;
 using Game.Home;
 using Game.Installers;
 using Game.Missions.Bar;
@@ -18,6 +19,7 @@ sealed class MissionScreensInstaller : KingdomInstaller
         services.BindAll<QuestsTabBadge>();
         services.Bind<QuestGuide>();
         services.Bind<MissionGoOptions>();
+        services.Bind<IGetMoreSource, QuestsGetMoreSource>();
         services.Bind<MissionsGoHandlerAggregator>().NonLazy();
         services.Bind<NextMissionViewModel>().NonLazy();
         services.Bind<MissionStoryHandler>().NonLazy();

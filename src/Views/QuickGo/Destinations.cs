@@ -47,19 +47,20 @@ public sealed class Destinations(MapScreensManager router, ICampaignSceneUIContr
     public Action? Profile() => Way(new MainProfileScreenRequestedSignal());
 
     public Action Summons(SummonId? summon = null) => () => summons.ShowSummonList(summon);
-    public Action DragonSummons() => () => summons.ShowDragonSummonList();
+    public Action DragonSummons(SummonId? summon = null) => () => summons.ShowDragonSummonList(summon);
     public Action Fusions(int? eventId = null) => () => summons.ShowFusions(eventId);
     public Action DragonFusions(int? eventId = null) => () => summons.ShowDragonFusions(eventId);
 
     /// A hand shows what to do there. Who is away from home only comes back.
-    public Action Structure(EmpireStructureInstance place, StructureGuidanceType guidance = StructureGuidanceType.None, object? guidanceData = null) => () =>
+    public Action Structure(EmpireStructureInstance place, StructureGuidanceType guidance = StructureGuidanceType.None, object? guidanceData = null,
+        EmpireStructureDialogInfoViewMode? tab = null, int? subTab = null) => () =>
     {
         if (explore is { IsInExplore: true })
         {
             explore.EndExplore().Forget();
             return;
         }
-        signals.TryFire(new FocusOnStructureInstanceSignal(place, guidanceType: guidance, additionalGuidanceData: guidanceData));
+        signals.TryFire(new FocusOnStructureInstanceSignal(place, tab, subTab, guidanceType: guidance, additionalGuidanceData: guidanceData));
     };
 
     /// Where this kind of way mostly leads. Some kinds are always made for an occasion.

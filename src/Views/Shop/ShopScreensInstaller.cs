@@ -1,3 +1,4 @@
+using Game.GetMore;
 using Game.Installers;
 using Infrastructure.Wiring;
 
@@ -11,6 +12,7 @@ sealed class ShopScreensInstaller : KingdomInstaller
         services.BindAll<ShopPurchaseConfirmationUIController>();
         services.BindAll<ShopTabBadge>();
         services.Bind<Checkout>();
+        services.Bind<IGetMoreSource, ShopGetMoreSource>();
         services.Bind<ShopTabViewModelProvider>();
         services.Bind<ShopScreenViewModel>();
         services.Bind<OnScreenOfferAnalyticsReporter>().Transient();

@@ -1,3 +1,4 @@
+using Game.GetMore;
 using Game.Installers;
 using Game.Summons.Houses;
 using Game.Summons.List;
@@ -22,5 +23,6 @@ sealed class SummonScreensInstaller : KingdomInstaller
         services.BindAll<KingdomStructureViewModelDragonsNest>();
         services.Bind<SummonEventCards>();
         services.BindAll<SummonResultSource>();
+        services.Bind<IGetMoreSource, SummonsGetMoreSource>();
     }
 }

@@ -104,7 +104,7 @@ public sealed class ArtifactJourneyTests : IDisposable
         started.Player.SpendGold((int)started.Player.gold, "Test");
         var piece = Bag.Values.First(piece => piece.level == 0);
         game.Open(ArtifactUpgradeDialogScene.Name, new ArtifactUpgradePayload(piece));
-        game.Settled().Tap("Upgrade").See("Not enough gold").Settled().Tap("To level 4").See("Not enough gold");
+        game.Settled().Tap("Upgrade").See("Gold pays*").Settled().Press(Key.Escape).Miss("Gold pays*").Settled().Tap("To level 4").See("Gold pays*");
         Assert.Equal(0, piece.level);
         Assert.Empty(game.Host.Errors);
     }

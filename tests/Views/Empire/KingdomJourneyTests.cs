@@ -50,7 +50,7 @@ public sealed class KingdomJourneyTests
 
         var wood = player.itemAmount(PurchaseableItemTypes.ConstructionMaterial, ConsumableItemSystem.WOOD_ITEM_ID);
         player.SubtractItemFromInventory(PurchaseableItemTypes.ConstructionMaterial, ConsumableItemSystem.WOOD_ITEM_ID, wood);
-        game.Visit("House1", BuildOrUpgrade).Tap("Upgrade").See("You need*");
+        game.Visit("House1", BuildOrUpgrade).Tap("Upgrade").See("Buy with diamonds");
 
         Assert.False(game.Structure("House1").IsUnderConstruction);
         Assert.True(player.gold >= gold);

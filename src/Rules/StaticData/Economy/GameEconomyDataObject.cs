@@ -42,9 +42,11 @@ public sealed class GameEconomyDataObject
     public GameEconomyLevelUpAltarData levelUpAltarData { get; init; } = new();
     public int goldCostForMegaHeroSoulUse { get; init; }
 
-    /// How many potions make one of the next strength.
+    /// How many potions make one of the next strength, and the gold for it. Runes cost the same.
     public int lesserToGreaterPotionsCost { get; init; } = 3;
     public int greaterToSuperiorPotionsCost { get; init; } = 3;
+    public int lesserToGreaterGoldCost { get; init; } = 200;
+    public int greaterToSuperiorGoldCost { get; init; } = 1000;
     public BookOfHeroesEconomyData bookOfHeroesData { get; init; } = new();
     public FusionEconomy FusionEconomy { get; init; } = new();
 

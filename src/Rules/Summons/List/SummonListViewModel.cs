@@ -18,7 +18,7 @@ public sealed class SummonListViewModel(
     public SummonListViewType ListViewType { get; private set; }
 
     /// Those of the tavern or those of the nest.
-    public IEnumerable<SummonInstanceData> Summons => summons.Where(summon => summon.IsDragonSummon == ListViewType.IsDragonViewType());
+    public IReadOnlyList<SummonInstanceData> Summons => [.. summons.Where(summon => summon.IsDragonSummon == ListViewType.IsDragonViewType())];
     public IReadOnlyList<FusionEventInstance> FusionEvents => fusionEvents;
 
     /// As they would come.

@@ -1,0 +1,32 @@
+using Game.Players;
+using Game.Rewards;
+using Game.Saves;
+using Game.Shop;
+using Game.StaticData.Economy;
+
+namespace Game.GetMore;
+
+/// Diamonds for exactly what is missing of a resource.
+public sealed class DiamondSubstitution(ILocalPlayerProvider players, ISaveGameService saves, IRewardTypeToDiamondsConverter values)
+{
+    const string Sink = "MissingResource", Source = "MissingResourceDiamondSubstitution";
+
+    /// None where nothing is missing, or what is missing has no price.
+    public (PlayerReward Goods, int Diamonds)? FindOffer(GetMoreWish wish)
+    {
+        if (wish is not { Missing: > 0 and var missing, Reward: { IsEmpty: false } one }) return null;
+        var diamonds = Math.Ceiling((double)values.GetDiamondConversionPriceForReward(one, ifNotFound: 0, considerAmount: false) * missing);
+        if (diamonds is < 1 or > int.MaxValue) return null;
+        var goods = one.GetCopy();
+        goods.amount = missing;
+        return (goods, (int)diamonds);
+    }
+
+    public bool TryBuy(PlayerReward goods, int diamonds)
+    {
+        using var _ = saves.BeginTransaction();
+        if (players.LocalPlayer is not { } player || !player.TrySpend(PurchaseCurrency.Diamonds, diamonds, Sink)) return false;
+        player.CollectReward(goods, new(Source));
+        return true;
+    }
+}

@@ -1,0 +1,19 @@
+using Game.Analytics;
+
+namespace Game.GetMore;
+
+public static class GetMoreEvents
+{
+    extension(IAnalyticsManager analytics)
+    {
+        /// Without a source, the player has closed the dialog. The product is that of an offer.
+        public void ReportGetMoreDialogClicked(GetMoreSourceType? source, GetMoreWish wish, string? productId = null)
+        {
+            (string, object?)[] parameters =
+            [
+                ("SuggestionClicked", source?.ToString() ?? "Close"), ("Type", wish.AnalyticsName), ("AmountOwned", wish.Owned), ("InsufficientFunds", wish.IsInsufficientFunds),
+            ];
+            analytics.Report("GetMoreDialog", string.IsNullOrEmpty(productId) ? parameters : [.. parameters, ("ProductId", productId)]);
+        }
+    }
+}

@@ -1,0 +1,24 @@
+using Game.Rewards;
+
+namespace Game.GetMore;
+
+/// Something that the player wants more of. One without a title is asked for among the ways of a menu.
+public sealed record GetMoreWish(GetMoreType Type, string Title, string Description, IReadOnlyList<GetMoreSourceType> Sources)
+{
+    /// Which one it is, where there are several: see GetMoreType.
+    public object? Subject { get; init; }
+
+    /// Its picture, unless it has an icon.
+    public PlayerReward? Reward { get; init; }
+    public string? Icon { get; init; }
+
+    /// Whether a reward brings it.
+    public Func<PlayerReward, bool> IsIn { get; init; } = _ => false;
+
+    public long Owned { get; init; }
+    public int Needed { get; init; }
+    public int Missing => (int)Math.Max(0, Needed - Owned);
+    public bool IsInsufficientFunds { get; init; }
+
+    public string AnalyticsName { get => field ?? $"{Type}"; init; }
+}

@@ -1,0 +1,83 @@
+using Engine.Drawing;
+using Game.Artifacts;
+using Game.Campaign.Episodes;
+using Game.Campaign.Locating;
+using Game.Characters;
+using Game.GetMore;
+using Game.Kit.Surfaces;
+using Game.QuickGo;
+using Game.Rewards;
+using Game.StaticData.Colors;
+using Game.Widgets.Pictures;
+using Game.Wording;
+using Infrastructure.Localization;
+
+namespace Game.Campaign;
+
+/// The stages or lands where a thing is found; for what is found everywhere, where the fight goes on.
+sealed class CampaignGetMoreSource(IStageLocator stages, IArtifactDataProvider sets, Destinations destinations) : IGetMoreSource
+{
+    /// The dragon whose shards lie in the chests for victories in time.
+    const int BlitzDragon = 734;
+
+    public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Campaign];
+
+    public IEnumerable<GetMoreRow?> Find(GetMoreSourceType type, GetMoreWish wish) => (wish.Type, wish.Subject) switch
+    {
+        (GetMoreType.ArtifactSet, int set) => OfSet(set),
+        (GetMoreType.ArtifactType, ArtifactType of) => OfType(of),
+        (GetMoreType.SpecificArtifact, (int set, ArtifactType of)) => OfArtifact(set, of),
+        (GetMoreType.SpecificCharacter, int id) => Lands(found => stages.GetEpisodeListWithCharacterId(id, found)),
+        (GetMoreType.GenericCharacter, (var rarity, var faction, var characterClass)) => Lands(found =>
+            stages.GetEpisodeListWithCharacterRarityAndFaction(rarity as ObjectRarity?, faction as CharacterFaction?, characterClass as CharacterClasses?, found)),
+        (GetMoreType.Shard, var id) => [
+            id is BlitzDragon && stages.GetDescriptorForHighestDifficultyOfEpisode(1) is { difficulty: SagaDifficulty.UltraNightmare } land ? Row("GetMore.ItemTitle.StoryEpisode".Translate(), land) : null,
+        ],
+        _ => [stages.GetFirstUnlockedAndUncompletedStageId(shouldReturnSpecificStage: false) is { } next ? Row("GetMore.ItemTitle.StoryEpisode".Translate(), next) : null],
+    };
+
+    IEnumerable<GetMoreRow?> OfSet(int set) =>
+    [
+        .. ArtifactTypeExtensions.AllValidArtifactValues.Select(type =>
+            stages.GetFirstStageWithArtifactReward(set, type) is { } stage ? Row($"{type.Translate()}\n({NameOf(stage)})", stage, PictureOf(set, type)) : null),
+        stages.GetFirstEpisodeWithArtifactSet(set) is { } land ? Land(land) : null,
+    ];
+
+    IEnumerable<GetMoreRow?> OfType(ArtifactType type)
+    {
+        List<(StageLocatorResult Stage, int SetId)> found = [];
+        stages.GetStageListWithSetForArtifactType(type, found);
+        return found.Select(one => Row(
+            $"{(sets.GetSetData(one.SetId) is { } set ? $"{set.LocalizedName} {"HeroCard.Artifacts.Tooltips.Set".Translate()}" : type.Translate())}\n({NameOf(one.Stage)})",
+            one.Stage, PictureOf(one.SetId, type)));
+    }
+
+    IEnumerable<GetMoreRow?> OfArtifact(int set, ArtifactType type)
+    {
+        List<(StageLocatorResult Stage, int MinRank, int MaxRank)> found = [];
+        stages.GetStageListWithRankRangeForArtifact(set, type, found);
+        var star = GenericInlineTextSpriteType.StarGold.ToInlineSprite();
+        return found.Select(one => Row($"{one.MinRank}–{one.MaxRank}{star}\n{NameOf(one.Stage)} ({one.Stage.difficulty.Translate()})", one.Stage, PictureOf(set, type)));
+    }
+
+    /// Each once, on the hardest difficulty on which it is open.
+    IEnumerable<GetMoreRow?> Lands(Action<List<StageLocatorResult>> find)
+    {
+        List<StageLocatorResult> found = [];
+        find(found);
+        return found.Where(land => land.isUnlocked).DistinctBy(land => land.episodeNumber).Select(Land);
+    }
+
+    GetMoreRow Land(StageLocatorResult land) => Row(GameConsts.GetMore.EPISODE_TITLE(land.episodeNumber), land);
+
+    GetMoreRow Row(string title, StageLocatorResult place, Still? picture = null) => new(
+        GetMoreSourceType.Campaign, title, picture ?? new IconPicture("area-campaign"),
+        destinations.Campaign(new(
+            place.stageId == "" ? CampaignSceneState.ScreenToShow.None : CampaignSceneState.ScreenToShow.StagePopup, place.stageId, place.episodeNumber, place.difficulty)))
+    {
+        IsLocked = !place.isUnlocked,
+    };
+
+    static string NameOf(StageLocatorResult stage) => EpisodeData.GetStageName(stage.episodeNumber, stage.stageNumber);
+    static Still PictureOf(int set, ArtifactType type) => RewardUtils.RewardToSprite(PlayerReward.PlayerArtifactReward(set, rank: 1, type, extraSubModifiers: 0));
+}

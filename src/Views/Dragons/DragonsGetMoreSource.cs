@@ -1,0 +1,52 @@
+using Game.Campaign;
+using Game.Characters;
+using Game.Fusion;
+using Game.GetMore;
+using Game.Kit.Surfaces;
+using Game.Players;
+using Game.QuickGo;
+using Game.Screens.Controllers;
+using Game.Screens.Routing;
+using Game.StaticData.Icons;
+using Game.Wording;
+using Infrastructure.Localization;
+using Infrastructure.Waiting;
+
+namespace Game.Dragons;
+
+/// The dragons' shop; for the shards of a dragon also jokers and the fusion that ends with him.
+sealed class DragonsGetMoreSource(
+    ILocalPlayerProvider players, IDragonsShopViewModel shop, IDragonFusionManager fusions, JokerShards jokers, JokerShardRedeemDialogUIController redeemDialog,
+    IUnlockConditionsManager unlocks, Destinations destinations, MapScreensManager router) : IGetMoreSource
+{
+    public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.DragonsShop, GetMoreSourceType.DragonFusion, GetMoreSourceType.JokerShardRedeem];
+
+    public IEnumerable<GetMoreRow?> Find(GetMoreSourceType type, GetMoreWish wish) => !unlocks.IsUnlocked(UnlockItemType.Dragons) ? [] : (type, wish.Subject) switch
+    {
+        (GetMoreSourceType.DragonsShop, _) => [InShop(wish)],
+        (GetMoreSourceType.DragonFusion, int dragon) => [ByFusion(dragon)],
+        (GetMoreSourceType.JokerShardRedeem, int dragon) => [ByJoker(dragon)],
+        _ => [],
+    };
+
+    GetMoreRow? InShop(GetMoreWish wish)
+    {
+        shop.Init();
+        foreach (var (place, section) in shop.Sections.Index())
+        {
+            if (!section.Items.Any(item => item.IsValidSourceForReward(wish.IsIn))) continue;
+            return new(GetMoreSourceType.DragonsShop, "GetMore.DragonsShop".Translate(), new IconPicture("coin-dragon"), () => router.Open(new DragonsShopRequestedSignal(place)));
+        }
+        return null;
+    }
+
+    GetMoreRow? ByFusion(int dragon) => fusions.GetFirstTavernFusionWithCharacterAsReward(dragon) is { } fusion
+        ? new(GetMoreSourceType.DragonFusion, "Summon.Fusion".Translate(), new IconPicture("dragon-soul-3"), destinations.DragonFusions(fusion.eventId))
+        : null;
+
+    GetMoreRow? ByJoker(int id) => players.LocalPlayer?.AllDragons.FirstOrDefault(own => own.BaseId == id) is { } dragon && jokers.JokerShardsOwned(dragon) > 0
+        ? new(GetMoreSourceType.JokerShardRedeem, "Consumable.DragonJokerShard.Name".Translate(("rarity", dragon.Rarity.Translate())),
+            new IconPicture(JokerShardsSprites.GetByRarity(dragon.Rarity)!), () => redeemDialog.Show(new(), state: dragon).Forget())
+        { Closes = GetMoreExit.Dialog }
+        : null;
+}

@@ -1,0 +1,34 @@
+using Game.Empire.Buildings;
+using Game.GetMore;
+using Game.QuickGo;
+using Infrastructure.Localization;
+
+namespace Game.Empire;
+
+/// The building that makes the resource: higher, or with better workers.
+sealed class StructureGetMoreSource(IEmpireManager empire, Destinations destinations) : IGetMoreSource
+{
+    const int WorkersSubTab = 1;
+
+    public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.ProducingStructure, GetMoreSourceType.AssignBetterWorkers];
+
+    public IEnumerable<GetMoreRow?> Find(GetMoreSourceType type, GetMoreWish wish)
+    {
+        var producer = wish.Type switch
+        {
+            GetMoreType.Wood => EmpireStructureType.WoodMill,
+            GetMoreType.Iron => EmpireStructureType.IronFoundry,
+            _ => EmpireStructureType.GoldMine,
+        };
+        if (type == GetMoreSourceType.AssignBetterWorkers)
+        {
+            if (empire.GetFirstReducedProductionStructureOfType(producer) is { } idle)
+                yield return Row(idle, "AssignBetterWorkers", destinations.Structure(idle.Instance, tab: EmpireStructureDialogInfoViewMode.Overview, subTab: WorkersSubTab));
+        }
+        else if (empire.GetManagerForLowestLevelStructureOfType(producer) is { } lowest)
+            yield return Row(lowest, lowest.Level > 0 ? "UpgradeStructure" : "NewStructure", destinations.Structure(lowest.Instance));
+
+        GetMoreRow Row(IStructureManager structure, string title, Action go) => new(
+            type, $"GetMore.ItemTitle.{title}".Translate(("structureName", structure.LocalizedName)), StructurePicture.Of(structure.Instance, Math.Max(1, structure.Level)), go);
+    }
+}

@@ -1,0 +1,120 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Currencies;
+using Game.Kit;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Game.Screens.Routing;
+using Game.Widgets.Flights;
+using Game.Wording;
+using Infrastructure.Formatting;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+using static Game.GetMore.ExchangeMixerItemType;
+
+namespace Game.GetMore;
+
+/// Three vessels of one family. The player chooses from which to pour, and how much.
+public sealed class ExchangePotionsView : ModalPopup, IUIControllerView<IExchangeMixerItem>
+{
+    [Inject] readonly ItemExchange exchange = null!;
+    [Inject] readonly MapScreensManager router = null!;
+    IExchangeMixerItem family = null!;
+    ExchangeMixerItemType source;
+
+    /// The smallest first.
+    public required MixerItemPicker[] pickers { get; init; }
+    public required SceneObject[] arrows { get; init; }
+    public required Button closeButton { get; init; }
+    public required SceneObject titlePlace { get; init; }
+    public required Label instructionsText { get; init; }
+    public required Label exchangeRateText { get; init; }
+    public required AmountPicker amountPicker { get; init; }
+    public required ActionButton exchangeButton { get; init; }
+
+    AmountPickerViewModel Amount => amountPicker.ViewModel;
+    int GoldCost => Amount.NumberOfExchanges * ItemExchange.RateOf(source).Gold;
+
+    public void UpdatePayload(IExchangeMixerItem payload)
+    {
+        family = payload;
+        titlePlace.Clear().Ribbon(family.TitleText, textSize: 44).Fill();
+        instructionsText.Text = family.InstructionsText;
+        exchangeButton.TopText = family.ExchangeButtonText;
+        TopPanelController!.SetState(new(family.Currencies, [TopPanelCurrency.Gold]) { LtrShouldHidePlusSign = true });
+        foreach (var (size, picker) in pickers.Index()) picker.potionImage.ShowIcon(family.SpriteFor((ExchangeMixerItemType)size));
+        PourFrom(Basic);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        closeButton.Clicked += Close;
+        exchangeButton.Clicked += Exchange;
+        Amount.OnAmountChanged += Refresh;
+        foreach (var (size, picker) in pickers.Index())
+            picker.button.Clicked += () =>
+            {
+                if ((ExchangeMixerItemType)size is var tapped && tapped != Expert && tapped != source) PourFrom(tapped);
+            };
+    }
+
+    protected override void OnGainedFocus()
+    {
+        base.OnGainedFocus();
+        Refresh();
+    }
+
+    void PourFrom(ExchangeMixerItemType size)
+    {
+        source = size;
+        var rate = ItemExchange.RateOf(source).Items;
+        Amount.Setup(rate, exchange.Held(family, source), minAmount: 0, startingAmount: 0);
+        exchangeRateText.Text = GameConsts.ExchangeMixer.Potions.ExchangePotionsRate(rate, family.NameOf(source), family.NameOf(source + 1));
+        foreach (var (from, arrow) in arrows.Index()) arrow.SetActive(from == (int)source);
+        Refresh();
+    }
+
+    /// What will remain of the one, and what there will be of the other.
+    void Refresh()
+    {
+        foreach (var (size, picker) in pickers.Index())
+        {
+            var held = exchange.Held(family, (ExchangeMixerItemType)size);
+            var isSource = size == (int)source;
+            var change = isSource ? -Amount.Amount : size == (int)source + 1 ? Amount.NumberOfExchanges : 0;
+            picker.Show(held + change, isSource, isSource && held < ItemExchange.RateOf(source).Items ? Palette.Worse : change != 0 ? Palette.Better : null);
+        }
+        exchangeButton.Object.SetActive(Amount.NumberOfExchanges > 0);
+        exchangeButton.ShowPrice("gold", GoldCost.ToGameString(GameStringShortenFormatCondition.From100K), canPay: LocalPlayer?.gold >= GoldCost);
+    }
+
+    void Exchange()
+    {
+        var missingGold = new GenericGetMoreRequestedSignal(GetMoreType.Gold, isInsufficientFunds: true, GoldCost);
+        if (LocalPlayer?.gold < GoldCost) router.Open(missingGold);
+        else if (exchange.TryExchange(family, source, Amount.NumberOfExchanges))
+        {
+            Pour().Forget();
+            PourFrom(source);
+        }
+    }
+
+    Task Pour()
+    {
+        var (from, to) = (pickers[(int)source], pickers[(int)source + 1]);
+        var drop = from.Object.Icon(family.SpriteFor(source), 96);
+        var flight = drop.Object.Add(new FlyToTargetAnimation { animatedObject = drop.Object });
+        flight.Init(to.potionImage);
+        return End();
+
+        async Task End()
+        {
+            await flight.FlyTo();
+            if (drop.Object.IsAlive) drop.Object.Destroy();
+        }
+    }
+}

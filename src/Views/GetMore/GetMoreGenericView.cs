@@ -1,0 +1,86 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Layout;
+using Engine.Typography;
+using Game.Analytics;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Pools;
+using Game.QuickGo;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Game.Widgets.Pictures;
+using Infrastructure.Wiring;
+
+namespace Game.GetMore;
+
+/// Where the player gets more of something. Its state is the wish; the rows are looked for whenever it comes to the front.
+public sealed class GetMoreGenericView : ModalPopup, IUIControllerViewVoidPayload
+{
+    [Inject] readonly GetMoreGuide guide = null!;
+    [Inject] readonly IAnalyticsManager analytics = null!;
+    GetMoreWish? wish;
+    bool hasChosen;
+
+    public required Button closeButton { get; init; }
+    public required SceneObject titlePlace { get; init; }
+    public required Painting mainImage { get; init; }
+    public required Label description { get; init; }
+    public required SceneObject rows { get; init; }
+    public required Scroll contentScroll { get; init; }
+    public required SceneObject emptyText { get; init; }
+
+    public override bool IsSingleInstance => true;
+
+    TemplateListItemManager<QuickGoMenuOptionView> Rows => field ??= new(new(QuickGoMenuOptionView.Build), rows, poolSize: 7);
+
+    public override object? SaveState() => wish;
+
+    public override void LoadState(object state)
+    {
+        if ((wish = state.AssertIs<GetMoreWish>()) is null) return;
+        hasChosen = false;
+        titlePlace.Clear().Ribbon(wish.Title, textSize: 44).Fill();
+        description.Says(wish.Description).Rich();
+        var picture = wish.Icon is { } icon ? new IconPicture(icon) : wish.Reward is { } reward ? RewardUtils.RewardToSprite(reward) : null;
+        if (picture is null) mainImage.Clear();
+        else mainImage.Show(picture);
+        contentScroll.ScrollToTop();
+        if (IsFocused) Refresh();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        closeButton.Clicked += Close;
+    }
+
+    protected override void OnGainedFocus()
+    {
+        base.OnGainedFocus();
+        Refresh();
+    }
+
+    protected override void OnScreenClosing()
+    {
+        base.OnScreenClosing();
+        if (!hasChosen && wish is not null) analytics.ReportGetMoreDialogClicked(null, wish);
+    }
+
+    void Refresh()
+    {
+        if (wish is null) return;
+        var found = guide.FindRows(wish);
+        Rows.DeleteAll();
+        foreach (var row in found) Rows.CreateItem().Init(new(GoOptionType.FullCustom, row.Title, row.Icon, () => Choose(row), preAction: null), row.IsLocked);
+        emptyText.SetActive(found.Count == 0);
+    }
+
+    void Choose(GetMoreRow row)
+    {
+        hasChosen = true;
+        guide.Follow(wish!, row, CloseIfShowing);
+    }
+}

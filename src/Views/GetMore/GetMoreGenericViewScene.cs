@@ -1,0 +1,37 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Typography;
+using Game.Art;
+using Game.Kit;
+using Game.Kit.Surfaces;
+
+namespace Game.GetMore;
+
+public static class GetMoreGenericViewScene
+{
+    public const string Name = "GetMoreGenericViewScene";
+
+    [Scene(Name)]
+    public static GetMoreGenericView Build(SceneObject root)
+    {
+        root.Fill();
+        var veil = root.Veil().Touchable();
+        var dialog = root.Frame().Solid().Center(640, 930, y: -10).Pops();
+        var well = dialog.Child("Thing").Top(560, 170, y: 62);
+        well.Paint(new Glow(0xFFFBE0, .9f)).Center(300, 260);
+        var field = dialog.SunkField().Tall(592, top: 318, bottom: 34);
+        var list = field.Viewport().Fill(sides: 8, ends: 6).Column(QuickGo.QuickGoMenuScene.Spacing, ends: 6).Scrolls();
+        return root.Add(new GetMoreGenericView
+        {
+            background = veil,
+            titlePlace = dialog.Child("Title").Top(560, 115, y: -48),
+            closeButton = dialog.CloseButton(),
+            mainImage = well.Icon("gold", 160).Bobs(height: 5, seconds: 1.8f),
+            description = dialog.Text("", Letters.Body(26)).Wrapped().AutoSize(18).Top(560, 74, y: 236),
+            rows = list.Object,
+            contentScroll = list.Object.Get<Scroll>()!,
+            emptyText = field.Nothing("sleep", "GetMore.EmptyText").Hidden(),
+        });
+    }
+}

@@ -1,0 +1,44 @@
+using Game.Analytics;
+using Game.Explore;
+using Game.QuickGo;
+using Game.Screens;
+using static Game.GetMore.GetMoreSourceType;
+
+namespace Game.GetMore;
+
+/// Asks all sources, and leads the player to the one that he chooses.
+public sealed class GetMoreGuide(
+    IReadOnlyList<IGetMoreSource> sources, GoActionCreator options, IScreensStackManager screens, IAnalyticsManager analytics, IExploreOrchestrator? explore = null)
+{
+    /// Whoever walks through a land can only buy, build and craft.
+    static readonly IReadOnlyList<GetMoreSourceType> openDuringExplore =
+        [GetMoreSourceType.Shop, ShopOffer, ShopDiamonds, ProducingStructure, AssignBetterWorkers, SubstituteForDiamonds, Forge, DragonPit];
+
+    /// Whether there is anybody to ask.
+    public bool HasSourceFor(GetMoreWish wish) => wish.Sources.Any(type => sources.Any(source => source.Types.Contains(type)));
+
+    /// The open ones first.
+    public IReadOnlyList<GetMoreRow> FindRows(GetMoreWish wish) =>
+    [
+        .. wish.Sources.SelectMany(type => sources.Where(source => source.Types.Contains(type)).SelectMany(source => source.Find(type, wish)))
+            .OfType<GetMoreRow>()
+            .Select(row => explore is { IsInExplore: true } && !openDuringExplore.Contains(row.Type) ? row with { IsLocked = true } : row)
+            .OrderBy(row => row.IsLocked),
+    ];
+
+    /// For the menu of ways, which shows no locked ones.
+    public IReadOnlyList<QuickGoMenuOption> FindOptions(GetMoreWish wish) =>
+    [
+        .. FindRows(wish).Where(row => !row.IsLocked)
+            .Select(row => options.CreateOption(GoOptionType.FullCustom, () => Follow(wish, row), avoidPreAction: true, row.Title, row.Icon))
+            .OfType<QuickGoMenuOption>(),
+    ];
+
+    public void Follow(GetMoreWish wish, GetMoreRow row, Action? closeDialog = null)
+    {
+        analytics.ReportGetMoreDialogClicked(row.Type, wish, row.ProductId);
+        if (row.Closes == GetMoreExit.AllScreens) screens.CloseAllScreens();
+        else if (row.Closes == GetMoreExit.Dialog) closeDialog?.Invoke();
+        row.Go();
+    }
+}

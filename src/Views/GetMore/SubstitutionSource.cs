@@ -1,0 +1,25 @@
+using Game.Kit.Surfaces;
+using Game.Screens.Dialogs;
+using Game.Wording;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+
+namespace Game.GetMore;
+
+/// What is missing, at once.
+sealed class SubstitutionSource(DiamondSubstitution substitution) : IGetMoreSource
+{
+    public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.SubstituteForDiamonds];
+
+    public IEnumerable<GetMoreRow?> Find(GetMoreSourceType type, GetMoreWish wish)
+    {
+        if (substitution.FindOffer(wish) is not var (goods, diamonds)) yield break;
+        yield return new(type, "GetMore.ItemTitle.BuyWithDiamonds".Translate(), new IconPicture("diamond"), Ask) { Closes = GetMoreExit.Dialog };
+
+        void Ask() => CharacterAlertDialog.LoadDiamondsSpendDialog(
+            diamonds,
+            "GetMore.SubstituteDiamonds.ConfirmationDialog.Body".Translate(("resourceName", goods.NameWithoutQuantity), ("amount", goods.amount.ToGameString())),
+            buy: () => substitution.TryBuy(goods, diamonds),
+            "GetMore.SubstituteDiamonds.ConfirmationDialog.Title".Translate(("resourceName", goods.NameWithoutQuantity)));
+    }
+}

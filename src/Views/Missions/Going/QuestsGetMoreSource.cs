@@ -1,0 +1,30 @@
+using Game.GetMore;
+using Game.Kit.Surfaces;
+using Game.QuickGo;
+using Infrastructure.Localization;
+using static Game.QuickGo.Destinations;
+
+namespace Game.Missions.Going;
+
+/// The lists whose quests bring it, and those whose chest holds a brew.
+sealed class QuestsGetMoreSource(IPlayerSideQuestManager quests, Destinations destinations) : IGetMoreSource
+{
+    public IReadOnlyList<GetMoreSourceType> Types =>
+        [GetMoreSourceType.DailyQuests, GetMoreSourceType.WeeklyQuests, GetMoreSourceType.MonthlyQuests, GetMoreSourceType.ProgressQuests];
+
+    public IEnumerable<GetMoreRow?> Find(GetMoreSourceType type, GetMoreWish wish)
+    {
+        var isBrew = wish.Type == GetMoreType.SummonTokens;
+        var (tab, bringsIt) = type switch
+        {
+            GetMoreSourceType.DailyQuests => (QuestsTab.Daily, wish.Type == GetMoreType.Gold || Brings(SideQuestType.DailyTemplate)),
+            GetMoreSourceType.WeeklyQuests => (QuestsTab.Weekly, isBrew ? quests.HasUncompletedWeeklyQuests : Brings(SideQuestType.WeeklyTemplate)),
+            GetMoreSourceType.MonthlyQuests => (QuestsTab.Monthly, isBrew ? quests.HasUncompletedMonthlyQuests : Brings(SideQuestType.MonthlyTemplate)),
+            _ => (QuestsTab.Path, quests.GetProgressionModelAt(0, SideQuestType.ProgressionTemplate) is { isCollected: false }),
+        };
+        if (!bringsIt || destinations.Quests(tab) is not { } way) yield break;
+        yield return new(type, $"GetMore.ItemTitle.{(wish.Type == GetMoreType.Gold ? "CompleteQuests" : type)}".Translate(), new IconPicture("quests"), way);
+
+        bool Brings(SideQuestType list) => quests.HasQuestsWithMatchingReward(list, new(wish.IsIn));
+    }
+}

@@ -1,0 +1,39 @@
+using Game.Campaign;
+using Game.GetMore;
+using Game.Kit.Surfaces;
+using Game.QuickGo;
+using Game.Rewards;
+using Infrastructure.Localization;
+
+namespace Game.Summons;
+
+/// The tavern and the nest; for certain heroes and dragons, the summons that can bring them.
+sealed class SummonsGetMoreSource(IPlayerSummonManager summons, ISummonDefinitions definitions, IUnlockConditionsManager unlocks, Destinations destinations) : IGetMoreSource
+{
+    public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Summon, GetMoreSourceType.SummonDragons];
+
+    public IEnumerable<GetMoreRow?> Find(GetMoreSourceType type, GetMoreWish wish) => (type, wish.Type) switch
+    {
+        (GetMoreSourceType.Summon, GetMoreType.SpecificCharacter or GetMoreType.GenericCharacter) => Bringing(wish, _ => true),
+        (GetMoreSourceType.Summon, _) => [new(type, "GetMore.ItemTitle.Summon".Translate(), new IconPicture("horn"), destinations.Summons())],
+        _ when !unlocks.IsUnlocked(UnlockItemType.Dragons) => [],
+        (_, GetMoreType.Shard) => [
+            .. wish.Reward?.AsCharacterBaseData?.shouldExcludeFromSummon == true ? [] : new[] { Nest },
+            .. Bringing(wish, summon => summon is { isSeasonalSummon: true, IsDragonSummon: true }).Take(1),
+        ],
+        _ => [Nest],
+    };
+
+    GetMoreRow Nest => new(GetMoreSourceType.SummonDragons, "GetMore.SummonDragons".Translate(), new IconPicture("dragon-egg-common"), destinations.DragonSummons());
+
+    /// Milestones count, too.
+    IEnumerable<GetMoreRow> Bringing(GetMoreWish wish, Func<SummonConfigData, bool> fits) =>
+        from summon in summons.SummonsData
+        let config = summon.Config
+        where !config.shouldHideInTavern && fits(config) && (!config.HasTimeLimit || summons.GetSecondsUntilSummonEndTime(summon) > 0)
+        where summons.GetPossibleRewards(summon).rewardProbabilities?.Any(one => one.playerReward is { } reward && wish.IsIn(reward)) == true
+            || config.milestoneRewards?.Any(one => one.Reward is { } reward && wish.IsIn(reward)) == true
+        let id = (SummonId)config.fixedId
+        select new GetMoreRow(config.IsDragonSummon ? GetMoreSourceType.SummonDragons : GetMoreSourceType.Summon, summon.DisplayName,
+            new IconPicture(definitions.SafelyGetIcon(config.iconSpriteIndex)), config.IsDragonSummon ? destinations.DragonSummons(id) : destinations.Summons(id));
+}

@@ -1,0 +1,86 @@
+using Game.Artifacts;
+using Game.Characters;
+using Game.GetMore;
+using Game.Players;
+using Game.Rewards.Items;
+using Game.Screens.Routing;
+using Game.Summons;
+using Infrastructure.Signals;
+using Tests.Empire;
+using Xunit;
+
+namespace Tests.GetMore;
+
+public sealed class GetMoreJourneyTests
+{
+    /// One request of each kind, as the game makes them.
+    static readonly GenericGetMoreRequestedSignal[] all =
+    [
+        .. new (GetMoreType, object?)[]
+        {
+            (GetMoreType.SummonTokens, SummonCurrency.PREMIUM), (GetMoreType.Heroes, null), (GetMoreType.HeroSoul, 0), (GetMoreType.Potion, (PotionClass.Faith, (PotionType?)null)),
+            (GetMoreType.XpTome, CharacterClasses.Force), (GetMoreType.PillarsCurrency, null), (GetMoreType.SkillScroll, ObjectRarity.Epic), (GetMoreType.Shard, 734),
+            (GetMoreType.Accessories, null), (GetMoreType.RewardBooster, RewardsBoosterType.Booster2X), (GetMoreType.ArtifactSet, 2), (GetMoreType.ArtifactType, ArtifactType.Boots),
+            (GetMoreType.Gold, 5000), (GetMoreType.SpecificArtifact, (2, ArtifactType.Weapon)), (GetMoreType.TalentItem, (CharacterRoleCategory.Tank, (TalentItemType?)TalentItemType.Expert)),
+            (GetMoreType.DragonCoins, null), (GetMoreType.DragonTooth, null), (GetMoreType.DragonFood, null), (GetMoreType.DragonEggs, SummonCurrency.DRAGON_COMMON),
+            (GetMoreType.SpecificCharacter, RealContent.IdOf("aldric")), (GetMoreType.GenericCharacter, (ObjectRarity.Rare, (CharacterFaction?)null, (CharacterClasses?)CharacterClasses.Faith)),
+            (GetMoreType.GuildCurrency, null), (GetMoreType.Wood, 900_000), (GetMoreType.Iron, 900_000), (GetMoreType.ConstructionSpeedup, null), (GetMoreType.JokerShards, ObjectRarity.Epic),
+            (GetMoreType.Glyphs, null),
+        }.Select(one => new GenericGetMoreRequestedSignal(one.Item1, isInsufficientFunds: true, one.Item2)),
+    ];
+
+    [Fact]
+    public void Every_wish_opens_and_each_open_way_leads_to_its_screen() => KingdomJourneyTests.Play(day: 30, (game, _) =>
+    {
+        var (wishes, guide, router) = (game.Kingdom.Get<GetMoreWishes>(), game.Kingdom.Get<GetMoreGuide>(), game.Kingdom.Get<MapScreensManager>());
+        foreach (var request in all)
+        {
+            var wish = wishes.Find(request);
+            Assert.NotNull(wish);
+            if (!router.Leads(request)) continue;
+
+            router.Open(request);
+            game.Until(() => game.Stack.TopScreen is not null, $"{request.type} opens");
+            game.Settled().Stack.CloseAllScreens();
+            foreach (var row in guide.FindRows(wish).Where(row => !row.IsLocked).DistinctBy(row => row.Type))
+            {
+                guide.Follow(wish, row);
+                game.Until(() => game.Stack.TopScreen is not (null or GetMoreGenericView), $"{request.type} leads to {row.Type}");
+                game.Settled().Stack.CloseAllScreens();
+            }
+        }
+    });
+
+    [Fact]
+    public void Missing_wood_is_bought_with_diamonds_once() => KingdomJourneyTests.Play(day: 30, (game, player) =>
+    {
+        var wood = player.itemAmount(PurchaseableItemTypes.ConstructionMaterial, ConsumableItemSystem.WOOD_ITEM_ID);
+        var diamonds = player.diamonds;
+        game.Kingdom.Get<IProjectContextSignalBus>().Fire(new GenericGetMoreRequestedSignal(GetMoreType.Wood, isInsufficientFunds: true, wood + 50));
+        game.See("Buy with diamonds").Settled();
+        var wish = game.Kingdom.Get<GetMoreWishes>().Find(new(GetMoreType.Wood, true, wood + 50))!;
+        var (goods, price) = game.Kingdom.Get<DiamondSubstitution>().FindOffer(wish)!.Value;
+
+        Assert.Equal(50, goods.amount);
+        var guide = game.Kingdom.Get<GetMoreGuide>();
+        guide.Follow(wish, guide.FindRows(wish).Single(row => row.Type == GetMoreSourceType.SubstituteForDiamonds));
+        game.Settled().Tap($"{price}").Settled();
+
+        Assert.Equal((wood + 50, diamonds - price), (player.itemAmount(PurchaseableItemTypes.ConstructionMaterial, ConsumableItemSystem.WOOD_ITEM_ID), player.diamonds));
+    });
+
+    [Fact]
+    public void Nine_lesser_potions_become_three_greater_ones_for_gold() => KingdomJourneyTests.Play(day: 30, (game, player) =>
+    {
+        var family = new PotionExchangeMixerItem(PotionClass.Courage);
+        player.SubtractItemFromInventory(family.ItemType, family.IdOf(ExchangeMixerItemType.Basic), 999);
+        player.AddItemToInventory(family.ItemType, family.IdOf(ExchangeMixerItemType.Basic), 10);
+        var (greater, gold) = (player.itemAmount(family.ItemType, family.IdOf(ExchangeMixerItemType.Advanced)), player.gold);
+
+        game.Kingdom.Get<IProjectContextSignalBus>().Fire(new ExchangeMixerRequestedSignal(family));
+        game.See("Max").Settled().Tap("Max").Settled().Tap("600").Settled();
+
+        Assert.Equal((1, greater + 3, gold - 600),
+            (player.itemAmount(family.ItemType, family.IdOf(ExchangeMixerItemType.Basic)), player.itemAmount(family.ItemType, family.IdOf(ExchangeMixerItemType.Advanced)), player.gold));
+    });
+}
