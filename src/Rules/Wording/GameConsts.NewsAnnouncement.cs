@@ -73,6 +73,14 @@ public static partial class GameConsts
                 PassType.ForgePass => "News.ForgePassCycle.Title".Translate(("season", season)),
                 _ => SwitchCaseUtils.UnhandledEnumValue(passType, ""),
             };
+
+            public static string Description(PassType passType) => passType switch
+            {
+                PassType.BattlePass => "News.BattlePassCycle.Desc".Translate(),
+                PassType.DragonPass => "News.DragonPassCycle.Desc".Translate(),
+                PassType.ForgePass => "News.ForgePassCycle.Desc".Translate(),
+                _ => SwitchCaseUtils.UnhandledEnumValue(passType, ""),
+            };
         }
     }
 }

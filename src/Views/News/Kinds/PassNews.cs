@@ -1,7 +1,7 @@
 using Game.Battles.Map;
 using Game.Passes;
 using Game.QuickGo;
-using Infrastructure.Localization;
+using Game.Wording;
 
 namespace Game.News.Kinds;
 
@@ -19,8 +19,8 @@ public sealed class BattlePassNewsDialogViewModel(IBattlePassManager pass, PassP
 {
     public BattleScenery TopScenery => config.AnnouncementBackground;
     public string IconImageSprite => config.PremiumPassIcon;
-    public string TitleText => $"News.{config.PassType}Cycle.Title".Translate(("season", pass.CurrentCycleNumber));
-    public string DescriptionText => $"News.{config.PassType}Cycle.Desc".Translate();
+    public string TitleText => GameConsts.NewsAnnouncement.PassCycle.Title(config.PassType, pass.CurrentCycleNumber);
+    public string DescriptionText => GameConsts.NewsAnnouncement.PassCycle.Description(config.PassType);
     public (long Start, long End) Schedule => pass.CurrentCycleSchedule;
     public Action? OnCtaButtonClicked => places.Pass(config.PassType);
 
