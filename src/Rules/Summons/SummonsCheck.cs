@@ -94,6 +94,8 @@ sealed class SummonsCheck(SummonDefinitions definitions, SeasonConfigsContainer 
             BoostedHero or FactionBoost when planned.Boost < 1 => "has no boost",
             MultiSummonSale when planned.SaleBonus < 1 => "gives nothing more",
             GuaranteedHero when planned.GuaranteedWithin < 1 => "doesn't tell when the hero comes",
+            GuaranteedHero when planned.GuaranteedWithin != summon.SafeGuaranteeFeaturedHeroEveryPerRarity(planned.HeroRarity) =>
+                "promises its hero for another call than guaranteedFeaturedHeroEveryPerRarityMap, from which the player reads it,",
             _ => Enum.IsDefined(planned.Type) ? null : "has no type",
         };
     }

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Building;
 using Engine.Input;
+using Engine.Layout;
 using Engine.Typography;
 using Game.Altars;
 using Game.Art;
@@ -35,6 +36,8 @@ public static class FusionScene
         stage.Paint(new Glow(0xFFF6C0, .7f)).Bottom(620, 620, y: 20).Pulses(pause: 0);
         var prize = AscensionAltarHeroHolder.Build(stage, width: 300, scale: 2.3f).Move(y: 150);
         prize.showClass = false;
+        var news = root.Child("News").Add(new Row { Spacing = 12, Fits = true }).TopLeft(0, 48, x: 96, y: 107);
+        var once = news.Tag("Fusion.OnlyOnce", Palette.Purple);
         var help = root.IconButton("help", Palette.Blue, iconSize: 40).TopLeft(62, 62, x: 20, y: 100);
         help.Object.Name = "Help";
 
@@ -51,7 +54,8 @@ public static class FusionScene
             prize = prize,
             titleText = stage.Text("", Letters.Title(50)).AutoSize(28).Bottom(520, 66, y: 58),
             descriptionText = stage.Text("", Letters.Bright(23)).Wrapped().AutoSize(16).Bottom(620, 50, y: 8),
-            timer = root.Countdown().Top(y: 104),
+            subtitleObject = once.Object,
+            timer = news.Countdown(),
             recipeList = list.Object.Get<Scroll>()!,
             heroSelection = Selection(sheet.Child("Selection").Fill().Hidden()),
         });

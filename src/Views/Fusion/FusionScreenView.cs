@@ -43,6 +43,7 @@ public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidP
     public required AscensionAltarHeroHolder prize { get; init; }
     public required Label titleText { get; init; }
     public required Label descriptionText { get; init; }
+    public required SceneObject subtitleObject { get; init; }
     public required TextTimerVisuals timer { get; init; }
     public required Scroll recipeList { get; init; }
     public required FusionHeroList heroSelection { get; init; }
@@ -100,6 +101,7 @@ public sealed class FusionScreenView : PresentableScreen, IUIControllerViewVoidP
         heroHall.SetActive(!dragonHall.SetActiveState(viewModel.IsDragonFusion));
         titleText.Says(config.PrimaryCharacterBaseData?.LocalizedName ?? "");
         descriptionText.Text = string.IsNullOrEmpty(config.DescriptionLocKey) ? "" : config.DescriptionLocKey.Translate();
+        subtitleObject.SetActive(!config.IsUnlimited);
         if (timer.Object.SetActiveState(viewModel.CurrEvent.EndTime is not null))
             timer.SetRefreshMethod(() => viewModel.CurrEvent.EndTime?.LocalSecondsUntilTimestamp(timeProvider) ?? 0, onTimerFinished: CloseIfShowing, isStrict: true);
 

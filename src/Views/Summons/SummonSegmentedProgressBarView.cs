@@ -52,6 +52,9 @@ public sealed class SummonSegmentedProgressBarView : SegmentedProgressBarView
         next.RefreshData();
     }
 
+    /// The bar itself tells how many calls it takes.
+    protected override string? TextBelow(int place) => null;
+
     /// Its ladder belongs to whoever shows it next.
     protected override void OnCreate() { }
 

@@ -6,6 +6,7 @@ using Game.Avatars.Slots;
 using Game.Bars;
 using Game.Kit;
 using Game.Kit.Surfaces;
+using Game.Screens.Tooltips;
 using Game.Summons;
 using Game.Summons.Reveal;
 using Game.Widgets.Timers;
@@ -32,7 +33,7 @@ public static class TavernScene
         room.HeadShade();
         var strip = TavernHeroStrip.Build(room).Foot(600);
 
-        var nest = room.Child("Nest").Bottom(0, 0, y: 60);
+        var nest = room.Child("Nest").Bottom(600, 950, y: 60).Shrinks();
         var dragon = nest.Child("Dragon").Add(new TouchArea()).Bottom(420, 330, y: 170);
         var egg = nest.Child("Eggs").Bottom(0, 0);
         egg.Scale = new(.62f);
@@ -57,7 +58,7 @@ public static class TavernScene
             eventTag = news.Tag("", Palette.Red),
             topTimer = news.Countdown(),
             topTimerRow = news.Object,
-            topTimerInfoButton = news.IconButton("info", Palette.Blue, iconSize: 26).Center(48, 48),
+            topTimerInfoButton = news.IconButton("info", Palette.Blue, iconSize: 26).Center(48, 48).Peeks(),
             heroes = strip,
             dragonNest = nest,
             nestedEgg = NestedEgg.Build(egg),

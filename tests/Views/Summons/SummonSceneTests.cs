@@ -1,3 +1,4 @@
+using Engine;
 using Game.Avatars.Slots;
 using Game.Characters;
 using Game.Completion;
@@ -51,7 +52,9 @@ public sealed class SummonSceneTests : SceneTests
         Opening = game =>
         {
             game.Do(() => open(game.Kingdom.Get<ISummonListUIController>()));
-            game.Until(() => game.Shown<SummonListView>() is { } view && (view.emptyState.IsActive || view.dragonShopPlace.IsActive || view.Object.GetAll<LoadCharacterAvatar>(includeInactive: false).Any(slot => slot.Avatar is not null)), "the guests");
+            game.Until(() => game.Shown<SummonListView>() is { } view && view.Object.GetAll<SummonListItemView>(includeInactive: false)
+                .All(panel => panel.featuredCharacterLoader.Avatar is not null || panel.characterLoaders.All(slot => slot.Avatar is not null))
+                && view.Object.GetAll<CharacterListItemView>(includeInactive: false).All(panel => HasGuests(panel.Object)), "the guests");
             game.Host.Run(seconds: 1);
         },
         Then = then,
@@ -74,10 +77,13 @@ public sealed class SummonSceneTests : SceneTests
         {
             var instance = game.Kingdom.Get<IPlayerSummonManager>().GetFixedSummonInstance(summon)!;
             game.Do(() => game.Kingdom.Get<ITavernUIController>().ShowTavern(instance));
-            game.Until(() => game.Shown<TavernManager>() is not null, "the tavern").Settled();
+            game.Until(() => game.Shown<TavernManager>() is { } view && (summon == Egg ? HasGuests(view.dragonNest) : view.heroes.Object.GetAll<TavernItem>(includeInactive: false).Any()), "the tavern");
+            game.Until(() => game.Shown<TavernManager>()!.heroes.Object.GetAll<TavernItem>(includeInactive: false).All(guest => HasGuests(guest.Object)), "the guests").Settled();
         },
         Then = then,
     };
+
+    static bool HasGuests(SceneObject place) => place.GetAll<LoadCharacterAvatar>(includeInactive: false).Any(slot => slot.Avatar is not null);
 
     static Sample Result(string name, bool isDragonSummon, params string[] who) => new(CompletionScene.Name)
     {

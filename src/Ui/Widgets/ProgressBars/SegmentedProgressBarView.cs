@@ -16,6 +16,9 @@ public abstract class SegmentedProgressBarView : Component
 
     protected abstract ISegmentedProgressBarViewModel viewModel { get; }
 
+    /// Below each prize.
+    protected virtual string? TextBelow(int place) => viewModel.SegmentItemsAmountText(place);
+
     /// Tapped where a chest stands between two pieces.
     protected virtual void OnRewardDividerClicked(PlayerReward reward) { }
 
@@ -45,7 +48,7 @@ public abstract class SegmentedProgressBarView : Component
     }
 
     protected void UpdateSegmentState(int place) => progressBarSegments.ElementAtOrDefault(place)?.Setup(
-        viewModel.RewardsInfo[place], viewModel.SegmentItemsAmountText(place),
+        viewModel.RewardsInfo[place], TextBelow(place),
         shouldHideAfterCollect: viewModel.ShouldHideProgressRewardsAfterCollect, shouldShowDivider: place < viewModel.RewardsInfo.Count - 1);
 
     void AddSegment(int place)

@@ -10,6 +10,7 @@ using Game.Avatars.Slots;
 using Game.Characters;
 using Game.Kit;
 using Game.Kit.Surfaces;
+using Game.Screens.Tooltips;
 using Game.StaticData.Colors;
 using Game.Summons.Featured;
 using Game.Widgets.Backgrounds;
@@ -135,7 +136,7 @@ public sealed class SummonListItemView : Component
         LoadCharacterAvatar[] loaders = [.. places.Select(place => stage.Child("Feet").Bottom(0, 0, x: place.X, y: 20).Add(new LoadCharacterAvatar()))];
         var news = panel.Child("News").Add(new Row { Spacing = 10, Fits = true }).TopLeft(0, 46, x: 24, y: 130);
         var tag = news.Tag("", Palette.Red);
-        var info = news.IconButton("info", Palette.Blue, iconSize: 26).Center(46, 46);
+        var info = news.IconButton("info", Palette.Blue, iconSize: 26).Center(46, 46).Peeks();
         var ground = panel.Child("Sign").Add(new Painting()).TopRight(92, 92, x: 2, y: -14);
         var view = root.Add(new SummonListItemView
         {

@@ -20,9 +20,9 @@ public static class SummonListScene
     public static SummonListView Build(SceneObject root)
     {
         root.Fill();
-        root.Landscape("taproom").Solid();
+        var background = root.Landscape("taproom").Solid();
         var list = root.Viewport().Tall(720, top: ListTop).Column(spacing: 30, ends: 18).Scrolls();
-        var empty = root.Nothing("sleep", "Fusion.EmptyStateText").Hidden();
+        var empty = root.Nothing("sleep", "Fusion.EmptyStateText", isOnDark: true).Hidden();
         var shop = root.Child("DragonShop").Tall(720, top: ListTop).Hidden();
         var title = root.BigTitle("Summon.Tavern", size: 78).Top(480, 110, y: 108);
         var info = root.IconButton("info", Palette.Blue, iconSize: 42).Top(66, 66, x: 300, y: 128).Hidden();
@@ -33,6 +33,7 @@ public static class SummonListScene
         {
             closeButton = root.BackButton(),
             topPanel = root.Purse(right: []),
+            background = background,
             title = title,
             contentContainer = list.Object.Get<Scroll>()!,
             emptyState = empty,

@@ -1,7 +1,9 @@
 using System.Numerics;
 using Engine;
+using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
+using Game.Art.Landscapes;
 using Game.Avatars;
 using Game.Bars;
 using Game.Characters;
@@ -61,6 +63,7 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
 
     public required Button closeButton { get; init; }
     public required TopPanelController topPanel { get; init; }
+    public required Painting background { get; init; }
     public required SceneObject title { get; init; }
     public required Scroll contentContainer { get; init; }
     public required SceneObject emptyState { get; init; }
@@ -96,6 +99,7 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
         foreach (var (other, tab) in tabButtons)
             tab.Object.SetActive(other.IsDragonViewType() == type.IsDragonViewType() && (other != SummonListViewType.DragonsShop || dragonShopPages is not null));
         tabButtons[type].Toggle.SetQuietly(true);
+        background.Show(new Landscape(type.IsDragonViewType() ? "dragon-hall" : "taproom"));
         viewModel.Init(type);
         isFresh = true;
         foreach (var layer in title.GetAll<ArchedLabel>(includeInactive: true)) layer.Text = viewModel.TitleKey.Translate();

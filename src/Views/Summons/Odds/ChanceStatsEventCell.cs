@@ -4,6 +4,7 @@ using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
 using Game.Kit;
+using Game.Screens.Tooltips;
 using Game.Summons.Featured;
 using Game.Widgets.Timers;
 using Infrastructure.Clocks;
@@ -31,7 +32,7 @@ public sealed class ChanceStatsEventCell : Component
             icon = row.Icon("heroes", 66).Left(66, 66, x: 14),
             mainText = row.Text("", Letters.Strong(27)).AutoSize(18).Aligned(Align.Start).Left(390, 36, x: 96, y: 20),
             timer = row.Countdown().Left(x: 92, y: -22),
-            infoButton = row.IconButton("info", Palette.Blue, iconSize: 36).Right(60, 60, x: -14),
+            infoButton = row.IconButton("info", Palette.Blue, iconSize: 36).Right(60, 60, x: -14).Peeks(),
         });
     }
 
