@@ -25,7 +25,7 @@ public sealed class SummonSceneTests : SceneTests
     public override IEnumerable<Sample> Samples =>
     [
         List("Brews", lists => lists.ShowSummonList()),
-        List("Shards", lists => lists.ShowSummonList(), game => game.Tap("DragonsShop.ShardsSectionTitle").Until(() => game.Host.Scene.Root.GetAll<CharacterListItemView>(includeInactive: false).Any(item => item.avatar.Avatar is not null), "their avatars").Settled()),
+        List("Shards", lists => lists.ShowSummonList(), game => game.Tap("DragonsShop.ShardsSectionTitle").Until(() => game.Host.Scene.Root.GetAll<CharacterListItemView>(includeInactive: false).All(item => item.avatar.Avatar is not null), "their avatars").Settled()),
         List("Fusions", lists => lists.ShowFusions()),
         List("Eggs", lists => lists.ShowDragonSummonList()),
         List("DragonFusions", lists => lists.ShowDragonFusions()),
