@@ -87,7 +87,6 @@ public class AbilitiesAltarViewModel(AltarServices services) : BaseAltarViewMode
 
     protected override void ReportUpgradeComplete(SacrificeCompletePopupViewModel result, int goldCost)
     {
-        Services.Missions.NotifyQueryMissions();
         if (ChosenScroll is { } rarity) Services.LiveEvents.NotifyUpgradeHeroesTournamentAction(new UpgradeAbilityPayload(rarity, 1, "SkillsAltar"));
         Services.Analytics.ReportCharacterAbilityUpgraded(result.CharacterAfter, goldCost, ChosenScroll);
     }

@@ -56,7 +56,6 @@ public sealed class AscensionAltarViewModel(AltarServices services) : BaseAltarV
     {
         var hero = result.CharacterAfter;
         Services.LiveEvents.NotifyUpgradeHeroesTournamentAction(new AscendPayload(hero.AscensionLevel, hero.Rarity, "AscendAltar"));
-        Services.Missions.NotifyQueryMissions();
         Services.Missions.PlayerHeroAscended(hero);
         Services.Analytics.ReportCharacterAscended(hero);
     }

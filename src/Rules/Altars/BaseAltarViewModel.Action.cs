@@ -34,6 +34,7 @@ partial class BaseAltarViewModel
             foreach (var hero in sacrificedCharacters) Player.RemoveCharacterFromPlayer(hero, force: true, shouldMarkAsSacrificed: true, shouldDeleteArtifacts: true);
             Aside.Run(() => ReportSacrifices(target));
             Aside.Run(() => ReportUpgradeComplete(result, gold));
+            Aside.Run(Services.Missions.NotifyQueryMissions);
             SetTargetCharacter(target);
             Services.Assignments.UpdateAssignmentStatusIfNeeded(target.Status, shouldUpdateImmediately: false);
         }

@@ -26,7 +26,6 @@ public sealed class DragonAbilitiesAltarViewModel(AltarServices services) : Abil
 
     protected override void ReportUpgradeComplete(SacrificeCompletePopupViewModel result, int goldCost)
     {
-        Services.Missions.NotifyQueryMissions();
         Count(MissionType.CountUpgradeDragonSkills, 1);
         Services.Analytics.ReportDragonAbilityUpgraded(result.CharacterAfter, goldCost, ChosenScroll);
     }

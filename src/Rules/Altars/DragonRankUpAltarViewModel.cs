@@ -29,10 +29,7 @@ public sealed class DragonRankUpAltarViewModel(AltarServices services) : BaseAlt
     }
 
     protected override void ReportUpgradeComplete(SacrificeCompletePopupViewModel result, int goldCost)
-    {
-        Services.Missions.NotifyQueryMissions();
-        Services.Analytics.ReportDragonRankup(result.CharacterAfter, RankCost(result.CharacterBefore).shardsCost, goldCost);
-    }
+        => Services.Analytics.ReportDragonRankup(result.CharacterAfter, RankCost(result.CharacterBefore).shardsCost, goldCost);
 
     static DragonUpgradeCosts.CostPerRank RankCost(ICharacter dragon) => Economy.dragonUpgradeCosts.GetCostPerRarity(dragon.Rarity).GetCostPerRank(dragon.Rank + 1);
 }

@@ -56,7 +56,6 @@ public sealed class LevelUpAltarViewModel(AltarServices services) : ExperienceAl
         foreach (var tomes in Items) Count(MissionType.CountXpTomesUsed, tomes.ItemsUsed);
         if (result.LevelsGained is not (> 0 and var levels)) return;
         Services.Missions.PlayerHeroLevelUp(levels);
-        Services.Missions.NotifyQueryMissions();
         Services.Missions.NotifyCountMission(new CountAltarLevelUpPayload(hero.Faction, levels));
         Services.LiveEvents.NotifyRankUpOrLevelUpActions(isLevelUp: true, before.DisplayLevel, hero.DisplayLevel, hero.Rank, "LevelUpAltar");
         Services.Analytics.ReportCharacterLevelUp(hero, levels, goldCost, SacrificedCharacters, Items.PlainUsed, Items.IsMegaUsed);

@@ -62,7 +62,7 @@ public sealed class AltarTests : IDisposable
         Player.data.MultiBattleCharactersQueueSerialIds.Add(hero.SerialId);
         altar.TryUpgrade();
         Assert.Empty(Player.data.MultiBattleCharactersQueueSerialIds);
-        Assert.Equal(["CountSacrificeHeroes 2", "CountXpTomesUsed 2", "CountXpTomesUsed 1", "levels 9"], neighbours.Counted);
+        Assert.Equal(["CountSacrificeHeroes 2", "CountXpTomesUsed 2", "CountXpTomesUsed 1", "levels 9", "the roster"], neighbours.Counted);
         Assert.Equal(3, analytics.Events.Count);
         Assert.Contains("LevelsAdded=9", analytics.Events[^1], StringComparison.Ordinal);
     }
@@ -169,7 +169,7 @@ public sealed class AltarTests : IDisposable
         var result = altar.TryUpgrade()!;
         Assert.Equal((6, 151, gold - 50_000), (result.CharacterAfter.Rank, result.CharacterAfter.Level, Player.gold));
         Assert.Contains(peer, Player.AllCharacters);
-        Assert.Equal(["CountRankUpHeroes 4", "rank 3", "rank 4", "rank 5", "rank 6"], neighbours.Counted);
+        Assert.Equal(["CountRankUpHeroes 4", "rank 3", "rank 4", "rank 5", "rank 6", "the roster"], neighbours.Counted);
         Assert.NotEmpty(result.UnlockedAbilityLikes);
         Assert.DoesNotContain(result.CharacterAfter.CharacterAbilities[0], result.UnlockedAbilityLikes);
     }
@@ -255,6 +255,7 @@ public sealed class AltarTests : IDisposable
             if (payload is CountGenericMissionPayload { AddToProgress: > 0 } count) Counted.Add($"{count.MissionType} {count.AddToProgress}");
         }
 
+        public void NotifyQueryMissions() => Counted.Add("the roster");
         public void PlayerHeroLevelUp(int levels) => Counted.Add($"levels {levels}");
         public void PlayerHeroRankUp(int rank) => Counted.Add($"rank {rank}");
         public bool IsCharacterRequiredForAnyActiveFusion(int characterId) => characterId == WantedForFusion;

@@ -5,6 +5,7 @@ using Game.Campaign;
 using Game.Characters;
 using Game.Empire;
 using Game.Empire.Structures;
+using Game.Fusion;
 using Game.Missions;
 using Game.Missions.Templates;
 using Game.PartySelection;
@@ -112,6 +113,7 @@ public sealed class TrackTests : IDisposable
                 foreach (var hero in Raise(target, 1, 6, 0)) Teach(hero, step.level);
                 break;
             case MissionType.QueryUpgradeAbility: Sharpen(Player.AllCharacters.First(hero => hero.Rarity == step.rarity[0])); break;
+            case MissionType.QueryFuseHero: Fuse(step.characterId); break;
             case MissionType.QueryEquipHeroWithArtifacts:
                 foreach (var hero in Raise(target, 1, 6, 0)) Equip(hero, step.artifactsAmount, step.artifactMinLevel);
                 break;
@@ -130,12 +132,12 @@ public sealed class TrackTests : IDisposable
     void Win(string stageId, SagaDifficulty difficulty) =>
         home.Get<IGameProgressManager>().CompleteCampaignStage(stageId, null, StageStars.BlitzStars, EpisodeType.Story, null, difficulty);
 
-    List<ICharacter> Raise(int count, int level, int rank, int ascension)
+    List<ICharacter> Raise(int count, int level, int rank, int ascension, int? baseId = null)
     {
         List<ICharacter> raised = [];
         for (var i = 0; i < count; i++)
         {
-            raised.Add(home.Get<ICharacterFactory>().CreateCharacter(RealContent.IdOf("lucan"), level, Player, rank, ascension, shouldCacheStats: false));
+            raised.Add(home.Get<ICharacterFactory>().CreateCharacter(baseId ?? RealContent.IdOf("lucan"), level, Player, rank, ascension, shouldCacheStats: false));
             Player.AddCharacterToPlayer(raised[^1]);
         }
         Player.SpreadExperience(new Dictionary<int, int>());      // they come home from a battle
@@ -148,6 +150,21 @@ public sealed class TrackTests : IDisposable
             Player.AddItemToInventory(PurchaseableItemTypes.TalentItem, ConsumableItemSystem.RoleCategoryAndTypeToItemId(type, hero.Role.ToCategory()!.Value), 1000);
         for (var tier = 0; tier < talents; tier++)
             Assert.True(home.Get<ITalentsManager>().HandleTalentPurchase(hero, home.Get<ITalentsManager>().GetTalents(hero, TalentTreeViewMode.Edit)!.Row(tier)[0].Talent!, tier));
+    }
+
+    void Fuse(int heroId)
+    {
+        Player.AddGold(Rich);
+        var fusion = home.Create<FusionScreenViewModel>();
+        fusion.Init(home.Get<IFusionManager>().GetFirstTavernFusionWithCharacterAsReward(heroId)!, isDragonFusion: false);
+        var recipe = fusion.Recipes.Single(recipe => recipe.IsPrimary);
+        foreach (var asked in recipe.Config.Requirements)
+        {
+            var hero = Raise(1, 1, 6, 6, asked.CharacterId)[0];
+            hero.Data.isSacrificeLocked = false;
+            Assert.Equal(FusionScreenViewModel.Hindrance.None, fusion.OnCharacterPressed(asked, hero));
+        }
+        Assert.NotNull(fusion.PerformFusion(recipe));
     }
 
     void Sharpen(ICharacter hero)

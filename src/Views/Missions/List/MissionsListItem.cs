@@ -90,8 +90,7 @@ public sealed class MissionsListItem : Component
         lockedText.Text = isLocked ? LockedTitle(quest.data.questAvailability) ?? "" : "";
         ShowActionButton(quest, isHidden: isLocked || isClaimed);
         buttonBadge.SetActive(showButtonBadge);
-        missionLabel.Object.SetActive(label != "");
-        if (label != "") missionLabel.Init(label, Palette.Purple);
+        if (missionLabel.Object.SetActiveState(label != "" && !isLocked && !isClaimed)) missionLabel.Init(label, Palette.Purple);
     }
 
     /// They fly home from their cells, and the row goes. What is too large to fly is shown on a screen of its own.
