@@ -12,7 +12,7 @@ using static Game.Heroes.Card.HeroUpgradeSuggestionType;
 namespace Game.Heroes.Card;
 
 /// What would make a hero stronger, of all that the player can afford now.
-public sealed class HeroCardSuggestionsProvider(ILocalPlayerProvider players)
+public sealed class HeroCardSuggestionsProvider(ILocalPlayerProvider players, IPlayerArtifactsManager artifacts)
 {
     const int TargetedArtifactLevel = 12;
 
@@ -22,33 +22,34 @@ public sealed class HeroCardSuggestionsProvider(ILocalPlayerProvider players)
         if (players.LocalPlayer is not { } player) return [];
         HeroUpgradeSuggestion?[] all =
         [
-            Equip(player, hero),
+            Equip(hero),
             Ascend(player, hero, AscendForTrait, hero.ContextData.AllCharacterTraits),
             Ascend(player, hero, AscendForSkill, hero.ContextData.AllCharacterAbilities),
-            Upgrade(player, hero),
+            Upgrade(hero),
             Rise(player, hero),
         ];
         return all.OfType<HeroUpgradeSuggestion>();
     }
 
-    static IEnumerable<ArtifactInstanceData> Worn(IPlayer player, ICharacter hero)
-        => hero.EquippedArtifacts.Select(id => player.data.artifacts.GetValueOrDefault(id)).OfType<ArtifactInstanceData>();
-
-    static bool IsMain(ArtifactInstanceData artifact) => artifact.artifactType is >= ArtifactType.Weapon and <= ArtifactType.Boots;
-
-    static HeroUpgradeSuggestion? Equip(IPlayer player, ICharacter hero)
+    HeroUpgradeSuggestion? Equip(ICharacter hero)
     {
-        var worn = player.AllCharacters.SelectMany(other => other.EquippedArtifacts).ToHashSet();
-        var spare = player.data.artifacts.Values.Where(artifact => IsMain(artifact) && !worn.Contains(artifact.serialId));
-        ArtifactType[] places = [.. spare.Select(artifact => artifact.artifactType).Except(Worn(player, hero).Select(artifact => artifact.artifactType))];
+        var places = new List<ArtifactType>();
+        artifacts.PopulateAvailableAndEquippableArtifactSlots(hero, places);
         return places is [] ? null : new(EquipArtifacts, "HeroCard.Suggestion.EquipArtifacts.Title".Translate(),
             "HeroCard.Suggestion.EquipArtifacts.Desc".Translate(), "HeroCard.Suggestion.EquipArtifacts.ButtonText".Translate())
         { RelevantArtifacts = places };
     }
 
-    static HeroUpgradeSuggestion? Upgrade(IPlayer player, ICharacter hero)
+    HeroUpgradeSuggestion? Upgrade(ICharacter hero)
     {
-        ArtifactType[] places = [.. from artifact in Worn(player, hero) where IsMain(artifact) && artifact.level < TargetedArtifactLevel select artifact.artifactType];
+        var worn = new List<ArtifactInstanceData>();
+        artifacts.PopulateEquippedArtifacts(hero, worn);
+        ArtifactType[] places =
+        [
+            .. from artifact in worn
+               where artifact.artifactType.IsOfSetType(ArtifactSetType.Artifacts) && artifact.level < TargetedArtifactLevel
+               select artifact.artifactType,
+        ];
         return places is [] ? null : new(UpgradeArtifacts, "HeroCard.Suggestion.UpgradeArtifacts.Title".Translate(),
             "HeroCard.Suggestion.UpgradeArtifacts.Desc".Translate(), "HeroCard.Suggestion.UpgradeArtifacts.ButtonText".Translate())
         { RelevantArtifacts = places };

@@ -17,7 +17,10 @@ public static class ArtifactEquipDialogScene
     public const string Name = "ArtifactEquipDialogScene";
 
     /// The sheet takes a share of the stage and so much more; the hero has the rest.
-    const float SheetShare = .45f, SheetMore = 330, Inside = 646, BarHeight = 104, ToolsHeight = 56, SlotSize = 112;
+    const float SheetShare = .33f, SheetMore = 522, Inside = 646, BarHeight = 104, ToolsHeight = 56;
+
+    /// Beside the hero, at each side of him.
+    const float SlotSize = 112, SideShare = .34f;
 
     [Scene(Name)]
     public static ArtifactEquipDialogView Build(SceneObject root)
@@ -31,7 +34,7 @@ public static class ArtifactEquipDialogScene
         var background = CharacterBackgroundView.Build(scene);
         scene.HeadShade();
         var statue = CharacterStatue.Build(scene.Child("Room").HeightShare(0, 1.3f).Move(y: -40));
-        var slots = scene.Child("Slots").Fill().Child("Middle").Tall(720, top: 92, bottom: 22);
+        var slots = scene.Child("Slots").Fill(sides: 0, ends: 57).Move(y: -35);
 
         var lower = root.Child("Lower").HeightShare(0, SheetShare);
         (lower.SizeDelta, lower.Position) = (new(0, SheetMore), new(0, SheetMore / 2));
@@ -51,8 +54,8 @@ public static class ArtifactEquipDialogScene
             statue = statue,
             closeButton = root.BackButton(),
             titleText = root.Text("", Letters.Title(44)).Aligned(Align.Start).AutoSize(18).TopLeft(236, 62, x: 104, y: 17),
-            artifactSlotsDisplayView = Slots(slots, (ArtifactType.Weapon, ArtifactType.Helmet, ArtifactType.Shield), (ArtifactType.Gauntlets, ArtifactType.Chestplate, ArtifactType.Boots)),
-            accessorySlotsDisplayView = Slots(slots, (ArtifactType.Ring, ArtifactType.Amulet, ArtifactType.Banner), null),
+            artifactSlotsDisplayView = Slots(slots, [ArtifactType.Weapon, ArtifactType.Helmet, ArtifactType.Shield], [ArtifactType.Gauntlets, ArtifactType.Chestplate, ArtifactType.Boots]),
+            accessorySlotsDisplayView = Slots(slots, [ArtifactType.Ring, ArtifactType.Amulet, ArtifactType.Banner], []),
             equippedArtifactDetailsView = equipped,
             notEquippedContainer = empty.Object,
             notEquippedIcon = empty.Icon("weapon", 110).Move(y: 40),
@@ -84,17 +87,16 @@ public static class ArtifactEquipDialogScene
     }
 
     /// Three at the hero's left, and three at his right.
-    static ArtifactSlotsDisplayView Slots(IPlaced at, (ArtifactType, ArtifactType, ArtifactType) left, (ArtifactType, ArtifactType, ArtifactType)? right)
+    static ArtifactSlotsDisplayView Slots(IPlaced at, ArtifactType[] left, ArtifactType[] right)
     {
         var places = at.Child("Places").Fill();
-        CharacterArtifactSlotView[] slots = [.. Three(places.Child("Left").Left(160, 0), left), .. right is { } others ? Three(places.Child("Right").Right(160, 0), others) : []];
-        return places.Add(new ArtifactSlotsDisplayView { artifactSlotViews = slots });
+        return places.Add(new ArtifactSlotsDisplayView { artifactSlotViews = [.. Side(isRight: false, left), .. Side(isRight: true, right)] });
 
-        static IEnumerable<CharacterArtifactSlotView> Three(SceneObject side, (ArtifactType First, ArtifactType Second, ArtifactType Third) types)
+        CharacterArtifactSlotView[] Side(bool isRight, ArtifactType[] types)
         {
-            (side.AnchorMin, side.AnchorMax) = (side.AnchorMin with { Y = 0 }, side.AnchorMax with { Y = 1 });
-            var column = side.Column(spacing: 14).Center(SlotSize, 3 * SlotSize + 28).Shrinks();
-            return [.. new[] { types.First, types.Second, types.Third }.Select(type => CharacterArtifactSlotView.Build(column, type, SlotSize))];
+            var side = places.Child(isRight ? "Right" : "Left").Share(isRight ? 1 - SideShare : 0, isRight ? 1 : SideShare);
+            side.Add(new BesideHero(isRight, SlotSize));
+            return [.. types.Select(type => CharacterArtifactSlotView.Build(side, type, SlotSize))];
         }
     }
 }
