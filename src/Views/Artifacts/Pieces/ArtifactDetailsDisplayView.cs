@@ -54,7 +54,7 @@ public sealed class ArtifactDetailsDisplayView : Component
     public static ArtifactDetailsDisplayView Build(IPlaced at)
     {
         var card = at.Card().Center(Width, Height);
-        var piece = ArtifactDisplayWithBottomTextView.Build(card, size: 92, textWidth: 160, isBeside: true).TopLeft(x: 14, y: 14);
+        var piece = ArtifactDisplayWithBottomTextView.Build(card, size: 92, textWidth: 160).TopLeft(x: 14, y: 14);
         piece.artifactNameText.Object.Parent!.Move(y: -14);
         var rarity = card.Tag("", Palette.Slate).TopLeft(x: 114, y: 6);
         var rows = card.Column(spacing: 1).Top(Width - 20, 0, y: 110);

@@ -27,30 +27,18 @@ public sealed class ArtifactDisplayWithBottomTextView : Component
     public required Painting artifactSetImage { get; init; }
     public required Button artifactSetButton { get; init; }
 
-    /// The names below it, or at its right; on parchment, if nothing else is said.
-    public static ArtifactDisplayWithBottomTextView Build(IPlaced at, float size, float textWidth, bool isBeside = false, bool isOnDark = false)
+    /// The names stand at its right; on parchment, if nothing else is said.
+    public static ArtifactDisplayWithBottomTextView Build(IPlaced at, float size, float textWidth, bool isOnDark = false)
     {
-        var root = at.Child("Piece").Center(isBeside ? size + 10 + textWidth : textWidth, isBeside ? size : size + 70);
-        var piece = ArtifactDisplayView.Build(root, size);
-        var names = root.Child("Names");
-        if (isBeside)
-        {
-            piece.Left();
-            names.Right(textWidth, 66);
-        }
-        else
-        {
-            piece.Top();
-            names.Bottom(textWidth, 66);
-        }
-        var side = isBeside ? Align.Start : Align.Middle;
+        var root = at.Child("Piece").Center(size + 10 + textWidth, size);
+        var piece = ArtifactDisplayView.Build(root, size).Left();
+        var names = root.Child("Names").Right(textWidth, 66);
         var caption = names.Child("Set").Add(new TouchArea()).Bottom(textWidth, 40);
-        var words = caption.Child("Words").Add(new Row { Spacing = 5, Fits = true });
-        (isBeside ? words.Left(0, 1) : words.Center(0, 1)).Shrinks();
+        var words = caption.Child("Words").Add(new Row { Spacing = 5, Fits = true }).Left(0, 1).Shrinks();
         return root.Add(new ArtifactDisplayWithBottomTextView
         {
             artifactDisplayView = piece,
-            artifactNameText = names.Text("", isOnDark ? Letters.Bright(24) : Letters.Strong(24)).Aligned(side).AutoSize(14).Top(textWidth, 30),
+            artifactNameText = names.Text("", isOnDark ? Letters.Bright(24) : Letters.Strong(24)).Aligned(Align.Start).AutoSize(14).Top(textWidth, 30),
             artifactSetImage = words.Icon("star", 27),
             artifactSetNameText = words.Text("", isOnDark ? Letters.Pale(20) : Letters.Quiet(20)),
             artifactSetButton = caption.Touchable().Peeks(),

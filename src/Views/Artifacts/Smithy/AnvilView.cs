@@ -42,7 +42,7 @@ public sealed class AnvilView : Component
         var scene = at.Scenery("forge").Center(width, Height);
         scene.Paint(new Glow(0xFFB04A, .55f)).Center(420, 420, y: -10);
         scene.Icon("anvil", 170).Bottom(y: -6);
-        var piece = ArtifactDisplayWithBottomTextView.Build(scene, size: 112, textWidth: 190, isBeside: true, isOnDark: true).Center(x: 100, y: 58);
+        var piece = ArtifactDisplayWithBottomTextView.Build(scene, size: 112, textWidth: 190, isOnDark: true).Center(x: 100, y: 58);
         var hammer = scene.Icon("hammer", 120).Center(x: -126, y: 74);
         return scene.Object.Add(new AnvilView
         {

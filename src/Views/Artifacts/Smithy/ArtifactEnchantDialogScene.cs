@@ -46,7 +46,7 @@ public static class ArtifactEnchantDialogScene
             closeButton = dialog.CloseButton(),
             contentRoot = content,
             lockedText = dialog.Text("", Letters.Quiet(30)).Wrapped().Center(Inside - 40, 160).Hidden(),
-            artifactDisplayView = ArtifactDisplayWithBottomTextView.Build(content, size: 116, textWidth: 300, isBeside: true).Top(y: 72),
+            artifactDisplayView = ArtifactDisplayWithBottomTextView.Build(content, size: 116, textWidth: 300).Top(y: 72),
             primaryRow = Row(0),
             subStatRows = [.. Enumerable.Range(1, SubStats).Select(Row)],
             primaryStatInfoButton = content.InfoSign("PrimaryStatInfoButton").TopRight(x: -24, y: RowsTop + 4),
