@@ -125,6 +125,9 @@ public sealed class TrackTests : IDisposable
             case MissionType.CountEarnGoldInCampaign: Loot(target); break;
             case MissionType.QueryUpgradeStructureToLevel: Build(step.structureInstance!, target); break;
             case MissionType.QueryAssignPartyOfPowerToStructure: Staff(step.structureInstance!); break;
+            case MissionType.CountTrainHeroesInBarracksLevel: Quests.PlayerTrainedHeroInRecruitCenter(step.level); break;
+            case MissionType.CountCraftGearInForgeLevel: Quests.PlayerCraftedArtifactInForge(step.level); break;
+            case MissionType.CountHatchDragonInDragonPitLevel: Quests.PlayerHatchedDragonInDragonPit(step.level); break;
             default: Assert.Fail($"Nobody knows how to do {step.missionType}"); break;
         }
     }

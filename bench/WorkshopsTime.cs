@@ -1,0 +1,75 @@
+using Engine.Platform;
+using Game.Artifacts;
+using Game.Characters;
+using Game.Players;
+using Game.Rewards;
+using Game.StaticData;
+using Game.StaticData.Tables;
+using Game.Summons;
+using Game.Summons.Rolling;
+using Game.Workshops;
+using Game.Workshops.Forge;
+using Infrastructure.Chance;
+using Tests;
+using Tests.Players;
+using Tests.Saves;
+
+/// Whether the jobs of the workshops keep to the odds that the player reads.
+sealed class WorkshopsTime : IDisposable
+{
+    const int Rolls = 100_000, Batch = 100;
+    const double MostErrors = 4;                                  // standard errors
+
+    readonly Household home = new(new FakeDisk(), content: RealContent.Tables);
+    int levels, trueLevels;
+
+    [Benchmark("workshops", "rolls every job level 100,000 times against the odds that its dialog shows")]
+    public static void Print()
+    {
+        using var workshops = new WorkshopsTime();
+        var plan = DataLoader.Table<WorkshopPlan>();
+        for (var level = 1; level <= plan.Forge.Levels.Count; level++) workshops.Forge(level, plan.Forge);
+        foreach (var id in plan.Recruits.Concat(plan.Eggs)) workshops.Summon(id);
+        Console.WriteLine($"job levels true to their odds: {workshops.trueLevels} of {workshops.levels}");
+    }
+
+    public void Dispose() => home.Dispose();
+
+    /// One piece of each craft is counted, as all share their set.
+    void Forge(int level, WorkshopPlan.ForgePlan plan)
+    {
+        var (generator, config) = (home.Get<ForgeArtifactGenerator>(), plan.Levels[level - 1] with { ArtifactCount = 1 });
+        var odds = ForgeArtifactGenerator.OddsOf(config, plan.PossibleSetIds);
+        var counts = Enumerable.Range(0, Rolls).Select(seed => generator.Generate(seed * 7919 + level, config, plan.PossibleSetIds)[0]).CountBy(gear => (gear.artifactSetId, gear.rank)).ToDictionary();
+        Judge($"forge {level}", from set in odds.possibleSetIds
+                                from rank in odds.possibleRanks
+                                let chance = set.Weight / (double)odds.possibleSetIds.Sum(one => one.Weight) * rank.Weight / odds.possibleRanks.Sum(one => one.Weight)
+                                select ($"set {set.Value}, rank {rank.Value}", chance, counts.GetValueOrDefault((set.Value, rank.Value))));
+    }
+
+    void Summon(int id)
+    {
+        var config = DataLoader.Table<SummonDefinitions>().FixedSummons.First(summon => summon.fixedId == id);
+        var roller = new HeroSummonRoller(home.Player, new() { config = config.GetCopy() }, 0, null, _ => { });
+        Dictionary<ObjectRarity, int> counts = [];
+        for (var roll = 0; roll < Rolls; roll++)
+        {
+            if (roll % Batch == 0) roller.Backup();               // forgets the batch before
+            roller.TryRollNext();
+            var rarity = roller.Results[^1].reward.AsCharacterBaseData!.Rarity;
+            counts[rarity] = counts.GetValueOrDefault(rarity) + 1;
+        }
+        Judge($"{config.analyticsName}", from entry in config.categoryProbabilityMap!
+                                         where entry.Value > 0
+                                         select ($"{entry.Key}", entry.Value / 100.0, counts.GetValueOrDefault(entry.Key)));
+    }
+
+    void Judge(string name, IEnumerable<(string Row, double Chance, int Count)> rows)
+    {
+        var worst = rows.Select(row => (row.Row, row.Chance, Measured: row.Count / (double)Rolls, Errors: Math.Abs(row.Count - Rolls * row.Chance) / Math.Sqrt(Rolls * row.Chance * (1 - row.Chance))))
+            .MaxBy(row => row.Errors);
+        levels++;
+        if (worst.Errors <= MostErrors) trueLevels++;
+        Console.WriteLine($"{name,-12} worst row: {worst.Row,-18} shown {worst.Chance,8:p3}  rolled {worst.Measured,8:p3}  {worst.Errors:0.0} standard errors");
+    }
+}
