@@ -133,5 +133,5 @@ public sealed partial class DeviceNotificationsHelper(
     static string Plain(string text) => Tag.Replace(text, tag => tag.Value == "<<" ? "<" : "").Trim();
 
     [GeneratedRegex("<<|<[^<>]*>")]
-    private static partial Regex Tag { get; }
+    static partial Regex Tag { get; }
 }

@@ -1,9 +1,7 @@
 using Game.Characters;
 using Game.Completion;
 using Game.Empire;
-using Game.Empire.Catalogue;
 using Game.Notifications;
-using Game.Players;
 using Game.Rewards;
 using Game.Summons;
 using Infrastructure.Localization;

@@ -2,7 +2,6 @@ using Game.Empire;
 using Game.Empire.Catalogue;
 using Game.Empire.Structures;
 using Game.Players;
-using Game.Rewards;
 using Game.Wording;
 using Infrastructure.Clocks;
 

@@ -7,7 +7,6 @@ using Game.GetMore;
 using Game.Kit.Surfaces;
 using Game.QuickGo;
 using Game.Rewards;
-using Game.StaticData.Colors;
 using Game.Widgets.Pictures;
 using Game.Wording;
 using Infrastructure.Localization;

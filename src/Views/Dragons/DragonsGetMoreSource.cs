@@ -5,7 +5,6 @@ using Game.GetMore;
 using Game.Kit.Surfaces;
 using Game.Players;
 using Game.QuickGo;
-using Game.Screens.Controllers;
 using Game.Screens.Routing;
 using Game.StaticData.Icons;
 using Game.Wording;

@@ -66,7 +66,8 @@ public sealed class Destinations(MapScreensManager router, ICampaignSceneUIContr
     /// Where this kind of way mostly leads. Some kinds are always made for an occasion.
     public Action? Of(GoOptionType type) => type switch
     {
-        GoOptionType.GoToKingdom => static () => { },              // all screens have closed
+        GoOptionType.GoToKingdom => static () => { }
+        ,              // all screens have closed
         GoOptionType.OpenCampaign => Campaign(),
         GoOptionType.OpenRovuvode => Dungeons(),
         GoOptionType.OpenPotionRovuvode => Dungeons(RovuvodeCategory.Potions),

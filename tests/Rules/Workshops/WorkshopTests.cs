@@ -2,7 +2,6 @@ using Game.Characters;
 using Game.Cloud;
 using Game.Empire;
 using Game.Players;
-using Game.Rewards;
 using Game.Summons;
 using Game.Summons.Running;
 using Game.Summons.Server;

@@ -2,7 +2,6 @@ using Game.Artifacts;
 using Game.Characters;
 using Game.GetMore;
 using Game.Rewards.Items;
-using Game.Summons;
 using Tests.Screens;
 
 namespace Tests.GetMore;

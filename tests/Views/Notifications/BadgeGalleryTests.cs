@@ -1,13 +1,11 @@
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
-using Engine.Input;
 using Game.Campaign;
 using Game.Characters;
 using Game.Kit;
 using Game.Notifications.Badges;
 using Game.Players;
-using Game.StaticData;
 using Game.Support;
 using Tests.Screens;
 using Xunit;

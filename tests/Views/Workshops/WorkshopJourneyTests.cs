@@ -9,7 +9,6 @@ using Game.Workshops.TrainingGrounds;
 using Infrastructure.Signals;
 using Tests.Empire;
 using Tests.Heroes;
-using Tests.Screens;
 using Xunit;
 
 namespace Tests.Workshops;

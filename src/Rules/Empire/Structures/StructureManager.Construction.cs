@@ -1,11 +1,9 @@
 using Game.Notifications;
 using Game.Players;
 using Game.Rewards;
-using Game.Rewards.Items;
 using Game.Wording;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
-using static Game.Rewards.Items.ConsumableItemSystem;
 
 namespace Game.Empire.Structures;
 

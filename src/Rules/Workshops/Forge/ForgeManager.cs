@@ -1,5 +1,4 @@
 using Game.Artifacts;
-using Game.Characters;
 using Game.Cloud;
 using Game.Completion;
 using Game.Empire;

@@ -1,6 +1,5 @@
 using Game.Campaign;
 using Game.Players;
-using Game.StaticData;
 using Game.Workshops.TrainingGrounds;
 using Infrastructure.Wiring;
 

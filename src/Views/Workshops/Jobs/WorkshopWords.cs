@@ -1,7 +1,6 @@
 using Game.Art;
 using Game.Empire;
 using Game.Empire.Buildings;
-using Game.Kit;
 
 namespace Game.Workshops.Jobs;
 
