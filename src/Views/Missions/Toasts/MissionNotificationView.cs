@@ -47,8 +47,10 @@ public sealed partial class MissionNotificationView : GameNotificationViewBase
         icon.ShowIcon(IconOf(quest.type));
         completionCheckmark.SetActive(false);
         foreach (var (place, cell) in rewardCells.Index())
-            if (place < rewards.Count) cell.LoadReward(rewards[place]);
+        {
+            if (place < rewards.Count) cell.Right(x: -14 - (rewards.Count - 1 - place) * (CellSize + 8)).LoadReward(rewards[place]);
             else cell.ClearReward();
+        }
 
         var bar = new GenericAnimatedSliderViewModel(new(0, target, before, textFormat: $"{{0}}/{target.ToGameString(GameStringShortenFormatCondition.From10K)}"), animationSpeed: 2);
         questProgressSlider.Init(bar);
@@ -59,9 +61,13 @@ public sealed partial class MissionNotificationView : GameNotificationViewBase
         void Advance()
         {
             if (mine != showing || !IsAnimating) return;
-            bar.AnimateState(bar.CurrentState with { value = now });
+            bar.AnimateStateChanges([new(bar.CurrentState, bar.CurrentState with { value = now }, onStepFinished: isDone ? Stamp : null)]);
             audio.PlayNotificationSfx(AudioManager.NotificationSfxType.Counter);
-            if (!isDone) return;
+        }
+
+        void Stamp()
+        {
+            if (mine != showing || !IsAnimating) return;
             completionCheckmark.SetActive(true);
             audio.PlayNotificationSfx(AudioManager.NotificationSfxType.Completion);
             foreach (var cell in rewardCells)
@@ -107,7 +113,7 @@ public sealed partial class MissionNotificationView : GameNotificationViewBase
             questTypeText = panel.Text("", Letters.Pale(19)).Aligned(Align.Start).AutoSize(13),
             questName = panel.Text("", Letters.Bright(24)).Aligned(Align.Start).AutoSize(13),
             questProgressSlider = panel.AnimatedBar(BarColor.Experience),
-            rewardCells = [.. Enumerable.Range(0, MostRewards).Select(place => panel.EmptyRewardCell(CellSize).Right(x: -14 - place * (CellSize + 8)))],
+            rewardCells = [.. Enumerable.Range(0, MostRewards).Select(_ => panel.EmptyRewardCell(CellSize))],
         });
     }
 }
