@@ -12,4 +12,7 @@ public interface ILiveEventsManager
 
     /// It runs, is of a kind that is told, and the player has no points in it yet.
     bool ShouldAnnounce(LiveEventData liveEvent);
+
+    /// The icon of its points, and the key of the text that counts them, for an event with a look of its own.
+    (string Icon, string Term)? GetPointsLook(LiveEventData liveEvent) => null;
 }

@@ -18,7 +18,7 @@ public static class InboxDetailedMessageScene
     {
         var veil = root.Fill().Veil();
         var dialog = root.Frame().Solid().Center(627, 760).Pops();
-        dialog.Icon("mail", 140).Top(y: -72);
+        WaxSeal.Build(dialog);
         var sheet = dialog.Viewport();
         var page = sheet.Column(spacing: 0, ends: 6).Scrolls();
         var content = page.Text("", Letters.Body(28)).Wrapped().Aligned(Align.Start, Align.Start).Top(Inner, 40);

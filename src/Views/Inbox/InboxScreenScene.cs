@@ -13,7 +13,9 @@ public static class InboxScreenScene
     public static InboxScreenView Build(SceneObject root)
     {
         var veil = root.Fill().Veil();
-        root.Figure("griffin", height: 260).Top(y: -45);
+        var griffin = root.Figure("griffin", height: 260).Top(y: -45);
+        var sleeper = root.Figure("griffin-asleep", height: 260).Top(y: -45).Hidden();
+        sleeper.Icon("sleep", 84).TopRight(x: -30, y: 120).Bobs(height: 9, seconds: 3);
         root.Icon("mail", 110).Top(x: -95, y: 185);
         var dialog = root.Dialog("Inbox.Title", width: 660, height: 900).Solid().Tall(672, top: 310, bottom: 50);
         var field = dialog.SunkField().Tall(624, top: 72, bottom: 196);
@@ -24,6 +26,8 @@ public static class InboxScreenScene
         {
             background = veil.Touchable(),
             list = list,
+            griffin = griffin.Object,
+            sleepingGriffin = sleeper.Object,
             emptyState = field.Nothing("mail", "Inbox.Empty"),
             bottomSubtitle = dialog.Text("", Letters.Quiet(23)).AutoSize(16).Bottom(600, 40, y: 148),
             clearButton = dialog.ActionButton("Inbox.Clear", Palette.Slate, textSize: 31).BottomLeft(204, 112, x: 26, y: 28),

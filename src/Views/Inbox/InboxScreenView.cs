@@ -27,6 +27,10 @@ public sealed class InboxScreenView : ModalPopup, IUIControllerViewVoidPayload, 
     List<ArenaMessage> messages = [];
 
     public required SmartScroll list { get; init; }
+    public required SceneObject griffin { get; init; }
+
+    /// On his bag, as long as there is nothing in it.
+    public required SceneObject sleepingGriffin { get; init; }
     public required SceneObject emptyState { get; init; }
     public required Label bottomSubtitle { get; init; }
     public required ActionButton claimAllButton { get; init; }
@@ -68,6 +72,8 @@ public sealed class InboxScreenView : ModalPopup, IUIControllerViewVoidPayload, 
         messages = inbox.GetInboxMessages();
         list.Refresh(shouldResetScroll: false);
         emptyState.SetActive(messages is []);
+        sleepingGriffin.SetActive(messages is []);
+        griffin.SetActive(messages is not []);
         bottomSubtitle.Text = "Inbox.CollectionWarning".Translate(("days", PlayerMessagesManager.DaysKept));
         bottomSubtitle.Style = bottomSubtitle.Style with { Color = messages.Exists(inbox.ShouldWarnMessageBeDeletedSoon) ? Palette.Worse : Palette.Quiet };
         (claimAllButton.Interactable, clearButton.Interactable) = (claims.CanClaimAll, claims.CanClear);

@@ -11,5 +11,6 @@ sealed class NotificationsInstaller : KingdomInstaller
         services.BindAll<AskForPushPermissionsUIController>();
         services.BindInstance(new GameNotificationsConfig());
         services.BindAll<GameNotificationsManager>();
+        services.BindAll<LiveEventPointsToasts>();
     }
 }

@@ -1,0 +1,69 @@
+using Engine.Platform;
+using Game.Inbox;
+using Game.Notifications;
+using Game.Notifications.Toasts;
+using Game.Players.Messages;
+using Game.Rewards;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Infrastructure.Clocks;
+using Infrastructure.Device;
+using static SceneTime;
+
+/// What letters, toasts and reminders cost the main thread, without the filling of pixels.
+static class NoticesTime
+{
+    const int Letters = 200, Rounds = 40, Toasts = 1000;
+
+    [Benchmark("notices", "how long letters and toasts take, and how late a reminder comes")]
+    public static void Print()
+    {
+        var game = new Headless();
+        var kingdom = GrownKingdom.Open(game, day: 30);
+
+        var clock = new ReminderClock(kingdom.Get<ITimeProvider>(), game.Application);
+        var came = new TaskCompletionSource<DateTime>();
+        clock.FellDue += _ => came.TrySetResult(DateTime.Now);
+        game.Application.Pause(true);
+        var due = DateTime.Now.AddSeconds(3);
+        clock.Schedule(new(1, kingdom.Get<ITimeProvider>().Now.AddSeconds(3).toTimestamp(), "", BypassesSettings: true, "", ""));
+        var processor = Environment.CpuUsage.TotalTime;
+        Console.WriteLine($"a reminder comes {(came.Task.Result - due).TotalMilliseconds:0} ms late (goal 2000), after {(Environment.CpuUsage.TotalTime - processor).TotalMilliseconds:0} ms of the processor");
+        game.Application.Pause(false);
+        clock.Dispose();
+
+        var toasts = kingdom.Get<GameNotificationsManager>();
+        for (var i = 0; i < Toasts; i++)
+        {
+            toasts.Present(SimpleNotificationView.Template, new SimpleNotificationPayload($"Toast {i}", "", "hammer"));
+            if (i % 2 == 1) game.Run(seconds: 5);
+        }
+        game.Run(seconds: 5);
+        Console.WriteLine($"{Toasts:N0} toasts, two at once: {game.Scene.Root.GetAll<SimpleNotificationView>(includeInactive: true).Count()} views");
+
+        var (inbox, screen, stack) = (kingdom.Get<PlayerMessagesManager>(), kingdom.Get<InboxScreenUIController>(), kingdom.Get<IScreensStackManager>());
+        foreach (var letter in inbox.Messages.ToArray()) inbox.ClearMessage(letter);
+        for (var i = 0; i < Letters; i++)
+            inbox.AddMessageToCache(new($"{i}")
+            {
+                type = ArenaMessage.Types.Rewards, time = kingdom.Get<ITimeProvider>().Now.toTimestamp(), displayText = $"Letter {i}", rewards = [new(RewardType.gold, 100), new(RewardType.diamond, 1)],
+            }, increaseActionCounter: false);
+        Console.WriteLine($"the first time, its pictures drawn: {Open():0} ms");
+        var opening = Median([.. Enumerable.Range(0, Rounds).Select(_ => Open())]);
+        Console.WriteLine($"claim all {Letters} letters: {Time(kingdom.Get<InboxClaims>().ClaimAll):0.0} ms (goal 50)");
+        Console.WriteLine($"milliseconds to open the inbox: {opening:0.0}");
+
+        double Open()
+        {
+            var time = Time(() =>
+            {
+                game.Run(() => screen.Show(new VoidPayload()));
+                game.Run(seconds: 1 / 60.0);
+            });
+            game.Run(seconds: .5);
+            stack.CloseAllScreens();
+            game.Run(seconds: .2);
+            return time;
+        }
+    }
+}

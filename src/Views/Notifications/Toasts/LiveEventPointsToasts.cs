@@ -1,0 +1,48 @@
+using Game.LiveEvents;
+using Game.Missions;
+using Game.Summons.Reveal;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Notifications.Toasts;
+
+/// Tells of points for live events. While somebody is being summoned they wait.
+public sealed class LiveEventPointsToasts(
+    GameNotificationsManager toasts, LiveEventTypeToIconCollection icons, IProjectContextSignalBus signals, ILiveEventsManager? liveEvents = null) : IInitializable, IDisposable
+{
+    readonly Listening listening = new();
+    readonly List<LiveEventPointsAddedArgs> waiting = [];
+    bool isSummonAnimationPlaying;
+
+    public void Initialize()
+    {
+        if (liveEvents is null) return;
+        listening.To(() => liveEvents.OnPointsAdded += Tell, () => liveEvents.OnPointsAdded -= Tell);
+        listening.To<SummonAnimationStateChangedSignal>(signals, change =>
+        {
+            isSummonAnimationPlaying = change.isPlaying;
+            if (isSummonAnimationPlaying) return;
+            waiting.ForEach(Present);
+            waiting.Clear();
+        });
+    }
+
+    public void Dispose() => listening.Dispose();
+
+    /// Points that no longer count are only told where a guild shares them.
+    void Tell(LiveEventPointsAddedArgs points)
+    {
+        if (points is { wasOvercap: true, liveEvent.guild: null }) return;
+        if (isSummonAnimationPlaying) waiting.Add(points);
+        else Present(points);
+    }
+
+    void Present(LiveEventPointsAddedArgs points)
+    {
+        var (one, name) = (points.liveEvent, (points.liveEvent.name ?? "").TranslateIfKey());
+        var (icon, term) = (one.type == SideQuestType.Event ? liveEvents!.GetPointsLook(one) : null) ?? (icons.GetIconForType(one.type) ?? "", "LiveEventsScreen.Rules.PointsCount");
+        toasts.Present(LiveEventPointsAddedNotificationView.Template, new LiveEventPointsAddedNotificationPayload(
+            one.guild is null ? name : "LiveEvents.Guild.Notification.Title".Translate(("eventName", name)), points.pointsAdded, icon, term));
+    }
+}
