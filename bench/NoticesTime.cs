@@ -7,7 +7,6 @@ using Game.Rewards;
 using Game.Screens;
 using Game.Screens.Controllers;
 using Infrastructure.Clocks;
-using Infrastructure.Device;
 using static SceneTime;
 
 /// What letters, toasts and reminders cost the main thread, without the filling of pixels.
@@ -46,7 +45,10 @@ static class NoticesTime
         for (var i = 0; i < Letters; i++)
             inbox.AddMessageToCache(new($"{i}")
             {
-                type = ArenaMessage.Types.Rewards, time = kingdom.Get<ITimeProvider>().Now.toTimestamp(), displayText = $"Letter {i}", rewards = [new(RewardType.gold, 100), new(RewardType.diamond, 1)],
+                type = ArenaMessage.Types.Rewards,
+                time = kingdom.Get<ITimeProvider>().Now.toTimestamp(),
+                displayText = $"Letter {i}",
+                rewards = [new(RewardType.gold, 100), new(RewardType.diamond, 1)],
             }, increaseActionCounter: false);
         Console.WriteLine($"the first time, its pictures drawn: {Open():0} ms");
         var opening = Median([.. Enumerable.Range(0, Rounds).Select(_ => Open())]);
