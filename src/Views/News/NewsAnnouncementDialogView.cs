@@ -12,8 +12,8 @@ using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
 using Game.Widgets.Backgrounds;
 using Game.Widgets.Timers;
+using Game.Wording;
 using Infrastructure.Clocks;
-using Infrastructure.Localization;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 
@@ -97,8 +97,7 @@ public sealed class NewsAnnouncementDialogView : ModalPopup, IUIControllerView<I
 
         var (start, end) = news.Schedule;
         timer.SetRefreshMethod(() => end.LocalSecondsUntilTimestamp(clock));
-        scheduleText.Text = "News.ScheduledText".Translate(
-            ("startTime", TimeFormatter.GetFullDateDescription(start)), ("endTime", TimeFormatter.GetFullDateDescription(end)));
+        scheduleText.Text = GameConsts.NewsAnnouncement.GetScheduleText(start, end);
 
         rankRewards.Title.Text = news.RankRewardsTitleText ?? rankRewards.FixedTitle;
         rankRewards.Icon.Object.SetActive(news.ShouldShowRankRewardsIcon);

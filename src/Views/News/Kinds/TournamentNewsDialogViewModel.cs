@@ -21,7 +21,7 @@ public class TournamentNewsDialogViewModel(LiveEventData liveEvent, LiveEventTyp
     public Action? OnCtaButtonClicked => places.LiveEvent(Event.id);
 
     /// What the winner gets.
-    public virtual IReadOnlyList<PlayerReward>? RankRewards => Event.rankedTiers?.FirstOrDefault(tier => tier.GetRankRange() is ( <= 1, >= 1))?.rewards;
+    public virtual IReadOnlyList<PlayerReward>? RankRewards => Event.rankedTiers?.FirstOrDefault(tier => tier.GetRankRange()?.lowest == 1)?.rewards;
     public virtual string? RankRewardsTitleText => null;
     public virtual bool ShouldShowRankRewardsIcon => true;
     public IReadOnlyList<PlayerReward> PersonalRewards => FirstOfEach(Event.personalTiers);
