@@ -4,12 +4,10 @@ using Game.Characters;
 using Game.GetMore;
 using Game.Kit;
 using Game.Players;
-using Game.Screens;
 using Game.Screens.Dialogs;
 using Game.Screens.Routing;
 using Game.StaticData;
 using Game.Widgets.Artifacts;
-using Game.Widgets.FloatingLabels;
 using Game.Wording;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
@@ -20,8 +18,7 @@ namespace Game.Artifacts.Dressing;
 
 /// Asks before something is taken off, given to another hero, sold or bought back, and tells why it can't be.
 public sealed class ArtifactQuestions(
-    ArtifactDeeds deeds, IPlayerArtifactsManager artifacts, IArtifactDataProvider sets, ILocalPlayerProvider players, MapScreensManager router, IScreensStackManager screens,
-    IQuickLabelPopper labels)
+    ArtifactDeeds deeds, IPlayerArtifactsManager artifacts, IArtifactDataProvider sets, ILocalPlayerProvider players, MapScreensManager router)
 {
     const string Cancel = "Cancel";
     const float PieceSize = 110;
@@ -141,7 +138,7 @@ public sealed class ArtifactQuestions(
         };
     }
 
-    public void Refuse(ArtifactRefusal refusal, ICharacter? hero = null, ArtifactInstanceData? artifact = null, IPlaced? place = null)
+    public void Refuse(ArtifactRefusal refusal, ICharacter? hero = null, ArtifactInstanceData? artifact = null)
     {
         switch (refusal)
         {
@@ -149,9 +146,7 @@ public sealed class ArtifactQuestions(
                 LoadArtifactInventoryFull();
                 break;
             case ArtifactRefusal.InsufficientGold:
-                var more = new GenericGetMoreRequestedSignal(GetMoreType.Gold, isInsufficientFunds: true);
-                if (router.Leads(more)) router.Open(more);
-                else labels.PopQuickLabel(place ?? screens.TopScreen?.Object, "Altars.NotEnoughGold".Translate(), playSound: true);
+                router.Open(new GenericGetMoreRequestedSignal(GetMoreType.Gold, isInsufficientFunds: true));
                 break;
             case ArtifactRefusal.SlotLocked when artifact is not null:
                 var (type, slot) = (artifact.artifactType, DataLoader.GameEconomyData.artifactsData.slotLockLevels[artifact.artifactType]);

@@ -134,7 +134,7 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
         else
         {
             deferred = null;
-            if (error == GlyphEnchantError.InsufficientGold) questions.Refuse(ArtifactRefusal.InsufficientGold, place: enchantButton);
+            if (error == GlyphEnchantError.InsufficientGold) questions.Refuse(ArtifactRefusal.InsufficientGold);
         }
     }
 

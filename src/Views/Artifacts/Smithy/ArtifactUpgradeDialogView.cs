@@ -108,7 +108,7 @@ public sealed class ArtifactUpgradeDialogView : PresentableScreen, IUIController
 
     void Finish(ArtifactRefusal refusal, bool isInstant = false)
     {
-        questions.Refuse(refusal, place: bottomActionsContainer);
+        questions.Refuse(refusal);
         if (isInstant && IsShowing)
         {
             (shownLevel, hasStruck) = (Artifact.level, true);
