@@ -1,5 +1,6 @@
 using Game.Empire;
 using Game.Empire.Buildings;
+using Game.GetMore;
 using Game.Installers;
 using Game.Workshops.Jobs;
 using Game.Workshops.TrainingGrounds;
@@ -27,6 +28,7 @@ sealed class WorkshopScreensInstaller : KingdomInstaller
         services.BindAll<WorkshopStartUIController>();
         services.BindAll<WorkshopScreens>();
         services.Bind<WorkshopOrders>();
+        services.Bind<IGetMoreSource, WorkshopGetMoreSource>();
         foreach (var house in new[] { EmpireStructureType.Forge, EmpireStructureType.RecruitmentCenter, EmpireStructureType.DragonPit })
             services.BindStructureViewModel<WorkshopStructureViewModel>(house);
     }

@@ -3,6 +3,7 @@ using Game.Artifacts;
 using Game.Characters;
 using Game.Cloud;
 using Game.Empire;
+using Game.GetMore;
 using Game.Players;
 using Game.Workshops;
 using Game.Workshops.TrainingGrounds;
@@ -49,5 +50,18 @@ public sealed class WorkshopJourneyTests
         training.SetCharacterForSlot(0, hero.SerialId);
         game.Kingdom.Get<ITrainingGroundsLockHelper>().ShowLockDialog(hero, () => { });
         game.Settled().Tap("Remove").Until(() => !training.IsCharacterTraining(hero), "be free");
+    });
+
+    [Theory]
+    [InlineData(GetMoreSourceType.Forge, 18, true)]
+    [InlineData(GetMoreSourceType.Forge, 23, false)]
+    [InlineData(GetMoreSourceType.Barracks, "pip", true)]
+    [InlineData(GetMoreSourceType.Barracks, "rime", false)]
+    [InlineData(GetMoreSourceType.DragonPit, "rime", true)]
+    public void Who_looks_for_something_is_led_to_the_house_that_may_bring_it(GetMoreSourceType source, object wanted, bool isThere) => KingdomJourneyTests.Play(day: 30, (game, _) =>
+    {
+        var wish = new GetMoreWish(default, "", "", [source]) { Subject = wanted is string name ? RealContent.IdOf(name) : wanted };
+        var ways = game.Kingdom.Get<IReadOnlyList<IGetMoreSource>>().Where(place => place.Types.Contains(source)).SelectMany(place => place.Find(source, wish));
+        Assert.Equal(isThere, ways.Any());
     });
 }
