@@ -60,8 +60,11 @@ public sealed class TrackTests : IDisposable
     }
 
     [Fact]
-    public void No_errand_is_stuck() =>
-        Assert.Equal(48, Walk(SideQuestType.ExploreTemplate, [.. tables.exploreMissionSections.SelectMany(section => section.Missions)]));
+    public void No_errand_is_stuck()
+    {
+        Walk(SideQuestType.ExploreTemplate, [.. tables.exploreMissionSections.SelectMany(section => section.Missions)]);
+        Assert.Null(Quests.GetActiveProgressionMission(SideQuestType.ExploreTemplate));
+    }
 
     Household Open(DateTime? now)
     {
