@@ -20,17 +20,6 @@ static class NoticesTime
         var game = new Headless();
         var kingdom = GrownKingdom.Open(game, day: 30);
 
-        var clock = new ReminderClock(kingdom.Get<ITimeProvider>(), game.Application);
-        var came = new TaskCompletionSource<DateTime>();
-        clock.FellDue += _ => came.TrySetResult(DateTime.Now);
-        game.Application.Pause(true);
-        var due = DateTime.Now.AddSeconds(3);
-        clock.Schedule(new(1, kingdom.Get<ITimeProvider>().Now.AddSeconds(3).toTimestamp(), "", BypassesSettings: true, "", ""));
-        var processor = Environment.CpuUsage.TotalTime;
-        Console.WriteLine($"a reminder comes {(came.Task.Result - due).TotalMilliseconds:0} ms late (goal 2000), after {(Environment.CpuUsage.TotalTime - processor).TotalMilliseconds:0} ms of the processor");
-        game.Application.Pause(false);
-        clock.Dispose();
-
         var toasts = kingdom.Get<GameNotificationsManager>();
         for (var i = 0; i < Toasts; i++)
         {
@@ -53,6 +42,17 @@ static class NoticesTime
         Console.WriteLine($"the first time, its pictures drawn: {Open():0} ms");
         var opening = Median([.. Enumerable.Range(0, Rounds).Select(_ => Open())]);
         Console.WriteLine($"claim all {Letters} letters: {Time(kingdom.Get<InboxClaims>().ClaimAll):0.0} ms (goal 50)");
+
+        var clock = new ReminderClock(kingdom.Get<ITimeProvider>(), game.Application);
+        var came = new TaskCompletionSource<DateTime>();
+        clock.FellDue += _ => came.TrySetResult(DateTime.Now);
+        game.Application.Pause(true);
+        var due = DateTime.Now.AddSeconds(3);
+        clock.Schedule(new(1, kingdom.Get<ITimeProvider>().Now.AddSeconds(3).toTimestamp(), "", BypassesSettings: true, "", ""));
+        var processor = Environment.CpuUsage.TotalTime;
+        Console.WriteLine($"a reminder comes {(came.Task.Result - due).TotalMilliseconds:0} ms late (goal 2000), after {(Environment.CpuUsage.TotalTime - processor).TotalMilliseconds:0} ms of the processor");
+        game.Application.Pause(false);
+        clock.Dispose();
         Console.WriteLine($"milliseconds to open the inbox: {opening:0.0}");
 
         double Open()
@@ -62,6 +62,7 @@ static class NoticesTime
                 game.Run(() => screen.Show(new VoidPayload()));
                 game.Run(seconds: 1 / 60.0);
             });
+            if (stack.TopScreen is not InboxScreenView) throw new InvalidOperationException("The inbox hasn't opened.");
             game.Run(seconds: .5);
             stack.CloseAllScreens();
             game.Run(seconds: .2);
