@@ -68,9 +68,15 @@ public abstract class SceneTests
     public void Each_opens_lives_a_while_and_leaves_nothing_behind()
     {
         var screens = new List<(string Name, WeakReference Screen)>();
-        Play(then: () =>
+        Play(then: game =>
         {
-            GC.Collect();                                         // once for all: it stops every test that runs beside this one
+            GC.Collect();                                         // once for all, if it can be: it stops every test that runs beside this one
+            for (var tries = 0; tries < 40 && screens.Exists(left => left.Screen.IsAlive); tries++)
+            {
+                game.Host.Run(seconds: .1);                       // a picture that is still being drawn holds the screen that asked for it
+                Thread.Sleep(250);
+                GC.Collect();
+            }
             Assert.All(screens, left => Assert.False(left.Screen.IsAlive, $"Somebody still holds the screen of {left.Name}: a listener that was never taken off?"));
         }, visit: (game, sample) =>
         {
@@ -84,7 +90,7 @@ public abstract class SceneTests
     /// What the player needs beyond what he has on that day.
     protected virtual void Prepare(PlayedGame game) { }
 
-    void Play(Action<PlayedGame, Sample> visit, Action? then = null)
+    void Play(Action<PlayedGame, Sample> visit, Action<PlayedGame>? then = null)
     {
         if (!Samples.Any()) return;
         using var started = new StartedGame(disk: GrownPlayer.Disk(Day));
@@ -98,7 +104,7 @@ public abstract class SceneTests
             finally { sample.Leave(game); }
         });
         Assert.Empty(game.Host.Errors);
-        then?.Invoke();
+        then?.Invoke(game);
     }
 
     /// In a method of its own, so that no variable of the test holds the screen.
