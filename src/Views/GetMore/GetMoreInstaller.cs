@@ -15,6 +15,8 @@ sealed class GetMoreInstaller : KingdomInstaller
         services.Bind<ItemExchange>();
         services.Bind<IGetMoreSource, ExchangeSource>();
         services.BindAll<ExchangePotionsUIController>();
+        services.Bind<ArmyCapUpgrade>();
+        services.BindAll<GetMoreArmySizeCapUIController>();
         services.BindAll<GetMoreEnergyPopupUIController>();
     }
 }

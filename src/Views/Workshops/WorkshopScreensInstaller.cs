@@ -28,7 +28,7 @@ sealed class WorkshopScreensInstaller : KingdomInstaller
         services.BindAll<WorkshopStartUIController>();
         services.BindAll<WorkshopScreens>();
         services.Bind<WorkshopOrders>();
-        services.Bind<IGetMoreSource, WorkshopGetMoreSource>();
+        services.Bind<IGetMoreSource, WorkshopsGetMoreSource>();
         foreach (var house in new[] { EmpireStructureType.Forge, EmpireStructureType.RecruitmentCenter, EmpireStructureType.DragonPit })
             services.BindStructureViewModel<WorkshopStructureViewModel>(house);
     }

@@ -45,7 +45,11 @@ public sealed class GetMoreJourneyTests
             foreach (var row in guide.FindRows(wish).Where(row => !row.IsLocked).DistinctBy(row => row.Type))
             {
                 guide.Follow(wish, row);
-                game.Until(() => game.Stack.TopScreen is not (null or GetMoreGenericView), $"{request.type} leads to {row.Type}");
+                game.Until(
+                    () => row.Type is GetMoreSourceType.Forge or GetMoreSourceType.Barracks or GetMoreSourceType.DragonPit
+                        ? game.Host.Onlooker.Sees("Floating0")                   // a hand points at its button
+                        : game.Stack.TopScreen is not (null or GetMoreGenericView),
+                    $"{request.type} leads to {row.Type}");
                 game.Settled().Stack.CloseAllScreens();
             }
         }

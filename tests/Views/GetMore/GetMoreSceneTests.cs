@@ -15,6 +15,7 @@ public sealed class GetMoreSceneTests : SceneTests
         Of("Set", new(GetMoreType.ArtifactSet, isInsufficientFunds: false, 2)),
         Of("Piece", new(GetMoreType.SpecificArtifact, isInsufficientFunds: false, (2, ArtifactType.Weapon))),
         Of("Nowhere", new(GetMoreType.Accessories, isInsufficientFunds: false, CharacterFaction.Pirates)),
+        new(GetMoreArmySizeCapScene.Name),
         new(ExchangePotionsScene.Name, _ => new PotionExchangeMixerItem(PotionClass.Faith)) { Name = "Exchange-Potions" },
         new(ExchangePotionsScene.Name, _ => new TalentExchangeMixerItem(CharacterRoleCategory.Melee)) { Name = "Exchange-Runes" },
     ];

@@ -1,0 +1,78 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Typography;
+using Game.Kit;
+using Game.Players;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Game.Screens.Routing;
+using Game.Shop;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+
+namespace Game.GetMore;
+
+/// Leads to the house that makes room for more heroes. When all stand at their highest, room is for sale.
+public sealed class GetMoreArmySizeCapScreen : ModalPopup, IUIControllerViewVoidPayload
+{
+    [Inject] readonly IArmyCapSizeManager army = null!;
+    [Inject] readonly ArmyCapUpgrade upgrade = null!;
+    [Inject] readonly MapScreensManager router = null!;
+
+    public required Button closeButton { get; init; }
+    public required SceneObject titlePlace { get; init; }
+    public required Label currentCap { get; init; }
+    public required Label upgradedCap { get; init; }
+    public required SceneObject separatorContainer { get; init; }
+    public required Label descriptionText { get; init; }
+    public required ActionButton purchaseWithGoldButton { get; init; }
+    public required ActionButton purchaseWithDiamondsButton { get; init; }
+
+    public override bool IsSingleInstance => true;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        closeButton.Clicked += Close;
+        purchaseWithGoldButton.Clicked += () => Buy(PurchaseCurrency.Gold);
+        purchaseWithDiamondsButton.Clicked += () =>
+        {
+            if (army.IsEmpireArmyCapMaxedOut) Buy(PurchaseCurrency.Diamonds);
+            else army.FocusOnUpgradableArmyCapStructure();
+        };
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        var player = LocalPlayer!;
+        ListenWhileOn(() => player.onPlayerGoldChanged += RefreshUi, () => player.onPlayerGoldChanged -= RefreshUi);
+        ListenWhileOn(() => player.onPlayerDiamondsChanged += RefreshUi, () => player.onPlayerDiamondsChanged -= RefreshUi);
+        RefreshUi();
+    }
+
+    void RefreshUi()
+    {
+        var isForSale = army.IsEmpireArmyCapMaxedOut;
+        titlePlace.Clear().Ribbon(army.CanRecruitMoreHeroes(1) ? "Empire.Capacity" : "GetMore.ArmyCapReached", textSize: 44).Fill();
+        descriptionText.Text = (isForSale ? "GetMore.ExpandArmyCapDescription" : "GetMore.ExpandArmyCapViaUpgradeDescription").Translate();
+        (currentCap.Text, upgradedCap.Text) = ($"{army.CurrentArmyCap}", $"{army.NextUpgradeArmyCap}");
+        foreach (var part in new[] { upgradedCap.Object, separatorContainer, purchaseWithGoldButton.Object }) part.SetActive(isForSale);
+        purchaseWithDiamondsButton.Text = isForSale ? "" : "General.UpgradeVerb".Translate();
+        if (!isForSale) return;
+        ShowPrice(purchaseWithGoldButton, PurchaseCurrency.Gold, "gold", LocalPlayer!.gold);
+        ShowPrice(purchaseWithDiamondsButton, PurchaseCurrency.Diamonds, "diamond", LocalPlayer!.diamonds);
+    }
+
+    void ShowPrice(ActionButton button, PurchaseCurrency currency, string icon, long owned) =>
+        button.ShowPrice(icon, upgrade.CostIn(currency).ToGameString(GameStringShortenFormatCondition.From100K), canPay: owned >= upgrade.CostIn(currency));
+
+    void Buy(PurchaseCurrency currency)
+    {
+        if (upgrade.TryBuy(currency)) CloseIfShowing();
+        else if (currency == PurchaseCurrency.Diamonds) CharacterAlertDialog.LoadDiamondsNeededDialog(upgrade.CostIn(currency));
+        else router.Open(new GenericGetMoreRequestedSignal(GetMoreType.Gold, isInsufficientFunds: true, upgrade.CostIn(currency)));
+    }
+}

@@ -1,0 +1,15 @@
+using Game.Screens.Controllers;
+using Game.Screens.Routing;
+using Game.Shell.Loading;
+
+namespace Game.GetMore;
+
+public sealed class GetMoreArmySizeCapUIController(UIControllerInjectedDependencies deps)
+    : AbstractUIController<GetMoreArmySizeCapScreen, VoidPayload>(deps), IRoute<ArmyCapRequestedSignal>
+{
+    public override string SceneName => GetMoreArmySizeCapScene.Name;
+
+    protected override LoadingOverlayMode LoadingOverlayMode => LoadingOverlayMode.None;
+
+    public Task Open(ArmyCapRequestedSignal signal) => Show(new());
+}

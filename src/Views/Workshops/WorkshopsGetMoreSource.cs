@@ -1,0 +1,45 @@
+using Game.Empire;
+using Game.Empire.Buildings;
+using Game.GetMore;
+using Game.QuickGo;
+using Game.Summons;
+using Game.Workshops.DragonPit;
+using Game.Workshops.Forge;
+using Game.Workshops.RecruitCenter;
+using Infrastructure.Localization;
+
+namespace Game.Workshops;
+
+/// The craft that is likeliest to make a set, and the job that is likeliest to bring somebody.
+sealed class WorkshopsGetMoreSource(
+    ForgeManager forge, RecruitCenterManager recruits, DragonPitManager pit, IEmpireManager empire, IPlayerSummonManager summons, Destinations destinations) : IGetMoreSource
+{
+    public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Forge, GetMoreSourceType.Barracks, GetMoreSourceType.DragonPit];
+
+    public IEnumerable<GetMoreRow?> Find(GetMoreSourceType type, GetMoreWish wish) =>
+    [
+        type switch
+        {
+            GetMoreSourceType.Forge => Craft(wish),
+            GetMoreSourceType.Barracks => Row(type, empire.RecruitmentCenterManager, StructureGuidanceType.Train, BestLevel(recruits, wish)),
+            _ => Row(type, empire.DragonPitManager, StructureGuidanceType.Hatch, BestLevel(pit, wish)),
+        },
+    ];
+
+    GetMoreRow? Craft(GetMoreWish wish)
+    {
+        if (forge.MaxLevelUnlocked == 0) return null;
+        var level = wish is { Type: GetMoreType.ArtifactSet, Subject: int set } ? forge.FindBestCraftingLevelForSet(set) : forge.MaxLevelUnlocked;
+        return Row(GetMoreSourceType.Forge, empire.ForgeManager, StructureGuidanceType.Forge, level, $" - {"Forge.ListItem.Title".Translate(("level", level ?? 0))}");
+    }
+
+    GetMoreRow? Row(GetMoreSourceType type, IStructureManager house, StructureGuidanceType guidance, int? level, string titleEnd = "") => level is null ? null
+        : new(type, house.LocalizedName + titleEnd, StructurePicture.Of(house.Instance, house.Level), destinations.Structure(house.Instance, guidance, level));
+
+    /// Of several that are as good, the lowest.
+    int? BestLevel(SummonWorkshop workshop, GetMoreWish wish) => Enumerable.Range(1, Math.Min(workshop.LevelCount, workshop.MaxLevelUnlocked))
+        .Select(level => (Level: (int?)level, Weight: workshop.SummonOf(level) is { } summon
+            ? summons.GetPossibleRewards(summon).rewardProbabilities?.Where(one => one.playerReward is { } reward && wish.IsIn(reward)).Sum(one => one.weight) ?? 0
+            : 0))
+        .Where(job => job.Weight > 0).OrderByDescending(job => job.Weight).FirstOrDefault().Level;
+}
