@@ -34,7 +34,10 @@ sealed class WorkshopsGetMoreSource(
     }
 
     GetMoreRow? Row(GetMoreSourceType type, IStructureManager house, StructureGuidanceType guidance, int? level, string titleEnd = "") => level is null ? null
-        : new(type, house.LocalizedName + titleEnd, StructurePicture.Of(house.Instance, house.Level), destinations.Structure(house.Instance, guidance, level));
+        : new(type, house.LocalizedName + titleEnd, StructurePicture.Of(house.Instance, house.Level), destinations.Structure(house.Instance, guidance, level))
+        {
+            Closes = GetMoreExit.Dialog,                          // as for all buildings
+        };
 
     /// Of several that are as good, the lowest.
     int? BestLevel(SummonWorkshop workshop, GetMoreWish wish) => Enumerable.Range(1, Math.Min(workshop.LevelCount, workshop.MaxLevelUnlocked))

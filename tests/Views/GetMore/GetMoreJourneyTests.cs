@@ -1,5 +1,7 @@
 using Game.Artifacts;
 using Game.Characters;
+using Game.Empire;
+using Game.Empire.Dialog;
 using Game.GetMore;
 using Game.Players;
 using Game.Rewards.Items;
@@ -51,6 +53,7 @@ public sealed class GetMoreJourneyTests
                         : game.Stack.TopScreen is not (null or GetMoreGenericView),
                     $"{request.type} leads to {row.Type}");
                 game.Settled().Stack.CloseAllScreens();
+                game.Host.Run(seconds: 1.5);                                     // the map glides back
             }
         }
     });
@@ -86,5 +89,14 @@ public sealed class GetMoreJourneyTests
 
         Assert.Equal((1, greater + 3, gold - 600),
             (player.itemAmount(family.ItemType, family.IdOf(ExchangeMixerItemType.Basic)), player.itemAmount(family.ItemType, family.IdOf(ExchangeMixerItemType.Advanced)), player.gold));
+    });
+
+    [Fact]
+    public void Who_lacks_wood_for_a_house_is_led_from_its_dialog_to_the_mill() => KingdomJourneyTests.Play(day: 7, (game, player) =>
+    {
+        player.SubtractItemFromInventory(PurchaseableItemTypes.ConstructionMaterial, ConsumableItemSystem.WOOD_ITEM_ID, int.MaxValue);
+        game.Visit("House1", EmpireStructureDialogInfoViewMode.BuildOrUpgrade).Tap("Upgrade").See("Upgrade Wood Mill").Settled().Tap("Go");
+
+        game.Until(() => game.Shown<EmpireStructureMainDialogView>()?.title.Text.StartsWith("Wood Mill") == true, "come to the mill");
     });
 }
