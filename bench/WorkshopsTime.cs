@@ -1,7 +1,4 @@
-using Engine.Platform;
-using Game.Artifacts;
 using Game.Characters;
-using Game.Players;
 using Game.Rewards;
 using Game.StaticData;
 using Game.StaticData.Tables;
@@ -9,7 +6,6 @@ using Game.Summons;
 using Game.Summons.Rolling;
 using Game.Workshops;
 using Game.Workshops.Forge;
-using Infrastructure.Chance;
 using Tests;
 using Tests.Players;
 using Tests.Saves;

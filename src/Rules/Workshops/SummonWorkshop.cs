@@ -3,7 +3,6 @@ using Game.Completion;
 using Game.Empire;
 using Game.Notifications;
 using Game.Rewards;
-using Game.StaticData;
 using Game.Summons;
 using Infrastructure.Localization;
 using Infrastructure.Logging;
@@ -21,16 +20,6 @@ public abstract class SummonWorkshop(WorkshopServices services, IPlayerSummonMan
 
     public SummonConfigData? ConfigOf(int level) => SummonOf(level)?.Config;
     public SummonInstanceData? SummonOf(int level) => SummonIds.ElementAtOrDefault(level - 1) is > 0 and var id ? summons.GetFixedSummonInstance(id) : null;
-
-    /// The open level at which the character is likeliest to come. Null where nobody can hope for that.
-    public int? FindBestLevelFor(int characterId)
-    {
-        var rarity = DataLoader.GetCharactersBaseDataByID(characterId).Rarity;
-        return Enumerable.Range(1, MaxLevelUnlocked).Select(level => (Level: level, Chance: Guests(level).Contains(characterId) ? ConfigOf(level)!.categoryProbabilityMap![rarity] : 0))
-            .Where(level => level.Chance > 0).OrderByDescending(level => level.Chance).Select(level => (int?)level.Level).FirstOrDefault();
-
-        IEnumerable<int> Guests(int level) => (ConfigOf(level)?.GetPossibleRewards(seasonalHeroes: null).rewardProbabilities ?? []).Select(guest => guest.playerReward!.itemId);
-    }
 
     protected override bool HasResult(int level) => Results.ContainsKey(level);
 

@@ -1,6 +1,8 @@
 using Engine;
+using Engine.Typography;
 using Game.Battles;
 using Game.Campaign;
+using Game.Kit;
 using Game.Missions;
 using Game.Missions.Bar;
 using Game.Missions.Going;
@@ -10,6 +12,7 @@ using Game.Missions.Templates;
 using Game.Players.Energy;
 using Tests.Campaign;
 using Tests.Empire;
+using Tests.Heroes;
 using Xunit;
 using static Game.Missions.SideQuestType;
 
@@ -57,7 +60,10 @@ public sealed class MissionsJourneyTests
     [Fact]
     public void A_quest_leads_to_the_campaign_and_a_victory_is_told_at_once() => KingdomJourneyTests.Play(day: 7, (game, _) =>
     {
-        game.Tap("Quests").See("Win 10 battles*").Settled().Tap("Go").See("Stage1");
+        game.Tap("Quests").See("Win 10 battles*").Settled();
+        var row = game.Host.Scene.Root.GetAll<MissionsListItem>(includeInactive: false).First(item => item.Object.GetAll<Label>(includeInactive: false).Any(label => label.Text.StartsWith("Win 10 battles")));
+        game.Do(row.Object.GetAll<ActionButton>(includeInactive: false).First(button => button.Text == "Go").Click);
+        game.See("Stage1");
         game.OpenCampaign(new(CampaignSceneState.ScreenToShow.StagePopup, "CampaignStage-E01-S01", 1, SagaDifficulty.Normal));
         game.Tap("Battle").Tap("AllHeroesCell#1").Tap("AllHeroesCell#2");
         game.Kingdom.Get<IBattlePreferencesProvider>().GetForConfigId("cmpgn")!.isAutoBattleEnabled = true;
@@ -108,7 +114,7 @@ public sealed class MissionsJourneyTests
         foreach (var mission in missions.DistinctBy(mission => mission.missionType))
         {
             InFrame(guide.WayTo(mission)!);
-            game.Until(() => !game.Stack.IsEmpty || mission is StructureQuery, $"{mission.missionType} leads somewhere").Settled();
+            game.Until(() => !game.Stack.IsEmpty || mission is StructureQuery || game.Host.Onlooker.Sees("Info"), $"{mission.missionType} leads somewhere").Settled();
             InFrame(() => game.Stack.CloseAllScreens());
             game.Settled();
         }

@@ -5,7 +5,6 @@ using Game.Characters.Abilities;
 using Game.Characters.Growth;
 using Game.Players;
 using Game.Wording;
-using Game.Wording.Abilities;
 using Infrastructure.Localization;
 using static Game.Heroes.Card.HeroUpgradeSuggestionType;
 
