@@ -2,6 +2,7 @@ using Game.Empire;
 using Game.Empire.Buildings;
 using Game.GetMore;
 using Game.QuickGo;
+using Game.Rewards;
 using Game.Summons;
 using Game.Workshops.DragonPit;
 using Game.Workshops.Forge;
@@ -39,10 +40,12 @@ sealed class WorkshopsGetMoreSource(
             Closes = GetMoreExit.Dialog,                          // as for all buildings
         };
 
-    /// Of several that are as good, the lowest.
+    /// By the odds of the rarity, as all guests of a rarity are equally likely. Of several levels that are as good, the lowest.
     int? BestLevel(SummonWorkshop workshop, GetMoreWish wish) => Enumerable.Range(1, Math.Min(workshop.LevelCount, workshop.MaxLevelUnlocked))
-        .Select(level => (Level: (int?)level, Weight: workshop.SummonOf(level) is { } summon
-            ? summons.GetPossibleRewards(summon).rewardProbabilities?.Where(one => one.playerReward is { } reward && wish.IsIn(reward)).Sum(one => one.weight) ?? 0
-            : 0))
-        .Where(job => job.Weight > 0).OrderByDescending(job => job.Weight).FirstOrDefault().Level;
+        .Select(level => (Level: (int?)level, Chance: workshop.SummonOf(level) is { } summon ? ChanceOf(summon, wish) : 0))
+        .Where(job => job.Chance > 0).OrderByDescending(job => job.Chance).FirstOrDefault().Level;
+
+    float ChanceOf(SummonInstanceData summon, GetMoreWish wish) => (summons.GetPossibleRewards(summon).rewardProbabilities ?? [])
+        .Select(one => one.playerReward).OfType<PlayerReward>().Where(wish.IsIn)
+        .Sum(reward => reward.RewardRarity is { } rarity ? summon.CategoryProbabilityMap[rarity] : 0);
 }

@@ -60,8 +60,9 @@ public sealed class WorkshopJourneyTests
     [InlineData(GetMoreSourceType.DragonPit, "rime", true)]
     public void Who_looks_for_something_is_led_to_the_house_that_may_bring_it(GetMoreSourceType source, object wanted, bool isThere) => KingdomJourneyTests.Play(day: 30, (game, _) =>
     {
-        var wish = new GetMoreWish(default, "", "", [source]) { Subject = wanted is string name ? RealContent.IdOf(name) : wanted };
-        var ways = game.Kingdom.Get<IReadOnlyList<IGetMoreSource>>().Where(place => place.Types.Contains(source)).SelectMany(place => place.Find(source, wish));
-        Assert.Equal(isThere, ways.Any());
+        var wish = game.Kingdom.Get<GetMoreWishes>().Find(wanted is string name
+            ? new(GetMoreType.SpecificCharacter, isInsufficientFunds: false, RealContent.IdOf(name))
+            : new(GetMoreType.ArtifactSet, isInsufficientFunds: false, wanted))!;
+        Assert.Equal(isThere, game.Kingdom.Get<GetMoreGuide>().FindRows(wish).Any(row => row.Type == source));
     });
 }
