@@ -22,6 +22,3 @@ public interface IOffersManager
 }
 
 public enum BackendOffersRefreshType { DefaultBehavior, ForceRefresh, SkipRefresh, ForceRefreshAndInvalidate }
-
-/// Why the offers are looked through again.
-public interface IShopRefreshContext;

@@ -3,18 +3,19 @@ using MemoryPack;
 
 namespace Game.Offers;
 
+/// A pack that the player puts together: one thing from each group.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class PackBuilderData
 {
     [MemoryPackOrder(0)] public List<PackBuilderRewardsGroup>? rewardsGroups;
 
     [MemoryPackIgnore] public List<PackBuilderRewardsGroup> RewardsGroups => rewardsGroups ??= [];
-    [MemoryPackIgnore] public bool IsInitialized => RewardsGroups.Count > 0 && RewardsGroups.TrueForAll(group => group.PossibleRewards.Count > 0);
+    [MemoryPackIgnore] public bool IsInitialized => RewardsGroups.Count > 0;
+    [MemoryPackIgnore] public bool IsFullySelected => RewardsGroups.TrueForAll(group => group.HasValidSelection);
+    [MemoryPackIgnore] public bool IsAnySlotSelected => RewardsGroups.Exists(group => group.HasValidSelection);
 
     /// None until something is chosen from every group.
-    public List<PlayerReward> GetSelectedRewards()
-    {
-        var selected = RewardsGroups.Select(group => group.SelectedReward).OfType<PlayerReward>().ToList();
-        return selected.Count == RewardsGroups.Count ? selected : [];
-    }
+    public List<PlayerReward> GetSelectedRewards() => IsFullySelected ? [.. RewardsGroups.Select(group => group.SelectedReward!)] : [];
+
+    public void ResetSelections() => RewardsGroups.ForEach(group => group.SelectedRewardIndex = null);
 }

@@ -8,8 +8,10 @@ public partial class PackBuilderRewardsGroup
 {
     [MemoryPackOrder(0)] public List<PlayerReward>? possibleRewards;
 
+    /// Lasts as long as the game runs.
     [MemoryPackIgnore] public int? SelectedRewardIndex;
 
     [MemoryPackIgnore] public List<PlayerReward> PossibleRewards => possibleRewards ??= [];
     [MemoryPackIgnore] public PlayerReward? SelectedReward => SelectedRewardIndex is { } index ? PossibleRewards.ElementAtOrDefault(index) : null;
+    [MemoryPackIgnore] public bool HasValidSelection => !SelectedReward.IsNullOrEmpty();
 }

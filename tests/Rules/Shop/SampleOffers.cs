@@ -1,6 +1,7 @@
 using Game.Offers;
 using Game.Offers.Panels;
 using Game.Passes;
+using Game.Rewards;
 
 namespace Tests.Shop;
 
@@ -31,7 +32,17 @@ record SampleOffer(string Id) : IBaseOfferPanelViewModel
     public string AnalyticsId => Id;
     public int Sort { get; init; }
     public long StartTime { get; init; }
+    public IReadOnlyList<PlayerReward> Rewards { get; init; } = [];
     public float Height => 430;
+    public string? LayoutType => null;
+    public string? Background => null;
+    public string? FeaturedOfferBadge => null;
+    public OfferBubbleIconType BubbleIconType => OfferBubbleIconType.Default;
+    public long EndTime { get; init; }
+    public bool IsIndefinite => EndTime == 0;
+    public bool IsExpired { get; init; }
+    public bool AllowedToPopup { get; init; } = true;
+    public long LastPopupTimestamp { get; set; }
     public bool IsFree { get; init; }
     public bool IsPromoted { get; init; }
     public bool IsPurchasable { get; init; } = true;
@@ -43,12 +54,21 @@ record SampleOffer(string Id) : IBaseOfferPanelViewModel
     public bool IsCollectingOffer => DidPurchase;
     public OfferExtraGiftData? ExtraGiftData { get; init; }
     public bool Init() => true;
+    public void RegisterToEvents() { }
+    public void UnregisterFromEvents() { }
 }
 
 sealed record SampleComposite(string Id) : SampleOffer(Id), ICompositeOfferViewModel
 {
-    public CompositeOfferType Type => CompositeOfferType.StackedUnlimited;
+    public CompositeOfferType Type { get; init; } = CompositeOfferType.StackedUnlimited;
+    public IReadOnlyList<IOfferPanelViewModel> OfferPanelViewModels => [];
+    public bool IsAnythingPurchasable => IsPurchasable;
+    public bool TryStartOffer(Func<OfferData, IOfferPanelViewModel?> createOfferPanelViewModel) => true;
     public bool IsCurrentFree { get; init; }
 }
 
-sealed record SamplePackBuilder(string Id) : SampleOffer(Id), IPackBuilderOfferPanelViewModel;
+sealed record SamplePackBuilder(string Id) : SampleOffer(Id), IPackBuilderOfferPanelViewModel
+{
+    public Offer Offer { get; init; } = null!;
+    public PackBuilderData PackBuilderData { get; init; } = new();
+}

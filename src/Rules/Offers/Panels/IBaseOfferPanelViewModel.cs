@@ -1,6 +1,9 @@
+using Game.Passes;
+using Game.Rewards;
+
 namespace Game.Offers.Panels;
 
-/// What a player sees as one offer, single or put together.
+/// What a player sees as one offer, single or put together. It is made once and lives as long as its offer can be shown.
 public interface IBaseOfferPanelViewModel
 {
     string Id { get; }
@@ -10,14 +13,36 @@ public interface IBaseOfferPanelViewModel
     int Sort { get; }
     long StartTime { get; }
 
+    IReadOnlyList<PlayerReward> Rewards { get; }
+    PlayerReward? RewardPack => null;
+
     float Height { get; }
+    string? LayoutType { get; }
+    string? Background { get; }
+    string? FeaturedOfferBadge { get; }
+    OfferBubbleIconType BubbleIconType { get; }
+
+    long EndTime { get; }
+    bool IsIndefinite { get; }
+    bool IsExpired { get; }
+
     bool IsFree { get; }
     bool IsPromoted { get; }
     bool IsPurchasable { get; }
     bool DidPurchase { get; }
     bool IsBackendOffer { get; }
+    bool IsLocalOffer => !IsBackendOffer;
     bool ShouldShowInShop { get; }
     bool ShouldShowInSpecialTab => IsBackendOffer;
+
+    bool AllowedToPopup { get; }
+    long LastPopupTimestamp { get; set; }
+
+    /// Made for an occasion, and from what.
+    bool IsTemplateOffer => false;
+    string? TemplateId => null;
+    bool IsPremiumBattlePassOffer => false;
+    bool IsExtraBuilderOffer => false;
 
     /// A pack of several days, when its next one comes, and whether the player is collecting it.
     bool IsDailyOffer { get; }
@@ -26,9 +51,17 @@ public interface IBaseOfferPanelViewModel
 
     OfferExtraGiftData? ExtraGiftData { get; }
     bool HasActiveGift => ExtraGiftData is { didCollect: false, lastGiftTimestamp: > 0 };
+    int PossibleGiftPositions => 2;
 
-    /// False for one that can't be shown.
+    PassType? TryGetPassType() => null;
+    int? TryGetLiveEventNumericId() => null;
+
+    /// False for one that can't be shown. It may not listen to anything yet.
     bool Init();
+
+    /// While a view shows it, between these two, it hears of what changes.
+    void RegisterToEvents();
+    void UnregisterFromEvents();
 }
 
 public interface IOfferPanelViewModel : IBaseOfferPanelViewModel
@@ -37,6 +70,9 @@ public interface IOfferPanelViewModel : IBaseOfferPanelViewModel
 
     /// Paid by watching an advertisement.
     bool IsAdGated { get; }
+
+    /// Some are shown by their own feature only.
+    void SetShouldShowInShop(bool shouldShow);
 }
 
 /// Several offers in one panel.
@@ -44,9 +80,20 @@ public interface ICompositeOfferViewModel : IBaseOfferPanelViewModel
 {
     CompositeOfferType Type { get; }
 
+    /// The parts that have begun, in their order.
+    IReadOnlyList<IOfferPanelViewModel> OfferPanelViewModels { get; }
+    bool IsAnythingPurchasable { get; }
+
     /// The part whose turn it is costs nothing.
     bool IsCurrentFree { get; }
+
+    /// Asks for a panel of each part's offer, and ends with false where one can't begin.
+    bool TryStartOffer(Func<OfferData, IOfferPanelViewModel?> createOfferPanelViewModel);
 }
 
 /// The player puts the pack together.
-public interface IPackBuilderOfferPanelViewModel : IBaseOfferPanelViewModel;
+public interface IPackBuilderOfferPanelViewModel : IBaseOfferPanelViewModel
+{
+    Offer Offer { get; }
+    PackBuilderData PackBuilderData { get; }
+}
