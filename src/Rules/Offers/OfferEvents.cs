@@ -10,6 +10,11 @@ public static class OfferEvents
         public void ReportOfferOnScreen(string analyticsId, string? layout, string? groupName, string? background) => analytics.Report("OfferOnScreen",
             ("OfferId", analyticsId), ("OfferLayout", Filled(layout)), ("OfferGroup", Filled(groupName)), ("OfferBackground", Filled(background)));
 
+        public void ReportOfferPopup(string productId) => analytics.Report("OfferPopup", ("ProductId", productId));
+
+        public void ReportPackBuilderPurchaseClicked(string offerId, IReadOnlyList<PackBuilderRewardsGroup> groups) =>
+            analytics.Report("PackBuilderOfferPurchaseStart", [("OfferId", offerId), .. Chosen(groups)]);
+
         /// What was free isn't told.
         public void ReportOfferPurchased(string offerId, OfferData? offer = null)
         {

@@ -54,8 +54,6 @@ record SampleOffer(string Id) : IBaseOfferPanelViewModel
     public bool IsCollectingOffer => DidPurchase;
     public OfferExtraGiftData? ExtraGiftData { get; init; }
     public bool Init() => true;
-    public void RegisterToEvents() { }
-    public void UnregisterFromEvents() { }
 }
 
 sealed record SampleComposite(string Id) : SampleOffer(Id), ICompositeOfferViewModel

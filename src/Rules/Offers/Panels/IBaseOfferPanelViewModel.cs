@@ -56,12 +56,11 @@ public interface IBaseOfferPanelViewModel
     PassType? TryGetPassType() => null;
     int? TryGetLiveEventNumericId() => null;
 
-    /// False for one that can't be shown. It may not listen to anything yet.
+    /// False for one that can't be shown. Whoever shows it listens: it tells what is true now.
     bool Init();
 
-    /// While a view shows it, between these two, it hears of what changes.
-    void RegisterToEvents();
-    void UnregisterFromEvents();
+    /// What a popup does when the player taps the price in it.
+    OfferPopupPurchaseAction GetOfferPopupPurchaseAction(Offer item) => new(shouldClose: true, shouldPurchase: true, shouldOpenShop: false);
 }
 
 public interface IOfferPanelViewModel : IBaseOfferPanelViewModel

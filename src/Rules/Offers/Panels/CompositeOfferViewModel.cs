@@ -1,0 +1,180 @@
+using System.Globalization;
+using Game.Rewards;
+using Game.Wording;
+using Infrastructure.Clocks;
+using Infrastructure.Logging;
+
+namespace Game.Offers.Panels;
+
+/// Several offers under one title. What can be bought follows from what was bought.
+public class CompositeOfferViewModel : ICompositeOfferViewModel
+{
+    const int SignsInLine = 44;
+    const float LineHeight = 34;
+
+    readonly CompositeOfferDto offer;
+    readonly OfferPanelDependencies deps;
+    readonly List<OfferData> offerDatas;
+    readonly List<OfferPanelViewModel> parts = [];
+
+    public CompositeOfferViewModel(CompositeOfferDto offer, string offerUnlockStageId, bool isBackendOffer, OfferPanelDependencies deps)
+    {
+        (this.offer, this.deps, IsBackendOffer) = (offer, deps, isBackendOffer);
+        offerDatas = [.. offer.offers.Select((part, place) => ReadPart(part, isLast: place == offer.offers.Count - 1))];
+
+        OfferData ReadPart(BackendOfferDTO part, bool isLast)
+        {
+            var data = OfferData.CreateFromBackendOffer(part, offerUnlockStageId, deps.ModelMapper);
+            (data.offeringStartTime, data.offeringEndTime, data.isIndefinite, data.CompositeOfferType) = (StartTime, EndTime, IsIndefinite, Type);
+            data.layout = [data.Layout];
+            (data.layout[0].type, data.layout[0].background) = (PartLayoutType(data.rewards?.Count ?? 0, isLast), Background);
+            return data;
+        }
+    }
+
+    public CompositeOfferType Type => offer.type;
+    public CompositeArrangement Arrangement => Type.Arrangement;
+    public CompositeRule Rule => Type.Rule;
+
+    public string Id => offer.id;
+    public string AnalyticsId => offer.analyticsId;
+    public int Sort => offer.sort;
+    public long StartTime => offer.startTime;
+    public long EndTime => offer.endTime;
+    public long TimeRemainingSeconds => StartTime.isInFuture(deps.TimeProvider) ? 0 : EndTime.LocalSecondsUntilTimestamp(deps.TimeProvider);
+
+    public string Title => offer.title ?? "";
+    public string Subtitle => offer.subtitle ?? "";
+    public string Description => offer.description ?? "";
+    public string? Background => offer.layout?.background;
+    public string? FeaturedOfferBadge => null;
+    public OfferBubbleIconType BubbleIconType => offer.layout?.bubbleIconId is { } icon and not OfferBubbleIconType.Default ? icon : offerDatas.FirstOrDefault()?.bubbleIconId ?? default;
+    public string LayoutType => Arrangement switch
+    {
+        CompositeArrangement.Row => GameConsts.Shop.Offers.COMPOSITE_SIDE_BY_SIDE_LAYOUT,
+        CompositeArrangement.Column => GameConsts.Shop.Offers.COMPOSITE_STACKED_LAYOUT,
+        CompositeArrangement.Grid => "grid",
+        _ => GameConsts.Shop.Offers.DEFAULT_LAYOUT_TYPE,
+    };
+
+    public IReadOnlyList<OfferPanelViewModel> Parts => parts;
+    public IReadOnlyList<IOfferPanelViewModel> OfferPanelViewModels => parts;
+    public IReadOnlyList<PlayerReward> Rewards => [.. parts.SelectMany(part => part.Offer.Rewards)];
+
+    public bool IsPromoted => offer.isPromoted;
+    public bool IsBackendOffer { get; }
+    public bool IsIndefinite => StartTime == 0 && EndTime == 0;
+    public bool IsExpired => EndTime.isInPast(deps.TimeProvider);
+    public bool IsPurchasable => IsAnythingPurchasable;
+    public bool DidPurchase => parts.Exists(part => part.DidPurchase);
+    public bool IsFree => parts.TrueForAll(part => part.IsFree);
+    public bool IsCurrentFree => parts.Exists(part => part is { IsFree: true, DidPurchase: false, IsLocked: false });
+    public bool IsDailyOffer => false;
+    public bool IsCollectingOffer => false;
+    public long NextUnlock => 0;
+    public bool ShouldShowInShop => true;
+
+    public bool AllowedToPopup => offerDatas is not [{ popupType: OfferPopupType.NotAllowed }, ..];
+    public long LastPopupTimestamp
+    {
+        get => offerDatas.FirstOrDefault()?.lastPopupTimestamp ?? 0;
+        set
+        {
+            if (offerDatas is [var first, ..]) first.lastPopupTimestamp = value;
+        }
+    }
+
+    public OfferExtraGiftData? ExtraGiftData => deps.GiftOf(Id);
+
+    public bool IsAnythingPurchasable => Arrangement == CompositeArrangement.Pages ? !parts.TrueForAll(part => part.DidPurchase) : !IsExpired && Rule switch
+    {
+        CompositeRule.One or CompositeRule.OneOrAll => !DidPurchase,
+        CompositeRule.Chain when Arrangement == CompositeArrangement.Row => !parts.TrueForAll(part => part.DidPurchase),
+        _ => Bought < Stock,
+    };
+
+    /// Of a part whose choice is free, how many are left.
+    public bool ShouldShowStockCounter => Rule is not (CompositeRule.One or CompositeRule.OneOrAll) && Type != CompositeOfferType.GridBuyChain;
+
+    /// In the units of the stage: what is told above the parts, and the parts themselves.
+    public float Height => Arrangement == CompositeArrangement.Pages ? 430 : HeadHeight + Arrangement switch
+    {
+        CompositeArrangement.Row => 652 + (Subtitle == "" ? 0 : 12) + (Rule == CompositeRule.OneOrAll ? 190 : 40),
+        CompositeArrangement.Column => 120 + offerDatas.Sum(part => HeightInColumn(part.rewards?.Count ?? 0)) + (Subtitle == "" ? 0 : 40),
+        _ => 58 + (offerDatas.Count + 2) / 3 * 320 + (Subtitle == "" ? 0 : 109),
+    };
+
+    int Bought => parts.Sum(part => part.Offer.TimesPurchased);
+    int Stock => parts.Sum(part => part.Offer.Data.maxPurchaseAmount);
+
+    float HeadHeight => HeightOf(Subtitle) + (Subtitle != "" && Type is CompositeOfferType.SideBySideUnlimited or CompositeOfferType.SideBySideBuyOneOrAll or CompositeOfferType.SideBySideBuyChain ? 40 : 0)
+        + HeightOf(Description) + (Description == "" ? 0 : 56);
+
+    public static float HeightInColumn(int rewardsCount) => rewardsCount > 4 ? 212 : 168;
+
+    public bool Init() => true;
+
+    /// False where one of them can't begin: then there is no panel.
+    public bool TryStartOffer(Func<OfferData, IOfferPanelViewModel?> createOfferPanelViewModel)
+    {
+        parts.Clear();
+        foreach (var data in offerDatas)
+        {
+            if (createOfferPanelViewModel(data) is not OfferPanelViewModel part) return false;
+            part.Composite = this;
+            parts.Add(part);
+        }
+        return true;
+    }
+
+    public bool Has(Offer offer) => parts.Exists(part => part.Id == offer.Id);
+
+    /// In a chain, until the one before it is bought.
+    public bool IsLocked(OfferPanelViewModel part) => Rule == CompositeRule.Chain && parts.IndexOf(part) is > 0 and var place && !parts[place - 1].DidPurchase;
+
+    public virtual bool Allows(OfferPanelViewModel part) => IsAnythingPurchasable;
+
+    public CompositeJoint JointBefore(int place) => Rule switch
+    {
+        _ when place == 0 => CompositeJoint.None,
+        CompositeRule.Chain => CompositeJoint.Arrow,
+        CompositeRule.One => CompositeJoint.Or,
+        CompositeRule.OneOrAll when place < parts.Count - 1 => CompositeJoint.Or,
+        _ => CompositeJoint.None,
+    };
+
+    /// Whoever has taken the last of it sees the popup go.
+    public OfferPopupPurchaseAction GetOfferPopupPurchaseAction(Offer item) =>
+        new(shouldClose: Rule is CompositeRule.One or CompositeRule.OneOrAll || Bought + 1 == Stock, shouldPurchase: true, shouldOpenShop: false);
+
+    /// The parts have one end, and end together.
+    public void HandleOfferFinished()
+    {
+        foreach (var part in parts) part.HandleOfferFinished();
+    }
+
+    string PartLayoutType(int rewardsCount, bool isLast)
+    {
+        if (Arrangement is CompositeArrangement.Grid or CompositeArrangement.Pages) return LayoutType;
+        if (isLast && Rule == CompositeRule.OneOrAll) return $"{LayoutType}.buyall";
+        if (rewardsCount is < 1 or > 8) VududuzLogger.LogReportedError($"Unexpected, can't find layout for `{rewardsCount}` rewards!");
+        return $"{LayoutType}.{(rewardsCount is < 5 or > 8 ? "mini" : rewardsCount < 7 && Arrangement == CompositeArrangement.Row ? "wide" : "normal")}";
+    }
+
+    static float HeightOf(string text) => CountLines(text) * LineHeight;
+
+    /// Signs of the scripts that fill a square take the room of two.
+    static int CountLines(string text)
+    {
+        if (text == "") return 0;
+        var (lines, column) = (1, 0);
+        foreach (var sign in text)
+        {
+            column += char.GetUnicodeCategory(sign) == UnicodeCategory.OtherLetter ? 2 : 1;
+            if (column <= SignsInLine && sign != '\n') continue;
+            lines++;
+            column = sign == '\n' ? 0 : 1;
+        }
+        return lines;
+    }
+}

@@ -1,0 +1,34 @@
+using Infrastructure.Content;
+using Infrastructure.Logging;
+
+namespace Game.Offers.Panels;
+
+/// The sceneries of offers: a landscape, and which height of it is seen. 0 is its foot, 1 the sky.
+[Table("offers/backgrounds.json")]
+public sealed class OfferPanelBackgrounds
+{
+    public const string DEFAULT_REGULAR_OFFER_BACKGROUND_NAME = "Offer_BG_Summon_King";
+    public const string DEFAULT_SPECIAL_OFFER_BACKGROUND_NAME = "Offer_BG_Special-Black02";
+
+    public IReadOnlyDictionary<string, OfferPanelBackground> Backgrounds { get; init; } = new Dictionary<string, OfferPanelBackground>();
+
+    /// In capitals or not. An unknown one is reported, and the default stands in for it.
+    public OfferPanelBackground Get(string? name, string defaultName)
+    {
+        if (Find(name) is { } found) return found;
+        if (!string.IsNullOrEmpty(name)) VududuzLogger.LogReportedErrorOnce($"There is no offer background {name}", $"{nameof(OfferPanelBackgrounds)}.{name}");
+        return Find(defaultName) ?? new("kingdom", .3f);
+    }
+
+    public OfferPanelBackground? Find(string? name) => Backgrounds.FirstOrDefault(background => background.Key.Equals(name, StringComparison.OrdinalIgnoreCase)).Value;
+}
+
+public sealed record OfferPanelBackground(string Landscape, float Height);
+
+sealed class OfferPanelBackgroundsCheck(OfferPanelBackgrounds backgrounds, Written<OfferLayoutDto> layouts) : IContentCheck
+{
+    public IEnumerable<string> Mistakes() =>
+        from layout in layouts
+        where !string.IsNullOrEmpty(layout.Value.background) && backgrounds.Find(layout.Value.background) is null
+        select $"{layout.Place}: there is no background {layout.Value.background} in offers/backgrounds.json";
+}

@@ -1,0 +1,19 @@
+using Game.Ads;
+using Game.Analytics;
+using Game.Characters;
+using Game.Players;
+using Game.Rewards;
+using Infrastructure.Clocks;
+using Infrastructure.Mapping;
+using Infrastructure.Signals;
+
+namespace Game.Offers.Panels;
+
+/// What every panel needs to know its offer.
+public sealed record OfferPanelDependencies(
+    ILocalPlayerProvider LocalPlayerProvider, ITimeProvider TimeProvider, ICharacterFactory CharacterFactory, IRewardsSorter RewardsSorter, IAdsManager AdsManager,
+    IModelMapper ModelMapper, IAnalyticsManager AnalyticsManager, IProjectContextSignalBus ProjectContextSignalBus)
+{
+    /// Of an offer on which a gift may lie.
+    public OfferExtraGiftData? GiftOf(string offerId) => LocalPlayerProvider.LocalPlayer?.data.OfferGiftsData.GetOrCreateOfferData(offerId);
+}

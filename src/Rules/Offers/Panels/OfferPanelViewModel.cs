@@ -1,0 +1,112 @@
+using Game.Ads;
+using Game.Characters;
+using Game.Passes;
+using Game.Rewards;
+using Game.Shop;
+using Game.Wording;
+using Infrastructure.Clocks;
+using Infrastructure.Localization;
+
+namespace Game.Offers.Panels;
+
+/// The panel of one offer: which of its buttons, times and signs the player sees now.
+public sealed class OfferPanelViewModel(Offer offer, OfferDesignation designation, OfferPanelDependencies deps)
+    : SingleOfferPanelViewModel(offer, designation, deps), IOfferPanelViewModel, IOfferPanelViewModelHolder
+{
+    const int MAX_ALLOWED_REWARDS = 10;
+    bool shouldShowInShop = true;
+
+    /// Where it is one of several under one title.
+    public CompositeOfferViewModel? Composite { get; internal set; }
+
+    public OfferPanelViewModel Current => this;
+
+    /// Who stands on the panel.
+    public ICharacter? CharacterAvatar { get; private set; }
+
+    public override float Height => 430;
+    public int PossibleGiftPositions => 4;
+
+    /// Of a single pack of several days, all that it brings in the end.
+    public override IReadOnlyList<PlayerReward> Rewards => (Offer.Rewards is [{ rewardType: RewardType.dailyPack } pack]
+        ? Deps.RewardsSorter.ReturnSortedCollection(GoldSystem.MergedPackRewards(pack, Deps.TimeProvider))
+        : Offer.Rewards).Take(MAX_ALLOWED_REWARDS).ToList();
+    public PlayerReward? RewardPack => Offer.Rewards.FirstOrDefault(reward => reward.rewardType == RewardType.dailyPack);
+
+    public bool IsAdGated => Offer.currency == PurchaseCurrency.RewardedAd;
+    public override bool ShouldShowInShop => shouldShowInShop && (!IsAdGated || Deps.AdsManager.IsAdReady(AdPlacements.PLACEMENT_REWARDED_OFFER));
+    public override bool IsDailyOffer => Data.IsDailyOffer;
+    public override bool IsCollectingOffer => Offer.IsCollectingOffer;
+    public override long NextUnlock => Offer.RewardsPack?.nextUnlock ?? 0;
+    public bool IsPremiumBattlePassOffer => Offer.IsPremiumPassOffer;
+    public bool IsExtraBuilderOffer => Offer.IsExtraBuilderOffer;
+    public ShopLayoutData.TabData.Type OffersTab => ShouldShowInSpecialTab ? ShopLayoutData.TabData.Type.RemoteOffers : ShopLayoutData.TabData.Type.LocalOffers;
+
+    public override string SubtitleText => Data switch
+    {
+        { subtitle: { Length: > 0 } subtitle } => subtitle,
+        { IsDailyOffer: true } => GameConsts.Shop.Offers.OfferDailyOfferSubtitle,
+        _ => "",
+    };
+    public override string RibbonText => base.RibbonText is "" && IsBonus ? "General.Bonus".Translate() : base.RibbonText;
+    public bool IsBonus => Offer.IsBonus;
+
+    public override string BuyButtonTopText => IsLocked && Composite is StringCompositeOfferViewModel ? "Shop.BuyPrevious".Translate() : IsAdGated ? "" : base.BuyButtonTopText;
+    public override string FreeText => IsAdGated ? "General.Watch".Translate() : base.FreeText;
+
+    public bool ShouldShowPurchaseButton => IsAdGated || (IsCollectingOffer || IsFreeNow ? Offer.IsSubOffer && IsFree : true);
+    public bool IsPurchaseInteractable => ShouldShowPurchaseButton && Offer.IsInStock && !IsLocked && !IsExpired && Composite?.Allows(this) != false;
+
+    /// Another one has to be bought before.
+    public bool IsLocked => Composite?.IsLocked(this) == true;
+
+    public bool ShouldShowCollectButton => IsCollectingOffer && IsPackCollectable || IsFreeNow;
+    public bool ShouldShowCollectNotification => Designation != OfferDesignation.Popup && ShouldShowCollectButton;
+    public string CollectButtonLeftText => (!IsFreeNow ? "General.Collect"
+        : Designation == OfferDesignation.Popup && !Offer.IsSubOffer ? "Shop.GoToShop"
+        : IsPack ? "General.Claim"
+        : "Shop.ClaimFree").Translate();
+
+    /// What comes next of a pack that has nothing now.
+    public PlayerReward? NextPackReward => IsCollectingOffer && !IsPackCollectable ? Offer.RewardsPack?.GetNextRewardTier().tier?.rewards?.FirstOrDefault() : null;
+    public long NextUnlockedTierSeconds => NextUnlock.LocalSecondsUntilTimestamp(Deps.TimeProvider);
+
+    public bool IsPack => Offer.RewardsPack is not null;
+    public string CalendarBadgeText => (Offer.IsGuildShopOffer || !DidPurchase) && Offer.RewardsPack?.GetTiersCountWithoutInstant() is > 0 and var days
+        ? "General.DaysCount".Translate(("Days", days))
+        : "";
+
+    /// A tap on its button leads to the days of the pack, which the player has already.
+    public bool OpensCalendar => !IsAdGated && IsPack && DidPurchase && !Offer.IsGuildShopOffer;
+    public CalendarClickedEventArgs Calendar => new(TitleText, Offer.RewardsPack!, DidPurchase);
+
+    public bool ShouldShowRewardsGallery => !IsPremiumBattlePassOffer;
+    public override bool ShouldShowTimer => Offer.IsSubOffer || !IsIndefinite && Offer.IsInStock;
+
+    protected override bool ShouldShowStockCounter => Composite?.ShouldShowStockCounter != false;
+
+    bool IsFreeNow => IsFree && !DidPurchase && !IsAdGated;
+    bool IsPackCollectable => IsPack && NextUnlockedTierSeconds == 0;
+
+    public PassType? TryGetPassType() => Offer.TryGetPassType();
+    public int? TryGetLiveEventNumericId() => Offer.TryGetLiveEventNumericId();
+    public void SetShouldShowInShop(bool shouldShow) => shouldShowInShop = shouldShow;
+
+    public override bool Init()
+    {
+        if (IsAdGated) Deps.AdsManager.RequestLoadPlacement(AdPlacements.PLACEMENT_REWARDED_OFFER);
+        if (Offer.BundleId == GameConsts.Shop.Offers.FREE_SERVER_BUNDLE_ID) Deps.AdsManager.RequestLoadPlacement(AdPlacements.PLACEMENT_DOUBLE_FREE_PACK);
+        if (Data.IsPackBuilderOffer) return Refuse("PackBuilderOffers should not be handled by this class.");
+        if (!IsDailyOffer && Rewards.Count == 0) return Refuse($"Offer validation failed: unexpected rewardsCount (0), expected max. {MAX_ALLOWED_REWARDS}");
+        CharacterAvatar ??= Data.Layout.characterId > 0 ? Deps.CharacterFactory.CreateCharacterForPreviewAgnostic(Data.Layout.characterId) : null;
+        return true;
+    }
+
+    /// What is paid in the game's own currencies, by an advertisement or not at all is had in the shop.
+    public override OfferPopupPurchaseAction GetOfferPopupPurchaseAction(Offer item) => item.currency == PurchaseCurrency.Fiat
+        ? new(shouldClose: Offer.TimesPurchased + 1 == Data.maxPurchaseAmount || IsExtraBuilderOffer || IsPremiumBattlePassOffer, shouldPurchase: true, shouldOpenShop: false)
+        : new(shouldClose: true, shouldPurchase: false, shouldOpenShop: true);
+
+    /// The player's pack has moved on.
+    public void RefreshRewardPack() => Offer.RefreshRewardPack();
+}

@@ -1,0 +1,56 @@
+using Game.Analytics;
+using Game.Rewards;
+
+namespace Game.Offers.Panels;
+
+/// A pack that the player puts together: one thing for each slot.
+public sealed class PackBuilderOfferPanelViewModel(Offer offer, OfferDesignation designation, OfferPanelDependencies deps)
+    : SingleOfferPanelViewModel(offer, designation, deps), IPackBuilderOfferPanelViewModel
+{
+    public PackBuilderData PackBuilderData => Data.packBuilderData!;
+
+    /// All that can be chosen.
+    public override IReadOnlyList<PlayerReward> Rewards => [.. PackBuilderData.RewardsGroups.SelectMany(group => group.PossibleRewards)];
+    public override float Height => 740;
+
+    /// The one that is filled next.
+    public int CurrentlySelectedSlot { get; private set; }
+    public PackBuilderRewardsGroup CurrentlySelectedGroup => PackBuilderData.RewardsGroups[CurrentlySelectedSlot];
+
+    public bool IsInPurchasableState => PackBuilderData.IsFullySelected && IsPurchasable && !IsExpired;
+    public bool ShouldShowPreCloseDialog => PackBuilderData.IsAnySlotSelected;
+    public override bool ShouldShowTimer => !IsIndefinite && IsPurchasable;
+
+    /// The picks stay: the offers may be looked through while the player chooses.
+    public override bool Init() => Data.packBuilderData switch
+    {
+        null => Refuse("Offer validation failed: packBuilderData is null"),
+        { RewardsGroups: [] } => Refuse("Offer validation failed: No groups in packBuilderData"),
+        var pack when pack.RewardsGroups.Exists(group => group.PossibleRewards.Count == 0) => Refuse("Offer validation failed: AmountToPick is <= 0 or no rewards in group"),
+        _ when Rewards.Any(reward => reward.IsNullOrEmpty()) => Refuse("Offer validation failed: contains null/empty reward"),
+        _ => true,
+    };
+
+    public void OnSlotSelectionChanged(int slotIndex) => CurrentlySelectedSlot = slotIndex;
+
+    /// Then comes the next slot that is empty, or else the first one.
+    public void OnRewardSelectionChanged(int? selectedRewardIndex)
+    {
+        CurrentlySelectedGroup.SelectedRewardIndex = selectedRewardIndex;
+        if (!CurrentlySelectedGroup.HasValidSelection) return;
+        var groups = PackBuilderData.RewardsGroups;
+        if (groups.FindIndex(CurrentlySelectedSlot, IsEmpty) is >= 0 and var next || (next = groups.FindIndex(IsEmpty)) >= 0) CurrentlySelectedSlot = next;
+
+        static bool IsEmpty(PackBuilderRewardsGroup group) => !group.HasValidSelection;
+    }
+
+    public void ResetPackSelection()
+    {
+        CurrentlySelectedSlot = 0;
+        PackBuilderData.ResetSelections();
+    }
+
+    public override OfferPopupPurchaseAction GetOfferPopupPurchaseAction(Offer item) => new(IsInPurchasableState, IsInPurchasableState, shouldOpenShop: false);
+
+    public void ReportPurchaseStart() => Deps.AnalyticsManager.ReportPackBuilderPurchaseClicked(AnalyticsId, PackBuilderData.RewardsGroups);
+}

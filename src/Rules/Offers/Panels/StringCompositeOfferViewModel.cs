@@ -1,0 +1,24 @@
+namespace Game.Offers.Panels;
+
+/// A chain that is seen one offer at a time. It turns to the next whenever one is bought.
+public sealed class StringCompositeOfferViewModel(CompositeOfferDto offer, string offerUnlockStageId, bool isBackendOffer, OfferPanelDependencies deps)
+    : CompositeOfferViewModel(offer, offerUnlockStageId, isBackendOffer, deps), IOfferPanelViewModelHolder
+{
+    (int Tab, int Bought)? choice;
+
+    public OfferPanelViewModel? Current => Parts.ElementAtOrDefault(SelectedArrowTab);
+    public int ArrowTabsCount => Parts.Count;
+
+    public int SelectedArrowTab
+    {
+        get => choice is var (tab, bought) && bought == CountBought() ? tab : NextTab();
+        set => choice = (value, CountBought());
+    }
+
+    public bool IsArrowTabChecked(int index) => Parts[index].DidPurchase;
+    public bool IsArrowTabSpecial(int index) => Parts[index].IsBonus;
+    public override bool Allows(OfferPanelViewModel part) => !part.DidPurchase;
+
+    int CountBought() => Parts.Count(part => part.DidPurchase);
+    int NextTab() => Math.Min(Parts.ToList().FindLastIndex(part => part.DidPurchase) + 1, Math.Max(0, Parts.Count - 1));
+}

@@ -1,0 +1,115 @@
+using Game.Offers;
+using Game.Offers.Panels;
+using Game.Shop;
+using Tests.Players;
+using Tests.Saves;
+using Xunit;
+using static Game.Offers.CompositeOfferType;
+
+namespace Tests.Offers;
+
+public sealed class OfferPanelTests : IDisposable
+{
+    readonly Household home = new(new FakeDisk(), content: RealContent.Tables);
+    readonly Bargains bargains;
+
+    public OfferPanelTests() => bargains = new(home.Get<IAPBroker>(), home.Get<IOfferPanelLayoutViewModelFactory>(), home.Clock);
+
+    public void Dispose() => home.Dispose();
+
+    /// Of three parts, those that can be bought, after each purchase of the last of them.
+    [Theory]
+    [InlineData(SideBySideUnlimited, "012 01 0 -")]
+    [InlineData(SideBySideBuyOne, "012 -")]
+    [InlineData(SideBySideBuyOneOrAll, "012 -")]
+    [InlineData(SideBySideBuyChain, "0 1 2 -")]
+    [InlineData(StringOffer, "0 1 2 -")]
+    [InlineData(StackedUnlimited, "012 01 0 -")]
+    [InlineData(StackedBuyOne, "012 -")]
+    [InlineData(StackedBuyChain, "0 1 2 -")]
+    [InlineData(GridBuyAny, "012 01 0 -")]
+    [InlineData(GridBuyChain, "0 1 2 -")]
+    public void What_can_be_bought_follows_from_what_was(CompositeOfferType type, string expected)
+    {
+        var panel = bargains.Composite(type, 1, 1, 1);
+        List<string> steps = [];
+        do
+        {
+            steps.Add(string.Concat(panel.Parts.Index().Where(part => part.Item.IsPurchaseInteractable).Select(part => part.Index)));
+            Assert.Equal(steps[^1] != "", panel.IsAnythingPurchasable);
+            if (steps[^1] != "") panel.Parts[steps[^1][^1] - '0'].Offer.ActivateIAP(home.Player);
+        }
+        while (steps[^1] != "");
+        Assert.Equal(expected, string.Join(' ', steps[..^1]) + " -");
+    }
+
+    [Fact]
+    public void A_chain_turns_to_the_next_of_its_offers_unless_the_player_looks_back()
+    {
+        var chain = (StringCompositeOfferViewModel)bargains.Composite(StringOffer, 1, 1, 1);
+        chain.Parts[0].Offer.ActivateIAP(home.Player);
+        Assert.Equal((1, "Buy now (0/1)"), (chain.SelectedArrowTab, chain.Current!.BuyButtonTopText));
+        chain.SelectedArrowTab = 2;
+        Assert.Equal((2, "Buy the one before first"), (chain.SelectedArrowTab, chain.Current!.BuyButtonTopText));
+        chain.Parts[1].Offer.ActivateIAP(home.Player);
+        chain.SelectedArrowTab = 0;
+        chain.Parts[2].Offer.ActivateIAP(home.Player);
+        Assert.Equal((2, true), (chain.SelectedArrowTab, chain.IsArrowTabChecked(2)));
+    }
+
+    [Theory]
+    [InlineData(StackedUnlimited, 500, 2, 6)]
+    [InlineData(GridBuyAny, 698, 1, 1, 1, 1)]
+    [InlineData(SideBySideBuyOneOrAll, 842, 1, 1, 8)]
+    [InlineData(StringOffer, 430, 1, 1)]
+    public void A_panel_is_as_high_as_its_parts_need(CompositeOfferType type, float expected, params int[] rewards) =>
+        Assert.Equal(expected, bargains.Composite(type, rewards).Height);
+
+    /// The slots that are filled, the one that the player fills now, and where he is led.
+    [Theory]
+    [InlineData("", 0, 1)]
+    [InlineData("1", 2, 0)]
+    [InlineData("12", 0, 0)]
+    [InlineData("0", 0, 1)]
+    public void A_choice_leads_to_the_next_empty_slot(string filled, int slot, int expected)
+    {
+        var pack = bargains.PackBuilder(groups: 3, choices: 2);
+        foreach (var place in filled) pack.PackBuilderData.RewardsGroups[place - '0'].SelectedRewardIndex = 1;
+        pack.OnSlotSelectionChanged(slot);
+        pack.OnRewardSelectionChanged(0);
+        Assert.Equal((expected, filled == "12"), (pack.CurrentlySelectedSlot, pack.IsInPurchasableState));
+        Assert.True(pack.Init());
+        Assert.True(pack.ShouldShowPreCloseDialog);
+    }
+
+    /// What its button says, above and on it.
+    [Theory]
+    [InlineData(5, PurchaseCurrency.Diamonds, 0, OfferDesignation.Shop, "Buy now (0/3)", "")]
+    [InlineData(5, PurchaseCurrency.Diamonds, 2, OfferDesignation.Shop, "Buy now (2/3)", "")]
+    [InlineData(0, PurchaseCurrency.Diamonds, 0, OfferDesignation.Shop, "", "Free")]
+    [InlineData(0, PurchaseCurrency.Diamonds, 0, OfferDesignation.Popup, "", "To the shop")]
+    [InlineData(0, PurchaseCurrency.Diamonds, 1, OfferDesignation.Shop, "", "FREE")]
+    [InlineData(0, PurchaseCurrency.RewardedAd, 0, OfferDesignation.Shop, "", "Watch")]
+    public void A_button_tells_what_a_tap_does(int tier, PurchaseCurrency currency, int bought, OfferDesignation designation, string above, string text)
+    {
+        var data = bargains.Data("offer", "Offer");
+        (data.tier, data.currency) = (tier, currency);
+        var panel = bargains.Single(data, designation);
+        for (var i = 0; i < bought; i++) panel.Offer.ActivateIAP(home.Player);
+        Assert.Equal((above, text), (panel.BuyButtonTopText, panel.ShouldShowPurchaseButton ? panel.FreeText : panel.CollectButtonLeftText));
+    }
+
+    [Theory]
+    [InlineData(PurchaseCurrency.Diamonds, 0, true, false, true)]
+    [InlineData(PurchaseCurrency.RewardedAd, 0, true, false, true)]
+    [InlineData(PurchaseCurrency.Fiat, 1, false, true, false)]
+    [InlineData(PurchaseCurrency.Fiat, 2, true, true, false)]
+    public void A_popup_sells_what_the_store_has_and_leads_to_the_shop_for_the_rest(PurchaseCurrency currency, int bought, bool closes, bool buys, bool opensShop)
+    {
+        var data = bargains.Data("server.bundle.5", "Offer");
+        data.currency = currency;
+        var panel = bargains.Single(data, OfferDesignation.Popup);
+        for (var i = 0; i < bought; i++) panel.Offer.ActivateIAP(home.Player);
+        Assert.Equal(new(closes, buys, opensShop), panel.GetOfferPopupPurchaseAction(panel.Offer));
+    }
+}
