@@ -1,7 +1,8 @@
 namespace Game.Tutorials;
 
-/// Explains a screen when the player first comes to it.
+/// Introduces each feature once. Its screen asks for that whenever it is shown.
 public interface IIntroTutorialManager
 {
-    bool TryPlayTutorial(IntroTutorialType type);
+    /// What is to come after the introduction comes at once where there is none any more.
+    void TryPlayTutorial(IntroTutorialType tutorialType, Action? runWhenDone = null);
 }

@@ -1,0 +1,6 @@
+namespace Game.Tutorials;
+
+public interface IIntroTutorialPresenterUIController
+{
+    void ShowTutorial(IntroTutorialType tutorialType, Action? runWhenClosed);
+}

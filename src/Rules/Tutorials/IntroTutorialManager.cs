@@ -1,0 +1,18 @@
+using Game.Players;
+
+namespace Game.Tutorials;
+
+public sealed class IntroTutorialManager(ILocalPlayerProvider players, IIntroTutorialPresenterUIController presenter, ITutorialService lessons) : IIntroTutorialManager
+{
+    public void TryPlayTutorial(IntroTutorialType tutorialType, Action? runWhenDone = null)
+    {
+        // A lesson lets no other screen in: the introduction waits for the next time.
+        if (lessons.IsTutorialPlaying || players.LocalPlayer is not { data.CompletedIntroTutorials: var shown } || shown.Contains(tutorialType))
+        {
+            runWhenDone?.Invoke();
+            return;
+        }
+        shown.Add(tutorialType);
+        presenter.ShowTutorial(tutorialType, runWhenDone);
+    }
+}

@@ -1,0 +1,35 @@
+using Engine;
+using Game.Screens.Controllers;
+using Infrastructure.Logging;
+using Infrastructure.Waiting;
+
+namespace Game.Tutorials.Intros;
+
+public sealed class IntroTutorialPresenterUIController(UIControllerInjectedDependencies deps, IntroTutorialsDataObject intros, FrameLoop loop)
+    : AbstractUIController<IntroTutorialPresenterView, IntroTutorialPresenterView.Payload>(deps), IIntroTutorialPresenterUIController
+{
+    readonly UIControllerInjectedDependencies deps = deps;
+
+    public override string SceneName => IntroTutorialsScene.Name;
+
+    protected override LoadingOverlayMode LoadingOverlayMode => LoadingOverlayMode.None;
+
+    public void ShowTutorial(IntroTutorialType tutorialType, Action? runWhenClosed)
+    {
+        if (intros.GetTutorialData(tutorialType) is { } tutorial)
+        {
+            ShowAbove(new(tutorial, runWhenClosed)).Forget();
+            return;
+        }
+        VududuzLogger.LogError($"Tutorial data for type {tutorialType} not found");
+        runWhenClosed?.Invoke();
+    }
+
+    /// The screen that it introduces is only just opening.
+    async Task ShowAbove(IntroTutorialPresenterView.Payload payload)
+    {
+        using var announcement = deps.screensStackManager.AnnounceScreen();
+        await loop.Next();
+        await Show(payload);
+    }
+}

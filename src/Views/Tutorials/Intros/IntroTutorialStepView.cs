@@ -1,0 +1,38 @@
+using Engine;
+using Engine.Building;
+using Engine.Typography;
+using Game.Art;
+using Game.Kit;
+using Game.Widgets.Lists;
+
+namespace Game.Tutorials.Intros;
+
+/// A picture and the sentence that goes with it. An arrow leads to the next one.
+public sealed class IntroTutorialStepView : AnimatedListItem
+{
+    public const float Height = 172, Gap = 34;
+
+    public required SceneObject stepContentContainer { get; init; }
+    public required Label stepText { get; init; }
+    public required SceneObject arrowContainer { get; init; }
+
+    public static IntroTutorialStepView Build(SceneObject root)
+    {
+        root.Top(560, Height);
+        var row = root.ListRow(Height).Fill();
+        return root.Add(new IntroTutorialStepView
+        {
+            stepContentContainer = row.Child("Picture").Left(256, Height - 20, x: 10),
+            stepText = row.Text("", Letters.Strong(25)).Wrapped().AutoSize(18).Aligned(Align.Start).Right(264, Height - 20, x: -14),
+            arrowContainer = row.Icon("arrow", 38).Turned(90).Below(gap: 1).Object,
+            delayBetweenItems = .45f,
+        });
+    }
+
+    public void LoadStep(IntroTutorialDataStep step, Tone ground, bool isLast)
+    {
+        IntroPicture.AddTo(stepContentContainer.Clear(), step.stepTemplate, ground);
+        stepText.Text = step.StepTextLocalized;
+        arrowContainer.SetActive(!isLast);
+    }
+}

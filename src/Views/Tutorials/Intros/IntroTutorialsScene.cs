@@ -1,0 +1,40 @@
+using Engine;
+using Engine.Animation;
+using Engine.Building;
+using Engine.Typography;
+using Game.Kit;
+
+namespace Game.Tutorials.Intros;
+
+public static class IntroTutorialsScene
+{
+    public const string Name = "IntroTutorialsScene";
+
+    const float Width = 640, Height = 820, AdviserRoom = 330, ButtonsAnimationDelay = 2;
+
+    [Scene(Name)]
+    public static IntroTutorialPresenterView Build(SceneObject root)
+    {
+        root.Fill();
+        root.Veil();
+        var room = root.Child("Room").Center(720, Height + AdviserRoom).Shrinks().Child("Place").Fill().Pops();
+        room.Child("Adviser").Top(0, 0, y: AdviserRoom + 198).Adviser("osric");
+        var dialog = room.Frame().Solid().Bottom(Width, Height);
+        var ribbon = dialog.Ribbon("", textSize: 47).Top(Width * .85f, 115, y: -48);
+        return root.Add(new IntroTutorialPresenterView
+        {
+            titleText = ribbon.Object.GetAll<ArchedLabel>(includeInactive: true).Single(),
+            stepsContainer = dialog.Column(IntroTutorialStepView.Gap).Top(560, 0, y: 84).Object,
+            closeButton = ComesLate(dialog.ActionButton("General.Ok", Palette.Green, textSize: 38).Bottom(280, 84, y: 26)),
+        });
+    }
+
+    /// It grows out of nothing when the last picture is there; whoever opens the screen anew waits for it again.
+    static ActionButton ComesLate(ActionButton button)
+    {
+        button.Object.Add(new Animator { IsUnscaled = true })
+            .State("Waiting", new Clip(ButtonsAnimationDelay).Track(size => button.Object.Scale = new(size), (0, 0)), then: "ButtonsIn")
+            .State("ButtonsIn", new Clip(.26f).Track(size => button.Object.Scale = new(size), (0, 0), (.18f, 1.08f), (.26f, 1)));
+        return button;
+    }
+}

@@ -1,0 +1,14 @@
+using Game.Installers;
+using Game.Tutorials.Intros;
+using Infrastructure.Wiring;
+
+namespace Game.Tutorials;
+
+sealed class TutorialScreensInstaller : KingdomInstaller
+{
+    public override void Install(Container services)
+    {
+        services.BindAll<IntroTutorialManager>();
+        services.BindAll<IntroTutorialPresenterUIController>();
+    }
+}
