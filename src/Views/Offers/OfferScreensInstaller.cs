@@ -1,9 +1,16 @@
 using Game.Installers;
+using Game.Offers.Panels;
+using Game.Shop;
 using Infrastructure.Wiring;
 
 namespace Game.Offers;
 
 sealed class OfferScreensInstaller : KingdomInstaller
 {
-    public override void Install(Container services) => services.BindAll<RewardPacksCalendarScreenUIController>();
+    public override void Install(Container services)
+    {
+        services.BindAll<RewardPacksCalendarScreenUIController>();
+        services.BindAll<OfferScreenUIController>();
+        services.Bind<IOfferPanels, OfferPanels>();
+    }
 }

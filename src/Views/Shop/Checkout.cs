@@ -20,7 +20,7 @@ public sealed class Checkout(PurchaseService purchases, IAdsManager ads, IAnalyt
     {
         var item = tile.Item;
         if (tile.IsFree) TryPurchase(item);
-        else if (tile.IsAdGated) WatchFor(item);
+        else if (tile.IsAdGated) WatchFor(item, item.RewardedAdPlacement);
         else
         {
             question.Show(new(item, tile.TitleText, tile.DisplayData.Description));
@@ -31,7 +31,8 @@ public sealed class Checkout(PurchaseService purchases, IAdsManager ads, IAnalyt
     /// Of an offer, whose panel has told all about it. Only the store asks.
     public void PurchaseIAP(IAPBase item)
     {
-        if (item.currency == PurchaseCurrency.Fiat && PurchaseService.GetPrice(item) > 0) question.Show(new(item, item.DisplayName));
+        if (item.currency == PurchaseCurrency.RewardedAd) WatchFor(item, AdPlacements.PLACEMENT_REWARDED_OFFER);
+        else if (item.currency == PurchaseCurrency.Fiat && PurchaseService.GetPrice(item) > 0) question.Show(new(item, item.DisplayName));
         else TryPurchase(item);
     }
 
@@ -46,12 +47,12 @@ public sealed class Checkout(PurchaseService purchases, IAdsManager ads, IAnalyt
         return false;
     }
 
-    /// Taps are not heard until it is over.
-    void WatchFor(ShopItemInstance item)
+    /// Taps are not heard until it is over. It isn't shown for what can't be had.
+    void WatchFor(IAPBase item, string placement)
     {
-        if (isWatching || !ads.IsAdReady(item.RewardedAdPlacement)) return;
+        if (isWatching || !item.IsOnSale(quantity: 1) || !ads.IsAdReady(placement)) return;
         isWatching = true;
-        isWatching &= ads.ShowRewardedVideo(item.RewardedAdPlacement, end =>
+        isWatching &= ads.ShowRewardedVideo(placement, end =>
         {
             isWatching = false;
             if (end.result != AdsResult.RewardPlayer) return;

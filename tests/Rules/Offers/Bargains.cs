@@ -12,7 +12,7 @@ sealed class Bargains(IAPBroker broker, IOfferPanelLayoutViewModelFactory factor
 {
     static readonly PlayerReward[] goods =
     [
-        new(RewardType.diamond, 40), new(RewardType.gold, 12_000), new(RewardType.energy, 30, 800), new(RewardType.item, 3, 100), new(RewardType.item, 2, 101),
+        new(RewardType.diamond, 40), new(RewardType.gold, 12_000), new(RewardType.energy, 30, 800), new(RewardType.item, 3, 927), new(RewardType.item, 2, 928),
         new(RewardType.gold, 500), new(RewardType.diamond, 5), new(RewardType.gold, 700),
     ];
 

@@ -1,0 +1,35 @@
+using Engine;
+using Game.Offers.Panels;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Tutorials;
+using Infrastructure.Signals;
+
+namespace Game.Offers;
+
+public sealed class OfferScreenUIController(
+    UIControllerInjectedDependencies deps, FrameLoop loop, ITutorialService tutorials, IScreensStackManager stack, IProjectContextSignalBus signals)
+    : AbstractUIController<OfferScreenView, IBaseOfferPanelViewModel>(deps), IOfferScreenUIController
+{
+    bool isShowing;
+
+    public override string SceneName => OfferPopupScene.Name;
+    protected override LoadingOverlayMode LoadingOverlayMode => LoadingOverlayMode.None;
+
+    /// Waits for a moment without lessons, and for an empty stage if that is wanted. One at a time.
+    public async Task ShowOffer(IBaseOfferPanelViewModel offerViewModel, bool shouldWaitForEmptyScreenStack, bool isPromotedOffer, CancellationToken token)
+    {
+        if (isShowing) return;
+        isShowing = true;
+        try
+        {
+            await loop.Until(() => !tutorials.IsTutorialPlaying && (!shouldWaitForEmptyScreenStack || stack.IsEmpty), token);
+            await Preload();
+            if (token.IsCancellationRequested) return;
+            await Show(offerViewModel);
+            signals.TryFire(new OfferPopupShownSignal(offerViewModel, isPromotedOffer));
+        }
+        catch (OperationCanceledException) when (token.IsCancellationRequested) { }
+        finally { isShowing = false; }
+    }
+}

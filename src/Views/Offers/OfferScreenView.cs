@@ -1,0 +1,93 @@
+using Engine;
+using Engine.Building;
+using Game.Analytics;
+using Game.Bars;
+using Game.Kit;
+using Game.Offers.Panels;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Game.Screens.Routing;
+using Game.Shop;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+
+namespace Game.Offers;
+
+/// One offer over whatever the player sees, in the panel that it has in the shop.
+public sealed class OfferScreenView : ModalPopup, IUIControllerView<IBaseOfferPanelViewModel>
+{
+    [Inject] readonly IOfferPanels panels = null!;
+    [Inject] readonly IOffersManager? offersManager = null;
+    [Inject] readonly Checkout checkout = null!;
+    [Inject] readonly IAnalyticsManager analytics = null!;
+    [Inject] readonly MapScreensManager router = null!;
+    IBaseOfferPanelViewModel? viewModel;
+    IShopOfferPanel? offerPanelView;
+    IAPBase? closesWith;
+
+    public required SceneObject offerPanelContainer { get; init; }
+    public required TopPanelController purse { get; init; }
+
+    public void UpdatePayload(IBaseOfferPanelViewModel payload)
+    {
+        viewModel = payload;
+        closesWith = null;
+        (payload as PackBuilderOfferPanelViewModel)?.ResetPackSelection();
+        offerPanelContainer.Clear();
+        var place = offerPanelContainer.Child("Offer").Center(OfferPanelWords.Width, payload.Height).Shrinks();
+        offerPanelView = (IShopOfferPanel)panels.Templates[panels.TemplateFor(payload)].Create(place.Pops());
+        offerPanelView.Object.SizeDelta = place.SizeDelta;
+        offerPanelView.ShowOffer(payload, PurchaseIAP);
+        place.CloseButton().TopRight(x: 12, y: -58).Clicked += backgroundTapped;
+        analytics.ReportOfferPopup(payload.AnalyticsId);
+    }
+
+    /// What was chosen for a pack would be lost.
+    public override void backgroundTapped()
+    {
+        if (alertDialog is null && viewModel is PackBuilderOfferPanelViewModel { ShouldShowPreCloseDialog: true }) AskBeforeClosing();
+        else base.backgroundTapped();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        ListenWhileOn<ShopPurchasedSuccessfullySignal>(purchase =>
+        {
+            if (closesWith is not null && purchase.item == closesWith) CloseIfShowing();
+        });
+        if (offersManager is not null) ListenWhileOn(() => offersManager.OnShopOffersRefreshed += Refresh, () => offersManager.OnShopOffersRefreshed -= Refresh);
+    }
+
+    protected override void OnScreenStop()
+    {
+        base.OnScreenStop();
+        offerPanelContainer.Clear();
+        offerPanelView = null;
+    }
+
+    /// It sells what the store has, and leads to the shop for the rest.
+    void PurchaseIAP(IAPBase item)
+    {
+        if (viewModel is null || item is not Offer offer) return;
+        var action = viewModel.GetOfferPopupPurchaseAction(offer);
+        closesWith = action.shouldClose ? item : null;
+        if (action.shouldPurchase) checkout.PurchaseIAP(item);
+        else if (action.shouldClose) Close();
+        if (action.shouldOpenShop) router.Open(new ShopRequestedSignal(new ShopScreenState { offerToFocus = viewModel }));
+    }
+
+    void Refresh(IReadOnlyList<IBaseOfferPanelViewModel> offers)
+    {
+        if (viewModel is not null) offerPanelView?.ShowOffer(viewModel, PurchaseIAP);
+    }
+
+    void AskBeforeClosing()
+    {
+        var dialog = CharacterAlertDialog.LoadDialog(
+            "PackBuilder.CloseDialog.Text".Translate(), "PackBuilder.CloseDialog.Title".Translate(), "General.Close", "General.Cancel", CharacterAlertDialog.DialogSentiment.Negative);
+        dialog.DisableDismissAndClose();
+        dialog.onAccept += CloseIfShowing;
+        SetAlertDialog(dialog);
+    }
+}

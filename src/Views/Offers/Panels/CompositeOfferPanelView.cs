@@ -1,0 +1,125 @@
+using System.Numerics;
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Kit;
+using Game.Widgets.Timers;
+
+namespace Game.Offers.Panels;
+
+/// Several offers under one title, side by side, one below the other or in rows of three.
+public sealed class CompositeOfferPanelView : AbstractOfferPanelView<CompositeOfferViewModel>
+{
+    const float PartsWidth = 636, Gap = 12, JointGap = 34, RowHeight = 606, ShortRowHeight = 552, BuyAllHeight = 184, GridStep = 318, Columns = 3;
+    readonly List<(CompositeOfferPartView View, Painting? Arrow)> parts = [];
+
+    public required Label titleText { get; init; }
+    public required Label subtitle { get; init; }
+    public required Label description { get; init; }
+    public required TextTimerVisuals timerVisuals { get; init; }
+    public required SceneObject partsContainer { get; init; }
+
+    public static CompositeOfferPanelView Build(SceneObject root)
+    {
+        root.Top(OfferPanelWords.Width, 430);
+        var parcels = root.Parcels(2);
+        var scenery = root.Scenery();
+        var texts = root.Column(spacing: 2).Top(610, y: 62);
+        return root.Add(new CompositeOfferPanelView
+        {
+            background = scenery,
+            giftButtons = parcels,
+            titleText = root.Text("", Letters.Title(38)).Aligned(Align.Start).AutoSize(20).TopLeft(450, 50, x: 26, y: 10),
+            subtitle = texts.Text("", Letters.Bright(24)).Wrapped().Top(610),
+            description = texts.Text("", Letters.Bright(22)).Rich().Wrapped().Top(610),
+            timerVisuals = root.Countdown().TopRight(x: -20, y: 12),
+            partsContainer = root.Child("Parts").Bottom(PartsWidth, 0, y: 16),
+        });
+    }
+
+    protected override bool IsAbout(CompositeOfferViewModel shown, Offer offer) => shown.Has(offer);
+
+    protected override void Setup(CompositeOfferViewModel offer)
+    {
+        titleText.Says(offer.Title);
+        ShowText(subtitle, offer.Subtitle);
+        ShowText(description, offer.Description);
+        timerVisuals.SetRefreshMethod(() => offer.TimeRemainingSeconds, isStrict: true, onTimerFinished: offer.HandleOfferFinished);
+
+        partsContainer.Clear();
+        parts.Clear();
+        var places = PlacesFor(offer);
+        partsContainer.SizeDelta = new(PartsWidth, places.Max(place => place.Y + place.Height));
+        var signs = partsContainer.Child("Joints").Fill();
+        foreach (var (i, (x, y, width, height)) in places.Index())
+        {
+            var part = CompositeOfferPartView.Build(partsContainer.Child($"Part {i + 1}").TopLeft(width, height, x, y), isWide: width > PartsWidth * .7f);
+            part.Init(offer.Parts[i], Buy);
+            parts.Add((part, AddJoint(signs, offer.JointBefore(i), i == 0 ? default : places[i - 1].Middle, places[i].Middle)));
+        }
+        if (offer.Rule == CompositeRule.OneOrAll) parts[^1].View.Tag("Shop.BuyAll", Palette.Purple).Top(y: -20);
+        signs.Index = partsContainer.Children.Count - 1;          // over the edges of the cards
+    }
+
+    /// An arrow lights up when the way is free.
+    protected override void Show(CompositeOfferViewModel offer)
+    {
+        foreach (var (i, (view, arrow)) in parts.Index())
+        {
+            view.Refresh();
+            arrow?.Grey(!offer.Parts[i - 1].DidPurchase);
+        }
+    }
+
+    static void ShowText(Label label, string text)
+    {
+        label.RichText = text;
+        label.Object.SetActive(text != "");
+    }
+
+    static Painting? AddJoint(SceneObject signs, CompositeJoint joint, Vector2 from, Vector2 to)
+    {
+        var (middle, way) = ((from + to) / 2, to - from);
+        if (joint == CompositeJoint.Or) signs.Plate("Loading.Or").TopLeft(x: middle.X, y: middle.Y).Object.Pivot = new(.5f);
+        if (joint != CompositeJoint.Arrow) return null;
+        var arrow = signs.Icon("arrow", 56).TopLeft(x: middle.X, y: middle.Y).Turned(way.Y > Math.Abs(way.X) ? 90 : way.X < 0 ? 0 : 180);
+        arrow.Object.Pivot = new(.5f);
+        return arrow;
+    }
+
+    static List<Place> PlacesFor(CompositeOfferViewModel offer)
+    {
+        var count = offer.Parts.Count;
+        switch (offer.Arrangement)
+        {
+            case CompositeArrangement.Column:
+                var top = 0f;
+                return [.. offer.Parts.Select(part =>
+                {
+                    var height = CompositeOfferViewModel.HeightInColumn(part.Offer.Rewards.Count);
+                    top += height;
+                    return new Place(0, top - height, PartsWidth, height - (offer.Rule == CompositeRule.Any ? Gap : Gap * 1.5f));
+                })];
+            case CompositeArrangement.Grid:
+                var width = (PartsWidth - (Columns - 1) * Gap) / Columns;
+                return [.. Enumerable.Range(0, count).Select(i =>
+                {
+                    var (row, column) = Math.DivRem(i, (int)Columns);
+                    if (offer.Rule == CompositeRule.Chain && row % 2 == 1) column = (int)Columns - 1 - column;          // the way turns back at the edge
+                    return new Place(column * (width + Gap), row * GridStep, width, GridStep - Gap * 1.5f);
+                })];
+            default:
+                var inRow = offer.Rule == CompositeRule.OneOrAll ? count - 1 : count;
+                var gap = offer.Rule == CompositeRule.Any ? Gap : JointGap;
+                var share = (PartsWidth - (inRow - 1) * gap) / inRow;
+                return [.. Enumerable.Range(0, count).Select(i => i < inRow ? new Place(i * (share + gap), 0, share, inRow < count ? ShortRowHeight : RowHeight)
+                    : new Place(0, ShortRowHeight + 26, PartsWidth, BuyAllHeight))];
+        }
+    }
+
+    readonly record struct Place(float X, float Y, float Width, float Height)
+    {
+        public Vector2 Middle => new(X + Width / 2, Y + Height / 2);
+    }
+}

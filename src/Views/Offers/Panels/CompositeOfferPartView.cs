@@ -1,0 +1,88 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Widgets.Badges;
+
+namespace Game.Offers.Panels;
+
+/// One of several offers under a title: a card with its goods and its price.
+public sealed class CompositeOfferPartView : Component
+{
+    const float PopSeconds = .5f;
+
+    OfferPanelViewModel? viewModel;
+    Action<Offer>? chosen;
+    bool wasLocked;
+
+    public required Label subtitle { get; init; }
+    public required OfferPanelRewardsGalleryView gallery { get; init; }
+    public required ActionButton purchaseButton { get; init; }
+    public required PanelNotificationController collectBadge { get; init; }
+    public required SimpleBadgeView ribbon { get; init; }
+    public required Painting soldoutOverlay { get; init; }
+    public required SceneObject lockIcon { get; init; }
+    public required SceneObject openLock { get; init; }
+
+    /// A wide one has its price at the right, others below.
+    public static CompositeOfferPartView Build(SceneObject place, bool isWide)
+    {
+        var card = place.Card().Fill();
+        var title = card.Text("", Letters.Strong(24)).Wrapped().AutoSize(15);
+        var goods = OfferPanelRewardsGalleryView.Build(card, isFromLeft: isWide, largestCell: isWide ? 112 : 148);
+        var button = card.ActionButton("", Palette.Green, textSize: 28);
+        if (isWide)
+        {
+            title.Aligned(Align.Start).TopLeft(400, 30, x: 20, y: 9);
+            goods.Place(new(0, .5f), width: 400, height: -54, x: 18, y: -15);
+            (goods.Object.AnchorMin, goods.Object.AnchorMax) = (new(0, 0), new(0, 1));
+            button.Right(190, 84, x: -18, y: -4);
+        }
+        else
+        {
+            title.Head(56).Object.SizeDelta = new(-24, 56);
+            title.Move(y: -8);
+            goods.Fill(sides: 12, ends: 0);
+            (goods.Object.SizeDelta, goods.Object.Position) = (new(-24, -164), new(0, 16));
+            button.Foot(80).Object.SizeDelta = new(-24, 80);
+            button.Object.Position = new(0, 14);
+        }
+        return place.Add(new CompositeOfferPartView
+        {
+            subtitle = title,
+            gallery = goods,
+            soldoutOverlay = card.Child("SoldOut").Add(new Painting()).Fill(inset: 3).Hidden(),
+            purchaseButton = button,
+            collectBadge = button.Badges(),
+            ribbon = card.Tag("", Palette.Red).TopLeft(x: -8, y: -14).Turned(5),
+            lockIcon = card.Icon("lock", 50).TopRight(x: 10, y: -14).Object,
+            openLock = card.Icon("unlock", 66).TopRight(x: 14, y: -18).FadesAway(wait: .2f, PopSeconds).Hidden().Object,
+        });
+    }
+
+    public void Init(OfferPanelViewModel offer, Action<Offer> onChosen)
+    {
+        (viewModel, chosen, wasLocked) = (offer, onChosen, offer.IsLocked);
+        subtitle.Says(offer.TitleText);
+        gallery.Init(offer.Rewards);
+        if (ribbon.Object.SetActiveState(offer.RibbonText != "")) ribbon.Init(offer.RibbonText, offer.IsBonus ? Palette.Purple : Palette.Red);
+        Refresh();
+    }
+
+    /// What is bought carries a tick; what was passed over is dark.
+    public void Refresh()
+    {
+        var offer = viewModel!;
+        purchaseButton.ShowOffer(offer);
+        collectBadge.ShowRewardNotification(offer is { IsPurchaseInteractable: true, IsFree: true });
+        var isGone = !offer.Offer.IsInStock || !offer.IsPurchaseInteractable && !offer.IsLocked;
+        if (soldoutOverlay.Object.SetActiveState(isGone)) soldoutOverlay.Show(new CellVeil(offer.DidPurchase ? 130 : 0));
+        lockIcon.SetActive(offer.IsLocked);
+        if (wasLocked && !offer.IsLocked) openLock.SetActive(true);
+        wasLocked = offer.IsLocked;
+    }
+
+    protected override void OnCreate() => purchaseButton.Clicked += () => chosen?.Invoke(viewModel!.Offer);
+}

@@ -1,0 +1,185 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Avatars;
+using Game.Avatars.Slots;
+using Game.Characters;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Rewards;
+using Game.Screens.Controllers;
+using Game.Widgets.Badges;
+using Game.Widgets.Timers;
+using Game.Widgets.Toggles;
+using Game.Wording;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Offers.Panels;
+
+/// The usual panel: what it is, what it brings, who stands on it, how long it stays and what it costs. A chain has a tab for each of its offers.
+public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPanelViewModelHolder>
+{
+    const int MostTabs = 8, LongestSeal = 5;
+    const float HeroScale = 3.1f, DragonScale = 2.2f, HeroX = 192;
+    const float GoodsWidth = 620, GoodsBesideHero = 362;
+
+    [Inject] readonly IHeroesMemoryPool heroesMemoryPool = null!;
+    [Inject] readonly IUIController<CalendarClickedEventArgs> calendar = null!;
+
+    public required Label titleText { get; init; }
+    public required Label subtitleText { get; init; }
+    public required Label descriptionText { get; init; }
+    public required OfferPanelRewardsGalleryView rewardsGallery { get; init; }
+    public required LoadCharacterAvatar heroHolder { get; init; }
+    public required SceneObject heroLight { get; init; }
+    public required TextTimerVisuals mainTimer { get; init; }
+    public required SceneObject timerContainerForPack { get; init; }
+    public required TextTimerVisuals packTimer { get; init; }
+    public required RewardCell nextPackRewardCell { get; init; }
+    public required ActionButton purchaseButton { get; init; }
+    public required PanelNotificationController collectBadge { get; init; }
+    public required SceneObject purchaseLock { get; init; }
+    public required ActionButton calendarButton { get; init; }
+    public required SimpleBadgeView calendarBadge { get; init; }
+    public required Painting ribbonSeal { get; init; }
+    public required Label ribbonSealText { get; init; }
+    public required SimpleBadgeView ribbonTag { get; init; }
+    public required BonusOffer bonusOffer { get; init; }
+    public required SceneObject arrowTabs { get; init; }
+    public required SingleTogglePicker arrowTogglePicker { get; init; }
+    public required IReadOnlyList<ArrowTabSwitchButtonView> arrowTabSwitchButtons { get; init; }
+
+    protected override string DefaultBackground => OfferPanelBackgrounds.DEFAULT_REGULAR_OFFER_BACKGROUND_NAME;
+
+    public static GenericShopOfferPanelView Build(SceneObject root)
+    {
+        root.Top(OfferPanelWords.Width, 430);
+        var parcels = root.Parcels(4);
+        var scenery = root.Scenery();
+        var stage = root.Viewport().Fill(inset: 7);
+        var light = stage.Paint(new Glow(0xFFF3C0, .75f)).Center(520, 520, x: HeroX, y: -20);
+        var seal = root.Paint(new SaleSeal()).TopRight(113, 113, x: -14, y: 12);
+        var tabs = root.Child("Tabs").TopLeft(620, 69, x: 26, y: 78);
+        var group = new ToggleGroup();
+        ArrowTabSwitchButtonView[] switches = [.. Enumerable.Range(0, MostTabs).Select(place => tabs.ArrowTabSwitch($"{place + 1}", group, isLast: true).TopLeft(62, 62, x: place * 79))];
+        foreach (var tab in switches[1..]) tab.Icon("arrow", 24).Left(x: 3).Mirrored();
+        var waiting = root.Child("NextReward").BottomLeft(260, 90, x: 28, y: 22);
+        var button = root.ActionButton("", Palette.Green, textSize: 36).BottomLeft(250, 94, x: 26, y: 20);
+        var days = root.IconButton("calendar", Palette.Purple, iconSize: 50).BottomRight(76, 76, x: -20, y: 20);
+        return root.Add(new GenericShopOfferPanelView
+        {
+            background = scenery,
+            giftButtons = parcels,
+            heroLight = light.Object,
+            heroHolder = stage.Child("Feet").Bottom(0, 0, x: HeroX, y: 22).Add(new LoadCharacterAvatar()),
+            titleText = root.Text("", Letters.Title(44)).Wrapped().Aligned(Align.Start).AutoSize(24).TopLeft(430, 66, x: 28, y: 14),
+            subtitleText = root.Text("", Letters.Bright(23)).Aligned(Align.Start).AutoSize(15).TopLeft(430, 30, x: 30, y: 80),
+            descriptionText = root.Text("", Letters.Bright(20)).Rich().Wrapped().Aligned(Align.Start, Align.Start).AutoSize(14).TopLeft(430, 50, x: 30, y: 110),
+            rewardsGallery = OfferPanelRewardsGalleryView.Build(root, isFromLeft: true, largestCell: 124).BottomLeft(400, 150, x: 28, y: 124),
+            mainTimer = root.Countdown().BottomLeft(x: 288, y: 40),
+            timerContainerForPack = waiting,
+            nextPackRewardCell = waiting.EmptyRewardCell(84).Left(),
+            packTimer = waiting.Countdown().Left(x: 96),
+            purchaseButton = button,
+            collectBadge = button.Badges(),
+            purchaseLock = button.Icon("lock", 46).TopRight(x: 10, y: -14).Hidden().Object,
+            calendarButton = days,
+            calendarBadge = days.Tag("", Palette.Purple).Top(y: -20),
+            ribbonSeal = seal,
+            ribbonSealText = seal.Text("", Letters.Title(33)).AutoSize(18).Fill(inset: 12),
+            ribbonTag = root.Tag("", Palette.Red).TopRight(x: -18, y: -12).Turned(-4),
+            bonusOffer = root.Add(new BonusOffer { sign = root.Tag("General.Bonus", Palette.Purple).TopLeft(x: 22, y: -14).Turned(4).Object }),
+            arrowTabs = tabs,
+            arrowTabSwitchButtons = switches,
+            arrowTogglePicker = tabs.Add(new SingleTogglePicker { Options = [.. switches.Select(tab => tab.toggle)] }),
+        });
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        purchaseButton.Clicked += Choose;
+        calendarButton.Clicked += ShowCalendar;
+        arrowTogglePicker.OnOptionSelected += place =>
+        {
+            ViewModel!.SelectedArrowTab = place;
+            Refresh();
+        };
+    }
+
+    protected override void OnDisable() => heroHolder.ClearCharacter();
+    protected override bool IsAbout(IOfferPanelViewModelHolder shown, Offer offer) => shown is CompositeOfferViewModel chain ? chain.Has(offer) : offer.Id == shown.Id;
+
+    protected override void Show(IOfferPanelViewModelHolder holder)
+    {
+        if (holder.Current is not { } offer) return;
+        titleText.Says(offer.TitleText);
+        subtitleText.Says(holder.ArrowTabsCount > 0 ? "" : offer.SubtitleText);
+        descriptionText.RichText = holder.ArrowTabsCount > 0 ? "" : offer.DescriptionText;
+        ShowRibbon(offer);
+        if (rewardsGallery.Object.SetActiveState(offer.ShouldShowRewardsGallery))
+        {
+            rewardsGallery.Object.SizeDelta = rewardsGallery.Object.SizeDelta with { X = holder.CharacterAvatar is null ? GoodsWidth : GoodsBesideHero };
+            rewardsGallery.Init(offer.Rewards);
+        }
+        if (mainTimer.Object.SetActiveState(offer.ShouldShowTimer)) mainTimer.SetRefreshMethod(() => offer.TimeRemainingSeconds, isStrict: true, onTimerFinished: offer.HandleOfferFinished);
+        bonusOffer.AllowBonuses = offer.AnalyticsId == GameConsts.Shop.Offers.OFFER_STARTER_ID;
+        ShowPack(offer);
+        purchaseButton.ShowOffer(offer);
+        collectBadge.ShowRewardNotification(offer.ShouldShowCollectNotification);
+        purchaseLock.SetActive(offer.IsLocked);
+        ShowArrowTabs(holder);
+        ShowHero(holder);
+    }
+
+    void ShowRibbon(OfferPanelViewModel offer)
+    {
+        var (text, tone) = (offer.RibbonText, offer.IsBonus ? Palette.Purple : Palette.Red);
+        ribbonSeal.Object.SetActive(text.Length is > 0 and <= LongestSeal);
+        ribbonSealText.Says(text);
+        if (ribbonTag.Object.SetActiveState(text.Length > LongestSeal)) ribbonTag.Init(text, tone);
+    }
+
+    /// Of a pack of several days: all of them by a tap, and what comes next.
+    void ShowPack(OfferPanelViewModel offer)
+    {
+        calendarButton.Object.SetActive(offer.IsPack);
+        if (calendarBadge.Object.SetActiveState(offer.CalendarBadgeText != "")) calendarBadge.Init(offer.CalendarBadgeText, Palette.Purple);
+        if (!timerContainerForPack.SetActiveState(offer.NextPackReward is not null)) return;
+        nextPackRewardCell.LoadReward(offer.NextPackReward!);
+        packTimer.SetRefreshMethod(() => offer.NextUnlockedTierSeconds, isStrict: true, onTimerFinished: Refresh);
+    }
+
+    void ShowArrowTabs(IOfferPanelViewModelHolder holder)
+    {
+        if (!arrowTabs.SetActiveState(holder.ArrowTabsCount > 0)) return;
+        foreach (var (place, tab) in arrowTabSwitchButtons.Index())
+            if (place < holder.ArrowTabsCount) tab.Initialize(place == holder.SelectedArrowTab, holder.IsArrowTabChecked(place), holder.IsArrowTabSpecial(place));
+            else tab.Object.SetActive(false);
+        arrowTogglePicker.InitWithSelectedOption(holder.SelectedArrowTab);
+    }
+
+    void ShowHero(IOfferPanelViewModelHolder holder)
+    {
+        heroLight.SetActive(holder.CharacterAvatar is not null);
+        if (holder.CharacterAvatar is not { } hero) heroHolder.ClearCharacter();
+        else if (heroHolder.CharacterBaseId != hero.BaseId)
+            heroHolder.LoadFromPool(DestroyToken, heroesMemoryPool, hero.BaseId, $"offer_{holder.Id}", hero, shouldLookRight: false,
+                hero.IsDragon ? DragonScale : HeroScale, shouldIgnoreLruCap: true).Forget();
+    }
+
+    void Choose()
+    {
+        if (ViewModel?.Current is not { } offer) return;
+        if (offer.OpensCalendar) ShowCalendar();
+        else Buy(offer.Offer);
+    }
+
+    void ShowCalendar()
+    {
+        if (ViewModel?.Current is { IsPack: true } offer) calendar.Show(offer.Calendar).Forget();
+    }
+}

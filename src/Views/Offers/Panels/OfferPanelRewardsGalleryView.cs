@@ -1,0 +1,54 @@
+using System.Numerics;
+using Engine;
+using Engine.Building;
+using Game.Rewards;
+
+namespace Game.Offers.Panels;
+
+/// The goods of an offer, in rows that fill the place: the fewer, the larger.
+public sealed class OfferPanelRewardsGalleryView : Component
+{
+    const float CellSize = 100, Gap = 8;
+    readonly List<RewardCell> cells = [];
+
+    /// Else they stand in the middle.
+    public bool IsFromLeft { get; init; }
+
+    /// Where there is room enough.
+    public float LargestCell { get; set; } = 112;
+
+    public static OfferPanelRewardsGalleryView Build(IPlaced at, bool isFromLeft = false, float largestCell = 112) =>
+        at.Child("Rewards").Add(new OfferPanelRewardsGalleryView { IsFromLeft = isFromLeft, LargestCell = largestCell });
+
+    public void Init(IReadOnlyList<PlayerReward> rewards, RewardCellOptions? options = null)
+    {
+        while (cells.Count < rewards.Count) cells.Add(this.EmptyRewardCell(CellSize));
+        var (rows, size) = FindRows(rewards.Count, Object.Size);
+        foreach (var (place, cell) in cells.Index())
+        {
+            cell.Object.SetActive(place < rewards.Count);
+            if (place >= rewards.Count) continue;
+            cell.LoadReward(rewards[place], options);
+            cell.Object.Scale = new(size / CellSize);
+            cell.Object.AnchorMin = cell.Object.AnchorMax = new(IsFromLeft ? 0 : .5f, .5f);
+            cell.Object.Position = PlaceOf(place, rewards.Count, rows, size + Gap);
+        }
+    }
+
+    /// The upper rows are the shorter ones.
+    Vector2 PlaceOf(int place, int count, int rows, float step)
+    {
+        var (row, begin) = (0, 0);
+        while (place >= begin + InRow(row)) begin += InRow(row++);
+        var x = IsFromLeft ? step / 2 - Gap / 2 : (1 - InRow(row)) / 2f * step;
+        return new(x + (place - begin) * step, ((rows - 1) / 2f - row) * step);
+
+        int InRow(int number) => (count + number) / rows;
+    }
+
+    (int Rows, float Size) FindRows(int count, Vector2 room) => Enumerable.Range(1, Math.Max(1, count)).Select(rows =>
+    {
+        var columns = (Math.Max(1, count) + rows - 1) / rows;
+        return (rows, Math.Min(LargestCell, Math.Min((room.X + Gap) / columns, (room.Y + Gap) / rows) - Gap));
+    }).MaxBy(way => way.Item2);
+}

@@ -1,0 +1,43 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Game.Kit;
+using Game.Shop;
+using Infrastructure.Formatting;
+
+namespace Game.Offers.Panels;
+
+/// What the scenes of offers are written in.
+static class OfferPanelWords
+{
+    public const float Width = 672;
+
+    extension(IPlaced at)
+    {
+        /// They lie behind all that comes after them, and look over the upper edge.
+        public IReadOnlyList<Button> Parcels(int count) => [.. Enumerable.Range(0, count).Select(place => at.Icon("gift", 88)
+            .Top(88, 88, x: ((place + .5f) / count - .5f) * 560, y: -34).Wiggles(angle: 10, pause: 2).Clickable())];
+
+        public Painting Scenery() => at.Child("Scenery").Add(new Painting()).Fill();
+    }
+
+    extension(ActionButton button)
+    {
+        /// The price, or what there is to do in place of paying.
+        public void ShowOffer(OfferPanelViewModel offer)
+        {
+            var isPriced = offer.ShouldShowPurchaseButton;
+            button.Object.SetActive(isPriced || offer.ShouldShowCollectButton);
+            button.Interactable = !isPriced || offer.IsPurchaseInteractable;
+            button.ShowPriceOf(offer, isPriced ? offer.FreeText : offer.CollectButtonLeftText, isPriced ? offer.BuyButtonTopText : "");
+            if (isPriced && offer.IsAdGated) button.SetIcon("film");
+        }
+
+        public void ShowPriceOf(SingleOfferPanelViewModel offer, string text, string topText)
+        {
+            (button.Text, button.TopText, button.Tone) = (text, topText, text == "" ? Palette.Green : Palette.Yellow);
+            button.ShowPrice(text == "" ? PriceLook.Icon(offer.Offer) : null, text == "" ? PurchaseService.GetPrice(offer.Offer).ToGameString() : null);
+        }
+    }
+}

@@ -1,0 +1,146 @@
+using Engine;
+using Engine.Animation;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Kit;
+using Game.Rewards;
+using Game.Widgets.Flights;
+using Game.Widgets.Timers;
+using Infrastructure.Waiting;
+
+namespace Game.Offers.Panels;
+
+/// The player puts a pack together: above the slots, below what fits into the one at which the arrow points.
+public sealed class PackBuilderOfferPanelView : AbstractOfferPanelView<PackBuilderOfferPanelViewModel>
+{
+    const float SlotStep = 122, slotArrowAnimationDurationSeconds = .25f;
+    const int ChoicesInRow = 5;
+
+    readonly List<PackBuilderSingleSlotView> slots = [], choices = [];
+    CancellationTokenSource? gliding;
+
+    public required Label titleText { get; init; }
+    public required Label subtitleText { get; init; }
+    public required Label descriptionText { get; init; }
+    public required SimpleBadgeView ribbon { get; init; }
+    public required TextTimerVisuals mainTimerVisuals { get; init; }
+    public required SceneObject selectionSlots { get; init; }
+    public required SceneObject rewardsGallery { get; init; }
+    public required Painting slotArrow { get; init; }
+    public required ActionButton purchaseButton { get; init; }
+
+    public static PackBuilderOfferPanelView Build(SceneObject root)
+    {
+        root.Top(OfferPanelWords.Width, 740);
+        var parcels = root.Parcels(2);
+        var scenery = root.Scenery();
+        var shelf = root.DarkPanel().Top(630, 134, y: 130);
+        return root.Add(new PackBuilderOfferPanelView
+        {
+            background = scenery,
+            giftButtons = parcels,
+            titleText = root.Text("", Letters.Title(40)).Aligned(Align.Start).AutoSize(22).TopLeft(430, 54, x: 28, y: 12),
+            subtitleText = root.Text("", Letters.Bright(23)).Aligned(Align.Start).AutoSize(15).TopLeft(610, 28, x: 30, y: 66),
+            descriptionText = root.Text("", Letters.Bright(20)).Rich().Aligned(Align.Start).AutoSize(14).TopLeft(610, 26, x: 30, y: 96),
+            mainTimerVisuals = root.Countdown().TopRight(x: -20, y: 14),
+            ribbon = root.Tag("", Palette.Red).TopRight(x: -18, y: -14).Turned(-4),
+            selectionSlots = shelf.Child("Slots").Center(0, PackBuilderSingleSlotView.Size),
+            slotArrow = root.Icon("arrow", 48).Center(48, 48, y: 86).Turned(-90),
+            rewardsGallery = root.SunkField().Top(630, 300, y: 312).Object,
+            purchaseButton = root.ActionButton("", Palette.Green, textSize: 38).Bottom(320, 94, y: 18),
+        });
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        purchaseButton.Clicked += () =>
+        {
+            if (ViewModel is not { IsInPurchasableState: true } pack) return;
+            pack.ReportPurchaseStart();
+            Buy(pack.Offer);
+        };
+    }
+
+    protected override bool IsAbout(PackBuilderOfferPanelViewModel shown, Offer offer) => shown.Id == offer.Id;
+
+    protected override void Setup(PackBuilderOfferPanelViewModel pack)
+    {
+        titleText.Says(pack.TitleText);
+        subtitleText.Says(pack.SubtitleText);
+        descriptionText.RichText = pack.DescriptionText;
+        if (ribbon.Object.SetActiveState(pack.RibbonText != "")) ribbon.Init(pack.RibbonText, Palette.Red);
+        slotArrow.Object.Position = slotArrow.Object.Position with { X = PlaceOf(pack.CurrentlySelectedSlot, pack.PackBuilderData.RewardsGroups.Count) };
+    }
+
+    protected override void Show(PackBuilderOfferPanelViewModel pack)
+    {
+        if (mainTimerVisuals.Object.SetActiveState(pack.ShouldShowTimer))
+            mainTimerVisuals.SetRefreshMethod(() => pack.TimeRemainingSeconds, isStrict: true, onTimerFinished: pack.HandleOfferFinished);
+        var groups = pack.PackBuilderData.RewardsGroups;
+        Fill(slots, selectionSlots, groups.Count, inRow: groups.Count, (place, slot) =>
+            slot.Init(groups[place].SelectedReward, place == pack.CurrentlySelectedSlot, place == pack.CurrentlySelectedSlot ? null : () => Fill(place)));
+        var group = pack.CurrentlySelectedGroup;
+        Fill(choices, rewardsGallery, group.PossibleRewards.Count, ChoicesInRow, (place, choice) =>
+            choice.Init(group.PossibleRewards[place], place == group.SelectedRewardIndex, () => Choose(place)));
+        purchaseButton.ShowPriceOf(pack, pack.FreeText, pack.BuyButtonTopText);
+        purchaseButton.Interactable = pack.IsInPurchasableState;
+    }
+
+    static float PlaceOf(int place, int of) => (place - (of - 1) / 2f) * SlotStep;
+
+    static void Fill(List<PackBuilderSingleSlotView> views, SceneObject room, int count, int inRow, Action<int, PackBuilderSingleSlotView> show)
+    {
+        while (views.Count < count) views.Add(PackBuilderSingleSlotView.Build(room));
+        var rows = (count + inRow - 1) / inRow;
+        foreach (var (i, view) in views.Index())
+        {
+            if (!view.Object.SetActiveState(i < count)) continue;
+            var (row, column) = Math.DivRem(i, inRow);
+            view.Center(x: PlaceOf(column, Math.Min(inRow, count - row * inRow)), y: ((rows - 1) / 2f - row) * SlotStep);
+            show(i, view);
+        }
+    }
+
+    void Fill(int slot)
+    {
+        ViewModel!.OnSlotSelectionChanged(slot);
+        Turn();
+    }
+
+    /// It flies into its slot. Taken again, it comes back.
+    void Choose(int choice)
+    {
+        var (pack, slot) = (ViewModel!, ViewModel!.CurrentlySelectedSlot);
+        var isTaken = pack.CurrentlySelectedGroup.SelectedRewardIndex == choice;
+        if (!isTaken) Throw(pack.CurrentlySelectedGroup.PossibleRewards[choice], choices[choice], slots[slot]);
+        pack.OnRewardSelectionChanged(isTaken ? null : choice);
+        Turn();
+    }
+
+    void Throw(PlayerReward reward, IPlaced from, IPlaced to)
+    {
+        var thrown = this.Child("Thrown").Center(PackBuilderSingleSlotView.Size, PackBuilderSingleSlotView.Size);
+        thrown.RewardCell(reward, PackBuilderSingleSlotView.Size);
+        thrown.WorldPosition = from.WorldPosition;
+        var flight = thrown.Add(new FlyToTargetAnimation { animatedObject = thrown, animationDuration = .3f, scalingPercent = .9f, rotationAmount = 0, squash = false });
+        flight.Init(to);
+        Run(async _ =>
+        {
+            await flight.FlyTo();
+            thrown.Destroy();
+        }).Forget();
+    }
+
+    /// The arrow glides to the slot that is filled now.
+    void Turn()
+    {
+        Refresh();
+        gliding?.Cancel();
+        gliding = CancellationTokenSource.CreateLinkedTokenSource(DestroyToken);
+        var (arrow, token) = (slotArrow.Object, gliding.Token);
+        var (start, end) = (arrow.Position.X, PlaceOf(ViewModel!.CurrentlySelectedSlot, ViewModel.PackBuilderData.RewardsGroups.Count));
+        Run(_ => AnimationUtils.Over(slotArrowAnimationDurationSeconds, share => arrow.Position = arrow.Position with { X = float.Lerp(start, end, Curve.Soft.At(share)) }, token, unscaled: true)).Forget();
+    }
+}

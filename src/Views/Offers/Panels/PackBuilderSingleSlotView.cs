@@ -1,0 +1,46 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Rewards;
+
+namespace Game.Offers.Panels;
+
+/// A place of a pack that the player puts together, or one of the things for it.
+public sealed class PackBuilderSingleSlotView : Component
+{
+    public const float Size = 104;
+
+    Action? tapped;
+
+    public required Painting emptySlotContainer { get; init; }
+    public required RewardCell rewardCell { get; init; }
+    public required Painting chosenRing { get; init; }
+
+    public static PackBuilderSingleSlotView Build(IPlaced at)
+    {
+        var place = at.Child("Slot").Center(Size, Size);
+        var empty = place.Paint(new EmptyPlace()).Fill();
+        empty.Icon("plus", 46);
+        var slot = place.Add(new PackBuilderSingleSlotView { emptySlotContainer = empty, chosenRing = place.ChosenRing().Hidden(), rewardCell = place.EmptyRewardCell(Size) });
+        empty.Clickable().Clicked += () => slot.tapped?.Invoke();
+        return slot;
+    }
+
+    /// What is chosen already tells what it is when it is tapped again, unless a tap means something.
+    public void Init(PlayerReward? reward, bool isChosen, Action? onTapped)
+    {
+        tapped = onTapped;
+        emptySlotContainer.Object.SetActive(reward is null);
+        chosenRing.Object.SetActive(isChosen);
+        if (reward is null) rewardCell.ClearReward();
+        else if (rewardCell.Reward != reward || !rewardCell.Object.ActiveSelf) rewardCell.LoadReward(reward, new() { allowProgressBar = true, onRewardClickedAction = Tap });
+    }
+
+    bool Tap(RewardCell cell)
+    {
+        tapped?.Invoke();
+        return tapped is not null;
+    }
+}
