@@ -1,5 +1,4 @@
 using Game.Characters;
-using Game.Wording;
 using Infrastructure.Localization;
 
 namespace Game.Guides;
@@ -24,7 +23,10 @@ public sealed class GuideTopicDataObject
     public bool isAlwaysExpanded { get; init; }
     public IReadOnlyList<GuideActionType> actions { get; init; } = [];
 
-    /// For topics that a screen puts together: whom it is about, what else its view needs, and a text that is translated already.
+    /// Heroes, or dragons.
+    public IReadOnlyList<CharacterIdWrapper> characterIds { get; init; } = [];
+
+    /// For topics that a screen puts together: whom it is about, what else its view needs, such as a faction, and a text that is translated already.
     public ICharacter? character { get; init; }
     public object? metadata { get; init; }
     public string rawTopicDescription { get; init; } = "";

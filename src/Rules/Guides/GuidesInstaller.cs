@@ -4,5 +4,5 @@ namespace Game.Guides;
 
 sealed class GuidesInstaller : ProjectInstaller
 {
-    public override void Install(Container services) => services.Bind<ICharacterGuidesDataProvider, NoGuides>();
+    public override void Install(Container services) => services.Bind<ICharacterGuidesDataProvider, CharacterGuidesDataProvider>();
 }

@@ -4,6 +4,7 @@ using Game.Battles.Map;
 using Game.Campaign.Episodes;
 using Game.Characters.Definitions;
 using Game.Characters.Statuses;
+using Game.Guides;
 using Infrastructure.Content;
 using Infrastructure.Wiring;
 
@@ -53,7 +54,7 @@ public static class GameContent
             CharacterStatusesBaseData = new([.. content.Rows<CharacterStatusBaseData>().Values]),
             ArtifactSets = [.. content.Rows<ArtifactSetData>().Values, .. AccessorySets.All(content.Table<ArtifactSetsIndex>())],
             BattleMaps = maps,
-            Campaign = new CampaignBuilder(characters, maps, content.Rows<StageTuning>(), found).Build([.. content.Rows<EpisodePlan>().Values]),
+            Campaign = new CampaignBuilder(characters, maps, content.Rows<StageTuning>(), content.Rows<BossGuide>(), found).Build([.. content.Rows<EpisodePlan>().Values]),
         };
 
         using var scope = DataLoader.Replace(content);

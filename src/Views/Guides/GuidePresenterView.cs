@@ -8,31 +8,43 @@ namespace Game.Guides;
 /// The topics of a guide, one below the other. Those of a kind that it has no view for are left out.
 public sealed class GuidePresenterView : Component
 {
+    /// Every presenter knows these.
+    static readonly (GuideTopicType Type, Func<SceneObject, float, GuideTopicView> Build)[] usualKinds =
+    [
+        (GuideTopicType.Textual, (root, width) => root.Add(new GuideTopicView(GuideTopicView.Parts.Build(root, width)))),
+        (GuideTopicType.Heroes, GuideTopicViewHeroes.Build),
+        (GuideTopicType.Dragons, GuideTopicViewHeroes.BuildForDragons),
+        (GuideTopicType.Actions, GuideTopicViewActions.Build),
+        (GuideTopicType.ArtifactSetRecommendation, GuideTopicViewArtifactSets.Build),
+        (GuideTopicType.Factions, GuideTopicViewFactions.Build),
+    ];
+
     readonly List<(GuideTopicType Type, GuideTopicView View)> views = [];
-    string? currentGuideId;
+    GuideDataObject? currentGuide;
 
     public required Scroll topicsScroll { get; init; }
     public required Dictionary<GuideTopicType, TemplateRef<GuideTopicView>> templates { get; init; }
 
-    /// Fills its place, with topics so wide. Each knows plain texts.
-    public static GuidePresenterView Build(IPlaced at, float width, params (GuideTopicType Type, Func<SceneObject, float, GuideTopicView> Build)[] kinds)
+    /// Fills its place, with topics so wide. A screen may bring kinds of its own.
+    public static GuidePresenterView Build(IPlaced at, float width, params (GuideTopicType Type, Func<SceneObject, float, GuideTopicView> Build)[] ownKinds)
     {
         var room = at.Viewport().Fill(sides: 0, ends: 6);
-        var templates = kinds.ToDictionary(kind => kind.Type, kind => new TemplateRef<GuideTopicView>(root => kind.Build(root, width)));
-        templates.TryAdd(GuideTopicType.Textual, new(root => root.Add(new GuideTopicView(GuideTopicView.Parts.Build(root, width)))));
+        var templates = usualKinds.Concat(ownKinds).ToDictionary(kind => kind.Type, kind => new TemplateRef<GuideTopicView>(root => kind.Build(root, width)));
         return room.Object.Add(new GuidePresenterView { topicsScroll = room.Column(spacing: 14, ends: 6).Scrolls().Object.Get<Scroll>()!, templates = templates });
     }
 
-    public void LoadGuideData(GuideDataObject guideDataObject, string guideId, bool shouldForceRefresh)
+    /// The one that it shows already stays as the player has folded it, unless a refresh is forced.
+    public void LoadGuideData(GuideDataObject guideDataObject, bool shouldForceRefresh = false)
     {
-        if (!shouldForceRefresh && guideId == currentGuideId) return;
-        currentGuideId = guideId;
+        if (!shouldForceRefresh && guideDataObject == currentGuide) return;
+        currentGuide = guideDataObject;
+        topicsScroll.Object.Position = default;
         foreach (var (_, view) in views) view.Hidden();
         foreach (var topic in guideDataObject.topics.Where(topic => templates.ContainsKey(topic.type)))
         {
             var view = Take(topic.type);
             view.Object.Index = topicsScroll.Object.Children.Count - 1;
-            view.LoadTopic(topic, guideId);
+            view.LoadTopic(topic);
             view.Object.SetActive(true);
         }
     }

@@ -28,13 +28,11 @@ public class GuideTopicView(GuideTopicView.Parts parts) : Component
         }
     }
 
-    public string? GuideId { get; private set; }
-
     protected Column Content => parts.Content;
 
-    public virtual void LoadTopic(GuideTopicDataObject guideTopic, string guideId)
+    public virtual void LoadTopic(GuideTopicDataObject guideTopic)
     {
-        (GuideId, isAlwaysExpanded) = (guideId, guideTopic.isAlwaysExpanded);
+        isAlwaysExpanded = guideTopic.isAlwaysExpanded;
         parts.TopicText.Text = guideTopic.Name;
         var description = parts.DescriptionText.Says(guideTopic.TopicDescription).Rich();
         description.Top(height: description.Measure(description.Object.Size.X).Y + 8);

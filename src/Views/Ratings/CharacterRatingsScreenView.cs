@@ -39,7 +39,7 @@ public sealed class CharacterRatingsScreenView : PresentableScreen, IUIControlle
             isAlwaysExpanded = true,
             metadata = viewMode,
         };
-        ratingTopicView.LoadGuideData(new() { topics = [topic] }, $"{character.UnLocalizedDisplayName}{viewMode}", shouldForceRefresh: true);
+        ratingTopicView.LoadGuideData(new() { topics = [topic] });
     }
 
     protected override void OnCreate()

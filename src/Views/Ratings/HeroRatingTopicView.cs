@@ -29,9 +29,9 @@ public sealed class HeroRatingTopicView(GuideTopicView.Parts parts, Label failur
     }
 
     /// The presenter hides a topic while it loads it.
-    public override void LoadTopic(GuideTopicDataObject guideTopic, string guideId)
+    public override void LoadTopic(GuideTopicDataObject guideTopic)
     {
-        base.LoadTopic(guideTopic, guideId);
+        base.LoadTopic(guideTopic);
         topic = guideTopic;
     }
 

@@ -6,6 +6,7 @@ using Game.Completion;
 using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Chances;
+using Game.Stages;
 using Infrastructure.Signals;
 
 namespace Tests.Completion;
@@ -59,10 +60,13 @@ static class Results
                 battle, Party(battle, survives: true), stars, Loot, [new(RewardType.diamond, 20)], labeledRewards: null, levelUp, new BattleCompletionStats(12, 120_000));
         }
 
-        public CompletionScreenPayload Defeat(params PlayerReward[] rewards)
+        public CompletionScreenPayload Defeat(params PlayerReward[] rewards) => game.DefeatAt("2-4", rewards);
+
+        public CompletionScreenPayload DefeatAt(string stage, params PlayerReward[] rewards)
         {
-            var battle = game.Battle("2-4");
-            return game.Kingdom.Get<ICompletionScreenPayloadCreator>().CreatePayloadStageDefeat(battle, Party(battle, survives: false), didPlayerLevelUp: false, rewards, stageGuide: null);
+            var battle = game.Battle(stage);
+            return game.Kingdom.Get<ICompletionScreenPayloadCreator>().CreatePayloadStageDefeat(
+                battle, Party(battle, survives: false), didPlayerLevelUp: false, rewards, ((CampaignStageData)battle.StageData!).StageGuide);
         }
     }
 

@@ -1,6 +1,7 @@
 using Game.Battles.Map;
 using Game.Characters;
 using Game.Characters.Definitions;
+using Game.Guides;
 using Game.Rewards;
 using Game.Rewards.Chances;
 using Game.Stages;
@@ -11,7 +12,7 @@ namespace Game.Campaign.Episodes;
 /// Makes the stages of all difficulties out of what is written of each episode.
 sealed class CampaignBuilder(
     IReadOnlyDictionary<string, CharacterBaseData> characters, IReadOnlyDictionary<string, BattleMapData> maps, IReadOnlyDictionary<string, StageTuning> tunings,
-    ICollection<string> mistakes)
+    IReadOnlyDictionary<string, BossGuide> guides, ICollection<string> mistakes)
 {
     const int BLITZ_DIAMONDS = 5;
 
@@ -58,7 +59,7 @@ sealed class CampaignBuilder(
             areDragonsSupported = true,
             BackgroundMusicClipReferences = episode.Music == null ? [] : [episode.Music],
             RecruitCharacterId = plan.Recruit?.id ?? 0,
-            StageGuide = plan.Guide,
+            StageGuide = forces.HasBoss ? guides.Values.FirstOrDefault(guide => guide.Boss == episode.Boss)?.StageGuide : null,
             DialogsPerWave = plan.Story.Count == 0 ? [] : [new BattleMapDialogsData { startDialog = plan.Story }],
             EnemyDefinitions = Each(difficulty => forces.Define(difficulty, tuning.CorrectionAt(difficulty))),
             BlitzDefinitions = Each(difficulty => new BlitzGoalConfig(tuning.BlitzTurnsAt(difficulty), [new(RewardType.diamond, BLITZ_DIAMONDS)])),

@@ -21,6 +21,8 @@ public sealed class StageForces(EpisodePlan episode, int stage, IReadOnlyDiction
 
     IReadOnlyList<IReadOnlyList<EnemyGroup>> Written => episode.PlanOf(stage).Waves ?? usualWaves;
 
+    public bool HasBoss => Written.Any(wave => wave.Any(group => group.Who == "boss"));
+
     public IEnumerable<string> UnknownNames => Written.SelectMany(wave => wave).Select(group => group.Who).Where(who => RowOf(who).Count == 0);
 
     /// As many as are asked for and have room on the boards.

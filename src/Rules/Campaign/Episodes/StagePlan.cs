@@ -1,5 +1,4 @@
 using Game.Characters.Definitions;
-using Game.Guides;
 using Game.Tutorials;
 
 namespace Game.Campaign.Episodes;
@@ -12,5 +11,4 @@ public sealed class StagePlan
     public string? Scenery { get; init; }
     public IReadOnlyList<IReadOnlyList<EnemyGroup>>? Waves { get; init; }
     public IReadOnlyList<StoryState> Story { get; init; } = [];
-    public StageGuideDataObject? Guide { get; init; }
 }

@@ -23,9 +23,9 @@ public sealed class ArtifactRecommendationTopicView(GuideTopicView.Parts parts) 
 
     public static GuideTopicView Build(SceneObject root, float width) => root.Add(new ArtifactRecommendationTopicView(Parts.Build(root, width)));
 
-    public override void LoadTopic(GuideTopicDataObject guideTopic, string guideId)
+    public override void LoadTopic(GuideTopicDataObject guideTopic)
     {
-        base.LoadTopic(guideTopic, guideId);
+        base.LoadTopic(guideTopic);
         Content.Object.Clear();
         if (table.recommendations[guideTopic.character!.Role] is not { } advice) return;
         for (var type = ArtifactType.Weapon; type <= ArtifactType.Boots; type++)

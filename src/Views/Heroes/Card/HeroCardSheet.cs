@@ -75,12 +75,11 @@ public sealed class HeroCardSheet : Component
     /// Only the open one is filled.
     void ShowPage(HeroCardViewModel card)
     {
-        var (open, character) = (PageOf(card), card.Character);
+        var open = PageOf(card);
         tongues?.Tabs.Chosen = Array.IndexOf(offered, open);
         foreach (var (type, page) in pages) page.SetActive(type == open);
-        if (open == TabTypes.AllStats)
-            allStatsTopicView.LoadGuideData(new() { topics = [.. StatsTopics(card)] }, character.UnLocalizedDisplayName, shouldForceRefresh: true);
-        if (open == TabTypes.BossGuide) bossGuideTopicView.LoadGuideData(card.GuideData!, $"{character.BaseId}", shouldForceRefresh: false);
+        if (open == TabTypes.AllStats) allStatsTopicView.LoadGuideData(new() { topics = [.. StatsTopics(card)] });
+        if (open == TabTypes.BossGuide) bossGuideTopicView.LoadGuideData(card.GuideData!);
         if (open == TabTypes.Artifacts) ShowArtifacts(card);
     }
 

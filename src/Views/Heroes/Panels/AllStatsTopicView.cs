@@ -17,9 +17,9 @@ public sealed class AllStatsTopicView(GuideTopicView.Parts parts, AllStatsTopicV
         return root.Add(new AllStatsTopicView(parts, [.. stats.Select(stat => AllStatsTopicViewListItem.Build(parts.Content, stat))]));
     }
 
-    public override void LoadTopic(GuideTopicDataObject guideTopic, string guideId)
+    public override void LoadTopic(GuideTopicDataObject guideTopic)
     {
-        base.LoadTopic(guideTopic, guideId);
+        base.LoadTopic(guideTopic);
         foreach (var item in statItems) item.Init(guideTopic.character!);
         var hasAnyBonus = statItems.Any(item => item.HasBonus);
         foreach (var item in statItems) item.SetBonusState(hasAnyBonus);

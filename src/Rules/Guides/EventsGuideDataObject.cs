@@ -1,0 +1,15 @@
+using Game.Missions;
+using Infrastructure.Content;
+
+namespace Game.Guides;
+
+/// How points are earned in a live event, by its kind of mission.
+[Table("guides/events.json")]
+public sealed class EventsGuideDataObject
+{
+    public sealed record SpecificEventGuide(MissionType MissionType, GuideDataObject GuideData);
+
+    public IReadOnlyList<SpecificEventGuide> SpecificEventGuides { get; init; } = [];
+
+    public GuideDataObject? GetGuideData(MissionType missionType) => SpecificEventGuides.FirstOrDefault(guide => guide.MissionType == missionType)?.GuideData;
+}

@@ -1,0 +1,45 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Art;
+using Game.Heroes.Panels;
+using Game.Kit;
+using Game.Kit.Surfaces;
+
+namespace Game.Guides;
+
+public static class GuideScreenScene
+{
+    public const string Name = "GuideScreenScene";
+
+    const float SheetShare = .53f, Width = 608;
+
+    [Scene(Name)]
+    public static GuideScreenView Build(SceneObject root)
+    {
+        root.Fill();
+        root.Paint(new PageGround()).Solid().Fill();
+
+        var scene = root.Child("Stage").HeightShare(SheetShare, 1);
+        var background = CharacterBackgroundView.Build(scene);
+        scene.HeadShade();
+        var statue = CharacterStatue.Build(scene);
+        var name = scene.BigTitle("", size: 60, TitleColor.Cream).Top(540, 92, y: 8);
+        var adviser = scene.Child("Adviser").Bottom(0, 0, y: 40);
+        adviser.Actor("osric", height: 360);
+
+        var sheet = root.Child("Lower").HeightShare(0, SheetShare).Frame().Solid().Tall(693, top: 10, bottom: 12);
+        var ribbon = sheet.Ribbon("", textSize: 44).Top(560, 110, y: -44);
+        return root.Add(new GuideScreenView
+        {
+            backButton = root.BackButton(),
+            backgroundView = background,
+            statue = statue,
+            characterName = name,
+            adviser = adviser,
+            title = ribbon.Object.GetAll<ArchedLabel>(includeInactive: true).Single(),
+            guidePresenterView = GuidePresenterView.Build(sheet.SunkField().Tall(640, top: 76, bottom: 28), Width),
+        });
+    }
+}

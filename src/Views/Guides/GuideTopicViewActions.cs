@@ -1,0 +1,83 @@
+using Engine;
+using Engine.Building;
+using Game.Altars;
+using Game.Campaign;
+using Game.Campaign.Locating;
+using Game.Dungeons;
+using Game.GetMore;
+using Game.Kit.Surfaces;
+using Game.QuickGo;
+using Game.Rewards;
+using Game.Screens;
+using Game.Screens.Routing;
+using Game.Shop;
+using Game.Summons;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+using static Game.Guides.GuideActionType;
+
+namespace Game.Guides;
+
+/// Ways to where the player gets what he lacks. One that leads nowhere today isn't there.
+public sealed class GuideTopicViewActions(GuideTopicView.Parts parts) : GuideTopicView(parts)
+{
+    [Inject] readonly Destinations to = null!;
+    [Inject] readonly MapScreensManager router = null!;
+    [Inject] readonly IScreensStackManager screens = null!;
+    [Inject] readonly IStageLocator stages = null!;
+
+    public static GuideTopicView Build(SceneObject root, float width) => root.Add(new GuideTopicViewActions(Parts.Build(root, width)));
+
+    /// Other places may have opened since the last time.
+    public override void LoadTopic(GuideTopicDataObject guideTopic)
+    {
+        base.LoadTopic(guideTopic);
+        Content.Object.Clear();
+        foreach (var action in guideTopic.actions.Where(action => WayTo(action) is not null))
+            new TemplateRef<QuickGoMenuOptionView>(QuickGoMenuOptionView.Build).Create(Content)
+                .Init(new(GoOptionType.FullCustom, $"Guide.Actions.{action}".Translate(), new IconPicture(IconOf(action)), () => WayTo(action)?.Invoke(), preAction: null));
+    }
+
+    static string IconOf(GuideActionType action) => action switch
+    {
+        SummonHeroes => "horn",
+        GetSupremeBrews => "horn-premium",
+        GetValorBrews => "horn-valor",
+        GetKingBrews => "horn-uncommon",
+        GetDailyBrews => "horn-common",
+        GetMoreGold => "gold",
+        RaidArtifactsDungeons => "helmet",
+        RaidCampaignStages => "battle",
+        FarmXpFromCampaignStages => "xp-player",
+        LevelUpHeroes => "tome",
+        _ => "xp-boost",
+    };
+
+    Action? WayTo(GuideActionType action) => action switch
+    {
+        SummonHeroes => to.Summons(),
+        GetSupremeBrews => Ask(new GenericGetMoreRequestedSignal(GetMoreType.SummonTokens, isInsufficientFunds: false, SummonCurrency.PREMIUM)),
+        GetValorBrews => Ask(new GenericGetMoreRequestedSignal(GetMoreType.SummonTokens, isInsufficientFunds: false, SummonCurrency.VALOR)),
+        GetKingBrews => Ask(new GenericGetMoreRequestedSignal(GetMoreType.SummonTokens, isInsufficientFunds: false, SummonCurrency.UNCOMMON)),
+        GetDailyBrews => Ask(new GenericGetMoreRequestedSignal(GetMoreType.SummonTokens, isInsufficientFunds: false, SummonCurrency.COMMON)),
+        GetMoreGold => Ask(new GenericGetMoreRequestedSignal(GetMoreType.Gold, isInsufficientFunds: false)),
+        RaidArtifactsDungeons => FromHome(to.Dungeons(RovuvodeCategory.Artifacts)),
+        RaidCampaignStages or FarmXpFromCampaignStages => FromHome(WayToTheNextStage()),
+        LevelUpHeroes => FromHome(to.Altar(new(null, null))),
+        GetXpBoost => Ask(new ShopRequestedSignal(new(rewardToFocus: RewardType.XpBoost))),
+        _ => null,
+    };
+
+    Action? Ask<TSignal>(TSignal request) => router.Leads(request) ? () => router.Open(request) : null;
+
+    Action? FromHome(Action? way) => way is null ? null : () =>
+    {
+        screens.CloseAllScreens();
+        way();
+    };
+
+    /// None once all are won.
+    Action? WayToTheNextStage() => stages.GetFirstUnlockedAndUncompletedStageId(shouldReturnSpecificStage: false) is { } next
+        ? to.Campaign(new(next.stageId is null or "" ? CampaignSceneState.ScreenToShow.None : CampaignSceneState.ScreenToShow.StagePopup, next.stageId ?? "", next.episodeNumber, next.difficulty))
+        : null;
+}

@@ -1,0 +1,29 @@
+using Engine;
+using Engine.Building;
+using Game.Artifacts;
+using Game.Artifacts.Dressing;
+using Infrastructure.Wiring;
+
+namespace Game.Guides;
+
+/// Sets that help, and the way to their pieces.
+public sealed class GuideTopicViewArtifactSets(GuideTopicView.Parts parts) : GuideTopicView(parts)
+{
+    const int MostSets = 3;
+
+    [Inject] readonly IArtifactDataProvider sets = null!;
+
+    public static GuideTopicView Build(SceneObject root, float width) => root.Add(new GuideTopicViewArtifactSets(Parts.Build(root, width)));
+
+    public override void LoadTopic(GuideTopicDataObject guideTopic)
+    {
+        base.LoadTopic(guideTopic);
+        Content.Object.Clear();
+        foreach (var set in guideTopic.artifactSetIds.Take(MostSets).Select(sets.GetSetData).OfType<ArtifactSetData>())
+        {
+            var row = new TemplateRef<ArtifactSetsScrollItemView>(ArtifactSetsScrollItemView.Build).Create(Content);
+            row.Object.SizeDelta = row.Object.SizeDelta with { Y = row.HeightFor(set) };
+            row.Show(set);
+        }
+    }
+}
