@@ -30,6 +30,13 @@ sealed class Bargains(IAPBroker broker, IOfferPanelLayoutViewModelFactory factor
         return panel.Init() ? panel : throw new ArgumentException($"{panel.Id} can't be shown.");
     }
 
+    public DualOffersPanelViewModel Dual()
+    {
+        var (first, second) = (Single(Data("premium", "Premium", rewards: 2)), Single(Data("elite", "Elite", rewards: 4)));
+        return new("passes", "Season of storms", first, new("pass-battle", "Open the track", first.Offer, description: "All prizes of the upper row."),
+            new("elite", "Open it and more", second.Offer, description: "The same, and five levels at once.", badgeText: "Best value"), "dual", "Offer_BG_Dragon_Hall", clock);
+    }
+
     /// One part for each number of rewards.
     public CompositeOfferViewModel Composite(CompositeOfferType type, params int[] rewards)
     {

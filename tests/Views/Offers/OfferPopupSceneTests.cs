@@ -1,7 +1,10 @@
 using Game.Offers;
 using Game.Offers.Panels;
 using Game.Rewards;
+using Game.Rewards.Items;
 using Game.Shop;
+using Game.StaticData;
+using Game.Wording;
 using Infrastructure.Clocks;
 using Tests.Players;
 using Tests.Screens;
@@ -9,8 +12,10 @@ using static Game.Offers.CompositeOfferType;
 
 namespace Tests.Offers;
 
-public sealed class OfferPopupSceneTests : SceneTests
+public sealed class OfferPopupSceneTests : SceneTests, IDisposable
 {
+    IDisposable? content;
+
     public override IEnumerable<Sample> Samples =>
     [
         Offer("Hero", bargains => bargains.Single(Data(bargains, "Rimeclaw’s Hoard", rewards: 3, "aldric", ribbon: "−60%"))),
@@ -20,8 +25,37 @@ public sealed class OfferPopupSceneTests : SceneTests
         Offer("RowOrAll", bargains => bargains.Composite(SideBySideBuyOneOrAll, 2, 3, 8)),
         Offer("Column", bargains => bargains.Composite(StackedBuyOne, 2, 4, 7)),
         Offer("Grid", bargains => bargains.Composite(GridBuyChain, 1, 2, 3, 4, 1, 1)),
+        Offer("Pass", bargains => bargains.Dual()),
+        Offer("GuildCoins", bargains => bargains.Single(Guild(bargains, GameConsts.GuildShop.DAILY_PACK_ID, new(RewardType.dailyPack, 1, GameConsts.GuildShop.DAILY_PACK_SERIAL_ID)))),
+        Offer("GuildDiamonds", bargains => bargains.Single(Guild(bargains, GameConsts.GuildShop.DIAMOND_PACK_OFFER_ID, new(RewardType.diamond, 300)))),
         Offer("PackBuilder", bargains => bargains.PackBuilder(groups: 3, choices: 5)),
     ];
+
+    public void Dispose() => content?.Dispose();
+
+    /// The guild's packs come with its shop.
+    protected override void Prepare(PlayedGame game) => content = DataLoader.Replace(RealContent.Tables.With(new PlayerRewardsPacksData
+    {
+        packs =
+        [
+            .. RealContent.Tables.RewardsPacksData.packs, Coins(GameConsts.GuildShop.DAILY_PACK_ID, GameConsts.GuildShop.DAILY_PACK_SERIAL_ID, amount: 60),
+            Coins(GameConsts.GuildShop.DAILY_MEMBERS_PACK_ID, GameConsts.GuildShop.DAILY_MEMBERS_PACK_SERIAL_ID, amount: 15),
+        ],
+    }));
+
+    static PlayerRewardsPackData Coins(string id, int serialId, int amount) => new()
+    {
+        id = id,
+        serialId = serialId,
+        tiers = [.. Enumerable.Range(1, 20).Select(day => new PlayerRewardsTier([new(RewardType.item, amount, ConsumableItemSystem.ITEM_ID_GUILD_SHOP_CURRENCY)], day))],
+    };
+
+    static OfferData Guild(Bargains bargains, string id, PlayerReward reward)
+    {
+        var data = bargains.Data(id, "For all of us");
+        (data.rewards, data.description) = ([reward], "Diamonds for you, and coins for everybody in the guild.");
+        return data;
+    }
 
     static Sample Offer(string name, Func<Bargains, IBaseOfferPanelViewModel> make) => new(OfferPopupScene.Name, game =>
         make(new(game.Kingdom.Get<IAPBroker>(), game.Kingdom.Get<IOfferPanelLayoutViewModelFactory>(), GameClock.Current))) { Name = $"Offer-{name}", Then = ShowHero };

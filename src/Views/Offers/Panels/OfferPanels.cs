@@ -1,21 +1,24 @@
 using Engine;
 using Engine.Building;
 using Game.Shop;
+using Game.Wording;
 
 namespace Game.Offers.Panels;
 
-/// Which panel shows which offer.
+/// Which panel shows which offer: the first that fits.
 sealed class OfferPanels : IOfferPanels
 {
-    static readonly (Type Offer, TemplateRef<Component> Template)[] kinds =
+    static readonly (Func<IBaseOfferPanelViewModel, bool> Fits, TemplateRef<Component> Template)[] kinds =
     [
-        (typeof(IOfferPanelViewModelHolder), new(GenericShopOfferPanelView.Build)),
-        (typeof(CompositeOfferViewModel), new(CompositeOfferPanelView.Build)),
-        (typeof(PackBuilderOfferPanelViewModel), new(PackBuilderOfferPanelView.Build)),
-        (typeof(DualOffersPanelViewModel), new(DualOfferPanelView.Build)),
+        (offer => offer is OfferPanelViewModel { Offer.BundleId: GameConsts.GuildShop.DAILY_PACK_ID }, new(GuildCoinsPackShopOfferPanelView.Build)),
+        (offer => offer is OfferPanelViewModel { Offer.BundleId: GameConsts.GuildShop.DIAMOND_PACK_OFFER_ID }, new(GuildDiamondsPackShopOfferPanelView.Build)),
+        (offer => offer is IOfferPanelViewModelHolder, new(GenericShopOfferPanelView.Build)),
+        (offer => offer is CompositeOfferViewModel, new(CompositeOfferPanelView.Build)),
+        (offer => offer is PackBuilderOfferPanelViewModel, new(PackBuilderOfferPanelView.Build)),
+        (offer => offer is DualOffersPanelViewModel, new(DualOfferPanelView.Build)),
     ];
 
     public IReadOnlyList<TemplateRef<Component>> Templates { get; } = [.. kinds.Select(kind => kind.Template)];
 
-    public int TemplateFor(IBaseOfferPanelViewModel offer) => Array.FindIndex(kinds, kind => kind.Offer.IsInstanceOfType(offer));
+    public int TemplateFor(IBaseOfferPanelViewModel offer) => Array.FindIndex(kinds, kind => kind.Fits(offer));
 }

@@ -1,10 +1,10 @@
 using Engine;
-using Engine.Animation;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Typography;
 using Game.Kit;
 using Game.Rewards;
+using Game.Shop;
 using Game.Widgets.Flights;
 using Game.Widgets.Timers;
 using Infrastructure.Waiting;
@@ -12,13 +12,12 @@ using Infrastructure.Waiting;
 namespace Game.Offers.Panels;
 
 /// The player puts a pack together: above the slots, below what fits into the one at which the arrow points.
-public sealed class PackBuilderOfferPanelView : AbstractOfferPanelView<PackBuilderOfferPanelViewModel>
+public sealed class PackBuilderOfferPanelView : AbstractOfferPanelView<PackBuilderOfferPanelViewModel>, IUpdate
 {
-    const float SlotStep = 122, slotArrowAnimationDurationSeconds = .25f;
+    const float SlotStep = 122, ArrowSpeed = 14;
     const int ChoicesInRow = 5;
 
     readonly List<PackBuilderSingleSlotView> slots = [], choices = [];
-    CancellationTokenSource? gliding;
 
     public required Label titleText { get; init; }
     public required Label subtitleText { get; init; }
@@ -36,6 +35,8 @@ public sealed class PackBuilderOfferPanelView : AbstractOfferPanelView<PackBuild
         var parcels = root.Parcels(2);
         var scenery = root.Scenery();
         var shelf = root.DarkPanel().Top(630, 134, y: 130);
+        var field = root.SunkField().Top(630, 300, y: 312);
+        field.Text("PackBuilder.Choose", Letters.Strong(24)).AutoSize(16).Top(580, 36, y: 12);
         return root.Add(new PackBuilderOfferPanelView
         {
             background = scenery,
@@ -47,10 +48,13 @@ public sealed class PackBuilderOfferPanelView : AbstractOfferPanelView<PackBuild
             ribbon = root.Tag("", Palette.Red).TopRight(x: -18, y: -14).Turned(-4),
             selectionSlots = shelf.Child("Slots").Center(0, PackBuilderSingleSlotView.Size),
             slotArrow = root.Icon("arrow", 48).Center(48, 48, y: 86).Turned(-90),
-            rewardsGallery = root.SunkField().Top(630, 300, y: 312).Object,
+            rewardsGallery = field.Child("Choices").Fill().Move(y: -18),
             purchaseButton = root.ActionButton("", Palette.Green, textSize: 38).Bottom(320, 94, y: 18),
         });
     }
+
+    /// The arrow glides to the slot that is filled now.
+    public void Update() => PointAt(float.Lerp(PlaceOfCurrentSlot, slotArrow.Object.Position.X, MathF.Exp(-ArrowSpeed * Loop.UnscaledDelta)));
 
     protected override void OnCreate()
     {
@@ -63,6 +67,18 @@ public sealed class PackBuilderOfferPanelView : AbstractOfferPanelView<PackBuild
         };
     }
 
+    /// The next one begins with empty slots.
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        ListenWhileOn<ShopPurchasedSuccessfullySignal>(purchase =>
+        {
+            if (ViewModel is not { } pack || purchase.item != pack.Offer) return;
+            pack.ResetPackSelection();
+            Refresh();
+        });
+    }
+
     protected override bool IsAbout(PackBuilderOfferPanelViewModel shown, Offer offer) => shown.Id == offer.Id;
 
     protected override void Setup(PackBuilderOfferPanelViewModel pack)
@@ -71,7 +87,7 @@ public sealed class PackBuilderOfferPanelView : AbstractOfferPanelView<PackBuild
         subtitleText.Says(pack.SubtitleText);
         descriptionText.RichText = pack.DescriptionText;
         if (ribbon.Object.SetActiveState(pack.RibbonText != "")) ribbon.Init(pack.RibbonText, Palette.Red);
-        slotArrow.Object.Position = slotArrow.Object.Position with { X = PlaceOf(pack.CurrentlySelectedSlot, pack.PackBuilderData.RewardsGroups.Count) };
+        PointAt(PlaceOfCurrentSlot);
     }
 
     protected override void Show(PackBuilderOfferPanelViewModel pack)
@@ -87,6 +103,10 @@ public sealed class PackBuilderOfferPanelView : AbstractOfferPanelView<PackBuild
         purchaseButton.ShowPriceOf(pack, pack.FreeText, pack.BuyButtonTopText);
         purchaseButton.Interactable = pack.IsInPurchasableState;
     }
+
+    float PlaceOfCurrentSlot => ViewModel is { } pack ? PlaceOf(pack.CurrentlySelectedSlot, pack.PackBuilderData.RewardsGroups.Count) : 0;
+
+    void PointAt(float x) => slotArrow.Object.Position = slotArrow.Object.Position with { X = x };
 
     static float PlaceOf(int place, int of) => (place - (of - 1) / 2f) * SlotStep;
 
@@ -106,7 +126,7 @@ public sealed class PackBuilderOfferPanelView : AbstractOfferPanelView<PackBuild
     void Fill(int slot)
     {
         ViewModel!.OnSlotSelectionChanged(slot);
-        Turn();
+        Refresh();
     }
 
     /// It flies into its slot. Taken again, it comes back.
@@ -116,7 +136,7 @@ public sealed class PackBuilderOfferPanelView : AbstractOfferPanelView<PackBuild
         var isTaken = pack.CurrentlySelectedGroup.SelectedRewardIndex == choice;
         if (!isTaken) Throw(pack.CurrentlySelectedGroup.PossibleRewards[choice], choices[choice], slots[slot]);
         pack.OnRewardSelectionChanged(isTaken ? null : choice);
-        Turn();
+        Refresh();
     }
 
     void Throw(PlayerReward reward, IPlaced from, IPlaced to)
@@ -131,16 +151,5 @@ public sealed class PackBuilderOfferPanelView : AbstractOfferPanelView<PackBuild
             await flight.FlyTo();
             thrown.Destroy();
         }).Forget();
-    }
-
-    /// The arrow glides to the slot that is filled now.
-    void Turn()
-    {
-        Refresh();
-        gliding?.Cancel();
-        gliding = CancellationTokenSource.CreateLinkedTokenSource(DestroyToken);
-        var (arrow, token) = (slotArrow.Object, gliding.Token);
-        var (start, end) = (arrow.Position.X, PlaceOf(ViewModel!.CurrentlySelectedSlot, ViewModel.PackBuilderData.RewardsGroups.Count));
-        Run(_ => AnimationUtils.Over(slotArrowAnimationDurationSeconds, share => arrow.Position = arrow.Position with { X = float.Lerp(start, end, Curve.Soft.At(share)) }, token, unscaled: true)).Forget();
     }
 }

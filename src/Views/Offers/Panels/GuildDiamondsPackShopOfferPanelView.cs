@@ -1,0 +1,97 @@
+using Engine;
+using Game.Completion;
+using Game.Players;
+using Game.Rewards;
+using Game.Rewards.Items;
+using Game.Screens.Dialogs;
+using Game.Shop;
+using Game.Wording;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+using static Game.Screens.Dialogs.CharacterAlertDialog;
+
+namespace Game.Offers.Panels;
+
+/// Bought with diamonds, with a present for each friend in the guild. The guild's shop answers whether it has worked: until then the player waits.
+public sealed class GuildDiamondsPackShopOfferPanelView : GuildCoinsPackShopOfferPanelView
+{
+    static readonly PlayerReward memberReward = new(RewardType.item, 25, ConsumableItemSystem.ITEM_ID_GUILD_SHOP_CURRENCY);
+
+    [Inject] readonly ILocalPlayerProvider players = null!;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+    [Inject] readonly ICompletionScreenPayloadCreator payloads = null!;
+    CharacterAlertDialog? confirmationDialog, processingDialog;
+
+    public static new GuildDiamondsPackShopOfferPanelView Build(SceneObject root) => Build(root, parts => root.Add(new GuildDiamondsPackShopOfferPanelView
+    {
+        background = parts.Scenery,
+        giftButtons = [],
+        titleText = parts.Title,
+        myRewardCell = parts.Mine,
+        guildMembersRewardCell = parts.Theirs,
+        totalCoinsAmountText = parts.Text,
+        purchaseButton = parts.Button,
+        calendarButton = parts.Calendar,
+        calendarBadge = parts.Days,
+    }));
+
+    public bool IsAwaitingPurchaseForOffer(Offer offer) => processingDialog is { IsAlive: true } && IsShowing(offer);
+
+    /// The answer of the guild's shop. What has taken too long may still come by letter.
+    public void HandlePurchaseFlowCompleted(Offer offer, bool isPurchased, bool isTimedOut)
+    {
+        if (!IsShowing(offer)) return;
+        CloseDialogs();
+        if (isPurchased && offer.Rewards.Count > 0) signals.TryFire(new ShowCompletionScreenSignal(payloads.CreatePayloadForRewards(offer.Rewards, title: null)));
+        else if (!isPurchased && !isTimedOut)
+            LoadDialog(GameConsts.Shop.PurchaseErrorRetryText, GameConsts.Shop.PurchaseErrorRetryTitle, "General.Ok".Translate(), sentiment: DialogSentiment.Negative);
+    }
+
+    protected override void Setup(OfferPanelViewModel offer) => CloseDialogs();
+    protected override void OnDestroy() => CloseDialogs();
+
+    protected override void ShowRewards(OfferPanelViewModel offer)
+    {
+        calendarButton.Object.SetActive(false);
+        if (offer.Rewards is not [var first, ..]) return;
+        myRewardCell.LoadReward(first);
+        guildMembersRewardCell.LoadReward(memberReward);
+        totalCoinsAmountText.RichText = offer.DescriptionText;
+    }
+
+    protected override void Request(Offer offer)
+    {
+        if (confirmationDialog is { IsAlive: true } || processingDialog is { IsAlive: true }) return;
+        var price = PurchaseService.GetPrice(offer);
+        if (players.LocalPlayer?.diamonds < price)
+        {
+            LoadDiamondsNeededDialog((int)price);
+            return;
+        }
+        confirmationDialog = LoadDialog("Shop.Guild.DiamondsPack.Confirm".Translate(), offer.DisplayName, okStringLeft: "", "Cancel", DialogSentiment.Positive,
+            okStringRight: price.ToGameString(), okStringTop: "General.Confirm".Translate(), acceptButtonIconSprite: PriceLook.Icon(offer));
+        confirmationDialog.onAccept += () =>
+        {
+            Wait(offer);
+            Buy(offer);
+        };
+    }
+
+    bool IsShowing(Offer offer) => ViewModel?.Id == offer.Id;
+
+    void Wait(Offer offer)
+    {
+        processingDialog = LoadDialog("Shop.ProcessingPurchase".Translate(), offer.DisplayName);
+        processingDialog.DisableDismissAndClose();
+        (processingDialog.AcceptButton.IsLoading, processingDialog.AcceptButton.Interactable) = (true, false);
+    }
+
+    void CloseDialogs()
+    {
+        foreach (var dialog in new[] { confirmationDialog, processingDialog })
+            if (dialog is { IsAlive: true }) dialog.Close();
+        (confirmationDialog, processingDialog) = (null, null);
+    }
+}

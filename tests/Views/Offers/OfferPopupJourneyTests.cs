@@ -1,0 +1,78 @@
+using Engine.Input;
+using Game.Offers;
+using Game.Offers.Panels;
+using Game.Screens.Controllers;
+using Game.Shop;
+using Infrastructure.Clocks;
+using Tests.Players;
+using Tests.Screens;
+using Xunit;
+
+namespace Tests.Offers;
+
+/// A player before the panels of offers, with clicks alone.
+public sealed class OfferPopupJourneyTests : IDisposable
+{
+    readonly StartedGame started = new(disk: GrownPlayer.Disk(30));
+    readonly Bargains bargains;
+
+    public OfferPopupJourneyTests()
+    {
+        Game.Host.Run(() => Task.FromResult(started.Player));
+        Sample.OpenKingdom(Game);
+        bargains = new(Game.Kingdom.Get<IAPBroker>(), Game.Kingdom.Get<IOfferPanelLayoutViewModelFactory>(), GameClock.Current);
+    }
+
+    PlayedGame Game => started.Game;
+
+    public void Dispose()
+    {
+        Assert.Empty(Game.Host.Errors);
+        started.Dispose();
+    }
+
+    [Fact]
+    public void A_pack_is_put_together_and_bought()
+    {
+        started.Player.AddDiamonds(1000);
+        var (pack, diamonds) = (bargains.PackBuilder(groups: 2, choices: 2), started.Player.diamonds);
+        Show(pack);
+
+        Game.Tap("12K").Settled().Press(Key.Escape).See("Your choice*").Tap("Cancel").Settled();
+        Assert.Equal((1, false), (pack.CurrentlySelectedSlot, pack.IsInPurchasableState));
+        Game.Tap("30").Settled().Tap("ActionButton").Tap("Collect").Miss("Your own pack");
+
+        Assert.Equal((diamonds - 200, false), (started.Player.diamonds, pack.ShouldShowPreCloseDialog));
+    }
+
+    /// Paid in diamonds, they are bought right here; the lock of the second springs open when the first is bought, and the last one ends the popup.
+    [Fact]
+    public void A_chain_is_bought_link_by_link()
+    {
+        started.Player.AddDiamonds(1000);
+        var chain = bargains.Composite(CompositeOfferType.StackedBuyChain, 1, 1);
+        Show(chain);
+
+        Buy("ActionButton#1");
+        Assert.Equal((true, false), (chain.Parts[0].DidPurchase, chain.Parts[1].IsLocked));
+        Buy("ActionButton#2");
+        Game.Miss("Bargains in a row");
+        Assert.False(chain.IsAnythingPurchasable);
+
+        void Buy(string button) => Game.Tap(button).Settled().Tap("Buy now").Settled().Tap("Collect").Settled();
+    }
+
+    /// It would cost diamonds of the game: that is for the shop.
+    [Fact]
+    public void What_the_shop_sells_leads_there()
+    {
+        Show(bargains.Single(bargains.Data("offer", "A bargain"), OfferDesignation.Popup));
+        Game.Tap("ActionButton").See("Daily deals").Miss("A bargain");
+    }
+
+    void Show(IBaseOfferPanelViewModel offer)
+    {
+        Game.Open(() => ((IUIController<IBaseOfferPanelViewModel>)Game.Kingdom.Get<IOfferScreenUIController>()).Show(offer));
+        Game.Settled();
+    }
+}
