@@ -63,6 +63,7 @@ public sealed class PlayedGame
         GameClock.Replace(clock);
         GameRandom.ScopedOverride(3);
         Scatter.Seed(3);
+        SynchronizationContext.SetSynchronizationContext(Host.Scene.Loop);      // what the test itself sets going goes on in the frames, not beside them
     }
 
     /// The clock jumps, as after a sleep of the machine; back too.

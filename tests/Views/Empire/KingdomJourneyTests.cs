@@ -1,4 +1,5 @@
 using Engine.Input;
+using Game.Avatars;
 using Game.Empire;
 using Game.Empire.Builders;
 using Game.Empire.Buildings;
@@ -210,7 +211,8 @@ public sealed class KingdomJourneyTests
         var street = game.Shown<EmpireWanderingCharactersManager>()!;
         EmpireWanderingCharacter? greeting = null;
         game.Host.Touches.Pressed += handler => greeting = street.Walkers.FirstOrDefault(walker => walker.clickCollider == handler);
-        game.See("Walker").Settled().Tap("Walker");
+        game.See("Walker").Until(() => game.Host.Scene.Root.GetAll<HeroAnimations>(includeInactive: false).All(hero => hero.Animator.Has("sayHiOnce")), "have bodies");
+        game.Settled().Tap("Walker");
         var place = greeting!.Object.Position;
         game.Host.Run(seconds: .2);
 
