@@ -58,7 +58,8 @@ public sealed class OfferPopupSceneTests : SceneTests, IDisposable
     }
 
     static Sample Offer(string name, Func<Bargains, IBaseOfferPanelViewModel> make) => new(OfferPopupScene.Name, game =>
-        make(new(game.Kingdom.Get<IAPBroker>(), game.Kingdom.Get<IOfferPanelLayoutViewModelFactory>(), GameClock.Current))) { Name = $"Offer-{name}", Then = ShowHero };
+        make(new(game.Kingdom.Get<IAPBroker>(), game.Kingdom.Get<IOfferPanelLayoutViewModelFactory>(), GameClock.Current)))
+    { Name = $"Offer-{name}", Then = ShowHero };
 
     /// He is drawn while the panel is seen already.
     static void ShowHero(PlayedGame game)
