@@ -1,0 +1,141 @@
+using Game.Analytics;
+using Game.Notifications;
+using Game.Players;
+using Game.Rewards;
+using Game.Saves;
+using Game.StaticData.Economy;
+using Game.Wording;
+using Infrastructure.Clocks;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.DailyDiamonds;
+
+public enum DiamondMineState { Empty, Collecting, Full, Locked }
+
+/// The mine, a pack or its days have changed.
+public readonly record struct DailyDiamondsChangedSignal;
+
+/// Diamonds that come by themselves: a mine that digs until it is full, and packs that bring some every day.
+public sealed class DailyDiamondsManager(
+    GameEconomyDataObject economy, ILocalPlayerProvider players, ISaveGameService saves, ITimeProvider clock, IAnalyticsManager analytics,
+    IDeviceNotificationsHelper notifications, IProjectContextSignalBus signals) : IInitializable, IDisposable
+{
+    readonly Listening listening = new();
+
+    /// One with days to come.
+    public PlayerRewardsPackData? ActivePack => players.LocalPlayer?.GetDiamondsRewardPack() is { } pack && pack.GetNextRewardTier().tier is not null ? pack : null;
+    public bool ArePackDiamondsReadyToCollect => ActivePack?.CanClaim(clock) == true;
+
+    public int MineLevel => Data?.mineLevel ?? 0;
+    public bool CanUpgradeMine => MineLevel < GameConsts.DailyDiamonds.MAX_DIAMOND_MINE_LEVEL;
+
+    /// The next pack that the player buys brings one level of the mine with it; once.
+    public bool IsFreeMineUpgradeAvailable => Data is { didGetFreeUpgradeOnPurchase: false } && CanUpgradeMine;
+
+    public DailyDiamondsEconomy.PerLevelData CurrentLevel => LevelAt(MineLevel);
+    public DailyDiamondsEconomy.PerLevelData? NextLevel => CanUpgradeMine ? LevelAt(MineLevel + 1) : null;
+
+    public int DiamondsToCollect => Data is { mineLevel: > 0 } data
+        ? (int)Math.Min(CurrentLevel.capacity, data.uncollectedDiamonds + Math.Max(0, clock.Now.toTimestamp() - data.lastCollectTime) / MillisecondsPerDiamond)
+        : 0;
+
+    public DiamondMineState State => MineLevel == 0 ? DiamondMineState.Locked : DiamondsToCollect switch
+    {
+        0 => DiamondMineState.Empty,
+        var diamonds when diamonds >= CurrentLevel.capacity => DiamondMineState.Full,
+        _ => DiamondMineState.Collecting,
+    };
+
+    public long SecondsUntilFull => Data is { mineLevel: > 0 } data
+        ? (data.lastCollectTime + MillisecondsPerDiamond * (CurrentLevel.capacity - data.uncollectedDiamonds)).LocalSecondsUntilTimestamp(clock)
+        : 0;
+
+    long MillisecondsPerDiamond => CurrentLevel.minutesPerDiamond * (long)TimeSpan.MillisecondsPerMinute;
+    DailyDiamondsData? Data => players.LocalPlayer?.data.DailyDiamondsData;
+
+    public void Initialize() => players.RunWhenLocalPlayerReady(player =>
+    {
+        // A clock that was far ahead and is right again: the mine doesn't wait for that day.
+        if (player.data.DailyDiamondsData.lastCollectTime - clock.Now.toTimestamp() > TimeSpan.MillisecondsPerDay) player.data.DailyDiamondsData.lastCollectTime = clock.Now.toRoundedTimestamp();
+        GiveFreeUpgrade();
+        listening.To(() => player.onPlayerDailyPackUpdated += OnPlayerDailyPackUpdated, () => player.onPlayerDailyPackUpdated -= OnPlayerDailyPackUpdated);
+        UpdateNotification();
+    });
+
+    public void Dispose() => listening.Dispose();
+
+    /// Null where nothing has been dug yet. What has begun of the next diamond stays, unless the mine stood still.
+    public PlayerReward? TryCollectMine()
+    {
+        if (DiamondsToCollect == 0 || Data is not { } data) return null;
+        var diamonds = new PlayerReward(RewardType.diamond, DiamondsToCollect);
+        using (saves.BeginTransaction(forceCloudSave: true))
+        {
+            var now = clock.Now.toTimestamp();
+            var begun = diamonds.amount < CurrentLevel.capacity ? Math.Max(0, now - data.lastCollectTime) % MillisecondsPerDiamond : 0;
+            (data.uncollectedDiamonds, data.lastCollectTime) = (0, (now - begun) / 1000 * 1000);
+            players.LocalPlayer!.CollectReward(diamonds, new(GameConsts.DailyDiamonds.GAME_SOURCE));
+        }
+        Tell();
+        return diamonds;
+    }
+
+    /// Opens it, or digs deeper; false where the player hasn't so many diamonds.
+    public bool TryUpgradeMine()
+    {
+        if (!CanUpgradeMine) return false;
+        using (saves.BeginTransaction(forceCloudSave: true))
+        {
+            if (players.LocalPlayer?.SpendDiamonds(CurrentLevel.upgradeCost, GameConsts.DailyDiamonds.GAME_SOURCE) != true) return false;
+            Upgrade();
+        }
+        Tell();
+        return true;
+    }
+
+    /// What was dug is kept, and the new level begins afresh.
+    void Upgrade()
+    {
+        var data = Data!;
+        (data.uncollectedDiamonds, data.lastCollectTime) = (DiamondsToCollect, clock.Now.toRoundedTimestamp());
+        data.mineLevel++;
+        analytics.Report("DiamondMineUpgraded", ("toLevel", data.mineLevel));
+    }
+
+    void GiveFreeUpgrade()
+    {
+        if (ActivePack is null || Data is not { didGetFreeUpgradeOnPurchase: false } data) return;
+        using (saves.BeginTransaction(forceCloudSave: true))
+        {
+            if (CanUpgradeMine) Upgrade();
+            data.didGetFreeUpgradeOnPurchase = true;
+        }
+    }
+
+    void OnPlayerDailyPackUpdated(string packId)
+    {
+        if (!GameConsts.DailyDiamonds.ORDERED_PACK_IDS.Contains(packId)) return;
+        GiveFreeUpgrade();
+        Tell();
+    }
+
+    void Tell()
+    {
+        UpdateNotification();
+        signals.TryFire(new DailyDiamondsChangedSignal());
+    }
+
+    void UpdateNotification()
+    {
+        const string id = GameConsts.DailyDiamonds.LocalNotifications.MINE_FULL_ID;
+        notifications.ClearNotification(IDeviceNotificationsHelper.NOTIF_DAILY_REWARDS, id);
+        if (SecondsUntilFull is > 0 and var seconds)
+            notifications.RegisterNotification(
+                "LocalNotifications.DiamondMineFull.Message".Translate(), seconds, IDeviceNotificationsHelper.NOTIF_DAILY_REWARDS, id, "LocalNotifications.DiamondMineFull.Title".Translate());
+    }
+
+    /// A damaged save may name a level that there isn't.
+    DailyDiamondsEconomy.PerLevelData LevelAt(int level) => economy.DailyDiamondsEconomy.levelDatas is var levels && level < levels.Count ? levels[level] : levels[^1];
+}

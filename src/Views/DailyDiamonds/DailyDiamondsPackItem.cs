@@ -1,0 +1,103 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Rewards;
+using Game.Screens.Routing;
+using Game.Shop;
+using Game.Widgets.Badges;
+using Game.Widgets.Timers;
+using Game.Wording;
+using Infrastructure.Clocks;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+
+namespace Game.DailyDiamonds;
+
+/// A pack that can be bought, or the day of the one that the player has.
+public sealed class DailyDiamondsPackItem : Component
+{
+    [Inject] readonly DailyDiamondsManager manager = null!;
+    [Inject] readonly RewardPackDays days = null!;
+    [Inject] readonly Checkout checkout = null!;
+    [Inject] readonly MapScreensManager router = null!;
+    [Inject] readonly ITimeProvider clock = null!;
+    IAPDailyItem? item;
+
+    public required Label packTitleText { get; init; }
+    public required Painting packImage { get; init; }
+    public required Label amountText { get; init; }
+    public required Label offerText { get; init; }
+    public required SimpleBadgeView freeMineUpgrade { get; init; }
+    public required SimpleBadgeView bestValue { get; init; }
+    public required ActionButton button { get; init; }
+    public required PanelNotificationController notification { get; init; }
+    public required TextTimerVisuals timerVisuals { get; init; }
+    public required ActionButton getMoreDiamonds { get; init; }
+
+    bool IsActive => manager.ActivePack is { } pack && pack.id == item?.BundleId;
+
+    public static DailyDiamondsPackItem Build(SceneObject place)
+    {
+        var card = place.Card().Fill();
+        var button = card.ActionButton("", Palette.Green, textSize: 32).Bottom(270, 84, y: 16);
+        return place.Add(new DailyDiamondsPackItem
+        {
+            packTitleText = card.Text("", Letters.Strong(28)).AutoSize(18).Top(300, 40, y: 16),
+            packImage = card.Child("Picture").Add(new Painting()).Top(110, 92, y: 52),
+            amountText = card.Text("", Letters.Number(32)).Top(200, 38, y: 110),
+            offerText = card.Text("", Letters.Body(21)).Wrapped().AutoSize(14).Top(304, 58, y: 150),
+            freeMineUpgrade = card.Tag("DailyDiamonds.Free.Upgrade", Palette.Blue).Bottom(y: 104),
+            bestValue = card.Tag("DailyDiamonds.BestValue", Palette.Red).TopRight(x: 8, y: -14).Turned(-5),
+            button = button,
+            notification = button.Badges(),
+            timerVisuals = card.Countdown().Top(y: 196),
+            getMoreDiamonds = card.ActionButton("DailyDiamonds.NeedMoreDiamonds", Palette.Blue, textSize: 26).Bottom(420, 76, y: 18),
+        });
+    }
+
+    public void Init(IAPDailyItem newItem)
+    {
+        item = newItem;
+        var (isActive, isReady, isPremium) = (IsActive, manager.ArePackDiamondsReadyToCollect, item.BundleId == GameConsts.DailyDiamonds.PREMIUM_PACK_ID);
+        var isWaiting = isActive && !isReady;
+        packImage.Show(new Pile("diamond", isPremium ? 5 : 3));
+        packTitleText.Text = Title(isActive);
+        amountText.Text = Amount(isActive ? manager.ActivePack!.GetNextRewardTier().tier?.rewards : item.onPurchaseRewards).ToGameString();
+
+        if (offerText.Object.SetActiveState(!isActive))
+            offerText.Text = "DailyDiamonds.Offer".Translate(("now", Amount(item.onPurchaseRewards)), ("daily", Amount(item.onSecondDayRewards)), ("total", Total));
+        bestValue.Object.SetActive(isPremium && !isActive);
+        if (freeMineUpgrade.Object.SetActiveState(!isActive && manager.IsFreeMineUpgradeAvailable))
+            freeMineUpgrade.Init((manager.MineLevel == 0 ? "DailyDiamonds.Free.Unlock" : "DailyDiamonds.Free.Upgrade").Translate(), Palette.Blue);
+
+        button.Object.SetActive(!isWaiting);
+        (button.Text, button.Tone) = isActive ? ("DailyDiamonds.Collect".Translate(), Palette.Yellow) : ("", Palette.Green);
+        button.ShowPrice(isActive ? null : PriceLook.Icon(item), isActive ? null : PurchaseService.GetPrice(item).ToGameString());
+        notification.SetExclamationNotification(isActive && isReady);
+        getMoreDiamonds.Object.SetActive(isWaiting);
+        if (timerVisuals.Object.SetActiveState(isWaiting)) timerVisuals.SetRefreshMethod(() => manager.ActivePack?.nextUnlock.LocalSecondsUntilTimestamp(clock) ?? 0, isStrict: true, onTimerFinished: () => Init(item));
+    }
+
+    protected override void OnCreate()
+    {
+        button.Clicked += () =>
+        {
+            if (IsActive) days.TryCollect(manager.ActivePack!);
+            else if (item is not null) checkout.PurchaseIAP(item);
+        };
+        getMoreDiamonds.Clicked += () => router.Open(new ShopRequestedSignal(new(ShopSectionLinkType.Diamonds)));
+    }
+
+    int Total => item!.rewardsPackData?.tiers?.SelectMany(tier => tier.rewards ?? []).Where(reward => reward.rewardType == RewardType.diamond).Sum(reward => reward.amount) ?? 0;
+
+    static int Amount(IReadOnlyList<PlayerReward>? rewards) => rewards is [var first, ..] ? first.amount : 0;
+
+    string Title(bool isActive) => !isActive ? GameConsts.DailyDiamonds.PackTitleText(item!.BundleId)!
+        : manager.ActivePack!.GetNextRewardTier() is { tier.IsInstantTier: false, day: var day }
+            ? "DailyDiamonds.DayCounter".Translate(("currentDay", day), ("totalDays", manager.ActivePack.GetTiersCountWithoutInstant()))
+            : "DailyDiamonds.InstantDiamonds".Translate();
+}

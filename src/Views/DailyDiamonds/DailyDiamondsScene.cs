@@ -1,0 +1,56 @@
+using Engine;
+using Engine.Building;
+using Engine.Typography;
+using Game.Art;
+using Game.Avatars.Slots;
+using Game.Bars;
+using Game.Currencies;
+using Game.Kit;
+using Game.Screens.Controllers;
+using Game.Widgets.Timers;
+
+namespace Game.DailyDiamonds;
+
+public static class DailyDiamondsScene
+{
+    public const string Name = "DailyDiamondsScene";
+    const float Width = 672;
+
+    [Scene(Name)]
+    public static DailyDiamondsScreenView Build(SceneObject root)
+    {
+        root.Fill();
+        root.Landscape("mine").Solid();
+        root.HeadShade();
+        var back = root.BackButton();
+        root.Text("Kingdom.StructureDiamondMine", Letters.Title(40)).AutoSize(24).Aligned(Align.Start).TopLeft(390, 69, x: 100, y: 17);
+
+        var lower = root.Child("Lower").Bottom(Width, 700, y: 16);
+        var mine = lower.Card().Top(Width, 150);
+        var depth = lower.Card().Top(Width, 176, y: 162);
+        var packs = lower.Child("Packs").Top(Width, 350, y: 350);
+        return root.Add(new DailyDiamondsScreenView
+        {
+            backButton = back,
+            character = root.Child("Miner").Tall(0, top: 100, bottom: 734).Child("Feet").Bottom(0, 0, y: 14).Add(new LoadCharacterAvatar()),
+            mineTitle = mine.Text("", Letters.Strong(28)).Aligned(Align.Start).AutoSize(18).TopLeft(410, 40, x: 130, y: 16),
+            diamonds = mine.Text("", Letters.Number(36)).Aligned(Align.Start).TopLeft(150, 48, x: 130, y: 62),
+            mineTimer = mine.Countdown().TopLeft(x: 240, y: 64),
+            mineNotice = mine.Text("", Letters.Quiet(24)).Aligned(Align.Start).AutoSize(16).TopLeft(200, 44, x: 240, y: 64),
+            collectButton = mine.ActionButton("DailyDiamonds.Collect", Palette.Yellow, textSize: 30).Right(190, 88, x: -20),
+            mineImage = mine.Icon("diamond", 96).Left(x: 18),
+            levelComponent = GenericUpgradeComponentView.Build(depth, "DailyDiamonds.Level", "DailyDiamonds.Tooltip.Level.Content", "hammer", place: 0),
+            capacityComponent = GenericUpgradeComponentView.Build(depth, "DailyDiamonds.Capacity", "DailyDiamonds.Tooltip.Capacity.Content", "diamond", place: 1),
+            speedComponent = GenericUpgradeComponentView.Build(depth, "DailyDiamonds.Speed", "DailyDiamonds.Tooltip.Speed.Content", "clock", place: 2),
+            upgradeButton = depth.ActionButton("", Palette.Green, textSize: 27).Right(190, 96, x: -20),
+            packOffers = [DailyDiamondsPackItem.Build(packs.Child("Basic").Left(330, 350)), DailyDiamondsPackItem.Build(packs.Child("Premium").Right(330, 350))],
+            activePackItem = DailyDiamondsPackItem.Build(packs.Child("Active").Fill()),
+            purse = root.Purse(right: [TopPanelCurrency.Diamond]),
+        });
+    }
+}
+
+public sealed class DailyDiamondsUIController(UIControllerInjectedDependencies deps) : AbstractUIController<DailyDiamondsScreenView, VoidPayload>(deps)
+{
+    public override string SceneName => DailyDiamondsScene.Name;
+}

@@ -1,0 +1,153 @@
+using Engine;
+using Engine.Animation;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Avatars;
+using Game.Avatars.Slots;
+using Game.Bars;
+using Game.Kit;
+using Game.Rewards;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Game.Shop;
+using Game.Widgets.Timers;
+using Game.Wording;
+using Infrastructure.Clocks;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.DailyDiamonds;
+
+/// The diamond mine: what it has dug, how deep it is, and the packs that bring diamonds day by day.
+public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerViewVoidPayload
+{
+    const float SmallestCharacter = 2, LargestCharacter = 3.6f, CharacterHeight = 115;
+
+    [Inject] readonly DailyDiamondsManager manager = null!;
+    [Inject] readonly IAPBroker broker = null!;
+    [Inject] readonly IHeroesMemoryPool heroesMemoryPool = null!;
+    int shownDiamonds;
+
+    public required Button backButton { get; init; }
+    public required LoadCharacterAvatar character { get; init; }
+    public required Painting mineImage { get; init; }
+    public required Label mineTitle { get; init; }
+    public required Label diamonds { get; init; }
+    public required TextTimerVisuals mineTimer { get; init; }
+    public required Label mineNotice { get; init; }
+    public required ActionButton collectButton { get; init; }
+    public required GenericUpgradeComponentView levelComponent { get; init; }
+    public required GenericUpgradeComponentView capacityComponent { get; init; }
+    public required GenericUpgradeComponentView speedComponent { get; init; }
+    public required ActionButton upgradeButton { get; init; }
+    public required IReadOnlyList<DailyDiamondsPackItem> packOffers { get; init; }
+    public required DailyDiamondsPackItem activePackItem { get; init; }
+    public required TopPanelController purse { get; init; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        backButton.Clicked += Close;
+        collectButton.Clicked += Collect;
+        upgradeButton.Clicked += AskForUpgrade;
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        ListenWhileOn<DailyDiamondsChangedSignal>(Refresh);
+        Refresh();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        character.ClearCharacter();
+    }
+
+    void Refresh()
+    {
+        ShowMine();
+        ShowDepth();
+        ShowPacks();
+        ShowCharacter().Forget();
+    }
+
+    void ShowMine()
+    {
+        var state = manager.State;
+        shownDiamonds = manager.DiamondsToCollect;
+        mineTitle.Text = "DailyDiamonds.DiamondMineProduction".Translate(("level", manager.MineLevel));
+        diamonds.Text = state == DiamondMineState.Locked ? "" : $"{shownDiamonds}/{manager.CurrentLevel.capacity}";
+        mineNotice.Text = state switch
+        {
+            DiamondMineState.Full => "DailyDiamonds.MineIsFull".Translate(),
+            DiamondMineState.Locked => "DailyDiamonds.DiamondMindNeedUnlock".Translate(),
+            _ => "",
+        };
+        collectButton.Object.SetActive(state is DiamondMineState.Collecting or DiamondMineState.Full);
+        if (mineTimer.Object.SetActiveState(state is DiamondMineState.Empty or DiamondMineState.Collecting)) mineTimer.SetRefreshMethod(SecondsUntilFull, isStrict: true, onTimerFinished: ShowMine);
+    }
+
+    /// Asked every second: a diamond that has just been dug is seen at once.
+    long SecondsUntilFull()
+    {
+        if (manager.DiamondsToCollect != shownDiamonds) Loop.Begin(() =>
+        {
+            if (IsOn && manager.DiamondsToCollect != shownDiamonds) ShowMine();
+            return Task.CompletedTask;
+        }).Forget();
+        return manager.SecondsUntilFull;
+    }
+
+    void ShowDepth()
+    {
+        var (now, next) = (manager.CurrentLevel, manager.NextLevel);
+        levelComponent.UpdateDisplay($"{manager.MineLevel}", next is null ? null : $"{manager.MineLevel + 1}");
+        capacityComponent.UpdateDisplay($"{now.capacity}", next is null ? null : $"{next.capacity}");
+        speedComponent.UpdateDisplay(Minutes(now), next is null ? null : Minutes(next));
+        if (!upgradeButton.Object.SetActiveState(next is not null)) return;
+        upgradeButton.TopText = (manager.MineLevel == 0 ? "General.Unlock" : "DailyDiamonds.Upgrade").Translate();
+        upgradeButton.ShowPrice("diamond", now.upgradeCost.ToGameString(), canPay: LocalPlayer?.diamonds >= now.upgradeCost);
+
+        static string Minutes(StaticData.Economy.DailyDiamondsEconomy.PerLevelData level) => TimeFormatter.FormatTimer(level.minutesPerDiamond * 60, shorten: true, 1)!;
+    }
+
+    /// The packs that can be bought, or the one that the player has.
+    void ShowPacks()
+    {
+        var active = manager.ActivePack is { } pack ? broker.TryGetIAP(pack.id) as IAPDailyItem : null;
+        if (activePackItem.Object.SetActiveState(active is not null)) activePackItem.Init(active!);
+        foreach (var (place, offer) in packOffers.Index())
+            if (offer.Object.SetActiveState(active is null && broker.TryGetIAP(GameConsts.DailyDiamonds.ORDERED_PACK_IDS[place]) is IAPDailyItem))
+                offer.Init((IAPDailyItem)broker.TryGetIAP(GameConsts.DailyDiamonds.ORDERED_PACK_IDS[place])!);
+    }
+
+    /// She sleeps as long as there is nothing to dig.
+    async Task ShowCharacter()
+    {
+        if (character.Avatar is null)
+            await character.LoadFromPool(DestroyToken, heroesMemoryPool, GameConsts.DailyDiamonds.CHARACTER_ID, nameof(DailyDiamondsScreenView), null,
+                scale: Math.Clamp(character.Object.Parent!.Size.Y / CharacterHeight, SmallestCharacter, LargestCharacter));
+        var isAwake = manager.MineLevel > 0 || manager.ActivePack is not null;
+        character.HeroAnimations?.SetIsMining(isAwake);
+        character.HeroAnimations?.SetIsSleeping(!isAwake);
+    }
+
+    void Collect()
+    {
+        if (manager.TryCollectMine() is { } dug) QuickRewardCell.LoadQuickReward(dug, mineImage, new(0, 50), isAnimated: true);
+    }
+
+    void AskForUpgrade()
+    {
+        var (cost, kind) = (manager.CurrentLevel.upgradeCost, manager.MineLevel == 0 ? "Unlock" : "Upgrade");
+        CharacterAlertDialog.LoadDiamondsSpendDialog(
+            cost, $"DailyDiamonds.ConfirmDialog.Content.{kind}".Translate(), () => manager.TryUpgradeMine(), $"DailyDiamonds.ConfirmDialog.Title.{kind}".Translate(),
+            CharacterAlertDialog.DialogSentiment.Positive);
+    }
+}

@@ -1,0 +1,69 @@
+using Game.Campaign;
+using Game.Empire;
+using Game.Empire.Buildings;
+using Game.Empire.Houses;
+using Game.Empire.Panel;
+using Game.Installers;
+using Game.Kit;
+using Game.Screens.Controllers;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.DailyDiamonds;
+
+sealed class DailyDiamondsScreensInstaller : KingdomInstaller
+{
+    public override void Install(Container services)
+    {
+        services.BindAll<DailyDiamondsUIController>();
+        services.BindAll<KingdomStructureViewModelDailyDiamonds>();
+        services.BindAll<DiamondMineRow>();
+    }
+}
+
+/// The mine on the map. Its bubble hides only while there is nothing to take.
+public sealed class KingdomStructureViewModelDailyDiamonds(IUnlockConditionsManager unlocks, DailyDiamondsManager manager, DailyDiamondsUIController screen)
+    : KingdomStructureViewModelBase(KingdomStructureType.DiamondMine, unlocks)
+{
+    public override IEnumerable<KingdomStructureBubble> Bubbles => Look() is { } look ? [new(look, HandleStructureClick)] : [];
+
+    protected override UnlockItemType? UnlockItemType => Campaign.UnlockItemType.DailyDiamondsStructure;
+
+    public override void HandleStructureClick() => screen.Show(new VoidPayload()).Forget();
+
+    BubbleData? Look() => manager.ArePackDiamondsReadyToCollect ? new("gift", 0xFFE27A) : manager.State switch
+    {
+        DiamondMineState.Locked => new("lock", Palette.Slate),
+        DiamondMineState.Full => new("diamond", 0xFFE27A),
+        DiamondMineState.Collecting => new("diamond", Palette.Cream),
+        _ => null,
+    };
+}
+
+/// Its row in the builders' panel.
+sealed class DiamondMineRow(DailyDiamondsManager manager, IUnlockConditionsManager unlocks, DailyDiamondsUIController screen, IProjectContextSignalBus signals)
+    : IConstructionPanelRows, IInitializable, IDisposable
+{
+    readonly Listening listening = new();
+
+    public void Initialize() => listening.To<DailyDiamondsChangedSignal>(signals, _ => signals.TryFire(new ConstructionPanelChangedSignal()));
+    public void Dispose() => listening.Dispose();
+
+    public IEnumerable<ConstructionPanelItem> Rows()
+    {
+        if (!unlocks.IsUnlocked(UnlockItemType.DailyDiamondsStructure)) return [];
+        var row = new ConstructionPanelItem(ConstructionPanelItemType.DiamondMine, "diamond", "Empire.ConstructionPanel.Production.DiamondMine".Translate(),
+            ActionButtonVisuals.Navigate, () => screen.Show(new VoidPayload()).Forget());
+        return
+        [
+            manager.State == DiamondMineState.Locked ? row with { Subtitle = Text("LockedSubtitle"), ActionButtonVisuals = ActionButtonVisuals.Locked }
+            : manager.ArePackDiamondsReadyToCollect ? row with { Subtitle = Text("Collect"), ActionButtonVisuals = ActionButtonVisuals.Completed, ShouldShowNotification = true }
+            : manager.State == DiamondMineState.Full ? row with { Subtitle = Text("Full"), ActionButtonVisuals = ActionButtonVisuals.Completed, ShouldShowNotification = true }
+            : row with { Progress = () => new EmpireAnimatedSlider.Snapshot(manager.CurrentLevel.capacity, manager.DiamondsToCollect, manager.SecondsUntilFull) },
+        ];
+    }
+
+    static string Text(string state) => $"Empire.ConstructionPanel.Production.DiamondMine.{state}".Translate();
+}

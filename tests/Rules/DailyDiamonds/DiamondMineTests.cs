@@ -1,0 +1,73 @@
+using Game.DailyDiamonds;
+using Game.Players;
+using Game.Shop;
+using Infrastructure.Clocks;
+using Tests.Players;
+using Tests.Saves;
+using Xunit;
+using static Game.DailyDiamonds.DiamondMineState;
+
+namespace Tests.DailyDiamonds;
+
+public sealed class DiamondMineTests : IDisposable
+{
+    readonly Household home = new(new FakeDisk(), content: RealContent.Tables);
+
+    DailyDiamondsManager Mine => home.Get<DailyDiamondsManager>();
+
+    public void Dispose() => home.Dispose();
+
+    /// Eight fit in, one an hour: what there is after some time, and how many minutes the next one still takes once they are collected.
+    [Theory]
+    [InlineData(.5, 0, Empty, 30)]
+    [InlineData(2.5, 2, Collecting, 30)]
+    [InlineData(8, 8, Full, 60)]
+    [InlineData(11.2, 8, Full, 60)]
+    [InlineData(-5, 0, Empty, 360)]
+    public void A_mine_digs_until_it_is_full(double hours, int diamonds, DiamondMineState state, int minutesToNext)
+    {
+        Open();
+        var before = home.Player.diamonds;
+        Wait(hours * 60);
+
+        Assert.Equal((diamonds, state), (Mine.DiamondsToCollect, Mine.State));
+        Assert.Equal(diamonds, Mine.TryCollectMine()?.amount ?? 0);
+        Assert.Null(Mine.TryCollectMine());
+        Assert.Equal(diamonds, home.Player.diamonds - before);
+        Wait(minutesToNext - 1);
+        Assert.Equal(0, Mine.DiamondsToCollect);
+        Wait(1);
+        Assert.Equal(1, Mine.DiamondsToCollect);
+    }
+
+    [Fact]
+    public void Whoever_digs_deeper_pays_and_keeps_what_was_dug()
+    {
+        home.Player.data.diamonds = 99;
+        Assert.False(Mine.TryUpgradeMine());
+        Open();
+        Wait(150);
+        home.Player.data.diamonds = home.Player.data.diamondsSpent + 900;
+        Assert.True(Mine.TryUpgradeMine());
+        Assert.True(Mine.TryUpgradeMine());
+        Assert.False(Mine.TryUpgradeMine());
+        Assert.Equal((3, 2, 0), (Mine.MineLevel, Mine.DiamondsToCollect, home.Player.diamonds));
+    }
+
+    [Fact]
+    public void The_first_pack_opens_the_mine()
+    {
+        home.Player.data.diamonds = 800;
+        Assert.True(Mine.IsFreeMineUpgradeAvailable);
+        Assert.Null(home.Get<PurchaseService>().TryPurchase(home.Get<IAPBroker>().TryGetIAP("client.diamonds.daily.10")!));
+        Assert.Equal((1, false, true), (Mine.MineLevel, Mine.IsFreeMineUpgradeAvailable, Mine.ArePackDiamondsReadyToCollect));
+    }
+
+    void Open()
+    {
+        home.Player.data.diamonds = home.Player.data.diamondsSpent + 100;
+        Assert.True(Mine.TryUpgradeMine());
+    }
+
+    void Wait(double minutes) => home.Clock.Now = home.Clock.Now.AddMinutes(minutes);
+}
