@@ -4,7 +4,7 @@ namespace Engine.Input;
 public sealed class Keyboard
 {
     readonly Queue<(Key Key, string? Text)> waiting = [];
-    readonly HashSet<Key> wentDown = [];
+    readonly HashSet<Key> wentDown = [], held = [];
 
     /// Whoever touches something else has done with writing.
     public Keyboard(FrameLoop loop, Touches touches)
@@ -37,6 +37,11 @@ public sealed class Keyboard
 
     /// In this frame, and nobody was writing. Escape is the key that leads back.
     public bool WentDown(Key key) => wentDown.Contains(key);
+
+    /// For those that lead somebody as long as they are down. W, A, S and D count as the arrows.
+    public void Hold(Key key, bool isDown) => _ = isDown ? held.Add(key) : held.Remove(key);
+
+    public bool IsHeld(Key key) => Writer is null && held.Contains(key);
 
     void HandOut()
     {

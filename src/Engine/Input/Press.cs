@@ -48,7 +48,7 @@ sealed class Press(Pointer pointer, IPointerHandler? pressed, IDragHandler? drag
     {
         var handler = dragged;
         dragged = null;
-        handler?.OnDrop();
+        handler?.OnDrop(Pointer);
     }
 
     void LetGo(bool inside)

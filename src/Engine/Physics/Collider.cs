@@ -8,7 +8,7 @@ public sealed class Collider(Ground ground) : Component
     public event Action<Walker>? Entered, Left;
 
     /// Can be walked through.
-    public bool IsTrigger { get; init; }
+    public bool IsTrigger { get; set; }
 
     /// A circle or a capsule in its rectangle.
     public bool IsRound { get; init; }

@@ -20,14 +20,32 @@ unsafe partial class Window
         [SDL_Keycode.SDLK_DELETE] = Key.Delete,
         [SDL_Keycode.SDLK_LEFT] = Key.Left,
         [SDL_Keycode.SDLK_RIGHT] = Key.Right,
+        [SDL_Keycode.SDLK_UP] = Key.Up,
+        [SDL_Keycode.SDLK_DOWN] = Key.Down,
         [SDL_Keycode.SDLK_HOME] = Key.Home,
         [SDL_Keycode.SDLK_END] = Key.End,
+    };
+
+    /// By their places on the keyboard, whatever is written on them.
+    static readonly Dictionary<SDL_Scancode, Key> ways = new()
+    {
+        [SDL_Scancode.SDL_SCANCODE_UP] = Key.Up,
+        [SDL_Scancode.SDL_SCANCODE_W] = Key.Up,
+        [SDL_Scancode.SDL_SCANCODE_LEFT] = Key.Left,
+        [SDL_Scancode.SDL_SCANCODE_A] = Key.Left,
+        [SDL_Scancode.SDL_SCANCODE_DOWN] = Key.Down,
+        [SDL_Scancode.SDL_SCANCODE_S] = Key.Down,
+        [SDL_Scancode.SDL_SCANCODE_RIGHT] = Key.Right,
+        [SDL_Scancode.SDL_SCANCODE_D] = Key.Right,
     };
 
     bool TakeEvents(FrameLoop loop, Touches touches, Keyboard keyboard, Application application)
     {
         SDL_Event e;
         while (SDL_PollEvent(&e))
+        {
+            if (e.Type is SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP && ways.TryGetValue(e.key.scancode, out var way))
+                keyboard.Hold(way, isDown: e.Type == SDL_EventType.SDL_EVENT_KEY_DOWN);
             switch (e.Type)
             {
                 case SDL_EventType.SDL_EVENT_QUIT:
@@ -87,6 +105,7 @@ unsafe partial class Window
                     touches.Up(up.X, up.Y);
                     break;
             }
+        }
         return true;
     }
 

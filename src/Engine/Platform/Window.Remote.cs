@@ -36,6 +36,13 @@ unsafe partial class Window
         SDL_PushEvent(&e);
     }
 
+    internal static void PushWay(Key way, bool isDown)
+    {
+        var e = Event(isDown ? SDL_EventType.SDL_EVENT_KEY_DOWN : SDL_EventType.SDL_EVENT_KEY_UP);
+        e.key.scancode = ways.First(known => known.Value == way).Key;
+        SDL_PushEvent(&e);
+    }
+
     internal static void PushMinimized(bool isMinimized)
     {
         var e = Event(isMinimized ? SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED : SDL_EventType.SDL_EVENT_WINDOW_RESTORED);

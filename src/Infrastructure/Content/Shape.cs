@@ -26,7 +26,7 @@ sealed class Shape
         {
             Kinds = types.GetOrAdd(type.Assembly, assembly => assembly.GetTypes())
                 .Where(kind => kind.IsSubclassOf(type) && !kind.IsAbstract)
-                .ToDictionary(kind => kind.Name.StartsWith(type.Name) ? kind.Name[type.Name.Length..] : kind.Name);
+                .ToDictionary(kind => WhatItAdds(kind.Name, type.Name));
             return;
         }
         if (type.GetInterfaces().Any(known => known.IsGenericType && known.GetGenericTypeDefinition() == typeof(IParsable<>)))
@@ -61,6 +61,15 @@ sealed class Shape
         : constructor.Invoke(null);
 
     public object End(object begun) => begun is object?[] arguments ? constructor!.Invoke(arguments) : begun;
+
+    /// "EnterLand" adds "Land" to "Enter", and "ExploreGiftBehaviour" adds "Gift" to "ExploreBehaviour".
+    static string WhatItAdds(string name, string to)
+    {
+        for (var end = to.Length; end > 0; end--)
+            if (end == to.Length || char.IsUpper(to[end]))
+                if (name.Length > to.Length && name.StartsWith(to[..end]) && name.EndsWith(to[end..])) return name[end..^(to.Length - end)];
+        return name;
+    }
 
     static object? ParseAs<T>(string text) where T : IParsable<T> => T.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : null;
 

@@ -8,4 +8,8 @@ public interface ICampaignSceneUIController
 
     /// Into the land to which the open errands belong, with its party. False where there is none.
     bool TryStartExploreFromCurrentZone() => false;
+
+    /// Meanwhile the map stays shut.
+    bool IsInExplore => false;
+    Task EndExplore() => Task.CompletedTask;
 }

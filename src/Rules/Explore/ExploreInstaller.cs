@@ -4,5 +4,11 @@ namespace Game.Explore;
 
 sealed class ExploreInstaller : ProjectInstaller
 {
-    public override void Install(Container services) => services.Bind<IExploreSceneIntroLoader, NoExploreIntro>();
+    public override void Install(Container services)
+    {
+        services.BindAll<ExploreMissionManager>().NonLazy();
+        services.BindAll<ExploreZonesManager>();
+        services.Bind<ExploreQuestLook>();
+        services.Bind<ExploreServices>();
+    }
 }

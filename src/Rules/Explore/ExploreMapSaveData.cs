@@ -11,4 +11,7 @@ public partial class ExploreMapSaveData
     [MemoryPackOrder(2)] public bool? playerPartyShouldLookRight;
 
     [MemoryPackIgnore] public Dictionary<string, ExploreObjectSaveData> ExploreObjectDataPerId => exploreObjectDataPerId ??= [];
+
+    public ExploreObjectSaveData GetOrCreateExploreObjectData(string uniqueId) =>
+        ExploreObjectDataPerId.TryGetValue(uniqueId, out var known) ? known : ExploreObjectDataPerId[uniqueId] = new();
 }

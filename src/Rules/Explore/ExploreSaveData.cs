@@ -8,4 +8,6 @@ public partial class ExploreSaveData
     [MemoryPackOrder(0)] public Dictionary<string, ExploreMapSaveData>? saveDataPerMap;
 
     [MemoryPackIgnore] public Dictionary<string, ExploreMapSaveData> SaveDataPerMap => saveDataPerMap ??= [];
+
+    public ExploreMapSaveData GetOrCreateMapSaveData(string mapId) => SaveDataPerMap.TryGetValue(mapId, out var known) ? known : SaveDataPerMap[mapId] = new();
 }

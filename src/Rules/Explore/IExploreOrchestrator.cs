@@ -1,8 +1,16 @@
 namespace Game.Explore;
 
-/// Whether the player walks through a land, and the way home from there.
+/// Whether the player walks through a land, and the ways there and home.
 public interface IExploreOrchestrator
 {
     bool IsInExplore { get; }
+
+    /// Of this visit, or of the last one.
+    ExploreInfo? CurrExploreInfo => null;
+
+    /// Does nothing while another visit lasts.
+    void StartExplore(ExploreInfo exploreInfo) { }
+
+    /// Ends when the land is gone.
     Task EndExplore();
 }

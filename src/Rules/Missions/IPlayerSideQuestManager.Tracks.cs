@@ -28,4 +28,7 @@ public partial interface IPlayerSideQuestManager
     bool IsFinalProgressionRewardCollected(SideQuestType type) => false;
     string? GetActiveProgressionTitleTerm(SideQuestType type) => null;
     int SwitchToNextProgressionBatch(SideQuestType type) => 0;
+
+    /// Begins the track anew, with the sections that are the player's now.
+    void RestartProgression(SideQuestType type) { }
 }

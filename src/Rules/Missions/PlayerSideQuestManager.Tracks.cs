@@ -69,13 +69,19 @@ public sealed partial class PlayerSideQuestManager
             return record.activeBatchIndex;
         }
         record.activeBatchIndex++;
+        RestartProgression(type);
+        return record.activeBatchIndex;
+    }
+
+    public void RestartProgression(SideQuestType type)
+    {
+        var record = GetProgressionData(type);
         (record.sectionToQuestProgress, record.sectionRewardCollectionState) = ([], []);
         (record.activeQuestIndex, record.activeSectionIndex, record.activeQuestSubdivisionId) = (0, 0, null);
         sections[type] = ResolveActiveProgressionSections(type);
         InitProgressionData(type);
         SortQuests();
         TellOfNewList();
-        return record.activeBatchIndex;
     }
 
     /// Whoever is through with everything has none.
@@ -95,7 +101,8 @@ public sealed partial class PlayerSideQuestManager
     /// Of the chapter that is under way. Whoever is through with all chapters stays in the last one.
     IReadOnlyList<MissionConfigsDataObject> ResolveActiveProgressionSections(SideQuestType type)
     {
-        if (type != SideQuestType.ProgressionTemplate) return missionConfigs.GetProgressionSections(type);
+        if (type != SideQuestType.ProgressionTemplate)
+            return [.. missionConfigs.GetProgressionSections(type).Where(section => section.Zone is null || LocalPlayer!.data.shouldRunExploreExperience)];
         var record = GetProgressionData(type);
         record.activeBatchIndex = Math.Clamp(record.activeBatchIndex, 0, Math.Max(0, missionConfigs.progressMissionBatches.Count - 1));
         return missionConfigs.GetProgressionBatchSections(type, record.activeBatchIndex);

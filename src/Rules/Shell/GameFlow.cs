@@ -64,6 +64,14 @@ public sealed partial class GameFlow(
         return GameStart.New;
     }
 
+    /// A new game begins on the way home, and not there. Saving is left to the first heroes.
+    public void BeginOnTheRoad()
+    {
+        var data = local.LocalPlayer!.data;
+        data.shouldRunExploreExperience = data.shouldLoadIntoExplore = true;
+        missions.RestartProgression(SideQuestType.ExploreTemplate);
+    }
+
     /// The first heroes of a new game.
     public void SetInitialParty(params IEnumerable<int> characterIds)
     {

@@ -1,8 +1,12 @@
 using Game.Campaign.Episodes;
 using Game.Campaign.Stories;
+using Game.Characters;
+using Game.Explore;
 using Game.Heroes.Card;
 using Game.PartySelection;
+using Game.Players;
 using Game.PlayModes;
+using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Screens.Routing;
 using Game.Shell;
@@ -14,7 +18,8 @@ namespace Game.Campaign;
 /// Opens the campaign, after the story of a land that the player is sent to for the first time.
 public sealed class CampaignSceneUIController(
     UIControllerInjectedDependencies deps, IGameProgressManager progress, ISagaProgressManager saga, IEpisodeMapLookupService episodes,
-    ISagaDifficultyHolder shown, EpisodeStories stories)
+    ISagaDifficultyHolder shown, EpisodeStories stories, IExploreZonesManager lands, IExploreOrchestrator explore,
+    IScreensStackManager stack)
     : AbstractUIController<CampaignSceneView, VoidPayload>(deps), ICampaignSceneUIController, IMostUsedScreen,
         IRoute<ShowCampaignSignal>, IRoute<RequestMapFocusOnEpisode>, IRoute<RequestOpenStagePopupInfoSignal>
 {
@@ -38,13 +43,27 @@ public sealed class CampaignSceneUIController(
 
     public async Task Show(CampaignSceneState? state = null)
     {
-        if (isOpening) return;
+        if (isOpening || IsInExplore || TryStartExploreFromCurrentZone()) return;
         state ??= WhereTheFightGoesOn();
         if (state.difficulty is { } difficulty) shown.Difficulty = difficulty;
         if (!state.ShowStoryMap && stories.TryTell(state)) return;
         isOpening = true;
         try { await Show(new VoidPayload(), state: state); }
         finally { isOpening = false; }
+    }
+
+    public bool IsInExplore => explore.IsInExplore;
+
+    public Task EndExplore() => IsInExplore ? explore.EndExplore() : Task.CompletedTask;
+
+    public bool TryStartExploreFromCurrentZone()
+    {
+        if (lands.GetCurrentExploreZoneData() is not { } land) return false;
+        stack.CloseAllScreens();
+        var (key, party) = (PlayerPartyKeyProvider.ConstructPartyKeyForCampaign(land.relatedCampaignEpisode, SagaDifficulty.Normal), new List<ICharacter>(IPlayer.PARTY_MAX_SIZE));
+        progress.GetParty(PlayerPartyKeyProvider.Combine(key, progress.GetLastPickedPartyPreset(key)), party, withAssignDefault: true, adjustPositions: true);
+        explore.StartExplore(new(land, party));
+        return true;
     }
 
     public Task Open(ShowCampaignSignal signal) => Show();

@@ -8,9 +8,9 @@ namespace Game.GetMore;
 
 /// Asks all sources, and leads the player to the one that he chooses.
 public sealed class GetMoreGuide(
-    IReadOnlyList<IGetMoreSource> sources, GoActionCreator options, IScreensStackManager screens, IAnalyticsManager analytics, IExploreOrchestrator? explore = null)
+    IReadOnlyList<IGetMoreSource> sources, GoActionCreator options, IScreensStackManager screens, IAnalyticsManager analytics, IExploreZonesManager lands)
 {
-    /// Whoever walks through a land can only buy, build and craft.
+    /// Whoever has errands in a land can only buy, build and craft.
     static readonly IReadOnlyList<GetMoreSourceType> openDuringExplore =
         [GetMoreSourceType.Shop, ShopOffer, ShopDiamonds, ProducingStructure, AssignBetterWorkers, SubstituteForDiamonds, Forge, DragonPit];
 
@@ -18,13 +18,17 @@ public sealed class GetMoreGuide(
     public bool HasSourceFor(GetMoreWish wish) => wish.Sources.Any(type => sources.Any(source => source.Types.Contains(type)));
 
     /// The open ones first.
-    public IReadOnlyList<GetMoreRow> FindRows(GetMoreWish wish) =>
-    [
-        .. wish.Sources.SelectMany(type => sources.Where(source => source.Types.Contains(type)).SelectMany(source => source.Find(type, wish)))
-            .OfType<GetMoreRow>()
-            .Select(row => explore is { IsInExplore: true } && !openDuringExplore.Contains(row.Type) ? row with { IsLocked = true } : row)
-            .OrderBy(row => row.IsLocked),
-    ];
+    public IReadOnlyList<GetMoreRow> FindRows(GetMoreWish wish)
+    {
+        var isExploring = lands.GetCurrentExploreZoneData() is not null;
+        return
+        [
+            .. wish.Sources.SelectMany(type => sources.Where(source => source.Types.Contains(type)).SelectMany(source => source.Find(type, wish)))
+                .OfType<GetMoreRow>()
+                .Select(row => isExploring && !openDuringExplore.Contains(row.Type) ? row with { IsLocked = true } : row)
+                .OrderBy(row => row.IsLocked),
+        ];
+    }
 
     /// For the menu of ways, which shows no locked ones.
     public IReadOnlyList<QuickGoMenuOption> FindOptions(GetMoreWish wish) =>

@@ -15,6 +15,7 @@ public sealed partial class CampaignBattleStageInfoViewModel
 
     public void OnStartButtonClicked()
     {
+        if (!isExploreContext && services.Explore is { IsInExplore: true }) return;
         if (!DidCompleteOnNormal(LastStageWithoutPartySelection))
         {
             StartBattleWithoutPartySelection();

@@ -5,6 +5,7 @@ using Game.Campaign.Episodes;
 using Game.Characters;
 using Game.Completion.Actions;
 using Game.Currencies;
+using Game.Explore;
 using Game.Guides;
 using Game.PartySelection;
 using Game.Players;
@@ -109,7 +110,7 @@ public sealed partial class CampaignBattleStageInfoViewModel : IBattleStageInfoV
         IGameProgressManager Progress, ISagaDifficultyHolder Shown, IEpisodeMapLookupService Stages, IUnlockConditionsManager Unlocks,
         IBattleCurrencyCostProvider Costs, IBattleStageRewardsCalculator<CampaignStageData> Rewards, ICharacterFactory Characters,
         ILocalPlayerProvider Players, IBattleInfoCreator Battles, IBattleStarter Starter, PartySelectionViewModel.Factory PartySelections,
-        IBattleStageFlowBottomActionsViewModelProvider BottomActions, IProjectContextSignalBus Signals)
+        IBattleStageFlowBottomActionsViewModelProvider BottomActions, IProjectContextSignalBus Signals, IExploreOrchestrator? Explore = null)
     {
         public CampaignBattleStageInfoViewModel Create(IStageData stageData, RewardsBoosterType booster = RewardsBoosterType.None, bool isExploreContext = false) =>
             new(this, (CampaignStageData)stageData, booster, isExploreContext);

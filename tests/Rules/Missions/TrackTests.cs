@@ -16,6 +16,7 @@ using Game.Stages.Earnings;
 using Game.Talents;
 using Infrastructure.Signals;
 using Tests.Campaign;
+using Tests.Explore;
 using Tests.Players;
 using Tests.Saves;
 using Xunit;
@@ -59,9 +60,11 @@ public sealed class TrackTests : IDisposable
         Assert.False(Quests.HasCompletedProgressionQuests);
     }
 
+    /// Those in the lands, and those at home in between.
     [Fact]
     public void No_errand_is_stuck()
     {
+        home.Flow.BeginOnTheRoad();
         Walk(SideQuestType.ExploreTemplate, [.. tables.exploreMissionSections.SelectMany(section => section.Missions)]);
         Assert.Null(Quests.GetActiveProgressionMission(SideQuestType.ExploreTemplate));
     }
@@ -81,6 +84,7 @@ public sealed class TrackTests : IDisposable
             Assert.Equal((index, step.missionType), (quest.progressionMissionIndex, quest.questID));
             if (quest.status == QuestStatus.InProgress) Do(step);
             else Assert.StartsWith("Query", $"{step.missionType}");          // only what is so already needs no deed
+            quest = Quests.GetActiveSideQuests(track, [])[0];         // the game may have been closed on the way
             Assert.True(quest.status == QuestStatus.Completed, $"{step.subdivisionId} {step.missionType}: {Quests.GetMissionCurrentProgress(quest)}/{quest.targetValue}");
 
             Assert.NotNull(Claims.Claim(quest));
@@ -131,7 +135,18 @@ public sealed class TrackTests : IDisposable
             case MissionType.CountTrainHeroesInBarracksLevel: Quests.PlayerTrainedHeroInRecruitCenter(step.level); break;
             case MissionType.CountCraftGearInForgeLevel: Quests.PlayerCraftedArtifactInForge(step.level); break;
             case MissionType.CountHatchDragonInDragonPitLevel: Quests.PlayerHatchedDragonInDragonPit(step.level); break;
+            case MissionType.QueryExploreGeneric: Explore(step.uniqueIds); break;
             default: Assert.Fail($"Nobody knows how to do {step.missionType}"); break;
+        }
+    }
+
+    /// Each time from where the last walk has ended.
+    void Explore(IReadOnlyList<string> goals)
+    {
+        foreach (var goal in goals)
+        {
+            using (var hiker = new Hiker(home)) hiker.WalkTo(goal);
+            Quit();
         }
     }
 

@@ -28,7 +28,7 @@ public sealed class KingdomJourneyTests
     {
         using var computer = new Computer();
         var game = computer.Start().Tap("I agree").Tap("New game");
-        computer.AwaitHome();
+        computer.GoHome();
         game.SavePicture("Kingdom-New");
 
         game.Tap("WoodMill").See("Needed").Settled().Tap("Build").See("Wood Mill 1");

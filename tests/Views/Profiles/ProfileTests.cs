@@ -31,7 +31,7 @@ public sealed class ProfileTests : IDisposable
     public ProfileTests()
     {
         pc.Start().Tap("I agree").Tap("New game");
-        pc.AwaitHome();
+        pc.GoHome();
         pc.Get<IProjectContextSignalBus>().Fire(new MainProfileScreenRequestedSignal());
         Game.See("Prizes").Settled();
     }

@@ -28,12 +28,12 @@ public class PreloadTests
     [InlineData("a b", 8000, "heroes", true)]
     public void Screens_are_loaded_as_far_as_there_is_room(string screens, int memory, string expected, bool beginsAbroad = false)
     {
-        game.PlayerAtHome().data.shouldLoadIntoExplore = beginsAbroad;
-        var (services, weights) = (game.Kingdom, new Dictionary<string, float> { ["A"] = 2, ["B"] = 2 });
+        var (player, services, weights) = (game.PlayerAtHome(), game.Kingdom, new Dictionary<string, float> { ["A"] = 2, ["B"] = 2 });
+        player.data.shouldLoadIntoExplore = beginsAbroad;
         var handler = services.Get<ILowMemoryHandler>();
         Screen[] list = [.. screens.Split(' ').Select(name => new Screen(name, told, game.Host.Application))];
         handler.PreloadableScreens.Add(list[0]);
-        var preloader = new ScenesPreloader(list, services.Get<ILoadingProgressOverlay>(), handler, new Heroes(told), new NoExploreIntro(),
+        var preloader = new ScenesPreloader(list, services.Get<ILoadingProgressOverlay>(), handler, new Heroes(told), services.Get<IExploreSceneIntroLoader>(),
             services.Get<ILocalPlayerProvider>(), new ScreenWeightDatabase { Weights = weights, Tiers = [new(1, Cap: 3, TtlMinutes: 5)] }, game.Host.Scene.Loop)
         { MemorySizeMb = memory };
         game.Open(preloader.Preload);

@@ -3,6 +3,8 @@ using Backend.Local;
 using Backend.Store;
 using Engine;
 using Game.CloudSaves;
+using Game.Explore;
+using Game.Missions;
 using Game.Players;
 using Game.Saves;
 using Game.Saves.Files;
@@ -12,6 +14,7 @@ using Game.Shell.Start;
 using Infrastructure.Cloud;
 using Infrastructure.Device;
 using Infrastructure.Wiring;
+using Tests.Explore;
 using Tests.Saves;
 
 namespace Tests.Shell;
@@ -56,6 +59,17 @@ sealed class Computer : IDisposable
     {
         Game.Until(() => IsAtHome, "be at home");
         return Player!;
+    }
+
+    /// From the road on which a new game begins, as if all errands there were done.
+    public IPlayer GoHome()
+    {
+        Game.AwaitLand();
+        Player!.data.shouldRunExploreExperience = false;
+        Game.Open(() => Get<IExploreOrchestrator>().EndExplore());
+        Get<IPlayerSideQuestManager>().RestartProgression(SideQuestType.ExploreTemplate);
+        Game.Tap("Skip").Settled();                               // somebody tells of the first errand at home
+        return AwaitHome();
     }
 
     /// The first start of a stranger, who leaves with so much gold.

@@ -49,7 +49,7 @@ public sealed class StartTests : IDisposable
 
         var player = pc.AwaitHome();
         Assert.Equal([18], pc.ReadSave()!.playerData.characters.Select(hero => hero.baseId));
-        Assert.Equal((true, 1, 1, false), (player.data.didConsentToTos, player.data.sessionsCount, player.data.numOfDaysPlaying, player.data.shouldLoadIntoExplore));
+        Assert.Equal((true, 1, 1, true), (player.data.didConsentToTos, player.data.sessionsCount, player.data.numOfDaysPlaying, player.data.shouldLoadIntoExplore));
         pc.Close();
 
         pc.Start();
@@ -349,7 +349,7 @@ public sealed class StartTests : IDisposable
     {
         const string AnyScene = ChooseLanguageScene.Name;
         pc.Start().Tap("I agree").Tap("New game");
-        pc.AwaitHome();
+        pc.GoHome();
         var (cutscenes, finished) = (pc.Get<CutsceneFlow>(), "");
         cutscenes.onCutsceneFinished += name => finished += name;
 

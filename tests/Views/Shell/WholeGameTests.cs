@@ -21,14 +21,10 @@ public sealed class WholeGameTests : IDisposable
     {
         using (var game = new WholeGame(home))
         {
-            game.Tell($"{Shot("1-splash")}\ntap I agree\ntap New game\nawait Battle\nrest 1\n{Shot("2-home")}\nminimize\nrestore\ntap Battle");
-            while (await game.See("NextPage", "Stage 1-1", "Stage1") is var seen and not "Stage 1-1")
-                game.Tell(seen == "NextPage" ? "rest 1\nkey Escape\nrest 1" : "rest 1\ntry Stage1\nrest 1");
+            game.Tell($"{Shot("1-splash")}\ntap I agree\ntap New game\nawait Skip\nrest 1\n{Shot("2-road")}\nminimize\nrestore\ntap Skip\nwalk up 7\nawait Stage 1-1");
             game.Tell($"tap Battle\nawait hero\n{Shot("3-first-stage")}\ntap x1\ntap x2");
             await Win(game, "target", "step", "hero", "End turn");
-            game.Tell($"rest 2\n{Shot("4-won-by-hand")}\ntap Next\nawait Stage 1-2\ntap Battle");
-            if (await game.See("hero", "Choose your party") != "hero") game.Tell("tap Battle\nawait hero");
-            game.Tell(Shot("5-second-stage"));
+            game.Tell($"rest 2\n{Shot("4-won-by-hand")}\ntap Continue\nawait Party\nrest 1\ntap road-stage-1\nawait Stage 1-1\ntap Battle\nawait hero\n{Shot("5-once-more")}");
             Assert.Equal((0, ""), await game.Close());
         }
         var left = Saved();
@@ -39,7 +35,7 @@ public sealed class WholeGameTests : IDisposable
             var main = Path.Combine(home.FullName, "Thornvale", SaveFolder.PLAYER_DATA_FILE_NAME);
             if (isCutInHalf) await System.IO.File.WriteAllBytesAsync(main, (await System.IO.File.ReadAllBytesAsync(main))[..400]);
             using var again = new WholeGame(home);
-            again.Tell($"await Battle\nrest 1\n{Shot("6-started-again")}");
+            again.Tell($"await Party\nrest 1\n{Shot("6-started-again")}");
             Assert.Equal(0, (await again.Close()).ExitCode);
             Assert.Equal(left, Saved());
         }
@@ -81,7 +77,7 @@ public sealed class WholeGameTests : IDisposable
     /// Taps the first of these things that is seen, again and again.
     static async Task Win(WholeGame game, params string[] moves)
     {
-        for (var taps = 0; await game.See(["Next", .. moves]) is var next and not "Next"; taps++)
+        for (var taps = 0; await game.See(["Continue", .. moves]) is var next and not "Continue"; taps++)
         {
             Assert.True(taps < 300, "The stage isn't won.");
             game.Tell($"try {next}\nwait 1");                     // the battle goes on meanwhile: a move may be gone

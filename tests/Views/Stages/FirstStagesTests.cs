@@ -152,7 +152,7 @@ public sealed class FirstStagesTests : IDisposable
     void Begin(Action<Container>? bindings = null)
     {
         computer.Start(bindings).Tap("I agree").Tap("New game");
-        computer.AwaitHome();
+        computer.GoHome();
         Fight(stage: 1);
     }
 

@@ -1,3 +1,4 @@
+using Game.Explore;
 using Game.Rewards;
 
 namespace Game.Missions.Templates;
@@ -8,6 +9,9 @@ public sealed class MissionConfigsDataObject
     public IReadOnlyList<MissionDto> Missions { get; init; } = [];
     public SideQuestType MissionType { get; init; }
     public CompleteAllMissionsConfig? CompleteAllMissionsConfig { get; init; }
+
+    /// The land in which they are done. Who doesn't explore never gets to see them.
+    public ExploreZoneData? Zone { get; init; }
 }
 
 public sealed class CompleteAllMissionsConfig

@@ -1,5 +1,7 @@
 using Engine;
 using Game.Campaign;
+using Game.Explore;
+using Game.Missions;
 using Infrastructure.Wiring;
 
 namespace Game.Widgets.Unlocks;
@@ -9,9 +11,12 @@ public sealed class UnlockableHudElementController : Component
 {
     public enum HudElementState { Hide, Disabled, Show }
 
-    public readonly record struct StageToState(HudElementState wantedState, string stageId);
+    /// Some wait until the errands in the first land are done, too.
+    public readonly record struct StageToState(HudElementState wantedState, string stageId, bool exploreFirstZoneFinished = false);
 
     [Inject] readonly ISagaProgressManager saga = null!;
+    [Inject] readonly IPlayerSideQuestManager quests = null!;
+    [Inject] readonly IExploreZonesManager lands = null!;
 
     public required BaseUnlockableHudElementView elementView { get; init; }
     public required IReadOnlyList<StageToState> statesWithConditionsByPriority { get; init; }
@@ -19,9 +24,11 @@ public sealed class UnlockableHudElementController : Component
     public bool shouldUpdateOnStageComplete { get; init; } = true;
 
     HudElementState WantedState => statesWithConditionsByPriority
-        .Where(entry => saga.DidCompleteStage(entry.stageId, SagaDifficulty.Normal))
+        .Where(entry => saga.DidCompleteStage(entry.stageId, SagaDifficulty.Normal) && !(entry.exploreFirstZoneFinished && IsInFirstLand))
         .Select(entry => entry.wantedState)
         .FirstOrDefault(defaultState);
+
+    bool IsInFirstLand => lands.IsFirstZoneMissions(quests.GetActiveNoneCompletedProgressionMissionConfig(SideQuestType.ExploreTemplate));
 
     protected override void OnCreate()
     {

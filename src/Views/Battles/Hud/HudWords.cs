@@ -97,7 +97,7 @@ public static class HudWords
         }
 
         /// Over the lowest line of the panel, so that it hides no blow on the board.
-        BattleAnnouncement Announcement()
+        internal BattleAnnouncement Announcement()
         {
             var band = at.Paint(new TurnBand(Palette.Blue)).Bottom(1200, 112, y: 50).Hidden();
             return band.Object.Add(new BattleAnnouncement { backgroundImage = band, text = band.Text("", Letters.Title(62)).AutoSize(36).Center(660, 100) });

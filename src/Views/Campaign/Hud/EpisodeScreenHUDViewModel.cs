@@ -1,5 +1,6 @@
 using Game.Campaign.Episodes;
 using Game.Campaign.Maps;
+using Game.Explore;
 using Game.Rewards.Items;
 using Game.Screens;
 using Game.Stages;
@@ -13,7 +14,8 @@ namespace Game.Campaign.Hud;
 /// Owns the one episode's map that is shown, and opens its stages.
 public sealed class EpisodeScreenHUDViewModel(
     StoryMapViewModel storyMap, ISceneContextSignalBus sceneSignals, IProjectContextSignalBus signals, IEpisodeMapLookupService episodes,
-    ISagaProgressManager saga, ISagaDifficultyHolder shown, IUnlockConditionsManager unlocks, CampaignBattleStageInfoViewModel.Factory stageInfos)
+    ISagaProgressManager saga, ISagaDifficultyHolder shown, IUnlockConditionsManager unlocks, CampaignBattleStageInfoViewModel.Factory stageInfos,
+    IExploreOrchestrator explore)
     : IInitializable, IDisposable
 {
     readonly Listening listening = new();
@@ -95,7 +97,7 @@ public sealed class EpisodeScreenHUDViewModel(
     /// What the player sees stays until the new map is drawn, and other requests are dropped meanwhile.
     async Task LoadMap(int episode)
     {
-        if (coming is not null) return;
+        if (coming is not null || explore.IsInExplore) return;
         if (mapView?.EpisodeNumber != episode)
         {
             var map = coming = view.CreateMap(episodes.GetEpisodeData(EpisodeType.Story, episode)!, episodes.GetAllStagesInGame()[(EpisodeType.Story, episode)]);

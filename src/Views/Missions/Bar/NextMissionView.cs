@@ -36,7 +36,7 @@ public sealed class NextMissionView : Component
     public required SceneObject hand { get; init; }
     public required Animator animator { get; init; }
 
-    public static NextMissionView Build(SceneObject place)
+    public static NextMissionView Build(SceneObject place, bool isInLand = false)
     {
         var plate = place.Paint(new DarkPanel()).Fill();
         plate.Object.Name = "NextMission";
@@ -51,7 +51,7 @@ public sealed class NextMissionView : Component
             missionIcon = plate.Icon("quests", 66).Left(66, 66, x: -2, y: 5),
             missionText = plate.Text("", Letters.Bright(23)).Wrapped().Aligned(Align.Start).AutoSize(15),
             progressText = plate.Text("", Letters.Bright(24) with { Color = Palette.Yellow }).Aligned(Align.End).AutoSize(15).Right(96, 50, x: -100),
-            goButton = plate.ActionButton("General.Go", Palette.Green, textSize: 25).Right(82, 48, x: -9, y: 1),
+            goButton = plate.ActionButton(isInLand ? "Explore.Show" : "General.Go", Palette.Green, textSize: 25).Right(82, 48, x: -9, y: 1),
             rewardPlace = reward,
             rewardCell = reward.EmptyRewardCell(CellSize),
             hand = plate.PointingHand().Right(x: -42, y: -18).Hidden().Object,

@@ -30,7 +30,6 @@ public sealed class NextMissionViewModel(IPlayerSideQuestManager quests, Mission
     public int CurrTargetIndex { get; private set; }
     public int TargetValue => quest?.targetValue ?? 0;
     public bool ShouldShowProgress => shown?.ShouldShowProgress == true;
-    public bool ShouldBeDoneByOrder => shown is QueryMissionExploreGeneric { ShouldBeDoneByOrder: true };
     public PlayerReward? MissionReward => ShouldShowReward ? quest!.rewards[0] : null;
     public bool ShouldShowReward => quest is { status: QuestStatus.Completed, rewards.Count: > 0 };
     public bool ShouldShowHand => ShouldShowReward || shown is not null && pointedAt == shown;
@@ -52,9 +51,6 @@ public sealed class NextMissionViewModel(IPlayerSideQuestManager quests, Mission
     }
 
     public void Dispose() => listening.Dispose();
-
-    public bool IsExploreMissionWithId(string exploreObjectId) => shown is QueryMissionExploreGeneric errand && errand.IsContainingUniqueId(exploreObjectId);
-    public bool IsMainTarget(string exploreObjectId) => shown is QueryMissionExploreGeneric errand && errand.GetPrimaryUniqueId() == exploreObjectId;
 
     /// Leads to where it is done.
     public void HandleMissionClicked()

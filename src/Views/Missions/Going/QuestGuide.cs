@@ -60,6 +60,7 @@ public sealed class QuestGuide(Destinations to, IPlayerSideQuestManager quests, 
             QueryFuseHero => to.Fusions(mission is QueryMissionFuseHero hero ? fusions.GetFirstTavernFusionWithCharacterAsReward(hero.CharacterId)?.eventId : null),
             CountWinTowersArenaBattlesWithoutLosingHeroes or CountTowersArenaBattlesPlayed or MissionType.QueryReachRaidsArenaTier or CountRaidsArenaBarrels => to.RaidsArena(),
             MissionType.QueryGetDragonsInRank => to.Dragons(),
+            QueryExploreGeneric => () => campaign.TryStartExploreFromCurrentZone(),
             MissionType.QueryCompleteDragonFusionLevel => to.DragonFusions((mission as Kinds.QueryCompleteDragonFusionLevel)?.FusionEventId),
             _ => null,
         };

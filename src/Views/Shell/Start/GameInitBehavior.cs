@@ -120,6 +120,7 @@ public sealed class GameInitBehavior : Component
         else
         {
             analytics.ReportNewGame();
+            flow.BeginOnTheRoad();
             flow.SetInitialParty(INITIAL_PARTY);
             await saves.TrySaveDurably();
         }

@@ -1,0 +1,52 @@
+namespace Game.Explore.Behaviours;
+
+public sealed class ExploreDestroyObjectsBehaviour : ExploreBehaviour
+{
+    public IReadOnlyList<string> objectsToDestroy { get; init; } = [];
+
+    public override bool Activate(ExploreObject at)
+    {
+        foreach (var id in objectsToDestroy) at.Map.Find(id)?.DestroyAndSave();
+        return true;
+    }
+}
+
+/// Until the land is left: whoever wants it for longer enables it again on the way in.
+public sealed class ExploreEnableObjectBehaviour : ExploreBehaviour
+{
+    public IReadOnlyList<Change> objects { get; init; } = [];
+
+    public override bool Activate(ExploreObject at)
+    {
+        foreach (var (id, isEnabled) in objects) at.Map.Find(id)?.SetEnabled(isEnabled);
+        return true;
+    }
+
+    public sealed record Change(string obj, bool shouldEnable = true);
+}
+
+public sealed class ExploreEnableCollidersBehaviour : ExploreBehaviour
+{
+    public IReadOnlyList<ColliderChange> colliderChanges { get; init; } = [];
+
+    public override bool Activate(ExploreObject at)
+    {
+        foreach (var (id, isEnabled) in colliderChanges) at.Map.Find(id)?.SetCollider(isOn: isEnabled);
+        return true;
+    }
+
+    public sealed record ColliderChange(string collider, bool isEnabled = true);
+}
+
+/// Opens or bars the way as long as an errand asks for the object.
+public sealed class ExploreSetColliderTriggerByQuestStateBehaviour : ExploreBehaviour
+{
+    public string? collider { get; init; }
+    public bool setTriggerWhenQuestActive { get; init; } = true;
+
+    public override bool Activate(ExploreObject at)
+    {
+        (collider is null ? at : at.Map.Find(collider))?.SetCollider(isTrigger: at.QuestState != ExploreQuestState.Inactive == setTriggerWhenQuestActive);
+        return true;
+    }
+}

@@ -1,0 +1,43 @@
+using Game.Characters;
+using Game.Rewards;
+using Infrastructure.Chance;
+using Infrastructure.Formatting;
+
+namespace Game.Explore.Behaviours;
+
+public sealed class ExploreCollectRewardBehaviour : ExploreBehaviour
+{
+    const float REWARD_AMOUNT_FACTOR = .2f;
+
+    public override bool Activate(ExploreObject at)
+    {
+        var reward = new PlayerReward(at.Data.Reward!);
+        if (at.Data.randomizeAmount) reward.amount = (GameRandom.NextFloat(1 - REWARD_AMOUNT_FACTOR, 1 + REWARD_AMOUNT_FACTOR) * reward.amount).SafeRound();
+        at.Map.Services.Players.LocalPlayer!.CollectReward(reward, new("Explore"));
+        at.Map.Show.ShowReward(at, reward);
+        return true;
+    }
+}
+
+/// The person who stands there joins the player.
+public sealed class ExploreRecruitBehaviour : ExploreBehaviour
+{
+    public override bool Activate(ExploreObject at)
+    {
+        var hero = at.Map.Services.Characters.CreateWithBaseInitials(at.Data.Character!.id, player: null);
+        at.Map.Services.Players.LocalPlayer!.CollectReward(PlayerReward.PlayerRewardHero(hero.BaseId, hero.Level, hero.Rank), new("Explore"));
+        at.Map.Show.AnnounceRecruit();
+        return true;
+    }
+}
+
+/// Done for the errand that asks for this object.
+public sealed class ExploreNotifyQuestStepCompletedBehaviour : ExploreBehaviour
+{
+    public override bool Activate(ExploreObject at)
+    {
+        at.Map.Services.Steps.NotifyStepCompleted(at.Id);
+        at.Map.Services.Quests.NotifyQueryMissions();
+        return true;
+    }
+}

@@ -1,0 +1,98 @@
+using System.Numerics;
+using Game.Campaign;
+using Game.Explore.Behaviours;
+using Game.Missions;
+using Game.Players;
+using Game.Saves;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+
+namespace Game.Explore;
+
+/// A land while the player walks through it: its objects, and the chains that they follow. It needs no screen.
+public sealed class ExploreMapObject : IDisposable
+{
+    readonly Listening listening = new();
+    readonly ISaveGameService saves;
+    readonly Dictionary<string, ExploreObject> objects = [];
+
+    public ExploreMapObject(ExploreZoneData zone, ExploreServices services, IExploreShow? show = null)
+    {
+        (Zone, Services, saves, Show) = (zone, services, services.Saves, show ?? new NoExploreShow());
+        foreach (var (id, data) in zone.Objects)
+            if (!SaveData.GetOrCreateExploreObjectData(id).isDestroyed) objects[id] = new(id, data, this);
+    }
+
+    public ExploreZoneData Zone { get; }
+
+    /// Saves know the land by this.
+    public string Id => $"{Zone.Name}(Clone)";
+    public Vector2 EntryPoint => Zone.Ground.PlaceOf(ExploreGround.Entry);
+    public bool ShouldPartyLookRight => Zone.ShouldPartyLookRight;
+
+    /// Those that are still there.
+    public IReadOnlyCollection<ExploreObject> Objects => objects.Values;
+    public ExploreMapSaveData SaveData => Services.Players.LocalPlayer!.data.ExploreSaveData.GetOrCreateMapSaveData(Id);
+
+    internal ExploreServices Services { get; }
+    internal IExploreShow Show { get; }
+
+    /// None if it is gone.
+    public ExploreObject? Find(string id) => objects.GetValueOrDefault(id);
+
+    /// Everything is in its place: what waits for that begins.
+    public void Begin()
+    {
+        var quests = Services.Quests;
+        listening.To<CampaignStageCompletedSignal>(Services.Signals, won => TellAll<ExploreOnStageCompletedBehaviour>((waiting, at) => waiting.IsFor(won, at)));
+        listening.To(() => quests.OnSideQuestComplete += OnQuestComplete, () => quests.OnSideQuestComplete -= OnQuestComplete);
+        listening.To(() => quests.OnSideQuestProgressed += OnQuestProgressed, () => quests.OnSideQuestProgressed -= OnQuestProgressed);
+        listening.To(() => quests.OnSideQuestClaimed += OnQuestMoved, () => quests.OnSideQuestClaimed -= OnQuestMoved);
+        foreach (var one in objects.Values.Where(one => one.IsEnabled).ToArray()) one.TellEnabled();
+    }
+
+    public void Dispose() => listening.Dispose();
+
+    internal void Forget(ExploreObject gone) => objects.Remove(gone.Id);
+
+    internal void Follow(IReadOnlyList<ExploreBehaviour> chain, ExploreObject at) => FollowAll(chain, at).Forget();
+
+    /// What doesn't wait for the player is saved as one: no gift comes twice because the game was closed in between.
+    async Task FollowAll(IReadOnlyList<ExploreBehaviour> chain, ExploreObject at)
+    {
+        for (var next = 1; ;)
+        {
+            Task? shown;
+            using (saves.BeginTransaction()) shown = Advance(chain, at, ref next);
+            if (shown is null) return;
+            await shown;
+        }
+    }
+
+    /// To the next link that has to be seen. None when the chain has ended.
+    static Task? Advance(IReadOnlyList<ExploreBehaviour> chain, ExploreObject at, ref int next)
+    {
+        while (next < chain.Count)
+        {
+            var link = chain[next++];
+            if (!link.Activate(at)) return null;
+            if (link is ExploreShownBehaviour shown) return shown.Show(at);
+        }
+        if (chain[^1].destroyIfLast) at.DestroyAndSave();
+        return null;
+    }
+
+    void TellAll<T>(Func<T, ExploreObject, bool> isMeant) where T : ExploreBehaviour
+    {
+        foreach (var one in objects.Values.Where(one => one.IsEnabled).ToArray()) one.Tell<T>(waiting => isMeant(waiting, one));
+    }
+
+    void OnQuestComplete(SideQuest quest, string? subdivisionId, int increment) => OnQuestMoved(quest);
+    void OnQuestProgressed(SideQuest quest, string? subdivisionId, int increment, int count, int target) => OnQuestMoved(quest);
+
+    void OnQuestMoved(SideQuest quest)
+    {
+        if (quest.type != SideQuestType.ExploreTemplate) return;
+        foreach (var one in objects.Values.Where(one => one.IsEnabled).ToArray()) one.TellQuestState();
+    }
+}

@@ -1,0 +1,26 @@
+using Infrastructure.Content;
+
+namespace Game.Explore;
+
+/// A land to walk through, as it is written: its drawing, and all that can be met there.
+[Rows("explore/zones", NameMember = "name")]
+public sealed class ExploreZoneData
+{
+    /// Saves know it by this name.
+    public string Name { get; init; } = "";
+
+    /// North on top, a sign for each tile. Letters and digits name places; ExploreGround tells where one can walk.
+    public IReadOnlyList<string> Map { get; init; } = [];
+
+    public IReadOnlyList<string> backgroundMusicClipReferences { get; init; } = [];
+
+    /// The party of this episode walks there.
+    public int relatedCampaignEpisode { get; init; }
+
+    public bool ShouldPartyLookRight { get; init; } = true;
+
+    /// By their ids, which saves keep: they are unique over all lands and never change.
+    public IReadOnlyDictionary<string, ExploreObjectData> Objects { get; init; } = new Dictionary<string, ExploreObjectData>();
+
+    public ExploreGround Ground => field ??= new(Map);
+}

@@ -1,6 +1,0 @@
-namespace Game.Explore;
-
-public sealed class NoExploreIntro : IExploreSceneIntroLoader
-{
-    public bool IsLoaded => true;
-}

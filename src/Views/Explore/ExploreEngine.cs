@@ -1,0 +1,102 @@
+using Game.Analytics;
+using Game.Battles.Starts;
+using Game.Campaign;
+using Game.Characters;
+using Game.Completion.Actions;
+using Game.Explore.Party;
+using Game.PartySelection;
+using Game.Players;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+
+namespace Game.Explore;
+
+/// Puts the party into a land, and keeps it the one that the player has chosen.
+public sealed class ExploreEngine(
+    IExploreOrchestrator explore, ExploreMapObject map, ExploreMapVisuals visuals, ILocalPlayerProvider players, IGameProgressManager progress,
+    IBattleInfoCreator battles, PartySelectionViewModel.Factory selections, IBattleStageFlowBottomActionsViewModelProvider rows, IAnalyticsManager analytics,
+    IProjectContextSignalBus signals, IFrames frames) : IDisposable
+{
+    readonly Listening listening = new();
+    readonly ICharacter?[] currentPartyByPosition = new ICharacter?[IPlayer.PARTY_MAX_SIZE];
+    bool isPartyRefreshInProgress;
+
+    IPlayer Player => players.LocalPlayer!;
+    string PartyKeyPrefix => PlayerPartyKeyProvider.ConstructPartyKeyForCampaign(map.Zone.relatedCampaignEpisode, SagaDifficulty.Normal);
+
+    public async Task StartupSequence(CancellationToken cancellation)
+    {
+        listening.To(() => Player.OnCharacterJoinedPlayer += Welcome, () => Player.OnCharacterJoinedPlayer -= Welcome);
+        listening.To<PartySelectionAcceptedSignal>(signals, _ => PartySelectionConfirmed().Forget());
+        analytics.ReportExploreStart(map.Id);
+        var record = map.SaveData;
+        var isLookingRight = record.playerPartyShouldLookRight ?? map.ShouldPartyLookRight;
+        CacheCurrentPartyByPosition(explore.CurrExploreInfo!.partyCharacters);
+        visuals.playerController.SetPosition(record.playerPosition is { } last ? new(last.X, last.Y) : map.EntryPoint);
+        ExploreHeroController? before = null;
+        foreach (var hero in currentPartyByPosition)
+            if (hero is not null) before = await visuals.InstantiatePartyCharacter(hero, before, isLookingRight, cancellation);
+        await visuals.LoadPeople();
+    }
+
+    public void Dispose() => listening.Dispose();
+
+    public void OnEditPartyRequested()
+    {
+        var battle = battles.CreateFauxBattleInfoForPartySelection(PlayerPartyKeyProvider.CAMPAIGN_PARTY_KEY, PartyKeyPrefix, forceDragonsSupport: true);
+        battle.PartyKeyPreset = progress.GetLastPickedPartyPreset(PartyKeyPrefix);
+        signals.Fire(new PartySelectionSignal(selections.Create(battle, rows.GetViewModelForAssignmentsPartySelection(), customTitle: "Explore.PartySelection.Title".Translate())));
+    }
+
+    /// Whoever has no place takes the first that is free.
+    void CacheCurrentPartyByPosition(IReadOnlyList<ICharacter> party)
+    {
+        foreach (var hero in party.Take(currentPartyByPosition.Length))
+        {
+            if (hero.Position < 0 || hero.Position >= currentPartyByPosition.Length || currentPartyByPosition[hero.Position] is not null)
+                hero.Position = Array.IndexOf(currentPartyByPosition, null);
+            currentPartyByPosition[hero.Position] = hero;
+        }
+    }
+
+    /// Those who find no place in the party stay with the army.
+    void Welcome(ICharacter newcomer, bool isQuiet)
+    {
+        if (newcomer.IsDragon || Array.IndexOf(currentPartyByPosition, null) is not (>= 0 and var slot)) return;
+        newcomer.Position = slot;
+        currentPartyByPosition[slot] = newcomer;
+        visuals.InstantiatePartyCharacter(newcomer, visuals.GetHeroController(Before(slot, currentPartyByPosition)), shouldLookRight: true, default).Forget();
+    }
+
+    async Task PartySelectionConfirmed()
+    {
+        if (isPartyRefreshInProgress) return;
+        isPartyRefreshInProgress = true;
+        try
+        {
+            await frames.Next();                                  // the screen saves the party meanwhile
+            await RefreshPartyFromPersisted();
+        }
+        finally { isPartyRefreshInProgress = false; }
+    }
+
+    async Task RefreshPartyFromPersisted()
+    {
+        var (chosen, party) = (new List<ICharacter>(), new ICharacter?[currentPartyByPosition.Length]);
+        PartyQuery.SelectPartyByAssignments(Player.AllCharacters, progress.GetAssignmentsForPartyKeyPrefix(PartyKeyPrefix), chosen);
+        foreach (var hero in chosen.Where(hero => hero.Position >= 0 && hero.Position < party.Length)) party[hero.Position] = hero;
+        for (var slot = 0; slot < party.Length; slot++)
+            if (currentPartyByPosition[slot] is { } drawn && drawn != party[slot]) visuals.RemoveCharacter(drawn);
+        for (var slot = 0; slot < party.Length; slot++)
+        {
+            var isThere = currentPartyByPosition[slot] == party[slot];
+            currentPartyByPosition[slot] = party[slot];
+            if (party[slot] is { } hero && !isThere) await visuals.InstantiatePartyCharacter(hero, visuals.GetHeroController(Before(slot, party)), shouldLookRight: true, default);
+        }
+        for (var slot = 0; slot < party.Length; slot++)
+            if (party[slot] is { } hero) visuals.SetCharacterFollowTarget(hero, Before(slot, party));
+    }
+
+    static ICharacter? Before(int slot, ICharacter?[] party) => party.Take(slot).LastOrDefault(hero => hero is not null);
+}

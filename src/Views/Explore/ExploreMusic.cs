@@ -1,0 +1,29 @@
+using Engine;
+using Engine.Audio;
+using Game.Widgets.Audio;
+using Infrastructure.Assets;
+using Infrastructure.Chance;
+using Infrastructure.Wiring;
+
+namespace Game.Explore;
+
+/// One of the land's tunes, for as long as it is seen.
+public sealed class ExploreMusic : Component
+{
+    [Inject] readonly IAudioManager audio = null!;
+    [Inject] readonly ExploreMapObject map = null!;
+    AssetRef<Sound>? track;
+
+    protected override void OnEnable()
+    {
+        if (map.Zone.backgroundMusicClipReferences is not [_, ..] tunes) return;
+        track = new(tunes[GameRandom.Next(tunes.Count)]);
+        audio.PushMusic(track, nameof(ExploreMusic));
+    }
+
+    protected override void OnDisable()
+    {
+        if (track is not null) audio.PopMusic(track, nameof(ExploreMusic));
+        track = null;
+    }
+}

@@ -1,0 +1,71 @@
+using Engine;
+using Game.Players;
+using Game.Saves;
+using Game.Screens;
+using Game.Screens.Dialogs;
+using Game.Shell;
+using Game.Shell.Loading;
+using Infrastructure.Localization;
+using Infrastructure.Waiting;
+
+namespace Game.Explore;
+
+public sealed class ExploreOrchestrator(
+    IGameSceneManager scenes, IScreensStackManager stack, ILoadingProgressOverlay overlay, ILocalPlayerProvider players, ISaveGameService saves, FrameLoop loop) : IExploreOrchestrator
+{
+    Task entering = Task.CompletedTask, leaving = Task.CompletedTask;
+
+    public ExploreInfo? CurrExploreInfo { get; private set; }
+    public bool IsInExplore { get; private set; }
+
+    public void StartExplore(ExploreInfo exploreInfo)
+    {
+        if (IsInExplore) return;
+        (CurrExploreInfo, IsInExplore) = (exploreInfo, true);
+        Remember(isInside: true);
+        (entering = loop.Begin(Enter)).Forget();
+    }
+
+    public Task EndExplore() => leaving.IsCompleted ? leaving = loop.Begin(Leave) : leaving;
+
+    /// Who can't come in stays at home, where everything is open to him again.
+    async Task Enter()
+    {
+        await Cover();
+        try { if (await scenes.LoadExploreScene() is not null) return; }
+        finally { overlay.StopLoading(); }
+        IsInExplore = false;
+        Remember(isInside: false);
+        CharacterAlertDialog.LoadDialog("Explore.WayBlocked".Translate());
+    }
+
+    async Task Leave()
+    {
+        await entering;
+        if (!IsInExplore) return;
+        Remember(isInside: false);
+        stack.CloseAllScreens(IGameSceneManager.EXPLORE_SCENE);
+        await Cover();
+        try { await scenes.UnloadScene(IGameSceneManager.EXPLORE_SCENE); }
+        finally
+        {
+            IsInExplore = false;
+            overlay.StopLoading();
+        }
+    }
+
+    /// Scenes change only when nothing shows through any more.
+    Task Cover()
+    {
+        var wasCovered = overlay.IsDisplaying();
+        overlay.LoadingDescription = "Loading.EnteringMap".Translate();
+        overlay.StartLoading();
+        return wasCovered ? Task.CompletedTask : loop.Delay(Curtain.Seconds, unscaled: true);
+    }
+
+    void Remember(bool isInside)
+    {
+        players.LocalPlayer!.data.shouldLoadIntoExplore = isInside;
+        saves.Save();
+    }
+}

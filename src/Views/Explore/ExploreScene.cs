@@ -1,0 +1,74 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Physics;
+using Game.Art;
+using Game.Battles.Hud;
+using Game.Explore.Hud;
+using Game.Explore.Land;
+using Game.Explore.Party;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Screens;
+using Game.Shell;
+
+namespace Game.Explore;
+
+public static class ExploreScene
+{
+    const float PlayerRadius = 30, Everywhere = 20_000;
+
+    [Scene(IGameSceneManager.EXPLORE_SCENE)]
+    public static ExploreScreen Build(SceneObject root)
+    {
+        root.Fill();
+        var stick = root.Stick();
+        stick.Object.Add(new Canvas { IsGroup = true });
+        stick.Object.Add(new Viewport());
+        stick.Ring.OnCanvas(SortingLayer.UITopFeedback);
+        var (land, physics) = (stick.Child("Land"), new Ground());
+        var camera = land.Add(new Camera());
+        land.Child("Ground").Center(Everywhere, Everywhere).Add(new LandGround());
+        Line[] line = [Dots(land, width: 24, Tone.Ink), Dots(land, width: 15, Palette.Yellow)];
+        var player = land.Child("Player");
+        var controller = new ExplorePlayerController { Walker = player.Add(new Walker(physics, PlayerRadius)), Joystick = stick };
+        player.Add(controller);
+        var visuals = land.Add(new ExploreMapVisuals { things = land.Child("Things"), playerController = controller, physics = physics });
+
+        var hud = root.Child("Hud").Fill().OnCanvas(SortingLayer.UI);
+        hud.HeadShade();
+        var arrow = Arrow(hud, camera, controller, line);
+        var leave = hud.IconButton("exit", Palette.Slate, iconSize: 50).TopLeft(79, 79, x: 18, y: 18);
+        var party = hud.IconButton("helmet", Palette.Blue, iconSize: 82).BottomRight(118, 118, x: -22, y: 40);
+        (leave.Object.Name, party.Object.Name) = ("Leave", "Party");
+
+        root.Add(new BackButtonListener());
+        root.Add(new ExploreMusic());
+        return root.Add(new ExploreScreen
+        {
+            Show = root.Add(new ExploreShow { Visuals = visuals, QuestArrow = arrow, Announcement = hud.Announcement() }),
+            CameraController = land.Add(new ExploreCameraController { Camera = camera, playerController = controller, arrow = arrow }),
+            LeaveButton = leave,
+            PartyButton = party,
+            TaskPlace = hud.Child("Task").TopLeft(552, 74, x: 120, y: 20),
+        });
+    }
+
+    static Line Dots(SceneObject land, float width, Tone tone) =>
+        land.Child("Way").Center(Everywhere, Everywhere).OnCanvas(SortingLayer.Default, order: 1).Add(new Line { Width = width, Dashes = [.1f, 34], Pace = 60, Tint = tone });
+
+    static ExploreQuestArrow Arrow(SceneObject hud, Camera camera, ExplorePlayerController player, Line[] line)
+    {
+        var place = hud.Child("QuestArrow").Center(0, 0).Hidden();
+        var disc = place.Paint(new MedalDisc(Palette.Yellow)).Center(84, 84);
+        disc.Icon("up", 56);
+        return place.Add(new ExploreQuestArrow
+        {
+            worldCamera = camera,
+            player = player,
+            line = line,
+            picture = disc.Object,
+            edgePadding = new(Top: 160, Bottom: 74, Left: 60, Right: 60),
+        });
+    }
+}

@@ -1,0 +1,23 @@
+using Game.Missions;
+using Game.Missions.Bar;
+using Game.Shell;
+using Game.Widgets.Stories;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Explore;
+
+sealed class ExploreSceneInstaller() : SceneInstaller(IGameSceneManager.EXPLORE_SCENE)
+{
+    public override void Install(Container services)
+    {
+        services.BindMethod<IExploreShow>(scene => scene.Get<ExploreScreen>().Show);
+        services.BindMethod(scene => scene.Get<ExploreScreen>().Show.Visuals);
+        services.BindMethod<IExploreQuestSight>(scene => scene.Get<ExploreScreen>().CameraController);
+        services.BindMethod(scene => new ExploreMapObject(scene.Get<IExploreOrchestrator>().CurrExploreInfo!.exploreZoneData, scene.Get<ExploreServices>(), scene.Get<IExploreShow>()));
+        services.Bind<CharacterStoryDialogViewModel>();
+        services.Bind<ExploreEngine>();
+        services.BindMethod(scene => new MissionStoryHandler(scene.Get<IPlayerSideQuestManager>(), scene.Get<CharacterStoryDialogViewModel>(),
+            scene.Get<IProjectContextSignalBus>(), scene.Get<IExploreOrchestrator>()) { IsInLand = true }).NonLazy();
+    }
+}

@@ -1,0 +1,27 @@
+using Engine;
+using Game.Campaign;
+using Game.Players;
+using Game.Shell;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Explore;
+
+/// Leads back into the land in which the player was when the game was closed, or in which a new game begins.
+public sealed class ExploreSceneIntroLoader(ICampaignSceneUIController campaign, ILocalPlayerProvider players, IExploreOrchestrator explore, Scenes scenes, FrameLoop loop)
+    : IExploreSceneIntroLoader, IInitializable
+{
+    public bool IsLoaded { get; private set; }
+
+    public void Initialize() => players.RunWhenLocalPlayerReady(player => loop.Begin(() => Return(player)).Forget());
+
+    async Task Return(IPlayer player)
+    {
+        if (player.data.shouldLoadIntoExplore && !explore.IsInExplore)
+        {
+            player.data.shouldLoadIntoExplore = campaign.TryStartExploreFromCurrentZone();
+            await loop.Until(() => !explore.IsInExplore || scenes.Find(IGameSceneManager.EXPLORE_SCENE) is not null);
+        }
+        IsLoaded = true;
+    }
+}

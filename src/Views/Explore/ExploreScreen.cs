@@ -1,0 +1,66 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Game.Explore.Hud;
+using Game.Kit;
+using Game.Missions.Bar;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Shell;
+using Game.Stages;
+using Game.Widgets.Stories;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Explore;
+
+/// A land that the player walks through. It appears when everybody is there.
+public sealed class ExploreScreen : Component
+{
+    static readonly float[] lastSteps = [.98f, .99f, 1];
+
+    [Inject] readonly ExploreEngine engine = null!;
+    [Inject] readonly ExploreMapObject map = null!;
+    [Inject] readonly IExploreOrchestrator explore = null!;
+    [Inject] readonly ILoadingProgressOverlay overlay = null!;
+    [Inject] readonly CharacterStoryDialogViewModel story = null!;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+
+    public required ExploreShow Show { get; init; }
+    public required ExploreCameraController CameraController { get; init; }
+    public required ActionButton LeaveButton { get; init; }
+    public required ActionButton PartyButton { get; init; }
+    public required SceneObject TaskPlace { get; init; }
+
+    protected override void OnCreate()
+    {
+        NextMissionView.Build(TaskPlace, isInLand: true);
+        this.CharacterStoryDialog(story).OnCanvas(SortingLayer.UI, ScreensStackManager.STARTING_BASE_SORTING_INDEX - 1);       // below every screen
+        LeaveButton.Clicked += () => explore.EndExplore().Forget();
+        PartyButton.Clicked += engine.OnEditPartyRequested;
+        Listen<ExploreQuestArrowSetVisibleSignal>(signal => Show.QuestArrow.SetVisible(signal.isVisible));
+    }
+
+    protected override void OnStart() => Begin().Forget();
+
+    /// Whatever goes wrong, nobody stays behind the loading screen.
+    async Task Begin()
+    {
+        try
+        {
+            var dialog = new PreloadScreenTwoWaySignal(BattleStageInfoScene.Name);
+            signals.TryFire(dialog);
+            await dialog.Preloaded;
+            await engine.StartupSequence(DestroyToken);
+            await Loop.Next();
+            foreach (var step in lastSteps)
+            {
+                overlay.UpdateProgress(step);
+                await Loop.Next();
+            }
+        }
+        finally { overlay.StopLoading(); }
+        if (IsAlive) map.Begin();
+    }
+}

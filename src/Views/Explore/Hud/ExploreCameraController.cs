@@ -1,0 +1,81 @@
+using System.Numerics;
+using Engine;
+using Engine.Animation;
+using Engine.Drawing;
+using Engine.Input;
+using Game.Explore.Land;
+using Game.Explore.Party;
+using Infrastructure.Wiring;
+
+namespace Game.Explore.Hud;
+
+/// Keeps the player in the middle. Asked for it, it looks at the goal of the open errand until a finger or a key leads it back.
+public sealed class ExploreCameraController : Component, IExploreQuestSight, ILateUpdate
+{
+    const float FOCUS_ANIMATION_DURATION_SECONDS = .35f, RETURN_ANIMATION_DURATION_SECONDS = .2f;
+
+    [Inject] readonly Touches touches = null!;
+    CancellationTokenSource? way;
+    int ignoreFocusExitUntilFrame, fingers;
+
+    public required Camera Camera { get; init; }
+    public required ExplorePlayerController playerController { get; init; }
+    public required ExploreQuestArrow arrow { get; init; }
+
+    public bool IsFocusActive { get; private set; }
+    public bool IsReturningToParty { get; private set; }
+
+    Vector2 Home => playerController.SeenPlace * LandLayout.Tile;
+
+    public void Toggle()
+    {
+        if (IsReturningToParty || TryReturnToParty()) return;
+        if (arrow.TryGetTargetPosition(out var target)) FocusOnTarget(target);
+    }
+
+    public void FocusOnTarget(Vector2 worldPosition)
+    {
+        (IsFocusActive, IsReturningToParty, ignoreFocusExitUntilFrame) = (true, false, Loop.Frame + 1);
+        playerController.SetInputBlocked(true);
+        _ = Run(_ => MoveTo(() => worldPosition * LandLayout.Tile, FOCUS_ANIMATION_DURATION_SECONDS));
+    }
+
+    public bool TryReturnToParty()
+    {
+        if (!IsFocusActive || IsReturningToParty) return false;
+        (IsFocusActive, IsReturningToParty) = (false, true);
+        _ = Run(async _ =>
+        {
+            if (!await MoveTo(() => Home, RETURN_ANIMATION_DURATION_SECONDS)) return;
+            IsReturningToParty = false;
+            playerController.SetInputBlocked(false);
+        });
+        return true;
+    }
+
+    public void LateUpdate()
+    {
+        var before = fingers;
+        fingers = touches.Fingers.Count();
+        if (IsFocusActive && Loop.Frame > ignoreFocusExitUntilFrame && (fingers < before || playerController.Wish != default)) TryReturnToParty();
+        if (!IsFocusActive && !IsReturningToParty) Camera.Position = Home;
+    }
+
+    /// The scene was asleep, and the way with it.
+    protected override void OnEnable()
+    {
+        (IsFocusActive, IsReturningToParty) = (false, false);
+        playerController.SetInputBlocked(false);
+    }
+
+    /// False if another way has begun meanwhile.
+    async Task<bool> MoveTo(Func<Vector2> goal, float seconds)
+    {
+        way?.Cancel();
+        var token = (way = new()).Token;
+        var start = Camera.Position;
+        try { await AnimationUtils.Over(seconds, share => Camera.Position = Vector2.Lerp(start, goal(), share), token); }
+        catch (OperationCanceledException) { return false; }
+        return true;
+    }
+}

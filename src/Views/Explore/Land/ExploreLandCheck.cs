@@ -1,0 +1,31 @@
+using Infrastructure.Content;
+
+namespace Game.Explore.Land;
+
+/// Whatever a land's map and objects name can be drawn.
+sealed class ExploreLandCheck(Rows<ExploreZoneData> zones) : IContentCheck
+{
+    const string DrawnByTheGround = ".~-";
+
+    public IEnumerable<string> Mistakes() =>
+    [
+        .. from look in ExploreLook.All where !ContentFile.Exists($"drawings/props/{look.Value.Prop}.svg") select $"explore/looks.json: {look.Key}: there is no prop \"{look.Value.Prop}\"",
+        .. from zone in zones
+           from name in zone.Value.Objects.Values.Select(one => one.Picture).OfType<string>().Distinct()
+           where !ExploreLook.All.ContainsKey(name)
+           select $"explore/zones: {zone.Key}: there is no look \"{name}\"",
+        .. zones.SelectMany(zone => OfLand(zone.Key, zone.Value.Ground).Select(mistake => $"explore/lands.json: {zone.Key}: {mistake}")),
+    ];
+
+    static IEnumerable<string> OfLand(string name, ExploreGround ground)
+    {
+        if (!ExploreLand.All.TryGetValue(name, out var land))
+        {
+            yield return "how is it drawn?";
+            yield break;
+        }
+        foreach (var sign in ground.Tiles.Select(tile => tile.Sign).Distinct().Where(sign => !ExploreGround.IsPlace(sign) && !DrawnByTheGround.Contains(sign)))
+            if (!land.Things.ContainsKey($"{sign}")) yield return $"how is '{sign}' drawn?";
+        foreach (var look in land.Things.Values.SelectMany(looks => looks).Distinct().Where(look => look != "" && !ExploreLook.All.ContainsKey(look))) yield return $"there is no look \"{look}\"";
+    }
+}

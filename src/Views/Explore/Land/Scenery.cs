@@ -1,0 +1,63 @@
+using System.Numerics;
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Physics;
+using Engine.Tiles;
+
+namespace Game.Explore.Land;
+
+/// What grows and stands around in a land: a row of tiles for each row of the map, so that heroes pass before and behind it.
+static class Scenery
+{
+    const float Tallest = 420;
+
+    public static void Build(SceneObject things, SceneObject walls, ExploreZoneData zone, Ground physics)
+    {
+        var (land, ground) = (ExploreLand.All[zone.Name], zone.Ground);
+        for (var y = -LandLayout.Beyond; y < ground.Height + LandLayout.Beyond; y++)
+        {
+            var row = new TileMap(new(LandLayout.Tile));
+            for (var x = -LandLayout.Beyond; x < ground.Width + LandLayout.Beyond; x++)
+                if (land.Things.TryGetValue($"{GroundPiece.SignAt(ground, x, y)}", out var looks) && new Thing(looks, y) is var thing && thing.Chosen(x) != "") row[(x, 0)] = thing;
+            var place = things.Standing("Row", new(0, y));
+            place.Child("Tiles").Center(2 * (ground.Width + LandLayout.Beyond) * LandLayout.Tile, 2 * Tallest).Add(row);
+            Wall(walls, ground, y, physics);
+        }
+    }
+
+    /// One obstacle for all neighbours that nobody can enter.
+    static void Wall(SceneObject walls, ExploreGround ground, int y, Ground physics)
+    {
+        for (var from = -1; from <= ground.Width; from++)
+        {
+            var to = from;
+            while (to <= ground.Width && !ground.IsOpen(to, y)) to++;
+            if (to == from) continue;
+            if (y >= -1 && y <= ground.Height) walls.Wall(new((from + to) / 2f, y + .5f), new(to - from, 1), physics);
+            from = to;
+        }
+    }
+
+    public static Collider Wall(this SceneObject at, Vector2 middle, Vector2 size, Ground physics)
+    {
+        var wall = new SceneObject("Wall") { Position = middle * LandLayout.Tile, SizeDelta = size * LandLayout.Tile };
+        at.Add(wall);
+        return wall.Add(new Collider(physics));
+    }
+
+    /// Which one it is, and where on its tile, follows from the place. An empty name leaves the tile free.
+    sealed class Thing(string[] looks, int y) : ITile
+    {
+        const float Strays = .22f, Foot = .34f;
+
+        public string Chosen(int x) => looks[new Cell(x, y).GetRandomGenerator().Next(looks.Length)];
+
+        public TileLook Look(Cell cell)
+        {
+            var (look, chance) = (ExploreLook.All[Chosen(cell.X)], new Cell(y, cell.X).GetRandomGenerator());
+            var size = look.Picture.Size;
+            return new(look.Picture, size, new((chance.NextSingle() - .5f) * Strays * LandLayout.Tile, size.Y / 2 - Foot * LandLayout.Tile));
+        }
+    }
+}

@@ -1,0 +1,154 @@
+using System.Numerics;
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Particles;
+using Game.Art;
+using Game.Art.Magic;
+using Game.Avatars;
+using Game.Characters;
+using Game.Explore.Land;
+using Infrastructure.Logging;
+
+namespace Game.Explore.Party;
+
+/// Carries somebody through a land: the first hero on the place of the player, each other one behind the one before him, and anybody along a path.
+public sealed class ExploreHeroController : Component, IUpdate
+{
+    public const float Size = 1.6f;
+    const float PATH_FOLLOW_SPEED = 5, PATH_POINT_TOLERANCE = .12f, Moving = .0001f, DustEvery = .16f;
+
+    static readonly EffectPart dust = new()
+    {
+        Drawing = "puff", Burst = 2, Width = 26, Y = 6, Life = new(.35f, .5f), Speed = new(14, 34), Direction = new(40, 140), Size = new(.16f, .28f),
+        Opacity = new((0, .55f), (1, 0)), Growth = new((0, .6f), (1, 1.3f)),
+    };
+
+    ExplorePlayerController? player;
+    ExploreHeroController? followHero;
+    Trail? trail;
+    (IReadOnlyList<Vector2> Points, int Next, TaskCompletionSource Done)? path;
+    float untilDust;
+
+    public required ICharacter Hero { get; init; }
+    public required Canvas mainSortingGroup { get; init; }
+    public required HeroSFX heroSfx { get; init; }
+    public required HeroParticleEffects heroEffects { get; init; }
+
+    /// None until it is loaded.
+    public AvatarAnimationParams? Avatar { get; private set; }
+    public Vector2 CurrentVelocity { get; private set; }
+    public Vector2 Place { get; private set; }
+    public float Height => Avatar is { } avatar ? avatar.Height * Size : 0;
+
+    public static ExploreHeroController Create(IPlaced land, ICharacter hero, Vector2 place)
+    {
+        var root = land.Standing(hero.BaseData.CharClass, place);
+        root.Get<Canvas>()!.IsGroup = true;
+        return root.Add(new ExploreHeroController
+        {
+            Hero = hero,
+            Place = place,
+            mainSortingGroup = root.Get<Canvas>()!,
+            heroSfx = root.Add(new HeroSFX()),
+            heroEffects = root.Add(new HeroParticleEffects()),
+        });
+    }
+
+    /// Begins anew behind somebody else, or on the place of the player.
+    public void Init(ExplorePlayerController player, ExploreHeroController? followHero)
+    {
+        (this.player, this.followHero) = (player, followHero);
+        trail = followHero is null ? null : new(followHero.Place, followHero.trail?.Direction ?? Vector2.UnitY);
+        MoveTo(trail?.Place ?? player.SeenPlace);
+    }
+
+    /// False if it was called off, or can't be drawn.
+    public async Task<bool> LoadHero(CancellationToken cancellation, IHeroesMemoryPool pool, string poolTag, bool shouldLookRight)
+    {
+        var avatar = await pool.SpawnHero(new(Hero.BaseData.id, Object)
+        {
+            character = Hero,
+            scale = Size,
+            shouldLookRight = shouldLookRight,
+            heroSfx = heroSfx,
+            heroParticlesEffects = heroEffects,
+            heroAnimationsReferencedTransform = Object,
+        }, poolTag);
+        if (cancellation.IsCancellationRequested && avatar is not null) pool.Despawn(avatar);
+        else if (avatar is null) VududuzLogger.LogReportedErrorOnce($"ExploreHeroController.LoadHero SpawnHero returned null (baseId={Hero.BaseData.id}, tag={poolTag})", "ExploreHeroController.spawnHeroNull");
+        if (avatar is null || cancellation.IsCancellationRequested) return false;
+        Avatar = avatar;
+        avatar.Animations.SetIdleVariant(Hero.IsDragon ? IdleAnimationVariant.Variant1 : IdleAnimationVariant.Default);
+        return true;
+    }
+
+    /// Ends at its last point. A new path takes the place of one that isn't finished, whose end nobody hears of.
+    public Task FollowPath(IReadOnlyList<Vector2> points)
+    {
+        if (points.Count == 0) return Task.CompletedTask;
+        path = (points, 0, new());
+        return path.Value.Done.Task;
+    }
+
+    public void Update()
+    {
+        if (Avatar is null) return;
+        if (path is var (points, next, done)) StepAlong(points, next, done);
+        else if (player is not null) Follow(player);
+        KickUpDust();
+    }
+
+    void Follow(ExplorePlayerController player)
+    {
+        if (trail is null || followHero is null)
+        {
+            CurrentVelocity = player.SmoothedVelocity;
+            Walk(player.SeenPlace, player.SeenPlace);
+            return;
+        }
+        trail.Follow(followHero.Place, followHero.CurrentVelocity, Loop.Delta);
+        CurrentVelocity = trail.Velocity;
+        Walk(trail.Place, trail.Goal);
+    }
+
+    void StepAlong(IReadOnlyList<Vector2> points, int next, TaskCompletionSource done)
+    {
+        var (before, way) = (Place, points[next] - Place);
+        var step = PATH_FOLLOW_SPEED * Loop.Delta;
+        var place = way.Length() <= step ? points[next] : Place + Vector2.Normalize(way) * step;
+        CurrentVelocity = Loop.Delta > 0 ? (place - before) / Loop.Delta : default;
+        Walk(place, points[next]);
+        if (Vector2.Distance(place, points[next]) <= PATH_POINT_TOLERANCE) next++;
+        path = (points, next, done);
+        if (next < points.Count) return;
+        (path, CurrentVelocity) = (null, default);
+        Walk(place, place);
+        done.SetResult();
+    }
+
+    void Walk(Vector2 place, Vector2 goal)
+    {
+        var isMoving = CurrentVelocity.LengthSquared() > Moving;
+        Avatar!.Animations.AnimateMovementManually(isMoving, Place * LandLayout.Tile, goal * LandLayout.Tile, CurrentVelocity);
+        MoveTo(place);
+    }
+
+    void MoveTo(Vector2 place)
+    {
+        Place = place;
+        Object.Position = place * LandLayout.Tile;
+        mainSortingGroup.Order = LandLayout.SortingOrderAt(place.Y);
+    }
+
+    void KickUpDust()
+    {
+        if (CurrentVelocity.Length() < 1) return;
+        untilDust -= Loop.Delta;
+        if (untilDust > 0) return;
+        untilDust = DustEvery;
+        var puff = Object.Parent!.Standing("Dust", Place);
+        puff.Particles(dust);
+        puff.Destroy(after: .6);
+    }
+}

@@ -1,0 +1,61 @@
+using System.Numerics;
+using Engine;
+using Engine.Physics;
+using Game.Avatars;
+using Game.Characters;
+using Game.Explore.Land;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Explore.Party;
+
+/// The land as it is seen: its ground, its objects, and the heroes who walk there.
+public sealed class ExploreMapVisuals : Component
+{
+    const string HERO_POOL_TAG = "ExploreMapVisuals";
+
+    [Inject] readonly ExploreMapObject map = null!;
+    [Inject] readonly IHeroesMemoryPool heroesMemoryPool = null!;
+    readonly Dictionary<ICharacter, ExploreHeroController> drawnCharacterObjects = [];
+    readonly Dictionary<string, ExploreObjectView> objects = [];
+
+    public required SceneObject things { get; init; }
+    public required ExplorePlayerController playerController { get; init; }
+    public required Ground physics { get; init; }
+
+    public ExploreHeroController? GetHeroController(ICharacter? character) => character is null ? null : drawnCharacterObjects.GetValueOrDefault(character);
+
+    public ExploreObjectView ViewOf(ExploreObject one) => objects[one.Id];
+
+    /// None if it was called off.
+    public async Task<ExploreHeroController?> InstantiatePartyCharacter(ICharacter character, ExploreHeroController? followTarget, bool shouldLookRight, CancellationToken cancellation)
+    {
+        var hero = ExploreHeroController.Create(things, character, playerController.Place);
+        drawnCharacterObjects[character] = hero;
+        hero.Init(playerController, followTarget);
+        if (await hero.LoadHero(cancellation, heroesMemoryPool, HERO_POOL_TAG, shouldLookRight)) return hero;
+        if (drawnCharacterObjects.GetValueOrDefault(character) == hero) drawnCharacterObjects.Remove(character);
+        hero.Object.Destroy();
+        return null;
+    }
+
+    public void RemoveCharacter(ICharacter character)
+    {
+        if (!drawnCharacterObjects.Remove(character, out var hero)) return;
+        if (hero.Avatar is { } avatar) heroesMemoryPool.Despawn(avatar);
+        hero.Object.Destroy();
+    }
+
+    public void SetCharacterFollowTarget(ICharacter character, ICharacter? followTarget) => GetHeroController(character)?.Init(playerController, GetHeroController(followTarget));
+
+    protected override void OnCreate()
+    {
+        Scenery.Build(things, things, map.Zone, physics);
+        foreach (var one in map.Objects) objects[one.Id] = ExploreObjectView.Create(things, one, physics);
+    }
+
+    /// Whoever stands in the land comes with it.
+    public Task LoadPeople() => Task.WhenAll(objects.Values.Select(one => one.LoadPerson(heroesMemoryPool, HERO_POOL_TAG, DestroyToken)));
+
+    protected override void OnDestroy() => heroesMemoryPool.DespawnAllByTag(HERO_POOL_TAG);
+}

@@ -1,0 +1,79 @@
+using System.Numerics;
+using Engine;
+using Engine.Input;
+using Engine.Physics;
+using Game.Explore.Land;
+using Game.Players;
+using Game.Screens;
+using Game.Widgets.Stories;
+using Infrastructure.Wiring;
+
+namespace Game.Explore.Party;
+
+/// Nobody sees the one whom the player steers, by keys or by the stick: the party follows. All places and speeds are in tiles.
+public sealed class ExplorePlayerController : Component, IUpdate, IFixedUpdate
+{
+    const float Speed = 5, WALK_SPEED_THRESHOLD = .05f;
+
+    [Inject] readonly IScreensStackManager stack = null!;
+    [Inject] readonly CharacterStoryDialogViewModel story = null!;
+    [Inject] readonly ExploreMapObject map = null!;
+    [Inject] readonly Keyboard keyboard = null!;
+    Vector2 lastPlace;
+    ExploreMapSaveData? record;
+    bool isInputBlocked;
+
+    public required Walker Walker { get; init; }
+    public required Stick Joystick { get; init; }
+
+    public Vector2 Place => Object.Position / LandLayout.Tile;
+
+    /// Between two steps, as smooth as the frames.
+    public Vector2 SeenPlace => Vector2.Lerp(lastPlace, Place, Math.Clamp(Loop.StepShare, 0, 1));
+
+    public Vector2 SmoothedVelocity { get; private set; }
+    public bool IsMoving => SmoothedVelocity.LengthSquared() > WALK_SPEED_THRESHOLD * WALK_SPEED_THRESHOLD;
+
+    /// The keys that are held, else the stick.
+    public Vector2 Wish
+    {
+        get
+        {
+            var keys = new Vector2(Way(Key.Right) - Way(Key.Left), Way(Key.Up) - Way(Key.Down));
+            var wish = keys != default ? keys : Joystick.Direction;
+            return wish == default ? wish : Vector2.Normalize(wish);
+        }
+    }
+
+    int Way(Key key) => keyboard.IsHeld(key) ? 1 : 0;
+
+    /// From now on the place is remembered.
+    public void SetPosition(Vector2 place)
+    {
+        Object.Position = place * LandLayout.Tile;
+        (lastPlace, record) = (place, map.SaveData);
+    }
+
+    public void SetInputBlocked(bool isBlocked)
+    {
+        isInputBlocked = isBlocked;
+        Joystick.Enabled = !isBlocked;
+    }
+
+    public void Update()
+    {
+        var isFree = !isInputBlocked && stack.IsEmpty && !story.ShouldDisplay;
+        var wish = isFree ? Wish : default;
+        Walker.Velocity = wish * Speed * LandLayout.Tile;
+        if (!isFree || record is null) return;
+        record.playerPosition = new(Place, 0);
+        if (wish.X != 0) record.playerPartyShouldLookRight = wish.X > 0;
+    }
+
+    /// After the walker, which was there first.
+    public void FixedUpdate()
+    {
+        SmoothedVelocity = (Place - lastPlace) / FrameLoop.FixedDelta;
+        lastPlace = Place;
+    }
+}

@@ -1,0 +1,70 @@
+using System.Numerics;
+using Engine.Particles;
+
+namespace Game.Explore.Party;
+
+/// How somebody trots behind the one before him, in tiles: softly, never too close, and without fidgeting once both stand.
+public sealed class Trail(Vector2 leader, Vector2 direction)
+{
+    public const float FOLLOW_DISTANCE = 1.05f;
+    const float MIN_STACK_DISTANCE = .65f, FOLLOW_SMOOTH_TIME = .12f, DIRECTION_SMOOTH_TIME = .1f, MAX_FOLLOW_SPEED = 12, SEPARATION_PUSH = .35f;
+    const float SPEED_JITTER_MIN = .9f, SPEED_JITTER_MAX = 1.15f, STOP_SPACING_VARIATION_MIN = .95f, STOP_SPACING_VARIATION_MAX = 1.08f;
+    const float STOP_ENTER_SPEED = .08f, STOP_EXIT_SPEED = .18f, STOP_POSITION_TOLERANCE = .12f, Moving = .0001f;
+
+    readonly float haste = Between(SPEED_JITTER_MIN, SPEED_JITTER_MAX);
+    Vector2 lastDirection = direction, drift, leaderAtStop;
+    Vector2? lastLeader;
+    float stopSpacing = 1;
+
+    public Vector2 Place { get; private set; } = leader - direction * FOLLOW_DISTANCE;
+    public Vector2 Velocity { get; private set; }
+
+    /// Where it wants to be.
+    public Vector2 Goal { get; private set; }
+
+    /// Where the one before him is going.
+    public Vector2 Direction { get; private set; } = direction;
+    public bool IsStopped { get; private set; }
+
+    static bool Moves(Vector2 way) => way.LengthSquared() > Moving;
+    static float Between(float least, float most) => float.Lerp(least, most, Scatter.Next());
+
+    public void Follow(Vector2 leader, Vector2 leaderVelocity, float seconds)
+    {
+        var way = Moves(leaderVelocity) ? leaderVelocity : Moves(leader - (lastLeader ?? leader)) ? leader - lastLeader!.Value : lastDirection;
+        lastDirection = Vector2.Normalize(way);
+        lastLeader = leader;
+        var turned = Vector2.Lerp(Direction, lastDirection, 1 - MathF.Exp(-seconds / DIRECTION_SMOOTH_TIME));
+        if (Moves(turned)) Direction = Vector2.Normalize(turned);
+        Goal = leader - Direction * FOLLOW_DISTANCE;
+
+        if (IsStopped)
+        {
+            if (leaderVelocity.Length() > STOP_EXIT_SPEED || Vector2.Distance(leader, leaderAtStop) > STOP_POSITION_TOLERANCE) (IsStopped, drift) = (false, default);
+            Stand(leader);
+            return;
+        }
+        var (before, speedBefore) = (Place, Velocity.Length());
+        Place = Approach(Place, Goal, seconds);
+        var gap = Place - leader;
+        if (gap.Length() is < MIN_STACK_DISTANCE and var distance)
+            Place += (distance > Moving ? gap / distance : -Direction) * (MIN_STACK_DISTANCE - distance) * SEPARATION_PUSH;
+        Velocity = seconds > 0 ? (Place - before) / seconds : default;
+        if (leaderVelocity.Length() >= STOP_ENTER_SPEED || speedBefore >= STOP_ENTER_SPEED) return;
+        (IsStopped, leaderAtStop, drift, stopSpacing) = (true, leader, default, Between(STOP_SPACING_VARIATION_MIN, STOP_SPACING_VARIATION_MAX));
+        Stand(leader);
+    }
+
+    void Stand(Vector2 leader) => (Place, Velocity) = (leader - Direction * (stopSpacing * FOLLOW_DISTANCE), default);
+
+    /// As a spring without any swing would pull it there.
+    Vector2 Approach(Vector2 from, Vector2 goal, float seconds)
+    {
+        const float stiffness = 2 / FOLLOW_SMOOTH_TIME;
+        var (offset, farthest) = (from - goal, MAX_FOLLOW_SPEED * haste * FOLLOW_SMOOTH_TIME);
+        if (offset.Length() > farthest) offset *= farthest / offset.Length();
+        var (pull, fade) = (drift + stiffness * offset, MathF.Exp(-stiffness * seconds));
+        drift = (drift - stiffness * pull * seconds) * fade;
+        return from - offset + (offset + pull * seconds) * fade;
+    }
+}

@@ -1,0 +1,74 @@
+using System.Numerics;
+using Game.Campaign;
+using Game.Campaign.Episodes;
+using Game.Explore;
+using Tests.Campaign;
+using Tests.Players;
+
+namespace Tests.Explore;
+
+/// Walks through a land without a screen: over open tiles, into every area on the way, and wins what is to be fought.
+sealed class Hiker : IExploreShow, IDisposable
+{
+    const float Radius = .3f;
+    readonly Household home;
+    readonly HashSet<ExploreObject> near = [];
+    Vector2 place;
+
+    public Hiker(Household home)
+    {
+        this.home = home;
+        Land = new(home.Get<IExploreZonesManager>().GetCurrentExploreZoneData()!, home.Get<ExploreServices>(), this);
+        place = Land.SaveData.playerPosition is { } last ? new(last.X, last.Y) : Land.EntryPoint;
+        Land.Begin();
+    }
+
+    public ExploreMapObject Land { get; }
+
+    /// What the objects have shown, in their order.
+    public List<string> Seen { get; } = [];
+
+    public void Dispose() => Land.Dispose();
+
+    /// As far as the way is open.
+    public void WalkTo(string id)
+    {
+        var goal = Land.Zone.Ground.PlaceOf(Land.Zone.Objects[id].At[0]);
+        while (NextTile(Land, place, goal) is { } next && place != goal) StepTo(next);
+    }
+
+    /// The middle of the next tile on the shortest way. None where something bars it.
+    public static Vector2? NextTile(ExploreMapObject land, Vector2 from, Vector2 goal)
+    {
+        var (start, end) = (((int)from.X, (int)from.Y), ((int)goal.X, (int)goal.Y));
+        if (start == end) return goal;
+        var barred = land.Objects.Where(one => one.IsBarringTheWay && one.Place != goal).Select(one => ((int)one.Place.X, (int)one.Place.Y)).ToHashSet();
+        var (known, queue) = (new HashSet<(int, int)> { end }, new Queue<(int X, int Y)>([end]));
+        while (queue.TryDequeue(out var tile))
+            foreach (var next in (ReadOnlySpan<(int X, int Y)>)[(tile.X, tile.Y + 1), (tile.X, tile.Y - 1), (tile.X + 1, tile.Y), (tile.X - 1, tile.Y)])
+            {
+                if (next == start) return new(tile.X + .5f, tile.Y + .5f);
+                if (land.Zone.Ground.IsOpen(next.X, next.Y) && !barred.Contains(next) && known.Add(next)) queue.Enqueue(next);
+            }
+        return null;
+    }
+
+    void StepTo(Vector2 next)
+    {
+        place = next;
+        Land.SaveData.playerPosition = new(next, 0);
+        foreach (var one in Land.Objects.ToArray())
+            if (one is { IsTrigger: true, IsColliderOn: true } && Vector2.Distance(one.Place, place) < one.Data.Kind.Reach + Radius)
+            {
+                if (near.Add(one)) one.Enter();
+            }
+            else if (near.Remove(one)) one.Leave();
+    }
+
+    void IExploreShow.Say(ExploreObject speaker, string text, float seconds) => Seen.Add(text);
+
+    void IExploreShow.OpenStage(string stageId) =>
+        home.Settle(home.Ended(new(home.Get<IEpisodeMapLookupService>().GetDescriptorByStageId(stageId)!.stageObject!, SagaDifficulty.Normal)));
+
+    void IExploreShow.Leave(bool shouldOpenCampaign) => Seen.Add("gone");
+}

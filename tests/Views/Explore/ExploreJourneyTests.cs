@@ -1,0 +1,57 @@
+using Game.Battles;
+using Game.Explore;
+using Game.Players;
+using Game.Shell;
+using Tests.Shell;
+using Xunit;
+
+namespace Tests.Explore;
+
+public sealed class ExploreJourneyTests : IDisposable
+{
+    readonly Computer pc = new();
+
+    PlayedGame Game => pc.Game;
+
+    public void Dispose() => pc.Dispose();
+
+    [Fact]
+    public void A_new_game_leads_along_the_road_to_friends_and_home()
+    {
+        pc.Start().Tap("I agree").Tap("New game").AwaitLand().Tap("Skip").WalkTo("road-purse-1");
+        Reopen();
+        Game.WalkTo("road-purse-2").WalkTo("road-purse-3").Claim().SavePicture("Explore-Road");
+
+        Game.WalkTo("road-stage-1").See("Stage 1-1");
+        Win();
+        Game.Claim().WalkTo("road-stage-2").See("Stage 1-2");
+        Win();
+        Assert.Equal(["aldric", "pip", "lioba"], pc.Player!.AllCharacters.Select(hero => hero.BaseData.CharClass));
+        Game.Claim().WalkTo("road-chest").Claim().SavePicture("Explore-Friends");
+
+        Game.WalkTo("road-stage-3").See("Stage 1-3");
+        Win();
+        Game.Claim().WalkTo("road-castle").See("Battle").Until(() => !pc.Get<IExploreOrchestrator>().IsInExplore, "be out of the land");
+        Game.Tap("NextMission").See("Hobb*").Settled().Tap("Skip").Tap("Battle").See("NextPage");
+        Assert.Empty(Game.Host.Errors);
+    }
+
+    /// He is back where he was, and what he took stays taken.
+    void Reopen()
+    {
+        var (place, gold) = (Game.Wanderer.Place, pc.Player!.gold);
+        pc.Close();
+        pc.Start().AwaitLand();
+        Assert.Equal((place, gold), (Game.Wanderer.Place, pc.Player!.gold));
+        Assert.Null(Game.Land.Find("road-purse-1"));
+    }
+
+    void Win()
+    {
+        Game.Settled().Tap("Battle*").Until(() => pc.Get<IBattleOrchestrator>().currBattleInfo is { status: BattleStatus.InProgress }, "fight").Settled();
+        pc.Get<IBattlePreferencesProvider>().GetCurrentBattleConfig()!.isAutoBattleEnabled = true;
+        Game.Until(() => Game.Host.Onlooker.Sees("Continue") || Game.Host.Onlooker.Sees("Collect"), "win", seconds: 600).Host.Run(seconds: 3);
+        if (Game.Host.Onlooker.Sees("Collect")) Game.Tap("Collect").See("Continue").Host.Run(seconds: 3);      // a new level comes first
+        Game.Tap("Continue").AwaitLand().Settled();
+    }
+}

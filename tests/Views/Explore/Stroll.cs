@@ -1,0 +1,44 @@
+using System.Numerics;
+using Engine;
+using Engine.Input;
+using Game.Explore;
+using Game.Explore.Party;
+using Game.Shell;
+using Xunit;
+
+namespace Tests.Explore;
+
+/// Walks through a land by the keys, as somebody would who sees the way.
+static class Stroll
+{
+    const float Near = .25f;
+    static readonly (Key Key, Vector2 Way)[] keys = [(Key.Up, Vector2.UnitY), (Key.Down, -Vector2.UnitY), (Key.Left, -Vector2.UnitX), (Key.Right, Vector2.UnitX)];
+
+    extension(PlayedGame game)
+    {
+        public ExploreMapObject Land => game.Host.Services.Get<Scenes>().Find(IGameSceneManager.EXPLORE_SCENE)!.Services!.Get<ExploreMapObject>();
+        public ExplorePlayerController Wanderer => game.Shown<ExplorePlayerController>()!;
+
+        public PlayedGame AwaitLand() => game.Until(() => game.Shown<ExploreScreen>() is not null && !game.Host.Services.Get<ILoadingProgressOverlay>().IsDisplaying(), "be in a land");
+
+        /// What the errand brings, from the bar.
+        public PlayedGame Claim() => game.Tap("NextMission").Settled();
+
+        /// As far as it goes: somebody may bar the way, or speak.
+        public PlayedGame WalkTo(string id)
+        {
+            var land = game.Land;
+            var goal = land.Zone.Ground.PlaceOf(land.Zone.Objects[id].At[0]);
+            for (var frames = 60 * 60; frames > 0 && Hiker.NextTile(land, game.Wanderer.Place, goal) is { } next && game.Stack.IsEmpty; frames--)
+            {
+                var way = next - game.Wanderer.Place;
+                foreach (var (key, direction) in keys) game.Host.Keyboard.Hold(key, Vector2.Dot(way, direction) > Near / 3);
+                game.Host.Run(seconds: 1 / 60.0);
+                if (Vector2.Distance(game.Wanderer.Place, goal) < Near || land.Find(id) is null) break;
+            }
+            foreach (var (key, _) in keys) game.Host.Keyboard.Hold(key, false);
+            game.Host.Run(seconds: .2);
+            return game;
+        }
+    }
+}
