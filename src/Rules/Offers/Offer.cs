@@ -48,6 +48,9 @@ public sealed partial class Offer(
     public bool IsAvailableForPurchase => Data.wasOfferedToPlayer && !IsExpired && (!DidPurchase || IsInStock);
     public bool IsCollectingOffer => !IsGuildShopOffer && DidPurchase && RewardsPack?.GetNextRewardTier().tier != null;
 
+    /// Those that name no segment are for everybody.
+    public bool IsRelevantForCoreSegment(string? segment) => Data.segments is not [_, ..] segments || segments.Contains(PlayerCoreSegmentsExtensions.GetCoreSegment(segment));
+
     /// Where its first reward is a pack of several days: the player's own, once it is bought.
     public PlayerRewardsPackData? RewardsPack
     {

@@ -6,6 +6,10 @@ namespace Game.Offers;
 /// How often the player has bought an offer, by its unique id.
 public sealed class PurchasedLocalOffers(ILocalPlayerProvider players, ITimeProvider clock)
 {
+    /// Every offer of every refresh is looked up here.
+    Dictionary<string, PurchasedOfferAndCount> index = [];
+    int indexed;
+
     List<PurchasedOfferAndCount>? Records => players.LocalPlayer?.data.purchasedOffersAndCount;
 
     public bool DidPurchaseAnyOffer => Records is [_, ..];
@@ -30,5 +34,11 @@ public sealed class PurchasedLocalOffers(ILocalPlayerProvider players, ITimeProv
         return ++record.count;
     }
 
-    PurchasedOfferAndCount? Find(string uniqueId) => Records?.FindLast(record => record.id == uniqueId);
+    /// Of two of an id the later one counts.
+    PurchasedOfferAndCount? Find(string uniqueId)
+    {
+        var records = Records ?? [];
+        if (records.Count != indexed) (index, indexed) = (records.GroupBy(record => record.id ?? "").ToDictionary(same => same.Key, same => same.Last()), records.Count);
+        return index.GetValueOrDefault(uniqueId);
+    }
 }

@@ -1,4 +1,5 @@
 using Game.Missions;
+using Game.Offers;
 
 namespace Game.Passes;
 
@@ -22,6 +23,14 @@ public interface IBattlePassManager
     /// It can be played, and the player hasn't heard of it.
     bool ShouldShowAnnouncement => false;
     void MarkCurrentCycleAsAnnounced() { }
+
+    bool DidSeeCurrentCycle() => false;
+
+    PassSubscriptionState SubscriptionState => PassSubscriptionState.Free;
+
+    /// Copies, which sell what the player lacks of this cycle; and whether an offer is still one of them.
+    IReadOnlyList<OfferData> GetCurrentlyRelevantOffers() => [];
+    bool ShouldPassOfferBeActive(string bundleId) => false;
 
     /// New missions in one of its lists, whether or not it is time.
     void ForceResetMissions(SideQuestType type) { }

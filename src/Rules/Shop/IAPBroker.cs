@@ -33,9 +33,12 @@ public sealed class IAPBroker(
     public void Initialize() => players.RunWhenLocalPlayerReady(RegisterProducts);
     public IAPBase? TryGetIAP(string? iapId) => iapId == null ? null : idToIAP.GetValueOrDefault(iapId);
 
-    /// A later one of the same id takes the place of the first.
+    public bool IsRegistered(OfferData offerData) => idToOfferIAP.TryGetValue(offerData.UniqueIdWithFallback, out var known) && known.Data == offerData;
+
+    /// Another record of the same id takes the place of the first.
     public Offer RegisterOfferIAP(OfferData offerData)
     {
+        if (IsRegistered(offerData)) return idToOfferIAP[offerData.UniqueIdWithFallback];
         var offer = new Offer(offerData, clock, purchasedLocalOffers, analytics, players, signals) { Product = catalogue.Find(offerData.id) };
         if (offer is { Product: null, currency: PurchaseCurrency.Fiat } && !offerData.IsFree)
             VududuzLogger.LogReportedErrorOnce($"The store doesn't know {offerData.id}, which {offer.Id} sells", $"{nameof(IAPBroker)}.{offer.Id}");

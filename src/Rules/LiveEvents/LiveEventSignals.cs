@@ -1,0 +1,3 @@
+namespace Game.LiveEvents;
+
+public readonly record struct LiveEventsRefreshedSignal(IReadOnlyList<LiveEventData> LiveEvents);

@@ -1,0 +1,40 @@
+using Game.Analytics;
+using Game.Players;
+using Game.Wording;
+
+namespace Game.Offers;
+
+public static class BackendOfferEvents
+{
+    const int MostRemembered = 21;
+
+    extension(IAnalyticsManager analytics)
+    {
+        public void UpdateUserCoreSegment(string userCoreSegment) => analytics.UpdateUserProperty("CurrCoreSegment", userCoreSegment);
+
+        public void ReportOfferReceived(IPlayer player, BackendOfferDTO offer)
+        {
+            if (!IsNew(player, offer.analyticsId)) return;
+            analytics.Report("OfferReceived",
+                ("ProductId", offer.analyticsId), ("OfferLayout", offer.layout?.type is { Length: > 0 } type ? type : GameConsts.Shop.Offers.DEFAULT_LAYOUT_TYPE),
+                ("OfferBackground", Filled(offer.layout?.background)), ("offerGroup", Filled(offer.groupName)));
+        }
+
+        public void ReportCompositeOfferReceived(IPlayer player, string offerId, string? backgroundName)
+        {
+            if (IsNew(player, offerId)) analytics.Report("OfferReceived", ("OfferId", offerId), ("OfferBackground", backgroundName));
+        }
+    }
+
+    /// Each is told once, as long as it is among the last ones.
+    static bool IsNew(IPlayer player, string analyticsId)
+    {
+        var reported = player.data.reportedOffers ??= [];
+        if (reported.Contains(analyticsId)) return false;
+        if (reported.Count >= MostRemembered) reported.RemoveAt(0);
+        reported.Add(analyticsId);
+        return true;
+    }
+
+    static string? Filled(string? text) => text == "" ? null : text;
+}

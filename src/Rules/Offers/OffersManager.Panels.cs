@@ -1,0 +1,62 @@
+using Game.Offers.Panels;
+using Game.Passes;
+
+namespace Game.Offers;
+
+/// What the player sees of the offers.
+public sealed partial class OffersManager
+{
+    /// A panel lives as long as its offer is shown. None for one that can't be.
+    Dictionary<Offer, IBaseOfferPanelViewModel?> panels = [];
+
+    public event Action<IReadOnlyList<IBaseOfferPanelViewModel>>? OnShopOffersRefreshed;
+
+    public IReadOnlyList<IBaseOfferPanelViewModel> AllOfferPanelViewModels { get; private set; } = [];
+
+    IEnumerable<IOfferPanelViewModel> SinglePanels => AllOfferPanelViewModels.OfType<IOfferPanelViewModel>();
+
+    public IReadOnlyList<IOfferPanelViewModel> GetMiniEventOffersByIds(IReadOnlyCollection<string> ids) => [.. SinglePanels.Where(panel => ids.Contains(panel.Id))];
+
+    public IReadOnlyList<IOfferPanelViewModel> GetCurrentlyRunningRemoteMiniEventOffers() => [.. SinglePanels.Where(panel => panel.Offer.Data is { isBackendOffer: true, IsMiniEventOffer: true })];
+
+    public IReadOnlyList<IOfferPanelViewModel> GetRelevantPassOffers(PassType passType) => [.. SinglePanels.Where(panel => panel.TryGetPassType() == passType)];
+
+    public IOfferPanelViewModel? TryGetLiveEventPassOffer(int numericId, bool doublePass) =>
+        SinglePanels.FirstOrDefault(panel => panel.TryGetLiveEventNumericId() == numericId && panel.Offer.IsDoubleLiveEventPassOffer == doublePass);
+
+    public IBaseOfferPanelViewModel? TryGetExtraBuilderOfferViewModel() => AllOfferPanelViewModels.FirstOrDefault(panel => panel.IsExtraBuilderOffer);
+
+    void ShowPanels()
+    {
+        panels = broker.OfferIAPs.Where(IsShown).ToDictionary(offer => offer, offer => panels.TryGetValue(offer, out var known) ? known : MakePanel(offer));
+        foreach (var panel in panels.Values.OfType<IOfferPanelViewModel>()) panel.SetShouldShowInShop(ShouldShowInShop(panel));
+        AllOfferPanelViewModels =
+        [
+            .. backendOffers.CompositeOffers.Where(composite => composite is { IsExpired: false, IsAnythingPurchasable: true }),
+            .. panels.Values.OfType<IOfferPanelViewModel>(),
+            .. panels.Values.OfType<IPackBuilderOfferPanelViewModel>(),
+        ];
+        OnShopOffersRefreshed?.Invoke(AllOfferPanelViewModels);
+    }
+
+    IBaseOfferPanelViewModel? MakePanel(Offer offer)
+    {
+        IBaseOfferPanelViewModel panel = offer.Data.IsPackBuilderOffer
+            ? panelFactory.CreateForPackBuilderOffer(offer, OfferDesignation.Shop)
+            : panelFactory.Create(offer, OfferDesignation.Shop);
+        return panel.Init() ? panel : null;
+    }
+
+    /// Parts stand in their composite panel, the guild's packs in its own shop.
+    bool IsShown(Offer offer) =>
+        offer is { IsSubOffer: false, IsGuildShopOffer: false }
+        && (offer.IsAvailableForPurchase || offer.IsCollectingOffer)
+        && (offer.TryGetPassType() is not { } pass || passes.GetManager(pass).ShouldPassOfferBeActive(offer.BundleId))
+        && !(offer.IsExtraBuilderOffer && players.LocalPlayer?.data.EmpireData.BuildersSaveData.didPurchasePermanentSecondBuilder == true);
+
+    /// What belongs to a feature is shown there. A free pass with two tracks shows both in a panel of its own.
+    bool ShouldShowInShop(IOfferPanelViewModel panel) =>
+        !panel.Offer.Data.IsMiniEventOffer
+        && panel.TryGetLiveEventNumericId() is not > 0
+        && !(panel.TryGetPassType() is { } pass && passes.GetManager(pass) is { SupportsEliteTier: true, SubscriptionState: PassSubscriptionState.Free });
+}

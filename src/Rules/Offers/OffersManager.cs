@@ -1,0 +1,127 @@
+using Game.Campaign;
+using Game.Characters;
+using Game.Cloud;
+using Game.DailyCalendar;
+using Game.Empire;
+using Game.LiveEvents;
+using Game.Offers.Panels;
+using Game.Passes;
+using Game.Players;
+using Game.Rewards;
+using Game.Saves;
+using Game.Shop;
+using Game.StaticData;
+using Game.Summons;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+using static Game.Offers.IShopRefreshContext;
+
+namespace Game.Offers;
+
+public sealed partial class OffersManager(
+    LocalOffers localOffers, BackendOffers backendOffers, IAPBroker broker, IOfferPanelLayoutViewModelFactory panelFactory, ILocalPlayerProvider players, IPassManagerProvider passes,
+    LocalStore store, ISaveGameService saves, IInternetConnectionManager connection, ILocalizationManager localization, IProjectContextSignalBus signals)
+    : IOffersManager, IInitializable, IDisposable
+{
+    readonly Listening listening = new();
+    string? lastUpdatedLanguage;
+
+    public void Initialize() => players.RunAfterReady(Listen);
+    public void Dispose() => listening.Dispose();
+
+    public async Task Refresh(IShopRefreshContext? refreshContext = null, BackendOffersRefreshType backendRefreshType = BackendOffersRefreshType.DefaultBehavior)
+    {
+        if (players.LocalPlayer == null) await players.LocalPlayerAsync;
+        localOffers.Refresh(refreshContext);
+        ShowPanels();
+        if (backendRefreshType == BackendOffersRefreshType.SkipRefresh) return;
+        if (backendRefreshType == BackendOffersRefreshType.ForceRefreshAndInvalidate) backendOffers.Invalidate();
+        if (await backendOffers.Refresh(force: backendRefreshType == BackendOffersRefreshType.ForceRefresh)) ShowPanels();
+    }
+
+    void Listen()
+    {
+        On<ShopPurchasedSuccessfullySignal>();
+        On<OfferTimerFinishedSignal>();
+        On<BattlePassCycleEndedSignal>();
+        On<PremiumBattlePassRevokedSignal>();
+        On<CampaignStageCompletedSignal>();
+        On<DailyCalendarCollectedSignal>();
+        On<InventoryItemDepletedSignal>(signal => new InsufficientFunds([MissingResource.From(signal)]));
+        On<LiveEventsRefreshedSignal>(signal => new LiveEventsAdded(signal.LiveEvents));
+        On<LocalPlayerLeveledUpSignal>(signal => new PlayerLeveledUp(signal.StartLevel, signal.EndLevel));
+        On<LocalPlayerPrestigeLeveledUpSignal>(signal => new PrestigeLeveledUp(signal.StartLevel, signal.EndLevel));
+        On<SummonPerformedSignal>(signal => new CharacterJoined(
+            [.. signal.Rewards.Where(reward => reward.rewardType == RewardType.hero).Select(reward => DataLoader.GetCharactersBaseDataByID(reward.itemId)).Where(hero => !hero.IsDragon)]));
+        listening.To<EmpireStructureUpgradedSignal>(signals, signal =>
+        {
+            if (signal.StructureManager is { StructureType: EmpireStructureType.Castle, Level: var level }) Begin(new EmpireCastleStructureLevelUp(level));
+        });
+        listening.To<LocalPlayerPrestigeStartedSignal>(signals, _ => localOffers.BeginPrestige());
+        listening.To<LanguageChangedSignal>(signals, _ => FollowLanguage());
+        listening.To(() => connection.OnInternetConnectionChanged += FollowConnection, () => connection.OnInternetConnectionChanged -= FollowConnection);
+        listening.To(() => store.OnIapActivated += FollowStore, () => store.OnIapActivated -= FollowStore);
+
+        var player = players.LocalPlayer!;
+        listening.To(() => player.onPlayerStartedQuest += FollowQuest, () => player.onPlayerStartedQuest -= FollowQuest);
+        listening.To(() => player.onPlayerClaimedQuest += FollowQuest, () => player.onPlayerClaimedQuest -= FollowQuest);
+        listening.To(() => player.OnDragonJoinedPlayer += FollowDragon, () => player.OnDragonJoinedPlayer -= FollowDragon);
+        listening.To(() => player.OnPlayerDailyPackAdded += CountAsBought, () => player.OnPlayerDailyPackAdded -= CountAsBought);
+        listening.To(() => player.onPlayerDailyPackUpdated += FollowPack, () => player.onPlayerDailyPackUpdated -= FollowPack);
+    }
+
+    void On<TSignal>(Func<TSignal, IShopRefreshContext>? tell = null) => listening.To<TSignal>(signals, signal => Begin(tell?.Invoke(signal)));
+    void Begin(IShopRefreshContext? context = null) => Refresh(context).Forget();
+
+    void FollowQuest(int questId) => Begin();
+
+    void FollowDragon(ICharacter dragon)
+    {
+        if (!dragon.BaseData.shouldExcludeFromSummon) Begin(new CharacterJoined([dragon.BaseData]));
+    }
+
+    void FollowStore()
+    {
+        saves.Save(forceCloudSave: true);
+        Begin();
+    }
+
+    void FollowPack(string packId)
+    {
+        if (broker.TryGetIAP(packId) is Offer offer) offer.RefreshRewardPack();
+        Begin();
+    }
+
+    /// The pack has come by another way than the offer that sells it.
+    void CountAsBought(string packId) => broker.RunWhenIapRegistered<Offer>(packId, offer =>
+    {
+        offer.IsActivatingRewardPackOnly = true;
+        offer.ActivateIAP(players.LocalPlayer!);
+        offer.IsActivatingRewardPackOnly = false;
+        Begin();
+    });
+
+    void FollowLanguage()
+    {
+        localOffers.UpdateTexts();
+        ShowPanels();
+        RefreshBackendTexts().Forget();
+    }
+
+    void FollowConnection()
+    {
+        if (connection.IsConnectedToInternet) RefreshBackendTexts().Forget();
+    }
+
+    /// The online world writes its texts itself. While it doesn't answer, the next connection tries again.
+    async Task RefreshBackendTexts()
+    {
+        var language = localization.CurrentLanguage;
+        if (language == lastUpdatedLanguage) return;
+        backendOffers.Forget();
+        await Refresh(backendRefreshType: BackendOffersRefreshType.ForceRefresh);
+        if (backendOffers.HasAny) lastUpdatedLanguage = language;
+    }
+}
