@@ -1,5 +1,6 @@
 using Game.Analytics;
 using Game.Players;
+using Game.Rewards;
 using Game.Wording;
 
 namespace Game.Offers;
@@ -24,6 +25,9 @@ public static class BackendOfferEvents
         {
             if (IsNew(player, offerId)) analytics.Report("OfferReceived", ("OfferId", offerId), ("OfferBackground", backgroundName));
         }
+
+        public void ReportOfferFreeGiftCollected(string offerId, PlayerReward giftedReward, int dailyGiftIndex) =>
+            analytics.Report("OfferFreeGiftCollected", ("OfferId", offerId), ("GiftedReward", giftedReward.ToString()), ("DailyGiftIndex", dailyGiftIndex));
     }
 
     /// Each is told once, as long as it is among the last ones.

@@ -28,6 +28,7 @@ public sealed class LocalOffers(
             var kept = known[candidate.UniqueIdWithFallback].LastOrDefault();
             var record = kept is { wasOfferedToPlayer: true } ? kept : candidate;
             record.FollowConfig(candidate);
+            FollowClock(record);
             if (!IsThere(record)) continue;
             if (!broker.IsRegistered(record)) record.UpdateStringsFromLocKeys();
             var offer = broker.RegisterOfferIAP(record);
@@ -69,6 +70,12 @@ public sealed class LocalOffers(
         && (offer.endTime != 0 || offer.offeringEndTime == 0 || offer.offeringEndTime.isInFuture(clock))
         && (offer.IsInStock(purchased.GetCountPurchased(offer.UniqueIdWithFallback)) || offer.didPurchase && conditions.HasPackToCollect(offer))
         && (offer.conditionType != OfferConditionType.DidntPurchasePrevOffer || conditions.IsPackGivenByHand(offer));
+
+    /// An offer can't have begun in the future.
+    void FollowClock(OfferData offer)
+    {
+        if (offer is { hours: >= 1, wasOfferedToPlayer: true }) offer.endTime = Math.Min(offer.endTime, clock.Now.AddHours(offer.hours).toTimestamp());
+    }
 
     static void Keep(List<OfferData> saved, OfferData record)
     {

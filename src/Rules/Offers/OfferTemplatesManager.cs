@@ -142,7 +142,7 @@ public sealed class OfferTemplatesManager(OfferDataListObject content, ILocalPla
     long? WhenEnded(OfferData offer)
     {
         var (count, last) = purchased.GetHistoricPurchaseData(offer.UniqueIdWithFallback);
-        long? soldOut = offer.maxPurchaseAmount > 0 && count >= offer.maxPurchaseAmount ? last : null;
+        long? soldOut = offer.maxPurchaseAmount > 0 && count >= offer.maxPurchaseAmount && last.IsInPastOrEqual(clock) ? last : null;
         return offer.endTime < 1 ? soldOut : Math.Min(offer.endTime, soldOut ?? long.MaxValue);
     }
 }

@@ -1,3 +1,7 @@
+using Game.Installers;
+using Game.Offers.Online;
+using Game.Offers.Panels;
+using Infrastructure.Cloud;
 using Infrastructure.Mapping;
 using Infrastructure.Wiring;
 
@@ -13,6 +17,15 @@ sealed class OffersInstaller : ProjectInstaller
         services.Bind<OfferTemplatesManager>();
         services.Bind<LocalOffers>();
         services.Bind<BackendOffers>();
+        services.BindAll<OffersManager>();
+        services.BindAll<OfferGiftsManager>();
+        services.Bind<PromotedOfferSelector>();
+        services.Bind<IOfferBook, OfferBook>();
         services.Bind<IMapper, PackBuilderDataDTOToPackBuilderDataMapper>();
     }
+}
+
+sealed class OfferPopupsInstaller : KingdomInstaller
+{
+    public override void Install(Container services) => services.BindAll<OfferPopupCoordinator>();
 }

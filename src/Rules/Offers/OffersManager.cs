@@ -95,13 +95,16 @@ public sealed partial class OffersManager(
     }
 
     /// The pack has come by another way than the offer that sells it.
-    void CountAsBought(string packId) => broker.RunWhenIapRegistered<Offer>(packId, offer =>
+    void CountAsBought(string packId)
     {
-        offer.IsActivatingRewardPackOnly = true;
-        offer.ActivateIAP(players.LocalPlayer!);
-        offer.IsActivatingRewardPackOnly = false;
-        Begin();
-    });
+        if (broker.TryGetIAP(packId) is null or Offer) broker.RunWhenIapRegistered<Offer>(packId, offer =>
+        {
+            offer.IsActivatingRewardPackOnly = true;
+            offer.ActivateIAP(players.LocalPlayer!);
+            offer.IsActivatingRewardPackOnly = false;
+            Begin();
+        });
+    }
 
     void FollowLanguage()
     {

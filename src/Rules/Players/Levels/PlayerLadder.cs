@@ -12,6 +12,7 @@ public static class PlayerLadder
     /// A feature enters when it is built, at the level that docs/economy.md keeps for it.
     static readonly (int Level, UnlockItemType Feature)[] features =
     [
+        (9, UnlockItemType.PromotedOffersBubble),
         (10, UnlockItemType.MultiBattle),
         (12, UnlockItemType.PartyPresetsPicker),
         (14, UnlockItemType.RateHeroes),

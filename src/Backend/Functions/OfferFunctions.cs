@@ -1,0 +1,23 @@
+using System.Text.Json.Nodes;
+using Backend.Store;
+using Backend.Users;
+using Infrastructure.Cloud;
+
+namespace Backend.Functions;
+
+/// The offers of the day. A player who grows meanwhile keeps those that he has seen.
+sealed class OfferFunctions(BackendStore store, IOfferBook book)
+{
+    const string Levels = "offers";
+
+    [Function("offers-offerInstance-get")]
+    public JsonNode? Get(Call call)
+    {
+        var path = $"{Levels}/{call.UserId}";
+        var (known, level) = (store.Read(path), (int?)store.Read($"{UserRecords.Full}/{call.UserId}")?["playerLevel"] ?? 1);
+        var levels = book.WindowsAt(call.Now).ToDictionary(window => window, window => (int?)known?[window] ?? level);
+        var record = new JsonObject(levels.Select(entry => KeyValuePair.Create(entry.Key, (JsonNode?)entry.Value)));
+        if (!JsonNode.DeepEquals(record, known)) store.Write(path, record);
+        return JsonNode.Parse(book.OffersIn(levels, call.UserId, Call.Optional<string>(call.Data, "langCode") ?? "en"));
+    }
+}

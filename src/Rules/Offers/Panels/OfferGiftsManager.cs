@@ -1,0 +1,95 @@
+using Game.Analytics;
+using Game.Cloud;
+using Game.Players;
+using Game.Rewards;
+using Game.Saves;
+using Infrastructure.Chance;
+using Infrastructure.Clocks;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Offers.Panels;
+
+public sealed class OfferGiftsManager(
+    IOffersManager offers, OfferGiftsConfig config, IRewardDataContainer bundles, IRewardsMutator mutator, IFirebaseRemoteConfigManager remoteConfig, ILocalPlayerProvider players,
+    ISaveGameService saves, IEventScheduler scheduler, ITimeProvider clock, IAnalyticsManager analytics, IProjectContextSignalBus signals)
+    : IOfferGiftsManager, IInitializable, IDisposable
+{
+    const string REMOTE_CONFIG_PLAYER_PREFS_KEY = "OfferGiftsEnabled";
+
+    readonly Listening listening = new();
+    long? scheduledEventId;
+
+    bool IsAllowed => remoteConfig.ABTests.ShouldAllowFreeGiftsOnOffers;
+
+    public void Initialize()
+    {
+        listening.To(() => offers.OnShopOffersRefreshed += TryEnqueueGifts, () => offers.OnShopOffersRefreshed -= TryEnqueueGifts);
+        listening.To<ValuesFetchedSignal>(signals, _ =>
+        {
+            if (PlayerPrefsHelper.GetBool(REMOTE_CONFIG_PLAYER_PREFS_KEY) == IsAllowed) return;
+            PlayerPrefsHelper.SetBool(REMOTE_CONFIG_PLAYER_PREFS_KEY, IsAllowed);
+            if (IsAllowed) TryEnqueueGifts();
+        });
+    }
+
+    public void Dispose() => listening.Dispose();
+
+    public PlayerReward? TryCollectGift(IBaseOfferPanelViewModel? offerViewModel)
+    {
+        if (offerViewModel is not { HasActiveGift: true, ExtraGiftData: { } gift } || players.LocalPlayer is not { data.OfferGiftsData: var today } player) return null;
+        if (bundles.GetRewardBundle(config.rewardBundle)?.GenerateReward() is not { } drawn) return null;
+        var reward = mutator.MutateReward(drawn, allowArtifactsToExceedLimit: true)[0];
+        using (saves.BeginTransaction())
+        {
+            (gift.didCollect, gift.lastGiftTimestamp) = (true, clock.Now.toRoundedTimestamp());
+            today.lastGiftCollectionTime = gift.lastGiftTimestamp;
+            analytics.ReportOfferFreeGiftCollected(offerViewModel.AnalyticsId, reward, today.currentGiftIntervalIndex++);
+            player.CollectReward(reward, new("OfferFreeGift"), shouldSave: true);
+        }
+        signals.TryFire(new OfferFreeGiftDataChangedSignal());
+        TryEnqueueGifts();
+        return reward;
+    }
+
+    void TryEnqueueGifts() => TryEnqueueGifts(offers.AllOfferPanelViewModels);
+
+    /// One lies there at a time, and none before the online world has answered.
+    void TryEnqueueGifts(IReadOnlyList<IBaseOfferPanelViewModel> allOffers)
+    {
+        if (players.LocalPlayer is not { data.OfferGiftsData: var today }) return;
+        ForgetYesterday(today);
+        if (!IsAllowed || config.dailyGiftIntervalsSeconds.Count == 0 || !allOffers.Any(offer => offer.IsBackendOffer) || allOffers.Any(offer => offer.HasActiveGift)) return;
+        var next = today.currentGiftIntervalIndex < config.dailyGiftIntervalsSeconds.Count
+            ? today.lastGiftCollectionTime.localTimeFromTimestamp().AddSeconds(config.dailyGiftIntervalsSeconds[today.currentGiftIntervalIndex])
+            : clock.Today.AddDays(1);
+        if (next <= clock.Now) Place(today, allOffers);
+        else scheduledEventId = scheduler.Schedule(new(next.AddMilliseconds(5), TryEnqueueGifts), scheduledEventId);
+    }
+
+    void ForgetYesterday(OfferGiftsPlayerData today)
+    {
+        var day = clock.Today.toRoundedTimestamp();
+        if (today.giftIntervalDayTimestamp < day)
+        {
+            (today.currentGiftIntervalIndex, today.lastGiftCollectionTime) = (0, 0);
+            today.perOfferGiftData.Clear();
+        }
+        // A clock that is put back brings no further gifts, and makes nobody wait until it has caught up.
+        (today.giftIntervalDayTimestamp, today.lastGiftCollectionTime) = (day, Math.Min(today.lastGiftCollectionTime, clock.Now.toRoundedTimestamp()));
+    }
+
+    /// The player has to look for it: it never lies on the first one.
+    void Place(OfferGiftsPlayerData today, IReadOnlyList<IBaseOfferPanelViewModel> allOffers)
+    {
+        if (allOffers.Where(offer => offer.ShouldShowInShop).InPopupOrder().Skip(1).FirstOrDefault(IsEligible) is not { } offer) return;
+        var gift = today.GetOrCreateOfferData(offer.Id);
+        (gift.lastGiftTimestamp, gift.didCollect, gift.giftPositionIndex) = (clock.Now.toRoundedTimestamp(), false, GameRandom.Next(offer.PossibleGiftPositions));
+        signals.TryFire(new OfferFreeGiftDataChangedSignal());
+    }
+
+    bool IsEligible(IBaseOfferPanelViewModel offer) =>
+        offer is { IsExpired: false, AllowedToPopup: true, IsPurchasable: true } and not ({ IsDailyOffer: true, DidPurchase: true }
+            or ICompositeOfferViewModel { Type: CompositeOfferType.StringOffer } or ICompositeOfferViewModel { IsAnythingPurchasable: false })
+        && (offer.ExtraGiftData is not { lastGiftTimestamp: > 0 } gift || gift.didCollect && gift.lastGiftTimestamp.localTimeFromTimestamp().Date != clock.Today);
+}

@@ -1,0 +1,109 @@
+using Game.Cloud;
+using Game.News;
+using Game.Passes;
+using Game.Players;
+using Game.Saves;
+using Game.StaticData;
+using Infrastructure.Clocks;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Offers.Panels;
+
+/// Decides which offer comes to the player by itself, and how often one may.
+public sealed class OfferPopupCoordinator(
+    IOffersManager offers, IOfferScreenUIController screen, IPassManagerProvider passes, IFirebaseRemoteConfigManager remoteConfig, OfferConfiguration configuration,
+    ILocalPlayerProvider players, ITimeProvider clock, IProjectContextSignalBus signals) : IPopupStep, IInitializable, IDisposable
+{
+    const string OFFER_POPUP_INTERVAL_SECONDS_KEY = "OFFER_POPUP_INTERVAL_SECONDS";
+    const string LOGIN_TO_FIRST_POPUP_INTERVAL_SECONDS = "LOGIN_TO_FIRST_POPUP_INTERVAL_SECONDS";
+
+    enum OfferPopupState { ForcePopup, PopupIfPossible, NotAllowed }
+
+    readonly Listening listening = new();
+    readonly CancellationTokenSource leaving = new();
+
+    /// The first one is shown next, and stays until the player has seen it.
+    readonly List<IBaseOfferPanelViewModel> queue = [];
+    int secondsBetween = PlayerPrefsHelper.GetInt(OFFER_POPUP_INTERVAL_SECONDS_KEY, configuration.popupIntervalMinutes * 60);
+    int secondsToFirst = PlayerPrefsHelper.GetInt(LOGIN_TO_FIRST_POPUP_INTERVAL_SECONDS, configuration.loginToFirstPopupIntervalMinutes * 60);
+    DateTime? lastPopup;
+
+    public PopupPlace Place => PopupPlace.Offer;
+
+    public void Initialize()
+    {
+        listening.To<OfferPopupShownSignal>(signals, shown => Remember(shown.offer));
+        if (remoteConfig.AllowFetched) Follow(remoteConfig.SystemValues);
+        else remoteConfig.ApplyWhenFetched(Follow);
+    }
+
+    public void Dispose()
+    {
+        listening.Dispose();
+        leaving.Cancel();
+    }
+
+    public void Prepare() => TryEnqueueOffers();
+    public bool TryShow() => TryShowOfferPopup(leaving.Token);
+
+    /// Holds for later runs too. With nothing between, one popup comes in a run.
+    public void SetPopupIntervalSeconds(int loginToFirstPopupIntervalSeconds, int secondsBetweenPopups)
+    {
+        (secondsToFirst, secondsBetween) = (loginToFirstPopupIntervalSeconds, secondsBetweenPopups);
+        PlayerPrefsHelper.SetInt(LOGIN_TO_FIRST_POPUP_INTERVAL_SECONDS, secondsToFirst);
+        PlayerPrefsHelper.SetInt(OFFER_POPUP_INTERVAL_SECONDS_KEY, secondsBetween);
+    }
+
+    /// One at a time.
+    public void TryEnqueueOffers()
+    {
+        queue.RemoveAll(offer => StateOf(offer) == OfferPopupState.NotAllowed);
+        if (queue.Count > 0 || players.LocalPlayer == null) return;
+        var byState = offers.AllOfferPanelViewModels.Where(offer => offer.ShouldShowInShop).ToLookup(StateOf);
+        var next = byState[OfferPopupState.ForcePopup].InPopupOrder().FirstOrDefault()
+            ?? (HasEnoughTimePassed() ? byState[OfferPopupState.PopupIfPossible].InPopupOrder().FirstOrDefault() : null);
+        if (next != null) queue.Add(next);
+    }
+
+    /// False where there is none to show.
+    public bool TryShowOfferPopup(
+        CancellationToken cancellationToken = default, IBaseOfferPanelViewModel? forcedOffer = null, bool shouldWaitForEmptyScreenStack = true, bool isPromotedOffer = false)
+    {
+        if (cancellationToken.IsCancellationRequested) return false;
+        if (forcedOffer != null)
+        {
+            queue.Remove(forcedOffer);
+            queue.Insert(0, forcedOffer);
+        }
+        if (queue is not [var next, ..]) return false;
+        screen.ShowOffer(next, shouldWaitForEmptyScreenStack, isPromotedOffer, cancellationToken).Forget();
+        return true;
+    }
+
+    void Follow(ISystemValues values) => SetPopupIntervalSeconds(values.LoginToFirstOfferPopupIntervalSeconds, values.OffersPopupDelaySeconds);
+
+    void Remember(IBaseOfferPanelViewModel offer)
+    {
+        queue.Remove(offer);
+        lastPopup = clock.Now;
+        offer.LastPopupTimestamp = clock.Now.toTimestamp();
+    }
+
+    /// An offer of the game's own comes once as soon as it can.
+    OfferPopupState StateOf(IBaseOfferPanelViewModel offer) => offer switch
+    {
+        { IsExpired: true } or { AllowedToPopup: false } or { IsDailyOffer: true, DidPurchase: true } => OfferPopupState.NotAllowed,
+        ICompositeOfferViewModel { IsAnythingPurchasable: false } => OfferPopupState.NotAllowed,
+        { IsPremiumBattlePassOffer: true } when offer.TryGetPassType() is { } pass && !passes.GetManager(pass).DidSeeCurrentCycle() => OfferPopupState.NotAllowed,
+        { IsLocalOffer: true, LastPopupTimestamp: 0 } => OfferPopupState.ForcePopup,
+        _ => offer.LastPopupTimestamp.IsInPastOrEqual(clock) && (offer.LastPopupTimestamp + configuration.offerPopupExclusionMinutes * 60_000L).isInFuture(clock)
+            ? OfferPopupState.NotAllowed
+            : OfferPopupState.PopupIfPossible,
+    };
+
+    bool HasEnoughTimePassed() =>
+        players.LocalPlayer!.SessionStartTime.AddSeconds(secondsToFirst) <= clock.Now
+        && (lastPopup is not { } last || secondsBetween > 0 && last.AddSeconds(secondsBetween) <= clock.Now);
+}

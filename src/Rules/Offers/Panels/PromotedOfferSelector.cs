@@ -1,0 +1,64 @@
+using Game.Players;
+using Game.StaticData;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Offers.Panels;
+
+/// Goes through the offers that are promoted, one after the other, for whoever shows one at a time.
+public sealed class PromotedOfferSelector(IOffersManager offers, OfferConfiguration configuration, ILocalPlayerProvider players, IFrames frames) : IInitializable, IDisposable
+{
+    readonly Listening listening = new();
+    readonly CancellationTokenSource ending = new();
+    List<IBaseOfferPanelViewModel> promoted = [];
+    int current;
+    bool isPaused;
+
+    /// Another one may have its turn.
+    public event Action? OnRefreshNeeded;
+
+    public IBaseOfferPanelViewModel? CurrentPromotedOffer => promoted.ElementAtOrDefault(current);
+
+    public void PauseRotation() => isPaused = true;
+    public void ResumeRotation() => isPaused = false;
+
+    /// The first look at the offers of a run is taken here.
+    public void Initialize()
+    {
+        listening.To(() => offers.OnShopOffersRefreshed += Choose, () => offers.OnShopOffersRefreshed -= Choose);
+        players.RunAfterReady(() =>
+        {
+            offers.Refresh().Forget();
+            Rotate(ending.Token).Forget();
+        });
+    }
+
+    public void Dispose()
+    {
+        listening.Dispose();
+        ending.Cancel();
+    }
+
+    async Task Rotate(CancellationToken token)
+    {
+        while (true)
+        {
+            await frames.Delay(configuration.secondsToRotatePromotedBubble, unscaled: true, token);
+            if (isPaused) await frames.Until(() => !isPaused, token);
+            promoted.RemoveAll(offer => offer.IsExpired || !offer.IsPurchasable);
+            current = promoted.Count == 0 ? 0 : (current + 1) % promoted.Count;
+            OnRefreshNeeded?.Invoke();
+        }
+    }
+
+    /// Passes, builders and mini events are promoted in their own places.
+    void Choose(IReadOnlyList<IBaseOfferPanelViewModel> all)
+    {
+        promoted = [.. all.Where(offer =>
+            offer is { IsPromoted: true, IsPurchasable: true, IsExpired: false, IsPremiumBattlePassOffer: false, IsExtraBuilderOffer: false }
+            && offer is not IOfferPanelViewModel { Offer.Data.IsMiniEventOffer: true })];
+        current = 0;
+        OnRefreshNeeded?.Invoke();
+    }
+}
