@@ -4,6 +4,7 @@ using Game.Characters;
 using Game.Cloud;
 using Game.Identity;
 using Game.Inbox;
+using Game.Offers;
 using Game.Players.Messages;
 using Game.Ratings;
 using Game.Rewards;
@@ -58,6 +59,13 @@ public sealed class CallTests : IDisposable
         ["summons"] = (device => Summoned(device, hero: 5), "5", "5"),
         ["summons of somebody else"] = (async device => (await Summoned(device, hero: 5), await Summoned(device, hero: 6)).ToString(), "(5, refused 5)", "(5, refused 5)"),
         ["summons of a lost hero"] = (async device => (await Summoned(device, Sky.LostHero), await Summoned(device, hero: 6)).ToString(), "(, 6)", "(refused 5, 6)"),
+        ["offers stay as the player grows"] = (async device =>
+        {
+            var answer = await device.Get<IBackendServices>().ExecuteRemoteFunctionWithData<AllBackendOffersDto>("offers-offerInstance-get", device.Get<IBackendServices>().Parameters());
+            device.Data.level += 10;
+            await device.Backend.Login(device.Player!);
+            return answer.Value.offers!.Single().tier;
+        }, 1, 1),
         ["summons without a serial"] = (device => Code(device, "summon-performSummons", ("summons", new[] { new { summonId = 2 } })), 5, 5),
         ["preference"] = (async device =>
         {

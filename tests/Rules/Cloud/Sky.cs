@@ -11,7 +11,7 @@ using Tests.Infrastructure;
 namespace Tests.Cloud;
 
 /// One online world above any number of devices, with a clock that only the test moves.
-sealed class Sky : IDisposable, IRatedHeroes, ISummonBook
+sealed class Sky : IDisposable, IRatedHeroes, ISummonBook, IOfferBook
 {
     public const int RatedHero = 300, LostHero = 301;
 
@@ -33,11 +33,17 @@ sealed class Sky : IDisposable, IRatedHeroes, ISummonBook
         });
         game.BindInstance<IRatedHeroes>(this);
         game.BindInstance<ISummonBook>(this);
+        game.BindInstance<IOfferBook>(this);
         World = new(store ?? StoreFile.InMemory(), game);
     }
 
     public bool IsKnown(int summonId, int characterId) => characterId != LostHero;
     public string EventsBetween(long start, long end, int worldSeed) => $$"""[{ "id": "2-1", "startTime": {{start - 1}}, "endTime": {{end}}, "summonId": 2, "minAppVersion": "1.0" }]""";
+
+    /// A window a day; each offer names the level for which it is.
+    public IReadOnlyList<string> WindowsAt(long now) => [$"day-{now / 86_400_000}"];
+    public string OffersIn(IReadOnlyDictionary<string, int> levelPerWindow, string userId, string languageCode) =>
+        $$"""{ "offers": [{{string.Join(',', levelPerWindow.Select(window => $$"""{ "id": "{{window.Key}}", "bundleId": "server.bundle.0", "tier": {{window.Value}} }"""))}}] }""";
 
     public FixedClock Clock { get; } = new() { Now = new(2026, 5, 4, 12, 0, 0) };
     public World World { get; }

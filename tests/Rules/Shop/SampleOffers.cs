@@ -52,7 +52,8 @@ record SampleOffer(string Id) : IBaseOfferPanelViewModel
     public bool IsDailyOffer => DidPurchase;
     public long NextUnlock { get; init; }
     public bool IsCollectingOffer => DidPurchase;
-    public OfferExtraGiftData? ExtraGiftData { get; init; }
+    public OfferExtraGiftData? ExtraGiftData { get => field ?? Gifts?.perOfferGiftData.GetValueOrDefault(Id); init; }
+    public OfferGiftsPlayerData? Gifts { get; init; }
     public bool Init() => true;
 }
 

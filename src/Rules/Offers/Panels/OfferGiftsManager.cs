@@ -11,7 +11,7 @@ using Infrastructure.Wiring;
 namespace Game.Offers.Panels;
 
 public sealed class OfferGiftsManager(
-    IOffersManager offers, OfferGiftsConfig config, IRewardDataContainer bundles, IRewardsMutator mutator, IFirebaseRemoteConfigManager remoteConfig, ILocalPlayerProvider players,
+    IOffersManager offers, OfferGiftsConfig config, IRewardDataContainer bundles, IRewardsMutator mutator, IABTests tests, ILocalPlayerProvider players,
     ISaveGameService saves, IEventScheduler scheduler, ITimeProvider clock, IAnalyticsManager analytics, IProjectContextSignalBus signals)
     : IOfferGiftsManager, IInitializable, IDisposable
 {
@@ -20,7 +20,7 @@ public sealed class OfferGiftsManager(
     readonly Listening listening = new();
     long? scheduledEventId;
 
-    bool IsAllowed => remoteConfig.ABTests.ShouldAllowFreeGiftsOnOffers;
+    bool IsAllowed => tests.ShouldAllowFreeGiftsOnOffers;
 
     public void Initialize()
     {

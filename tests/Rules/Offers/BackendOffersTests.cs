@@ -1,0 +1,87 @@
+using Game.Offers;
+using Game.Offers.Panels;
+using Game.Shop;
+using Infrastructure.Clocks;
+using Tests.Players;
+using Tests.Saves;
+using Xunit;
+
+namespace Tests.Offers;
+
+/// The online world's offers, as they reach a player on day 7.
+public sealed class BackendOffersTests : IDisposable
+{
+    static readonly FakeDisk day7 = GrownPlayer.Disk(7);
+
+    readonly FakeDisk disk = day7.Copy();
+    readonly OnlineOffers world;
+    Household home;
+    BackendOffers offers;
+
+    public BackendOffersTests()
+    {
+        home = new(disk, content: RealContent.Tables);
+        world = new(() => home.Clock.Now.toTimestamp());
+        offers = home.Create<BackendOffers>(world);
+    }
+
+    public void Dispose() => home.Dispose();
+
+    [Fact]
+    public void They_are_asked_for_once_a_minute_unless_somebody_insists()
+    {
+        Assert.Equal("True False True", $"{Refresh()} {Refresh()} {Refresh(force: true)}");
+        offers.Invalidate();
+        Assert.True(Refresh());
+        home.Clock.Now = home.Clock.Now.AddSeconds(59);
+        Assert.False(Refresh());
+        home.Clock.Now = home.Clock.Now.AddSeconds(1);
+        world.IsAway = true;
+        Assert.False(Refresh());
+        world.IsAway = false;
+        Assert.True(Refresh());
+        home.Clock.Now = home.Clock.Now.AddYears(-1);
+        Assert.True(Refresh());
+        Assert.Equal(6, world.Calls);
+    }
+
+    [Fact]
+    public void What_was_bought_stays_sold_after_a_restart()
+    {
+        Refresh();
+        home.Player.AddDiamonds(10_000);
+        var offer = Single().First(offer => offer.Data is { tier: > 0, maxPurchaseAmount: 1, packBuilderData: null });
+        Assert.Null(home.Get<PurchaseService>().TryPurchase(offer));
+        Assert.False(offer.IsAvailableForPurchase);
+
+        home.Saves.Save();
+        home.Dispose();
+        home = new(disk, content: RealContent.Tables);
+        offers = home.Create<BackendOffers>(world);
+        Refresh();
+        Assert.DoesNotContain(Single(), again => again.Id == offer.Id);
+    }
+
+    [Fact]
+    public void Yesterdays_offers_make_room_and_another_language_brings_the_same_ones()
+    {
+        Refresh();
+        var (first, composite) = (Ids(), offers.CompositeOffers.Single());
+        home.Clock.Now = home.Clock.Now.AddDays(3);
+        Refresh();
+        Assert.Empty(first.Intersect(Ids()));
+        Assert.DoesNotContain(composite, offers.CompositeOffers);
+
+        var (before, title) = (Ids(), Single()[0].DisplayName);
+        world.Language = "de";
+        offers.Forget();
+        Assert.Empty(Ids());
+        Refresh(force: true);
+        Assert.Equal(before.Order(), Ids().Order());
+        Assert.NotEqual(title, Single()[0].DisplayName);
+    }
+
+    bool Refresh(bool force = false) => offers.Refresh(force).GetAwaiter().GetResult();
+    IReadOnlyList<Offer> Single() => [.. home.Get<IAPBroker>().OfferIAPs.Where(offer => offer is { Data.isBackendOffer: true, IsSubOffer: false })];
+    IReadOnlyList<string> Ids() => [.. home.Get<IAPBroker>().OfferIAPs.Where(offer => offer.Data.isBackendOffer).Select(offer => offer.Id)];
+}

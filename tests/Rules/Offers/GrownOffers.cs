@@ -1,0 +1,17 @@
+using Game.Offers;
+using Infrastructure.Clocks;
+using Tests.Players;
+
+namespace Tests.Offers;
+
+/// All offers that have come to the player by now, long seen.
+sealed class GrownOffers : IGrownShare
+{
+    public int Order => 100;
+
+    public void Grow(Household home, Pace pace)
+    {
+        home.Get<LocalOffers>().Refresh(context: null);
+        foreach (var offer in home.Player.data.allOffers) offer.lastPopupTimestamp = home.Clock.Now.AddDays(-1).toTimestamp();
+    }
+}

@@ -1,0 +1,178 @@
+using Game.Characters;
+using Game.Offers;
+using Game.Offers.Panels;
+using Game.Players;
+using Game.Rewards;
+using Game.Shop;
+using Game.StaticData;
+using Infrastructure.Clocks;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Tests.Players;
+using Tests.Saves;
+using Xunit;
+using static Game.Offers.IShopRefreshContext;
+
+namespace Tests.Offers;
+
+/// What becomes of the game's own offers, for a player on day 7.
+public sealed class LocalOffersTests : IDisposable
+{
+    static readonly FakeDisk day7 = GrownPlayer.Disk(7);
+
+    readonly FakeDisk disk = day7.Copy();
+    Household home;
+
+    public LocalOffersTests() => home = Open();
+
+    public void Dispose() => home.Dispose();
+
+    [Fact]
+    public void An_offer_comes_once_and_keeps_its_time_and_stock_whatever_the_clock_shows()
+    {
+        Assert.DoesNotContain("Level 30!", Titles());
+        Refresh(new PlayerLeveledUp(29, 30));
+        Assert.Contains("Level 30!", Titles());
+
+        home.Clock.Now = home.Clock.Now.AddYears(3);
+        Refresh();
+        Assert.DoesNotContain("Level 30!", Titles());
+        home.Clock.Now = home.Clock.Now.AddYears(-3);
+        home.Saves.Save();
+        home.Dispose();
+        home = Open();
+        Refresh();
+        Assert.Equal(48, Math.Round((Panel("Level 30!").EndTime - home.Clock.Now.toTimestamp()) / 3600_000d));
+
+        home.Player.AddDiamonds(1000);
+        Assert.Null(home.Get<PurchaseService>().TryPurchase(((IOfferPanelViewModel)Panel("Level 30!")).Offer));
+        Refresh(new PlayerLeveledUp(29, 30));
+        Assert.DoesNotContain("Level 30!", Titles());
+    }
+
+    [Fact]
+    public void A_look_through_the_offers_leaves_panels_and_listeners_as_they_were()
+    {
+        Refresh();
+        var (panels, listeners) = (home.Get<IOffersManager>().AllOfferPanelViewModels, home.Get<ProjectSignalBus>().ListenerCount);
+        for (var i = 0; i < 20; i++) Refresh();
+        Assert.Equal(panels, home.Get<IOffersManager>().AllOfferPanelViewModels);
+        Assert.Equal(listeners, home.Get<ProjectSignalBus>().ListenerCount);
+    }
+
+    [Fact]
+    public void Offers_speak_the_language_of_now()
+    {
+        Join("aldric");
+        using (Texts.Replace(GameLanguages.German))
+        {
+            home.Get<IProjectContextSignalBus>().Fire(new LanguageChangedSignal(GameLanguages.German));
+            Assert.Contains(Titles(), title => title.StartsWith("Für "));
+        }
+    }
+
+    /// Who joins, and how many offers there are for them then.
+    [Fact]
+    public void Of_several_heroes_of_a_kind_one_is_welcomed_and_each_dragon_once()
+    {
+        var (hero, other) = (Kin(ObjectRarity.Epic, isDragon: false)[0], Kin(ObjectRarity.Epic, isDragon: false)[1]);
+        Refresh(new CharacterJoined([hero, other]));
+        Assert.Equal(1, Welcomes());
+        home.Clock.Now = home.Clock.Now.AddHours(24 + 71);
+        Refresh(new CharacterJoined([other]));
+        Assert.Equal(0, Welcomes());
+        home.Clock.Now = home.Clock.Now.AddHours(2);
+        Refresh(new CharacterJoined([other]));
+        Assert.Equal(1, Welcomes());
+
+        var dragon = Kin(ObjectRarity.Epic, isDragon: true)[0];
+        Refresh(new CharacterJoined([dragon, dragon]));
+        var offer = home.Player.data.allOffers.Single(offer => offer.uniqueId == $"charid.{dragon.id}.client.upgrade.dragon.epic.4");
+        Assert.Contains(offer.rewards!, reward => reward.rewardType == RewardType.Shard && reward.itemId == dragon.id);
+        home.Clock.Now = home.Clock.Now.AddYears(1);
+        Refresh(new CharacterJoined([dragon]));
+        Assert.Equal(0, Welcomes());
+
+        int Welcomes() => Titles().Count(title => title.StartsWith("For "));
+    }
+
+    [Fact]
+    public void The_second_builder_is_offered_once_until_he_is_there()
+    {
+        Refresh(new EmpireCastleStructureLevelUp(10));
+        Refresh(new EmpireCastleStructureLevelUp(11));
+        Assert.Single(Titles(), "A Second Builder");
+        var offer = home.Get<IOffersManager>().TryGetExtraBuilderOfferViewModel()!;
+        Assert.True(offer is { IsIndefinite: true, IsExpired: false });
+        home.Player.CollectReward(offer.Rewards[0], new("Test"));
+        Refresh(new EmpireCastleStructureLevelUp(12));
+        Assert.Null(home.Get<IOffersManager>().TryGetExtraBuilderOfferViewModel());
+    }
+
+    [Fact]
+    public void Whoever_lacks_something_finds_it_offered()
+    {
+        var tooth = new MissingResource(RewardType.item, 1030, Game.Rewards.Items.PurchaseableItemTypes.DragonSkillCurrency);
+        Refresh(new InsufficientFunds([tooth]));
+        var templates = home.Get<OfferTemplatesManager>();
+        Assert.Equal(1030, templates.GetOfferPanelForOutOf(home.Get<IOffersManager>().AllOfferPanelViewModels, tooth)!.Rewards[0].itemId);
+        Assert.Null(templates.GetOfferPanelForOutOf(home.Get<IOffersManager>().AllOfferPanelViewModels, MissingResource.Gold));
+
+        home.Clock.Now = home.Clock.Now.AddDays(5);
+        Refresh();
+        Assert.DoesNotContain(home.Player.data.allOffers, offer => offer.TemplateId == "offer.outof.tooth.epic");
+    }
+
+    [Fact]
+    public void A_new_prestige_brings_its_offers_anew()
+    {
+        Refresh(new PrestigeLeveledUp(9, 10));
+        var offer = home.Player.data.allOffers.Single(offer => offer.uniqueId == "client.prestige.10");
+        home.Get<PurchasedLocalOffers>().LogOfferPurchased("client.prestige.10");
+        home.Get<LocalOffers>().BeginPrestige();
+        Assert.True(offer.wasOfferedToPlayer);
+        home.Clock.Now = home.Clock.Now.AddDays(3);
+        home.Get<LocalOffers>().BeginPrestige();
+        Refresh(new PrestigeLeveledUp(9, 10));
+        Assert.Contains("A New Beginning", Titles());
+    }
+
+    [Fact]
+    public void A_pack_of_several_days_stays_until_its_last_day()
+    {
+        Refresh();
+        var panel = (IOfferPanelViewModel)Panel("A Week of Brews");
+        home.Player.AddDiamonds(1000);
+        Assert.Null(home.Get<PurchaseService>().TryPurchase(panel.Offer));
+        home.Clock.Now = home.Clock.Now.AddDays(10);
+        for (var day = 1; day <= 7; day++)
+        {
+            Refresh();
+            Assert.True(Panel("A Week of Brews").IsCollectingOffer);
+            home.Player.CollectRewardPack(home.Player.GetRewardPack(20)!);
+        }
+        Refresh();
+        Assert.DoesNotContain("A Week of Brews", Titles());
+    }
+
+    [Fact]
+    public void Nothing_is_offered_before_its_stage_is_won()
+    {
+        using var young = new Household(new FakeDisk(), content: RealContent.Tables);
+        young.Get<LocalOffers>().Refresh(new EmpireCastleStructureLevelUp(5));
+        Assert.Empty(young.Player.data.allOffers);
+    }
+
+    Household Open() => new(disk, content: RealContent.Tables);
+    void Refresh(IShopRefreshContext? context = null) => home.Get<IOffersManager>().Refresh(context, BackendOffersRefreshType.SkipRefresh).GetAwaiter().GetResult();
+    void Join(string name) => Refresh(new CharacterJoined([DataLoader.GetCharactersBaseDataByID(RealContent.IdOf(name))]));
+    IReadOnlyList<string> Titles() => [.. home.Get<IOffersManager>().AllOfferPanelViewModels.Cast<SingleOfferPanelViewModel>().Select(panel => panel.TitleText)];
+    IBaseOfferPanelViewModel Panel(string title) => home.Get<IOffersManager>().AllOfferPanelViewModels.Cast<SingleOfferPanelViewModel>().Single(panel => panel.TitleText == title);
+
+    static Game.Characters.Definitions.CharacterBaseData[] Kin(ObjectRarity rarity, bool isDragon) =>
+    [
+        .. RealContent.Tables.CharactersBaseData.InitializedCharactersBaseDatas
+            .Where(known => known.Rarity == rarity && !known.shouldExcludeFromSummon && known.type == (isDragon ? CharacterTypes.CharacterTypeDragon : CharacterTypes.CharacterTypeHero))
+            .GroupBy(known => known.classId).First(kin => kin.Count() > 1),
+    ];
+}

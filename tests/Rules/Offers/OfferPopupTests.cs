@@ -1,0 +1,97 @@
+using Game.Cloud;
+using Game.Offers;
+using Game.Offers.Panels;
+using Game.Rewards;
+using Infrastructure.Clocks;
+using Infrastructure.Signals;
+using Tests.Players;
+using Tests.Saves;
+using Tests.Shop;
+using Xunit;
+
+namespace Tests.Offers;
+
+/// What comes to the player by itself: popups, the bubble's offer, gifts.
+public sealed class OfferPopupTests : IDisposable
+{
+    readonly Household home = new(new FakeDisk(), content: RealContent.Tables);
+
+    public void Dispose() => home.Dispose();
+
+    [Fact]
+    public void An_offer_of_the_games_own_comes_once_and_others_only_now_and_then()
+    {
+        var offers = new SampleOffers(
+            new SampleOffer("own"), new SampleOffer("online") { IsBackendOffer = true }, new SampleOffer("next") { IsBackendOffer = true }, new SampleOffer("quiet") { AllowedToPopup = false },
+            new SampleOffer("over") { IsExpired = true });
+        var screen = new Screen(home.Get<IProjectContextSignalBus>());
+        using var popups = home.Create<OfferPopupCoordinator>(offers, screen);
+        popups.Initialize();
+        popups.SetPopupIntervalSeconds(loginToFirstPopupIntervalSeconds: 120, secondsBetweenPopups: 0);
+        home.Player.SessionStartTime = home.Clock.Now;
+
+        Assert.Equal("own -", $"{Come()} {Come()}");
+        home.Clock.Now = home.Clock.Now.AddMinutes(3);
+        Assert.Equal("-", Come());                                  // one in a run
+        popups.SetPopupIntervalSeconds(120, 60);
+        var (first, early) = (Come(), Come());
+        home.Clock.Now = home.Clock.Now.AddMinutes(1);
+        Assert.Equal("next online -", $"{string.Join(' ', new[] { first, Come() }.Order())} {early}");
+        home.Clock.Now = home.Clock.Now.AddMinutes(29);
+        Assert.Equal("own", Come());                                // half an hour after it was seen
+
+        string Come()
+        {
+            popups.Prepare();
+            return popups.TryShow() ? screen.Shown! : "-";
+        }
+    }
+
+    [Fact]
+    public void Three_gifts_a_day_lie_on_the_offers_and_never_on_the_first()
+    {
+        SampleOffer[] panels = [.. Enumerable.Range(0, 5).Select(place => new SampleOffer($"{place}") { IsBackendOffer = true, IsPromoted = place == 0, Gifts = home.Player.data.OfferGiftsData })];
+        var offers = new SampleOffers(panels);
+        using var gifts = home.Create<OfferGiftsManager>(offers, new GiftsAllowed());
+        gifts.Initialize();
+        var (found, minutes) = (0, new List<int>());
+        for (var minute = 0; minute < 60 * 36; minute += 30)
+        {
+            _ = offers.Refresh(null, default);
+            if (panels.SingleOrDefault(panel => ((IBaseOfferPanelViewModel)panel).HasActiveGift) is { } lucky)
+            {
+                Assert.NotEqual("0", lucky.Id);
+                Assert.NotNull(gifts.TryCollectGift(lucky));
+                Assert.Null(gifts.TryCollectGift(lucky));
+                minutes.Add(minute);
+                found++;
+            }
+            home.Clock.Now = home.Clock.Now.AddMinutes(30);
+        }
+        Assert.Equal("0 60 240 720 780 960", string.Join(' ', minutes));
+        home.Clock.Now = home.Clock.Now.AddDays(-1);
+        _ = offers.Refresh(null, default);
+        Assert.DoesNotContain(panels, panel => ((IBaseOfferPanelViewModel)panel).HasActiveGift);
+    }
+
+    sealed class GiftsAllowed : IABTests
+    {
+        public bool ShouldAllowAds => false;
+        public bool ShouldAllowCommunityMessage => false;
+        public bool ShouldAllowSurveyMessage => false;
+        public bool ShouldAllowFreeGiftsOnOffers => true;
+        public bool ShouldAskForUserConsent => false;
+    }
+
+    sealed class Screen(IProjectContextSignalBus signals) : IOfferScreenUIController
+    {
+        public string? Shown { get; private set; }
+
+        public Task ShowOffer(IBaseOfferPanelViewModel offerViewModel, bool shouldWaitForEmptyScreenStack, bool isPromotedOffer, CancellationToken token)
+        {
+            Shown = offerViewModel.Id;
+            signals.TryFire(new OfferPopupShownSignal(offerViewModel, isPromotedOffer));
+            return Task.CompletedTask;
+        }
+    }
+}

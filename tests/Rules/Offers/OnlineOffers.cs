@@ -1,0 +1,37 @@
+using Game.Cloud;
+using Game.Offers;
+using Game.Offers.Online;
+using Game.StaticData.Economy;
+using Infrastructure.Values;
+
+namespace Tests.Offers;
+
+/// The online world, as far as it has offers. It may be away.
+sealed class OnlineOffers(Func<long> now) : IBackendServices
+{
+    static readonly OfferBook book = new(RealContent.Tables.Table<OfferPlan>(), RealContent.Tables.Table<RewardTypeToDiamondsConversionDataObject>(), RealContent.Tables.GameEconomyDataObject);
+
+    public int Calls { get; private set; }
+    public bool IsAway { get; set; }
+    public string Language { get; set; } = "en";
+
+    public string? UserId { get; set; } = "anna";
+    public string? ImpersonateId { get; set; }
+    public bool IsAuthenticated => true;
+
+    public Dictionary<string, object?> GetFunctionParamsDict() => [];
+    public string? GetLastErrorByFuncName(string funcName) => null;
+    public Task<bool> WaitUntilAuthenticated(CancellationToken cancellationToken, int timeoutMs) => Task.FromResult(true);
+
+    public Task ExecuteRemoteFunctionWithData(
+        string funcName, Dictionary<string, object?> paramsToSend, Action<object?>? onSuccess, Action<ErrorData>? onFailure, bool isAdminFunction, bool loginRequired) => Task.CompletedTask;
+
+    public Task<Result<T>> ExecuteRemoteFunctionWithData<T>(
+        string funcName, Dictionary<string, object?> paramsToSend, CancellationToken cancellationToken, bool isAdminFunction, bool loginRequired, bool useAdvancedJsonParser, bool ignoreReturnedData)
+    {
+        Calls++;
+        return Task.FromResult(IsAway
+            ? new Result<T>(new ErrorData("Away"), ResultErrorReportMode.None)
+            : new(BackendJson.Read<T>(book.OffersIn(book.WindowsAt(now()).ToDictionary(window => window, _ => 30), UserId!, Language))!));
+    }
+}
