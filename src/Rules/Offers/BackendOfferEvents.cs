@@ -1,4 +1,5 @@
 using Game.Analytics;
+using Game.Offers.Panels;
 using Game.Players;
 using Game.Rewards;
 using Game.Wording;
@@ -25,6 +26,8 @@ public static class BackendOfferEvents
         {
             if (IsNew(player, offerId)) analytics.Report("OfferReceived", ("OfferId", offerId), ("OfferBackground", backgroundName));
         }
+
+        public void ReportOfferBubbleClicked(IBaseOfferPanelViewModel offer) => analytics.Report("OfferBubbleClicked", ("ProductId", offer.AnalyticsId), ("IsPromoted", offer.IsPromoted));
 
         public void ReportOfferFreeGiftCollected(string offerId, PlayerReward giftedReward, int dailyGiftIndex) =>
             analytics.Report("OfferFreeGiftCollected", ("OfferId", offerId), ("GiftedReward", giftedReward.ToString()), ("DailyGiftIndex", dailyGiftIndex));

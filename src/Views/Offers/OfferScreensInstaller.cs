@@ -1,3 +1,4 @@
+using Game.Home;
 using Game.Installers;
 using Game.Offers.Panels;
 using Game.Shop;
@@ -12,5 +13,6 @@ sealed class OfferScreensInstaller : KingdomInstaller
         services.BindAll<RewardPacksCalendarScreenUIController>();
         services.BindAll<OfferScreenUIController>();
         services.Bind<IOfferPanels, OfferPanels>();
+        services.Bind<IHomeHudPart, OfferBubbleView.Part>();
     }
 }

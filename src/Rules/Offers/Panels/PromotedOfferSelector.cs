@@ -1,5 +1,7 @@
 using Game.Players;
+using Game.Rewards;
 using Game.StaticData;
+using Game.StaticData.Economy;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;
@@ -7,7 +9,8 @@ using Infrastructure.Wiring;
 namespace Game.Offers.Panels;
 
 /// Goes through the offers that are promoted, one after the other, for whoever shows one at a time.
-public sealed class PromotedOfferSelector(IOffersManager offers, OfferConfiguration configuration, ILocalPlayerProvider players, IFrames frames) : IInitializable, IDisposable
+public sealed class PromotedOfferSelector(IOffersManager offers, OfferConfiguration configuration, IRewardTypeToDiamondsConverter worth, ILocalPlayerProvider players, IFrames frames)
+    : IInitializable, IDisposable
 {
     readonly Listening listening = new();
     readonly CancellationTokenSource ending = new();
@@ -19,6 +22,9 @@ public sealed class PromotedOfferSelector(IOffersManager offers, OfferConfigurat
     public event Action? OnRefreshNeeded;
 
     public IBaseOfferPanelViewModel? CurrentPromotedOffer => promoted.ElementAtOrDefault(current);
+
+    /// Of what it gives, or lets the player choose, the thing that is worth most.
+    public PlayerReward? MainReward => CurrentPromotedOffer?.Rewards.MaxBy(reward => worth.GetDiamondConversionPriceForReward(reward, 1, considerAmount: true));
 
     public void PauseRotation() => isPaused = true;
     public void ResumeRotation() => isPaused = false;

@@ -1,0 +1,119 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Analytics;
+using Game.Art;
+using Game.Campaign;
+using Game.Home;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Offers.Panels;
+using Game.Rewards;
+using Game.Screens.Routing;
+using Game.Shop;
+using Game.Widgets.Timers;
+using Infrastructure.Clocks;
+using Infrastructure.Wiring;
+
+namespace Game.Offers;
+
+/// A medal at home with one of the promoted offers, each for a while. It leads to that offer in the shop.
+public sealed class OfferBubbleView : Component
+{
+    const float IconSize = 58, CellSize = 84;
+
+    [Inject] readonly PromotedOfferSelector selector = null!;
+    [Inject] readonly IUnlockConditionsManager unlocks = null!;
+    [Inject] readonly MapScreensManager router = null!;
+    [Inject] readonly IAnalyticsManager analytics = null!;
+    [Inject] readonly ITimeProvider clock = null!;
+
+    public required Painting medal { get; init; }
+    public required Painting simpleIcon { get; init; }
+    public required RewardCell rewardCell { get; init; }
+    public required TextTimerVisuals timerVisuals { get; init; }
+    public required SceneObject timerContainer { get; init; }
+    public required Label badgeText { get; init; }
+    public required SceneObject badgeContainer { get; init; }
+
+    protected override void OnCreate()
+    {
+        medal.Clickable().Clicked += Open;
+        timerVisuals.SetRefreshMethod(() => selector.CurrentPromotedOffer?.EndTime.LocalSecondsUntilTimestamp(clock) ?? 0);
+    }
+
+    /// At home only: in a battle the offers wait for their turn.
+    protected override void OnEnable()
+    {
+        ListenWhileOn(() => selector.OnRefreshNeeded += Refresh, () => selector.OnRefreshNeeded -= Refresh);
+        ListenWhileOn(selector.ResumeRotation, selector.PauseRotation);
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        var offer = unlocks.IsUnlocked(UnlockItemType.PromotedOffersBubble) ? selector.CurrentPromotedOffer : null;
+        if (!medal.Object.SetActiveState(offer != null) || offer == null) return;
+        var (picture, tone) = Look(offer);
+        medal.Show(new MedalDisc(tone));
+        if (simpleIcon.Object.SetActiveState(picture != null)) simpleIcon.Show(picture!);
+        if (rewardCell.Object.SetActiveState(picture == null && selector.MainReward != null))
+            rewardCell.LoadReward(selector.MainReward!, new() { removeRewardFrame = true, hideAmount = true });
+        timerContainer.SetActive(!offer.IsIndefinite);
+        badgeText.Text = offer.FeaturedOfferBadge ?? "";
+        badgeContainer.SetActive(badgeText.Text != "");
+    }
+
+    void Open()
+    {
+        if (selector.CurrentPromotedOffer is not { } offer) return;
+        analytics.ReportOfferBubbleClicked(offer);
+        router.Open(new ShopRequestedSignal(new ShopScreenState { offerToFocus = offer }));
+    }
+
+    /// No picture where the best of its goods is shown.
+    static (Surface? Picture, Tone Tone) Look(IBaseOfferPanelViewModel offer) => offer.BubbleIconType switch
+    {
+        OfferBubbleIconType.KingAndValorBrews => (new IconPicture("horn-uncommon"), Palette.Blue),
+        OfferBubbleIconType.SupremeValorKingBrews => (new IconPicture("horn-premium"), Palette.Yellow),
+        OfferBubbleIconType.SupremeAndValorBrews => (new IconPicture("horn-valor"), Palette.Purple),
+        OfferBubbleIconType.CoolChest => (new IconPicture("chest"), Palette.Blue),
+        OfferBubbleIconType.FestiveSack => (new IconPicture("reward-chest-blitz"), Palette.Red),
+        OfferBubbleIconType.Present => (new IconPicture("gift"), Palette.Purple),
+        OfferBubbleIconType.TwoPresents => (new IconPicture("gift"), Palette.Green),
+        OfferBubbleIconType.PlayerLevelUp => (new IconPicture("xp-player"), Palette.Yellow),
+        OfferBubbleIconType.CastleLevelUp => (new IconPicture("home"), Palette.Green),
+        OfferBubbleIconType.TryCharacterHeadImage when offer is OfferPanelViewModel { CharacterAvatar: { IsDragon: false, BaseData: var hero } } =>
+            (new PortraitDisc(hero.CharClass, Palette.Rarity(hero.Rarity)), Palette.Rarity(hero.Rarity)),
+        _ => (null, Palette.Purple),
+    };
+
+    internal sealed class Part : IHomeHudPart
+    {
+        public HudPlace Place => HudPlace.Right;
+        public int Order => 1;
+
+        /// It listens from the column, since the medal is switched off.
+        public void Build(SceneObject place)
+        {
+            var medal = place.Paint(new MedalDisc(Palette.Purple)).Center(88, 88);
+            medal.Object.Name = "PromotedOffer";
+            var shaken = medal.Child("Picture").Center(IconSize, IconSize).Wiggles(angle: 14, pause: 6);
+            shaken.Add(new Group { BlocksTouches = false });
+            var (icon, cell) = (shaken.Icon("gift", IconSize), shaken.EmptyRewardCell(CellSize));
+            var (plate, badge) = (medal.Plate("00d 00h").Move(y: -44), medal.Badge("!"));
+            place.Add(new OfferBubbleView
+            {
+                medal = medal,
+                simpleIcon = icon,
+                rewardCell = cell,
+                timerVisuals = plate.Object.Add(new TextTimerVisuals { displayText = plate.Object.Children[0].Get<Label>()!.AutoSize(14), shouldShorten = true, timeUnitCount = 2 }),
+                timerContainer = plate.Object,
+                badgeText = badge.Object.Children[0].Get<Label>()!,
+                badgeContainer = badge.Object,
+            });
+        }
+    }
+}
