@@ -7,7 +7,7 @@ namespace Game.Shell;
 public interface IGameSceneManager
 {
     const string BATTLE_SCENE = "BattleScene", EMPIRE_SCENE = "EmpireScene", EXPLORE_SCENE = "ExploreScene", FIRE_WALL_EFFECT_SCENE = "Initial Stage-FireWall";
-    const string CUTSCENE_SCENE = "CutscenePresenterScene";
+    const string CUTSCENE_SCENE = "CutscenePresenterScene", INTRO_STAGE_YEARS_LATER_SCENE = "Initial Stage-Years Later";
 
     /// The services of the scene, or null when it can't be opened.
     Task<Container?> LoadScene(string sceneName, GameSceneLoadMode loadMode, LoadingScreenMode loadingCanvasMode = LoadingScreenMode.None,

@@ -26,7 +26,7 @@ public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
     [Inject] readonly SacrificeCompletePopupUIController celebrations = null!;
     [Inject] readonly AltarTextInfoPopupUIController help = null!;
     [Inject] readonly IColorsLibrary colors = null!;
-    [Inject] readonly IIntroTutorialManager? introTutorials = null;
+    [Inject] readonly IIntroTutorialManager introTutorials = null!;
 
     AltarOpenSignal request;
     IDisposable? following;
@@ -110,7 +110,7 @@ public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
         following = Listen(() => altar.OnRefreshRequired += Refresh, () => altar.OnRefreshRequired -= Refresh);
         Refresh();
         SacrificeCompletePopupView.PrepareLight(Object, colors, altar.Type);
-        if (!isDragonAltar) introTutorials?.TryPlayTutorial(IntroductionOf(altar.Type));
+        if (!isDragonAltar) introTutorials.TryPlayTutorial(IntroductionOf(altar.Type));
     }
 
     void LeaveAltar()

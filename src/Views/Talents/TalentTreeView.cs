@@ -34,7 +34,7 @@ public sealed class TalentTreeView : PresentableScreen, IUIControllerView<Talent
     [Inject] readonly ITalentsManager manager = null!;
     [Inject] readonly IUIController<TalentInfoPopup.State> talentInfoPopup = null!;
     [Inject] readonly IAudioManager audio = null!;
-    [Inject] readonly IIntroTutorialManager? introTutorials = null;
+    [Inject] readonly IIntroTutorialManager introTutorials = null!;
 
     readonly List<TalentTreeRowView> rows = [];
     TalentTreeViewState? state;
@@ -87,7 +87,7 @@ public sealed class TalentTreeView : PresentableScreen, IUIControllerView<Talent
     protected override void OnEnable()
     {
         base.OnEnable();
-        introTutorials?.TryPlayTutorial(IntroTutorialType.TalentTree);
+        introTutorials.TryPlayTutorial(IntroTutorialType.TalentTree);
     }
 
     static float TopOf(int tier) => Margin + tier * TalentTreeRowView.Height + tier / HeroTalents.ROWS_PER_SECTION * GateHeight;

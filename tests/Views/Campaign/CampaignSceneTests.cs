@@ -11,8 +11,8 @@ public sealed class CampaignSceneTests : SceneTests
         new(CampaignScene.Name) { Name = "Chart", Opening = game => game.OpenCampaign(new(episodeIdToShow: 1) { ShowStoryMap = true }) },
         new(CampaignScene.Name) { Name = "Land", Opening = game => Enter(game, 3) },
         new(CampaignScene.Name) { Name = "Difficulties", Opening = game => Enter(game, 2).Tap("PickerButton").Host.Run(seconds: .3) },
-        new(CutscenePresenterScene.Name, Story) { Name = "StoryTitle" },
-        new(CutscenePresenterScene.Name, Story) { Name = "Story", Then = game => game.Tap("NextPage").Tap("NextPage").Host.Run(seconds: .3) },
+        new(CutscenePresenterScene.Name, Story) { Name = "StoryTitle", Then = game => game.See("NextPage") },
+        new(CutscenePresenterScene.Name, Story) { Name = "Story", Then = game => game.Tap("NextPage").Tap("NextPage").See("NextPage").Settled() },
     ];
 
     protected override int Day => 1;

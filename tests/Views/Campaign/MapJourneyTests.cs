@@ -72,7 +72,7 @@ public sealed class MapJourneyTests : IDisposable
     public void A_story_is_told_once_and_then_the_request_goes_on()
     {
         started.Player.data.lastShownCutsceneEpisodeIndex = 2;
-        game.OpenCampaign(new(CampaignSceneState.ScreenToShow.StagePopup, "CampaignStage-E03-S02", 3)).See("Tap to start");
+        game.OpenCampaign(new(CampaignSceneState.ScreenToShow.StagePopup, "CampaignStage-E03-S02", 3)).See("Click to start");
         for (var page = 0; page < 4; page++) game.Tap("NextPage");
         game.Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the dialog");
         Assert.Equal(3, Map!.EpisodeNumber);

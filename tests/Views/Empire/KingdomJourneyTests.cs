@@ -39,7 +39,7 @@ public sealed class KingdomJourneyTests
 
         game = computer.Start();
         game.Pass(TimeSpan.FromHours(2));
-        game.See("We kept busy*").Settled().Tap("Continue").See("Gold Mine 1").Settled().Tap("Battle").See("Tap to start");
+        game.See("We kept busy*").Settled().Tap("Continue").See("Gold Mine 1").Settled().Tap("Battle").See("Click to start");
         Assert.Empty(game.Host.Errors);
     }
 

@@ -32,7 +32,7 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
     [Inject] readonly ArtifactQuestions questions = null!;
     [Inject] readonly ArtifactStatTooltips stats = null!;
     [Inject] readonly IUnlockConditionsManager unlocks = null!;
-    [Inject] readonly IIntroTutorialManager? intros = null;
+    [Inject] readonly IIntroTutorialManager intros = null!;
     [Inject] readonly AudioManager? audio = null;
     ArtifactEnchantDialogViewModel? viewModel;
     IDisposable? following;
@@ -81,7 +81,7 @@ public sealed class ArtifactEnchantDialogView : PresentableScreen, IUIController
     {
         base.OnScreenStart();
         viewModel!.AutoSelectFirstAvailableGlyph();
-        intros?.TryPlayTutorial(IntroTutorialType.GlyphsEnchant);
+        intros.TryPlayTutorial(IntroTutorialType.GlyphsEnchant);
     }
 
     protected override void OnGainedFocus()

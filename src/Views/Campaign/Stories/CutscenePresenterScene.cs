@@ -3,6 +3,7 @@ using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
 using Game.Kit;
+using Game.Kit.Surfaces;
 using Game.Shell;
 using Game.Widgets.Audio;
 
@@ -12,26 +13,32 @@ public static class CutscenePresenterScene
 {
     public const string Name = IGameSceneManager.CUTSCENE_SCENE;
 
+    /// The picture is wider than the stage, and drifts. What is near drifts further.
+    const float Zoom = 1.09f, Drift = 36, NearDrift = 10, DriftSeconds = 30;
+
     [Scene(Name)]
     public static CutscenePresenterView Build(SceneObject root)
     {
         root.Fill().Add(new ScreenMusic(AudioManager.MusicType.Cutscene));
-        var picture = root.Viewport().Fill().Child("Picture").Center(StoryBackdrop.Size.X, StoryBackdrop.Size.Y, y: 70);
-        picture.Scale = new(1.09f);
+        root.Paint(new PageGround()).Solid().Fill();
+        var picture = root.Viewport().Fill().Child("Picture").Center(StoryBackdrop.Size.X, StoryBackdrop.Size.Y, x: Drift / 2, y: 70).Swings(new(-Drift, 0), DriftSeconds);
+        picture.Scale = new(Zoom);
         var background = picture.Child("Backdrop").Add(new Painting()).Fill();
-        var figures = picture.Child("Figures").Fill();
-        var box = root.Frame().Bottom(672, 220, y: 36).Pops();
-        box.Icon("arrow", 34).BottomRight(x: -78, y: 34).Mirrored().Swings(new(8, 0), seconds: .9f);
+        var figures = picture.Child("Figures").Fill().Move(x: NearDrift / 2).Swings(new(-NearDrift, 0), DriftSeconds);
+        var gradient = root.Fade().Foot(430);
+        var words = gradient.Child("Words").Bottom(720, 190, y: 44).SlidesIn(distance: 20);
+        words.Icon("arrow", 34).BottomRight(x: -36, y: -4).Mirrored().Swings(new(8, 0), seconds: .9f);
 
         return root.Add(new CutscenePresenterView
         {
             background = background,
             figures = figures,
-            textBox = box.Object,
-            text = box.Text("", Letters.Body(29)).Wrapped().AutoSize(22).Fill(sides: 56, ends: 28),
+            bottomGradient = gradient.Hidden().Object,
+            text = words.Text("", Letters.Bright(33)).Wrapped().AutoSize(24).Fill(sides: 44, ends: 16),
             titleText = root.Text("", Letters.Title(64)).Wrapped().AutoSize(40).Center(660, 260, y: 380),
-            nextButtonText = root.Text("Cutscene.General.TapToStart", Letters.Bright(32)).Bottom(640, 50, y: 90).Pulses(least: .96f, most: 1.04f, pause: 0),
+            nextButtonText = root.Text("Cutscene.General.TapToStart", Letters.Bright(32)).Bottom(640, 50, y: 90).Pulses(least: .96f, most: 1.04f, pause: 0).Hidden(),
             nextButton = root.Child("NextPage").Add(new TouchArea()).Fill().Touchable(),
+            contentLoader = root.Child("Loading").Fill().Add(new CutsceneContentLoader()),
         });
     }
 }

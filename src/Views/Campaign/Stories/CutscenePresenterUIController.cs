@@ -1,11 +1,16 @@
+using Game.Campaign.Episodes;
+using Game.Players;
 using Game.Screens.Controllers;
 
 namespace Game.Campaign.Stories;
 
-public sealed class CutscenePresenterUIController(UIControllerInjectedDependencies deps)
+public sealed class CutscenePresenterUIController(UIControllerInjectedDependencies deps, ILocalPlayerProvider players, IEpisodeMapLookupService episodes)
     : AbstractUIController<CutscenePresenterView, CutscenePresenterSceneMessage>(deps)
 {
     public override string SceneName => CutscenePresenterScene.Name;
+
+    /// As long as a land's story is still to come.
+    public override bool IsPreloadAllowed => players.LocalPlayer is { data.lastShownCutsceneEpisodeIndex: var last } && last < episodes.MaxEpisodeNumber - 1;
 
     protected override bool UnloadOnClose => true;
     protected override LoadingOverlayMode LoadingOverlayMode => LoadingOverlayMode.None;

@@ -9,11 +9,12 @@ using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Tutorials;
 using Infrastructure.Signals;
+using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 
 namespace Game.Campaign.Stories;
 
-/// A title, then picture after picture: a tap turns the page.
+/// A title, then picture after picture: a click turns the page.
 public sealed class CutscenePresenterView : PresentableScreen, IUIControllerView<CutscenePresenterSceneMessage>
 {
     const int TitleStep = -1;
@@ -27,16 +28,17 @@ public sealed class CutscenePresenterView : PresentableScreen, IUIControllerView
     public required SceneObject figures { get; init; }
     public required Label titleText { get; init; }
     public required Label text { get; init; }
-    public required SceneObject textBox { get; init; }
+    public required SceneObject bottomGradient { get; init; }
     public required Button nextButton { get; init; }
     public required Label nextButtonText { get; init; }
+    public required CutsceneContentLoader contentLoader { get; init; }
 
     public override TutorialScreenType? TutorialScreenType => Tutorials.TutorialScreenType.CutscenePresenter;
 
     public void UpdatePayload(CutscenePresenterSceneMessage payload)
     {
         story = payload;
-        ShowStep(TitleStep);
+        ShowStep(TitleStep).Forget();
     }
 
     public override bool OnBackCloseAttempt()
@@ -50,7 +52,7 @@ public sealed class CutscenePresenterView : PresentableScreen, IUIControllerView
         base.OnCreate();
         nextButton.Clicked += () =>
         {
-            if (currentStepIndex + 1 < story.CutsceneSteps.Count) ShowStep(currentStepIndex + 1);
+            if (currentStepIndex + 1 < story.CutsceneSteps.Count) ShowStep(currentStepIndex + 1).Forget();
             else Finish();
         };
     }
@@ -63,19 +65,30 @@ public sealed class CutscenePresenterView : PresentableScreen, IUIControllerView
         if (story.originalCampaignSceneInput is { } request) signals.TryFire(new CampaignCutsceneCompletedSignal(request));
     }
 
-    void ShowStep(int index)
+    /// Nobody can turn a page that he hasn't seen yet.
+    async Task ShowStep(int index)
     {
         currentStepIndex = index;
-        var step = story.CutsceneSteps.ElementAtOrDefault(index);
-        background.Show(new StoryBackdrop(story.Land, step?.Props));
-        if (story.CutsceneSteps.ElementAtOrDefault(index + 1) is { } next) Object.Scene!.Pictures.Prepare(new StoryBackdrop(story.Land, next.Props), StoryBackdrop.Size);
+        var (step, pictures) = (story.CutsceneSteps.ElementAtOrDefault(index), Object.Scene!.Pictures);
+        var picture = new StoryBackdrop(story.Land, step?.Props);
+        nextButton.Object.SetActive(false);
+        await contentLoader.Await(pictures.Ready(picture, StoryBackdrop.Size));
+        if (!IsAlive) return;
+
+        background.Show(picture);
+        if (story.CutsceneSteps.ElementAtOrDefault(index + 1) is { } next) pictures.Prepare(new StoryBackdrop(story.Land, next.Props), StoryBackdrop.Size);
         (titleText.Text, text.Text) = (step is null ? story.Title : "", step?.Text ?? "");
         nextButtonText.Object.SetActive(step is null);
-        textBox.SetActive(false);                                 // it springs up for every picture
-        textBox.SetActive(step is not null);
+        bottomGradient.SetActive(false);                          // its words come in anew with every picture
+        bottomGradient.SetActive(step is not null);
+        ShowFigures(step?.Figures ?? []);
+        nextButton.Object.SetActive(true);
+    }
 
+    void ShowFigures(string[] written)
+    {
         figures.Clear();
-        foreach (var figure in (step?.Figures ?? []).Select(Stand.Parse).OrderBy(figure => figure.Y))
+        foreach (var figure in written.Select(Stand.Parse).OrderBy(figure => figure.Y))
         {
             var place = figures.Child("Figure").TopLeft(0, 0, figure.X, figure.Y);
             place.Actor(figure.Name, figure.Size);

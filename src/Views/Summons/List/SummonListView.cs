@@ -43,7 +43,7 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
     [Inject] readonly HeroCardViewModel.Factory heroCards = null!;
     [Inject] readonly IPlayerShardsManager playerShardsManager = null!;
     [Inject] readonly IHeroesMemoryPool heroesMemoryPool = null!;
-    [Inject] readonly IIntroTutorialManager? introTutorials = null;
+    [Inject] readonly IIntroTutorialManager introTutorials = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly IDragonShopPages? dragonShopPages = null;
 
@@ -104,7 +104,7 @@ public sealed class SummonListView : PresentableScreen, IUIControllerViewVoidPay
         isFresh = true;
         foreach (var layer in title.GetAll<ArchedLabel>(includeInactive: true)) layer.Text = viewModel.TitleKey.Translate();
         contentContainer.Normalized = Vector2.UnitY;
-        if (type == SummonListViewType.Dragons) introTutorials?.TryPlayTutorial(IntroTutorialType.DragonsNest);
+        if (type == SummonListViewType.Dragons) introTutorials.TryPlayTutorial(IntroTutorialType.DragonsNest);
         ListenWhileOn<SummonListRefreshedSignal>(RefreshList);
     }
 

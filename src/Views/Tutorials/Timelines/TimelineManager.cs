@@ -1,0 +1,66 @@
+using Engine;
+using Engine.Animation;
+using Engine.Audio;
+using Game.Shell;
+using Game.Widgets.Audio;
+using Infrastructure.Assets;
+using Infrastructure.Wiring;
+
+namespace Game.Tutorials.Timelines;
+
+/// Plays a cutscene that is a scene of its own, with its music, and leaves it when it is over.
+public sealed class TimelineManager : Component
+{
+    [Inject] readonly CutsceneFlow flow = null!;
+    [Inject] readonly IAudioManager audio = null!;
+
+    bool allowsSkip = true;
+
+    public required string cutsceneName { get; init; }
+
+    /// Its last state ends the cutscene.
+    public required Animator director { get; init; }
+
+    /// In seconds; below 1 nothing is left after a skip.
+    public int skipToPoint { get; init; }
+
+    public AssetRef<Sound>? bgmRef { get; init; }
+    public bool backToMapOnFinish { get; init; } = true;
+    public string? SceneToMoveTo { get; init; }
+    public GameSceneLoadMode SceneLoadMode { get; init; } = GameSceneLoadMode.AdditiveDeactivateOthersUnloadActive;
+
+    /// One is enough; further ones are not heard.
+    public void SkipRequested()
+    {
+        if (!allowsSkip) return;
+        if (skipToPoint < 1)
+        {
+            director.Stop();
+            return;
+        }
+        allowsSkip = false;
+        director.Play(director.Current!, skipToPoint);
+    }
+
+    protected override void OnCreate()
+    {
+        director.Ended += Finish;
+        foreach (var source in Object.GetAll<AudioSource>(includeInactive: true)) source.CheckShouldMute();
+    }
+
+    protected override void OnEnable()
+    {
+        if (!bgmRef.IsEmpty()) audio.PushMusic(bgmRef, cutsceneName);
+    }
+
+    protected override void OnDisable()
+    {
+        if (!bgmRef.IsEmpty()) audio.PopMusic(bgmRef, cutsceneName);
+    }
+
+    void Finish()
+    {
+        allowsSkip = false;
+        flow.handleCutsceneFinished(new(cutsceneName, Object.Scene!.Name) { SceneToMoveTo = SceneToMoveTo, SceneLoadMode = SceneLoadMode, backToMapOnFinish = backToMapOnFinish });
+    }
+}

@@ -1,0 +1,54 @@
+using Engine;
+using Engine.Animation;
+using Engine.Audio;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Game.Art;
+using Game.Art.Landscapes;
+using Game.Kit;
+using Game.Shell;
+using Game.Sounds;
+using SkiaSharp;
+
+namespace Game.Tutorials.Timelines;
+
+/// The fire that took the castle sinks, and there is a new dawn over its ruins.
+public static class YearsLaterScene
+{
+    public const string Name = IGameSceneManager.INTRO_STAGE_YEARS_LATER_SCENE;
+
+    static readonly SKPaint night = new() { Color = Tone.Ink };
+
+    const float Length = 10, FireGone = 3.6f, WordsThere = 4.6f, DarkBegins = 9;
+
+    [Scene(Name)]
+    public static TimelineManager Build(SceneObject root)
+    {
+        root.Fill();
+        var picture = root.Viewport().Fill().Child("Picture").Fill();
+        picture.Paint(new Landscape("dawn-ruins")).Spread(720, 1600).Bottom(720, 1600);
+        var fire = root.FireWall();
+        var words = root.Child("Words").Fill();
+        words.BigTitle("Cutscene.YearsLater", size: 76).Center(680, 130, y: 330);
+        var dark = root.Child("Dark").Add(new Painting((canvas, size) => canvas.DrawRect(0, 0, size.X, size.Y, night))).Fill();
+        var hint = root.Text("Cutscene.Skip", Letters.Bright(24)).Bottom(640, 40, y: 36);
+        var area = root.Child("Skip").Add(new TouchArea()).Fill().Touchable();
+
+        var (wordsLight, darkness) = (words.Add(new Group()), dark.Object.Add(new Group()));
+        var director = root.Add(new Animator { IsUnscaled = true }).State("Story", new Clip(Length)
+            .Track(share => fire.Position = new(0, -share * (root.Size.Y + FireWallWords.Excess)), (0, 0), (.8f, 0), (FireGone, 1))
+            .Track(zoom => picture.Scale = new(zoom), (0, 1.14f), (Length, 1))
+            .Track(alpha => wordsLight.Alpha = alpha, (0, 0), (FireGone, 0), (WordsThere, 1))
+            .Track(alpha => darkness.Alpha = alpha, (0, 0), (DarkBegins, 0), (Length, 1)));
+        root.Add(new AudioSource { Clip = Effects.Fire });
+
+        var timeline = new TimelineManager { cutsceneName = Name, director = director, bgmRef = new(nameof(Tunes.Story)) };
+        root.Add(new DoubleTapListener { area = area }).OnDoubleTapEvent += () =>
+        {
+            hint.Object.SetActive(false);
+            timeline.SkipRequested();
+        };
+        return root.Add(timeline);
+    }
+}
