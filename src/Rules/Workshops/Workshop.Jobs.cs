@@ -14,8 +14,11 @@ namespace Game.Workshops;
 partial class Workshop
 {
     Task rolling = Task.CompletedTask;
-    bool isCollecting;
+    bool isCollecting, isStopping;
     long? endEventId;
+
+    /// The player waits for what becomes of a job that is collected or given up.
+    public bool IsBusy => isCollecting || isStopping;
 
     public JobOutcome Start(int level) => Begin(level, isAtOnce: false);
 
@@ -42,7 +45,9 @@ partial class Workshop
     /// Gives back what a running job has cost. False where there is none.
     public async Task<bool> Cancel(int level)
     {
-        await rolling;
+        isStopping = true;
+        try { await rolling; }
+        finally { isStopping = false; }
         if (StateOf(level) != WorkshopState.Running) return false;
         var (elapsed, remaining) = (TotalSeconds(level) - SecondsRemaining(level), SecondsRemaining(level));
         using (services.Saves.BeginTransaction())

@@ -8,8 +8,8 @@ public static class WorkshopEvents
 {
     extension(IAnalyticsManager analytics)
     {
-        public void ReportForgeStart(int level, EmpireStructureCosts costs, int seconds, bool isAtOnce) => analytics.Report("ForgeStart",
-            ("ForgeLevel", level), ("GoldCost", costs.GoldCost), ("IronCost", costs.IronCost), ("WoodCost", costs.WoodCost), ("SecondsCost", seconds), ("IsImmediateDiamondSkip", isAtOnce));
+        public void ReportForgeStart(int level, EmpireStructureCosts costs, bool isAtOnce) => analytics.Report("ForgeStart",
+            ("ForgeLevel", level), ("GoldCost", costs.GoldCost), ("IronCost", costs.IronCost), ("WoodCost", costs.WoodCost), ("SecondsCost", costs.SecondsCost), ("IsImmediateDiamondSkip", isAtOnce));
 
         public void ReportForgeSkipWithDiamonds(int level, long totalSeconds, long remainingSeconds, int diamonds) => analytics.Report("ForgeSkipWithDiamonds",
             ("ForgeLevel", level), ("OriginalSecondsCost", totalSeconds), ("SecondsRemaining", remainingSeconds), ("DiamondCost", diamonds));

@@ -21,6 +21,7 @@ sealed class WorkshopScreensInstaller : KingdomInstaller
         services.BindAll<TrainingGroundsUIController>();
         services.BindAll<KingdomStructureViewModelTrainingGrounds>();
         services.BindAll<TrainingRows>();
+        services.BindAll<TrainingTabBadge>();
 
         services.BindAll<ForgeScreenUIController>();
         services.BindAll<RecruitCenterScreenUIController>();

@@ -10,7 +10,7 @@ public sealed class TrainingGroundsSceneTests : SceneTests
 {
     public override IEnumerable<Sample> Samples =>
     [
-        new(TrainingGroundsScene.Name) { Opening = Open },
+        new(TrainingGroundsScene.Name) { Opening = Open, Then = game => game.Settled() },
         new(TrainingGroundsScene.Name) { Name = "TrainingGrounds-Choice", Opening = Open, Then = game => game.Tap("Action#2").See("Direction") },
     ];
 

@@ -1,7 +1,9 @@
 using Game.Empire;
 using Game.Players;
+using Game.Saves;
 using Game.Workshops;
 using Game.Workshops.Jobs;
+using Infrastructure.Clocks;
 using Tests.Heroes;
 using Tests.Screens;
 
@@ -14,24 +16,34 @@ public sealed class WorkshopSceneTests : SceneTests
         At(WorkshopScene.Forge, EmpireStructureType.Forge),
         At(WorkshopScene.RecruitCenter, EmpireStructureType.RecruitmentCenter),
         At(WorkshopScene.DragonPit, EmpireStructureType.DragonPit),
+        At(WorkshopScene.Forge, EmpireStructureType.Forge, minutesLeft: 0) with { Name = "Forge-Ready" },
         Start("Start-Forge", EmpireStructureType.Forge),
         Start("Start-Recruit", EmpireStructureType.RecruitmentCenter),
         Start("Start-Egg", EmpireStructureType.DragonPit),
     ];
 
-    /// One job runs, the others wait for it.
-    static Sample At(string scene, EmpireStructureType house) => new(scene)
+    /// One job runs or is ready, the others wait for it.
+    static Sample At(string scene, EmpireStructureType house, int minutesLeft = 8) => new(scene)
     {
         Opening = game =>
         {
             var workshop = Stocked(game).Kingdom.Get<WorkshopHouses>().Of(house);
             if (workshop.JobLevel is null) game.Do(() => workshop.Start(2));
+            var (times, now) = (TimesOf(house, game.Player.data), GameClock.Current.Now.toRoundedTimestamp());
+            times[2] = new(now - (10 - minutesLeft) * 60_000, now + minutesLeft * 60_000);
             game.Open(() =>
             {
                 game.Kingdom.Get<WorkshopScreens>().Open(house, new(1));
                 return Task.CompletedTask;
             });
         },
+    };
+
+    static Dictionary<int, TimeRange> TimesOf(EmpireStructureType house, PlayerData data) => house switch
+    {
+        EmpireStructureType.Forge => data.ForgeManagerData.ForgeTimePerLevel,
+        EmpireStructureType.RecruitmentCenter => data.RecruitCenterManagerData.RecruitTimesPerLevel,
+        _ => data.DragonPitManagerData.HatchTimesPerLevel,
     };
 
     static Sample Start(string name, EmpireStructureType house) => new(WorkshopStartScene.Name)

@@ -22,6 +22,9 @@ public sealed class ForgeManager(WorkshopServices services, ForgeArtifactGenerat
     protected override Names Texts { get; } = new("LocalNotifications.Forge", "forge.level{0}.complete", "forge.invalid_level_refund", "Inbox.Message.ForgeProcessCancelled",
         Sink, "ForgeSkipCraft", "RefundCancelForgeCraft", "Forge");
 
+    /// The first of what lies ready. None while the forge works, or where nothing was settled yet.
+    public ArtifactInstanceData? ReadyPiece => ReadyLevel is { } level ? Results.GetValueOrDefault(level)?.gearArtifacts.FirstOrDefault() : null;
+
     Dictionary<int, PendingForgeRewards> Results => Player.data.ForgeManagerData.PendingForgeRewardsPerLevel;
     WorkshopPlan.ForgePlan Plan => Services.Plan.Forge;
 
@@ -77,7 +80,7 @@ public sealed class ForgeManager(WorkshopServices services, ForgeArtifactGenerat
     protected override PresentSimpleNotificationSignal? Toast(int level) =>
         new("Forge.InGameNotification.Title".Translate(), "Forge.InGameNotification.Body".Translate(), "anvil");
 
-    protected override void ReportStart(int level, int seconds, bool isAtOnce) => Services.Analytics.ReportForgeStart(level, CostsOf(level), isAtOnce ? 0 : seconds, isAtOnce);
+    protected override void ReportStart(int level, int seconds, bool isAtOnce) => Services.Analytics.ReportForgeStart(level, CostsOf(level), isAtOnce);
 
     protected override void ReportCancel(int level, EmpireStructureCosts refunded, long elapsedSeconds, long remainingSeconds) =>
         Services.Analytics.ReportJobCanceled("ForgeCraftCanceled", "ForgeLevel", level, refunded, elapsedSeconds, remainingSeconds);

@@ -17,11 +17,10 @@ public static class ArtifactWords
 
     extension(IPlaced at)
     {
-        public ArtifactSetsDisplayView ArtifactSets()
-        {
-            var row = at.Row(Spacing).Object;
-            return row.Add(new ArtifactSetsDisplayView(new(new(root => SetCell(root, Size)), row, poolSize: 3)));
-        }
+        public ArtifactSetsDisplayView ArtifactSets() => Sets(at.Row(Spacing).Object);
+
+        /// Several below one another, where a row would be too long.
+        public ArtifactSetsDisplayView ArtifactSets(int columns) => Sets(at.Grid(columns, Spacing).Object);
 
         public ArtifactSetCell ArtifactSetCell(float size) => SetCell(at.Child("ArtifactSetCell"), size);
 
@@ -32,6 +31,8 @@ public static class ArtifactWords
                 Accessory(row, ArtifactType.Ring, "ring"), Accessory(row, ArtifactType.Amulet, "amulet"), Accessory(row, ArtifactType.Banner, "banner")));
         }
     }
+
+    static ArtifactSetsDisplayView Sets(SceneObject place) => place.Add(new ArtifactSetsDisplayView(new(new(root => SetCell(root, Size)), place, poolSize: 3)));
 
     static ArtifactSetCell SetCell(SceneObject root, float size)
     {

@@ -63,7 +63,11 @@ public sealed partial class StructureView : Component, IUpdate
     {
         var structure = empire.GetOrCreateStructureManager(StructureId)!;
         var model = viewModels.Of(structure);
-        button.Clicked += () => model.HandleStructureClicked(this);
+        button.Clicked += () =>
+        {
+            model.HandleStructureClicked(this);
+            if (FloatingButtons.IsShown) signals.TryFire(new FocusPinchableScrollRectSignal(button));         // else some could spring up behind the bars
+        };
         FloatingButtons.OnClicked += index => model.HandleFloatingButtonClicked(this, index);
         Signs.Bubble.button.Clicked += () =>
         {

@@ -1,6 +1,7 @@
 using Game.Arena;
 using Game.Characters;
 using Game.Empire;
+using Game.Empire.Dialog;
 using Game.Screens;
 using Infrastructure.Localization;
 using Infrastructure.Logging;
@@ -21,15 +22,15 @@ public sealed class SacrificeLockViewModel(ICharacter character, IRuzOriUIContro
 
     public bool IsSacrificeLocked => character.IsSacrificeLocked();
 
-    /// None where the hero worked in a building that isn't there: he is free now.
-    public Question? ResolveChangeLockStateDialogBehavior()
+    /// None where the hero worked in a building that isn't there: he is free now. The way to his building may lead on to those who work there.
+    public Question? ResolveChangeLockStateDialogBehavior(bool leadsToWorkers = false)
     {
         if (character.Status == CharacterWorldStatus.RuzOriArena)
             return Elsewhere("HeroCard.LockSacrifice.ArenaRemove".Translate(("character", character.DisplayName)), () => arena.ShowWithTarget(IRuzOriUIController.TabType.Defense));
         if (character.AssignedStructureId is not [_, ..] structureId) return OwnLock();
         if (empire.GetOrCreateStructureManager(structureId) is { } structure)
             return Elsewhere("HeroCard.LockSacrifice.StructureRemove".Translate(("structureName", structure.LocalizedName), ("character", character.DisplayName)),
-                () => NavigateToStructure(structure));
+                () => NavigateToStructure(structure, leadsToWorkers));
 
         VududuzLogger.LogReportedErrorOnce(
             $"Character {character.DisplayName} (sid: {character.SerialId}) is assigned to structure {structureId} but no structure manager found. "
@@ -46,10 +47,11 @@ public sealed class SacrificeLockViewModel(ICharacter character, IRuzOriUIContro
         return new(text, deed, "General.Back".Translate(), deed, character.ToggleSacrificeLockedState);
     }
 
-    void NavigateToStructure(IStructureManager structure)
+    void NavigateToStructure(IStructureManager structure, bool leadsToWorkers)
     {
         stack.CloseAllScreens();
-        signals.TryFire(new FocusOnStructureInstanceSignal(structure.Instance, shouldFocusMap: false));
+        signals.TryFire(new FocusOnStructureInstanceSignal(structure.Instance, leadsToWorkers ? EmpireStructureDialogInfoViewMode.Overview : null,
+            leadsToWorkers ? EmpireStructureMainDialogViewModel.ASSIGNMENTS_TAB_INDEX : null, shouldFocusMap: false));
     }
 
     static Question Elsewhere(string text, Action goThere) => new(text, EditCapitalized, CancelCapitalized, AttentionCapitalized, goThere);

@@ -14,6 +14,7 @@ using Game.Summons;
 using Game.Widgets.Audio;
 using Game.Widgets.Timers;
 using Game.Wording;
+using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
 
@@ -22,7 +23,7 @@ namespace Game.Workshops.Jobs;
 /// One job level: what it brings, how long it takes, and the one thing that can be done about it now.
 public sealed class WorkshopRow : Component
 {
-    public const float Width = 640, Height = 158;
+    public const float Width = 640, Height = 170;
 
     [Inject] readonly WorkshopPlan plan = null!;
     [Inject] readonly ISummonDefinitions definitions = null!;
@@ -62,10 +63,10 @@ public sealed class WorkshopRow : Component
             plate = plate,
             banner = banner,
             bannerIcon = banner.Icon("anvil", 56).Move(y: 26),
-            levelText = banner.Text("", Letters.Title(32)).Center(70, 40, y: -22),
+            levelText = banner.Text("", Letters.Title(32)).AutoSize(22).Center(66, 40, y: -22),
             titleText = plate.Text("", Letters.Strong(28)).Aligned(Align.Start).AutoSize(19).TopLeft(Width - 130, 38, x: 112, y: 8),
             subtitleText = plate.Text("", Letters.Quiet(20)).Rich().Aligned(Align.Start).AutoSize(11).TopLeft(Width - 130, 30, x: 112, y: 44),
-            content = plate.Child("Content").TopLeft(330, 36, x: 110, y: 74),
+            content = plate.Child("Content").TopLeft(330, 36, x: 110, y: 77),
             time = time,
             timeText = time.Text("", Letters.Strong(24)).Aligned(Align.Start).Left(130, 34, x: 36),
             slider = plate.ProgressBar(BarColor.Time, part: 0, textSize: 21).BottomLeft(320, 34, x: 112, y: 14),
@@ -78,7 +79,7 @@ public sealed class WorkshopRow : Component
     public void Init(Workshop owner, int jobLevel)
     {
         (workshop, level, shown) = (owner, jobLevel, null);
-        levelText.Text = $"{level}";
+        levelText.Text = level.IntToRoman();
         content.Clear();
         if (workshop is SummonWorkshop summons) ShowGuests(summons.ConfigOf(level));
         else ShowGear(plan.Forge.Levels[level - 1]);
@@ -153,7 +154,7 @@ public sealed class WorkshopRow : Component
             var mark = content.Icon($"rarity-{rarity}".ToLowerInvariant(), 40).Left(x: place * 46);
             mark.Clickable().Clicked += () => tooltips.ShowTooltipUsingPayload(new(mark.Object, new()
             {
-                Title = GameConsts.General.RarityNameWithStyle(rarity),
+                Title = summon.IsDragonSummon ? GameConsts.General.RarityNameWithStyle(rarity) : GameConsts.General.WrapInRarityStyle(rarity.Translate(), rarity),
                 Description = (summon.IsDragonSummon ? "HeroCard.RarityTooltipMessageDragon" : "HeroCard.RarityTooltipMessage").Translate(),
             }));
         }

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Building;
 using Engine.Input;
+using Engine.Layout;
 using Engine.Typography;
 using Game.Art;
 using Game.Bars;
@@ -17,8 +18,8 @@ public static class WorkshopScene
 {
     public const string Forge = "ForgeScreenScene", RecruitCenter = "RecruitCenterScreenScene", DragonPit = "DragonPitScreenScene";
 
-    const int Levels = 10;
-    const float SheetShare = .56f, RackScale = .56f;
+    const int Levels = 10, SetsInARow = 3;
+    const float SheetShare = .56f, RackScale = .49f, RoomWidth = 720, RoomHeight = 1600;
 
     [Scene(Forge)]
     public static WorkshopScreenView BuildForge(SceneObject root) => Build(root, EmpireStructureType.Forge);
@@ -36,22 +37,18 @@ public static class WorkshopScene
         if (isForge) root.Paint(new PageGround()).Solid().Fill();
         else root.Veil();
         var scene = root.Child("Scene").HeightShare(SheetShare, 1);
-        if (isForge) scene.Landscape("forge").Foot(720);
+
+        // The room is as wide as the stage, with all that stands in it.
+        var room = scene.Child("Room").Bottom(RoomWidth, RoomHeight);
+        room.Add(new SpriteStretch { keepAspectRatio = true });
+        var work = house switch
+        {
+            EmpireStructureType.Forge => AtTheAnvil(room),
+            EmpireStructureType.RecruitmentCenter => AtTheStrawMan(room),
+            _ => InTheNest(room),
+        };
         scene.HeadShade();
         root.Purse([TopPanelCurrency.IronCurrency, TopPanelCurrency.Gold]);
-        var floor = scene.Child("Floor").Bottom(720, 480, y: 24).Shrinks();
-        SceneObject? egg = null;
-        Actor? worker = null;
-        if (house == EmpireStructureType.DragonPit)
-        {
-            floor.Prop("nest", 1.5f).Bottom(y: 0);
-            egg = floor.Child("Egg").Bottom(0, 0, y: 60);
-            egg.Icon("dragon-egg-common", 230).Bottom();
-        }
-        else worker = floor.Actor(isForge ? "greta" : "pip", height: isForge ? 270 : 230).Move(x: isForge ? 92 : -40);
-        if (isForge) worker!.Mirrored();
-        if (house == EmpireStructureType.RecruitmentCenter) floor.Icon("dummy", 190).Bottom(x: 130, y: 4);
-
         var back = root.BackButton();
         root.Text(WorkshopWords.Of(house).Title, Letters.Title(40)).AutoSize(22).Aligned(Align.Start).TopLeft(220, 69, x: 100, y: 17);
         var sheet = root.Child("Lower").HeightShare(0, SheetShare).Frame().Solid().Tall(700, bottom: 10);
@@ -64,17 +61,42 @@ public static class WorkshopScene
             backButton = back,
             scrollRect = list.Object.Get<Scroll>()!,
             rows = rows,
-            worker = worker,
-            egg = egg,
+            work = work,
             artifactSetsDisplayView = isForge ? Rack(scene) : null,
         });
+    }
+
+    static WorkshopWork AtTheAnvil(SceneObject room)
+    {
+        room.Landscape("forge").Bottom(RoomWidth, RoomWidth);
+        var greta = room.Actor("greta", height: 265).Move(x: 98, y: 86);
+        greta.Mirrored();
+        var piece = room.Child("Piece").Bottom(104, 104, x: 16, y: 206);
+        piece.Paint(new Glow(0xFFF3C0, .8f)).Center(250, 250);
+        return room.Add(new ForgeWork { worker = greta, blade = room.Prop("hot-blade", 1).Move(x: -47, y: 154).Object, piece = piece, pieceImage = piece.Icon("weapon", 104).Tilts(5) });
+    }
+
+    static WorkshopWork AtTheStrawMan(SceneObject room)
+    {
+        var recruit = room.Actor("pip", height: 230).Move(x: -40, y: 24);
+        room.Icon("dummy", 190).Bottom(x: 130, y: 28);
+        return room.Add(new WorkshopWork { worker = recruit });
+    }
+
+    static WorkshopWork InTheNest(SceneObject room)
+    {
+        room.Prop("nest", 1.5f).Move(y: 24);
+        var egg = room.Icon("egg", 230).Bottom(y: 84);
+        return room.Add(new PitWork { egg = egg });
     }
 
     /// What may lie on the anvil some day.
     static ArtifactSetsDisplayView Rack(IPlaced wall)
     {
-        var rack = wall.Child("Rack").Top(720, 90, y: 88);
-        rack.Scale = new(RackScale);
-        return rack.ArtifactSets();
+        var rack = wall.Child("Rack").TopRight(170, 170, x: -34, y: 92);
+        rack.Prop("rack", .78f).Top();
+        var sets = rack.ArtifactSets(SetsInARow).Top(294, 0, y: 20);
+        sets.Object.Scale = new(RackScale);
+        return sets;
     }
 }

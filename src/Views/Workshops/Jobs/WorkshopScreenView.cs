@@ -1,9 +1,9 @@
 using Engine;
 using Engine.Input;
-using Game.Art;
 using Game.Empire;
 using Game.Screens;
 using Game.Screens.Controllers;
+using Game.Shell.Loading;
 using Game.Tutorials;
 using Game.Widgets.Artifacts;
 using Infrastructure.Waiting;
@@ -14,24 +14,23 @@ namespace Game.Workshops.Jobs;
 /// All job levels of a workshop, one below the other, and somebody who shows how the work goes.
 public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoidPayload, IUpdate
 {
-    const float MostLean = 11;
+    const float MostSecondsUncovered = .15f;
 
     [Inject] readonly WorkshopHouses workshops = null!;
     [Inject] readonly WorkshopPlan plan = null!;
     [Inject] readonly WorkshopOrders orders = null!;
     [Inject] readonly WorkshopStartUIController startDialog = null!;
+    [Inject] readonly ILocalLoadingOverlayProvider covers = null!;
     TutorialHandObject? hand;
     WorkshopScreenRequest request = new(1);
-    WorkshopState? shownWork;
+    LocalLoadingOverlay? cover;
+    float busySeconds;
 
     public required EmpireStructureType house { get; init; }
     public required Button backButton { get; init; }
     public required Scroll scrollRect { get; init; }
     public required IReadOnlyList<WorkshopRow> rows { get; init; }
-
-    /// Whoever works there, or the egg.
-    public Actor? worker { get; init; }
-    public SceneObject? egg { get; init; }
+    public required WorkshopWork work { get; init; }
     public ArtifactSetsDisplayView? artifactSetsDisplayView { get; init; }
 
     /// The others open over the kingdom.
@@ -51,8 +50,9 @@ public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoi
 
     public void Update()
     {
-        ShowWork();
+        work.Show(Workshop);
         foreach (var row in rows) row.Tick();
+        CoverWhileBusy();
     }
 
     protected override void OnCreate()
@@ -75,6 +75,7 @@ public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoi
     {
         base.OnDisable();
         HideTutorialHand();
+        Uncover();
     }
 
     void Refresh()
@@ -106,19 +107,17 @@ public sealed class WorkshopScreenView : PresentableScreen, IUIControllerViewVoi
         hand = null;
     }
 
-    /// Strikes while there is work, rests when there is none, and is proud of what is ready. An egg rocks harder as its time runs out.
-    void ShowWork()
+    /// While the player waits for a job that is collected or given up. What takes but a moment doesn't flicker.
+    void CoverWhileBusy()
     {
-        var work = Workshop.ReadyLevel is not null ? WorkshopState.Ready : Workshop.RunningLevel is not null ? WorkshopState.Running : WorkshopState.Idle;
-        if (work != shownWork) worker?.Play(work switch
-        {
-            WorkshopState.Running => static (pose, time) => Motion.Attack(pose, time % 1),
-            WorkshopState.Ready => static (pose, time) => Motion.Cheer(pose, time % 1.6),
-            _ => Motion.Idle,
-        });
-        shownWork = work;
-        if (egg is null) return;
-        var done = Workshop.RunningLevel is { } level ? 1 - Workshop.SecondsRemaining(level) / (float)Workshop.TotalSeconds(level) : work == WorkshopState.Ready ? 1 : 0;
-        egg.Rotation = work == WorkshopState.Idle ? 0 : MostLean * (.15f + .85f * done) * (float)Math.Sin(Loop.UnscaledTime * (3 + 9 * done));
+        busySeconds = Workshop.IsBusy ? busySeconds + Loop.UnscaledDelta : 0;
+        if (busySeconds <= MostSecondsUncovered) Uncover();
+        else if (cover is null) (cover = covers.Get(this)).StartLoading();
+    }
+
+    void Uncover()
+    {
+        covers.Release(cover);
+        cover = null;
     }
 }

@@ -57,7 +57,8 @@ public sealed class WorkshopStructureViewModel(WorkshopStructureManager house, S
         if (guidanceType == StructureGuidanceType.Upgrade || !IsOpen) return result;
         PendingHand = StructureHand.None;
         if (guidanceType != Words.Guidance) return default;
-        if (house.IsUnderConstruction || additionalData is int tooHigh && tooHigh > Workshop.MaxLevelUnlocked) return new(floatingButtonIndex: UPGRADE);
+        var mustGrow = house.IsUnderConstruction || additionalData is int wanted && wanted > Workshop.MaxLevelUnlocked;
+        if (mustGrow && house.ShouldShowUpgradeButton) return new(floatingButtonIndex: UPGRADE);
         if (Workshop.ReadyLevel is not null) return new(shouldShowBubbleTutorialHand: true);
         if (additionalData is int level) pending = Workshop.RunningLevel is { } running ? new(running, HasHand: true) : new(level, HasHand: true);
         return new(floatingButtonIndex: WORK);

@@ -1,3 +1,4 @@
+using Game.Art;
 using Game.Campaign;
 using Game.Empire;
 using Game.Empire.Houses;
@@ -10,9 +11,12 @@ namespace Game.Workshops.TrainingGrounds;
 public sealed class KingdomStructureViewModelTrainingGrounds(IUnlockConditionsManager unlocks, ITrainingGroundsManager training, TrainingGroundsUIController screen)
     : KingdomStructureViewModelBase(KingdomStructureType.TrainingGrounds, unlocks)
 {
+    /// The straw man at a place where nobody learns is but a shadow.
+    static readonly Tone nobody = 0xB9A6C4;
+
     public override IEnumerable<KingdomStructureBubble> Bubbles =>
         training.IsAnyCharacterReadyForLevelUp ? [new(new("up", 0xFFE27A), HandleStructureClick)]
-        : training.HasUnproductiveSlot ? [new(new("dummy", Kit.Palette.Cream), HandleStructureClick)]
+        : training.HasUnproductiveSlot ? [new(new("dummy", Kit.Palette.Cream, IconTint: nobody), HandleStructureClick)]
         : [];
 
     protected override UnlockItemType? UnlockItemType => Campaign.UnlockItemType.TrainingGrounds;

@@ -106,7 +106,7 @@ public sealed class TrainingGroundSlotView : Component
         levelText.Text = viewModel.LevelText;
         rateText.Text = status switch
         {
-            Status.Training => $"{viewModel.XpPerHour} {"TrainingGrounds.XpPerHour".Translate()}",
+            Status.Training => "TrainingGrounds.XpPerHour".Translate(("xp", viewModel.XpPerHour)),
             Status.ReadyForLevelUp => "TrainingGrounds.LevelReady".Translate(),
             Status.LevelCap => viewModel.MaxOrLimitText,
             _ => "",

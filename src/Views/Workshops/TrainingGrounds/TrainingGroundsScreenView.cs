@@ -136,7 +136,7 @@ public sealed class TrainingGroundsScreenView : PresentableScreen, IUIController
 
     void AskToFree(ICharacter hero)
     {
-        if (locks.Create(hero).ResolveChangeLockStateDialogBehavior() is { } way)
+        if (locks.Create(hero).ResolveChangeLockStateDialogBehavior(leadsToWorkers: true) is { } way)
             CharacterAlertDialog.LoadDialog(way.Text, way.Title, way.AcceptText, way.CancelText, CharacterAlertDialog.DialogSentiment.Positive).onAccept += way.OnAccept;
         else allHeroesVisuals.RefreshData();
     }
