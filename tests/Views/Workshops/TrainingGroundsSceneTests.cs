@@ -10,9 +10,11 @@ public sealed class TrainingGroundsSceneTests : SceneTests
 {
     public override IEnumerable<Sample> Samples =>
     [
-        new(TrainingGroundsScene.Name) { Opening = Open, Then = game => game.Settled() },
+        new(TrainingGroundsScene.Name) { Opening = Open, Then = game => game.Until(() => HeroesAreThere(game), "heroes come").Settled() },
         new(TrainingGroundsScene.Name) { Name = "TrainingGrounds-Choice", Opening = Open, Then = game => game.Tap("Action#2").See("Direction") },
     ];
+
+    static bool HeroesAreThere(PlayedGame game) => game.Shown<TrainingGroundsScreenView>()!.slotViews.Take(3).All(slot => slot.heroHolder.Animations is not null);
 
     /// One learns, one is ready, one can learn no more, one place is free and one closed.
     static void Open(PlayedGame game)

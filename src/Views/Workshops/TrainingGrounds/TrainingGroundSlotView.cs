@@ -26,6 +26,8 @@ public sealed class TrainingGroundSlotView : Component
     public const float Width = 340, Height = 396;
     const float FeetY = 162, HeroScale = 1.55f, BigScale = .8f, SecondsBetweenGreetings = 4;
 
+    static readonly TextStyle plain = Letters.Bright(24), proud = plain with { Color = Palette.Yellow };
+
     static readonly Spray stars = new()
     {
         Burst = 18,
@@ -69,23 +71,23 @@ public sealed class TrainingGroundSlotView : Component
         var beaten = slot.Child("Beaten").Bottom(138, 138, x: 88, y: FeetY - 14).Icon("dummy", 138).Wiggles(angle: 9, seconds: .5f, pause: .45f);
         var holder = HeroHolder.Build(slot, 150, 170, textSize: 21).Bottom(x: -54, y: FeetY).Hidden();
         holder.lookLeft = false;
-        var action = slot.ActionButton("", Palette.Green, textSize: 25).BottomLeft(196, 64, x: 6, y: 4);
+        var action = slot.ActionButton("", Palette.Green, textSize: 25).BottomLeft(186, 64, x: 4, y: 4);
         action.Object.Name = "Action";
         action.Label.AutoSize(16);
-        var upgrade = slot.ActionButton("", Palette.Blue, textSize: 23, icon: "diamond").BottomRight(126, 80, x: -6, y: 4);
+        var upgrade = slot.ActionButton("", Palette.Blue, textSize: 23, icon: "diamond").BottomRight(140, 80, x: -4, y: 4);
         upgrade.Object.Name = "Upgrade";
-        var timer = slot.Text("", Letters.Bright(27)).BottomLeft(196, 40, x: 6, y: 6);
+        var timer = slot.Text("", Letters.Bright(27)).BottomLeft(186, 40, x: 4, y: 6);
         return slot.Add(new TrainingGroundSlotView
         {
-            rateText = slot.Text("", Letters.Bright(24)).AutoSize(17).Top(Width - 20, 32),
-            levelText = slot.Text("", Letters.Bright(20)).AutoSize(13).BottomRight(134, 28, x: -2, y: 88),
+            rateText = slot.Text("", plain).AutoSize(17).Top(Width - 20, 32),
+            levelText = slot.Text("", Letters.Bright(20)).AutoSize(13).BottomRight(140, 28, x: -4, y: 88),
             mainButton = ground.Clickable(),
             stand = stand,
             strawMan = strawMan,
             beatenStrawMan = beaten,
             heroHolder = holder,
             lockedContainer = slot.Icon("lock", 64).Bottom(x: -54, y: FeetY).Object,
-            progressSlider = slot.ProgressBar(BarColor.Experience, part: 0, textSize: 20).BottomLeft(196, 32, x: 6, y: 48),
+            progressSlider = slot.ProgressBar(BarColor.Experience, part: 0, textSize: 20).BottomLeft(186, 32, x: 4, y: 48),
             actionButton = action,
             actionBadge = action.Badges(),
             upgradeButton = upgrade,
@@ -104,6 +106,7 @@ public sealed class TrainingGroundSlotView : Component
     {
         var (status, hero) = (viewModel.SlotStatus, viewModel.Hero);
         levelText.Text = viewModel.LevelText;
+        rateText.Style = status is Status.ReadyForLevelUp or Status.LevelCap ? proud : plain;
         rateText.Text = status switch
         {
             Status.Training => "TrainingGrounds.XpPerHour".Translate(("xp", viewModel.XpPerHour)),
