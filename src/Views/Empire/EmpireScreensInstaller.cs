@@ -36,7 +36,7 @@ sealed class EmpireScreensInstaller : KingdomInstaller
         services.BindAll<OfflineIdleSummaryDialogUIController>();
 
         services.Bind<IConstructionPanelRows, BuilderRows>();
-        services.Bind<IConstructionPanelRows, WorkshopRows>();
+        services.BindAll<WorkshopRows>();
         services.Bind<IGetMoreSource, StructureGetMoreSource>();
     }
 }

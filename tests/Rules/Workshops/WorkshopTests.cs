@@ -1,7 +1,9 @@
+using Game.Artifacts;
 using Game.Characters;
 using Game.Cloud;
 using Game.Empire;
 using Game.Players;
+using Game.Rewards;
 using Game.Summons;
 using Game.Summons.Running;
 using Game.Summons.Server;
@@ -52,9 +54,8 @@ public sealed class WorkshopTests
         {
             using var village = new Village(house);
             village.Do("start 1");
-            var settled = village.Settled;
-            village.Do("quit 400");
-            Assert.Equal(settled, village.Settled);
+            Assert.NotEqual("", village.Settled);
+            village.Do("quit 400");                               // which compares
             village.Do("collect 1");
             Assert.Equal(1, village.Results);
         }
@@ -72,24 +73,53 @@ public sealed class WorkshopTests
         Assert.Equal(("ArmyIsFull ArmyIsFull", Ready, 0), (string.Join(' ', village.Refusals), village.Workshop.StateOf(1), village.DiamondsSpent));
     }
 
-    /// Whatever happens, nobody pays for nothing, and nobody gets anything twice.
+    [Fact]
+    public void A_full_bag_takes_the_gear_all_the_same()
+    {
+        using var village = new Village(Forge);
+        var bag = village.Get<IPlayerArtifactsManager>();
+        while (!bag.IsArtifactInventoryFull) bag.AddArtifactToPlayer(bag.CreateNewArtifact(1, ArtifactType.Weapon, 1, 0), default);
+        village.Do("start 1");
+        village.Do("wait 300");
+        village.Do("collect 1");
+        Assert.Equal(bag.MaxUnequippedArtifactsCount + 2, bag.UnequippedArtifactsCount);
+    }
+
+    [Fact]
+    public void A_dragon_that_was_won_elsewhere_meanwhile_leaves_its_shards()
+    {
+        using var village = new Village(DragonPit);
+        var (player, dragon) = (village.Get<ILocalPlayerProvider>().LocalPlayer!, RealContent.IdOf("rime"));
+        village.Do("start 1");
+        player.data.DragonPitManagerData.PendingSummonRewardsPerLevel[1].reward = PlayerReward.PlayerRewardHero(dragon);
+        player.AddCharacterToPlayer(village.Get<ICharacterFactory>().CreateWithBaseInitials(dragon, player));
+        village.Do("wait 300");
+        village.Do("collect 1");
+        Assert.Equal((1, true), (player.AllDragons.Count, player.data.ShardsPerCharacterId.GetValueOrDefault(dragon) > 0));
+    }
+
+    /// Whatever happens, each job that is there or has given something was paid once, and no other.
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
-    public void Random_orders_kills_and_silences_keep_the_books_right(int seed)
+    public void Random_orders_restarts_and_silences_keep_the_books_right(int seed)
     {
+        const int Orders = 1700, OrdersARestart = 40;             // 10,200 orders in all houses and both rows
+
         var random = new Random(seed);
-        string[] orders = ["start 1", "start 1", "start 2", "wait 100", "wait 400", "collect 1", "collect 1", "collect 2", "cancel 1", "skip 1", "atonce 1", "silent", "answer", "answer", "quit 50", "quit 400"];
+        string[] orders = ["start 1", "start 1", "start 2", "wait 100", "wait 400", "collect 1", "collect 1", "collect 2", "cancel 1", "skip 1", "atonce 1", "silent", "answer", "answer"];
         foreach (var house in new[] { Forge, RecruitmentCenter, DragonPit })
         {
             using var village = new Village(house);
-            for (var i = 0; i < 300; i++)
+            for (var i = 0; i < Orders; i++)
             {
-                village.Do(orders[random.Next(orders.Length)]);
-                Assert.True(village.Jobs <= 1, "two jobs at once");
-                Assert.True(village.GoldSpent <= 300 * (village.Results + 1), $"{house}, seed {seed}, order {i}: {village.GoldSpent} gold for {village.Results} results");
-                if (house != Forge) Assert.True(village.GoldSpent >= 300 * village.Results, "something for nothing");
+                var order = random.Next(OrdersARestart) == 0 ? $"quit {random.Next(500)}" : orders[random.Next(orders.Length)];
+                village.Do(order);
+                var books = $"{house}, seed {seed}, order {i}: {order}: {village.Jobs} jobs, {village.Results} results, gold {village.GoldSpent}, diamonds {village.DiamondsSpent}";
+                Assert.True(village.Jobs <= 1, books);
+                Assert.True((village.GoldSpent, village.DiamondsSpent) == (300 * (village.Results + village.Jobs), village.DiamondsOwed), books);
             }
+            Assert.True(village.Results > Orders / 40, $"{house}: only {village.Results} results");
         }
     }
 
@@ -120,29 +150,41 @@ public sealed class WorkshopTests
         public List<string> Refusals { get; } = [];
         public int Results { get; private set; }
         public int GoldSpent => Purse - (int)home.Player.gold;
+
+        /// What the orders that were done have cost at once.
+        public int DiamondsOwed { get; private set; }
         public int DiamondsSpent => Purse - (int)home.Player.diamonds;
         public int Jobs => home.Player.data.ForgeManagerData.ForgeTimePerLevel.Count + home.Player.data.RecruitCenterManagerData.RecruitTimesPerLevel.Count
             + home.Player.data.DragonPitManagerData.HatchTimesPerLevel.Count;
 
+        /// What comes of the job, as far as it is known.
         public string Settled => house switch
         {
-            Forge => string.Join(' ', home.Player.data.ForgeManagerData.PendingForgeRewardsPerLevel[1].gearArtifacts.Select(gear => $"{gear.artifactSetId}/{gear.artifactType}/{gear.rank}/{gear.primaryModifier}")),
-            RecruitmentCenter => $"{home.Player.data.RecruitCenterManagerData.PendingSummonRewardsPerLevel[1].reward!.itemId}",
-            _ => $"{home.Player.data.DragonPitManagerData.PendingSummonRewardsPerLevel[1].reward!.itemId}",
+            Forge when home.Player.data.ForgeManagerData.PendingForgeRewardsPerLevel.GetValueOrDefault(1) is { } made =>
+                string.Join(' ', made.gearArtifacts.Select(gear => $"{gear.artifactSetId}/{gear.artifactType}/{gear.rank}/{gear.primaryModifier}")),
+            RecruitmentCenter => $"{home.Player.data.RecruitCenterManagerData.PendingSummonRewardsPerLevel.GetValueOrDefault(1)?.reward!.itemId}",
+            DragonPit => $"{home.Player.data.DragonPitManagerData.PendingSummonRewardsPerLevel.GetValueOrDefault(1)?.reward!.itemId}",
+            _ => "",
         };
+
+        public T Get<T>() where T : class => home.Get<T>();
 
         public void Do(string order)
         {
             switch (order.Split(' '))
             {
                 case ["start", var level]: Note(Workshop.Start(int.Parse(level))); break;
-                case ["atonce", var level]: Note(Workshop.StartAtOnce(int.Parse(level))); break;
-                case ["skip", var level]: Note(Workshop.Skip(int.Parse(level))); break;
+                case ["atonce", var level]:
+                    var price = Workshop.AtOnceCost(int.Parse(level));
+                    if (Note(Workshop.StartAtOnce(int.Parse(level))) && Jobs > 0) DiamondsOwed += price;
+                    break;
+                case ["skip", var level]:
+                    price = Workshop.SkipCost(int.Parse(level));
+                    if (Note(Workshop.Skip(int.Parse(level)))) DiamondsOwed += price;
+                    break;
                 case ["cancel", var level]: _ = Workshop.Cancel(int.Parse(level)).Result; break;
                 case ["collect", var level]:
-                    var outcome = Workshop.Collect(int.Parse(level)).Result;
-                    if (outcome == Done) Results++;
-                    Note(outcome);
+                    if (Note(Workshop.Collect(int.Parse(level)).Result)) Results++;
                     break;
                 case ["wait", var seconds]:
                     home.Clock.Now += TimeSpan.FromSeconds(int.Parse(seconds));
@@ -154,11 +196,12 @@ public sealed class WorkshopTests
                     while (home.Get<IArmyCapSizeManager>().CanRecruitMoreHeroes(1)) home.Recruit(RealContent.IdOf("pip"));
                     break;
                 case ["quit", var seconds]:
-                    var later = home.Clock.Now + TimeSpan.FromSeconds(int.Parse(seconds));
+                    var (later, settled) = (home.Clock.Now + TimeSpan.FromSeconds(int.Parse(seconds)), Settled);
                     Assert.True(SpinWait.SpinUntil(() => home.Saves.IsAllWritten, TimeSpan.FromSeconds(10)));
                     disk = disk.Copy();
                     home.Dispose();
                     Open(later);
+                    Assert.Equal(settled, Settled);
                     break;
                 default: throw new ArgumentException(order);
             }
@@ -193,9 +236,10 @@ public sealed class WorkshopTests
             };
         }
 
-        void Note(JobOutcome outcome)
+        bool Note(JobOutcome outcome)
         {
             if (outcome != Done) Refusals.Add($"{outcome}");
+            return outcome == Done;
         }
     }
 }

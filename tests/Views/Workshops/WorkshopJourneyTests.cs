@@ -1,68 +1,174 @@
-using Engine.Input;
 using Game.Artifacts;
+using Game.Artifacts.Dressing;
 using Game.Characters;
 using Game.Cloud;
 using Game.Empire;
+using Game.Empire.Buildings;
 using Game.GetMore;
+using Game.Heroes.Card;
+using Game.Heroes.Lists;
 using Game.Players;
+using Game.Widgets.Maps;
 using Game.Workshops;
+using Game.Workshops.Jobs;
 using Game.Workshops.TrainingGrounds;
+using Infrastructure.Clocks;
 using Infrastructure.Signals;
+using Tests.Artifacts;
 using Tests.Empire;
 using Tests.Heroes;
+using Tests.Players;
+using Tests.Saves;
+using Tests.Screens;
 using Xunit;
+using static Game.Empire.EmpireStructureType;
 
 namespace Tests.Workshops;
 
-public sealed class WorkshopJourneyTests
+public sealed class WorkshopJourneyTests : IDisposable
 {
-    [Theory]
-    [InlineData(EmpireStructureType.Forge)]
-    [InlineData(EmpireStructureType.RecruitmentCenter)]
-    [InlineData(EmpireStructureType.DragonPit)]
-    public void An_order_is_given_on_the_map_and_what_came_is_taken_from_its_bubble(EmpireStructureType house) => KingdomJourneyTests.Play(day: 30, (game, player) =>
+    readonly FakeDisk disk = GrownPlayer.Disk(30);
+    StartedGame started;
+
+    public WorkshopJourneyTests() => started = Enter();
+
+    PlayedGame Game => started.Game;
+    IPlayer Player => started.Player;
+
+    public void Dispose()
     {
-        var (workshop, online) = (game.Kingdom.Get<WorkshopHouses>().Of(house), game.Kingdom.Get<IFirebaseManager>());
-        game.Do(() => online.AuthenticateAnonymously());
-        game.Until(() => online.IsAuthenticated, "the server").Open(() => online.Login(player));
-        player.AwardProducingResourceSilently(50_000, 50_000, 500_000);
-        game.Open(() =>
-        {
-            game.Kingdom.Get<IProjectContextSignalBus>().TryFire(new FocusOnStructureInstanceSignal(game.Structure($"{house}").Instance));
-            return Task.CompletedTask;
-        });
-        game.Settled().Tap("Floating0").See("Order").Settled().Tap("Order").See("StartJob").Settled().Tap("StartJob").Until(() => workshop.RunningLevel is not null, "work");
-        game.Settled().Press(Key.Escape).Settled();
-
-        game.Pass(TimeSpan.FromSeconds(workshop.SecondsRemaining(workshop.RunningLevel!.Value) + 1));
-        var before = Owned();
-        game.Tap($"{house}Bubble").Until(() => workshop.JobLevel is null, "take what came").Settled().SavePicture($"Workshop-{house}");
-        Assert.True(Owned() > before, "Nothing came.");
-
-        int Owned() => player.AllCharacters.Count + player.AllDragons.Count + player.data.ShardsPerCharacterId.Values.Sum() + game.Kingdom.Get<IPlayerArtifactsManager>().UnequippedArtifactsCount;
-    });
+        Assert.Empty(Game.Host.Errors);
+        started.Dispose();
+    }
 
     [Fact]
-    public void Who_trains_is_asked_before_he_fights() => KingdomJourneyTests.Play(day: 30, (game, player) =>
+    public void Gear_that_was_ordered_before_the_window_was_closed_is_worn_the_next_day()
     {
-        var hero = player.AllCharacters.First(hero => hero.HasMoreLevels);
-        var training = game.Kingdom.Get<ITrainingGroundsManager>();
-        training.SetCharacterForSlot(0, hero.SerialId);
-        game.Kingdom.Get<ITrainingGroundsLockHelper>().ShowLockDialog(hero, () => { });
-        game.Settled().Tap("Remove").Until(() => !training.IsCharacterTraining(hero), "be free");
-    });
+        Order(Forge);
+        started.LetDiskFinish();
+        started.Dispose();
 
-    [Theory]
-    [InlineData(GetMoreSourceType.Forge, 18, true)]
-    [InlineData(GetMoreSourceType.Forge, 23, false)]
-    [InlineData(GetMoreSourceType.Barracks, "pip", true)]
-    [InlineData(GetMoreSourceType.Barracks, "rime", false)]
-    [InlineData(GetMoreSourceType.DragonPit, "rime", true)]
-    public void Who_looks_for_something_is_led_to_the_house_that_may_bring_it(GetMoreSourceType source, object wanted, bool isThere) => KingdomJourneyTests.Play(day: 30, (game, _) =>
+        started = Enter();
+        var gear = started.Get<IPlayerArtifactsManager>();
+        var old = gear.Artifacts.Keys.ToHashSet();
+        TakeFromBubble(Forge);
+        var piece = gear.Artifacts.Values.First(piece => !old.Contains(piece.serialId));
+
+        Game.OpenCard(Player.AllCharacters.First(hero => hero.EquippedArtifacts.Count == 0), CardViewMode.Editable);
+        Game.Tap("Artifacts").Settled().Tap($"{piece.artifactType}Slot").Settled();
+        Game.Do(() => Game.Shown<ArtifactEquipDialogView>()!.ViewModel!.OnArtifactSelected(piece));
+        Game.Tap("Equip").Until(() => piece.IsEquipped, "wear it");
+    }
+
+    [Fact]
+    public void One_recruit_comes_at_once_for_diamonds_and_another_in_his_own_time()
     {
-        var wish = game.Kingdom.Get<GetMoreWishes>().Find(wanted is string name
-            ? new(GetMoreType.SpecificCharacter, isInsufficientFunds: false, RealContent.IdOf(name))
-            : new(GetMoreType.ArtifactSet, isInsufficientFunds: false, wanted))!;
-        Assert.Equal(isThere, game.Kingdom.Get<GetMoreGuide>().FindRows(wish).Any(row => row.Type == source));
-    });
+        Player.AddDiamonds(1000);
+        var (heroes, diamonds) = (Player.AllCharacters.Count, Player.diamonds);
+        Open(RecruitmentCenter).Tap("Order").See("StartJob").Settled();
+        var price = int.Parse(Game.Shown<WorkshopStartDialogView>()!.skipButton.PriceLabel.Text);
+        Game.Tap("AtOnce").See("Finish at once?").Settled().Tap($"{price}").See("Collect").Settled().Tap("Collect").See("Order");
+        Assert.Equal((heroes + 1, diamonds - price), (Player.AllCharacters.Count, Player.diamonds));
+
+        Game.Settled().Tap("Order").See("StartJob").Settled().Tap("StartJob").Until(() => At(RecruitmentCenter).RunningLevel is not null, "work");
+        TakeFromBubble(RecruitmentCenter);
+        Assert.Equal(heroes + 2, Player.AllCharacters.Count);
+    }
+
+    [Fact]
+    public void An_egg_that_was_given_up_is_laid_again_and_nothing_else_hatches()
+    {
+        Order(DragonPit);
+        var (gold, eggs) = (Player.gold, Player.data.DragonPitManagerData.PendingSummonRewardsPerLevel);
+        var (level, guest) = eggs.Single();
+        Game.Tap("Skip").See("Finish at once, or stop*").Settled().Tap("STOP").See("You get back all you paid.").Settled().Tap("Cancel").See("Finish at once, or stop*").Settled()
+            .Tap("STOP").See("You get back all you paid.").Settled().Tap("STOP").Until(() => At(DragonPit).JobLevel is null, "stop");
+        Assert.True(Player.gold > gold);
+
+        Game.Settled().Tap("Order").See("StartJob").Settled().Tap("StartJob").Until(() => At(DragonPit).RunningLevel == level, "begin anew");
+        Assert.Same(guest, eggs[level]);
+        TakeFromBubble(DragonPit);
+        Assert.True(Player.data.ShardsPerCharacterId.ContainsKey(guest.reward!.itemId) || Player.HasCharacterInArmy(guest.reward.itemId));
+    }
+
+    [Fact]
+    public void Who_trains_rises_and_is_asked_before_he_fights()
+    {
+        var training = Game.Kingdom.Get<ITrainingGroundsManager>();
+        Game.Tap("Builders").Settled().Tap("TrainingSlot").See("Choose hero").Settled().Tap("Action").Settled().Tap("AllHeroesCell#6").Until(() => training.GetSlotData(0).characterSerialId > 0, "begin");
+        var hero = Player.GetCharacterBySerialId(training.GetSlotData(0).characterSerialId)!;
+        var level = hero.Level;
+        Game.Pass(TimeSpan.FromDays(9));
+        Game.Tap("Level up").Until(() => hero.Level == level + 1, "rise");
+
+        GoHome(Game);
+        started.OpenPartySelection();
+        var place = Game.Host.Scene.Root.GetAll<AllHeroesCell>(includeInactive: false).ToList().FindIndex(cell => cell.Character == hero);
+        Game.Settled().Tap($"AllHeroesCell#{place + 1}").See($"{hero.DisplayName} is at training*").Settled().Tap("Remove").Until(() => !training.IsCharacterTraining(hero), "be free");
+    }
+
+    [Fact]
+    public void Who_looks_for_something_is_led_to_the_house_that_may_bring_it()
+    {
+        Assert.Equal((true, false), (Leads(GetMoreSourceType.Forge, 18), Leads(GetMoreSourceType.Forge, 23)));
+        Assert.Equal((true, false), (Leads(GetMoreSourceType.Barracks, "pip"), Leads(GetMoreSourceType.Barracks, "rime")));
+        Assert.True(Leads(GetMoreSourceType.DragonPit, "rime"));
+
+        bool Leads(GetMoreSourceType source, object wanted)
+        {
+            var wish = Game.Kingdom.Get<GetMoreWishes>().Find(wanted is string name
+                ? new(GetMoreType.SpecificCharacter, isInsufficientFunds: false, RealContent.IdOf(name))
+                : new(GetMoreType.ArtifactSet, isInsufficientFunds: false, wanted))!;
+            return Game.Kingdom.Get<GetMoreGuide>().FindRows(wish).Any(row => row.Type == source);
+        }
+    }
+
+    Workshop At(EmpireStructureType house) => Game.Kingdom.Get<WorkshopHouses>().Of(house);
+
+    StartedGame Enter()
+    {
+        var game = new StartedGame(disk: disk);
+        game.Game.Do(() => game.Player.data.didShowAskForRatingPopup = true);
+        Sample.OpenKingdom(game.Game);
+        var online = game.Get<IFirebaseManager>();
+        game.Game.Do(() => online.AuthenticateAnonymously());
+        game.Game.Until(() => online.IsAuthenticated, "the server").Open(() => online.Login(game.Player));
+        GoHome(game.Game);
+        return game;
+    }
+
+    PlayedGame Open(EmpireStructureType house)
+    {
+        Player.AwardProducingResourceSilently(50_000, 50_000, 500_000);
+        Game.Do(() => Game.Kingdom.Get<IProjectContextSignalBus>().TryFire(new FocusOnStructureInstanceSignal(Game.Structure($"{house}").Instance)));
+        return Game.Settled().Tap("Floating0").See("Order").Settled();
+    }
+
+    void Order(EmpireStructureType house) =>
+        Open(house).Tap("Order").See("StartJob").Settled().Tap("StartJob").Until(() => At(house).RunningLevel is not null, "work").Settled();
+
+    void TakeFromBubble(EmpireStructureType house)
+    {
+        Game.Pass(TimeSpan.FromSeconds(At(house).SecondsRemaining(At(house).JobLevel!.Value) + 1));
+        GoHome(Game);
+        var place = Game.Host.Scene.Root.GetAll<StructureView>(includeInactive: false).First(place => place.StructureId == $"{house}");
+        Game.Do(() => Game.Kingdom.Get<IProjectContextSignalBus>().TryFire(new FocusPinchableScrollRectSignal(place.button)));
+        Game.Settled().Tap($"{house}Bubble").Until(() => At(house).JobLevel is null, "take what came").See("Collect").Settled().SavePicture($"Workshop-{house}");
+        Game.Tap("Collect").Settled();
+    }
+
+    /// Where no news greet the player for a minute.
+    static void GoHome(PlayedGame game)
+    {
+        do
+        {
+            game.Do(() =>
+            {
+                game.Player.data.lastPopupTime = GameClock.Current.Now.toRoundedTimestamp();
+                game.Stack.CloseAllScreens();
+            });
+            game.Host.Run(seconds: 1);
+        }
+        while (game.Stack.TopScreen is not null);
+    }
 }

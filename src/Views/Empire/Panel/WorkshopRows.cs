@@ -1,6 +1,8 @@
 using Game.Empire.Buildings;
+using Game.Workshops;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
+using Infrastructure.Wiring;
 
 namespace Game.Empire.Panel;
 
@@ -11,8 +13,19 @@ public interface IWorkshopStructureViewModel
 }
 
 /// A workshop that stands has a row only if there is a door to it.
-sealed class WorkshopRows(IEmpireManager empire, StructureViewModels viewModels, IProjectContextSignalBus signals) : IConstructionPanelRows
+sealed class WorkshopRows(IEmpireManager empire, WorkshopHouses workshops, StructureViewModels viewModels, IProjectContextSignalBus signals)
+    : IConstructionPanelRows, IInitializable, IDisposable
 {
+    public void Initialize()
+    {
+        foreach (var workshop in workshops.All) workshop.OnStateChanged += Tell;
+    }
+
+    public void Dispose()
+    {
+        foreach (var workshop in workshops.All) workshop.OnStateChanged -= Tell;
+    }
+
     public IEnumerable<ConstructionPanelItem> Rows() => new[]
     {
         Row(ConstructionPanelItemType.TrainHeroes, empire.RecruitmentCenterManager, "heroes", "Empire.ConstructionPanel.Production.TrainHeroes"),
@@ -53,4 +66,6 @@ sealed class WorkshopRows(IEmpireManager empire, StructureViewModels viewModels,
             },
         };
     }
+
+    void Tell() => signals.TryFire(new ConstructionPanelChangedSignal());
 }
