@@ -2,6 +2,7 @@ using Engine;
 using Engine.Input;
 using Engine.Typography;
 using Game.Characters;
+using Game.Dragons;
 using Game.Kit;
 using Game.Saves;
 using Game.Screens;
@@ -89,6 +90,10 @@ public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
     {
         base.OnEnable();
         if (LocalPlayer is { } player) ListenWhileOn(() => player.onPlayerGoldChanged += ShowPrice, () => player.onPlayerGoldChanged -= ShowPrice);
+        ListenWhileOn<JokerShardsConvertedSignal>(converted =>
+        {
+            if (ShownAltar?.TargetCharacter?.BaseId == converted.characterBaseId) ShownAltar.Recount();
+        });
     }
 
     protected override void OnScreenClosing()

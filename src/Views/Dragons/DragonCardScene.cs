@@ -11,6 +11,7 @@ using Game.Heroes.Panels;
 using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Widgets.Badges;
+using Game.Widgets.Pictures;
 using Game.Widgets.Sliders;
 
 namespace Game.Dragons;
@@ -53,6 +54,7 @@ public static class DragonCardScene
             auras = AurasDisplayView.Build(field).Bottom(y: 16),
             shardSlider = sheet.ShardSlider(520, 52, textSize: 27, canAskForMore: true).Bottom(y: 140),
             shardSummonButton = row.ActionButton("AllHeroes.Hatch", Palette.Yellow, textSize: 36).Center(440, 92).Hidden(),
+            summonButtonSpriteHolder = row.Object.Add(new AssetSpriteHolder()),
             altarButtons = [Way(AltarType.RankUp, Palette.Purple, share: 1), Way(AltarType.Abilities, Palette.Blue, share: 1), Way(AltarType.LevelUp, Palette.Green, share: 1.4f)],
         });
 

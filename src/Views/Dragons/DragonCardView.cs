@@ -14,6 +14,7 @@ using Game.Screens.Routing;
 using Game.Screens.Tooltips;
 using Game.Summons.Reveal;
 using Game.Widgets.Badges;
+using Game.Widgets.Pictures;
 using Game.Widgets.Sliders;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;
@@ -49,6 +50,7 @@ public sealed class DragonCardView : PresentableScreen, IUIControllerViewVoidPay
     public required AurasDisplayView auras { get; init; }
     public required CharacterShardSliderView shardSlider { get; init; }
     public required ActionButton shardSummonButton { get; init; }
+    public required AssetSpriteHolder summonButtonSpriteHolder { get; init; }
     public required AltarButton[] altarButtons { get; init; }
 
     public DragonCardViewModel? ViewModel { get; private set; }
@@ -128,10 +130,13 @@ public sealed class DragonCardView : PresentableScreen, IUIControllerViewVoidPay
         var isMoreToBeHad = router.Leads(MoreShards);
         if (shardSlider.Object.SetActiveState(card.ShouldShowShardsSlider)) shardSlider.DisplayForCharacterId(card.Dragon.BaseId);
         shardSlider.plusButton.Object.SetActive(isMoreToBeHad);
-        shardSummonButton.Object.SetActive(card.ShouldShowSummonButton);
-        shardSummonButton.Interactable = card.CanHatch || isMoreToBeHad;
-        shardSummonButton.ShowPrice("dragon-shard", card.ShardSummonButtonText, card.CanHatch);
-        SummonBadge.SetExclamationNotification(card.CanHatch);
+        if (shardSummonButton.Object.SetActiveState(card.ShouldShowSummonButton))
+        {
+            shardSummonButton.Interactable = card.CanHatch || isMoreToBeHad;
+            shardSummonButton.ShowPrice("dragon-shard", card.ShardSummonButtonText, card.CanHatch);
+            summonButtonSpriteHolder.LoadSprite(SpriteAddressLocator.ShardByClassName(card.Dragon.BaseData, "shardSummonButton"), shardSummonButton.Icon.Show);
+            SummonBadge.SetExclamationNotification(card.CanHatch);
+        }
         foreach (var (altar, button, badge) in altarButtons)
         {
             if (!button.Object.SetActiveState(card.ShouldShowButton(altar))) continue;

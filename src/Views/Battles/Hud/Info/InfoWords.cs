@@ -8,6 +8,7 @@ using Game.Battles.Board.Items;
 using Game.Battles.Hud.Abilities;
 using Game.Battles.Surfaces;
 using Game.Characters;
+using Game.Dragons;
 using Game.Kit;
 using Game.Widgets.Links;
 using Game.Widgets.Presses;
@@ -50,10 +51,10 @@ public static class InfoWords
         public BattleDragonInfoPanel DragonInfoPanel()
         {
             var panel = at.Child("DragonInfo").Fill().Hidden();
-            var parts = panel.Head(panel.Belongings(width: 520, y: 140).Line());
+            var parts = panel.Head(panel.Belongings(width: 370, y: 160).Line());
             parts.Stats.HealthBar.Hidden();
-            var auras = panel.Child("Auras").TopLeft(521, 50, x: 147, y: 76).Line().Left().Shrinks();
-            return panel.Add(new BattleDragonInfoPanel(parts) { aurasDisplayView = auras.Object });
+            var auras = AurasDisplayView.Build(panel.Child("Auras").TopLeft(521, 96, x: 147, y: 62)).Left().Shrinks();
+            return panel.Add(new BattleDragonInfoPanel(parts) { aurasDisplayView = auras });
         }
 
         public BattleTileInfoPanel TileInfoPanel()
