@@ -123,19 +123,20 @@ public sealed partial class PlayerSummonManager(
     public long GetSecondsUntilSummonEndTime(SummonInstanceData summonInstance) =>
         GetSummonEndTime(summonInstance) is >= 1 and var end ? end.LocalSecondsUntilTimestamp(clock) : 0;
 
-    public IReadOnlyCollection<int> GetCharactersToPreallocateIds()
-    {
-        var seasonal = CurrentSeason?.SummonAllowedHeroes ?? [];
-        foreach (var summon in SummonsData.Where(summon => !summon.Config.shouldHideInTavern))
-        {
-            var others = GetPossibleRewards(summon).GetFilteredProbabilities(reward => seasonal.Contains(reward.itemId));
-            heroesToDisplay[summon.Config.fixedId] = [.. others.RandomElements(HEROES_TO_DISPLAY).Select(entry => entry.playerReward!.GetCopy())];
-        }
-        return [.. heroesToDisplay.Values.SelectMany(heroes => heroes).Select(hero => hero.itemId).Concat(seasonal).Distinct()];
-    }
+    public IReadOnlyCollection<int> GetCharactersToPreallocateIds() =>
+    [
+        .. SummonsData.Where(summon => !summon.Config.shouldHideInTavern).SelectMany(GetHeroesToDisplay).Select(hero => hero.itemId)
+            .Concat(CurrentSeason?.SummonAllowedHeroes ?? []).Distinct(),
+    ];
 
-    public IReadOnlyList<PlayerReward> GetHeroesToDisplay(SummonInstanceData summonInstance) =>
-        heroesToDisplay.GetValueOrDefault(summonInstance.Config.fixedId, []);
+    /// Chosen when somebody first asks, be it whoever draws them ahead or the tavern itself.
+    public IReadOnlyList<PlayerReward> GetHeroesToDisplay(SummonInstanceData summonInstance)
+    {
+        if (heroesToDisplay.GetValueOrDefault(summonInstance.Config.fixedId) is { } known) return known;
+        var seasonal = CurrentSeason?.SummonAllowedHeroes ?? [];
+        var others = GetPossibleRewards(summonInstance).GetFilteredProbabilities(reward => seasonal.Contains(reward.itemId));
+        return heroesToDisplay[summonInstance.Config.fixedId] = [.. others.RandomElements(HEROES_TO_DISPLAY).Select(entry => entry.playerReward!.GetCopy())];
+    }
 
     public int AddBonusDragonCoins(PlayerReward dragonReward)
     {
@@ -168,6 +169,7 @@ public sealed partial class PlayerSummonManager(
     void RefreshAllSummons()
     {
         events.Load();
+        heroesToDisplay.Clear();                                  // a new season has other guests
         RefreshSummons();
     }
 

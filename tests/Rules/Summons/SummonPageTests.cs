@@ -44,7 +44,8 @@ public sealed class SummonPageTests
         using var inn = new Inn(new() { categoryProbabilityMap = Inn.Only(Rare, 100f), uiFeaturedCharacterId = featured, predefinedCharactersDisplayMode = mode });
         if (running is { } type) inn.Begin(new() { eventType = type, saleBonus = 2, featuredHeroData = new() { heroId = Inn.Rare, guaranteeHeroMaxTries = 9, rarities = [Rare] } });
         var panels = new SummonListItemViewModel.Factory(inn.Summons, inn.Get<ISeasonManager>(), inn.Get<ICharacterFactory>(), inn.Get<ILocalPlayerProvider>());
-        Assert.Equal(state, panels.Create(inn.Summon).State);
+        var panel = panels.Create(inn.Summon);
+        Assert.Equal((state, 3), (panel.State, panel.CharactersToDisplay.Count));      // nobody has to draw them ahead
     }
 
     static string Read(Inn inn)
