@@ -1,5 +1,6 @@
 using Game.Characters;
 using Game.Fusion;
+using Game.GetMore;
 using Game.Players;
 using Game.Rewards;
 using Game.StaticData;
@@ -92,7 +93,13 @@ public sealed class FusionJourneyTests : IDisposable
         Open(lists => lists.ShowDragonFusions());
         Welcome(Kin(ObjectRarity.Common), Kin(ObjectRarity.Common), Kin(ObjectRarity.Uncommon));
         Game.Tap("rime").Tap("Place1").Tap("AllHeroesCell").Settled().SavePicture("Fusion-Dragon");
-        Game.Tap("FuseButton").Tap("Fuse").Tap("Done");
+        var (gold, heroes) = ((int)Player.gold, Player.AllCharacters.Count);
+        Game.Do(() => Player.SpendGold(gold, "Elsewhere"));
+        Game.Tap("FuseButton").Tap("Fuse").Until(() => Game.Shown<GetMoreGenericView>() is not null, "the way to more gold");
+        Assert.Equal(heroes, Player.AllCharacters.Count);
+
+        Game.Do(() => Player.AddGold(gold));
+        Game.Tap("CloseButton").Miss("CloseButton").Tap("FuseButton").Tap("Fuse").Tap("Done");
         Game.Tap("Place1#2").Tap("AllHeroesCell").Tap("Place2").Tap("AllHeroesCell").Tap("Unlock").Tap("FuseButton").Tap("Fuse").Tap("Done");
         Assert.Equal(30, Game.Kingdom.Get<IPlayerShardsManager>().GetShardCount(RealContent.IdOf("rime")));
         Assert.Single(Player.AllCharacters);

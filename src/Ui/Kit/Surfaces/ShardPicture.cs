@@ -8,8 +8,9 @@ sealed record ShardPicture(string Name) : Likeness
 {
     protected override void Draw(Pen pen, SKSize size)
     {
-        pen.Portrait(Name, new RoundBox(size, size.Width * .2f));
-        var shard = size.Width * .5f;
-        pen.Icon(Cast.Heroes.ContainsKey(Name) ? "hero-shard" : "dragon-shard", size.Width - shard / 2, size.Height - shard / 2, shard);
+        var (view, shard, isHero) = (new RoundBox(size, size.Width * .2f), size.Width * .5f, Cast.Heroes.ContainsKey(Name));
+        if (isHero) pen.Portrait(Name, view);
+        else pen.WholeFigure(Name, view, scale: .85f);           // wings, tail and horns stay within an edge that nobody sees
+        pen.Icon(isHero ? "hero-shard" : "dragon-shard", size.Width - shard / 2, size.Height - shard / 2, shard);
     }
 }
