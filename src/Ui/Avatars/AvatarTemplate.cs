@@ -18,8 +18,11 @@ namespace Game.Avatars;
 public sealed class AvatarTemplate
 {
     const float DrawnHeight = 100, Giant = 1.5f, LeastBoss = 1.3f, LeastOnTwoTiles = 1.9f;
+    const float Tall = 1.2f, Broadest = 400, HumanBreadth = 60;
     static readonly Tone plainGlow = 0xFFB53E;
     static readonly EffectPicture ghostTail = new("soul", null);
+
+    readonly float breadth;
 
     /// Reads drawings: not for the main thread.
     public AvatarTemplate(int baseId, CharacterBaseData baseData)
@@ -31,6 +34,7 @@ public sealed class AvatarTemplate
         var drawn = (figure?.Height ?? DrawnHeight) / DrawnHeight;
         Size = Math.Max(drawn, baseData.TileWidth > 1 ? LeastOnTwoTiles : baseData.type == CharacterTypes.CharacterTypeBoss ? LeastBoss : 0);
         ActorHeight = AvatarAnimationParams.HumanHeight * Size / drawn;
+        breadth = (figure?.ShadowBounds.Width ?? HumanBreadth) / DrawnHeight * ActorHeight;
         Glow = Cast.GlowOf(Name) ?? plainGlow;
         HasHead = figure?.Bones.Any(bone => bone.Name == "head") == true;
         HasGhostTail = Cast.Heroes.ContainsKey(Name);
@@ -56,6 +60,9 @@ public sealed class AvatarTemplate
     public Sound DiedSound { get; }
     public bool HasHead { get; }
     public bool HasGhostTail { get; }
+
+    /// How much smaller it stands alone on a stage that a human of this scale fills, so that giants have room, and whoever is broad.
+    public float ShareOfStage(float scale, float giantHeight) => Math.Min(Size > Tall ? giantHeight / Size : 1, Broadest / (breadth * scale));
 
     public static Task<AvatarTemplate> Load(int baseId)
     {

@@ -16,7 +16,7 @@ namespace Game.Heroes.Panels;
 public sealed class CharacterStatue : Component
 {
     /// Of a human. Giants are wide, too: they stand a little lower than he.
-    const float AvatarScale = 3.2f, Giant = 1.2f, GiantHeight = .9f;
+    const float AvatarScale = 3.2f, GiantHeight = .9f;
 
     [Inject] readonly IHeroesMemoryPool heroesMemoryPool = null!;
 
@@ -67,7 +67,7 @@ public sealed class CharacterStatue : Component
         try
         {
             var avatar = await characterAvatar.LoadFromPool(mine.Token, heroesMemoryPool, character.BaseId, nameof(CharacterStatue), character, scale: AvatarScale);
-            if (avatar is not null) characterAvatar.Object.Scale = new(avatar.Template.Size > Giant ? GiantHeight / avatar.Template.Size : 1);
+            if (avatar is not null) characterAvatar.Object.Scale = new(avatar.Template.ShareOfStage(AvatarScale, GiantHeight));
         }
         finally { if (loading == mine) loading = null; }
     }

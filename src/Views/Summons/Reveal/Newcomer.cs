@@ -16,7 +16,7 @@ public sealed class Newcomer : Component
     public const string PoolTag = nameof(SummonAnimationManager);
 
     /// Of a human. Who is larger than that fills the same room.
-    const float HERO_SCALE = 3.9f, Giant = 1.2f;
+    const float HERO_SCALE = 3.9f, GiantHeight = 1.2f;
     const int Shades = 16;
 
     static readonly Material[] shades = [.. Enumerable.Range(0, Shades).Select(step => Dimmed(step / (float)Shades))];
@@ -57,7 +57,7 @@ public sealed class Newcomer : Component
             return;
         }
         var avatar = await heroContainer.LoadFromPool(token, heroesMemoryPool, character.BaseId, PoolTag, character, scale: HERO_SCALE, shouldFadeIn: false);
-        if (avatar is not null) heroContainer.Object.Scale = new(avatar.Template.Size > Giant ? Giant / avatar.Template.Size : 1);
+        if (avatar is not null) heroContainer.Object.Scale = new(avatar.Template.ShareOfStage(HERO_SCALE, GiantHeight));
     }
 
     public void Cheer() => heroContainer.HeroAnimations?.TriggerGachaRevealOnce();
