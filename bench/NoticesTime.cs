@@ -1,7 +1,9 @@
+using Engine;
 using Engine.Platform;
 using Game.Inbox;
 using Game.Notifications;
 using Game.Notifications.Toasts;
+using Game.Players;
 using Game.Players.Messages;
 using Game.Rewards;
 using Game.Screens;
@@ -28,6 +30,12 @@ static class NoticesTime
         }
         game.Run(seconds: 5);
         Console.WriteLine($"{Toasts:N0} toasts, two at once: {game.Scene.Root.GetAll<SimpleNotificationView>(includeInactive: true).Count()} views");
+        kingdom.Get<Scene>().Sleep();
+        var atRest = Garbage();
+        toasts.Present(SimpleNotificationView.Template, new SimpleNotificationPayload("One that stands", "", "hammer"));
+        game.Run(seconds: .5);
+        Console.WriteLine($"garbage of a frame: {atRest:0.0} bytes at rest, {Garbage():0.0} while a toast stands (goal 0)");
+        kingdom.Get<Scene>().Wake();
 
         var (inbox, screen, stack) = (kingdom.Get<PlayerMessagesManager>(), kingdom.Get<InboxScreenUIController>(), kingdom.Get<IScreensStackManager>());
         foreach (var letter in inbox.Messages.ToArray()) inbox.ClearMessage(letter);
@@ -41,12 +49,17 @@ static class NoticesTime
             }, increaseActionCounter: false);
         Console.WriteLine($"the first time, its pictures drawn: {Open():0} ms");
         var opening = Median([.. Enumerable.Range(0, Rounds).Select(_ => Open())]);
-        Console.WriteLine($"claim all {Letters} letters: {Time(kingdom.Get<InboxClaims>().ClaimAll):0.0} ms (goal 50)");
+        var save = kingdom.Get<ILocalPlayerProvider>().LocalPlayer!.savedData!;
+        var saves = save.savesCounter;
+        var claiming = Time(kingdom.Get<InboxClaims>().ClaimAll);
+        game.Run(seconds: 1);
+        Console.WriteLine($"claim all {Letters} letters: {claiming:0.0} ms (goal 50), saved {save.savesCounter - saves} times (goal 1)");
 
         var clock = new ReminderClock(kingdom.Get<ITimeProvider>(), game.Application);
         var came = new TaskCompletionSource<DateTime>();
         clock.FellDue += _ => came.TrySetResult(DateTime.Now);
         game.Application.Pause(true);
+        Thread.Sleep(5000);                                       // what was begun before is finished elsewhere
         var due = DateTime.Now.AddSeconds(3);
         clock.Schedule(new(1, kingdom.Get<ITimeProvider>().Now.AddSeconds(3).toTimestamp(), "", BypassesSettings: true, "", ""));
         var processor = Environment.CpuUsage.TotalTime;
@@ -54,6 +67,14 @@ static class NoticesTime
         game.Application.Pause(false);
         clock.Dispose();
         Console.WriteLine($"milliseconds to open the inbox: {opening:0.0}");
+
+        double Garbage()
+        {
+            const int Frames = 60;
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            for (var frame = 0; frame < Frames; frame++) game.Scene.Loop.Step(1 / 60f);
+            return (GC.GetAllocatedBytesForCurrentThread() - before) / (double)Frames;
+        }
 
         double Open()
         {

@@ -2,6 +2,7 @@ using Infrastructure.Clocks;
 
 namespace Engine;
 
+/// One wait for its whole run: ticks leave no garbage.
 public sealed class GameLoopTimer(FrameLoop loop) : IGameLoopTimer
 {
     TimeSpan interval;
@@ -19,19 +20,20 @@ public sealed class GameLoopTimer(FrameLoop loop) : IGameLoopTimer
     {
         if (isRunning) return;
         isRunning = true;
-        loop.Begin(() => Tick(++run));
+        var (mine, due) = (++run, loop.UnscaledTime + interval.TotalSeconds);
+        loop.Until(() =>
+        {
+            if (!IsOver() && loop.UnscaledTime >= due)
+            {
+                due = loop.UnscaledTime + interval.TotalSeconds;
+                loop.Guard(callback);
+            }
+            return IsOver();
+        });
+
+        // Who is stopped and started again counts anew.
+        bool IsOver() => !isRunning || mine != run;
     }
 
     public void Stop() => isRunning = false;
-
-    /// A timer that was stopped and started again counts anew: its former run ends at the next tick.
-    async Task Tick(int which)
-    {
-        while (true)
-        {
-            await loop.Delay(interval.TotalSeconds, unscaled: true);
-            if (!isRunning || which != run) return;
-            loop.Guard(callback);
-        }
-    }
 }

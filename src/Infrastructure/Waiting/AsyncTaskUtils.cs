@@ -17,16 +17,11 @@ public static class AsyncTaskUtils
     public static async Task WaitUntilWithTimeout(Func<bool> predicate, string timeoutMessages, CancellationToken cancellationToken,
         int timeoutMs = 15000, LogLevel logLevel = LogLevel.Exception, bool shouldIgnoreTimeScale = false)
     {
-        var start = Now();
-        while (!predicate())
-        {
-            await Frames.Current.Next(cancellationToken);
-            var elapsed = Math.Round((Now() - start) * 1000);
-            if (elapsed < timeoutMs) continue;
-            TellTimeout(logLevel, $"Timeout (Elapsed = {elapsed}, timeout = {timeoutMs}!) {timeoutMessages}");
-            return;
-        }
+        var (start, isTrue) = (Now(), predicate());
+        if (!isTrue) await Frames.Current.Until(() => (isTrue = predicate()) || Elapsed() >= timeoutMs, cancellationToken);
+        if (!isTrue) TellTimeout(logLevel, $"Timeout (Elapsed = {Elapsed()}, timeout = {timeoutMs}!) {timeoutMessages}");
 
+        double Elapsed() => Math.Round((Now() - start) * 1000);
         double Now() => shouldIgnoreTimeScale ? Frames.Current.UnscaledTime : Frames.Current.Time;
     }
 

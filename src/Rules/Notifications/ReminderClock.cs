@@ -65,8 +65,10 @@ public sealed class ReminderClock : IDisposable
         Wind();
     }
 
+    /// What has fallen due comes first: the game may see the end of a work before the timer does, and takes back its reminder.
     void Change(Action change)
     {
+        Look();
         lock (gate)
         {
             change();

@@ -54,8 +54,9 @@ public sealed class CompletionUIController(UIControllerInjectedDependencies deps
         using var announcement = deps.screensStackManager.AnnounceScreen();
         using (deps.screenLoader.MakeWait(isCovered: true))
         {
-            await loop.Next();                                    // whoever asks may still be giving
-            await saves.TrySaveDurably();
+            var isWritten = saves.TrySaveDurably();               // begun now, it is one save with that of the gift
+            await loop.Next();
+            await isWritten;
             await Task.WhenAny(before);                           // its failure is its own
         }
         await Show(default, state: payload);

@@ -46,6 +46,7 @@ public sealed class ExchangePotionsView : ModalPopup, IUIControllerView<IExchang
         TopPanelController!.SetState(new(family.Currencies, [TopPanelCurrency.Gold]) { LtrShouldHidePlusSign = true });
         foreach (var (size, picker) in pickers.Index()) picker.potionImage.ShowIcon(family.SpriteFor((ExchangeMixerItemType)size));
         PourFrom(Basic);
+        foreach (var picker in pickers) picker.EndRoll();
     }
 
     protected override void OnCreate()

@@ -40,6 +40,9 @@ public sealed class GetMoreEnergyPopup : ModalPopup, IUIControllerView<GetMoreEn
     State state = null!;
     bool didReport;
 
+    /// For whoever has a use for what the diamonds have bought.
+    public Action? OnPurchase { get; set; }
+
     public required Button closeButton { get; init; }
     public required SceneObject titlePlace { get; init; }
     public required Painting energyImage { get; init; }
@@ -136,7 +139,9 @@ public sealed class GetMoreEnergyPopup : ModalPopup, IUIControllerView<GetMoreEn
     void BuyEnergyTapped() => SetAlertDialog(CharacterAlertDialog.LoadBuyEnergyWithDiamondsDialog(
         helper.GetEnergyPopupCostInDiamonds(Energy), helper.GetAmountOnSale(Energy), Energy.Type, Energy.DailyEnergyPurchases, Config.maxRefillsPerDay, buy: () =>
         {
-            if (helper.TryBuyWithDiamonds(Energy)) Got("BuyWithDiamonds");
+            if (!helper.TryBuyWithDiamonds(Energy)) return;
+            Got("BuyWithDiamonds");
+            OnPurchase?.Invoke();
         }));
 
     void WatchAdTapped()

@@ -9,9 +9,14 @@ using Infrastructure.Formatting;
 
 namespace Game.GetMore;
 
-/// A vessel of the mixer, and what it holds.
-public sealed class MixerItemPicker : Component
+/// A vessel of the mixer, and what it holds: the number rolls to what it would hold.
+public sealed class MixerItemPicker : Component, IUpdate
 {
+    const float RollSpeed = 12;
+
+    int amount;
+    float rolled;
+
     public required Button button { get; init; }
     public required SceneObject outline { get; init; }
     public required Painting potionImage { get; init; }
@@ -32,8 +37,24 @@ public sealed class MixerItemPicker : Component
 
     public void Show(int amount, bool isSelected, Tone? color)
     {
+        this.amount = amount;
         outline.SetActive(isSelected);
-        potionsAmountText.Text = amount.ToGameString();
         potionsAmountText.Style = Letters.Strong(32) with { Color = color ?? Palette.Reading };
+    }
+
+    /// Other goods are in it now.
+    public void EndRoll() => Write(amount);
+
+    public void Update()
+    {
+        if (rolled == amount) return;
+        var next = float.Lerp(amount, rolled, MathF.Exp(-RollSpeed * Loop.UnscaledDelta));
+        Write(Math.Abs(next - amount) < .5f ? amount : next);
+    }
+
+    void Write(float now)
+    {
+        rolled = now;
+        potionsAmountText.Text = ((int)MathF.Round(now)).ToGameString();
     }
 }

@@ -16,6 +16,8 @@ public static class NewsAnnouncementScene
     public const string Name = "NewsAnnouncementScene";
     public const float HeadHeight = 330;
 
+    public const float PeopleHeight = CellSize * CellWords.HeroShape + 28, TitleHeight = 28;
+
     const float Width = 640, Inner = 570, SceneryHeight = 270, CellSize = 92;
     const int MostRewards = 5, MostCharacters = 5;
 
@@ -36,7 +38,7 @@ public static class NewsAnnouncementScene
         var timer = page.TextTimer("General.EndsIn");
         var rank = Rewards(page, "News.RankRewards", "trophy");
         var personal = Rewards(page, "News.PersonalRewards", "gift");
-        var (people, peopleTitle) = Area(page, "", CellSize * CellWords.HeroShape + 56);
+        var (people, peopleTitle) = Area(page, "", PeopleHeight + TitleHeight);
         var cells = people.Row(spacing: 14).Bottom(Inner - 20, CellSize * CellWords.HeroShape, y: 14).Pops();
         var schedule = page.Text("", Letters.Quiet(21)).Wrapped().AutoSize(16).Center(Inner, 54);
         ActionButton cta = page.ActionButton("General.Go", Palette.Yellow, textSize: 44).Center(380, 112);

@@ -83,6 +83,18 @@ public sealed class ReminderTests : IDisposable
     }
 
     [Fact]
+    public void A_house_that_is_finished_takes_back_no_reminder_that_is_due()
+    {
+        reminders.AskUserPermissions(null, forced: false);
+        Remind("forge", 600);
+        game.Focus(false);
+        home.Clock.Now = home.Clock.Now.AddSeconds(600);
+        reminders.ClearNotification("ln_forge", "1");
+        clock.Look();
+        Assert.Equal(["forge"], desk.Shown);
+    }
+
+    [Fact]
     public void Without_a_service_nothing_is_allowed_until_there_is_one()
     {
         desk.IsMissing = true;

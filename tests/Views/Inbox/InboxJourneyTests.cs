@@ -19,12 +19,21 @@ public sealed class InboxJourneyTests
         game.Tap("Inbox").See("Claim all").Settled().Tap("Welcome").See("Mira opened the door: welcome to <b>Quiet Ones!").Settled().Press(Key.Escape).Miss("OK");
         game.Tap("A new face").See("Meet her").Settled();
         var line = game.Host.Onlooker.PointOf("Meet her")!.Value;
-        game.Click(line.X - game.Shown<InboxDetailedMessageView>()!.content.Object.Size.X / 2 + 30, line.Y);
+        var link = line.X - game.Shown<InboxDetailedMessageView>()!.content.Object.Size.X / 2 + 30;
+        Assert.Equal([false, true, false], new[] { line.X + 200, link, line.X + 200 }.Select(IsHandAt));
+        game.Click(link, line.Y);
         game.Until(() => game.Stack.TopScreen?.Name == HeroCardScene.Name, "the hero's card").Press(Key.Escape).See("Meet her").Settled().Tap("OK").Miss("Meet her");
 
         game.Tap("Claim all").Miss("Claim all").Host.Run(seconds: 3);
         Assert.Equal(diamonds + 105, player.diamonds);
         game.Tap("Collect").See("Claim all").Settled().Tap("Clear").See("No letters*").Press(Key.Escape).Miss("Claim all");
         Assert.False(bubble.badge.ActiveSelf);
+
+        bool IsHandAt(float x)
+        {
+            game.Host.Touches.Move(x, line.Y);
+            game.Host.Run(seconds: 1 / 60.0);
+            return game.Host.Touches.IsOverLink;
+        }
     });
 }

@@ -1,3 +1,4 @@
+using Game.MiniEvents;
 using Game.News;
 using Tests.Empire;
 using Xunit;
@@ -10,23 +11,45 @@ public sealed class NewsJourneyTests
     public void A_season_is_told_to_who_comes_home_and_only_once() => KingdomJourneyTests.Play(day: 180, (game, player) =>
     {
         game.Pass(TimeSpan.FromDays(50));                         // from May into the summer
-        Assert.Contains("High Sun has begun!", ComeHome());
-        Assert.DoesNotContain("High Sun has begun!", ComeHome());
-
-        // Until nobody has anything more to tell.
-        List<string> ComeHome()
-        {
-            List<string> heard = [];
-            game.ReopenKingdom();
-            for (var quiet = 0; quiet < 5; quiet++)
-            {
-                game.Host.Run(seconds: 1);
-                if (game.Stack.IsScreenAboutToShow) Thread.Sleep(20);      // its pictures are drawn on other threads
-                if (game.Stack.IsScreenAboutToShow || game.Stack.TopScreen is not null) quiet = 0;
-                if (game.Shown<NewsAnnouncementDialogView>() is { } dialog) heard.Add(dialog.titleText.Text);
-                game.Stack.CloseAllScreens();
-            }
-            return heard;
-        }
+        Assert.Contains("High Sun has begun!", ComeHome(game));
+        Assert.DoesNotContain("High Sun has begun!", ComeHome(game));
     });
+
+    [Fact]
+    public void A_mini_event_that_soon_returns_is_no_news()
+    {
+        var running = new MiniEvents();
+        KingdomJourneyTests.Play(day: 7, (game, player) =>
+        {
+            foreach (var (days, isNews) in new[] { (0, true), (30, false), (21, true) })
+            {
+                game.Pass(TimeSpan.FromDays(days));
+                running.Today = [new NewsSceneTests.MiniEvent()];
+                Assert.Equal(isNews, ComeHome(game).Contains("All hands on deck!"));
+                running.Today = [];
+            }
+        }, services => services.BindInstance<IMiniEventsManager>(running));
+    }
+
+    /// Until nobody has anything more to tell.
+    static List<string> ComeHome(PlayedGame game)
+    {
+        List<string> heard = [];
+        game.ReopenKingdom();
+        for (var quiet = 0; quiet < 5; quiet++)
+        {
+            game.Host.Run(seconds: 1);
+            if (game.Stack.IsScreenAboutToShow) Thread.Sleep(20);              // its pictures are drawn on other threads
+            if (game.Stack.IsScreenAboutToShow || game.Stack.TopScreen is not null) quiet = 0;
+            if (game.Shown<NewsAnnouncementDialogView>() is { } dialog) heard.Add(dialog.titleText.Text);
+            game.Stack.CloseAllScreens();
+        }
+        return heard;
+    }
+
+    sealed class MiniEvents : IMiniEventsManager
+    {
+        public IReadOnlyList<IMiniEventViewModel> Today { get; set; } = [];
+        public IReadOnlyList<IMiniEventViewModel> ActiveEventsViewModels => Today;
+    }
 }

@@ -30,7 +30,7 @@ public sealed class NewsSceneTests : SceneTests
     public override IEnumerable<Sample> Samples =>
     [
         News("Season", game => new SeasonStartedNewsAnnouncementDialogViewModel(
-            new(game.Get<ISeasonConfigManager>().AllSeasons.First(season => season.Heroes.Count > 1), game.Get<ITimeProvider>()),
+            new(game.Get<ISeasonConfigManager>().AllSeasons.First(season => season.Heroes.Count > 1) with { StartDate = month.Start, EndDate = month.End }, game.Get<ITimeProvider>()),
             game.Get<SeasonStartedNewsAnnouncementDialogViewModel.Services>())),
         News("ArenaStatus", game => new SeasonalArenaStatusNewsAnnouncementDialogViewModel(
             new() { startTime = month.Start, endTime = month.End, heroFaction = CharacterFaction.Pirates, specificHeroIds = [18, 31] },
@@ -63,7 +63,11 @@ public sealed class NewsSceneTests : SceneTests
 
     static MissionGoal[] Goals => [.. new[] { 50, 100, 200 }.Select(target => new MissionGoal { target = target, rewards = [new(RewardType.diamond, target)] })];
 
-    static Sample News(string name, Func<Container, INewsAnnouncementDialogViewModel> news) => new(NewsAnnouncementScene.Name, game => news(game.Kingdom)) { Name = $"News-{name}" };
+    static Sample News(string name, Func<Container, INewsAnnouncementDialogViewModel> news) => new(NewsAnnouncementScene.Name)
+    {
+        Name = $"News-{name}",
+        Opening = game => game.Open(() => game.Kingdom.Get<INewsAnnouncementDialogUIController>().ShowWithViewModel(news(game.Kingdom))),
+    };
 
     static Sample Boost<T>(string name, FeaturedSummonEventDto running) where T : BaseSummonBoostEventNewsDialogViewModel => News(name, game =>
     {
@@ -97,7 +101,7 @@ public sealed class NewsSceneTests : SceneTests
         public (long Start, long End) CurrentCycleSchedule => month;
     }
 
-    sealed class MiniEvent : IMiniEventViewModel
+    internal sealed class MiniEvent : IMiniEventViewModel
     {
         public SideQuestType Type => SideQuestType.MiniEventBuilder;
         public string ConfigName => "builder";

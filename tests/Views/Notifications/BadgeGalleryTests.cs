@@ -1,12 +1,14 @@
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
+using Engine.Typography;
 using Game.Campaign;
 using Game.Characters;
 using Game.Kit;
 using Game.Notifications.Badges;
 using Game.Players;
 using Game.Support;
+using Tests.Inbox;
 using Tests.Screens;
 using Xunit;
 using static Game.Notifications.Badges.BaseUpgradeNotification;
@@ -17,6 +19,7 @@ namespace Tests.Notifications;
 public sealed class BadgeGalleryTests : GameWithContent
 {
     readonly SceneObject page;
+    int places;
 
     public BadgeGalleryTests()
     {
@@ -31,42 +34,34 @@ public sealed class BadgeGalleryTests : GameWithContent
     [InlineData(99, NotificationType.None, "99+")]
     public void A_page_of_the_reserves_counts_its_heroes(int heroes, NotificationType type, string? text)
     {
-        var player = game.Player;
-        for (var i = 0; i < heroes + 2; i++) player.AddCharacterToPlayer(game.Kingdom.Get<ICharacterFactory>().CreateWithBaseInitials(18, player), muteEvent: true);
-        foreach (var (place, hero) in player.AllCharacters.Index()) hero.ReservesPosition = place < heroes ? 200 + place : place - heroes;
-
-        var badge = Badge(root => new ReservesPageUpgradeNotification { background = root.Icon("alert", 36), foreground = root.Icon("star", 28), numbers = root.Text("", Letters.Bright(21)) });
-        badge.InitWithReservesPage(player, page: 2, heroesPerPage: 100);
+        Reserve(heroes);
+        var badge = On("army", Reserves);
+        badge.InitWithReservesPage(game.Player, page: 2, heroesPerPage: 100);
         Assert.Equal((type, text), (badge.notificationType, badge.numbers.Object.ActiveSelf ? badge.numbers.Text : null));
     }
 
     [Fact]
     public void The_army_calls_when_the_book_has_a_page_to_turn()
     {
-        var player = game.Player;
-        var badge = Badge(root => new ArmyButtonUpgradeNotification { background = root.Icon("alert", 36), foreground = root.Icon("star", 28), numbers = root.Text("", Letters.Bright(21)) });
-        player.AddCharacterToPlayer(game.Kingdom.Get<ICharacterFactory>().CreateWithBaseInitials(18, player));
-        badge.Init(player);
+        Reserve(1);
+        var badge = On("heroes", Army);
+        badge.Init(game.Player);
         Assert.Equal(NotificationType.None, badge.notificationType);
 
-        player.data.GetSagaProgressData(SagaDifficulty.Normal).GetStageProgress(game.Kingdom.Get<IGameProgressManager>().BookNotificationUnlockStageId).MarkAsCompleted(StageStars.OneStar);
+        OpenBook();
         badge.UpdateNotification();
-        Assert.Equal(player.hasUnrevealedBookItems ? NotificationType.General : NotificationType.None, badge.notificationType);
-        Assert.True(player.hasUnrevealedBookItems);
+        Assert.Equal((true, NotificationType.General), (game.Player.hasUnrevealedBookItems, badge.notificationType));
     }
 
     [Fact]
     public void A_badge_shouts_or_tells_a_word_and_a_line_is_ticked_from_its_side()
     {
-        var root = page.Child("Badge").Center(60, 40);
-        var disc = root.Icon("alert", 40);
-        var badge = root.Add(new StandardNotificationVisuals { notificationBG = disc, notificationText = disc.Text("", Letters.Bright(20)) });
+        var badge = On("chat", TwoLooks);
         badge.SetLowPriorityNotification("New", shouldShow: true);
         badge.SetHighPriorityNotification(true);
-        Assert.Equal(("New", false, true), (badge.notificationText.Text, badge.notificationText.Object.ActiveSelf, disc.Object.ActiveSelf));
+        Assert.Equal(("New", false, true), (badge.notificationText.Text, badge.notificationText.Object.ActiveSelf, badge.notificationBG.Object.ActiveSelf));
         badge.Hide();
-        Assert.False(disc.Object.ActiveSelf);
-        badge.SetNotificationText("New", isHighPriority: true);
+        Assert.False(badge.notificationBG.Object.ActiveSelf);
 
         var line = page.Child("Line").Center(300, 60, y: 100);
         var (toggle, name) = (line.Switch().Right(), line.Icon("gear", 50).Left().Clickable());
@@ -74,12 +69,63 @@ public sealed class BadgeGalleryTests : GameWithContent
         var before = toggle.IsChosen;
         name.Click();
         Assert.NotEqual(before, toggle.IsChosen);
+    }
+
+    [Fact]
+    public void All_of_them()
+    {
+        Reserve(107);
+        OpenBook();
+        On("heroes", Army).Init(game.Player);
+        On("army", Reserves).InitWithReservesPage(game.Player, page: 2, heroesPerPage: 100);
+        On("army", Reserves).InitWithReservesPage(game.Player, page: 20, heroesPerPage: 15);
+        foreach (var type in new[] { NotificationType.RankUp, NotificationType.HeroPoints, NotificationType.UpgradePoints, NotificationType.General })
+            On("heroes", root => new Look { Type = type, background = Disc(root), foreground = Sign(root), numbers = Number(root) }).Init(game.Player);
+        On("chat", TwoLooks).SetHighPriorityNotification(true);
+        On("chat", TwoLooks).SetLowPriorityNotification("3", shouldShow: true);
+        InboxSceneTests.Holding(game, InboxSceneTests.Post());
+        On("mail", root => new ToggledNotifications { inboxNotification = root.Badge("!").Fill().Object });
+        var line = page.Child("Line").Center(520, 60, y: -420);
+        line.Text("Test server", Letters.Bright(30)).Left(300, 50, x: 70);
+        line.Add(new CRMEnvLineView { toggle = line.Switch().Right(), extraToggleButtons = [line.Icon("gear", 50).Left().Clickable()] });
         game.SavePicture("Widgets-Badges");
     }
 
-    T Badge<T>(Func<SceneObject, T> make) where T : BaseUpgradeNotification
+    void Reserve(int heroes)
     {
-        var root = page.Child("Badge").Center(60, 40);
-        return root.Add(make(root));
+        var player = game.Player;
+        for (var i = 0; i < heroes + 2; i++) player.AddCharacterToPlayer(game.Kingdom.Get<ICharacterFactory>().CreateWithBaseInitials(18, player), muteEvent: true);
+        foreach (var (place, hero) in player.AllCharacters.Index()) hero.ReservesPosition = place < heroes ? 200 + place : place - heroes;
+    }
+
+    void OpenBook() => game.Player.data.GetSagaProgressData(SagaDifficulty.Normal)
+        .GetStageProgress(game.Kingdom.Get<IGameProgressManager>().BookNotificationUnlockStageId).MarkAsCompleted(StageStars.OneStar);
+
+    /// On the corner of what it belongs to, in the next place of the page.
+    T On<T>(string icon, Func<SceneObject, T> badge) where T : Component
+    {
+        var (row, column) = Math.DivRem(places++, 4);
+        var corner = page.Icon(icon, 110).Center(110, 110, x: (column - 1.5f) * 160, y: 420 - row * 190).Object.Child("Badge").TopRight(44, 44, x: 8, y: -6);
+        return corner.Add(badge(corner));
+    }
+
+    static ArmyButtonUpgradeNotification Army(SceneObject root) => new() { background = Disc(root), foreground = Sign(root), numbers = Number(root) };
+    static ReservesPageUpgradeNotification Reserves(SceneObject root) => new() { background = Disc(root), foreground = Sign(root), numbers = Number(root) };
+
+    static StandardNotificationVisuals TwoLooks(SceneObject root)
+    {
+        var disc = Disc(root);
+        return new() { notificationBG = disc, notificationText = disc.Text("", Letters.Bright(24)).Fill() };
+    }
+
+    static Painting Disc(SceneObject root) => root.Badge("").Fill();
+    static Painting Sign(SceneObject root) => root.Icon("star", 30);
+    static Label Number(SceneObject root) => root.Text("", Letters.Bright(30)).Fill();
+
+    sealed class Look : BaseUpgradeNotification
+    {
+        public NotificationType Type { get; init; }
+
+        public override void UpdateNotification() => Show(Type);
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.Input;
 using Engine.Typography;
@@ -14,8 +15,12 @@ public abstract class LinkTap : Component, IPointerHandler
 
     public void OnUp(Pointer pointer, bool inside)
     {
-        if (inside && (text ?? Object.Get<Label>())?.LinkUnder(pointer.Point) is { } link) OnLink(link);
+        if (inside && Find(pointer.Point) is { } link) OnLink(link);
     }
 
+    public bool IsLink(Vector2 point) => Find(point) is not null;
+
     protected abstract void OnLink(string id);
+
+    string? Find(Vector2 point) => (text ?? Object.Get<Label>())?.LinkUnder(point);
 }

@@ -38,7 +38,8 @@ public sealed partial class MissionNotificationView : GameNotificationViewBase
 
     protected override void SetupContent(object payload)
     {
-        var (quest, name, before, now, target, rewards) = (MissionNotificationPayload)payload;
+        var (quest, name, before, now, target, all) = (MissionNotificationPayload)payload;
+        List<PlayerReward> rewards = [.. all.Take(MostRewards)];
         var words = Width - 104 - rewards.Count * (CellSize + 8) - 16;
         questTypeText.Text = KindOf(quest.type);
         questTypeText.Left(words, 24, x: 96, y: 36);

@@ -34,8 +34,10 @@ public sealed class SeasonStartedNewsAnnouncementDialogViewModel(Season season, 
     {
         get
         {
-            var running = services.MiniEvents?.ActiveEventsViewModels.FirstOrDefault(one => season.Config.MiniEventDataObjects.Contains(one.ConfigName));
-            if (season.Config.MiniEventDataObjects.Count > 0) return running is null ? null : running.OnBubbleClicked;
+            if (season.Config.MiniEventDataObjects is { Count: > 0 } names)
+                return names.Join(services.MiniEvents?.ActiveEventsViewModels ?? [], name => name, one => one.ConfigName, (_, one) => one).FirstOrDefault() is { } running
+                    ? running.OnBubbleClicked
+                    : null;
             if (season.SummonAllowedHeroes.Count > 0) return () => services.Summons.ShowSummonList();
             if (FirstFusion(services.Fusions, services.FusionEvents.Events, season.ActiveFusionEventConfigs) is { } fusion)
                 return () => services.Summons.ShowFusions(fusion.eventId);
@@ -49,7 +51,7 @@ public sealed class SeasonStartedNewsAnnouncementDialogViewModel(Season season, 
         ((characters.Any(one => one.IsDragon) ? "News.SeasonalThornvaleTitle" : "News.SeasonalHeroesTitle").Translate(), characters);
 
     static FusionEventInstance? FirstFusion<T>(IBaseFusionManager<T> fusions, IReadOnlyList<T> events, IReadOnlyList<int> seasonal) where T : class, IBaseFusionEventConfig =>
-        events.Where(one => seasonal.Contains(one.Id) && one.PrimaryCharacterBaseData is not null)
+        seasonal.Join(events, id => id, one => one.Id, (_, one) => one).Where(one => one.PrimaryCharacterBaseData is not null)
             .Select(one => fusions.GetFirstTavernFusionWithCharacterAsReward(one.PrimaryCharacterId))
             .FirstOrDefault(found => found is not null);
 
