@@ -18,8 +18,11 @@ public static class AnimationUtils
 
     /// Once in each frame, beginning with this one: which share of the time is over. The last one is 1.
     public static Task Over(float seconds, Action<float> step, CancellationToken token = default, bool unscaled = false)
+        => Over(Frames.Current, seconds, step, token, unscaled);
+
+    static Task Over(IFrames frames, float seconds, Action<float> step, CancellationToken token, bool unscaled)
     {
-        var (frames, elapsed) = (Frames.Current, 0f);
+        var elapsed = 0f;
         return frames.Until(() =>
         {
             elapsed += unscaled ? frames.UnscaledDelta : frames.Delta;
@@ -43,7 +46,7 @@ public static class AnimationUtils
     static async Task Fade(Group group, float target, float duration, CancellationToken token)
     {
         var start = group.Alpha;
-        await Over(duration, share => group.Alpha = float.Lerp(start, target, Curve.Soft.At(share)), token, unscaled: true);
+        await Over(group.Object.Scene!.Loop, duration, share => group.Alpha = float.Lerp(start, target, Curve.Soft.At(share)), token, unscaled: true);
         group.Alpha = target;
         group.Enabled = Math.Abs(1 - target) > 1e-6f;
     }

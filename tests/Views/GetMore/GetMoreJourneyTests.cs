@@ -41,21 +41,34 @@ public sealed class GetMoreJourneyTests
             Assert.NotNull(wish);
             if (!router.Leads(request)) continue;
 
-            router.Open(request);
+            InFrame(() => router.Open(request));
             game.Until(() => game.Stack.TopScreen is not null, $"{request.type} opens");
-            game.Settled().Stack.CloseAllScreens();
+            CloseAll();
             foreach (var row in guide.FindRows(wish).Where(row => !row.IsLocked).DistinctBy(row => row.Type))
             {
-                guide.Follow(wish, row);
+                InFrame(() => guide.Follow(wish, row));
                 game.Until(
                     () => row.Type is GetMoreSourceType.Forge or GetMoreSourceType.Barracks or GetMoreSourceType.DragonPit
                         ? game.Host.Onlooker.Sees("Floating0")                   // a hand points at its button
                         : game.Stack.TopScreen is not (null or GetMoreGenericView),
                     $"{request.type} leads to {row.Type}");
-                game.Settled().Stack.CloseAllScreens();
+                CloseAll();
                 game.Host.Run(seconds: 1.5);                                     // the map glides back
             }
         }
+
+        void CloseAll()
+        {
+            game.Settled();
+            InFrame(() => game.Stack.CloseAllScreens());
+        }
+
+        // What a deed sets going belongs to the game's frames.
+        void InFrame(Action deed) => game.Host.Run(() =>
+        {
+            deed();
+            return Task.CompletedTask;
+        });
     });
 
     [Fact]
