@@ -18,6 +18,7 @@ sealed class ExploreSceneInstaller() : SceneInstaller(IGameSceneManager.EXPLORE_
         services.Bind<CharacterStoryDialogViewModel>();
         services.Bind<ExploreEngine>();
         services.BindMethod(scene => new MissionStoryHandler(scene.Get<IPlayerSideQuestManager>(), scene.Get<CharacterStoryDialogViewModel>(),
-            scene.Get<IProjectContextSignalBus>(), scene.Get<IExploreOrchestrator>()) { IsInLand = true }).NonLazy();
+            scene.Get<IProjectContextSignalBus>(), scene.Get<IExploreOrchestrator>())
+        { IsInLand = true }).NonLazy();
     }
 }

@@ -20,8 +20,16 @@ public sealed class ExploreHeroController : Component, IUpdate
 
     static readonly EffectPart dust = new()
     {
-        Drawing = "puff", Burst = 2, Width = 26, Y = 6, Life = new(.35f, .5f), Speed = new(14, 34), Direction = new(40, 140), Size = new(.16f, .28f),
-        Opacity = new((0, .55f), (1, 0)), Growth = new((0, .6f), (1, 1.3f)),
+        Drawing = "puff",
+        Burst = 2,
+        Width = 26,
+        Y = 6,
+        Life = new(.35f, .5f),
+        Speed = new(14, 34),
+        Direction = new(40, 140),
+        Size = new(.16f, .28f),
+        Opacity = new((0, .55f), (1, 0)),
+        Growth = new((0, .6f), (1, 1.3f)),
     };
 
     ExplorePlayerController? player;
