@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Game.Art.Magic;
 using Game.Battles.Hud;
 using Game.Campaign;
 using Game.Campaign.Episodes;
@@ -22,7 +23,7 @@ namespace Game.Explore;
 /// Lets the player see what the objects of a land do.
 public sealed class ExploreShow : Component, IExploreShow
 {
-    const float RewardSize = .8f, RewardRise = 170;
+    const float RewardSize = .8f, RewardRise = 170, BurstHeight = 150;
 
     [Inject] readonly CharacterStoryDialogViewModel story = null!;
     [Inject] readonly IEpisodeMapLookupService episodes = null!;
@@ -38,7 +39,13 @@ public sealed class ExploreShow : Component, IExploreShow
 
     public IExploreQuestArrow Arrow => QuestArrow;
 
-    public void ShowReward(ExploreObject at, PlayerReward reward) => QuickRewardCell.LoadQuickReward(reward, Visuals.things, at.Place * LandLayout.Tile + new Vector2(0, RewardRise), scale: RewardSize, amountPrefix: "+");
+    public void ShowReward(ExploreObject at, PlayerReward reward)
+    {
+        var burst = Visuals.things.Standing("Burst", at.Place);
+        burst.Effect("hit", BurstHeight);
+        burst.Destroy(after: 2);
+        QuickRewardCell.LoadQuickReward(reward, Visuals.things, at.Place * LandLayout.Tile + new Vector2(0, RewardRise), scale: RewardSize, amountPrefix: "+");
+    }
 
     public void AnnounceRecruit() => Announcement.ShowWithMessage("Explore.NewHeroJoined".Translate(), Palette.Blue);
 

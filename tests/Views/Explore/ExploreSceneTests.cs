@@ -1,23 +1,35 @@
-using Game.Campaign;
 using Game.Explore;
+using Game.Players;
 using Game.Shell;
+using Infrastructure.Content;
 using Tests.Screens;
 
 namespace Tests.Explore;
 
+/// In each land, before its first battle.
 public sealed class ExploreSceneTests : SceneTests
 {
-    public override IEnumerable<Sample> Samples => [new(IGameSceneManager.EXPLORE_SCENE) { Name = "Explore", Opening = Open }];
+    public override IEnumerable<Sample> Samples => [Land("CampaignExploreZone-E01-A"), Land("CampaignExploreZone-E02-A"), Land("CampaignExploreZone-E03-A")];
 
     protected override int Day => 1;
 
     protected override void Prepare(PlayedGame game) => game.Host.Services.Get<GameFlow>().BeginOnTheRoad();
 
-    static void Open(PlayedGame game)
+    static Sample Land(string name) => new(IGameSceneManager.EXPLORE_SCENE)
     {
-        var explore = game.Host.Services.Get<IExploreOrchestrator>();
-        if (explore.IsInExplore) game.Open(explore.EndExplore);
-        game.Host.Run(() => Task.FromResult(game.Kingdom.Get<ICampaignSceneUIController>().TryStartExploreFromCurrentZone()));
-        game.AwaitLand();
-    }
+        Name = name,
+        Opening = game =>
+        {
+            var (explore, zone) = (game.Host.Services.Get<IExploreOrchestrator>(), game.Host.Services.Get<Rows<ExploreZoneData>>()[name]);
+            if (explore.IsInExplore) game.Open(explore.EndExplore);
+            game.Host.Run(() =>
+            {
+                explore.StartExplore(new(zone, game.Player.Party));
+                return Task.CompletedTask;
+            });
+            game.AwaitLand();
+            game.Wanderer.SetPosition(zone.Ground.PlaceOf(zone.Objects.Values.First(one => one.stageId is not null).At[0]) - new System.Numerics.Vector2(0, 4));
+            game.Host.Run(seconds: .5);
+        },
+    };
 }

@@ -21,7 +21,7 @@ namespace Game.Explore.Land;
 public sealed class ExploreObjectView : Component
 {
     const string Battle = "battle";
-    const float AboveHeads = 190, SignSize = 66, BubbleWidth = 330;
+    const float AboveHeads = 190, SignSize = 66, BubbleWidth = 372;
 
     [Inject] readonly ISagaProgressManager saga = null!;
     [Inject] readonly ICharacterFactory characters = null!;
@@ -71,7 +71,7 @@ public sealed class ExploreObjectView : Component
         var turn = ++sayings;
         var speech = Object.Parent!.Speech(text, Side.Down);
         bubble = speech.OnCanvas(SortingLayer.UI).Object;
-        speech.Center(BubbleWidth, 104);
+        speech.Center(BubbleWidth, 100);
         bubble.Pivot = new(.5f, 0);
         bubble.Position = (Person?.Place ?? One.Place) * LandLayout.Tile + new Vector2(0, Height + 48);
         speech.Pops();
@@ -94,7 +94,13 @@ public sealed class ExploreObjectView : Component
         if (Person is { } person) person.Object.Destroy();
     }
 
-    void Enter(Walker player) => One.Enter();
+    /// Who is spoken to turns round.
+    void Enter(Walker player)
+    {
+        Person?.Avatar?.Animations.LookAt(player);
+        One.Enter();
+    }
+
     void Leave(Walker player) => One.Leave();
 
     void Refresh()

@@ -38,7 +38,10 @@ sealed record GroundPiece(string Zone, ExploreGround Ground, int Column, int Row
     public static char SignAt(ExploreGround ground, int x, int y) => ground[Math.Clamp(x, 0, ground.Width - 1), Math.Clamp(y, 0, ground.Height - 1)];
 
     bool IsWood(int x, int y) => SignAt(Ground, x, y) == '#';
-    bool IsWater(int x, int y) => SignAt(Ground, x, y) == ExploreGround.Water;
+
+    /// Under a bridge, too.
+    bool IsWater(int x, int y) => Is(x, y) || Is(x - 1, y) && Is(x + 1, y);
+    bool Is(int x, int y) => SignAt(Ground, x, y) == ExploreGround.Water;
 
     void DrawPatches(SKCanvas canvas)
     {
