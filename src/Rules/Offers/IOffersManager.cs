@@ -14,6 +14,10 @@ public interface IOffersManager
     /// The context tells what has happened, if anything has.
     Task Refresh(IShopRefreshContext? refreshContext = null, BackendOffersRefreshType backendRefreshType = BackendOffersRefreshType.DefaultBehavior);
 
+    /// Before the player hears where to get more of it: the trader may have an answer.
+    Task LookFor(MissingResource? missing) =>
+        missing is { } resource ? Refresh(new IShopRefreshContext.InsufficientFunds([resource]), BackendOffersRefreshType.SkipRefresh) : Task.CompletedTask;
+
     IReadOnlyList<IOfferPanelViewModel> GetMiniEventOffersByIds(IReadOnlyCollection<string> ids);
     IReadOnlyList<IOfferPanelViewModel> GetCurrentlyRunningRemoteMiniEventOffers();
     IReadOnlyList<IOfferPanelViewModel> GetRelevantPassOffers(PassType passType);

@@ -4,6 +4,8 @@ using Engine.Typography;
 using Game.Characters;
 using Game.Dragons;
 using Game.Kit;
+using Game.Offers;
+using Game.Offers.Panels;
 using Game.Saves;
 using Game.Screens;
 using Game.Screens.Controllers;
@@ -28,6 +30,7 @@ public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
     [Inject] readonly AltarTextInfoPopupUIController help = null!;
     [Inject] readonly IColorsLibrary colors = null!;
     [Inject] readonly IIntroTutorialManager introTutorials = null!;
+    [Inject] readonly OfferPopupCoordinator offerPopups = null!;
 
     AltarOpenSignal request;
     IDisposable? following;
@@ -152,7 +155,9 @@ public sealed class AltarsView : PresentableScreen, IUIControllerViewVoidPayload
     {
         deadEndText.Text = deadEnd.Text;
         if (deadEndButton.Object.SetActiveState(deadEnd.AltarButtonType is not null)) deadEndButton.Text = AltarActionView.DeedOf(deadEnd.AltarButtonType!.Value);
-        if (ShownAltar is DragonAbilitiesAltarViewModel { MissingTooth: { } tooth }) signals.TryFire(tooth);
+        if (ShownAltar is not DragonAbilitiesAltarViewModel { MissingTooth: { } tooth }) return;
+        signals.TryFire(tooth);
+        offerPopups.TryShowInPlaceOf(MissingResource.From(tooth));
     }
 
     void ShowPrice()

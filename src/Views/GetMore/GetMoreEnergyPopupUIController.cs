@@ -1,16 +1,21 @@
 using Game.Battles.Costs;
+using Game.Offers;
 using Game.Players.Energy;
 using Game.Screens.Controllers;
 using Game.Screens.Routing;
 
 namespace Game.GetMore;
 
-public sealed class GetMoreEnergyPopupUIController(UIControllerInjectedDependencies deps, IEnergyManagerProvider energies)
+public sealed class GetMoreEnergyPopupUIController(UIControllerInjectedDependencies deps, IEnergyManagerProvider energies, IOffersManager offers)
     : AbstractUIController<GetMoreEnergyPopup, GetMoreEnergyPopup.State>(deps), IRoute<EnergyPopupRequestedSignal>
 {
     public override string SceneName => GetMoreEnergyPopupScene.Name;
 
     public bool Serves(EnergyPopupRequestedSignal signal) => signal.energyType != IPlayerEnergyManager.EnergyType.Train;
 
-    public Task Open(EnergyPopupRequestedSignal signal) => Show(new(signal.viewState, energies.GetEnergyManager(signal.energyType), signal.isInsufficientFunds));
+    public async Task Open(EnergyPopupRequestedSignal signal)
+    {
+        if (signal.isInsufficientFunds) await offers.LookFor(MissingResource.FromEnergyType(signal.energyType));
+        await Show(new(signal.viewState, energies.GetEnergyManager(signal.energyType), signal.isInsufficientFunds));
+    }
 }

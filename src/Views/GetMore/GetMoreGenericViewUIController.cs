@@ -1,3 +1,4 @@
+using Game.Offers;
 using Game.QuickGo;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
@@ -8,21 +9,25 @@ using Infrastructure.Signals;
 namespace Game.GetMore;
 
 /// Answers every wish for more, unless nobody could say where it is to be had.
-public sealed class GetMoreGenericViewUIController(UIControllerInjectedDependencies deps, GetMoreWishes wishes, GetMoreGuide guide, IProjectContextSignalBus signals)
+public sealed class GetMoreGenericViewUIController(UIControllerInjectedDependencies deps, GetMoreWishes wishes, GetMoreGuide guide, IOffersManager offers, IProjectContextSignalBus signals)
     : AbstractUIController<GetMoreGenericView, VoidPayload>(deps), IRoute<GenericGetMoreRequestedSignal>
 {
     public override string SceneName => GetMoreGenericViewScene.Name;
 
     public bool Serves(GenericGetMoreRequestedSignal signal) => wishes.Find(signal) is { } wish && guide.HasSourceFor(wish);
 
-    public Task Open(GenericGetMoreRequestedSignal signal)
+    public async Task Open(GenericGetMoreRequestedSignal signal)
     {
+        if (signal.isInsufficientFunds) await offers.LookFor(MissingResource.FromGetMoreType(signal.type));
         var wish = wishes.Find(signal)!;
-        if (wish.Title != "") return Show(new(), state: wish);
+        if (wish.Title != "")
+        {
+            await Show(new(), state: wish);
+            return;
+        }
 
         var options = guide.FindOptions(wish);
         if (options.Count > 0) signals.TryFire(new ShowQuickGoMenuSignal(options));
         else CharacterAlertDialog.LoadDefaultDialog("GetMore.EmptyText".Translate());
-        return Task.CompletedTask;
     }
 }

@@ -1,5 +1,7 @@
+using Game.GetMore;
 using Game.Home;
 using Game.Installers;
+using Game.Offers.Builders;
 using Game.Offers.Panels;
 using Game.Shop;
 using Infrastructure.Wiring;
@@ -14,5 +16,7 @@ sealed class OfferScreensInstaller : KingdomInstaller
         services.BindAll<OfferScreenUIController>();
         services.Bind<IOfferPanels, OfferPanels>();
         services.Bind<IHomeHudPart, OfferBubbleView.Part>();
+        services.Bind<IGetMoreSource, OfferGetMoreSource>();
+        services.BindAll<ExtraBuildersOfferScreen>();
     }
 }

@@ -1,3 +1,5 @@
+using Engine.Input;
+using Game.GetMore;
 using Game.Offers;
 using Game.Offers.Panels;
 using Tests.Players;
@@ -22,6 +24,32 @@ public sealed class OfferBubbleTests
         selector.PauseRotation();
         var title = ((SingleOfferPanelViewModel)selector.CurrentPromotedOffer!).TitleText;
         game.Tap("PromotedOffer").See(title).Settled().SavePicture("Offer-From-Bubble");
+        Assert.Empty(game.Host.Errors);
+    }
+
+    [Fact]
+    public void A_new_offer_comes_to_the_player_at_home_and_is_bought_there()
+    {
+        using var started = new StartedGame(disk: GrownPlayer.Disk(7));
+        var game = started.Game;
+        Sample.OpenKingdom(game);
+        started.Player.AddDiamonds(500);
+        game.Open(() => started.Get<IOffersManager>().Refresh(new IShopRefreshContext.PlayerLeveledUp(29, 30)));
+        game.Pass(TimeSpan.FromMinutes(2));
+        game.Tap("Inbox").Until(() => !game.Stack.IsEmpty, "letters").Press(Key.Escape).See("Level 30!").Settled().SavePicture("Offer-At-Home");
+
+        game.Tap("Buy now*").Until(() => !game.Host.Onlooker.Sees("Buy now (0/1)*"), "the question").Tap("Buy now").Until(() => started.Player.diamonds < 500, "paid");
+        Assert.Empty(game.Host.Errors);
+    }
+
+    [Fact]
+    public void Who_lacks_gold_is_led_to_the_offer_that_has_most_of_it()
+    {
+        using var started = new StartedGame(disk: GrownPlayer.Disk(7));
+        var game = started.Game;
+        Sample.OpenKingdom(game);
+        game.Open(() => game.Kingdom.Get<GetMoreGenericViewUIController>().Open(new(GetMoreType.Gold, isInsufficientFunds: true)));
+        game.See("Special offer").Tap("Go#6").See("A Purse to the Rescue");
         Assert.Empty(game.Host.Errors);
     }
 }

@@ -13,7 +13,7 @@ namespace Game.Offers.Panels;
 
 /// Decides which offer comes to the player by itself, and how often one may.
 public sealed class OfferPopupCoordinator(
-    IOffersManager offers, IOfferScreenUIController screen, IPassManagerProvider passes, IFirebaseRemoteConfigManager remoteConfig, OfferConfiguration configuration,
+    IOffersManager offers, OfferTemplatesManager templates, IOfferScreenUIController screen, IPassManagerProvider passes, IFirebaseRemoteConfigManager remoteConfig, OfferConfiguration configuration,
     ILocalPlayerProvider players, ITimeProvider clock, IProjectContextSignalBus signals) : IPopupStep, IInitializable, IDisposable
 {
     const string OFFER_POPUP_INTERVAL_SECONDS_KEY = "OFFER_POPUP_INTERVAL_SECONDS";
@@ -80,6 +80,13 @@ public sealed class OfferPopupCoordinator(
         if (queue is not [var next, ..]) return false;
         screen.ShowOffer(next, shouldWaitForEmptyScreenStack, isPromotedOffer, cancellationToken).Forget();
         return true;
+    }
+
+    /// What the player has run out of is on offer, and he hasn't seen it yet.
+    public void TryShowInPlaceOf(MissingResource missing)
+    {
+        if (templates.GetOfferPanelForOutOf(offers.AllOfferPanelViewModels, missing) is { LastPopupTimestamp: 0 } offer)
+            TryShowOfferPopup(leaving.Token, offer, shouldWaitForEmptyScreenStack: false);
     }
 
     void Follow(ISystemValues values) => SetPopupIntervalSeconds(values.LoginToFirstOfferPopupIntervalSeconds, values.OffersPopupDelaySeconds);

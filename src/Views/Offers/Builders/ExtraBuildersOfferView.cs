@@ -1,0 +1,86 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Typography;
+using Game.Analytics;
+using Game.Empire.Builders;
+using Game.Empire.Catalogue;
+using Game.Kit;
+using Game.Offers.Panels;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Game.Shop;
+using Game.Wording;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Offers.Builders;
+
+/// What the player does with a builder who is free again.
+public sealed record ExtraBuilderWish(IBaseOfferPanelViewModel Offer, Action? OnBuilderPurchased);
+
+/// A second builder for good, or one for some hours.
+public sealed class ExtraBuildersOfferView : ModalPopup, IUIControllerView<ExtraBuilderWish>
+{
+    [Inject] readonly IOfferPanels panels = null!;
+    [Inject] readonly Checkout checkout = null!;
+    [Inject] readonly ExtraBuildersOfferUIController hire = null!;
+    [Inject] readonly IEmpireConfigProvider config = null!;
+    [Inject] readonly IAnalyticsManager analytics = null!;
+    ExtraBuilderWish? wish;
+
+    public required Button closeButton { get; init; }
+    public required SceneObject offerPanel { get; init; }
+    public required ActionButton buyWithDiamondsButton { get; init; }
+    public required Label buyWithDiamondsDescription { get; init; }
+
+    public void UpdatePayload(ExtraBuilderWish payload)
+    {
+        wish = payload;
+        var panel = (IShopOfferPanel)panels.Templates[panels.TemplateFor(payload.Offer)].Create(offerPanel.Clear());
+        panel.ShowOffer(payload.Offer, checkout.PurchaseIAP);
+        var duration = GameConsts.Empire.FormatHiredBuilderDuration(config.BuilderForHireDurationMinutes, shorten: true);
+        buyWithDiamondsDescription.Text = "Empire.ExtraBuilderOffer.Diamonds.Description".Translate(("duration", duration));
+        buyWithDiamondsButton.TopText = "Empire.ExtraBuilderOffer.Diamonds.ButtonTopText".Translate(("duration", duration));
+        buyWithDiamondsButton.ShowPrice("diamond", config.BuilderForHireDiamondCost.ToGameString(GameStringShortenFormatCondition.From100K));
+        analytics.ReportOfferPopup(payload.Offer.AnalyticsId);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        closeButton.Clicked += Close;
+        buyWithDiamondsButton.Clicked += () => hire.AskToHire(Finish);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        ListenWhileOn<ShopPurchasedSuccessfullySignal>(purchase =>
+        {
+            if (purchase.item is Offer { IsExtraBuilderOffer: true }) Finish();
+        });
+    }
+
+    void Finish()
+    {
+        CloseIfShowing();
+        wish?.OnBuilderPurchased?.Invoke();
+    }
+}
+
+/// Comes when nobody is free to build, as long as the builder is on offer.
+public sealed class ExtraBuildersOfferScreen(UIControllerInjectedDependencies deps, IOffersManager offers)
+    : AbstractUIController<ExtraBuildersOfferView, ExtraBuilderWish>(deps), IExtraBuilderOffer
+{
+    public override string SceneName => ExtraBuildersOfferScene.Name;
+
+    public bool TryShow(Action? onBuilderPurchased)
+    {
+        if (offers.TryGetExtraBuilderOfferViewModel() is not { } offer) return false;
+        Show(new ExtraBuilderWish(offer, onBuilderPurchased)).Forget();
+        return true;
+    }
+}

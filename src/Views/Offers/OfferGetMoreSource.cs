@@ -1,0 +1,31 @@
+using Game.GetMore;
+using Game.Kit.Surfaces;
+using Game.Offers.Panels;
+using Game.Screens.Routing;
+using Game.Shop;
+using Infrastructure.Chance;
+using Infrastructure.Localization;
+
+namespace Game.Offers;
+
+/// The offer that brings most of it.
+sealed class OfferGetMoreSource(IOffersManager offers, MapScreensManager router) : IGetMoreSource
+{
+    public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.ShopOffer];
+
+    public IEnumerable<GetMoreRow?> Find(GetMoreSourceType type, GetMoreWish wish)
+    {
+        var best = offers.AllOfferPanelViewModels
+            .Where(offer => offer is { IsDailyOffer: false, ShouldShowInShop: true })
+            .GroupBy(offer => offer.Rewards.Where(wish.IsIn).Select(reward => reward.amount).DefaultIfEmpty().Max())
+            .Where(equals => equals.Key > 0).MaxBy(equals => equals.Key)?.ToList();
+        return best == null ? [] : [Row(best[GameRandom.Next(best.Count)])];
+    }
+
+    GetMoreRow Row(IBaseOfferPanelViewModel offer) =>
+        new(GetMoreSourceType.ShopOffer, "GetMore.ItemTitle.SpecialOffer".Translate(), new IconPicture("gift"), () => router.Open(new ShopRequestedSignal(new() { offerToFocus = offer })))
+        {
+            Closes = GetMoreExit.Dialog,
+            ProductId = offer.AnalyticsId,
+        };
+}
