@@ -38,7 +38,8 @@ public sealed class OfferBubbleTests
         game.Pass(TimeSpan.FromMinutes(2));
         game.Tap("Inbox").Until(() => !game.Stack.IsEmpty, "letters").Press(Key.Escape).See("Level 30!").Settled().SavePicture("Offer-At-Home");
 
-        game.Tap("Buy now*").Until(() => !game.Host.Onlooker.Sees("Buy now (0/1)*"), "the question").Tap("Buy now").Until(() => started.Player.diamonds < 500, "paid");
+        game.Tap("Buy now*").Until(() => !game.Host.Onlooker.Sees("Buy now (0/1)*"), "the question").Tap("Buy now").See("Collect");
+        Assert.Equal(741, started.Player.diamonds);
         Assert.Empty(game.Host.Errors);
     }
 
