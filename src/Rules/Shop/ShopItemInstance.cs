@@ -56,6 +56,6 @@ public sealed class ShopItemInstance(ShopItemInstanceData instanceData, ITimePro
     public override void ActivateIAP(IPlayer localPlayer, int quantity)
     {
         instanceData.IncreasePurchaseCount(clock, quantity);
-        if (!IsFree) analytics.ReportShopItemPurchased(this, quantity);
+        if (currency == PurchaseCurrency.Fiat || inappCurrencyPrice > 0) analytics.ReportShopItemPurchased(this, quantity);
     }
 }

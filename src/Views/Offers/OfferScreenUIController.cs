@@ -2,13 +2,14 @@ using Engine;
 using Game.Offers.Panels;
 using Game.Screens;
 using Game.Screens.Controllers;
+using Game.Shell;
 using Game.Tutorials;
 using Infrastructure.Signals;
 
 namespace Game.Offers;
 
 public sealed class OfferScreenUIController(
-    UIControllerInjectedDependencies deps, FrameLoop loop, ITutorialService tutorials, IScreensStackManager stack, IProjectContextSignalBus signals)
+    UIControllerInjectedDependencies deps, FrameLoop loop, Scenes scenes, ITutorialService tutorials, IScreensStackManager stack, IProjectContextSignalBus signals)
     : AbstractUIController<OfferScreenView, IBaseOfferPanelViewModel>(deps), IOfferScreenUIController
 {
     bool isShowing;
@@ -23,13 +24,15 @@ public sealed class OfferScreenUIController(
         isShowing = true;
         try
         {
-            await loop.Until(() => !tutorials.IsTutorialPlaying && (!shouldWaitForEmptyScreenStack || stack.IsEmpty), token);
+            await loop.Until(MayShow, token);
             await Preload();
-            if (token.IsCancellationRequested) return;
+            await loop.Until(MayShow, token);                     // a battle may have begun meanwhile
             await Show(offerViewModel);
             signals.TryFire(new OfferPopupShownSignal(offerViewModel, isPromotedOffer));
         }
         catch (OperationCanceledException) when (token.IsCancellationRequested) { }
         finally { isShowing = false; }
+
+        bool MayShow() => !tutorials.IsTutorialPlaying && (!shouldWaitForEmptyScreenStack || stack.IsEmpty && scenes.Find(IGameSceneManager.BATTLE_SCENE) is null);
     }
 }

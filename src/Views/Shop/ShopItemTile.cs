@@ -98,6 +98,7 @@ public sealed class ShopItemTile : Component
 
         price.Text = model.ShouldShowPriceIcon || model.Item.currency == PurchaseCurrency.Fiat ? "" : model.PriceText;
         price.ShowPrice(price.Text == "" ? PriceLook.Icon(model.Item) : null, price.Text == "" ? PurchaseService.GetPrice(model.Item).ToGameString() : null);
+        if (model.IsAdGated) price.SetIcon("film");
         price.Tone = model.IsFree ? Palette.Yellow : Palette.Blue;
         price.Interactable = !isCovered;
 

@@ -44,7 +44,7 @@ public sealed class ShopOffersTabView : Component, ISmartScrollDataProvider
         list ??= MakeList(panels);
         if (isNew) list.Init(this);
         Loop.Begin(tab.Init).Forget();
-        if (tab.OfferToFocusOn is { } wanted && tab.OfferPanels.ToList().IndexOf(wanted) is > 0 and var place) list.ScrollToItem(place);
+        if (tab.OfferToFocusOn is { } wanted && tab.OfferPanels.ToList().IndexOf(wanted) is >= 0 and var place) list.ScrollToItem(place);
     }
 
     public int TemplateIndexForItemAt(int index) => panels!.TemplateFor(tab!.OfferPanels[index]);

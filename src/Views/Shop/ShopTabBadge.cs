@@ -1,3 +1,5 @@
+using Game.Offers;
+using Game.Offers.Panels;
 using Game.Screens;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
@@ -6,7 +8,7 @@ using static Game.Widgets.Badges.PanelNotificationController;
 namespace Game.Shop;
 
 /// Something stands in the shop for nothing.
-sealed class ShopTabBadge(ShopNotificationHelper notifications, IProjectContextSignalBus signals) : IMainTabBadge, IInitializable, IDisposable
+sealed class ShopTabBadge(ShopNotificationHelper notifications, IProjectContextSignalBus signals, IOffersManager? offers = null) : IMainTabBadge, IInitializable, IDisposable
 {
     readonly Listening listening = new();
 
@@ -16,6 +18,14 @@ sealed class ShopTabBadge(ShopNotificationHelper notifications, IProjectContextS
 
     public (bool isActive, int count, NotificationType type) ShouldShowNotification() => (notifications.DoesShopHaveNotifications(), -1, NotificationType.Reward);
 
-    public void Initialize() => listening.To<ShopPurchasedSuccessfullySignal>(signals, _ => Changed?.Invoke());
+    public void Initialize()
+    {
+        listening.To<ShopPurchasedSuccessfullySignal>(signals, _ => Changed?.Invoke());
+        listening.To<OfferFreeGiftDataChangedSignal>(signals, _ => Changed?.Invoke());
+        if (offers is not null) listening.To(() => offers.OnShopOffersRefreshed += Tell, () => offers.OnShopOffersRefreshed -= Tell);
+    }
+
     public void Dispose() => listening.Dispose();
+
+    void Tell(IReadOnlyList<IBaseOfferPanelViewModel> panels) => Changed?.Invoke();
 }

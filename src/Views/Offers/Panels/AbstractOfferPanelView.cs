@@ -82,7 +82,7 @@ public abstract class AbstractOfferPanelView<T> : Component, IShopOfferPanel whe
 
     void ShowGift()
     {
-        var place = ViewModel is { HasActiveGift: true, ExtraGiftData: { } gift } ? Math.Clamp(gift.giftPositionIndex, 0, giftButtons.Count - 1) : -1;
+        var place = giftButtons.Count > 0 && ViewModel is { HasActiveGift: true, ExtraGiftData: { } gift } ? Math.Clamp(gift.giftPositionIndex, 0, giftButtons.Count - 1) : -1;
         foreach (var (i, button) in giftButtons.Index()) button.Object.SetActive(i == place);
     }
 
