@@ -64,7 +64,7 @@ public sealed class OfferPopupSceneTests : SceneTests, IDisposable
     /// He is drawn while the panel is seen already.
     static void ShowHero(PlayedGame game)
     {
-        if (game.Host.Scene.Root.GetAll<GenericShopOfferPanelView>(includeInactive: false).FirstOrDefault() is { heroLight.ActiveSelf: true } panel) game.Until(() => panel.heroHolder.Avatar is not null, "the hero");
+        if (game.Host.Scene.Root.GetAll<GenericShopOfferPanelView>(includeInactive: false).FirstOrDefault() is { mainReward.Object.ActiveSelf: false } panel) game.Until(() => panel.heroHolder.Avatar is not null, "the hero");
         game.Settled();
     }
 

@@ -10,7 +10,9 @@ using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Rewards;
 using Game.Screens.Controllers;
+using Game.StaticData.Economy;
 using Game.Widgets.Badges;
+using Game.Widgets.Pictures;
 using Game.Widgets.Timers;
 using Game.Widgets.Toggles;
 using Game.Wording;
@@ -24,9 +26,9 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
 {
     const int MostTabs = 8, LongestSeal = 5;
     const float HeroScale = 3.1f, DragonScale = 2.2f, HeroX = 192;
-    const float GoodsWidth = 620, GoodsBesideHero = 362;
 
     [Inject] readonly IHeroesMemoryPool heroesMemoryPool = null!;
+    [Inject] readonly IRewardTypeToDiamondsConverter worth = null!;
     [Inject] readonly IUIController<CalendarClickedEventArgs> calendar = null!;
 
     public required Label titleText { get; init; }
@@ -34,7 +36,9 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
     public required Label descriptionText { get; init; }
     public required OfferPanelRewardsGalleryView rewardsGallery { get; init; }
     public required LoadCharacterAvatar heroHolder { get; init; }
-    public required SceneObject heroLight { get; init; }
+
+    /// Where nobody stands, the best of the goods.
+    public required Painting mainReward { get; init; }
     public required TextTimerVisuals mainTimer { get; init; }
     public required SceneObject timerContainerForPack { get; init; }
     public required TextTimerVisuals packTimer { get; init; }
@@ -60,7 +64,7 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
         var parcels = root.Parcels(4);
         var scenery = root.Scenery();
         var stage = root.Viewport().Fill(inset: 7);
-        var light = stage.Paint(new Glow(0xFFF3C0, .75f)).Center(520, 520, x: HeroX, y: -20);
+        stage.Paint(new Glow(0xFFF3C0, .75f)).Center(520, 520, x: HeroX, y: -20);
         var seal = root.Paint(new SaleSeal()).TopRight(113, 113, x: -14, y: 12);
         var tabs = root.Child("Tabs").TopLeft(620, 69, x: 26, y: 78);
         var group = new ToggleGroup();
@@ -73,12 +77,12 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
         {
             background = scenery,
             giftButtons = parcels,
-            heroLight = light.Object,
+            mainReward = stage.Child("MainReward").Add(new Painting()).Center(220, 220, x: HeroX, y: -12),
             heroHolder = stage.Child("Feet").Bottom(0, 0, x: HeroX, y: 22).Add(new LoadCharacterAvatar()),
             titleText = root.Text("", Letters.Title(44)).Wrapped().Aligned(Align.Start).AutoSize(24).TopLeft(430, 66, x: 28, y: 14),
             subtitleText = root.Text("", Letters.Bright(23)).Aligned(Align.Start).AutoSize(15).TopLeft(430, 30, x: 30, y: 80),
             descriptionText = root.Text("", Letters.Bright(20)).Rich().Wrapped().Aligned(Align.Start, Align.Start).AutoSize(14).TopLeft(430, 50, x: 30, y: 110),
-            rewardsGallery = OfferPanelRewardsGalleryView.Build(root, isFromLeft: true, largestCell: 124).BottomLeft(400, 150, x: 28, y: 124),
+            rewardsGallery = OfferPanelRewardsGalleryView.Build(root, isFromLeft: true, largestCell: 124).BottomLeft(362, 150, x: 28, y: 124),
             mainTimer = root.Countdown().BottomLeft(x: 288, y: 40),
             timerContainerForPack = waiting,
             nextPackRewardCell = waiting.EmptyRewardCell(84).Left(),
@@ -120,11 +124,7 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
         subtitleText.Says(holder.ArrowTabsCount > 0 ? "" : offer.SubtitleText);
         descriptionText.RichText = holder.ArrowTabsCount > 0 ? "" : offer.DescriptionText;
         ShowRibbon(offer);
-        if (rewardsGallery.Object.SetActiveState(offer.ShouldShowRewardsGallery))
-        {
-            rewardsGallery.Object.SizeDelta = rewardsGallery.Object.SizeDelta with { X = holder.CharacterAvatar is null ? GoodsWidth : GoodsBesideHero };
-            rewardsGallery.Init(offer.Rewards);
-        }
+        if (rewardsGallery.Object.SetActiveState(offer.ShouldShowRewardsGallery)) rewardsGallery.Init(offer.Rewards);
         if (mainTimer.Object.SetActiveState(offer.ShouldShowTimer)) mainTimer.SetRefreshMethod(() => offer.TimeRemainingSeconds, isStrict: true, onTimerFinished: offer.HandleOfferFinished);
         bonusOffer.AllowBonuses = offer.AnalyticsId == GameConsts.Shop.Offers.OFFER_STARTER_ID;
         ShowPack(offer);
@@ -164,7 +164,8 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
 
     void ShowHero(IOfferPanelViewModelHolder holder)
     {
-        heroLight.SetActive(holder.CharacterAvatar is not null);
+        if (mainReward.Object.SetActiveState(holder is { CharacterAvatar: null, Current.Rewards: [_, ..] }))
+            mainReward.Show(RewardUtils.RewardToSprite(holder.Current!.Rewards.MaxBy(reward => worth.GetDiamondConversionPriceForReward(reward, 1, considerAmount: true))!));
         if (holder.CharacterAvatar is not { } hero) heroHolder.ClearCharacter();
         else if (heroHolder.CharacterBaseId != hero.BaseId)
             heroHolder.LoadFromPool(DestroyToken, heroesMemoryPool, hero.BaseId, $"offer_{holder.Id}", hero, shouldLookRight: false,
