@@ -67,7 +67,7 @@ public sealed class OfferPopupJourneyTests : IDisposable
     public void What_the_shop_sells_leads_there()
     {
         Show(bargains.Single(bargains.Data("offer", "A bargain"), OfferDesignation.Popup));
-        Game.Tap("ActionButton").See("Daily deals").Miss("A bargain");
+        Game.Tap("ActionButton").See("Offers").See("A Warm Welcome").Miss("A bargain");
     }
 
     void Show(IBaseOfferPanelViewModel offer)
