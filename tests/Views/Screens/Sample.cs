@@ -1,3 +1,4 @@
+using Game.News;
 using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Shell.Navigation;
@@ -33,6 +34,7 @@ public sealed record Sample(string Scene, Func<PlayedGame, object>? Payload = nu
     /// Back to the kingdom, which stays.
     internal void Leave(PlayedGame game)
     {
+        game.Kingdom.Get<PopupCoordinator>().SuppressNextPopup();         // an offer would lie over the next sample
         game.Stack.CloseAllScreens();
         if (!IsMain(game)) Unload(game);
     }
