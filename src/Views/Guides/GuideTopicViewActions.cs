@@ -21,21 +21,30 @@ namespace Game.Guides;
 /// Ways to where the player gets what he lacks. One that leads nowhere today isn't there.
 public sealed class GuideTopicViewActions(GuideTopicView.Parts parts) : GuideTopicView(parts)
 {
+    static readonly TemplateRef<QuickGoMenuOptionView> row = new(QuickGoMenuOptionView.Build);
+
     [Inject] readonly Destinations to = null!;
     [Inject] readonly MapScreensManager router = null!;
     [Inject] readonly IScreensStackManager screens = null!;
     [Inject] readonly IStageLocator stages = null!;
 
+    IReadOnlyList<GuideActionType> actions = [];
+
     public static GuideTopicView Build(SceneObject root, float width) => root.Add(new GuideTopicViewActions(Parts.Build(root, width)));
 
-    /// Other places may have opened since the last time.
     public override void LoadTopic(GuideTopicDataObject guideTopic)
     {
         base.LoadTopic(guideTopic);
+        actions = guideTopic.actions;
+    }
+
+    /// Other places may have opened since the last time.
+    protected override void OnEnable()
+    {
+        base.OnEnable();
         Content.Object.Clear();
-        foreach (var action in guideTopic.actions.Where(action => WayTo(action) is not null))
-            new TemplateRef<QuickGoMenuOptionView>(QuickGoMenuOptionView.Build).Create(Content)
-                .Init(new(GoOptionType.FullCustom, $"Guide.Actions.{action}".Translate(), new IconPicture(IconOf(action)), () => WayTo(action)?.Invoke(), preAction: null));
+        foreach (var action in actions.Where(action => WayTo(action) is not null))
+            row.Create(Content).Init(new(GoOptionType.FullCustom, $"Guide.Actions.{action}".Translate(), new IconPicture(IconOf(action)), () => WayTo(action)?.Invoke(), preAction: null));
     }
 
     static string IconOf(GuideActionType action) => action switch

@@ -10,6 +10,7 @@ namespace Game.Guides;
 public sealed class GuideTopicViewArtifactSets(GuideTopicView.Parts parts) : GuideTopicView(parts)
 {
     const int MostSets = 3;
+    static readonly TemplateRef<ArtifactSetsScrollItemView> template = new(ArtifactSetsScrollItemView.Build);
 
     [Inject] readonly IArtifactDataProvider sets = null!;
 
@@ -21,7 +22,7 @@ public sealed class GuideTopicViewArtifactSets(GuideTopicView.Parts parts) : Gui
         Content.Object.Clear();
         foreach (var set in guideTopic.artifactSetIds.Take(MostSets).Select(sets.GetSetData).OfType<ArtifactSetData>())
         {
-            var row = new TemplateRef<ArtifactSetsScrollItemView>(ArtifactSetsScrollItemView.Build).Create(Content);
+            var row = template.Create(Content);
             row.Object.SizeDelta = row.Object.SizeDelta with { Y = row.HeightFor(set) };
             row.Show(set);
         }

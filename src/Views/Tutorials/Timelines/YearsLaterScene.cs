@@ -9,6 +9,7 @@ using Game.Art.Landscapes;
 using Game.Kit;
 using Game.Shell;
 using Game.Sounds;
+using Game.Widgets.Audio;
 using SkiaSharp;
 
 namespace Game.Tutorials.Timelines;
@@ -36,12 +37,13 @@ public static class YearsLaterScene
         var area = root.Child("Skip").Add(new TouchArea()).Fill().Touchable();
 
         var (wordsLight, darkness) = (words.Add(new Group()), dark.Object.Add(new Group()));
+        var roar = root.Add(new AudioSource { Clip = Effects.Fire });
         var director = root.Add(new Animator { IsUnscaled = true }).State("Story", new Clip(Length)
             .Track(share => fire.Position = new(0, -share * (root.Size.Y + FireWallWords.Excess)), (0, 0), (.8f, 0), (FireGone, 1))
             .Track(zoom => picture.Scale = new(zoom), (0, 1.14f), (Length, 1))
             .Track(alpha => wordsLight.Alpha = alpha, (0, 0), (FireGone, 0), (WordsThere, 1))
-            .Track(alpha => darkness.Alpha = alpha, (0, 0), (DarkBegins, 0), (Length, 1)));
-        root.Add(new AudioSource { Clip = Effects.Fire });
+            .Track(alpha => darkness.Alpha = alpha, (0, 0), (DarkBegins, 0), (Length, 1))
+            .Call(.1f, () => roar.CheckAndPlaySFX()));
 
         var timeline = new TimelineManager { cutsceneName = Name, director = director, bgmRef = new(nameof(Tunes.Story)) };
         root.Add(new DoubleTapListener { area = area }).OnDoubleTapEvent += () =>
