@@ -1,6 +1,5 @@
 using Game.Artifacts;
 using Game.Campaign.Episodes;
-using Game.Characters;
 using Game.Characters.Definitions;
 using Infrastructure.Content;
 

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Building;
-using Game.Altars;
 using Game.Campaign;
 using Game.Campaign.Locating;
 using Game.Dungeons;

@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Building;
 using Game.Characters;
 using Game.Kit;
 using Game.Screens.Tooltips;

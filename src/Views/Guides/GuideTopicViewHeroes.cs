@@ -3,7 +3,6 @@ using Engine.Building;
 using Game.Characters;
 using Game.Heroes.Card;
 using Game.Heroes.Lists;
-using Game.Kit;
 using Infrastructure.Wiring;
 
 namespace Game.Guides;

@@ -1,6 +1,7 @@
 using Game.Tutorials;
+using Tests.Players;
 
-namespace Tests.Players;
+namespace Tests.Tutorials;
 
 /// Every feature has introduced itself.
 sealed class GrownIntros : IGrownShare

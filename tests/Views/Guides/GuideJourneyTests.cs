@@ -1,7 +1,6 @@
 using Engine.Input;
 using Game.Altars;
 using Game.Campaign;
-using Game.Guides;
 using Game.Heroes.Card;
 using Game.Stages;
 using Tests.Campaign;
