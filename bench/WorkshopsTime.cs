@@ -19,9 +19,10 @@ sealed class WorkshopsTime : IDisposable
     readonly Household home = new(new FakeDisk(), content: RealContent.Tables);
     int levels, trueLevels;
 
-    [Benchmark("workshops", "rolls every job level 100,000 times against the odds that its dialog shows")]
+    [Benchmark("workshops", "rolls every job level 100,000 times against the odds that its dialog shows, after the speeds of the screens")]
     public static void Print()
     {
+        WorkshopScreensTime.Print();
         using var workshops = new WorkshopsTime();
         var plan = DataLoader.Table<WorkshopPlan>();
         for (var level = 1; level <= plan.Forge.Levels.Count; level++) workshops.Forge(level, plan.Forge);
