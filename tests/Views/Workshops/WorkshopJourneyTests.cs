@@ -1,3 +1,4 @@
+using Engine.Input;
 using Game.Artifacts;
 using Game.Artifacts.Dressing;
 using Game.Characters;
@@ -8,6 +9,7 @@ using Game.GetMore;
 using Game.Heroes.Card;
 using Game.Heroes.Lists;
 using Game.Players;
+using Game.Tutorials;
 using Game.Widgets.Maps;
 using Game.Workshops;
 using Game.Workshops.Jobs;
@@ -42,9 +44,17 @@ public sealed class WorkshopJourneyTests : IDisposable
     }
 
     [Fact]
-    public void Gear_that_was_ordered_before_the_window_was_closed_is_worn_the_next_day()
+    public void A_hand_leads_to_an_order_and_the_gear_is_worn_when_the_game_is_opened_again()
     {
-        Order(Forge);
+        Stock();
+        Focus(Forge, StructureGuidanceType.Forge, level: 2);
+        foreach (var next in new[] { "Order", "StartJob" })
+        {
+            FollowHand();
+            Game.See(next).Settled();
+        }
+        FollowHand();
+        Game.Until(() => At(Forge).RunningLevel == 2, "work");
         started.LetDiskFinish();
         started.Dispose();
 
@@ -139,10 +149,21 @@ public sealed class WorkshopJourneyTests : IDisposable
 
     PlayedGame Open(EmpireStructureType house)
     {
-        Player.AwardProducingResourceSilently(50_000, 50_000, 500_000);
-        Game.Do(() => Game.Kingdom.Get<IProjectContextSignalBus>().TryFire(new FocusOnStructureInstanceSignal(Game.Structure($"{house}").Instance)));
-        return Game.Settled().Tap("Floating0").See("Order").Settled();
+        Stock();
+        Focus(house);
+        return Game.Tap("Floating0").See("Order").Settled();
     }
+
+    void Stock() => Player.AwardProducingResourceSilently(50_000, 50_000, 500_000);
+
+    void Focus(EmpireStructureType house, StructureGuidanceType guidance = default, int? level = null)
+    {
+        Game.Do(() => Game.Kingdom.Get<IProjectContextSignalBus>().TryFire(
+            new FocusOnStructureInstanceSignal(Game.Structure($"{house}").Instance, guidanceType: guidance, additionalGuidanceData: level)));
+        Game.Settled();
+    }
+
+    void FollowHand() => Game.Do(() => Game.Shown<TutorialHandObject>()!.Object.GetInParents<Button>()!.Click());
 
     void Order(EmpireStructureType house) =>
         Open(house).Tap("Order").See("StartJob").Settled().Tap("StartJob").Until(() => At(house).RunningLevel is not null, "work").Settled();

@@ -12,6 +12,7 @@ public sealed class FloatingButtons : Component
     const float Step = 132, Dip = 22, WholeMap = 8000;
 
     readonly Dictionary<int, Button> buttons = [];
+    IReadOnlyList<ButtonSetup> shown = [];
     TutorialHandObject? hand;
 
     /// The index names its action, wherever it stands.
@@ -21,10 +22,13 @@ public sealed class FloatingButtons : Component
 
     public bool IsShown => buttons.Count > 0;
 
+    /// Those that are there already stay, and the hand with them.
     public void Show(IReadOnlyList<ButtonSetup> setups)
     {
+        if (setups.SequenceEqual(shown)) return;
         Hide();
         if (setups.Count == 0) return;
+        shown = setups;
         Object.Parent!.Index = int.MaxValue;
         this.Child("Elsewhere").Add(new TouchArea()).Center(WholeMap, WholeMap).Touchable().Clicked += Hide;
         foreach (var (place, (index, text, icon)) in setups.Index())
@@ -44,6 +48,7 @@ public sealed class FloatingButtons : Component
     {
         HideTutorialHand();
         buttons.Clear();
+        shown = [];
         Object.Clear();
     }
 

@@ -2,8 +2,8 @@ using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
-using Engine.Particles;
 using Engine.Typography;
+using Game.Art.Magic;
 using Game.Characters;
 using Game.Heroes.Displays;
 using Game.Kit;
@@ -24,21 +24,9 @@ namespace Game.Workshops.TrainingGrounds;
 public sealed class TrainingGroundSlotView : Component
 {
     public const float Width = 340, Height = 396;
-    const float FeetY = 162, HeroScale = 1.55f, BigScale = .8f, SecondsBetweenGreetings = 4;
+    const float FeetY = 162, HeroScale = 1.55f, HeroHeight = 100 * HeroScale, BigScale = .8f, SecondsBetweenGreetings = 4;
 
     static readonly TextStyle plain = Letters.Bright(24), proud = plain with { Color = Palette.Yellow };
-
-    static readonly Spray stars = new()
-    {
-        Burst = 18,
-        Life = new(.8f, 1.3f),
-        Speed = new(170, 320),
-        Direction = new(30, 150),
-        Gravity = 420,
-        Spin = new(-240, 240),
-        Size = new(.6f, 1),
-        Opacity = new((0, 1), (.7f, 1), (1, 0)),
-    };
 
     [Inject] readonly IQuickLabelPopper labels = null!;
     [Inject] readonly IAudioManager audio = null!;
@@ -52,6 +40,7 @@ public sealed class TrainingGroundSlotView : Component
     public required Label levelText { get; init; }
     public required Button mainButton { get; init; }
     public required HeroHolder heroHolder { get; init; }
+    public required SceneObject feet { get; init; }
     public required Painting stand { get; init; }
     public required Painting strawMan { get; init; }
     public required Painting beatenStrawMan { get; init; }
@@ -86,6 +75,7 @@ public sealed class TrainingGroundSlotView : Component
             strawMan = strawMan,
             beatenStrawMan = beaten,
             heroHolder = holder,
+            feet = slot.Child("Feet").Bottom(0, 0, x: -54, y: FeetY),
             lockedContainer = slot.Icon("lock", 64).Bottom(x: -54, y: FeetY).Object,
             progressSlider = slot.ProgressBar(BarColor.Experience, part: 0, textSize: 20).BottomLeft(186, 32, x: 4, y: 48),
             actionButton = action,
@@ -201,6 +191,6 @@ public sealed class TrainingGroundSlotView : Component
     {
         heroHolder.TriggerCelebrateOnce();
         audio.PlayRawClip(Effects.Done);
-        heroHolder.Child("Stars").Bottom(0, 0, y: 60).Add(new Emitter(stars) { Picture = new IconPicture("star"), PictureSize = new(34) }).Object.Destroy(after: 1.6);
+        feet.Effect("level-up", HeroHeight, behind: stand);
     }
 }
