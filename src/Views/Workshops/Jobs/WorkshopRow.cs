@@ -3,6 +3,7 @@ using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
+using Game.Artifacts;
 using Game.Characters;
 using Game.Kit;
 using Game.Kit.Surfaces;
@@ -130,9 +131,9 @@ public sealed class WorkshopRow : Component
         subtitleText.RichText = "Forge.ListItem.Subtitle".Translate(("rarities", Names(gear.Rarities.Where(entry => entry.Value > 0).Select(entry => entry.Key))));
         Amount("star", gear.Ranks.ToRangeString(), x: 0, () => new()
         {
-            Title = "HeroCard.Artifacts.Tooltips.PossibleSetsTitle".Translate(("rankOptions", gear.Ranks.ToRangeString())),
-            Description = "HeroCard.Artifacts.Tooltips.PossibleSetsContent".Translate(("setNames", string.Join(", ", plan.Forge.PossibleSetIds
-                .Select(set => DataLoader.GetArtifactSetDataById(set.Value)).OfType<Artifacts.ArtifactSetData>().Where(set => gear.Rarities[set.Rarity] > 0).Select(set => set.LocalizedName)))),
+            Title = GameConsts.Artifacts.Tooltips.PossibleSetsTitle(gear.Ranks.ToRangeString(), isAccessories: false),
+            Description = GameConsts.Artifacts.Tooltips.PossibleSetsContent(
+                plan.Forge.PossibleSetIds.Select(set => DataLoader.GetArtifactSetDataById(set.Value)).OfType<ArtifactSetData>().Where(set => gear.Rarities[set.Rarity] > 0), isAccessories: false),
         });
         if (gear.Hammers.Any(hammers => hammers.Value > 0)) Amount("hammers", gear.Hammers.ToRangeString(), x: 130, () => new()
         {
