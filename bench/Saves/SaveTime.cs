@@ -2,13 +2,13 @@ using System.Diagnostics;
 using System.Reflection;
 using Engine;
 using Game.Analytics;
-using Game.Notifications;
 using Game.Players;
 using Game.Saves;
 using Game.Saves.Files;
 using Infrastructure.Clocks;
 using Infrastructure.Signals;
 using Infrastructure.Storage;
+using Tests.Notifications;
 
 /// What a save costs the frame in which it happens.
 static class SaveTime

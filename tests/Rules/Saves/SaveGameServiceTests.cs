@@ -1,12 +1,12 @@
 using System.Diagnostics;
 using Engine;
 using Game.Analytics;
-using Game.Notifications;
 using Game.Players;
 using Game.Saves;
 using Game.Saves.Files;
 using Infrastructure.Signals;
 using Tests.Infrastructure;
+using Tests.Notifications;
 using Xunit;
 
 namespace Tests.Saves;

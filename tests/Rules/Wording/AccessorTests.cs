@@ -23,7 +23,7 @@ public sealed partial class AccessorTests : IDisposable
 {
     static readonly Type[] groups =
     [
-        typeof(GameConsts.Artifacts), typeof(GetMore), typeof(ExchangeMixer), typeof(TrainingGrounds), typeof(PillarsOfPower), typeof(GameConsts.DailyDiamonds), typeof(Rovuvode),
+        typeof(GameConsts.Artifacts), typeof(GameConsts.GetMore), typeof(ExchangeMixer), typeof(TrainingGrounds), typeof(PillarsOfPower), typeof(GameConsts.DailyDiamonds), typeof(Rovuvode),
         typeof(Time), typeof(LiveEvents), typeof(RuzOri), typeof(RuzOriArena), typeof(ArenaValues), typeof(BoostedSummon), typeof(NewsAnnouncement),
         typeof(Guilds), typeof(StageLeaderboard), typeof(GuildBoss), typeof(TalentTree), typeof(Blitz), typeof(UnlockValues), typeof(Energy.Notifications),
         typeof(Pass.PremiumPass.UnavailableDialog),

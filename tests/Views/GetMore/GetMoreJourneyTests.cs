@@ -2,7 +2,9 @@ using Game.Artifacts;
 using Game.Characters;
 using Game.Empire;
 using Game.Empire.Dialog;
+using Game.Explore;
 using Game.GetMore;
+using Game.Missions.Templates;
 using Game.Players;
 using Game.Rewards.Items;
 using Game.Screens.Routing;
@@ -72,6 +74,16 @@ public sealed class GetMoreJourneyTests
     });
 
     [Fact]
+    public void Who_has_errands_in_a_land_can_only_buy_build_and_craft() => KingdomJourneyTests.Play(day: 30, (game, _) =>
+    {
+        var (gold, guide) = (game.Kingdom.Get<GetMoreWishes>().Find(new(GetMoreType.Gold, isInsufficientFunds: false))!, game.Kingdom.Create<GetMoreGuide>(new Errands()));
+        var rows = guide.FindRows(gold);
+
+        Assert.Equal([GetMoreSourceType.Campaign, GetMoreSourceType.DailyQuests], rows.Where(row => row.IsLocked).Select(row => row.Type));
+        Assert.Equal(rows.Count - 2, guide.FindOptions(gold).Count);
+    });
+
+    [Fact]
     public void Missing_wood_is_bought_with_diamonds_once() => KingdomJourneyTests.Play(day: 30, (game, player) =>
     {
         var wood = player.itemAmount(PurchaseableItemTypes.ConstructionMaterial, ConsumableItemSystem.WOOD_ITEM_ID);
@@ -112,4 +124,10 @@ public sealed class GetMoreJourneyTests
 
         game.Until(() => game.Shown<EmpireStructureMainDialogView>()?.title.Text.StartsWith("Wood Mill") == true, "come to the mill");
     });
+
+    sealed class Errands : IExploreZonesManager
+    {
+        public ExploreZoneData? GetCurrentExploreZoneData() => new();
+        public bool IsFirstZoneMissions(MissionConfigsDataObject? missionsConfig) => false;
+    }
 }

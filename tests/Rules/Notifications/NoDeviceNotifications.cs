@@ -1,6 +1,8 @@
-namespace Game.Notifications;
+using Game.Notifications;
 
-/// For devices that show none.
+namespace Tests.Notifications;
+
+/// A desktop without a service for them.
 public sealed class NoDeviceNotifications : IDeviceNotificationsHelper
 {
     public void RegisterNotification(string text, long secondsFromNow, string settingsKey, string identifier, string title, bool bypassSettings = false) { }
