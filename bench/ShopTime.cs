@@ -3,7 +3,6 @@ using Game.Cloud;
 using Game.GetMore;
 using Game.Offers;
 using Game.Offers.Online;
-using Game.Players;
 using Game.Rewards;
 using Game.Screens;
 using Game.Shop;

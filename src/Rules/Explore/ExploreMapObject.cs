@@ -2,7 +2,6 @@ using System.Numerics;
 using Game.Campaign;
 using Game.Explore.Behaviours;
 using Game.Missions;
-using Game.Players;
 using Game.Saves;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;

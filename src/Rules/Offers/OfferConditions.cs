@@ -1,9 +1,7 @@
-using Game.Battles;
 using Game.Campaign;
 using Game.DailyCalendar;
 using Game.Passes;
 using Game.Players;
-using Game.Rewards;
 using Infrastructure.Clocks;
 using static Game.Offers.IShopRefreshContext;
 

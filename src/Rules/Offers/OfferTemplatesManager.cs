@@ -1,4 +1,3 @@
-using Game.Characters;
 using Game.Characters.Definitions;
 using Game.LiveEvents;
 using Game.Missions;

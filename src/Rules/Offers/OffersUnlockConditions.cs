@@ -1,4 +1,3 @@
-using Game.Battles;
 using Game.Campaign;
 
 namespace Game.Offers;

@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Animation;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
@@ -14,7 +13,6 @@ using Game.Screens.Dialogs;
 using Game.Shop;
 using Game.Widgets.Timers;
 using Game.Wording;
-using Infrastructure.Clocks;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Waiting;

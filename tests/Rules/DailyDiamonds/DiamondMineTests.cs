@@ -1,7 +1,5 @@
 using Game.DailyDiamonds;
-using Game.Players;
 using Game.Shop;
-using Infrastructure.Clocks;
 using Tests.Players;
 using Tests.Saves;
 using Xunit;

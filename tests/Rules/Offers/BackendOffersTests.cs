@@ -1,5 +1,4 @@
 using Game.Offers;
-using Game.Offers.Panels;
 using Game.Shop;
 using Infrastructure.Clocks;
 using Tests.Players;

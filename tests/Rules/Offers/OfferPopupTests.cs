@@ -1,8 +1,5 @@
 using Game.Cloud;
-using Game.Offers;
 using Game.Offers.Panels;
-using Game.Rewards;
-using Infrastructure.Clocks;
 using Infrastructure.Signals;
 using Tests.Players;
 using Tests.Saves;

@@ -1,5 +1,4 @@
 using Game.Cloud;
-using Game.Offers;
 using Game.Offers.Online;
 using Game.StaticData.Economy;
 using Infrastructure.Values;

@@ -1,6 +1,5 @@
 using Game.DailyDiamonds;
 using Game.Players;
-using Game.Shop;
 using Infrastructure.Clocks;
 using Tests.Screens;
 

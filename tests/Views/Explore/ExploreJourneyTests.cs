@@ -1,7 +1,5 @@
 using Game.Battles;
 using Game.Explore;
-using Game.Players;
-using Game.Shell;
 using Tests.Shell;
 using Xunit;
 

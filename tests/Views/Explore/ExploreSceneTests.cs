@@ -1,5 +1,4 @@
 using Game.Explore;
-using Game.Players;
 using Game.Shell;
 using Infrastructure.Content;
 using Tests.Screens;

@@ -4,7 +4,6 @@ using Engine.Input;
 using Game.Explore;
 using Game.Explore.Party;
 using Game.Shell;
-using Xunit;
 
 namespace Tests.Explore;
 

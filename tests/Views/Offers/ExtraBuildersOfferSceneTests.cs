@@ -1,4 +1,3 @@
-using Game.Offers;
 using Game.Offers.Builders;
 using Game.Offers.Panels;
 using Game.Shop;

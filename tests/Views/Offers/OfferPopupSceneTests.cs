@@ -6,7 +6,6 @@ using Game.Shop;
 using Game.StaticData;
 using Game.Wording;
 using Infrastructure.Clocks;
-using Tests.Players;
 using Tests.Screens;
 using static Game.Offers.CompositeOfferType;
 

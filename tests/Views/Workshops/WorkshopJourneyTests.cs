@@ -16,7 +16,6 @@ using Game.Workshops.Jobs;
 using Game.Workshops.TrainingGrounds;
 using Infrastructure.Clocks;
 using Infrastructure.Signals;
-using Tests.Artifacts;
 using Tests.Empire;
 using Tests.Heroes;
 using Tests.Players;

@@ -1,4 +1,3 @@
-using Game.Analytics;
 using Game.Rewards;
 
 namespace Game.Offers.Panels;

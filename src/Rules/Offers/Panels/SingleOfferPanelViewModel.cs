@@ -1,5 +1,4 @@
 using Game.Rewards;
-using Game.Shop;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
 using Infrastructure.Logging;

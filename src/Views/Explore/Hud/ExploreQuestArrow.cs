@@ -1,10 +1,8 @@
 using System.Numerics;
 using Engine;
-using Engine.Building;
 using Engine.Drawing;
 using Game.Explore.Land;
 using Game.Explore.Party;
-using Game.Kit;
 
 namespace Game.Explore.Hud;
 

@@ -1,9 +1,6 @@
 using System.Numerics;
 using Engine;
-using Engine.Building;
 using Engine.Drawing;
-using Engine.Particles;
-using Game.Art;
 using Game.Art.Magic;
 using Game.Avatars;
 using Game.Characters;

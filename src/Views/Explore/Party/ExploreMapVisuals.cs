@@ -1,10 +1,8 @@
-using System.Numerics;
 using Engine;
 using Engine.Physics;
 using Game.Avatars;
 using Game.Characters;
 using Game.Explore.Land;
-using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 
 namespace Game.Explore.Party;

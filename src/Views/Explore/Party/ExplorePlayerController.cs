@@ -3,7 +3,6 @@ using Engine;
 using Engine.Input;
 using Engine.Physics;
 using Game.Explore.Land;
-using Game.Players;
 using Game.Screens;
 using Game.Widgets.Stories;
 using Infrastructure.Wiring;

@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Building;
 using Engine.Drawing;
 using Game.Art;
 using Game.Kit;
