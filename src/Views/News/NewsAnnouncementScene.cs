@@ -16,7 +16,7 @@ public static class NewsAnnouncementScene
     public const string Name = "NewsAnnouncementScene";
     public const float HeadHeight = 330;
 
-    public const float PeopleHeight = CellSize * CellWords.HeroShape + 28, TitleHeight = 28;
+    public const float PeopleHeight = CellSize * CellWords.HeroShape + 28, TitleHeight = 38;
 
     const float Width = 640, Inner = 570, SceneryHeight = 270, CellSize = 92;
     const int MostRewards = 5, MostCharacters = 5;
