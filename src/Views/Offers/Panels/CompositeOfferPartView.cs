@@ -62,10 +62,11 @@ public sealed class CompositeOfferPartView : Component
         });
     }
 
-    public void Init(OfferPanelViewModel offer, Action<Offer> onChosen)
+    /// One without a name of its own has its number.
+    public void Init(OfferPanelViewModel offer, int number, Action<Offer> onChosen)
     {
         (viewModel, chosen, wasLocked) = (offer, onChosen, offer.IsLocked);
-        subtitle.Says(offer.TitleText);
+        subtitle.Says(offer.TitleText == offer.Composite?.Title ? $"{number}" : offer.TitleText);
         gallery.Init(offer.Rewards);
         if (ribbon.Object.SetActiveState(offer.RibbonText != "")) ribbon.Init(offer.RibbonText, offer.IsBonus ? Palette.Purple : Palette.Red);
         Refresh();
