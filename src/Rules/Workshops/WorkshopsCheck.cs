@@ -56,7 +56,7 @@ sealed class WorkshopsCheck(WorkshopPlan plan, SummonDefinitions summons, Kingdo
         if (summon.IsDragonSummon != isDragon) yield return "calls the wrong kind";
         if (summon.cost is not null) yield return "has a price of its own";
         if (Math.Abs((summon.categoryProbabilityMap?.Sum(entry => entry.Value) ?? 0) - 100) > .001f) yield return "has odds that don't add up to 100";
-        if (summon.guaranteedHeroEvery > 0 || ObjectRarityExtension.OBJECT_RARITY_ORDER.Any(rarity => summon.SafeGuaranteeHeroEveryPerRarity(rarity) > 0)) yield return "makes a promise that bends its odds";
+        if (summon.MakesPromises) yield return "makes a promise that bends its odds";
         var guests = (summon.GetPossibleRewards(seasonalHeroes: null).rewardProbabilities ?? []).Select(entry => entry.playerReward!.AsCharacterBaseData!.Rarity).ToHashSet();
         foreach (var (rarity, chance) in summon.categoryProbabilityMap ?? new())
         {

@@ -3,6 +3,8 @@ namespace Game.Rewards.Probabilities;
 /// One thing that may come, and how likely it is, from 0 to 1. It is shown by the cell of its reward, or else by a picture.
 public sealed record ChanceStatsCellViewModel(string? Description, float Chance)
 {
+    const float LeastShown = .00001f;
+
     public PlayerReward? Reward { get; init; }
 
     /// The name of an icon.
@@ -37,5 +39,6 @@ public sealed record ChanceStatsCellViewModel(string? Description, float Chance)
         }
     }
 
-    public string Format(float chance) => ChanceFormatter?.Invoke(chance) ?? $"{chance * 100:0.###}%";
+    /// What can come at all is never told to have no chance.
+    public string Format(float chance) => ChanceFormatter?.Invoke(chance) ?? (chance is > 0 and < LeastShown / 2 ? $"< {LeastShown * 100:0.###}%" : $"{chance * 100:0.###}%");
 }

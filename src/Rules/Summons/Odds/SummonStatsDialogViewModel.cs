@@ -45,7 +45,9 @@ public sealed class SummonStatsDialogViewModel : ISummonStatsDialogViewModel
     public string DetailedSectionHeader => (SummonInstanceData.IsDragonSummon ? "SummonInfo.PerDragonChances" : "SummonInfo.PerHeroChances").Translate();
     public string? TextComponentText { get; }
     public bool ShouldShowEventCell => SummonInstanceData is { IsDragonSummon: false, featuredSummonEventData.IsBoostedEvent: true };
-    public bool ShouldShowRoundingDisclaimer => true;
+
+    /// Not where nothing bends the odds.
+    public bool ShouldShowRoundingDisclaimer => SummonInstanceData.Config is { MakesPromises: true } or { shouldAllowConsecutiveDupesInRarity: false };
 
     Weighted<int>[] AmountsOf(ObjectRarity rarity) => SummonInstanceData.Config.dragonShardsPerRarity?[rarity] ?? [];
 

@@ -72,7 +72,7 @@ public sealed class WorkshopRow : Component
             timeText = time.Text("", Letters.Strong(24)).Aligned(Align.Start).Left(130, 34, x: 36),
             slider = plate.ProgressBar(BarColor.Time, part: 0, textSize: 21).BottomLeft(320, 34, x: 112, y: 14),
             levelLockedContainer = locked,
-            levelLockedText = locked.Text("", Letters.Quiet(23)).Aligned(Align.Start).AutoSize(16).Left(280, 40, x: 46),
+            levelLockedText = locked.Text("", Letters.Body(23)).Aligned(Align.Start).AutoSize(16).Left(280, 40, x: 46),
             actionButton = button,
         });
     }
