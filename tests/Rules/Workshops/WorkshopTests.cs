@@ -12,6 +12,7 @@ using Game.Workshops.DragonPit;
 using Game.Workshops.Forge;
 using Game.Workshops.RecruitCenter;
 using Infrastructure.Values;
+using Tests.Analytics;
 using Tests.Players;
 using Tests.Saves;
 using Xunit;
@@ -73,6 +74,30 @@ public sealed class WorkshopTests
         Assert.Equal(("ArmyIsFull ArmyIsFull", Ready, 0), (string.Join(' ', village.Refusals), village.Workshop.StateOf(1), village.DiamondsSpent));
     }
 
+    [Theory]
+    [InlineData(Forge,
+        "ForgeStart ForgeLevel=1 GoldCost=300 IronCost=30 WoodCost=80 SecondsCost=300 IsImmediateDiamondSkip=False",
+        "ForgeCraftCanceled ForgeLevel=1 WoodRefunded=80 IronRefunded=30 GoldRefunded=300 ElapsedSeconds=100 RemainingSeconds=200",
+        "ForgeStart ForgeLevel=1 GoldCost=300 IronCost=30 WoodCost=80 SecondsCost=300 IsImmediateDiamondSkip=False",
+        "ForgeSkipWithDiamonds ForgeLevel=1 OriginalSecondsCost=300 SecondsRemaining=60 DiamondCost=1")]
+    [InlineData(RecruitmentCenter,
+        "StartTrainHeroInBarracks TrainLevel=1 MaxTrainLevel=1 TrainingTime=300 IsInstantTrain=False",
+        "TrainHeroInBarracksCanceled TrainLevel=1 WoodRefunded=80 IronRefunded=30 GoldRefunded=300 ElapsedSeconds=100 RemainingSeconds=200",
+        "StartTrainHeroInBarracks TrainLevel=1 MaxTrainLevel=1 TrainingTime=300 IsInstantTrain=False",
+        "CollectHeroInBarracks")]
+    [InlineData(DragonPit,
+        "StartHatchDragonInDragonPit HatchLevel=1 MaxHatchLevel=1 HatchingTime=300 IsInstantHatch=False",
+        "HatchDragonInDragonPitCanceled HatchLevel=1 WoodRefunded=80 IronRefunded=30 GoldRefunded=300 ElapsedSeconds=100 RemainingSeconds=200",
+        "StartHatchDragonInDragonPit HatchLevel=1 MaxHatchLevel=1 HatchingTime=300 IsInstantHatch=False",
+        "CollectDragonInDragonPit")]
+    public void Every_step_of_a_job_is_reported(EmpireStructureType house, params string[] events)
+    {
+        using var village = new Village(house);
+        foreach (var order in new[] { "start 1", "wait 100", "cancel 1", "start 1", "wait 240", "skip 1", "collect 1" }) village.Do(order);
+        Assert.Equal(events.Length, village.Reported.Count);
+        Assert.All(events.Zip(village.Reported), one => Assert.StartsWith(one.First, one.Second));
+    }
+
     [Fact]
     public void A_full_bag_takes_the_gear_all_the_same()
     {
@@ -130,6 +155,7 @@ public sealed class WorkshopTests
 
         readonly EmpireStructureType house;
         readonly Dictionary<int, SummonResultDto> onRecord = [];
+        readonly HeardAnalytics heard = new();
         FakeDisk disk = new();
         Household home = null!;
         bool isSilent;
@@ -148,6 +174,7 @@ public sealed class WorkshopTests
 
         public Workshop Workshop { get; private set; } = null!;
         public List<string> Refusals { get; } = [];
+        public IReadOnlyList<string> Reported => heard.Events;
         public int Results { get; private set; }
         public int GoldSpent => Purse - (int)home.Player.gold;
 
@@ -228,11 +255,12 @@ public sealed class WorkshopTests
             home = new(disk, now, RealContent.Tables);
             var summons = home.Create<PlayerSummonManager>(new SummonRunner(this));
             summons.Initialize();
+            var services = home.Get<WorkshopServices>() with { Analytics = heard };
             Workshop = house switch
             {
-                Forge => home.Create<ForgeManager>(this),
-                RecruitmentCenter => home.Create<RecruitCenterManager>(summons),
-                _ => home.Create<DragonPitManager>(summons),
+                Forge => home.Create<ForgeManager>(services, this),
+                RecruitmentCenter => home.Create<RecruitCenterManager>(services, summons),
+                _ => home.Create<DragonPitManager>(services, summons),
             };
         }
 
