@@ -4,7 +4,7 @@ using Tests.Players;
 
 namespace Tests.Offers;
 
-/// All offers that have come to the player by now, long seen.
+/// All offers that have come to the player by now. They were just seen, so that none comes by itself for a while.
 sealed class GrownOffers : IGrownShare
 {
     public int Order => 100;
@@ -12,6 +12,6 @@ sealed class GrownOffers : IGrownShare
     public void Grow(Household home, Pace pace)
     {
         home.Get<LocalOffers>().Refresh(context: null);
-        foreach (var offer in home.Player.data.allOffers) offer.lastPopupTimestamp = home.Clock.Now.AddDays(-1).toTimestamp();
+        foreach (var offer in home.Player.data.allOffers) offer.lastPopupTimestamp = home.Clock.Now.toTimestamp();
     }
 }

@@ -34,7 +34,7 @@ public sealed class OfferPopupTests : IDisposable
         var (first, early) = (Come(), Come());
         home.Clock.Now = home.Clock.Now.AddMinutes(1);
         Assert.Equal("next online -", $"{string.Join(' ', new[] { first, Come() }.Order())} {early}");
-        home.Clock.Now = home.Clock.Now.AddMinutes(29);
+        home.Clock.Now = home.Clock.Now.AddMinutes(27);
         Assert.Equal("own", Come());                                // half an hour after it was seen
 
         string Come()

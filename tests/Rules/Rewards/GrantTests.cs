@@ -23,7 +23,8 @@ public sealed class GrantTests : IDisposable
 {
     static readonly GameStaticDataContainer content = ContentWith(new()
     {
-        ["reward-packs.json"] = """{ "packs": [{ "id": "week", "serialId": 17, "tiers": [{ "days": 1, "rewards": [{ "rewardType": "gold", "amount": 5 }] }, { "days": 3 }] }] }""",
+        ["reward-packs.json"] = File.ReadAllText(Path.Combine(ContentFile.Root, "rewards/reward-packs.json")).Replace(
+            "\"packs\": [", """"packs": [{ "id": "week", "serialId": 17, "tiers": [{ "days": 1, "rewards": [{ "rewardType": "gold", "amount": 5 }] }, { "days": 3 }] },"""),
         ["progressive-rewards.json"] = """
             { "progressiveRewardDefinitions": [
               { "id": 1, "closedSprite": "chest", "rewards": [{ "rewardType": "diamond", "amount": 2 }] },

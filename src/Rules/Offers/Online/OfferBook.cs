@@ -120,7 +120,7 @@ public sealed class OfferBook(OfferPlan plan, RewardTypeToDiamondsConversionData
                 id = $"{id}.{place}",
                 bundleId = BundleOf(tier),
                 analyticsId = $"server.{kind.Name}.{place}",
-                displayName = NameOf(kind.Name),
+                displayName = goods.Count == 0 ? "Shop.BuyAll".Translate() : GoodOf(goods[0], window).Reward.NameWithoutQuantity,
                 tier = tier,
                 rewards = RewardsOf(goods, tier == 0 ? WorthOf(0, window) * FreePart : WorthOf(tier, window), window, $"{id}.{place}"),
                 startTime = window.Start,
@@ -140,10 +140,12 @@ public sealed class OfferBook(OfferPlan plan, RewardTypeToDiamondsConversionData
     UnadjustedPlayerRewardDTO[] RewardsOf(IReadOnlyList<string> goods, int worth, Window window, string group) =>
         [.. goods.Select(good => RewardOf(good, worth / goods.Count, window, group))];
 
+    PlannedGood GoodOf(string name, Window window) => plan.Goods[name].Last(good => good.FromLevel <= window.Level);
+
     /// What is chosen for the player stays with its group.
     UnadjustedPlayerRewardDTO RewardOf(string name, int worth, Window window, string group)
     {
-        var good = plan.Goods[name].Last(good => good.FromLevel <= window.Level);
+        var good = GoodOf(name, window);
         var reward = good.Reward;
         var each = good.Worth > 0 ? good.Worth : values.GetDiamondConversionPriceForReward(new(reward.rewardType, 1, reward.itemId), 1, considerAmount: true);
         return new(reward.rewardType, reward.rewardType == RewardType.hero ? 1 : Neat(worth / each), reward.itemId, reward.var1,
