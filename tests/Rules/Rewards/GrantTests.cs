@@ -23,8 +23,7 @@ public sealed class GrantTests : IDisposable
 {
     static readonly GameStaticDataContainer content = ContentWith(new()
     {
-        ["reward-packs.json"] = File.ReadAllText(Path.Combine(ContentFile.Root, "rewards/reward-packs.json")).Replace(
-            "\"packs\": [", """"packs": [{ "id": "week", "serialId": 17, "tiers": [{ "days": 1, "rewards": [{ "rewardType": "gold", "amount": 5 }] }, { "days": 3 }] },"""),
+        ["reward-packs.json"] = PacksWith("""{ "id": "week", "serialId": 17, "tiers": [{ "days": 1, "rewards": [{ "rewardType": "gold", "amount": 5 }] }, { "days": 3 }] }"""),
         ["progressive-rewards.json"] = """
             { "progressiveRewardDefinitions": [
               { "id": 1, "closedSprite": "chest", "rewards": [{ "rewardType": "diamond", "amount": 2 }] },
@@ -117,7 +116,7 @@ public sealed class GrantTests : IDisposable
         "rewards/reward-packs.json: packs[0].tiers[0].rewards[0]: there is no energy with the itemId 0",
         Assert.Throws<InvalidDataException>(() => ContentWith(new()
         {
-            ["reward-packs.json"] = """{ "packs": [{ "tiers": [{ "rewards": [{ "rewardType": "energy", "amount": 5 }] }] }] }""",
+            ["reward-packs.json"] = PacksWith("""{ "tiers": [{ "rewards": [{ "rewardType": "energy", "amount": 5 }] }] }"""),
         })).Message);
 
     [Fact]
@@ -169,6 +168,9 @@ public sealed class GrantTests : IDisposable
         (home.Player.data.actionsCounter, home.Player.data.lastSaveTime) = (0, 0);
         return MemoryPackSerializer.Serialize(home.Player.data);
     }
+
+    /// The game's own, after this one.
+    static string PacksWith(string pack) => File.ReadAllText(Path.Combine(ContentFile.Root, "rewards/reward-packs.json")).Replace("\"packs\": [", $"\"packs\": [{pack},");
 
     static GameStaticDataContainer ContentWith(Dictionary<string, string> files)
     {
