@@ -5,6 +5,7 @@ using Game.Players.Energy;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
 using Game.Summons.Reveal;
+using Game.Tavern;
 using Tests.Players;
 using Xunit;
 
@@ -25,7 +26,7 @@ public class RandomWalkTests
         _ = started.Player;
         var energy = started.Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE);
         IUIController<VoidPayload>[] popups = [.. game.Kingdom.Get<IReadOnlyList<IUIController<VoidPayload>>>()     // they come without a click
-            .Where(popup => popup is not ISummonAnimationUIController)];                                        // that stage stays empty unless somebody comes
+            .Where(popup => popup is not (ISummonAnimationUIController or ITavernUIController))];               // they need a summon to show
         var chance = new Random(7);
         var (host, stage) = (game.Host, game.Host.Stage);
         HashSet<string> seen = [];
