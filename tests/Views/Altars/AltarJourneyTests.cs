@@ -118,7 +118,8 @@ public sealed class AltarJourneyTests : IDisposable
         shards.AddShards(id, shards.GetShardsCost(egg.BaseData) + 60);
         started.Player.AddGold(200_000);
         Game.Do(() => started.Get<CharacterCards>().Show(egg, [started.Player.AllDragons[0], egg]));
-        Game.See("Hatch").Miss("Level up").Tap("Hatch").See("Done", seconds: 60).Tap("Done").Tap("Level up").Tap("Auto").Tap("Max");
+        Game.See("Hatch").Miss("Level up").Settled().SavePicture("DragonCard-Hatch");
+        Game.Tap("Hatch").See("Done", seconds: 60).Tap("Done").Tap("Level up").Tap("Auto").Tap("Max");
         Offer();
         Game.See("Rank up this dragon to go on.").Tap("Tongue#2").Tap("Use jokers").Settled().Tap("Amount");
         Game.Tap("Max").Tap("Exchange");
