@@ -77,9 +77,11 @@ public sealed class OfferScreenView : ModalPopup, IUIControllerView<IBaseOfferPa
         if (action.shouldOpenShop) router.Open(new ShopRequestedSignal(new ShopScreenState { offerToFocus = viewModel }));
     }
 
+    /// What is over can't be bought any more: its popup goes with it.
     void Refresh(IReadOnlyList<IBaseOfferPanelViewModel> offers)
     {
-        if (viewModel is not null) offerPanelView?.ShowOffer(viewModel, PurchaseIAP);
+        if (viewModel is { IsExpired: true }) CloseIfShowing();
+        else if (viewModel is not null) offerPanelView?.ShowOffer(viewModel, PurchaseIAP);
     }
 
     void AskBeforeClosing()

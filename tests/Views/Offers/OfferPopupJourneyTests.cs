@@ -70,6 +70,19 @@ public sealed class OfferPopupJourneyTests : IDisposable
         Game.Tap("ActionButton").See("Offers").See("A Warm Welcome").Miss("A bargain");
     }
 
+    /// The last moment counts too: the countdown rounds.
+    [Fact]
+    public void An_offer_that_ends_takes_its_popup_along()
+    {
+        Show(bargains.Single(bargains.Data("offer", "A bargain"), OfferDesignation.Popup));
+        Game.Pass(TimeSpan.FromHours(30) - TimeSpan.FromSeconds(5));
+        Game.See("A bargain");
+        Game.Pass(TimeSpan.FromSeconds(4));
+        Game.Settled();
+        Game.Pass(TimeSpan.FromSeconds(5));
+        Game.Settled().Miss("A bargain");
+    }
+
     void Show(IBaseOfferPanelViewModel offer)
     {
         Game.Open(() => ((IUIController<IBaseOfferPanelViewModel>)Game.Kingdom.Get<IOfferScreenUIController>()).Show(offer));

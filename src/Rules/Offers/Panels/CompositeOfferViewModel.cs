@@ -41,7 +41,7 @@ public class CompositeOfferViewModel : ICompositeOfferViewModel
     public int Sort => offer.sort;
     public long StartTime => offer.startTime;
     public long EndTime => offer.endTime;
-    public long TimeRemainingSeconds => StartTime.isInFuture(deps.TimeProvider) ? 0 : EndTime.LocalSecondsUntilTimestamp(deps.TimeProvider);
+    public long TimeRemainingSeconds => IsExpired || StartTime.isInFuture(deps.TimeProvider) ? 0 : Math.Max(1, EndTime.LocalSecondsUntilTimestamp(deps.TimeProvider));
 
     public string Title => offer.title ?? "";
     public string Subtitle => offer.subtitle ?? "";

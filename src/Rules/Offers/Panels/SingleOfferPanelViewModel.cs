@@ -16,7 +16,9 @@ public abstract class SingleOfferPanelViewModel(Offer offer, OfferDesignation de
     public int Sort => Data.sort;
     public long StartTime => Data.offeringStartTime;
     public long EndTime => Data.endTime;
-    public long TimeRemainingSeconds => EndTime.LocalSecondsUntilTimestamp(deps.TimeProvider);
+
+    /// 0 when it is over, and not half a second before.
+    public long TimeRemainingSeconds => IsExpired || IsIndefinite ? 0 : Math.Max(1, EndTime.LocalSecondsUntilTimestamp(deps.TimeProvider));
 
     public abstract IReadOnlyList<PlayerReward> Rewards { get; }
     public abstract float Height { get; }
