@@ -82,6 +82,14 @@ public sealed class SummonJourneyTests : IDisposable
         Game.Miss("Sold out");
     }
 
+    [Fact]
+    public void The_banner_of_the_tavern_counts_down_to_the_end_of_whatever_event_runs()
+    {
+        Game.Tap("CloseButton").See("Shards of a legend!");
+        Game.Pass(TimeSpan.FromDays(7));
+        Game.Settled().See("Shards of a legend!").Miss("0M 0S");
+    }
+
     void Have(SummonCurrency currency, int amount) => Game.Do(() => Player.AddItemToInventory(PurchaseableItemTypes.Collectible, currency.ToItemId(), amount - HornsOf(currency)));
     int HornsOf(SummonCurrency currency) => Player.itemAmount(PurchaseableItemTypes.Collectible, currency.ToItemId());
 }

@@ -32,7 +32,7 @@ public sealed class KingdomStructureView : Component, IUpdate
     [Inject] readonly ISeasonConfigManager seasons = null!;
     readonly List<KingdomStructureBubble> due = [];
     IKingdomStructureViewModel viewModel = null!;
-    (string Text, Art.Tone? Color)? shownEvent;
+    KingdomStructureEvent? running;
     Still open = null!, shut = null!;
     double? nextRefresh;
 
@@ -103,17 +103,18 @@ public sealed class KingdomStructureView : Component, IUpdate
 
     void UpdateEvent(KingdomStructureEvent? banner)
     {
-        var wanted = banner is { } news ? (news.Text, news.BannerColor) : default((string, Art.Tone?)?);
-        if (wanted != shownEvent) ShowEvent(banner);
-        shownEvent = wanted;
+        var isShown = (banner?.Text, banner?.BannerColor) == (running?.Text, running?.BannerColor);
+        running = banner;
+        if (!isShown) ShowEvent(banner);
     }
 
+    /// The next event may have the same banner, and other time left.
     void ShowEvent(KingdomStructureEvent? banner)
     {
         eventOverlay.Clear();
-        if (banner is not var (text, secondsRemaining, color)) return;
+        if (banner is not var (text, _, color)) return;
         eventOverlay.Tag(text, color ?? Palette.Cloth);
-        eventOverlay.Countdown().Move(y: -42).SetRefreshMethod(secondsRemaining);
+        eventOverlay.Countdown().Move(y: -42).SetRefreshMethod(() => running?.SecondsRemaining() ?? 0);
     }
 
     void Tapped()
