@@ -40,7 +40,7 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
 {
     const float LineHeight = 32;
     const int FeaturedScore = 100_000, SeasonScore = 10_000, RarityScore = 100;
-    const float DragonScale = 2.7f;
+    const float DragonScale = 2.7f, DragonHeight = 1.4f;
 
     [Inject] readonly IPlayerSummonManager summonManager = null!;
     [Inject] readonly SummonCalls calls = null!;
@@ -179,8 +179,13 @@ public sealed class TavernManager : PresentableScreen, IUIControllerViewVoidPayl
         var id = summonInstance!.FeaturedHero?.id ?? summonInstance.Config.uiFeaturedCharacterId;
         featuredHero = id >= 1 ? characterFactory.CreateCharacterForPreview(id, isDragon: true) : null;
         featuredDragonButton.Object.SetActive(featuredHero is not null);
-        if (featuredHero is not null && featuredDragon.CharacterBaseId != id)
-            featuredDragon.LoadFromPool(DestroyToken, heroesMemoryPool, id, nameof(TavernManager), featuredHero, scale: DragonScale).Forget();
+        if (featuredHero is not null && featuredDragon.CharacterBaseId != id) Load(featuredHero).Forget();
+
+        async Task Load(ICharacter dragon)
+        {
+            if (await featuredDragon.LoadFromPool(DestroyToken, heroesMemoryPool, dragon.BaseId, nameof(TavernManager), dragon, scale: DragonScale) is { } avatar)
+                featuredDragon.Object.Scale = new(avatar.Template.ShareOfStage(DragonScale, DragonHeight));
+        }
     }
 
     void RefreshTopTimer()
