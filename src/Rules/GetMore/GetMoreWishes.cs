@@ -75,7 +75,8 @@ public sealed class GetMoreWishes(
 
         GetMoreType.HeroSoul => Souls(subject as int? ?? 0),
         GetMoreType.XpTome when subject is CharacterClasses of => Item(type, "GetMore.XpTitle".Translate(), GameConsts.GetMore.XP_DESCRIPTION(of),
-            PurchaseableItemTypes.XpTome, XpTomeItemIdForCharacterClass(of), [ShopOffer, Rovuvode, Arena, GuildBoss, LiveEvent, Passes]),
+            PurchaseableItemTypes.XpTome, XpTomeItemIdForCharacterClass(of),
+            [ShopOffer, Rovuvode, Arena, GuildBoss, LiveEvent, Passes, Shop, DailyQuests, WeeklyQuests, MonthlyQuests]),
         GetMoreType.SkillScroll when subject is ObjectRarity rarity => Item(type, GameConsts.GetMore.SKILL_SCROLL_TITLE(rarity), GameConsts.GetMore.SKILL_SCROLL_DESCRIPTION(rarity),
             PurchaseableItemTypes.SkillScroll, SkillScrollRarityToItemId(rarity), [ShopOffer, Shop, LiveEvent, Arena, GuildBoss, Passes]),
         GetMoreType.Potion when subject is (PotionClass of, var size) => Potion(of, size as PotionType?),
@@ -179,7 +180,7 @@ public sealed class GetMoreWishes(
 
     GetMoreWish Souls(int rank)
     {
-        IReadOnlyList<GetMoreSourceType> sources = [ShopOffer, LiveEvent, Passes, GuildBoss];
+        IReadOnlyList<GetMoreSourceType> sources = [ShopOffer, LiveEvent, Passes, GuildBoss, Shop, DailyQuests, WeeklyQuests, MonthlyQuests];
         var title = "GetMore.HeroSoulsTitle".Translate();
         return rank < 1
             ? new(GetMoreType.HeroSoul, title, "GetMore.HeroSoulsAllDescription".Translate(), sources) { Icon = "soul", IsIn = reward => reward.IsItemOf(PurchaseableItemTypes.HeroSoul) }
