@@ -4,5 +4,9 @@ namespace Game.Guides;
 
 sealed class GuidesInstaller : ProjectInstaller
 {
-    public override void Install(Container services) => services.Bind<ICharacterGuidesDataProvider, CharacterGuidesDataProvider>();
+    public override void Install(Container services)
+    {
+        services.Bind<IStageGuides, BossGuides>();
+        services.Bind<ICharacterGuidesDataProvider, CharacterGuidesDataProvider>();
+    }
 }

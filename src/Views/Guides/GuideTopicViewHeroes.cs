@@ -38,6 +38,7 @@ public sealed class GuideTopicViewHeroes(GuideTopicView.Parts parts, bool areDra
             var cell = AllHeroesCell.Create(grid, (width + Gap) / Columns - Gap);
             cell.Init(character, shouldShowStats: false);
             cell.OnCellPressed += _ => cards.Show(character, listed, CardViewMode.Tavern);
+            cell.OnCellInfoPressed += _ => cards.Show(character, listed, CardViewMode.Tavern);
         }
     }
 }
