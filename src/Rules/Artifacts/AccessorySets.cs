@@ -9,6 +9,8 @@ static class AccessorySets
     /// Above the numbers that are written in sets.json.
     const int FIRST_ID = 1001, IDS_PER_FACTION = 10;
 
+    public static int IdOf(CharacterFaction faction, ArtifactGroupId groupId) => FIRST_ID + IDS_PER_FACTION * (int)faction + (int)groupId;
+
     /// Whoever asks for a faction's set gets its first, the plain one.
     public static IEnumerable<ArtifactSetData> All(ArtifactSetsIndex index) =>
         from faction in CharacterFactionExtenstion.BOOK_SORTED_FACTIONS
@@ -17,7 +19,7 @@ static class AccessorySets
         where data.bonusStatus != null
         select new ArtifactSetData
         {
-            Id = FIRST_ID + IDS_PER_FACTION * (int)faction + (int)groupId,
+            Id = IdOf(faction, groupId),
             Name = groupId == ArtifactGroupId.NoGroup ? $"{faction}" : $"{faction}{groupId}",
             GroupId = groupId,
             SetType = ArtifactSetType.Accessories,

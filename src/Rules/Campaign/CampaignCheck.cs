@@ -12,29 +12,12 @@ sealed class CampaignCheck(IGameStaticDataContainer content, RewardBundlesContai
 {
     public IEnumerable<string> Mistakes() =>
     [
-        .. content.Campaign.Stages.Values.SelectMany(Check),
+        .. content.Campaign.Stages.Values.SelectMany(stage =>
+            content.CheckBoard($"campaign/campaign.json: {stage.StageID}", stage.battleMapTemplateRef, stage.EnemyDefinition(default).Waves)),
         .. content.Campaign.Stages.Values.SelectMany(MissingBundles),
         .. HardOpensAtTheEnd(),
         .. StagesNamedElsewhere().Where(named => !content.Campaign.Stages.ContainsKey(named.Stage)).Select(named => $"{named.Place}: there is no stage \"{named.Stage}\""),
     ];
-
-    IEnumerable<string> Check(CampaignStageData stage)
-    {
-        if (!content.BattleMaps.TryGetValue(stage.battleMapTemplateRef, out var map))
-        {
-            yield return $"campaign/campaign.json: {stage.StageID}: there is no map \"{stage.battleMapTemplateRef}\"";
-            yield break;
-        }
-        var waves = stage.EnemyDefinition(default).Waves;
-        if (waves.Count != map.Waves.Count) yield return $"campaign/campaign.json: {stage.StageID}: {waves.Count} waves, but \"{stage.battleMapTemplateRef}\" has {map.Waves.Count}";
-        for (var i = 0; i < Math.Min(waves.Count, map.Waves.Count); i++)
-        {
-            var place = $"campaign/campaign.json: {stage.StageID}, wave {i + 1}";
-            if (waves[i].EnemyIds.Count == 0) yield return $"{place}: nobody comes";
-            if (map.Waves[i].friendsStartingPositions.Count < BattleInfo.MaxPartySize) yield return $"{place}: \"{stage.battleMapTemplateRef}\" has not enough places for a party";
-            if (!HasRoom(map.Waves[i], waves[i])) yield return $"{place}: \"{stage.battleMapTemplateRef}\" has not enough places for its enemies";
-        }
-    }
 
     /// Hard opens when nothing is left to win on Normal, and must be announced just then.
     IEnumerable<string> HardOpensAtTheEnd()
@@ -56,10 +39,4 @@ sealed class CampaignCheck(IGameStaticDataContainer content, RewardBundlesContai
            select ($"campaign/milestones.json: {milestone.Name}", (string)milestone.GetValue(content.Milestones)!),
         .. firstRewards.FtueStageRewardsData.Select(rewards => ("campaign/first-rewards.json", rewards.stageId)),
     ];
-
-    bool HasRoom(BattleMapWaveData places, BattleStageWave wave)
-    {
-        var big = wave.EnemyIds.Count(id => content.CharactersBaseData.GetCharacterBaseById(id).IsBigCharacter);
-        return big <= places.bigEnemiesStartingPositions.Count && wave.EnemyIds.Count - big <= places.enemiesStartingPositions.Count;
-    }
 }

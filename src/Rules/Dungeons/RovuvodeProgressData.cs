@@ -10,9 +10,40 @@ public partial class RovuvodeProgressData
 {
     [MemoryPackOrder(0)] public List<SingleRovuvodeProgressData> progressData { get => field ??= []; set; } // before there were difficulties
     [MemoryPackOrder(1)] public List<RovuvodeCycle> accessoriesCycles { get => field ??= []; set; }
-    [MemoryPackOrder(2)] public List<RovuvodeCategory>? visitedCategories;
+
+    /// Those whose tab the player has opened. Nobody needs to be told of the first two.
+    [MemoryPackOrder(2)] public List<RovuvodeCategory> visitedCategories { get => field ??= [RovuvodeCategory.Artifacts, RovuvodeCategory.Potions]; set; }
     [MemoryPackOrder(3)] public PerDifficultyData<PerRovuvodeTypeData<SingleRovuvodeProgressData?>?> progressByDifficulty { get => field ??= new(); set; }
     [MemoryPackOrder(4)] public PerRovuvodeTypeData<Timeframe?> customTimeframes { get => field ??= new(); set; }
     [MemoryPackOrder(5)] public PerRovuvodeTypeData<PerDifficultyData<bool>?> visitedDifficulties { get => field ??= new(); set; }
     [MemoryPackOrder(6)] public PerRovuvodeTypeData<SagaDifficulty> lastVisitedDifficultyPerRovuvodeType { get => field ??= new(); set; }
+
+    public SingleRovuvodeProgressData GetRovuvodeProgressData(RovuvodeType type, SagaDifficulty difficulty) =>
+        progressByDifficulty.CreateIfMissing(difficulty).CreateIfMissing(type);
+
+    public bool DidVisitCategory(RovuvodeCategory category) => visitedCategories.Contains(category);
+
+    /// True on the first visit only.
+    public bool MarkVisitedCategory(RovuvodeCategory category)
+    {
+        if (DidVisitCategory(category)) return false;
+        visitedCategories.Add(category);
+        return true;
+    }
+
+    public bool DidVisitDifficulty(RovuvodeType type, SagaDifficulty difficulty) => visitedDifficulties[type]?[difficulty] == true;
+
+    public void MarkDifficultyVisited(RovuvodeType type, SagaDifficulty difficulty)
+    {
+        lastVisitedDifficultyPerRovuvodeType.SettableInstance[type] = difficulty;
+        visitedDifficulties.CreateIfMissing(type).SettableInstance[difficulty] = true;
+    }
+
+    /// As if nobody had ever been there.
+    public void Forget(RovuvodeType type)
+    {
+        foreach (var difficulty in SagaDifficultyExtensions.SortedDifficulties) progressByDifficulty[difficulty]?.SettableInstance[type] = null;
+        visitedDifficulties.SettableInstance[type] = null;
+        lastVisitedDifficultyPerRovuvodeType.SettableInstance[type] = default;
+    }
 }

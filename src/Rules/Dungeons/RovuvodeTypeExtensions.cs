@@ -1,39 +1,162 @@
+using Game.Battles.Costs;
+using Game.Campaign;
 using Game.Characters;
+using Game.Missions;
 using Game.Rewards.Items;
+using Infrastructure.Enums;
 using static Game.Dungeons.RovuvodeType;
+using static Game.Players.Energy.IPlayerEnergyManager;
 
 namespace Game.Dungeons;
 
+/// What is said of every dungeon by its kind alone.
 public static class RovuvodeTypeExtensions
 {
-    public static RovuvodeCategory ToCategory(this RovuvodeType type) => type switch
+    public static readonly IReadOnlyList<RovuvodeType>
+        POTIONS_TYPES = [Wisdom, Force, Faith, Valor, Courage],
+        ARTIFACTS_TYPES = [Artifacts1, Artifacts2, Artifacts3],
+        ACCESSORIES_TYPES = [Forsaken, Ironbound, Ravagers, Wildfolk],
+        PHANTOM_TYPES = [PurplePhantom, BluePhantom, GreenPhantom, PinkPhantom],
+        DRAGON_FOOD_TYPES = [RedDragonFood, GreenDragonFood, BlueDragonFood, PurpleDragonFood],
+        SEASONAL_BOSS_TYPES =
+        [
+            HalloweenBoss, ChristmasBoss, WinterSeasonBoss, EasterSeasonBoss, MothersMaySeasonBoss, SolarTowerSeasonBoss, OasisSeasonBoss, TaintedFallSeasonBoss,
+            Halloween2026SeasonBoss, Christmas2026SeasonBoss,
+        ];
+
+    static readonly Dictionary<RovuvodeType, RovuvodeCategory> categories =
+        Enum.GetValues<RovuvodeCategory>().SelectMany(category => category.GetTypes(), (category, type) => (type, category)).ToDictionary();
+
+    public static IReadOnlyList<RovuvodeType> GetTypes(this RovuvodeCategory category) => category switch
     {
-        <= Courage => RovuvodeCategory.Potions,
-        <= Artifacts3 => RovuvodeCategory.Artifacts,
-        <= PinkPhantom => RovuvodeCategory.Phantom,
-        <= Ravagers => RovuvodeCategory.Accessories,
-        <= BlueDragonFood or PurpleDragonFood => RovuvodeCategory.DragonFood,
-        _ => RovuvodeCategory.SeasonalBoss,
+        RovuvodeCategory.Potions => POTIONS_TYPES,
+        RovuvodeCategory.Artifacts => ARTIFACTS_TYPES,
+        RovuvodeCategory.Accessories => ACCESSORIES_TYPES,
+        RovuvodeCategory.Phantom => PHANTOM_TYPES,
+        RovuvodeCategory.DragonFood => DRAGON_FOOD_TYPES,
+        RovuvodeCategory.SeasonalBoss => SEASONAL_BOSS_TYPES,
+        _ => throw new ArgumentOutOfRangeException(nameof(category)),
     };
 
-    /// What the dungeon gives: potions of one class, food of one colour, runes for one role.
-    public static PotionClass? ToPotionClass(this RovuvodeType type) => type <= Courage ? (PotionClass)type : null;
+    public static RovuvodeCategory ToCategory(this RovuvodeType type) =>
+        categories.TryGetValue(type, out var category) ? category : throw new ArgumentOutOfRangeException(nameof(type), type, null);
 
-    public static DragonFoodColor? ToDragonFoodColor(this RovuvodeType type) => type switch
+    extension(RovuvodeCategory category)
     {
-        RedDragonFood => DragonFoodColor.Red,
-        GreenDragonFood => DragonFoodColor.Green,
-        BlueDragonFood => DragonFoodColor.Blue,
-        PurpleDragonFood => DragonFoodColor.Purple,
-        _ => null,
+        public bool IsDungeon => category is RovuvodeCategory.Potions or RovuvodeCategory.Artifacts or RovuvodeCategory.Accessories or RovuvodeCategory.DragonFood;
+
+        /// Not reached from the list of dungeons.
+        public bool HasSeparatePlayMode => category is RovuvodeCategory.Phantom or RovuvodeCategory.SeasonalBoss;
+        public bool AreStagesReplayable => category != RovuvodeCategory.SeasonalBoss;
+
+        /// The easiest first.
+        public IReadOnlyList<SagaDifficulty> Difficulties => SagaDifficultyExtensions.RovuvodeCategoryDifficulties.GetValueOrDefault(category, []);
+        public bool SupportsDifficulties => category.Difficulties.Count > 1;
+        public bool SupportsDifficulty(SagaDifficulty difficulty) => category.Difficulties.Contains(difficulty);
+
+        public UnlockItemType ToMainScreenUnlockableItemType() => category switch
+        {
+            RovuvodeCategory.Phantom => UnlockItemType.PhantomTrials,
+            RovuvodeCategory.SeasonalBoss => UnlockItemType.Seasons,
+            _ => UnlockItemType.Rovuvode,
+        };
+
+        public EnergyType ToEnergyType() => category == RovuvodeCategory.Phantom ? EnergyType.PhantomCrystal : EnergyType.PVE;
+
+        public BattleCurrencyType ToBattleCurrencyType() =>
+            category == RovuvodeCategory.SeasonalBoss ? BattleCurrencyType.SeasonalBossCurrency : category.ToEnergyType().ToBattleCurrencyType();
+
+        /// The mission of a tournament that is held in all of its dungeons.
+        public MissionType? GetMissionType() => category == RovuvodeCategory.DragonFood ? MissionType.BoarHuntersTournament : null;
+    }
+
+    extension(RovuvodeType type)
+    {
+        public bool SupportsDifficulties => type.ToCategory().SupportsDifficulties;
+
+        /// What the dungeon gives: potions of one class, food of one colour, runes for one role, accessories for the factions of one group.
+        public PotionClass? ToPotionClass() => type <= Courage ? (PotionClass)type : null;
+
+        public DragonFoodColor? ToDragonFoodColor() => type switch
+        {
+            RedDragonFood => DragonFoodColor.Red,
+            GreenDragonFood => DragonFoodColor.Green,
+            BlueDragonFood => DragonFoodColor.Blue,
+            PurpleDragonFood => DragonFoodColor.Purple,
+            _ => null,
+        };
+
+        public CharacterRoleCategory? ToCharacterRoleCategory() => type switch
+        {
+            PurplePhantom => CharacterRoleCategory.Melee,
+            BluePhantom => CharacterRoleCategory.Ranged,
+            GreenPhantom => CharacterRoleCategory.Support,
+            PinkPhantom => CharacterRoleCategory.Tank,
+            _ => null,
+        };
+
+        public FactionGroup? ToFactionGroup() => type switch
+        {
+            Forsaken => FactionGroup.Forsaken,
+            Ironbound => FactionGroup.Ironbound,
+            Ravagers => FactionGroup.Ravagers,
+            Wildfolk => FactionGroup.Wildfolk,
+            _ => null,
+        };
+
+        /// Of a tournament that is held there alone.
+        public MissionType? GetMissionType() => type switch
+        {
+            Artifacts1 => MissionType.AvalsVolcanoTournament,
+            Artifacts2 => MissionType.AslesPeakTournament,
+            Artifacts3 => MissionType.KaosClearanceTournament,
+            Ironbound => MissionType.ValthoraxSlayerTournament,
+            Forsaken => MissionType.SkullrexSlayerTournament,
+            Wildfolk => MissionType.AquarixSlayerTournament,
+            Ravagers => MissionType.EthereixSlayerTournament,
+            _ => null,
+        };
+
+        /// Tells the reminders of the potion dungeons apart.
+        public string ToNotificationTitlePrefix() => type switch
+        {
+            Wisdom => "\U0001F535 ",
+            Force => "\U0001F534 ",
+            Faith => "\U0001F7E2 ",
+            Valor => "\U0001F7E3 ",
+            _ => "",
+        };
+    }
+
+    public static RovuvodeType ToRovuvodeType(this PotionClass potionClass) =>
+        Enum.IsDefined(potionClass) ? (RovuvodeType)potionClass : throw new ArgumentException($"Illegal potion class: {potionClass}");
+
+    public static RovuvodeType ToRovuvodeType(this CharacterClasses characterClass) => characterClass switch
+    {
+        CharacterClasses.Faith => Faith,
+        CharacterClasses.Force => Force,
+        CharacterClasses.Wisdom => Wisdom,
+        CharacterClasses.Valor => Valor,
+        _ => throw new ArgumentException($"Illegal character class: {characterClass}"),
     };
 
-    public static CharacterRoleCategory? ToCharacterRoleCategory(this RovuvodeType type) => type switch
+    public static RovuvodeType ToRovuvodeType(this CharacterRoleCategory category) => category switch
     {
-        PurplePhantom => CharacterRoleCategory.Melee,
-        BluePhantom => CharacterRoleCategory.Ranged,
-        GreenPhantom => CharacterRoleCategory.Support,
-        PinkPhantom => CharacterRoleCategory.Tank,
-        _ => null,
+        CharacterRoleCategory.Melee => PurplePhantom,
+        CharacterRoleCategory.Ranged => BluePhantom,
+        CharacterRoleCategory.Tank => PinkPhantom,
+        CharacterRoleCategory.Support => GreenPhantom,
+        _ => throw new ArgumentOutOfRangeException(nameof(category)),
     };
+
+    public static RovuvodeType? ToRovuvodeType(this FactionGroup factionGroup) => factionGroup switch
+    {
+        FactionGroup.Forsaken => Forsaken,
+        FactionGroup.Ironbound => Ironbound,
+        FactionGroup.Ravagers => Ravagers,
+        FactionGroup.Wildfolk => Wildfolk,
+        _ => SwitchCaseUtils.UnhandledEnumValue<FactionGroup, RovuvodeType?>(factionGroup),
+    };
+
+    public static RovuvodeType ToRovuvodeType(this CharacterFaction faction) => faction.ToFactionGroup().ToRovuvodeType() ?? Forsaken;
 }

@@ -1,13 +1,41 @@
+using Game.Battles;
 using Game.Saves;
 using MemoryPack;
 
 namespace Game.Dungeons;
 
+/// How far the player has come in one dungeon, on one difficulty. Levels count from 0.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class SingleRovuvodeProgressData
 {
     [MemoryPackOrder(0)] public string? rovuvodeId;
+    /// The one to be won next; after the last it is their number.
     [MemoryPackOrder(1)] public int maxUnlockedLevel;
     [MemoryPackOrder(2)] public List<RovuvodeLevelProgressData> perLevelData { get => field ??= []; set; }
     [MemoryPackOrder(3)] public Timeframe? customTimeframe;
+
+    public void UnlockNextLevel() => maxUnlockedLevel++;
+    public void IncreaseAttempts(int level) => RecordOf(level).timesAttempted++;
+
+    public int GetTimesCompleted(int level) => Find(level)?.timesCompleted ?? 0;
+    public int GetTimesAttempted(int level) => Find(level)?.timesAttempted ?? 0;
+    public BattleCompletionStats GetTopCompletionStats(int level) => Find(level)?.topCompletionStats ?? default;
+
+    /// A quick battle can't be a best one.
+    public void CompletedLevel(int level, BattleCompletionStats completionStats, bool didUseAutoBattle, bool isQuickBattle)
+    {
+        var record = RecordOf(level);
+        record.timesCompleted++;
+        if (didUseAutoBattle) record.timesCompletedUsingAutoBattle++;
+        if (!isQuickBattle) record.topCompletionStats = BattleCompletionStats.GetBest(record.topCompletionStats, completionStats);
+    }
+
+    RovuvodeLevelProgressData? Find(int level) => perLevelData.Find(record => record.levelNumber == level);
+
+    RovuvodeLevelProgressData RecordOf(int level)
+    {
+        if (Find(level) is { } known) return known;
+        perLevelData.Add(new() { levelNumber = level });
+        return perLevelData[^1];
+    }
 }

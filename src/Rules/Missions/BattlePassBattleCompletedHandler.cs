@@ -52,8 +52,8 @@ public sealed class BattlePassBattleCompletedHandler(
             Characters.Statuses.CharacterStatusBaseData.StatusEffectType.Debuff, BattleRule.CreateCharacterTypeRequirement(CharacterTypes.CharacterTypeBoss)));
         if (!battle.IsMultiBattle) return;
         Count(MissionType.CountWinBattlesUsingMultiBattle, 1);
-        if (battle.StageData is RovuvodeStageData { LevelIndex: { } level } dungeon)
-            sideQuestManager.NotifyCountMission(new CountDungeonMultiBattleMissionPayload(level, dungeon.RovuvodeType));
+        if (battle.StageData is RovuvodeStageData dungeon)
+            sideQuestManager.NotifyCountMission(new CountDungeonMultiBattleMissionPayload(dungeon.LevelIndex, dungeon.RovuvodeType));
     }
 
     /// One boss may be of several kinds.

@@ -4,7 +4,7 @@ namespace Game.Rewards;
 
 /// What chance draws from, by name.
 [Table("rewards/bundles.json")]
-public sealed class RewardBundlesContainer
+public sealed record RewardBundlesContainer
 {
     public IReadOnlyList<RewardBundle> Bundles { get; init; } = [];
     public IReadOnlyList<RewardLevelToValue> rewardLevelToValueLookup { get; init; } = [];

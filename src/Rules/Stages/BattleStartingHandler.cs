@@ -1,5 +1,6 @@
 using Game.Battles;
 using Game.Campaign;
+using Game.Dungeons;
 using Infrastructure.Logging;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
@@ -7,7 +8,8 @@ using Infrastructure.Wiring;
 namespace Game.Stages;
 
 /// Counts the attempt on the stage of every battle that starts, and tells of the start.
-sealed class BattleStartingHandler(IProjectContextSignalBus signals, ISagaProgressManager saga, IBattleStageAnalyticsManager analytics) : IInitializable, IDisposable
+sealed class BattleStartingHandler(
+    IProjectContextSignalBus signals, ISagaProgressManager saga, IRovuvodeProgressManager dungeons, IBattleStageAnalyticsManager analytics) : IInitializable, IDisposable
 {
     public void Initialize() => signals.Subscribe<BattleStartingSignal>(Count);
 
@@ -16,8 +18,25 @@ sealed class BattleStartingHandler(IProjectContextSignalBus signals, ISagaProgre
     void Count(BattleStartingSignal signal)
     {
         var battle = signal.BattleInfo;
-        var record = battle.StageData is CampaignStageData stage ? saga.GetOrCreateMutableStageProgress(stage.StageID, battle.difficulty) : null;
-        record?.IncreaseAttempts();
-        Aside.Run(() => analytics.ReportStageStarting(battle, record?.AttemptsCount, record == null ? null : battle.DidCompleteBefore));
+        var attempts = CountAttempt(battle);
+        Aside.Run(() => analytics.ReportStageStarting(battle, attempts, attempts == null ? null : battle.DidCompleteBefore));
+    }
+
+    /// None where nobody counts them.
+    int? CountAttempt(BattleInfo battle)
+    {
+        switch (battle.StageData)
+        {
+            case CampaignStageData stage:
+                var record = saga.GetOrCreateMutableStageProgress(stage.StageID, battle.difficulty);
+                record.IncreaseAttempts();
+                return record.AttemptsCount;
+            case RovuvodeStageData level:
+                var ladder = dungeons.GetRovuvodeProgress(level.RovuvodeType, battle.difficulty);
+                ladder.IncreaseAttempts(level.LevelIndex);
+                return ladder.GetTimesAttempted(level.LevelIndex);
+            default:
+                return null;
+        }
     }
 }

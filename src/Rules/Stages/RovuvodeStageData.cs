@@ -22,10 +22,9 @@ public sealed class RovuvodeStageData : BasePVEBattleStageData
     public bool IsPortalStage => PortalCharacterId > 0;
 
     /// Those who guard dragon food are as strong as they were written.
-    bool ShouldModifyLevel => RovuvodeCategory != RovuvodeCategory.DragonFood;
+    public bool ShouldModifyLevel => RovuvodeCategory != RovuvodeCategory.DragonFood;
 
-    /// Levels count from 0; the id ends with the number that players see.
-    public int? LevelIndex => int.TryParse(StageID.AsSpan(StageID.LastIndexOf('-') + 1), out var number) ? number - 1 : null;
+    public int LevelIndex => RovuvodeDefinition.LevelIndexByStageId(StageID);
 
     public override StageType StageType => StageType.RovuvodeStage;
     public override string BattleMapTemplateRef => PerDifficultyBattleMap[SagaDifficulty.Normal];

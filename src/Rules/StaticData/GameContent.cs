@@ -24,6 +24,7 @@ public static class GameContent
     ];
 
     static readonly Type[] marked = [.. types.Where(type => type.IsDefined(typeof(TableAttribute), inherit: false)).OrderBy(type => type.FullName, StringComparer.Ordinal)];
+    static readonly IContentMaker[] makers = [.. types.Where(typeof(IContentMaker).IsAssignableFrom).Select(type => (IContentMaker)Activator.CreateInstance(type)!)];
     static readonly Type[] readAtTheStart = [.. marked.Where(type => !TableSet.MarkOf(type)!.IsReadAlone)];
 
     /// Content with a mistake is never played.
@@ -56,6 +57,8 @@ public static class GameContent
             BattleMaps = maps,
             Campaign = new CampaignBuilder(characters, maps, content.Rows<StageTuning>(), content.Rows<BossGuide>(), found).Build([.. content.Rows<EpisodePlan>().Values]),
         };
+
+        content = makers.Aggregate(content, (made, maker) => maker.Complete(made));
 
         using var scope = DataLoader.Replace(content);
         using var services = new Container("Content");

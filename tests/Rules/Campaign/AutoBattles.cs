@@ -19,14 +19,19 @@ public static class AutoBattles
     /// Knows what artifacts do.
     static readonly Lazy<ICharacterFactory> outfitter = new(() => new Household(new(), content: DataLoader.gamesStaticData).Get<ICharacterFactory>());
 
-    public static Outcome Fight(IEnumerable<CharacterData> heroes, CampaignStageData stage, StageEnemyDefinitions enemies, int seed, Outfit? outfit = null)
+    public static Outcome Fight(IEnumerable<CharacterData> heroes, CampaignStageData stage, StageEnemyDefinitions enemies, int seed, Outfit? outfit = null) =>
+        Fight(heroes, stage.BattleMapTemplateRef, enemies.ToWaves(Factory), seed, outfit);
+
+    /// The enemies are those who are there at first; a portal brings more.
+    public static Outcome Fight(
+        IEnumerable<CharacterData> heroes, string map, IReadOnlyList<IReadOnlyList<ICharacter>> enemies, int seed, Outfit? outfit = null, IReadOnlyList<PortalSpawnInfo>? summons = null)
     {
         ICharacter[] party = [.. heroes.Select(hero => outfit == null ? Factory.CreateCharacter(new CharacterData(hero), null) : Dress(new(hero), outfit))];
-        var info = new BattleInfo(party, enemies.ToWaves(Factory)) { IsQuickBattle = true };
-        var battle = new BattleEngineUtils(info, DataLoader.gamesStaticData.BattleMaps[stage.BattleMapTemplateRef], new DefaultGameRandom(seed));
+        var info = new BattleInfo(party, enemies) { IsQuickBattle = true, PortalSpawns = summons ?? [] };
+        var battle = new BattleEngineUtils(info, DataLoader.gamesStaticData.BattleMaps[map], new DefaultGameRandom(seed));
         using var engine = new BattleEngine(battle, BattleControllers.BothAutomated(battle));
         engine.Run().GetAwaiter().GetResult();
-        if (info.result is not (BattleInfoResult.Victory or BattleInfoResult.Defeat)) throw new InvalidOperationException($"{stage.AnalyticsTitle}, seed {seed}: {info.result}");
+        if (info.result is not (BattleInfoResult.Victory or BattleInfoResult.Defeat)) throw new InvalidOperationException($"{map}, seed {seed}: {info.result}");
         return new(info.result == BattleInfoResult.Victory, party.All(hero => hero.IsAlive), battle.BattleState.TurnsTaken);
     }
 

@@ -2,6 +2,7 @@ using Game.Arena;
 using Game.Artifacts;
 using Game.Campaign;
 using Game.Characters;
+using Game.Dungeons;
 using Game.Players;
 using Game.Players.Statuses;
 using Game.Stages;
@@ -11,7 +12,7 @@ namespace Game.Battles.Starts;
 
 public sealed class BattleInfoCreator(
     ILocalPlayerProvider localPlayerProvider, ICharacterFactory characters, IPlayerFactory players, IBattlePreferencesProvider preferences,
-    IMultiBattleManager multiBattles, IPveRecommendedArtifactsManager artifacts) : IBattleInfoCreator
+    IMultiBattleManager multiBattles, IPveRecommendedArtifactsManager artifacts, IRovuvodeDefinitionProvider dungeons) : IBattleInfoCreator
 {
     IPlayer? nobody;
 
@@ -35,6 +36,7 @@ public sealed class BattleInfoCreator(
             enemyCharactersPerWave = enemies,
             enemyExtrasPerWave = enemyExtras,
             friendlyExtrasPerWave = friendlyExtras,
+            PortalSpawns = stage is RovuvodeStageData { IsPortalStage: true } portal ? PlanSummons(portal, difficulty) : [],
             BattleConfigKey = request.battleConfigKey,
             PartyKeyPrefix = request.partyKeyPrefix,
             PartyKeyPreset = LocalPlayer.data.GetSagaProgressData(SagaDifficulty.Normal).lastPickedPartyPresetPerFeature.GetValueOrDefault(request.partyKeyPrefix ?? ""),
@@ -107,6 +109,13 @@ public sealed class BattleInfoCreator(
             OverrideBattleRulesPack = overrideBattleRulesPack,
             AllowEmptyAssignments = allowEmptyAssignments,
         };
+
+    List<PortalSpawnInfo> PlanSummons(RovuvodeStageData portal, SagaDifficulty difficulty)
+    {
+        var (enemies, plan) = (portal.EnemyDefinition(difficulty), new List<PortalSpawnInfo>());
+        enemies.ToPortalSpawnInfo(dungeons.GetWaveConfigForStage(portal, enemies.Waves.Count), plan);
+        return plan;
+    }
 
     Player CreateFriend(BattleRequest request)
     {

@@ -17,9 +17,11 @@ public readonly record struct StageStrength(int Episode, int Stage, SagaDifficul
 
     public int Ascension => AscensionAt(Level);
 
-    public int Xp => 40 + 9 * Level;
-    public int Gold => 150 + 35 * Level;
+    public int Xp => XpAt(Level);
+    public int Gold => GoldAt(Level);
 
     public static int AscensionAt(int level) => Math.Clamp((level - 45) / 20, 0, GrowthLadders.RankForLevel(level));
+    public static int XpAt(int level) => 40 + 9 * level;
+    public static int GoldAt(int level) => 150 + 35 * level;
     public static int EnergyOfEpisode(int episode) => 4 + (episode + 2) / 3;
 }

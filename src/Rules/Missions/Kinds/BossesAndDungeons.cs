@@ -62,5 +62,5 @@ static class DungeonLevels
 {
     /// The level counts only on the very difficulty that is asked for. Levels count from 1.
     public static bool IsReached(this SagaDifficulty fought, SagaDifficulty wanted, RovuvodeStageData stage, int minLevel) =>
-        fought > wanted || fought == wanted && (stage.LevelIndex is not { } index || index >= minLevel - 1);
+        fought > wanted || fought == wanted && stage.LevelIndex >= minLevel - 1;
 }

@@ -15,12 +15,15 @@ public static class PlayerLadder
         (9, UnlockItemType.PromotedOffersBubble),
         (10, UnlockItemType.MultiBattle),
         (12, UnlockItemType.PartyPresetsPicker),
+        (13, UnlockItemType.Rovuvode),
         (14, UnlockItemType.RateHeroes),
         (18, UnlockItemType.BoostedSummons),
         (19, UnlockItemType.Dragons),
         (21, UnlockItemType.ArtifactMaxAutoUpgrade),
+        (24, UnlockItemType.PhantomTrials),
         (26, UnlockItemType.ArtifactInstantAutoUpgrade),
         (30, UnlockItemType.Glyphs),
+        (35, UnlockItemType.AccessoriesRovuvode),
     ];
 
     public static IReadOnlyList<PlayerPerLevelConfig> Levels { get; } = [.. Enumerable.Range(1, MAX_LEVEL).Select(Step)];

@@ -68,7 +68,6 @@ public sealed class GameEconomyDataObject
     public float playerLevelCampaignMultiplier { get; init; } = .14f;
     public float playerLevelDungeonsMultiplier { get; init; } = .33f;
     public IReadOnlyList<float> VazovidiEnemiesWaveLevelMultipliers { get; init; } = [.8f, .9f, 1];
-    public PortalSummonConfiguration PortalSummonConfiguration { get; init; } = new();
     public int rovuvodeUnlockDiamondsCost { get; init; } = 200;
     public int rovuvodeUnlockDurationHours { get; init; } = 24;
     public int generalRovuvodeGracePeriodHours { get; init; } = 168;

@@ -23,11 +23,11 @@ public static class PerEnumDataExtensions
         return value != null;
     }
 
-    public static TData ComputeIfMissing<TEnum, TData>(this PerEnumData<TEnum, TData> perEnumData, TEnum key, Func<TData> valueFactory)
+    public static TData ComputeIfMissing<TEnum, TData>(this PerEnumData<TEnum, TData?> perEnumData, TEnum key, Func<TData> valueFactory)
         where TEnum : struct, Enum where TData : class =>
         perEnumData[key] ?? (perEnumData.SettableInstance[key] = valueFactory());
 
-    public static TData CreateIfMissing<TEnum, TData>(this PerEnumData<TEnum, TData> perEnumData, TEnum key)
+    public static TData CreateIfMissing<TEnum, TData>(this PerEnumData<TEnum, TData?> perEnumData, TEnum key)
         where TEnum : struct, Enum where TData : class, new() =>
         perEnumData.ComputeIfMissing(key, () => new());
 

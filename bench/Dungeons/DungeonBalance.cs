@@ -1,0 +1,80 @@
+using System.Diagnostics;
+using Game.Characters.Definitions;
+using Game.Characters.Growth;
+using Game.StaticData;
+
+/// How hard the dungeons are for heroes of their strength, and how much it helps to know a master's trick.
+static class DungeonBalance
+{
+    /// Heroes who have an answer to the master of a dungeon, and as many of the same rarities and parts who don't.
+    static readonly (string Dungeon, string Answering, string Others)[] tricks =
+    [
+        ("wisdom", "siku skeet gemma", "nayeli krix nell"),
+        ("force", "lug gemma lisette", "brom grub nell"),
+        ("faith", "ravka grub lug", "morwen gemma brom"),
+        ("valor", "ravka grub lug", "morwen siku brom"),
+        ("courage", "nayeli krix nell", "siku skeet gemma"),
+        ("artifacts-1", "tika yrsa ambrose", "robin rosalind mortimer"),
+        ("artifacts-2", "lioba sal sanga", "willow ilse morwen"),
+        ("artifacts-3", "krix gemma scribble", "harrow grub snikkit"),
+        ("ironbound", "vesper skeet ivy", "nayeli siku nell"),
+        ("forsaken", "ravka vesper ignatia", "gemma nayeli morwen"),
+        ("wildfolk", "gorrak brack nayeli", "brom ukko vesper"),
+        ("ravagers", "gorrak maug aldric", "brom lug lucan"),
+        ("red-food", "skeet ivy brom", "siku nell lisette"),
+    ];
+
+    const string companions = "runa vitra";
+    const int Battles = 20, FewestWins = 12, MostWins = 19, AnswerBattles = 100;
+
+    [Benchmark("dungeons tricks", "how much it helps to know the masters' tricks")]
+    public static void PrintTricks()
+    {
+        DataLoader.Open(GameContent.Load());
+        PrintAnswers(LadderTrial.All());
+    }
+
+    [Benchmark("dungeons", "how often heroes of their strength win the levels of each dungeon, and how much it helps to know the masters' tricks")]
+    public static void Print()
+    {
+        DataLoader.Open(GameContent.Load());
+        var (watch, trials) = (Stopwatch.StartNew(), LadderTrial.All());
+        PrintAnswers(trials);
+        var fought = trials.SideBySide(trial => Enumerable.Range(0, Battles).Select(trial.Fight).ToArray());
+        foreach (var ladder in trials.GroupBy(trial => (trial.Name, trial.Level.Difficulty)))
+        {
+            var battles = ladder.SelectMany(trial => fought[trial]).ToList();
+            Console.WriteLine($"{ladder.Key.Name,-20} {ladder.Key.Difficulty,-9} won {100 * battles.Count(battle => battle.IsWon) / battles.Count,3} %   {battles.Average(battle => battle.Turns),2:0} turns   "
+                + string.Join(' ', ladder.Where(trial => !IsInBalance(trial)).Select(trial => $"{trial.Level.Number} ({Wins(trial)})")));
+        }
+        Console.WriteLine($"{trials.Length * Battles} battles in {watch.Elapsed.TotalSeconds:0} s");
+        Console.WriteLine($"levels in balance: {trials.Count(IsInBalance)} of {trials.Length}");
+
+        int Wins(LadderTrial trial) => fought[trial].Count(battle => battle.IsWon);
+        bool IsInBalance(LadderTrial trial) => Wins(trial) is >= FewestWins and <= MostWins;
+    }
+
+    /// Half way down, with the same two companions, and at the level at which the others win as often as they lose.
+    static void PrintAnswers(LadderTrial[] trials)
+    {
+        foreach (var (dungeon, answering, others) in tricks)
+        {
+            var trial = trials.First(trial => trial.Name == dungeon && trial.Level.Number == trial.Level.Of / 2);
+            var (low, high) = (1, GrowthLadders.HIGHEST_HERO_LEVEL);
+            while (low < high)
+            {
+                var middle = (low + high) / 2;
+                if (Percent(trial, others, middle) < 50) low = middle + 1;
+                else high = middle;
+            }
+            var (won, wonByOthers) = (Percent(trial, answering, low), Percent(trial, others, low));
+            Console.WriteLine($"{trial.Plan.Master.displayName,-18} won {won,3} % by {answering,-24} who answer the trick, {wonByOthers,3} % by {others,-22} (all of level {low}): {won - wonByOthers:+0;-0}");
+        }
+    }
+
+    static int Percent(LadderTrial trial, string heroes, int level)
+    {
+        var party = trial.Grown($"{heroes} {companions}".Split(' ').Select(name => DataLoader.Rows<CharacterBaseData>()[name]), level);
+        return Enumerable.Range(0, AnswerBattles).AsParallel().Count(seed => trial.Fight(party, trial.Stage.EnemyDefinition(trial.Level.Difficulty), seed).IsWon) * 100 / AnswerBattles;
+    }
+}

@@ -1,0 +1,42 @@
+using Game.Campaign;
+using Game.Players;
+using Game.Saves;
+using Game.Shop;
+using Game.StaticData.Economy;
+using Infrastructure.Clocks;
+
+namespace Game.Dungeons;
+
+/// Opens a closed dungeon for diamonds.
+public sealed class ClosedDungeons(
+    IUnlockConditionsManager unlocks, GameEconomyDataObject economy, ILocalPlayerProvider players, ISaveGameService saves, ITimeProvider clock, RovuvodeReminders reminders)
+{
+    public int Price => economy.rovuvodeUnlockDiamondsCost;
+    public int Hours => economy.rovuvodeUnlockDurationHours;
+
+    /// Its kind of dungeon is there for this player at all.
+    public bool IsWithinReach(RovuvodeDefinitionModel dungeon) =>
+        unlocks.IsUnlocked(dungeon.Category.ToMainScreenUnlockableItemType()) && !unlocks.GetLockedDataForRovuvodeCategory(dungeon.Category).IsLocked;
+
+    public bool CanBeOpened(RovuvodeDefinitionModel dungeon) => !dungeon.IsTimeFrameActive && dungeon.AllowsDiamondUnlock && IsWithinReach(dungeon);
+
+    public bool TryOpen(RovuvodeDefinitionModel dungeon)
+    {
+        if (!CanBeOpened(dungeon)) return false;
+        using (saves.BeginTransaction())
+        {
+            if (players.LocalPlayer is not { } player || !player.SpendDiamonds(Price, "RovuvodeUnlock")) return false;
+            dungeon.SetCustomTimeframe(Opening(dungeon));
+        }
+        reminders.Clear(dungeon.Type);
+        return true;
+    }
+
+    /// The hours in which it would have been open anyway don't count.
+    Timeframe Opening(RovuvodeDefinitionModel dungeon)
+    {
+        var (start, end) = (clock.Now, clock.Now.AddHours(Hours));
+        if (dungeon.ClosestFutureTimeFrame is { } next && next.StartTime >= start && end >= next.StartTime) end = next.EndTime + (end - next.StartTime);
+        return new(start, end);
+    }
+}

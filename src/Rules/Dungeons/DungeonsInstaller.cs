@@ -1,0 +1,26 @@
+using Game.Completion.Titles;
+using Game.Migrations.PostInit;
+using Game.Stages;
+using Game.Stages.Earnings;
+using Infrastructure.Wiring;
+
+namespace Game.Dungeons;
+
+sealed class DungeonsInstaller : ProjectInstaller
+{
+    public override void Install(Container services)
+    {
+        services.BindAll<RovuvodeDefinitionProvider>();
+        services.BindAll<RovuvodeProgressManager>();
+        services.BindAll<RovuvodeDefinitionModelProvider>();
+        services.Bind<IRovuvodeDifficultyHolder, RovuvodeDifficultyHolder>();
+        services.BindAll<RovuvodeGracePeriodManager>();
+        services.BindAll<RovuvodeReminders>();
+        services.BindAll<RovuvodeBattleOutputHandler>();
+        services.Bind<ClosedDungeons>();
+        services.Bind<IPostInitMigration, LateGracePeriod>();
+        services.Bind<IBattleStageRewardsCalculator<RovuvodeStageData>, RovuvodeRewardsCalculator>();
+        services.Bind<IBattleInfoAnalyticsExtractor, RovuvodeStageDataAnalyticsExtractor>();
+        services.Bind<IResultTitles, RovuvodeResultTitles>();
+    }
+}

@@ -1,0 +1,12 @@
+using Game.Rewards;
+
+namespace Game.Dungeons;
+
+/// The price of a battle on some levels in a row; they count from 0.
+public sealed record EnergyRange(IntRange levelRange, int energyCost);
+
+public static class EnergyRangesExtensions
+{
+    public static int GetEnergyCost(this IReadOnlyList<EnergyRange> ranges, int level, int defaultValue = 0) =>
+        ranges.FirstOrDefault(range => range.levelRange.InRange(level))?.energyCost ?? defaultValue;
+}

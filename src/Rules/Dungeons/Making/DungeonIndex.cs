@@ -1,0 +1,9 @@
+using Game.Stages;
+
+namespace Game.Dungeons.Making;
+
+/// All dungeons, and the waves of the portals.
+public sealed record DungeonIndex(IReadOnlyList<RovuvodeDefinition> Dungeons, PortalSummonConfiguration Portals)
+{
+    public DungeonIndex() : this([], new()) { }
+}

@@ -1,0 +1,32 @@
+using Game.Campaign;
+using Game.Campaign.Episodes;
+using Game.Characters.Growth;
+
+namespace Game.Dungeons.Making;
+
+/// How strong the enemies of a level are, and what it costs and brings. Levels count from 1 here, as players do.
+public readonly record struct DungeonLevel(RovuvodeCategory Category, int Number, int Of, SagaDifficulty Difficulty)
+{
+    const float FIRST = 10, GROWTH = 190, STEEPNESS = 1.2f, HARDER = 45;
+    const int BASE_ENERGY = 6, ENERGY_OF_DIFFICULTY = 4;
+
+    /// Which part of its way the ladder has come. A season is long enough for all difficulties of its boss, but for the strongest only.
+    public float Way => Category == RovuvodeCategory.SeasonalBoss ? ((int)Difficulty + (float)Number / Of) / Category.Difficulties.Count : (float)Number / Of;
+
+    /// Of the heroes who are to win it. Elsewhere a harder difficulty goes on where the easier one has ended.
+    public int Strength => (int)MathF.Round(Category == RovuvodeCategory.SeasonalBoss || Difficulty == SagaDifficulty.Normal
+        ? FIRST + GROWTH * MathF.Pow(Way, STEEPNESS)
+        : FIRST + GROWTH + HARDER * Way);
+
+    public int HeroLevel => Math.Min(GrowthLadders.HIGHEST_HERO_LEVEL, Strength);
+    public int Xp => StageStrength.XpAt(HeroLevel);
+    public int Gold => StageStrength.GoldAt(HeroLevel);
+
+    /// In the currency of its category.
+    public int Price => Category switch
+    {
+        RovuvodeCategory.Phantom => 1,
+        RovuvodeCategory.SeasonalBoss => 1 + (int)Difficulty,
+        _ => BASE_ENERGY + Number / 2 + ENERGY_OF_DIFFICULTY * (int)Difficulty,
+    };
+}

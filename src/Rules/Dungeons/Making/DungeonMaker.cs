@@ -1,0 +1,99 @@
+using Game.Campaign;
+using Game.Campaign.Episodes;
+using Game.Characters.Definitions;
+using Game.Characters.Growth;
+using Game.Guides;
+using Game.Rewards;
+using Game.Stages;
+using Game.StaticData;
+using Game.StaticData.Tables;
+
+namespace Game.Dungeons.Making;
+
+/// Makes every level out of the little that is written of each dungeon.
+public sealed class DungeonMaker : IContentMaker
+{
+    public const int LEVELS = 20, LEVELS_OF_SEASONAL_BOSS = 10;
+    const string PORTAL = "rift";
+
+    public GameStaticDataContainer Complete(GameStaticDataContainer content)
+    {
+        var (loot, tunings, written) = (new DungeonLoot(), content.Rows<DungeonTuning>(), content.Table<RewardBundlesContainer>());
+        var portal = content.Rows<CharacterBaseData>().GetValueOrDefault(PORTAL)?.id ?? 0;
+        var dungeons = content.Rows<DungeonPlan>().OrderBy(row => row.Value.Type).Select(row => Make(row.Value, tunings.GetValueOrDefault(row.Key, DungeonTuning.None), loot, portal)).ToList();
+        return content.With(new DungeonIndex(dungeons, DungeonLoot.Portals(LEVELS))).With(written with { Bundles = [.. written.Bundles, .. loot.Bundles] });
+    }
+
+    public static int LevelsOf(RovuvodeCategory category) => category == RovuvodeCategory.SeasonalBoss ? LEVELS_OF_SEASONAL_BOSS : LEVELS;
+
+    /// From the middle of the ladder on there is one more.
+    public static StageEnemyDefinitions Enemies(DungeonPlan plan, DungeonLevel level, StageCorrection correction)
+    {
+        var (strength, more) = (Math.Clamp(level.Strength + correction.Levels, 1, GrowthLadders.HIGHEST_ENEMY_LEVEL), correction.Enemies + (level.Way > .5f ? 1 : 0));
+        return new(strength, GrowthLadders.RankForLevel(strength), StageStrength.AscensionAt(strength), level.Category == RovuvodeCategory.Phantom
+            ? [.. Enumerable.Range(2, DungeonLoot.WavesAt(level.Number, level.Of) - 1).Select(wave => new BattleStageWave(Guards(plan, 2 + wave % 2))), Last(plan, company: 1 + more)]
+            : [new(Guards(plan, 3 + more)), Last(plan, company: 2 + more)]);
+    }
+
+    /// The master stands behind the first two.
+    static BattleStageWave Last(DungeonPlan plan, int company) => new([.. Guards(plan, company).Take(2), plan.Master.id, .. Guards(plan, company).Skip(2)]);
+
+    static int[] Guards(DungeonPlan plan, int count) => [.. Enumerable.Range(0, count).Select(place => plan.Guards[place % plan.Guards.Count].id)];
+
+    static RovuvodeDefinition Make(DungeonPlan plan, DungeonTuning tuning, DungeonLoot loot, int portal)
+    {
+        var category = plan.Type.ToCategory();
+        var levels = LevelsOf(category);
+        return new()
+        {
+            Type = plan.Type,
+            AnalyticsName = plan.AnalyticsName,
+            BattleScenery = plan.BattleScenery,
+            MasterId = plan.Master.id,
+            RewardIcons = DungeonLoot.Promises(plan),
+            RepeatingTimeframes = [.. plan.Days.Select(day => new RepeatingTimeframe((int)day, hour: 0, minute: 0, lengthInMinutes: 24 * 60))],
+            EnergyRangesPerDifficulty = Each(category, difficulty => (IReadOnlyList<EnergyRange>)
+                [.. Enumerable.Range(1, levels).GroupBy(level => new DungeonLevel(category, level, levels, difficulty).Price).Select(same => new EnergyRange(new(same.Min() - 1, same.Max() - 1), same.Key))]),
+            PerDifficultyGuide = Each(category, _ => GuideOf(plan)),
+            Stages = [.. Enumerable.Range(1, levels).Select(Level)],
+        };
+
+        RovuvodeStageData Level(int number) => new()
+        {
+            StageID = $"DungeonStage-{plan.AnalyticsName}-{number}",
+            AnalyticsTitle = $"{plan.AnalyticsName} {number}",
+            RovuvodeType = plan.Type,
+            BattleScenery = plan.BattleScenery,
+            SceneryName = plan.Scenery,
+            areDragonsSupported = true,
+            PortalCharacterId = category == RovuvodeCategory.Phantom ? portal : 0,
+            BlitzTargetTurns = tuning.BlitzTurnsAt(number - 1),
+            partyRules = plan.Rules,
+            perDifficultyEnemiesData = Each(category, difficulty => Enemies(plan, new(category, number, levels, difficulty), tuning.CorrectionAt(difficulty, number - 1))),
+            PerDifficultyBattleMap = Each(category, _ => plan.Map),
+            PerDifficultyRewardsConfiguration = Each(category, difficulty => loot.Of(plan, new(category, number, levels, difficulty))),
+        };
+    }
+
+    /// What the master's trick is, and who has an answer to it. There are no secrets about those who have none.
+    static StageGuideDataObject? GuideOf(DungeonPlan plan) => plan.Answers.Count == 0 ? null : new()
+    {
+        LinkedCharacterId = plan.Master.id,
+        GuideData = new()
+        {
+            guideTitle = $"Rovuvode.{plan.Type}.Name",
+            topics =
+            [
+                new() { type = GuideTopicType.Textual, name = "Rovuvode.Guide.Trick", topicDescription = $"Rovuvode.{plan.Type}.Guide", isAlwaysExpanded = true },
+                new() { type = GuideTopicType.Heroes, name = "Rovuvode.Guide.Answers", isEmptyDescription = true, characterIds = [.. plan.Answers.Select(hero => hero.id)] },
+            ],
+        },
+    };
+
+    static PerDifficultyData<T> Each<T>(RovuvodeCategory category, Func<SagaDifficulty, T> make)
+    {
+        var table = new PerDifficultyData<T>();
+        foreach (var difficulty in category.Difficulties) table.Add(difficulty, make(difficulty));
+        return table;
+    }
+}

@@ -1,0 +1,58 @@
+using Game.Campaign;
+using Game.Players.Levels;
+using Game.Stages;
+using Game.StaticData;
+using Infrastructure.Content;
+
+namespace Game.Dungeons.Making;
+
+/// There is a dungeon of each type, every level can be fought and has its price, and on no day all of a tab are closed.
+sealed class DungeonsCheck(IGameStaticDataContainer content) : IContentCheck
+{
+    static readonly UnlockItemType[] openByLevel = [UnlockItemType.Dragons, UnlockItemType.AccessoriesRovuvode];
+
+    DungeonIndex Index => content.Table<DungeonIndex>();
+
+    public IEnumerable<string> Mistakes() =>
+    [
+        .. from type in Enum.GetValues<RovuvodeType>()
+           where Index.Dungeons.Count(dungeon => dungeon.Type == type) != 1
+           select $"dungeons/dungeons.json: there must be one dungeon {type}",
+        .. Index.Dungeons.SelectMany(Check),
+        .. from category in Enum.GetValues<RovuvodeCategory>()
+           from day in Enum.GetValues<DayOfWeek>()
+           where !Index.Dungeons.Any(dungeon => dungeon.Type.ToCategory() == category && IsOpen(dungeon, day))
+           select $"dungeons/dungeons.json: on {day} all of {category} are closed",
+        .. from feature in openByLevel
+           where !PlayerLadder.Levels.Any(level => level.Benefits.UnlockedFeatures.Contains(feature))
+           select $"players: {feature} must open by level, since its tab tells at which one",
+        .. PortalMistakes(),
+    ];
+
+    static bool IsOpen(RovuvodeDefinition dungeon, DayOfWeek day) => !dungeon.IsTimedDungeon || dungeon.RepeatingTimeframes.Any(window => window.day == (int)day);
+
+    IEnumerable<string> Check(RovuvodeDefinition dungeon)
+    {
+        var place = $"dungeons/dungeons.json: {dungeon.AnalyticsName}";
+        if (!dungeon.AnalyticsName.All(char.IsAsciiLetterOrDigit)) yield return $"{place}: the name goes into the ids of its levels, and may have only letters and digits";
+        foreach (var difficulty in dungeon.Type.ToCategory().Difficulties)
+            foreach (var (level, stage) in dungeon.Stages.Index())
+            {
+                if (dungeon.EnergyRangesPerDifficulty[difficulty].GetEnergyCost(level) <= 0) yield return $"{place}: level {level + 1} is free on {difficulty}";
+                var waves = stage.IsPortalStage ? [new BattleStageWave([stage.PortalCharacterId])] : stage.EnemyDefinition(difficulty).Waves;
+                foreach (var mistake in content.CheckBoard($"{place}, level {level + 1}", stage.PerDifficultyBattleMap[difficulty], waves)) yield return mistake;
+            }
+    }
+
+    /// All portals share their waves.
+    IEnumerable<string> PortalMistakes()
+    {
+        var portals = Index.Dungeons.Where(dungeon => dungeon.Type.ToCategory() == RovuvodeCategory.Phantom).SelectMany(dungeon => dungeon.Stages).ToList();
+        if (portals.Count == 0) yield break;
+        var longest = portals.Max(stage => stage.EnemyDefinition(SagaDifficulty.Normal).Waves.Count);
+        foreach (var (level, waves) in Index.Portals.Stages.Select(stage => stage.WavesConfig).Index())
+            if (waves.Count < longest || waves.Zip(waves.Skip(1)).Any(pair => pair.First.TurnIndex >= pair.Second.TurnIndex))
+                yield return $"dungeons: the waves of portal level {level + 1} must be {longest}, each later than the one before";
+        if (portals.Any(stage => stage.LevelIndex >= Index.Portals.Stages.Count)) yield return "dungeons: there are more portal levels than waves for them";
+    }
+}

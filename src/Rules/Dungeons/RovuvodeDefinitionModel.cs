@@ -1,0 +1,92 @@
+using System.Text.RegularExpressions;
+using Game.Battles.Costs;
+using Game.Battles.Map;
+using Game.Campaign;
+using Game.Guides;
+using Game.Missions;
+using Game.Rewards;
+using Game.Rewards.Items;
+using Game.Saves;
+using Game.Stages;
+using Game.Wording;
+using Infrastructure.Clocks;
+using Infrastructure.Localization;
+
+namespace Game.Dungeons;
+
+/// A dungeon as the player stands to it: its levels, and when it is open.
+public sealed partial class RovuvodeDefinitionModel(
+    RovuvodeDefinition definition, IRovuvodeProgressManager progress, ITimeProvider clock, PartyLimitationInfoViewModel.Factory limitations)
+{
+    readonly List<Timeframe> timeframes = [];
+    DateTime? weekOfTimeframes;
+
+    public RovuvodeDefinition Definition => definition;
+    public RovuvodeType Type => definition.Type;
+    public RovuvodeCategory Category => Type.ToCategory();
+    public bool IsTimedDungeon => definition.IsTimedDungeon;
+    public BattleScenery BattleScenery => definition.BattleScenery;
+    public IReadOnlyList<PlayerReward> RewardIcons => definition.RewardIcons;
+    public IReadOnlyList<MissionType> LiveEventTypes => definition.LiveEventTypes;
+    public BattleCurrencyType BattleCurrencyType => Category.ToBattleCurrencyType();
+    public string DisplayName => definition.DisplayName;
+
+    public string DescriptionText => (Type.ToFactionGroup(), Type.ToDragonFoodColor()) switch
+    {
+        ({ } group, _) => "Rovuvode.Accessories.Desc".Translate(("factionName", group.Translate())),
+        (_, { } color) => "Rovuvode.DragonFood.Generalized.Desc".Translate(
+            ("dragonFoodColor", color.Translate()), ("dragonClass", $"<style={color.ToCharacterClass()}>{color.ToCharacterClass().Translate()}</style>")),
+        _ => definition.DescriptionText,
+    };
+
+    public string DescriptionWithoutTags => Tag().Replace(DescriptionText, "");
+
+    public IReadOnlyList<RovuvodeLevelDefinitionModel> LevelDefinitions =>
+        field ??= [.. definition.Stages.Select((stage, index) => new RovuvodeLevelDefinitionModel(stage, progress, index))];
+
+    /// While it is closed, diamonds can open it.
+    public bool AllowsDiamondUnlock => Category is RovuvodeCategory.Potions or RovuvodeCategory.DragonFood;
+    public bool IsTimeFrameActive => !IsTimedDungeon || ActiveTimeFrame != null;
+    public Timeframe? ActiveTimeFrame => Timeframes.FirstOrDefault(timeframe => timeframe.IsActive);
+
+    /// The next that is still to begin.
+    public Timeframe? ClosestFutureTimeFrame => Timeframes.Where(timeframe => timeframe.StartTime >= clock.Now).MinBy(timeframe => timeframe.startTimeMs) ?? Timeframes.FirstOrDefault();
+
+    /// Those of this week and its neighbours, with what was given or bought. They are worked out again as soon as another week has begun.
+    public IReadOnlyList<Timeframe> Timeframes
+    {
+        get
+        {
+            if (weekOfTimeframes != clock.Now.StartOfWeek(DayOfWeek.Sunday)) CalculateActiveTimeframes();
+            return timeframes;
+        }
+    }
+
+    public void SetCustomTimeframe(Timeframe timeframe)
+    {
+        progress.SetCustomTimeframe(Type, timeframe);
+        CalculateActiveTimeframes();
+    }
+
+    public GuideDataObject? GetGuideData(SagaDifficulty difficulty) => definition.PerDifficultyGuide[difficulty]?.GuideData;
+
+    /// Whom its battles admit.
+    public PartyLimitationInfoViewModel? GetLimitations(SagaDifficulty difficulty) =>
+        LevelDefinitions.FirstOrDefault()?.GetStartRules(difficulty) is { } rules ? limitations.Create(rules) : null;
+
+    public string? GetLocalizedRequirementsDescription(SagaDifficulty difficulty) => GetLimitations(difficulty)?.FullLimitationText;
+
+    /// A bought opening that touches one of the week's grows to cover both.
+    void CalculateActiveTimeframes()
+    {
+        weekOfTimeframes = clock.Now.StartOfWeek(DayOfWeek.Sunday);
+        timeframes.Clear();
+        var custom = progress.GetCustomTimeframeForRovuvode(Type);
+        if (custom != null) timeframes.Add(custom);
+        foreach (var window in definition.RepeatingTimeframes)
+            foreach (var days in (int[])[0, 7, -7])
+                if (window.ToTimeframeWithDayOffset(days) is var occurrence && custom?.ExpandIfNeeded(occurrence) != true) timeframes.Add(occurrence);
+    }
+
+    [GeneratedRegex("<.*?>")] private static partial Regex Tag();
+}

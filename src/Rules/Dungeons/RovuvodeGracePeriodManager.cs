@@ -1,0 +1,46 @@
+using Game.Campaign;
+using Game.Migrations;
+using Game.Migrations.PostInit;
+using Game.Saves;
+using Game.StaticData.Economy;
+using Infrastructure.Clocks;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Dungeons;
+
+/// Nobody who has just found the dungeons stands before a closed door.
+public sealed class RovuvodeGracePeriodManager(
+    IRovuvodeDefinitionModelProvider dungeons, GameEconomyDataObject economy, ITimeProvider clock, IProjectContextSignalBus signals) : IInitializable, IDisposable
+{
+    readonly Listening listening = new();
+
+    public void Initialize() => listening.To<FeatureUnlockedSignal>(signals, unlocked => Grant(unlocked.Feature));
+    public void Dispose() => listening.Dispose();
+
+    public void Grant(UnlockItemType feature)
+    {
+        (int Hours, RovuvodeCategory Category)? grace = feature switch
+        {
+            UnlockItemType.Rovuvode => (economy.generalRovuvodeGracePeriodHours, RovuvodeCategory.Potions),
+            UnlockItemType.AccessoriesRovuvode => (economy.accessoriesRovuvodeGracePeriodHours, RovuvodeCategory.Accessories),
+            UnlockItemType.Dragons => (economy.generalRovuvodeGracePeriodHours, RovuvodeCategory.DragonFood),
+            _ => null,
+        };
+        if (grace is not var (hours, category)) return;
+        foreach (var dungeon in dungeons.GetAllByCategory(category).Where(dungeon => dungeon.IsTimedDungeon))
+            dungeon.SetCustomTimeframe(new(clock.Now, clock.Now.AddHours(hours)));
+    }
+}
+
+/// For players who had come so far before there were dungeons.
+sealed class LateGracePeriod(RovuvodeGracePeriodManager grace, IUnlockConditionsManager unlocks) : IPostInitMigration
+{
+    public PostInitMigrationId Id => PostInitMigrationId.DragonFoodRovuvodeInitialUnlock;
+
+    public void Apply()
+    {
+        foreach (var feature in (UnlockItemType[])[UnlockItemType.Rovuvode, UnlockItemType.AccessoriesRovuvode, UnlockItemType.Dragons])
+            if (unlocks.IsUnlocked(feature)) grace.Grant(feature);
+    }
+}

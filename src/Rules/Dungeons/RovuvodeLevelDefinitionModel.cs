@@ -1,0 +1,27 @@
+using Game.Battles;
+using Game.Campaign;
+using Game.Stages;
+
+namespace Game.Dungeons;
+
+/// A level as the player stands to it.
+public sealed class RovuvodeLevelDefinitionModel(RovuvodeStageData stageData, IRovuvodeProgressManager progress, int levelIndex)
+{
+    public enum LevelState { Locked = 0, Unlocked = 1, Completed = 2 }
+
+    public RovuvodeStageData StageData => stageData;
+
+    /// From 0 on.
+    public int LevelIndex => levelIndex;
+
+    /// Each opens with the victory on the one before.
+    public LevelState GetState(SagaDifficulty difficulty) => progress.GetRovuvodeLevel(stageData.RovuvodeType, difficulty).CompareTo(levelIndex) switch
+    {
+        < 0 => LevelState.Locked,
+        0 => LevelState.Unlocked,
+        _ => LevelState.Completed,
+    };
+
+    public BattleCompletionStats GetCompletionStats(SagaDifficulty difficulty) => progress.GetRovuvodeProgress(stageData.RovuvodeType, difficulty).GetTopCompletionStats(levelIndex);
+    public FullBattleRulesPack? GetStartRules(SagaDifficulty difficulty) => stageData.GetStartRules(difficulty);
+}

@@ -1,0 +1,55 @@
+using Game.Campaign;
+using Game.Notifications;
+using Game.Players;
+using Game.Rewards.Items;
+using Game.Settings;
+using Game.Wording;
+using Infrastructure.Clocks;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+using static Game.Wording.GameConsts.NotificationValues;
+
+namespace Game.Dungeons;
+
+/// Remind a player who is away that a potion dungeon opens.
+public sealed class RovuvodeReminders(
+    IRovuvodeDefinitionModelProvider dungeons, IUnlockConditionsManager unlocks, ILocalPlayerProvider players, IDeviceNotificationsHelper notifications, ITimeProvider clock,
+    IProjectContextSignalBus signals) : IInitializable, IDisposable
+{
+    const string SettingsKey = IDeviceNotificationsHelper.NOTIF_QUEST_PROGRESS;
+    readonly Listening listening = new();
+
+    public void Initialize()
+    {
+        players.RunAfterReady(Schedule);
+        listening.To<PlayerSettingChangedSignal>(signals, changed =>
+        {
+            if (changed.key == SettingsKey) Schedule();
+        });
+    }
+
+    public void Dispose() => listening.Dispose();
+
+    public void Clear(RovuvodeType type)
+    {
+        if (type.ToPotionClass() is { } potionClass) notifications.ClearNotification(SettingsKey, IdOf(potionClass));
+    }
+
+    void Schedule()
+    {
+        if (!unlocks.IsUnlocked(UnlockItemType.Rovuvode)) return;
+        foreach (var dungeon in dungeons.GetAllByCategory(RovuvodeCategory.Potions))
+        {
+            if (!dungeon.IsTimedDungeon || dungeon.ClosestFutureTimeFrame is not { } opening || dungeon.Type.ToPotionClass() is not { } potionClass) continue;
+            var seconds = Math.Max(0, (long)Math.Round((AwakeTime(opening.StartTime) - clock.Now).TotalSeconds));
+            notifications.RegisterNotification(Rovuvode.MESSAGE(potionClass), seconds, SettingsKey, IdOf(potionClass),
+                dungeon.Type.ToNotificationTitlePrefix() + "LocalNotifications.Rovuvode.Title".Translate());
+        }
+    }
+
+    /// Nobody is woken for it.
+    static DateTime AwakeTime(DateTime opening) => opening.AddHours(Math.Max(0, Rovuvode.MIN_HOUR_OF_DAY_TO_NOTIFY - opening.Hour));
+
+    static string IdOf(PotionClass potionClass) => string.Format(null, Rovuvode.ID_FORMAT, potionClass);
+}

@@ -1,0 +1,36 @@
+using Game.Battles;
+using Game.Campaign;
+using Game.Completion.Titles;
+using Game.Stages;
+using Game.StaticData;
+using Game.StaticData.Colors;
+using Game.Wording;
+using Infrastructure.Localization;
+
+namespace Game.Dungeons;
+
+sealed class RovuvodeResultTitles(IRovuvodeDefinitionProvider dungeons) : IResultTitles
+{
+    public bool Fits(IBattleStageData stage) => stage is RovuvodeStageData;
+
+    /// Nobody sees how long a quick battle takes.
+    public CompletionScreenTitleAreaViewModel OfVictory(BattleInfo battle, StageStars? stars, BattleCompletionStats best) =>
+        ResultTitles.Victory(NameOf(battle)) with { PerformanceSummary = battle.IsQuickBattle ? null : ResultTitles.TimeLine(battle.completionStats, best) };
+
+    /// At a portal it counts how far the party has come.
+    public CompletionScreenTitleAreaViewModel OfDefeat(BattleInfo battle)
+    {
+        var stage = (RovuvodeStageData)battle.StageData!;
+        var waves = stage.IsPortalStage && battle.SummonTurnsCleared is { Count: > 0 and var cleared }
+            ? new PerformanceLine($"{cleared}/{stage.EnemyDefinition(battle.difficulty).Waves.Count} {"Completion.WavesCleared".Translate()}",
+                DataLoader.Table<ColorsLibrary>().GetColor(ColorsLibraryConsts.TEXT_SHINY_YELLOW), "portal")
+            : null;
+        return ResultTitles.Defeat(NameOf(battle)) with { PerformanceSummary = waves, ForceShowPerformanceSummary = waves != null };
+    }
+
+    string NameOf(BattleInfo battle)
+    {
+        var (dungeon, level, _) = dungeons.GetDetailsByStageData((RovuvodeStageData)battle.StageData!);
+        return GameConsts.Rovuvode.StageTitle(dungeon.DisplayName, level + 1) + (dungeon.Type.SupportsDifficulties ? $" ({battle.difficulty.Translate()})" : "");
+    }
+}

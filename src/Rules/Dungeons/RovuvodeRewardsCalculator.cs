@@ -1,0 +1,83 @@
+using Game.Battles;
+using Game.Campaign;
+using Game.Characters;
+using Game.Players.Boosts;
+using Game.Rewards;
+using Game.Stages;
+using Game.Stages.Earnings;
+using Game.StaticData.Economy;
+using Game.StaticData.Tables;
+
+namespace Game.Dungeons;
+
+/// As for the campaign, but each dungeon gives what is its own, and a portal pays for each wave.
+public sealed class RovuvodeRewardsCalculator(
+    ICharacterFactory characters, GameEconomyDataObject economy, IRewardDataContainer bundles, IXpBoostManager xpBoosts, FtueRewardsDataObject gifts,
+    IRewardsMutator mutator, IRovuvodeDefinitionProvider dungeons) : BaseBattleStageRewardsCalculator<RovuvodeStageData>(characters, economy, bundles, xpBoosts, gifts, mutator)
+{
+    readonly IRewardDataContainer bundles = bundles;
+
+    public override void AdjustRewardsForDisplay(List<PlayerReward> rewards, RovuvodeStageData stageData, SagaDifficulty difficulty)
+    {
+        base.AdjustRewardsForDisplay(rewards, stageData, difficulty);
+        rewards.AdjustRewardsToRovuvodeType(stageData.RovuvodeType);
+    }
+
+    public override void AdjustRewardsForCollection(List<PlayerReward> rewards, RovuvodeStageData stageData, SagaDifficulty difficulty)
+    {
+        rewards.AdjustRewardsToRovuvodeType(stageData.RovuvodeType, forCollection: true);
+        base.AdjustRewardsForCollection(rewards, stageData, difficulty);
+    }
+
+    public override IReadOnlyList<IReadOnlyList<RewardProbability>> GetRewardProbabilities(RovuvodeStageData stageData, SagaDifficulty difficulty) =>
+    [
+        .. base.GetRewardProbabilities(stageData, difficulty).Select(bundle =>
+        {
+            List<RewardProbability> own = [.. bundle];
+            own.AdjustRewardsToRovuvodeType(stageData.RovuvodeType);
+            return own;
+        }),
+    ];
+
+    public override IReadOnlyList<RewardWithRange> GetRangedPossibleRewards(RovuvodeStageData stageData, SagaDifficulty difficulty)
+    {
+        List<RewardWithRange> rewards = [];
+        if (stageData.IsPortalStage)
+            foreach (var wave in WavesOf(stageData, difficulty))
+            {
+                var (fewest, most) = wave.WeightedAmounts.GetMinMax();
+                rewards.MergeOrAddReward(new(wave.Reward) { isGuaranteed = true }, fewest, most);
+            }
+        else if (stageData.RovuvodeCategory is RovuvodeCategory.Potions or RovuvodeCategory.DragonFood or RovuvodeCategory.SeasonalBoss)
+            rewards.AddRange(bundles.GetPossibleRangedRewards(stageData.PerDifficultyRewardsConfiguration[difficulty].RewardBundles).SelectMany(group => group.Rewards));
+        rewards.AdjustRewardsToRovuvodeType(stageData.RovuvodeType);
+        return rewards;
+    }
+
+    protected override List<PlayerReward>? GetBlitzRewards(RovuvodeStageData stageData, SagaDifficulty difficulty) => null;
+
+    protected override List<PlayerReward> GetSpecificFirstTimeRewards(RovuvodeStageData stageData, SagaDifficulty difficulty)
+    {
+        List<PlayerReward> rewards = [.. stageData.PerDifficultyRewardsConfiguration[difficulty].FirstTimeOnlyRewards.Select(reward => reward.GetCopy())];
+        rewards.AdjustRewardsToRovuvodeType(stageData.RovuvodeType);
+        return rewards;
+    }
+
+    protected override float CalculateEnemyKilledRatio(BattleInfo battleInfo) =>
+        battleInfo.IsPortalBattle ? battleInfo.PortalSpawnsKillRatio : base.CalculateEnemyKilledRatio(battleInfo);
+
+    /// Also a lost battle pays for the waves that were beaten.
+    protected override void AddSpecificCompletionRewards(RovuvodeStageData stageData, List<PlayerReward> resultBuffer, BattleInfo battleInfo, bool isDefeat)
+    {
+        if (!stageData.IsPortalStage) return;
+        foreach (var wave in WavesOf(stageData, battleInfo.difficulty).Where(wave => battleInfo.SummonTurnsCleared?.Contains(wave.TurnIndex) == true))
+        {
+            var found = new PlayerReward(wave.Reward) { amount = wave.WeightedAmounts.PickByWeights()!.Value };
+            if (resultBuffer.Find(found.IsSimilarReward) is { } same) same.amount += found.amount;
+            else resultBuffer.Add(found);
+        }
+        if (isDefeat) resultBuffer.AdjustRewardsToRovuvodeType(stageData.RovuvodeType, forCollection: true);
+    }
+
+    IReadOnlyList<PortalWaveConfig> WavesOf(RovuvodeStageData stage, SagaDifficulty difficulty) => dungeons.GetWaveConfigForStage(stage, stage.EnemyDefinition(difficulty).Waves.Count);
+}
