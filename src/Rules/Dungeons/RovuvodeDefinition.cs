@@ -4,6 +4,7 @@ using Game.Guides;
 using Game.Missions;
 using Game.Rewards;
 using Game.Stages;
+using Game.StaticData;
 using Game.StaticData.Tables;
 using Infrastructure.Localization;
 using Infrastructure.Logging;
@@ -32,8 +33,9 @@ public sealed class RovuvodeDefinition
     public IReadOnlyList<RovuvodeStageData> Stages { get; init; } = [];
     public int StagesCount => Stages.Count;
 
-    public string DisplayName => $"Rovuvode.{Type}.Name".Translate();
-    public string DescriptionText => $"Rovuvode.{Type}.Desc".Translate();
+    /// A boss of the season has no home but himself.
+    public string DisplayName =>
+        Type.ToCategory() == RovuvodeCategory.SeasonalBoss ? DataLoader.GetCharactersBaseDataByID(MasterId).LocalizedName : $"Rovuvode.{Type}.Name".Translate();
 
     /// Of the tournaments that concern it.
     public IReadOnlyList<MissionType> LiveEventTypes => [.. new[] { Type.GetMissionType(), Type.ToCategory().GetMissionType() }.OfType<MissionType>()];

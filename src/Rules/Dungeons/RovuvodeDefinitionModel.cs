@@ -8,6 +8,7 @@ using Game.Rewards;
 using Game.Rewards.Items;
 using Game.Saves;
 using Game.Stages;
+using Game.StaticData;
 using Game.Wording;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
@@ -31,12 +32,16 @@ public sealed partial class RovuvodeDefinitionModel(
     public BattleCurrencyType BattleCurrencyType => Category.ToBattleCurrencyType();
     public string DisplayName => definition.DisplayName;
 
-    public string DescriptionText => (Type.ToFactionGroup(), Type.ToDragonFoodColor()) switch
+    /// What it gives.
+    public string DescriptionText => Category switch
     {
-        ({ } group, _) => "Rovuvode.Accessories.Desc".Translate(("factionName", group.Translate())),
-        (_, { } color) => "Rovuvode.DragonFood.Generalized.Desc".Translate(
+        RovuvodeCategory.Potions => "Rovuvode.Potions.Desc".Translate(("potionClass", Type.ToPotionClass()!.Value.Translate())),
+        RovuvodeCategory.Artifacts => "Rovuvode.Artifacts.Desc".Translate(("sets", string.Join(", ", SetNames))),
+        RovuvodeCategory.Accessories => "Rovuvode.Accessories.Desc".Translate(("factionName", Type.ToFactionGroup()!.Value.Translate())),
+        RovuvodeCategory.Phantom => "Rovuvode.Phantom.Desc".Translate(("role", Type.ToCharacterRoleCategory()!.Value.Translate())),
+        RovuvodeCategory.DragonFood when Type.ToDragonFoodColor() is { } color => "Rovuvode.DragonFood.Generalized.Desc".Translate(
             ("dragonFoodColor", color.Translate()), ("dragonClass", $"<style={color.ToCharacterClass()}>{color.ToCharacterClass().Translate()}</style>")),
-        _ => definition.DescriptionText,
+        _ => "Rovuvode.SeasonalBoss.Desc".Translate(),
     };
 
     public string DescriptionWithoutTags => Tag().Replace(DescriptionText, "");
@@ -75,6 +80,8 @@ public sealed partial class RovuvodeDefinitionModel(
         LevelDefinitions.FirstOrDefault()?.GetStartRules(difficulty) is { } rules ? limitations.Create(rules) : null;
 
     public string? GetLocalizedRequirementsDescription(SagaDifficulty difficulty) => GetLimitations(difficulty)?.FullLimitationText;
+
+    IEnumerable<string> SetNames => RewardIcons.Where(reward => reward.IsArtifactReward).Select(reward => DataLoader.GetArtifactSetDataById(reward.ArtifactSetId)!.LocalizedName).Distinct();
 
     /// A bought opening that touches one of the week's grows to cover both.
     void CalculateActiveTimeframes()

@@ -1,4 +1,6 @@
 using Game.Characters;
+using Game.Characters.Abilities;
+using Game.Wording.Abilities;
 using Infrastructure.Localization;
 
 namespace Game.Guides;
@@ -31,8 +33,11 @@ public sealed class GuideTopicDataObject
     public object? metadata { get; init; }
     public string rawTopicDescription { get; init; } = "";
 
+    /// Tells of itself what there is to know.
+    public CharacterAttributesBaseData? skill { get; init; }
+
     public string Name => name == "" ? "" : name.Translate();
 
     public string TopicDescription
-        => rawTopicDescription != "" ? rawTopicDescription : isEmptyDescription || topicDescription == "" ? "" : topicDescription.Translate();
+        => skill is not null ? skill.CreateDescription() : rawTopicDescription != "" ? rawTopicDescription : isEmptyDescription || topicDescription == "" ? "" : topicDescription.Translate();
 }

@@ -43,7 +43,7 @@ public sealed record RatedArea(HeroRatingFeature Feature, UnlockItemType? Unlock
     ];
 
     string? NameKey { get; init; }
-    RovuvodeType? Dungeon { get; init; }
+    public RovuvodeType? Dungeon { get; init; }
     int? BossId { get; init; }
 
     /// None as long as its dungeon or its boss isn't in the game. The crypt is that of the hero's faction.

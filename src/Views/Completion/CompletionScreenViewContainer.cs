@@ -5,6 +5,7 @@ using Game.Battles;
 using Game.Campaign;
 using Game.Completion.Gifts;
 using Game.Completion.Results;
+using Game.Dungeons;
 using Game.Rewards;
 using Game.Rewards.Progressive;
 using Game.Screens;
@@ -61,6 +62,7 @@ public sealed class CompletionScreenViewContainer : PresentableScreen, IUIContro
         Listen<BattleStartingSignal>(CloseResults);
         Listen<RequestOpenStagePopupInfoSignal>(CloseResults);
         Listen<RequestMapFocusOnEpisode>(CloseResults);
+        Listen<ShowRovuvodeStageSignal>(CloseResults);
     }
 
     protected override void OnEnable()

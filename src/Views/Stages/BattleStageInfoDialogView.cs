@@ -49,6 +49,7 @@ public sealed class BattleStageInfoDialogView : PresentableScreen, IUIController
     public required SceneObject bestTime { get; init; }
     public required Label bestTimeText { get; init; }
     public required BlitzVictoryCounterView blitzVictoryCounter { get; init; }
+    public required WavesCounterView wavesCounter { get; init; }
     public required RewardsPanel rewardsPanel { get; init; }
     public required PartyLimitationInfoView partyLimitationInfoView { get; init; }
     public required Label stageDisclaimerText { get; init; }
@@ -166,6 +167,7 @@ public sealed class BattleStageInfoDialogView : PresentableScreen, IUIController
         starsController.UpdateStars(viewModel.Stars ?? StageStars.None);
         bestTime.SetActive(viewModel.ShouldShowBestTime);
         bestTimeText.Text = viewModel.BestTimeText;
+        wavesCounter.Init(viewModel.StageData as RovuvodeStageData, viewModel.Difficulty);
         blitzVictoryCounter.Init(viewModel.BlitzMaxTurns is > 0 and var turns
             ? new StageInfoBlitzVictoryCounterViewModel(turns, viewModel.IsBlitzCompleted ? State.Completed : State.Active,
                 IsTurnsOnlyBlitz: viewModel.StageData is RovuvodeStageData { IsPortalStage: true, RovuvodeCategory: RovuvodeCategory.Phantom })

@@ -56,6 +56,7 @@ public static class BattleStageInfoScene
             bestTime = bestTime,
             bestTimeText = bestTime.Text("", Letters.Strong(24)).Aligned(Align.Start).AutoSize(16).Left(244, 39, x: 46),
             blitzVictoryCounter = BlitzGoal(dialog).TopRight(290, 44, x: -37, y: 508),
+            wavesCounter = WavesCounterView.Build(dialog).Top(y: 441),
             rewardProbabilitiesButton = Sign(rewards, "Probabilities", "info").TopRight(52, 52, x: -15, y: 10),
             rewardsPanel = rewards.RewardsPanel(cellSize: 100, isSideways: true, spacing: 10).Bottom(Inner - 12, 160, y: 8),
             partyLimitationInfoView = PartyLimitationInfoView.Build(dialog, Letters.Strong(23)).Bottom(Inner, 40, y: 182),

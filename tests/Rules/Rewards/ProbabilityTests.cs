@@ -26,7 +26,7 @@ public sealed class ProbabilityTests
             var rows = Assert.Single(new RewardProbabilitiesViewModel([bundle.rewardProbabilities!]).ItemViewModels);
             var drawn = Enumerable.Range(0, Draws).CountBy(_ => bundle.Draw()!.playerReward!).ToDictionary();
             Assert.Equal(1, rows.Sum(row => row.Chance), tolerance: 1e-5);
-            Assert.All(rows, row => Assert.Equal(row.Chance, drawn.GetValueOrDefault(row.Reward!) / (double)Draws, tolerance: .007));
+            Assert.All(rows, row => Assert.Equal(row.Chance, drawn.Where(found => found.Key.IsSimilarReward(row.Reward!)).Sum(found => found.Value) / (double)Draws, tolerance: .007));
         });
     }
 

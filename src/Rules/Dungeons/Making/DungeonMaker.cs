@@ -1,5 +1,7 @@
 using Game.Campaign;
 using Game.Campaign.Episodes;
+using Game.Characters;
+using Game.Characters.Abilities;
 using Game.Characters.Definitions;
 using Game.Characters.Growth;
 using Game.Guides;
@@ -84,11 +86,15 @@ public sealed class DungeonMaker : IContentMaker
             guideTitle = $"Rovuvode.{plan.Type}.Name",
             topics =
             [
-                new() { type = GuideTopicType.Textual, name = "Rovuvode.Guide.Trick", topicDescription = $"Rovuvode.{plan.Type}.Guide", isAlwaysExpanded = true },
-                new() { type = GuideTopicType.Heroes, name = "Rovuvode.Guide.Answers", isEmptyDescription = true, characterIds = [.. plan.Answers.Select(hero => hero.id)] },
+                new() { type = GuideTopicType.Textual, name = "Guide.Trick", skill = TrickOf(plan.Master), isAlwaysExpanded = true },
+                new() { type = GuideTopicType.Heroes, name = "Guide.Heroes", characterIds = [.. plan.Answers.Select(hero => CharacterIdWrapper.Create(hero.id))] },
             ],
         },
     };
+
+    /// The one of his skills about which there is something to tell.
+    static CharacterAttributesBaseData TrickOf(CharacterBaseData master) =>
+        new IEnumerable<CharacterAttributesBaseData>?[] { master.characterTraits, master.characterAbilities }.SelectMany(skills => skills ?? []).First(skill => skill.manualDescription is not null);
 
     static PerDifficultyData<T> Each<T>(RovuvodeCategory category, Func<SagaDifficulty, T> make)
     {

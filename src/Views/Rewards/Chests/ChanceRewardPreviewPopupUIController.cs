@@ -1,4 +1,5 @@
 using Game.Rewards.Chances;
+using Game.Rewards.Progressive;
 using Game.Screens.Controllers;
 using Game.Screens.Routing;
 
@@ -10,11 +11,18 @@ public interface IChanceRewardPreviewPopupUIController
     Task ShowWithChanceReward(ChanceReward? chanceReward);
 }
 
-public sealed class ChanceRewardPreviewPopupUIController(UIControllerInjectedDependencies deps)
-    : AbstractUIController<ChanceRewardPreviewPopupView, ChanceReward>(deps), IChanceRewardPreviewPopupUIController, IRoute<ShowChanceRewardDialogSignal>
+/// The player asks what a container holds that pays piece by piece, and perhaps how many pieces of it there are.
+public sealed record ShowProgressiveRewardDialogSignal(int Id, IntRange? AmountRange = null);
+
+public sealed class ChanceRewardPreviewPopupUIController(UIControllerInjectedDependencies deps, IProgressiveRewardsManager containers)
+    : AbstractUIController<ChanceRewardPreviewPopupView, ContainerPreview>(deps), IChanceRewardPreviewPopupUIController, IRoute<ShowChanceRewardDialogSignal>,
+        IRoute<ShowProgressiveRewardDialogSignal>
 {
     public override string SceneName => ChanceRewardPreviewScene.Name;
 
     public Task Open(ShowChanceRewardDialogSignal signal) => ShowWithChanceReward(signal.Reward);
-    public Task ShowWithChanceReward(ChanceReward? chanceReward) => chanceReward is null ? Task.CompletedTask : Show(chanceReward);
+    public Task ShowWithChanceReward(ChanceReward? chanceReward) => chanceReward is null ? Task.CompletedTask : Show(ContainerPreview.Of(chanceReward));
+
+    public bool Serves(ShowProgressiveRewardDialogSignal signal) => containers.GetRewardDefinition(signal.Id) is not null;
+    public Task Open(ShowProgressiveRewardDialogSignal signal) => Show(ContainerPreview.Of(containers.GetRewardDefinition(signal.Id)!, signal.AmountRange));
 }

@@ -2,7 +2,6 @@ using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
 using Game.Kit;
-using Game.Rewards.Chances;
 using Game.Rewards.Probabilities;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
@@ -10,12 +9,12 @@ using Infrastructure.Wiring;
 
 namespace Game.Rewards.Chests;
 
-/// A look into a closed chest.
-public sealed class ChanceRewardPreviewPopupView : ListPopup, IUIControllerView<ChanceReward>
+/// A look into a closed chest or another container.
+public sealed class ChanceRewardPreviewPopupView : ListPopup, IUIControllerView<ContainerPreview>
 {
     [Inject] readonly IRewardsProbabilitiesDialogUIController probabilities = null!;
 
-    ChanceReward? chest;
+    ContainerPreview container = null!;
 
     public required ArchedLabel title { get; init; }
     public required Label description { get; init; }
@@ -23,20 +22,20 @@ public sealed class ChanceRewardPreviewPopupView : ListPopup, IUIControllerView<
     public required RewardsPanel rewardsPanel { get; init; }
     public required Button probabilitiesButton { get; init; }
 
-    public void UpdatePayload(ChanceReward reward)
+    public void UpdatePayload(ContainerPreview preview)
     {
-        chest = reward;
-        (title.Text, description.RichText) = (reward.DisplayNameLocalized, reward.Description);
-        containerImage.ShowIcon(reward.PreviewSprite ?? reward.ClosedSprite ?? "chest");
-        containerImage.Object.Scale = new(reward.PreviewSpriteScale);
-        rewardsPanel.ShowRangedRewards(reward.PossibleRewards, shouldSortRewards: true);
+        container = preview;
+        (title.Text, description.RichText) = (preview.Name, preview.Description);
+        containerImage.ShowIcon(preview.Picture ?? "chest");
+        containerImage.Object.Scale = new(preview.PictureScale);
+        rewardsPanel.ShowRangedRewards(preview.Rewards, preview.AreSorted);
+        probabilitiesButton.Object.SetActive(preview.Chances is not null);
     }
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        probabilitiesButton.Clicked += () => probabilities.ShowWithViewModel(
-            new RewardProbabilitiesViewModel(chest!.GetRewardsProbabilities(), artifacts: chest.ArtifactRewardMutationData) { Title = chest.DisplayNameLocalized });
+        probabilitiesButton.Clicked += () => probabilities.ShowWithViewModel(container.Chances!());
     }
 
     protected override void OnScreenStop() => rewardsPanel.Clear();

@@ -14,10 +14,13 @@ sealed class BattleBlitzGoal(BlitzVictoryCounterView counter) : Component
     [Inject] readonly IUnlockConditionsManager unlocks = null!;
     [Inject] readonly IGameProgressManager progress = null!;
 
-    protected override void OnCreate() => counter.Init(Goal() is > 0 and var turns ? new BattleBlitzVictoryCounterViewModel(battle, state, turns) : null);
+    protected override void OnCreate() => counter.Init(Goal() is > 0 and var turns ? new BattleBlitzVictoryCounterViewModel(battle, state, turns, battle.IsPortalBattle) : null);
 
-    int Goal() => battle.StageData is CampaignStageData stage && unlocks.IsUnlocked(UnlockItemType.BlitzCompletion)
-        && progress.GetOrCreateStageProgress(stage.StageID, battle.difficulty).stageStars != StageStars.BlitzStars
-            ? stage.BlitzDefinitions[battle.difficulty]?.MaxTurns ?? 0
-            : 0;
+    int Goal() => battle.StageData switch
+    {
+        RovuvodeStageData { IsPortalStage: true } portal => portal.BlitzTargetTurns,
+        CampaignStageData stage when unlocks.IsUnlocked(UnlockItemType.BlitzCompletion)
+            && progress.GetOrCreateStageProgress(stage.StageID, battle.difficulty).stageStars != StageStars.BlitzStars => stage.BlitzDefinitions[battle.difficulty]?.MaxTurns ?? 0,
+        _ => 0,
+    };
 }

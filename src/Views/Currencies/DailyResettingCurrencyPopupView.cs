@@ -1,0 +1,106 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Bars;
+using Game.Battles.Costs;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Game.Widgets.Timers;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Currencies;
+
+/// Explains a currency that can't be bought: how much there is of it, and when the next comes.
+public sealed class DailyResettingCurrencyPopupView : ModalPopup, IUIControllerView<IDailyCurrencyWords>
+{
+    static readonly TopPanelState purse = new([TopPanelCurrency.VazovidiBossKeys], []) { LtrShouldHidePlusSign = true, LtrShouldIgnoreGroups = true };
+
+    [Inject] readonly PlayerAmounts amounts = null!;
+    readonly Listening watching = new();
+    IDailyCurrencyWords words = null!;
+
+    public required Button closeButton { get; init; }
+    public required SceneObject titlePlace { get; init; }
+    public required Painting currencyImage { get; init; }
+    public required Label amountText { get; init; }
+    public required Label descriptionText { get; init; }
+    public required TextTimerVisuals timer { get; init; }
+    public required TopPanelController topPanel { get; init; }
+
+    public override bool IsSingleInstance => true;
+
+    public override object SaveState() => words;
+
+    public override void LoadState(object state) => UpdatePayload((IDailyCurrencyWords)state);
+
+    public void UpdatePayload(IDailyCurrencyWords payload)
+    {
+        words = payload;
+        if (IsOn) Refresh();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        closeButton.Clicked += Close;
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Refresh();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        watching.Dispose();
+    }
+
+    void Refresh()
+    {
+        var currency = words.BattleCurrency.ToTopPanelCurrency();
+        var amount = amounts.For(currency)!;
+        titlePlace.Clear().Ribbon(words.Title, textSize: 44).Fill();
+        descriptionText.Text = words.Description;
+        currencyImage.ShowIcon(amount.Icon());
+        topPanel.SetState(purse.ReplaceDynamicBattleCurrencyIfNeeded(currency));
+        watching.Dispose();
+        amount.Watch(watching, _ => ShowAmount());
+        timer.SetRefreshMethod(amount.TimerSeconds!, onTimerFinished: ShowAmount);
+        ShowAmount();
+
+        void ShowAmount() => amountText.Text = amount.Format(amount.Value());
+    }
+}
+
+public static class DailyResettingCurrencyPopupScene
+{
+    public const string Name = "DailyResettingCurrencyPopupScene";
+
+    [Scene(Name)]
+    public static DailyResettingCurrencyPopupView Build(SceneObject root)
+    {
+        root.Fill();
+        var veil = root.Veil().Touchable();
+        var dialog = root.Frame().Solid().Center(600, 560).Pops();
+        var well = dialog.SunkField().Top(512, 280, y: 84);
+        well.Paint(new Glow(0xFFFBE0, .9f)).Center(280, 260, y: 10);
+        return root.Add(new DailyResettingCurrencyPopupView
+        {
+            background = veil,
+            titlePlace = dialog.Child("Title").Top(510, 115, y: -48),
+            closeButton = dialog.CloseButton(),
+            currencyImage = well.Icon("ticket-season", 140).Top(140, 140, y: 12).Bobs(height: 6, seconds: 1.6f),
+            amountText = well.Text("", Letters.Number(46)).Top(400, 60, y: 154),
+            timer = well.Countdown().Bottom(y: 14),
+            descriptionText = dialog.Text("", Letters.Body(26)).Wrapped().AutoSize(18).Top(512, 130, y: 384),
+            topPanel = root.Purse([]),
+        });
+    }
+}

@@ -1,0 +1,35 @@
+using Game.Completion.Actions;
+using Game.Dungeons.Hubs;
+using Game.Dungeons.Levels;
+using Game.Dungeons.List;
+using Game.GetMore;
+using Game.Home;
+using Game.Installers;
+using Game.PlayModes;
+using Infrastructure.Wiring;
+
+namespace Game.Dungeons;
+
+sealed class DungeonScreensInstaller : KingdomInstaller
+{
+    public override void Install(Container services)
+    {
+        services.Bind<RovuvodeCategories>();
+        services.Bind<RovuvodeStageInfoViewModel.Factory>();
+        services.BindAll<RovuvodeLevelsUIController>();
+        services.BindAll<RovuvodeUIController>();
+        services.Bind<RovuvodeLevelListItemViewModel.Factory>();
+        services.BindAll<DungeonsPlayMode>();
+        services.BindAll<PortalsPlayMode>();
+        services.Bind<IGetMoreSource, DungeonsGetMoreSource>();
+    }
+}
+
+/// After a battle the kingdom isn't there, and the way to the next level is.
+sealed class DungeonBattlesInstaller : ProjectInstaller
+{
+    public override void Install(Container services)
+    {
+        services.BindAll<RovuvodeActions>();
+    }
+}

@@ -1,0 +1,36 @@
+using Game.Campaign;
+using Game.Currencies;
+using Game.Dungeons.List;
+using Game.Home;
+using Game.Players;
+using Game.PlayModes;
+using Game.QuickGo;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using static Game.Widgets.Badges.PanelNotificationController;
+
+namespace Game.Dungeons.Hubs;
+
+/// The dungeons among the ways to play. A tab that nobody has looked at calls the player, also from the Battle button.
+sealed class DungeonsPlayMode(IUnlockConditionsManager unlocks, IPlayModesManager playModes, RovuvodeCategories categories, IProjectContextSignalBus signals)
+    : PlayModesListItemViewModelBase(PlayModeType.Rovuvode, unlocks, playModes), IBattleButtonBadge
+{
+    public override string Title => "Playmode.Dungeons".Translate();
+    public override (string Landscape, string Figure) Picture => ("dungeon", "mirebeard");
+    public override bool ShouldShowNotification => categories.IsAnyNew;
+
+    NotificationType? IBattleButtonBadge.ShouldShowNotification() =>
+        !IsLocked && categories.IsAnyNew ? NotificationType.Exclamation : null;
+
+    protected override void InternalHandleClick() => signals.TryFire(new ShowRovuvodeSignal());
+}
+
+sealed class PortalsPlayMode(IUnlockConditionsManager unlocks, IPlayModesManager playModes, IProjectContextSignalBus signals)
+    : PlayModesListItemViewModelBase(PlayModeType.PhantomTrials, unlocks, playModes)
+{
+    public override string Title => "Playmode.PhantomPortal".Translate();
+    public override (string Landscape, string Figure) Picture => ("tainted", "lord-amethyst");
+    public override IReadOnlyList<TopPanelCurrency> PanelCurrencies => [TopPanelCurrency.PhantomCrystals];
+
+    protected override void InternalHandleClick() => signals.TryFire(new ShowRovuvodeSignal(RovuvodeCategory.Phantom));
+}

@@ -1,0 +1,96 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Art;
+using Game.Heroes.Card;
+using Game.Heroes.Lists;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Rewards;
+using Game.Screens.Tooltips;
+using Game.Wording;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+
+namespace Game.Dungeons.Levels;
+
+/// A landing of the stair: who waits there, what he guards, and the way to him. A torch burns as far as the player has come.
+public sealed class LadderRowView : Component
+{
+    public const float Width = 672, Height = 196;
+    const float Middle = 196, Side = 182;
+
+    [Inject] readonly IInfoTooltipManager tooltips = null!;
+    [Inject] readonly CharacterCards cards = null!;
+
+    public static TemplateRef<LadderRowView> Template { get; } = new(root => root.Top(Width, Height).Add(new LadderRowView()));
+
+    /// What lies there is shown by whoever knows it, in the room between enemy and button.
+    public void Init(ILadderRow row, Action enter, Action<SceneObject>? showLoot = null, bool flaresUp = false)
+    {
+        var landing = Object.Clear().DarkPanel().Fill();
+        landing.Object.Name = row.Title;
+        if (!row.IsLocked) ShowTorch(landing, flaresUp);
+        ShowEnemy(landing, row);
+        landing.Text(row.Title, Letters.Title(33)).Aligned(Align.Start).AutoSize(22).TopLeft(280, 44, x: Middle, y: 10);
+        if (row.ArtifactRewardsDisplayText is not null) ShowGear(landing, row);
+        showLoot?.Invoke(landing.Child("Loot").BottomLeft(290, 90, x: Middle, y: 12));
+        if (row.IsLocked) ShowLock(landing, row);
+        else ShowWay(landing, row, enter);
+    }
+
+    static void ShowTorch(Painting landing, bool flaresUp)
+    {
+        var place = landing.Child("Torch").Left(44, Height);
+        place.Paint(new Glow(Palette.Yellow, .45f)).Center(190, 190, y: 20);
+        var torch = place.Prop("torch", zoom: .62f).Move(y: 46);
+        if (flaresUp) torch.Pops();
+    }
+
+    void ShowEnemy(Painting landing, ILadderRow row)
+    {
+        var enemy = landing.HeroCell(row.MainEnemy, width: 126).Left(x: 52);
+        enemy.IsAway = row.IsLocked;
+        enemy.Button.Clicked += () => cards.Show(row.MainEnemy, [row.MainEnemy], CardViewMode.PreBattlePreview);
+    }
+
+    void ShowGear(Painting landing, ILadderRow row)
+    {
+        Amount("star", row.ArtifactRewardsDisplayText!, x: 0, () => new()
+        {
+            Title = GameConsts.Artifacts.Tooltips.PossibleSetsTitle(row.ArtifactRewardsDisplayText!, row.IsForAccessories),
+            Description = GameConsts.Artifacts.Tooltips.PossibleSetsContent(row.PossibleArtifactSets, row.IsForAccessories),
+        });
+        if (row.ArtifactSubModifiersDisplayText is { Length: > 0 } hammers) Amount("hammers", hammers, x: 140, () => new()
+        {
+            Title = GameConsts.InlineSprites.HammerSpriteName + "HeroCard.Artifacts.Hammers".Translate(),
+            Description = "HeroCard.Artifacts.HammersDescription".Translate(),
+        });
+
+        void Amount(string icon, string text, float x, Func<InfoTooltipProperties> explain)
+        {
+            var chip = landing.Chip(icon, text).TopLeft(x: Middle + x, y: row.IsForAccessories ? 54 : 92);
+            chip.Clickable().Clicked += () => tooltips.ShowTooltipUsingPayload(new(chip.Object, explain()));
+        }
+    }
+
+    /// Only the words of a lock are hidden: a tap anywhere on the landing tells them.
+    void ShowLock(Painting landing, ILadderRow row)
+    {
+        var sign = landing.Icon("lock", 62).Right(x: -66);
+        landing.Clickable().Clicked += () => tooltips.ShowTooltipUsingPayload(new(sign.Object, new() { Description = row.LockedTooltipText }));
+    }
+
+    static void ShowWay(Painting landing, ILadderRow row, Action enter)
+    {
+        if (row.IsCompleted) landing.Text(row.StateStatusText, Letters.Bright(21) with { Color = Palette.Yellow }).AutoSize(15).TopRight(Side, 30, x: -16, y: 20);
+        else if (row.FirstTimeOnlyRewards.Count > 0)
+        {
+            landing.Text("General.FirstTime", Letters.Bright(18)).AutoSize(13).TopRight(Side, 24, x: -16, y: 8);
+            landing.SimpleRewards().TopRight(Side, 84, x: -16, y: 30).LoadRewards(row.FirstTimeOnlyRewards);
+        }
+        if (!row.IsPlayable) landing.Icon("tick", 70).BottomRight(x: -72, y: 22);
+        else landing.ActionButton("General.Battle", Palette.Yellow, textSize: 27, row.PriceIcon, row.PriceText).BottomRight(Side, 72, x: -16, y: 14).Clicked += enter;
+    }
+}

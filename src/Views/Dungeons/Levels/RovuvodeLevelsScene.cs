@@ -1,0 +1,35 @@
+using Engine;
+using Engine.Building;
+using Game.Art;
+using Game.Bars;
+using Game.Kit;
+using Game.Widgets.Artifacts;
+
+namespace Game.Dungeons.Levels;
+
+public static class RovuvodeLevelsScene
+{
+    public const string Name = "RovuvodeLevelsScene";
+
+    [Scene(Name)]
+    public static RovuvodeLevelsScreenView Build(SceneObject root)
+    {
+        root.Fill();
+        root.Landscape("dungeon").Solid();
+        var levels = RovuvodeScrollableLevelsListView.Build(root, top: 216);
+        var sets = root.DarkPanel().Top(LadderRowView.Width, 104, y: 204).Object;
+        var guide = root.IconButton("help", Palette.Blue, iconSize: 44).TopRight(69, 69, x: -22, y: 114);
+        guide.Object.Name = "Guide";
+        return root.Add(new RovuvodeLevelsScreenView
+        {
+            closeButton = root.BackButton(),
+            topPanel = root.Purse(right: []),
+            titlePlace = root.Child("TitlePlace").Top(520, 96, y: 100),
+            guideButton = guide,
+            levels = levels,
+            possibleSetsContainer = sets,
+            possibleSetsTitle = sets.Text("", Letters.Bright(24)).Wrapped().AutoSize(17).Left(190, 90, x: 16),
+            possibleSets = sets.ArtifactSets().Right(440, 90, x: -14),
+        });
+    }
+}

@@ -1,0 +1,89 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Typography;
+using Game.Artifacts;
+using Game.Bars;
+using Game.Battles.Costs;
+using Game.Campaign;
+using Game.Currencies;
+using Game.Guides;
+using Game.Kit;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Screens.Routing;
+using Game.Widgets.Artifacts;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Dungeons.Levels;
+
+/// One dungeon: its name, what can be found there, its guide, and the stair down.
+public sealed class RovuvodeLevelsScreenView : PresentableScreen, IUIControllerView<RovuvodeLevelsState>
+{
+    const float ListTop = 216, ListTopBelowSets = 318;
+
+    [Inject] readonly RovuvodeScrollableLevelsListViewModel list = null!;
+    [Inject] readonly IRovuvodeDifficultyHolder shown = null!;
+    [Inject] readonly MapScreensManager router = null!;
+
+    public required Button closeButton { get; init; }
+    public required TopPanelController topPanel { get; init; }
+    public required SceneObject titlePlace { get; init; }
+    public required Button guideButton { get; init; }
+    public required RovuvodeScrollableLevelsListView levels { get; init; }
+    public required SceneObject possibleSetsContainer { get; init; }
+    public required Label possibleSetsTitle { get; init; }
+    public required ArtifactSetsDisplayView possibleSets { get; init; }
+
+    ShowGuideSignal? GuideRequest => list.DefinitionModel?.GetGuideData(shown.Difficulty) is { } guide ? new(guide, Source: "StagesList") : null;
+
+    public void UpdatePayload(RovuvodeLevelsState payload)
+    {
+        var dungeon = payload.RovuvodeDefinitionModel;
+        var purse = PurseOf(dungeon).ReplaceDynamicBattleCurrencyIfNeeded(dungeon.BattleCurrencyType.ToTopPanelCurrency());
+        topPanel.SetState(purse);
+        levels.InitComponent(payload, purse);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        closeButton.Clicked += Close;
+        guideButton.Clicked += () => router.Open(GuideRequest!);
+        Listen(() => list.OnRefreshUIRequested += Refresh, () => list.OnRefreshUIRequested -= Refresh);
+    }
+
+    protected override void OnGainedFocus()
+    {
+        base.OnGainedFocus();
+        levels.FocusGained();
+    }
+
+    /// What the levels cost, and how much there is of what they give.
+    static TopPanelState PurseOf(RovuvodeDefinitionModel dungeon) => new(
+        [TopPanelCurrency.Energy],
+        (dungeon.Type.ToPotionClass(), dungeon.Type.ToCharacterRoleCategory()) switch
+        {
+            ({ } potions, _) => PotionCurrencyBarHelper.GetCurrenciesListForPotionClass(potions, isRtl: true),
+            (_, { } role) => TalentItemCurrencyBarHelper.GetCurrenciesListForCharacterRoleCategory(role, isRtl: true),
+            _ => [],
+        })
+    {
+        ShowXpBoost = true,
+        RtlShouldHidePlusSign = true,
+    };
+
+    void Refresh()
+    {
+        if (list.DefinitionModel is not { } dungeon) return;
+        titlePlace.Clear().BigTitle(dungeon.DisplayName, size: 58).Fill();
+        guideButton.Object.SetActive(GuideRequest is { } guide && router.Leads(guide));
+        var isGear = dungeon.Category is RovuvodeCategory.Artifacts or RovuvodeCategory.Accessories;
+        levels.Top = possibleSetsContainer.SetActiveState(isGear) ? ListTopBelowSets : ListTop;
+        if (!isGear) return;
+        possibleSetsTitle.Text = $"{(dungeon.Category == RovuvodeCategory.Accessories ? "RovuvodeScreen.PossibleFactions" : "RovuvodeScreen.PossibleArtifactSets").Translate()}:";
+        possibleSets.LoadArtifactSets(list.ItemViewModels.SelectMany(level => level.PossibleArtifactSets).OrderBy(set => set.GroupId).DistinctBy(set => set.Faction is { } faction ? $"{faction}" : set.Name));
+    }
+}

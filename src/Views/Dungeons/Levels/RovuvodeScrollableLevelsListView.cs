@@ -1,0 +1,117 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Layout;
+using Game.Campaign;
+using Game.Campaign.Difficulties;
+using Game.Currencies;
+using Game.Kit;
+using Game.Pools;
+using Game.Rewards;
+using Game.Stages;
+using Game.Widgets.Artifacts;
+using Game.Widgets.Toggles;
+using Infrastructure.Wiring;
+
+namespace Game.Dungeons.Levels;
+
+/// The stair of one dungeon, from its door down. It opens where the player has come to.
+public sealed class RovuvodeScrollableLevelsListView : Component
+{
+    const int RowPool = 20;
+
+    [Inject] readonly RovuvodeScrollableLevelsListViewModel viewModel = null!;
+    TemplateListItemManager<LadderRowView> rows = null!;
+    (RovuvodeType Type, SagaDifficulty Difficulty, int Torches) lit;
+
+    public required SceneObject place { get; init; }
+    public required Column list { get; init; }
+    public required SagaDifficultyPickerView difficultyPicker { get; init; }
+
+    /// Keeps the last row free of the picker.
+    public required SceneObject spacer { get; init; }
+
+    /// In a scene that binds the two view models. The picker lies over the end of the list.
+    public static RovuvodeScrollableLevelsListView Build(SceneObject root, float top)
+    {
+        var place = root.Viewport().Tall(720, top).Object;
+        var list = place.Column(spacing: 14, ends: 18).Scrolls();
+        var difficulties = root.Child("Difficulties").Fill();
+        var picker = difficulties.DifficultyPicker(difficulties.PickerButton().BottomLeft(267, 69, x: 22, y: 20));
+        return root.Add(new RovuvodeScrollableLevelsListView
+        {
+            place = place,
+            list = list,
+            difficultyPicker = picker,
+            spacer = list.Child("RoomForPicker").Top(LadderRowView.Width, 80),
+        });
+    }
+
+    /// Below what stands above the list.
+    public float Top { set => place.Tall(720, value); }
+
+    public void InitComponent(RovuvodeLevelsState state, TopPanelState topPanelState)
+    {
+        viewModel.Init(state, topPanelState);
+    }
+
+    public void FocusGained()
+    {
+        FocusOnRelevantLevel();
+        if (difficultyPicker.IsOn) difficultyPicker.ResetState();
+    }
+
+    protected override void OnCreate()
+    {
+        rows = new(LadderRowView.Template, list.Object, RowPool);
+        Listen(() => viewModel.OnRefreshUIRequested += RefreshUI, () => viewModel.OnRefreshUIRequested -= RefreshUI);
+    }
+
+    void RefreshUI()
+    {
+        rows.DeleteAll();
+        var firstNew = TorchesBefore();
+        foreach (var (place, level) in viewModel.ItemViewModels.Index())
+            rows.CreateItem().Init(level, () => viewModel.LevelSelected(level.Level), loot => ShowLoot(loot, level), flaresUp: !level.IsLocked && place >= firstNew);
+        difficultyPicker.Object.SetActive(viewModel.RovuvodeType.SupportsDifficulties);
+        spacer.SetActive(viewModel.RovuvodeType.SupportsDifficulties);
+        spacer.Index = int.MaxValue;
+        FocusOnRelevantLevel();
+    }
+
+    /// How many burnt when this ladder was last seen. Who comes from another one sees them all burn.
+    int TorchesBefore()
+    {
+        var levels = viewModel.ItemViewModels;
+        var (last, now) = (lit, (viewModel.RovuvodeType, levels.FirstOrDefault()?.Difficulty ?? default, levels.Count(level => !level.IsLocked)));
+        lit = now;
+        return last.Type == now.RovuvodeType && last.Difficulty == now.Item2 && last.Torches > 0 ? last.Torches : int.MaxValue;
+    }
+
+    static void ShowLoot(SceneObject place, RovuvodeLevelListItemViewModel level)
+    {
+        switch (level.Category)
+        {
+            case RovuvodeCategory.Artifacts: break;
+            case RovuvodeCategory.Accessories:
+                var icons = place.AccessoryIcons();
+                icons.Left(294, 90, x: -14).Object.Scale = new(.66f);
+                icons.Init(level.RovuvodeType.ToFactionGroup()!.Value, level.PossibleArtifactTypes);
+                break;
+            case RovuvodeCategory.Phantom or RovuvodeCategory.SeasonalBoss:
+                WavesCounterView.Build(place).TopLeft(190, 44, y: -38).Object.Get<WavesCounterView>()!.Init(level.Level.StageData, level.Difficulty);
+                place.SimpleRewards().Left(290, 84).LoadRangedRewards(level.RangedRewards.OrderBy(ranged => ranged.reward.itemId));
+                break;
+            default:
+                place.SimpleRewards().Left(290, 84).LoadRewards(level.Rewards.OrderBy(reward => reward.itemId));
+                break;
+        }
+    }
+
+    void FocusOnRelevantLevel()
+    {
+        var (level, count) = (viewModel.LevelToFocus, viewModel.ItemViewModels.Count);
+        list.LayOutNow();
+        list.Object.Get<Scroll>()!.Normalized = new(0, count < 2 ? 1 : 1 - Math.Clamp(level / (count - 1f), 0, 1));
+    }
+}

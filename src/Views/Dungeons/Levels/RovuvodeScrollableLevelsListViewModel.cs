@@ -1,0 +1,63 @@
+using Game.Battles;
+using Game.Campaign;
+using Game.Currencies;
+using Game.Stages;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+using static Game.Dungeons.RovuvodeLevelDefinitionModel;
+
+namespace Game.Dungeons.Levels;
+
+/// The levels of one dungeon. Whoever has a list of them binds this in the scene, with the picker that follows it.
+public sealed class RovuvodeScrollableLevelsListViewModel(
+    RovuvodeLevelListItemViewModel.Factory rows, RovuvodeStageInfoViewModel.Factory stageInfos, IRovuvodeDifficultyHolder shown, IRovuvodeProgressManager progress,
+    IProjectContextSignalBus signals) : IInitializable, IDisposable
+{
+    readonly Listening listening = new();
+    TopPanelState topPanelState = TopPanelState.Empty;
+
+    public event Action? OnRefreshUIRequested;
+
+    /// None until there is something to show.
+    public RovuvodeLevelsState? State { get; private set; }
+    public RovuvodeDefinitionModel? DefinitionModel => State?.RovuvodeDefinitionModel;
+    public RovuvodeType RovuvodeType => DefinitionModel?.Type ?? default;
+    public IReadOnlyList<RovuvodeLevelListItemViewModel> ItemViewModels { get; private set; } = [];
+
+    /// The highest that is open, unless the player has just been at another.
+    public int LevelToFocus => State?.LevelNumberToFocusOn ?? ItemViewModels.Count(row => row.State != LevelState.Locked) - 1;
+
+    public void Initialize()
+    {
+        listening.To<RefreshRovuvodeUISignal>(signals, _ => RefreshViewModel());
+        listening.To<RovuvodeDifficultyChangedSignal>(signals, _ => RefreshViewModel());
+        listening.To<BattleStartingSignal>(signals, start => Remember(start.BattleInfo));
+    }
+
+    public void Dispose() => listening.Dispose();
+
+    public void Init(RovuvodeLevelsState state, TopPanelState topPanelState)
+    {
+        (State, this.topPanelState) = (state, topPanelState);
+        shown.Difficulty = state.Difficulty ?? progress.GetLastSelectedDifficulty(RovuvodeType);
+    }
+
+    public void LevelSelected(RovuvodeLevelDefinitionModel level)
+    {
+        State = State! with { LevelNumberToFocusOn = level.LevelIndex };
+        signals.Fire(new ShowBattleStageInfoSignal(stageInfos.Create(level.StageData, topPanelState)));
+    }
+
+    void RefreshViewModel()
+    {
+        if (DefinitionModel is not { } dungeon) return;
+        ItemViewModels = [.. dungeon.LevelDefinitions.Select(rows.Create)];
+        OnRefreshUIRequested?.Invoke();
+    }
+
+    /// After the battle the list is where it was fought.
+    void Remember(BattleInfo battle)
+    {
+        if (battle.StageData is RovuvodeStageData stage && State is not null && stage.RovuvodeType == RovuvodeType) State = State with { LevelNumberToFocusOn = stage.LevelIndex };
+    }
+}

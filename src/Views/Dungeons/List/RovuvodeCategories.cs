@@ -1,0 +1,42 @@
+using Game.Campaign;
+using Game.LiveEvents;
+using Game.Missions;
+using Game.Players;
+using Game.PlayModes;
+using Infrastructure.Clocks;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+
+namespace Game.Dungeons.List;
+
+/// What the tabs of the dungeons hold, and why one of them calls for the player.
+public sealed class RovuvodeCategories(IRovuvodeDefinitionModelProvider dungeons, IUnlockConditionsManager unlocks, ILocalPlayerProvider players, ITimeProvider clock,
+    IProjectContextSignalBus signals, ILiveEventsManager? liveEvents = null)
+{
+    public static IReadOnlyList<RovuvodeCategory> WithTabs { get; } = [.. Enum.GetValues<RovuvodeCategory>().Where(category => !category.HasSeparatePlayMode)];
+
+    public bool IsAnyNew => WithTabs.Any(IsNew);
+
+    /// The mixed gear, which everybody has seen, comes last.
+    public IEnumerable<RovuvodeDefinitionModel> DungeonsOf(RovuvodeCategory category) =>
+        dungeons.GetAllByCategory(category).OrderBy(dungeon => dungeon.Type == RovuvodeType.Artifacts1);
+
+    /// What opens it, and what to expect; nothing when it is open.
+    public (string? Condition, string Promise)? LockOf(RovuvodeCategory category) => unlocks.GetLockedDataForRovuvodeCategory(category) is (true, var text)
+        ? (text, (category == RovuvodeCategory.DragonFood ? "RovuvodeScreen.DragonFood.PrimaryLockText" : "RovuvodeScreen.Accessories.PrimaryLockText").Translate())
+        : null;
+
+    /// Open, and not yet looked at.
+    public bool IsNew(RovuvodeCategory category) => LockOf(category) is null && players.LocalPlayer?.data.rovuvodeProgressData.DidVisitCategory(category) == false;
+
+    public bool HasTournament(RovuvodeCategory category) => LockOf(category) is null && dungeons.GetAllByCategory(category).Any(HasTournament);
+
+    public bool HasTournament(RovuvodeDefinitionModel dungeon) => liveEvents?.AllLiveEvents.Any(live =>
+        live is { type: SideQuestType.Tournament, isDeleted: false } && dungeon.LiveEventTypes.Contains(live.missionType)
+        && clock.Now.InRange(live.startTime.localTimeFromTimestamp(), live.endTime.localTimeFromTimestamp())) == true;
+
+    public void MarkAsVisited(RovuvodeCategory category)
+    {
+        if (players.LocalPlayer?.data.rovuvodeProgressData.MarkVisitedCategory(category) == true) signals.TryFire(new PlayModeUpdatedSignal(PlayModeType.Rovuvode));
+    }
+}

@@ -1,0 +1,82 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Art;
+using Game.Kit;
+using Game.Rewards;
+using Game.StaticData;
+using Game.Widgets.Backgrounds;
+using Game.Widgets.FloatingLabels;
+using Game.Widgets.Lists;
+using Game.Widgets.Timers;
+using Game.Wording;
+using Infrastructure.Clocks;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Dungeons.List;
+
+/// The door of a dungeon, with its master in it. What is closed can perhaps be opened.
+public sealed class RovuvodeItemView : AnimatedListItem
+{
+    const float Width = 672, Height = 232, FigureHeight = 140, BigFigureHeight = 74;
+    const long DaySeconds = 86400;
+
+    [Inject] readonly ITimeProvider clock = null!;
+    [Inject] readonly ClosedDungeons closed = null!;
+    [Inject] readonly IQuickLabelPopper labels = null!;
+
+    RovuvodeDefinitionModel dungeon = null!;
+    Action enter = null!;
+    bool hasTournament;
+
+    public static TemplateRef<RovuvodeItemView> Template { get; } = new(root => root.Top(Width, Height).Add(new RovuvodeItemView()));
+
+    public void Init(RovuvodeDefinitionModel model, bool hasTournament, Action enter)
+    {
+        (dungeon, this.hasTournament, this.enter) = (model, hasTournament, enter);
+        Object.Name = $"{model.Type}";
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        var isOpen = dungeon.IsTimeFrameActive;
+        var master = DataLoader.GetCharactersBaseDataByID(dungeon.Definition.MasterId);
+        var panel = Object.Clear().PlacePanel(PanelBackgroundsData.All.Backgrounds[dungeon.BattleScenery], name: "", hint: "",
+            master.CharClass, master.IsBigCharacter ? BigFigureHeight : FigureHeight, isClosed: !isOpen).Fill();
+        var chip = dungeon.IsTimedDungeon ? ShowTime(panel, isOpen) : 0;
+        panel.Text(dungeon.DisplayName, Letters.Title(40)).Aligned(Align.Start).AutoSize(20).TopLeft(Width - 56 - chip, 56, x: 24, y: 12);
+        panel.Text("", Letters.Bright(22)).Rich().Wrapped().AutoSize(17).Aligned(Align.Start, Align.Start).TopLeft(380, 58, x: 25, y: 66).RichText = dungeon.DescriptionText;
+        panel.SimpleRewards().BottomLeft(400, 84, x: 24, y: 10).LoadRewards(dungeon.RewardIcons);
+        if (hasTournament) panel.Tag("LiveEvents.Tournament".Translate(), Palette.Red).TopLeft(x: 16, y: 112).Turned(2);
+        panel.Clickable().Clicked += isOpen || dungeon.AllowsDiamondUnlock ? enter : () => labels.PopQuickLabel(panel, "RovuvodeScreen.DungeonClosed".Translate(), playSound: false);
+        if (!isOpen && dungeon.AllowsDiamondUnlock)
+            panel.ActionButton("RovuvodeScreen.Open", Palette.Blue, textSize: 28, "diamond", closed.Price.ToGameString()).BottomRight(206, 64, x: -14, y: 14).Clicked += enter;
+    }
+
+    /// When it closes, or on which day it opens. Returns how wide that is.
+    float ShowTime(Painting panel, bool isOpen)
+    {
+        var chip = panel.Chip(isOpen ? "clock" : "lock", "", out _, out var label);
+        var timer = chip.Object.Add(new TextTimerVisuals { displayText = label, shouldShorten = true, timeUnitCount = 2 });
+        timer.SetRefreshMethod(
+            () => SecondsUntil(isOpen ? dungeon.ActiveTimeFrame?.EndTime : dungeon.ClosestFutureTimeFrame?.StartTime), onTimerFinished: () => RefreshSoon().Forget(),
+            format: $"{(isOpen ? "RovuvodeScreen.EndsIn" : "RovuvodeScreen.Opens").Translate()} {{time}}", toCustomText: isOpen ? null : DayOfOpening);
+        return chip.TopRight(label.Preferred.X + 66, 44, x: -14, y: 14).Object.Size.X;
+    }
+
+    long SecondsUntil(DateTime? time) => time is { } end ? Math.Max(0, (long)(end - clock.Now).TotalSeconds) : 0;
+
+    string DayOfOpening(long seconds) => seconds < DaySeconds ? "General.Tomorrow".Translate() : clock.Now.AddSeconds(seconds + 1).DayOfWeek.TranslateWithThisPrefix();
+
+    /// A second later the other state has surely begun.
+    async Task RefreshSoon()
+    {
+        await Loop.Delay(1, unscaled: true, DestroyToken);
+        Refresh();
+    }
+}

@@ -1,0 +1,44 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Game.Art;
+using Game.Bars;
+using Game.Currencies;
+using Game.Kit;
+using Game.Widgets.Toggles;
+
+namespace Game.Dungeons.List;
+
+public static class RovuvodeScene
+{
+    public const string Name = "RovuvodeScene";
+
+    const float ListTop = 316;
+
+    [Scene(Name)]
+    public static RovuvodeScreenView Build(SceneObject root)
+    {
+        root.Fill();
+        root.Landscape("dungeon").Solid();
+        var list = root.Viewport().Tall(720, top: ListTop).Column(spacing: 24, ends: 18).Scrolls();
+        var locked = root.Child("Locked").Tall(720, top: ListTop).Hidden();
+        var (group, tabs) = (new ToggleGroup { NeedsOne = true }, root.Row(spacing: 8).Top(690, 66, y: 232));
+        return root.Add(new RovuvodeScreenView
+        {
+            closeButton = root.BackButton(),
+            topPanel = root.Purse(right: [TopPanelCurrency.Energy, TopPanelCurrency.Diamond]),
+            titlePlace = root.Child("TitlePlace").Top(560, 120, y: 100),
+            tabBar = tabs.Object,
+            tabButtons = RovuvodeCategories.WithTabs.ToDictionary(category => category, category =>
+            {
+                var tab = tabs.TitleBarTab($"RovuvodeScreen.Category{category}", group).Center(166, 66);
+                tab.Label.AutoSize(14);
+                tab.Object.Name = $"{category}";
+                return tab;
+            }),
+            content = list.Object,
+            lockedStateContainer = locked,
+        });
+    }
+}

@@ -1,0 +1,111 @@
+using System.Numerics;
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Game.Bars;
+using Game.Kit;
+using Game.PlayModes;
+using Game.Pools;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Widgets.Toggles;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Dungeons.List;
+
+/// The dungeons, a tab for each kind, or the portals, which are a mode of their own.
+public sealed class RovuvodeScreenView : PresentableScreen, IUIControllerViewVoidPayload
+{
+    public const RovuvodeCategory DEFAULT_ROVUVODE_CATEGORY = RovuvodeCategory.Potions;
+    const int CardPool = 5;
+
+    [Inject] readonly RovuvodeCategories categories = null!;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+    TemplateListItemManager<RovuvodeItemView> cards = null!;
+    RovuvodeCategory shown = DEFAULT_ROVUVODE_CATEGORY;
+
+    public required Button closeButton { get; init; }
+    public required TopPanelController topPanel { get; init; }
+    public required SceneObject titlePlace { get; init; }
+    public required SceneObject tabBar { get; init; }
+    public required IReadOnlyDictionary<RovuvodeCategory, TitleBarTabButton> tabButtons { get; init; }
+    public required SceneObject content { get; init; }
+    public required SceneObject lockedStateContainer { get; init; }
+
+    public override bool IsSingleInstance => true;
+
+    public override object SaveState() => shown;
+
+    public override void LoadState(object state) => shown = (RovuvodeCategory)state;
+
+    /// Whoever leaves by the key or button that leads back is among the ways to play again.
+    public override void OnLeftStackEmptyAfterBackButtonClose() => signals.TryFireEmpty<ShowPlayModesScreenSignal>();
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        cards = new(RovuvodeItemView.Template, content, CardPool);
+        closeButton.Clicked += () => StackManager.HandleBackPressed();
+        foreach (var (category, tab) in tabButtons) tab.Toggle.Changed += isChosen =>
+        {
+            if (!isChosen) return;
+            shown = category;
+            Refresh();
+        };
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        ListenWhileOn<RefreshRovuvodeUISignal>(Refresh);
+    }
+
+    protected override void OnGainedFocus()
+    {
+        base.OnGainedFocus();
+        tabBar.SetActive(!shown.HasSeparatePlayMode);
+        titlePlace.Clear().BigTitle(shown.HasSeparatePlayMode ? "Playmode.PhantomPortal" : "Playmode.Dungeons", size: shown.HasSeparatePlayMode ? 62 : 78).Fill();
+        topPanel.UpdateBattleCurrency(shown.ToBattleCurrencyType());
+        if (tabButtons.TryGetValue(shown, out var tab)) tab.Toggle.SetQuietly(true);
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        var locked = categories.LockOf(shown);
+        cards.DeleteAll();
+        if (lockedStateContainer.SetActiveState(locked is not null)) ShowLocked(locked!.Value.Condition, locked.Value.Promise);
+        else ShowDungeons();
+        foreach (var (category, tab) in tabButtons)
+        {
+            if (categories.IsNew(category)) tab.NotificationContainer.SetExclamationNotification();
+            else if (categories.HasTournament(category)) tab.NotificationContainer.ShowTourneyNotification();
+            else tab.NotificationContainer.DisableAll();
+        }
+    }
+
+    void ShowDungeons()
+    {
+        content.Get<Scroll>()!.Normalized = Vector2.UnitY;
+        categories.MarkAsVisited(shown);
+        foreach (var (place, dungeon) in categories.DungeonsOf(shown).Index())
+        {
+            var card = cards.CreateItem();
+            card.Init(dungeon, categories.HasTournament(dungeon), enter: () => signals.TryFire(new ShowRovuvodeLevelsSignal(dungeon)));
+            card.PrepareForAnimation(place);
+        }
+    }
+
+    /// Who waits there is a shadow until then.
+    void ShowLocked(string? condition, string promise)
+    {
+        var place = lockedStateContainer.Clear();
+        var panel = place.DarkPanel().Top(620, 520, y: 40);
+        panel.Icon(shown == RovuvodeCategory.DragonFood ? "meat" : "ring", 210).Top(y: 60);
+        panel.Icon("lock", 96).Top(x: 76, y: 190);
+        panel.Text("", Letters.Title(38)).Wrapped().AutoSize(26).Top(540, 100, y: 306).Text = promise;
+        panel.Text("", Letters.Bright(26)).Rich().Wrapped().AutoSize(20).Top(540, 80, y: 416).RichText = condition ?? "";
+    }
+}

@@ -1,0 +1,67 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Typography;
+using Game.Campaign;
+using Game.Dungeons;
+using Game.Kit;
+using Game.Rewards;
+using Game.Rewards.Items;
+using Game.StaticData.Tables;
+using Game.Screens.Tooltips;
+using Game.Wording;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+
+namespace Game.Stages;
+
+/// How many waves come out of a portal. A tap tells what each of them pays.
+public sealed class WavesCounterView : Component
+{
+    const int TooltipWidth = 500;
+
+    [Inject] readonly IInfoTooltipManager tooltips = null!;
+    [Inject] readonly IRovuvodeDefinitionProvider dungeons = null!;
+    RovuvodeStageData? stageData;
+    int waves;
+
+    public required Button button { get; init; }
+    public required Label text { get; init; }
+
+    string Title => "Campaign.WavesCounter".Translate(("wavesCount", waves)).ToUpper(Texts.Language.GetCulture());
+
+    public static WavesCounterView Build(IPlaced at)
+    {
+        var chip = at.Chip("portal", "", out _, out var label).Center(190, 44);
+        label.AutoSize(15).Fill(sides: 23, ends: 0).Move(x: 23);
+        return chip.Object.Add(new WavesCounterView { button = chip.Clickable(), text = label });
+    }
+
+    /// Hidden where everybody comes at once.
+    public void Init(RovuvodeStageData? stage, SagaDifficulty difficulty)
+    {
+        stageData = stage;
+        if (!Object.SetActiveState(stage is { IsPortalStage: true })) return;
+        waves = stage!.EnemyDefinition(difficulty).Waves.Count;
+        text.Text = Title;
+    }
+
+    protected override void OnCreate() => button.Clicked += () =>
+    {
+        var pays = dungeons.GetWaveConfigForStage(stageData!, waves);
+        List<PlayerReward> rewards = [.. pays.Select(wave => wave.Reward)];
+        rewards.AdjustRewardsToRovuvodeType(stageData!.RovuvodeType);
+        tooltips.ShowTooltipUsingPayload(new(text.Object, new()
+        {
+            Title = Title,
+            Description = $"{"Campaign.WavesCounter.TooltipText".Translate()}\n\n{string.Join('\n', pays.Zip(rewards).Select((pair, place) => Describe(place + 1, pair.First, pair.Second)))}",
+            WidthOverride = TooltipWidth,
+        }));
+    };
+
+    static string Describe(int number, PortalWaveConfig wave, PlayerReward reward)
+    {
+        var (fewest, most) = wave.WeightedAmounts.GetMinMax();
+        return $"<b>{"Campaign.Wave".Translate()} {number}:</b> {(fewest == most ? $"{fewest}" : $"{fewest}-{most}")} x {reward.NameWithoutQuantity}";
+    }
+}

@@ -1,0 +1,52 @@
+using Game.Dungeons;
+using Tests.Players;
+using Xunit;
+
+namespace Tests.Dungeons;
+
+public sealed class DungeonTimesTests : IDisposable
+{
+    readonly Household home = GrownPlayer.AtHome(30);
+
+    public void Dispose() => home.Dispose();
+
+    /// Also a week later, and across the night when the clocks change.
+    [Theory]
+    [InlineData("2026-05-04 12:00", "Force Courage RedDragonFood Ironbound Wildfolk")]
+    [InlineData("2026-05-13 00:00", "Faith Courage BlueDragonFood PurpleDragonFood Ironbound Wildfolk")]
+    [InlineData("2026-10-25 23:59", "Wisdom Force Faith Valor Courage RedDragonFood GreenDragonFood BlueDragonFood PurpleDragonFood Ironbound Forsaken")]
+    [InlineData("2026-10-26 00:01", "Force Courage RedDragonFood Ironbound Wildfolk")]
+    public void Each_day_has_its_dungeons(string now, string open)
+    {
+        var dungeons = home.Get<IRovuvodeDefinitionModelProvider>().GetAll(includeSeparatePlayModes: false).ToList();
+        Assert.Contains(dungeons, dungeon => dungeon.IsTimeFrameActive);       // as it was in May
+        home.Clock.Now = DateTime.Parse(now);
+
+        RovuvodeType[] always = [RovuvodeType.Artifacts1, RovuvodeType.Artifacts2, RovuvodeType.Artifacts3];
+        Assert.Equal(open.Split(' ').Select(Enum.Parse<RovuvodeType>).Concat(always).Order(), dungeons.Where(dungeon => dungeon.IsTimeFrameActive).Select(dungeon => dungeon.Type).Order());
+    }
+
+    /// The hours in which it is open anyway don't count: on Monday at noon for Tuesday's dungeon, half of the day is left for Wednesday.
+    [Theory]
+    [InlineData(RovuvodeType.Wisdom, "2026-05-06 12:00")]
+    [InlineData(RovuvodeType.Faith, "2026-05-05 12:00")]
+    public void Diamonds_buy_a_whole_day(RovuvodeType type, string end)
+    {
+        var (dungeon, diamonds) = (home.Get<IRovuvodeDefinitionModelProvider>().GetByType(type)!, home.Player.diamonds);
+        Assert.True(home.Get<ClosedDungeons>().TryOpen(dungeon));
+        Assert.False(home.Get<ClosedDungeons>().TryOpen(dungeon));
+
+        Assert.Equal(diamonds - 200, home.Player.diamonds);
+        Assert.InRange(dungeon.ActiveTimeFrame!.EndTime, DateTime.Parse(end).AddSeconds(-2), DateTime.Parse(end));
+        home.Clock.Now = DateTime.Parse(end).AddMinutes(1);
+        Assert.False(dungeon.IsTimeFrameActive);
+    }
+
+    [Fact]
+    public void Gear_has_no_price_nor_has_what_is_still_locked()
+    {
+        using var newcomer = GrownPlayer.AtHome(1);
+        Assert.False(home.Get<ClosedDungeons>().TryOpen(home.Get<IRovuvodeDefinitionModelProvider>().GetByType(RovuvodeType.Forsaken)!));
+        Assert.False(newcomer.Get<ClosedDungeons>().TryOpen(newcomer.Get<IRovuvodeDefinitionModelProvider>().GetByType(RovuvodeType.GreenDragonFood)!));
+    }
+}
