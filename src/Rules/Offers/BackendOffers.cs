@@ -21,6 +21,7 @@ public sealed class BackendOffers(
     readonly List<ICompositeOfferViewModel> composites = [];
     DateTime lastRefresh;
     bool isRefreshing;
+    int forgotten;
 
     public IReadOnlyList<ICompositeOfferViewModel> CompositeOffers => composites;
     public bool HasAny => ids.Count > 0;
@@ -33,35 +34,46 @@ public sealed class BackendOffers(
     {
         var isEarly = lastRefresh <= clock.Now && clock.Now < lastRefresh.AddMinutes(REFRESH_BACKEND_DELAY_MINUTES);
         if (isRefreshing || players.LocalPlayer is not { } player || player.Level < configuration.playerLevelToUnlockServerOffers || isEarly && !force) return false;
+        var asked = forgotten;
         isRefreshing = true;
         try
         {
             if (await backend.ExecuteRemoteFunctionWithData<AllBackendOffersDto>("offers-offerInstance-get", backend.Parameters()) is not { IsOk: true, Value: var answer }) return false;
-            lastRefresh = clock.Now;
-            if (answer.userCoreSegment is { Length: > 0 } segment)
+            if (asked == forgotten)
             {
-                analytics.UpdateUserCoreSegment(segment);
-                player.CoreSegment = segment;
+                lastRefresh = clock.Now;
+                Take(answer, player);
+                return true;
             }
-            LetGoOfEnded();
-            foreach (var offer in answer.offers ?? []) Take(offer, player);
-            foreach (var composite in answer.offers == null ? [] : answer.compositeOffers ?? []) Take(composite, player);
-            return true;
         }
         finally
         {
             isRefreshing = false;
         }
+        return await Refresh(force: true);                        // in another language by now
     }
 
     public void Forget()
     {
+        forgotten++;
         foreach (var offer in Registered) broker.UnregisterOfferIAP(offer.Data);
         composites.Clear();
         ids.Clear();
     }
 
     IReadOnlyList<Offer> Registered => [.. broker.OfferIAPs.Where(offer => offer.Data.isBackendOffer)];
+
+    void Take(AllBackendOffersDto answer, IPlayer player)
+    {
+        if (answer.userCoreSegment is { Length: > 0 } segment)
+        {
+            analytics.UpdateUserCoreSegment(segment);
+            player.CoreSegment = segment;
+        }
+        LetGoOfEnded();
+        foreach (var offer in answer.offers ?? []) Take(offer, player);
+        foreach (var composite in answer.offers == null ? [] : answer.compositeOffers ?? []) Take(composite, player);
+    }
 
     void Take(BackendOfferDTO dto, IPlayer player)
     {

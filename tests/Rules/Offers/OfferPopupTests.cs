@@ -1,5 +1,9 @@
 using Game.Cloud;
+using Game.Offers;
 using Game.Offers.Panels;
+using Game.Players;
+using Game.Rewards;
+using Game.Rewards.Items;
 using Infrastructure.Signals;
 using Tests.Players;
 using Tests.Saves;
@@ -45,6 +49,24 @@ public sealed class OfferPopupTests : IDisposable
     }
 
     [Fact]
+    public void Who_runs_out_of_teeth_sees_once_that_they_are_on_offer()
+    {
+        using var day7 = GrownPlayer.AtHome(7);
+        var screen = new Screen(day7.Get<IProjectContextSignalBus>());
+        using var popups = day7.Create<OfferPopupCoordinator>(screen);
+        popups.Initialize();
+        var last = new InventoryItemDepletedSignal(RewardType.item, PurchaseableItemTypes.DragonSkillCurrency, 1030);
+        popups.TryShowInPlaceOf(MissingResource.From(last));
+        Assert.Null(screen.Shown);
+        day7.Get<IProjectContextSignalBus>().Fire(last);
+        popups.TryShowInPlaceOf(MissingResource.From(last));
+        Assert.StartsWith("offer.outof.tooth.epic_", screen.Shown);
+        screen.Shown = null;
+        popups.TryShowInPlaceOf(MissingResource.From(last));
+        Assert.Null(screen.Shown);
+    }
+
+    [Fact]
     public void Three_gifts_a_day_lie_on_the_offers_and_never_on_the_first()
     {
         SampleOffer[] panels = [.. Enumerable.Range(0, 5).Select(place => new SampleOffer($"{place}") { IsBackendOffer = true, IsPromoted = place == 0, Gifts = home.Player.data.OfferGiftsData })];
@@ -82,7 +104,7 @@ public sealed class OfferPopupTests : IDisposable
 
     sealed class Screen(IProjectContextSignalBus signals) : IOfferScreenUIController
     {
-        public string? Shown { get; private set; }
+        public string? Shown { get; set; }
 
         public Task ShowOffer(IBaseOfferPanelViewModel offerViewModel, bool shouldWaitForEmptyScreenStack, bool isPromotedOffer, CancellationToken token)
         {
