@@ -1,5 +1,3 @@
-using Game.Battles;
-using Game.Campaign;
 using Game.Campaign.Episodes;
 using Game.Characters;
 using Game.Characters.Definitions;

@@ -1,5 +1,3 @@
-using Game.Battles;
-using Game.Battles.Map;
 using Game.Rewards;
 using Game.Stages;
 using Game.StaticData;

@@ -1,7 +1,6 @@
 using Game.Campaign;
 using Game.Players;
 using Game.Saves;
-using Game.Shop;
 using Game.StaticData.Economy;
 using Infrastructure.Clocks;
 

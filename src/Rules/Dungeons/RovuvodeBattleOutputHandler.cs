@@ -5,7 +5,6 @@ using Game.Completion;
 using Game.Heroes.Book;
 using Game.Missions;
 using Game.Players;
-using Game.Rewards;
 using Game.Rewards.Items;
 using Game.Saves;
 using Game.Stages;

@@ -1,5 +1,4 @@
 using Game.Battles.Map;
-using Game.Campaign;
 using Game.Guides;
 using Game.Missions;
 using Game.Rewards;

@@ -1,7 +1,6 @@
 using Game.Campaign;
 using Game.Migrations;
 using Game.Migrations.PostInit;
-using Game.Saves;
 using Game.StaticData.Economy;
 using Infrastructure.Clocks;
 using Infrastructure.Signals;

@@ -4,7 +4,6 @@ using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
 using Game.Bars;
-using Game.Battles.Costs;
 using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Screens.Controllers;

@@ -1,11 +1,8 @@
-using Game.Completion.Actions;
 using Game.Dungeons.Hubs;
 using Game.Dungeons.Levels;
 using Game.Dungeons.List;
 using Game.GetMore;
-using Game.Home;
 using Game.Installers;
-using Game.PlayModes;
 using Infrastructure.Wiring;
 
 namespace Game.Dungeons;

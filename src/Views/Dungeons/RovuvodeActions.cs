@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Building;
 using Game.Battles;
 using Game.Battles.Costs;
 using Game.Campaign;

@@ -3,7 +3,6 @@ using Game.Artifacts;
 using Game.Characters.Growth;
 using Game.Characters.Talents;
 using Game.Dragons;
-using Game.Stages;
 using Game.StaticData.Tables;
 using Infrastructure.Content;
 

@@ -1,13 +1,12 @@
 using Game.Artifacts;
-using Game.Battles;
 using Game.Battles.Costs;
 using Game.Campaign;
 using Game.Characters;
 using Game.Rewards;
 using Game.Rewards.Items;
+using Game.Stages;
 using Game.Stages.Earnings;
 using Game.StaticData.Icons;
-using Game.Stages;
 using Game.Wording;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;

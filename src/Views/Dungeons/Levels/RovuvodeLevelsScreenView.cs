@@ -2,10 +2,7 @@ using Engine;
 using Engine.Building;
 using Engine.Input;
 using Engine.Typography;
-using Game.Artifacts;
 using Game.Bars;
-using Game.Battles.Costs;
-using Game.Campaign;
 using Game.Currencies;
 using Game.Guides;
 using Game.Kit;
@@ -14,7 +11,6 @@ using Game.Screens.Controllers;
 using Game.Screens.Routing;
 using Game.Widgets.Artifacts;
 using Infrastructure.Localization;
-using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
 namespace Game.Dungeons.Levels;

@@ -1,4 +1,3 @@
-using Game.Installers;
 using Game.Screens.Controllers;
 using Game.Screens.Routing;
 using Game.Stages;

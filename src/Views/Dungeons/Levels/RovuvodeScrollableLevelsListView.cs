@@ -5,7 +5,6 @@ using Engine.Layout;
 using Game.Campaign;
 using Game.Campaign.Difficulties;
 using Game.Currencies;
-using Game.Kit;
 using Game.Pools;
 using Game.Rewards;
 using Game.Stages;

@@ -1,5 +1,4 @@
 using Game.Battles;
-using Game.Campaign;
 using Game.Currencies;
 using Game.Stages;
 using Infrastructure.Signals;

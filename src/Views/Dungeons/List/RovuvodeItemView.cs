@@ -1,4 +1,3 @@
-using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Typography;

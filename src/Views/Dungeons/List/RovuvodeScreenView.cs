@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Engine.Building;
-using Engine.Drawing;
 using Engine.Input;
 using Game.Bars;
 using Game.Kit;
