@@ -1,3 +1,4 @@
+using Game.Offers;
 using Infrastructure.Clocks;
 using Infrastructure.Content;
 
@@ -17,10 +18,17 @@ public sealed record YearlySeason : YearlyDates
 {
     public required SeasonConfig Season { get; init; }
 
-    /// Each run is a season of its own.
+    /// Each run is a season of its own, with offers of its own.
     public SeasonConfig RunOf(int year)
     {
         var (start, end) = In(year);
-        return Season with { Id = $"{Season.Id}-{year}", StartDate = start.toTimestamp(), EndDate = end.toTimestamp() };
+        return Season with { Id = $"{Season.Id}-{year}", StartDate = start.toTimestamp(), EndDate = end.toTimestamp(), Offers = [.. Season.Offers.Select(Offer)] };
+
+        OfferData Offer(OfferData offer)
+        {
+            var own = offer.Copy();
+            own.uniqueId = $"{offer.UniqueIdWithFallback}.{year}";
+            return own;
+        }
     }
 }

@@ -1,4 +1,5 @@
 using Engine.Input;
+using Game.Empire.Builders;
 using Game.GetMore;
 using Game.Offers;
 using Game.Offers.Panels;
@@ -8,7 +9,7 @@ using Xunit;
 
 namespace Tests.Offers;
 
-public sealed class OfferBubbleTests
+public sealed class OffersAtHomeTests
 {
     [Fact]
     public void The_bubble_leads_to_its_offer_and_goes_on_to_the_next_one()
@@ -51,6 +52,25 @@ public sealed class OfferBubbleTests
         Sample.OpenKingdom(game);
         game.Open(() => game.Kingdom.Get<GetMoreGenericViewUIController>().Open(new(GetMoreType.Gold, isInsufficientFunds: true)));
         game.See("Special offer").Tap("Go#6").See("A Purse to the Rescue");
+        Assert.Empty(game.Host.Errors);
+    }
+
+    [Fact]
+    public void Who_has_no_builder_left_can_have_a_second_one_for_good()
+    {
+        using var started = new StartedGame(disk: GrownPlayer.Disk(7));
+        var game = started.Game;
+        Sample.OpenKingdom(game);
+        started.Player.AddDiamonds(1000);
+        game.Open(() => started.Get<IOffersManager>().Refresh(new IShopRefreshContext.EmpireCastleStructureLevelUp(10)));
+        var builds = 0;
+        game.Open(() =>
+        {
+            game.Kingdom.Get<ExtraBuildersOfferUIController>().Show(() => builds++);
+            return Task.CompletedTask;
+        });
+        game.See("A Second Builder").Tap("Stays for good*").Until(() => !game.Host.Onlooker.Sees("Stays for good*"), "the question").Tap("Buy now").Until(() => builds > 0, "a builder");
+        Assert.Equal((2, 1), (started.Get<IEmpireBuildersManager>().TotalBuilders, builds));
         Assert.Empty(game.Host.Errors);
     }
 }
