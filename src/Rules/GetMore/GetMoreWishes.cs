@@ -93,7 +93,7 @@ public sealed class GetMoreWishes(
         GetMoreType.DragonTooth => Tooth(teeth.GetRarity()),
 
         GetMoreType.Glyphs => new(type, "GetMore.GlyphsTitle".Translate(), "GetMore.GlyphsDescription".Translate(),
-            [TowersArena, Passes, ShopOffer, Shop, LiveEvent, ArenaChests, SeasonalMiniEvents, ArenaBarrels])
+            [TowersArena, Passes, ShopOffer, Shop, LiveEvent, ArenaChests, SeasonalMiniEvents, ArenaBarrels, Rovuvode])
         {
             Icon = "glyph",
             IsIn = reward => reward.IsGlyphReward,

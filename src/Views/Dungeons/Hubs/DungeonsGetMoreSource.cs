@@ -5,6 +5,8 @@ using Game.GetMore;
 using Game.Kit.Surfaces;
 using Game.QuickGo;
 using Game.Ratings;
+using Game.Rewards;
+using Game.Rewards.Items;
 using Game.Stages;
 using Game.Stages.Earnings;
 using Infrastructure.Localization;
@@ -12,38 +14,63 @@ using Infrastructure.Signals;
 
 namespace Game.Dungeons.Hubs;
 
-/// The first dungeon or portal where a thing may lie. What everybody finds in all of them leads to the list.
+/// The first dungeon or portal where a thing may lie. What may lie in many of them leads to the list.
 sealed class DungeonsGetMoreSource(
     IRovuvodeDefinitionModelProvider dungeons, IRovuvodeProgressManager progress, IBattleStageRewardsCalculator<RovuvodeStageData> rewards, IUnlockConditionsManager unlocks,
     Destinations destinations, IProjectContextSignalBus signals) : IGetMoreSource
 {
+    /// What a level gives is worked out once: there are hundreds of them.
+    readonly Dictionary<(RovuvodeStageData, SagaDifficulty), (IReadOnlyList<PlayerReward> Always, IReadOnlyList<PlayerReward> FirstTime)> loot = [];
+
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Rovuvode, GetMoreSourceType.PhantomPortal];
 
-    public IEnumerable<GetMoreRow?> Find(GetMoreSourceType type, GetMoreWish wish) => type == GetMoreSourceType.PhantomPortal ? [Portal(wish)] : [Dungeon(wish)];
+    public IEnumerable<GetMoreRow?> Find(GetMoreSourceType type, GetMoreWish wish) =>
+    [
+        (wish.Type, wish.Subject) switch
+        {
+            (GetMoreType.TalentItem, (CharacterRoleCategory role, _)) => dungeons.GetByType(role.ToRovuvodeType()) is { } portal ? Row(type, UnlockItemType.PhantomTrials, portal) : null,
+            (GetMoreType.Potion, (PotionClass of, _)) => Search(wish, [dungeons.GetByType(of.ToRovuvodeType())]),
+            (GetMoreType.XpTome, CharacterClasses of) => Search(wish, [dungeons.GetByType(of.ToRovuvodeType())]),
+            (GetMoreType.Accessories, CharacterFaction people) => Search(wish, [dungeons.GetByType(people.ToRovuvodeType())], UnlockItemType.AccessoriesRovuvode),
+            (GetMoreType.Accessories, _) => List(RovuvodeCategory.Accessories, "Playmode.AccessoriesDungeons", "area-accessories", UnlockItemType.AccessoriesRovuvode),
+            (GetMoreType.DragonEggs, _) => unlocks.IsUnlocked(UnlockItemType.Dragons) && Search(wish, OpenToday) is not null
+                ? List(RovuvodeCategory.DragonFood, "GetMore.DragonFoodDungeons", "area-green-food", UnlockItemType.Rovuvode)
+                : null,
+            (GetMoreType.DragonTooth, _) => Search(wish, OpenToday),
+            (GetMoreType.SummonTokens, _) => Search(wish, All) is null ? null : List(null, "GetMore.ItemTitle.Dungeons", "area-courage", UnlockItemType.Rovuvode),
+            _ => Search(wish, All),
+        },
+    ];
 
-    GetMoreRow? Portal(GetMoreWish wish) => wish.Subject is (CharacterRoleCategory role, _) && dungeons.GetByType(role.ToRovuvodeType()) is { } portal
-        ? Row(GetMoreSourceType.PhantomPortal, portal.DisplayName, portal) with { IsLocked = !unlocks.IsUnlocked(UnlockItemType.PhantomTrials) }
-        : null;
+    IEnumerable<RovuvodeDefinitionModel> All => dungeons.GetAll(includeSeparatePlayModes: false);
+    IEnumerable<RovuvodeDefinitionModel> OpenToday => All.Where(dungeon => dungeon.IsTimeFrameActive);
 
-    GetMoreRow? Dungeon(GetMoreWish wish)
+    GetMoreRow? Search(GetMoreWish wish, IEnumerable<RovuvodeDefinitionModel?> places, UnlockItemType unlock = UnlockItemType.Rovuvode)
     {
-        var isLocked = !unlocks.IsUnlocked(wish.Type == GetMoreType.Accessories ? UnlockItemType.AccessoriesRovuvode : UnlockItemType.Rovuvode);
-        if (wish is { Type: GetMoreType.Accessories, Subject: null })
-            return new(GetMoreSourceType.Rovuvode, "Playmode.AccessoriesDungeons".Translate(), new IconPicture("area-accessories"), destinations.Dungeons(RovuvodeCategory.Accessories)!) { IsLocked = isLocked };
-
-        foreach (var dungeon in dungeons.GetAll(includeSeparatePlayModes: false))
+        foreach (var dungeon in places.OfType<RovuvodeDefinitionModel>())
             foreach (var difficulty in dungeon.Category.Difficulties.Where(difficulty => progress.IsDifficultyUnlocked(dungeon.Type, difficulty)))
                 foreach (var level in dungeon.LevelDefinitions)
                 {
-                    var isFirstTime = level.GetState(difficulty) != RovuvodeLevelDefinitionModel.LevelState.Completed;
-                    var (always, firstTime, _) = rewards.GetPossibleRewards(level.StageData, isFirstTime, difficulty, isBlitzRewardAvailable: false);
-                    if (always.Any(wish.IsIn)) return Row(GetMoreSourceType.Rovuvode, dungeon.DisplayName, dungeon, difficulty, level) with { IsLocked = isLocked };
-                    if (firstTime?.Any(wish.IsIn) == true) return Row(GetMoreSourceType.Rovuvode, dungeon.DisplayName, dungeon) with { IsLocked = isLocked };
+                    var (always, firstTime) = LootOf(level.StageData, difficulty);
+                    if (always.Any(wish.IsIn)) return Row(GetMoreSourceType.Rovuvode, unlock, dungeon, difficulty, level);
+                    if (level.GetState(difficulty) != RovuvodeLevelDefinitionModel.LevelState.Completed && firstTime.Any(wish.IsIn)) return Row(GetMoreSourceType.Rovuvode, unlock, dungeon);
                 }
         return null;
     }
 
-    GetMoreRow Row(GetMoreSourceType type, string title, RovuvodeDefinitionModel dungeon, SagaDifficulty? difficulty = null, RovuvodeLevelDefinitionModel? level = null) => new(
-        type, title, new IconPicture(RatedArea.All.FirstOrDefault(area => area.Dungeon == dungeon.Type)?.Icon ?? "area-accessories"),
-        () => signals.TryFire(new ShowRovuvodeLevelsSignal(dungeon, level?.LevelIndex, difficulty)));
+    (IReadOnlyList<PlayerReward> Always, IReadOnlyList<PlayerReward> FirstTime) LootOf(RovuvodeStageData stage, SagaDifficulty difficulty)
+    {
+        if (loot.TryGetValue((stage, difficulty), out var known)) return known;
+        var (always, firstTime, _) = rewards.GetPossibleRewards(stage, isFirstTime: true, difficulty, isBlitzRewardAvailable: false);
+        return loot[(stage, difficulty)] = (always, firstTime ?? []);
+    }
+
+    GetMoreRow Row(GetMoreSourceType type, UnlockItemType unlock, RovuvodeDefinitionModel dungeon, SagaDifficulty? difficulty = null, RovuvodeLevelDefinitionModel? level = null) => new(
+        type, dungeon.DisplayName, new IconPicture(RatedArea.All.FirstOrDefault(area => area.Dungeon == dungeon.Type)?.Icon ?? "area-accessories"),
+        () => signals.TryFire(new ShowRovuvodeLevelsSignal(dungeon, level?.LevelIndex, difficulty)))
+    { IsLocked = !unlocks.IsUnlocked(unlock) };
+
+    GetMoreRow? List(RovuvodeCategory? category, string title, string icon, UnlockItemType unlock) => destinations.Dungeons(category) is { } way
+        ? new(GetMoreSourceType.Rovuvode, title.Translate(), new IconPicture(icon), way) { IsLocked = !unlocks.IsUnlocked(unlock) }
+        : null;
 }

@@ -8,6 +8,7 @@ using Game.Notifications.Toasts;
 using Game.Passes;
 using Game.Rewards;
 using Game.Widgets.Audio;
+using Game.Widgets.Lists;
 using Game.Widgets.Sliders;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
@@ -71,8 +72,8 @@ public sealed partial class MissionNotificationView : GameNotificationViewBase
             if (mine != showing || !IsAnimating) return;
             completionCheckmark.SetActive(true);
             audio.PlayNotificationSfx(AudioManager.NotificationSfxType.Completion);
-            foreach (var cell in rewardCells)
-                if (cell.Reward is not null) cell.PlayPremiumRewardVfx();
+            foreach (var (place, cell) in rewardCells.Where(cell => cell.Reward is not null).Index())
+                Loop.Later(place * cell.delayBetweenItems, () => cell.animator?.SetTrigger(AnimatedListItem.CELEBRATE), unscaled: true, DestroyToken);
         }
     }
 
