@@ -1,10 +1,11 @@
 using Game.Dungeons.Making;
+using Game.Guides;
 using Game.Stages;
 using Game.StaticData;
 
 namespace Game.Dungeons;
 
-public sealed class RovuvodeDefinitionProvider : IRovuvodeDefinitionProvider, IRovuvodeNames
+public sealed class RovuvodeDefinitionProvider : IRovuvodeDefinitionProvider, IRovuvodeNames, IStageGuides
 {
     static DungeonIndex Index => DataLoader.Table<DungeonIndex>();
 
@@ -20,6 +21,8 @@ public sealed class RovuvodeDefinitionProvider : IRovuvodeDefinitionProvider, IR
     }
 
     public IReadOnlyList<PortalWaveConfig> GetWaveConfigForStage(RovuvodeStageData stageData, int waves) => [.. Index.Portals.Stages[stageData.LevelIndex].WavesConfig.Take(waves)];
+
+    IEnumerable<StageGuideDataObject> IStageGuides.All => Index.Dungeons.SelectMany(dungeon => dungeon.PerDifficultyGuide).Select(guide => guide.Value).OfType<StageGuideDataObject>();
 
     public string? NameOf(RovuvodeType type) => Find(type)?.DisplayName;
 }

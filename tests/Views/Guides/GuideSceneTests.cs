@@ -1,4 +1,6 @@
+using Game.Campaign;
 using Game.Characters;
+using Game.Dungeons;
 using Game.Guides;
 using Game.Heroes.Card;
 using Infrastructure.Content;
@@ -13,6 +15,7 @@ public sealed class GuideSceneTests : SceneTests
     public override IEnumerable<Sample> Samples =>
     [
         .. RealGuides.Select(name => new Sample(GuideScreenScene.Name, game => new ShowGuideSignal(game.Kingdom.Get<Rows<BossGuide>>()[name].StageGuide.GuideData, "Test")) { Name = $"Guide-{name}", Then = Meet }),
+        new(GuideScreenScene.Name, game => new ShowGuideSignal(OfMaster(game), "Test")) { Name = "Guide-Dungeon", Then = Meet },
         new(GuideScreenScene.Name, _ => new ShowGuideSignal(Mixed, "Test")) { Name = "Guide-Adviser" },
         new(HeroCardScene.Name)
         {
@@ -24,7 +27,9 @@ public sealed class GuideSceneTests : SceneTests
 
     static void Meet(PlayedGame game) => game.Until(() => game.Shown<GuideScreenView>()!.statue.characterAvatar.Avatar is not null, "the boss").Settled();
 
-    static string[] RealGuides => ["Ossuary", "Keelcracker", "Ulgar"];
+    static string[] RealGuides => ["Keelcracker", "Ulgar"];
+
+    static GuideDataObject OfMaster(PlayedGame game) => game.Kingdom.Get<IRovuvodeDefinitionProvider>().GetAll()[0].PerDifficultyGuide[SagaDifficulty.Normal]!.GuideData;
 
     /// What other features put into their guides.
     static GuideDataObject Mixed => new()
