@@ -20,25 +20,32 @@ public static class BarWords
         public TopPanelController Purse(TopPanelCurrency[] right, TopPanelCurrency[]? left = null, bool showXpBoost = false)
             => root.Add(new TopPanelController(new(left ?? [], right) { ShowXpBoost = showXpBoost }));
 
+        /// Shows these currencies as long as no screen has a wish.
+        public TopPanel TopBar(params TopPanelCurrency[] usual)
+        {
+            var top = root.Child("TopPanel").Head(PurseHeight).OnCanvas(SortingLayer.UI);
+            return top.Add(new TopPanel { canvas = top.Get<Canvas>()!, xpBoostItem = TopPanelXpBoost.Build(top).Hidden(), defaultController = top.Purse(right: usual) });
+        }
+
+        /// What was taken flies into the top bar, and what has no counter there to another place.
+        public void RewardFlights(TopPanel topPanel, IPlaced elsewhere)
+        {
+            var flights = root.Child("RewardFlights").OnCanvas(SortingLayer.UITopFeedback).Fill();
+            flights.Add(new Group { BlocksTouches = false });
+            flights.Add(new CompletionRewardsProxyOverlayView { topPanel = topPanel, homeTab = elsewhere.Object });
+        }
+
         /// The top bar and the wall with its five towers. They stand over screens, too: nothing may hide them with the kingdom.
         public MainTabBar HomeBars()
         {
-            var top = root.Child("TopPanel").Head(PurseHeight).OnCanvas(SortingLayer.UI);
-            var topPanel = top.Add(new TopPanel
-            {
-                canvas = top.Get<Canvas>()!,
-                xpBoostItem = TopPanelXpBoost.Build(top).Hidden(),
-                defaultController = top.Purse(right: [TopPanelCurrency.Energy, TopPanelCurrency.Gold, TopPanelCurrency.Diamond]),
-            });
+            var topPanel = root.TopBar(TopPanelCurrency.Energy, TopPanelCurrency.Gold, TopPanelCurrency.Diamond);
             var tabs = root.TabWall(
                 ("shop", "GetMore.ItemTitle.Shop"),
                 ("heroes", "GetMore.HeroesTitle"),
                 ("home", "MainTabBar.Home"),
                 ("quests", "MainTabBar.Quests"),
                 ("guild", "LiveEvents.Guild.Tab.Guild")).OnCanvas(SortingLayer.UI);
-            var flights = root.Child("RewardFlights").OnCanvas(SortingLayer.UITopFeedback).Fill();
-            flights.Add(new Group { BlocksTouches = false });
-            flights.Add(new CompletionRewardsProxyOverlayView { topPanel = topPanel, homeTab = tabs[(int)MainTabBarButtonType.Home] });
+            root.RewardFlights(topPanel, elsewhere: tabs[(int)MainTabBarButtonType.Home]);
             return tabs.Object.Add(new MainTabBar
             {
                 tabs = tabs,

@@ -56,7 +56,9 @@ public sealed class TopPanel : Component, ILateUpdate
         if (placedWidth != Object.Size.X) Place();
     }
 
-    protected override void OnCreate() => Listen(() => stack.SetTopPanel(this, defaultController), () => stack.SetTopPanel(null, null));
+    /// The kingdom sleeps under a land, which has one of its own.
+    protected override void OnEnable() => stack.SetTopPanel(this, defaultController);
+    protected override void OnDisable() => stack.ForgetTopPanel(this);
 
     /// The bars of a group stand together, and only the last of them has the plus.
     SceneObject[] CreateGroups(TopPanelCurrency[] currencies, bool ignoresGroups, bool isInteractive)

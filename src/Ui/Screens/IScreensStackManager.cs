@@ -24,6 +24,9 @@ public interface IScreensStackManager
     bool IsSceneManagerReActivatingObjects { get; set; }
     bool IsApplicationQuitting { get; }
 
+    /// The wall at home is there to leave a page by.
+    bool IsMainTabBarShown { get; }
+
     PresentableScreen GetScreenAt(int index);
     bool HasEntriesInStack(PresentableScreen screen);
 
@@ -51,8 +54,11 @@ public interface IScreensStackManager
     /// The one at home; null when home is gone.
     void SetMainTabBar(MainTabBar? tabBar);
 
-    /// The one at home, with what it shows while no screen has a wish; null when home is gone.
-    void SetTopPanel(TopPanel? panel, TopPanelController? defaultController);
+    /// The one that the player sees, with what it shows while no screen has a wish.
+    void SetTopPanel(TopPanel panel, TopPanelController defaultController);
+
+    /// Nothing happens if another one has taken its place.
+    void ForgetTopPanel(TopPanel panel);
 
     /// A screen wants something else in it.
     void RefreshTopPanel();

@@ -16,14 +16,22 @@ partial class ScreensStackManager
     public bool HasFullScreenInStack => screensStack.Exists(entry => entry.Screen.IsFullScreen);
     public bool HasNonTransientFullScreenInStack => FindCover() >= 0;
 
+    /// At home it sleeps while the player is elsewhere.
+    public bool IsMainTabBarShown => mainTabBar is { IsOn: true, IsShown: true };
+
     public void SetMainTabBar(MainTabBar? tabBar) => mainTabBar = tabBar;
     public void RegisterForEmptyStack(IEmptyScreenStackListener listener) => emptyScreenStackListeners.Add(listener);
     public void UnregisterFromEmptyStack(IEmptyScreenStackListener listener) => emptyScreenStackListeners.Remove(listener);
 
-    public void SetTopPanel(TopPanel? panel, TopPanelController? defaultController)
+    public void SetTopPanel(TopPanel panel, TopPanelController defaultController)
     {
         (topPanel, defaultTopPanelController) = (panel, defaultController);
         RefreshTopPanel();
+    }
+
+    public void ForgetTopPanel(TopPanel panel)
+    {
+        if (topPanel == panel) (topPanel, defaultTopPanelController) = (null, null);
     }
 
     /// It stands right above the screen whose wishes it shows, so that dialogs veil it.

@@ -3,6 +3,7 @@ using Engine.Building;
 using Engine.Drawing;
 using Engine.Physics;
 using Game.Art;
+using Game.Bars;
 using Game.Battles.Hud;
 using Game.Explore.Hud;
 using Game.Explore.Land;
@@ -42,6 +43,7 @@ public static class ExploreScene
         var party = hud.IconButton("helmet", Palette.Blue, iconSize: 82).BottomRight(118, 118, x: -22, y: 40);
         (leave.Object.Name, party.Object.Name) = ("Leave", "Party");
 
+        root.RewardFlights(root.TopBar(), elsewhere: party);
         root.Add(new BackButtonListener());
         root.Add(new ExploreMusic());
         return root.Add(new ExploreScreen
