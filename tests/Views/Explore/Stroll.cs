@@ -23,6 +23,14 @@ static class Stroll
         /// What the errand brings, from the bar.
         public PlayedGame Claim() => game.Tap("NextMission").Settled();
 
+        public PlayedGame Walk(Key key, double seconds)
+        {
+            game.Host.Keyboard.Hold(key, true);
+            game.Host.Run(seconds);
+            game.Host.Keyboard.Hold(key, false);
+            return game;
+        }
+
         /// As far as it goes: somebody may bar the way, or speak.
         public PlayedGame WalkTo(string id)
         {

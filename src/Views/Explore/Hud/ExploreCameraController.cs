@@ -16,7 +16,8 @@ public sealed class ExploreCameraController : Component, IExploreQuestSight, ILa
 
     [Inject] readonly Touches touches = null!;
     CancellationTokenSource? way;
-    int ignoreFocusExitUntilFrame, fingers;
+    int ignoreFocusExitUntilFrame;
+    bool wasTouched;
 
     public required Camera Camera { get; init; }
     public required ExplorePlayerController playerController { get; init; }
@@ -55,11 +56,13 @@ public sealed class ExploreCameraController : Component, IExploreQuestSight, ILa
 
     public void LateUpdate()
     {
-        var before = fingers;
-        fingers = touches.Fingers.Count();
-        if (IsFocusActive && Loop.Frame > ignoreFocusExitUntilFrame && (fingers < before || playerController.Wish != default)) TryReturnToParty();
+        var isReleased = wasTouched && !touches.Fingers.Any();
+        wasTouched &= !isReleased;
+        if (IsFocusActive && Loop.Frame > ignoreFocusExitUntilFrame && (isReleased || playerController.Wish != default)) TryReturnToParty();
         if (!IsFocusActive && !IsReturningToParty) Camera.Position = Home;
     }
+
+    protected override void OnCreate() => Listen(() => touches.Pressed += NoteTouch, () => touches.Pressed -= NoteTouch);
 
     /// The scene was asleep, and the way with it.
     protected override void OnEnable()
@@ -67,6 +70,8 @@ public sealed class ExploreCameraController : Component, IExploreQuestSight, ILa
         (IsFocusActive, IsReturningToParty) = (false, false);
         playerController.SetInputBlocked(false);
     }
+
+    void NoteTouch(IPointerHandler? pressed) => wasTouched = true;
 
     /// False if another way has begun meanwhile.
     async Task<bool> MoveTo(Func<Vector2> goal, float seconds)

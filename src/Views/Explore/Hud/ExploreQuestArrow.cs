@@ -57,7 +57,7 @@ public sealed class ExploreQuestArrow : Component, IExploreQuestArrow, ILateUpda
     protected override void OnDisable() => ShowLine(false);
 
     /// Where the way from the middle leaves the rectangle.
-    internal static Vector2 MeetEdge(Vector2 way, Vector2 min, Vector2 max)
+    public static Vector2 MeetEdge(Vector2 way, Vector2 min, Vector2 max)
     {
         var (x, y) = (Share(way.X, min.X, max.X), Share(way.Y, min.Y, max.Y));
         return way * Math.Min(1, Math.Min(x, y));

@@ -1,0 +1,82 @@
+using System.Diagnostics;
+using System.Numerics;
+using Backend.Local;
+using Engine.Input;
+using Engine.Platform;
+using Game.Explore;
+using Game.Explore.Party;
+using Game.Installers;
+using Game.Players;
+using Game.Saves;
+using Game.Shell;
+using Game.StaticData;
+using Infrastructure.Clocks;
+using Infrastructure.Content;
+
+/// Walks through the lands with five heroes as a window would show it. Frames are counted without the filling of pixels.
+static class ExploreTime
+{
+    const double FrameMilliseconds = 1000 / 60.0;
+    const int Frames = 1500;
+
+    [Benchmark("explore", "how long a land takes to open, and the frames of a walk with five heroes")]
+    public static void Print()
+    {
+        DataLoader.Open(GameContent.Load());
+        var game = new Headless();
+        game.Services.BindCloudInMemory(game.Scene.Loop);
+        var services = GameInstallers.Open(game.Services);
+        game.Scene.Pictures.IsPatient = false;
+        var player = services.Get<IPlayerFactory>().Create(new PlayerSaveData { playerData = new([], services.Get<ITimeProvider>()) });
+        game.Run(() =>
+        {
+            services.Get<IMutableLocalPlayerProvider>().Set(player);
+            services.Get<IMutableLocalPlayerProvider>().TriggerReady();
+            services.Get<GameFlow>().SetInitialParty(18, 23, 13, 25, 14);
+            return services.Get<IGameSceneManager>().LoadKingdomScene();
+        });
+
+        foreach (var (name, zone) in services.Get<Rows<ExploreZoneData>>())
+        {
+            var (explore, clock) = (services.Get<IExploreOrchestrator>(), Stopwatch.StartNew());
+            game.Run(() =>
+            {
+                explore.StartExplore(new(zone, player.Party));
+                return Task.CompletedTask;
+            });
+            while (game.Scene.Root.GetAll<ExplorePlayerController>(includeInactive: false).FirstOrDefault() is null || services.Get<ILoadingProgressOverlay>().IsDisplaying()) Step(game);
+            Console.Write($"{name}: open after {clock.ElapsedMilliseconds} ms, loading screen and all; ");
+
+            List<double> times = [.. Walk(game, zone)];
+            times.Sort();
+            Console.WriteLine($"a walk: {times[times.Count / 2]:0.00} ms a frame, the longest {times[^1]:0.0}, {times.Count(time => time > 33)} of {times.Count} over 33 ms");
+            game.Run(explore.EndExplore);
+        }
+        foreach (var error in game.Errors) Console.Error.WriteLine(error);
+    }
+
+    /// From the south to the north and back over trees and rocks, but past every fight.
+    static IEnumerable<double> Walk(Headless game, ExploreZoneData zone)
+    {
+        var wanderer = game.Scene.Root.GetAll<ExplorePlayerController>(includeInactive: false).First();
+        var (ground, fights) = (zone.Ground, zone.Objects.Values.Where(one => one.stageId is not null).Select(one => zone.Ground.PlaceOf(one.At[0]).X).ToList());
+        var column = Enumerable.Range(3, ground.Width - 6).Select(x => x + .5f).MaxBy(x => fights.Min(fight => Math.Abs(fight - x)));
+        for (var frame = 0; frame < Frames; frame++)
+        {
+            var share = MathF.Abs(1 - 2f * frame / Frames);
+            if (frame % 3 == 0) wanderer.SetPosition(new Vector2(column, 3 + (ground.Height - 6) * (1 - share)));
+            game.Keyboard.Hold(frame < Frames / 2 ? Key.Up : Key.Down, true);
+            game.Keyboard.Hold(frame < Frames / 2 ? Key.Down : Key.Up, false);
+            yield return Step(game);
+        }
+    }
+
+    static double Step(Headless game)
+    {
+        var clock = Stopwatch.StartNew();
+        DrawingTime.Step(game);
+        var milliseconds = clock.Elapsed.TotalMilliseconds;
+        if (milliseconds < FrameMilliseconds) Thread.Sleep(TimeSpan.FromMilliseconds(FrameMilliseconds - milliseconds));      // as the screen would wait, and other threads draw
+        return milliseconds;
+    }
+}

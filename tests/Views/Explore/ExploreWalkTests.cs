@@ -1,0 +1,78 @@
+using Engine.Input;
+using Game.Characters;
+using Game.Explore;
+using Game.Explore.Hud;
+using Game.Explore.Party;
+using Game.Heroes.Lists;
+using Game.PartySelection;
+using Game.Shell;
+using Infrastructure.Content;
+using Tests.Heroes;
+using Xunit;
+
+namespace Tests.Explore;
+
+public sealed class ExploreWalkTests : IDisposable
+{
+    readonly StartedGame started = new();
+
+    PlayedGame Game => started.Game;
+    IExploreOrchestrator Explore => started.Get<IExploreOrchestrator>();
+
+    /// From the first to the last.
+    IEnumerable<string> Walkers => Game.Host.Scene.Root.GetAll<ExploreHeroController>(includeInactive: false)
+        .Where(hero => started.Player.AllCharacters.Contains(hero.Hero)).OrderBy(hero => (hero.Place - Game.Wanderer.Place).Length()).Select(hero => hero.Hero.CharClass);
+
+    public void Dispose() => started.Dispose();
+
+    [Fact]
+    public void The_party_walks_in_the_order_in_which_it_was_chosen()
+    {
+        Enter("aldric", "pip", "lioba");
+        Assert.Equal(["aldric", "pip", "lioba"], Walkers);
+
+        Game.Tap("Party").Settled().Tap("Stand#2").Tap("Stand#1");
+        var cells = Game.Shown<PartySelectionView>()!.allHeroesVisuals.VisibleCells;
+        Game.Do(() =>
+        {
+            foreach (var name in new[] { "pip", "aldric" }) ((AllHeroesCell)cells.First(cell => cell.Character!.CharClass == name)).Cell.Button.Click();
+        });
+        Game.Tap("Done").Settled().Walk(Key.Up, seconds: 1);
+        Assert.Equal(["pip", "aldric", "lioba"], Walkers);
+        Assert.Empty(Game.Host.Errors);
+    }
+
+    [Fact]
+    public void The_goal_is_shown_until_a_key_leads_back()
+    {
+        _ = started.Player;
+        Game.Do(started.Get<GameFlow>().BeginOnTheRoad);
+        Enter("aldric");
+        var sight = Game.Shown<ExploreCameraController>()!;
+        Game.Tap("NextMission").Host.Run(seconds: 1);
+        Assert.True(sight.IsFocusActive);
+        var seen = sight.Camera.Position;
+        Game.Walk(Key.Up, seconds: 1);
+        Assert.False(sight.IsFocusActive);
+        Assert.NotEqual(seen, sight.Camera.Position);
+    }
+
+    [Fact]
+    public void The_shop_is_open_on_the_way_and_leads_back()
+    {
+        Enter("aldric");
+        Game.Tap("Party").Settled().Tap("1,000").See("Refill").Settled().Click(625, 44);
+        Game.See("Supplies").Settled().Click(52, 52);
+        Game.See("Refill").Settled().Tap("CloseButton").See("Done").Settled().Tap("Done").Settled();
+        Assert.True(Game.Stack.IsEmpty);
+        Assert.Empty(Game.Host.Errors);
+    }
+
+    void Enter(params string[] heroes)
+    {
+        foreach (var hero in heroes) started.Recruit(hero);
+        _ = Game.Kingdom;
+        Game.Do(() => Explore.StartExplore(new(started.Get<Rows<ExploreZoneData>>()["CampaignExploreZone-E01-A"], started.Player.AllCharacters)));
+        Game.AwaitLand().Tap("Skip").Settled();
+    }
+}
