@@ -133,5 +133,19 @@ public sealed class AltarJourneyTests : IDisposable
         Assert.Equal(started.Player.AllDragons[0].ClassId.ToDragonFoodColor(), started.Get<IDragonFoodTextValueProvider>().GetFoodColor());
     }
 
+    [Fact]
+    public void Who_has_no_tooth_for_his_dragon_is_offered_some_once()
+    {
+        var (player, dragon) = (started.Player, Game.Welcome("rime"));
+        Game.Do(() =>
+        {
+            foreach (var tooth in new[] { ObjectRarity.Epic, ObjectRarity.Legendary }.Select(ConsumableItemSystem.DragonsSkillCurrencyRarityToItemId))
+                player.SubtractItemFromInventory(PurchaseableItemTypes.DragonSkillCurrency, tooth, player.itemAmount(PurchaseableItemTypes.DragonSkillCurrency, tooth));
+        });
+        Game.OpenAltar(AltarType.Abilities, dragon).See("Teeth Aplenty").Settled().SavePicture("AltarTeeth");
+        Game.Tap("CloseButton").Miss("Teeth Aplenty").Press(Key.Escape);
+        Game.OpenAltar(AltarType.Abilities, dragon).Settled().Miss("Teeth Aplenty");
+    }
+
     void Offer() => Game.Tap("Offer").SeeCelebration().Tap("Continue");
 }
