@@ -31,7 +31,7 @@ public sealed class GoodsList : Component, ISmartScrollDataProvider
         Predicate<ShopItemSingleViewModel>? isItemWanted = null, float position = 0)
     {
         var focus = Read(sections, isSectionWanted, isItemWanted);
-        if (list.TopPadding == 0) (list.TopPadding, list.bottomPadding) = (20, 130);
+        if (list.TopPadding == 0) (list.TopPadding, list.bottomPadding) = (20, 170);
         list.Init(this);
         light.Alpha = 0;
         AnimationUtils.StartFade(light, 1, GameConsts.General.FADE_SHOP_SECTION_INTO_VIEW_DELAY_SECONDS, ref fading);
