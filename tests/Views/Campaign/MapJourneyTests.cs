@@ -42,7 +42,7 @@ public sealed class MapJourneyTests : IDisposable
     [Fact]
     public void From_the_chart_into_a_land_to_a_stage_and_back_step_by_step()
     {
-        game.Tap("Battle").Tap("Land2").See("Stage12").Host.Run(seconds: 1);
+        game.Tap("Battle").Tap("Campaign").Tap("Land2").See("Stage12").Host.Run(seconds: 1);
         var (chart, island) = (game.Shown<StoryMapView>()!, Map!.lastIsland);
         Assert.InRange(Vector2.Distance(chart.nodes[1].WorldPosition, island.WorldPosition), 0, .01f);
 
