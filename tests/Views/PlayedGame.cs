@@ -46,7 +46,14 @@ public sealed class PlayedGame
     }
 
     public Headless Host { get; }
-    public IScreensStackManager Stack { get; }
+    public IScreensStackManager Stack
+    {
+        get
+        {
+            StayInFrames();
+            return field;
+        }
+    }
 
     /// A new one without heroes, unless there is a save.
     public IPlayer Player => Host.Services.Get<ILocalPlayerProvider>().LocalPlayer ?? Begin();
@@ -63,8 +70,11 @@ public sealed class PlayedGame
         GameClock.Replace(clock);
         GameRandom.ScopedOverride(3);
         Scatter.Seed(3);
-        SynchronizationContext.SetSynchronizationContext(Host.Scene.Loop);      // what the test itself sets going goes on in the frames, not beside them
+        StayInFrames();
     }
+
+    /// What the test itself sets going goes on in the frames, not beside them. The test's runner, which would wait for its end, comes in between the constructor of a class and its test.
+    void StayInFrames() => SynchronizationContext.SetSynchronizationContext(Host.Scene.Loop);
 
     /// The clock jumps, as after a sleep of the machine; back too.
     public void Pass(TimeSpan time)

@@ -1,3 +1,4 @@
+using Engine.Input;
 using Game.Empire;
 using Game.Shell.Loading;
 using Game.Workshops;
@@ -20,7 +21,7 @@ public sealed class SilentWorldTests
             game.Kingdom.Get<WorkshopScreens>().Open(EmpireStructureType.Forge, new(2));
         });
         game.See("Order").Settled().Tap("Skip").See("STOP").Settled().Tap("STOP").See("You get back all you paid.").Settled().Tap("STOP");
-        game.Until(() => game.Shown<LocalLoadingOverlay>() is not null, "wait").See("My lord, something went wrong*")
+        game.Until(() => game.Shown<LocalLoadingOverlay>() is not null, "wait").Press(Key.Escape).Miss("Order").See("My lord, something went wrong*")
             .Until(() => game.Shown<LocalLoadingOverlay>() is null, "go on");
         Assert.Equal((null, gold), (forge.JobLevel, player.gold));
     });
