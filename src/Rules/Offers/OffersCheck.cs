@@ -3,6 +3,7 @@ using Game.Shop;
 using Game.StaticData.Economy;
 using Game.Wording;
 using Infrastructure.Content;
+using Infrastructure.Localization;
 
 namespace Game.Offers;
 
@@ -21,6 +22,7 @@ sealed class OffersCheck(OfferDataListObject content, GameEconomyDataObject econ
 
     IEnumerable<string> Mistakes(OfferData offer)
     {
+        if (offer.displayNameLocKey?.TryTranslate() == null) yield return $"is called {offer.displayNameLocKey}, which is no text";
         if (offer.currency is not (PurchaseCurrency.Diamonds or PurchaseCurrency.Fiat or PurchaseCurrency.RewardedAd)) yield return $"can't be paid in {offer.currency}";
         if (offer.currency == PurchaseCurrency.Fiat && new StoreProduct(offer.id ?? "").Tier != offer.tier) yield return $"has the tier {offer.tier}, and its product {offer.id} another";
         if (offer is { hours: < 1, isIndefinite: false, offeringEndTime: 0 }) yield return "never ends, or never begins";

@@ -131,7 +131,9 @@ public sealed class OfferBook(OfferPlan plan, RewardTypeToDiamondsConversionData
         }
     }
 
-    static string NameOf(string kind) => $"Offers.Online.{kind}".Translate();
+    internal static string NameKey(string kind) => $"Offers.Online.{kind}";
+
+    static string NameOf(string kind) => NameKey(kind).Translate();
     static string BundleOf(int tier) => string.Format(GameConsts.Shop.Offers.SERVER_BUNDLE_FORMAT, tier);
 
     int TierOf(IReadOnlyList<int> tiers, Window window) => tiers.Count == 0 ? 0 : tiers[Math.Min(tiers.Count - 1, plan.StageOf(window.Level))];

@@ -1,5 +1,6 @@
 using Game.Wording;
 using Infrastructure.Content;
+using Infrastructure.Localization;
 
 namespace Game.Offers.Online;
 
@@ -14,6 +15,8 @@ sealed class OfferPlanCheck(OfferPlan plan) : IContentCheck
         if (plan.FreeWorth.Count != plan.Levels.Count) yield return "online/offers.json: freeWorth needs a value for each of the levels";
         if (plan.Daily.Count(kind => kind.FromLevel <= plan.Levels[0]) < FewestOpen) yield return $"online/offers.json: fewer than {FewestOpen} daily kinds are open from the start";
         foreach (var missing in Enum.GetValues<CompositeOfferType>().Except(plan.Composites.Select(kind => kind.Type))) yield return $"online/offers.json: there is no {missing}";
+        foreach (var name in plan.Free.Concat(plan.Daily).Concat(plan.PackBuilders).Select(kind => kind.Name).Concat(plan.Composites.Select(kind => kind.Name)).Where(name => OfferBook.NameKey(name).TryTranslate() == null))
+            yield return $"online/offers.json: {name} has no name among the texts";
         foreach (var kind in plan.Daily.Concat(plan.PackBuilders).Where(kind => kind.Tiers.Count == 0)) yield return $"online/offers.json: {kind.Name} costs nothing";
 
         var singles = plan.Free.Concat(plan.Daily).Concat(plan.PackBuilders).Select(kind => (kind.Name, kind.Stock, kind.Tiers, Goods: kind.Goods.Concat(kind.Slots.SelectMany(slot => slot)), Count: kind.Goods.Count + kind.Slots.Count));
