@@ -28,7 +28,7 @@ public static class BarWords
         }
 
         /// What was taken flies into the top bar, and what has no counter there to another place.
-        public void RewardFlights(TopPanel topPanel, IPlaced elsewhere)
+        public void RewardFlights(TopPanel? topPanel, IPlaced elsewhere)
         {
             var flights = root.Child("RewardFlights").OnCanvas(SortingLayer.UITopFeedback).Fill();
             flights.Add(new Group { BlocksTouches = false });

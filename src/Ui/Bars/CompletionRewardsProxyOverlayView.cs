@@ -13,7 +13,8 @@ public sealed class CompletionRewardsProxyOverlayView : Component
 {
     [Inject] readonly AudioManager audio = null!;
 
-    public required TopPanel topPanel { get; init; }
+    /// None where it stands empty: then all flies to the other place.
+    public TopPanel? topPanel { get; init; }
     public required SceneObject homeTab { get; init; }
 
     /// What is on its way already flies on: some claim in a hurry.
@@ -47,7 +48,7 @@ public sealed class CompletionRewardsProxyOverlayView : Component
         var flight = place.Add(new RewardFlight
         {
             Cell = cell,
-            GoesUp = counter is not null,
+            GoesUp = counter is not null && topPanel is not null,
             FindTarget = () => custom is { } point ? (PlaceAt(point), null) : counter is { } currency ? Counter(currency) : (MiddleOf(homeTab), null),
             OnFirstArrival = () =>
             {
@@ -59,7 +60,7 @@ public sealed class CompletionRewardsProxyOverlayView : Component
     }
 
     (Vector2, SceneObject?) Counter(TopPanelCurrency currency) =>
-        topPanel.BarOf(currency)?.CurrencyIconRectTransform is { } icon ? (MiddleOf(icon), icon) : (MiddleOf(topPanel), null);
+        topPanel?.BarOf(currency)?.CurrencyIconRectTransform is { } icon ? (MiddleOf(icon), icon) : (MiddleOf(topPanel?.Object ?? homeTab), null);
 
     Vector2 MiddleOf(IPlaced thing) => this.ToLocal(thing.GetCenterWorldPoint());
 

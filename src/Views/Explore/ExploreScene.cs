@@ -43,7 +43,8 @@ public static class ExploreScene
         var party = hud.IconButton("helmet", Palette.Blue, iconSize: 82).BottomRight(118, 118, x: -22, y: 40);
         (leave.Object.Name, party.Object.Name) = ("Leave", "Party");
 
-        root.RewardFlights(root.TopBar(), elsewhere: party);
+        root.TopBar();                                            // for the dialogs
+        root.RewardFlights(topPanel: null, elsewhere: party);
         root.Add(new BackButtonListener());
         root.Add(new ExploreMusic());
         return root.Add(new ExploreScreen

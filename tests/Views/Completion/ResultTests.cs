@@ -87,7 +87,7 @@ public sealed class ResultTests : IDisposable
         Assert.Equal((1 + 3, 1), (coins.Object.Children.Count, hero.Object.Children.Count));
 
         while (hero.Cell.AlphaGroup.Alpha > 0) Game.Host.Run(seconds: 1 / 60.0);
-        Assert.InRange(Distance(coins.Cell, overlay.topPanel.BarOf(TopPanelCurrency.Gold)!.CurrencyIconRectTransform), 0, 2);
+        Assert.InRange(Distance(coins.Cell, overlay.topPanel!.BarOf(TopPanelCurrency.Gold)!.CurrencyIconRectTransform), 0, 2);
         Assert.InRange(Distance(hero.Cell, overlay.homeTab), 0, 2);
         Game.Until(() => overlay.Object.Children.Count == 0, "the end of the flight", seconds: .5);
 

@@ -20,7 +20,7 @@ public sealed class ExploreJourneyTests : IDisposable
         Reopen();
         Game.WalkTo("road-purse-2").WalkTo("road-purse-3").Claim().SavePicture("Explore-Road");
 
-        Game.WalkTo("road-stage-1").See("Stage 1-1");
+        Game.WalkTo("road-stage-1").See("Stage 1-1").Settled().SavePicture("Explore-Stage");
         Win();
         Game.Claim().WalkTo("road-stage-2").See("Stage 1-2");
         Win();
