@@ -17,7 +17,7 @@ static class GetMoreTime
         (GetMoreType.Gold, 5000), (GetMoreType.Wood, 900_000), (GetMoreType.ConstructionSpeedup, null), (GetMoreType.Heroes, null), (GetMoreType.SummonTokens, SummonCurrency.PREMIUM),
         (GetMoreType.Shard, 734), (GetMoreType.DragonEggs, SummonCurrency.DRAGON_COMMON), (GetMoreType.Potion, (PotionClass.Faith, (PotionType?)null)),
         (GetMoreType.TalentItem, (CharacterRoleCategory.Tank, (TalentItemType?)TalentItemType.Expert)), (GetMoreType.ArtifactSet, 2), (GetMoreType.ArtifactType, ArtifactType.Boots),
-        (GetMoreType.SpecificArtifact, (2, ArtifactType.Weapon)),
+        (GetMoreType.SpecificArtifact, (2, ArtifactType.Weapon)), (GetMoreType.Glyphs, null), (GetMoreType.HeroSoul, 1), (GetMoreType.XpTome, CharacterClasses.Force),
     ];
 
     [Benchmark("getmore", "how long the dialogs take that tell where there is more of something")]
