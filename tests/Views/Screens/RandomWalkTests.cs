@@ -1,6 +1,6 @@
 using Engine.Input;
-using Game.Campaign;
 using Game.Home;
+using Game.PlayModes;
 using Game.Players.Energy;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
@@ -50,7 +50,7 @@ public class RandomWalkTests
         Assert.Empty(host.Errors);
         game.Shown<KingdomScreen>()!.battleButton.Click();
         game.Settle();
-        Assert.NotNull(game.Shown<CampaignSceneView>());
+        Assert.NotNull(game.Shown<PlayModesView>());
     }
 
     /// A raid costs no energy, so the walk may have ended in its battle. True at home.
