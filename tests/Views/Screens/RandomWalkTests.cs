@@ -1,7 +1,7 @@
 using Engine.Input;
 using Game.Home;
-using Game.PlayModes;
 using Game.Players.Energy;
+using Game.PlayModes;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
 using Game.Summons.Reveal;
