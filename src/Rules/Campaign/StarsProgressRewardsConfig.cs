@@ -6,7 +6,7 @@ namespace Game.Campaign;
 
 /// Rewards for stars won: tier after tier, spread evenly over each, and one for all stars.
 [Table("campaign/stars.json")]
-public sealed class StarsProgressRewardsConfig
+public class StarsProgressRewardsConfig
 {
     public int totalStarsPerTier { get; init; } = 1;
     public int totalStars { get; init; } = 1;

@@ -1,8 +1,26 @@
+using Game.Completion.Titles;
+using Game.Guides;
+using Game.Stages;
+using Game.Stages.Earnings;
+using Game.StaticData;
 using Infrastructure.Wiring;
 
 namespace Game.HexIsland;
 
 sealed class HexIslandInstaller : ProjectInstaller
 {
-    public override void Install(Container services) => services.Bind<IVazovidiManager, NoHexIsland>();
+    public override void Install(Container services)
+    {
+        services.Bind<IVazovidiDifficultyHolder, VazovidiDifficultyHolder>();
+        services.BindAll<VazovidiManager>();
+        services.BindAll<VazovidiCycleEndRewardsInboxHandler>();
+        services.BindAll<VazovidiStageOutputHandler>();
+        services.Bind<IVazovidiProgressDataManager, VazovidiProgressDataManager>();
+        services.Bind<VazovidiSegmentedProgressBarViewModel>();
+        services.Bind<IBattleStageRewardsCalculator<VazovidiStageData>, VazovidiStageRewardsCalculator>();
+        services.Bind<IBattleInfoAnalyticsExtractor, VazovidiStageDataAnalyticsExtractor>();
+        services.Bind<IResultTitles, IslandResultTitles>();
+        services.Bind<IStageGuides, IslandGuides>();
+        services.BindMethod(_ => DataLoader.Table<IslandIndex>());
+    }
 }

@@ -1,6 +1,7 @@
 using Game.Battles;
 using Game.Campaign;
 using Game.Dungeons;
+using Game.HexIsland;
 using Infrastructure.Logging;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
@@ -9,7 +10,7 @@ namespace Game.Stages;
 
 /// Counts the attempt on the stage of every battle that starts, and tells of the start.
 sealed class BattleStartingHandler(
-    IProjectContextSignalBus signals, ISagaProgressManager saga, IRovuvodeProgressManager dungeons, IBattleStageAnalyticsManager analytics) : IInitializable, IDisposable
+    IProjectContextSignalBus signals, ISagaProgressManager saga, IRovuvodeProgressManager dungeons, IVazovidiManager island, IBattleStageAnalyticsManager analytics) : IInitializable, IDisposable
 {
     public void Initialize() => signals.Subscribe<BattleStartingSignal>(Count);
 
@@ -35,6 +36,8 @@ sealed class BattleStartingHandler(
                 var ladder = dungeons.GetRovuvodeProgress(level.RovuvodeType, battle.difficulty);
                 ladder.IncreaseAttempts(level.LevelIndex);
                 return ladder.GetTimesAttempted(level.LevelIndex);
+            case VazovidiStageData:
+                return island.IncreaseTileAttempts(battle);
             default:
                 return null;
         }

@@ -1,3 +1,4 @@
+using System.Reflection;
 using Game.Analytics;
 using Game.Characters;
 using Game.Characters.Abilities;
@@ -64,7 +65,7 @@ public sealed class MigrationTests
     public void Repairs_that_need_the_player_run_once_for_each_build()
     {
         var player = new LocalPlayerProvider();
-        var island = new Island();
+        var island = DispatchProxy.Create<IVazovidiManager, Island>();
         save.playerData.VazovidiManagerData.cycleEnd = new DateTime(2100, 1, 1).toRoundedTimestamp();
         player.Set(Owner.Of(save));
         player.TriggerReady();
@@ -72,7 +73,7 @@ public sealed class MigrationTests
         {
             new PostInitMigrationsRunner(player, [], [new VerifyAndFixVazovidiCyclesData(player, island, new FixedClock { Now = new(2030, 1, 1) }, new NoAnalytics())]).Initialize();
         }
-        Assert.Equal((0, 2), (save.playerData.VazovidiManagerData.cycleEnd, island.Visits));                 // the first visit failed
+        Assert.Equal((0, 2), (save.playerData.VazovidiManagerData.cycleEnd, ((Island)island).Visits));                 // the first visit failed
     }
 
     [Fact]
@@ -90,12 +91,17 @@ public sealed class MigrationTests
         Assert.NotEqual(stamps[1], stamps[2]);
     }
 
-    sealed class Island : IVazovidiManager
+    /// The third island is due, as it tells when it is asked again.
+    public class Island : DispatchProxy
     {
         public int Visits { get; private set; }
 
-        public (DateTime start, DateTime end, long index)? CalculateCurrentCycleLifecycleData() =>
-            ++Visits == 1 ? throw new InvalidOperationException("no") : (default, default, 3);
+        protected override object? Invoke(MethodInfo? method, object?[]? args) => method!.Name switch
+        {
+            nameof(IVazovidiManager.CalculateCurrentCycleLifecycleData) => ++Visits == 1 ? throw new InvalidOperationException("no") : (default(DateTime), default(DateTime), 3L),
+            nameof(IVazovidiManager.DailyCapForCurrency) => 0,
+            _ => null,
+        };
     }
 
     sealed class Step(MigrationId id, List<MigrationId> runs, bool fails = false) : IMigration

@@ -5,8 +5,8 @@ using Infrastructure.Content;
 namespace Game.Dungeons.Making;
 
 /// What simulated battles have found out about a dungeon, difficulty after difficulty: by how much the enemies of each level are above or below the
-/// usual strength, and how many more or fewer stand guard; of a portal also the turns in which it can be closed. The rows are named like the dungeons.
-[Rows("dungeons/tuning")]
+/// usual strength, and how many more or fewer stand guard; of a portal also the turns in which it can be closed. The rows are named like the dungeons and the islands.
+[Rows("dungeons/tuning", "island/tuning")]
 public sealed record DungeonTuning(IReadOnlyList<IReadOnlyList<int>> Levels, IReadOnlyList<IReadOnlyList<int>> Enemies, IReadOnlyList<int> BlitzTurns)
 {
     public static readonly DungeonTuning None = new([], [], []);

@@ -20,7 +20,9 @@ public sealed class VerifyAndFixVazovidiCyclesData(
     {
         var player = localPlayerProvider.LocalPlayer!;
         var island = player.data.VazovidiManagerData;
-        if (!island.cycleEnd.isInFuture(timeProvider) || manager.CalculateCurrentCycleLifecycleData() is not var (_, _, due) || due == island.cycleIndex) return;
+        if (!island.cycleEnd.isInFuture(timeProvider)) return;
+        var due = manager.CalculateCurrentCycleLifecycleData().index;
+        if (due == island.cycleIndex) return;
 
         try { Tell(player, due); }
         catch (Exception e) { BugsnagWrapper.Breadcrumb($"A wrong cycle of the island could not be reported: {e}"); }

@@ -14,7 +14,7 @@ public abstract partial class BaseBattleStageRewardsCalculator<TStageData>(
 {
     public const float DEFEAT_REWARDS_MULTIPLIER = .5f;
 
-    public BattleStageRewards CalculateRewards(BattleInfo battleInfo, bool isFirstTime, bool victorious, bool isFirstBlitzVictory)
+    public virtual BattleStageRewards CalculateRewards(BattleInfo battleInfo, bool isFirstTime, bool victorious, bool isFirstBlitzVictory)
     {
         var (stage, difficulty) = ((TStageData)battleInfo.StageData!, battleInfo.difficulty);
         var prizes = stage.PerDifficultyRewardsConfiguration[difficulty];

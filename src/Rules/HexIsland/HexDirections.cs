@@ -1,0 +1,14 @@
+using Game.Battles.Map;
+
+namespace Game.HexIsland;
+
+/// Each second row stands half a tile to the right, so which tiles touch depends on the row.
+public static class HexDirections
+{
+    public static readonly IReadOnlyList<(int X, int Y)> EVEN_COLUMN_OFFSETS = [(-1, 0), (-1, 1), (0, 1), (1, 0), (0, -1), (-1, -1)];
+    public static readonly IReadOnlyList<(int X, int Y)> ODD_COLUMN_OFFSETS = [(-1, 0), (0, 1), (1, 1), (1, 0), (1, -1), (0, -1)];
+
+    public static IReadOnlyList<(int X, int Y)> GetNeighborOffsets(GridPosition tile) => (tile.Y & 1) == 0 ? EVEN_COLUMN_OFFSETS : ODD_COLUMN_OFFSETS;
+
+    public static IEnumerable<GridPosition> Neighbors(this GridPosition tile) => GetNeighborOffsets(tile).Select(way => new GridPosition(tile.X + way.X, tile.Y + way.Y));
+}

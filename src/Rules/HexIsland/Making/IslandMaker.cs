@@ -1,0 +1,152 @@
+using Game.Artifacts;
+using Game.Battles.Map;
+using Game.Campaign;
+using Game.Campaign.Episodes;
+using Game.Characters;
+using Game.Characters.Growth;
+using Game.Dungeons.Making;
+using Game.Guides;
+using Game.Rewards;
+using Game.Rewards.Items;
+using Game.Stages;
+using Game.StaticData;
+using Game.StaticData.Tables;
+using Infrastructure.Content;
+using static Game.Wording.GameConsts.Artifacts;
+
+namespace Game.HexIsland.Making;
+
+/// Makes tiles, battles and prizes out of the drawings of the islands.
+public sealed class IslandMaker : IContentMaker
+{
+    const string GEAR = "island-gear";
+    const int GOLD_SHARE = 5;
+
+    static readonly int[] hammers = [50, 28, 14, 6, 2];
+
+    public GameStaticDataContainer Complete(GameStaticDataContainer content)
+    {
+        var (config, written) = (content.Table<VazovidiCycleConfigObject>(), content.Table<RewardBundlesContainer>());
+        if (config.cycles.Count == 0) return content;
+        var gear = new RewardBundle { label = GEAR, rewardProbabilities = [new() { weight = 1, playerReward = new(RewardType.Artifact, 1, 1) }] };
+        return content.With(new IslandIndex([.. config.cycles.Select(island => new IslandMaker(content, config, island).Make())]))
+            .With(written with { Bundles = [.. written.Bundles, gear] });
+    }
+
+    public static IslandDrawing Draw(string island)
+    {
+        using var text = new StreamReader(ContentFile.Open($"island/{island}.txt"));
+        return new(text.ReadToEnd());
+    }
+
+    readonly GameStaticDataContainer content = null!;
+    readonly VazovidiCycleConfigObject config = null!;
+    readonly CycleData island = null!;
+    readonly IslandDrawing drawing = null!;
+    readonly DungeonTuning tuning = DungeonTuning.None;
+
+    /// For those who look for makers.
+    public IslandMaker() { }
+
+    public IslandMaker(GameStaticDataContainer content, VazovidiCycleConfigObject config, CycleData island)
+    {
+        (this.content, this.config, this.island, drawing) = (content, config, island, Draw(island.mapRef));
+        tuning = content.Rows<DungeonTuning>().GetValueOrDefault(island.mapRef, tuning);
+    }
+
+    public VazovidiMapData Make()
+    {
+        var (stages, towers, battles) = (0, 0, 0);
+        return new(island.mapRef, drawing.Start, [.. drawing.Tiles.Select(Tile)], drawing.Land);
+
+        VazovidiMapTileData Tile((GridPosition Place, char Thing) tile)
+        {
+            if (!IslandDrawing.IsStage(tile.Thing)) return new(tile.Place, null, config.Prizes.GetValueOrDefault($"{tile.Thing}") ?? new());
+            var (isBoss, isTower) = (IslandDrawing.IsBoss(tile.Thing), tile.Thing == IslandDrawing.Tower);
+            var number = isBoss ? tile.Thing - '0' : isTower ? ++towers : ++battles;
+            return new(tile.Place, Stage(tile.Place, stages++, isBoss ? "Boss" : isTower ? "Tower" : "", number), new()) { IsBossStage = isBoss, IsRulesStage = isTower };
+        }
+    }
+
+    /// Those who wait at a place, as many more or fewer as the tuning says. A boss stands behind the first two of the last wave.
+    public StageEnemyDefinitions Enemies(GridPosition place, int boss, SagaDifficulty difficulty, StageCorrection correction)
+    {
+        var strength = new IslandStrength(drawing.Way(place), difficulty);
+        var level = Math.Clamp(strength.Level + correction.Levels, 1, GrowthLadders.HIGHEST_ENEMY_LEVEL);
+        var waves = content.BattleMaps.TryGetValue(MapAt(place), out var map) ? map.Waves.Count : 1;
+        return new(level, GrowthLadders.RankForLevel(level), StageStrength.AscensionAt(level), [.. Enumerable.Range(1, waves).Select(Wave)]);
+
+        BattleStageWave Wave(int wave)
+        {
+            var count = Math.Max(1, (wave == waves ? 4 : 3) + correction.Enemies);
+            int[] guards = [.. Enumerable.Range(place.X + 2 * place.Y + wave, count).Select(turn => island.Guards[turn % island.Guards.Count].id)];
+            return new(wave < waves || boss == 0 ? guards : [.. guards.Take(2), island.Bosses[boss - 1].Boss.id, .. guards.Skip(3)]);
+        }
+    }
+
+    string MapAt(GridPosition place) => GroundAt(place) is { Maps: [_, ..] maps } ? maps[(place.X + place.Y) % maps.Count] : "";
+    IslandGround? GroundAt(GridPosition place) => config.Grounds.GetValueOrDefault($"{drawing.Land[place]}");
+
+    VazovidiStageData Stage(GridPosition place, int index, string kind, int number)
+    {
+        var boss = kind == "Boss" ? number : 0;
+        return new()
+        {
+            StageID = $"VazovidiStage-C{island.analyticsName}-{(kind == "" ? "" : $"{kind}-")}{number}",
+            AnalyticsTitle = $"{(kind == "" ? "Stage" : kind)} {number:D2}",
+            title = kind switch { "Boss" => "{[bossStage]} ", "Tower" => "{[towerStage]} ", _ => "{[stage]} " } + number,
+            battleMapTemplateRef = MapAt(place),
+            BattleScenery = BattleScenery.MysteryIsland,
+            SceneryName = GroundAt(place)?.Scenery,
+            areDragonsSupported = true,
+            EnemyDefinitions = Each(difficulty => Enemies(place, boss, difficulty, tuning.CorrectionAt(difficulty, index))),
+            PerDifficultyRewardsConfiguration = Each(difficulty => boss == 0 ? Pay(new(drawing.Way(place), difficulty)) : Hoard(new(drawing.Way(place), difficulty), island.Bosses[boss - 1].Set)),
+            partyRules = kind == "Tower" ? Each<FullBattleRulesPack?>(_ => new() { IndividualRules = [island.Towers[number - 1]] }) : new(),
+            StageGuide = boss == 0 ? null : GuideTo(island.Bosses[boss - 1]),
+        };
+    }
+
+    /// Heroes learn as much as in the campaign. What else there is to win lies on the other tiles.
+    static StageRewardsConfiguration Pay(IslandStrength strength) => new()
+    {
+        XpReward = StageStrength.XpAt(strength.HeroLevel),
+        GoldReward = StageStrength.GoldAt(strength.HeroLevel) / GOLD_SHARE,
+    };
+
+    /// Bosses have nothing but gear, and some diamonds for whoever comes first.
+    static StageRewardsConfiguration Hoard(IslandStrength strength, ArtifactSetData set) => new()
+    {
+        RewardBundles = [new(GEAR, 1)],
+        FirstTimeOnlyRewards = [new(RewardType.diamond, 5 * (1 + (int)strength.Difficulty))],
+        ArtifactRewardMutationData = new()
+        {
+            possibleSetIds = [new() { Value = set.Id, Weight = 1 }],
+            possibleRanks = strength.ArtifactRank == MAX_RANK ? [new() { Value = MAX_RANK, Weight = 1 }]
+                : [new() { Value = strength.ArtifactRank, Weight = 3 }, new() { Value = strength.ArtifactRank + 1, Weight = 1 }],
+            possibleTypes = [.. ArtifactTypeExtensions.AllValidArtifactValues.Select(type => new Weighted<ArtifactType> { Value = type, Weight = 1 })],
+            possibleExtraSubModifiers = [.. hammers.Index().Select(entry => new Weighted<int> { Value = entry.Index, Weight = entry.Item })],
+        },
+    };
+
+    /// His trick, in the words of the trait that tells it.
+    static StageGuideDataObject GuideTo(IslandBoss boss) => new()
+    {
+        LinkedCharacterId = boss.Boss.id,
+        GuideData = new()
+        {
+            guideTitle = "Faction.MysteryIsland",
+            topics =
+            [
+                new() { type = GuideTopicType.Textual, name = "Guide.Trick", skill = boss.Boss.characterTraits?[0], isAlwaysExpanded = true },
+                new() { type = GuideTopicType.Heroes, name = "Guide.Heroes", characterIds = [.. boss.Answers.Select(hero => CharacterIdWrapper.Create(hero.id))] },
+            ],
+        },
+    };
+
+    static PerDifficultyData<T> Each<T>(Func<SagaDifficulty, T> make)
+    {
+        var table = new PerDifficultyData<T>();
+        foreach (var difficulty in SagaDifficultyExtensions.VazovidiDifficulties) table.Add(difficulty, make(difficulty));
+        return table;
+    }
+}

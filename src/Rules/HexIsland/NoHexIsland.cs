@@ -1,3 +1,0 @@
-namespace Game.HexIsland;
-
-public sealed class NoHexIsland : IVazovidiManager;

@@ -1,0 +1,53 @@
+using Game.Campaign;
+using Game.Inbox;
+using Game.Players;
+using Game.Rewards;
+using Infrastructure.Clocks;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.HexIsland;
+
+/// When the island sinks, the open prizes that nobody has taken come by letter, and so do those for stars.
+public sealed class VazovidiCycleEndRewardsInboxHandler(
+    IVazovidiManager island, IslandStars stars, IRewardsMutator mutator, ILocalPlayerProvider players, ITimeProvider clock, IProjectContextSignalBus signals)
+    : IInitializable, IDisposable
+{
+    readonly Listening listening = new();
+
+    public void Initialize() => listening.To<VazovidiCycleEndedSignal>(signals, _ => SendWhatIsLeft());
+    public void Dispose() => listening.Dispose();
+
+    void SendWhatIsLeft()
+    {
+        List<PlayerReward> left = [.. PrizesLeft(), .. SagaDifficultyExtensions.VazovidiDifficulties.SelectMany(StarPrizesLeft)];
+        if (left.Count == 0) return;
+        players.LocalPlayer!.AddMessageToCache(new($"vazovidi_cycle_rewards_{(island.CurrentCycleEnd == 0 ? island.CurrentCycleStart : island.CurrentCycleEnd)}")
+        {
+            displayText = "Inbox.Message.VazovidiCycleRewards.Title".Translate(),
+            infoPath = "Inbox.Message.VazovidiCycleRewards.Body".Translate(("cycleNum", island.CurrCycleData.analyticsName)),
+            type = ArenaMessage.Types.ClaimableAnnouncement,
+            time = clock.Now.toRoundedTimestamp(),
+            rewards = [.. mutator.MutateRewards(left, allowArtifactsToExceedLimit: true)],
+        }, increaseActionCounter: true);
+    }
+
+    IEnumerable<PlayerReward> PrizesLeft() =>
+        from tile in island.CurrentMap.RewardTiles
+        from difficulty in SagaDifficultyExtensions.VazovidiDifficulties
+        where island.IsTileAvailable(tile.Position, difficulty, isTileReplayable: false)
+        select tile.RewardPerDifficulty[difficulty]?.GetCopy() into prize
+        where prize != null
+        select prize;
+
+    IEnumerable<PlayerReward> StarPrizesLeft(SagaDifficulty difficulty)
+    {
+        var (record, length) = (island.GetProgressCollectionData(difficulty), stars.totalStarsPerTier);
+        var prizes = stars.GetRewards(difficulty, record.tier);
+        return from prize in prizes.Index()
+               where length >= 1 && !record.starsRewardsCollectionState.ElementAtOrDefault(prize.Index)
+                   && record.starsCollected - length * record.tier >= length * (prize.Index + 1) / prizes.Count
+               select prize.Item.GetCopy();
+    }
+}

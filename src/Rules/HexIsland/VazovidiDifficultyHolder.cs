@@ -1,0 +1,20 @@
+using Game.Campaign;
+using Infrastructure.Signals;
+
+namespace Game.HexIsland;
+
+/// The difficulty on which the player looks at the island.
+public interface IVazovidiDifficultyHolder : IDifficultyHolder;
+
+public sealed class VazovidiDifficultyHolder(IProjectContextSignalBus signals) : IVazovidiDifficultyHolder
+{
+    public SagaDifficulty Difficulty
+    {
+        get;
+        set
+        {
+            field = value;
+            signals.TryFire(new VazovidiDifficultyChangedSignal(value));
+        }
+    }
+}

@@ -1,0 +1,44 @@
+using Game.Battles.Costs;
+using Game.Players;
+using Game.Rewards.Items;
+using Infrastructure.Logging;
+using static Game.Rewards.Items.ConsumableItemSystem;
+
+namespace Game.HexIsland;
+
+partial class VazovidiManager
+{
+    const int DAILY_CURRENCY_CAP = 10;
+
+    public int DailyCapForCurrency(int itemId)
+    {
+        if (VAZOVIDI_CURRENCIES.Contains(itemId)) return DAILY_CURRENCY_CAP;
+        VududuzLogger.LogReportedErrorOnce("DailyCapForCurrency: Unknown currency id requested, returning default", nameof(DailyCapForCurrency));
+        return 0;
+    }
+
+    public int CurrentCurrencyAmount(BattleCurrencyType type) => Player.itemAmount(PurchaseableItemTypes.VazovidiCurrency, ItemOf(type));
+
+    /// Nothing is given away here: it is there again.
+    public void ResetRelevantCurrencies()
+    {
+        foreach (var id in VAZOVIDI_CURRENCIES)
+        {
+            var purse = Player.GetInventoryReference(id, PurchaseableItemTypes.VazovidiCurrency);
+            purse.itemAmount = Math.Max(purse.itemAmount, DailyCapForCurrency(id));
+        }
+    }
+
+    public void SubtractBattleCurrency(BattleCurrencyType? type, int amount)
+    {
+        if (type is not (BattleCurrencyType.VazovidiMapScrolls or BattleCurrencyType.VazovidiBossKeys))
+        {
+            VududuzLogger.LogError($"Null/Invalid currency type asked to subtract. Expected VazovidiBossKeys or VazovidiMapScrolls but got {type}");
+            return;
+        }
+        if (CurrentCurrencyAmount(type.Value) <= 0) return;
+        Player.SubtractItemFromInventory(PurchaseableItemTypes.VazovidiCurrency, ItemOf(type.Value), amount);
+        Aside.Run(() => analytics.ReportVazovidiCurrencySpent(type.Value, amount, CurrentCurrencyAmount(type.Value), "VazovidiStage"));
+    }
+    static int ItemOf(BattleCurrencyType type) => type == BattleCurrencyType.VazovidiMapScrolls ? ITEM_ID_VAZOVIDI_MAP_SCROLLS : ITEM_ID_VAZOVIDI_BOSS_KEYS;
+}

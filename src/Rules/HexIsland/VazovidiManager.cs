@@ -1,0 +1,97 @@
+using Game.Analytics;
+using Game.Campaign;
+using Game.Notifications;
+using Game.Players;
+using Game.Saves;
+using Game.Wording;
+using Infrastructure.Clocks;
+using Infrastructure.Localization;
+using Infrastructure.Logging;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.HexIsland;
+
+public sealed partial class VazovidiManager(
+    ILocalPlayerProvider players, IVazovidiDifficultyHolder shown, VazovidiCycleConfigObject config, IslandIndex islands, IUnlockConditionsManager unlocks,
+    IDeviceNotificationsHelper notifications, IAnalyticsManager analytics, ISaveGameService saves, ITimeProvider clock, IProjectContextSignalBus signals)
+    : IVazovidiManager, IInitializable, IDisposable
+{
+    readonly Listening listening = new();
+
+    public CycleData CurrCycleData => config.cycles[CurrentIndex];
+    public VazovidiMapData CurrentMap => islands.Maps[CurrentIndex];
+    public long CurrentCycleStart => Data.cycleStart;
+    public long CurrentCycleEnd => Data.cycleEnd;
+    public int CycleDaysLeft => (int)TimeSpan.FromSeconds(CycleSecondsLeft()).TotalDays;
+
+    IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("The island belongs to a player, and there is none yet.");
+    VazovidiManagerData Data => Player.data.VazovidiManagerData;
+
+    /// A save may know more islands than there are.
+    int CurrentIndex => (int)Math.Clamp(Data.cycleIndex, 0, config.cycles.Count - 1);
+
+    public void Initialize()
+    {
+        listening.To<VazovidiDifficultyChangedSignal>(signals, changed => players.LocalPlayer?.data.VazovidiManagerData.activeDifficulty = changed.newDifficulty);
+        players.RunWhenLocalPlayerReady(player => shown.Difficulty = player.data.VazovidiManagerData.activeDifficulty);
+    }
+
+    public void Dispose() => listening.Dispose();
+
+    public bool IsCycleValid() => Data.isCycleInitialized && Data.cycleEnd.isInFuture(clock);
+    public long CycleSecondsLeft() => Data.cycleEnd.LocalSecondsUntilTimestamp(clock);
+
+    public long GetCycleTimeRemaining()
+    {
+        ResetForNextCycleIfNeeded();
+        return CycleSecondsLeft();
+    }
+
+    public (DateTime start, DateTime end, long index) CalculateCurrentCycleLifecycleData()
+    {
+        var passed = Math.Max(0, (int)((clock.Now - config.FirstCycleStart).TotalDays / config.cycleLengthInDays));
+        var start = config.FirstCycleStart.AddDays((double)passed * config.cycleLengthInDays);
+        return (start, start.AddDays(config.cycleLengthInDays), passed % Math.Max(1, config.cycles.Count));
+    }
+
+    public void ResetForNextCycleIfNeeded()
+    {
+        if (Data.cycleEnd.isInFuture(clock) || config.cycles.Count == 0) return;
+        if (config.cycleLengthInDays < 1)
+        {
+            VududuzLogger.LogError("Cycle length is not set properly, cannot reset for next cycle.");
+            return;
+        }
+        using var saving = saves.BeginTransaction();                  // the letter and the new island, or neither
+        signals.TryFire(new VazovidiCycleEndedSignal());
+        ResetRelevantCurrencies();
+        ResetMap();
+        var (start, end, index) = CalculateCurrentCycleLifecycleData();
+        (Data.cycleStart, Data.cycleEnd, Data.cycleIndex, Data.isCycleInitialized) = (start.toRoundedTimestamp(), end.toRoundedTimestamp(), index, false);
+        notifications.RegisterNotification("LocalNotifications.Vazovidi.Message".Translate(), CycleSecondsLeft(), IDeviceNotificationsHelper.NOTIF_QUEST_PROGRESS,
+            GameConsts.NotificationValues.Vazovidi.ID, "LocalNotifications.Vazovidi.Title".Translate());
+    }
+
+    public bool InitializeCycleIfNeeded()
+    {
+        if (Data.isCycleInitialized) return false;
+        return Data.isCycleInitialized = true;
+    }
+
+    public bool ShouldShowPlaymodeNotification()
+    {
+        if (!unlocks.IsUnlocked(UnlockItemType.Vazovidi)) return false;
+        ResetForNextCycleIfNeeded();
+        return Data is { isCycleInitialized: false, didShowAnnouncement: false } && Data.cycleStart.isInPast(clock) && Data.cycleEnd.isInFuture(clock);
+    }
+
+    public void MarkCycleAnnouncementAsShown() => Data.didShowAnnouncement = true;
+
+    public bool ShouldAttemptCutsceneAndMark()
+    {
+        if (Data.ShownCutsceneIndexes.Contains(Data.cycleIndex)) return false;
+        Data.ShownCutsceneIndexes.Add(Data.cycleIndex);
+        return true;
+    }
+}

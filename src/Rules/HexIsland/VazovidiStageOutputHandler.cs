@@ -1,0 +1,64 @@
+using Game.Battles;
+using Game.Battles.Costs;
+using Game.Battles.Results;
+using Game.Completion;
+using Game.Heroes.Book;
+using Game.Players;
+using Game.Rewards.Items;
+using Game.Saves;
+using Game.Stages;
+using Game.Stages.Earnings;
+using Infrastructure.Clocks;
+using Infrastructure.Logging;
+using Infrastructure.Wiring;
+
+namespace Game.HexIsland;
+
+/// Settles the battles of the island. Only a victory costs a scroll or a key, and none does once the island has sunk.
+public sealed class VazovidiStageOutputHandler(
+    IVazovidiManager island, IBattleStageRewardsCalculator<VazovidiStageData> calculator, IBattleStageRewardHandler rewardHandler, IBattleCompletedHandler battles,
+    IBattleCurrencyCostProvider costs, ICompletionScreenPayloadCreator payloads, IBattleStageAnalyticsManager analytics, IBookOfHeroesKnownDataHelper book,
+    ISaveGameService saves, ITimeProvider clock) : IBattleEvent, IInitializable, IDisposable
+{
+    static readonly GameSource source = new("VazovidiStage");
+
+    public int Priority => 3;
+
+    public void Initialize() => battles.SubscribeBattleEvent(this);
+    public void Dispose() => battles.UnsubscribeBattleEvent(this);
+
+    /// A battle that broke counts for nothing.
+    public void HandleBattleEvent(BattleInfoResult result, BattleInfo battleInfo)
+    {
+        if (battleInfo is not { StageData: VazovidiStageData stage, VazovidiBattleInfo: { } place } || result == BattleInfoResult.BackendError) return;
+        var isThere = !place.cycleEndTime.isInPast(clock);
+        if (result == BattleInfoResult.Victory) HandleVictory(battleInfo, stage, place, isThere);
+        else if (result is BattleInfoResult.Defeat or BattleInfoResult.Retreat) HandleDefeat(battleInfo, stage);
+        else throw new ArgumentOutOfRangeException(nameof(result), $"Unknown/Invalid {nameof(BattleInfoResult)}: {result}");
+
+        saves.Save();
+        Aside.Run(() => analytics.ReportStageEnded(battleInfo, result, isThere ? island.GetTileProgress(place.tilePos)?.attempts ?? 0 : 0, battleInfo.DidCompleteBefore));
+    }
+
+    void HandleVictory(BattleInfo battle, VazovidiStageData stage, VazovidiBattleInfo place, bool isThere)
+    {
+        var rewards = calculator.CalculateRewards(battle, isFirstTime: !battle.DidCompleteBefore, victorious: true, isFirstBlitzVictory: false);
+        BattleCompletionStats? best = null;
+        if (isThere)
+        {
+            var hasRules = battle.ActiveStartRules is { HasRules: true };
+            best = island.CompleteTile(place.tilePos, battle.difficulty, doesCountForProgress: !hasRules, hasRules || stage.HasBossEnemy ? battle.completionStats : null);
+            var (currency, price) = costs.GetBattleCurrencyDataForStage(stage, battle.difficulty);
+            island.SubtractBattleCurrency(currency, price * battle.rewardsBoosterType.Multiplier());
+        }
+        book.MarkNewKnownBosses(battle.bossesKilled);
+        rewardHandler.HandleVictoryRewards(battle, rewards, source, battle.DidCompleteBefore ? best : null, stars: null);
+    }
+
+    void HandleDefeat(BattleInfo battle, VazovidiStageData stage)
+    {
+        var rewards = calculator.CalculateRewards(battle, isFirstTime: false, victorious: false, isFirstBlitzVictory: false);
+        rewardHandler.HandleDefeatRewards(battle, rewards, source,
+            (heroes, didPlayerLevelUp) => payloads.CreatePayloadPlainDefeat(battle, heroes, didPlayerLevelUp, rewards.CompletionRewards, stage.StageGuide));
+    }
+}
