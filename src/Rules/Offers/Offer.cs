@@ -37,7 +37,7 @@ public sealed partial class Offer(
 
     /// Of a pack that the player puts together, what is chosen.
     public override IReadOnlyList<PlayerReward> Rewards => Data.IsPackBuilderOffer ? Data.packBuilderData!.GetSelectedRewards() : Data.rewards ?? [];
-    public override IReadOnlyList<PlayerReward> allRewards => field ??= RewardsPack?.tiers?.SelectMany(tier => tier.rewards ?? []).ToList() ?? Data.rewards ?? [];
+    public override IReadOnlyList<PlayerReward> allRewards => Data.IsPackBuilderOffer ? Rewards : field ??= RewardsPack?.tiers?.SelectMany(tier => tier.rewards ?? []).ToList() ?? Data.rewards ?? [];
     public override IReadOnlyList<PlayerReward> HeroRewards => [.. allRewards.Where(reward => reward.rewardType == RewardType.hero)];
 
     public int TimesPurchased => Data.GetPurchasedAmount(purchasedLocalOffers);

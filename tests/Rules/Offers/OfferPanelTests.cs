@@ -78,6 +78,7 @@ public sealed class OfferPanelTests : IDisposable
         pack.OnSlotSelectionChanged(slot);
         pack.OnRewardSelectionChanged(0);
         Assert.Equal((expected, filled == "12"), (pack.CurrentlySelectedSlot, pack.IsInPurchasableState));
+        Assert.Equal(filled == "12" ? 3 : 0, pack.Offer.allRewards.Count);
         Assert.True(pack.Init());
         Assert.True(pack.ShouldShowPreCloseDialog);
     }

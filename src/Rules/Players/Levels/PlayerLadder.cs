@@ -12,6 +12,7 @@ public static class PlayerLadder
     /// A feature enters when it is built, at the level that docs/economy.md keeps for it.
     static readonly (int Level, UnlockItemType Feature)[] features =
     [
+        (8, UnlockItemType.DailyDiamondsStructure),
         (9, UnlockItemType.PromotedOffersBubble),
         (10, UnlockItemType.MultiBattle),
         (12, UnlockItemType.PartyPresetsPicker),
