@@ -2,6 +2,7 @@ using Game.Arena;
 using Game.Battles.Flow;
 using Game.Battles.States;
 using Game.Characters;
+using Game.Dungeons.Making;
 using Game.Players;
 using Game.Players.Statuses;
 using Game.Stages;
@@ -14,7 +15,7 @@ namespace Game.Battles.Saves;
 public sealed class BattleRestorer(
     ICharacterFactory characters, IPlayerFactory players, IGameStaticDataContainer content, IReadOnlyList<IStartingStatusSource> startingStatuses)
 {
-    /// The auto-battle, given the save's decisions, leads it to where it was. A stage outside the campaign has to be brought along.
+    /// The auto-battle, given the save's decisions, leads it to where it was. A stage of neither campaign nor dungeons has to be brought along.
     public BattleEngineUtils Restore(BattleSave save, IBattleStageData? stage = null)
     {
         var map = content.BattleMaps.GetValueOrDefault(save.MapName ?? "") ?? throw new InvalidDataException($"The battle's map is unknown: {save.MapName}");
@@ -22,7 +23,7 @@ public sealed class BattleRestorer(
         var enemies = Wake(save.EnemiesPerWave);
         var info = new BattleInfo(Side(save.localPlayer, save.Heroes.Select(hero => Wake(hero))), Side(save.enemyPlayer, enemies.SelectMany(wave => wave)))
         {
-            StageData = stage ?? content.Campaign.Stages.GetValueOrDefault(save.stageId ?? ""),
+            StageData = stage ?? content.Table<DungeonIndex>().FindStage(save.stageId) ?? (IBattleStageData?)content.Campaign.Stages.GetValueOrDefault(save.stageId ?? ""),
             Title = save.Title,
             difficulty = save.difficulty,
             Seed = seed,

@@ -6,4 +6,6 @@ namespace Game.Dungeons.Making;
 public sealed record DungeonIndex(IReadOnlyList<RovuvodeDefinition> Dungeons, PortalSummonConfiguration Portals)
 {
     public DungeonIndex() : this([], new()) { }
+
+    public RovuvodeStageData? FindStage(string? id) => Dungeons.SelectMany(dungeon => dungeon.Stages).FirstOrDefault(stage => stage.StageID == id);
 }
