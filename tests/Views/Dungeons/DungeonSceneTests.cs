@@ -35,3 +35,10 @@ public sealed class DungeonSceneTests : SceneTests
 
     static RovuvodeDefinitionModel Dungeon(PlayedGame game, RovuvodeType type) => game.Kingdom.Get<IRovuvodeDefinitionModelProvider>().GetByType(type)!;
 }
+
+public sealed class LockedDungeonSceneTests : SceneTests
+{
+    public override IEnumerable<Sample> Samples => [new(RovuvodeScene.Name) { Name = "Dungeons-Locked", Then = game => game.Tap("Accessories").Settled() }];
+
+    protected override int Day => 1;
+}

@@ -81,10 +81,9 @@ public sealed class RovuvodeScrollableLevelsListView : Component
     /// How many burnt when this ladder was last seen. Who comes from another one sees them all burn.
     int TorchesBefore()
     {
-        var levels = viewModel.ItemViewModels;
-        var (last, now) = (lit, (viewModel.RovuvodeType, levels.FirstOrDefault()?.Difficulty ?? default, levels.Count(level => !level.IsLocked)));
-        lit = now;
-        return last.Type == now.RovuvodeType && last.Difficulty == now.Item2 && last.Torches > 0 ? last.Torches : int.MaxValue;
+        var (before, levels) = (lit, viewModel.ItemViewModels);
+        lit = (viewModel.RovuvodeType, levels.Count > 0 ? levels[0].Difficulty : default, levels.Count(level => !level.IsLocked));
+        return before.Torches > 0 && (before.Type, before.Difficulty) == (lit.Type, lit.Difficulty) ? before.Torches : int.MaxValue;
     }
 
     static void ShowLoot(SceneObject place, RovuvodeLevelListItemViewModel level)
@@ -98,7 +97,7 @@ public sealed class RovuvodeScrollableLevelsListView : Component
                 icons.Init(level.RovuvodeType.ToFactionGroup()!.Value, level.PossibleArtifactTypes);
                 break;
             case RovuvodeCategory.Phantom or RovuvodeCategory.SeasonalBoss:
-                WavesCounterView.Build(place).TopLeft(190, 44, y: -38).Object.Get<WavesCounterView>()!.Init(level.Level.StageData, level.Difficulty);
+                WavesCounterView.Build(place).TopLeft(190, 44, y: -38).Init(level.Level.StageData, level.Difficulty);
                 place.SimpleRewards().Left(290, 84).LoadRangedRewards(level.RangedRewards.OrderBy(ranged => ranged.reward.itemId));
                 break;
             default:
