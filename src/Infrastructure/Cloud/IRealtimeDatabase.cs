@@ -9,8 +9,11 @@ public interface IRealtimeDatabase
     Task Write(string path, bool value);
 }
 
-/// A node, or those of its children that are chosen by one of their own. EqualTo and StartAt are JSON values.
-public sealed record DatabaseQuery(string Path, string? OrderByChild = null, string? EqualTo = null, string? StartAt = null, int? LimitToFirst = null)
+/// A node, or those of its children that are chosen by one of their own. EqualTo, StartAt and EndAt are JSON values; of the children with the last of these,
+/// EndAtKey is the last one taken.
+public sealed record DatabaseQuery(
+    string Path, string? OrderByChild = null, string? EqualTo = null, string? StartAt = null, int? LimitToFirst = null,
+    string? EndAt = null, string? EndAtKey = null, int? LimitToLast = null)
 {
     public static implicit operator DatabaseQuery(string path) => new(path);
 }

@@ -1,8 +1,10 @@
 using Game.GuildBosses;
+using Game.Wording;
 using MemoryPack;
 
 namespace Game.Guilds;
 
+/// What everybody may know of a guild. The server answers with the same members.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class GuildItemData
 {
@@ -10,6 +12,7 @@ public partial class GuildItemData
     [MemoryPackOrder(1)] public string? displayName;
     [MemoryPackOrder(2)] public string? description;
     [MemoryPackOrder(3)] public GuildJoinType joinType;
+    /// Below 1 everybody is strong enough.
     [MemoryPackOrder(4)] public int requiredPower;
     [MemoryPackOrder(5)] public int totalPower;
     [MemoryPackOrder(6)] public int memberCount;
@@ -19,4 +22,19 @@ public partial class GuildItemData
     [MemoryPackOrder(10)] public string? tag;
     [MemoryPackOrder(11)] public long lastLeaderActivityTimestamp;
     [MemoryPackOrder(12)] public string? regionId;
+
+    [MemoryPackIgnore] public string RegionId => string.IsNullOrEmpty(regionId) ? GameConsts.Guilds.DEFAULT_GUILD_REGION_ID : regionId;
+
+    public void SetRegionId(string? value) => regionId = value;
+
+    /// Both share the banner.
+    public GuildItemData GetCopy() => (GuildItemData)MemberwiseClone();
+
+    public void Copy(GuildItemData other)
+    {
+        (guildId, displayName, description, tag, regionId) = (other.guildId, other.displayName, other.description, other.tag, other.regionId);
+        (joinType, requiredPower, totalPower, memberCount) = (other.joinType, other.requiredPower, other.totalPower, other.memberCount);
+        (banner, totalDaysToAutoKick, difficulty) = (other.banner, other.totalDaysToAutoKick, other.difficulty);
+        lastLeaderActivityTimestamp = other.lastLeaderActivityTimestamp;
+    }
 }

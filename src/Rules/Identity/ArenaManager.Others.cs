@@ -52,5 +52,5 @@ public sealed partial class ArenaManager
         }
     }
 
-    ArenaExtendedPlayer Cached(string userId) => arenaPlayersCache.TryGetValue(userId, out var known) ? known : arenaPlayersCache[userId] = new(userId);
+    ArenaExtendedPlayer Cached(string userId) => arenaPlayersCache.TryGetValue(userId, out var known) ? known : arenaPlayersCache[userId] = Followed(new(userId));
 }

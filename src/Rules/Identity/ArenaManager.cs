@@ -1,5 +1,6 @@
 using Game.Analytics;
 using Game.Cloud;
+using Game.Guilds;
 using Game.Inbox;
 using Game.Players;
 using Game.Players.Messages;
@@ -16,7 +17,7 @@ namespace Game.Identity;
 
 /// The player's online identity: logs in, keeps the own record and those of others, and hands the server's letters to the inbox.
 public sealed partial class ArenaManager(
-    IFirebaseManager backend, IInternetConnectionManager connection, IGlobalCharacterStatusesBackendService statuses, LoginWaitDiagnostics diagnostics,
+    IFirebaseManager backend, IGuildBackendServices guilds, IInternetConnectionManager connection, IGlobalCharacterStatusesBackendService statuses, LoginWaitDiagnostics diagnostics,
     ILocalPlayerProvider players, Lazy<PlayerMessagesManager> inbox, ISaveGameService saves, IAnalyticsManager analytics, ITimeProvider clock, IFrames frames,
     Application application, ISceneNavigationService? scenes = null) : ILocalArenaPlayerProvider, IDisposable
 {
@@ -29,7 +30,7 @@ public sealed partial class ArenaManager(
 
     public event Action? onLocalPlayerUpdated;
 
-    public ArenaExtendedPlayer? localArenaPlayer => field ??= players.LocalPlayer is { } player ? new(player, backend.UserId) : null;
+    public ArenaExtendedPlayer? localArenaPlayer => field ??= players.LocalPlayer is { } player ? Followed(new(player, backend.UserId)) : null;
     public ArenaPlayer? LocalArenaPlayer => localArenaPlayer;
     public Task<ArenaPlayer> LocalArenaPlayerAsync => WaitForUser();
     public bool isReady => localArenaPlayer is { isValidPlayer: true };

@@ -1,7 +1,10 @@
 using System.Text.Json.Serialization;
 using Game.Arena;
+using Game.Cloud;
+using Game.Guilds;
 using Game.Players;
 using Infrastructure.Clocks;
+using Infrastructure.Logging;
 
 namespace Game.Identity;
 
@@ -13,14 +16,21 @@ public class ArenaPlayer : IEquatable<ArenaPlayer>
     public string? name, guildTag, pushToken, appsflyerId;
     public int power, totalArmyPower, charactersAmount, dragonsAmount, playerLevel, prestigeLevel, rank, victories, losses, ruzOriScore;
     public long lastSeenTime;
+    /// One of those who live in this world without playing it.
+    public bool isSimulated;
     public bool isBlocked;
     public AvatarDto? avatar;
+    public GuildInfo? guild;
     public List<PotentialStatus>? globalStatuses;
     [JsonIgnore] public string? userId;
+    /// The guild's base data, which is fetched on its own.
+    [JsonIgnore] public GuildItemData? guildItemData;
     /// Read from the record that holds less.
     [JsonIgnore] public bool isPublicProfile;
 
     public event Action? onPlayerDetailsUpdated;
+    /// From one guild's id to another's; null is none.
+    public event Action<string?, string?>? onPlayerGuildChanged;
 
     public enum OnlineStatusType { Online, RecentlyOnline, Offline }
 
@@ -30,7 +40,13 @@ public class ArenaPlayer : IEquatable<ArenaPlayer>
     [JsonIgnore] public bool IsReady { get; private set; }
 
     public string? Id => userId;
-    public bool HasGuild => !string.IsNullOrEmpty(guildTag);
+    public GuildInfo? Guild => guild;
+    public string? GuildId => guild?.guildId;
+    public bool HasGuild => GuildId != null;
+    public GuildRank GuildRank => guild?.rank ?? GuildRank.Member;
+    public bool IsGuildLeader => GuildRank == GuildRank.Leader;
+    public bool IsGuildOfficer => GuildRank == GuildRank.Officer;
+    public bool IsGuildLeaderOrOfficer => IsGuildLeader || IsGuildOfficer;
     public bool isValidPlayer => IsUserIdValid(userId) && userId != NULL_USER_ID;
     public string displayName => player?.name is { Length: > 0 } own ? own : string.IsNullOrEmpty(name) ? UNKNOWN_NAME : name;
     public AvatarModel Avatar => AvatarModel.FromDto(avatar);
@@ -59,6 +75,38 @@ public class ArenaPlayer : IEquatable<ArenaPlayer>
         ["pushToken"] = pushToken,
     };
 
+    /// Tells nobody. The save remembers it, too, for the player at this device.
+    public void UpdateFromGuildDataWithoutNotify(GuildItemData? data)
+    {
+        guildItemData = data;
+        guild = data == null ? null : new() { guildId = data.guildId, rank = guild?.guildId == data.guildId ? GuildRank : GuildRank.Member };
+        if (player == null) return;
+        player.data.guildItemData = data;
+        player.data.guildRank = (int)GuildRank;
+    }
+
+    public void RefreshGuildRank(GuildRank guildRank)
+    {
+        (guild ??= new()).rank = guildRank;
+        if (player != null) player.data.guildRank = (int)guildRank;
+        onPlayerDetailsUpdated?.Invoke();
+    }
+
+    public async Task UpdateGuildData(IGuildBackendServices guilds)
+    {
+        var asked = GuildId;
+        var answer = await guilds.GetGuildBaseData(asked);
+        if (asked != GuildId) return;                             // has changed guilds meanwhile
+        if (!answer.IsOk)
+        {
+            VududuzLogger.LogError($"Failed to retrieve guild data for {asked}. Error {answer.Error}");
+            return;
+        }
+        guildItemData = answer.Value;
+        if (player != null) player.data.guildItemData = guildItemData;
+        onPlayerDetailsUpdated?.Invoke();
+    }
+
     public void UpdateFromPublicProfile(ArenaPlayer newData)
     {
         guildTag = newData.guildTag;
@@ -67,10 +115,11 @@ public class ArenaPlayer : IEquatable<ArenaPlayer>
 
     public void UpdateFromArenaPlayer(ArenaPlayer newData)
     {
-        if (!string.IsNullOrEmpty(newData.guildTag)) guildTag = newData.guildTag;
+        guildTag = newData.guildTag;
         (totalArmyPower, charactersAmount, dragonsAmount) = (newData.totalArmyPower, newData.charactersAmount, newData.dragonsAmount);
         (rank, victories, losses, ruzOriScore) = (newData.rank, newData.victories, newData.losses, newData.ruzOriScore);
         (lastSeenTime, globalStatuses, isBlocked) = (newData.lastSeenTime, newData.globalStatuses, newData.isBlocked);
+        TakeGuild(newData.guild);
         TakeProfile(newData);
     }
 
@@ -78,6 +127,11 @@ public class ArenaPlayer : IEquatable<ArenaPlayer>
     {
         this.player = player;
         if (!string.IsNullOrEmpty(player.name)) name = player.name;
+        if (player.data.guildItemData is { } saved)
+        {
+            guildItemData = saved;
+            guild = new() { guildId = saved.guildId, rank = (GuildRank)player.data.guildRank };
+        }
         onPlayerDetailsUpdated?.Invoke();
     }
 
@@ -87,10 +141,28 @@ public class ArenaPlayer : IEquatable<ArenaPlayer>
 
     public override int GetHashCode() => userId?.GetHashCode() ?? 0;
 
+    void TakeGuild(GuildInfo? newGuild)
+    {
+        var (old, present) = (GuildId, newGuild?.guildId);
+        guild = newGuild;
+        if (player != null) player.data.guildRank = (int)GuildRank;
+        if (present == old) return;
+        guildItemData = null;
+        if (player != null) player.data.guildItemData = present == null ? new() : new() { guildId = present, tag = guildTag };
+        onPlayerGuildChanged?.Invoke(old, present);
+    }
+
     void TakeProfile(ArenaPlayer newData)
     {
         (name, power, avatar, playerLevel, prestigeLevel) = (newData.name, newData.power, newData.avatar, newData.playerLevel, newData.prestigeLevel);
+        isSimulated = newData.isSimulated;
         IsReady = true;
         onPlayerDetailsUpdated?.Invoke();
+    }
+
+    public sealed class GuildInfo
+    {
+        public string? guildId;
+        public GuildRank rank;
     }
 }

@@ -9,4 +9,26 @@ public partial class GuildActivitiesUpdateData
     [MemoryPackOrder(0)] public bool hasData;
     [MemoryPackOrder(1)] public DateTime dateWithoutTime;
     [MemoryPackOrder(2)] public List<int> completedActivities { get => field ??= []; set; }
+
+    /// Null while there is nothing to report.
+    [MemoryPackIgnore] public DateTime? DateWithoutTime => hasData ? dateWithoutTime : null;
+    [MemoryPackIgnore] public IReadOnlyList<int> CompletedActivities => completedActivities;
+
+    /// Another day begins a new list.
+    public void CompleteActivity(DateTime today, int activityIndex)
+    {
+        if (!hasData || dateWithoutTime.Ticks != today.Ticks)
+        {
+            Reset();
+            dateWithoutTime = today;
+        }
+        hasData = true;
+        completedActivities.Add(activityIndex);
+    }
+
+    public void Reset()
+    {
+        hasData = false;
+        completedActivities.Clear();
+    }
 }

@@ -10,4 +10,20 @@ public partial class GuildShopDailyData
     [MemoryPackOrder(2)] public int selectedDragonFoodIndex = -1;
     [MemoryPackOrder(3)] public int diamondsOfferPurchasesCount;
     [MemoryPackOrder(4)] public int shopRefreshedCount;
+
+    public GuildShopArtifactSelectionData? GetSelection(int slotIndex) => artifactSelections.Find(selection => selection?.SlotIndex == slotIndex);
+
+    public GuildShopArtifactSelectionData GetOrCreateSelection(int slotIndex)
+    {
+        if (GetSelection(slotIndex) is { } known) return known;
+        artifactSelections.Add(new() { SlotIndex = slotIndex });
+        return artifactSelections[^1];
+    }
+
+    /// The counters stay.
+    public void ClearSelections()
+    {
+        artifactSelections.Clear();
+        selectedDragonFoodIndex = -1;
+    }
 }

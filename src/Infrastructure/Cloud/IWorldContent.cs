@@ -1,0 +1,37 @@
+namespace Infrastructure.Cloud;
+
+/// What the simulated players are made of, which the game's tables and rules hold for the server. The same arguments always give the same.
+public interface IWorldContent
+{
+    /// First parts and last parts of names, of which any two fit together.
+    IReadOnlyList<string> NameBeginnings { get; }
+    IReadOnlyList<string> NameEndings { get; }
+    IReadOnlyList<SimulatedGuild> Guilds { get; }
+    /// Heroes who may stand for a player.
+    IReadOnlyList<int> Faces { get; }
+
+    /// Whom a regular player has become after so many days.
+    LordFigures FiguresAfter(double days);
+
+    /// A party as the boards send it: "power", "characters", "dragon", "globalStatuses" and "artifacts" in a JSON object.
+    string PartyOf(int seed, int days, PartyWish wish);
+
+    /// Short lines that anybody may say in a chat, in one of the game's languages.
+    IReadOnlyList<string> ChatLines(string languageCode);
+
+    /// What the game itself says in a chat.
+    string Notice(ChatNotice notice, string languageCode, string name);
+
+    /// Whether it holds a word that nobody should have to read.
+    bool IsOffensive(string text);
+}
+
+public sealed record SimulatedGuild(string Name, string Tag, string Motto);
+
+/// Levels go up to the highest; then each prestige begins anew.
+public sealed record LordFigures(int Level, int Prestige, int PrestigeLevel, int PartyPower, int ArmyPower, int Heroes, int Dragons);
+
+/// Null is no wish. Class and faction are the game's numbers; the stage is one whose rules the party must keep.
+public sealed record PartyWish(int? ClassId = null, int? Faction = null, string? StageId = null, int Size = 5);
+
+public enum ChatNotice { Joined, Left, NewLeader, NewOfficer, Recruiting }

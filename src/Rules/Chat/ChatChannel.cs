@@ -1,0 +1,20 @@
+namespace Game.Chat;
+
+/// One place to talk, and what its owner has read of it.
+public sealed class ChatChannel(ChatChannel.Types type, string channel, string group)
+{
+    public enum Types { Guild, Global }
+
+    public Types type { get; } = type;
+    public string channel { get; } = channel;
+    /// Messages come under this name.
+    public string group { get; } = group;
+    /// The oldest first.
+    public List<ChatMessage> messages { get; } = [];
+
+    public string ListenPath => type is Types.Guild or Types.Global ? $"chats/{channel}/{group}" : throw new ArgumentOutOfRangeException(nameof(type), type, null);
+
+    public static ChatChannel Global() => new(Types.Global, "global", "main");
+
+    public static ChatChannel OfGuild(string guildId) => new(Types.Guild, "guilds", guildId);
+}

@@ -1,0 +1,8 @@
+using Infrastructure.Wiring;
+
+namespace Game.Chat;
+
+sealed class ChatInstaller : ProjectInstaller
+{
+    public override void Install(Container services) => services.Bind<IChatBackendServices, ChatBackendServices>();
+}

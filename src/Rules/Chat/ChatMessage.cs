@@ -1,0 +1,33 @@
+using System.Text.Json.Serialization;
+using Infrastructure.Clocks;
+
+namespace Game.Chat;
+
+/// As the server keeps it, and what becomes of an own one on its way there. In braces stand players: "{name}" is the sender, any other key a player's id.
+public sealed class ChatMessage
+{
+    public string? text;
+    public Types type;
+    public string? userId;
+    /// In Unix milliseconds.
+    public long time;
+    /// The guild that looks for members, and whether one must ask to be let in.
+    public string? guildId, guildName;
+    public int joinType;
+
+    /// Null until the server has it.
+    [JsonIgnore] public string? key;
+    [JsonIgnore] public bool didHaveErrorSending, isSending, shouldShowDelete;
+    [JsonIgnore] public string? errorText;
+
+    [JsonConstructor]
+    public ChatMessage() { }
+
+    public ChatMessage(string text, string? userId, ITimeProvider clock) => (this.text, this.userId, time) = (text, userId, clock.Now.toTimestamp());
+
+    public enum Types { Standard, System, GuildRecruiting }
+
+    public static bool IsKnownType(Types type) => Enum.IsDefined(type);
+
+    public bool IsFrom(string? localUserId) => userId != null && userId == localUserId;
+}

@@ -1,0 +1,33 @@
+using Game.Cloud;
+
+namespace Game.Chat;
+
+public enum ChatChannelListenerMode { None, Preview, Open }
+
+/// Why the server takes no message.
+public static class ChatErrors
+{
+    public const int OffensiveMessage = 402, Banned = 403, RecruitingCooldown = 404, ModeratedMessage = 405;
+}
+
+/// Brings messages and takes them.
+public interface IChatBackendServices
+{
+    /// With the channel's group. After a new listener has been attached the messages of its window come first, the oldest before all.
+    event Action<string, ChatMessage>? OnChatMessageReceived;
+    event Action<string, ChatMessage>? OnChatMessageDeleted;
+
+    /// Preview hears the last 5 messages, Open the last 50. True when a new listener was attached.
+    bool SetChatChannelListenerMode(ChatChannel? channel, ChatChannelListenerMode mode);
+
+    /// Up to 50 that are older than the one named, the oldest first.
+    Task<Result<List<ChatMessage>>> LoadOlderChatMessages(ChatChannel? channel, long oldestLoadedTime, string? oldestLoadedKey, CancellationToken cancellationToken = default);
+    Task<Result<AddChatMessageResponseDTO>> SendChatMessage(string msg, ChatChannel channel, CancellationToken cancellationToken = default);
+    Task<Result<EmptyResult>> DeleteChatMessage(ChatChannel channel, ChatMessage message, CancellationToken cancellationToken = default);
+    Task<Result<AddChatMessageResponseDTO>> PostRecruitingMessage(CancellationToken cancellationToken = default);
+}
+
+public sealed class AddChatMessageResponseDTO
+{
+    public string? key;
+}

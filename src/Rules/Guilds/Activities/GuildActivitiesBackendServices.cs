@@ -1,0 +1,59 @@
+using Game.Cloud;
+using Infrastructure.Clocks;
+using Infrastructure.Logging;
+using Infrastructure.Values;
+
+namespace Game.Guilds.Activities;
+
+/// The guild of whoever is signed in. Nothing is repeated here: what isn't reported stays in the save.
+public interface IGuildActivitiesBackendServices
+{
+    Task<Result<GetActivitiesStateResponseDTO>> GetActivitiesState(CancellationToken cancellationToken = default);
+    Task<Result<ReportActivitiesCompletedResponseDTO>> ReportActivitiesCompleted(GuildActivitiesUpdateData updateData, CancellationToken cancellationToken = default);
+    Task<Result<GuildActivitiesGetContributionsResponseDTO>> GetContributions(CancellationToken cancellationToken = default);
+}
+
+public sealed class GuildActivitiesBackendServices(IBackendServices backend, ITimeProvider clock) : IGuildActivitiesBackendServices
+{
+    public Task<Result<GetActivitiesStateResponseDTO>> GetActivitiesState(CancellationToken cancellationToken) =>
+        Ask<GetActivitiesStateResponseDTO>("guilds-activities-getState", cancellationToken);
+
+    public Task<Result<ReportActivitiesCompletedResponseDTO>> ReportActivitiesCompleted(GuildActivitiesUpdateData updateData, CancellationToken cancellationToken)
+    {
+        if (updateData.DateWithoutTime is not { } day)
+        {
+            VududuzLogger.LogError("Trying to report completed activities without a date. This should not happen.");
+            day = clock.Now;
+        }
+        return Ask<ReportActivitiesCompletedResponseDTO>("guilds-activities-reportCompleted", cancellationToken,
+            ("localDate", day.toRoundedTimestamp()), ("completedActivities", updateData.completedActivities.ToArray()));
+    }
+
+    public Task<Result<GuildActivitiesGetContributionsResponseDTO>> GetContributions(CancellationToken cancellationToken) =>
+        Ask<GuildActivitiesGetContributionsResponseDTO>("guilds-activities-getContributions", cancellationToken);
+
+    async Task<Result<T>> Ask<T>(string function, CancellationToken cancellationToken, params (string, object?)[] parameters)
+    {
+        var answer = await backend.ExecuteRemoteFunctionWithData<T>(function, backend.Parameters(parameters), cancellationToken, useAdvancedJsonParser: true);
+        return answer.IsOk ? answer : new(answer.Error, ResultErrorReportMode.None);
+    }
+}
+
+public sealed class GetActivitiesStateResponseDTO
+{
+    public long currentChestStartTimestamp;
+    public int pointsTowardsCurrentChest, pointsRequiredForChest;
+}
+
+public sealed class ReportActivitiesCompletedResponseDTO
+{
+    public long currentChestStartTimestamp;
+    public int pointsTowardsCurrentChest, pointsRequiredForChest;
+    /// Those to which the reported activities have counted.
+    public long[]? affectedChestTimestamps;
+}
+
+public sealed class GuildActivitiesGetContributionsResponseDTO
+{
+    public Dictionary<string, int>? pointsPerMember;
+}

@@ -1,0 +1,22 @@
+using Game.Players;
+using Game.StaticData;
+using Infrastructure.Clocks;
+
+namespace Game.Guilds.Joining;
+
+/// The wait between guilds. It runs from joining or founding one, not from leaving.
+public interface IGuildChangeIntervalChecker
+{
+    /// 0 or less when joining, asking and founding are allowed.
+    long SecondsUntilGuildJoinAllowed();
+
+    void StartWait();
+}
+
+public sealed class GuildChangeIntervalChecker(ILocalPlayerProvider players, GameConfiguration configuration, ITimeProvider clock) : IGuildChangeIntervalChecker
+{
+    public long SecondsUntilGuildJoinAllowed() => players.LocalPlayer is not { data.guildJoinLockStartRoundedTimestamp: > 0 and var start } ? 0
+        : (long)Math.Ceiling((start.localTimeFromTimestamp().AddHours(configuration.guildJoinIntervalHours) - clock.Now).TotalSeconds);
+
+    public void StartWait() => players.LocalPlayer!.data.guildJoinLockStartRoundedTimestamp = clock.Now.toRoundedTimestamp();
+}

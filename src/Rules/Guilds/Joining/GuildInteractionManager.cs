@@ -1,0 +1,47 @@
+using Infrastructure.Logging;
+
+namespace Game.Guilds.Joining;
+
+/// Lets one guild operation run at a time.
+public interface IGuildInteractionManager
+{
+    event Action? OnAllowGuildInteractionsChanged;
+
+    /// False while one runs. Prefer Begin, which brings it back whatever happens.
+    bool AllowGuildInteractions { get; set; }
+
+    /// Off until the result is disposed; null when another operation runs.
+    IDisposable? Begin();
+}
+
+public sealed class GuildInteractionManager : IGuildInteractionManager
+{
+    public event Action? OnAllowGuildInteractionsChanged;
+
+    public bool AllowGuildInteractions
+    {
+        get;
+        set
+        {
+            if (field == value)
+                VududuzLogger.LogError("Setting isAllowedGuildInteractions to the same value, are you doing an operation while not allowed?");
+            field = value;
+            OnAllowGuildInteractionsChanged?.Invoke();
+        }
+    } = true;
+
+    public IDisposable? Begin()
+    {
+        if (!AllowGuildInteractions) return null;
+        AllowGuildInteractions = false;
+        return new Operation(this);
+    }
+
+    sealed class Operation(GuildInteractionManager manager) : IDisposable
+    {
+        public void Dispose()
+        {
+            if (!manager.AllowGuildInteractions) manager.AllowGuildInteractions = true;
+        }
+    }
+}

@@ -1,0 +1,108 @@
+using Game.Campaign;
+using Game.Cloud;
+using Game.Identity;
+using Game.Missions;
+using Game.Players;
+using Game.Saves;
+using Game.Wording;
+using Infrastructure.Diagnostics;
+using Infrastructure.Logging;
+
+namespace Game.Guilds.Joining;
+
+public sealed class GuildJoinHandler(
+    IGuildBackendServices guilds, IBackendServices backend, IGuildChangeIntervalChecker interval, IGuildInteractionManager interactions, IGuildJoinDialogs dialogs,
+    IUnlockConditionsManager unlocks, IInternetConnectionManager connection, ILocalArenaPlayerProvider online, ILocalPlayerProvider players,
+    IPlayerSideQuestManager missions, ISaveGameService saves)
+    : IGuildJoinHandler
+{
+    int Power => PowerCalculationHelper.CalcArmyStrength(players.LocalPlayer?.AllCharacters, players.LocalPlayer?.AllDragons);
+
+    public bool RunPreJoinChecks(int memberCount, int requiredPower, bool isInvite)
+    {
+        if (!interactions.AllowGuildInteractions) return false;
+        if (interval.SecondsUntilGuildJoinAllowed() is >= 1 and var wait) dialogs.TellWait(wait);
+        else if (!unlocks.IsUnlocked(UnlockItemType.Guilds)) dialogs.TellLocked(unlocks.LockedFeatureTooltipText(UnlockItemType.Guilds) ?? "");
+        else if (memberCount >= GameConsts.Guilds.MAX_GUILD_MEMBERS) dialogs.TellFull();
+        else if (requiredPower >= 1 && !isInvite && Power is var power && power < requiredPower) dialogs.TellTooWeak(requiredPower, power);
+        else if (!connection.IsConnectedToInternet) dialogs.TellNotConnected();
+        else return true;
+        return false;
+    }
+
+    public async Task HandleGuildJoin(string guildId, string displayName, GuildJoinType joinType, GuildJoinCallbacks callbacks)
+    {
+        var isRequest = joinType != GuildJoinType.Open;
+        if (online.LocalArenaPlayer?.HasGuild == true && !await dialogs.ConfirmSwitch(displayName, isRequest)) return;
+        if (isRequest) await Ask(guildId, displayName, callbacks);
+        else await Join(() => guilds.JoinGuild(guildId), displayName, callbacks);
+    }
+
+    public Task HandleInviteJoin(string guildId, string displayName, GuildJoinCallbacks callbacks) => Join(() => guilds.JoinViaInvite(guildId), displayName, callbacks);
+
+    async Task Ask(string guildId, string displayName, GuildJoinCallbacks callbacks)
+    {
+        Result<EmptyResult> answer;
+        using (var operation = interactions.Begin())
+        {
+            if (operation == null) return;
+            callbacks.onStarted?.Invoke();
+            using var asking = dialogs.ShowAsking();
+            answer = await Send(() => guilds.AddJoinRequest(guildId));
+        }
+        if (!answer.IsOk)
+        {
+            Refuse(answer.Error, callbacks);
+            return;
+        }
+        BugsnagWrapper.Breadcrumb($"Sent a join request to guild {displayName}.");
+        await dialogs.TellRequestSent();
+        callbacks.onCompleted?.Invoke();
+    }
+
+    async Task Join(Func<Task<Result<EmptyResult>>> join, string displayName, GuildJoinCallbacks callbacks)
+    {
+        Result<EmptyResult> answer;
+        using (var operation = interactions.Begin())
+        {
+            if (operation == null) return;
+            callbacks.onStarted?.Invoke();
+            answer = await Send(join);
+            if (answer.IsOk)
+            {
+                if (online.LocalArenaPlayer is { HasGuild: false }) await Refresh();
+                callbacks.onJoinedGuild?.Invoke();
+            }
+        }
+        if (!answer.IsOk)
+        {
+            Refuse(answer.Error, callbacks);
+            return;
+        }
+        interval.StartWait();
+        saves.Save();
+        missions.NotifyQueryMissions();
+        await dialogs.Welcome(displayName);
+        callbacks.onCompleted?.Invoke();
+    }
+
+    /// The server judges by the power that it knows, so it gets a fresh one before.
+    async Task<Result<EmptyResult>> Send(Func<Task<Result<EmptyResult>>> call)
+    {
+        await backend.ExecuteRemoteFunctionWithData<EmptyResult>("users-updateUserData", backend.Parameters(("totalArmyPower", Power)));
+        return await call();
+    }
+
+    /// The player is in the guild, whether the record can be read now or later.
+    async Task Refresh()
+    {
+        try { await online.RefreshCurrentPlayer(); }
+        catch (Exception e) { VududuzLogger.LogReportedException(e, nameof(GuildJoinHandler)); }
+    }
+
+    void Refuse(ErrorData error, GuildJoinCallbacks callbacks)
+    {
+        dialogs.TellError(error);
+        callbacks.onFailed?.Invoke();
+    }
+}

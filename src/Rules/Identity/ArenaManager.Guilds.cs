@@ -1,0 +1,41 @@
+using Game.Guilds;
+using Infrastructure.Clocks;
+using Infrastructure.Waiting;
+
+namespace Game.Identity;
+
+/// Whoever changes guilds, by a deed of this player or of another one.
+public sealed partial class ArenaManager
+{
+    public event Action<string?>? OnArenaPlayerGuildChanged;
+
+    public void SetGuildForLocalPlayer(GuildItemData guildItemData) => ChangeLocalGuild(guildItemData);
+
+    public void RemoveGuildForLocalPlayer() => ChangeLocalGuild(null);
+
+    void ChangeLocalGuild(GuildItemData? data)
+    {
+        if (localArenaPlayer is not { } local) return;
+        var old = local.GuildId;
+        local.UpdateFromGuildDataWithoutNotify(data);
+        if (data?.guildId != old) TellOfLocalGuild(data?.guildId);
+        onLocalPlayerUpdated?.Invoke();
+    }
+
+    /// Nothing that was written before the player came counts as unread.
+    void TellOfLocalGuild(string? guildId)
+    {
+        players.LocalPlayer?.UpdateGuildMessageLastReadTime(clock.Now.toTimestamp());
+        OnArenaPlayerGuildChanged?.Invoke(guildId);
+    }
+
+    ArenaExtendedPlayer Followed(ArenaExtendedPlayer record)
+    {
+        record.onPlayerGuildChanged += (_, present) =>
+        {
+            if (present != null) record.UpdateGuildData(guilds).Forget();
+            if (record.player != null) TellOfLocalGuild(present);
+        };
+        return record;
+    }
+}
