@@ -11,6 +11,7 @@ using Game.Players.Energy;
 using Game.Saves;
 using Game.Shell;
 using Game.StaticData;
+using Game.Tutorials;
 using Infrastructure.Chance;
 using Infrastructure.Storage;
 using Infrastructure.Wiring;
@@ -31,9 +32,10 @@ sealed class StartedGame(float aspect = Stage.Narrowest, IDisk? disk = null, Act
 
     public T Get<T>() where T : class => Game.Host.Services.Get<T>();
 
-    /// A stage such as "1-3", for heroes who join the player now.
-    public BattleInfo Order(string stage = "1-1", string[]? heroes = null, bool auto = false, int? level = null, int seed = 1)
+    /// A stage such as "1-3", for heroes who join the player now. No lesson is given there, unless it is asked for.
+    public BattleInfo Order(string stage = "1-1", string[]? heroes = null, bool auto = false, int? level = null, int seed = 1, bool hasLesson = false)
     {
+        if (!hasLesson) Player.data.GetSagaProgressData(SagaDifficulty.Normal).completedTutorialsId.AddRange(Enum.GetValues<TutorialType>());
         var data = RealContent.Tables.Campaign.Stages.Values.First(data => data.AnalyticsTitle == stage);
         var enemies = data.EnemyDefinition(SagaDifficulty.Normal);
         foreach (var hero in heroes ?? ["aldric"])

@@ -26,6 +26,9 @@ public sealed partial class GameFlow(
     PlayerMessagesManager inbox, IDeviceNotificationsHelper reminders, ITimeProvider clock, GameEconomyDataObject economy, EnergyConfiguration energy,
     IFirebaseManager backend, TosConsentService consent, IPlayerSideQuestManager missions, IAnalyticsManager analytics, Lazy<ArenaManager> identity)
 {
+    /// Whoever sets out on the road home.
+    public static IReadOnlyList<int> InitialParty { get; } = [18];
+
     /// When this run of the program began.
     public DateTime gameInitializationTime { get; } = clock.Now;
 

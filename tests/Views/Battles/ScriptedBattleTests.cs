@@ -91,6 +91,17 @@ public sealed class ScriptedBattleTests : IDisposable
         Assert.Equal([Lesson], Completed);
     }
 
+    /// Nobody has chosen a hero, so nobody can strike.
+    [Fact]
+    public void A_step_that_cannot_be_played_ends_the_script_and_the_battle_goes_on_by_hand()
+    {
+        Begin(Say(PerformAction), Say(SelectEnemyCharacter));
+
+        Assert.Null(Said);
+        Tap(Hero);
+        Assert.Equal(Hero, State.ActingCharacter);
+    }
+
     /// The second lesson needs Aldric's second ability.
     [Theory]
     [InlineData(0, "DialogOnly")]
@@ -141,7 +152,7 @@ public sealed class ScriptedBattleTests : IDisposable
             validParty = [18],
         };
         content = DataLoader.Replace(RealContent.Tables.With(new ScriptedBattlesDataObject { scriptedBattleData = [script] }));
-        shown = new(started, game => game.Order("1-1", heroes));
+        shown = new(started, game => game.Order("1-1", heroes, hasLesson: true));
         WaitForWave(0);
     }
 

@@ -15,9 +15,9 @@ public class NoBattleUI : IBattleUI
     public virtual event Action<CharacterAbility>? OnAbilityActivated { add { } remove { } }
     public virtual event Action? OnAutoBattleActivated { add { } remove { } }
 
-    public IBattleControl? SkipButton => null;
-    public IBattleControl? AutoBattleButton => null;
-    public IBattleControl? ClassDiagramPanel => null;
+    public virtual IBattleControl? SkipButton => null;
+    public virtual IBattleControl? AutoBattleButton => null;
+    public virtual IBattleControl? ClassDiagramPanel => null;
 
     public void SetStageName(string stageTitle) { }
     public void ToggleUIElements(bool isIntro, bool isScripted, bool isAutoBattle, bool isBossBattle, bool canSkipTutorial, bool isPortalBattle) { }
@@ -30,8 +30,8 @@ public class NoBattleUI : IBattleUI
     public void ShowCharacterAbilities(ICharacter character, CharacterAbility? selectedAbility, IReadOnlyList<(CharacterAbility Ability, bool HasGuaranteedKill)> actionableAbilities) { }
     public virtual void ShowTileInfoPanel(BattleMapTileData tile) { }
     public virtual void HideDynamicHudElements(bool shouldHideCharacterInfo) { }
-    public IBattleControl? GetAbilityItemAtIndex(int index) => null;
-    public IBattleControl? GetCharacterInfoAbilityItemAtIndex(int index) => null;
+    public virtual IBattleControl? GetAbilityItemAtIndex(int index) => null;
+    public virtual IBattleControl? GetCharacterInfoAbilityItemAtIndex(int index) => null;
     public virtual void ShowTutorialHand(IBattleControl control, HandPositions handPosition, Action? onClicked) { }
     public void ToggleAbilityPickerTooltips(bool shouldEnable) { }
     public void ToggleCharacterInfoPanelBlockingUi(bool isBlocked) { }

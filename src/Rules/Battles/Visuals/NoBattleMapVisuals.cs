@@ -10,7 +10,7 @@ using Game.Tutorials;
 namespace Game.Battles.Visuals;
 
 /// Shows nothing and keeps nobody waiting: for battles without a window.
-public sealed class NoBattleMapVisuals : IBattleMapVisuals
+public class NoBattleMapVisuals : IBattleMapVisuals
 {
     public bool IsMapLoaded => true;
 
@@ -42,8 +42,8 @@ public sealed class NoBattleMapVisuals : IBattleMapVisuals
     public void AnimateCharacterAbilityLabel(ICharacter character, CharacterAbilityBase ability) { }
     public void AnimateCharacterStatusLabel(ICharacter character, CharacterStatusBaseData status, StatusAdditionResult result) { }
 
-    public void ShowTutorialHand(GridPosition position, HandPositions handPosition) { }
+    public virtual void ShowTutorialHand(GridPosition position, HandPositions handPosition) { }
     public void ShowTutorialHandWorldPosition(Vector2 position, HandPositions handPosition) { }
     public void HideTutorialHand() { }
-    public void SetupTutorialBlockingBg(Action onBgClicked, bool showHand) => onBgClicked();
+    public virtual void SetupTutorialBlockingBg(Action onBgClicked, bool showHand) => onBgClicked();
 }

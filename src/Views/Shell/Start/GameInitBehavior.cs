@@ -19,7 +19,6 @@ public sealed class GameInitBehavior : Component
 {
     const double LongestWaitForRemoteValues = 2;
     const float LoaderShare = .3f;
-    static readonly int[] INITIAL_PARTY = [18];
 
     [Inject] readonly GameLoader loader = null!;
     [Inject] readonly BackendWait backendWait = null!;
@@ -121,7 +120,7 @@ public sealed class GameInitBehavior : Component
         {
             analytics.ReportNewGame();
             flow.BeginOnTheRoad();
-            flow.SetInitialParty(INITIAL_PARTY);
+            flow.SetInitialParty(GameFlow.InitialParty);
             await saves.TrySaveDurably();
         }
         CustomGameLogManager.AddToStartupLog("Init-Map");

@@ -16,9 +16,9 @@ public sealed class BattleTutorial
         completed = players.LocalPlayer?.data.GetSagaProgressData(SagaDifficulty.Normal).completedTutorialsId ?? [];
         Script = battleInfo.StageData is { } stage ? DataLoader.Table<ScriptedBattlesDataObject>().GetScriptedBattleData(stage.StageID) : null;
         var doesPartyFit = Script is not { validParty: [_, ..] party } || party.SequenceEqual(battleInfo.localPlayerStartingArmy.Select(hero => hero.BaseId));
-        // Whoever comes with other heroes has outgrown the lesson.
-        if (!doesPartyFit) MarkScriptedBattleAsComplete();
-        if (!doesPartyFit || IsCompleted) Script = null;
+        // Whoever has won here or comes with other heroes has outgrown the lesson.
+        if (battleInfo.DidCompleteBefore || !doesPartyFit) MarkScriptedBattleAsComplete();
+        if (battleInfo.DidCompleteBefore || !doesPartyFit || IsCompleted) Script = null;
     }
 
     public ScriptedBattleData? Script { get; }

@@ -13,10 +13,12 @@ public sealed partial class ScriptedBattlePlayerActionManager
 {
     GridPosition forcedPosition;
     CharacterAbility? forcedAbility;
+    bool areControlsGivenBack;
 
     protected override void DrawHighlights()
     {
         if (!isSkipping && hasNextWaveBegun && NextStep?.actionType == ActionType.FreePlayTillNextWave) next++;
+        if (!isSkipping && NextStep is { } wanted && !CanBePlayed(wanted)) next = steps.Count;        // the battle goes on by hand
         (presented, forcedAbility, hasNextWaveBegun) = (NextStep, null, false);
         State.IsGuaranteedKillAction = !isSkipping && presented is { isGuaranteedKillAction: true };
         Report();
@@ -28,12 +30,30 @@ public sealed partial class ScriptedBattlePlayerActionManager
         }
 
         next++;
+        if (areControlsGivenBack) BattleUI.ToggleUIElements(Info, tutorial.Script!.battleConfig);
+        areControlsGivenBack = false;
         BattleUI.ToggleAbilityPickerTooltips(false);
         BattleUI.ToggleCameraPanEnabled(false);
         BattleUI.ToggleCharacterInfoPanelBlockingUi(step.actionType != ActionType.CharacterInfoAbility);
         PointAt(step);
         if (step.dialog is [var first, ..]) narrator.OnShowDialog(step.dialog, hasDynamicHeight: step.actionType != ActionType.DialogOnly || first.characterId == 0);
     }
+
+    /// Whoever should act or be aimed at may be gone or out of reach.
+    bool CanBePlayed(ScriptableBattleAction step) => step.actionType switch
+    {
+        ActionType.SelectCharacter => OfferTo(State.FriendlyActingCharacters, step.characterIndex) is SelectActingCharacter or SwitchActingCharacter or ActingCharacterSelected or ActingCharacterSelectedSupport,
+        ActionType.PerformAllyAction => OfferTo(State.FriendlyActingCharacters, step.characterIndex) is PossibleSupportAbility or InstantSupportAbility or ActingCharacterSelectedSupport,
+        ActionType.PerformAction => OfferTo(State.EnemyActingCharacters, step.characterIndex) is PossibleHarmfulAbility or InstantHarmfulAbility,
+        ActionType.SelectEnemyCharacter => OfferTo(State.EnemyActingCharacters, step.characterIndex) != null,
+        ActionType.Move => UIState.GetHighlightForPosition(step.position) == PossibleMovement,
+        ActionType.SelectAbility => BattleUI.GetAbilityItemAtIndex(step.abilityIndex) != null,
+        ActionType.CharacterInfoAbility => BattleUI.GetCharacterInfoAbilityItemAtIndex(step.abilityIndex) != null,
+        _ => true,
+    };
+
+    BattleTileHighlightType? OfferTo(IReadOnlyList<ICharacter> team, int place) =>
+        team.ElementAtOrDefault(place) is { } character ? UIState.GetHighlightForPosition(Map.GetCharacterPositions(character).Origin) : null;
 
     void PointAt(ScriptableBattleAction step)
     {
@@ -97,6 +117,7 @@ public sealed partial class ScriptedBattlePlayerActionManager
 
     void GiveBackControls()
     {
+        areControlsGivenBack = true;
         BattleUI.ToggleAbilityPickerTooltips(true);
         BattleUI.ToggleCameraPanEnabled(true);
         BattleUI.ToggleUIElements(Info, script: null);

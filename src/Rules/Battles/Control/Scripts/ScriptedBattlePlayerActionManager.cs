@@ -47,6 +47,12 @@ public sealed partial class ScriptedBattlePlayerActionManager(
         GiveBackControls();
     }
 
+    /// After a last blow that ends the battle nobody is asked any more.
+    public void OnTurnTaken()
+    {
+        if (next >= steps.Count) OnScriptLeft();
+    }
+
     /// A skipped script goes on at a wave's start, if the ability that its next lesson needs is ready.
     public void OnWaveStarted(int wave, int totalWaves)
     {

@@ -1,0 +1,114 @@
+using Engine;
+using Game.Battles;
+using Game.Battles.Automation;
+using Game.Battles.Control;
+using Game.Battles.Control.Scripts;
+using Game.Battles.Flow;
+using Game.Battles.Hud;
+using Game.Battles.Map;
+using Game.Battles.Visuals;
+using Game.Characters;
+using Game.Characters.Abilities;
+using Game.Players;
+using Game.Stages;
+using Game.StaticData;
+using Game.Tutorials;
+using Infrastructure.Chance;
+using Tests.Analytics;
+using Tests.Campaign;
+
+namespace Tests.Battles;
+
+/// Clicks on whatever a script's hand points at, and leaves the choice to the auto-battle wherever the script leaves it to the player.
+sealed class Pupil : NoBattleUI, IBattleUserInputListener, IScriptNarrator, ILocalPlayerProvider, IDisposable
+{
+    readonly FrameLoop loop = new();
+    readonly BattleUIState uiState = new();
+    readonly BattleEngineUtils battle;
+    readonly BattleEngine engine;
+    ICharacter? inspected;
+    Action? click;
+    bool isAuto;
+
+    public Pupil(BattleInfo info, int seed)
+    {
+        battle = new(info, DataLoader.gamesStaticData.BattleMaps[info.BattleMap!], new DefaultGameRandom(seed), new Board(this)) { CharacterFactory = AutoBattles.Factory };
+        var automated = new AutomatedBattlePlayerActionManager(battle);
+        var script = new ScriptedBattlePlayerActionManager(battle, this, uiState, this, automated, new(info, this), this, new HeardAnalytics());
+        engine = new(battle, new()
+        {
+            Automated = automated,
+            Manual = new ManualBattlePlayerActionManager(battle, this, uiState, this, automated),
+            Scripted = script,
+            IsAutoBattleEnabled = () => isAuto || info.IsIntroBattle && !script.HasRemainingScriptedActions,
+        }, script);
+    }
+
+    public event Action<GridPosition>? OnTileClicked;
+    public override event Action? OnSkipTurn, OnSkipTutorial, OnAutoBattleActivated;
+    public override event Func<CharacterAbility, bool>? OnAbilitySelected;
+
+    public override IBattleControl SkipButton => new Control(() => OnSkipTurn!());
+    public override IBattleControl ClassDiagramPanel => new Control(() => { });
+    public override IBattleControl AutoBattleButton => new Control(() =>
+    {
+        isAuto = true;
+        OnAutoBattleActivated!();
+        OnSkipTutorial!();
+    });
+
+    /// How often the hand has led.
+    public int Clicks { get; private set; }
+
+    public IPlayer? LocalPlayer => null;
+    public Task<IPlayer> LocalPlayerAsync => throw new NotSupportedException();
+
+    /// The heroes are as a newcomer's who has won all that comes before.
+    public static Pupil On(CampaignStageData stage, IEnumerable<CharacterData> party, int seed) =>
+        new(new(party.Select(hero => AutoBattles.Factory.CreateCharacter(new CharacterData(hero), null)), stage.EnemyDefinition(default).ToWaves(AutoBattles.Factory)) { StageData = stage }, seed);
+
+    public BattleInfoResult Play()
+    {
+        const int Patience = 100_000;
+        var fight = loop.Begin(() => engine.Run());
+        for (var frame = 0; frame < Patience && !fight.IsCompleted; frame++)
+        {
+            if (click == null) OnAutoBattleActivated?.Invoke();
+            else
+            {
+                (var clicked, click) = (click, null);
+                Clicks++;
+                clicked();
+            }
+            loop.Step(.3f);
+        }
+        if (fight.IsFaulted) fight.GetAwaiter().GetResult();
+        return battle.BattleInfo.result;
+    }
+
+    public override IBattleControl? GetAbilityItemAtIndex(int index) => ItemOf(battle.BattleState.ActingCharacter, index);
+    public override IBattleControl? GetCharacterInfoAbilityItemAtIndex(int index) => ItemOf(inspected, index);
+    public override void ShowCharacterInfoPanel(ICharacter character, bool isEnemy, bool didAlreadyAct) => inspected = character;
+    public override void ShowTutorialHand(IBattleControl control, HandPositions handPosition, Action? onClicked) => click = onClicked ?? control.SimulatedClick;
+
+    public void OnShowDialog(IReadOnlyList<StoryState> dialog, bool hasDynamicHeight) { }
+    public void OnFinishDialog() { }
+    public void RunWhenLocalPlayerReady(Action<IPlayer> onReady) { }
+    public void RunAfterReady(Action onReady) { }
+    public void Dispose() => engine.Dispose();
+
+    Control? ItemOf(ICharacter? character, int index) =>
+        character?.CharacterAbilities.ElementAtOrDefault(index) is { } ability ? new(() => OnAbilitySelected!(ability)) { Ability = ability } : null;
+
+    sealed class Control(Action click) : IBattleControl
+    {
+        public CharacterAbility? Ability { get; init; }
+        public void SimulatedClick() => click();
+    }
+
+    sealed class Board(Pupil pupil) : NoBattleMapVisuals
+    {
+        public override void ShowTutorialHand(GridPosition position, HandPositions handPosition) => pupil.click = () => pupil.OnTileClicked!(position);
+        public override void SetupTutorialBlockingBg(Action onBgClicked, bool showHand) => pupil.click = onBgClicked;
+    }
+}

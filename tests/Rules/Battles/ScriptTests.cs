@@ -1,0 +1,36 @@
+using Game.Battles;
+using Game.Battles.Control.Scripts;
+using Game.Campaign;
+using Game.StaticData;
+using Tests.Campaign;
+using Xunit;
+using static Game.Battles.Control.Scripts.ScriptableBattleAction;
+
+namespace Tests.Battles;
+
+/// The battles that teach, however the dice fall.
+public class ScriptTests
+{
+    const int Seeds = 1000;
+
+    static readonly ScriptedBattlesDataObject scripts = RealContent.Tables.Table<ScriptedBattlesDataObject>();
+
+    public static TheoryData<string> Stages => [.. scripts.scriptedBattleData.Select(script => script.stageId)];
+
+    [Theory, MemberData(nameof(Stages))]
+    public void Every_step_of_a_script_can_be_played_and_its_battle_is_won(string stageId)
+    {
+        using var content = DataLoader.Replace(RealContent.Tables);
+        var (stages, newcomer) = (RealContent.Tables.Campaign.Stages, new Newcomer());
+        foreach (var earlier in stages.Values.TakeWhile(stage => stage.StageID != stageId)) newcomer.Win(earlier);
+        var steps = scripts.GetScriptedBattleData(stageId)!.battleConfig.actions.Count(step => step.actionType != ActionType.FreePlayTillNextWave);
+        var party = newcomer.Party;
+
+        RandomBattle.ForSeeds(Seeds, seed =>
+        {
+            using var scope = DataLoader.Replace(RealContent.Tables);
+            using var pupil = Pupil.On(stages[stageId], party, seed);
+            Assert.Equal((seed, BattleInfoResult.Victory, steps), (seed, pupil.Play(), pupil.Clicks));
+        });
+    }
+}

@@ -1,0 +1,68 @@
+using Game.Battles;
+using Game.Battles.Hud;
+using Game.Campaign;
+using Game.Screens.Tooltips;
+using Game.Tutorials;
+using Game.Widgets.Stories;
+using Tests.Screens;
+using Xunit;
+using static Game.Battles.Map.BattleTileHighlightType;
+
+namespace Tests.Battles;
+
+/// The game's own lessons, by clicks where the hand points. Each step leaves its picture.
+public sealed class FirstLessonsTests
+{
+    [Theory]
+    [InlineData("1-1", TutorialType.BattleStage1, 6, "aldric")]
+    [InlineData("1-2", TutorialType.BattleStage2, 3, "aldric", "pip")]
+    [InlineData("1-3", TutorialType.BattleStage3, 4, "aldric", "pip", "lioba")]
+    [InlineData("1-4", TutorialType.BattleStage4, 1, "aldric", "pip", "lioba")]
+    public void The_hand_leads_through_the_first_battles(string stage, TutorialType lesson, int steps, params string[] heroes)
+    {
+        using var started = new StartedGame();
+        var shown = new ShownBattle(started, game => game.Order(stage, heroes, level: 5, hasLesson: true));
+        var (game, services) = (shown.Game, shown.Services);
+        var (story, hand) = (services.Get<CharacterStoryDialogViewModel>(), services.Get<BattleScreen>().battleMapVisuals.tutorialHandContainer);
+        var completed = started.Player.data.GetSagaProgressData(SagaDifficulty.Normal).completedTutorialsId;
+
+        for (var step = 1; step <= steps; step++)
+        {
+            Go(until: () => story.ShouldDisplay);
+            game.SavePicture($"Lesson-{stage}-{step}", pixelsPerUnit: 1);
+            if (hand.hand.IsOn) game.Click(hand.hand);
+            else game.Click(hand);
+        }
+        Assert.Null(game.Shown<InfoTooltipView>());
+
+        Go(until: () => shown.Info.result != BattleInfoResult.NotSet);
+        Assert.Equal((BattleInfoResult.Victory, lesson), (shown.Info.result, Assert.Single(completed)));
+
+        void Go(Func<bool> until)
+        {
+            while (!until())
+            {
+                if (!story.ShouldDisplay) PlayOn(shown);
+                shown.RunUntil(() => until() || shown.Services.Get<BattleUIState>().HighlightPerTile.Count > 0);
+                game.Host.Run(seconds: .3);
+            }
+        }
+    }
+
+    /// A stroke if there is one, else a step towards the enemies, else another hero.
+    static void PlayOn(ShownBattle shown)
+    {
+        var (board, hud) = (shown.Services.Get<BattleScreen>().battleMapVisuals, shown.Services.Get<BattleScreen>().battleUI);
+        foreach (var enemy in shown.Battle.BattleState.EnemyActingCharacters) enemy.CurrHealth = 1;
+        var choices = shown.Services.Get<BattleUIState>().HighlightPerTile.OrderByDescending(offer => offer.Key.Y).ToLookup(offer => offer.Value, offer => offer.Key);
+        var best = choices[PossibleHarmfulAbility].Concat(choices[InstantHarmfulAbility]).Concat(choices[PossibleMovement]).Concat(choices[SelectActingCharacter])
+            .Concat(choices[SwitchActingCharacter]);
+        foreach (var tile in best.Take(1))
+        {
+            var point = board.PointOf(tile);
+            shown.Game.Click(point.X, point.Y);
+            return;
+        }
+        if (hud.battleBottomContainer.IsOn) shown.Game.Click(hud.battleBottomContainer.SkipButton);
+    }
+}
