@@ -17,6 +17,7 @@ sealed class HexIslandInstaller : ProjectInstaller
         services.BindAll<VazovidiStageOutputHandler>();
         services.Bind<IVazovidiProgressDataManager, VazovidiProgressDataManager>();
         services.Bind<VazovidiSegmentedProgressBarViewModel>();
+        services.Bind<IslandPrizes>();
         services.Bind<IBattleStageRewardsCalculator<VazovidiStageData>, VazovidiStageRewardsCalculator>();
         services.Bind<IBattleInfoAnalyticsExtractor, VazovidiStageDataAnalyticsExtractor>();
         services.Bind<IResultTitles, IslandResultTitles>();

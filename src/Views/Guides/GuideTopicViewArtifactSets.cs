@@ -9,7 +9,7 @@ namespace Game.Guides;
 /// Sets that help, and the way to their pieces.
 public sealed class GuideTopicViewArtifactSets(GuideTopicView.Parts parts) : GuideTopicView(parts)
 {
-    const int MostSets = 3;
+    internal const int MostSets = 3;
     static readonly TemplateRef<ArtifactSetsScrollItemView> template = new(ArtifactSetsScrollItemView.Build);
 
     [Inject] readonly IArtifactDataProvider sets = null!;

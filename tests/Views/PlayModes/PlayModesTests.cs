@@ -33,7 +33,7 @@ public sealed class PlayModesTests
         game.Settled();
         Assert.IsType<PlayModesView>(game.Stack.TopScreen);
 
-        game.Tap("Dungeons").See("Ember Maw").Press(Key.Escape).See("Phantom Portal").Miss("New");
+        game.Tap("Dungeons").See("Ember Maw").Press(Key.Escape).See("Phantom Portal").Miss("New").Settled();
         Assert.Equal([PlayModeType.Rovuvode], player.data.visitedPlayModes);
         Assert.False(modes.IsAnyNew);
         Assert.All(game.Host.Scene.Root.GetAll<PlayModesListItem>(includeInactive: false), row => Assert.True(row.AlphaGroup.Alpha > 0));

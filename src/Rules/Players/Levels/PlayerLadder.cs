@@ -22,6 +22,7 @@ public static class PlayerLadder
         (19, UnlockItemType.Dragons),
         (21, UnlockItemType.ArtifactMaxAutoUpgrade),
         (24, UnlockItemType.PhantomTrials),
+        (25, UnlockItemType.Vazovidi),
         (26, UnlockItemType.ArtifactInstantAutoUpgrade),
         (30, UnlockItemType.Glyphs),
         (35, UnlockItemType.AccessoriesRovuvode),

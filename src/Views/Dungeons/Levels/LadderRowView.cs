@@ -26,8 +26,8 @@ public sealed class LadderRowView : Component
 
     public static TemplateRef<LadderRowView> Template { get; } = new(root => root.Top(Width, Height).Add(new LadderRowView()));
 
-    /// What lies there is shown by whoever knows it, in the room between enemy and button.
-    public void Init(ILadderRow row, Action enter, Action<SceneObject>? showLoot = null, bool flaresUp = false)
+    /// What lies there is shown by whoever knows it, in the room between enemy and button. A locked row only says so, unless it does something else.
+    public void Init(ILadderRow row, Action enter, Action<SceneObject>? showLoot = null, bool flaresUp = false, Action? whenLocked = null)
     {
         var landing = Object.Clear().DarkPanel().Fill();
         landing.Object.Name = row.Title;
@@ -36,7 +36,7 @@ public sealed class LadderRowView : Component
         landing.Text(row.Title, Letters.Title(33)).Aligned(Align.Start).AutoSize(22).TopLeft(280, 44, x: Middle, y: 10);
         if (row.ArtifactRewardsDisplayText is not null) ShowGear(landing, row);
         showLoot?.Invoke(landing.Child("Loot").BottomLeft(290, 90, x: Middle, y: 12));
-        if (row.IsLocked) ShowLock(landing, row);
+        if (row.IsLocked) ShowLock(landing, row, whenLocked);
         else ShowWay(landing, row, enter);
     }
 
@@ -76,10 +76,10 @@ public sealed class LadderRowView : Component
     }
 
     /// Only the words of a lock are hidden: a tap anywhere on the landing tells them.
-    void ShowLock(Painting landing, ILadderRow row)
+    void ShowLock(Painting landing, ILadderRow row, Action? whenTapped)
     {
         var sign = landing.Icon("lock", 62).Right(x: -66);
-        landing.Clickable().Clicked += () => tooltips.ShowTooltipUsingPayload(new(sign.Object, new() { Description = row.LockedTooltipText }));
+        landing.Clickable().Clicked += whenTapped ?? (() => tooltips.ShowTooltipUsingPayload(new(sign.Object, new() { Description = row.LockedTooltipText })));
     }
 
     static void ShowWay(Painting landing, ILadderRow row, Action enter)

@@ -1,0 +1,157 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Layout;
+using Engine.Typography;
+using Game.Art;
+using Game.Bars;
+using Game.Campaign;
+using Game.Currencies;
+using Game.Dungeons.Levels;
+using Game.Guides;
+using Game.Kit;
+using Game.Pools;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Screens.Routing;
+using Game.Stages;
+using Game.Wording;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.HexIsland.Bosses;
+
+/// The bosses of the island, and whose gear they hoard, here and on the islands to come.
+public sealed class VazovidiBossesScreenView : PresentableScreen, IUIControllerViewVoidPayload
+{
+    const int ArtifactSets = 1, RowPool = 6;
+
+    [Inject] readonly IVazovidiManager island = null!;
+    [Inject] readonly IVazovidiDifficultyHolder shown = null!;
+    [Inject] readonly VazovidiCycleConfigObject config = null!;
+    [Inject] readonly VazovidiBossStageItemViewModel.Factory items = null!;
+    [Inject] readonly VazovidiStageInfoViewModel.Factory stageInfos = null!;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+    TemplateListItemManager<LadderRowView> rows = null!;
+
+    public required Button closeButton { get; init; }
+    public required Label subtitleText { get; init; }
+    public required Tabs tabs { get; init; }
+    public required SceneObject listPlace { get; init; }
+    public required Column list { get; init; }
+    public required GuidePresenterView artifactSetsGuidePresenter { get; init; }
+
+    public override bool IsSingleInstance => true;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        closeButton.Clicked += Close;
+        rows = new(LadderRowView.Template, list.Object, RowPool);
+        tabs.Changed += ShowTab;
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        ListenWhileOn<VazovidiDifficultyChangedSignal>(RebuildList);
+        ListenWhileOn<VazovidiTileMarkedCompletedSignal>(RebuildList);
+        tabs.Chosen = 0;
+        ShowTab(0);
+    }
+
+    protected override void OnGainedFocus()
+    {
+        base.OnGainedFocus();
+        RebuildList();
+    }
+
+    void ShowTab(int tab)
+    {
+        listPlace.SetActive(tab != ArtifactSets);
+        artifactSetsGuidePresenter.Object.SetActive(tab == ArtifactSets);
+        if (tab == ArtifactSets) artifactSetsGuidePresenter.LoadGuideData(ArtifactSetsGuide(), shouldForceRefresh: true);
+    }
+
+    void RebuildList()
+    {
+        subtitleText.Text = shown.Difficulty.Translate();
+        rows.DeleteAll();
+        foreach (var tile in island.CurrentMap.Bosses.OrderBy(tile => tile.Stage!.StageID, StringComparer.Ordinal))
+            rows.CreateItem().Init(items.Create(tile), enter: () => StageClicked(tile), whenLocked: () => StageClicked(tile));
+        list.LayOutNow();
+        list.Object.Get<Scroll>()!.Normalized = new(0, 1);
+    }
+
+    /// The way to a boss who can't be reached yet is shown on the map.
+    void StageClicked(VazovidiMapTileData tile)
+    {
+        if (!island.IsCycleValid())
+        {
+            Close();
+            signals.TryFire(new VazovidiShowForceCloseDialogSignal());
+        }
+        else if (island.IsTileAvailable(tile.Position, isTileReplayable: true)) signals.Fire(new ShowBattleStageInfoSignal(stageInfos.Create(tile)));
+        else
+        {
+            Close();
+            signals.TryFire(new VazovidiFocusOnTileSignal(tile.Position));
+        }
+    }
+
+    GuideDataObject ArtifactSetsGuide()
+    {
+        int[] now = [.. SetsOf(island.CurrCycleData)];
+        return new()
+        {
+            guideTitle = "Quests.BossType.MysteryIsland",
+            topics =
+            [
+                new() { type = GuideTopicType.Textual, topicDescription = "Vazovidi.ArtifactSetsScreenDesc", isAlwaysExpanded = true },
+                .. Sets("Vazovidi.ArtifactsSetsScreen.CurrCycle", now),
+                .. Sets("Vazovidi.ArtifactSetsScreen.UpcomingCycle", config.cycles.SelectMany(SetsOf).Distinct().Except(now)),
+            ],
+        };
+
+        static IEnumerable<int> SetsOf(CycleData cycle) => cycle.Bosses.Select(boss => boss.Set.Id).Distinct();
+
+        // One topic has room for a few only.
+        static IEnumerable<GuideTopicDataObject> Sets(string name, IEnumerable<int> sets) => sets.Chunk(GuideTopicViewArtifactSets.MostSets).Select((some, place) =>
+            new GuideTopicDataObject { type = GuideTopicType.ArtifactSetRecommendation, name = place == 0 ? name : "", artifactSetIds = some, isAlwaysExpanded = true });
+    }
+}
+
+public static class VazovidiBossesScene
+{
+    public const string Name = "VazovidiBossesScene";
+    const float Top = 330;
+
+    [Scene(Name)]
+    public static VazovidiBossesScreenView Build(SceneObject root)
+    {
+        root.Fill();
+        root.Landscape("beach").Solid();
+        root.HeadShade();
+        root.BigTitle("Quests.BossType.MysteryIsland", size: 56).Top(560, 110, y: 92);
+        var (sheet, tabs) = root.Child("Page").Tall(712, Top).Sheet(tabWidth: 240, "Vazovidi.BossStage", "RovuvodeScreen.CategoryArtifacts");
+        sheet.Fill();
+        var place = sheet.Child("Bosses").Fill(sides: 16, ends: 16);
+        var guide = sheet.Child("Sets").Fill(sides: 24, ends: 20);
+        return root.Add(new VazovidiBossesScreenView
+        {
+            closeButton = root.BackButton(),
+            subtitleText = root.Text("", Letters.Bright(26)).Top(400, 34, y: 206),
+            tabs = tabs,
+            listPlace = place,
+            list = place.Viewport().Fill().Column(spacing: 14, ends: 10).Scrolls(),
+            artifactSetsGuidePresenter = GuidePresenterView.Build(guide, width: 640),
+        });
+    }
+}
+
+sealed class VazovidiBossesUIController(UIControllerInjectedDependencies deps)
+    : AbstractUIController<VazovidiBossesScreenView, VoidPayload>(deps), IRoute<ShowVazovidiBossesScreenSignal>
+{
+    public override string SceneName => VazovidiBossesScene.Name;
+    public Task Open(ShowVazovidiBossesScreenSignal signal) => Show(default);
+}

@@ -1,0 +1,22 @@
+using Game.Battles;
+using Game.Completion.Actions;
+using Game.Stages;
+
+namespace Game.HexIsland;
+
+/// The buttons around the battles of the island. Only bosses can be fought again.
+sealed class IslandActions(BattleButtons buttons) : IResultActions, IPartySelectionExtras
+{
+    public bool Fits(IBattleStageData stage) => stage is VazovidiStageData;
+
+    public IBattleStageFlowBottomActionsViewModel AfterVictory(BattleInfo battle) => HasBoss(battle)
+        ? new StageBattleStageFlowBottomActionsViewModel(left: buttons.EditTeam(battle), right: buttons.Replay(battle))
+        : StageBattleStageFlowBottomActionsViewModel.Continue();
+
+    public IBattleStageFlowBottomActionsViewModel AfterDefeat(BattleInfo battle) => buttons.DefeatRow(battle);
+
+    public bool AllowsRewardsBooster(BattleInfo battle) => HasBoss(battle);
+    public bool AllowsMultiBattle(BattleInfo battle) => HasBoss(battle);
+
+    static bool HasBoss(BattleInfo battle) => battle.StageData is VazovidiStageData { HasBossEnemy: true };
+}

@@ -1,0 +1,34 @@
+using Game.Currencies;
+using Game.HexIsland.Bosses;
+using Game.Installers;
+using Game.GetMore;
+using Infrastructure.Wiring;
+
+namespace Game.HexIsland;
+
+sealed class IslandScreensInstaller : KingdomInstaller
+{
+    public override void Install(Container services)
+    {
+        services.BindAll<VazovidiUIController>();
+        services.BindAll<VazovidiBossesUIController>();
+        services.BindAll<VazovidiInfoUIController>();
+        services.Bind<VazovidiStageInfoViewModel.Factory>();
+        services.Bind<VazovidiBossStageItemViewModel.Factory>();
+        services.BindAll<IslandPlayMode>();
+        services.Bind<IDailyCurrencyWords, MapScrollWords>();
+        services.Bind<IDailyCurrencyWords, BossKeyWords>();
+        services.Bind<IGetMoreSource, IslandGetMoreSource>();
+    }
+}
+
+/// After a battle the kingdom isn't there, and its buttons are.
+sealed class IslandBattlesInstaller : ProjectInstaller
+{
+    public override void Install(Container services) => services.BindAll<IslandActions>();
+}
+
+sealed class VazovidiSceneInstaller() : SceneInstaller(VazovidiScene.Name)
+{
+    public override void Install(Container services) => services.BindAll<VazovidiDifficultyPickerViewModel>();
+}

@@ -1,0 +1,26 @@
+using Game.Campaign;
+using Game.Currencies;
+using Game.Home;
+using Game.Players;
+using Game.PlayModes;
+using Game.QuickGo;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using static Game.Widgets.Badges.PanelNotificationController;
+
+namespace Game.HexIsland;
+
+/// The island among the ways to play. A new one calls the player, also from the Battle button.
+sealed class IslandPlayMode(IUnlockConditionsManager unlocks, IPlayModesManager playModes, IVazovidiManager island, IProjectContextSignalBus signals)
+    : PlayModesListItemViewModelBase(PlayModeType.Vazovidi, unlocks, playModes), IBattleButtonBadge
+{
+    public override string Title => "Faction.MysteryIsland".Translate();
+    public override (string Landscape, string Figure) Picture => ("beach", "captain-pinch");
+    public override IReadOnlyList<TopPanelCurrency> PanelCurrencies => [TopPanelCurrency.VazovidiMapScrolls, TopPanelCurrency.VazovidiBossKeys];
+    public override Func<long>? TimerRefreshMethod => island.GetCycleTimeRemaining;
+    public override bool ShouldShowNotification => island.ShouldShowPlaymodeNotification();
+
+    NotificationType? IBattleButtonBadge.ShouldShowNotification() => !IsLocked && ShouldShowNotification ? NotificationType.Exclamation : null;
+
+    protected override void InternalHandleClick() => signals.TryFire(new ShowVazovidiSignal());
+}

@@ -1,0 +1,113 @@
+using System.Numerics;
+using Engine.Drawing;
+using Game.Art;
+using Game.Art.Landscapes;
+using Game.Kit.Surfaces;
+using SkiaSharp;
+
+namespace Game.HexIsland.Map;
+
+/// The shape of all tiles, around a middle.
+static class Hexagon
+{
+    public const float Radius = 66.7f, Flatness = .8f, Width = Radius * 1.732f, Row = Radius * 1.5f * Flatness;
+    const float Roundness = .16f;
+
+    public static readonly Vector2 Size = new(Width, 2 * Radius * Flatness);
+
+    public static Outline At(float x, float y, float share = 1)
+    {
+        Vector2[] corners = [.. Enumerable.Range(0, 6).Select(corner => float.DegreesToRadians(60 * corner - 90))
+            .Select(angle => new Vector2(x + MathF.Cos(angle) * Radius * share, y + MathF.Sin(angle) * Radius * Flatness * share))];
+        return Outline.Data(string.Join("", corners.Select((corner, place) =>
+        {
+            var (before, after) = (Vector2.Lerp(corner, corners[(place + 5) % 6], Roundness), Vector2.Lerp(corner, corners[(place + 1) % 6], Roundness));
+            var (into, outOf) = (Vector2.Lerp(before, corner, 2 / 3f), Vector2.Lerp(after, corner, 2 / 3f));
+            return FormattableString.Invariant(
+                $"{(place == 0 ? "M" : "L")}{before.X:0.##} {before.Y:0.##}C{into.X:0.##} {into.Y:0.##} {outOf.X:0.##} {outOf.Y:0.##} {after.X:0.##} {after.Y:0.##}");
+        })) + "Z");
+    }
+}
+
+/// A piece of land above the sea. Land that is still to be won lies in the shade.
+sealed record HexLand(char Ground, bool IsAhead) : Still
+{
+    const float Height = 23;
+
+    public override float Margin => 40;
+
+    public override void Draw(SKCanvas canvas, Vector2 size)
+    {
+        var (ground, x, y) = (HexGround.All[$"{Ground}"], size.X / 2, size.Y / 2);
+        var (top, side) = IsAhead ? (ground.Top.Dark(.075), ground.Side.Dark(.1)) : (ground.Top, ground.Side);
+        canvas.Line(Hexagon.At(x, y + Height), 5, ground.Earth.Dark(.5));
+        canvas.Fill(Hexagon.At(x, y + Height), ground.Earth.Dark(.14));
+        canvas.Fill(Hexagon.At(x, y + Height * .6f), ground.Earth);
+        canvas.Fill(Hexagon.At(x, y + Height * .26f), side);
+        canvas.Fill(Hexagon.At(x, y), top);
+        canvas.Line(Hexagon.At(x, y), 2.7f, ground.Side.Dark(.2));
+        canvas.Line(Hexagon.At(x, y, .9f), 3.3f, Tone.White.Alpha(IsAhead ? .16 : .34));
+    }
+}
+
+/// The shallow water around the land.
+sealed record HexShore : Still
+{
+    public override void Draw(SKCanvas canvas, Vector2 size)
+    {
+        using var paint = new SKPaint { IsAntialias = true, Color = new Tone(0x8FF0EA).Alpha(.38) };
+        canvas.DrawOval(SKRect.Create(size.X, size.Y), paint);
+    }
+}
+
+/// A ring of light on the ground: here the player can go on.
+sealed record HexRing(Tone Color) : Still
+{
+    public override void Draw(SKCanvas canvas, Vector2 size)
+    {
+        var ring = Hexagon.At(size.X / 2, size.Y / 2, .84f);
+        canvas.Fill(ring, Color.Alpha(.45));
+        canvas.Line(ring, 10, Color.Dark(.45));
+        canvas.Line(ring, 4.7f, Color.Light(.5));
+    }
+}
+
+/// Conquered ground shines.
+sealed record HexVeil : Still
+{
+    public override void Draw(SKCanvas canvas, Vector2 size) => canvas.Fill(Hexagon.At(size.X / 2, size.Y / 2, .84f), Tone.White.Alpha(.34));
+}
+
+/// A pin with a sign, its point in the middle of the lower edge.
+sealed record HexPin(string Icon, Tone Color) : Surface
+{
+    protected override float Reach => 8;
+
+    protected override void Draw(Pen pen, SKSize size)
+    {
+        var (x, y, radius) = (size.Width / 2, size.Height * .42f, size.Width * .41f);
+        using var point = SKPath.ParseSvgPathData(FormattableString.Invariant($"M{x} {size.Height}L{x - radius * .45f} {y + radius * .8f}H{x + radius * .45f}Z"));
+        pen.Line(point, 9, Tone.Ink);
+        pen.Fill(point, (SKColor)Tone.Ink);
+        using var rim = Pen.Oval(new(x - radius - 7, y - radius - 7, x + radius + 7, y + radius + 7));
+        using var edge = Pen.Oval(new(x - radius, y - radius, x + radius, y + radius));
+        using var face = Pen.Oval(new(x - radius * .9f, y - radius * .93f, x + radius * .9f, y + radius * .87f));
+        pen.Fill(rim, (SKColor)Tone.Ink);
+        pen.Fill(edge, (SKColor)Color.Dark(.2));
+        pen.Fill(face, (SKColor)Color);
+        pen.Icon(Icon, x, y, radius * 1.45f);
+    }
+}
+
+/// The open sea, with waves that always break in the same places.
+sealed record HexSea : Still
+{
+    public override float Margin => 0;
+    public override bool IsOpaque => true;
+
+    public override void Draw(SKCanvas canvas, Vector2 size)
+    {
+        new Veil(0, size.Y, [0x2C86CF, 0x2FB3D6, 0x27A0C4], [0, .4f, 1], null).Draw(canvas);
+        Campaign.Lands.LandBrush.DrawWaves(canvas, size, 0xBFF4FF);
+    }
+}

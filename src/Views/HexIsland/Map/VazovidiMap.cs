@@ -1,0 +1,114 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Tiles;
+using Game.Art;
+using Game.Battles.Map;
+using Game.Campaign;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Rewards;
+using Game.Widgets.Pictures;
+using Infrastructure.Wiring;
+
+namespace Game.HexIsland.Map;
+
+/// Draws the island as it stands, and tells which tile was tapped.
+public sealed class VazovidiMap : Component
+{
+    const int Ground = 0, Marks = 1, Things = 2;
+    const float ThingSize = 60, BossHeight = 92;
+
+    static readonly Tone open = 0x2B9DFF, boss = 0xFF4F4F, prize = 0xFFD23E, start = 0xFFFFFF;
+
+    [Inject] readonly Touches touches = null!;
+    [Inject] readonly IVazovidiManager island = null!;
+    [Inject] readonly IVazovidiDifficultyHolder shown = null!;
+    readonly List<(GridPosition Place, TileOverlayType Overlay)> overlays = [];
+
+    public event Action<GridPosition>? OnTileClicked;
+
+    public required TileMap tiles { get; init; }
+    public required TileMap shores { get; init; }
+    public required Button button { get; init; }
+
+    public VazovidiMapData? Data { get; private set; }
+
+    /// In the space of all objects.
+    public Vector2 GetTileWorldPosition(GridPosition place) => tiles.PlaceOf(new(place.X, place.Y));
+
+    /// The picture of its prize.
+    public Still? GetTileSprite(GridPosition place) => PrizeAt(place) is { } reward ? RewardUtils.RewardToSprite(reward) : null;
+
+    public void Load(VazovidiMapData data)
+    {
+        Data = data;
+        shores.Clear();
+        foreach (var place in data.Land.Keys) shores[new(place.X, place.Y)] = new Look(new(new HexShore(), new(190, 144), new(0, -30)));
+        Refresh();
+    }
+
+    /// Everything anew: there are few tiles, and their pictures are kept.
+    public void Refresh()
+    {
+        if (Data is not { } map) return;
+        tiles.Clear();
+        island.GetTileOverlays(overlays, map);
+        var marks = overlays.ToLookup(overlay => overlay.Place, overlay => overlay.Overlay);
+        foreach (var (place, ground) in map.Land) Draw(map, place, ground, [.. marks[place]]);
+    }
+
+    protected override void OnCreate() => button.Clicked += () =>
+    {
+        var cell = tiles.CellAt(this.WorldAt(touches.Point));
+        OnTileClicked?.Invoke(new(cell.X, cell.Y));
+    };
+
+    void Draw(VazovidiMapData map, GridPosition place, char ground, HashSet<TileOverlayType> marks)
+    {
+        var (tile, isWon) = (map.GetTileData(place), marks.Contains(TileOverlayType.Completed));
+        var isOpen = isWon || marks.Overlaps([TileOverlayType.Available, TileOverlayType.BossAvailable, TileOverlayType.RewardAvailable]);
+        Put(place, Ground, new HexLand(ground, IsAhead: !isOpen), Hexagon.Size);
+        if (isWon) Put(place, Marks, new HexVeil(), Hexagon.Size);
+        else if (marks.Contains(TileOverlayType.StartBadge)) Put(place, Marks, new HexRing(start), Hexagon.Size);
+        else if (marks.Contains(TileOverlayType.BossAvailable)) Put(place, Marks, new HexRing(boss), Hexagon.Size);
+        else if (marks.Contains(TileOverlayType.RewardAvailable)) Put(place, Marks, new HexRing(prize), Hexagon.Size);
+        else if (marks.Contains(TileOverlayType.Available)) Put(place, Marks, new HexRing(open), Hexagon.Size);
+
+        if (place == map.StartTile) Prop(place, "tent", .55f);
+        else if (tile is { IsBossStage: true, Stage: { } stage }) Boss(place, stage);
+        else if (isWon) Put(place, Things, new IconPicture("tick"), new(38, 38));
+        else if (tile is { IsRulesStage: true }) Prop(place, "watchtower", .42f);
+        else if (marks.Contains(TileOverlayType.Available)) Put(place, Things, new HexPin("battle", 0x3FA0F0), new(68, 82), new(0, 32));
+        else if (GetTileSprite(place) is { } picture) Put(place, Things, picture, new(ThingSize, ThingSize), new(0, 7));
+        else if (tile is null) Decorate(place, HexGround.All[$"{ground}"]);
+    }
+
+    /// Whoever guards a hoard is seen from afar.
+    void Boss(GridPosition place, Stages.VazovidiStageData stage)
+    {
+        if (stage.GetBossData(SagaDifficulty.Normal) is not { } data) return;
+        Put(place, Things, new FigurePicture(data.CharClass, BossHeight, IsAway: false), new(BossHeight * 2.4f, BossHeight * 1.5f), new(0, BossHeight * .75f - 22));
+    }
+
+    /// Nobody gets over it: rocks, trees, ice.
+    void Decorate(GridPosition place, HexGround ground) =>
+        Prop(place, ground.Props[new Cell(place.X, place.Y).GetRandomGenerator().Next(ground.Props.Length)], ground.Zoom, ground.Tones);
+
+    void Prop(GridPosition place, string name, float zoom, Dictionary<string, Tone>? tones = null)
+    {
+        var picture = new PropPicture(name, zoom, tones);
+        Put(place, Things, picture, picture.Size, new(0, picture.Size.Y / 2 - 20));
+    }
+
+    void Put(GridPosition place, int layer, Still picture, Vector2 size, Vector2 offset = default) =>
+        tiles[new(place.X, place.Y, layer)] = new Look(new(picture, size, offset));
+
+    PlayerReward? PrizeAt(GridPosition place) => Data?.GetTileData(place)?.RewardPerDifficulty[shown.Difficulty];
+
+    sealed class Look(TileLook look) : ITile
+    {
+        TileLook ITile.Look(Cell cell) => look;
+    }
+}

@@ -1,0 +1,83 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Tiles;
+using Engine.Typography;
+using Game.Art;
+using Game.Bars;
+using Game.Campaign.Difficulties;
+using Game.HexIsland.Map;
+using Game.Kit;
+using Game.Widgets.Maps;
+using Game.Widgets.Timers;
+using Game.Widgets.Toggles;
+
+namespace Game.HexIsland;
+
+public static class VazovidiScene
+{
+    public const string Name = "VazovidiScene";
+
+    /// The drawings are so many tiles wide and high; around them is the sea.
+    const int Columns = 12, Rows = 15;
+    const float SeaBeside = 420, SeaAbove = 680;
+
+    [Scene(Name)]
+    public static VazovidiView Build(SceneObject root)
+    {
+        root.Fill();
+        root.Paint(new HexSea()).Solid().Fill();
+        var (map, scroll) = Map(root.Viewport().Fill().Object);
+        var helper = root.Child("Tip").Center(10, 10);
+        root.HeadShade();
+        var title = root.BigTitle("", size: 78).Top(640, 110, y: 92);
+        var chips = root.Child("Chips").Top(440, 44, y: 204);
+        chips.Chip("map", "Voyage 0000", out _, out var voyage).Right();
+        root.Fade().Foot(250);
+
+        var panel = root.DarkPanel().Solid().Bottom(685, 112, y: 122);
+        Stars(panel.Object);
+        var info = root.IconButton("info", Palette.Blue, iconSize: 44).BottomLeft(78, 78, x: 256, y: 28);
+        info.Object.Name = "Info";
+        var purse = root.Purse(right: []);
+        var (bosses, vaults) = (root.Child("BossBubble").BottomRight(108, 108, x: -146, y: 8), root.Child("VaultBubble").BottomRight(108, 108, x: -24, y: 8));
+        return root.Add(new VazovidiView
+        {
+            homeButton = root.BackButton(),
+            infoButton = info,
+            topPanel = purse,
+            title = title.GetAll<ArchedLabel>(includeInactive: true).First(),
+            voyage = voyage,
+            cycleTimer = chips.Countdown().Left(),
+            scroll = scroll,
+            map = map,
+            tooltipLocationHelper = helper,
+            bosses = IslandBubble.Build(bosses, "Bosses", "skull", Palette.Red),
+            vaults = IslandBubble.Build(vaults, "Vaults", "chest", Palette.Yellow),
+            picker = root.DifficultyPicker(root.PickerButton().BottomLeft(224, 78, x: 18, y: 28)),
+        });
+    }
+
+    static (VazovidiMap, PinchableScrollRect) Map(SceneObject view)
+    {
+        var (width, height) = ((Columns + .5f) * Hexagon.Width, Rows * Hexagon.Row);
+        var land = view.Child("Island").Center(width + 2 * SeaBeside, height + 2 * SeaAbove);
+        var ground = land.Add(new TouchArea());
+        var (shores, tiles) = (Tiles("Shores"), Tiles("Tiles"));
+        var map = land.Add(new VazovidiMap { tiles = tiles, shores = shores, button = ground.Clickable() });
+        return (map, land.Add(new PinchableScrollRect { identifier = "Island", MinZoom = .62f, MaxZoom = 1.4f, DefaultZoom = 1, shouldBlockIfNotRootScreen = false }));
+
+        TileMap Tiles(string name) => land.Child(name).Center(2 * width, 2 * height, x: -width / 2, y: -height / 2).Add(new TileMap(new(Hexagon.Width, Hexagon.Row)) { IsStaggered = true });
+    }
+
+    static void Stars(SceneObject panel)
+    {
+        panel.Icon("star", 43).TopLeft(x: 40, y: 12);
+        panel.Add(new IslandStarsBar
+        {
+            counterText = panel.Text("", Letters.Bright(22)).AutoSize(18).TopLeft(108, 30, x: 10, y: 58),
+            progressBar = panel.ProgressBar(BarColor.Prize, 0).TopLeft(520, 30, x: 118, y: 31),
+        });
+    }
+}

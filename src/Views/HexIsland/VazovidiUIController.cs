@@ -1,0 +1,20 @@
+using Game.Battles.Map;
+using Game.Campaign;
+using Game.QuickGo;
+using Game.Screens.Controllers;
+using Game.Screens.Routing;
+
+namespace Game.HexIsland;
+
+/// A tile of the island to look at, and the difficulty on which it is wanted.
+public sealed record SpecificStageInput(GridPosition? TilePos = null, SagaDifficulty? Difficulty = null);
+
+public sealed class VazovidiUIController(UIControllerInjectedDependencies deps)
+    : AbstractUIController<VazovidiView, SpecificStageInput>(deps), IRoute<ShowVazovidiSignal>, IRoute<SpecificStageInput>
+{
+    public override string SceneName => VazovidiScene.Name;
+    protected override LoadingOverlayMode LoadingOverlayMode => LoadingOverlayMode.Force;
+
+    public Task Open(ShowVazovidiSignal signal) => Show(new());
+    public Task Open(SpecificStageInput signal) => Show(signal);
+}

@@ -1,0 +1,206 @@
+using Engine;
+using Engine.Input;
+using Engine.Typography;
+using Game.Bars;
+using Game.Battles.Map;
+using Game.Campaign.Difficulties;
+using Game.Campaign.Stories;
+using Game.Currencies;
+using Game.HexIsland.Map;
+using Game.Players;
+using Game.PlayModes;
+using Game.Rewards;
+using Game.Rewards.Chests;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Game.Screens.Tooltips;
+using Game.Stages;
+using Game.Tutorials;
+using Game.Widgets.Audio;
+using Game.Widgets.FloatingLabels;
+using Game.Widgets.Maps;
+using Game.Widgets.Timers;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.HexIsland;
+
+/// The island from above. A tap on a tile fights for it, takes what lies there, or tells why that can't be yet.
+public sealed class VazovidiView : PresentableScreen, IUIControllerView<SpecificStageInput>
+{
+    const float FocusSeconds = .5f;
+
+    /// Scrolls and keys can't be bought, but a tap explains them.
+    static readonly TopPanelState purse = new([TopPanelCurrency.VazovidiMapScrolls, TopPanelCurrency.VazovidiBossKeys], [TopPanelCurrency.Gold])
+    {
+        LtrShouldHidePlusSign = true,
+        LtrShouldForceInteractive = true,
+    };
+
+    [Inject] readonly IVazovidiManager island = null!;
+    [Inject] readonly IVazovidiDifficultyHolder shown = null!;
+    [Inject] readonly IslandPrizes prizes = null!;
+    [Inject] readonly VazovidiStageInfoViewModel.Factory stageInfos = null!;
+    [Inject] readonly IIntroTutorialManager intros = null!;
+    [Inject] readonly IPlayModesManager playModes = null!;
+    [Inject] readonly IUIController<CutscenePresenterSceneMessage> stories = null!;
+    [Inject] readonly IQuickLabelPopper labels = null!;
+    [Inject] readonly IInfoTooltipManager tooltips = null!;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+
+    SpecificStageInput visit = new();
+    long shownCycle;
+
+    public required Button homeButton { get; init; }
+    public required Button infoButton { get; init; }
+    public required TopPanelController topPanel { get; init; }
+    public required ArchedLabel title { get; init; }
+    public required Label voyage { get; init; }
+    public required TextTimerVisuals cycleTimer { get; init; }
+    public required PinchableScrollRect scroll { get; init; }
+    public required VazovidiMap map { get; init; }
+    public required SagaDifficultyPickerView picker { get; init; }
+    public required IslandBubble bosses { get; init; }
+    public required IslandBubble vaults { get; init; }
+
+    /// Where a tip points to.
+    public required SceneObject tooltipLocationHelper { get; init; }
+
+    public override bool IsSingleInstance => true;
+
+    /// A way here may name a difficulty; without a tile, the one of an earlier way is forgotten.
+    public void UpdatePayload(SpecificStageInput payload)
+    {
+        visit = payload;
+        if (payload.Difficulty is { } difficulty) shown.Difficulty = difficulty;
+        island.ResetForNextCycleIfNeeded();
+        island.InitializeCycleIfNeeded();
+    }
+
+    public override bool OnBackCloseAttempt()
+    {
+        if (!picker.IsOpen) return true;
+        picker.ResetState();
+        return false;
+    }
+
+    public override void OnLeftStackEmptyAfterBackButtonClose() => signals.TryFireEmpty<ShowPlayModesScreenSignal>();
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        homeButton.Clicked += () => StackManager.HandleBackPressed();
+        infoButton.Clicked += () => signals.TryFire(new ShowVazovidiInfoSignal());
+        bosses.Button.Clicked += () => signals.TryFire(new ShowVazovidiBossesScreenSignal());
+        vaults.Button.Clicked += AskAboutVaults;
+        map.OnTileClicked += HandleTileClicked;
+        Listen<VazovidiDifficultyChangedSignal>(() => Refresh(shouldFocus: IsOn));
+        Listen<VazovidiFocusOnTileSignal>(focus => FocusOnTile(focus.TilePosition));
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        ListenWhileOn<VazovidiShowForceCloseDialogSignal>(ShowForceCloseDialog);
+        topPanel.SetState(purse);
+        cycleTimer.SetRefreshMethod(() => island.IsCycleValid() ? island.CycleSecondsLeft() : 0, executeOnSet: false, onTimerFinished: ShowForceCloseDialog, isStrict: true);
+        intros.TryPlayTutorial(IntroTutorialType.VazovidiFeature, runWhenDone: TryShowCutscene);
+        playModes.MarkAsVisitedIfNeeded(PlayModeType.Vazovidi);
+    }
+
+    /// After a battle the island has changed.
+    protected override void OnGainedFocus()
+    {
+        base.OnGainedFocus();
+        var isNew = shownCycle != island.CurrentCycleEnd;
+        shownCycle = island.CurrentCycleEnd;
+        if (isNew) map.Load(island.CurrentMap);
+        Refresh(shouldFocus: false);
+        if (visit.TilePos is { } wanted) scroll.FocusOnChild(map.GetTileWorldPosition(wanted));
+        else if (isNew) scroll.FocusOnChild(map.GetTileWorldPosition(island.GetTileToFocus(island.CurrentMap.StartTile)));
+    }
+
+    void Refresh(bool shouldFocus)
+    {
+        island.InitMapDataIfNeeded(island.CurrentMap);
+        map.Refresh();
+        title.Text = island.CurrCycleData.LocalizedTitle;
+        voyage.Text = $"{"Vazovidi.Cycle".Translate()} {island.CurrCycleData.analyticsName}";
+        bosses.Show(island.CurrentMap.Bosses.Select(tile => island.IsTileCompleted(tile.Position)));
+        vaults.Show(Vaults.Select(tile => island.IsTileCompleted(tile.Position)));
+        if (shouldFocus) FocusOnTile(island.GetTileToFocus(island.CurrentMap.StartTile));
+    }
+
+    IEnumerable<VazovidiMapTileData> Vaults => island.CurrentMap.RewardTiles.Where(tile => tile.RewardPerDifficulty[shown.Difficulty] is { IsProgressiveReward: true });
+
+    void FocusOnTile(GridPosition place) => scroll.SmoothFocusOnChild(map.GetTileWorldPosition(place), FocusSeconds).Forget();
+
+    void HandleTileClicked(GridPosition place)
+    {
+        if (scroll.IsPinching) return;
+        if (!island.IsCycleValid())
+        {
+            ShowForceCloseDialog();
+            return;
+        }
+        if (island.CurrentMap.GetTileData(place) is not { } tile) return;
+        if (island.IsTileCompleted(place) && !tile.IsBossStage) Say(place, "Vazovidi.Completed");
+        else if (!tile.IsStageTile) TakeOrExplain(place);
+        else if (!island.IsTileAvailable(place, isTileReplayable: tile.IsBossStage)) Say(place, "Vazovidi.Locked");
+        else OpenStage(tile);
+    }
+
+    void OpenStage(VazovidiMapTileData tile)
+    {
+        if (tile.IsRulesStage) intros.TryPlayTutorial(IntroTutorialType.VazovidiTowerStage);
+        else if (tile.IsBossStage) intros.TryPlayTutorial(IntroTutorialType.VazovidiBossStage);
+        signals.Fire(new ShowBattleStageInfoSignal(stageInfos.Create(tile)));
+    }
+
+    void TakeOrExplain(GridPosition place)
+    {
+        var given = prizes.Take(place);
+        if (given is [var one, ..])
+        {
+            if (!prizes.PrizeAt(place)!.IsProgressiveReward) QuickRewardCell.LoadQuickReward(one, Helper(place));
+            Refresh(shouldFocus: false);
+            return;
+        }
+        if (prizes.PrizeAt(place) is not { } prize) return;
+        if (prize.IsProgressiveReward) signals.TryFire(new ShowProgressiveRewardDialogSignal(prize.itemId, new(prize.amount, prize.amount)));
+        else tooltips.ShowForReward(prize, Helper(place), map.GetTileSprite(place), shouldShowAmount: true, subUID: place);
+    }
+
+    /// What the vaults of this difficulty hold, and how much of it.
+    void AskAboutVaults()
+    {
+        PlayerReward[] all = [.. Vaults.Select(tile => tile.RewardPerDifficulty[shown.Difficulty]!)];
+        if (all.Length > 0) signals.TryFire(new ShowProgressiveRewardDialogSignal(all[0].itemId, new(all.Min(vault => vault.amount), all.Max(vault => vault.amount))));
+    }
+
+    void Say(GridPosition place, string key) => labels.PopQuickLabel(Helper(place), key.Translate(), playSound: true);
+
+    /// It lies over the map, so that words and tips keep their size.
+    SceneObject Helper(GridPosition place)
+    {
+        tooltipLocationHelper.WorldPosition = map.GetTileWorldPosition(place);
+        return tooltipLocationHelper;
+    }
+
+    void TryShowCutscene()
+    {
+        if (island.ShouldAttemptCutsceneAndMark() && IslandStory.Of(island.CurrCycleData) is { } story) stories.Show(story).Forget();
+    }
+
+    /// The island has sunk under the player's feet.
+    void ShowForceCloseDialog()
+    {
+        cycleTimer.SetRefreshMethod(() => 0, executeOnSet: false);
+        var dialog = CharacterAlertDialog.LoadOkDialog("Vazovidi.CycleEndedText".Translate(), "Faction.MysteryIsland".Translate());
+        dialog.DisableDismissAndClose();
+        dialog.onAccept += () => StackManager.CloseAllScreens();
+    }
+}

@@ -1,0 +1,133 @@
+using Game.Battles;
+using Game.Battles.Map;
+using Game.Campaign;
+using Game.HexIsland;
+using Game.Inbox;
+using Game.Players;
+using Game.Rewards.Items;
+using Game.Stages;
+using Tests.Players;
+using Xunit;
+using static Game.Campaign.SagaDifficulty;
+using static Game.Rewards.Items.ConsumableItemSystem;
+
+namespace Tests.HexIsland;
+
+public sealed class IslandTests : IDisposable
+{
+    readonly Household home = GrownPlayer.AtHome(30);
+
+    public IslandTests()
+    {
+        home.Clock.Now = new(2026, 1, 15, 12, 0, 0);
+        home.Player.data.ResetVazovidiData();
+        home.Player.data.msgCache.Clear();
+        GoAshore(Normal);
+    }
+
+    IVazovidiManager Island => home.Get<IVazovidiManager>();
+    IslandPrizes Prizes => home.Get<IslandPrizes>();
+
+    public void Dispose() => home.Dispose();
+
+    [Theory]
+    [InlineData(2, 4, "1,4 1,5 2,5 3,4 2,3 1,3")]
+    [InlineData(2, 5, "1,5 2,6 3,6 3,5 3,4 2,4")]
+    [InlineData(0, -1, "-1,-1 0,0 1,0 1,-1 1,-2 0,-2")]
+    public void Tiles_touch_six_others(int x, int y, string neighbors) =>
+        Assert.Equal(neighbors, string.Join(' ', new GridPosition(x, y).Neighbors().Select(tile => $"{tile.X},{tile.Y}")));
+
+    [Theory]
+    [InlineData("2025-01-01 00:00", "2026-01-14 09:00", 0)]                          // a clock that stands before the first island
+    [InlineData("2026-01-28 08:59", "2026-01-14 09:00", 0)]
+    [InlineData("2026-01-28 09:00", "2026-01-28 09:00", 1)]
+    [InlineData("2026-04-01 12:00", "2026-03-25 09:00", 1)]                          // across the night when the clocks change
+    public void Islands_rise_in_turn(string now, string start, long index)
+    {
+        home.Clock.Now = DateTime.Parse(now);
+        var due = Island.CalculateCurrentCycleLifecycleData();
+        Assert.Equal((DateTime.Parse(start), index), (due.start, due.index));
+    }
+
+    /// Prize after prize and star after star, without ever entering a tower before the end.
+    [Theory, InlineData(0), InlineData(1), InlineData(2), InlineData(3)]
+    public void Every_island_can_be_won_whole(int voyage)
+    {
+        home.Clock.Now = home.Clock.Now.AddDays(14 * voyage);
+        Assert.True(Island.GetCycleTimeRemaining() > 0);
+        Island.InitializeCycleIfNeeded();
+        var map = Island.CurrentMap;
+        foreach (var difficulty in SagaDifficultyExtensions.VazovidiDifficulties)
+        {
+            GoAshore(difficulty);
+            var (left, prizes) = (map.TileDatas.ToList(), 0);
+            while (left.Find(tile => Island.IsTileAvailable(tile.Position, isTileReplayable: false) && !(tile.IsRulesStage && left.Exists(other => !other.IsRulesStage))) is { } next)
+            {
+                left.Remove(next);
+                if (next.Stage is { } stage) Fight(next, stage, BattleInfoResult.Victory);
+                else
+                {
+                    Assert.NotEmpty(Prizes.Take(next.Position));
+                    Assert.Empty(Prizes.Take(next.Position));
+                    prizes++;
+                }
+            }
+            Assert.Empty(left);
+            Assert.Equal((map.RewardTiles.Count(), home.Get<IslandStars>().totalStars), (prizes, Island.GetProgressCollectionData(difficulty).starsCollected));
+        }
+    }
+
+    [Fact]
+    public void Only_a_victory_takes_a_scroll_and_none_does_once_the_island_has_sunk()
+    {
+        Take();
+        var battle = Island.CurrentMap.TileDatas.First(tile => tile is { IsStageTile: true, IsRulesStage: false } && Island.IsTileAvailable(tile.Position, isTileReplayable: false));
+        Fight(battle, battle.Stage!, BattleInfoResult.Defeat);
+        Assert.Equal((10, false), (Scrolls, Island.IsTileCompleted(battle.Position)));
+        Fight(battle, battle.Stage!, BattleInfoResult.Victory);
+        Assert.Equal((9, true), (Scrolls, Island.IsTileCompleted(battle.Position)));
+
+        home.Clock.Now = home.Clock.Now.AddDays(14);
+        Fight(battle, battle.Stage!, BattleInfoResult.Victory);
+        Assert.Equal(9, Scrolls);
+    }
+
+    /// The tent and whatever lies beside it are open on the difficulty on which the player has been.
+    [Fact]
+    public void After_three_islands_one_letter_brings_what_was_left_behind()
+    {
+        var open = Island.CurrentMap.RewardTiles.Count(tile => Island.IsTileAvailable(tile.Position, isTileReplayable: false));
+        home.Clock.Now = home.Clock.Now.AddDays(42);
+        Island.ResetForNextCycleIfNeeded();
+        Island.ResetForNextCycleIfNeeded();
+
+        var letter = Assert.Single(Letters);
+        Assert.Equal(open, letter.rewards!.Length);
+        Assert.False(Island.IsCycleValid());
+        Assert.Equal("swamp", Island.CurrentMap.Name);
+        Assert.Equal(0, Island.GetProgressCollectionData(Normal).starsCollected);
+    }
+
+    IEnumerable<ArenaMessage> Letters => home.Player.data.msgCache.Where(message => message.key!.StartsWith("vazovidi_cycle_rewards_"));
+    int Scrolls => ((IPlayer)home.Player).itemAmount(PurchaseableItemTypes.VazovidiCurrency, ITEM_ID_VAZOVIDI_MAP_SCROLLS);
+
+    void Take() => Prizes.Take(Island.CurrentMap.StartTile);
+
+    void GoAshore(SagaDifficulty difficulty)
+    {
+        Island.ResetForNextCycleIfNeeded();
+        Island.InitializeCycleIfNeeded();
+        home.Get<IVazovidiDifficultyHolder>().Difficulty = difficulty;
+        Island.InitMapDataIfNeeded(Island.CurrentMap);
+    }
+
+    /// A battle that nobody fights.
+    void Fight(VazovidiMapTileData tile, VazovidiStageData stage, BattleInfoResult result) => home.Get<VazovidiStageOutputHandler>().HandleBattleEvent(result, new([.. home.Player.AllCharacters.Take(3)], [])
+    {
+        StageData = stage,
+        difficulty = home.Get<IVazovidiDifficultyHolder>().Difficulty,
+        localPlayer = home.Player,
+        completionStats = new(turnsTaken: 7, timeTaken: 60_000),
+        VazovidiBattleInfo = new(tile.Position, Island.CurrentCycleEnd),
+    });
+}

@@ -1,0 +1,75 @@
+using Engine;
+using Game.Battles;
+using Game.Battles.Map;
+using Game.Campaign;
+using Game.HexIsland;
+using Game.HexIsland.Map;
+using Game.Players;
+using Game.Rewards.Items;
+using Game.Stages;
+using Tests.Players;
+using Tests.Screens;
+using Xunit;
+
+namespace Tests.HexIsland;
+
+/// From the kingdom over the sea, with a party that nobody near the tent can stop.
+public sealed class IslandJourneyTests : IDisposable
+{
+    const double BattleSeconds = 300;
+
+    readonly StartedGame started = new(disk: GrownPlayer.Disk(30));
+    readonly PlayedGame game;
+
+    public IslandJourneyTests()
+    {
+        game = started.Game;
+        game.Host.Run(() => Task.FromResult(started.Player));
+        started.Get<IBattlePreferencesProvider>().GetForConfigId(PlayerPartyKeyProvider.VAZOVIDI_PARTY)!.isAutoBattleEnabled = true;
+        Sample.OpenKingdom(game);
+    }
+
+    IVazovidiManager Island => started.Get<IVazovidiManager>();
+    int Scrolls => started.Player.itemAmount(PurchaseableItemTypes.VazovidiCurrency, ConsumableItemSystem.ITEM_ID_VAZOVIDI_MAP_SCROLLS);
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Host.Errors);
+        started.Dispose();
+    }
+
+    [Fact]
+    public void From_the_tent_the_way_leads_over_a_battle_to_the_next_tiles()
+    {
+        game.Tap("Battle").Tap("Mystery Island");
+        IslandSceneTests.SkipStory(game);
+        game.SavePicture("Island-New");
+        Tap(Island.CurrentMap.StartTile);
+        Assert.True(Island.IsTileCompleted(Island.CurrentMap.StartTile));
+
+        var battle = Island.CurrentMap.TileDatas.First(tile => tile is { IsStageTile: true, IsRulesStage: false, IsBossStage: false } && Island.IsTileAvailable(tile.Position, isTileReplayable: false));
+        Tap(battle.Position);
+        game.Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the dialog").Settled().SavePicture("Island-Stage");
+        game.Tap("Battle").See("Choose your party").Tap("AllHeroesCell#1").Tap("AllHeroesCell#2").Tap("AllHeroesCell#3").Settled().Tap("Battle");
+        game.See("Continue", BattleSeconds).Settled().Tap("Continue").Until(() => game.Stack.TopScreen is VazovidiView, "the island").Settled().SavePicture("Island-Won");
+        Assert.Equal((true, 9, 1), (Island.IsTileCompleted(battle.Position), Scrolls, Island.GetProgressCollectionData(SagaDifficulty.Normal).starsCollected));
+    }
+
+    [Fact]
+    public void Who_looks_at_an_island_that_sinks_is_told_and_brought_home()
+    {
+        game.Tap("Battle").Tap("Mystery Island");
+        IslandSceneTests.SkipStory(game);
+        game.Pass(TimeSpan.FromDays(14));
+        game.See("The tide has changed the island*").Settled().Tap("OK").Until(() => game.Stack.IsEmpty, "the kingdom");
+    }
+
+    void Tap(GridPosition place)
+    {
+        var map = game.Shown<VazovidiMap>()!;
+        game.Shown<VazovidiView>()!.scroll.FocusOnChild(map.GetTileWorldPosition(place));
+        var point = map.PointAt(map.GetTileWorldPosition(place));
+        game.Click(point.X, point.Y);
+        game.Settled();
+    }
+}
