@@ -59,13 +59,13 @@ public sealed partial class FirebaseManager
         return null;
     }
 
-    public async Task<bool> SaveCurrentPlayer(ArenaExtendedPlayer? localPlayer)
+    public async Task<bool?> SaveCurrentPlayer(ArenaExtendedPlayer? localPlayer)
     {
-        if (!IsDBReady) return false;
+        if (!IsDBReady) return null;
         if (localPlayer is not { isValidPlayer: true })
         {
             VududuzLogger.LogWarning("Tried to save an invalid ArenaPlayer, aborting...");
-            return false;
+            return null;
         }
 
         (localPlayer.pushToken, localPlayer.appsflyerId) = (UserDeviceToken, Appsflyerid);
@@ -73,7 +73,8 @@ public sealed partial class FirebaseManager
         var parameters = backend.GetFunctionParamsDict();
         foreach (var (key, value) in localPlayer.GetDictionaryForSave()) parameters[key] = value;
         (parameters["advertiserId"], parameters["osVersion"]) = ("", DeviceFacts.System);      // a desktop has no advertising id
-        return (await backend.ExecuteRemoteFunctionWithData<EmptyResult>("users-updateUserData", parameters)).IsOk;
+        var answer = await backend.ExecuteRemoteFunctionWithData<EmptyResult>("users-updateUserData", parameters);
+        return answer.IsOk ? true : answer.Error.code == 0 ? null : false;
     }
 
     public async Task<ArenaPlayer?> GetPlayerById(string userId) => PlayerOf(await Read($"{USERS_PUBLIC_NODE}/{userId}")) ?? await GetPlayerFullById(userId);

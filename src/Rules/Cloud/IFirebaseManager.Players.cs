@@ -16,7 +16,8 @@ public partial interface IFirebaseManager
     void ListenToPlayerChanges(string playerToGetID);
     /// A record only where it had to be made; one that exists comes through OnArenaPlayerUpdated.
     Task<ArenaExtendedPlayer?> GetCurrentPlayer();
-    Task<bool> SaveCurrentPlayer(ArenaExtendedPlayer? localPlayer);
+    /// Null when there was no answer.
+    Task<bool?> SaveCurrentPlayer(ArenaExtendedPlayer? localPlayer);
     /// These three throw when the database cannot be read.
     Task<ArenaPlayer?> GetPlayerById(string userId);
     Task<ArenaPlayer?> GetPlayerFullById(string userId);

@@ -38,8 +38,8 @@ public sealed partial class ArenaManager
         UpdateOnlineParty();
     }
 
-    /// The name is the player's at once. True when the server has taken it, too.
-    public async Task<bool> ChangePlayerName(string name, bool shouldIncrementNameChanges)
+    /// The name is the player's at once. Refused by the server, the old one comes back; without an answer (null) it stays, and goes with the next login.
+    public async Task<bool?> ChangePlayerName(string name, bool shouldIncrementNameChanges)
     {
         if (players.LocalPlayer is not { } player)
         {
@@ -48,10 +48,18 @@ public sealed partial class ArenaManager
         }
         if (string.IsNullOrEmpty(name)) return false;
 
-        if (shouldIncrementNameChanges) player.data.nameChanges++;
-        player.name = name;
-        saves.Save();
-        return await backend.SaveCurrentPlayer(localArenaPlayer);
+        var (oldName, step) = (player.name, shouldIncrementNameChanges ? 1 : 0);
+        Take(name, step);
+        var answer = await backend.SaveCurrentPlayer(localArenaPlayer);
+        if (answer == false && player.name == name) Take(oldName, -step);
+        return answer;
+
+        void Take(string? taken, int changes)
+        {
+            player.data.nameChanges += changes;
+            player.name = taken;
+            saves.Save();
+        }
     }
 
     /// A hero's name and a number, both from the id's Adler-32 sum.

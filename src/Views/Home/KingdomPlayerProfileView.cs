@@ -20,17 +20,15 @@ namespace Game.Home;
 /// Who rules here, and how far it is to the next level.
 public sealed class KingdomPlayerProfileView : Component, IUpdate
 {
-    internal const string Portrait = "aldric";
-
     [Inject] readonly ILocalPlayerProvider players = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     [Inject] readonly MapScreensManager router = null!;
-    (string? Name, int Level, int Experience, int Prestige)? shown;
+    [Inject] readonly IPlayerAvatarSelectionManager avatars = null!;
+    (string? Name, int Level, int Experience, int Prestige, int Avatar, bool HasNews)? shown;
 
-    public required Button playerAvatarCell { get; init; }
+    public required PlayerAvatarCell playerAvatarCell { get; init; }
     public required Label playerName { get; init; }
     public required SimpleBadgeView playerLevel { get; init; }
-    public required SimpleBadgeView prestige { get; init; }
     public required PanelNotificationController startPrestigeNotification { get; init; }
     public required ExperienceSlider playerExperienceSlider { get; init; }
     public required Button progressBarButton { get; init; }
@@ -38,13 +36,12 @@ public sealed class KingdomPlayerProfileView : Component, IUpdate
     internal static void Build(SceneObject hud)
     {
         var root = hud.Child("Profile").TopLeft(320, 165);
-        var shield = root.HeroShield(Portrait).TopLeft(115, 127, x: 17, y: 23);
+        var shield = root.PlayerAvatar(AvatarShape.Shield, width: 115).TopLeft(x: 17, y: 23);
         shield.Object.Name = "Portrait";
         root.Add(new KingdomPlayerProfileView
         {
-            playerAvatarCell = shield.Clickable(),
+            playerAvatarCell = shield,
             playerLevel = shield.Tag("", Palette.Purple).Move(y: -54),
-            prestige = shield.Tag("", Palette.Yellow).Move(x: -44, y: 52),
             startPrestigeNotification = shield.Badges(),
             playerName = root.Text("", Letters.Bright(24)).Aligned(Align.Start).AutoSize(16).TopLeft(190, 32, x: 143, y: 92),
             playerExperienceSlider = root.ExperienceSlider(hasText: false).TopLeft(164, 24, x: 140, y: 126),
@@ -55,23 +52,25 @@ public sealed class KingdomPlayerProfileView : Component, IUpdate
     public void Update()
     {
         if (players.LocalPlayer is not { DisplayProgress: var track } player) return;
-        var now = (player.name, track.Level, track.ExperienceTowardsNextLevel, player.Prestige);
+        var now = (player.name, track.Level, track.ExperienceTowardsNextLevel, player.Prestige, player.data.avatarData.characterId, HasNews(player));
         if (now == shown) return;
         shown = now;
         playerName.Text = player.name ?? "";
         playerLevel.Init($"{"LevelShort".Translate().ToUpper()} {track.Level}", Palette.Purple);
-        prestige.Init($"{player.Prestige}", Palette.Yellow);
-        prestige.Object.SetActive(player.Prestige > 0);
-        startPrestigeNotification.SetExclamationNotification(player.CanStartPrestige);
+        playerAvatarCell.Init(avatars.GetSelectedCharacterData());
+        playerAvatarCell.SetPrestige(player.Prestige);
+        startPrestigeNotification.SetExclamationNotification(HasNews(player));
         playerExperienceSlider.Object.SetActive(track.HasMoreLevels);
         playerExperienceSlider.Init(track);
     }
 
     protected override void OnCreate()
     {
-        playerAvatarCell.Clicked += () => router.Open(new MainProfileScreenRequestedSignal());
+        playerAvatarCell.OnSelected += _ => router.Open(new MainProfileScreenRequestedSignal());
         progressBarButton.Clicked += ExplainLevel;
     }
+
+    bool HasNews(IPlayer player) => player.CanStartPrestige || avatars.NewCharacterIds.Count > 0 && playerAvatarCell.IsPlayerLevelHighEnoughForNewBadge();
 
     void ExplainLevel()
     {

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Building;
 using Engine.Input;
+using Engine.Layout;
 using Engine.Typography;
 using Game.Art;
 using Game.CloudSaves;
@@ -17,40 +18,48 @@ namespace Game.Profiles;
 public static class MainProfileScene
 {
     public const string Name = "MainProfileScene";
-    const float Inside = 612, SheetHeight = 690;
+    const float Inside = 612, SheetHeight = 814, Height = 1208;
 
     [Scene(Name)]
     public static MainProfileView Build(SceneObject root)
     {
         root.Fill();
         var veil = root.Veil().Touchable();
-        var body = root.Child("Profile").Center(672, 1084).Pops();
+        var body = root.Child("Room").Fill(sides: 0, ends: 10).Child("Place").Center(672, Height).Shrinks().Child("Profile").Fill().Pops();
         body.Paint(new Glow(0xFFF3C0, .6f)).Top(560, 560, y: -120);
-        var shield = body.Child("Shield").Top(282, 311);
+        var shield = body.PlayerAvatar(AvatarShape.Shield, width: 282).Top();
         var (sheet, tabs) = body.Sheet("profile.tab.me", "profile.tab.settings", "profile.tab.more", "profile.tab.help");
         sheet.Bottom(672, SheetHeight);
         SceneObject Page(string name) => sheet.Child(name).Fill();
         var more = More(Page("More"));
-        root.Add(new PromoCodePrompt { button = more.promoCodeButton, inputDialog = CharacterInputBoxScene.Build(root.Child("Input").Hidden()) });
+        var account = Account(Page("Account"), shield);
+        var input = CharacterInputBoxScene.Build(root.Child("Input").Hidden());
+        root.Add(new PromoCodePrompt { button = more.promoCodeButton, inputDialog = input });
+        root.Add(new NamePrompt { button = account.changeNameButton, inputDialog = input });
         return root.Add(new MainProfileView
         {
             background = veil,
             closeButton = body.CloseButton().TopRight(x: 0, y: 8),
             tabs = tabs,
-            views = [Account(Page("Account"), shield), Settings(Page("Settings")), more, Help(Page("Help"))],
+            views = [account, Settings(Page("Settings")), more, Help(Page("Help"))],
         });
     }
 
-    static ProfileAccountTabView Account(SceneObject page, SceneObject shield)
+    static ProfileAccountTabView Account(SceneObject page, PlayerAvatarCell shield)
     {
+        var name = page.Child("Name").Top(620, 80, y: 34).Child("Words").Add(new Row { Spacing = 16, Fits = true }).Center(0, 1).Shrinks();
         var stats = page.SunkField().Top(Inside + 12, 232, y: 224);
         page.Icon("xp-player", 72).TopLeft(x: 34, y: 126);
-        page.CloudRow().Top(Inside + 4, CloudWords.RowHeight, y: 478);
+        page.CloudRow().Top(Inside + 4, CloudWords.RowHeight, y: 600);
         Info(page);
         return page.Add(new ProfileAccountTabView
         {
             avatarCell = shield,
-            playerName = page.Text("", Letters.Title(58) with { Color = Palette.Reading, OutlineWidth = 0, Drop = 0 }).AutoSize(30).Top(580, 80, y: 34),
+            editAvatarButton = Pencil(shield, "EditAvatar", Palette.Blue, size: 66).BottomRight(x: -2, y: 22),
+            levelTag = shield.Tag("", Palette.Purple).BottomLeft(x: 0, y: 26),
+            playerName = name.Text("", Letters.Title(58) with { Color = Palette.Reading, OutlineWidth = 0, Drop = 0 }),
+            changeNameButton = Pencil(name, "EditName", Palette.Slate, size: 50),
+            prestigeView = ProfilePrestigeView.Build(page).Top(Inside + 4, ProfilePrestigeView.Height, y: 470),
             experience = page.ExperienceSlider(textSize: 26).TopLeft(350, 45, x: 119, y: 140),
             playerLevelRewardsButton = page.ActionButton("profile.account.prizes", Palette.Green, textSize: 28).TopRight(156, 69, x: -32, y: 128),
             playerLevel = Stat(stats, place: 0, "xp-player", "General.Level"),
@@ -60,12 +69,19 @@ public static class MainProfileScene
         });
     }
 
+    static ActionButton Pencil(IPlaced at, string name, Tone tone, float size)
+    {
+        var button = at.IconButton("edit", tone, iconSize: size * .6f).Center(size, size);
+        button.Object.Name = name;
+        return button;
+    }
+
     static Label Stat(IPlaced field, int place, string icon, string name)
     {
         var plate = field.ListRow(height: 93).TopLeft(291, 93, x: 15 + place % 2 * 303, y: 18 + place / 2 * 105);
         plate.Icon(icon, 69).Left(x: 12, y: 2);
         plate.Text(name, Letters.Quiet(22)).Aligned(Align.Start).AutoSize(20).Left(190, 30, x: 93, y: 19);
-        return plate.Text("", Letters.Strong(33)).Aligned(Align.Start).Left(190, 42, x: 93, y: -14);
+        return plate.Text("", Letters.Strong(33)).Aligned(Align.Start).AutoSize(18).Left(190, 42, x: 93, y: -14);
     }
 
     static ProfileSettingsView Settings(SceneObject page)

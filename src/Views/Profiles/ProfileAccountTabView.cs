@@ -1,13 +1,12 @@
 using Engine;
-using Engine.Building;
 using Engine.Input;
 using Engine.Typography;
 using Game.Completion.LevelPrizes;
-using Game.Home;
 using Game.Identity;
 using Game.Kit;
 using Game.Players;
 using Game.Rewards;
+using Game.Widgets.Badges;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Waiting;
@@ -18,42 +17,66 @@ namespace Game.Profiles;
 /// Who the player is, and how far they have come.
 public sealed class ProfileAccountTabView : Component
 {
-    [Inject] readonly ILocalPlayerProvider players = null!;
-    [Inject] readonly IPlayerLevelRewardsListUIController levelRewards = null!;
+    const float LevelSize = 1.9f;
 
-    /// Stands above all tabs.
-    public required SceneObject avatarCell { get; init; }
+    [Inject] readonly ILocalPlayerProvider players = null!;
+    [Inject] readonly IPlayerAvatarSelectionManager avatars = null!;
+    [Inject] readonly IPlayerAvatarSelectionUIController avatarSelection = null!;
+    [Inject] readonly IPlayerLevelRewardsListUIController levelRewards = null!;
+    PanelNotificationController avatarBadge = null!;
+
+    /// Stands above all tabs, and so do its pencil and the level.
+    public required PlayerAvatarCell avatarCell { get; init; }
+    public required ActionButton editAvatarButton { get; init; }
+    public required SimpleBadgeView levelTag { get; init; }
+
     public required Label playerName { get; init; }
+    public required ActionButton changeNameButton { get; init; }
     public required Label playerLevel { get; init; }
     public required Label playerPower { get; init; }
     public required Label heroes { get; init; }
     public required Label dragons { get; init; }
     public required ExperienceSlider experience { get; init; }
     public required Button playerLevelRewardsButton { get; init; }
+    public required ProfilePrestigeView prestigeView { get; init; }
 
-    protected override void OnCreate() => playerLevelRewardsButton.Clicked += () => levelRewards.Show().Forget();
+    protected override void OnCreate()
+    {
+        levelTag.Object.Scale = new(LevelSize);
+        avatarBadge = editAvatarButton.Badges();
+        playerLevelRewardsButton.Clicked += () => levelRewards.Show().Forget();
+        editAvatarButton.Clicked += ChooseAvatar;
+        avatarCell.OnSelected += _ => ChooseAvatar();
+        Listen(() => avatars.OnSelectedCharacterChanged += ShowAvatar, () => avatars.OnSelectedCharacterChanged -= ShowAvatar);
+        Listen(() => avatars.OnNewCharactersUpdated += ShowAvatar, () => avatars.OnNewCharactersUpdated -= ShowAvatar);
+    }
 
     protected override void OnEnable()
     {
         ListenWhileOn<PlayerChangedNameSignal>(Show);
+        ListenWhileOn<LocalPlayerPrestigeStartedSignal>(Show);
         Show();
     }
+
+    void ChooseAvatar() => avatarSelection.Show().Forget();
 
     void Show()
     {
         if (players.LocalPlayer is not { } player) return;
         var progress = player.DisplayProgress;
-        ShowAvatar(progress.Level);
+        ShowAvatar();
+        levelTag.Init($"{progress.Level}", Palette.Purple);
         playerName.Says(string.IsNullOrEmpty(player.name) ? "profile.user".Translate() : player.name);
-        playerLevel.Text = $"{progress.Level}/{progress.MaxLevel}";
+        playerLevel.Text = $"{progress.Level}/{progress.MaxLevel}{(player.IsPrestiged ? $" ({PlayerPrestigeBadgeView.FormatBadge(player.Prestige)})" : "")}";
         playerPower.Text = PowerCalculationHelper.CalcArmyStrength(player.AllCharacters, player.AllDragons).ToGameString();
         (heroes.Text, dragons.Text) = (player.AllCharacters.Count.ToGameString(), player.AllDragons.Count.ToGameString());
         experience.Init(progress);
     }
 
-    void ShowAvatar(int level)
+    void ShowAvatar()
     {
-        avatarCell.Clear().HeroShield(KingdomPlayerProfileView.Portrait).Fill();
-        avatarCell.Tag($"{level}", Palette.Purple).BottomLeft(x: 0, y: 26).Object.Scale = new(1.9f);
+        avatarCell.Init(avatars.GetSelectedCharacterData());
+        avatarCell.SetPrestige(players.LocalPlayer?.Prestige ?? 0);
+        avatarBadge.SetExclamationNotification(avatars.NewCharacterIds.Count > 0 && avatarCell.IsPlayerLevelHighEnoughForNewBadge());
     }
 }

@@ -8,6 +8,7 @@ sealed class ProfilesInstaller : KingdomInstaller
     public override void Install(Container services)
     {
         services.BindAll<MainProfileUIController>();
+        services.BindAll<PlayerAvatarSelectionUIController>();
         services.Bind<AccountDeleter>();
     }
 }

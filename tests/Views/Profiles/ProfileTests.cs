@@ -1,5 +1,6 @@
 using Engine.Input;
 using Engine.Platform;
+using Backend.Users;
 using Game.Profiles;
 using Game.Settings;
 using Game.Shell;
@@ -20,6 +21,18 @@ public sealed class ProfileSceneTests : SceneTests
     [
         .. Enum.GetValues<MainProfileView.TabTypes>().Select(tab
             => new Sample(MainProfileScene.Name) { Name = $"Profile-{tab}", Then = game => game.Shown<MainProfileView>()!.tabs.Chosen = (int)tab }),
+        new(MainProfileScene.Name)
+        {
+            Name = "Profile-Prestige",
+            Opening = game =>
+            {
+                game.Player.IncreaseLevelTo(game.Player.MaxLevel);
+                game.Player.data.prestige = 2;
+                game.Player.data.prestigeLevel = game.Player.MaxLevel;
+                game.Open(() => game.Kingdom.Get<MainProfileUIController>().Show(default));
+            },
+        },
+        new(PlayerAvatarSelectionScene.Name) { Opening = game => game.Open(() => game.Kingdom.Get<IPlayerAvatarSelectionUIController>().Show()) },
         new(MainProfileScene.Name) { Name = "Terms", Opening = _ => FreeTextDialogView.ShowTerms() },
     ];
 }
@@ -50,6 +63,35 @@ public sealed class ProfileTests : IDisposable
 
         Game.Tap("120").Tap("40").Tap("English").See("Français");
         Assert.Equal((30, 0), (pc.Get<Application>().FrameRate, PlayerSettings.Walkers.Value));
+    }
+
+    [Fact]
+    public void A_new_name_is_asked_for_until_it_can_be_had_and_costs_from_the_second_time_on()
+    {
+        var store = pc.Cloud.World.Store;
+        store.ChangeUser("somebody", record => record["name"] = "Rowan");
+        Game.Tap("EditName").Type(" SYSTEM ").Press(Key.Enter).See("This name belongs*").Settled().Tap("OK").Settled();
+        Game.Tap("EditName").Type("Rowan").Press(Key.Enter).See("Somebody already*").Settled().Tap("OK").Settled();
+        Game.Type("Robin").Press(Key.Enter).See("Shall everybody call you Robin*").Settled().Tap("Confirm").Until(() => pc.Player!.name == "Robin", "be called Robin");
+        Game.See("Robin").Until(() => $"{store.Read($"users/{pc.Cloud.CurrentUser!.UserId}")!["name"]}" == "Robin", "be known as Robin");
+
+        pc.Player!.AddDiamonds(25);
+        var diamonds = pc.Player.diamonds;
+        Game.Settled().Tap("EditName").Type("Wren").Press(Key.Enter).See("Shall everybody*").Settled();
+        store.ChangeUser("another", record => record["name"] = "Wren");
+        Game.Tap("10").See("Somebody already*");
+        Assert.Equal(("Robin", 1, diamonds), (pc.Player.name, pc.Player.data.nameChanges, pc.Player.diamonds));
+
+        Game.Settled().Tap("OK").Settled().Tap("EditName").Type("Linnet").Press(Key.Enter).See("Shall everybody*").Settled().Tap("10")
+            .Until(() => (pc.Player.name, pc.Player.diamonds) == ("Linnet", diamonds - PlayerRenaming.LaterPrice), "pay for a name");
+    }
+
+    [Fact]
+    public void Another_face_counts_only_when_it_is_confirmed()
+    {
+        Game.Tap("EditAvatar").Settled().Tap("Avatar#2").Tap("Cancel").Settled();
+        Assert.Equal(256, pc.Player!.data.avatarData.characterId);
+        Game.Tap("EditAvatar").Settled().Tap("Avatar#2").Tap("Confirm").Until(() => pc.Player.data.avatarData.characterId == 18, "wear another face");
     }
 
     [Fact]

@@ -23,6 +23,6 @@ sealed class CloudSocialNameSetter(Lazy<ArenaManager> identity, IFirebaseManager
         if (isTaken != false) return;
 
         BugsnagWrapper.Breadcrumb($"Changing to social name: {name}");
-        if (await identity.Value.ChangePlayerName(name, shouldIncrementNameChanges: false)) signals.TryFire(new PlayerChangedNameSignal());
+        if (await identity.Value.ChangePlayerName(name, shouldIncrementNameChanges: false) == true) signals.TryFire(new PlayerChangedNameSignal());
     }
 }

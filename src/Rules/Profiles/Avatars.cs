@@ -1,0 +1,25 @@
+using Game.StaticData;
+using Infrastructure.Content;
+
+namespace Game.Profiles;
+
+/// Heroes that are avatars by their names.
+public static class Avatars
+{
+    /// Whatever their rarity. They stand first where one is chosen.
+    public static readonly int[] Predefined = [256, 18, 23, 25, 21, 19];
+
+    /// Everybody's from the beginning, and never new.
+    public static readonly int[] Initial = [256, 18];
+
+    /// The others come after them.
+    public static int PlaceOf(int characterId) => Array.IndexOf(Predefined, characterId) is >= 0 and var place ? place : Predefined.Length;
+}
+
+sealed class AvatarsCheck(IGameStaticDataContainer content) : IContentCheck
+{
+    public IEnumerable<string> Mistakes() =>
+        from id in Avatars.Predefined
+        where !content.CharactersBaseData.CharacterLookup.ContainsKey(id)
+        select $"characters: nobody has the number {id}, but players may choose that face";
+}

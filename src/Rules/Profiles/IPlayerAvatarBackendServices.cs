@@ -1,0 +1,21 @@
+using Game.Cloud;
+using Game.Identity;
+using Infrastructure.Waiting;
+
+namespace Game.Profiles;
+
+public interface IPlayerAvatarBackendServices
+{
+    /// Nobody waits for it: what doesn't arrive is sent with the next login.
+    void UpdateAvatar(AvatarDto avatarDto, int prestigeLevel);
+}
+
+sealed class PlayerAvatarBackendServices(IBackendServices backend) : IPlayerAvatarBackendServices
+{
+    public void UpdateAvatar(AvatarDto avatarDto, int prestigeLevel)
+    {
+        var parameters = backend.Parameters(("avatar", avatarDto.AsDict()));
+        if (prestigeLevel > 0) parameters["prestigeLevel"] = prestigeLevel;
+        backend.ExecuteRemoteFunctionWithData<AvatarDto>("users-updateAvatar", parameters, ignoreReturnedData: true).Forget();
+    }
+}

@@ -1,0 +1,92 @@
+using Game.Characters;
+using Game.Characters.Definitions;
+using Game.Identity;
+using Game.Players;
+using Game.Saves;
+using Game.StaticData;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Profiles;
+
+sealed class PlayerAvatarSelectionManager(ILocalPlayerProvider players, IGameStaticDataContainer content, IPlayerAvatarBackendServices backend)
+    : IPlayerAvatarSelectionManager, IInitializable, IDisposable
+{
+    readonly Listening listening = new();
+
+    public event Action? OnSelectedCharacterChanged;
+    public event Action? OnNewCharactersUpdated;
+
+    public IReadOnlyList<int> AvailableCharacterIds => Kept?.availableCharacterIds ?? [];
+    public IReadOnlyList<int> NewCharacterIds => Kept?.newCharacterIds ?? [];
+
+    PlayerAvatarData? Kept => players.LocalPlayer?.data.avatarData;
+
+    public void Initialize() => players.RunWhenLocalPlayerReady(player =>
+    {
+        AddWhoeverWasHere(player.data);
+        listening.To(() => player.OnCharacterJoinedPlayer += Welcome, () => player.OnCharacterJoinedPlayer -= Welcome);
+
+        void Welcome(ICharacter hero, bool isMuted)
+        {
+            if (player.AllCharacters.Count(other => other.BaseId == hero.BaseId) == 1) AddNew(player.data.avatarData, hero.BaseId);
+        }
+    });
+
+    public void Dispose() => listening.Dispose();
+
+    public bool IsCharacterAllowed(CharacterBaseData characterData) =>
+        characterData is { IsSupported: true, type: CharacterTypes.CharacterTypeHero } && characterData.Rarity.IsRarerOrEqual(ObjectRarity.Rare)
+        || Avatars.Predefined.Contains(characterData.id);
+
+    public CharacterBaseData GetSelectedCharacterData() => content.CharactersBaseData.GetCharacterBaseById(Kept?.characterId ?? AvatarModel.DEFAULT_CHARACTER);
+
+    public void UpdateSelectedCharacter(int characterId)
+    {
+        if (Kept is not { } kept) return;
+        kept.characterId = characterId;
+        SyncAvatarToBackend();
+        OnSelectedCharacterChanged?.Invoke();
+    }
+
+    public void SyncAvatarToBackend()
+    {
+        if (players.LocalPlayer is { } player) backend.UpdateAvatar(new() { id = player.data.avatarData.characterId, prestige = player.Prestige }, player.PrestigeLevel);
+    }
+
+    public void ClearNewCharacterIds()
+    {
+        Kept?.newCharacterIds.Clear();
+        OnNewCharactersUpdated?.Invoke();
+    }
+
+    public void RemoveNewCharacterId(int selectId)
+    {
+        if (Kept?.newCharacterIds.Remove(selectId) == true) OnNewCharactersUpdated?.Invoke();
+    }
+
+    void AddWhoeverWasHere(PlayerData data)
+    {
+        var kept = data.avatarData;
+        int[] added =
+        [
+            .. data.characters.Select(hero => hero.baseId)
+                .Concat(data.baseIdToCountSacrificed.Keys)
+                .Concat(data.knownHeroes.Where(hero => hero.isOwned).Select(hero => hero.id))
+                .Distinct().Where(id => MayJoin(kept, id)),
+        ];
+        if (added.Length == 0) return;
+        kept.availableCharacterIds.AddRange(added);
+        kept.newCharacterIds.RemoveAll(id => !kept.availableCharacterIds.Contains(id));
+    }
+
+    void AddNew(PlayerAvatarData kept, int id)
+    {
+        if (Avatars.Initial.Contains(id) || !MayJoin(kept, id)) return;
+        kept.availableCharacterIds.Add(id);
+        kept.newCharacterIds.Add(id);
+        OnNewCharactersUpdated?.Invoke();
+    }
+
+    bool MayJoin(PlayerAvatarData kept, int id) => !kept.availableCharacterIds.Contains(id) && IsCharacterAllowed(content.CharactersBaseData.GetCharacterBaseById(id));
+}

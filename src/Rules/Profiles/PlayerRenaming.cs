@@ -1,0 +1,39 @@
+using Game.Analytics;
+using Game.Identity;
+using Game.Missions;
+using Game.Players;
+using Game.Saves;
+using Game.Shop;
+using Infrastructure.Signals;
+
+namespace Game.Profiles;
+
+/// The first new name is free.
+public sealed class PlayerRenaming(ArenaManager identity, ILocalPlayerProvider players, ISaveGameService saves, IPlayerSideQuestManager missions, IProjectContextSignalBus signals)
+{
+    public const int LaterPrice = 10;
+
+    public int Price => players.LocalPlayer?.data.nameChanges < 1 ? 0 : LaterPrice;
+
+    /// Counts at once, and false when the server refuses it: then the old name is back, and so are the diamonds.
+    public async Task<bool> TryRename(string name)
+    {
+        if (players.LocalPlayer is not { } player || string.IsNullOrWhiteSpace(name)) return false;
+        var price = Price;
+        Task<bool?> answer;
+        using (saves.BeginTransaction())
+        {
+            if (!player.TrySpend(PurchaseCurrency.Diamonds, price, "NameChange")) return false;
+            answer = identity.ChangePlayerName(name, shouldIncrementNameChanges: true);
+        }
+        signals.TryFire(new PlayerChangedNameSignal());
+        if (await answer is not false)
+        {
+            missions.NotifyQueryMissions();
+            return true;
+        }
+        using (saves.BeginTransaction()) player.AddDiamonds(price);
+        signals.TryFire(new PlayerChangedNameSignal());
+        return false;
+    }
+}

@@ -1,0 +1,28 @@
+using Game.Analytics;
+using Game.Players;
+using Game.Saves;
+
+namespace Game.Profiles;
+
+public interface IPrestigeService
+{
+    bool CanStartPrestige { get; }
+
+    /// Whoever has reached the last level begins again at the first one, and shows it.
+    bool StartPrestige();
+}
+
+sealed class PrestigeService(ILocalPlayerProvider players, ISaveGameService saves, IAnalyticsManager analytics, IPlayerAvatarSelectionManager avatars) : IPrestigeService
+{
+    public bool CanStartPrestige => players.LocalPlayer?.CanStartPrestige == true;
+
+    public bool StartPrestige()
+    {
+        if (!CanStartPrestige || players.LocalPlayer is not { } player) return false;
+        using (saves.BeginTransaction(forceCloudSave: true))
+            if (!player.StartPrestige()) return false;
+        analytics.ReportPrestigeStarted(player.Prestige, player.data.playerXp);
+        avatars.SyncAvatarToBackend();
+        return true;
+    }
+}

@@ -1,0 +1,16 @@
+using Game.Art;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using SkiaSharp;
+
+namespace Game.Profiles;
+
+/// One of many faces to choose from.
+sealed record AvatarTile(string Name) : Likeness
+{
+    protected override void Draw(Pen pen, SKSize size)
+    {
+        var room = pen.Frame(new(size, 30), Gradient.Down(Palette.Blue.Light(.5), Palette.Blue));
+        pen.Portrait(Name, room.Inset(2));
+    }
+}

@@ -1,0 +1,79 @@
+using Engine;
+using Engine.Input;
+using Engine.Typography;
+using Game.Cloud;
+using Game.Heroes.Displays;
+using Game.Screens.Dialogs;
+using Infrastructure.Localization;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Profiles;
+
+/// Asks for a new name, and tells why one can't be had.
+public sealed class NamePrompt : Component
+{
+    const string ReservedName = "system";
+
+    [Inject] readonly PlayerRenaming renaming = null!;
+    [Inject] readonly IFirebaseManager backend = null!;
+
+    public required Button button { get; init; }
+    public required CharacterInputBox inputDialog { get; init; }
+
+    protected override void OnCreate() => button.Clicked += Ask;
+
+    static CharacterAlertDialog Refuse(string messageKey)
+    {
+        var dialog = CharacterAlertDialog.LoadOkDialog(messageKey.Translate(), "General.Warning".Translate().ToUpper(Texts.Language.GetCulture()));
+        dialog.DisableDismissAndClose();
+        return dialog;
+    }
+
+    void Ask()
+    {
+        inputDialog.Init("profile.setName".Translate(), placeholderText: "", name => Check(name.Trim()).Forget(), closeAction: null);
+        inputDialog.Show();
+    }
+
+    async Task Check(string name)
+    {
+        if (name.Equals(ReservedName, StringComparison.OrdinalIgnoreCase)) Refuse("profile.name.cantChange");
+        else if (name == "") Refuse("profile.name.illegalName");
+        else
+        {
+            var isTaken = await IsTaken(name);
+            if (!IsOn) return;
+            if (isTaken is null) CharacterAlertDialog.LoadNotConnectedDialog();
+            else if (isTaken is true) Refuse("profile.name.existingName").onAccept += Ask;
+            else Confirm(name);
+        }
+    }
+
+    async Task<bool?> IsTaken(string name)
+    {
+        var waiting = CharacterAlertDialog.LoadLoadingDialog("profile.name.confirmNameTitle".Translate(), "profile.name.checkingName".Translate());
+        try { return await backend.DoesNameExist(name); }
+        finally { waiting.CloseIfShowing(); }
+    }
+
+    void Confirm(string name)
+    {
+        var (text, title) = ("profile.name.changeNameConfirm".Translate(("name", Markup.Literal(name))), "profile.name.confirmNameTitle".Translate().ToUpper(Texts.Language.GetCulture()));
+        if (renaming.Price > 0)
+        {
+            CharacterAlertDialog.LoadDiamondsSpendDialog(renaming.Price, text, buy: () => Rename(name).Forget(), title);
+            return;
+        }
+        var dialog = CharacterAlertDialog.LoadDialog(
+            $"{text}\n{"profile.name.changeNameFutureCost".Translate()}", title, "General.Confirm".Translate(), "Cancel", CharacterAlertDialog.DialogSentiment.Positive);
+        dialog.DisableDismissAndClose();
+        dialog.onAccept += () => Rename(name).Forget();
+    }
+
+    /// The server has the last word: somebody may have been faster.
+    async Task Rename(string name)
+    {
+        if (!await renaming.TryRename(name) && IsOn) Refuse("profile.name.existingName");
+    }
+}

@@ -1,0 +1,69 @@
+using Engine;
+using Engine.Drawing;
+using Engine.Input;
+using Game.Characters.Definitions;
+using Game.Players;
+using Game.Widgets.Badges;
+using Infrastructure.Wiring;
+
+namespace Game.Profiles;
+
+/// The face that a player has chosen, wherever a player is shown.
+public sealed class PlayerAvatarCell : Component
+{
+    /// Whoever has just begun has better things to do than to choose a face.
+    const int minPlayerLevelForNewBadge = 5;
+
+    [Inject] readonly ILocalPlayerProvider players = null!;
+    string? face;
+
+    public event Action<int>? OnSelected;
+    public event Action<PlayerAvatarCell>? OnLockedClicked;
+
+    public required AvatarShape shape { get; init; }
+    public required Painting heroImage { get; init; }
+    public required Button actionButton { get; init; }
+    public required SceneObject lockedOverlay { get; init; }
+    public required SceneObject selectedOverlay { get; init; }
+    public required PanelNotificationController newBadge { get; init; }
+    public required PlayerPrestigeBadgeView prestigeBadge { get; init; }
+
+    public int CharacterId { get; private set; }
+    public bool IsSelected { get; private set; }
+    public bool IsUnlocked { get; private set; }
+
+    public void Init(CharacterBaseData characterData, bool isUnlocked = true, bool shouldShowBadge = false)
+    {
+        CharacterId = characterData.id;
+        selectedOverlay.SetActive(false);
+        Refresh(isUnlocked, shouldShowBadge);
+        if (face == characterData.CharClass) return;
+        face = characterData.CharClass;
+        heroImage.Show(AvatarWords.Picture(shape, face));
+    }
+
+    public void SetPrestige(int prestige) => prestigeBadge.Set(prestige);
+
+    /// Whoever has been chosen is no longer new.
+    public void SetSelected(bool isSelected)
+    {
+        IsSelected = isSelected;
+        selectedOverlay.SetActive(isSelected);
+        if (isSelected) newBadge.DisableAll();
+    }
+
+    public void Refresh(bool isUnlocked, bool isNew)
+    {
+        IsUnlocked = isUnlocked;
+        lockedOverlay.SetActive(!isUnlocked);
+        newBadge.SetExclamationNotification(isNew && IsPlayerLevelHighEnoughForNewBadge());
+    }
+
+    public bool IsPlayerLevelHighEnoughForNewBadge() => players.LocalPlayer?.Level >= minPlayerLevelForNewBadge;
+
+    protected override void OnCreate() => actionButton.Clicked += () =>
+    {
+        if (IsUnlocked) OnSelected?.Invoke(CharacterId);
+        else OnLockedClicked?.Invoke(this);
+    };
+}

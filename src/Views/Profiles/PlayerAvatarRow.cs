@@ -1,0 +1,26 @@
+using Engine;
+using Engine.Building;
+
+namespace Game.Profiles;
+
+/// Faces side by side.
+public sealed class PlayerAvatarRow : Component
+{
+    public const int CELLS_PER_ROW = 7;
+    public const float Height = CellSize + 12;
+    const float CellSize = 78;
+
+    public required IReadOnlyList<PlayerAvatarCell> Cells { get; init; }
+
+    public static PlayerAvatarRow Build(SceneObject root)
+    {
+        var row = root.Head(Height).Child("Cells").Fill();
+        return root.Add(new PlayerAvatarRow { Cells = [.. Enumerable.Range(0, CELLS_PER_ROW).Select(place => Cell(row, place))] });
+    }
+
+    static PlayerAvatarCell Cell(SceneObject row, int place)
+    {
+        var slot = row.Child("Slot").Part(place, of: CELLS_PER_ROW);
+        return slot.PlayerAvatar(AvatarShape.Tile, CellSize);
+    }
+}

@@ -1,0 +1,30 @@
+using Engine;
+using Engine.Drawing;
+using Game.Kit;
+
+namespace Game.Profiles;
+
+/// How often a player has begun anew, as a frame around the portrait with a number. Whoever never did has none.
+public sealed class PlayerPrestigeBadgeView : Component
+{
+    int? shown;
+
+    public required AvatarShape shape { get; init; }
+    public required Painting frame { get; init; }
+    public required SimpleBadgeView label { get; init; }
+
+    /// Stands after a level: "57 (P2)".
+    public static string FormatBadge(int prestige) => $"P{prestige}";
+
+    public static string FormatLevel(int level, int prestige) => prestige > 0 ? $"{level} ({FormatBadge(prestige)})" : $"{level}";
+
+    public void Set(int prestige)
+    {
+        if (shown == prestige) return;
+        shown = prestige;
+        Object.SetActive(prestige > 0);
+        if (prestige <= 0) return;
+        frame.Show(new PrestigeFrame(prestige, shape));
+        label.Init($"{prestige}", PrestigeFrame.Metal(prestige));
+    }
+}
