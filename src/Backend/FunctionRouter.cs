@@ -1,13 +1,19 @@
 using System.Reflection;
 using System.Text.Json.Nodes;
+using Backend.Chats;
+using Backend.Guilds;
+using Backend.Simulation;
 using Infrastructure.Wiring;
 
 namespace Backend;
 
 /// Leads from a function's name to its handler.
-sealed class FunctionRouter(Container services)
+sealed class FunctionRouter(Container services, Func<Society?> society)
 {
     const BindingFlags Any = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    /// Whoever asks for one of these finds the simulated players up to date.
+    static readonly Type[] social = [typeof(GuildBook), typeof(ChatBook), typeof(People), typeof(ISimulatedWorld)];
 
     static readonly string[] prefixes = ["v2-main-", "main-"];
 
@@ -23,6 +29,7 @@ sealed class FunctionRouter(Container services)
     {
         if (prefixes.FirstOrDefault(deployedName.StartsWith) is not { } prefix || !handlers.TryGetValue(deployedName[prefix.Length..], out var handler))
             throw new Refusal(0, $"There is no function {deployedName}");
+        if (handler.DeclaringType!.GetConstructors().Any(constructor => constructor.GetParameters().Any(service => social.Contains(service.ParameterType)))) society()?.CatchUp();
         var answer = (JsonNode?)handler.Invoke(handler.IsStatic ? null : Feature(handler.DeclaringType!), BindingFlags.DoNotWrapExceptions, null, [call], null);
         return answer?.ToJsonString() ?? "{}";
     }

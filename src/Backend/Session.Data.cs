@@ -11,12 +11,17 @@ public sealed partial class Session
 
     int listeners;
 
-    public DataSnapshot Read(DatabaseQuery query) => world.Transact(() => ReadNow(query));
+    public DataSnapshot Read(DatabaseQuery query) => world.Transact(() =>
+    {
+        if (UserId != null) world.Prepare(query.Path);
+        return ReadNow(query);
+    });
 
     /// A listener that is denied hears so once, and nothing more.
     public IDisposable Listen(DatabaseQuery query, Action<DataSnapshot> onValue, Action<CloudException> onError)
     {
         if (listeners >= MostListeners || Access.Find(query, UserId) is not { MayListen: true } reading) throw Denied();
+        world.Transact(() => world.Prepare(query.Path));
         var listener = world.Listeners.Add(reading.Anchor, () => ReadNow(query), onValue, onError, onEnded: () => listeners--);
         listeners++;
         listener.Tell();

@@ -37,7 +37,7 @@ public sealed partial class Session(World world)
 
     public void DeleteAccount()
     {
-        world.Transact(() => world.Accounts.Delete(Me));
+        world.Transact(() => world.Delete(Me));
         SignOut();
         try { world.Store.Scrub(); }
         catch (SqliteException e) { VududuzLogger.LogReportedException(e, nameof(DeleteAccount)); }

@@ -1,5 +1,8 @@
 using System.Text.Json.Nodes;
+using Backend.Chats;
 using Backend.Database;
+using Backend.Guilds;
+using Backend.Simulation;
 using Backend.Store;
 using Backend.Users;
 using Infrastructure.Clocks;
@@ -25,7 +28,13 @@ public sealed class World : IDisposable
         Clock = game.Get<ITimeProvider>();
         services = new("Backend", game);
         services.BindInstance(store);
-        Router = new(services);
+        services.Bind<People>();
+        services.Bind<ChatBook>();
+        services.Bind<GuildBook>();
+        services.Bind<GuildDoor>();
+        services.Bind<Tasks>();
+        services.BindAll<Society>();
+        Router = new(services, () => Society);
         Accounts = new(store, Clock);
         Listeners = new();
     }
@@ -37,6 +46,26 @@ public sealed class World : IDisposable
     internal FunctionRouter Router { get; }
     internal Accounts Accounts { get; }
     internal Listeners Listeners { get; }
+
+    /// Nobody is simulated where the game has no names for them.
+    internal Society? Society => services.TryGet<IWorldContent>() is { NameBeginnings.Count: > 0 } ? services.Get<Society>() : null;
+
+    /// What the simulated do while nobody asks.
+    public void Live() => Transact(() =>
+    {
+        Society?.CatchUp();
+        foreach (var path in Listeners.Anchors.ToList()) Prepare(path);
+    });
+
+    /// Brings to date what is about to be read.
+    internal void Prepare(string path)
+    {
+        switch (path.Split('/'))
+        {
+            case [UserRecords.Full or UserRecords.Public, var id] when People.IsSimulated(id): Society?.Freshen(id); break;
+            case [UserRecords.Full] or ["chats", ..]: Society?.CatchUp(); break;
+        }
+    }
 
     /// Whoever listens hears of the changes after the commit, and before this returns.
     public T Transact<T>(Func<T> work)
@@ -53,6 +82,13 @@ public sealed class World : IDisposable
             VududuzLogger.LogReportedException(e, nameof(World));
             throw new CloudException(CloudException.Unavailable, e.Message);
         }
+    }
+
+    /// Also leaves the guild.
+    internal void Delete(string userId)
+    {
+        if (services.TryGet<IWorldContent>() != null) services.Get<GuildBook>().Leave(userId, Clock.Now.toTimestamp());
+        Accounts.Delete(userId);
     }
 
     public void Transact(Action work) => Transact(() =>

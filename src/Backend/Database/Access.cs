@@ -8,7 +8,7 @@ namespace Backend.Database;
 /// Who may see what in the database. What isn't named here is denied.
 static class Access
 {
-    const int MostHits = 100;
+    const int MostHits = 100, MostMessages = 100;
     const string Status = "system/status";
     const string StatusAtRest = """{"lastUpdate":0,"maintenance":{"startTime":0,"endTime":0},"forceReset":{"time":0}}""";
 
@@ -18,6 +18,7 @@ static class Access
     {
         if (me == null) return null;
         var path = query.Path;
+        if (Steps(path) is ["chats", ..]) return Chat(query, me);
         if (query != new DatabaseQuery(path)) return Search(query, me);
         return Steps(path) switch
         {
@@ -32,6 +33,22 @@ static class Access
             ["system", "status", var field] => new(Status, store => FieldOf(store.ReadText(Status) ?? StatusAtRest, field)),
             _ => null,
         };
+    }
+
+    /// The last messages, up to a given one. Whoever has left a guild hears nothing more of it.
+    static Reading? Chat(DatabaseQuery query, string me)
+    {
+        if (query is not { OrderByChild: "time", LimitToLast: > 0 and <= MostMessages and var most }) return null;
+        var path = query.Path;
+        return Steps(path) switch
+        {
+            ["chats", "global", "main"] => new(path, Last),
+            ["chats", "guilds", var guild] => new(path, store => HomeOf(store) == guild ? Last(store) : throw new CloudException(CloudException.PermissionDenied, "Permission denied")),
+            _ => null,
+        };
+
+        string? Last(BackendStore store) => List(store.LastChildren(path, most, query.EndAtKey ?? query.EndAt));
+        string? HomeOf(BackendStore store) => (string?)store.Read($"{UserRecords.Full}/{me}")?["guild"]?["guildId"];
     }
 
     static Reading? Search(DatabaseQuery query, string me)

@@ -8,6 +8,8 @@ sealed class Listeners
 {
     readonly Dictionary<string, List<Listener>> byAnchor = [];
 
+    public IEnumerable<string> Anchors => byAnchor.Keys;
+
     public Listener Add(string anchor, Func<DataSnapshot> read, Action<DataSnapshot> onValue, Action<CloudException> onError, Action onEnded)
     {
         if (!byAnchor.TryGetValue(anchor, out var list)) byAnchor[anchor] = list = [];

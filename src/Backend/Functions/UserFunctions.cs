@@ -2,10 +2,11 @@ using System.Text.Json;
 using System.Text.Json.Nodes;
 using Backend.Store;
 using Backend.Users;
+using Infrastructure.Cloud;
 
 namespace Backend.Functions;
 
-sealed class UserFunctions(BackendStore store)
+sealed class UserFunctions(BackendStore store, IWorldContent content)
 {
     const int LongestToken = 4096, LongestStatuses = 64 << 10;
 
@@ -29,6 +30,20 @@ sealed class UserFunctions(BackendStore store)
         foreach (var key in (string[])["pushToken", "appsflyerId"])
             if (Call.Optional<string>(call.Data, key) is { Length: <= LongestToken } token) record[key] = token;
     });
+
+    [Function("users-updateAvatar")]
+    public JsonNode? UpdateAvatar(Call call)
+    {
+        var avatar = call.Data["avatar"] as JsonObject ?? throw Refusal.InvalidParameter("avatar");
+        if (Call.Optional<int?>(avatar, "id") is not { } id || !content.Faces.Contains(id)) throw Refusal.InvalidParameter("avatar");
+        var kept = CopyNumbers(avatar, [], "id", "prestige");
+        Change(call, record =>
+        {
+            record["avatar"] = kept.DeepClone();
+            CopyNumbers(call.Data, record, "prestigeLevel");
+        });
+        return kept;
+    }
 
     [Function("users-characterGlobalStatuses-update")]
     public JsonNode? UpdateGlobalStatuses(Call call) =>

@@ -67,6 +67,21 @@ public sealed partial class BackendStore : IDisposable
     /// In the order of their keys.
     public List<Child> Children(string parent) => Rows(Command("SELECT path, json FROM node WHERE parent = $1 ORDER BY path", parent), ChildOf);
 
+    /// Those with the greatest keys, up to this one if it is given. In the order of their keys.
+    public List<Child> LastChildren(string parent, int most, string? upToKey = null)
+    {
+        var last = Rows(Command("SELECT path, json FROM node WHERE path > $1 AND path <= $2 ORDER BY path DESC LIMIT $3",
+            $"{parent}/", upToKey == null ? $"{parent}{(char)('/' + 1)}" : $"{parent}/{upToKey}", most), ChildOf);
+        last.Reverse();
+        return last;
+    }
+
+    public void KeepLastChildren(string parent, int kept)
+    {
+        if (LastChildren(parent, kept + 1) is [var surplus, ..] all && all.Count > kept)
+            Execute("DELETE FROM node WHERE path > $1 AND path <= $2", $"{parent}/", $"{parent}/{surplus.Key}");
+    }
+
     /// Those whose field has this JSON value; from it on, also those with a greater one. In the order of the field, then of the keys.
     public List<Child> ChildrenBy(string parent, string field, string value, bool isStart = false, int limit = int.MaxValue)
     {

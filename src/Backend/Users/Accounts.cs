@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json.Nodes;
+using Backend.Simulation;
 using Backend.Store;
 using Infrastructure.Clocks;
 using Infrastructure.Cloud;
@@ -19,7 +20,7 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
 
     public static long SignUpTime(BackendStore store, string userId) => (long)store.Read($"{Node}/{userId}")!["signUpTime"]!;
 
-    public static bool CanBeId(string? userId) => DatabaseKey.IsValid(userId) && userId != UserRecords.Prefs;
+    public static bool CanBeId(string? userId) => DatabaseKey.IsValid(userId) && userId != UserRecords.Prefs && !People.IsSimulated(userId!);
 
     public CloudUser? Find(string? userId) => userId != null && store.Read($"{Node}/{userId}") is { } account
         ? new(userId, account["platformName"] == null ? [] : [IPlatformAccount.ProviderId])

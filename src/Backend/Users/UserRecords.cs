@@ -11,17 +11,18 @@ public static class UserRecords
     const int LongestName = 64;
 
     static readonly string[] publicFields =
-        ["name", "guildTag", "avatar", "playerLevel", "prestigeLevel", "power", "totalArmyPower", "charactersAmount", "dragonsAmount", "lastSeenTime"];
+        ["name", "guildTag", "avatar", "playerLevel", "prestigeLevel", "power", "totalArmyPower", "charactersAmount", "dragonsAmount", "lastSeenTime", "isSimulated"];
 
     static readonly string[] privateFields = ["pushToken", "appsflyerId", "blockedReason"];
 
     extension(BackendStore store)
     {
-        public void ChangeUser(string userId, Action<JsonObject> change)
+        public void ChangeUser(string userId, Action<JsonObject> change, bool isLookedAt = false)
         {
             var record = store.Read($"{Full}/{userId}")?.AsObject() ?? [];
             change(record);
             store.Write($"{Full}/{userId}", record);
+            if (record["isSimulated"] != null && !isLookedAt && store.ReadText($"{Public}/{userId}") == null) return;      // made when somebody looks
             store.Write($"{Public}/{userId}", new JsonObject(
                 from entry in record where IsPublicField(entry.Key) select KeyValuePair.Create(entry.Key, entry.Value?.DeepClone())));
         }

@@ -13,6 +13,9 @@ public interface IWorldContent
     /// Whom a regular player has become after so many days.
     LordFigures FiguresAfter(double days);
 
+    /// When a regular player first wins there; null for a stage that isn't known. The difficulty is the game's number.
+    double? DaysUntilWon(string stageId, int difficulty);
+
     /// A party as the boards send it: "power", "characters", "dragon", "globalStatuses" and "artifacts" in a JSON object.
     string PartyOf(int seed, int days, PartyWish wish);
 

@@ -17,7 +17,7 @@ sealed class Sky : IDisposable, IRatedHeroes, ISummonBook, IOfferBook
 
     readonly List<Device> devices = [];
 
-    public Sky(BackendStore? store = null)
+    public Sky(BackendStore? store = null, bool isPeopled = true)
     {
         var now = Clock.Now.toTimestamp();
         var game = new Container("Game");
@@ -34,6 +34,7 @@ sealed class Sky : IDisposable, IRatedHeroes, ISummonBook, IOfferBook
         game.BindInstance<IRatedHeroes>(this);
         game.BindInstance<ISummonBook>(this);
         game.BindInstance<IOfferBook>(this);
+        game.BindInstance<IWorldContent>(new PlainWorld(isPeopled));
         World = new(store ?? StoreFile.InMemory(), game);
     }
 

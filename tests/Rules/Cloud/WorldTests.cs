@@ -19,7 +19,7 @@ public sealed class WorldTests : IDisposable
 {
     static readonly Dictionary<string, string> noMetadata = [];
 
-    readonly Sky sky = new();
+    readonly Sky sky = new(isPeopled: false);
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
 
     string FilePath => Path.Combine(folder.FullName, "world.db");

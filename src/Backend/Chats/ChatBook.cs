@@ -1,0 +1,59 @@
+using System.Text.Json.Nodes;
+using Backend.Store;
+using Backend.Users;
+using Infrastructure.Cloud;
+
+namespace Backend.Chats;
+
+/// Writes into channels. A message's key is its time, which no other message of the channel has.
+sealed class ChatBook(BackendStore store, IWorldContent content)
+{
+    public const string World = "chats/global/main";
+    const int Kept = 1000, TrimEvery = 50;
+
+    public static string OfGuild(string guildId) => $"chats/guilds/{guildId}";
+
+    public string Post(string channel, JsonObject message, long now)
+    {
+        var last = store.LastChildren(channel, 1) is [var newest] ? long.Parse(newest.Key) : 0;
+        var time = Math.Max(now, last + 1);
+        message["time"] = time;
+        store.Write($"{channel}/{time}", message);
+        if (time % TrimEvery == 0) store.KeepLastChildren(channel, Kept);
+        return $"{time}";
+    }
+
+    public string Say(string channel, string userId, string text, long now) =>
+        Post(channel, new() { ["text"] = text, ["type"] = 0, ["userId"] = userId }, now);
+
+    public void Tell(string guildId, ChatNotice notice, string userId, long now) => Post(OfGuild(guildId), new()
+    {
+        ["text"] = content.Notice(notice, LanguageOf(OfGuild(guildId)), (string?)store.Read($"{UserRecords.Full}/{userId}")?["name"] ?? ""),
+        ["type"] = 1,
+        ["userId"] = userId,
+    }, now);
+
+    /// That of its last real reader.
+    public string LanguageOf(string channel) => (string?)Facts(channel)["language"] ?? "en";
+
+    public void RememberLanguage(string channel, string? language)
+    {
+        if (language is { Length: > 0 and < 12 } && LanguageOf(channel) != language) Remember(channel, "language", language);
+    }
+
+    /// When the simulated have last said something of their own accord.
+    public long LastChatter(string channel) => (long?)Facts(channel)["chatter"] ?? 0;
+
+    public void RememberChatter(string channel, long time) => Remember(channel, "chatter", time);
+
+    JsonNode Facts(string channel) => store.Read(PathOf(channel)) ?? new JsonObject();
+
+    void Remember(string channel, string key, JsonNode value)
+    {
+        var facts = Facts(channel);
+        facts[key] = value;
+        store.Write(PathOf(channel), facts);
+    }
+
+    static string PathOf(string channel) => $"chat-facts/{channel.Replace('/', '-')}";
+}

@@ -1,0 +1,81 @@
+using System.Text.Json.Nodes;
+using Backend.Chats;
+using Backend.Guilds;
+using Backend.Store;
+using Backend.Users;
+using Infrastructure.Cloud;
+
+namespace Backend.Functions;
+
+sealed class ChatFunctions(ChatBook chats, GuildBook guilds, BackendStore store, IWorldContent content)
+{
+    const int Longest = 140, MostInAWhile = 5;
+    const long While = 10_000, Hour = 60 * 60 * 1000;
+    const int Offensive = 402, Banned = 403, AlreadyCalled = 404, TooMany = 405, Full = 507;
+
+    [Function("chats-addChatMessage")]
+    public JsonNode? Add(Call call)
+    {
+        var (channel, text) = (ChannelOf(call), call.Text("text").Trim());
+        if (text.Length is 0 or > Longest) throw Refusal.InvalidParameter("text");
+        CheckVoice(call, text);
+        chats.RememberLanguage(channel, Call.Optional<string>(call.Data, "langCode"));
+        return new JsonObject { ["key"] = chats.Say(channel, call.UserId, WithoutForeignBraces(text), call.Now) };
+    }
+
+    [Function("chats-deleteChatMessage")]
+    public JsonNode? Delete(Call call)
+    {
+        var path = $"{ChannelOf(call)}/{call.Key("key")}";
+        if (store.Read(path) is not { } message) return null;
+        if ((string?)message["userId"] != call.UserId || (int?)message["type"] != 0) throw Refusal.NotPermitted("Only one's own messages can be deleted");
+        store.Delete(path);
+        return null;
+    }
+
+    [Function("chats-postRecruitingMessage")]
+    public JsonNode? Recruit(Call call)
+    {
+        var guild = guilds.GuildOf(call.UserId) ?? throw Refusal.NotPermitted("The player has no guild");
+        if (guild.IsFull) throw new Refusal(Full, "The guild is full");
+        if (guild.nextRecruitMessageTimestamp > call.Now) throw new Refusal(AlreadyCalled, "The guild has called within the hour");
+        CheckVoice(call, "");
+        guild.nextRecruitMessageTimestamp = call.Now + Hour;
+        guilds.Save(guild);
+        return new JsonObject
+        {
+            ["key"] = chats.Post(ChatBook.World, new()
+            {
+                ["text"] = content.Notice(ChatNotice.Recruiting, chats.LanguageOf(ChatBook.World), guild.displayName),
+                ["type"] = 2,
+                ["userId"] = call.UserId,
+                ["guildId"] = guild.guildId,
+                ["guildName"] = guild.displayName,
+                ["joinType"] = guild.joinType,
+            }, call.Now),
+        };
+    }
+
+    string ChannelOf(Call call) => (call.Text("channel"), call.Key("group")) switch
+    {
+        ("global", "main") => ChatBook.World,
+        ("guilds", var id) when guilds.HomeOf(call.UserId) == id => ChatBook.OfGuild(id),
+        _ => throw Refusal.NotPermitted("The player cannot write here"),
+    };
+
+    void CheckVoice(Call call, string text)
+    {
+        var path = $"chat-voices/{call.UserId}";
+        var voice = store.Read(path)?.AsObject() ?? [];
+        if ((long?)voice["bannedUntil"] > call.Now) throw new Refusal(Banned, "The player is banned from the chat");
+        if (content.IsOffensive(text)) throw new Refusal(Offensive, "The message is offensive");
+        long[] last = [.. (voice["last"]?.AsArray() ?? []).Select(time => (long)time!).Where(time => Math.Abs(call.Now - time) < While)];
+        if (last.Length >= MostInAWhile) throw new Refusal(TooMany, "Too many messages");
+        voice["last"] = new JsonArray([.. last.Append(call.Now).Select(time => JsonValue.Create(time))]);
+        store.Write(path, voice);
+    }
+
+    /// In braces stand players: "name" is the sender, and else only who exists.
+    string WithoutForeignBraces(string text) => System.Text.RegularExpressions.Regex.Replace(text, @"\{([^{}]*)\}", match =>
+        match.Groups[1].Value is var key && (key == "name" || DatabaseKey.IsValid(key) && store.ReadText($"{UserRecords.Full}/{key}") != null) ? match.Value : key);
+}

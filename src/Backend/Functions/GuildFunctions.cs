@@ -1,0 +1,113 @@
+using System.Text.Json.Nodes;
+using Backend.Guilds;
+using Backend.Simulation;
+using Infrastructure.Cloud;
+
+namespace Backend.Functions;
+
+/// Lists, looks and forms.
+sealed class GuildFunctions(GuildBook guilds, People people, IWorldContent content)
+{
+    const int Page = 20, LivelyFrom = 10, LongestName = 30, LongestDescription = 500, MostPower = 1_000_000_000;
+    const int NameTaken = 501, NameOffensive = 502, HasGuild = 504, TagOffensive = 510;
+
+    static readonly string[] difficulties = ["easy", "normal", "hard", "brutal", "nightmare", "ultranightmare"];
+    static readonly int[] daysToAutoKick = [0, 7, 14, 21, 28, 42];
+
+    [Function("guilds-getGuildsForUser")]
+    public JsonNode? List(Call call)
+    {
+        var (kind, level, offset) = (Call.Optional<int?>(call.Data, "joinType"), Call.Optional<string>(call.Data, "difficulty"), Call.Optional<int?>(call.Data, "offset") ?? 0);
+        var difficulty = level == null ? (int?)null : Array.IndexOf(difficulties, level) is >= 0 and var known ? known : throw Refusal.InvalidParameter("difficulty");
+        var (power, home) = (people.PowerOf(call.UserId), guilds.HomeOf(call.UserId));
+        return Items(
+            from guild in guilds.All()
+            where guild.joinType == (kind ?? guild.joinType) && guild.difficulty == (difficulty ?? guild.difficulty) && guild.guildId != home
+            let isOpen = !guild.IsFull && guild.requiredPower <= power
+            orderby isOpen && guild.members.Count >= LivelyFrom descending, isOpen descending, guild.members.Count descending, guild.guildId
+            select guild, Math.Max(0, offset));
+    }
+
+    [Function("guilds-searchByName")]
+    public JsonNode? Search(Call call)
+    {
+        var part = call.Text("name").Trim();
+        return Items(guilds.All().Where(guild => part != "" && guild.displayName.Contains(part, StringComparison.OrdinalIgnoreCase)).OrderBy(guild => guild.displayName));
+    }
+
+    [Function("guilds-getBaseData")]
+    public JsonNode? GetBaseData(Call call) => guilds.BaseData(guilds.Get(call.Key("guildId")));
+
+    [Function("guilds-getExtendedData")]
+    public JsonNode? GetExtendedData(Call call)
+    {
+        var guild = guilds.Get(call.Key("guildId"));
+        return new JsonObject
+        {
+            ["daysToAutoKick"] = guild.totalDaysToAutoKick,
+            ["nextRecruitMessageTimestamp"] = guild.nextRecruitMessageTimestamp,
+            ["members"] = new JsonArray([.. guild.members.Select(member => new JsonObject
+            {
+                ["userId"] = member.Key,
+                ["joinDate"] = (int)(member.Value.since / 1000),
+                ["power"] = people.PowerOf(member.Key),
+                ["rank"] = member.Value.rank,
+                ["isAboutToBeKicked"] = GuildOrder.IsAboutToBeRemoved(guild, member.Key, people.LastSeen(member.Key), call.Now),
+                ["name"] = people.NameOf(member.Key),
+            })]),
+        };
+    }
+
+    [Function("guilds-create")]
+    public JsonNode? Create(Call call)
+    {
+        if (guilds.HomeOf(call.UserId) != null) throw new Refusal(HasGuild, "The player has a guild");
+        var guild = new Guild { guildId = $"{Guid.NewGuid():N}", chestStart = call.Now, tasksCountedUntil = call.Now };
+        Fill(guild, call);
+        guilds.Enter(guild, call.UserId, call.Now, Guild.Leader);
+        return new JsonObject { ["guildId"] = guild.guildId };
+    }
+
+    [Function("guilds-update")]
+    public JsonNode? Update(Call call)
+    {
+        var guild = guilds.Get(call.Key("guildId"));
+        if (guild.RankOf(call.UserId) != Guild.Leader) throw Refusal.NotPermitted("Only the leader may do this");
+        Fill(guild, call);
+        guilds.Save(guild);
+        guilds.SettleAll(guild);
+        return null;
+    }
+
+    void Fill(Guild guild, Call call)
+    {
+        var (name, tag, description, color, region) = (call.Text("name"), call.Text("tag"), Call.Optional<string>(call.Data, "description") ?? "", call.Text("bannerColor"), call.Text("regionId"));
+        Check(name.Trim() == name && name.Length is > 0 and <= LongestName && name.All(IsForNames), "name");
+        Check(tag.Length is >= 3 and <= 5 && tag.All(char.IsLetterOrDigit), "tag");
+        Check(description.Length <= LongestDescription && description.All(sign => IsForNames(sign) || "\n!&(),/:@\\".Contains(sign)), "description");
+        Check(color.Length == 8 && color.All(char.IsAsciiHexDigit), "bannerColor");
+        Check(region.Length == 2 && region.All(char.IsAsciiLetterUpper), "regionId");
+        if (content.IsOffensive(name) || content.IsOffensive(description)) throw new Refusal(NameOffensive, "The name is offensive");
+        if (content.IsOffensive(tag)) throw new Refusal(TagOffensive, "The tag is offensive");
+        if (guilds.All().Exists(other => other.guildId != guild.guildId && other.displayName.Equals(name, StringComparison.OrdinalIgnoreCase)))
+            throw new Refusal(NameTaken, "A guild bears this name");
+
+        (guild.displayName, guild.tag, guild.description, guild.regionId) = (name, tag, description, region);
+        guild.requiredPower = Number(call, "requiredPower", MostPower);
+        guild.joinType = Number(call, "joinType", 1);
+        guild.totalDaysToAutoKick = Number(call, "daysToAutoKick", 42);
+        Check(daysToAutoKick.Contains(guild.totalDaysToAutoKick), "daysToAutoKick");
+        guild.banner = new() { shape = Number(call, "bannerShape", 1000), symbol = Number(call, "bannerSymbol", 1000), color = color };
+    }
+
+    JsonObject Items(IEnumerable<Guild> found, int offset = 0) => new() { ["items"] = new JsonArray([.. found.Skip(offset).Take(Page).Select(guilds.BaseData)]) };
+
+    static int Number(Call call, string key, int most) => call.Number(key) is >= 0 and var number && number <= most ? (int)number : throw Refusal.InvalidParameter(key);
+
+    static void Check(bool isRight, string key)
+    {
+        if (!isRight) throw Refusal.InvalidParameter(key);
+    }
+
+    static bool IsForNames(char sign) => char.IsAsciiLetter(sign) || char.IsDigit(sign) || " -_.'‘’".Contains(sign);
+}

@@ -1,0 +1,145 @@
+using System.Text.Json.Nodes;
+using Backend.Guilds;
+using Backend.Simulation;
+using Backend.Store;
+using Backend.Users;
+
+namespace Backend.Functions;
+
+/// Ways into a guild, up and down in it, and out.
+sealed class GuildMemberFunctions(GuildBook guilds, GuildDoor door, People people, BackendStore store)
+{
+    const long Minute = 60_000, Day = 24 * 60 * Minute;
+    const long RequestLife = 3 * Day;
+    const int HasGuild = 504, NotAMember = 505, TooWeak = 506, Full = 507, WrongRank = 511, Invited = 512, TargetHasGuild = 513;
+
+    [Function("guilds-join")]
+    public JsonNode? Join(Call call)
+    {
+        guilds.Enter(OpenTo(call, joinType: 0), call.UserId, call.Now);
+        return null;
+    }
+
+    [Function("guilds-addJoinRequest")]
+    public JsonNode? AddJoinRequest(Call call)
+    {
+        var guild = OpenTo(call, joinType: 1);
+        if (guilds.RequestOf(guild.guildId, call.UserId, call.Now) != null) return null;
+        var request = new JsonObject { ["expirationDate"] = call.Now + RequestLife, ["from"] = guilds.HomeOf(call.UserId) };
+        if (!guild.members.Any(member => GuildOrder.MayLead(member.Value.rank) && !People.IsSimulated(member.Key)))
+            request["answerAt"] = call.Now + (long)((1 + 9 * people.Chance(call.UserId, "answer", $"{guild.guildId}{call.Now / Day}")) * Minute);
+        guilds.Ask(guild.guildId, call.UserId, request);
+        return null;
+    }
+
+    [Function("guilds-getGuildJoinRequests")]
+    public JsonNode? GetRequests(Call call) => new JsonObject
+    {
+        ["requests"] = new JsonArray([.. guilds.RequestsTo(Led(call).guildId, call.Now).Select(entry =>
+            new JsonObject { ["userId"] = entry.UserId, ["expirationDate"] = (long)entry.Request["expirationDate"]! })]),
+    };
+
+    [Function("guilds-acceptJoinRequest")]
+    public JsonNode? Accept(Call call)
+    {
+        door.Answer(Led(call), call.Key("targetUserId"), isAccepted: true, call.UserId, call.Now);
+        return null;
+    }
+
+    [Function("guilds-declineJoinRequest")]
+    public JsonNode? Decline(Call call)
+    {
+        door.Answer(Led(call), call.Key("targetUserId"), isAccepted: false, call.UserId, call.Now);
+        return null;
+    }
+
+    [Function("guilds-sendInvite")]
+    public JsonNode? Invite(Call call)
+    {
+        var guild = guilds.GuildOf(call.UserId) ?? throw Refusal.NotPermitted("The player has no guild");
+        if (!GuildOrder.MayLead(guild.RankOf(call.UserId))) throw Refusal.NotPermitted("Members cannot do this");
+        var target = Known(call.Key("targetUserId"));
+        if (guild.IsFull) throw new Refusal(Full, "The guild is full");
+        if (guilds.HomeOf(target) != null) throw new Refusal(TargetHasGuild, "The player has a guild");
+        if (guilds.IsInvited(guild.guildId, target, call.Now)) throw new Refusal(Invited, "The player is invited");
+        door.Invite(guild, target, call.UserId, call.Now);
+        return null;
+    }
+
+    [Function("guilds-joinViaInvite")]
+    public JsonNode? JoinViaInvite(Call call)
+    {
+        var guild = guilds.Get(call.Key("guildId"));
+        if (guild.RankOf(call.UserId) != null) return null;
+        if (!guilds.IsInvited(guild.guildId, call.UserId, call.Now)) throw Refusal.NotPermitted("The player isn't invited");
+        if (guilds.HomeOf(call.UserId) != null) throw new Refusal(HasGuild, "The player has a guild");
+        guilds.Enter(guild, call.UserId, call.Now);
+        return null;
+    }
+
+    [Function("guilds-kickMember")]
+    public JsonNode? Remove(Call call)
+    {
+        var (guild, target, rank) = Target(call);
+        if (!GuildOrder.MayRemove(guild.RankOf(call.UserId), rank)) throw Refusal.NotPermitted("Who leads may remove members only");
+        guilds.Remove(guild, target, call.Now);
+        return null;
+    }
+
+    [Function("guilds-promoteMember")]
+    public JsonNode? Promote(Call call)
+    {
+        var (guild, target, rank) = Target(call);
+        LeadersOnly(guild, call);
+        if (rank == Guild.Leader) throw new Refusal(WrongRank, "Nobody stands above the leader");
+        if (rank == Guild.Officer) guilds.SetRank(guild, call.UserId, Guild.Officer, call.Now);
+        guilds.SetRank(guild, target, rank == Guild.Officer ? Guild.Leader : Guild.Officer, call.Now);
+        return null;
+    }
+
+    [Function("guilds-demoteMember")]
+    public JsonNode? Demote(Call call)
+    {
+        var (guild, target, rank) = Target(call);
+        LeadersOnly(guild, call);
+        if (rank != Guild.Officer) throw new Refusal(WrongRank, "Only officers can be demoted");
+        guilds.SetRank(guild, target, Guild.Member, call.Now);
+        return null;
+    }
+
+    [Function("guilds-leave")]
+    public JsonNode? Leave(Call call)
+    {
+        guilds.Leave(call.UserId, call.Now);
+        return null;
+    }
+
+    Guild OpenTo(Call call, int joinType)
+    {
+        var guild = guilds.Get(call.Key("guildId"));
+        if (guild.RankOf(call.UserId) != null) throw new Refusal(HasGuild, "The player is in this guild");
+        if (guild.joinType != joinType) throw Refusal.NotPermitted("The guild takes nobody this way");
+        if (guild.requiredPower > people.PowerOf(call.UserId)) throw new Refusal(TooWeak, "The guild asks for more power");
+        return guild.IsFull ? throw new Refusal(Full, "The guild is full") : guild;
+    }
+
+    Guild Led(Call call)
+    {
+        var guild = guilds.Get(call.Key("guildId"));
+        return GuildOrder.MayLead(guild.RankOf(call.UserId)) ? guild : throw Refusal.NotPermitted("Members cannot do this");
+    }
+
+    (Guild Guild, string UserId, int Rank) Target(Call call)
+    {
+        var (guild, target) = (guilds.Get(call.Key("guildId")), call.Key("userId"));
+        if (guild.RankOf(call.UserId) == null) throw Refusal.NotPermitted("The player isn't in this guild");
+        return (guild, target, guild.RankOf(target) ?? throw new Refusal(NotAMember, "There is no such member"));
+    }
+
+    static void LeadersOnly(Guild guild, Call call)
+    {
+        if (guild.RankOf(call.UserId) != Guild.Leader) throw Refusal.NotPermitted("Only the leader may do this");
+    }
+
+    string Known(string userId) => store.ReadText($"{UserRecords.Full}/{userId}") != null ? userId : throw Refusal.InvalidParameter("targetUserId");
+}

@@ -1,0 +1,140 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
+using Backend.Simulation;
+using Backend.Store;
+using Backend.Users;
+using Infrastructure.Cloud;
+
+namespace Backend.Functions;
+
+/// The ten fastest on each stage that has a board, each player once; of equal times the earlier one is first.
+sealed partial class StageLeaderboardFunctions(BackendStore store, People people, ISimulatedWorld simulated, IWorldContent content)
+{
+    const int Places = 10, LargestTeam = 256 << 10, LongestRun = 24 * 60 * 60 * 1000;
+    const string Runs = "stage-runs", Begun = "stage-boards", Nonces = "run";
+
+    static readonly string[] difficulties = ["Normal", "Hard", "Brutal", "Nightmare", "UltraNightmare"];
+
+    [Function("stageLeaderboard-getLeaderboard")]
+    public JsonNode? GetLeaderboard(Call call)
+    {
+        var runs = Fastest(BoardOf(call));
+        return new JsonObject { ["entries"] = new JsonArray([.. runs.Select((run, place) => Entry(run, place + 1))]), ["cutoffMs"] = Cutoff(runs) };
+    }
+
+    [Function("stageLeaderboard-getTeam")]
+    public JsonNode? GetTeam(Call call) => new JsonObject
+    {
+        ["team"] = (store.Read($"{BoardOf(call)}/{call.Key("userId")}") ?? throw Refusal.InvalidParameter("userId"))["team"]!.DeepClone(),
+    };
+
+    [Function("stageLeaderboard-postRun")]
+    public JsonNode? PostRun(Call call)
+    {
+        var (board, time, turns) = (BoardOf(call), call.Number("timeMs"), call.Number("turns"));
+        if (time is <= 0 or > LongestRun) throw Refusal.InvalidParameter("timeMs");
+        if (turns is <= 0 or > int.MaxValue) throw Refusal.InvalidParameter("turns");
+        var path = $"{board}/{call.UserId}";
+        var known = store.Read(path);
+        var isNew = store.MarkSeen(Nonces, $"{call.UserId}/{call.Key("nonce")}");
+        var runs = Fastest(board);
+        var isBetter = isNew && (known == null || time < (long)known["timeMs"]!) && (Cutoff(runs) is not { } cutoff || time < cutoff);
+        if (isBetter)
+        {
+            store.Write(path, new JsonObject { ["timeMs"] = time, ["turns"] = turns, ["date"] = call.Now, ["team"] = TeamOf(call) });
+            runs = Fastest(board);
+            if (known == null)
+                foreach (var slower in store.Children(board).Where(run => !runs.Exists(kept => kept.UserId == run.Key))) store.Delete($"{board}/{slower.Key}");
+        }
+        var place = runs.FindIndex(run => run.UserId == call.UserId && (long)run.Record["timeMs"]! == time);
+        return new JsonObject { ["posted"] = place >= 0, ["rank"] = place < 0 ? null : place + 1, ["cutoffMs"] = Cutoff(runs) };
+    }
+
+    /// Only boards that the game has. Whoever looks first finds some of the simulated there.
+    string BoardOf(Call call)
+    {
+        var (stage, difficulty) = (call.Key("stageId"), call.Text("difficulty"));
+        var level = Array.IndexOf(difficulties, difficulty);
+        var isBoard = level >= 0 && (FreeBoard().IsMatch(stage) && !PhantomDungeon().IsMatch(stage) || level <= 1 && Island().IsMatch(stage) || level == 4 && Campaign().IsMatch(stage));
+        if (!isBoard) throw Refusal.InvalidParameter("stageId");
+        var board = $"{Runs}/{stage}-{difficulty}";
+        if (store.ReadText($"{Begun}/{stage}-{difficulty}") != null) return board;
+        store.Write($"{Begun}/{stage}-{difficulty}", call.Now);
+        if (content.DaysUntilWon(stage, level) is { } days) Begin(board, stage, days, call.Now);
+        return board;
+    }
+
+    void Begin(string board, string stage, double days, long now)
+    {
+        const int Slowest = 210_000, Range = 150_000;
+        var strong = simulated.NearestByDays(days * 1.5 + 5, 60).OrderBy(userId => simulated.Chance(userId, "board", board)).ToList();
+        foreach (var userId in strong.Take(6 + (int)(5 * simulated.Chance(board, "runs", stage))))
+        {
+            var time = Slowest - (long)(Range * Math.Sqrt(simulated.Chance(userId, "time", board)));
+            var date = now - (long)(20 * People.Day * simulated.Chance(userId, "date", board));
+            store.Write($"{board}/{userId}", new JsonObject
+            {
+                ["timeMs"] = time, ["turns"] = 4 + time / 9000, ["date"] = date, ["team"] = JsonNode.Parse(simulated.PartyOf(userId, new(StageId: stage))),
+            });
+        }
+    }
+
+    List<(string UserId, JsonNode Record)> Fastest(string board) =>
+        [.. store.Children(board).Select(child => (child.Key, Record: child.Parse())).OrderBy(run => (long)run.Record["timeMs"]!).ThenBy(run => (long)run.Record["date"]!).Take(Places)];
+
+    static long? Cutoff(List<(string, JsonNode Record)> runs) => runs.Count < Places ? null : (long)runs[^1].Record["timeMs"]!;
+
+    JsonObject Entry((string UserId, JsonNode Record) run, int rank)
+    {
+        var (player, team) = (store.Read($"{UserRecords.Full}/{run.UserId}"), run.Record["team"]!);
+        return new()
+        {
+            ["userId"] = run.UserId,
+            ["rank"] = rank,
+            ["timeMs"] = (long)run.Record["timeMs"]!,
+            ["turns"] = (int)run.Record["turns"]!,
+            ["date"] = (long)run.Record["date"]!,
+            ["power"] = (int)team["power"]!,
+            ["name"] = people.NameOf(run.UserId),
+            ["avatar"] = player?["avatar"]?.DeepClone(),
+            ["guildTag"] = player?["guildTag"]?.DeepClone(),
+            ["heroes"] = new JsonArray([.. team["characters"]!.AsArray().Select(Character)]),
+            ["dragon"] = team["dragon"] is { } dragon ? Character(dragon) : null,
+        };
+    }
+
+    static JsonNode Character(JsonNode? member)
+    {
+        var data = member!["extendedCharacter"]!;
+        return new JsonObject(((string[])["baseId", "level", "rank", "ascensionLevel"]).Select(key => KeyValuePair.Create(key, (JsonNode?)((int?)data[key] ?? 0))));
+    }
+
+    static JsonObject TeamOf(Call call)
+    {
+        var characters = call.Data["characters"] as JsonArray ?? throw Refusal.InvalidParameter("characters");
+        if (characters.Count is 0 or > 10) throw Refusal.InvalidParameter("characters");
+        return new()
+        {
+            ["power"] = call.Number("power") is >= 0 and <= int.MaxValue and var power ? power : throw Refusal.InvalidParameter("power"),
+            ["characters"] = new JsonArray([.. characters.Select(character => Extended(character?.GetValueKind() == JsonValueKind.String ? (string)character! : null, "characters"))]),
+            ["dragon"] = Call.Optional<string>(call.Data, "dragon") is { } dragon ? Extended(dragon, "dragon") : null,
+            ["globalStatuses"] = new JsonArray(),
+            ["artifacts"] = Parse(Call.Optional<string>(call.Data, "artifacts") ?? "[]", "artifacts") as JsonArray ?? throw Refusal.InvalidParameter("artifacts"),
+        };
+    }
+
+    static JsonNode Extended(string? json, string key) =>
+        Parse(json, key) is JsonObject data && Call.Optional<int?>(data, "baseId") is > 0 ? new JsonObject { ["extendedCharacter"] = data } : throw Refusal.InvalidParameter(key);
+
+    static JsonNode? Parse(string? json, string key)
+    {
+        try { return json is { Length: <= LargestTeam } ? JsonNode.Parse(json) : throw Refusal.InvalidParameter(key); }
+        catch (JsonException) { throw Refusal.InvalidParameter(key); }
+    }
+
+    [GeneratedRegex(@"^(Dungeon|Phantom)Stage-[A-Za-z0-9]+-\d+$")] private static partial Regex FreeBoard();
+    [GeneratedRegex(@"^(DungeonStage-Phantom[A-Za-z]+|PhantomStage-[A-Za-z]+Portal)-\d+$")] private static partial Regex PhantomDungeon();
+    [GeneratedRegex(@"^VazovidiStage-C\d+-(Boss|Tower)-\d+$")] private static partial Regex Island();
+    [GeneratedRegex(@"^CampaignStage-E\d+-S\d+$")] private static partial Regex Campaign();
+}

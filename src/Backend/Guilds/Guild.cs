@@ -1,0 +1,48 @@
+using System.Text.Json.Serialization;
+
+namespace Backend.Guilds;
+
+/// As it is stored. Power and last visits are worked out from its members.
+sealed class Guild
+{
+    public const int MostMembers = 20, PointsForChest = 90;
+    public const int Member = 0, Leader = 1, Officer = 2;
+
+    public string guildId = "", displayName = "", description = "", tag = "", regionId = "UN";
+    public int joinType, requiredPower, totalDaysToAutoKick, difficulty;
+    public Banner banner = new();
+    public bool isSimulated;
+    public long nextRecruitMessageTimestamp;
+    public long chestStart, tasksCountedUntil;
+    public int chestPoints;
+    public Dictionary<string, Membership> members = [];
+    /// Those who have left within the last two weeks.
+    public Dictionary<string, Past> past = [];
+
+    [JsonIgnore] public bool IsFull => members.Count >= MostMembers;
+    [JsonIgnore] public string LeaderId => members.First(member => member.Value.rank == Leader).Key;
+
+    public int? RankOf(string userId) => members.GetValueOrDefault(userId)?.rank;
+
+    /// Who gets the leader's place when it is free: the longest-serving officer, else member.
+    public string? Heir() => members.Where(member => member.Value.rank != Leader)
+        .OrderByDescending(member => member.Value.rank == Officer).ThenBy(member => member.Value.since).ThenBy(member => member.Key, StringComparer.Ordinal)
+        .Select(member => member.Key).FirstOrDefault();
+}
+
+sealed class Membership
+{
+    public int rank;
+    public long since;
+}
+
+sealed class Past
+{
+    public long since, until;
+}
+
+sealed class Banner
+{
+    public int shape, symbol;
+    public string color = "";
+}

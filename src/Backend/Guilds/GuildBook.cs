@@ -1,0 +1,123 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Backend.Chats;
+using Backend.Simulation;
+using Backend.Store;
+using Backend.Users;
+using Infrastructure.Cloud;
+
+namespace Backend.Guilds;
+
+/// Every change of who belongs to which guild is made here, for real users and simulated ones alike: guild and users always agree.
+sealed class GuildBook(BackendStore store, ChatBook chats, People people)
+{
+    const string Node = "guilds", Requests = "guild-requests", Invitations = "guild-invitations";
+    const long PastKept = 14 * 24 * 60 * 60 * 1000L;
+
+    static readonly JsonSerializerOptions fields = new() { IncludeFields = true };
+
+    public Guild? Find(string? id) => id != null && store.ReadText($"{Node}/{id}") is { } json ? JsonSerializer.Deserialize<Guild>(json, fields) : null;
+
+    public Guild Get(string id) => Find(id) ?? throw new Refusal(503, "There is no such guild");
+
+    public List<Guild> All() => [.. store.Children(Node).Select(child => JsonSerializer.Deserialize<Guild>(child.Json, fields)!)];
+
+    public void Save(Guild guild) => store.Write($"{Node}/{guild.guildId}", JsonSerializer.SerializeToNode(guild, fields)!);
+
+    public string? HomeOf(string userId) => (string?)store.Read($"{UserRecords.Full}/{userId}")?["guild"]?["guildId"];
+
+    public Guild? GuildOf(string userId) => Find(HomeOf(userId));
+
+    /// Leaves the old guild, too.
+    public void Enter(Guild guild, string userId, long now, int rank = Guild.Member)
+    {
+        if (guild.IsFull) throw new Refusal(507, "The guild is full");
+        Leave(userId, now);
+        guild.members[userId] = new() { rank = rank, since = now };
+        guild.past.Remove(userId);
+        Save(guild);
+        Settle(userId, guild);
+        store.Delete($"{Requests}/{guild.guildId}/{userId}");
+        store.Delete($"{Invitations}/{guild.guildId}/{userId}");
+        chats.Tell(guild.guildId, ChatNotice.Joined, userId, now);
+    }
+
+    public void Leave(string userId, long now)
+    {
+        if (GuildOf(userId) is { } guild) Remove(guild, userId, now);
+    }
+
+    public void Remove(Guild guild, string userId, long now)
+    {
+        if (!guild.members.Remove(userId, out var was)) return;
+        Settle(userId, null);
+        if (guild.members.Count == 0)
+        {
+            Disband(guild);
+            return;
+        }
+        foreach (var old in guild.past.Where(entry => now - entry.Value.until > PastKept).Select(entry => entry.Key).ToList()) guild.past.Remove(old);
+        guild.past[userId] = new() { since = was.since, until = now };
+        chats.Tell(guild.guildId, ChatNotice.Left, userId, now);
+        if (was.rank == Guild.Leader) SetRank(guild, guild.Heir()!, Guild.Leader, now);
+        else Save(guild);
+    }
+
+    public void SetRank(Guild guild, string userId, int rank, long now)
+    {
+        guild.members[userId].rank = rank;
+        Save(guild);
+        Settle(userId, guild);
+        if (rank != Guild.Member) chats.Tell(guild.guildId, rank == Guild.Leader ? ChatNotice.NewLeader : ChatNotice.NewOfficer, userId, now);
+    }
+
+    /// After a new tag.
+    public void SettleAll(Guild guild)
+    {
+        foreach (var member in guild.members.Keys) Settle(member, guild);
+    }
+
+    public JsonObject BaseData(Guild guild)
+    {
+        var data = JsonSerializer.SerializeToNode(guild, fields)!.AsObject();
+        foreach (var own in (string[])["members", "past", "chestStart", "chestPoints", "tasksCountedUntil", "nextRecruitMessageTimestamp"]) data.Remove(own);
+        data["memberCount"] = guild.members.Count;
+        data["totalPower"] = (int)Math.Min(int.MaxValue, PowerOf(guild));
+        data["lastLeaderActivityTimestamp"] = people.LastSeen(guild.LeaderId);
+        return data;
+    }
+
+    public long PowerOf(Guild guild) => guild.members.Keys.Sum(member => (long)people.PowerOf(member));
+
+    // Requests and invitations end by themselves.
+    public void Ask(string guildId, string userId, JsonObject request) => store.Write($"{Requests}/{guildId}/{userId}", request);
+    public JsonNode? RequestOf(string guildId, string userId, long now) => Alive($"{Requests}/{guildId}/{userId}", now);
+    public void DropRequest(string guildId, string userId) => store.Delete($"{Requests}/{guildId}/{userId}");
+    public List<(string UserId, JsonNode Request)> RequestsTo(string guildId, long now) =>
+        [.. store.Children($"{Requests}/{guildId}").Select(child => (child.Key, child.Parse())).Where(entry => (long)entry.Item2["expirationDate"]! > now)];
+    public void Invite(string guildId, string userId, long until) => store.Write($"{Invitations}/{guildId}/{userId}", new JsonObject { ["expirationDate"] = until });
+    public List<string> InvitedTo(string guildId, long now) =>
+        [.. store.Children($"{Invitations}/{guildId}").Where(child => (long)child.Parse()["expirationDate"]! > now).Select(child => child.Key)];
+    public bool IsInvited(string guildId, string userId, long now) => Alive($"{Invitations}/{guildId}/{userId}", now) != null;
+
+    JsonNode? Alive(string path, long now) => store.Read(path) is { } entry && (long)entry["expirationDate"]! > now ? entry : null;
+
+    void Disband(Guild guild)
+    {
+        store.Delete($"{Node}/{guild.guildId}");
+        foreach (var list in (string[])[$"{Requests}/{guild.guildId}", $"{Invitations}/{guild.guildId}", $"chats/guilds/{guild.guildId}"])
+            foreach (var child in store.Children(list)) store.Delete($"{list}/{child.Key}");
+    }
+
+    void Settle(string userId, Guild? guild) => store.ChangeUser(userId, record =>
+    {
+        if (guild == null)
+        {
+            record.Remove("guild");
+            record.Remove("guildTag");
+            return;
+        }
+        record["guild"] = new JsonObject { ["guildId"] = guild.guildId, ["rank"] = guild.members[userId].rank };
+        record["guildTag"] = guild.tag;
+    });
+}

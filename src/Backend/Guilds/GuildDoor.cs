@@ -1,0 +1,45 @@
+using Backend.Simulation;
+using Backend.Store;
+using Backend.Users;
+
+namespace Backend.Guilds;
+
+/// Answers and invitations, whoever gives them, with the letters that tell of them.
+sealed class GuildDoor(GuildBook guilds, People people, BackendStore store)
+{
+    const long InvitationLife = 7 * 24 * 60 * 60 * 1000L;
+    const int AcceptedLetter = 6, DeclinedLetter = 7, InvitationLetter = 11;
+    const int HasGuild = 504, Full = 507, NoRequest = 508;
+
+    public void Answer(Guild guild, string target, bool isAccepted, string approvingUserId, long now)
+    {
+        if (guilds.RequestOf(guild.guildId, target, now) is not { } request) throw new Refusal(NoRequest, "There is no such request");
+        if (isAccepted)
+        {
+            if (guild.IsFull) throw new Refusal(Full, "The guild is full");
+            if (guilds.HomeOf(target) is { } home && home != (string?)request["from"]) throw new Refusal(HasGuild, "The player has joined a guild since");
+            guilds.Enter(guild, target, now);
+        }
+        else guilds.DropRequest(guild.guildId, target);
+        Send(target, isAccepted ? AcceptedLetter : DeclinedLetter, guild, approvingUserId, now);
+    }
+
+    public void Invite(Guild guild, string target, string invitingUserId, long now)
+    {
+        guilds.Invite(guild.guildId, target, now + InvitationLife);
+        Send(target, InvitationLetter, guild, invitingUserId, now);
+    }
+
+    void Send(string target, int type, Guild guild, string from, long now)
+    {
+        if (People.IsSimulated(target)) return;
+        store.SendLetter(target, $"guild-{type}-{guild.guildId}-{now}", new()
+        {
+            ["type"] = type,
+            ["guildId"] = guild.guildId,
+            ["guildName"] = guild.displayName,
+            ["approvingUserId"] = from,
+            ["approvingUserName"] = people.NameOf(from),
+        }, now);
+    }
+}

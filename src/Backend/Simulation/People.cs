@@ -1,0 +1,182 @@
+using System.Text.Json.Nodes;
+using Backend.Store;
+using Backend.Users;
+using Infrastructure.Clocks;
+using Infrastructure.Cloud;
+
+namespace Backend.Simulation;
+
+/// The simulated players. Who they are and how far they have come follows from the world's seed and its age; their rows only bring it to where real users' rows are.
+/// The age adds up the clock's steps forward: a clock that is set back takes nothing from anybody.
+sealed class People(BackendStore store, IWorldContent content, ITimeProvider clock)
+{
+    public const double Day = 24 * 60 * 60 * 1000;
+
+    const string Prefix = "lord-", AgeNode = "world/age", CountNode = "world/lords";
+    const int StayPurpose = 1, PacePurpose = 2, HabitPurpose = 3, SittingPurpose = 4, FacePurpose = 5, StrengthPurpose = 6, OtherPurpose = 7;
+    const double ArrivalsADay = 5, MeanStay = 240, LongestStay = 2400, LongestPause = 30;
+    const long Exact = 1000, Stored = 60_000;
+
+    readonly List<Lord> first = [];
+    int? seed;
+    double age;
+    long seen, storedAt;
+
+    public int Seed => At().Seed;
+    /// Of the world, in days.
+    public double Age => At().Age;
+    /// So many have ever lived here.
+    public int Count => First.Count + (int)(Age * ArrivalsADay);
+
+    List<Lord> First
+    {
+        get
+        {
+            if (first.Count == 0) first.AddRange(Enumerable.Range(1, (int)(LongestStay * ArrivalsADay)).Select(turn => Make(-turn, -turn / ArrivalsADay)).Where(lord => lord.End > 0));
+            return first;
+        }
+    }
+
+    public static bool IsSimulated(string userId) => userId.StartsWith(Prefix);
+
+    public static string IdOf(int number) => $"{Prefix}{number}";
+
+    public static int NumberOf(string userId) => int.TryParse(userId.AsSpan(Prefix.Length), out var number) ? number : -1;
+
+    public Lord Find(int number) => number < First.Count ? First[number] : Make(number, (number - First.Count) / ArrivalsADay);
+
+    public bool Exists(string userId) => IsSimulated(userId) && NumberOf(userId) is >= 0 and var number && number < Count;
+
+    /// Those who haven't stopped on that day of the world.
+    public IEnumerable<int> ActiveOn(double day) => Enumerable.Range(0, First.Count + (int)(day * ArrivalsADay)).Where(number => Find(number).End > day);
+
+    /// In Unix milliseconds, by today's clock.
+    public long TimeOf(double day) => clock.Now.toTimestamp() - (long)((Age - day) * Day);
+
+    public double DayOf(long time) => Age - (clock.Now.toTimestamp() - time) / Day;
+
+    public double DaysBehind(int number, double? at = null)
+    {
+        var lord = Find(number);
+        return Math.Max(0, (LastSitting(number, at ?? Age) - lord.Arrival) * lord.Pace);
+    }
+
+    public LordFigures FiguresOf(int number, double? at = null)
+    {
+        var (figures, strength) = (content.FiguresAfter(DaysBehind(number, at)), .85 + .3 * Chances.Of(Seed, number, StrengthPurpose));
+        return figures with { PartyPower = (int)(figures.PartyPower * strength), ArmyPower = (int)(figures.ArmyPower * strength) };
+    }
+
+    public int PowerOf(string userId) => IsSimulated(userId) ? FiguresOf(NumberOf(userId)).ArmyPower : (int?)Record(userId)?["totalArmyPower"] ?? (int?)Record(userId)?["power"] ?? 0;
+
+    public long LastSeen(string userId) => IsSimulated(userId) ? TimeOf(LastSitting(NumberOf(userId), Age)) : (long?)Record(userId)?["lastSeenTime"] ?? 0;
+
+    public string NameOf(string userId) => (string?)Record(userId)?["name"] ?? "";
+
+    public double Chance(string userId, string purpose, string id) =>
+        Chances.Of(Seed, IsSimulated(userId) ? NumberOf(userId) : Chances.Number(userId), OtherPurpose, (long)Chances.Number(purpose) << 32 | (uint)Chances.Number(id));
+
+    /// In days of the world, those that begin between the two.
+    public IEnumerable<(double Start, double End)> Sittings(int number, double from, double to)
+    {
+        var lord = Find(number);
+        for (var day = Math.Floor(Math.Max(from, lord.Arrival)); day <= Math.Min(to, lord.End); day++)
+        {
+            if (Chances.Of(Seed, number, HabitPurpose, (long)day) >= lord.ChanceOfADay) continue;
+            for (var turn = 0; turn < lord.SittingsADay; turn++)
+            {
+                var start = day + (turn + .9 * Chances.Of(Seed, number, SittingPurpose, (long)day * 4 + turn)) / lord.SittingsADay;
+                if (start >= from && start >= lord.Arrival && start <= to && start <= lord.End) yield return (start, start + lord.SittingLength);
+            }
+        }
+    }
+
+    /// Each gets a row as soon as the world has got so old.
+    public void Welcome()
+    {
+        var (known, count) = ((int?)store.Read(CountNode) ?? 0, Count);
+        if (known >= count) return;
+        for (var number = known; number < count; number++) store.Write($"{UserRecords.Full}/{IdOf(number)}", NewRecord(number));
+        store.Write(CountNode, count);
+    }
+
+    /// Brings the row up to date, so that it can be read like anybody's.
+    public void Freshen(string userId)
+    {
+        if (!Exists(userId)) return;
+        Welcome();
+        var (record, time) = (Record(userId), LastSeen(userId));
+        if (store.ReadText($"{UserRecords.Public}/{userId}") != null && Math.Abs(((long?)record?["lastSeenTime"] ?? 0) - time) < Stored) return;
+        store.ChangeUser(userId, own => Fill(own, NumberOf(userId), time), isLookedAt: true);
+    }
+
+    JsonNode? Record(string userId) => store.Read($"{UserRecords.Full}/{userId}");
+
+    JsonObject NewRecord(int number)
+    {
+        var record = new JsonObject
+        {
+            ["name"] = NameFor(number),
+            ["isSimulated"] = true,
+        };
+        Fill(record, number, TimeOf(LastSitting(number, Age)));
+        return record;
+    }
+
+    void Fill(JsonObject record, int number, long time)
+    {
+        var figures = FiguresOf(number);
+        (record["playerLevel"], record["prestigeLevel"]) = (figures.Level, figures.PrestigeLevel);
+        (record["power"], record["totalArmyPower"]) = (figures.PartyPower, figures.ArmyPower);
+        (record["charactersAmount"], record["dragonsAmount"], record["lastSeenTime"]) = (figures.Heroes, figures.Dragons, time);
+        var avatar = new JsonObject { ["id"] = content.Faces.Count == 0 ? 0 : content.Faces[(int)(content.Faces.Count * Chances.Of(Seed, number, FacePurpose))] };
+        if (figures.Prestige > 0) avatar["prestige"] = figures.Prestige;
+        record["avatar"] = avatar;
+    }
+
+    /// No two are alike: the step has no divisor in common with the number of names.
+    string NameFor(int number)
+    {
+        const long Step = 7919;
+        var (beginnings, endings) = (content.NameBeginnings, content.NameEndings);
+        var place = (int)((number * Step + (uint)Seed) % (beginnings.Count * endings.Count));
+        var name = beginnings[place / endings.Count] + endings[place % endings.Count];
+        return store.IsNameFreeFor(IdOf(number), name) ? name : $"{name}{number}";
+    }
+
+    double LastSitting(int number, double at)
+    {
+        var lord = Find(number);
+        at = Math.Min(at, lord.End);
+        for (var day = Math.Floor(at); day >= Math.Max(Math.Floor(lord.Arrival), at - LongestPause); day--)
+        {
+            var last = double.MinValue;
+            foreach (var (start, end) in Sittings(number, day, Math.Min(at, day + .999999))) last = Math.Max(last, Math.Min(end, at));
+            if (last > double.MinValue) return last;
+        }
+        return Math.Max(lord.Arrival, at - LongestPause);
+    }
+
+    /// Stays are spread evenly, so that about as many come as go.
+    Lord Make(int turn, double arrival)
+    {
+        var spread = (turn * .6180339887498949 + Chances.Of(Seed, 0, StayPurpose)) % 1;
+        var (kind, within) = (Chances.Of(Seed, turn, PacePurpose), Chances.Of(Seed, turn, PacePurpose, 1));
+        var pace = kind < .2 ? 1.4 + .5 * within : kind < .55 ? .8 + .4 * within : .02 * Math.Pow(25, within);
+        return new(arrival, Math.Min(LongestStay, -MeanStay * Math.Log(1 - Math.Abs(spread))), pace);
+    }
+
+    (int Seed, double Age) At()
+    {
+        var now = clock.Now.toTimestamp();
+        if (seed is { } known && now >= seen && now - seen < Exact) return (known, age);
+
+        var row = store.Read(AgeNode);
+        if ((int?)row?["seed"] is { } stored && stored != seed) first.Clear();
+        (seed, storedAt) = ((int?)row?["seed"] ?? seed ?? Random.Shared.Next(), (long?)row?["seen"] ?? now);
+        var days = ((double?)row?["age"] ?? 0) + Math.Max(0, now - storedAt) / Day;
+        (age, seen) = (days, now);
+        if (row == null || now < storedAt || now - storedAt > Stored) store.Write(AgeNode, new JsonObject { ["seed"] = seed, ["age"] = days, ["seen"] = now });
+        return (seed.Value, age);
+    }
+}

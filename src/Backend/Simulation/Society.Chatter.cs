@@ -1,0 +1,36 @@
+using Backend.Chats;
+using Backend.Guilds;
+
+namespace Backend.Simulation;
+
+/// What the simulated say. They never pretend to answer.
+sealed partial class Society
+{
+    const long WorldPause = 15 * 60_000, GuildPause = 5 * Hour;
+    const int MostAtOnce = 20, LinePurpose = 60;
+
+    void Chatter(long now)
+    {
+        Talk(ChatBook.World, WorldPause, now, [.. people.ActiveOn(people.Age).Take(400).Select(People.IdOf)]);
+        foreach (var guild in guilds.All().Where(guild => guild.members.Keys.Any(member => !People.IsSimulated(member))))
+            Talk(ChatBook.OfGuild(guild.guildId), GuildPause, now, [.. guild.members.Keys.Where(People.IsSimulated)]);
+    }
+
+    /// A line in each stretch of time, and no line twice in a day.
+    void Talk(string channel, long pause, long now, List<string> speakers)
+    {
+        if (speakers.Count == 0) return;
+        var (lines, purpose) = (content.ChatLines(chats.LanguageOf(channel)), Chances.Number(channel));
+        if (lines.Count == 0) return;
+        var last = chats.LastChatter(channel);
+        for (var turn = Math.Max(last / pause + 1, now / pause - MostAtOnce); turn <= now / pause; turn++)
+        {
+            var time = turn * pause + (long)(.6 * pause * Chances.Of(people.Seed, purpose, LinePurpose, turn));
+            if (time > now) break;
+            var (day, place) = (turn * pause / Day, turn - turn * pause / Day * Day / pause);
+            var line = (int)((place * 61 + (long)(lines.Count * Chances.Of(people.Seed, purpose, LinePurpose + 1, day))) % lines.Count);
+            chats.Say(channel, speakers[(int)(speakers.Count * Chances.Of(people.Seed, purpose, LinePurpose + 2, turn))], lines[line], time);
+            chats.RememberChatter(channel, turn * pause);
+        }
+    }
+}

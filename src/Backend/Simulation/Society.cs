@@ -1,0 +1,191 @@
+using System.Text.Json.Nodes;
+using Backend.Chats;
+using Backend.Guilds;
+using Backend.Store;
+using Backend.Users;
+using Infrastructure.Clocks;
+using Infrastructure.Cloud;
+
+namespace Backend.Simulation;
+
+/// What the simulated players do with each other and with real ones. Whatever is due is done when somebody looks.
+sealed partial class Society(
+    BackendStore store, People people, GuildBook guilds, GuildDoor door, ChatBook chats, IWorldContent content, ITimeProvider clock) : ISimulatedWorld
+{
+    const string Node = "world/society";
+    const long Pause = 10_000, Hour = 60 * 60 * 1000, Day = 24 * Hour;
+    const int LeastToBeLively = 16, DaysUntilForgotten = 5, SeatsFilledUninvited = 18;
+
+    long lastLook;
+
+    public bool IsSimulated(string userId) => people.Exists(userId);
+
+    public IReadOnlyList<string> NearestByLevel(int level, int count) => Nearest(count, number => Math.Abs(people.FiguresOf(number).Level - level));
+
+    public IReadOnlyList<string> NearestByDays(double days, int count) => Nearest(count, number => Math.Abs(people.DaysBehind(number) - days));
+
+    public double DaysOf(string userId) => people.DaysBehind(People.NumberOf(userId));
+
+    public string PartyOf(string userId, PartyWish wish) => content.PartyOf(Chances.Number(userId) ^ people.Seed, (int)people.DaysBehind(People.NumberOf(userId), Math.Floor(people.Age)), wish);
+
+    public IReadOnlyList<Sitting> Sittings(string userId, long from, long to) =>
+        [.. people.Sittings(People.NumberOf(userId), people.DayOf(from), people.DayOf(to)).OrderBy(sitting => sitting.Start)
+            .Select(sitting => new Sitting(people.TimeOf(sitting.Start), people.TimeOf(sitting.End)))];
+
+    public IReadOnlyList<string> MembersAt(string guildId, long time) => guilds.Find(guildId) is not { } guild ? []
+        : [.. guild.members.Where(member => member.Value.since <= time).Select(member => member.Key),
+            .. guild.past.Where(member => member.Value.since <= time && time < member.Value.until).Select(member => member.Key)];
+
+    public double Chance(string userId, string purpose, string id) => people.Chance(userId, purpose, id);
+
+    public void SayInGuild(string guildId, string userId, string text) => chats.Say(ChatBook.OfGuild(guildId), userId, text, clock.Now.toTimestamp());
+
+    public void Freshen(string userId) => people.Freshen(userId);
+
+    /// Before anybody reads of guilds, chats or boards.
+    public void CatchUp()
+    {
+        var now = clock.Now.toTimestamp();
+        if (Math.Abs(now - lastLook) < Pause) return;
+        lastLook = now;
+        people.Welcome();
+        var today = (long)Math.Floor(people.Age);
+        if (store.Read(Node) is not { } state) Found(now);
+        else
+        {
+            var all = guilds.All();
+            for (var day = (long)state["day"]! + 1; day <= today; day++) LiveThrough(day, all);
+            foreach (var guild in all) Meet(guild, now);
+            InviteTheLonely(all, now);
+        }
+        store.Write(Node, new JsonObject { ["day"] = today });
+        Chatter(now);
+    }
+
+    IReadOnlyList<string> Nearest(int count, Func<int, double> distance) => [.. people.ActiveOn(people.Age).OrderBy(distance).Take(count).Select(People.IdOf)];
+
+    /// The strong are with the strong. Three in ten guilds are lively.
+    void Found(long now)
+    {
+        var free = people.ActiveOn(people.Age).Select(number => (Number: number, Power: people.FiguresOf(number).ArmyPower)).OrderByDescending(lord => lord.Power).ToList();
+        var all = content.Guilds;
+        var count = Math.Min(all.Count, 100);
+        for (var place = 0; place < count; place++)
+        {
+            var size = SizeOf(place);
+            var from = free.Count * place / count;
+            var members = free.Skip(from).Take(Math.Min(size, Math.Max(1, free.Count - from))).ToList();
+            if (members.Count == 0) break;
+            foreach (var member in members) free.Remove(member);
+            var (told, weakest) = (all[(place * 37 + (int)((uint)people.Seed % all.Count)) % all.Count], members[^1].Power);
+            var guild = new Guild
+            {
+                guildId = $"banner-{place}",
+                displayName = told.Name,
+                tag = told.Tag,
+                description = told.Motto,
+                isSimulated = true,
+                joinType = place / 2 % 2,
+                difficulty = Math.Clamp(5 - place * 6 / count, 0, 5),
+                requiredPower = place % 3 == 0 ? 0 : weakest / 2 / 10_000 * 10_000,
+                totalDaysToAutoKick = 28,
+                banner = new() { shape = Pick(place, 1, 8), symbol = Pick(place, 2, 24), color = colors[Pick(place, 3, colors.Length)] },
+                regionId = regions[Pick(place, 4, regions.Length)],
+                chestStart = now,
+                tasksCountedUntil = now,
+            };
+            foreach (var (member, turn) in members.Select((member, turn) => (member, turn)))
+            {
+                var lord = people.Find(member.Number);
+                var since = now - (long)(Math.Min(people.Age - lord.Arrival, 300) * people.Chance(People.IdOf(member.Number), "joined", guild.guildId) * People.Day);
+                guild.members[People.IdOf(member.Number)] = new() { rank = turn == 0 ? Guild.Leader : turn is 1 or 4 && size >= LeastToBeLively ? Guild.Officer : Guild.Member, since = since };
+            }
+            guilds.Save(guild);
+            guilds.SettleAll(guild);
+        }
+    }
+
+    /// One day of all guilds: who has stopped playing goes, others come.
+    void LiveThrough(long day, List<Guild> all)
+    {
+        var time = people.TimeOf(day);
+        foreach (var guild in all)
+            foreach (var member in guild.members.Keys.ToList())
+                if (People.IsSimulated(member) ? people.Find(People.NumberOf(member)).End + DaysUntilForgotten < day : GuildOrder.IsToBeRemoved(guild, member, people.LastSeen(member), time))
+                    guilds.Remove(guild, member, time);
+        all.RemoveAll(guild => guild.members.Count == 0);
+
+        var free = Free(all, day);
+        foreach (var guild in all.Where(guild => !IsLedByAReal(guild)))
+        {
+            var hasReal = guild.members.Keys.Any(member => !People.IsSimulated(member));
+            var missing = (hasReal ? SeatsFilledUninvited : SizeOf(int.Parse(guild.guildId.Split('-')[^1]))) - guild.members.Count;
+            Take(guild, free, Math.Min(missing, 2), time);
+        }
+    }
+
+    /// The requests and invitations of one guild, and those who come to a real leader.
+    void Meet(Guild guild, long now)
+    {
+        foreach (var (userId, request) in guilds.RequestsTo(guild.guildId, now).Where(entry => (long?)entry.Request["answerAt"] <= now))
+        {
+            var isWelcome = !guild.IsFull && guild.requiredPower <= people.PowerOf(userId) && (guilds.HomeOf(userId) is not { } home || home == (string?)request["from"]);
+            door.Answer(guild, userId, isWelcome, guild.LeaderId, now);
+        }
+        if (!IsLedByAReal(guild)) return;
+
+        foreach (var guest in guilds.InvitedTo(guild.guildId, now).Where(People.IsSimulated))
+            if (!guild.IsFull && guilds.HomeOf(guest) == null && people.Chance(guest, "accepts", guild.guildId) < .85) guilds.Enter(guild, guest, now);
+
+        var age = now - guild.members.Values.Min(member => member.since);
+        var hasCalled = guild.nextRecruitMessageTimestamp > now;
+        var due = Math.Min(SeatsFilledUninvited, 1 + (age > 5 * 60_000 ? 1 : 0) + (int)(14 * age / (7 * Day)) + (hasCalled ? 2 : 0));
+        var coming = guild.members.Count + guilds.RequestsTo(guild.guildId, now).Count;
+        if (coming >= due) return;
+        Take(guild, Free(guilds.All(), people.Age), due - coming, now);
+    }
+
+    /// About twice a week somebody asks a real player without a guild to come.
+    void InviteTheLonely(List<Guild> all, long now)
+    {
+        const int LeastLevel = 15;
+        var week = 2 * now / (7 * Day);
+        foreach (var userId in store.Children("accounts").Select(account => account.Key))
+        {
+            if (store.Read($"{UserRecords.Full}/{userId}") is not { } record || record["guild"] != null || ((int?)record["playerLevel"] ?? 0) < LeastLevel) continue;
+            if (now - (long)(people.Chance(userId, "lonely", $"{week}") * 3 * Day) < week * 7 * Day / 2 || !store.MarkSeen("invited", $"{userId}/{week}")) continue;
+            var power = people.PowerOf(userId);
+            var hosts = all.Where(guild => !guild.IsFull && guild.members.Count >= LeastToBeLively && !IsLedByAReal(guild)).OrderBy(guild => Math.Abs(guilds.PowerOf(guild) / guild.members.Count - power));
+            if (hosts.FirstOrDefault() is { } host) door.Invite(host, userId, host.LeaderId, now);
+        }
+    }
+
+    /// Into an open guild they come, at others they knock.
+    void Take(Guild guild, List<int> free, int count, long now)
+    {
+        if (count <= 0 || free.Count == 0) return;
+        var near = people.PowerOf(guild.LeaderId);
+        foreach (var number in free.Select(number => (number, Power: people.FiguresOf(number).ArmyPower)).Where(lord => lord.Power >= guild.requiredPower)
+                     .OrderBy(lord => Math.Abs(lord.Power - near)).Take(count).Select(lord => lord.number).ToList())
+        {
+            free.Remove(number);
+            if (guild.joinType == 0 || !IsLedByAReal(guild)) guilds.Enter(guild, People.IdOf(number), now);
+            else guilds.Ask(guild.guildId, People.IdOf(number), new() { ["expirationDate"] = now + 3 * Day });
+        }
+    }
+
+    List<int> Free(List<Guild> all, double day)
+    {
+        var taken = all.SelectMany(guild => guild.members.Keys).Where(People.IsSimulated).Select(People.NumberOf).ToHashSet();
+        return [.. people.ActiveOn(day).Where(number => !taken.Contains(number))];
+    }
+
+    int SizeOf(int place) => place % 10 is 1 or 4 or 7 ? LeastToBeLively + Pick(place, 5, 4) : 3 + Pick(place, 6, 6);
+
+    int Pick(int place, int purpose, int count) => (int)(count * Chances.Of(people.Seed, place, 40 + purpose));
+
+    static bool IsLedByAReal(Guild guild) => !People.IsSimulated(guild.LeaderId);
+
+    static readonly string[] colors = ["b3392fff", "d97b29ff", "e0b53aff", "5d9c3dff", "2f8f83ff", "2f6fb3ff", "3d4a9cff", "7a45a8ff", "b8487fff", "6b4a32ff", "4a5560ff", "d8d2c4ff"];
+    static readonly string[] regions = ["UN", "UN", "UN", "US", "GB", "DE", "FR", "IT", "ES", "PT", "BR", "UA", "TR", "JP", "KR", "CN", "TW"];
+}

@@ -1,0 +1,47 @@
+using Infrastructure.Cloud;
+using Infrastructure.Content;
+
+namespace Game.World;
+
+/// What the simulated players are called, and how a regular player grows.
+[Table("world/people.json")]
+public sealed class PeopleTable
+{
+    public IReadOnlyList<GrowthRow> Growth { get; init; } = [];
+    public IReadOnlyList<string> NameBeginnings { get; init; } = [];
+    public IReadOnlyList<string> NameEndings { get; init; } = [];
+    /// Matched as whole words, in any case.
+    public IReadOnlyList<string> BlockedWords { get; init; } = [];
+    public IReadOnlyList<SimulatedGuild> Guilds { get; init; } = [];
+}
+
+/// Where a regular player stands after so many days.
+public sealed class GrowthRow
+{
+    public double Days { get; init; }
+    public int Level { get; init; }
+    public int PartyPower { get; init; }
+    public int Heroes { get; init; }
+    public int Dragons { get; init; }
+}
+
+sealed class PeopleCheck(PeopleTable people) : IContentCheck
+{
+    const string Place = "world/people.json";
+    const int LeastNames = 20_000, LeastGuilds = 150, LongestName = 30;
+
+    public IEnumerable<string> Mistakes()
+    {
+        if (people.Guilds.Count == 0 && people.NameBeginnings.Count == 0) yield break;      // a test's small content
+        var names = people.NameBeginnings.SelectMany(beginning => people.NameEndings.Select(ending => beginning + ending)).ToHashSet(StringComparer.OrdinalIgnoreCase);
+        if (names.Count < LeastNames || names.Count < people.NameBeginnings.Count * people.NameEndings.Count) yield return $"{Place}: needs {LeastNames} names, all different";
+        if (people.Guilds.DistinctBy(guild => guild.Name.ToUpperInvariant()).Count() < LeastGuilds) yield return $"{Place}: needs {LeastGuilds} guilds, all different";
+        foreach (var guild in people.Guilds.Where(guild => guild.Name.Length > LongestName || guild.Tag.Length is < 3 or > 5)) yield return $"{Place}: {guild.Name} doesn't fit the guilds' own form";
+        for (var row = 1; row < people.Growth.Count; row++)
+        {
+            var (last, next) = (people.Growth[row - 1], people.Growth[row]);
+            if (next.Days <= last.Days || next.Level < last.Level || next.PartyPower < last.PartyPower || next.Heroes < last.Heroes || next.Dragons < last.Dragons)
+                yield return $"{Place}: growth[{row}] falls behind the row before";
+        }
+    }
+}

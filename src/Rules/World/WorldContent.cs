@@ -1,0 +1,121 @@
+using System.Text.RegularExpressions;
+using Game.Arena.Bots;
+using Game.Artifacts;
+using Game.Characters;
+using Game.Characters.Definitions;
+using Game.Cloud;
+using Game.Players;
+using Game.StaticData;
+using Game.StaticData.Economy;
+using Infrastructure.Chance;
+using Infrastructure.Cloud;
+using Infrastructure.Localization;
+
+namespace Game.World;
+
+public sealed partial class WorldContent(
+    PeopleTable people, IGameStaticDataContainer content, GameEconomyDataObject economy, Lazy<IRuzOriBotsGenerator> bots, Lazy<IEnemiesArtifactsManager> gear) : IWorldContent
+{
+    const int ArmyPerParty = 3, DaysAPrestige = 200, MostPrestige = 3, HighestLevel = 100;
+
+    static readonly int[] predefinedFaces = [256, 18, 23, 25, 21, 19];
+
+    readonly Dictionary<GameLanguages, IReadOnlyList<string>> lines = [];
+
+    public IReadOnlyList<string> NameBeginnings => people.NameBeginnings;
+    public IReadOnlyList<string> NameEndings => people.NameEndings;
+    public IReadOnlyList<SimulatedGuild> Guilds => people.Guilds;
+
+    public IReadOnlyList<int> Faces => field ??=
+    [
+        .. content.CharactersBaseData.InitializedCharactersBaseDatas
+            .Where(hero => predefinedFaces.Contains(hero.id) || hero is { IsSupported: true, type: CharacterTypes.CharacterTypeHero } && hero.Rarity.IsRarerOrEqual(ObjectRarity.Rare))
+            .Select(hero => hero.id),
+    ];
+
+    HashSet<string> Blocked => field ??= people.BlockedWords.ToHashSet(StringComparer.OrdinalIgnoreCase);
+
+    public LordFigures FiguresAfter(double days)
+    {
+        var grown = Grown(days);
+        var prestige = grown.Level < HighestLevel ? 0 : Math.Min(MostPrestige, (int)((days - people.Growth.First(row => row.Level == HighestLevel).Days) / DaysAPrestige));
+        var run = prestige == 0 ? 0 : Grown(days % DaysAPrestige * 2).Level;
+        return new(grown.Level, prestige, run, grown.PartyPower, ArmyPerParty * grown.PartyPower, grown.Heroes, grown.Dragons);
+    }
+
+    /// By the strength that its enemies have; dungeons' levels go with the days of a regular player.
+    public double? DaysUntilWon(string stageId, int difficulty)
+    {
+        if (LastNumber().Match(stageId) is not { Success: true } match || !int.TryParse(match.Value, out var level)) return null;
+        if (stageId.StartsWith("CampaignStage-")) return 230 + level;
+        return 2 + level * level / 3.0 + 30 * difficulty;
+    }
+
+    /// The bots' gear lies in the player's save while they are dressed, and is taken out again.
+    public string PartyOf(int seed, int days, PartyWish wish)
+    {
+        using var dice = GameRandom.ScopedOverride(seed);
+        var (_, party, dragon) = bots.Value.GenerateEnemyPartyByDaysPlayed(economy.arenaBotSelectionConfiguration, days,
+            (CharacterFaction?)wish.Faction, wish.Size, (CharacterClasses?)wish.ClassId);
+        var worn = party.SelectMany(hero => hero.Data.equippedArtifacts ?? [])
+            .Select(id => gear.Value.TryGetEnemyArtifact(id, out var artifact) ? artifact : null).OfType<ArtifactInstanceData>().ToList();
+        var answer = BackendJson.Write(new Dictionary<string, object?>
+        {
+            ["power"] = PowerCalculationHelper.CalcPartyStrength(party, dragon),
+            ["characters"] = party.Select(hero => new Dictionary<string, object> { ["extendedCharacter"] = hero.Data }),
+            ["dragon"] = dragon == null ? null : new Dictionary<string, object> { ["extendedCharacter"] = dragon.Data },
+            ["globalStatuses"] = Array.Empty<object>(),
+            ["artifacts"] = worn,
+        });
+        foreach (var artifact in worn) gear.Value.DeleteEnemyArtifact(artifact.serialId);
+        return answer;
+    }
+
+    public IReadOnlyList<string> ChatLines(string languageCode)
+    {
+        var language = GameLanguagesExtensions.GetLanguageByCode(languageCode);
+        if (lines.TryGetValue(language, out var known)) return known;
+        using var book = Texts.Replace(language);
+        List<string> found = [];
+        while ($"WorldChat.Line{found.Count + 1}".TryTranslate() is { } line) found.Add(line);
+        return lines[language] = found;
+    }
+
+    public string Notice(ChatNotice notice, string languageCode, string name)
+    {
+        using var book = Texts.Replace(GameLanguagesExtensions.GetLanguageByCode(languageCode));
+        return $"WorldChat.{notice}".Translate(("name", name));
+    }
+
+    public bool IsOffensive(string text)
+    {
+        var blocked = Blocked.GetAlternateLookup<ReadOnlySpan<char>>();
+        foreach (var word in Words().EnumerateMatches(text))
+            if (blocked.Contains(text.AsSpan(word.Index, word.Length))) return true;
+        return false;
+    }
+
+    GrowthRow Grown(double days)
+    {
+        var rows = people.Growth;
+        if (rows.Count == 0) return new() { Level = 1 };
+        var next = 1;
+        while (next < rows.Count - 1 && rows[next].Days < days) next++;
+        if (rows.Count == 1) return rows[0];
+        var (from, to) = (rows[next - 1], rows[next]);
+        var part = Math.Clamp((days - from.Days) / (to.Days - from.Days), 0, 1);
+        return new()
+        {
+            Days = days,
+            Level = Between(from.Level, to.Level),
+            PartyPower = Between(from.PartyPower, to.PartyPower),
+            Heroes = Between(from.Heroes, to.Heroes),
+            Dragons = Between(from.Dragons, to.Dragons),
+        };
+
+        int Between(int low, int high) => (int)(low + (high - low) * part);
+    }
+
+    [GeneratedRegex(@"\d+$")] private static partial Regex LastNumber();
+    [GeneratedRegex(@"[\p{L}\p{Nd}]+")] private static partial Regex Words();
+}

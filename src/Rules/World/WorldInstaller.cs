@@ -1,0 +1,9 @@
+using Infrastructure.Cloud;
+using Infrastructure.Wiring;
+
+namespace Game.World;
+
+sealed class WorldInstaller : ProjectInstaller
+{
+    public override void Install(Container services) => services.Bind<IWorldContent, WorldContent>();
+}

@@ -1,0 +1,22 @@
+using Game.World;
+using Infrastructure.Cloud;
+
+namespace Tests.Cloud;
+
+/// The game's own people, in parties that need no player to dress them.
+sealed class PlainWorld(bool isPeopled) : IWorldContent
+{
+    readonly WorldContent real = new(RealContent.Tables.Table<PeopleTable>(), RealContent.Tables, RealContent.Tables.GameEconomyDataObject, null!, null!);
+
+    public IReadOnlyList<string> NameBeginnings => isPeopled ? real.NameBeginnings : [];
+    public IReadOnlyList<string> NameEndings => real.NameEndings;
+    public IReadOnlyList<SimulatedGuild> Guilds => real.Guilds;
+    public IReadOnlyList<int> Faces => real.Faces;
+
+    public LordFigures FiguresAfter(double days) => real.FiguresAfter(days);
+    public double? DaysUntilWon(string stageId, int difficulty) => real.DaysUntilWon(stageId, difficulty);
+    public string PartyOf(int seed, int days, PartyWish wish) => """{ "power": 7, "characters": [{ "extendedCharacter": { "baseId": 18, "level": 3 } }], "artifacts": [] }""";
+    public IReadOnlyList<string> ChatLines(string languageCode) => real.ChatLines(languageCode);
+    public string Notice(ChatNotice notice, string languageCode, string name) => real.Notice(notice, languageCode, name);
+    public bool IsOffensive(string text) => real.IsOffensive(text);
+}

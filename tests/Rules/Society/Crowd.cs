@@ -1,0 +1,63 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Backend;
+using Backend.Users;
+using Infrastructure.Cloud;
+using Tests.Cloud;
+
+namespace Tests.Society;
+
+/// Real users of one world, each with a session of their own, who call the server as a game does.
+sealed class Crowd : IDisposable
+{
+    readonly Sky sky = new();
+    readonly List<Session> sessions = [];
+
+    public Crowd(int count)
+    {
+        for (var user = 0; user < count; user++)
+        {
+            sessions.Add(new(World));
+            sessions[user].SignInAnonymously();
+            Call(user, "users-login", ("name", $"User {user}"), ("power", 50_000 + user), ("playerLevel", 20));
+        }
+    }
+
+    public World World => sky.World;
+    public string this[int user] => sessions[user].UserId!;
+
+    public Session Session(int user) => sessions[user];
+
+    public void Pass(TimeSpan time) => sky.Clock.Now += time;
+
+    /// The answer; a refusal throws.
+    public JsonObject Ask(int user, string function, params (string Key, object? Value)[] parameters) =>
+        JsonNode.Parse(sessions[user].Call($"main-{function}", JsonSerializer.Serialize(parameters.ToDictionary(own => own.Key, own => own.Value)))) as JsonObject ?? [];
+
+    /// The refusal's code, or null.
+    public int? Call(int user, string function, params (string Key, object? Value)[] parameters)
+    {
+        try
+        {
+            Ask(user, function, parameters);
+            return null;
+        }
+        catch (CloudException refusal) { return refusal.Code; }
+    }
+
+    public int? Found(int user, string name, int joinType = 0, int power = 0) => Call(user, "guilds-create", Form(name, joinType, power));
+
+    public static (string, object?)[] Form(string name, int joinType = 0, int power = 0, string tag = "TEST") =>
+    [
+        ("name", name), ("tag", tag), ("description", "Hello!"), ("requiredPower", power), ("joinType", joinType), ("daysToAutoKick", 14),
+        ("bannerSymbol", 1), ("bannerColor", "ff0000ff"), ("bannerShape", 1), ("regionId", "UN"),
+    ];
+
+    public JsonNode? Record(int user) => Read($"{UserRecords.Full}/{this[user]}");
+
+    public string? Home(int user) => (string?)Record(user)!["guild"]?["guildId"];
+
+    public JsonNode? Read(string path) => World.Transact(() => World.Store.Read(path));
+
+    public void Dispose() => sky.Dispose();
+}

@@ -1,0 +1,31 @@
+using Game.Cloud;
+using Game.Guilds;
+using Game.Identity;
+using Tests.Cloud;
+using Xunit;
+
+namespace Tests.Society;
+
+public sealed class JoiningTests
+{
+    [Fact]
+    public void A_player_finds_a_guild_joins_it_and_leaves_again()
+    {
+        using var sky = new Sky();
+        var device = sky.Playing(isWhole: true);
+        var guilds = device.Get<IGuildBackendServices>();
+        var list = device.Run(() => guilds.GetGuildsForUser(GuildJoinType.Open)).Value;
+        Assert.Equal(20, list.Length);
+        Assert.All(list[..5], guild => Assert.InRange(guild.memberCount, 16, 19));
+
+        Assert.True(device.Run(() => guilds.JoinGuild(list[0].guildId!)).IsOk);
+        device.Pass(1);
+        var own = device.Get<ArenaManager>().LocalArenaPlayer!;
+        Assert.Equal((list[0].guildId, list[0].tag, list[0].displayName), (own.GuildId, own.guildTag, own.guildItemData?.displayName));
+        Assert.Contains(device.Run(() => guilds.GetGuildExtendedData(list[0].guildId!)).Value.members, member => member.userId == device.UserId);
+
+        Assert.True(device.Run(() => guilds.LeaveGuild(list[0].guildId!)).IsOk);
+        device.Pass(1);
+        Assert.False(own.HasGuild);
+    }
+}
