@@ -84,8 +84,8 @@ public sealed class OfferBubbleView : Component
         OfferBubbleIconType.TwoPresents => (new IconPicture("gift"), Palette.Green),
         OfferBubbleIconType.PlayerLevelUp => (new IconPicture("xp-player"), Palette.Yellow),
         OfferBubbleIconType.CastleLevelUp => (new IconPicture("home"), Palette.Green),
-        OfferBubbleIconType.TryCharacterHeadImage when offer is OfferPanelViewModel { CharacterAvatar: { IsDragon: false, BaseData: var hero } } =>
-            (new PortraitDisc(hero.CharClass, Palette.Rarity(hero.Rarity)), Palette.Rarity(hero.Rarity)),
+        OfferBubbleIconType.TryCharacterHeadImage when offer is OfferPanelViewModel { CharacterAvatar.BaseData: { } guest } =>
+            (new PortraitDisc(guest.CharClass, Palette.Rarity(guest.Rarity)), Palette.Rarity(guest.Rarity)),
         _ => (null, Palette.Purple),
     };
 

@@ -167,9 +167,14 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
         if (mainReward.Object.SetActiveState(holder is { CharacterAvatar: null, Current.Rewards: [_, ..] }))
             mainReward.Show(RewardUtils.RewardToSprite(holder.Current!.Rewards.MaxBy(reward => worth.GetDiamondConversionPriceForReward(reward, 1, considerAmount: true))!));
         if (holder.CharacterAvatar is not { } hero) heroHolder.ClearCharacter();
-        else if (heroHolder.CharacterBaseId != hero.BaseId)
-            heroHolder.LoadFromPool(DestroyToken, heroesMemoryPool, hero.BaseId, $"offer_{holder.Id}", hero, shouldLookRight: false,
-                hero.IsDragon ? DragonScale : HeroScale, shouldIgnoreLruCap: true).Forget();
+        else if (heroHolder.CharacterBaseId != hero.BaseId) LoadHero(hero, $"offer_{holder.Id}").Forget();
+    }
+
+    /// The panel may show another offer by the time that he comes.
+    async Task LoadHero(ICharacter hero, string poolTag)
+    {
+        await heroHolder.LoadFromPool(DestroyToken, heroesMemoryPool, hero.BaseId, poolTag, hero, shouldLookRight: false, hero.IsDragon ? DragonScale : HeroScale, shouldIgnoreLruCap: true);
+        if (heroHolder.CharacterBaseId != ViewModel?.CharacterAvatar?.BaseId) heroHolder.ClearCharacter();
     }
 
     void Choose()
