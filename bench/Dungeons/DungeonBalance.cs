@@ -3,7 +3,7 @@ using Game.Characters.Definitions;
 using Game.Characters.Growth;
 using Game.StaticData;
 
-/// How hard the dungeons are for heroes of their strength, and how much it helps to know a master's trick.
+/// How hard the dungeons and islands are for heroes of their strength, and how much it helps to know a master's trick.
 static class DungeonBalance
 {
     /// Heroes who have an answer to the master of a dungeon, and as many of the same rarities and parts who don't.
@@ -34,24 +34,24 @@ static class DungeonBalance
         PrintAnswers(LadderTrial.All());
     }
 
-    [Benchmark("dungeons", "how often heroes of their strength win the levels of each dungeon, and how much it helps to know the masters' tricks")]
+    [Benchmark("dungeons", "how often heroes of their strength win the levels of each dungeon and the battles of each island, and how much it helps to know the masters' tricks")]
     public static void Print()
     {
         DataLoader.Open(GameContent.Load());
-        var (watch, trials) = (Stopwatch.StartNew(), LadderTrial.All());
-        PrintAnswers(trials);
+        var (watch, trials) = (Stopwatch.StartNew(), PlaceTrial.All());
+        PrintAnswers(LadderTrial.All());
         var fought = trials.SideBySide(trial => Enumerable.Range(0, Battles).Select(trial.Fight).ToArray());
-        foreach (var ladder in trials.GroupBy(trial => (trial.Name, trial.Level.Difficulty)))
+        foreach (var ladder in trials.GroupBy(trial => (trial.Name, trial.Difficulty)))
         {
             var battles = ladder.SelectMany(trial => fought[trial]).ToList();
             Console.WriteLine($"{ladder.Key.Name,-20} {ladder.Key.Difficulty,-9} won {100 * battles.Count(battle => battle.IsWon) / battles.Count,3} %   {battles.Average(battle => battle.Turns),2:0} turns   "
-                + string.Join(' ', ladder.Where(trial => !IsInBalance(trial)).Select(trial => $"{trial.Level.Number} ({Wins(trial)})")));
+                + string.Join(' ', ladder.Where(trial => !IsInBalance(trial)).Select(trial => $"{trial.Number} ({Wins(trial)})")));
         }
         Console.WriteLine($"{trials.Length * Battles} battles in {watch.Elapsed.TotalSeconds:0} s");
         Console.WriteLine($"levels in balance: {trials.Count(IsInBalance)} of {trials.Length}");
 
-        int Wins(LadderTrial trial) => fought[trial].Count(battle => battle.IsWon);
-        bool IsInBalance(LadderTrial trial) => Wins(trial) is >= FewestWins and <= MostWins;
+        int Wins(PlaceTrial trial) => fought[trial].Count(battle => battle.IsWon);
+        bool IsInBalance(PlaceTrial trial) => Wins(trial) is >= FewestWins and <= MostWins;
     }
 
     /// Half way down, with the same two companions, and at the level at which the others win as often as they lose.
@@ -59,7 +59,7 @@ static class DungeonBalance
     {
         foreach (var (dungeon, answering, others) in tricks)
         {
-            var trial = trials.First(trial => trial.Name == dungeon && trial.Level.Number == trial.Level.Of / 2);
+            var trial = trials.First(trial => trial.Name == dungeon && trial.Number == trial.Place.Of / 2);
             var (low, high) = (1, GrowthLadders.HIGHEST_HERO_LEVEL);
             while (low < high)
             {
@@ -75,6 +75,6 @@ static class DungeonBalance
     static int Percent(LadderTrial trial, string heroes, int level)
     {
         var party = trial.Grown($"{heroes} {companions}".Split(' ').Select(name => DataLoader.Rows<CharacterBaseData>()[name]), level);
-        return Enumerable.Range(0, AnswerBattles).AsParallel().Count(seed => trial.Fight(party, trial.Stage.EnemyDefinition(trial.Level.Difficulty), seed).IsWon) * 100 / AnswerBattles;
+        return Enumerable.Range(0, AnswerBattles).AsParallel().Count(seed => trial.Fight(party, trial.Stage.EnemyDefinition(trial.Difficulty), seed).IsWon) * 100 / AnswerBattles;
     }
 }

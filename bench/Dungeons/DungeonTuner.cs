@@ -11,36 +11,41 @@ static class DungeonTuner
     const int FirstSeed = 1000;
 
     [Benchmark("dungeons tune", "corrects the enemies' level everywhere, or in one DUNGEON, or only on one LEVEL; FILE is content/dungeons/tuning.json")]
-    public static void Write(string file, int battles = 60, string dungeon = "", int level = 0)
+    public static void Write(string file, int battles = 60, string dungeon = "", int level = 0) => Write(file, LadderTrial.All, battles, dungeon, level);
+
+    [Benchmark("island tune", "the same for the battles of the islands; FILE is content/island/tuning.json")]
+    public static void WriteIslands(string file, int battles = 60, string island = "", int level = 0) => Write(file, IslandTrial.All, battles, island, level);
+
+    static void Write(string file, Func<IReadOnlyList<PlaceTrial>> all, int battles, string name, int level)
     {
         DataLoader.Open(GameContent.Read(ContentFile.Root, out _));
-        var trials = LadderTrial.All();
-        var tuned = trials.Where(trial => (dungeon is "" or "all" || trial.Name == dungeon) && (level == 0 || trial.Level.Number == level)).SideBySide(trial => Tune(trial, battles));
+        var trials = all();
+        var tuned = trials.Where(trial => (name is "" or "all" || trial.Name == name) && (level == 0 || trial.Number == level)).SideBySide(trial => Tune(trial, battles));
         var rows = trials.GroupBy(trial => trial.Name).Select(ladder =>
         {
             var known = DataLoader.Rows<DungeonTuning>().GetValueOrDefault(ladder.Key, DungeonTuning.None);
-            var all = ladder.Select(trial => (trial.Level.Difficulty, Found: tuned.TryGetValue(trial, out var found) ? found
-                : (Correction: known.CorrectionAt(trial.Level.Difficulty, trial.Stage.LevelIndex), BlitzTurns: known.BlitzTurnsAt(trial.Stage.LevelIndex)))).ToList();
+            var all = ladder.Select(trial => (trial.Difficulty, Found: tuned.TryGetValue(trial, out var found) ? found
+                : (Correction: known.CorrectionAt(trial.Difficulty, trial.Number - 1), BlitzTurns: known.BlitzTurnsAt(trial.Number - 1)))).ToList();
             return $"  \"{ladder.Key}\": {{\n    \"levels\": {PerDifficulty(correction => correction.Levels)},\n    \"enemies\": {PerDifficulty(correction => correction.Enemies)},\n"
-                + $"    \"blitzTurns\": {(ladder.First().Stage.IsPortalStage ? List(all.Select(one => one.Found.BlitzTurns)) : "[]")}\n  }}";
+                + $"    \"blitzTurns\": {(ladder.First().HasBlitzGoal ? List(all.Select(one => one.Found.BlitzTurns)) : "[]")}\n  }}";
 
             string PerDifficulty(Func<StageCorrection, int> number) =>
                 $"[{string.Join(", ", all.GroupBy(one => one.Difficulty).Select(same => List(same.Select(one => number(one.Found.Correction)))))}]";
         });
-        File.WriteAllText(file, $"{{\n  // Written by \"bench dungeons tune\": a list for each difficulty.\n{string.Join(",\n", rows)}\n}}\n");
+        File.WriteAllText(file, $"{{\n  // Written by the benchmark that tunes them: a list for each difficulty.\n{string.Join(",\n", rows)}\n}}\n");
     }
 
     static string List(IEnumerable<int> numbers) => $"[{string.Join(", ", numbers)}]";
 
     /// Where no level fits, as at the end of a rank, it is tried with other numbers of guards.
-    static (StageCorrection Correction, int BlitzTurns) Tune(LadderTrial trial, int battles)
+    static (StageCorrection Correction, int BlitzTurns) Tune(PlaceTrial trial, int battles)
     {
         const double Tolerance = .08;
         var best = (Miss: double.MaxValue, Correction: default(StageCorrection), BlitzTurns: 0);
         foreach (var more in (int[])[0, -1, 1])
         {
             var correction = new StageCorrection(more, LevelsThatFit(trial, more, battles));
-            var fought = Enumerable.Range(FirstSeed - battles, battles).Select(seed => trial.Fight(trial.Party(), DungeonMaker.Enemies(trial.Plan, trial.Level, correction), seed)).ToList();
+            var fought = Enumerable.Range(FirstSeed - battles, battles).Select(seed => trial.Fight(trial.Party(), trial.Enemies(correction), seed)).ToList();
             var miss = Math.Abs(fought.Average(battle => battle.IsWon ? 1 : 0) - Goal);
             var turns = fought.Where(battle => battle.IsWon).Select(battle => battle.Turns).Order().ToList();
             if (miss < best.Miss) best = (miss, correction, turns.ElementAtOrDefault(turns.Count / 4));
@@ -50,10 +55,10 @@ static class DungeonTuner
     }
 
     /// First by halves, then up after a win and down after a defeat, in such steps that it comes to rest where the goal is met.
-    static int LevelsThatFit(LadderTrial trial, int more, int battles)
+    static int LevelsThatFit(PlaceTrial trial, int more, int battles)
     {
         const int Halvings = 7, BattlesPerHalving = 8;
-        var (party, usual, seed, rest) = (trial.Party(), trial.Level.Strength, FirstSeed, new List<double>());
+        var (party, usual, seed, rest) = (trial.Party(), trial.Strength, FirstSeed, new List<double>());
         var (low, high) = (.4 * usual, (double)GrowthLadders.HIGHEST_ENEMY_LEVEL);
         for (var i = 0; i < Halvings; i++)
         {
@@ -69,6 +74,6 @@ static class DungeonTuner
         }
         return (int)Math.Round(rest.Average()) - usual;
 
-        bool IsWon(double at) => trial.Fight(party, DungeonMaker.Enemies(trial.Plan, trial.Level, new(more, (int)Math.Round(at) - usual)), seed++).IsWon;
+        bool IsWon(double at) => trial.Fight(party, trial.Enemies(new(more, (int)Math.Round(at) - usual)), seed++).IsWon;
     }
 }

@@ -43,6 +43,7 @@ public interface IVazovidiManager
 
     void GetTileOverlays(List<(GridPosition Place, TileOverlayType Overlay)> overlays, VazovidiMapData map);
     bool IsTileCompleted(GridPosition place);
+    bool IsTileCompleted(GridPosition place, SagaDifficulty difficulty);
     bool IsTileAvailable(GridPosition place, bool isTileReplayable);
     bool IsTileAvailable(GridPosition place, SagaDifficulty difficulty, bool isTileReplayable);
 

@@ -27,7 +27,8 @@ partial class VazovidiManager
     }
 
     public VazovidiMapTileProgress? GetTileProgress(GridPosition place) => TileProgresses?.CreateIfMissing(place);
-    public bool IsTileCompleted(GridPosition place) => IsCompleted(TileProgresses, place);
+    public bool IsTileCompleted(GridPosition place) => IsTileCompleted(place, shown.Difficulty);
+    public bool IsTileCompleted(GridPosition place, SagaDifficulty difficulty) => IsCompleted(Data.TileProgressesPerDifficulty[difficulty], place);
     public GridPosition GetTileToFocus(GridPosition usual) => Data.LatestTilePositionPerDifficulty[shown.Difficulty] ?? usual;
 
     public bool IsTileAvailable(GridPosition place, bool isTileReplayable) => IsTileAvailable(place, shown.Difficulty, isTileReplayable);

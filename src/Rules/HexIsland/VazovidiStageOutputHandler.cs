@@ -42,7 +42,9 @@ public sealed class VazovidiStageOutputHandler(
 
     void HandleVictory(BattleInfo battle, VazovidiStageData stage, VazovidiBattleInfo place, bool isThere)
     {
-        var rewards = calculator.CalculateRewards(battle, isFirstTime: !battle.DidCompleteBefore, victorious: true, isFirstBlitzVictory: false);
+        // The record decides what is a first time: the order for a battle may be older than the last victory.
+        var isFirstTime = isThere ? !island.IsTileCompleted(place.tilePos, battle.difficulty) : !battle.DidCompleteBefore;
+        var rewards = calculator.CalculateRewards(battle, isFirstTime, victorious: true, isFirstBlitzVictory: false);
         BattleCompletionStats? best = null;
         if (isThere)
         {
@@ -52,7 +54,7 @@ public sealed class VazovidiStageOutputHandler(
             island.SubtractBattleCurrency(currency, price * battle.rewardsBoosterType.Multiplier());
         }
         book.MarkNewKnownBosses(battle.bossesKilled);
-        rewardHandler.HandleVictoryRewards(battle, rewards, source, battle.DidCompleteBefore ? best : null, stars: null);
+        rewardHandler.HandleVictoryRewards(battle, rewards, source, isFirstTime ? null : best, stars: null);
     }
 
     void HandleDefeat(BattleInfo battle, VazovidiStageData stage)

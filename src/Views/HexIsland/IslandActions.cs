@@ -1,15 +1,16 @@
 using Game.Battles;
 using Game.Completion.Actions;
 using Game.Stages;
+using Infrastructure.Clocks;
 
 namespace Game.HexIsland;
 
-/// The buttons around the battles of the island. Only bosses can be fought again.
-sealed class IslandActions(BattleButtons buttons) : IResultActions, IPartySelectionExtras
+/// The buttons around the battles of the island. Only bosses can be fought again, and none once it has sunk.
+sealed class IslandActions(BattleButtons buttons, ITimeProvider clock) : IResultActions, IPartySelectionExtras
 {
     public bool Fits(IBattleStageData stage) => stage is VazovidiStageData;
 
-    public IBattleStageFlowBottomActionsViewModel AfterVictory(BattleInfo battle) => HasBoss(battle)
+    public IBattleStageFlowBottomActionsViewModel AfterVictory(BattleInfo battle) => HasBoss(battle) && battle.VazovidiBattleInfo is { } place && place.cycleEndTime.isInFuture(clock)
         ? new StageBattleStageFlowBottomActionsViewModel(left: buttons.EditTeam(battle), right: buttons.Replay(battle))
         : StageBattleStageFlowBottomActionsViewModel.Continue();
 

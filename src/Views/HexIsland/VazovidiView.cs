@@ -75,9 +75,9 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
     public void UpdatePayload(SpecificStageInput payload)
     {
         visit = payload;
-        if (payload.Difficulty is { } difficulty) shown.Difficulty = difficulty;
         island.ResetForNextCycleIfNeeded();
         island.InitializeCycleIfNeeded();
+        if (payload.Difficulty is { } difficulty) shown.Difficulty = difficulty;
     }
 
     public override bool OnBackCloseAttempt()
@@ -98,13 +98,13 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
         vaults.Button.Clicked += AskAboutVaults;
         map.OnTileClicked += HandleTileClicked;
         Listen<VazovidiDifficultyChangedSignal>(() => Refresh(shouldFocus: IsOn));
+        Listen<VazovidiShowForceCloseDialogSignal>(ShowForceCloseDialog);
         Listen<VazovidiFocusOnTileSignal>(focus => FocusOnTile(focus.TilePosition));
     }
 
     protected override void OnEnable()
     {
         base.OnEnable();
-        ListenWhileOn<VazovidiShowForceCloseDialogSignal>(ShowForceCloseDialog);
         topPanel.SetState(purse);
         cycleTimer.SetRefreshMethod(() => island.IsCycleValid() ? island.CycleSecondsLeft() : 0, executeOnSet: false, onTimerFinished: ShowForceCloseDialog, isStrict: true);
         intros.TryPlayTutorial(IntroTutorialType.VazovidiFeature, runWhenDone: TryShowCutscene);

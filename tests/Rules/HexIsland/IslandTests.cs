@@ -92,6 +92,17 @@ public sealed class IslandTests : IDisposable
         Assert.Equal(9, Scrolls);
     }
 
+    /// A battle that is fought again has the order of the first one.
+    [Fact]
+    public void A_boss_pays_more_only_once()
+    {
+        var (boss, diamonds) = (Island.CurrentMap.Bosses.First(), home.Player.diamonds);
+        Fight(boss, boss.Stage!, BattleInfoResult.Victory);
+        var first = home.Player.diamonds - diamonds;
+        Fight(boss, boss.Stage!, BattleInfoResult.Victory);
+        Assert.Equal((5, diamonds + 5, 1), (first, home.Player.diamonds, Island.GetProgressCollectionData(Normal).starsCollected));
+    }
+
     /// The tent and whatever lies beside it are open on the difficulty on which the player has been.
     [Fact]
     public void After_three_islands_one_letter_brings_what_was_left_behind()

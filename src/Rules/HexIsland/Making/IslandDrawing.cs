@@ -8,7 +8,6 @@ public sealed class IslandDrawing
     public const char Tent = '@', Battle = 'x', Tower = 'T', Nothing = '-';
     const string Sea = "..";
 
-    readonly Dictionary<GridPosition, char> things = [];
     readonly Dictionary<GridPosition, int> steps = [];
 
     public IslandDrawing(string text)
@@ -18,21 +17,22 @@ public sealed class IslandDrawing
             foreach (var (x, tile) in row.Split(' ', StringSplitOptions.RemoveEmptyEntries).Index().Where(tile => tile.Item != Sea))
             {
                 Land[new(x, y)] = tile[0];
-                if (tile[^1] != Nothing) things[new(x, y)] = tile[^1];
+                if (tile[^1] != Nothing) Things[new(x, y)] = tile[^1];
             }
-        Start = things.FirstOrDefault(thing => thing.Value == Tent).Key;
+        Start = Things.FirstOrDefault(thing => thing.Value == Tent).Key;
         Walk();
     }
 
     public GridPosition Start { get; }
     public Dictionary<GridPosition, char> Land { get; } = [];
+    public Dictionary<GridPosition, char> Things { get; } = [];
 
     /// Whatever can be won, the nearest first.
     public IReadOnlyList<(GridPosition Place, char Thing)> Tiles => field ??=
-        [.. things.OrderBy(thing => steps.GetValueOrDefault(thing.Key, int.MaxValue)).ThenBy(thing => (-thing.Key.Y, thing.Key.X)).Select(thing => (thing.Key, thing.Value))];
+        [.. Things.OrderBy(thing => steps.GetValueOrDefault(thing.Key, int.MaxValue)).ThenBy(thing => (-thing.Key.Y, thing.Key.X)).Select(thing => (thing.Key, thing.Value))];
 
     /// Tiles to which no way leads that avoids the towers.
-    public IEnumerable<GridPosition> Unreachable => things.Keys.Where(place => !steps.ContainsKey(place));
+    public IEnumerable<GridPosition> Unreachable => Things.Keys.Where(place => !steps.ContainsKey(place));
 
     /// From the tent at 0 to the farthest tile at 1.
     public float Way(GridPosition place) => (float)steps.GetValueOrDefault(place) / Math.Max(1, steps.Values.Max());
@@ -46,7 +46,7 @@ public sealed class IslandDrawing
         steps[Start] = 0;
         var coming = new Queue<GridPosition>([Start]);
         while (coming.TryDequeue(out var place))
-            foreach (var next in place.Neighbors().Where(next => things.ContainsKey(next) && steps.TryAdd(next, steps[place] + 1)))
-                if (things[next] != Tower) coming.Enqueue(next);
+            foreach (var next in place.Neighbors().Where(next => Things.ContainsKey(next) && steps.TryAdd(next, steps[place] + 1)))
+                if (Things[next] != Tower) coming.Enqueue(next);
     }
 }

@@ -39,7 +39,7 @@ public sealed class IslandMaker : IContentMaker
         return new(text.ReadToEnd());
     }
 
-    readonly GameStaticDataContainer content = null!;
+    readonly IGameStaticDataContainer content = null!;
     readonly VazovidiCycleConfigObject config = null!;
     readonly CycleData island = null!;
     readonly IslandDrawing drawing = null!;
@@ -48,7 +48,7 @@ public sealed class IslandMaker : IContentMaker
     /// For those who look for makers.
     public IslandMaker() { }
 
-    public IslandMaker(GameStaticDataContainer content, VazovidiCycleConfigObject config, CycleData island)
+    public IslandMaker(IGameStaticDataContainer content, VazovidiCycleConfigObject config, CycleData island)
     {
         (this.content, this.config, this.island, drawing) = (content, config, island, Draw(island.mapRef));
         tuning = content.Rows<DungeonTuning>().GetValueOrDefault(island.mapRef, tuning);
@@ -68,11 +68,13 @@ public sealed class IslandMaker : IContentMaker
         }
     }
 
+    public IslandStrength StrengthAt(GridPosition place, SagaDifficulty difficulty) => new(drawing.Way(place), difficulty);
+
     /// Those who wait at a place, as many more or fewer as the tuning says. A boss stands behind the first two of the last wave.
-    public StageEnemyDefinitions Enemies(GridPosition place, int boss, SagaDifficulty difficulty, StageCorrection correction)
+    public StageEnemyDefinitions Enemies(GridPosition place, SagaDifficulty difficulty, StageCorrection correction)
     {
-        var strength = new IslandStrength(drawing.Way(place), difficulty);
-        var level = Math.Clamp(strength.Level + correction.Levels, 1, GrowthLadders.HIGHEST_ENEMY_LEVEL);
+        var boss = IslandDrawing.IsBoss(drawing.Things[place]) ? drawing.Things[place] - '0' : 0;
+        var level = Math.Clamp(StrengthAt(place, difficulty).Level + correction.Levels, 1, GrowthLadders.HIGHEST_ENEMY_LEVEL);
         var waves = content.BattleMaps.TryGetValue(MapAt(place), out var map) ? map.Waves.Count : 1;
         return new(level, GrowthLadders.RankForLevel(level), StageStrength.AscensionAt(level), [.. Enumerable.Range(1, waves).Select(Wave)]);
 
@@ -99,8 +101,8 @@ public sealed class IslandMaker : IContentMaker
             BattleScenery = BattleScenery.MysteryIsland,
             SceneryName = GroundAt(place)?.Scenery,
             areDragonsSupported = true,
-            EnemyDefinitions = Each(difficulty => Enemies(place, boss, difficulty, tuning.CorrectionAt(difficulty, index))),
-            PerDifficultyRewardsConfiguration = Each(difficulty => boss == 0 ? Pay(new(drawing.Way(place), difficulty)) : Hoard(new(drawing.Way(place), difficulty), island.Bosses[boss - 1].Set)),
+            EnemyDefinitions = Each(difficulty => Enemies(place, difficulty, tuning.CorrectionAt(difficulty, index))),
+            PerDifficultyRewardsConfiguration = Each(difficulty => boss == 0 ? Pay(StrengthAt(place, difficulty)) : Hoard(StrengthAt(place, difficulty), island.Bosses[boss - 1].Set)),
             partyRules = kind == "Tower" ? Each<FullBattleRulesPack?>(_ => new() { IndividualRules = [island.Towers[number - 1]] }) : new(),
             StageGuide = boss == 0 ? null : GuideTo(island.Bosses[boss - 1]),
         };

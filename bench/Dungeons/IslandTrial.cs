@@ -1,0 +1,29 @@
+using Game.Campaign;
+using Game.Campaign.Episodes;
+using Game.Characters;
+using Game.HexIsland;
+using Game.HexIsland.Making;
+using Game.Stages;
+using Game.StaticData;
+using Tests.Campaign;
+
+/// The battle for one tile of an island.
+sealed record IslandTrial(VazovidiMapTileData Tile, IslandMaker Maker, string Name, SagaDifficulty Difficulty, int Number)
+    : PlaceTrial(Name, Difficulty, Number, Maker.StrengthAt(Tile.Position, Difficulty).Level)
+{
+    public static new IslandTrial[] All() =>
+    [
+        .. from island in DataLoader.Table<VazovidiCycleConfigObject>().cycles.Zip(DataLoader.Table<IslandIndex>().Maps)
+           let maker = new IslandMaker(DataLoader.gamesStaticData, DataLoader.Table<VazovidiCycleConfigObject>(), island.First)
+           from difficulty in SagaDifficultyExtensions.VazovidiDifficulties
+           from tile in island.Second.TileDatas.Where(tile => tile.IsStageTile).Index()
+           select new IslandTrial(tile.Item, maker, island.Second.Name, difficulty, tile.Index + 1),
+    ];
+
+    public override BasePVEBattleStageData Stage => Tile.Stage!;
+
+    public override StageEnemyDefinitions Enemies(StageCorrection correction) => Maker.Enemies(Tile.Position, Difficulty, correction);
+
+    public override AutoBattles.Outcome Fight(IEnumerable<CharacterData> heroes, StageEnemyDefinitions enemies, int seed) => AutoBattles.Fight(
+        heroes, Stage.BattleMapTemplateRef, enemies.ToWaves(AutoBattles.Factory, explicitWaveLevelMultipliers: DataLoader.GameEconomyData.VazovidiEnemiesWaveLevelMultipliers), seed, Outfit);
+}
