@@ -32,11 +32,12 @@ public sealed class ExploreWalkTests : IDisposable
         Assert.Equal(["aldric", "pip", "lioba"], Walkers);
 
         Game.Tap("Party").Settled().Tap("Stand#2").Tap("Stand#1");
-        var cells = Game.Shown<PartySelectionView>()!.allHeroesVisuals.VisibleCells;
-        Game.Do(() =>
+        var cells = Game.Shown<PartySelectionView>()!.allHeroesVisuals;
+        foreach (var name in new[] { "pip", "aldric" })           // each click fills the cells anew
         {
-            foreach (var name in new[] { "pip", "aldric" }) ((AllHeroesCell)cells.First(cell => cell.Character!.CharClass == name)).Cell.Button.Click();
-        });
+            Game.Do(() => ((AllHeroesCell)cells.VisibleCells.First(cell => cell.Character!.CharClass == name)).Cell.Button.Click());
+            Game.Settled();
+        }
         Game.Tap("Done").Settled().Walk(Key.Up, seconds: 1);
         Assert.Equal(["pip", "aldric", "lioba"], Walkers);
         Assert.Empty(Game.Host.Errors);
