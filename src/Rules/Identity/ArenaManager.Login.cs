@@ -51,7 +51,7 @@ public sealed partial class ArenaManager
         var (oldName, step) = (player.name, shouldIncrementNameChanges ? 1 : 0);
         Take(name, step);
         var answer = await backend.SaveCurrentPlayer(localArenaPlayer);
-        if (answer == false && player.name == name) Take(oldName, -step);
+        if (answer == false) Take(player.name == name ? oldName : player.name, -step);
         return answer;
 
         void Take(string? taken, int changes)

@@ -1,4 +1,3 @@
-using Game.Analytics;
 using Game.Identity;
 using Game.Missions;
 using Game.Players;

@@ -109,6 +109,7 @@ public static class MainProfileScene
                 Reminder(NOTIF_QUEST_PROGRESS, "home", "quests"),
             ],
         };
+        rows.Text("profile.settings.simulated", Letters.Quiet(23)).Wrapped().AutoSize(16).Top(Inside - 30, 74);
         return page.Add(view);
 
         (string, Toggle) Reminder(string key, string icon, string name) => (key, Row(rows, icon, $"profile.reminders.{name}").Switch().Right(x: -24, y: 2));

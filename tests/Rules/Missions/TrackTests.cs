@@ -10,6 +10,7 @@ using Game.Missions;
 using Game.Missions.Templates;
 using Game.PartySelection;
 using Game.Players;
+using Game.Profiles;
 using Game.Rewards;
 using Game.Rewards.Items;
 using Game.Stages.Earnings;
@@ -56,7 +57,7 @@ public sealed class TrackTests : IDisposable
             for (var section = 0; section < batch.Sections.Count; section++) Assert.NotNull(Claims.ClaimSection(section, SideQuestType.ProgressionTemplate));
             Assert.Equal(chapter < tables.progressMissionBatches.Count - 1, Claims.TryBeginNextChapter(SideQuestType.ProgressionTemplate));
         }
-        Assert.Equal(180, steps);
+        Assert.Equal(181, steps);
         Assert.False(Quests.HasCompletedProgressionQuests);
     }
 
@@ -135,6 +136,7 @@ public sealed class TrackTests : IDisposable
             case MissionType.CountTrainHeroesInBarracksLevel: Quests.PlayerTrainedHeroInRecruitCenter(step.level); break;
             case MissionType.CountCraftGearInForgeLevel: Quests.PlayerCraftedArtifactInForge(step.level); break;
             case MissionType.CountHatchDragonInDragonPitLevel: Quests.PlayerHatchedDragonInDragonPit(step.level); break;
+            case MissionType.QueryChangeUserName: _ = home.Get<PlayerRenaming>().TryRename("Rowan"); break;
             case MissionType.QueryExploreGeneric: Explore(step.uniqueIds); break;
             default: Assert.Fail($"Nobody knows how to do {step.missionType}"); break;
         }

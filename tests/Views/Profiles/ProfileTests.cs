@@ -1,6 +1,6 @@
+using Backend.Users;
 using Engine.Input;
 using Engine.Platform;
-using Backend.Users;
 using Game.Profiles;
 using Game.Settings;
 using Game.Shell;
