@@ -1,3 +1,4 @@
+using Game.Tutorials.Tags;
 using Infrastructure.Wiring;
 
 namespace Game.Tutorials;
@@ -6,6 +7,9 @@ sealed class TutorialsInstaller : ProjectInstaller
 {
     public override void Install(Container services)
     {
-        if (!services.Has<ITutorialService>()) services.Bind<ITutorialService, NoTutorials>();
+        services.Bind<TutorialTagService>();
+        services.Bind<TutorialService>();
+        if (!services.Has<ITutorialService>()) services.Alias<ITutorialService, TutorialService>();
+        services.Bind<TutorialsManager>().NonLazy();
     }
 }

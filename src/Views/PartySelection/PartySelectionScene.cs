@@ -9,6 +9,7 @@ using Game.Heroes.Displays;
 using Game.Heroes.Lists;
 using Game.Kit;
 using Game.Kit.Surfaces;
+using Game.Tutorials.Tags;
 
 namespace Game.PartySelection;
 
@@ -38,7 +39,7 @@ public static class PartySelectionScene
             subtitle = root.Text("", Letters.Pale(21)).Rich().Aligned(Align.Start).AutoSize(15).TopLeft(590, 32, x: 106, y: 76),
             backButton = root.BackButton(),
             topPanel = root.Purse(right: [TopPanelCurrency.Energy]),
-            allHeroesVisuals = heroes,
+            allHeroesVisuals = heroes.Tagged("heroes-to-choose"),
             partySelectionSlotsContainer = stands,
             power = power,
             classDiagram = stage.Paint(new ClassCircle()).TopRight(82, 80, x: -30, y: 356).Clickable(),

@@ -9,6 +9,7 @@ using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Rewards;
 using Game.Tutorials;
+using Game.Tutorials.Tags;
 using Game.Widgets.Timers;
 using Infrastructure.Localization;
 
@@ -62,7 +63,7 @@ public static class BattleStageInfoScene
             partyLimitationInfoView = PartyLimitationInfoView.Build(dialog, Letters.Strong(23)).Bottom(Inner, 40, y: 182),
             stageDisclaimerText = dialog.Text("", Letters.Quiet(20)).AutoSize(14).Bottom(Inner - 40, 28, y: 28),
             guideButton = guide,
-            startButton = start,
+            startButton = start.Tagged("enter-stage"),
             blockedPlace = dialog.Child("Blocked").Bottom(600, 160, y: 60),
             tutorialHand = start.PointingHand().Move(x: 180).Hidden().Object,
         });

@@ -9,6 +9,7 @@ using Game.Kit.Surfaces;
 using Game.Screens.Tooltips;
 using Game.Summons;
 using Game.Summons.Reveal;
+using Game.Tutorials.Tags;
 using Game.Widgets.Timers;
 
 namespace Game.Tavern;
@@ -49,7 +50,7 @@ public static class TavernScene
 
         return root.Add(new TavernManager
         {
-            backButton = root.BackButton(),
+            backButton = root.BackButton().Tagged("leave-bar"),
             topPanel = root.Purse(right: []),
             background = place,
             barkeeper = keeper.Object,
@@ -68,7 +69,7 @@ public static class TavernScene
             panel = panel,
             milestones = SummonSegmentedProgressBarView.Build(panel, width: 636).Top(y: 22),
             promise = panel.Text("", Letters.Pale(23)).Rich().Wrapped().AutoSize(15),
-            singleSummonButton = single,
+            singleSummonButton = single.Tagged("call-one"),
             multiSummonButton = many,
             multiSummonSaleNotification = many.Tag("", Palette.Red).TopRight(x: 6, y: 14).Object,
             tokensCounter = counter.Object,

@@ -12,3 +12,8 @@ sealed class TutorialScreensInstaller : KingdomInstaller
         services.BindAll<IntroTutorialPresenterUIController>();
     }
 }
+
+sealed class TutorialStageInstaller : ProjectInstaller
+{
+    public override void Install(Container services) => services.Bind<ITutorialStage, TutorialStage>();
+}

@@ -11,6 +11,9 @@ namespace Game.Widgets.Stories;
 
 public static class StoryWords
 {
+    /// So high above the lower edge stands what is said, if nobody moves it.
+    public const float SpeechFoot = 330;
+
     static readonly Tone shade = 0x1C0E30;
 
     /// Fills the stage as long as somebody speaks.
@@ -19,7 +22,7 @@ public static class StoryWords
         var root = at.Child("CharacterStoryDialog").Fill();
         var shadow = root.Paint("Shade", (canvas, _) => canvas.DrawColor(shade.Alpha(.5), SKBlendMode.SrcOver)).Fill();
         var touch = root.Child("Touch").Add(new TouchArea()).Fill().Touchable();
-        var content = root.Child("Content").Bottom(686, 180, y: 330);
+        var content = root.Child("Content").Bottom(686, 180, y: SpeechFoot);
         var speaker = content.Child("Speaker").Top(0, 0, y: 20);
         var speech = content.Paint(new SpeechBox(Palette.Ivory, Side.Up, .5f)).Fill();
         var plate = speech.NamePlate("");

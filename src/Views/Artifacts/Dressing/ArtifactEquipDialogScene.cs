@@ -9,6 +9,7 @@ using Game.Currencies;
 using Game.Heroes.Panels;
 using Game.Kit;
 using Game.Kit.Surfaces;
+using Game.Tutorials.Tags;
 
 namespace Game.Artifacts.Dressing;
 
@@ -52,7 +53,7 @@ public static class ArtifactEquipDialogScene
         {
             backgroundView = background,
             statue = statue,
-            closeButton = root.BackButton(),
+            closeButton = root.BackButton().Tagged("leave-dressing"),
             titleText = root.Text("", Letters.Title(44)).Aligned(Align.Start).AutoSize(18).TopLeft(236, 62, x: 104, y: 17),
             artifactSlotsDisplayView = Slots(slots, [ArtifactType.Weapon, ArtifactType.Helmet, ArtifactType.Shield], [ArtifactType.Gauntlets, ArtifactType.Chestplate, ArtifactType.Boots]),
             accessorySlotsDisplayView = Slots(slots, [ArtifactType.Ring, ArtifactType.Amulet, ArtifactType.Banner], []),
@@ -70,10 +71,10 @@ public static class ArtifactEquipDialogScene
             expandCollapseButton = Tool("Collapse", "sort", Palette.Slate),
             sellStateButton = Tool("SellSome", "trash", Palette.Slate),
             selectAllArtifactsButton = Tool("SelectAll", "tick", Palette.Slate),
-            picker = ArtifactPickerView.Build(list, root),
+            picker = ArtifactPickerView.Build(list, root).Tagged("artifact-bag"),
             autoEquipButton = bar.ActionButton("HeroCard.Artifacts.AutoEquip", Palette.Slate, textSize: 30, icon: "auto").Center(0, BarHeight).Grows(),
             removeAllButton = bar.ActionButton("HeroCard.Artifacts.UnequipAll", Palette.Slate, textSize: 26).Center(0, BarHeight).Grows(),
-            actionButton = bar.ActionButton("", Palette.Yellow, textSize: 42).Center(0, BarHeight).Grows(1.7f),
+            actionButton = bar.ActionButton("", Palette.Yellow, textSize: 42).Center(0, BarHeight).Grows(1.7f).Tagged("put-on"),
             sellCancelButton = bar.ActionButton("General.Back", Palette.Slate, textSize: 30).Center(0, BarHeight).Grows(),
             sellConfirmButton = bar.ActionButton("", Palette.Green, textSize: 38).Center(0, BarHeight).Grows(2.2f),
         });

@@ -5,6 +5,7 @@ using Game.Artifacts.Pieces;
 using Game.Bars;
 using Game.Currencies;
 using Game.Kit;
+using Game.Tutorials.Tags;
 
 namespace Game.Artifacts.Smithy;
 
@@ -25,10 +26,10 @@ public static class ArtifactUpgradeDialogScene
         var title = dialog.Object.GetAll<ArchedLabel>(includeInactive: true).Single();
         var bar = dialog.Row(spacing: 12).Bottom(Inside, 112, y: 36);
 
-        return root.Add(new ArtifactUpgradeDialogView
+        return root.StartsLesson("anvil").Add(new ArtifactUpgradeDialogView
         {
             titleText = title,
-            closeButton = dialog.CloseButton(),
+            closeButton = dialog.CloseButton().Tagged("leave-anvil"),
             anvil = AnvilView.Build(dialog, Inside).Top(y: 68),
             levelRow = Row(0),
             primaryRow = Row(1),
@@ -37,7 +38,7 @@ public static class ArtifactUpgradeDialogScene
             subStatInfoButton = dialog.InfoSign("SubStatInfoButton").TopRight(x: -24, y: RowsTop + Step(2) + 3),
             levelUnlockText = dialog.Text("", Letters.Strong(24)).AutoSize(15).Bottom(Inside, 36, y: 160),
             bottomActionsContainer = bar.Object,
-            upgradeButton = bar.ActionButton("HeroCard.Artifacts.Upgrade", Palette.Green, textSize: 32).Center(0, 112).Grows(),
+            upgradeButton = bar.ActionButton("HeroCard.Artifacts.Upgrade", Palette.Green, textSize: 32).Center(0, 112).Grows().Tagged("strike"),
             autoUpgradeButton = bar.CappedButton("", "", Palette.Yellow, textSize: 32).Center(0, 112).Grows(),
             autoUpgradeOptionsButton = Options(),
             autoUpgradeContent = ArtifactAutoUpgradeContent.Build(root, bottom: Middle - Height / 2 + 150),

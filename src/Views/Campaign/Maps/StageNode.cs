@@ -1,3 +1,4 @@
+using Game.Tutorials.Tags;
 using System.Numerics;
 using Engine;
 using Engine.Animation;
@@ -36,6 +37,7 @@ public sealed class StageNode : Component
         var isNext = isUnlocked && !progress.DidComplete;
         disc.Show(new StageDisc(isNext ? StageDisc.Gold : isUnlocked ? wonColor : Palette.Slate, HasHalo: isNext));
         Object.Scale = new(isNext ? OpenScale : 1);
+        button.Tagged("next-stage", isNext);
         sign.SetActive(isUnlocked);
         lockIcon.SetActive(!isUnlocked);
         (lockIcon.Rotation, lockIcon.Scale) = (0, Vector2.One);

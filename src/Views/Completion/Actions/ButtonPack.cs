@@ -2,6 +2,7 @@ using Engine;
 using Engine.Building;
 using Game.Art;
 using Game.Kit;
+using Game.Tutorials.Tags;
 using Infrastructure.Wiring;
 
 namespace Game.Completion.Actions;
@@ -38,6 +39,7 @@ public sealed class ButtonPack : Component
     {
         slot?.OnDataMutated -= Show;
         (slot, this.isCall) = (newSlot, isCall);
+        Button.Tagged("call-to-battle", isCall);
         Object.SetActive(slot?.Data is not null);
         if (slot?.Data is not { } data) return;
 

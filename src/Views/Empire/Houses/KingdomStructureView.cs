@@ -1,3 +1,4 @@
+using Game.Tutorials.Tags;
 using System.Numerics;
 using Engine;
 using Engine.Building;
@@ -59,7 +60,7 @@ public sealed class KingdomStructureView : Component, IUpdate
         {
             StructureType = type,
             Zoom = house.Zoom,
-            button = touch.Clickable(),
+            button = touch.Clickable().Tagged($"house-{type}"),
             picture = picture,
             vfxContainer = touch.Child("Life").Bottom(0, 0),
             signs = signPost,

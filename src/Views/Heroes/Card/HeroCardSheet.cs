@@ -9,6 +9,7 @@ using Game.Heroes.Panels;
 using Game.Kit;
 using Game.Screens.Routing;
 using Game.Talents;
+using Game.Tutorials.Tags;
 using Game.Widgets.Badges;
 using Infrastructure.Wiring;
 
@@ -48,12 +49,16 @@ public sealed class HeroCardSheet : Component
         ShowTongues([.. order.Select(tab => tab.Type).Where(card.ShouldShowTab)]);
         tongues?.FirstBadge.SetExclamationNotification(!card.IsViewOnly && talentTreePreview.HasActionButtonNotification);
         ShowPage(card);
+        this.StartsLesson("hero-card", !card.IsViewOnly && offered.Contains(TabTypes.Artifacts));
     }
 
     public void OpenArtifactEquipDialog(ArtifactType type)
     {
         if (viewModel is { IsViewOnly: false } card) router.Open(new ArtifactEquipRequestedSignal(type, card.Character));
     }
+
+    /// Whose card it will be next time is not known yet.
+    protected override void OnDisable() => this.StartsLesson("hero-card", isMeant: false);
 
     void ShowTongues(TabTypes[] wanted)
     {
@@ -62,6 +67,7 @@ public sealed class HeroCardSheet : Component
         tongues?.Tabs.Hidden().Object.Destroy();
         var tabs = this.SheetTabs(Math.Min(184, 620f / wanted.Length - 5), [.. order.Where(tab => wanted.Contains(tab.Type)).Select(tab => tab.Name)]);
         tongues = (tabs, tabs[0].Badges());
+        if (wanted.Contains(TabTypes.Artifacts)) tabs[Array.IndexOf(wanted, TabTypes.Artifacts)].Tagged("artifacts-page");
         tabs.Changed += place =>
         {
             if (viewModel is not { } card || offered[place] == PageOf(card)) return;
@@ -98,6 +104,7 @@ public sealed class HeroCardSheet : Component
             var bonuses = page.Text("", Letters.Quiet(20)).Wrapped().AutoSize(14).Aligned(Align.Start, Align.Start).TopRight(238, 262, x: -12, y: 100);
             artifacts = (ArtifactSlotsDisplayView.Build(page).TopLeft(x: 12, y: 12), CharacterArtifactSetsDisplayView.Build(page, size: 74, bonusText: bonuses).TopRight(x: -12, y: 12));
             artifacts.Value.Slots.OnClicked += OpenArtifactEquipDialog;
+            artifacts.Value.Slots.artifactSlotViews.Single(slot => slot.ArtifactType == ArtifactType.Weapon).Tagged("weapon-slot");
         }
         artifacts.Value.Slots.RefreshArtifacts(card.Character, card.IsViewOnly);
         artifacts.Value.Sets.DisplayForCharacter(card.Character, card.IsViewOnly, () => OpenArtifactEquipDialog(ArtifactType.Weapon));

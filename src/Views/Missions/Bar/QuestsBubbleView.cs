@@ -5,6 +5,7 @@ using Game.Home;
 using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.QuickGo;
+using Game.Tutorials.Tags;
 using Infrastructure.Wiring;
 
 namespace Game.Missions.Bar;
@@ -41,7 +42,7 @@ public sealed class QuestsBubbleView : Component
             var disc = medal.Paint(new MedalDisc(Palette.Yellow)).Center(88, 88);
             disc.Object.Name = "DailyQuests";
             disc.Icon("quests", 58);
-            medal.Add(new QuestsBubbleView { questButton = disc.Clickable(), questNotification = disc.Badge("!").Object });
+            medal.Add(new QuestsBubbleView { questButton = disc.Clickable().Tagged("quests"), questNotification = disc.Badge("!").Object });
             place.Add(medal);
         }
     }

@@ -8,6 +8,7 @@ using Game.Rewards;
 using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
+using Game.Tutorials.Tags;
 using Game.Widgets.Badges;
 using Game.Widgets.Lists;
 using Infrastructure.Localization;
@@ -55,6 +56,7 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerViewVoidP
         var (quest, row) = (shown[index], item.Get<MissionsListItem>()!);
         var (name, description) = quests.GetLocalizedNameAndDescription(quest);
         row.Init(quest, quests.GetMissionCurrentProgress(quest), name, description);
+        row.actionButton.Tagged("claim-quest", index == 0 && quest.status == QuestStatus.Completed);
         (row.OnActionButtonClicked, row.OnInfoButtonClicked) = (viewModel.OnListItemActionButtonClicked, viewModel.HandleOnInfoButtonClicked);
     }
 

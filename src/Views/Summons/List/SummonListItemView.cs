@@ -13,6 +13,7 @@ using Game.Kit.Surfaces;
 using Game.Screens.Tooltips;
 using Game.StaticData.Colors;
 using Game.Summons.Featured;
+using Game.Tutorials.Tags;
 using Game.Widgets.Backgrounds;
 using Game.Widgets.Badges;
 using Game.Widgets.Timers;
@@ -66,6 +67,7 @@ public sealed class SummonListItemView : Component
         (shown, selected, expired) = (viewModel, onItemSelected, onLimitTimerExpired);
         var (summon, config, tone) = (viewModel.Summon, viewModel.Summon.Config, viewModel.Summon.Config.Tint.ToTone());
         scenery.Object.Name = $"Summon{config.fixedId}";
+        scenery.Tagged("first-summon", config.isTutorialSummon);
         scenery.Show(new SceneryPanel(new Landscape(PanelBackgroundsData.All.Backgrounds[config.backgroundsScenery]), IsShaded: true, IsClosed: false));
         titleText.Says(summon.DisplayName);
         descText.Says(config.DescriptionText);

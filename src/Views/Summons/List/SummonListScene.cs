@@ -4,6 +4,7 @@ using Engine.Input;
 using Game.Art;
 using Game.Bars;
 using Game.Kit;
+using Game.Tutorials.Tags;
 using Game.Widgets.Toggles;
 
 namespace Game.Summons.List;
@@ -31,7 +32,7 @@ public static class SummonListScene
 
         return root.Add(new SummonListView
         {
-            closeButton = root.BackButton(),
+            closeButton = root.BackButton().Tagged("leave-tavern"),
             topPanel = root.Purse(right: []),
             background = background,
             title = title,

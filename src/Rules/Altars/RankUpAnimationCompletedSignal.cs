@@ -1,0 +1,4 @@
+namespace Game.Altars;
+
+/// The altar has shown what the new rank brings.
+public readonly record struct RankUpAnimationCompletedSignal;

@@ -1,0 +1,100 @@
+using Game.Analytics;
+using Game.Shell.Navigation;
+using Game.Tutorials.Steps;
+using Infrastructure.Logging;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Tutorials.Scenarios;
+
+/// One play of a lesson. However it ends, it leaves nothing behind: no mask, no lock, nobody who listens.
+sealed class ScenarioRun(TutorialScenario scenario, Container services, IAnalyticsManager analytics, Action<TutorialStep> onStepStarted, Action onCompletedCheckpoint)
+{
+    public const string MASK_SCENE_ID = "MaskScene";
+
+    readonly CancellationTokenSource aborted = new();
+    readonly Stack<IDisposable> locks = [];
+    readonly ISceneNavigationService navigation = services.Get<ISceneNavigationService>();
+    TutorialStep? current;
+
+    public enum End { Done, Skipped, NotPrepared }
+
+    public TutorialScenario Scenario => scenario;
+
+    public async Task<End> PlayScenario()
+    {
+        var isPrepared = false;
+        try
+        {
+            foreach (var step in scenario.preparationSteps) await Prepare(step);
+            isPrepared = true;
+            await PlaySteps();
+        }
+        catch (OperationCanceledException) when (aborted.IsCancellationRequested) { return End.Skipped; }
+        catch (Exception e)
+        {
+            VududuzLogger.LogReportedError($"Could not complete tutorial {scenario.tutorialType} due to {e.Message} stack trace: {e.StackTrace}");
+        }
+        finally
+        {
+            while (locks.TryPop(out var inputLock)) inputLock.Dispose();
+            if (navigation.IsSceneLoaded(MASK_SCENE_ID)) await navigation.UnloadScene(MASK_SCENE_ID);
+        }
+        return isPrepared ? End.Done : End.NotPrepared;
+    }
+
+    /// The step that runs goes no further, whatever it waits for.
+    public void AbortScenario()
+    {
+        var number = current is null ? -1 : scenario.tutorialSteps.ToList().IndexOf(current);
+        aborted.Cancel();
+        analytics.ReportTutorialStepComplete(scenario.tutorialType, number, isLastStep: number == scenario.tutorialSteps.Count - 1, didSkip: true);
+        analytics.ReportTutorialCompleted(scenario.tutorialType, didSkip: true, current?.isCheckpoint == true);
+    }
+
+    async Task Prepare(TutorialStep step)
+    {
+        current = step;
+        using var run = Begin();
+        await step.Initialize(run).WaitAsync(aborted.Token);
+        await step.Execute(run);
+    }
+
+    async Task PlaySteps()
+    {
+        if (scenario.tutorialSteps.Count > 0) analytics.ReportTutorialStart(scenario.tutorialType);
+        foreach (var (number, step) in scenario.tutorialSteps.Index())
+        {
+            current = step;
+            onStepStarted(step);
+            using var run = Begin();
+            await SetTutorialItems(await step.Initialize(run).WaitAsync(aborted.Token));
+            if (step.isCheckpoint) onCompletedCheckpoint();
+            await step.Execute(run);
+            analytics.ReportTutorialStepComplete(scenario.tutorialType, number, isLastStep: number == scenario.tutorialSteps.Count - 1, didSkip: false);
+            if (step.AllowedScreenType == TutorialScreenType.None) continue;
+            var stage = services.Get<ITutorialStage>();
+            await Frames.Current.Until(() => stage.TopScreenType == step.AllowedScreenType, aborted.Token);
+        }
+    }
+
+    StepRun Begin() => new(services, SetTutorialItems, locks, aborted.Token);
+
+    async Task SetTutorialItems(TutorialsItemData items)
+    {
+        var mask = await LoadMask();
+        aborted.Token.ThrowIfCancellationRequested();
+        mask.SetTutorialItems(items);
+    }
+
+    /// Whoever asks which scene came last still gets the one below.
+    async Task<ITutorialMask> LoadMask()
+    {
+        if (navigation.GetLoadedSceneContainer(MASK_SCENE_ID) is { } loaded) return loaded.Get<ITutorialMask>();
+        var active = navigation.GetActiveSceneName();
+        var mask = await navigation.LoadScene(new(MASK_SCENE_ID, LoadMode.Additive));
+        if (!mask.IsOk) throw new InvalidOperationException("Unexpected error occurred in TutorialScenario, result is not OK!");
+        if (active != "") navigation.SetActiveScene(active);
+        return mask.Value.Get<ITutorialMask>();
+    }
+}

@@ -1,0 +1,35 @@
+using Game.Tutorials.Tags;
+using Infrastructure.Waiting;
+
+namespace Game.Tutorials.Steps;
+
+/// Tags something in a list that nobody could tag before, as it wasn't there.
+public abstract class TutorialStepAddTagToChildInContainer : TutorialStep
+{
+    public required string tagToAdd { get; init; }
+
+    public sealed override bool NeedsTaggedObject => true;
+
+    public sealed override async Task Execute(StepRun run)
+    {
+        if (run.TaggedObject is not { } list) return;
+        ITaggedObject? found = null;
+        await AsyncTaskUtils.WaitUntilWithTimeout(() => !list.IsAlive || (found = GetObjectToTag(list)) is not null, $"There is nothing to be tagged {tagToAdd}", run.Token, TIMEOUT);
+        if (found is null) throw new OperationCanceledException("The list is gone");
+        found.AddTag(tagToAdd);
+    }
+
+    protected abstract ITaggedObject? GetObjectToTag(ITaggedObject list);
+}
+
+public sealed class TutorialStepAddTagToHeroCell : TutorialStepAddTagToChildInContainer
+{
+    public required int characterId { get; init; }
+
+    protected override ITaggedObject? GetObjectToTag(ITaggedObject list) => list.FindHeroCell(characterId);
+}
+
+public sealed class TutorialStepAddTagToArtifactCell : TutorialStepAddTagToChildInContainer
+{
+    protected override ITaggedObject? GetObjectToTag(ITaggedObject list) => list.FindArtifactCell();
+}

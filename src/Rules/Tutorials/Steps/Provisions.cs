@@ -1,0 +1,86 @@
+using Game.Altars;
+using Game.Players;
+using Game.Players.Energy;
+using Game.Rewards.Items;
+using Game.Summons;
+using Infrastructure.Logging;
+
+namespace Game.Tutorials.Steps;
+
+/// The player has what the lesson is about to spend, also if it was spent before. Nobody loses anything.
+public sealed class TutorialStepEnsureHasBrew : TutorialStep
+{
+    public SummonCurrency summonCurrency { get; init; }
+    public int amount { get; init; }
+
+    public override Task Execute(StepRun run)
+    {
+        if (run.Get<ILocalPlayerProvider>().LocalPlayer is not { } player) return Task.CompletedTask;
+        var id = summonCurrency.ToItemId();
+        var missing = amount - player.itemAmount(PurchaseableItemTypes.Collectible, id);
+        if (missing > 0) player.AddItemToInventory(PurchaseableItemTypes.Collectible, id, missing, isSilent: true);
+        return Task.CompletedTask;
+    }
+}
+
+public sealed class TutorialStepEnsureHasEnergy : TutorialStep
+{
+    public IPlayerEnergyManager.EnergyType energyType { get; init; }
+    public int energyAmount { get; init; }
+
+    public override Task<TutorialsItemData> Initialize(StepRun run)
+    {
+        var energy = run.Get<IEnergyManagerProvider>().GetEnergyManager(energyType);
+        if (energy.EnergyRemaining < energyAmount) energy.AddEnergy(energyAmount - energy.EnergyRemaining);
+        return base.Initialize(run);
+    }
+}
+
+public sealed class TutorialStepEnsureHasGold : TutorialStep
+{
+    public int goldAmount { get; init; }
+
+    public override Task<TutorialsItemData> Initialize(StepRun run)
+    {
+        if (run.Get<ILocalPlayerProvider>().LocalPlayer is not { } player) VududuzLogger.LogReportedError("Missing local player");
+        else if (player.gold < goldAmount) player.AddGold((int)(goldAmount - player.gold));
+        return base.Initialize(run);
+    }
+}
+
+public sealed class TutorialStepEnsureHasHeroSoul : TutorialStep
+{
+    public int rank { get; init; } = 1;
+    public int amount { get; init; }
+
+    public override Task<TutorialsItemData> Initialize(StepRun run)
+    {
+        if (run.Get<ILocalPlayerProvider>().LocalPlayer is not { } player) VududuzLogger.LogReportedError("Missing local player");
+        else
+        {
+            var souls = player.GetInventoryReference(ConsumableItemSystem.HeroSoulItemIdForRank(rank), PurchaseableItemTypes.HeroSoul);
+            souls.itemAmount = Math.Max(souls.itemAmount, amount);
+        }
+        return base.Initialize(run);
+    }
+}
+
+/// The next one on the altar costs nothing.
+public sealed class TutorialStepGiveFreeNextRankup : TutorialStep
+{
+    public override Task<TutorialsItemData> Initialize(StepRun run)
+    {
+        run.Get<FreeRankUpProvider>().SetShouldGiveFreeRankup();
+        return base.Initialize(run);
+    }
+}
+
+/// The stories of all lands are told once more.
+public sealed class TutorialStepReenableCutscenes : TutorialStep
+{
+    public override Task Execute(StepRun run)
+    {
+        run.Get<ILocalPlayerProvider>().LocalPlayer?.data.lastShownCutsceneEpisodeIndex = 0;
+        return Task.CompletedTask;
+    }
+}

@@ -1,0 +1,31 @@
+namespace Game.Tutorials.Steps;
+
+/// Somebody speaks, and then the map moves to what he means.
+public sealed class TutorialStepFocusMapOnTag : TutorialStep
+{
+    public IReadOnlyList<StoryState> storyState { get; init; } = [];
+
+    public override bool NeedsTaggedObject => true;
+
+    public override Task<TutorialsItemData> Initialize(StepRun run)
+    {
+        if (storyState.Count == 0) run.Finish();
+        return Task.FromResult(new TutorialsItemData(HandPosition) { storyStates = storyState, onTerminate = run.Finish });
+    }
+
+    public override async Task Execute(StepRun run)
+    {
+        await run.WaitForFinish();
+        if (run.TaggedObject is { } target) await target.Focus(run.Token);
+    }
+}
+
+/// No explanation stands in the way.
+public sealed class TutorialStepHideTooltips : TutorialStep
+{
+    public override Task Execute(StepRun run)
+    {
+        if (run.Get<ITutorialStage>() is { TopScreenType: TutorialScreenType.Tooltip } stage) stage.CloseTopScreen();
+        return Task.CompletedTask;
+    }
+}

@@ -1,0 +1,47 @@
+using Infrastructure.Waiting;
+
+namespace Game.Tutorials.Steps;
+
+/// Waits for what bears this tag, and plays another step on it.
+public sealed class TutorialStepTag : TutorialStep
+{
+    const double SearchSeconds = 3;
+
+    public required string stepId { get; init; }
+    public required TutorialStep dynamicStep { get; init; }
+
+    /// Then it has to be there within moments, and whatever is shown stays until it is.
+    public bool shouldSearchForTagInExecute { get; init; }
+    public TutorialScreenType allowedScreenType { get; init; }
+
+    public override TutorialScreenType AllowedScreenType => allowedScreenType;
+
+    public override async Task<TutorialsItemData> Initialize(StepRun run)
+    {
+        if (shouldSearchForTagInExecute) return await base.Initialize(run);
+        run.TaggedObject = (await run.Get<Tags.TutorialTagService>().RequestTag(stepId, run.Token)).TaggedObject;
+        return await dynamicStep.Initialize(run);
+    }
+
+    public override async Task Execute(StepRun run)
+    {
+        if (shouldSearchForTagInExecute)
+        {
+            await Search(run);
+            await run.RefreshTutorialItems(await dynamicStep.Initialize(run));
+        }
+        await dynamicStep.Execute(run);
+    }
+
+    /// A step that nobody can play ends the lesson.
+    async Task Search(StepRun run)
+    {
+        using var late = CancellationTokenSource.CreateLinkedTokenSource(run.Token);
+        var tag = run.Get<Tags.TutorialTagService>().RequestTag(stepId, late.Token);
+        await Task.WhenAny(tag, Frames.Current.Delay(SearchSeconds, unscaled: false, late.Token));
+        late.Cancel();
+        run.Token.ThrowIfCancellationRequested();
+        if (!tag.IsCompletedSuccessfully) throw new TimeoutException($"Nothing bears the tag {stepId}");
+        run.TaggedObject = tag.Result.TaggedObject;
+    }
+}

@@ -1,0 +1,98 @@
+using Game.Altars;
+using Game.Shell.Navigation;
+using Infrastructure.Waiting;
+
+namespace Game.Tutorials.Steps;
+
+/// Until something is switched off, or on.
+public sealed class TutorialStepWaitForSceneObjectDeactivation : TutorialStep
+{
+    public bool shouldBeActive { get; init; }
+
+    public override bool NeedsTaggedObject => true;
+
+    /// What is gone for good will never be switched.
+    public override async Task Execute(StepRun run)
+    {
+        if (run.TaggedObject is not { } watched) return;
+        await Frames.Current.Until(() => !watched.IsAlive || watched.IsSwitchedOn == shouldBeActive, run.Token);
+        if (!watched.IsAlive) throw new OperationCanceledException("What the step waited for is gone");
+    }
+}
+
+/// Until the player sees a scene.
+public sealed class TutorialStepWaitForSceneLoaded : TutorialStep
+{
+    public string sceneName { get; init; } = "";
+    public bool shouldNotBlockInput { get; init; }
+
+    public override Task<TutorialsItemData> Initialize(StepRun run) => Task.FromResult(new TutorialsItemData(HandPosition) { shouldNotBlockInput = shouldNotBlockInput });
+
+    public override async Task Execute(StepRun run)
+    {
+        var navigation = run.Get<ISceneNavigationService>();
+        await Frames.Current.Until(() => navigation.IsSceneLoaded(sceneName), run.Token);
+        await Frames.Current.Until(() => !navigation.IsDisplayingLoadingProgressOverlay, run.Token);
+    }
+}
+
+/// Until a screen of this kind is the topmost one.
+public sealed class TutorialStepWaitForScreenPresented : TutorialStep
+{
+    public TutorialScreenType screenType { get; init; }
+    public bool shouldNotBlockInput { get; init; }
+
+    public override Task<TutorialsItemData> Initialize(StepRun run) => Task.FromResult(new TutorialsItemData(HandPosition) { shouldNotBlockInput = shouldNotBlockInput });
+
+    public override Task Execute(StepRun run)
+    {
+        var stage = run.Get<ITutorialStage>();
+        return Frames.Current.Until(() => stage.TopScreenType == screenType, run.Token);
+    }
+}
+
+/// Until a screen of this kind is closed, or covered.
+public sealed class TutorialStepWaitUntilScreenClosed : TutorialStep
+{
+    public TutorialScreenType screenType { get; init; }
+    public bool shouldNotBlockInput { get; init; }
+
+    public override Task<TutorialsItemData> Initialize(StepRun run) => Task.FromResult(new TutorialsItemData(HandPosition) { shouldNotBlockInput = shouldNotBlockInput });
+
+    public override Task Execute(StepRun run)
+    {
+        var stage = run.Get<ITutorialStage>();
+        return Frames.Current.Until(() => stage.TopScreenType != screenType, run.Token);
+    }
+}
+
+/// Until no screen is open. The mask comes only then: the player may have to close them.
+public sealed class TutorialStepWaitNoPopups : TutorialStep
+{
+    public override async Task<TutorialsItemData> Initialize(StepRun run)
+    {
+        var stage = run.Get<ITutorialStage>();
+        await Frames.Current.Until(() => stage.IsStackEmpty, run.Token);
+        return await base.Initialize(run);
+    }
+}
+
+/// In the game's time.
+public sealed class TutorialStepWaitForSeconds : TutorialStep
+{
+    public double secondsToWait { get; init; }
+
+    public override Task Execute(StepRun run) => Frames.Current.Delay(secondsToWait, unscaled: false, run.Token);
+}
+
+/// Until the altar has shown who has risen.
+public sealed class TutorialStepWaitRankUpAnimation : TutorialStep
+{
+    public override Task<TutorialsItemData> Initialize(StepRun run)
+    {
+        run.Listen<RankUpAnimationCompletedSignal>(_ => run.Finish());
+        return base.Initialize(run);
+    }
+
+    public override Task Execute(StepRun run) => run.WaitForFinish();
+}

@@ -1,0 +1,25 @@
+using Game.Tutorials.Scenarios;
+using Game.Tutorials.Tags;
+using Infrastructure.Waiting;
+
+namespace Game.Tutorials;
+
+/// Offers a lesson wherever the place appears at which it begins.
+public sealed class TutorialsManager
+{
+    readonly TutorialScenariosContainer lessons;
+    readonly TutorialService tutorials;
+
+    public TutorialsManager(TutorialTagService tags, TutorialScenariosContainer lessons, TutorialService tutorials)
+    {
+        (this.lessons, this.tutorials) = (lessons, tutorials);
+        tags.OnTutorialStarterTagAdded += OnTutorialStarterTagAdded;
+    }
+
+    void OnTutorialStarterTagAdded(ITutorialStarterTag starterTag)
+    {
+        if (lessons.tutorialScenarios.FirstOrDefault(lesson => lesson.starterTag == starterTag.TagId) is not { } scenario) return;
+        tutorials.SubscribeScenario(scenario.tutorialType, scenario);
+        tutorials.TryPlayTutorial(scenario.tutorialType).Forget();
+    }
+}

@@ -1,0 +1,170 @@
+using System.Numerics;
+using Engine;
+using Engine.Input;
+using Game.Kit;
+using Game.Tutorials.Tags;
+using Game.Widgets.Stories;
+using Infrastructure.Wiring;
+using SkiaSharp;
+
+namespace Game.Tutorials.Mask;
+
+/// Decides what can be touched during a lesson: the one thing in the light, or a click anywhere while somebody speaks.
+public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
+{
+    const double SECONDS_UNTIL_SKIP_OPTION_APPEARS = 5;
+    const float LightMargin = 12, LeastLight = 84, GlideSeconds = .35f, SpeechHeight = 180, SpeakerHeight = 360, SpeechGap = 70;
+
+    [Inject] readonly TutorialService tutorials = null!;
+    [Inject] readonly Keyboard keyboard = null!;
+    TutorialsItemData items;
+    TaggedObject? target;
+    bool isReading;
+    SKRect? glidesFrom;
+    double glideBegan;
+
+    public required LessonLight light { get; init; }
+
+    /// Where nobody speaks and nothing is lit, a click on it ends the step.
+    public required Button inputBlocker { get; init; }
+    public required ActionButton tapToSkip { get; init; }
+    public required TutorialHandObject tutorialHand { get; init; }
+    public required CharacterStoryDialogViewModel story { get; init; }
+
+    /// Above speaker and hand: it lies over the thing in the light, and hands on what is done to it.
+    public required Button facadeButton { get; init; }
+
+    /// For the speech: how high it stands when nothing else is said.
+    public required float UsualSpeechHeight { get; init; }
+
+    public void SetTutorialItems(TutorialsItemData items)
+    {
+        Silence();
+        this.items = items;
+        target = (items.ClickArea ?? items.toggleArea) as TaggedObject;
+        inputBlocker.Object.SetActive(!items.shouldNotBlockInput);
+        facadeButton.Object.SetActive(false);
+        tutorialHand.Object.SetActive(false);
+        light.Object.SetActive(light.Object.ActiveSelf && target is not null);
+        isReading = items.storyStates.Count > (target is null ? 0 : 1);
+        if (items.storyStates.Count > 0) Say(items.storyStates);
+        if (target is not null && !isReading) PointToElement();
+    }
+
+    public void SkipRequested() => tutorials.AbortTutorial();
+
+    /// All keys are the lesson's, so that no screen below answers to them.
+    public void LateUpdate()
+    {
+        if (keyboard.Writer != this && inputBlocker.Object.ActiveSelf) keyboard.Writer = this;
+        if (target is null || !light.Object.ActiveSelf) return;
+        var place = PlaceOf(target);
+        var share = Math.Min(1, (float)(Loop.UnscaledTime - glideBegan) / GlideSeconds);
+        share = 1 - (1 - share) * (1 - share);
+        light.Place = Between(glidesFrom ?? SKRect.Inflate(place, Object.Size.X / 2, Object.Size.X / 2), place, share);
+        light.Strength = glidesFrom is null ? share : 1;
+        facadeButton.Object.SizeDelta = new(place.Width, place.Height);
+        facadeButton.WorldPosition = tutorialHand.WorldPosition = this.WorldAt(new(place.MidX, place.MidY));
+    }
+
+    void IWriter.OnText(string text)
+    {
+        if (text == " ") GoOn();
+    }
+
+    void IWriter.OnKey(Key key)
+    {
+        if (key == Key.Enter) GoOn();
+    }
+
+    void IWriter.OnLeft() { }
+
+    protected override void OnCreate()
+    {
+        facadeButton.Clicked += FacadeButtonClick;
+        tapToSkip.Clicked += SkipRequested;
+        inputBlocker.Clicked += () =>
+        {
+            if (target is null && !isReading) items.onTerminate?.Invoke();
+        };
+        Listen(() => story.OnFinished += OnStoryDialogFinished, () => story.OnFinished -= OnStoryDialogFinished);
+        Loop.Later(SECONDS_UNTIL_SKIP_OPTION_APPEARS, () => tapToSkip.Object.SetActive(tutorials.ShouldShowSkipButton), token: DestroyToken);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (keyboard.Writer == this) keyboard.Writer = null;
+    }
+
+    /// One sentence stands beside the light; where there are more, the player reads first.
+    void Say(IReadOnlyList<StoryState> lines)
+    {
+        var offset = target is null ? 0 : SpeechOffset(PlaceOf(target));
+        story.Init([.. lines.Select(line => Shown(line, offset))], isSkipButtonHidden: true);
+    }
+
+    CharacterStoryDialogViewModel.StoryState Shown(StoryState line, float offset) =>
+        CharacterStoryDialogViewModel.StoryState.Of(line) with { dialogOffset = line.dialogOffset + offset, ignoreClicks = !isReading };
+
+    void Silence()
+    {
+        isReading = false;
+        if (story.ShouldDisplay) story.OnSkipClicked();
+    }
+
+    void OnStoryDialogFinished()
+    {
+        if (!isReading) return;
+        isReading = false;
+        if (target is not null) PointToElement();
+        else items.onTerminate?.Invoke();
+    }
+
+    /// The speaker never covers what he speaks of: he stands above it, or below where there is no room.
+    float SpeechOffset(SKRect place)
+    {
+        var height = Object.Size.Y;
+        var (above, below) = (height - place.Top + SpeechGap, height - place.Bottom - SpeechGap - SpeechHeight - SpeakerHeight);
+        if (UsualSpeechHeight >= above || UsualSpeechHeight <= below) return 0;
+        return (above + SpeechHeight + SpeakerHeight <= height ? above : Math.Max(below, SpeechGap / 2)) - UsualSpeechHeight;
+    }
+
+    void PointToElement()
+    {
+        glidesFrom = light.Object.ActiveSelf ? light.Place : null;
+        glideBegan = Loop.UnscaledTime;
+        light.Object.SetActive(true);
+        facadeButton.Object.SetActive(true);
+        if (items.handPosition != HandPositions.None) tutorialHand.SetScaleAndRotation(1, items.handPosition);
+        tutorialHand.Object.SetActive(items.handPosition != HandPositions.None);
+        LateUpdate();
+    }
+
+    /// Once: the next step tells where to go on.
+    void FacadeButtonClick()
+    {
+        if (target is not { CanBeTouched: true } touched) return;
+        facadeButton.Object.SetActive(false);
+        tutorialHand.Object.SetActive(false);
+        Silence();
+        touched.Click();
+    }
+
+    void GoOn()
+    {
+        if (isReading) story.OnContinueClicked();
+    }
+
+    SKRect PlaceOf(TaggedObject thing)
+    {
+        var (min, max) = thing.Bounds;
+        var (one, two) = (thing.PointAt(min), thing.PointAt(max));
+        var (middle, size) = ((one + two) / 2, Vector2.Abs(two - one));
+        if (items.customMaskSize is var (width, height)) size = new(width, height);
+        size = Vector2.Max(size + new Vector2(2 * LightMargin), new(LeastLight));
+        return SKRect.Create(middle.X - size.X / 2, middle.Y - size.Y / 2, size.X, size.Y);
+    }
+
+    static SKRect Between(SKRect from, SKRect to, float share) => new(
+        float.Lerp(from.Left, to.Left, share), float.Lerp(from.Top, to.Top, share), float.Lerp(from.Right, to.Right, share), float.Lerp(from.Bottom, to.Bottom, share));
+}

@@ -1,0 +1,75 @@
+using System.Numerics;
+using Engine.Drawing;
+using Game.Art;
+using SkiaSharp;
+
+namespace Game.Tutorials.Mask;
+
+/// Darkness with one bright place in a golden ring, around which sparks run.
+public sealed class LessonLight : Graphic
+{
+    const float Darkness = .74f, Ring = 7, Border = 15, SparksApart = 20, SparkSize = 5, SparksPerSecond = 1.2f;
+    static readonly Tone night = 0x1C0E30, gold = 0xFFE27A, spark = 0xFFF2B8;
+
+    readonly SKPaint fill = new() { IsAntialias = true };
+    readonly SKPaint line = new() { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeCap = SKStrokeCap.Round };
+    readonly SKRoundRect all = new(), place = new();
+    SKPoint[] sparks = [];
+
+    /// In units of the stage, from its upper left corner.
+    public SKRect Place { get; set; }
+
+    /// From 0 to 1.
+    public float Strength { get; set; }
+
+    public override void Draw(SKCanvas canvas, Vector2 size)
+    {
+        all.SetRect(SKRect.Create(-1, -1, size.X + 2, size.Y + 2));
+        Bend(place, Place);
+        fill.Color = night.Alpha(Darkness * Strength);
+        canvas.DrawRoundRectDifference(all, place, fill);
+        Stroke(canvas, Border, Tone.Ink);
+        Stroke(canvas, Ring, gold);
+        LaySparks(Loop.UnscaledTime);
+        line.StrokeWidth = SparkSize;
+        line.Color = spark.Alpha(Strength);
+        canvas.Translate(Place.MidX, Place.MidY);
+        canvas.DrawPoints(SKPointMode.Points, sparks, line);
+    }
+
+    protected override void OnDestroy()
+    {
+        foreach (var part in (IDisposable[])[fill, line, all, place]) part.Dispose();
+    }
+
+    static void Bend(SKRoundRect shape, SKRect rect) => shape.SetRect(rect, Math.Min(rect.Width, rect.Height) / 2, Math.Min(rect.Width, rect.Height) / 2);
+
+    void Stroke(SKCanvas canvas, float width, Tone color)
+    {
+        line.StrokeWidth = width;
+        line.Color = color.Alpha(Strength);
+        canvas.DrawRoundRect(place, line);
+    }
+
+    /// Evenly along a band outside the ring: two straight sides and two half circles.
+    void LaySparks(double time)
+    {
+        var (width, height) = (Place.Width + 2 * SparksApart, Place.Height + 2 * SparksApart);
+        var (radius, isWide) = (Math.Min(width, height) / 2, width > height);
+        var straight = Math.Abs(width - height);
+        var length = 2 * straight + 2 * MathF.PI * radius;
+        var count = Math.Max(8, (int)(length / SparksApart));
+        if (sparks.Length != count) sparks = new SKPoint[count];
+        for (var i = 0; i < count; i++)
+        {
+            var way = (float)((i + time * SparksPerSecond) % count / count) * length;
+            var isBack = way >= length / 2;
+            if (isBack) way -= length / 2;
+            var along = way < straight ? new Vector2(way - straight / 2, -radius) : new Vector2(straight / 2, 0) + radius * Turn((way - straight) / radius);
+            if (isBack) along = -along;
+            sparks[i] = isWide ? new(along.X, along.Y) : new(-along.Y, along.X);
+        }
+
+        static Vector2 Turn(float angle) => new(MathF.Sin(angle), -MathF.Cos(angle));
+    }
+}

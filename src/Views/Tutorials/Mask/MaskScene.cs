@@ -1,0 +1,42 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Game.Kit;
+using Game.Widgets.Stories;
+using Infrastructure.Wiring;
+
+namespace Game.Tutorials.Mask;
+
+/// Lies over all screens during a lesson.
+public static class MaskScene
+{
+    public const string Name = "MaskScene";
+
+    const int AboveAll = 10_000;
+
+    [Scene(Name)]
+    public static InputMask Build(SceneObject root)
+    {
+        root.Fill().OnCanvas(SortingLayer.UITopFeedback, AboveAll);
+        var blocker = root.Child("Blocker").Add(new TouchArea()).Fill().Touchable();
+        var light = root.Child("Light").Add(new LessonLight()).Fill().Hidden();
+        var story = new CharacterStoryDialogViewModel();
+        root.CharacterStoryDialog(story);
+        return root.Add(new InputMask
+        {
+            light = light,
+            inputBlocker = blocker,
+            story = story,
+            UsualSpeechHeight = StoryWords.SpeechFoot,
+            facadeButton = root.Child("InTheLight").Add(new TouchArea()).Touchable().Hidden(),
+            tutorialHand = root.PointingHand().Hidden(),
+            tapToSkip = root.ActionButton("General.Skip", Palette.Slate, textSize: 28, icon: "speed").TopRight(150, 64, x: -24, y: 24).Hidden(),
+        });
+    }
+}
+
+sealed class MaskInstaller() : SceneInstaller(MaskScene.Name)
+{
+    public override void Install(Container services) => services.Alias<ITutorialMask, InputMask>();
+}

@@ -1,0 +1,57 @@
+using Engine;
+using Engine.Input;
+using Game.Artifacts.Picking;
+using Game.Characters;
+using Game.Heroes.Lists;
+using Game.Widgets.Maps;
+using Infrastructure.Signals;
+
+namespace Game.Tutorials.Tags;
+
+/// What lessons can do with an object of a scene.
+sealed class TaggedObject(SceneObject tagged) : ITaggedObject, IPlaced
+{
+    readonly Button? button = tagged.Get<Button>();
+    readonly Toggle? toggle = tagged.Get<Toggle>();
+
+    public event Action? Clicked { add => button?.Clicked += value; remove => button?.Clicked -= value; }
+    public event Action<bool>? Turned { add => toggle?.Changed += value; remove => toggle?.Changed -= value; }
+
+    public SceneObject Object => tagged;
+    public bool IsAlive => tagged.IsAlive;
+    public bool IsSwitchedOn => tagged.ActiveSelf;
+    public bool IsButton => button is not null;
+    public bool IsToggle => toggle is not null;
+
+    /// A button that can't be pressed now has no answer.
+    public bool CanBeTouched => tagged.IsActive && button?.Interactable != false;
+
+    public void Turn(bool isOn) => toggle?.IsChosen = isOn;
+
+    public void Click()
+    {
+        if (button is not null) button.Click();
+        else Turn(true);
+    }
+
+    public void ScrollTo(float position)
+    {
+        if (tagged.Get<Scroll>() is { } scroll) scroll.Normalized = scroll.Normalized with { Y = position };
+    }
+
+    /// Where there is no map, there is nothing to wait for.
+    public async Task Focus(CancellationToken token)
+    {
+        if (tagged.Scene?.Services?.TryGet<IProjectContextSignalBus>() is not { } signals || !signals.IsSubscribed<FocusPinchableScrollRectSignal>()) return;
+        var hasArrived = false;
+        using var listening = new Listening();
+        listening.To<FocusPinchableScrollRectCompletedSignal>(signals, signal => hasArrived |= signal.target == this);
+        signals.Fire(new FocusPinchableScrollRectSignal(this));
+        await tagged.Scene.Loop.Until(() => hasArrived, token);
+    }
+
+    public ITaggedObject? FindHeroCell(int characterId) => tagged.GetAll<AllHeroesCell>(includeInactive: false).FirstOrDefault(cell => cell.Character?.BaseId == characterId).AsTagged();
+    public ITaggedObject? FindArtifactCell() => tagged.GetAll<ArtifactPickerItemView>(includeInactive: false).FirstOrDefault().AsTagged();
+
+    public void AddTag(string tagId) => tagged.Tagged(tagId);
+}

@@ -1,0 +1,83 @@
+using Engine;
+using Game.Rewards;
+using Game.Tutorials.Scenarios;
+using Infrastructure.Wiring;
+
+namespace Game.Tutorials.Tags;
+
+/// A lesson finds this object by its name.
+public class TutorialTag : Component, ITutorialTag
+{
+    [Inject] readonly TutorialTagService? tags = null;
+
+    /// None as long as the object is not what the lesson means, such as a row of a list.
+    public required string? TagId
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            if (IsOn) UnregisterTag();
+            field = value;
+            if (IsOn) RegisterTag();
+        }
+    }
+
+    /// Else it is there from its first appearance until it is destroyed.
+    public bool registerOnlyIfEnabled { get; init; } = true;
+
+    public ITaggedObject TaggedObject => field ??= new TaggedObject(Object);
+
+    protected virtual void RegisterTag()
+    {
+        if (TagId is not null) tags?.AddTag(this);
+    }
+
+    protected void UnregisterTag()
+    {
+        if (TagId is not null) tags?.RemoveTag(this);
+    }
+
+    protected override void OnStart()
+    {
+        if (!registerOnlyIfEnabled) RegisterTag();
+    }
+
+    protected override void OnEnable()
+    {
+        if (registerOnlyIfEnabled) RegisterTag();
+    }
+
+    protected override void OnDisable()
+    {
+        if (registerOnlyIfEnabled) UnregisterTag();
+    }
+
+    protected override void OnDestroy() => UnregisterTag();
+}
+
+/// Only during one lesson, and only on a cell with this kind of reward.
+public sealed class TutorialRewardTag : TutorialTag
+{
+    [Inject] readonly TutorialService? tutorials = null;
+
+    public required TutorialType tutorialType { get; init; }
+    public required RewardType rewardType { get; init; }
+
+    protected override void RegisterTag()
+    {
+        if (tutorials?.CurrentlyPlayingTutorialType == tutorialType && Object.Get<RewardCell>()?.Reward?.rewardType == rewardType) base.RegisterTag();
+    }
+}
+
+/// Whenever this object appears, the lesson may begin that starts at it.
+public sealed class TutorialStarterTag : Component, ITutorialStarterTag
+{
+    [Inject] readonly TutorialTagService? tags = null;
+
+    public required string TagId { get; init; }
+    public IReadOnlyList<TutorialUnlockCondition> UnlockConditions { get; init; } = [];
+
+    protected override void OnEnable() => tags?.AddStarterTag(this);
+    protected override void OnDisable() => tags?.RemoveStarterTag(this);
+}

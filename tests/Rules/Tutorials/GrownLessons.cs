@@ -1,0 +1,11 @@
+using Game.Campaign;
+using Game.Tutorials;
+using Tests.Players;
+
+namespace Tests.Tutorials;
+
+/// All lessons have been had.
+sealed class GrownLessons : IGrownShare
+{
+    public void Grow(Household home, Pace pace) => home.Player.data.GetSagaProgressData(SagaDifficulty.Normal).completedTutorialsId = [.. Enum.GetValues<TutorialType>()];
+}
