@@ -9,7 +9,6 @@ using Game.Heroes.Displays;
 using Game.Heroes.Lists;
 using Game.Kit;
 using Game.Kit.Surfaces;
-using Game.Tutorials.Tags;
 
 namespace Game.PartySelection;
 
@@ -39,7 +38,7 @@ public static class PartySelectionScene
             subtitle = root.Text("", Letters.Pale(21)).Rich().Aligned(Align.Start).AutoSize(15).TopLeft(590, 32, x: 106, y: 76),
             backButton = root.BackButton(),
             topPanel = root.Purse(right: [TopPanelCurrency.Energy]),
-            allHeroesVisuals = heroes.Tagged("heroes-to-choose"),
+            allHeroesVisuals = heroes,
             partySelectionSlotsContainer = stands,
             power = power,
             classDiagram = stage.Paint(new ClassCircle()).TopRight(82, 80, x: -30, y: 356).Clickable(),

@@ -1,6 +1,9 @@
 using Engine.Input;
+using Game.Artifacts;
+using Game.Battles;
 using Game.Campaign;
 using Game.Characters;
+using Game.Rewards;
 using Game.Tutorials;
 using Tests.Screens;
 using Xunit;
@@ -22,24 +25,67 @@ public sealed class LessonJourneyTests : IDisposable
         ComeHome(wonStages: 3);
         Game.See("There you are*").Settled().SavePicture("Lesson-Tavern");
         Game.Press(Key.Enter).See("Come in*").Press(Key.Enter);
-        for (var i = 0; i < 6; i++)
+        Follow(TutorialType.Summon, clicks: 6);
+        Assert.Equal(4, started.Player.AllCharacters.Count);
+    }
+
+    [Fact]
+    public void The_new_friend_comes_along_to_the_fourth_stage()
+    {
+        ComeHome(wonStages: 3, had: TutorialType.Summon);
+        Join("bertha");
+        started.Player.data.lastShownCutsceneEpisodeIndex = 1;
+        Game.Tap("Battle");
+        Follow(TutorialType.FirstStage, clicks: 3);
+        Game.Until(() => started.IsInBattle, "fight");
+        Assert.Equal(4, started.Get<IBattleOrchestrator>().currBattleInfo!.localPlayer!.Party.Count);
+    }
+
+    [Fact]
+    public void A_weapon_is_put_on_and_made_sharper()
+    {
+        ComeHome(wonStages: 4, had: TutorialType.Summon);
+        var weapon = started.Get<IPlayerArtifactsManager>();
+        started.Player.CollectReward(new PlayerReward(RewardType.Artifact, 1, 1), new("Test"));
+        Game.Tap("Heroes").Tap("HeroCell");
+        Follow(TutorialType.ArtifactEquip, clicks: 4);
+        Follow(TutorialType.ArtifactUpgrade, clicks: 3);
+        Assert.Equal(1, weapon.Artifacts.Values.Single(piece => piece.IsEquipped).level);
+    }
+
+    [Fact]
+    public void Osric_names_what_tomorrow_brings()
+    {
+        ComeHome(wonStages: 5, had: TutorialType.Summon);
+        Follow(TutorialType.FinalTutorial, clicks: 3, thenReads: 2);
+    }
+
+    TutorialService Lessons => started.Get<TutorialService>();
+
+    /// From light to light, until the lesson is over.
+    void Follow(TutorialType lesson, int clicks, int thenReads = 0)
+    {
+        Game.Until(() => Lessons.CurrentlyPlayingTutorialType == lesson, $"begin {lesson}");
+        for (var click = 1; click <= clicks; click++)
         {
-            Game.Until(() => Game.Host.Onlooker.PointOf("InTheLight") is not null, $"click {i}").Settled().SavePicture($"Lesson-Summon{i}");
+            Game.Until(() => Game.Host.Onlooker.PointOf("InTheLight") is not null, $"{lesson}, light {click}").Settled().SavePicture($"Lesson-{lesson}{click}");
             Game.Tap("InTheLight");
         }
-        Game.Until(() => !started.Get<TutorialService>().IsTutorialPlaying, "the end").Settled().SavePicture("Lesson-End");
-        Assert.Equal(4, started.Player.AllCharacters.Count);
-        Assert.True(started.Get<TutorialService>().TutorialWasPlayed(TutorialType.Summon));
+        for (var line = 0; line < thenReads; line++) Game.Settled().Press(Key.Enter);
+        Game.Until(() => Lessons.CurrentlyPlayingTutorialType != lesson, $"end {lesson}");
+        Assert.True(Lessons.TutorialWasPlayed(lesson));
         Assert.Empty(Game.Host.Errors);
     }
 
-    void ComeHome(int wonStages)
+    void ComeHome(int wonStages, params TutorialType[] had)
     {
         Game.Host.Run(() => Task.FromResult(started.Player));
-        foreach (var hero in (string[])["aldric", "pip", "lioba"])
-            started.Player.AddCharacterToPlayer(started.Get<ICharacterFactory>().CreateWithBaseInitials(RealContent.IdOf(hero), started.Player)!);
+        foreach (var hero in (string[])["aldric", "pip", "lioba"]) Join(hero);
         for (var stage = 1; stage <= wonStages; stage++)
             started.Get<ISagaProgressManager>().HandleStageCompletion(EpisodeType.Story, $"CampaignStage-E01-S{stage:00}", SagaDifficulty.Normal, StageStars.ThreeStars, null, null, null);
+        foreach (var lesson in had) started.Get<IGameProgressManager>().SaveTutorialCompleted(lesson);
         Sample.OpenKingdom(Game);
     }
+
+    void Join(string hero) => started.Player.AddCharacterToPlayer(started.Get<ICharacterFactory>().CreateWithBaseInitials(RealContent.IdOf(hero), started.Player)!);
 }

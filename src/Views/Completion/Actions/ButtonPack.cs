@@ -39,7 +39,7 @@ public sealed class ButtonPack : Component
     {
         slot?.OnDataMutated -= Show;
         (slot, this.isCall) = (newSlot, isCall);
-        Button.Tagged("call-to-battle", isCall);
+        Button.Tagged("call-to-battle", isCall || slot?.Data?.ColorPreset == ButtonColorPreset.Positive);
         Object.SetActive(slot?.Data is not null);
         if (slot?.Data is not { } data) return;
 
