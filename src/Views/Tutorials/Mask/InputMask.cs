@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Input;
+using Engine.Typography;
 using Game.Kit;
 using Game.Tutorials.Tags;
 using Game.Widgets.Stories;
@@ -32,7 +33,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
     public required CharacterStoryDialogViewModel story { get; init; }
 
     /// Above speaker and hand: it lies over the thing in the light, and hands on what is done to it.
-    public required Button facadeButton { get; init; }
+    public required InTheLight facadeButton { get; init; }
 
     /// For the speech: how high it stands when nothing else is said.
     public required float UsualSpeechHeight { get; init; }
@@ -134,6 +135,7 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
         glidesFrom = light.Object.ActiveSelf ? light.Place : null;
         glideBegan = Loop.UnscaledTime;
         light.Object.SetActive(true);
+        facadeButton.Object.Name = target!.Object.GetAll<Label>(includeInactive: false).Select(label => label.PlainText).FirstOrDefault(words => words != "", target.Object.Name);
         facadeButton.Object.SetActive(true);
         if (items.handPosition != HandPositions.None) tutorialHand.SetScaleAndRotation(1, items.handPosition);
         tutorialHand.Object.SetActive(items.handPosition != HandPositions.None);
@@ -168,3 +170,6 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
     static SKRect Between(SKRect from, SKRect to, float share) => new(
         float.Lerp(from.Left, to.Left, share), float.Lerp(from.Top, to.Top, share), float.Lerp(from.Right, to.Right, share), float.Lerp(from.Bottom, to.Bottom, share));
 }
+
+/// Whoever plays without eyes finds it by the words on the thing for which it stands.
+public sealed class InTheLight : Button;

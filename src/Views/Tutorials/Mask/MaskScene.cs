@@ -29,7 +29,7 @@ public static class MaskScene
             inputBlocker = blocker,
             story = story,
             UsualSpeechHeight = StoryWords.SpeechFoot,
-            facadeButton = root.Child("InTheLight").Add(new TouchArea()).Touchable().Hidden(),
+            facadeButton = root.Child("Facade").Add(new TouchArea()).Touchable(new InTheLight()).Hidden(),
             tutorialHand = root.PointingHand().Hidden(),
             tapToSkip = root.ActionButton("General.Skip", Palette.Slate, textSize: 28, icon: "speed").TopRight(150, 64, x: -24, y: 24).Hidden(),
         });
