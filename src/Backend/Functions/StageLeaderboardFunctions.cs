@@ -75,7 +75,10 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, People people
             var date = now - (long)(20 * People.Day * simulated.Chance(userId, "date", board));
             store.Write($"{board}/{userId}", new JsonObject
             {
-                ["timeMs"] = time, ["turns"] = 4 + time / 9000, ["date"] = date, ["team"] = JsonNode.Parse(simulated.PartyOf(userId, new(StageId: stage))),
+                ["timeMs"] = time,
+                ["turns"] = 4 + time / 9000,
+                ["date"] = date,
+                ["team"] = JsonNode.Parse(simulated.PartyOf(userId, new(StageId: stage))),
             });
         }
     }
