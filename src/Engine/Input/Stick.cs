@@ -14,6 +14,11 @@ public sealed class Stick : Graphic, IPointerHandler, IDragHandler
     /// Up to 1 long; y upwards.
     public Vector2 Direction { get; private set; }
 
+    /// How strongly it leads, for the share of its way that the knob has gone: stretched, then bent, and never less than this.
+    public float OutputScale { get; init; } = 1;
+    public float OutputExponent { get; init; } = 1;
+    public float MinOutputMagnitude { get; init; }
+
     float Reach => Ring.Size.X / 2;
 
     /// The finger that leads; others have to wait.
@@ -31,8 +36,9 @@ public sealed class Stick : Graphic, IPointerHandler, IDragHandler
     {
         if (pointer.Finger != finger) return;
         var lead = (pointer.Point - pointer.Start) * new Vector2(1, -1) / Reach;
-        Direction = lead.Length() > 1 ? Vector2.Normalize(lead) : lead;
-        Knob.Position = Direction * Reach;
+        if (lead.Length() > 1) lead = Vector2.Normalize(lead);
+        Direction = Shape(lead);
+        Knob.Position = lead * Reach;
     }
 
     public void OnDrop() => Let();
@@ -53,6 +59,13 @@ public sealed class Stick : Graphic, IPointerHandler, IDragHandler
         finger = pointer.Finger;
         Ring.WorldPosition = this.WorldAt(pointer.Start);
         Ring.SetActive(true);
+    }
+
+    Vector2 Shape(Vector2 lead)
+    {
+        if (lead == default) return lead;
+        var strength = MathF.Pow(Math.Clamp(lead.Length() * OutputScale, 0, 1), OutputExponent);
+        return Vector2.Normalize(lead) * Math.Clamp(strength, MinOutputMagnitude, 1);
     }
 
     void Let()

@@ -10,4 +10,10 @@ public partial class ExploreSaveData
     [MemoryPackIgnore] public Dictionary<string, ExploreMapSaveData> SaveDataPerMap => saveDataPerMap ??= [];
 
     public ExploreMapSaveData GetOrCreateMapSaveData(string mapId) => SaveDataPerMap.TryGetValue(mapId, out var known) ? known : SaveDataPerMap[mapId] = new();
+
+    /// What was kept under the old name belongs to the new one.
+    public void MigrationRenameMapId(string oldId, string newId)
+    {
+        if (SaveDataPerMap.Remove(oldId, out var kept)) SaveDataPerMap[newId] = kept;
+    }
 }

@@ -4,7 +4,7 @@ namespace Game.Migrations;
 
 public static class Migrations
 {
-    public static IReadOnlyList<IMigration> GetAllMigrations() => [new RaiseCharactersToTheirRanks()];
+    public static IReadOnlyList<IMigration> GetAllMigrations() => [new ExploreZoneRenameMigration(), new RaiseCharactersToTheirRanks()];
 
     /// In the order in which they run.
     public static IReadOnlyList<IPermanentMigration> GetAllPermanentMigrations() =>

@@ -22,6 +22,12 @@ public sealed class ExploreEngine(
     readonly ICharacter?[] currentPartyByPosition = new ICharacter?[IPlayer.PARTY_MAX_SIZE];
     bool isPartyRefreshInProgress;
 
+    /// Somebody came along, or stays at home.
+    public event Action? PartyChanged;
+
+    /// How many could still come along: nobody when every place is taken.
+    public int WaitingHeroes => currentPartyByPosition.Contains(null) ? Player.AllCharacters.Count(hero => !hero.IsDragon && !currentPartyByPosition.Contains(hero)) : 0;
+
     IPlayer Player => players.LocalPlayer!;
     string PartyKeyPrefix => PlayerPartyKeyProvider.ConstructPartyKeyForCampaign(map.Zone.relatedCampaignEpisode, SagaDifficulty.Normal);
 
@@ -37,6 +43,7 @@ public sealed class ExploreEngine(
         ExploreHeroController? before = null;
         foreach (var hero in currentPartyByPosition)
             if (hero is not null) before = await visuals.InstantiatePartyCharacter(hero, before, isLookingRight, cancellation);
+        PartyChanged?.Invoke();
         await visuals.LoadPeople();
     }
 
@@ -66,6 +73,7 @@ public sealed class ExploreEngine(
         if (newcomer.IsDragon || Array.IndexOf(currentPartyByPosition, null) is not (>= 0 and var slot)) return;
         newcomer.Position = slot;
         currentPartyByPosition[slot] = newcomer;
+        PartyChanged?.Invoke();
         visuals.InstantiatePartyCharacter(newcomer, visuals.GetHeroController(Before(slot, currentPartyByPosition)), shouldLookRight: true, default).Forget();
     }
 
@@ -96,6 +104,7 @@ public sealed class ExploreEngine(
         }
         for (var slot = 0; slot < party.Length; slot++)
             if (party[slot] is { } hero) visuals.SetCharacterFollowTarget(hero, Before(slot, party));
+        PartyChanged?.Invoke();
     }
 
     static ICharacter? Before(int slot, ICharacter?[] party) => party.Take(slot).LastOrDefault(hero => hero is not null);

@@ -8,6 +8,7 @@ using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Shell;
 using Game.Stages;
+using Game.Widgets.Badges;
 using Game.Widgets.Stories;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
@@ -39,6 +40,8 @@ public sealed class ExploreScreen : Component
         this.CharacterStoryDialog(story).OnCanvas(SortingLayer.UI, ScreensStackManager.STARTING_BASE_SORTING_INDEX - 1);       // below every screen
         LeaveButton.Clicked += () => explore.EndExplore().Forget();
         PartyButton.Clicked += engine.OnEditPartyRequested;
+        var waiting = PartyButton.Object.Add(new PanelNotificationController());
+        engine.PartyChanged += () => waiting.SetNumberedNotification(engine.WaitingHeroes is > 0 and var count ? PanelNotificationController.FormatNumberedNotification(count) : "");
         Listen<ExploreQuestArrowSetVisibleSignal>(signal => Show.QuestArrow.SetVisible(signal.isVisible));
     }
 

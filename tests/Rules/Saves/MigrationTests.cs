@@ -50,6 +50,16 @@ public sealed class MigrationTests
     }
 
     [Fact]
+    public void What_was_taken_in_a_land_stays_taken_when_the_land_is_renamed()
+    {
+        save.playerData.latestMigration = MigrationId.ExploreZoneMapRenameMigration - 1;
+        save.playerData.ExploreSaveData.GetOrCreateMapSaveData("CampaignExploreZone-E01(Clone)").GetOrCreateExploreObjectData("road-purse-1").isDestroyed = true;
+        Assert.True(save.PerformDataMigrationsIfNeeded());
+        var (name, land) = Assert.Single(save.playerData.ExploreSaveData.SaveDataPerMap);
+        Assert.Equal(("CampaignExploreZone-E01-A(Clone)", true), (name, land.GetOrCreateExploreObjectData("road-purse-1").isDestroyed));
+    }
+
+    [Fact]
     public void A_migration_that_fails_changes_nothing_and_runs_again()
     {
         save.playerData.latestMigration = MigrationId.None;

@@ -127,4 +127,19 @@ public class InputTests
         game.Run(seconds: .1);
         Assert.Equal((Vector2.Zero, false), (stick.Direction, stick.Ring.IsActive));
     }
+
+    [Theory]
+    [InlineData(1, 2, 0, .25f)]
+    [InlineData(1, 2, .4f, .4f)]
+    [InlineData(4, 1, 0, 1)]
+    public void A_stick_can_lead_gently_or_firmly(float scale, float exponent, float least, float strength)
+    {
+        var ring = game.Scene.Root.Child("Ring").Center(100, 100);
+        var stick = game.Scene.Root.Child("Stick").Fill()
+            .Add(new Stick { Ring = ring, Knob = ring.Child("Knob"), IsTouchTarget = true, OutputScale = scale, OutputExponent = exponent, MinOutputMagnitude = least });
+        game.Touches.Down(200, 1200);
+        game.Touches.Move(200, 1175);
+        game.Run(seconds: .1);
+        Assert.Equal((strength, new Vector2(0, 25)), (stick.Direction.Y, stick.Knob.Position));
+    }
 }

@@ -1,4 +1,5 @@
 using Engine.Input;
+using Engine.Typography;
 using Game.Characters;
 using Game.Explore;
 using Game.Explore.Hud;
@@ -40,6 +41,10 @@ public sealed class ExploreWalkTests : IDisposable
         }
         Game.Tap("Done").Settled().Walk(Key.Up, seconds: 1);
         Assert.Equal(["pip", "aldric", "lioba"], Walkers);
+
+        Game.Tap("Party").Settled().Tap("Stand#3").Tap("Done").Until(() => Walkers.Count() == 2, "leave one at home");
+        Assert.Equal(["pip", "aldric"], Walkers);
+        Assert.Contains(Game.Shown<ExploreScreen>()!.PartyButton.Object.GetAll<Label>(includeInactive: false), label => label.Text == "1");
         Assert.Empty(Game.Host.Errors);
     }
 

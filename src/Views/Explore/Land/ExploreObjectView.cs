@@ -108,8 +108,11 @@ public sealed class ExploreObjectView : Component
             Object.Destroy();
             return;
         }
-        Object.SetActive(One.IsEnabled);
-        Person?.Object.SetActive(One.IsEnabled);
+        foreach (var part in (SceneObject?[])[Object, Person?.Object])
+        {
+            if (One.IsEnabled && part is { ActiveSelf: false }) part.Pops();
+            part?.SetActive(One.IsEnabled);
+        }
         (Area.IsTrigger, Area.Enabled) = (One.IsTrigger, One.IsColliderOn);
         if (IsStage) ShowStage();
     }
