@@ -91,7 +91,10 @@ public sealed class ProfileTests : IDisposable
     {
         Game.Tap("EditAvatar").Settled().Tap("Avatar#2").Tap("Cancel").Settled();
         Assert.Equal(256, pc.Player!.data.avatarData.characterId);
-        Game.Tap("EditAvatar").Settled().Tap("Avatar#2").Tap("Confirm").Until(() => pc.Player.data.avatarData.characterId == 18, "wear another face");
+        Game.Tap("EditAvatar").Settled().Tap("Avatar#2").Tap("Confirm").Until(() => KnownFace() == 18, "be known by another face");
+        Assert.Equal(18, pc.Player.data.avatarData.characterId);
+
+        int? KnownFace() => (int?)pc.Cloud.World.Store.Read($"users-public/{pc.Cloud.CurrentUser!.UserId}")?["avatar"]?["id"];
     }
 
     [Fact]
