@@ -75,12 +75,13 @@ public sealed class IslandMaker : IContentMaker
     {
         var boss = IslandDrawing.IsBoss(drawing.Things[place]) ? drawing.Things[place] - '0' : 0;
         var level = Math.Clamp(StrengthAt(place, difficulty).Level + correction.Levels, 1, GrowthLadders.HIGHEST_ENEMY_LEVEL);
-        var waves = content.BattleMaps.TryGetValue(MapAt(place), out var map) ? map.Waves.Count : 1;
+        int[] room = content.BattleMaps.TryGetValue(MapAt(place), out var map) ? [.. map.Waves.Select(wave => wave.enemiesStartingPositions.Count)] : [];
+        var waves = room.Length;
         return new(level, GrowthLadders.RankForLevel(level), StageStrength.AscensionAt(level), [.. Enumerable.Range(1, waves).Select(Wave)]);
 
         BattleStageWave Wave(int wave)
         {
-            var count = Math.Max(1, (wave == waves ? 4 : 3) + correction.Enemies);
+            var count = Math.Clamp((wave == waves ? 4 : 3) + correction.Enemies, 1, room[wave - 1]);
             int[] guards = [.. Enumerable.Range(place.X + 2 * place.Y + wave, count).Select(turn => island.Guards[turn % island.Guards.Count].id)];
             return new(wave < waves || boss == 0 ? guards : [.. guards.Take(2), island.Bosses[boss - 1].Boss.id, .. guards.Skip(3)]);
         }
