@@ -90,9 +90,19 @@ public sealed partial class RovuvodeDefinitionModel(
         timeframes.Clear();
         var custom = progress.GetCustomTimeframeForRovuvode(Type);
         if (custom != null) timeframes.Add(custom);
-        foreach (var window in definition.RepeatingTimeframes)
-            foreach (var days in (int[])[0, 7, -7])
-                if (window.ToTimeframeWithDayOffset(days) is var occurrence && custom?.ExpandIfNeeded(occurrence) != true) timeframes.Add(occurrence);
+        timeframes.AddRange(Openings().Where(opening => custom?.ExpandIfNeeded(opening) != true));
+    }
+
+    /// Where a day follows on another, the door stays open through the night.
+    List<Timeframe> Openings()
+    {
+        const int Second = 1000;
+        List<Timeframe> openings = [];
+        var days = definition.RepeatingTimeframes.SelectMany(window => new[] { -7, 0, 7 }.Select(window.ToTimeframeWithDayOffset));
+        foreach (var day in days.OrderBy(day => day.startTimeMs))
+            if (openings is [.., var last] && day.startTimeMs <= last.endTimeMs + Second) last.endTimeMs = Math.Max(last.endTimeMs, day.endTimeMs);
+            else openings.Add(day);
+        return openings;
     }
 
     [GeneratedRegex("<.*?>")] private static partial Regex Tag();

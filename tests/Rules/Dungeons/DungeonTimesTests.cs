@@ -27,11 +27,14 @@ public sealed class DungeonTimesTests : IDisposable
     }
 
     /// The hours in which it is open anyway don't count: on Monday at noon for Tuesday's dungeon, half of the day is left for Wednesday.
+    /// A weekend is one such stretch.
     [Theory]
-    [InlineData(RovuvodeType.Wisdom, "2026-05-06 12:00")]
-    [InlineData(RovuvodeType.Faith, "2026-05-05 12:00")]
-    public void Diamonds_buy_a_whole_day(RovuvodeType type, string end)
+    [InlineData(RovuvodeType.Wisdom, "2026-05-04 12:00", "2026-05-06 12:00")]
+    [InlineData(RovuvodeType.Faith, "2026-05-04 12:00", "2026-05-05 12:00")]
+    [InlineData(RovuvodeType.Faith, "2026-05-08 12:00", "2026-05-11 12:00")]
+    public void Diamonds_buy_a_whole_day(RovuvodeType type, string now, string end)
     {
+        home.Clock.Now = DateTime.Parse(now);
         var (dungeon, diamonds) = (home.Get<IRovuvodeDefinitionModelProvider>().GetByType(type)!, home.Player.diamonds);
         Assert.True(home.Get<ClosedDungeons>().TryOpen(dungeon));
         Assert.False(home.Get<ClosedDungeons>().TryOpen(dungeon));
