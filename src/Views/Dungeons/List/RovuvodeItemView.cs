@@ -24,6 +24,15 @@ public sealed class RovuvodeItemView : AnimatedListItem
     const float Width = 672, Height = 232, FigureHeight = 140, BigFigureHeight = 74;
     const long DaySeconds = 86400;
 
+    /// The colours of the portals.
+    static readonly Dictionary<RovuvodeType, Tone> rifts = new()
+    {
+        [RovuvodeType.PurplePhantom] = Palette.Purple,
+        [RovuvodeType.BluePhantom] = Palette.Blue,
+        [RovuvodeType.GreenPhantom] = Palette.Green,
+        [RovuvodeType.PinkPhantom] = 0xFF8AC4,
+    };
+
     [Inject] readonly ITimeProvider clock = null!;
     [Inject] readonly ClosedDungeons closed = null!;
     [Inject] readonly IQuickLabelPopper labels = null!;
@@ -47,6 +56,7 @@ public sealed class RovuvodeItemView : AnimatedListItem
         var master = DataLoader.GetCharactersBaseDataByID(dungeon.Definition.MasterId);
         var panel = Object.Clear().PlacePanel(PanelBackgroundsData.All.Backgrounds[dungeon.BattleScenery], name: "", hint: "",
             master.CharClass, master.IsBigCharacter ? BigFigureHeight : FigureHeight, isClosed: !isOpen).Fill();
+        if (rifts.TryGetValue(dungeon.Type, out var tone)) ShowRift(panel, tone);
         var chip = dungeon.IsTimedDungeon ? ShowTime(panel, isOpen) : 0;
         panel.Text(dungeon.DisplayName, Letters.Title(40)).Aligned(Align.Start).AutoSize(20).TopLeft(Width - 56 - chip, 56, x: 24, y: 12);
         panel.Text("", Letters.Bright(22)).Rich().Wrapped().AutoSize(17).Aligned(Align.Start, Align.Start).TopLeft(380, 58, x: 25, y: 66).RichText = dungeon.DescriptionText;
@@ -55,6 +65,14 @@ public sealed class RovuvodeItemView : AnimatedListItem
         panel.Clickable().Clicked += isOpen || dungeon.AllowsDiamondUnlock ? enter : () => labels.PopQuickLabel(panel, "RovuvodeScreen.DungeonClosed".Translate(), playSound: false);
         if (!isOpen && dungeon.AllowsDiamondUnlock)
             panel.ActionButton("RovuvodeScreen.Open", Palette.Blue, textSize: 28, "diamond", closed.Price.ToGameString()).BottomRight(206, 64, x: -14, y: 14).Clicked += enter;
+    }
+
+    /// Out of it comes the master, who stands before it.
+    static void ShowRift(Painting panel, Tone tone)
+    {
+        var place = panel.Child("Rift").Bottom(0, 0, x: 170, y: 30);
+        place.Index = 0;
+        place.Prop("rift", zoom: 1.95f, new Dictionary<string, Tone> { ["rift"] = tone });
     }
 
     /// When it closes, or on which day it opens. Returns how wide that is.
