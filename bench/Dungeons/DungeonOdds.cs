@@ -1,0 +1,53 @@
+using Game.Battles;
+using Game.Campaign;
+using Game.Dungeons;
+using Game.Rewards;
+using Game.Rewards.Items;
+using Game.Rewards.Probabilities;
+using Game.Stages;
+using Game.Stages.Earnings;
+using Game.StaticData;
+using Tests.Players;
+
+/// What a level really gives, beside the chances that its dialog tells.
+static class DungeonOdds
+{
+    const int Draws = 100_000, Level = 10;
+
+    /// One of each category that tells its chances.
+    static readonly RovuvodeType[] dungeons = [RovuvodeType.Wisdom, RovuvodeType.Artifacts1, RovuvodeType.Ironbound, RovuvodeType.RedDragonFood];
+
+    [Benchmark("dungeons odds", "how far 100,000 draws of one level of each category lie from the chances that it tells")]
+    public static void Print()
+    {
+        using var home = GrownPlayer.AtHome(day: 30);
+        var rewards = home.Get<IBattleStageRewardsCalculator<RovuvodeStageData>>();
+        foreach (var type in dungeons)
+        {
+            var stage = home.Get<IRovuvodeDefinitionProvider>().GetByType(type).Stages[Level - 1];
+            var battle = new BattleInfo([.. home.Player.AllCharacters.Take(5)], []) { StageData = stage, localPlayer = home.Player };
+            var drawn = Enumerable.Range(0, Draws)
+                .SelectMany(_ => rewards.CalculateRewards(battle, isFirstTime: false, victorious: true, isFirstBlitzVictory: false).CompletionRewards.Select(KindOf).Distinct())
+                .CountBy(kind => kind).ToDictionary();
+            var told = Told(rewards, stage);
+            var errors = drawn.Keys.Union(told.Keys).Where(kind => kind != "gold")
+                .Select(kind => (Kind: kind, Error: 100 * Math.Abs(drawn.GetValueOrDefault(kind) / (double)Draws - told.GetValueOrDefault(kind)))).ToList();
+            var (farthest, error) = errors.MaxBy(one => one.Error);
+            Console.WriteLine($"{type,-14} {errors.Count,3} finds, the farthest off by {error:0.00} points: {farthest}");
+        }
+    }
+
+    static Dictionary<string, float> Told(IBattleStageRewardsCalculator<RovuvodeStageData> rewards, RovuvodeStageData stage) =>
+        new RewardProbabilitiesViewModel(rewards.GetRewardProbabilities(stage, SagaDifficulty.Normal), artifacts: stage.PerDifficultyRewardsConfiguration[SagaDifficulty.Normal].ArtifactRewardMutationData)
+            .ItemViewModels.SelectMany(list => list).GroupBy(cell => KindOf(cell.Reward!)).ToDictionary(alike => alike.Key, alike => alike.Sum(cell => cell.Chance));
+
+    /// As finely as the dialog tells them apart. A book or glyph of any kind has become one of some kind when it is drawn.
+    static string KindOf(PlayerReward reward) => reward switch
+    {
+        { IsArtifactReward: true } => $"{reward.ArtifactType} of set {reward.ArtifactSetId}, rank {reward.ArtifactRank}",
+        { rewardType: RewardType.Glyph } => $"glyph, rank {reward.GlyphRank}",
+        _ when reward.IsItemOf(PurchaseableItemTypes.XpTome) || reward.IsItemOf(PurchaseableItemTypes.InstantItem) => "book",
+        { IsItem: true } => $"item {reward.itemId}",
+        _ => $"{reward.rewardType}",
+    };
+}
