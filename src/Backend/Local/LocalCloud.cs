@@ -9,14 +9,14 @@ namespace Backend.Local;
 /// It is always online, unless its file cannot be had: then the game plays as without a network.
 public sealed partial class LocalCloud : ICloud, ICallableFunctions, IRemoteConfig, IPushMessaging, IDisposable
 {
-    static readonly TimeSpan lookForOthers = TimeSpan.FromSeconds(1);
+    static readonly TimeSpan lookForOthers = TimeSpan.FromSeconds(1), letLive = TimeSpan.FromSeconds(30);
 
     readonly SynchronizationContext context;
     readonly Func<Task<World>> open;
     readonly Func<string?> lastSaveOwner;
     readonly bool ownsWorld;
     World? world;
-    Timer? others;
+    Timer? others, life;
     bool isClosed;
 
     /// One of several devices in a world that outlives it.
@@ -68,6 +68,7 @@ public sealed partial class LocalCloud : ICloud, ICallableFunctions, IRemoteConf
     {
         isClosed = true;
         others?.Dispose();
+        life?.Dispose();
         foreach (var subscription in subscriptions.ToList()) subscription.Dispose();
         if (ownsWorld) world?.Dispose();
     }
@@ -80,6 +81,7 @@ public sealed partial class LocalCloud : ICloud, ICallableFunctions, IRemoteConf
         {
             var store = await file;
             others = new(_ => Post(() => world?.HearOfOthers()), null, lookForOthers, lookForOthers);
+            life = new(_ => Post(LetLive), null, letLive, letLive);
             return store;
         }
         catch (Exception e)
@@ -88,6 +90,14 @@ public sealed partial class LocalCloud : ICloud, ICallableFunctions, IRemoteConf
             Reachability = NetworkReachability.NotReachable;
             return StoreFile.InMemory();                          // only to sign the owner of the save in
         }
+    }
+
+    /// Somebody must be there to see it.
+    void LetLive()
+    {
+        if (CurrentUser == null) return;
+        try { world?.Live(); }
+        catch (Exception e) { VududuzLogger.LogReportedException(e, nameof(LetLive)); }
     }
 
     Task<bool> Tell(Action<Session> work) => Ask(session =>

@@ -1,0 +1,113 @@
+using System.Text.Json.Nodes;
+using Backend.Users;
+using Xunit;
+
+namespace Tests.Society;
+
+/// What the simulated players do with real ones, and with time.
+public sealed class LifeTests
+{
+    [Fact]
+    public void A_request_is_answered_by_letter_within_ten_minutes()
+    {
+        using var crowd = new Crowd(1);
+        var guild = crowd.Ask(0, "guilds-getGuildsForUser", ("joinType", 1), ("offset", 0))["items"]![0]!;
+        Assert.Null(crowd.Call(0, "guilds-addJoinRequest", ("guildId", (string)guild["guildId"]!)));
+        Live(crowd, TimeSpan.FromSeconds(59));
+        Assert.Null(crowd.Home(0));
+        Live(crowd, TimeSpan.FromMinutes(10));
+        Assert.Equal((string?)guild["guildId"], crowd.Home(0));
+    }
+
+    [Fact]
+    public void A_founder_is_not_alone_for_long()
+    {
+        using var crowd = new Crowd(1);
+        crowd.Found(0, "Fresh", power: 1000);
+        Live(crowd, TimeSpan.FromMinutes(10));
+        Assert.Equal(2, Members().Count);
+        for (var day = 0; day < 7; day++) Live(crowd, TimeSpan.FromDays(1));
+        Assert.InRange(Members().Count, 14, 18);
+        Assert.All(Members(), member => Assert.True((int)member!["power"]! >= 1000));
+
+        JsonArray Members() => crowd.Ask(0, "guilds-getExtendedData", ("guildId", crowd.Home(0)))["members"]!.AsArray();
+    }
+
+    [Fact]
+    public void A_small_guild_is_lively_two_weeks_after_a_real_player_joins()
+    {
+        using var crowd = new Crowd(1);
+        var small = Enumerable.Range(0, 5).SelectMany(page => crowd.Ask(0, "guilds-getGuildsForUser", ("joinType", 0), ("offset", 20 * page))["items"]!.AsArray())
+            .First(guild => (int)guild!["memberCount"]! < 6 && (int)guild["requiredPower"]! < 50_000)!;
+        Assert.Null(crowd.Call(0, "guilds-join", ("guildId", (string)small["guildId"]!)));
+        Live(crowd, TimeSpan.FromDays(14));
+        Assert.InRange((int)crowd.Ask(0, "guilds-getBaseData", ("guildId", crowd.Home(0)))["memberCount"]!, 16, 20);
+    }
+
+    [Fact]
+    public void Nobody_gets_weaker_whatever_the_clock_does()
+    {
+        using var crowd = new Crowd(1);
+        Live(crowd, TimeSpan.Zero);
+        var before = Look();
+        foreach (var days in (int[])[3, -400, 2, 0, 30])
+        {
+            Live(crowd, TimeSpan.FromDays(days));
+            var after = Look();
+            Assert.All(before.Zip(after), pair => Assert.True(pair.First.Level <= pair.Second.Level && pair.First.Power <= pair.Second.Power));
+            before = after;
+        }
+
+        List<(int Level, int Power)> Look() => [.. Enumerable.Range(0, 60).Select(number => crowd.Session(0).Read($"{UserRecords.Public}/lord-{number * 15}").Json!)
+            .Select(json => JsonNode.Parse(json)!).Select(record => ((int)record["playerLevel"]!, (int)record["totalArmyPower"]!))];
+    }
+
+    [Fact]
+    public void The_world_talks_and_never_says_a_line_twice_in_a_day()
+    {
+        using var crowd = new Crowd(1);
+        for (var hour = 0; hour < 24; hour++) Live(crowd, TimeSpan.FromHours(1));
+        var lines = crowd.World.Transact(() => crowd.World.Store.Children("chats/global/main")).ConvertAll(line => (string)line.Parse()["text"]!);
+        Assert.InRange(lines.Count, 90, 120);
+        Assert.InRange(lines.Count - lines.Distinct().Count(), 0, 24);                    // two calendar days
+    }
+
+    /// Random calls of five real users while time goes by.
+    [Theory, InlineData(1), InlineData(2), InlineData(3)]
+    public void Guilds_and_records_always_agree(int seed)
+    {
+        using var crowd = new Crowd(5);
+        var random = new Random(seed);
+        string[] functions = ["guilds-create", "guilds-join", "guilds-addJoinRequest", "guilds-acceptJoinRequest", "guilds-sendInvite", "guilds-joinViaInvite", "guilds-kickMember",
+            "guilds-promoteMember", "guilds-demoteMember", "guilds-leave", "guilds-update", "guilds-activities-getState"];
+        for (var step = 0; step < 400; step++)
+        {
+            var (user, other) = (random.Next(5), crowd[random.Next(5)]);
+            var guild = crowd.Home(random.Next(5)) ?? $"banner-{random.Next(100)}";
+            crowd.Call(user, functions[random.Next(functions.Length)],
+                [("guildId", guild), ("userId", other), ("targetUserId", other), .. Crowd.Form($"Guild {random.Next(6)}", joinType: random.Next(2))]);
+            if (random.Next(4) == 0) crowd.Pass(TimeSpan.FromMinutes(random.Next(-60, 2000)));
+            if (step % 20 == 0) Check($"seed {seed}, step {step}");
+        }
+
+        void Check(string when)
+        {
+            var guilds = crowd.World.Transact(() => crowd.World.Store.Children("guilds")).ConvertAll(child => child.Parse());
+            var members = guilds.SelectMany(guild => guild["members"]!.AsObject().Select(member => (Guild: guild, Id: member.Key, Rank: (int)member.Value!["rank"]!))).ToList();
+            Assert.True(members.DistinctBy(member => member.Id).Count() == members.Count, when);
+            Assert.All(guilds, guild => Assert.True(guild["members"]!.AsObject() is { Count: <= 20 } all && all.Count(member => (int)member.Value!["rank"]! == 1) == 1, when));
+            foreach (var (guild, id, rank) in members)
+            {
+                var record = crowd.Read($"{UserRecords.Full}/{id}")!;
+                Assert.True(((string?)record["guild"]!["guildId"], (int)record["guild"]!["rank"]!, (string?)record["guildTag"]) == ((string?)guild["guildId"], rank, (string?)guild["tag"]), when);
+            }
+            for (var user = 0; user < 5; user++) Assert.True(crowd.Home(user) is not { } home || members.Exists(member => member.Id == crowd[user] && (string?)member.Guild["guildId"] == home), when);
+        }
+    }
+
+    static void Live(Crowd crowd, TimeSpan time)
+    {
+        crowd.Pass(time);
+        crowd.World.Live();
+    }
+}
