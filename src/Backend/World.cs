@@ -50,6 +50,8 @@ public sealed class World : IDisposable
     /// Nobody is simulated where the game has no names for them.
     internal Society? Society => services.TryGet<IWorldContent>() is { NameBeginnings.Count: > 0 } ? services.Get<Society>() : null;
 
+    public ISimulatedWorld Simulated => Society ?? throw new InvalidOperationException("Nobody is simulated here.");
+
     /// What the simulated do while nobody asks.
     public void Live() => Transact(() =>
     {

@@ -17,7 +17,7 @@ sealed class People(BackendStore store, IWorldContent content, ITimeProvider clo
     const double ArrivalsADay = 5, MeanStay = 240, LongestStay = 2400, LongestPause = 30;
     const long Exact = 1000, Stored = 60_000;
 
-    readonly List<Lord> first = [];
+    readonly List<Lord> first = [], later = [];
     int? seed;
     double age;
     long seen, storedAt;
@@ -43,7 +43,12 @@ sealed class People(BackendStore store, IWorldContent content, ITimeProvider clo
 
     public static int NumberOf(string userId) => int.TryParse(userId.AsSpan(Prefix.Length), out var number) ? number : -1;
 
-    public Lord Find(int number) => number < First.Count ? First[number] : Make(number, (number - First.Count) / ArrivalsADay);
+    public Lord Find(int number)
+    {
+        if (number < First.Count) return First[number];
+        while (later.Count <= number - First.Count) later.Add(Make(First.Count + later.Count, later.Count / ArrivalsADay));
+        return later[number - First.Count];
+    }
 
     public bool Exists(string userId) => IsSimulated(userId) && NumberOf(userId) is >= 0 and var number && number < Count;
 
@@ -172,7 +177,11 @@ sealed class People(BackendStore store, IWorldContent content, ITimeProvider clo
         if (seed is { } known && now >= seen && now - seen < Exact) return (known, age);
 
         var row = store.Read(AgeNode);
-        if ((int?)row?["seed"] is { } stored && stored != seed) first.Clear();
+        if ((int?)row?["seed"] is { } stored && stored != seed)
+        {
+            first.Clear();
+            later.Clear();
+        }
         (seed, storedAt) = ((int?)row?["seed"] ?? seed ?? Random.Shared.Next(), (long?)row?["seen"] ?? now);
         var days = ((double?)row?["age"] ?? 0) + Math.Max(0, now - storedAt) / Day;
         (age, seen) = (days, now);

@@ -108,14 +108,17 @@ sealed partial class Society(
     /// One day of all guilds: who has stopped playing goes, others come.
     void LiveThrough(long day, List<Guild> all)
     {
-        var time = people.TimeOf(day);
+        var (time, free) = (people.TimeOf(day), new Lazy<List<Free>>(() => FreeOn(all, day)));
         foreach (var guild in all)
             foreach (var member in guild.members.Keys.ToList())
-                if (People.IsSimulated(member) ? people.Find(People.NumberOf(member)).End + DaysUntilForgotten < day : GuildOrder.IsToBeRemoved(guild, member, people.LastSeen(member), time))
-                    guilds.Remove(guild, member, time);
+            {
+                if (People.IsSimulated(member) ? people.Find(People.NumberOf(member)).End + DaysUntilForgotten >= day : !GuildOrder.IsToBeRemoved(guild, member, people.LastSeen(member), time))
+                    continue;
+                if (guild.members.Count == 1) Take(guild, free, 1, time);            // the banner is handed on
+                guilds.Remove(guild, member, time);
+            }
         all.RemoveAll(guild => guild.members.Count == 0);
 
-        var free = Free(all, day);
         foreach (var guild in all.Where(guild => !IsLedByAReal(guild)))
         {
             var hasReal = guild.members.Keys.Any(member => !People.IsSimulated(member));
@@ -142,7 +145,7 @@ sealed partial class Society(
         var due = Math.Min(SeatsFilledUninvited, 1 + (age > 5 * 60_000 ? 1 : 0) + (int)(14 * age / (7 * Day)) + (hasCalled ? 2 : 0));
         var coming = guild.members.Count + guilds.RequestsTo(guild.guildId, now).Count;
         if (coming >= due) return;
-        Take(guild, Free(guilds.All(), people.Age), due - coming, now);
+        Take(guild, new(() => FreeOn(guilds.All(), people.Age)), due - coming, now);
     }
 
     /// About twice a week somebody asks a real player without a guild to come.
@@ -161,24 +164,28 @@ sealed partial class Society(
     }
 
     /// Into an open guild they come, at others they knock.
-    void Take(Guild guild, List<int> free, int count, long now)
+    void Take(Guild guild, Lazy<List<Free>> free, int count, long now)
     {
-        if (count <= 0 || free.Count == 0) return;
+        if (count <= 0) return;
+        if (!IsLedByAReal(guild) && !free.Value.Exists(lord => lord.Power >= guild.requiredPower))
+            guild.requiredPower = free.Value.Count == 0 ? 0 : free.Value.Max(lord => lord.Power) / 2;      // better than an empty hall
         var near = people.PowerOf(guild.LeaderId);
-        foreach (var number in free.Select(number => (number, Power: people.FiguresOf(number).ArmyPower)).Where(lord => lord.Power >= guild.requiredPower)
-                     .OrderBy(lord => Math.Abs(lord.Power - near)).Take(count).Select(lord => lord.number).ToList())
+        for (; count > 0 && free.Value.Where(lord => lord.Power >= guild.requiredPower).MinBy(lord => Math.Abs(lord.Power - near)) is { } guest; count--)
         {
-            free.Remove(number);
-            if (guild.joinType == 0 || !IsLedByAReal(guild)) guilds.Enter(guild, People.IdOf(number), now);
-            else guilds.Ask(guild.guildId, People.IdOf(number), new() { ["expirationDate"] = now + 3 * Day });
+            free.Value.Remove(guest);
+            if (guild.joinType == 0 || !IsLedByAReal(guild)) guilds.Enter(guild, People.IdOf(guest.Number), now);
+            else guilds.Ask(guild.guildId, People.IdOf(guest.Number), new() { ["expirationDate"] = now + 3 * Day });
         }
     }
 
-    List<int> Free(List<Guild> all, double day)
+    List<Free> FreeOn(List<Guild> all, double day)
     {
         var taken = all.SelectMany(guild => guild.members.Keys).Where(People.IsSimulated).Select(People.NumberOf).ToHashSet();
-        return [.. people.ActiveOn(day).Where(number => !taken.Contains(number))];
+        return [.. people.ActiveOn(day).Where(number => !taken.Contains(number)).Select(number => new Free(number, people.FiguresOf(number, day).ArmyPower))];
     }
+
+    /// Who has no guild.
+    sealed record Free(int Number, int Power);
 
     int SizeOf(int place) => place % 10 is 1 or 4 or 7 ? LeastToBeLively + Pick(place, 5, 4) : 3 + Pick(place, 6, 6);
 

@@ -55,7 +55,7 @@ public sealed partial class WorldContent(
     public string PartyOf(int seed, int days, PartyWish wish)
     {
         using var dice = GameRandom.ScopedOverride(seed);
-        var (_, party, dragon) = bots.Value.GenerateEnemyPartyByDaysPlayed(economy.arenaBotSelectionConfiguration, days,
+        var (_, party, dragon) = bots.Value.GenerateEnemyPartyByDaysPlayed(economy.arenaBotSelectionConfiguration, BotDays(days),
             (CharacterFaction?)wish.Faction, wish.Size, (CharacterClasses?)wish.ClassId);
         var worn = party.SelectMany(hero => hero.Data.equippedArtifacts ?? [])
             .Select(id => gear.Value.TryGetEnemyArtifact(id, out var artifact) ? artifact : null).OfType<ArtifactInstanceData>().ToList();
@@ -94,6 +94,9 @@ public sealed partial class WorldContent(
             if (blocked.Contains(text.AsSpan(word.Index, word.Length))) return true;
         return false;
     }
+
+    /// The Arena's bots are ahead of a regular player in the first months.
+    static int BotDays(int days) => Math.Max(Math.Min(days, 5), Math.Max(days * 2 / 5, days - 20));
 
     GrowthRow Grown(double days)
     {

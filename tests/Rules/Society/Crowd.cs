@@ -2,6 +2,7 @@ using System.Text.Json;
 using System.Text.Json.Nodes;
 using Backend;
 using Backend.Users;
+using Infrastructure.Clocks;
 using Infrastructure.Cloud;
 using Tests.Cloud;
 
@@ -13,8 +14,9 @@ sealed class Crowd : IDisposable
     readonly Sky sky = new();
     readonly List<Session> sessions = [];
 
-    public Crowd(int count)
+    public Crowd(int count, int? seed = null)
     {
+        if (seed != null) World.Transact(() => World.Store.Write("world/age", new JsonObject { ["seed"] = seed, ["age"] = 0, ["seen"] = sky.Clock.Now.toTimestamp() }));
         for (var user = 0; user < count; user++)
         {
             sessions.Add(new(World));

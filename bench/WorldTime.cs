@@ -1,0 +1,94 @@
+using System.Diagnostics;
+using System.Text.Json.Nodes;
+using Infrastructure.Cloud;
+using Tests;
+using Tests.Players;
+using Tests.Society;
+
+/// The simulated players and their guilds, as a real user finds them over ten years.
+static class WorldTime
+{
+    const int Levels = 100;
+
+    static readonly int[] days = [0, 30, 365, 3650];
+
+    [Benchmark("world", "whether the simulated players and guilds are in order, and what they cost")]
+    public static int Run(int seeds = 25)
+    {
+        var inOrder = 0;
+        List<double> founding = [], year = [], pages = [];
+        for (var seed = 1; seed <= seeds; seed++)
+        {
+            using var crowd = new Crowd(1, seed);
+            var (last, known) = (0, new Dictionary<string, (int Level, int Power)>());
+            foreach (var day in days)
+            {
+                crowd.Pass(TimeSpan.FromDays(day - last));
+                var time = Time(crowd.World.Live);
+                if (day == 0) founding.Add(time);
+                if (day == 365) year.Add(time);
+                last = day;
+                pages.Add(Time(() => crowd.Ask(0, "guilds-getGuildsForUser", ("offset", 0))));
+                var faults = Faults(crowd, known).ToList();
+                if (faults.Count == 0) inOrder++;
+                else Console.WriteLine($"seed {seed}, day {day}: {string.Join("; ", faults)}");
+            }
+        }
+        Console.WriteLine($"the world's share of a first start: {Median(founding):0} ms; catching up most of a year: {Median(year):0} ms; a page of guilds: {Median(pages):0.0} ms");
+        Parties();
+        Console.WriteLine($"worlds in order: {inOrder} of {seeds * days.Length}");
+        return inOrder == seeds * days.Length ? 0 : 1;
+    }
+
+    static IEnumerable<string> Faults(Crowd crowd, Dictionary<string, (int Level, int Power)> known)
+    {
+        var simulated = crowd.World.Simulated;
+        var all = simulated.NearestByLevel(1, int.MaxValue);
+        if (all.Count is < 1100 or > 1300) yield return $"{all.Count} active people";
+        var levels = new int[Levels + 1];
+        HashSet<string> names = [];
+        foreach (var id in all)
+        {
+            var record = JsonNode.Parse(crowd.Session(0).Read($"users-public/{id}").Json!)!;
+            var (level, power) = ((int)record["playerLevel"]!, (int)record["totalArmyPower"]!);
+            levels[level]++;
+            if (!names.Add((string)record["name"]!)) yield return $"two are called {record["name"]}";
+            if (known.TryGetValue(id, out var before) && (before.Level > level || before.Power > power)) yield return $"{id} has fallen";
+            known[id] = (level, power);
+        }
+        for (var level = 1; level <= Levels; level++)
+            if (levels.Where((_, other) => Math.Abs(other - level) <= 15).Sum() is < 50 and var few) yield return $"{few} near level {level}";
+
+        var guilds = crowd.World.Transact(() => crowd.World.Store.Children("guilds")).Count;
+        if (guilds is < 90 or > 110) yield return $"{guilds} guilds";
+        foreach (var kind in (int[])[0, 1])
+            foreach (var difficulty in (string[])["easy", "normal", "hard", "brutal", "nightmare", "ultranightmare"])
+                if (Page(("joinType", kind), ("difficulty", difficulty)).Count == 0) yield return $"no guild of kind {kind} on {difficulty}";
+        crowd.Call(0, "users-login", ("power", 15_000));
+        var lively = Page().Count(guild => (int)guild!["memberCount"]! is >= 10 and < 20 && (int)guild["requiredPower"]! <= 15_000);
+        if (lively < 5) yield return $"{lively} lively guilds for a new player";
+
+        JsonArray Page(params (string, object?)[] wishes) => crowd.Ask(0, "guilds-getGuildsForUser", [("offset", 0), .. wishes])["items"]!.AsArray();
+    }
+
+    static void Parties()
+    {
+        using var home = new Household(new(), content: RealContent.Tables);
+        var world = home.Get<IWorldContent>();
+        foreach (var day in (int[])[1, 7, 30, 90, 180, 365])
+        {
+            List<double> times = [], powers = [];
+            for (var seed = 0; seed < 20; seed++) times.Add(Time(() => powers.Add((int)JsonNode.Parse(world.PartyOf(seed, day, new()))!["power"]!)));
+            Console.WriteLine($"day {day}: a party in {Median(times):0.0} ms, with {100 * Median(powers) / world.FiguresAfter(day).PartyPower:0} % of a regular player's power");
+        }
+    }
+
+    static double Time(Action work)
+    {
+        var start = Stopwatch.GetTimestamp();
+        work();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
+    static double Median(List<double> values) => values.Order().ElementAt(values.Count / 2);
+}

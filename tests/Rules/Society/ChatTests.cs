@@ -1,0 +1,43 @@
+using Game.Chat;
+using Tests.Cloud;
+using Xunit;
+
+namespace Tests.Society;
+
+public sealed class ChatTests
+{
+    [Fact]
+    public void Messages_come_in_order_and_only_real_deletions_are_told()
+    {
+        using var sky = new Sky();
+        var device = sky.Playing(isWhole: true);
+        var (chat, channel) = (device.Get<IChatBackendServices>(), ChatChannel.Global());
+        List<string> received = [], deleted = [];
+        chat.OnChatMessageReceived += (group, message) => received.Add($"{group} {message.text}");
+        chat.OnChatMessageDeleted += (_, message) => deleted.Add(message.text!);
+
+        Send("one");
+        device.Do(() => Assert.True(chat.SetChatChannelListenerMode(channel, ChatChannelListenerMode.Preview))).Pass(1);
+        device.Do(() => Assert.False(chat.SetChatChannelListenerMode(channel, ChatChannelListenerMode.Preview)));
+        Assert.Equal("main one", received[^1]);
+        Send("two");
+        sky.Clock.Now = sky.Clock.Now.AddSeconds(11);
+        foreach (var text in (string[])["three", "four", "five", "six {name} {nobody}"]) Send(text);
+        Assert.Equal(["main two", "main three", "main four", "main five", "main six {name} nobody"], received[^5..]);
+        Assert.Empty(deleted);
+
+        var history = device.Run(() => chat.LoadOlderChatMessages(channel, 0, LastKey())).Value;
+        Assert.Equal(["one", "two", "three", "four", "five"], history.Select(message => message.text).TakeLast(5));
+        device.Run(() => chat.DeleteChatMessage(channel, history[^1]));
+        device.Pass(1);
+        Assert.Equal(["five"], deleted);
+
+        void Send(string text)
+        {
+            Assert.True(device.Run(() => chat.SendChatMessage(text, channel)).IsOk);
+            device.Pass(1);
+        }
+
+        string LastKey() => sky.World.Transact(() => sky.World.Store.Children(channel.ListenPath))[^1].Key;
+    }
+}
