@@ -34,7 +34,7 @@ public sealed class MissionGoTests
         Assert.Equal([OpenEmpireStructure], All(new() { missionType = CountHatchDragonInDragonPitLevel, level = 3 }));
         Assert.Equal([GoToKingdom], All(new() { missionType = CountLoginForDays }));
 
-        Assert.Equal([OpenCampaign, OpenRovuvode, OpenPhantomPortals, OpenGuildBoss], Go(new() { missionType = CountHealHeroes }));
+        Assert.Equal([OpenCampaign, OpenRovuvode, OpenPhantomPortals, OpenVazovidi, OpenGuildBoss], Go(new() { missionType = CountHealHeroes }));
         Assert.Empty(Go(new() { missionType = QueryJoinOrCreateGuild }));
         Assert.Equal(new ShowGuildTabSignal(GuildTab.Bosses), places.Asked);
         Assert.Empty(Go(new() { missionType = CountTowersArenaBattlesPlayed }));
