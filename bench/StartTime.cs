@@ -5,22 +5,22 @@ using static SceneTime;
 static class StartTime
 {
     const int LaterStarts = 5;
-    const string FirstStart = "tap I agree\ntap New game\n";
+    const string FirstStart = "tap I agree\ntap New game\n", FirstDeed = "hand", OnTheRoad = "Party";
 
     [Benchmark("start", "from the start of the program to its first picture, to a home that takes a tap, and to its end")]
     public static void Print()
     {
         var home = Directory.CreateTempSubdirectory();            // leaves the player's own game alone
-        var first = Start(home.FullName, FirstStart);
-        var later = Enumerable.Range(0, LaterStarts).Select(_ => Start(home.FullName, taps: "")).ToArray();
+        var first = Start(home.FullName, FirstStart, FirstDeed);
+        var later = Enumerable.Range(0, LaterStarts).Select(_ => Start(home.FullName, taps: "", OnTheRoad)).ToArray();
         home.Delete(recursive: true);
-        Console.WriteLine($"the very first start, with its two taps: picture after {first.Picture:0} ms, home after {first.Home:0} ms");
+        Console.WriteLine($"the very first start, with its two taps: picture after {first.Picture:0} ms, the prologue's first hero waits for a click after {first.Home:0} ms");
         Console.WriteLine($"milliseconds to the first picture: {Median(later.Select(start => start.Picture)):0}");
         Console.WriteLine($"milliseconds from closing the window to the end of the process: {Median(later.Select(start => start.End)):0}");
         Console.WriteLine($"milliseconds to the playable home: {Median(later.Select(start => start.Home)):0}");
     }
 
-    static (double Picture, double Home, double End) Start(string home, string taps)
+    static (double Picture, double Home, double End) Start(string home, string taps, string sign)
     {
         var file = Path.Combine(home, "picture.png");
         var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Thornvale"), "--remote")
@@ -38,11 +38,11 @@ static class StartTime
         };
         var clock = Stopwatch.StartNew();
         using var game = Process.Start(start)!;
-        game.StandardInput.Write($"picture {file}\n{taps}see Battle\n");
+        game.StandardInput.Write($"picture {file}\n{taps}see {sign}\n");
         game.StandardInput.Flush();
         while (!File.Exists(file) && !game.HasExited) Thread.Sleep(1);
         var picture = clock.Elapsed.TotalMilliseconds;
-        if (game.StandardOutput.ReadLine() is not "seen Battle" and var line) throw new InvalidOperationException($"The home has not opened: {line}");
+        if (game.StandardOutput.ReadLine() is var line && line != $"seen {sign}") throw new InvalidOperationException($"The game has not opened: {line}");
         var playable = clock.Elapsed.TotalMilliseconds;
         Thread.Sleep(TimeSpan.FromSeconds(2));                    // nobody leaves in the first frame
         var end = Time(() =>

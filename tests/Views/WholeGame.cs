@@ -6,6 +6,9 @@ namespace Tests;
 /// The program as the player starts it, with a real window that nobody sees, played by lines of text.
 sealed class WholeGame : IDisposable
 {
+    /// From "New game" to the road: three blows, and a last word.
+    public static readonly string Prologue = string.Concat(Enumerable.Repeat("tap hand\n", 7)) + "await Ha ha ha*\nrest 1\nclick 360 300\n";
+
     /// For one answer, on a machine that is busy with other things.
     static readonly TimeSpan patience = TimeSpan.FromMinutes(4);
 

@@ -26,10 +26,10 @@ public sealed class CampaignStageOutputHandler(
 
     public void Dispose() => battles.UnsubscribeBattleEvent(this);
 
-    /// A battle that broke was paid back, and counts for nothing.
+    /// A battle that broke was paid back, and counts for nothing; nor does that with which the story begins.
     public void HandleBattleEvent(BattleInfoResult result, BattleInfo battleInfo)
     {
-        if (battleInfo.StageData is not CampaignStageData stage || result == BattleInfoResult.BackendError) return;
+        if (battleInfo.StageData is not CampaignStageData stage || battleInfo.IsIntroBattle || result == BattleInfoResult.BackendError) return;
         var record = progress.GetOrCreateStageProgress(stage.StageID, battleInfo.difficulty);
 
         if (result == BattleInfoResult.Victory) HandleVictory(battleInfo, stage, record);

@@ -67,6 +67,16 @@ sealed class Pupil : NoBattleUI, IBattleUserInputListener, IScriptNarrator, ILoc
     public static Pupil On(CampaignStageData stage, IEnumerable<CharacterData> party, int seed) =>
         new(new(party.Select(hero => AutoBattles.Factory.CreateCharacter(new CharacterData(hero), null)), stage.EnemyDefinition(default).ToWaves(AutoBattles.Factory)) { StageData = stage }, seed);
 
+    public static Pupil AtTheGate(int seed)
+    {
+        var intro = DataLoader.Table<IntroStageData>();
+        return new(new(intro.CreateParty(AutoBattles.Factory), intro.stageObject.EnemyDefinition(default).ToWaves(AutoBattles.Factory))
+        {
+            StageData = intro.stageObject,
+            FriendlyDragon = intro.CreateDragon(AutoBattles.Factory),
+        }, seed);
+    }
+
     public BattleInfoResult Play()
     {
         const int Patience = 100_000;

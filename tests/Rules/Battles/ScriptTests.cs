@@ -17,19 +17,20 @@ public class ScriptTests
 
     public static TheoryData<string> Stages => [.. scripts.scriptedBattleData.Select(script => script.stageId)];
 
+    /// The prologue brings its own heroes.
     [Theory, MemberData(nameof(Stages))]
     public void Every_step_of_a_script_can_be_played_and_its_battle_is_won(string stageId)
     {
         using var content = DataLoader.Replace(RealContent.Tables);
         var (stages, newcomer) = (RealContent.Tables.Campaign.Stages, new Newcomer());
-        foreach (var earlier in stages.Values.TakeWhile(stage => stage.StageID != stageId)) newcomer.Win(earlier);
+        if (stages.ContainsKey(stageId)) foreach (var earlier in stages.Values.TakeWhile(stage => stage.StageID != stageId)) newcomer.Win(earlier);
         var steps = scripts.GetScriptedBattleData(stageId)!.battleConfig.actions.Count(step => step.actionType != ActionType.FreePlayTillNextWave);
         var party = newcomer.Party;
 
         RandomBattle.ForSeeds(Seeds, seed =>
         {
             using var scope = DataLoader.Replace(RealContent.Tables);
-            using var pupil = Pupil.On(stages[stageId], party, seed);
+            using var pupil = stages.TryGetValue(stageId, out var stage) ? Pupil.On(stage, party, seed) : Pupil.AtTheGate(seed);
             Assert.Equal((seed, BattleInfoResult.Victory, steps), (seed, pupil.Play(), pupil.Clicks));
         });
     }

@@ -16,7 +16,7 @@ public sealed class WholeGameCloudTests : IDisposable
     [Fact]
     public async Task The_kingdom_outlives_the_loss_of_its_save_and_that_of_the_backend()
     {
-        var first = await Visit("tap I agree\ntap New game\ntap Skip\n");
+        var first = await Visit($"tap I agree\ntap New game\n{WholeGame.Prologue}tap Skip\n");
         foreach (var file in Directory.GetFiles(Folder, $"{SaveFolder.PLAYER_DATA_FILE_NAME}*")) File.Delete(file);
         var second = await Visit();
         Directory.Delete(Path.Combine(Folder, "online"), recursive: true);

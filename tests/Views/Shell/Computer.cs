@@ -11,6 +11,7 @@ using Game.Saves.Files;
 using Game.Shell;
 using Game.Shell.Navigation;
 using Game.Shell.Start;
+using Game.Tutorials.Timelines;
 using Infrastructure.Cloud;
 using Infrastructure.Device;
 using Infrastructure.Wiring;
@@ -43,12 +44,14 @@ sealed class Computer : IDisposable
 
     public T Get<T>() where T : class => run!.Get<T>();
 
-    public PlayedGame Start(Action<Container>? bindings = null)
+    /// The story begins at once on the road, unless its prologue is asked for.
+    public PlayedGame Start(Action<Container>? bindings = null, bool hasPrologue = false)
     {
         run = new(disk: Disk, bindings: services =>
         {
             if (RememberedUser is not null) DeviceSettings.Store.SetString(ISaveOwners.LastUserSetting, RememberedUser);
             services.BindMethod<ICloud>(OpenCloud);
+            if (!hasPrologue) services.BindInstance<IPrologue>(new NoPrologue());
             bindings?.Invoke(services);
         });
         Game.Host.Run(() => Get<ISceneNavigationService>().LoadScene(new(InitScene.Name, LoadMode.Additive)));
@@ -116,6 +119,11 @@ sealed class Computer : IDisposable
         Cloud = new(world, project.Get<FrameLoop>(), () => project.Get<ISaveOwners>().GetProtectedOwnerUids().LastOrDefault());
         if (IsOffline) Cloud.Reachability = NetworkReachability.NotReachable;
         return new SleepyCloud(Cloud, BackendAwake);
+    }
+
+    sealed class NoPrologue : IPrologue
+    {
+        public Task Play() => Task.CompletedTask;
     }
 
     sealed class SleepyCloud(ICloud cloud, Task awake) : ICloud

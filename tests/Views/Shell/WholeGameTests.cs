@@ -21,7 +21,7 @@ public sealed class WholeGameTests : IDisposable
     {
         using (var game = new WholeGame(home))
         {
-            game.Tell($"{Shot("1-splash")}\ntap I agree\ntap New game\nawait Skip\nrest 1\n{Shot("2-road")}\nminimize\nrestore\ntap Skip\nwalk up 6\ntap road-stage-1\nawait Stage 1-1");
+            game.Tell($"{Shot("1-splash")}\ntap I agree\ntap New game\n{WholeGame.Prologue}await Skip\nrest 1\n{Shot("2-road")}\nminimize\nrestore\ntap Skip\nwalk up 6\ntap road-stage-1\nawait Stage 1-1");
             game.Tell($"tap Battle\nawait hero\n{Shot("3-first-stage")}\ntap Skip\ntap x1\ntap x2");
             await Win(game, "Skip", "target", "step", "hero", "End turn");
             game.Tell($"rest 2\n{Shot("4-won-by-hand")}\ntap Continue\nawait Party\nrest 1\ntap road-stage-1\nawait Stage 1-1\ntap Battle\nawait hero\n{Shot("5-once-more")}");

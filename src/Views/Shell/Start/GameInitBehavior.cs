@@ -6,6 +6,7 @@ using Game.Players;
 using Game.Saves;
 using Game.Saves.Files;
 using Game.Settings;
+using Game.Tutorials.Timelines;
 using Infrastructure.Diagnostics;
 using Infrastructure.Localization;
 using Infrastructure.Logging;
@@ -35,6 +36,7 @@ public sealed class GameInitBehavior : Component
     [Inject] readonly ILoadingProgressOverlay overlay = null!;
     [Inject] readonly ISupportMail supportMail = null!;
     [Inject] readonly IAnalyticsManager analytics = null!;
+    [Inject] readonly IPrologue prologue = null!;
 
     public required TemplateRef<StartMenu> menuTemplate { get; init; }
 
@@ -121,7 +123,11 @@ public sealed class GameInitBehavior : Component
             analytics.ReportNewGame();
             flow.BeginOnTheRoad();
             flow.SetInitialParty(GameFlow.InitialParty);
-            await saves.TrySaveDurably();
+            await saves.TrySaveDurably();                         // who leaves now begins on the road
+            var story = prologue.Play();
+            overlay.StopLoading();                                // the story brings its own
+            await story;
+            Cover();
         }
         CustomGameLogManager.AddToStartupLog("Init-Map");
         if (await scenes.LoadKingdomScene(isFromSplash: true) is null)

@@ -1,5 +1,7 @@
 using Game.Shell;
+using Game.Stages;
 using Game.StaticData;
+using Game.Tutorials;
 using Infrastructure.Content;
 using Infrastructure.Localization;
 using static Game.Battles.Control.Scripts.ScriptableBattleAction;
@@ -7,7 +9,7 @@ using static Game.Battles.Control.Scripts.ScriptableBattleAction;
 namespace Game.Battles.Control.Scripts;
 
 /// A script never waits for what can't come, nor asks for what the enemies may have changed, and lets the player do something soon.
-sealed class ScriptedBattlesCheck(ScriptedBattlesDataObject scripts, IGameStaticDataContainer content) : IContentCheck
+sealed class ScriptedBattlesCheck(ScriptedBattlesDataObject scripts, IntroStageData intro, IGameStaticDataContainer content) : IContentCheck
 {
     const int MostLines = 3, MostStepsInARow = 10;
 
@@ -23,12 +25,16 @@ sealed class ScriptedBattlesCheck(ScriptedBattlesDataObject scripts, IGameStatic
 
     IEnumerable<string> OfStage(ScriptedBattleData script)
     {
+        if (script.stageId == intro.stageObject.StageID)
+            return script.validParty.SequenceEqual(intro.characterId) ? OfSteps(script, EnemiesPerWave(intro.stageObject)) : ["validParty must be the heroes of tutorials/prologue.json"];
         if (!content.Campaign.Stages.TryGetValue(script.stageId, out var stage)) return ["there is no such stage"];
         var roster = content.Campaign.Stages.Values.TakeWhile(earlier => earlier != stage).Where(earlier => earlier.HasRecruit).Select(earlier => earlier.RecruitCharacterId);
         return script.validParty is [_, ..] party && !party.SequenceEqual(GameFlow.InitialParty.Concat(roster))
             ? ["validParty must be all who have joined so far, in that order"]
-            : OfSteps(script, [.. stage.EnemyDefinition(default).Waves.Select(wave => wave.EnemyIds.Count)]);
+            : OfSteps(script, EnemiesPerWave(stage));
     }
+
+    static int[] EnemiesPerWave(CampaignStageData stage) => [.. stage.EnemyDefinition(default).Waves.Select(wave => wave.EnemyIds.Count)];
 
     static IEnumerable<string> OfSteps(ScriptedBattleData script, int[] enemiesPerWave)
     {

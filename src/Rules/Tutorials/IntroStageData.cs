@@ -1,0 +1,28 @@
+using Game.Characters;
+using Game.Characters.Growth;
+using Game.Stages;
+using Infrastructure.Content;
+
+namespace Game.Tutorials;
+
+/// The battle with which the story begins, and the heroes who are lent to the player for it.
+[Table("tutorials/prologue.json")]
+public sealed class IntroStageData
+{
+    public CampaignStageData stageObject { get; init; } = new();
+    public IReadOnlyList<int> characterId { get; init; } = [];
+    public int dragonId { get; init; }
+    public int charactersLevel { get; init; }
+
+    public IReadOnlyList<ICharacter> CreateParty(ICharacterFactory characters)
+    {
+        ICharacter[] party = [.. characterId.Select(id => Create(id, characters))];
+        foreach (var (place, hero) in party.Index()) hero.Position = place;
+        return party;
+    }
+
+    public ICharacter CreateDragon(ICharacterFactory characters) => Create(dragonId, characters);
+
+    ICharacter Create(int id, ICharacterFactory characters) =>
+        characters.CreateCharacter(id, charactersLevel, player: null, GrowthLadders.RankForLevel(charactersLevel), ascensionLevel: 0, shouldCacheStats: false);
+}

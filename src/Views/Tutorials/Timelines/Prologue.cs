@@ -1,0 +1,77 @@
+using Engine;
+using Game.Battles;
+using Game.Battles.Starts;
+using Game.Campaign;
+using Game.Characters;
+using Game.Players;
+using Game.Shell;
+using Infrastructure.Logging;
+using Infrastructure.Signals;
+using static Game.Shell.IGameSceneManager;
+
+namespace Game.Tutorials.Timelines;
+
+/// What a new player sees before the road home.
+public interface IPrologue
+{
+    Task Play();
+}
+
+/// The last night of Thornvale: a battle with borrowed heroes, which costs and brings nothing, a wall of fire, and seven years.
+public sealed class Prologue(
+    IntroStageData intro, IBattleInfoCreator battles, IBattleOrchestrator orchestrator, ICharacterFactory characters, ILocalPlayerProvider players,
+    IGameSceneManager scenes, CutsceneFlow cutscenes, IProjectContextSignalBus signals, Scenes open, FrameLoop loop) : IPrologue
+{
+    const double LongestLoading = 30;
+
+    public async Task Play()
+    {
+        try { if (await Fight() == BattleInfoResult.Victory) await ShowYearsLater(); }
+        catch (Exception e) { VududuzLogger.LogReportedException(e, nameof(Prologue)); }      // the road is open all the same
+        finally
+        {
+            await scenes.UnloadScene(FIRE_WALL_EFFECT_SCENE);
+            orchestrator.ResetCurrBattleInfo();
+            players.LocalPlayer!.playerState = PlayerStates.Overworld;
+        }
+    }
+
+    async Task<BattleInfoResult> Fight()
+    {
+        var result = BattleInfoResult.NotSet;
+        signals.Subscribe<BattleCompletedSignal>(Hear);
+        try
+        {
+            orchestrator.PlayerPotentialBattle(battles.CreateBattleInfo(new(intro.stageObject, SagaDifficulty.Normal)
+            {
+                playerPartyOverride = intro.CreateParty(characters),
+                playerDragonOverride = intro.CreateDragon(characters),
+                autoBattleButtonState = ButtonState.Hidden,
+                showBattleDialogs = true,
+            }));
+            orchestrator.StartBattle();
+            await loop.Until(() => result != BattleInfoResult.NotSet);
+            return result;
+        }
+        finally { signals.Unsubscribe<BattleCompletedSignal>(Hear); }
+
+        void Hear(BattleCompletedSignal signal) => result = signal.result;
+    }
+
+    /// Its own flames take the place of the wall, which goes behind them.
+    async Task ShowYearsLater()
+    {
+        var isOver = false;
+        cutscenes.onCutsceneFinished += End;
+        try
+        {
+            cutscenes.ShowCutscene(INTRO_STAGE_YEARS_LATER_SCENE);
+            if (!await loop.Until(() => open.Find(INTRO_STAGE_YEARS_LATER_SCENE) is not null, LongestLoading)) return;
+            await scenes.UnloadScene(FIRE_WALL_EFFECT_SCENE);
+            await loop.Until(() => isOver);
+        }
+        finally { cutscenes.onCutsceneFinished -= End; }
+
+        void End(string _) => isOver = true;
+    }
+}

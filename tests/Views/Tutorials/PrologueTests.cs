@@ -1,0 +1,67 @@
+using Engine;
+using Game.Battles.Board;
+using Game.Characters;
+using Game.Shell;
+using Game.Shell.Navigation;
+using Game.Tutorials;
+using Game.Tutorials.Timelines;
+using Tests.Explore;
+using Tests.Screens;
+using Tests.Shell;
+using Xunit;
+
+namespace Tests.Tutorials;
+
+[TestsScene(FireWallScene.Name)]
+public sealed class PrologueTests : IDisposable
+{
+    const int Clicks = 7;
+    readonly Computer pc = new();
+
+    PlayedGame Game => pc.Game;
+    TutorialHandObject? Hand => pc.Get<ISceneNavigationService>().GetLoadedSceneContainer(IGameSceneManager.BATTLE_SCENE)?.Get<BattleMapVisuals>().tutorialHandContainer.hand;
+
+    public void Dispose() => pc.Dispose();
+
+    [Fact]
+    public void Three_blows_a_wall_of_fire_and_seven_years_lead_to_the_road()
+    {
+        Begin();
+        for (var click = 1; click <= Clicks; click++)
+        {
+            Game.Until(() => Hand is { IsOn: true }, "be led").Settled().SavePicture($"Prologue-{click}", pixelsPerUnit: 1);
+            Game.Click(Hand!);
+        }
+        Game.See("Ha ha ha*", seconds: 300).SavePicture("Prologue-8-farewell", pixelsPerUnit: 1);
+        Game.Click(Game.Host.Stage.Width / 2, Game.Host.Stage.Height / 2);
+        Game.Until(() => pc.Get<Scenes>().Find(FireWallScene.Name) is not null, "see fire").Host.Run(seconds: 1.6);
+        Game.SavePicture("Prologue-9-fire", pixelsPerUnit: 1);
+        Game.Until(() => pc.Get<Scenes>().Find(YearsLaterScene.Name) is not null, "wait seven years").Host.Run(seconds: 6);
+        Game.SavePicture("Prologue-A-later", pixelsPerUnit: 1);
+
+        Game.AwaitLand().SavePicture("Prologue-B-road", pixelsPerUnit: 1);
+        Assert.Null(pc.Get<Scenes>().Find(FireWallScene.Name));
+        CheckNothingWasKept();
+    }
+
+    [Fact]
+    public void Whoever_leaves_in_the_middle_begins_on_the_road()
+    {
+        Begin();
+        Game.Until(() => Hand is { IsOn: true }, "be led").Click(Hand!);
+        pc.Close();
+
+        pc.Start(hasPrologue: true).AwaitLand();
+        CheckNothingWasKept();
+    }
+
+    void Begin() => pc.Start(hasPrologue: true).Tap("I agree").Tap("New game");
+
+    void CheckNothingWasKept()
+    {
+        var player = pc.Player!;
+        Assert.Equal((18, 3000), (Assert.Single(player.AllCharacters).BaseId, player.gold));
+        Assert.Empty(player.AllDragons);
+        Assert.Empty(Game.Host.Errors);
+    }
+}
