@@ -7,7 +7,7 @@ namespace Tests;
 sealed class WholeGame : IDisposable
 {
     /// From "New game" to the road: three blows, and a last word.
-    public static readonly string Prologue = string.Concat(Enumerable.Repeat("tap hand\n", 7)) + "await Ha ha ha*\nrest 1\nclick 360 300\n";
+    public static readonly string Prologue = string.Concat(Enumerable.Repeat("tap hand\n", 7)) + "await Ha ha ha*\nrest 1\nclick 360 300\nawait You came back*\n";
 
     /// For one answer, on a machine that is busy with other things.
     static readonly TimeSpan patience = TimeSpan.FromMinutes(4);
