@@ -18,6 +18,7 @@ using Game.Widgets.Audio;
 using Game.Widgets.Sliders;
 using Game.Wording;
 using Infrastructure.Formatting;
+using Infrastructure.Signals;
 using Infrastructure.Wiring;
 using static Game.Heroes.Upgrades.CharacterLevelUpgrade;
 
@@ -30,6 +31,7 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
 
     [Inject] readonly IColorsLibrary colors = null!;
     [Inject] readonly AudioManager audio = null!;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
 
     readonly Queue<(float At, Action Happen)> cues = new();
     SacrificeCompletePopupViewModel? waiting;
@@ -105,6 +107,7 @@ public sealed class SacrificeCompletePopupView : PresentableScreen, IUIControlle
         if (abilityUpgrade.Show(shown)) Cue(at += StarSeconds, abilityUpgrade.AnimateSkillNumberChange);
         Cue(at += StarSeconds, () => extras.Show(shown));
         Cue(at + StarSeconds, () => skipOverlay.Object.SetActive(!continueButton.Object.SetActiveState(true)));
+        if (shown.ViewType == AltarType.RankUp) Cue(at + StarSeconds, () => signals.TryFire(new RankUpAnimationCompletedSignal()));
         foreach (var later in (IPlaced[])[confetti, titleText, extras, continueButton]) later.Hidden();
         skipOverlay.Object.SetActive(true);
         Play(nameof(Effects.Gather));

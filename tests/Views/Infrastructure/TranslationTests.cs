@@ -72,7 +72,7 @@ public partial class TranslationTests
             .SelectMany(Literals)
             .Where(literal => KeyLike().IsMatch(literal));
 
-    static IEnumerable<string> Literals(string file)
+    internal static IEnumerable<string> Literals(string file)
     {
         using var assembly = new PEReader(File.OpenRead(file));
         var metadata = assembly.GetMetadataReader();

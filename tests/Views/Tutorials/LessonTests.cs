@@ -1,0 +1,72 @@
+using Engine.Input;
+using Game.Shell.Navigation;
+using Game.StaticData;
+using Game.Tutorials;
+using Game.Tutorials.Mask;
+using Game.Tutorials.Scenarios;
+using Game.Tutorials.Steps;
+using Tests.Infrastructure;
+using Tests.Screens;
+using Xunit;
+
+namespace Tests.Tutorials;
+
+public sealed class LessonTests : IDisposable
+{
+    readonly StartedGame started = new();
+
+    PlayedGame Game => started.Game;
+    TutorialService Lessons => started.Get<TutorialService>();
+
+    public void Dispose() => started.Dispose();
+
+    [Fact]
+    public void Each_tag_that_a_lesson_names_is_set_in_a_scene()
+    {
+        var literals = TranslationTests.Literals(typeof(InputMask).Assembly.Location).ToHashSet();
+        var lessons = RealContent.Tables.Tables.Get<TutorialScenariosContainer>().tutorialScenarios;
+        var steps = lessons.SelectMany(lesson => lesson.tutorialSteps).OfType<TutorialStepTag>().ToArray();
+        var added = steps.Select(step => step.dynamicStep).OfType<TutorialStepAddTagToChildInContainer>().Select(step => step.tagToAdd).ToArray();
+        Assert.Empty(lessons.Select(lesson => lesson.starterTag).Concat(steps.Select(step => step.stepId)).Except(added)
+            .Where(tag => !literals.Contains(tag) && !literals.Contains(tag[..(tag.IndexOf('-') + 1)])));
+    }
+
+    /// However a lesson ends, nothing is left of it: no mask, no lock, and the next one may begin.
+    [Fact]
+    public void A_lesson_leaves_nothing_behind()
+    {
+        Sample.OpenKingdom(Game);
+
+        Begin(TutorialType.SecondStage, new TutorialStepInputBlock(), new TutorialStepDialogMask());
+        Assert.True(Lessons.IsTutorialPlaying && started.Get<Touches>().IsLocked && HasMask);
+        Game.Host.Run(() => { Lessons.AbortTutorial(); return Task.CompletedTask; });
+        CheckOver(TutorialType.SecondStage, wasPlayed: true);
+
+        Begin(TutorialType.ThirdStage, new TutorialStepInputBlock(), new TutorialStepTag { stepId = "nowhere", shouldSearchForTagInExecute = true, dynamicStep = new TutorialStepButton() });
+        Game.Until(() => !Lessons.IsTutorialPlaying, "give up");
+        CheckOver(TutorialType.ThirdStage, wasPlayed: true);
+
+        Begin(TutorialType.SecondStageRewards, new TutorialStepWaitForSeconds { secondsToWait = .2 }, new TutorialStepMultiPart(), new TutorialStepHideTooltips());
+        Game.Until(() => !Lessons.IsTutorialPlaying, "end");
+        CheckOver(TutorialType.SecondStageRewards, wasPlayed: true);
+    }
+
+    bool HasMask => started.Get<ISceneNavigationService>().IsSceneLoaded(MaskScene.Name);
+
+    void Begin(TutorialType type, params TutorialStep[] steps)
+    {
+        Lessons.SubscribeScenario(type, new() { tutorialType = type, starterTag = "", tutorialSteps = steps, shouldNotTriggerOtherTutorials = true });
+        Game.Host.Run(() =>
+        {
+            _ = Lessons.TryPlayTutorial(type);
+            return Task.CompletedTask;
+        });
+        Game.Host.Run(seconds: .5);
+    }
+
+    void CheckOver(TutorialType type, bool wasPlayed)
+    {
+        Game.Host.Run(seconds: .2);
+        Assert.Equal((false, false, false, wasPlayed), (Lessons.IsTutorialPlaying, HasMask, started.Get<Touches>().IsLocked, Lessons.TutorialWasPlayed(type)));
+    }
+}
