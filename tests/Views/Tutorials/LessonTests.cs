@@ -27,8 +27,8 @@ public sealed class LessonTests : IDisposable
         var lessons = RealContent.Tables.Tables.Get<TutorialScenariosContainer>().tutorialScenarios;
         var steps = lessons.SelectMany(lesson => lesson.tutorialSteps).OfType<TutorialStepTag>().ToArray();
         var added = steps.Select(step => step.dynamicStep).OfType<TutorialStepAddTagToChildInContainer>().Select(step => step.tagToAdd).ToArray();
-        Assert.Empty(lessons.Select(lesson => lesson.starterTag).Concat(steps.Select(step => step.stepId)).Except(added)
-            .Where(tag => !literals.Contains(tag) && !literals.Contains(tag[..(tag.IndexOf('-') + 1)])));
+        string[] named = [.. lessons.Select(lesson => lesson.starterTag).Concat(steps.Select(step => step.stepId)).Except(added)];
+        Assert.All(named, tag => Assert.True(literals.Contains(tag) || literals.Contains(tag[..(tag.IndexOf('-') + 1)]), tag));
     }
 
     /// However a lesson ends, nothing is left of it: no mask, no lock, and the next one may begin.
