@@ -26,6 +26,7 @@ public sealed class CurrencyBar : Component
 
     CurrencyBarInfo? info;
     float amountShift;
+    bool hidesPlus;
 
     /// On a tap that explains nothing, before the way to more opens.
     public event Action? OnPlusClicked;
@@ -78,10 +79,10 @@ public sealed class CurrencyBar : Component
         if (statTexts is not null) Begin(info);
     }
 
-    /// For bars that stand close together.
-    public void AdjustLayout(float amountTextXOffset, float width, bool isInteractive)
+    /// For bars that stand close together. Without its plus, one may still explain itself.
+    public void AdjustLayout(float amountTextXOffset, float width, bool isInteractive, bool hidesPlus = false)
     {
-        (amountShift, Object.SizeDelta) = (amountTextXOffset, Object.SizeDelta with { X = width });
+        (amountShift, Object.SizeDelta, this.hidesPlus) = (amountTextXOffset, Object.SizeDelta with { X = width }, hidesPlus);
         IsInteractive = isInteractive;
     }
 
@@ -131,7 +132,7 @@ public sealed class CurrencyBar : Component
 
     void ShowPlus()
     {
-        var hasPlus = IsInteractive && info is { hasPlusSign: true } && PlayerStatText is not null && (OnPlusClicked is not null || clickHandlers.HasWay(info.currency));
+        var hasPlus = IsInteractive && !hidesPlus && info is { hasPlusSign: true } && PlayerStatText is not null && (OnPlusClicked is not null || clickHandlers.HasWay(info.currency));
         plusImage.SetActive(hasPlus);
         var (left, right) = (CurrencyBarWords.IconRoom, hasPlus ? plusImage.Size.X : 12);
         currencyTextField.Fill(sides: (left + right) / 2, ends: 0).Move(x: (left - right) / 2 + amountShift);

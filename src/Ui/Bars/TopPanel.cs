@@ -45,9 +45,9 @@ public sealed class TopPanel : Component, ILateUpdate
         present = state;
         foreach (var (currency, bar) in allCurrencyBars) bar.Object.SetActive(left.Contains(currency) || right.Contains(currency));
         xpBoostItem.Object.SetActive(state.ShowXpBoost);
-        var leftBars = CreateGroups(left, state.LtrShouldIgnoreGroups, isInteractive: !state.LtrShouldHidePlusSign || state.LtrShouldForceInteractive);
+        var leftBars = CreateGroups(left, state.LtrShouldIgnoreGroups, state.LtrShouldHidePlusSign, state.LtrShouldForceInteractive);
         shown = (state.ShowXpBoost ? [.. leftBars, xpBoostItem.Object] : leftBars,
-            CreateGroups(right, state.RtlShouldIgnoreGroups, isInteractive: !state.RtlShouldHidePlusSign || state.RtlShouldForceInteractive));
+            CreateGroups(right, state.RtlShouldIgnoreGroups, state.RtlShouldHidePlusSign, state.RtlShouldForceInteractive));
         Place();
     }
 
@@ -61,7 +61,7 @@ public sealed class TopPanel : Component, ILateUpdate
     protected override void OnDisable() => stack.ForgetTopPanel(this);
 
     /// The bars of a group stand together, and only the last of them has the plus.
-    SceneObject[] CreateGroups(TopPanelCurrency[] currencies, bool ignoresGroups, bool isInteractive)
+    SceneObject[] CreateGroups(TopPanelCurrency[] currencies, bool ignoresGroups, bool hidesPlus, bool isForced)
     {
         var bars = new List<SceneObject>();
         foreach (var group in currencies.GroupBy(currency => ignoresGroups ? CurrencyGroup.None : currency.Group))
@@ -69,9 +69,9 @@ public sealed class TopPanel : Component, ILateUpdate
             {
                 var bar = Bar(currency);
                 var isShared = group.Key != CurrencyGroup.None && group.Count() > 1;
-                var hasTap = isInteractive && (!isShared || currency == group.Last()) && (ways.HasWay(currency) || bar.PlayerStatText?.HasTooltip == true);
+                var hasTap = (!hidesPlus || isForced) && (!isShared || currency == group.Last()) && (ways.HasWay(currency) || bar.PlayerStatText?.HasTooltip == true);
                 var isCompact = bar.DisplaySize == CurrencyDisplaySize.Compact || currency.Group != group.Key;
-                bar.AdjustLayout(amountTextXOffset: 0, isShared ? hasTap ? CompactWidth : GroupedWidth : isCompact ? CompactWidth : FullWidth, hasTap);
+                bar.AdjustLayout(amountTextXOffset: 0, isShared ? hasTap ? CompactWidth : GroupedWidth : isCompact ? CompactWidth : FullWidth, hasTap, hidesPlus);
                 bars.Add(bar.Object);
             }
         return [.. bars];

@@ -1,15 +1,16 @@
 using Engine;
 using Engine.Building;
-using Engine.Input;
 using Game.Art;
 using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.StaticData.Colors;
 
 namespace Game.HexIsland;
 
-/// Counts how many of a kind are won.
+/// Counts how many of a kind are won, in the colour of the difficulty.
 public sealed class IslandBubble : Component
 {
-    public required Button Button { get; init; }
+    public required ActionButton Button { get; init; }
     public required ProgressBar Bar { get; init; }
 
     public static IslandBubble Build(SceneObject place, string name, string icon, Tone color)
@@ -19,10 +20,13 @@ public sealed class IslandBubble : Component
         return place.Add(new IslandBubble { Button = button, Bar = place.ProgressBar(BarColor.Prize, 0, "0/0", textSize: 20).Bottom(108, 30) });
     }
 
-    public void Show(IEnumerable<bool> won)
+    /// Without an icon, it keeps the one it has.
+    public void Show(IEnumerable<bool> won, LibraryColor color, string? icon = null)
     {
         bool[] all = [.. won];
         Object.SetActive(all.Length > 0);
+        if (icon is not null) Button.Icon.Show(new IconPicture(icon));
+        Bar.Color = BarColor.Of(color);
         (Bar.Part, Bar.Label.Text) = ((float)all.Count(one => one) / Math.Max(1, all.Length), $"{all.Count(one => one)}/{all.Length}");
     }
 }

@@ -44,7 +44,7 @@ public static class VazovidiScene
         var (bosses, vaults) = (root.Child("BossBubble").BottomRight(108, 108, x: -146, y: 8), root.Child("VaultBubble").BottomRight(108, 108, x: -24, y: 8));
         return root.Add(new VazovidiView
         {
-            homeButton = root.BackButton(),
+            homeButton = root.IconButton("home", Palette.Slate, iconSize: 50).TopLeft(69, 69, x: 17, y: 17),
             infoButton = info,
             topPanel = purse,
             title = title.GetAll<ArchedLabel>(includeInactive: true).First(),

@@ -11,10 +11,12 @@ using Game.Players;
 using Game.PlayModes;
 using Game.Rewards;
 using Game.Rewards.Chests;
+using Game.Rewards.Progressive;
 using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
 using Game.Screens.Tooltips;
+using Game.Sounds;
 using Game.Stages;
 using Game.Tutorials;
 using Game.Widgets.Audio;
@@ -43,11 +45,14 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
     [Inject] readonly IVazovidiManager island = null!;
     [Inject] readonly IVazovidiDifficultyHolder shown = null!;
     [Inject] readonly IslandPrizes prizes = null!;
+    [Inject] readonly IProgressiveRewardsManager vaultKinds = null!;
+    [Inject] readonly IVazovidiProgressDataManager stars = null!;
     [Inject] readonly VazovidiStageInfoViewModel.Factory stageInfos = null!;
     [Inject] readonly IIntroTutorialManager intros = null!;
     [Inject] readonly IPlayModesManager playModes = null!;
     [Inject] readonly IUIController<CutscenePresenterSceneMessage> stories = null!;
     [Inject] readonly IQuickLabelPopper labels = null!;
+    [Inject] readonly IAudioManager audio = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
 
@@ -92,7 +97,7 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
     protected override void OnCreate()
     {
         base.OnCreate();
-        homeButton.Clicked += () => StackManager.HandleBackPressed();
+        homeButton.Clicked += () => signals.TryFire(new ToggleMainTabBarSignal(MainTabBarButtonType.Home, shouldIgnoreInvisibility: true));
         infoButton.Clicked += () => signals.TryFire(new ShowVazovidiInfoSignal());
         bosses.Button.Clicked += () => signals.TryFire(new ShowVazovidiBossesScreenSignal());
         vaults.Button.Clicked += AskAboutVaults;
@@ -129,8 +134,10 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
         map.Refresh();
         title.Text = island.CurrCycleData.LocalizedTitle;
         voyage.Text = $"{"Vazovidi.Cycle".Translate()} {island.CurrCycleData.analyticsName}";
-        bosses.Show(island.CurrentMap.Bosses.Select(tile => island.IsTileCompleted(tile.Position)));
-        vaults.Show(Vaults.Select(tile => island.IsTileCompleted(tile.Position)));
+        var color = stars.GetSagaDifficultyColor(shown.Difficulty);
+        var vault = Vaults.FirstOrDefault()?.RewardPerDifficulty[shown.Difficulty] is { } prize ? vaultKinds.GetRewardDefinition(prize.itemId) : null;
+        bosses.Show(island.CurrentMap.Bosses.Select(tile => island.IsTileCompleted(tile.Position)), color);
+        vaults.Show(Vaults.Select(tile => island.IsTileCompleted(tile.Position)), color, vault?.bubbleSprite);
         if (shouldFocus) FocusOnTile(island.GetTileToFocus(island.CurrentMap.StartTile));
     }
 
@@ -147,9 +154,9 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
             return;
         }
         if (island.CurrentMap.GetTileData(place) is not { } tile) return;
-        if (island.IsTileCompleted(place) && !tile.IsBossStage) Say(place, "Vazovidi.Completed");
+        if (island.IsTileCompleted(place) && !tile.IsBossStage) Say(place, "Vazovidi.Completed", nameof(Effects.Deselect));
         else if (!tile.IsStageTile) TakeOrExplain(place);
-        else if (!island.IsTileAvailable(place, isTileReplayable: tile.IsBossStage)) Say(place, "Vazovidi.Locked");
+        else if (!island.IsTileAvailable(place, isTileReplayable: tile.IsBossStage)) Say(place, "Vazovidi.Locked", nameof(Effects.Inspect));
         else OpenStage(tile);
     }
 
@@ -158,6 +165,7 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
         if (tile.IsRulesStage) intros.TryPlayTutorial(IntroTutorialType.VazovidiTowerStage);
         else if (tile.IsBossStage) intros.TryPlayTutorial(IntroTutorialType.VazovidiBossStage);
         signals.Fire(new ShowBattleStageInfoSignal(stageInfos.Create(tile)));
+        audio.PlayEffect(new(nameof(Effects.Select)));
     }
 
     void TakeOrExplain(GridPosition place)
@@ -170,6 +178,7 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
             return;
         }
         if (prizes.PrizeAt(place) is not { } prize) return;
+        audio.PlayEffect(new(nameof(Effects.Deselect)));
         if (prize.IsProgressiveReward) signals.TryFire(new ShowProgressiveRewardDialogSignal(prize.itemId, new(prize.amount, prize.amount)));
         else tooltips.ShowForReward(prize, Helper(place), map.GetTileSprite(place), shouldShowAmount: true, subUID: place);
     }
@@ -181,7 +190,11 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
         if (all.Length > 0) signals.TryFire(new ShowProgressiveRewardDialogSignal(all[0].itemId, new(all.Min(vault => vault.amount), all.Max(vault => vault.amount))));
     }
 
-    void Say(GridPosition place, string key) => labels.PopQuickLabel(Helper(place), key.Translate(), playSound: true);
+    void Say(GridPosition place, string key, string sound)
+    {
+        audio.PlayEffect(new(sound));
+        labels.PopQuickLabel(Helper(place), key.Translate(), playSound: false);
+    }
 
     /// It lies over the map, so that words and tips keep their size.
     SceneObject Helper(GridPosition place)

@@ -4,6 +4,7 @@ using Engine.Input;
 using Engine.Layout;
 using Engine.Typography;
 using Game.Art;
+using Game.Artifacts;
 using Game.Bars;
 using Game.Campaign;
 using Game.Currencies;
@@ -78,10 +79,17 @@ public sealed class VazovidiBossesScreenView : PresentableScreen, IUIControllerV
         subtitleText.Text = shown.Difficulty.Translate();
         rows.DeleteAll();
         foreach (var tile in island.CurrentMap.Bosses.OrderBy(tile => tile.Stage!.StageID, StringComparer.Ordinal))
-            rows.CreateItem().Init(items.Create(tile), enter: () => StageClicked(tile), whenLocked: () => StageClicked(tile));
+        {
+            var item = items.Create(tile);
+            rows.CreateItem().Init(item, enter: () => StageClicked(tile), place => ShowSet(place, item.PossibleArtifactSets), whenLocked: () => StageClicked(tile));
+        }
         list.LayOutNow();
         list.Object.Get<Scroll>()!.Normalized = new(0, 1);
     }
+
+    /// Between his name and the ranks of his gear.
+    static void ShowSet(SceneObject place, IEnumerable<ArtifactSetData> sets) =>
+        place.Text(string.Join(", ", sets.Select(set => $"{set.InlineSprite} {set.LocalizedName}")), Letters.Bright(22)).Rich().Aligned(Align.Start).AutoSize(15).TopLeft(290, 32, y: -44);
 
     /// The way to a boss who can't be reached yet is shown on the map.
     void StageClicked(VazovidiMapTileData tile)

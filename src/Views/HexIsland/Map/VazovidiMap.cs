@@ -14,10 +14,10 @@ using Infrastructure.Wiring;
 
 namespace Game.HexIsland.Map;
 
-/// Draws the island as it stands, and tells which tile was tapped.
-public sealed class VazovidiMap : Component
+/// Draws the island as it stands, lights the tile under the mouse, and tells which one was tapped.
+public sealed class VazovidiMap : Component, IHoverHandler, IUpdate
 {
-    const int Ground = 0, Marks = 1, Things = 2;
+    const int Ground = 0, Marks = 1, Light = 2, Things = 3;
     const float ThingSize = 60, BossHeight = 92;
 
     static readonly Tone open = 0x2B9DFF, boss = 0xFF4F4F, prize = 0xFFD23E, start = 0xFFFFFF;
@@ -26,6 +26,8 @@ public sealed class VazovidiMap : Component
     [Inject] readonly IVazovidiManager island = null!;
     [Inject] readonly IVazovidiDifficultyHolder shown = null!;
     readonly List<(GridPosition Place, TileOverlayType Overlay)> overlays = [];
+    bool isUnderMouse;
+    Cell? lit;
 
     public event Action<GridPosition>? OnTileClicked;
 
@@ -54,9 +56,23 @@ public sealed class VazovidiMap : Component
     {
         if (Data is not { } map) return;
         tiles.Clear();
+        lit = null;
         island.GetTileOverlays(overlays, map);
         var marks = overlays.ToLookup(overlay => overlay.Place, overlay => overlay.Overlay);
         foreach (var (place, ground) in map.Land) Draw(map, place, ground, [.. marks[place]]);
+    }
+
+    public void OnEnter(Pointer pointer) => isUnderMouse = true;
+    public void OnExit() => isUnderMouse = false;
+
+    public void Update()
+    {
+        var cell = tiles.CellAt(this.WorldAt(touches.Mouse));
+        Cell? wanted = isUnderMouse && Data?.GetTileData(new(cell.X, cell.Y)) is not null ? new(cell.X, cell.Y, Light) : null;
+        if (wanted == lit) return;
+        if (lit is { } old) tiles[old] = null;
+        if (wanted is { } found) tiles[found] = new Look(new(new HexVeil(), Hexagon.Size));
+        lit = wanted;
     }
 
     protected override void OnCreate() => button.Clicked += () =>
