@@ -2,13 +2,12 @@ using System.Text.Json.Nodes;
 using Backend.Guilds;
 using Backend.Simulation;
 using Backend.Store;
-using Backend.Users;
 
 namespace Backend.Functions;
 
 sealed class GuildShopFunctions(GuildBook guilds, BackendStore store)
 {
-    const int SystemMessage = 4, MemberReward = 12, MessagesSent = 13, GuildPack = 0, GuildCoins = 1;
+    const int MessagesSent = 13;
     const string DiamondPack = "client.guild.shop.diamonds.20", CoinsPack = "client.guild.shop.daily.20", Purchases = "guild-purchase";
 
     /// The mates get theirs once; the buyer is told at every call, since the last answer may be lost.
@@ -23,13 +22,10 @@ sealed class GuildShopFunctions(GuildBook guilds, BackendStore store)
         {
             store.MarkSeen(Purchases, mark);
             foreach (var mate in guild.members.Keys.Where(mate => mate != call.UserId && !People.IsSimulated(mate)))
-                Send(mate, $"guild-gift-{purchase}", MemberReward, new() { ["rewardType"] = offer == DiamondPack ? GuildCoins : GuildPack }, call.Now);
+                store.SendGuildGift(mate, purchase, isPack: offer == CoinsPack, call.Now);
         }
         var isSuccess = isKnown || guild != null;
-        Send(call.UserId, $"guild-purchase-{Guid.NewGuid():N}", MessagesSent, new() { ["isSuccess"] = isSuccess, ["purchaseId"] = purchase }, call.Now);
+        store.SendGuildShopLetter(call.UserId, $"guild-purchase-{Guid.NewGuid():N}", MessagesSent, new() { ["isSuccess"] = isSuccess, ["purchaseId"] = purchase }, call.Now);
         return isSuccess;
     }
-
-    void Send(string userId, string key, int kind, JsonObject data, long now) =>
-        store.SendLetter(userId, key, new() { ["type"] = SystemMessage, ["sysType"] = kind, ["guildShopMessageData"] = data }, now);
 }

@@ -135,6 +135,7 @@ sealed partial class Society(
             var isWelcome = !guild.IsFull && guild.requiredPower <= people.PowerOf(userId) && (guilds.HomeOf(userId) is not { } home || home == (string?)request["from"]);
             door.Answer(guild, userId, isWelcome, guild.LeaderId, now);
         }
+        BeGoodMates(guild, now);
         if (!IsLedByAReal(guild)) return;
 
         foreach (var guest in guilds.InvitedTo(guild.guildId, now).Where(People.IsSimulated))

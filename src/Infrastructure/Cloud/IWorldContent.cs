@@ -37,4 +37,4 @@ public sealed record LordFigures(int Level, int Prestige, int PrestigeLevel, int
 /// Null is no wish. Class and faction are the game's numbers; the stage is one whose rules the party must keep.
 public sealed record PartyWish(int? ClassId = null, int? Faction = null, string? StageId = null, int Size = 5);
 
-public enum ChatNotice { Joined, Left, NewLeader, NewOfficer, Recruiting }
+public enum ChatNotice { Joined, Left, NewLeader, NewOfficer, Recruiting, Welcome }

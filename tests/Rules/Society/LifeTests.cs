@@ -45,6 +45,19 @@ public sealed class LifeTests
     }
 
     [Fact]
+    public void Mates_greet_a_newcomer_and_share_what_they_buy()
+    {
+        using var crowd = new Crowd(1);
+        var lively = (string)crowd.Ask(0, "guilds-getGuildsForUser", ("joinType", 0), ("offset", 0))["items"]![0]!["guildId"]!;
+        crowd.Call(0, "guilds-join", ("guildId", lively));
+        Live(crowd, TimeSpan.FromMinutes(5));
+        Live(crowd, TimeSpan.FromMinutes(5));
+        Assert.Single(crowd.World.Transact(() => crowd.World.Store.Children($"chats/guilds/{lively}")), line => line.Json.Contains("Welcome, User 0"));
+        for (var day = 0; day < 14; day++) Live(crowd, TimeSpan.FromDays(1));
+        Assert.InRange(crowd.World.Transact(() => crowd.World.Store.Children($"messages/{crowd[0]}")).Count, 2, 6);
+    }
+
+    [Fact]
     public void Nobody_gets_weaker_whatever_the_clock_does()
     {
         using var crowd = new Crowd(1);

@@ -1,0 +1,36 @@
+using Backend.Chats;
+using Backend.Guilds;
+using Infrastructure.Cloud;
+
+namespace Backend.Simulation;
+
+/// What simulated members do for the real ones.
+sealed partial class Society
+{
+    const long UntilGreeted = 60_000, DaysPerFewCoins = 7 * Day / 2, DaysPerPack = 30 * Day;
+    const int LeastMates = 10;
+
+    void BeGoodMates(Guild guild, long now)
+    {
+        List<string> mates = [.. guild.members.Keys.Where(People.IsSimulated)];
+        if (mates.Count == 0) return;
+        foreach (var (userId, member) in guild.members.Where(member => !People.IsSimulated(member.Key)))
+        {
+            if (now - member.since is > UntilGreeted and < Hour && store.MarkSeen("greeted", $"{userId}/{guild.guildId}"))
+                chats.Say(ChatBook.OfGuild(guild.guildId), mates[(int)(mates.Count * people.Chance(userId, "host", guild.guildId))],
+                    content.Notice(ChatNotice.Welcome, chats.LanguageOf(ChatBook.OfGuild(guild.guildId)), people.NameOf(userId)), now);
+            if (mates.Count < LeastMates) continue;
+            Give(userId, member.since, DaysPerFewCoins, isPack: false, now);
+            Give(userId, member.since, DaysPerPack, isPack: true, now);
+        }
+    }
+
+    /// One of the mates buys something in each such stretch of time; whoever was away gets no more than the last gift.
+    void Give(string userId, long since, long stretch, bool isPack, long now)
+    {
+        var turn = now / stretch;
+        var kind = isPack ? "pack" : "coins";
+        var moment = turn * stretch + (long)(stretch * people.Chance(userId, kind, $"{turn}"));
+        if (moment < now && moment > since && store.MarkSeen("gift", $"{userId}/{kind}/{turn}")) store.SendGuildGift(userId, $"{kind}-{turn}", isPack, now);
+    }
+}
