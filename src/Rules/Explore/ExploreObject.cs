@@ -8,6 +8,7 @@ public sealed class ExploreObject
 {
     readonly Dictionary<ExploreBehaviour, int> turns = [];
     ExploreQuestState? questState;
+    bool isPlayerThere;
 
     internal ExploreObject(string id, ExploreObjectData data, ExploreMapObject map)
     {
@@ -52,8 +53,17 @@ public sealed class ExploreObject
     }
 
     /// The player has come to it, or left it.
-    public void Enter() => Tell<ExploreOnColliderTriggerEnterBehaviour>();
-    public void Leave() => Tell<ExploreOnColliderTriggerExitBehaviour>();
+    public void Enter()
+    {
+        isPlayerThere = true;
+        Tell<ExploreOnColliderTriggerEnterBehaviour>();
+    }
+
+    public void Leave()
+    {
+        isPlayerThere = false;
+        Tell<ExploreOnColliderTriggerExitBehaviour>();
+    }
 
     public void Click() => Tell<ExploreOnButtonClickBehaviour>();
     public bool CanBeClicked => Data.Chains.Any(chain => chain is [ExploreOnButtonClickBehaviour, ..]);
@@ -83,8 +93,10 @@ public sealed class ExploreObject
     {
         var state = QuestState;
         if (questState == state) return;
+        var isWantedNow = questState == ExploreQuestState.Inactive;
         questState = state;
         Tell<ExploreOnQuestStateChangedBehaviour>();
+        if (isWantedNow && isPlayerThere) Enter();                // who stands there already needn't come again
     }
 
     /// Begins every chain that waits for this.

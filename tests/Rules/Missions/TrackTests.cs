@@ -70,6 +70,19 @@ public sealed class TrackTests : IDisposable
         Assert.Null(Quests.GetActiveProgressionMission(SideQuestType.ExploreTemplate));
     }
 
+    [Fact]
+    public void Whoever_waits_by_the_chest_opens_it_as_soon_as_its_errand_comes()
+    {
+        home.Flow.BeginOnTheRoad();
+        Walk(SideQuestType.ExploreTemplate, [.. tables.exploreMissionSections[0].Missions.Take(2)]);
+        using var hiker = new Hiker(home);
+        hiker.Land.Find("road-chest")!.Enter();
+        hiker.WalkTo("road-stage-2");
+        Assert.NotNull(hiker.Land.Find("road-chest"));
+        Assert.NotNull(Claims.Claim(Quests.GetActiveSideQuests(SideQuestType.ExploreTemplate, [])[0]));
+        Assert.Null(hiker.Land.Find("road-chest"));
+    }
+
     Household Open(DateTime? now)
     {
         var opened = new Household(disk, now, RealContent.Tables);
