@@ -34,12 +34,12 @@ static class DungeonBalance
         PrintAnswers(LadderTrial.All());
     }
 
-    [Benchmark("dungeons", "how often heroes of their strength win the levels of each dungeon and the battles of each island, and how much it helps to know the masters' tricks")]
-    public static void Print()
+    [Benchmark("dungeons", "how often heroes of their strength win the levels of each dungeon and the battles of each island, or those of one PLACE, and how much it helps to know the masters' tricks")]
+    public static void Print(string place = "")
     {
         DataLoader.Open(GameContent.Load());
-        var (watch, trials) = (Stopwatch.StartNew(), PlaceTrial.All());
-        PrintAnswers(LadderTrial.All());
+        var (watch, trials) = (Stopwatch.StartNew(), PlaceTrial.All().Where(trial => place == "" || trial.Name == place).ToArray());
+        PrintAnswers([.. trials.OfType<LadderTrial>()]);
         var fought = trials.SideBySide(trial => Enumerable.Range(0, Battles).Select(trial.Fight).ToArray());
         foreach (var ladder in trials.GroupBy(trial => (trial.Name, trial.Difficulty)))
         {
@@ -59,7 +59,7 @@ static class DungeonBalance
     {
         foreach (var (dungeon, answering, others) in tricks)
         {
-            var trial = trials.First(trial => trial.Name == dungeon && trial.Number == trial.Place.Of / 2);
+            if (Array.Find(trials, trial => trial.Name == dungeon && trial.Number == trial.Place.Of / 2) is not { } trial) continue;
             var (low, high) = (1, GrowthLadders.HIGHEST_HERO_LEVEL);
             while (low < high)
             {
