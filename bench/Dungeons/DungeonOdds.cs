@@ -6,7 +6,6 @@ using Game.Rewards.Items;
 using Game.Rewards.Probabilities;
 using Game.Stages;
 using Game.Stages.Earnings;
-using Game.StaticData;
 using Tests.Players;
 
 /// What a level really gives, beside the chances that its dialog tells.

@@ -3,7 +3,6 @@ using Game.Campaign.Episodes;
 using Game.Characters;
 using Game.Characters.Definitions;
 using Game.Characters.Growth;
-using Game.Dungeons.Making;
 using Game.Stages;
 using Game.StaticData;
 using Tests.Artifacts;

@@ -1,5 +1,4 @@
 using Backend.Chats;
-using Backend.Guilds;
 
 namespace Backend.Simulation;
 

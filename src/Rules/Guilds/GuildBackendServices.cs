@@ -1,7 +1,6 @@
 using Game.Cloud;
 using Game.GuildBosses;
 using Infrastructure.Clocks;
-using Infrastructure.Logging;
 using Infrastructure.Values;
 
 namespace Game.Guilds;

@@ -2,8 +2,6 @@ using Game.Battles;
 using Game.Battles.Map;
 using Game.Campaign;
 using Infrastructure.Clocks;
-using Infrastructure.Collections;
-using Infrastructure.Signals;
 
 namespace Game.HexIsland;
 

@@ -1,6 +1,5 @@
 using System.Text.Json.Serialization;
 using Game.Arena;
-using Game.Cloud;
 using Game.Guilds;
 using Game.Players;
 using Infrastructure.Clocks;

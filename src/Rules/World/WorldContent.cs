@@ -2,7 +2,6 @@ using System.Text.RegularExpressions;
 using Game.Arena.Bots;
 using Game.Artifacts;
 using Game.Characters;
-using Game.Characters.Definitions;
 using Game.Cloud;
 using Game.Players;
 using Game.StaticData;

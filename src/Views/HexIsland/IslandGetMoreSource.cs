@@ -1,7 +1,6 @@
 using Game.Campaign;
 using Game.GetMore;
 using Game.Kit.Surfaces;
-using Game.Rewards;
 using Game.Stages;
 using Game.Stages.Earnings;
 using Infrastructure.Localization;

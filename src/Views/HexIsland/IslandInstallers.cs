@@ -1,7 +1,7 @@
 using Game.Currencies;
+using Game.GetMore;
 using Game.HexIsland.Bosses;
 using Game.Installers;
-using Game.GetMore;
 using Infrastructure.Wiring;
 
 namespace Game.HexIsland;

@@ -1,7 +1,5 @@
 using Engine;
 using Engine.Building;
-using Engine.Drawing;
-using Engine.Layout;
 using Engine.Typography;
 using Game.Kit;
 using Game.Screens.Controllers;

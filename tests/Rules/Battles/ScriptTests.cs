@@ -1,6 +1,5 @@
 using Game.Battles;
 using Game.Battles.Control.Scripts;
-using Game.Campaign;
 using Game.StaticData;
 using Tests.Campaign;
 using Xunit;

@@ -1,4 +1,3 @@
-using Game.Cloud;
 using Game.Guilds;
 using Game.Identity;
 using Tests.Cloud;

@@ -1,6 +1,5 @@
 using Engine.Input;
 using Game.Shell.Navigation;
-using Game.StaticData;
 using Game.Tutorials;
 using Game.Tutorials.Mask;
 using Game.Tutorials.Scenarios;

@@ -7,7 +7,6 @@ using Game.Characters.Growth;
 using Game.Dungeons.Making;
 using Game.Guides;
 using Game.Rewards;
-using Game.Rewards.Items;
 using Game.Stages;
 using Game.StaticData;
 using Game.StaticData.Tables;

@@ -1,4 +1,3 @@
-using Game.Artifacts;
 using Game.Campaign;
 using Game.Characters.Growth;
 

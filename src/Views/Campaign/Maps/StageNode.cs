@@ -1,4 +1,3 @@
-using Game.Tutorials.Tags;
 using System.Numerics;
 using Engine;
 using Engine.Animation;
@@ -8,6 +7,7 @@ using Game.Art;
 using Game.Campaign.Episodes;
 using Game.Campaign.Lands;
 using Game.Kit;
+using Game.Tutorials.Tags;
 
 namespace Game.Campaign.Maps;
 

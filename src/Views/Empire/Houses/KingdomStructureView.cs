@@ -1,4 +1,3 @@
-using Game.Tutorials.Tags;
 using System.Numerics;
 using Engine;
 using Engine.Building;
@@ -11,6 +10,7 @@ using Game.Players;
 using Game.Players.Seasons;
 using Game.Screens;
 using Game.Screens.Tooltips;
+using Game.Tutorials.Tags;
 using Game.Widgets.Timers;
 using Game.Wording;
 using Infrastructure.Wiring;

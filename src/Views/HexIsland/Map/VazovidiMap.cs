@@ -6,7 +6,6 @@ using Engine.Tiles;
 using Game.Art;
 using Game.Battles.Map;
 using Game.Campaign;
-using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Rewards;
 using Game.Widgets.Pictures;
