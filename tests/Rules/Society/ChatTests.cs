@@ -6,6 +6,8 @@ namespace Tests.Society;
 
 public sealed class ChatTests
 {
+    const string Others = "lord-";
+
     [Fact]
     public void Messages_come_in_order_and_only_real_deletions_are_told()
     {
@@ -13,7 +15,10 @@ public sealed class ChatTests
         var device = sky.Playing(isWhole: true);
         var (chat, channel) = (device.Get<IChatBackendServices>(), ChatChannel.Global());
         List<string> received = [], deleted = [];
-        chat.OnChatMessageReceived += (group, message) => received.Add($"{group} {message.text}");
+        chat.OnChatMessageReceived += (group, message) =>
+        {
+            if (IsOwn(message)) received.Add($"{group} {message.text}");
+        };
         chat.OnChatMessageDeleted += (_, message) => deleted.Add(message.text!);
 
         Send("one");
@@ -26,7 +31,7 @@ public sealed class ChatTests
         Assert.Equal(["main two", "main three", "main four", "main five", "main six {name} nobody"], received[^5..]);
         Assert.Empty(deleted);
 
-        var history = device.Run(() => chat.LoadOlderChatMessages(channel, 0, LastKey())).Value;
+        var history = device.Run(() => chat.LoadOlderChatMessages(channel, 0, LastKey())).Value.Where(IsOwn).ToArray();
         Assert.Equal(["one", "two", "three", "four", "five"], history.Select(message => message.text).TakeLast(5));
         device.Run(() => chat.DeleteChatMessage(channel, history[^1]));
         device.Pass(1);
@@ -38,6 +43,8 @@ public sealed class ChatTests
             device.Pass(1);
         }
 
-        string LastKey() => sky.World.Transact(() => sky.World.Store.Children(channel.ListenPath))[^1].Key;
+        string LastKey() => sky.World.Transact(() => sky.World.Store.Children(channel.ListenPath)).Last(line => !line.Json.Contains(Others)).Key;
+
+        static bool IsOwn(ChatMessage message) => !message.userId!.StartsWith(Others);     // the lords of the world talk whenever they like
     }
 }

@@ -39,7 +39,7 @@ public sealed class ExploreWalkTests : IDisposable
             Game.Do(() => ((AllHeroesCell)cells.VisibleCells.First(cell => cell.Character!.CharClass == name)).Cell.Button.Click());
             Game.Settled();
         }
-        Game.Tap("Done").Settled().Walk(Key.Up, seconds: 1);
+        Game.Tap("Done").Until(() => Walkers.Count() == 3, "come together").Walk(Key.Up, seconds: 1);
         Assert.Equal(["pip", "aldric", "lioba"], Walkers);
 
         Game.Tap("Party").Settled().Tap("Stand#3").Tap("Done").Until(() => Walkers.Count() == 2, "leave one at home");
