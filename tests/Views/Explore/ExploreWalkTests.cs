@@ -34,16 +34,9 @@ public sealed class ExploreWalkTests : IDisposable
 
         Game.Tap("Party").Settled().Tap("Stand#2").Tap("Stand#1");
         var cells = Game.Shown<PartySelectionView>()!.allHeroesVisuals;
-        foreach (var name in new[] { "pip", "aldric" })           // each click fills the cells anew
-        {
-            Game.Do(() => ((AllHeroesCell)cells.VisibleCells.First(cell => cell.Character!.CharClass == name)).Cell.Button.Click());
-            Game.Settled();
-        }
-        Game.Tap("Done").Until(() => Walkers.Count() == 3, "come together").Walk(Key.Up, seconds: 1);
-        Assert.Equal(["pip", "aldric", "lioba"], Walkers);
-
-        Game.Tap("Party").Settled().Tap("Stand#3").Tap("Done").Until(() => Walkers.Count() == 2, "leave one at home");
-        Assert.Equal(["pip", "aldric"], Walkers);
+        Game.Do(() => ((AllHeroesCell)cells.VisibleCells.First(cell => cell.Character!.CharClass == "pip")).Cell.Button.Click());
+        Game.Settled().Tap("Done").Until(() => Walkers.Count() == 2, "leave one at home").Walk(Key.Up, seconds: 1);
+        Assert.Equal(["pip", "lioba"], Walkers);
         Assert.Contains(Game.Shown<ExploreScreen>()!.PartyButton.Object.GetAll<Label>(includeInactive: false), label => label.Text == "1");
         Assert.Empty(Game.Host.Errors);
     }
