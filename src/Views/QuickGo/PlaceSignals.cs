@@ -21,4 +21,5 @@ public readonly record struct ShowGuildChatSignal;
 /// One of the live events, by its id.
 public readonly record struct ShowLiveEventSignal(string? id);
 
-public enum GuildTab { Activities = 0, Bosses = 1 }
+/// In this order on the guild's page.
+public enum GuildTab { Activities = 0, Bosses = 1, Shop = 2, Info = 3 }

@@ -1,0 +1,111 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Game.Bars;
+using Game.Identity;
+using Game.Kit;
+using Game.QuickGo;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Widgets.Badges;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Guilds.Hall;
+
+/// The hall of the player's own guild, with a tab for all that it does together.
+public sealed class ActiveGuildScreenView : PresentableScreen, IUIControllerViewVoidPayload
+{
+    const float TongueWidth = 151;
+
+    [Inject] readonly IReadOnlyList<IGuildTabPage> found = [];
+    [Inject] readonly Destinations places = null!;
+    [Inject] readonly IGuildLeaderboardDialogUIController? leaderboard = null;
+    [Inject] readonly ILocalArenaPlayerProvider online = null!;
+    IGuildTabPage[] pages = [];
+    SceneObject[] rooms = [];
+    PanelNotificationController[] badges = [];
+    Tabs tabs = null!;
+    ActiveGuildScreenState currState = new(0);
+
+    public event Action? OnSearchForGuildClicked;
+
+    public required GuildTitle title { get; init; }
+    public required Painting sheet { get; init; }
+    public required SceneObject content { get; init; }
+    public required ActionButton chatButton { get; init; }
+    public required ActionButton searchForGuildButton { get; init; }
+    public required ActionButton leaderboardButton { get; init; }
+    public required TopPanelController purse { get; init; }
+
+    public override bool ShouldHideMainTabBar => false;
+
+    public override object SaveState() => currState;
+
+    public override void LoadState(object state)
+    {
+        currState = (ActiveGuildScreenState)state;
+        if (IsOn) Refresh();
+    }
+
+    /// Each page as its own tongue and badge; the chosen one is opened.
+    public void Refresh()
+    {
+        var chosen = Array.FindIndex(pages, page => (int)page.Tab == currState.selectedTabIndex);
+        tabs.Chosen = chosen;
+        foreach (var (place, room) in rooms.Index()) room.SetActive(place == chosen);
+        RefreshNotifications();
+        if (chosen >= 0) pages[chosen].Open(currState);
+    }
+
+    public void RefreshNotifications()
+    {
+        foreach (var (page, badge) in pages.Zip(badges))
+            switch (page.ShouldShowNotification())
+            {
+                case { isShown: false }: badge.DisableAll(); break;
+                case { type: PanelNotificationController.NotificationType.Reward }: badge.ShowRewardNotification(true); break;
+                default: badge.SetExclamationNotification(); break;
+            }
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        pages = [.. found.OrderBy(page => page.Tab)];
+        tabs = sheet.SheetTabs(TongueWidth, [.. pages.Select(page => $"Guilds.Tabs.{page.Tab}")]);
+        badges = [.. pages.Select((_, place) => tabs[place].Badges())];
+        rooms = [.. pages.Select(Furnish)];
+        tabs.Changed += Choose;
+        chatButton.Clicked += () => places.GuildChat()?.Invoke();
+        searchForGuildButton.Clicked += () => OnSearchForGuildClicked?.Invoke();
+        leaderboardButton.Clicked += () => leaderboard?.Show(new()).Forget();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        foreach (var page in pages) ListenWhileOn(() => page.Changed += RefreshNotifications, () => page.Changed -= RefreshNotifications);
+        if (online.LocalArenaPlayer is { } player) ListenWhileOn(() => player.onPlayerDetailsUpdated += ShowGuild, () => player.onPlayerDetailsUpdated -= ShowGuild);
+        chatButton.Object.SetActive(places.GuildChat() is not null);
+        leaderboardButton.Object.SetActive(leaderboard is not null);
+        ShowGuild();
+        Refresh();
+    }
+
+    SceneObject Furnish(IGuildTabPage page)
+    {
+        var room = content.Child($"{page.Tab}").Fill().Hidden();
+        page.Build(room);
+        return room;
+    }
+
+    void Choose(int place)
+    {
+        if (place < 0 || (int)pages[place].Tab == currState.selectedTabIndex) return;
+        currState.selectedTabIndex = (int)pages[place].Tab;
+        Refresh();
+    }
+
+    void ShowGuild() => title.Show(online.LocalArenaPlayer?.guildItemData);
+}
