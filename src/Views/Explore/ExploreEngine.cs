@@ -20,7 +20,7 @@ public sealed class ExploreEngine(
 {
     readonly Listening listening = new();
     readonly ICharacter?[] currentPartyByPosition = new ICharacter?[IPlayer.PARTY_MAX_SIZE];
-    bool isPartyRefreshInProgress;
+    bool isPartyRefreshInProgress, isPartyOutdated;
 
     /// Somebody came along, or stays at home.
     public event Action? PartyChanged;
@@ -79,12 +79,17 @@ public sealed class ExploreEngine(
 
     async Task PartySelectionConfirmed()
     {
-        if (isPartyRefreshInProgress) return;
+        isPartyOutdated = true;
+        if (isPartyRefreshInProgress) return;                     // it looks again when everybody is drawn
         isPartyRefreshInProgress = true;
         try
         {
-            await frames.Next();                                  // the screen saves the party meanwhile
-            await RefreshPartyFromPersisted();
+            while (isPartyOutdated)
+            {
+                await frames.Next();                              // the screen saves the party meanwhile
+                isPartyOutdated = false;
+                await RefreshPartyFromPersisted();
+            }
         }
         finally { isPartyRefreshInProgress = false; }
     }
@@ -94,17 +99,15 @@ public sealed class ExploreEngine(
         var (chosen, party) = (new List<ICharacter>(), new ICharacter?[currentPartyByPosition.Length]);
         PartyQuery.SelectPartyByAssignments(Player.AllCharacters, progress.GetAssignmentsForPartyKeyPrefix(PartyKeyPrefix), chosen);
         foreach (var hero in chosen.Where(hero => hero.Position >= 0 && hero.Position < party.Length)) party[hero.Position] = hero;
-        for (var slot = 0; slot < party.Length; slot++)
-            if (currentPartyByPosition[slot] is { } drawn && drawn != party[slot]) visuals.RemoveCharacter(drawn);
-        for (var slot = 0; slot < party.Length; slot++)
-        {
-            var isThere = currentPartyByPosition[slot] == party[slot];
-            currentPartyByPosition[slot] = party[slot];
-            if (party[slot] is { } hero && !isThere) await visuals.InstantiatePartyCharacter(hero, visuals.GetHeroController(Before(slot, party)), shouldLookRight: true, default);
-        }
-        for (var slot = 0; slot < party.Length; slot++)
-            if (party[slot] is { } hero) visuals.SetCharacterFollowTarget(hero, Before(slot, party));
+        List<int> changed = [.. Enumerable.Range(0, party.Length).Where(slot => party[slot] != currentPartyByPosition[slot])];
+        foreach (var slot in changed)
+            if (currentPartyByPosition[slot] is { } drawn) visuals.RemoveCharacter(drawn);
+        party.CopyTo(currentPartyByPosition, 0);
         PartyChanged?.Invoke();
+        foreach (var slot in changed)
+            if (party[slot] is { } hero) await visuals.InstantiatePartyCharacter(hero, visuals.GetHeroController(Before(slot, party)), shouldLookRight: true, default);
+        for (var slot = 0; slot < party.Length; slot++)           // somebody may have joined meanwhile
+            if (currentPartyByPosition[slot] is { } hero) visuals.SetCharacterFollowTarget(hero, Before(slot, currentPartyByPosition));
     }
 
     static ICharacter? Before(int slot, ICharacter?[] party) => party.Take(slot).LastOrDefault(hero => hero is not null);

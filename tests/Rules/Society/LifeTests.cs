@@ -80,9 +80,10 @@ public sealed class LifeTests
     {
         using var crowd = new Crowd(1);
         for (var hour = 0; hour < 24; hour++) Live(crowd, TimeSpan.FromHours(1));
-        var lines = crowd.World.Transact(() => crowd.World.Store.Children("chats/global/main")).ConvertAll(line => (string)line.Parse()["text"]!);
+        var lines = crowd.World.Transact(() => crowd.World.Store.Children("chats/global/main"))
+            .ConvertAll(line => (Day: long.Parse(line.Key) / (long)TimeSpan.FromDays(1).TotalMilliseconds, Text: (string)line.Parse()["text"]!));
         Assert.InRange(lines.Count, 90, 120);
-        Assert.InRange(lines.Count - lines.Distinct().Count(), 0, 24);                    // two calendar days
+        Assert.Distinct(lines);
     }
 
     /// Random calls of five real users while time goes by.

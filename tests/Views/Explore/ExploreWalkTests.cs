@@ -20,9 +20,10 @@ public sealed class ExploreWalkTests : IDisposable
     PlayedGame Game => started.Game;
     IExploreOrchestrator Explore => started.Get<IExploreOrchestrator>();
 
-    /// From the first to the last.
+    /// From the first to the last, as soon as they can be seen.
     IEnumerable<string> Walkers => Game.Host.Scene.Root.GetAll<ExploreHeroController>(includeInactive: false)
-        .Where(hero => started.Player.AllCharacters.Contains(hero.Hero)).OrderBy(hero => (hero.Place - Game.Wanderer.Place).Length()).Select(hero => hero.Hero.CharClass);
+        .Where(hero => hero.Avatar is not null && started.Player.AllCharacters.Contains(hero.Hero)).OrderBy(hero => (hero.Place - Game.Wanderer.Place).Length())
+        .Select(hero => hero.Hero.CharClass);
 
     public void Dispose() => started.Dispose();
 
@@ -32,11 +33,12 @@ public sealed class ExploreWalkTests : IDisposable
         Enter("aldric", "pip", "lioba");
         Assert.Equal(["aldric", "pip", "lioba"], Walkers);
 
-        Game.Tap("Party").Settled().Tap("Stand#2").Tap("Stand#1");
+        Game.Tap("Party").Tap("Stand#2").Tap("Stand#1");
         var cells = Game.Shown<PartySelectionView>()!.allHeroesVisuals;
-        Game.Do(() => ((AllHeroesCell)cells.VisibleCells.First(cell => cell.Character!.CharClass == "pip")).Cell.Button.Click());
-        Game.Settled().Tap("Done").Until(() => Walkers.Count() == 2, "leave one at home").Walk(Key.Up, seconds: 1);
-        Assert.Equal(["pip", "lioba"], Walkers);
+        foreach (var name in new[] { "pip", "aldric" }) Game.Do(() => ((AllHeroesCell)cells.VisibleCells.First(cell => cell.Character!.CharClass == name)).Cell.Button.Click());
+        Game.Tap("Done").Tap("Party").Tap("Stand#3").Tap("Done");               // before all are drawn anew
+        Game.Until(() => Walkers.Order().SequenceEqual(["aldric", "pip"]), "come together, but for one").Walk(Key.Up, seconds: 1);
+        Assert.Equal(["pip", "aldric"], Walkers);
         Assert.Contains(Game.Shown<ExploreScreen>()!.PartyButton.Object.GetAll<Label>(includeInactive: false), label => label.Text == "1");
         Assert.Empty(Game.Host.Errors);
     }
