@@ -1,3 +1,5 @@
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
 using static Game.Arena.TierType;
 
 namespace Game.Arena;
@@ -9,4 +11,14 @@ public static class TierTypeExtensions
 
     public static bool IsBiggerThan(this TierType tier, TierType other) => Array.IndexOf(orderedTiers, tier) > Array.IndexOf(orderedTiers, other);
     public static bool IsAtLeast(this TierType tier, TierType other) => tier == other || tier.IsBiggerThan(other);
+
+    /// "Silver III". The only step of a metal has no number.
+    public static string ToRomanNumeralRepresentation(this TierType tier)
+    {
+        var name = $"{tier}";
+        var metal = name.TrimEnd([.. "0123456789"]);
+        if (metal == "") return $"PlayerProfile.Tier{name}".Translate();
+        var translated = $"PlayerProfile.Tier{metal}".Translate();
+        return int.TryParse(name[metal.Length..], out var step) ? $"{translated} {step.IntToRoman()}" : translated;
+    }
 }

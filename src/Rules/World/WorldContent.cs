@@ -56,8 +56,17 @@ public sealed partial class WorldContent(
         using var dice = GameRandom.ScopedOverride(seed);
         var (_, party, dragon) = bots.Value.GenerateEnemyPartyByDaysPlayed(economy.arenaBotSelectionConfiguration, BotDays(days),
             (CharacterFaction?)wish.Faction, wish.Size, (CharacterClasses?)wish.ClassId);
-        var worn = party.SelectMany(hero => hero.Data.equippedArtifacts ?? [])
-            .Select(id => gear.Value.TryGetEnemyArtifact(id, out var artifact) ? artifact : null).OfType<ArtifactInstanceData>().ToList();
+        List<ArtifactInstanceData> worn = [];
+        foreach (var (place, hero) in party.Index())
+        {
+            hero.Data.serialId = place + 1;                       // tells whose the gear is
+            foreach (var id in hero.Data.equippedArtifacts ?? [])
+                if (gear.Value.TryGetEnemyArtifact(id, out var artifact))
+                {
+                    artifact.characterSerialId = hero.Data.serialId;
+                    worn.Add(artifact);
+                }
+        }
         var answer = BackendJson.Write(new Dictionary<string, object?>
         {
             ["power"] = PowerCalculationHelper.CalcPartyStrength(party, dragon),

@@ -14,10 +14,12 @@ using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Screens.Routing;
 using Game.Screens.Tooltips;
+using Game.StageLeaderboards;
 using Game.StaticData.Icons;
 using Game.Tutorials;
 using Game.Widgets.Timers;
 using Game.Wording;
+using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 using static Game.Stages.IBlitzVictoryCounterViewModel;
 
@@ -30,6 +32,7 @@ public sealed class BattleStageInfoDialogView : PresentableScreen, IUIController
 
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     [Inject] readonly IRewardsProbabilitiesDialogUIController probabilities = null!;
+    [Inject] readonly IStageLeaderboardDialogUIController leaderboards = null!;
     [Inject] readonly MapScreensManager router = null!;
     [Inject] readonly SagaDifficultiesConfigObject difficulties = null!;
     [Inject] readonly Keyboard keyboard = null!;
@@ -59,6 +62,7 @@ public sealed class BattleStageInfoDialogView : PresentableScreen, IUIController
     public required Button closeButton { get; init; }
     public required Button guideButton { get; init; }
     public required Button infoButton { get; init; }
+    public required Button leaderboardButton { get; init; }
     public required Button prevButton { get; init; }
     public required Button nextButton { get; init; }
     public required Button rewardProbabilitiesButton { get; init; }
@@ -66,6 +70,7 @@ public sealed class BattleStageInfoDialogView : PresentableScreen, IUIController
     public override bool IsFullScreen => false;
     public override TutorialScreenType? TutorialScreenType => Tutorials.TutorialScreenType.StageInfo;
 
+    StageLeaderboardKey? LeaderboardKey => StageLeaderboardKey.TryCreate(viewModel.StageData, viewModel.Difficulty);
     ShowGuideSignal? GuideRequest => viewModel.GuideData is { } guide ? new(guide, Source: "StagEnemiesPanel") : null;
 
     public Task PreloadBackground(IBattleStageData stage) => enemiesContainerView.PreloadBackground(stage);
@@ -105,6 +110,7 @@ public sealed class BattleStageInfoDialogView : PresentableScreen, IUIController
         infoButton.Clicked += () => LookAround(() => tooltips.ShowTooltipUsingPayload(new(infoButton.Object, viewModel.TooltipProperties!)));
         guideButton.Clicked += () => LookAround(() => router.Open(GuideRequest!));
         rewardProbabilitiesButton.Clicked += () => LookAround(ShowProbabilities);
+        leaderboardButton.Clicked += () => LookAround(() => leaderboards.Show(default, state: new StageLeaderboardView.State(LeaderboardKey!.Value)).Forget());
     }
 
     protected override void OnEnable()
@@ -155,6 +161,7 @@ public sealed class BattleStageInfoDialogView : PresentableScreen, IUIController
         subtitleTag.Object.SetActive(!string.IsNullOrEmpty(viewModel.SubtitleText));
         subtitleTag.Init(viewModel.SubtitleText ?? "", difficulties.UI[viewModel.Difficulty].buttonColor.ToTone());
         infoButton.Object.SetActive(viewModel.TooltipProperties != null);
+        leaderboardButton.Object.SetActive(LeaderboardKey != null);
         prevButton.Object.SetActive(viewModel.ShouldShowPrevButton);
         nextButton.Object.SetActive(viewModel.ShouldShowNextButton);
         timerText.Object.SetActive(viewModel.RemainingSeconds > 0);

@@ -52,6 +52,7 @@ public static class BattleStageInfoScene
             starsPlate = stars.Object,
             starsController = stars.StageStars(59).Fill(),
             infoButton = Sign(dialog, "Info", "help").TopRight(52, 52, x: -40, y: 121),
+            leaderboardButton = Sign(dialog, "Leaderboard", "trophy").TopLeft(52, 52, x: 40, y: 121),
             prevButton = Arrow(dialog, "Previous").TopLeft(56, 75, x: -13, y: 244),
             nextButton = Arrow(dialog, "Next").TopRight(56, 75, x: -43, y: 244).Mirrored(),
             bestTime = bestTime,

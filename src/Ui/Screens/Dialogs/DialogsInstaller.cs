@@ -9,5 +9,6 @@ sealed class DialogsInstaller : ProjectInstaller
         services.Bind<CharacterAlertDialog.Factory>();
         services.BindAll<ConfirmationDialogHelper>();
         services.BindAll<TroubleAlerts>();
+        services.BindAll<ErrorDialogs>();
     }
 }

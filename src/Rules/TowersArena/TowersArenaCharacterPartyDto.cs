@@ -1,0 +1,20 @@
+using Game.Arena;
+using Game.Artifacts;
+using Game.Characters;
+
+namespace Game.TowersArena;
+
+/// Somebody's party as the server keeps it: with all that it wore.
+public sealed class TowersArenaCharacterPartyDto
+{
+    public int power;
+    public List<TowersArenaCharacterDto>? characters;
+    public TowersArenaCharacterDto? dragon;
+    public List<PotentialStatus>? globalStatuses;
+    public List<ArtifactInstanceData>? artifacts;
+}
+
+public sealed class TowersArenaCharacterDto
+{
+    public CharacterData? extendedCharacter;
+}

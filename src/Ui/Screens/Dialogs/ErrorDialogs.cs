@@ -1,0 +1,68 @@
+using Game.Analytics;
+using Game.Cloud;
+using Game.Kit;
+using Game.Tutorials;
+using Game.Wording;
+using Infrastructure.Localization;
+using Infrastructure.Waiting;
+using static Game.Screens.Dialogs.CharacterAlertDialog;
+
+namespace Game.Screens.Dialogs;
+
+public sealed class ErrorDialogs(ITutorialService tutorialService, IAnalyticsManager analyticsManager, IInternetConnectionManager internetConnectionManager, IFrames frames)
+    : IErrorDialogs
+{
+    const double LongestCheck = 10, ShortestWait = 2;
+
+    CharacterAlertDialog? dialog;
+
+    bool MustKeepQuiet => dialog is { IsAlive: true, IsDisplayedInStack: true } || tutorialService.IsTutorialPlaying;
+
+    public void DisplayConnectionError(Action? retryAction, Action? cancelAction)
+    {
+        if (MustKeepQuiet) return;
+        dialog = LoadDialog(GameConsts.GeneralStrings.ConnectionFailed, GameConsts.GeneralStrings.NoConnectionCapitalized, GameConsts.GeneralStrings.Retry, "Cancel");
+        dialog.AcceptButton.Tone = Palette.Green;
+        dialog.onReject += cancelAction;
+        dialog.onAccept += () => Retry(retryAction, cancelAction).Forget();
+    }
+
+    public void DisplayInternalServerError(string analyticsEventName, int errorCode)
+    {
+        analyticsManager.ReportRuzOriError(analyticsEventName, errorCode);
+        if (MustKeepQuiet) return;
+        dialog = LoadErrorDialog($"{GameConsts.RuzOri.ServerErrorSupportNotified} ({errorCode})", GameConsts.RuzOri.ServerErrorSupportNotifiedTitle);
+        analyticsManager.ReportArenaErrorAlertShown(GameConsts.RuzOri.ANALYTICS_ARENA_NAME, analyticsEventName, errorCode);
+    }
+
+    public void DisplayCycleEnded() => dialog = LoadDialog(GameConsts.RuzOri.CycleEndedError);
+
+    public void DisplayCycleEndedAfterBattle() => LoadOkDialog("Arena.CycleEndedAfterBattle".Translate(), "Arena.CycleEndedAfterBattleTitle".Translate());
+
+    /// Looks long enough to be seen, and short enough to be borne.
+    async Task Retry(Action? retryAction, Action? cancelAction)
+    {
+        var waiting = LoadLoadingDialog(GameConsts.GeneralStrings.NoConnectionCapitalized, GameConsts.GeneralStrings.ConnectionFailed);
+        waiting.AcceptButton.Tone = Palette.Green;
+        dialog = null;
+        try
+        {
+            var check = internetConnectionManager.RefreshConnectionStatusIfNeeded(force: true);
+            await Task.WhenAll(frames.Delay(ShortestWait, unscaled: true), Task.WhenAny(check, frames.Delay(LongestCheck, unscaled: true)));
+        }
+        finally { waiting.CloseIfShowing(); }
+        if (internetConnectionManager.IsConnectedToInternet) retryAction?.Invoke();
+        else DisplayConnectionError(retryAction, cancelAction);
+    }
+}
+
+public static class ArenaErrorEvents
+{
+    extension(IAnalyticsManager analytics)
+    {
+        public void ReportRuzOriError(string analyticsEventName, int errorCode) => analytics.Report(analyticsEventName, ("ErrorCode", errorCode));
+
+        public void ReportArenaErrorAlertShown(string arenaName, string analyticsEventName, int errorCode)
+            => analytics.Report("ArenaErrorAlertShown", ("Arena", arenaName), ("SourceEvent", analyticsEventName), ("ErrorCode", errorCode));
+    }
+}

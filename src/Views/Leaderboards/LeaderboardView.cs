@@ -1,0 +1,71 @@
+using Engine;
+using Engine.Typography;
+using Game.Shell.Loading;
+using Game.Widgets.Lists;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+using SkiaSharp;
+
+namespace Game.Leaderboards;
+
+/// A board with the player's own row below it. It waits under a cover, and says so when there is nothing or nobody answers.
+public abstract class LeaderboardView : Component
+{
+    [Inject] readonly ILocalLoadingOverlayProvider overlayProvider = null!;
+    LocalLoadingOverlay? activeOverlay;
+
+    public required SmartScroll smartScroll { get; init; }
+    public required LiveEventLeaderboardItemView localPlayerScoreView { get; init; }
+    public required SceneObject errorContainer { get; init; }
+    public required Label errorText { get; init; }
+    public float itemHeight { get; init; } = LiveEventLeaderboardItemView.Height;
+
+    protected abstract ILeaderboardViewModel ViewModel { get; }
+    protected virtual string ErrorMessage => "General.Leaderboard.GenericError".Translate();
+
+    /// Null: an empty list says enough.
+    protected virtual string? EmptyMessage => null;
+    protected virtual bool ShowLoadingBackground => true;
+    protected virtual SKColor? LoadingSpinnerColor => null;
+
+    /// When a refresh begins.
+    public void SetRefreshingState()
+    {
+        smartScroll.Object.SetActive(false);
+        localPlayerScoreView.Object.SetActive(false);
+        errorContainer.SetActive(false);
+        Uncover();
+        activeOverlay = overlayProvider.Get(this);
+        if (LoadingSpinnerColor is { } color) activeOverlay.SetSpinnerColor(color);
+        activeOverlay.StartLoading(shouldShowSpinner: true, ShowLoadingBackground);
+    }
+
+    protected override void OnEnable()
+    {
+        var viewModel = ViewModel;
+        viewModel.ItemHeight = itemHeight;
+        ListenWhileOn(() => viewModel.OnRefreshRequired += Show, () => viewModel.OnRefreshRequired -= Show);
+    }
+
+    protected override void OnDisable() => Uncover();
+
+    void Show(OnLeaderboardRefreshedArgs args)
+    {
+        Uncover();
+        var own = args.isOk ? args.localPlayerLeaderboardItemViewModel : null;
+        if (own != null) localPlayerScoreView.Init(own, ViewModel.OnLeaderboardItemClicked);
+        localPlayerScoreView.Object.SetActive(own != null);
+        if (args.isOk) smartScroll.Init(args.dataProvider);
+        var trouble = !args.isOk ? ErrorMessage : args.dataProvider.ItemCount == 0 ? EmptyMessage : null;
+        errorText.Text = trouble ?? "";
+        errorContainer.SetActive(trouble != null);
+        smartScroll.Object.SetActive(trouble == null);
+    }
+
+    void Uncover()
+    {
+        activeOverlay?.StopLoading();
+        overlayProvider.Release(activeOverlay);
+        activeOverlay = null;
+    }
+}

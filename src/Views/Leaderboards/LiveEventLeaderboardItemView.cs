@@ -1,0 +1,104 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Guilds;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Profiles;
+using Game.Rewards;
+using Game.StaticData;
+using Infrastructure.Wiring;
+
+namespace Game.Leaderboards;
+
+/// A row of any board: place, face or banner, name, prizes, points.
+public sealed class LiveEventLeaderboardItemView : Component
+{
+    public const float Height = 92;
+    const float CellSize = 58;
+    const int MostRewards = 3;
+
+    [Inject] readonly IGameStaticDataContainer content = null!;
+    LiveEventLeaderboardItemViewModel? shown;
+    Action<string, string, int, string>? onClicked;
+
+    public required Painting background { get; init; }
+    public required Painting rankImage { get; init; }
+    public required Label rank { get; init; }
+    public required Label playerName { get; init; }
+    public required Label guildTag { get; init; }
+    public required Label score { get; init; }
+    public required Painting scoreIcon { get; init; }
+    public required string defaultScoreIcon { get; init; }
+    public required IReadOnlyList<RewardCell> rewardCells { get; init; }
+    public required PlayerAvatarCell playerAvatar { get; init; }
+    public required Button actionButton { get; init; }
+
+    /// The icon stands before the points of all rows.
+    public static TemplateRef<Component> Template(string scoreIcon) => new(root => Build(root, scoreIcon));
+
+    public static LiveEventLeaderboardItemView Build(SceneObject root, string scoreIcon)
+    {
+        var row = root.Head(Height).Child("Row").Fill(sides: 8, ends: 0).Paint(new RowPlate(RowState.Open)).Fill();
+        var button = row.Clickable();
+        var points = row.Child("Points").Right(150, 50, x: -14, y: 2);
+        var name = row.Child("Name").Fill(sides: 0, ends: 0);
+        return root.Add(new LiveEventLeaderboardItemView
+        {
+            background = row,
+            actionButton = button,
+            rankImage = row.Icon("medal-1", 60).Left(x: 6, y: 2),
+            rank = row.Text("", Letters.Strong(30)).AutoSize(16).Left(60, 60, x: 6, y: 2),
+            playerAvatar = row.PlayerAvatar(AvatarShape.Disc, 70).Left(x: 74, y: 2),
+            playerName = name.Text("", Letters.Strong(27)).Aligned(Align.Start).AutoSize(17).Left(230, 36, x: 156, y: 16),
+            guildTag = name.Text("", Letters.Quiet(21)).Aligned(Align.Start).Left(230, 30, x: 156, y: -16),
+            rewardCells = [.. Enumerable.Range(0, MostRewards).Select(place => row.EmptyRewardCell(CellSize).Right(x: -160 - place * (CellSize + 6), y: 2))],
+            scoreIcon = points.Icon(scoreIcon, 40).Right(),
+            defaultScoreIcon = scoreIcon,
+            score = points.Text("", Letters.Strong(27)).Aligned(Align.End).AutoSize(17).Right(104, 44, x: -46),
+        });
+    }
+
+    /// A tap anywhere on the row tells who stands there.
+    public void Init(LiveEventLeaderboardItemViewModel item, Action<string, string, int, string> onClicked)
+    {
+        (shown, this.onClicked) = (item, onClicked);
+        (rank.Text, score.Text) = (item.RankText, item.Score);
+        playerName.Says(item.PlayerName);
+        guildTag.Says(GuildDisplayFormatter.FormatTag(item.GuildTag));
+        guildTag.Object.SetActive(guildTag.Text != "");
+        ShowFace(item);
+        foreach (var (place, cell) in rewardCells.Index())
+        {
+            if (place < item.Rewards.Count) cell.LoadReward(item.Rewards[place]);
+            cell.Object.SetActive(place < item.Rewards.Count);
+        }
+        rankImage.Object.SetActive(item.ShouldShowRankImage);
+        rank.Object.SetActive(!item.ShouldShowRankImage);
+        if (item.ShouldShowRankImage) rankImage.ShowIcon($"medal-{item.RankImageIndex + 1}");
+        background.Show(new RowPlate(item.ShouldHighlight ? RowState.Mine : RowState.Open));
+        playerName.Style = item.IsFormerMember ? Letters.Quiet(27) : Letters.Strong(27);
+        scoreIcon.ShowIcon(item.ScoreIcon ?? defaultScoreIcon);
+    }
+
+    protected override void OnCreate()
+    {
+        actionButton.Clicked += Tell;
+        playerAvatar.OnSelected += _ => Tell();
+    }
+
+    void ShowFace(LiveEventLeaderboardItemViewModel item)
+    {
+        playerAvatar.Object.SetActive(item.Avatar != null);
+        if (item.Avatar is not { } avatar) return;
+        playerAvatar.Init(content.CharactersBaseData.GetCharacterBaseById(avatar.CharacterId));
+        playerAvatar.SetPrestige(avatar.Prestige);
+    }
+
+    void Tell()
+    {
+        if (shown is { } item) onClicked?.Invoke(item.UserId, item.PlayerName, item.Avatar?.CharacterId ?? 0, score.Text);
+    }
+}

@@ -1,0 +1,16 @@
+using Game.Screens.Controllers;
+using Infrastructure.Waiting;
+
+namespace Game.Profiles.Others;
+
+public sealed class ArenaPlayerProfileUIController(UIControllerInjectedDependencies deps)
+    : AbstractUIController<ArenaPlayerProfileView, VoidPayload>(deps), IArenaPlayerProfileUIController
+{
+    public override string SceneName => ArenaPlayerProfileScene.Name;
+
+    public void Show(IArenaPlayerProfileViewModel viewModel, string source, Func<string?>? reportMailBottomData)
+    {
+        viewModel.EnsureFullDetailsLoaded();
+        Show(default, state: new ArenaPlayerProfileView.State(viewModel, source, reportMailBottomData)).Forget();
+    }
+}

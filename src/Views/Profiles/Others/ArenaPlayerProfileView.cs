@@ -1,0 +1,142 @@
+using Engine;
+using Engine.Input;
+using Engine.Typography;
+using Game.Cloud;
+using Game.Guilds;
+using Game.Kit;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Infrastructure.Localization;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+using static Game.Profiles.Others.ArenaPlayerProfileViewModel;
+
+namespace Game.Profiles.Others;
+
+/// Somebody else: face, guild and figures, and what the player may do about them. It closes once something about guilds is done.
+public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPayload
+{
+    [Inject] readonly IInternetConnectionManager internetConnectionManager = null!;
+    State? state;
+    bool isNamed;
+
+    /// The text is made when a report is sent.
+    public sealed record State(IArenaPlayerProfileViewModel ViewModel, string Source, Func<string?>? SupportBottomData);
+
+    public required Button closeButton { get; init; }
+    public required PlayerAvatarCell playerAvatarCell { get; init; }
+    public required Label playerNameText { get; init; }
+    public required Label guildNameText { get; init; }
+    public required Label simulatedText { get; init; }
+
+    /// One for each StatType, and the icons, too.
+    public required IReadOnlyList<ArenaPlayerProfileListItem> rows { get; init; }
+    public required IReadOnlyList<string> playerStatIcons { get; init; }
+    public required Button reportButton { get; init; }
+    public required ActionButton muteButton { get; init; }
+    public required ActionButton positiveButton { get; init; }
+    public required ActionButton negativeButton { get; init; }
+    public required ActionButton inviteToGuildButton { get; init; }
+    public required SceneObject actionButtonsContainer { get; init; }
+
+    IArenaPlayerProfileViewModel? ViewModel => state?.ViewModel;
+
+    public override object? SaveState() => state;
+
+    public override void LoadState(object newState)
+    {
+        Unfollow();
+        state = newState.AssertIs<State>();
+        if (ViewModel is not { } player) return;
+        player.OnArenaPlayerDetailsUpdated += Refresh;
+        player.OnGuildJoinRequestProcessed += CloseIfShowing;
+        player.OnGuildRemovePlayerProcessed += CloseIfShowing;
+        player.OnGuildMemberRoleProcessed += CloseIfShowing;
+        player.OnGuildInviteSent += CloseIfShowing;
+    }
+
+    public override void ReloadScreenData()
+    {
+        isNamed = false;
+        Refresh();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        closeButton.Clicked += CloseIfShowing;
+        reportButton.Clicked += () => ViewModel?.ReportPlayer(state!.Source, state.SupportBottomData?.Invoke());
+        muteButton.Clicked += () => ViewModel?.ToggleMute();
+        positiveButton.Clicked += () => Run(player => player.ProfileInteractionMode == ProfileInteractionMode.GuildJoinRequest
+            ? player.AcceptGuildJoinRequest(DestroyToken) : player.PromotePlayer(DestroyToken));
+        negativeButton.Clicked += () => Run(player => player.ProfileInteractionMode == ProfileInteractionMode.GuildJoinRequest ? player.DeclineGuildJoinRequest(DestroyToken)
+            : player.CanDemotePlayer ? player.DemotePlayer(DestroyToken) : player.RemovePlayer(DestroyToken));
+        inviteToGuildButton.Clicked += () => Run(player => player.InviteToGuild(DestroyToken));
+    }
+
+    /// Above the profile, not below it.
+    protected override void OnGainedFocus()
+    {
+        base.OnGainedFocus();
+        if (ViewModel is { IsPlayerReady: false } && !internetConnectionManager.IsConnectedToInternet) CharacterAlertDialog.LoadNotConnectedDialog().onDismiss += CloseIfShowing;
+    }
+
+    protected override void OnScreenStop()
+    {
+        base.OnScreenStop();
+        Unfollow();
+    }
+
+    void Unfollow()
+    {
+        if (ViewModel is not { } player) return;
+        player.OnArenaPlayerDetailsUpdated -= Refresh;
+        player.OnGuildJoinRequestProcessed -= CloseIfShowing;
+        player.OnGuildRemovePlayerProcessed -= CloseIfShowing;
+        player.OnGuildMemberRoleProcessed -= CloseIfShowing;
+        player.OnGuildInviteSent -= CloseIfShowing;
+    }
+
+    void Run(Func<IArenaPlayerProfileViewModel, Task> deed)
+    {
+        if (ViewModel is { } player) deed(player).Forget();
+    }
+
+    /// The name stays as it was first known.
+    void Refresh()
+    {
+        if (!IsOn || ViewModel is not { } player) return;
+        foreach (var type in Enum.GetValues<StatType>()) rows[(int)type].SetData(player.GetStatData(type, playerStatIcons));
+        playerAvatarCell.Init(player.CharacterData);
+        playerAvatarCell.SetPrestige(player.Prestige);
+        if (!isNamed) playerNameText.Says(player.PlayerName);
+        isNamed = player.IsPlayerReady;
+        guildNameText.Says(player.IsPlayerReady ? GuildDisplayFormatter.FormatNameWithTag(player.GuildName, player.GuildTag) : "");
+        guildNameText.Object.SetActive(guildNameText.Text != "");
+        simulatedText.Object.SetActive(player.IsSimulated);
+        reportButton.Object.SetActive(player.CanReport);
+        SetupButtons(player);
+    }
+
+    /// Until the player's record is there they are grey.
+    void SetupButtons(IArenaPlayerProfileViewModel player)
+    {
+        var isRequest = player.ProfileInteractionMode == ProfileInteractionMode.GuildJoinRequest;
+        Offer(positiveButton, isRequest || player.CanPromotePlayer || player.CanMakeLeader,
+            isRequest ? "Guilds.AcceptRequest" : player.CanMakeLeader ? "Guilds.MakeLeader" : "Guilds.Promote");
+        Offer(negativeButton, isRequest || player.CanDemotePlayer || player.CanRemovePlayer,
+            isRequest ? "Guilds.RejectRequest" : player.CanDemotePlayer ? "Guilds.Demote" : "Guilds.Remove");
+        Offer(inviteToGuildButton, player.CanInviteToGuild, "Guilds.InviteToGuild");
+        muteButton.Object.SetActive(player.CanMute);
+        muteButton.Text = (player.IsPlayerMuted ? "General.Player.Unmute" : "General.Player.Mute").Translate();
+        muteButton.Tone = player.IsPlayerMuted ? Palette.Green : Palette.Red;
+        actionButtonsContainer.SetActive(new[] { positiveButton, negativeButton, inviteToGuildButton, muteButton }.Any(button => button.Object.ActiveSelf));
+
+        void Offer(ActionButton button, bool isOffered, string text)
+        {
+            button.Object.SetActive(isOffered);
+            button.Text = text.Translate();
+            button.Interactable = player.IsPlayerReady;
+        }
+    }
+}

@@ -1,0 +1,153 @@
+using Game.Cloud;
+using Game.Guilds;
+using Game.Screens.Dialogs;
+using Infrastructure.Localization;
+using Infrastructure.Values;
+
+namespace Game.Profiles.Others;
+
+/// What leaders and officers may do about this player.
+partial record ArenaPlayerProfileViewModel
+{
+    bool isFlowRunning;
+
+    public event Action? OnGuildJoinRequestProcessed;
+    public event Action? OnGuildRemovePlayerProcessed;
+    public event Action? OnGuildMemberRoleProcessed;
+    public event Action? OnGuildInviteSent;
+
+    public bool CanPromotePlayer => CanLeaderManageDisplayedGuildMember && arenaPlayer.GuildRank == GuildRank.Member;
+    public bool CanDemotePlayer => CanLeaderManageDisplayedGuildMember && arenaPlayer.GuildRank == GuildRank.Officer;
+    public bool CanMakeLeader => CanDemotePlayer;
+
+    /// An officer is demoted first.
+    public bool CanRemovePlayer => CanManageDisplayedGuildMember && LocalArenaPlayer!.IsGuildLeaderOrOfficer && arenaPlayer.GuildRank == GuildRank.Member;
+
+    public bool CanInviteToGuild => ProfileInteractionMode == ProfileInteractionMode.None && IsAnother
+        && LocalArenaPlayer is { HasGuild: true, IsGuildLeaderOrOfficer: true } && !arenaPlayer.HasGuild;
+
+    /// Mates hear each other.
+    public bool CanMute => ProfileInteractionMode != ProfileInteractionMode.GuildJoinRequest && IsAnother && !IsViewedPlayerInLocalGuild;
+
+    bool IsViewedPlayerInLocalGuild => LocalArenaPlayer?.GuildId is { Length: > 0 } own && own == arenaPlayer.GuildId;
+    bool CanManageDisplayedGuildMember => ProfileInteractionMode == ProfileInteractionMode.GuildMemberHandling && IsAnother && IsViewedPlayerInLocalGuild;
+    bool CanLeaderManageDisplayedGuildMember => CanManageDisplayedGuildMember && LocalArenaPlayer!.IsGuildLeader;
+    string OwnGuildId => LocalArenaPlayer?.GuildId ?? "";
+
+    public Task AcceptGuildJoinRequest(CancellationToken token) => Run(new(
+        Title: "Guilds.AcceptRequest".Translate(),
+        Call: () => from.Guilds.AcceptJoinRequest(OwnGuildId, arenaPlayerId!, token),
+        Succeeded: () => CharacterAlertDialog.LoadOkDialog("Guilds.ResponseAccepted".Translate(), "Guilds.AcceptRequest".Translate()),
+        Failed: GuildDialogHelper.GuildAcceptJoinRequestErrorDialog,
+        Done: () => OnGuildJoinRequestProcessed?.Invoke()), token);
+
+    public Task DeclineGuildJoinRequest(CancellationToken token) => Run(new(
+        Title: "Guilds.RejectRequest".Translate(),
+        Call: () => from.Guilds.DeclineJoinRequest(OwnGuildId, arenaPlayerId!, token),
+        Succeeded: () => CharacterAlertDialog.LoadOkDialog("Guilds.ResponseDeclined".Translate(), "Guilds.RejectRequest".Translate()),
+        Failed: _ => CharacterAlertDialog.LoadSomethingWentWrongDialog(),
+        Done: () => OnGuildJoinRequestProcessed?.Invoke()), token);
+
+    public Task RemovePlayer(CancellationToken token) => Run(new(
+        Title: "Guilds.RemovePlayer".Translate(),
+        Question: () => CharacterAlertDialog.LoadDialog("Guilds.ConfirmRemove".Translate(), "Guilds.RemovePlayer".Translate(), "Guilds.Remove".Translate(), "Cancel",
+            CharacterAlertDialog.DialogSentiment.Negative),
+        Call: () => from.Guilds.RemovePlayer(OwnGuildId, arenaPlayerId!, token),
+        Succeeded: () => CharacterAlertDialog.LoadOkDialog("Guilds.PlayerRemoved".Translate(), "Guilds.RemovePlayer".Translate()),
+        Failed: _ => CharacterAlertDialog.LoadSomethingWentWrongDialog(),
+        Done: () => OnGuildRemovePlayerProcessed?.Invoke()), token);
+
+    public Task PromotePlayer(CancellationToken token)
+    {
+        var (rank, memberName) = (arenaPlayer.GuildRank, PlayerName);
+        var isMakeLeader = rank == GuildRank.Officer;
+        var title = (isMakeLeader ? "Guilds.MakeLeader" : "Guilds.Promote").Translate();
+        return Run(new(
+            title,
+            Question: () => GuildDialogHelper.GuildPromoteConfirmationDialog(isMakeLeader, memberName),
+            Call: () => IfStill(rank, () => from.Guilds.PromoteMember(OwnGuildId, arenaPlayerId!, token)),
+            Changed: () => RefreshGuildRolesAfterSuccessfulPromotion(rank),
+            Succeeded: () => GuildDialogHelper.GuildPromoteSuccessDialog(isMakeLeader, memberName),
+            Failed: error => GuildDialogHelper.GuildMemberRoleActionErrorDialog(error, title),
+            Done: () => OnGuildMemberRoleProcessed?.Invoke()), token);
+    }
+
+    public Task DemotePlayer(CancellationToken token)
+    {
+        var (rank, memberName) = (arenaPlayer.GuildRank, PlayerName);
+        return Run(new(
+            Title: "Guilds.Demote".Translate(),
+            Question: () => GuildDialogHelper.GuildDemoteConfirmationDialog(memberName),
+            Call: () => IfStill(rank, () => from.Guilds.DemoteMember(OwnGuildId, arenaPlayerId!, token)),
+            Changed: () => RefreshGuildRolesAfterSuccessfulDemotion(rank),
+            Succeeded: () => GuildDialogHelper.GuildDemoteSuccessDialog(memberName),
+            Failed: error => GuildDialogHelper.GuildMemberRoleActionErrorDialog(error, "Guilds.Demote".Translate()),
+            Done: () => OnGuildMemberRoleProcessed?.Invoke()), token);
+    }
+
+    /// Told of as soon as it is sent.
+    public Task InviteToGuild(CancellationToken token) => Run(new(
+        Title: "Guilds.InviteConfirmTitle".Translate(),
+        Question: () => GuildDialogHelper.GuildInviteConfirmationDialog(PlayerName),
+        Call: () => from.Guilds.SendInvite(arenaPlayerId!, token),
+        Succeeded: () =>
+        {
+            var dialog = GuildDialogHelper.GuildInviteSentDialog();
+            OnGuildInviteSent?.Invoke();
+            return dialog;
+        },
+        Failed: GuildDialogHelper.GuildInviteErrorDialog), token);
+
+    /// The server decides about ranks; until its records come, these stand for them.
+    void RefreshGuildRolesAfterSuccessfulPromotion(GuildRank targetGuildRank)
+    {
+        if (targetGuildRank == GuildRank.Officer)
+        {
+            arenaPlayer.RefreshGuildRank(GuildRank.Leader);
+            LocalArenaPlayer?.RefreshGuildRank(GuildRank.Officer);
+        }
+        else if (targetGuildRank == GuildRank.Member) arenaPlayer.RefreshGuildRank(GuildRank.Officer);
+    }
+
+    void RefreshGuildRolesAfterSuccessfulDemotion(GuildRank targetGuildRank)
+    {
+        if (targetGuildRank == GuildRank.Officer) arenaPlayer.RefreshGuildRank(GuildRank.Member);
+        else if (targetGuildRank == GuildRank.Leader) arenaPlayer.RefreshGuildRank(GuildRank.Officer);
+    }
+
+    /// Somebody else may have changed the rank while the question stood: then the answer meant something else.
+    Task<Result<EmptyResult>> IfStill(GuildRank rank, Func<Task<Result<EmptyResult>>> call) => arenaPlayer.GuildRank == rank ? call()
+        : Task.FromResult(new Result<EmptyResult>(new ErrorData("The rank has changed", GuildErrors.InvalidRankChange), ResultErrorReportMode.None));
+
+    /// One at a time. When the token fires, nothing more is shown.
+    async Task Run(Flow flow, CancellationToken token)
+    {
+        if (isFlowRunning) return;
+        if (!from.Connection.IsConnectedToInternet)
+        {
+            CharacterAlertDialog.LoadNotConnectedDialog();
+            return;
+        }
+        isFlowRunning = true;
+        try
+        {
+            if (flow.Question is { } ask && !await ask().Answer() || token.IsCancellationRequested) return;
+            var loading = CharacterAlertDialog.LoadLoadingDialog(flow.Title, "Guilds.SendingResponse".Translate());
+            Result<EmptyResult> answer;
+            try { answer = await flow.Call(); }
+            finally { loading.CloseIfShowing(); }
+            if (token.IsCancellationRequested) return;
+            if (!answer.IsOk)
+            {
+                flow.Failed(answer.Error);
+                return;
+            }
+            flow.Changed?.Invoke();
+            flow.Succeeded().onDismiss += flow.Done;
+        }
+        finally { isFlowRunning = false; }
+    }
+
+    sealed record Flow(string Title, Func<Task<Result<EmptyResult>>> Call, Func<CharacterAlertDialog> Succeeded, Func<ErrorData, CharacterAlertDialog> Failed,
+        Action? Done = null, Action? Changed = null, Func<CharacterAlertDialog>? Question = null);
+}

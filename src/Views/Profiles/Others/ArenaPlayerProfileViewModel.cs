@@ -1,0 +1,118 @@
+using Game.Arena;
+using Game.Characters.Definitions;
+using Game.Cloud;
+using Game.Guilds;
+using Game.Identity;
+using Game.Players;
+using Game.Shell;
+using Game.StaticData;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+
+namespace Game.Profiles.Others;
+
+/// A player of the online world. It belongs to whoever made it, and is disposed by them.
+public sealed partial record ArenaPlayerProfileViewModel : IArenaPlayerProfileViewModel, IDisposable
+{
+    readonly Factory from;
+    readonly ArenaExtendedPlayer arenaPlayer;
+    readonly string? arenaPlayerId;
+    int existingAvatarId;
+    string? existingPlayerDisplayName;
+
+    ArenaPlayerProfileViewModel(Factory from, string? arenaPlayerId)
+    {
+        (this.from, this.arenaPlayerId) = (from, arenaPlayerId);
+        arenaPlayer = from.Online.GetPlayer(arenaPlayerId);
+        arenaPlayer.onPlayerDetailsUpdated += OnPlayerDetailsUpdated;
+    }
+
+    public enum StatType { PlayerLevel, LastActive, Heroes, Dragons, ArmyPower, ArenaTier, ArenaTrophies }
+
+    public sealed class Factory(IGameStaticDataContainer content, ArenaManager online, ILocalPlayerProvider players, IGuildBackendServices guilds,
+        IInternetConnectionManager connection, ISupportMail mail, IRuzOriTierConfigProvider? tiers = null)
+    {
+        internal IGameStaticDataContainer Content => content;
+        internal ArenaManager Online => online;
+        internal IPlayer? LocalPlayer => players.LocalPlayer;
+        internal IGuildBackendServices Guilds => guilds;
+        internal IInternetConnectionManager Connection => connection;
+        internal ISupportMail Mail => mail;
+        internal IRuzOriTierConfigProvider? Tiers => tiers;
+
+        public ArenaPlayerProfileViewModel Create(string? arenaPlayerId) => new(this, arenaPlayerId);
+    }
+
+    public event Action? OnArenaPlayerDetailsUpdated;
+
+    public ProfileInteractionMode ProfileInteractionMode { get; set; }
+
+    public CharacterBaseData CharacterData => from.Content.CharactersBaseData.GetCharacterBaseById(CharacterId);
+    public int Prestige => arenaPlayer.Prestige;
+    public string PlayerName => existingPlayerDisplayName ?? arenaPlayer.displayName;
+    public bool IsSimulated => arenaPlayer.isSimulated;
+    public string? GuildName => arenaPlayer.guildItemData?.displayName;
+    public string? GuildTag => arenaPlayer.guildItemData?.tag is { Length: > 0 } tag ? tag : arenaPlayer.guildTag;
+    public GuildBannerData? GuildBanner => arenaPlayer.guildItemData?.banner;
+    public string GuildRoleText => arenaPlayer.HasGuild ? arenaPlayer.GuildRank.ToDisplayString() : "";
+    public bool ShouldDisplayGuildRole => arenaPlayer.HasGuild && arenaPlayer.GuildRank.ShouldDisplayLabel();
+    public bool IsPlayerReady => arenaPlayer.IsReady;
+    public long LastSeenTime => arenaPlayer.lastSeenTime;
+    public TimeSpan LastSeenDelta => arenaPlayer.LastSeenDelta;
+    public ArenaPlayer.OnlineStatusType OnlineStatus => arenaPlayer.OnlineStatus;
+
+    public bool CanReport => IsAnother;
+    public bool IsPlayerMuted => arenaPlayerId is { } id && from.LocalPlayer?.WasOnlinePlayerMuted(id) == true;
+
+    int CharacterId => existingAvatarId != 0 ? existingAvatarId : arenaPlayer.player?.data.avatarData?.characterId ?? arenaPlayer.Avatar.CharacterId;
+    string PlayerLevelValue => PlayerPrestigeBadgeView.FormatLevel(arenaPlayer.DisplayLevel, Prestige);
+    ArenaPlayer? LocalArenaPlayer => from.Online.LocalArenaPlayer;
+    bool IsAnother => arenaPlayer.userId != LocalArenaPlayer?.userId;
+
+    public static string StatLabel(StatType statType) => statType switch
+    {
+        StatType.PlayerLevel => "PlayerProfile.PlayerLevel".Translate(),
+        StatType.LastActive => "PlayerProfile.LastActive".Translate(),
+        StatType.Heroes => "PlayerProfile.Heroes".Translate(),
+        StatType.Dragons => "PlayerProfile.Dragons".Translate(),
+        StatType.ArmyPower => "PlayerProfile.Power".Translate(),
+        StatType.ArenaTier => "PlayerProfile.ArenaTier".Translate(),
+        StatType.ArenaTrophies => "PlayerProfile.ArenaTrophies".Translate(),
+        _ => "",
+    };
+
+    public ArenaPlayerProfileListItemData GetStatData(StatType statType, IReadOnlyList<string> icons)
+        => new(StatLabel(statType), IsPlayerReady ? StatValue(statType) : null, icons.ElementAtOrDefault((int)statType), !IsPlayerReady);
+
+    public void SetupWithExistingData(int avatarId, string? playerDisplayName) => (existingAvatarId, existingPlayerDisplayName) = (avatarId, playerDisplayName);
+
+    public void ToggleMute()
+    {
+        if (arenaPlayerId is { } id) from.LocalPlayer?.MuteOnlinePlayer(id, !IsPlayerMuted);
+        OnArenaPlayerDetailsUpdated?.Invoke();
+    }
+
+    public void ReportPlayer(string? source, string? bottomData) => Report(from.Mail, arenaPlayer.userId, arenaPlayer.name, source, bottomData);
+
+    public void EnsureFullDetailsLoaded() => from.Online.RefreshPlayerFullDetails(arenaPlayerId);
+
+    public void Dispose() => arenaPlayer.onPlayerDetailsUpdated -= OnPlayerDetailsUpdated;
+
+    internal static void Report(ISupportMail mail, string? userId, string? name, string? source, string? bottomData)
+        => mail.SendSupportEmailRequested(source ?? "", "Report Player", shouldUploadSaveFile: true, bottomData,
+            topData: $"Reported player id - {userId} - {name}. Source: {source}");
+
+    void OnPlayerDetailsUpdated() => OnArenaPlayerDetailsUpdated?.Invoke();
+
+    string? StatValue(StatType statType) => statType switch
+    {
+        StatType.PlayerLevel => PlayerLevelValue,
+        StatType.LastActive => TimeFormatter.FormatTimeAgo(LastSeenDelta),
+        StatType.Heroes => $"{arenaPlayer.charactersAmount}",
+        StatType.Dragons => $"{arenaPlayer.dragonsAmount}",
+        StatType.ArmyPower => arenaPlayer.totalArmyPower.ToGameString(GameStringShortenFormatCondition.From100K),
+        StatType.ArenaTier => from.Tiers?.GetCurrentTierForScore(arenaPlayer.ruzOriScore)?.Type.ToRomanNumeralRepresentation(),
+        StatType.ArenaTrophies when from.Tiers != null => arenaPlayer.ruzOriScore.ToGameString(GameStringShortenFormatCondition.From100K),
+        _ => null,
+    };
+}

@@ -1,0 +1,153 @@
+using Backend;
+using Backend.Local;
+using Game.Cloud;
+using Game.Guilds;
+using Game.Identity;
+using Game.Profiles.Others;
+using Infrastructure.Cloud;
+using Infrastructure.Waiting;
+using Tests.Screens;
+using Xunit;
+using static Game.Guilds.GuildRank;
+using Mode = Game.Profiles.Others.ProfileInteractionMode;
+
+namespace Tests.Profiles;
+
+public sealed class OtherProfileSceneTests : SceneTests
+{
+    public override IEnumerable<Sample> Samples =>
+    [
+        new(ArenaPlayerProfileScene.Name) { Opening = game => game.ShowSomebody(Mode.None) },
+        new(ArenaPlayerProfileScene.Name) { Name = "OtherProfile-Request", Opening = game => game.ShowSomebody(Mode.GuildJoinRequest, "Maximiliane_von_Wolkenstein") },
+    ];
+}
+
+public sealed class OtherProfileTests
+{
+    readonly PlayedGame game = new();
+
+    ArenaManager Online => game.Host.Services.Get<ArenaManager>();
+
+    /// What may be done about somebody of the same guild, from the list of members.
+    [Theory]
+    [InlineData(Leader, Member, "promote remove")]
+    [InlineData(Leader, Officer, "demote lead")]
+    [InlineData(Officer, Member, "remove")]
+    [InlineData(Officer, Officer, "")]
+    [InlineData(Officer, Leader, "")]
+    [InlineData(Member, Member, "")]
+    public void Rank_decides_about_mates(GuildRank own, GuildRank shown, string deeds) => Assert.Equal(deeds, Deeds(Mode.GuildMemberHandling, ("home", own), ("home", shown)));
+
+    [Theory]
+    [InlineData(Mode.None, "home", "home", "")]
+    [InlineData(Mode.None, "home", "other", "mute")]
+    [InlineData(Mode.None, "home", null, "invite mute")]
+    [InlineData(Mode.None, null, null, "mute")]
+    [InlineData(Mode.GuildMemberHandling, "home", null, "mute")]
+    [InlineData(Mode.GuildJoinRequest, "home", null, "")]
+    public void Where_it_is_opened_decides_about_the_others(Mode mode, string? own, string? shown, string deeds)
+        => Assert.Equal(deeds, Deeds(mode, (own, Leader), (shown, Member)));
+
+    [Fact]
+    public void Nobody_reports_mutes_or_removes_themselves()
+    {
+        _ = game.Player;
+        Online.localArenaPlayer!.guild = new() { guildId = "home", rank = Leader };
+        using var me = game.Profile(Online.localArenaPlayer.userId!);
+        me.ProfileInteractionMode = Mode.GuildMemberHandling;
+        Assert.Equal("", DeedsOf(me));
+        Assert.False(me.CanReport);
+    }
+
+    [Fact]
+    public void A_mate_is_promoted_once_however_often_the_button_is_pressed()
+    {
+        game.GoOnline();
+        var world = ((LocalCloud)game.Host.Services.Get<ICloud>()).World;
+        var guilds = game.Host.Services.Get<IGuildBackendServices>();
+        game.Open(() => guilds.CreateGuild(new() { displayName = "Larks", tag = "LARK", description = "Hello", banner = new() { color = "FF0000FF" }, totalDaysToAutoKick = AutoKickOutLimit.TwoWeeks }));
+        game.Until(() => Online.localArenaPlayer!.HasGuild, "have a guild");
+        var mate = new Session(world);
+        mate.SignInAnonymously();
+        mate.Call("main-users-login", """{ "name": "Wren", "power": 9000, "playerLevel": 20 }""");
+        mate.Call("main-guilds-join", $$"""{ "guildId": "{{Online.localArenaPlayer!.GuildId}}" }""");
+
+        using var wren = game.Profile(mate.UserId!);
+        wren.EnsureFullDetailsLoaded();
+        game.Until(() => wren.GuildName == "Larks", "know the mate's guild");
+        wren.ProfileInteractionMode = Mode.GuildMemberHandling;
+        game.Host.Services.Get<IArenaPlayerProfileUIController>().Show(wren, "Test");
+        game.See("[LARK] Larks").Settled().Tap("Promote");
+        _ = wren.PromotePlayer(default);
+        game.See("Make Wren an officer?").Settled().Tap("Promote").See("Wren is an officer now!").Settled().Tap("OK").Miss("Wren");
+
+        Assert.Equal((Officer, Leader), (Online.GetPlayer(mate.UserId).GuildRank, Online.localArenaPlayer.GuildRank));
+        Assert.Equal(0, game.Stack.ScreenCount);
+    }
+
+    string Deeds(Mode mode, (string? Guild, GuildRank Rank) own, (string? Guild, GuildRank Rank) shown)
+    {
+        _ = game.Player;
+        Online.localArenaPlayer!.guild = GuildOf(own);
+        using var player = game.Profile("somebody");
+        Online.GetPlayer("somebody").guild = GuildOf(shown);
+        player.ProfileInteractionMode = mode;
+        return DeedsOf(player);
+
+        static ArenaPlayer.GuildInfo? GuildOf((string? Guild, GuildRank Rank) membership) => membership.Guild == null ? null : new() { guildId = membership.Guild, rank = membership.Rank };
+    }
+
+    static string DeedsOf(IArenaPlayerProfileViewModel player)
+    {
+        (bool Can, string Deed)[] deeds =
+        [
+            (player.CanPromotePlayer, "promote"), (player.CanRemovePlayer, "remove"), (player.CanDemotePlayer, "demote"), (player.CanMakeLeader, "lead"),
+            (player.CanInviteToGuild, "invite"), (player.CanMute, "mute"),
+        ];
+        return string.Join(' ', deeds.Where(deed => deed.Can).Select(deed => deed.Deed));
+    }
+}
+
+static class Strangers
+{
+    extension(PlayedGame game)
+    {
+        /// As the start of the game does it.
+        public void GoOnline()
+        {
+            _ = game.Kingdom;
+            var (backend, online) = (game.Host.Services.Get<IFirebaseManager>(), game.Host.Services.Get<ArenaManager>());
+            game.Open(() =>
+            {
+                backend.AuthenticateAnonymously();
+                return Task.CompletedTask;
+            });
+            game.Until(() => backend.IsAuthenticated, "be known to the server").Open(() => backend.Login(game.Player));
+            online.Init().Forget();
+            game.Until(() => online.localArenaPlayer is { IsReady: true }, "be online");
+        }
+
+        public ArenaPlayerProfileViewModel Profile(string userId) => game.Host.Services.Get<ArenaPlayerProfileViewModel.Factory>().Create(userId);
+
+        public void ShowSomebody(Mode mode, string name = "Wren")
+        {
+            game.Host.Services.Get<ArenaManager>().GetPlayer("somebody").UpdateFromArenaPlayer(new()
+            {
+                userId = "somebody",
+                name = name,
+                playerLevel = 100,
+                prestigeLevel = 57,
+                avatar = new() { id = 18, prestige = 2 },
+                guildTag = "LARK",
+                isSimulated = true,
+                charactersAmount = 84,
+                dragonsAmount = 4,
+                totalArmyPower = 1_250_000,
+                lastSeenTime = new DateTimeOffset(2026, 5, 1, 12, 0, 0, default).ToUnixTimeMilliseconds(),
+            });
+            var player = game.Profile("somebody");
+            player.ProfileInteractionMode = mode;
+            game.Host.Services.Get<IArenaPlayerProfileUIController>().Show(player, "Test");
+        }
+    }
+}
