@@ -1,7 +1,5 @@
 using Engine;
-using Engine.Typography;
 using Game.Shell.Loading;
-using Game.Widgets.Lists;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
 using SkiaSharp;
@@ -14,11 +12,7 @@ public abstract class LeaderboardView : Component
     [Inject] readonly ILocalLoadingOverlayProvider overlayProvider = null!;
     LocalLoadingOverlay? activeOverlay;
 
-    public required SmartScroll smartScroll { get; init; }
-    public required LiveEventLeaderboardItemView localPlayerScoreView { get; init; }
-    public required SceneObject errorContainer { get; init; }
-    public required Label errorText { get; init; }
-    public float itemHeight { get; init; } = LiveEventLeaderboardItemView.Height;
+    public required LeaderboardParts parts { get; init; }
 
     protected abstract ILeaderboardViewModel ViewModel { get; }
     protected virtual string ErrorMessage => "General.Leaderboard.GenericError".Translate();
@@ -31,9 +25,9 @@ public abstract class LeaderboardView : Component
     /// When a refresh begins.
     public void SetRefreshingState()
     {
-        smartScroll.Object.SetActive(false);
-        localPlayerScoreView.Object.SetActive(false);
-        errorContainer.SetActive(false);
+        parts.smartScroll.Object.SetActive(false);
+        parts.localPlayerScoreView.Object.SetActive(false);
+        parts.errorContainer.SetActive(false);
         Uncover();
         activeOverlay = overlayProvider.Get(this);
         if (LoadingSpinnerColor is { } color) activeOverlay.SetSpinnerColor(color);
@@ -43,7 +37,7 @@ public abstract class LeaderboardView : Component
     protected override void OnEnable()
     {
         var viewModel = ViewModel;
-        viewModel.ItemHeight = itemHeight;
+        viewModel.ItemHeight = LiveEventLeaderboardItemView.Height;
         ListenWhileOn(() => viewModel.OnRefreshRequired += Show, () => viewModel.OnRefreshRequired -= Show);
     }
 
@@ -53,13 +47,13 @@ public abstract class LeaderboardView : Component
     {
         Uncover();
         var own = args.isOk ? args.localPlayerLeaderboardItemViewModel : null;
-        if (own != null) localPlayerScoreView.Init(own, ViewModel.OnLeaderboardItemClicked);
-        localPlayerScoreView.Object.SetActive(own != null);
-        if (args.isOk) smartScroll.Init(args.dataProvider);
+        if (own != null) parts.localPlayerScoreView.Init(own, ViewModel.OnLeaderboardItemClicked);
+        parts.localPlayerScoreView.Object.SetActive(own != null);
+        if (args.isOk) parts.smartScroll.Init(args.dataProvider);
         var trouble = !args.isOk ? ErrorMessage : args.dataProvider.ItemCount == 0 ? EmptyMessage : null;
-        errorText.Text = trouble ?? "";
-        errorContainer.SetActive(trouble != null);
-        smartScroll.Object.SetActive(trouble == null);
+        parts.errorText.Text = trouble ?? "";
+        parts.errorContainer.SetActive(trouble != null);
+        parts.smartScroll.Object.SetActive(trouble == null);
     }
 
     void Uncover()

@@ -33,8 +33,8 @@ public sealed class LiveEventLeaderboardItemViewModel(
 
     public bool ShouldShowRankImage => rank <= Medals;
     public int RankImageIndex => ShouldShowRankImage ? rank - 1 : 0;
-    public string RankText => field ??= rank.ToGameString(GameStringShortenFormatCondition.From100K);
-    public string Score => field ??= score.ToGameString(GameStringShortenFormatCondition.From100K);
+    public string RankText => field ??= rank.ToGameString();
+    public string Score => field ??= score.ToGameString();
 }
 
 /// A look at the server has ended. The own row, if there is one, is pinned below the list.

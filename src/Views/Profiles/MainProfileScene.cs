@@ -11,6 +11,7 @@ using Game.Kit.Surfaces;
 using Game.Rewards;
 using Game.Settings;
 using Game.Support;
+using Game.Widgets.Badges;
 using static Game.Notifications.IDeviceNotificationsHelper;
 
 namespace Game.Profiles;
@@ -32,7 +33,7 @@ public static class MainProfileScene
         sheet.Bottom(672, SheetHeight);
         SceneObject Page(string name) => sheet.Child(name).Fill();
         var more = More(Page("More"));
-        var account = Account(Page("Account"), shield);
+        var account = Account(Page("Account"), shield, tabs.Object.Children[0].Badges());
         var input = CharacterInputBoxScene.Build(root.Child("Input").Hidden());
         root.Add(new PromoCodePrompt { button = more.promoCodeButton, inputDialog = input });
         root.Add(new NamePrompt { button = account.changeNameButton, inputDialog = input });
@@ -45,7 +46,7 @@ public static class MainProfileScene
         });
     }
 
-    static ProfileAccountTabView Account(SceneObject page, PlayerAvatarCell shield)
+    static ProfileAccountTabView Account(SceneObject page, PlayerAvatarCell shield, PanelNotificationController tabBadge)
     {
         var name = page.Child("Name").Top(620, 80, y: 34).Child("Words").Add(new Row { Spacing = 16, Fits = true }).Center(0, 1).Shrinks();
         var stats = page.SunkField().Top(Inside + 12, 232, y: 224);
@@ -55,6 +56,7 @@ public static class MainProfileScene
         return page.Add(new ProfileAccountTabView
         {
             avatarCell = shield,
+            tabBadge = tabBadge,
             editAvatarButton = Pencil(shield, "EditAvatar", Palette.Blue, size: 66).BottomRight(x: -2, y: 22),
             levelTag = shield.Tag("", Palette.Purple).BottomLeft(x: 0, y: 26),
             playerName = name.Text("", Letters.Title(58) with { Color = Palette.Reading, OutlineWidth = 0, Drop = 0 }),

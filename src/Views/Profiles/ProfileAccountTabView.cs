@@ -28,6 +28,9 @@ public sealed class ProfileAccountTabView : Component
     /// Stands above all tabs, and so do its pencil and the level.
     public required PlayerAvatarCell avatarCell { get; init; }
     public required ActionButton editAvatarButton { get; init; }
+
+    /// Seen from the other tabs, too.
+    public required PanelNotificationController tabBadge { get; init; }
     public required SimpleBadgeView levelTag { get; init; }
 
     public required Label playerName { get; init; }
@@ -77,6 +80,8 @@ public sealed class ProfileAccountTabView : Component
     {
         avatarCell.Init(avatars.GetSelectedCharacterData());
         avatarCell.SetPrestige(players.LocalPlayer?.Prestige ?? 0);
-        avatarBadge.SetExclamationNotification(avatars.NewCharacterIds.Count > 0 && avatarCell.IsPlayerLevelHighEnoughForNewBadge());
+        var hasNew = avatars.NewCharacterIds.Count > 0 && avatarCell.IsPlayerLevelHighEnoughForNewBadge();
+        avatarBadge.SetExclamationNotification(hasNew);
+        tabBadge.SetExclamationNotification(hasNew);
     }
 }

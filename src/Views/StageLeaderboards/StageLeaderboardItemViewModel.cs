@@ -35,8 +35,8 @@ public sealed class StageLeaderboardItemViewModel : IDisposable
     public string UserId => entry.userId;
     public IArenaPlayerProfileViewModel PlayerProfileViewModel => player;
     public int Rank => entry.rank;
-    public string RankText => entry.rank.ToGameString(GameStringShortenFormatCondition.From100K);
-    public string PowerText => entry.power.ToGameString(GameStringShortenFormatCondition.From100K);
+    public string RankText => entry.rank.ToGameString();
+    public string PowerText => entry.power.ToGameString();
     public string TimeText => TimeFormatter.DigitalClockFormatter(entry.timeMs / 1000);
     public string GuildTagText => GuildDisplayFormatter.FormatTag(entry.guildTag);
     public IReadOnlyList<ICharacter> Party { get; }

@@ -110,9 +110,9 @@ public sealed partial record ArenaPlayerProfileViewModel : IArenaPlayerProfileVi
         StatType.LastActive => TimeFormatter.FormatTimeAgo(LastSeenDelta),
         StatType.Heroes => $"{arenaPlayer.charactersAmount}",
         StatType.Dragons => $"{arenaPlayer.dragonsAmount}",
-        StatType.ArmyPower => arenaPlayer.totalArmyPower.ToGameString(GameStringShortenFormatCondition.From100K),
+        StatType.ArmyPower => arenaPlayer.totalArmyPower.ToGameString(),
         StatType.ArenaTier => from.Tiers?.GetCurrentTierForScore(arenaPlayer.ruzOriScore)?.Type.ToRomanNumeralRepresentation(),
-        StatType.ArenaTrophies when from.Tiers != null => arenaPlayer.ruzOriScore.ToGameString(GameStringShortenFormatCondition.From100K),
+        StatType.ArenaTrophies when from.Tiers != null => arenaPlayer.ruzOriScore.ToGameString(),
         _ => null,
     };
 }

@@ -8,6 +8,7 @@ sealed class OthersInstaller : ProjectInstaller
     public override void Install(Container services)
     {
         services.Bind<ArenaPlayerProfileViewModel.Factory>();
+        services.Bind<RuzoriBotArenaPlayerProfileViewModel.Factory>();
         services.BindAll<ArenaPlayerProfileUIController>();
     }
 }

@@ -1,0 +1,89 @@
+using Game.Arena;
+using Game.Characters.Definitions;
+using Game.Guilds;
+using Game.Identity;
+using Game.Shell;
+using Game.StaticData;
+using Infrastructure.Clocks;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+using static Game.Profiles.Others.ArenaPlayerProfileViewModel;
+
+namespace Game.Profiles.Others;
+
+/// An opponent whom the arena has made up. Nothing can be done about it but to report it.
+public sealed class RuzoriBotArenaPlayerProfileViewModel : IArenaPlayerProfileViewModel
+{
+    readonly Factory from;
+    readonly BotArenaDataSDO botData;
+
+    RuzoriBotArenaPlayerProfileViewModel(Factory from, BotArenaDataSDO botData)
+        => (this.from, this.botData, CharacterData) = (from, botData, from.Content.CharactersBaseData.GetCharacterBaseById(botData.avatarCharacterId));
+
+    public sealed class Factory(IGameStaticDataContainer content, ITimeProvider clock, ISupportMail mail, IRuzOriTierConfigProvider? tiers = null)
+    {
+        internal IGameStaticDataContainer Content => content;
+        internal ITimeProvider Clock => clock;
+        internal ISupportMail Mail => mail;
+        internal IRuzOriTierConfigProvider? Tiers => tiers;
+
+        public RuzoriBotArenaPlayerProfileViewModel Create(BotArenaDataSDO botData) => new(this, botData);
+    }
+
+    public event Action? OnGuildJoinRequestProcessed { add { } remove { } }
+    public event Action? OnGuildRemovePlayerProcessed { add { } remove { } }
+    public event Action? OnGuildMemberRoleProcessed { add { } remove { } }
+    public event Action? OnGuildInviteSent { add { } remove { } }
+    public event Action? OnArenaPlayerDetailsUpdated { add { } remove { } }
+
+    public CharacterBaseData CharacterData { get; }
+    public int Prestige => 0;
+    public string PlayerName => botData.name ?? "";
+    public bool IsSimulated => true;
+    public string? GuildName => null;
+    public string? GuildTag => null;
+    public GuildBannerData? GuildBanner => null;
+    public string GuildRoleText => "";
+    public bool ShouldDisplayGuildRole => false;
+    public bool IsPlayerReady => true;
+    public long LastSeenTime => botData.lastActive;
+    public TimeSpan LastSeenDelta => from.Clock.Now - botData.lastActive.localTimeFromTimestamp();
+    public ArenaPlayer.OnlineStatusType OnlineStatus => ArenaPlayer.OnlineStatusType.RecentlyOnline;
+    public ProfileInteractionMode ProfileInteractionMode { get; set; }
+
+    public bool CanReport => true;
+    public bool CanRemovePlayer => false;
+    public bool CanPromotePlayer => false;
+    public bool CanDemotePlayer => false;
+    public bool CanMakeLeader => false;
+    public bool CanInviteToGuild => false;
+    public bool CanMute => false;
+    public bool IsPlayerMuted => false;
+
+    public ArenaPlayerProfileListItemData GetStatData(StatType statType, IReadOnlyList<string> icons)
+        => new(StatLabel(statType), StatValue(statType), icons.ElementAtOrDefault((int)statType), isLoading: false);
+
+    public void ReportPlayer(string? source, string? bottomData) => Report(from.Mail, botData.firebaseId, botData.name, source, bottomData);
+
+    public void ToggleMute() { }
+    public void EnsureFullDetailsLoaded() { }
+    public Task AcceptGuildJoinRequest(CancellationToken token) => Task.CompletedTask;
+    public Task DeclineGuildJoinRequest(CancellationToken token) => Task.CompletedTask;
+    public Task RemovePlayer(CancellationToken token) => Task.CompletedTask;
+    public Task PromotePlayer(CancellationToken token) => Task.CompletedTask;
+    public Task DemotePlayer(CancellationToken token) => Task.CompletedTask;
+    public Task InviteToGuild(CancellationToken token) => Task.CompletedTask;
+    public void SetupWithExistingData(int avatarId, string? playerDisplayName) => throw new NotImplementedException();
+
+    string? StatValue(StatType statType) => statType switch
+    {
+        StatType.PlayerLevel => $"{botData.playerLevel}",
+        StatType.LastActive => TimeFormatter.FormatTimeAgo(LastSeenDelta),
+        StatType.Heroes => $"{botData.characterCount}",
+        StatType.Dragons => "0",
+        StatType.ArmyPower => botData.armyPower.ToGameString(),
+        StatType.ArenaTier => from.Tiers?.GetCurrentTierForScore(botData.ruzOriScore)?.Type.ToRomanNumeralRepresentation(),
+        StatType.ArenaTrophies => botData.ruzOriScore.ToGameString(),
+        _ => null,
+    };
+}
