@@ -65,14 +65,13 @@ sealed class ChatFunctions(ChatBook chats, GuildBook guilds, BackendStore store,
 
     void CheckVoice(Call call, string text)
     {
-        var path = $"chat-voices/{call.UserId}";
-        var voice = store.Read(path)?.AsObject() ?? [];
+        var voice = store.VoiceOf(call.UserId);
         if ((long?)voice["bannedUntil"] > call.Now) throw new Refusal(Banned, "The player is banned from the chat");
         if (content.IsOffensive(text)) throw new Refusal(Offensive, "The message is offensive");
         long[] last = [.. (voice["last"]?.AsArray() ?? []).Select(time => (long)time!).Where(time => Math.Abs(call.Now - time) < While)];
         if (last.Length >= MostInAWhile) throw new Refusal(TooMany, "Too many messages");
         voice["last"] = new JsonArray([.. last.Append(call.Now).Select(time => JsonValue.Create(time))]);
-        store.Write(path, voice);
+        store.KeepVoice(call.UserId, voice);
     }
 
     /// In braces stand players: "name" is the sender, and else only who exists.

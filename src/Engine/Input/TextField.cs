@@ -35,6 +35,9 @@ public sealed class TextField : Graphic, IPointerHandler, IWriter
     /// Other signs are left out of what the player writes.
     public Predicate<char>? Accepts { get; set; }
 
+    /// Asked at each touch. Where the answer is no, nobody writes yet.
+    public Func<bool>? MayBegin { get; set; }
+
     /// What is written first takes the place of what stood there, as in fields for a number.
     public bool BeginsAnew { get; set; }
     public bool IsWriting => keyboard?.Writer == this;
@@ -56,7 +59,7 @@ public sealed class TextField : Graphic, IPointerHandler, IWriter
 
     public void OnUp(Pointer pointer, bool inside)
     {
-        if (inside) Write();
+        if (inside && !IsWriting && MayBegin?.Invoke() != false) Write();
     }
 
     public void OnText(string text)

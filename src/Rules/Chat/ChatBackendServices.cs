@@ -3,13 +3,12 @@ using Game.Cloud;
 using Infrastructure.Cloud;
 using Infrastructure.Logging;
 using Infrastructure.Values;
+using static Game.Wording.GameConsts.System;
 
 namespace Game.Chat;
 
 public sealed class ChatBackendServices(IBackendServices backend, IFirebaseManager firebase) : IChatBackendServices, IDisposable
 {
-    const int PREVIEW_WINDOW = 5, OPEN_WINDOW = 50, HISTORY_PAGE = 50;
-
     readonly Dictionary<string, ChannelListener> channelListeners = [];
 
     public event Action<string, ChatMessage>? OnChatMessageReceived;
@@ -37,7 +36,7 @@ public sealed class ChatBackendServices(IBackendServices backend, IFirebaseManag
         }
         if (mode == ChatChannelListenerMode.None) return false;
 
-        var listener = channelListeners[path] = new(mode, mode == ChatChannelListenerMode.Preview ? PREVIEW_WINDOW : OPEN_WINDOW);
+        var listener = channelListeners[path] = new(mode, mode == ChatChannelListenerMode.Preview ? CHAT_PREVIEW_MESSAGES_TO_LOAD : CHAT_OPEN_MESSAGES_TO_LOAD);
         listener.Query = database.ListenToChildren(new(path, "time", LimitToLast: listener.WindowLimit),
             onAdded: child => Receive(listener, channel, child),
             onRemoved: child => Lose(listener, channel, child),
@@ -57,7 +56,7 @@ public sealed class ChatBackendServices(IBackendServices backend, IFirebaseManag
         DataSnapshot page;
         try
         {
-            page = await database.Read(new(channel.ListenPath, "time", EndAt: $"{oldestLoadedTime}", EndAtKey: oldestLoadedKey, LimitToLast: HISTORY_PAGE + 1));
+            page = await database.Read(new(channel.ListenPath, "time", EndAt: $"{oldestLoadedTime}", EndAtKey: oldestLoadedKey, LimitToLast: CHAT_HISTORY_PAGE_SIZE + 1));
         }
         catch (Exception e)
         {

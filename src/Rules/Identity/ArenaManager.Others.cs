@@ -10,12 +10,14 @@ public sealed partial class ArenaManager
 
     readonly Dictionary<string, ArenaExtendedPlayer> arenaPlayersCache = [];
     readonly Dictionary<string, double> fullDetailsFetchedAt = [];
+    bool isHearing;
 
     /// Of somebody new it is empty at first: wait for onPlayerDetailsUpdated.
     public ArenaExtendedPlayer GetPlayer(string? userId)
     {
         if (string.IsNullOrEmpty(userId)) return ArenaExtendedPlayer.UnknownPlayer();
         if (localArenaPlayer is { } local && local.userId == userId) return local;
+        HearOfPlayers();
         backend.ListenToPlayerChanges(userId);                    // once; but who was asked for before the sign-in is listened to now
         return Cached(userId);
     }
@@ -39,6 +41,13 @@ public sealed partial class ArenaManager
             fullDetailsFetchedAt.Remove(userId);
             VududuzLogger.LogWarning($"ArenaManager: could not refresh full details for {userId}: {e.Message}");
         }
+    }
+
+    /// From the first question on: a record comes only once.
+    void HearOfPlayers()
+    {
+        if (!isHearing) listening.To(() => backend.OnArenaPlayerUpdated += PlayerUpdated, () => backend.OnArenaPlayerUpdated -= PlayerUpdated);
+        isHearing = true;
     }
 
     void PlayerUpdated(ArenaPlayer record)

@@ -78,7 +78,7 @@ public sealed partial class ArenaManager(
     async Task Begin()
     {
         _ = players.LocalPlayer ?? await players.LocalPlayerAsync;
-        listening.To(() => backend.OnArenaPlayerUpdated += PlayerUpdated, () => backend.OnArenaPlayerUpdated -= PlayerUpdated);
+        HearOfPlayers();
         listening.To(() => backend.OnArenaMessageReceived += MessageReceived, () => backend.OnArenaMessageReceived -= MessageReceived);
 
         await connection.RefreshConnectionStatusIfNeeded();

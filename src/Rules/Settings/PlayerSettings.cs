@@ -7,6 +7,10 @@ namespace Game.Settings;
 public sealed class PlayerSettings(IProjectContextSignalBus signals, Application application)
 {
     public static readonly Setting Music = Setting.Switch("allowMusic"), Sounds = Setting.Switch("allowSFX");
+    public static readonly Setting ShowChatPreview = Setting.Switch("showChatPreview");
+
+    /// What opens from home: the chat last read, the world's, or the guild's.
+    public static readonly Setting DefaultChat = new("defaultChat", Values: [0, 1, 2], Default: 1);
     public static readonly Setting FrameRate = new("fpsSettings", Values: [30, 60, 120], Default: 60);
     public static readonly Setting Walkers = new("empireMaxWanderingCharacters", Values: [0, 10, 20, 40], Default: 40);
 

@@ -13,6 +13,9 @@ public enum HudPlace
 
     /// Room for a bar above the Battle button.
     Task,
+
+    /// Room for two lines above the wall, beside the tower of home.
+    Talk,
 }
 
 /// What a feature hangs over the kingdom. Bound in the kingdom's container, it is built with the scene and fades with the rest.

@@ -18,7 +18,7 @@ public sealed class MainBattleButtonView : Component
 
     internal static Button Build(SceneObject hud)
     {
-        var button = hud.ActionButton("General.Battle", Palette.Yellow, textSize: 49, "attack").Bottom(347, 117, y: 172);
+        var button = hud.ActionButton("General.Battle", Palette.Yellow, textSize: 49, "attack").Bottom(347, 117, y: 216);
         button.Object.Add(new MainBattleButtonView { button = button, notificationController = button.Badges() });
         return button;
     }

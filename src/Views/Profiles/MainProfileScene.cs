@@ -93,10 +93,12 @@ public static class MainProfileScene
         {
             musicToggle = Row(rows, "music", "profile.settings.music").Switch().Right(x: -24, y: 2),
             soundsToggle = Row(rows, "sound", "profile.settings.sounds").Switch().Right(x: -24, y: 2),
+            chatToggle = Row(rows, "chat", "profile.settings.chatPreview").Switch().Right(x: -24, y: 2),
             choices =
             [
-                (PlayerSettings.FrameRate, Choice(Row(rows, "film", "profile.settings.frameRate"))),
-                (PlayerSettings.Walkers, Choice(Row(rows, "people", "profile.settings.walkers"))),
+                (PlayerSettings.DefaultChat, ["profile.settings.lastChat", "Chat.World", "Chat.Guild"], Choice(Row(rows, "chat", "profile.settings.defaultChat"))),
+                (PlayerSettings.FrameRate, null, Choice(Row(rows, "film", "profile.settings.frameRate"))),
+                (PlayerSettings.Walkers, null, Choice(Row(rows, "people", "profile.settings.walkers"))),
             ],
             languageButton = Choice(Row(rows, "globe", "General.Language")),
             remindersText = rows.Text("", Letters.Quiet(23)).Wrapped().AutoSize(16).Top(Inside - 30, 74),

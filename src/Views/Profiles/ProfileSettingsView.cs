@@ -23,8 +23,10 @@ public sealed class ProfileSettingsView : Component
     public required Toggle musicToggle { get; init; }
     public required Toggle soundsToggle { get; init; }
 
-    /// Each button shows the value of its setting, and goes on to the next.
-    public required (Setting Setting, ActionButton Button)[] choices { get; init; }
+    public required Toggle chatToggle { get; init; }
+
+    /// Each button shows the value of its setting, or the value's name, and goes on to the next.
+    public required (Setting Setting, string[]? Names, ActionButton Button)[] choices { get; init; }
     public required ActionButton languageButton { get; init; }
 
     /// Each for a kind of reminder. Where the desktop shows none they are off, and the line above them says why.
@@ -35,7 +37,8 @@ public sealed class ProfileSettingsView : Component
     {
         musicToggle.Changed += AllowMusic;
         soundsToggle.Changed += AllowSounds;
-        foreach (var (setting, button) in choices) button.Clicked += () => settings.Cycle(setting);
+        chatToggle.Changed += isOn => settings.Set(PlayerSettings.ShowChatPreview, isOn ? 1 : 0);
+        foreach (var (setting, _, button) in choices) button.Clicked += () => settings.Cycle(setting);
         foreach (var (key, toggle) in reminderToggles) toggle.Changed += isAllowed => AllowReminders(key, isAllowed);
         languageButton.Clicked += signals.TryFireEmpty<ChooseLanguageSignal>;
     }
@@ -51,7 +54,8 @@ public sealed class ProfileSettingsView : Component
     {
         musicToggle.SetQuietly(AudioManager.AllowMusic);
         soundsToggle.SetQuietly(AudioManager.AllowSfx);
-        foreach (var (setting, button) in choices) button.Text = $"{setting.Value}";
+        chatToggle.SetQuietly(PlayerSettings.ShowChatPreview.Value == 1);
+        foreach (var (setting, names, button) in choices) button.Text = names?[Array.IndexOf(setting.Values, setting.Value)].Translate() ?? $"{setting.Value}";
         languageButton.Text = Texts.Language.GetOwnName();
         foreach (var (key, toggle) in reminderToggles) toggle.SetQuietly(reminders.AllowLocalNotification(key));
         remindersText.Text = (reminders.AreNotificationsAllowed ? "profile.reminders.hint" : "profile.reminders.none").Translate();

@@ -1,4 +1,6 @@
+using Backend.Chats;
 using Game.Chat;
+using Infrastructure.Wiring;
 using Tests.Cloud;
 using Xunit;
 
@@ -9,11 +11,25 @@ public sealed class ChatTests
     const string Others = "lord-";
 
     [Fact]
+    public void Who_is_banned_writes_nowhere_until_the_time_is_over()
+    {
+        using var crowd = new Crowd(2);
+        Assert.Null(crowd.Found(0, "Quiet Ones"));
+        crowd.World.Transact(() => crowd.World.Store.BanFromChats(crowd[0], crowd.Now + 60_000));
+        Assert.Equal((403, 403, 403, null), (Say(0, "global", "main"), Say(0, "guilds", crowd.Home(0)!), crowd.Call(0, "chats-postRecruitingMessage"), Say(1, "global", "main")));
+        crowd.Pass(TimeSpan.FromMinutes(1));
+        Assert.Null(Say(0, "global", "main"));
+
+        int? Say(int user, string channel, string group) => crowd.Call(user, "chats-addChatMessage", ("channel", channel), ("group", group), ("text", "Hello"));
+    }
+
+    [Fact]
     public void Messages_come_in_order_and_only_real_deletions_are_told()
     {
         using var sky = new Sky();
         var device = sky.Playing(isWhole: true);
-        var (chat, channel) = (device.Get<IChatBackendServices>(), ChatChannel.Global());
+        using var own = device.Get<Container>().Create<ChatBackendServices>();       // the game's own listens already
+        var (chat, channel) = ((IChatBackendServices)own, ChatChannel.Global());
         List<string> received = [], deleted = [];
         chat.OnChatMessageReceived += (group, message) =>
         {

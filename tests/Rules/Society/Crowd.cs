@@ -26,6 +26,7 @@ sealed class Crowd : IDisposable
     }
 
     public World World => sky.World;
+    public long Now => sky.Clock.Now.toTimestamp();
     public string this[int user] => sessions[user].UserId!;
 
     public Session Session(int user) => sessions[user];

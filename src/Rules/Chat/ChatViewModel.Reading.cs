@@ -1,0 +1,64 @@
+using static Game.Wording.GameConsts.System;
+
+namespace Game.Chat;
+
+/// What the player has read, what came before it, and what the support is shown of it.
+partial class ChatViewModel
+{
+    const int REPORTED_MESSAGES_BEFORE = 20, REPORTED_MESSAGES_AFTER = 10;
+
+    bool hasMoreHistory = true, isLoadingHistory;
+
+    public bool CanLoadOlderMessages => hasMoreHistory && !isLoadingHistory && channel != null;
+
+    public async Task<int> LoadOlderMessages(CancellationToken cancellationToken)
+    {
+        if (!CanLoadOlderMessages || channel is not { } asked || asked.messages.Find(IsConfirmed) is not { } anchor) return 0;
+        var generation = cacheGeneration;
+        isLoadingHistory = true;
+        try
+        {
+            var page = await backend.LoadOlderChatMessages(asked, anchor.time, anchor.key, cancellationToken);
+            return page.IsOk && !cancellationToken.IsCancellationRequested && asked == channel && generation == cacheGeneration ? Prepend(page.Value, asked.messages) : 0;
+        }
+        finally { isLoadingHistory = false; }
+    }
+
+    public void MarkLastMessageAsRead()
+    {
+        if (filteredMessages is [.., var newest] && Player != null) ReadMark = newest.time;
+    }
+
+    /// With a true the count may be higher: nobody has looked farther back.
+    public (int count, bool maybeMore) UnreadMessagesCount()
+    {
+        var count = 0;
+        for (var i = filteredMessages.Count - 1; i >= 0; i--)
+        {
+            var message = filteredMessages[i];
+            if (message.time <= ReadMark) return (count, false);
+            if (message.type == ChatMessage.Types.Standard && !message.IsFrom(firebase.UserId)) count++;
+        }
+        return (count, hasMoreHistory && filteredMessages.Count > 0);
+    }
+
+    public List<string> GetMessagesToReport(ChatMessage messageToReport)
+    {
+        var said = channel?.messages.FindAll(message => message.type == ChatMessage.Types.Standard && !IsFromMutedPlayer(message)) ?? [];
+        var place = said.FindIndex(message => message.key == messageToReport.key);
+        if (place < 0) return [];
+        var first = Math.Max(0, place - REPORTED_MESSAGES_BEFORE);
+        return [.. said[first..Math.Min(said.Count, place + REPORTED_MESSAGES_AFTER)]
+            .Select((message, i) => first + i == place ? $"==> REPORTED MESSAGE: {message.text}" : message.text ?? "")];
+    }
+
+    int Prepend(List<ChatMessage> page, List<ChatMessage> messages)
+    {
+        if (page.Count < CHAT_HISTORY_PAGE_SIZE) hasMoreHistory = false;
+        var (shown, older) = (filteredMessages.Count, page.FindAll(message => !messages.Exists(known => known.key == message.key)));
+        messages.InsertRange(0, older);
+        if (messages.Count >= CHAT_MAX_CACHED_MESSAGES) hasMoreHistory = false;
+        if (older.Count > 0) Refresh();
+        return filteredMessages.Count - shown;
+    }
+}

@@ -1,0 +1,76 @@
+using Game.Cloud;
+using Infrastructure.Localization;
+using Infrastructure.Logging;
+
+namespace Game.Chat;
+
+/// A message on its way stands in the list, and so does one that didn't arrive.
+partial class ChatViewModel
+{
+    public virtual bool OnStartingToSendMessage() => true;
+
+    public Task SendMessage(string text)
+    {
+        var message = new ChatMessage(text, firebase.UserId, clock) { isSending = true };
+        Add(message);
+        return Send(message);
+    }
+
+    public Task RetrySendMessage(ChatMessage message)
+    {
+        (message.didHaveErrorSending, message.isSending) = (false, true);
+        OnDataChanged?.Invoke();
+        return Send(message);
+    }
+
+    public async Task DeleteMessage(ChatMessage message, CancellationToken cancellationToken)
+    {
+        if (channel is not { } home) return;
+        (message.isSending, message.shouldShowDelete) = (true, false);
+        OnDataChanged?.Invoke();
+        var answer = await backend.DeleteChatMessage(home, message, cancellationToken);
+        if (cancellationToken.IsCancellationRequested) return;
+        message.isSending = false;
+        if (answer.IsOk) home.messages.Remove(message);
+        Refresh();
+    }
+
+    protected virtual void OnSent() { }
+
+    async Task Send(ChatMessage message)
+    {
+        var home = channel;
+        var (key, error) = home == null ? (null, new("There is no channel")) : await Ask(home, message);
+        message.isSending = false;
+        if (error == null)
+        {
+            message.key = key;
+            if (home!.messages.Exists(other => other != message && other.key == key)) home.messages.Remove(message);     // the server's copy came first, in other words
+            OnSent();
+        }
+        else (message.didHaveErrorSending, message.errorText) = (true, WhyNot(error).Translate());
+        Refresh();
+    }
+
+    async Task<(string? Key, ErrorData? Error)> Ask(ChatChannel home, ChatMessage message)
+    {
+        try
+        {
+            var answer = await backend.SendChatMessage(message.text!, home, sendLifetimeCts.Token);
+            return answer.IsOk ? (answer.Value.key, null) : (null, answer.Error);
+        }
+        catch (Exception e)
+        {
+            VududuzLogger.LogWarning($"Chat message send threw, failing it so it can be retried: {e.Message}");
+            return (null, new(e.Message));
+        }
+    }
+
+    static string WhyNot(ErrorData error) => error.code switch
+    {
+        ChatErrors.OffensiveMessage => "Guilds.ChatOffensiveMessageError",
+        ChatErrors.Banned => "Guilds.YouAreBannedFromChat",
+        ChatErrors.ModeratedMessage => "Guilds.ChatModeratedMessageError",
+        _ => "Guilds.ChatGenericError",
+    };
+}

@@ -1,0 +1,129 @@
+using Game.Cloud;
+using Game.Players;
+using Infrastructure.Clocks;
+using Infrastructure.Logging;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+using static Game.Wording.GameConsts.System;
+
+namespace Game.Chat;
+
+/// What is said in a channel, whether or not anybody looks. The world's and the guild's differ in little.
+public abstract partial class ChatViewModel(IChatBackendServices backend, IFirebaseManager firebase, ILocalPlayerProvider players, ITimeProvider clock)
+    : IChatViewModel, IChatMessageDisplayViewModel, IInitializable, IDisposable
+{
+    readonly CancellationTokenSource sendLifetimeCts = new();
+    readonly List<ChatMessage> filteredMessages = [];
+    ChatChannel? channel;
+    int cacheGeneration;
+    bool isChatScreenVisible, isAwaitingFreshWindow;
+
+    public event Action? OnDataChanged;
+    /// The newest of all, and the player hasn't seen it.
+    public event Action? OnNewUnreadMessageAdded;
+
+    public int ItemCount => filteredMessages.Count;
+    public abstract bool ShouldShowGuildTags { get; }
+    public abstract string ReportSource { get; }
+
+    protected Listening Listening { get; } = new();
+    protected IPlayer? Player => players.LocalPlayer;
+
+    /// In Unix milliseconds: what is newer hasn't been read.
+    protected abstract long ReadMark { get; set; }
+
+    public ChatMessage GetMessage(int index) => filteredMessages[index];
+
+    public virtual void Initialize()
+    {
+        Listening.To(() => backend.OnChatMessageReceived += Receive, () => backend.OnChatMessageReceived -= Receive);
+        Listening.To(() => backend.OnChatMessageDeleted += Lose, () => backend.OnChatMessageDeleted -= Lose);
+        Listening.To(() => firebase.OnFirebaseStateUpdated += ListenAgain, () => firebase.OnFirebaseStateUpdated -= ListenAgain);
+        players.RunWhenLocalPlayerReady(player => Listening.To(() => player.onOnlinePlayerMuteChanged += Refresh, () => player.onOnlinePlayerMuteChanged -= Refresh));
+    }
+
+    public void SetChatScreenVisible(bool isVisible)
+    {
+        if (isChatScreenVisible == isVisible) return;
+        isChatScreenVisible = isVisible;
+        ApplyListenerMode();
+    }
+
+    public void Refresh()
+    {
+        filteredMessages.Clear();
+        if (channel != null) filteredMessages.AddRange(channel.messages.Where(IsShown));
+        OnDataChanged?.Invoke();
+    }
+
+    public virtual void Dispose()
+    {
+        sendLifetimeCts.Cancel();
+        Listening.Dispose();
+        if (channel != null) backend.SetChatChannelListenerMode(channel, ChatChannelListenerMode.None);
+    }
+
+    /// Null is nowhere.
+    protected void Enter(ChatChannel? next)
+    {
+        if (channel != null) backend.SetChatChannelListenerMode(channel, ChatChannelListenerMode.None);
+        (channel, hasMoreHistory) = (next, true);
+        ApplyListenerMode();
+        Refresh();
+    }
+
+    protected virtual bool IsShown(ChatMessage message) => !IsFromMutedPlayer(message);
+
+    /// Nobody hears anything before the sign-in.
+    void ApplyListenerMode()
+    {
+        if (channel == null || firebase.InternalDatabaseRef == null) return;
+        if (backend.SetChatChannelListenerMode(channel, isChatScreenVisible ? ChatChannelListenerMode.Open : ChatChannelListenerMode.Preview)) isAwaitingFreshWindow = true;
+    }
+
+    void ListenAgain(FirebaseStates state, string? userId) => ApplyListenerMode();
+
+    bool IsFromMutedPlayer(ChatMessage message) =>
+        message.type != ChatMessage.Types.System && message.userId is { Length: > 0 } sender && Player?.WasOnlinePlayerMuted(sender) == true;
+
+    void Receive(string group, ChatMessage message)
+    {
+        if (channel?.group != group) return;
+        if (isAwaitingFreshWindow) DropWhatLiesBefore(message);
+        isAwaitingFreshWindow = false;
+        var messages = channel.messages;
+        if (messages.Exists(known => known.key == message.key)) return;
+        if (message.IsFrom(firebase.UserId) && messages.Find(own => own is { key: null, didHaveErrorSending: false } && own.text == message.text) is { } pending)
+            messages.Remove(pending);
+        Add(message);
+    }
+
+    void Lose(string group, ChatMessage message)
+    {
+        if (channel?.group == group && channel.messages.RemoveAll(known => known.key == message.key) > 0) Refresh();
+    }
+
+    /// Between what is known and the messages that come now there may have been others. Then only the player's own unsent ones stay.
+    void DropWhatLiesBefore(ChatMessage oldestOfWindow)
+    {
+        if (channel!.messages.FindLast(IsConfirmed) is not { } newest || newest.time >= oldestOfWindow.time) return;
+        channel.messages.RemoveAll(IsConfirmed);
+        hasMoreHistory = true;
+        cacheGeneration++;
+        Refresh();
+    }
+
+    void Add(ChatMessage message)
+    {
+        if (channel == null) return;
+        var messages = channel.messages;
+        var place = messages.FindLastIndex(known => known.time <= message.time) + 1;
+        var isNewest = place == messages.Count;
+        messages.Insert(place, message);
+        if (messages.Count > CHAT_MAX_CACHED_MESSAGES) messages.RemoveRange(0, messages.Count - CHAT_MAX_CACHED_MESSAGES);
+        Refresh();
+        if (isNewest && !IsFromMutedPlayer(message) && ReadMark < message.time) OnNewUnreadMessageAdded?.Invoke();
+    }
+
+    static bool IsConfirmed(ChatMessage message) => !string.IsNullOrEmpty(message.key);
+}

@@ -1,0 +1,49 @@
+using Game.Campaign;
+using Game.Cloud;
+using Game.Identity;
+using Game.Missions;
+using Game.Players;
+using Infrastructure.Clocks;
+
+namespace Game.Chat;
+
+/// Where the player's guild talks. It follows the player from one guild to the next.
+public sealed class GuildChatViewModel(
+    IChatBackendServices backend, IFirebaseManager firebase, ILocalPlayerProvider players, ITimeProvider clock, ILocalArenaPlayerProvider online,
+    Lazy<IUnlockConditionsManager> unlocks, Lazy<IPlayerSideQuestManager> quests) : ChatViewModel(backend, firebase, players, clock)
+{
+    public override bool ShouldShowGuildTags => false;
+    public override string ReportSource => "Guild Chat";
+
+    protected override long ReadMark
+    {
+        get => Player?.data.guildChatMessageLastReadTimestamp ?? 0;
+        set => Player?.UpdateGuildMessageLastReadTime(value);
+    }
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        online.RunWhenLocalPlayerReady(local =>
+        {
+            Listening.To(() => online.OnArenaPlayerGuildChanged += Follow, () => online.OnArenaPlayerGuildChanged -= Follow);
+            if (local.HasGuild) Follow(local.GuildId);
+        });
+    }
+
+    /// Once in each guild.
+    public override bool OnStartingToSendMessage()
+    {
+        var guildId = online.LocalArenaPlayer?.GuildId;
+        if (Player is not { } player || player.DidShowWelcomeMessageForGuild(guildId)) return true;
+        player.SetWelcomeMessageShownForGuild(guildId);
+        return false;
+    }
+
+    protected override bool IsShown(ChatMessage message) =>
+        base.IsShown(message) && (message.type != ChatMessage.Types.GuildRecruiting || unlocks.Value.IsUnlocked(UnlockItemType.Guilds));
+
+    protected override void OnSent() => quests.Value.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountSendMessageToYourGuild, 1));
+
+    void Follow(string? guildId) => Enter(guildId == null ? null : ChatChannel.OfGuild(guildId));
+}

@@ -1,0 +1,85 @@
+using System.Text.RegularExpressions;
+using Engine.Typography;
+using Game.Identity;
+using Infrastructure.Cloud;
+
+namespace Game.Chat;
+
+/// Names the players of one message, as soon as they are known. What it hands out are tags; those that somebody typed are only words.
+public sealed partial class ChatMessagePlayersHolder(ArenaManager arenaManager)
+{
+    const int MAX_PLACEHOLDERS_PER_MESSAGE = 32;
+
+    readonly Dictionary<string, ArenaPlayer> arenaPlayers = [];
+    ArenaPlayer? mainPlayer;
+    bool isListening;
+
+    public event Action? OnPlayerInfoUpdated;
+
+    public string ReplacePlayerNamesInMessage(string? text)
+    {
+        var replaced = 0;
+        return Placeholder().Replace(Markup.Literal(text ?? ""), match =>
+        {
+            if (replaced >= MAX_PLACEHOLDERS_PER_MESSAGE || NameFor(match.Groups[1].Value) is not { } name) return match.Value;
+            replaced++;
+            return name;
+        });
+    }
+
+    public void SetMainPlayer(string? userId)
+    {
+        if (mainPlayer != null) mainPlayer.onPlayerDetailsUpdated -= Tell;
+        mainPlayer = arenaManager.GetPlayer(userId);
+        if (isListening) mainPlayer.onPlayerDetailsUpdated += Tell;
+    }
+
+    public void ClearPlayers()
+    {
+        Follow(shouldListen: false);
+        mainPlayer = null;
+        arenaPlayers.Clear();
+    }
+
+    public void RegisterForPlayerUpdates() => Follow(shouldListen: true);
+
+    public void UnregisterForPlayerUpdates() => Follow(shouldListen: false);
+
+    public string GetPlayerName(string? userId) => arenaManager.GetPlayer(userId).displayName;
+
+    public bool IsPlayerNameKnown(string? userId) => !string.IsNullOrEmpty(userId) && GetPlayerName(userId) is not ("" or ArenaPlayer.UNKNOWN_NAME);
+
+    public void EnsurePlayerRegistered(string? userId)
+    {
+        if (!string.IsNullOrEmpty(userId)) Registered(userId);
+    }
+
+    [GeneratedRegex(@"\{([^{}]*)\}")]
+    private static partial Regex Placeholder();
+
+    string? NameFor(string content) => content switch
+    {
+        "name" => $"<style=chatPlayerName>{Markup.Literal(mainPlayer?.displayName ?? ArenaPlayer.UNKNOWN_NAME)}</style>",
+        _ when DatabaseKey.IsValid(content) => Markup.Literal(Registered(content).displayName),
+        _ => null,
+    };
+
+    ArenaPlayer Registered(string userId)
+    {
+        if (arenaPlayers.TryGetValue(userId, out var known)) return known;
+        var player = arenaPlayers[userId] = arenaManager.GetPlayer(userId);
+        if (isListening) player.onPlayerDetailsUpdated += Tell;
+        return player;
+    }
+
+    void Follow(bool shouldListen)
+    {
+        if (isListening == shouldListen) return;
+        isListening = shouldListen;
+        foreach (var player in arenaPlayers.Values.Append(mainPlayer).OfType<ArenaPlayer>())
+            if (shouldListen) player.onPlayerDetailsUpdated += Tell;
+            else player.onPlayerDetailsUpdated -= Tell;
+    }
+
+    void Tell() => OnPlayerInfoUpdated?.Invoke();
+}

@@ -1,0 +1,141 @@
+using Engine;
+using Engine.Input;
+using Engine.Typography;
+using Game.Campaign;
+using Game.Empire;
+using Game.Empire.Catalogue;
+using Game.Identity;
+using Game.Kit;
+using Game.Players;
+using Game.QuickGo;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+
+namespace Game.Chat;
+
+public sealed record ChatScreenState(ChatTab SelectedTabIndex);
+
+/// The world's chat and the guild's. Only the one that is read hears more than its last messages.
+public sealed class ChatScreenView : PresentableScreen, IUIControllerViewVoidPayload
+{
+    [Inject] readonly GlobalChatViewModel globalChatViewModel = null!;
+    [Inject] readonly GuildChatViewModel guildChatViewModel = null!;
+    [Inject] readonly MiniChatViewModel miniChatViewModel = null!;
+    [Inject] readonly ILocalArenaPlayerProvider localArenaPlayerProvider = null!;
+    [Inject] readonly IUnlockConditionsManager unlockConditionsManager = null!;
+    [Inject] readonly Destinations destinations = null!;
+    [Inject] readonly IEmpireManager kingdom = null!;
+    [Inject] readonly IEmpireConfigProvider structures = null!;
+    ChatScreenState currState = new(ChatTab.Global);
+    ChatViewModel? activeViewModel;
+    bool pendingRefreshAfterActivate;
+
+    public required Button backButton { get; init; }
+    public required Tabs tabs { get; init; }
+    public required Label guildTabText { get; init; }
+    public required ChatView chatView { get; init; }
+    public required Button rulesButton { get; init; }
+    public required SceneObject guildEmptyStateContainer { get; init; }
+    public required Button searchGuildButton { get; init; }
+    public required SceneObject guildLockedStateContainer { get; init; }
+    public required Label guildLockedText { get; init; }
+    public required Button guildLockedGoButton { get; init; }
+
+    public override bool IsSingleInstance => true;
+
+    IStructureManager GuildHall => kingdom.GetOrCreateStructureManager(structures.GuildHallInstance);
+
+    public override object? SaveState() => currState;
+
+    public override void LoadState(object state)
+    {
+        currState = state as ChatScreenState ?? new(ChatTab.Global);
+        if (IsOn) Refresh();
+        else pendingRefreshAfterActivate = true;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        backButton.Clicked += Close;
+        rulesButton.Clicked += () => CharacterAlertDialog.LoadChatRulesDialog();
+        searchGuildButton.Clicked += () => destinations.Guild()?.Invoke();
+        guildLockedGoButton.Clicked += () =>
+        {
+            if (GuildHall.IsMeetingStructurePrerequisitesForNextLevel) destinations.Structure(structures.GuildHallInstance, StructureGuidanceType.Upgrade)();
+        };
+        tabs.Changed += tab => SwitchToTab((ChatTab)tab);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        ListenWhileOn<EmpireStructureUpgradedSignal>(RefreshGuildTab);
+        ListenWhileOn(() => localArenaPlayerProvider.OnArenaPlayerGuildChanged += FollowGuild, () => localArenaPlayerProvider.OnArenaPlayerGuildChanged -= FollowGuild);
+        guildTabText.Text = localArenaPlayerProvider.LocalArenaPlayer?.guildItemData?.displayName is { Length: > 0 } name ? name : "Chat.Guild".Translate();
+        if (pendingRefreshAfterActivate) Refresh();
+        else TellWhoIsRead(chatView.Object.ActiveSelf ? activeViewModel : null);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        TellWhoIsRead(null);
+        if (!StackManager.IsApplicationQuitting) miniChatViewModel.RefreshPreview();
+    }
+
+    void Refresh()
+    {
+        pendingRefreshAfterActivate = false;
+        if (tabs.Chosen == (int)currState.SelectedTabIndex) SwitchToTab(currState.SelectedTabIndex);
+        else tabs.Chosen = (int)currState.SelectedTabIndex;
+    }
+
+    void RefreshGuildTab()
+    {
+        if (currState.SelectedTabIndex == ChatTab.Guild) SwitchToTab(ChatTab.Guild);
+    }
+
+    void FollowGuild(string? guildId) => RefreshGuildTab();
+
+    void SwitchToTab(ChatTab tab)
+    {
+        currState = new(tab);
+        LocalPlayer?.data.lastSelectedChatChannel = (int)tab;
+        var isUnlocked = tab == ChatTab.Global || unlockConditionsManager.IsUnlocked(UnlockItemType.Guilds);
+        var canTalk = tab == ChatTab.Global || isUnlocked && localArenaPlayerProvider.LocalArenaPlayer is { HasGuild: true };
+        if (!isUnlocked) ShowLock();
+        guildLockedStateContainer.SetActive(!isUnlocked);
+        guildEmptyStateContainer.SetActive(isUnlocked && !canTalk);
+        searchGuildButton.Object.SetActive(destinations.Guild() is not null);
+        chatView.Object.SetActive(canTalk);
+        ChatViewModel? visible = !canTalk ? null : tab == ChatTab.Guild ? guildChatViewModel : globalChatViewModel;
+        TellWhoIsRead(visible);
+        if (tab == ChatTab.Global) ShowRulesOnce();
+        if (visible is null) return;
+        if (visible == activeViewModel) chatView.ScrollToBottom();
+        else chatView.InitWithViewModel(activeViewModel = visible);
+    }
+
+    void ShowLock()
+    {
+        guildLockedText.Text = unlockConditionsManager.LockedFeatureTooltipText(UnlockItemType.Guilds) ?? "";
+        guildLockedGoButton.Object.SetActive(GuildHall.IsMeetingStructurePrerequisitesForNextLevel);
+    }
+
+    void ShowRulesOnce()
+    {
+        if (LocalPlayer is not { } player || player.DidShowGlobalChatRules()) return;
+        CharacterAlertDialog.LoadChatRulesDialog();
+        player.SetGlobalChatRulesShown();
+    }
+
+    void TellWhoIsRead(ChatViewModel? visible)
+    {
+        globalChatViewModel.SetChatScreenVisible(visible == globalChatViewModel);
+        guildChatViewModel.SetChatScreenVisible(visible == guildChatViewModel);
+    }
+}

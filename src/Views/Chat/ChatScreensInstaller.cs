@@ -1,0 +1,25 @@
+using Game.Home;
+using Game.Installers;
+using Game.Screens;
+using Infrastructure.Wiring;
+
+namespace Game.Chat;
+
+sealed class ChatPreviewInstaller : ProjectInstaller
+{
+    public override void Install(Container services)
+    {
+        services.Bind<ChatMessagePlayersHolder>().Transient();
+        services.Bind<MiniChatViewModel>();
+    }
+}
+
+sealed class ChatScreensInstaller : KingdomInstaller
+{
+    public override void Install(Container services)
+    {
+        services.BindAll<ChatScreenUIController>();
+        services.Bind<IHomeHudPart, MiniChatView.Part>();
+        services.Bind<IMainTabBadge, GuildChatBadge>();
+    }
+}

@@ -1,0 +1,103 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Game.Chat.Messages;
+using Game.Cloud;
+using Game.Inbox;
+using Game.Kit;
+using Game.Screens.Dialogs;
+using Infrastructure.Localization;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Chat;
+
+/// One channel after another: its messages, and a line to write.
+public sealed class ChatView : Component
+{
+    const int MAX_MESSAGE_LENGTH = 140;
+    public const float LineHeight = 140;
+
+    [Inject] readonly IFirebaseManager firebase = null!;
+    [Inject] readonly IGuildInvitations? guildProfiles = null;
+    IChatViewModel? viewModel;
+    ChatMessage? lastClickedMessage;
+
+    public required ChatMessagesDisplayView messagesDisplayView { get; init; }
+    public required TextField field { get; init; }
+    public required Button sendButton { get; init; }
+
+    public static ChatView Build(IPlaced at)
+    {
+        var view = at.Child("Chat").Fill();
+        var messages = ChatMessagesDisplayView.Build(view.Child("Room").Tall(720, bottom: LineHeight));
+        var line = view.Paint(new ChatBand(IsAbove: false)).Solid().Foot(LineHeight).Child("Line").Center(680, 86);
+        return view.Add(new ChatView
+        {
+            messagesDisplayView = messages,
+            field = line.WritingField("Chat.Write", MAX_MESSAGE_LENGTH).Left(564, 83),
+            sendButton = line.IconButton("send", Palette.Yellow, iconSize: 54).Right(100, 86),
+        });
+    }
+
+    public void InitWithViewModel<T>(T model) where T : IChatViewModel, IChatMessageDisplayViewModel
+    {
+        (viewModel, lastClickedMessage) = (model, null);
+        messagesDisplayView.InitWithViewModel(model);
+    }
+
+    public void ScrollToBottom() => messagesDisplayView.ScrollToBottom();
+
+    protected override void OnCreate()
+    {
+        field.MayBegin = MayWrite;
+        field.Ended += (_, isConfirmed) =>
+        {
+            if (isConfirmed) Send();
+        };
+        sendButton.Clicked += () =>
+        {
+            if (MayWrite()) Send();
+        };
+        messagesDisplayView.OnPlayerMessageClicked += PlayerMessagePressed;
+        messagesDisplayView.OnPlayerMessageDeleteClicked += message => AskToDelete(message.Message);
+        messagesDisplayView.OnRecruitingMessageClicked += message => _ = Run(_ => ShowGuild(message.Message));
+    }
+
+    bool MayWrite()
+    {
+        if (viewModel is null) return false;
+        if (viewModel.OnStartingToSendMessage()) return true;
+        CharacterAlertDialog.LoadChatRulesDialog();
+        return false;
+    }
+
+    /// The next one can be written at once.
+    void Send()
+    {
+        var text = field.Text.Trim();
+        field.Text = "";
+        field.Write();
+        if (text == "" || viewModel is null) return;
+        Loop.Begin(() => viewModel.SendMessage(text)).Forget();
+        messagesDisplayView.ScrollToBottom();
+    }
+
+    void PlayerMessagePressed(ChatPlayerMessageView view)
+    {
+        if (viewModel is null) return;
+        var message = view.Message;
+        var (isOwn, before) = (message.IsFrom(firebase.UserId), lastClickedMessage);
+        lastClickedMessage = message;
+        if (message.didHaveErrorSending) Loop.Begin(() => viewModel.RetrySendMessage(message)).Forget();
+        else if (isOwn) message.shouldShowDelete = message != before || !message.shouldShowDelete;
+        if (before is not null && before != message) before.shouldShowDelete = false;
+        if (isOwn || before != message) viewModel.Refresh();
+    }
+
+    void AskToDelete(ChatMessage message) => CharacterAlertDialog.LoadDialog(
+        "Guilds.ChatDeleteMessageText".Translate(), "Guilds.ChatDeleteMessageTitle".Translate(), "Guilds.ChatDeleteMessageConfirm".Translate(), "General.Cancel".Translate(),
+        CharacterAlertDialog.DialogSentiment.Negative).onAccept += () => _ = Run(closed => viewModel!.DeleteMessage(message, closed));
+
+    Task ShowGuild(ChatMessage call) => guildProfiles?.TryShowGuildProfile(call.guildId) ?? Task.CompletedTask;
+}

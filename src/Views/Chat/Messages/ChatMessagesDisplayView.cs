@@ -1,0 +1,193 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Cloud;
+using Game.Kit;
+using Game.Widgets.Lists;
+using Infrastructure.Wiring;
+
+namespace Game.Chat.Messages;
+
+/// All that was said. It stays at the newest message until the player scrolls away, and fetches older ones when he comes to the top.
+public sealed class ChatMessagesDisplayView : Component, ISmartScrollDataProvider, IUpdate
+{
+    const float FADE_IN_DURATION = .12f, LOAD_OLDER_MESSAGES_SCROLL_THRESHOLD = .98f, BottomThreshold = .01f;
+    const int RowsKept = 20;
+
+    [Inject] readonly ChatMessagePlayersHolder chatMessagePlayersHolder = null!;
+    [Inject] readonly IFirebaseManager firebase = null!;
+    readonly Dictionary<ChatMessage, (string Text, string? Error, float Height)> heights = [];
+    readonly Label measured = new() { Style = ChatPlayerMessageView.Words };
+    IChatMessageDisplayViewModel? viewModel;
+    float lastPosition = -1;
+    double fadeStart;
+    bool didMarkAsRead, isLoadingOlderMessages, isPinnedToBottom = true;
+
+    public event Action<ChatPlayerMessageView>? OnPlayerMessageClicked;
+    public event Action<ChatPlayerMessageView>? OnPlayerMessageDeleteClicked;
+    public event Action<ChatGuildRecruitingMessageView>? OnRecruitingMessageClicked;
+
+    enum Row { Other, Own, System, Recruiting }
+
+    public required SmartScroll smartScroll { get; init; }
+    public required SceneObject emptyStateContainer { get; init; }
+    public required Button scrollToBottomButton { get; init; }
+    public required Group contentCanvasGroup { get; init; }
+
+    public int ItemCount => viewModel?.ItemCount ?? 0;
+
+    Scroll Scroll => smartScroll.ScrollRect;
+
+    public static ChatMessagesDisplayView Build(IPlaced at)
+    {
+        var area = at.Child("Messages").Fill();
+        var list = area.SmartScroll(spacing: 17, new(root => ChatPlayerMessageView.Build(root, isMine: false)), new(root => ChatPlayerMessageView.Build(root, isMine: true)),
+            new(ChatSystemMessageView.Build), new(ChatGuildRecruitingMessageView.Build)).Fill();
+        (list.TopPadding, list.bottomPadding) = (20, 20);
+        return area.Add(new ChatMessagesDisplayView
+        {
+            smartScroll = list,
+            contentCanvasGroup = list.ScrollRect.Object.Add(new Group()),
+            emptyStateContainer = area.Nothing("chat", "Chat.Empty", isOnDark: true),
+            scrollToBottomButton = area.IconButton("arrow", Palette.Blue).BottomRight(64, 64, x: -20, y: 20).Turned(90),
+        });
+    }
+
+    public void InitWithViewModel(IChatMessageDisplayViewModel model)
+    {
+        if (viewModel is not null) viewModel.OnDataChanged -= Refresh;
+        viewModel = model;
+        viewModel.OnDataChanged += Refresh;
+        heights.Clear();
+        smartScroll.Init(this, shouldRefresh: false);
+        Refresh();
+        ScrollToBottom();
+        fadeStart = Loop.UnscaledTime;
+    }
+
+    public void ScrollToBottom()
+    {
+        isPinnedToBottom = true;
+        if (ItemCount > 0) smartScroll.ScrollToItem(ItemCount - 1);
+        viewModel?.MarkLastMessageAsRead();
+    }
+
+    public int PoolSizeForTemplateIndex(int templateIndex) => RowsKept;
+
+    public int TemplateIndexForItemAt(int index) => viewModel!.GetMessage(index) switch
+    {
+        { type: ChatMessage.Types.System } => (int)Row.System,
+        { type: ChatMessage.Types.GuildRecruiting } => (int)Row.Recruiting,
+        var message => (int)(message.IsFrom(firebase.UserId) ? Row.Own : Row.Other),
+    };
+
+    public float GetHeight(int index)
+    {
+        var message = viewModel!.GetMessage(index);
+        var (text, error) = (message.text ?? "", message.didHaveErrorSending ? message.errorText : null);
+        if (heights.TryGetValue(message, out var known) && known.Text == text && known.Error == error) return known.Height;
+        var height = Measure(message, error);
+        heights[message] = (text, error, height);
+        return height;
+    }
+
+    public void FillItem(int index, SceneObject item, int templateIndex)
+    {
+        var message = viewModel!.GetMessage(index);
+        var row = item.Get<BaseChatMessage>()!;
+        if (row is ChatPlayerMessageView player)
+        {
+            (player.ShouldShowGuildTag, player.ReportSource) = (viewModel.ShouldShowGuildTags, viewModel.ReportSource);
+            player.Pressed = OnPlayerMessageClicked;
+            player.DeletePressed = OnPlayerMessageDeleteClicked;
+            player.MessagesToReport = viewModel.GetMessagesToReport;
+        }
+        else if (row is ChatGuildRecruitingMessageView recruiting) recruiting.Pressed = OnRecruitingMessageClicked;
+        row.LoadWithChatMessage(message);
+    }
+
+    public void Update()
+    {
+        contentCanvasGroup.Alpha = (float)Math.Clamp((Loop.UnscaledTime - fadeStart) / FADE_IN_DURATION, 0, 1);
+        if (isPinnedToBottom && !Scroll.IsHeld && Scroll.Normalized.Y > BottomThreshold) Scroll.Normalized = default;
+        var position = Scroll.Normalized.Y;
+        scrollToBottomButton.Object.SetActive(position > BottomThreshold);
+        if (position == lastPosition) return;
+        var isTowardsBottom = position < lastPosition;
+        lastPosition = position;
+        FollowPosition(position, isTowardsBottom);
+    }
+
+    protected override void OnCreate() => scrollToBottomButton.Clicked += ScrollToBottom;
+
+    protected override void OnEnable()
+    {
+        ListenWhileOn(() => Scroll.Taken += Unpin, () => Scroll.Taken -= Unpin);
+        ListenWhileOn(() => Scroll.Dropped += PinAtBottom, () => Scroll.Dropped -= PinAtBottom);
+    }
+
+    protected override void OnDisable()
+    {
+        viewModel?.MarkLastMessageAsRead();
+        contentCanvasGroup.Alpha = 1;
+    }
+
+    protected override void OnDestroy()
+    {
+        if (viewModel is not null) viewModel.OnDataChanged -= Refresh;
+    }
+
+    void Refresh()
+    {
+        smartScroll.Refresh(shouldResetScroll: false);
+        emptyStateContainer.SetActive(ItemCount == 0);
+        if (isPinnedToBottom && ItemCount > 0) smartScroll.ScrollToItem(ItemCount - 1);
+    }
+
+    void Unpin() => isPinnedToBottom = false;
+
+    void PinAtBottom() => isPinnedToBottom |= Scroll.Normalized.Y <= BottomThreshold;
+
+    void FollowPosition(float position, bool isTowardsBottom)
+    {
+        if (position <= 0 && !didMarkAsRead) viewModel?.MarkLastMessageAsRead();
+        didMarkAsRead = position <= 0;
+        if (position <= BottomThreshold && isTowardsBottom && !Scroll.IsHeld) isPinnedToBottom = true;      // not when the wheel has just begun to lead away
+        if (position >= LOAD_OLDER_MESSAGES_SCROLL_THRESHOLD) _ = Run(LoadOlderMessages);
+    }
+
+    async Task LoadOlderMessages(CancellationToken token)
+    {
+        if (isLoadingOlderMessages || viewModel is not { CanLoadOlderMessages: true } asked || Scroll.Object.Size.Y <= Scroll.Object.Parent!.Size.Y) return;
+        isLoadingOlderMessages = true;
+        try
+        {
+            var count = await asked.LoadOlderMessages(token);
+            if (!token.IsCancellationRequested && count > 0 && asked == viewModel) smartScroll.ScrollToItem(count);
+        }
+        finally { isLoadingOlderMessages = false; }
+    }
+
+    float Measure(ChatMessage message, string? error)
+    {
+        chatMessagePlayersHolder.SetMainPlayer(message.userId);
+        return message.type switch
+        {
+            ChatMessage.Types.System => ChatSystemMessageView.HeightOf(Room(Named(), ChatSystemMessageView.Words, ChatSystemMessageView.TextWidth)),
+            ChatMessage.Types.GuildRecruiting => ChatGuildRecruitingMessageView.HeightOf(
+                Room(ChatGuildRecruitingMessageView.TextOf(message), ChatGuildRecruitingMessageView.Words, ChatGuildRecruitingMessageView.TextWidth)),
+            _ => ChatPlayerMessageView.HeightOf(Room(Named(), ChatPlayerMessageView.Words, ChatPlayerMessageView.TextWidth)
+                + (string.IsNullOrEmpty(error) ? 0 : Room(Markup.Literal(error), ChatPlayerMessageView.ErrorWords, ChatPlayerMessageView.TextWidth))),
+        };
+
+        string Named() => chatMessagePlayersHolder.ReplacePlayerNamesInMessage(message.text);
+    }
+
+    float Room(string text, TextStyle style, float width)
+    {
+        measured.Style = style;
+        return measured.Says(text).Rich().Measure(width).Y;
+    }
+}

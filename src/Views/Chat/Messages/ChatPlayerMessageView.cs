@@ -1,0 +1,159 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Art;
+using Game.Guilds;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Profiles;
+using Game.Profiles.Others;
+using Game.StaticData.Colors;
+using Infrastructure.Clocks;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+using static Game.StaticData.Colors.ColorsLibraryConsts;
+
+namespace Game.Chat.Messages;
+
+/// What a player has said. The own words are blue and stand at the right.
+public sealed class ChatPlayerMessageView : BaseChatMessage
+{
+    public const float TextWidth = 427;
+    const float AvatarSize = 85, AvatarX = 21, BubbleX = 128, Sides = 20, TextTop = 38, Foot = 24, TailY = 47, HeadGap = 14, HeadWidth = 500;
+    static readonly Tone selfMessageColor = 0x8FD3FF, otherMessageColor = Palette.Ivory, ownName = 0x1D4A86, otherName = 0x8E4FD0;
+
+    [Inject] readonly ArenaPlayerProfileViewModel.Factory arenaPlayerProfileViewModelFactory = null!;
+    [Inject] readonly IArenaPlayerProfileUIController arenaPlayerProfileUIController = null!;
+    [Inject] readonly IColorsLibrary colorsLibrary = null!;
+    string? tagColor;
+
+    public static TextStyle Words { get; } = Letters.Body(25);
+    public static TextStyle ErrorWords { get; } = Letters.Strong(20) with { Color = Palette.Worse };
+
+    public required bool IsMine { get; init; }
+    public required PlayerAvatarCell senderAvatarCell { get; init; }
+    public required Label senderNameText { get; init; }
+    public required Label senderRoleText { get; init; }
+    public required Label sendTimeText { get; init; }
+    public required Label messageText { get; init; }
+    public required Label errorText { get; init; }
+    public required Painting messageBackground { get; init; }
+    public required Button messageButton { get; init; }
+
+    /// Beside the bubble: what becomes of the message.
+    public required SceneObject errorStatusContainer { get; init; }
+    public required SceneObject loadingSpinner { get; init; }
+    public required Button deleteButton { get; init; }
+
+    /// Set with each message.
+    public bool ShouldShowGuildTag { get; set; }
+    public string ReportSource { get; set; } = "";
+    public Action<ChatPlayerMessageView>? Pressed { get; set; }
+    public Action<ChatPlayerMessageView>? DeletePressed { get; set; }
+    public Func<ChatMessage, List<string>>? MessagesToReport { get; set; }
+
+    ArenaPlayerProfileViewModel? CurrentProfile
+    {
+        get;
+        set
+        {
+            field?.Dispose();
+            field = value;
+        }
+    }
+
+    public static ChatPlayerMessageView Build(SceneObject root, bool isMine)
+    {
+        var avatar = root.Head(0).PlayerAvatar(AvatarShape.Disc, AvatarSize);
+        var bubble = root.Child("Bubble").Add(new Painting());
+        var status = bubble.Child("Status").TopLeft(72, 72, x: -84, y: 12);
+        return root.Add(new ChatPlayerMessageView
+        {
+            IsMine = isMine,
+            senderAvatarCell = isMine ? avatar.TopRight(x: -AvatarX) : avatar.TopLeft(x: AvatarX),
+            messageBackground = bubble,
+            messageButton = bubble.Touchable(),
+            senderNameText = bubble.Text("", Letters.Strong(22) with { Color = isMine ? ownName : otherName }).Aligned(Align.Start).Shortened(),
+            senderRoleText = bubble.Text("", Letters.Quiet(18)).Aligned(Align.Start),
+            sendTimeText = bubble.Text("", Letters.Quiet(20)).Aligned(Align.End),
+            messageText = bubble.Text("", Words).Wrapped().Aligned(Align.Start, Align.Start),
+            errorText = bubble.Text("", ErrorWords).Wrapped().Aligned(Align.Start, Align.Start),
+            errorStatusContainer = status.Icon("alert", 46).Object,
+            loadingSpinner = status.Waiting(46).Object,
+            deleteButton = status.IconButton("trash", Palette.Red).Fill(),
+        });
+    }
+
+    public static float HeightOf(float textHeight) => Math.Max(TextTop + textHeight + Foot, AvatarSize);
+
+    public override void LoadWithChatMessage(ChatMessage message)
+    {
+        if (message.userId != Message?.userId) CurrentProfile = arenaPlayerProfileViewModelFactory.Create(message.userId);
+        base.LoadWithChatMessage(message);
+    }
+
+    public override void Refresh()
+    {
+        var sender = CurrentProfile!;
+        senderAvatarCell.Init(sender.CharacterData);
+        senderAvatarCell.SetPrestige(sender.Prestige);
+        senderNameText.Says(NameOf(sender)).Rich();
+        senderRoleText.Text = sender.ShouldDisplayGuildRole ? sender.GuildRoleText : "";
+        sendTimeText.Text = TimeFormatter.FormatChatTime(Message.time.localTimeFromTimestamp());
+        messageText.Says(chatMessagePlayersHolder.ReplacePlayerNamesInMessage(Message.text)).Rich();
+        errorText.Text = Message.didHaveErrorSending ? Message.errorText ?? "" : "";
+        errorStatusContainer.SetActive(Message.didHaveErrorSending);
+        loadingSpinner.SetActive(Message.isSending);
+        deleteButton.Object.SetActive(Message.shouldShowDelete);
+        Arrange();
+    }
+
+    /// For the support. Empty when the message is gone.
+    public string ConstructReport() =>
+        MessagesToReport?.Invoke(Message) is { Count: > 0 } lines ? $"Chat messages:\n\n{string.Join('\n', lines)}" : "";
+
+    protected override void OnCreate()
+    {
+        messageButton.Clicked += () => Pressed?.Invoke(this);
+        deleteButton.Clicked += () => DeletePressed?.Invoke(this);
+        senderAvatarCell.OnSelected += ShowProfile;
+    }
+
+    protected override void OnDestroy() => CurrentProfile = null;
+
+    void ShowProfile(int characterId)
+    {
+        var profile = arenaPlayerProfileViewModelFactory.Create(Message.userId);
+        profile.SetupWithExistingData(characterId, CurrentProfile!.PlayerName);
+        arenaPlayerProfileUIController.Show(profile, ReportSource, ConstructReport);
+    }
+
+    string NameOf(ArenaPlayerProfileViewModel sender)
+    {
+        var name = Markup.Literal(sender.PlayerName);
+        if (!ShouldShowGuildTag) return name;
+        tagColor ??= colorsLibrary.GetColor(TEXT_GUILD_TAG_CHAT).ToString()[1..7];
+        return GuildDisplayFormatter.FormatNameWithTag(name, Markup.Literal(sender.GuildTag ?? ""), tagColor);
+    }
+
+    /// The bubble is as wide as its longest line. Where the head is too long, the name ends sooner.
+    void Arrange()
+    {
+        var (words, error) = (messageText.Measure(TextWidth), errorText.Text == "" ? default : errorText.Measure(TextWidth));
+        var (time, role) = (sendTimeText.Preferred.X, senderRoleText.Text == "" ? 0 : senderRoleText.Preferred.X + HeadGap / 2);
+        var name = Math.Min(senderNameText.Preferred.X + 1, (IsMine ? TextWidth : HeadWidth) - time - role - HeadGap);
+        var inside = MathF.Max(MathF.Max(words.X, error.X), name + role + time + HeadGap) + 2;
+        var (width, height) = (inside + 2 * Sides, HeightOf(words.Y + error.Y));
+        var (tone, tail) = IsMine ? (selfMessageColor, Side.Right) : (otherMessageColor, Side.Left);
+        messageBackground.Show(new SpeechBox(tone, tail, TailY / height));
+        if (IsMine) messageBackground.TopRight(width, height, x: -BubbleX);
+        else messageBackground.TopLeft(width, height, x: BubbleX);
+        senderNameText.TopLeft(name, 30, x: Sides, y: 8);
+        senderRoleText.TopLeft(role, 30, x: Sides + name + HeadGap / 2, y: 9);
+        sendTimeText.TopRight(time + 1, 30, x: -Sides, y: 8);
+        messageText.TopLeft(inside, words.Y, x: Sides, y: TextTop);
+        errorText.TopLeft(inside, error.Y, x: Sides, y: TextTop + words.Y);
+    }
+}

@@ -1,0 +1,72 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Typography;
+using Game.Chat.Messages;
+using Game.Home;
+using Game.Kit;
+using Game.StaticData.Colors;
+using Game.Widgets.Badges;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+using static Game.StaticData.Colors.ColorsLibraryConsts;
+
+namespace Game.Chat;
+
+/// Two quiet lines at home. Whoever doesn't want them has a button, with the number of the guild's unread messages.
+public sealed class MiniChatView : Component
+{
+    [Inject] readonly MiniChatViewModel viewModel = null!;
+    [Inject] readonly IChatScreenUIController chatScreenUIController = null!;
+    [Inject] readonly IColorsLibrary colorsLibrary = null!;
+
+    public required Label[] messageLabels { get; init; }
+    public required Button openChatButton { get; init; }
+    public required Button iconButton { get; init; }
+
+    protected override void OnCreate()
+    {
+        openChatButton.Clicked += OpenChat;
+        iconButton.Clicked += OpenChat;
+    }
+
+    protected override void OnEnable()
+    {
+        ListenWhileOn(() => viewModel.OnDataChanged += Refresh, () => viewModel.OnDataChanged -= Refresh);
+        Refresh();
+    }
+
+    void OpenChat() => chatScreenUIController.ShowChatScreen(viewModel.ChatStartChannel).Forget();
+
+    void Refresh()
+    {
+        var isVisible = viewModel.ShouldShowPreview;
+        openChatButton.Object.SetActive(isVisible);
+        iconButton.Object.SetActive(!isVisible);
+        foreach (var (line, label) in messageLabels.Index()) label.Says(line < viewModel.PreviewCount ? TextOf(viewModel.GetPreview(line)) : "").Rich();
+    }
+
+    string TextOf(MiniChatViewModel.ChatMessagePreview message) => colorsLibrary.ApplyColors(
+        $"<color=colorlib:{TEXT_SHINY_BLUE}>") + $"{Markup.Literal(message.SenderName)}</color>: {Markup.Literal(message.Text)}";
+
+    internal sealed class Part : IHomeHudPart
+    {
+        const float LineHeight = 25;
+
+        public HudPlace Place => HudPlace.Talk;
+
+        public void Build(SceneObject place)
+        {
+            var lines = place.Paint(new NoticePlate()).Fill();
+            lines.Object.Name = "MiniChat";
+            var button = place.IconButton("chat", Palette.Blue).Left(56, 56);
+            button.Object.Add(new UnreadGuildMessages { badge = button.Badges() });
+            place.Add(new MiniChatView
+            {
+                messageLabels = [.. Enumerable.Range(0, 2).Select(line => lines.Text("", Letters.Light(20)).Aligned(Align.Start).Shortened().Top(610, LineHeight, y: 1 + line * LineHeight))],
+                openChatButton = lines.Clickable(),
+                iconButton = button,
+            });
+        }
+    }
+}

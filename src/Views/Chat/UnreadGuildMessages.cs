@@ -1,0 +1,25 @@
+using Engine;
+using Game.Widgets.Badges;
+using Infrastructure.Wiring;
+
+namespace Game.Chat;
+
+/// On a button that leads to the chat: how much the player's guild has said since the last look.
+public sealed class UnreadGuildMessages : Component
+{
+    [Inject] readonly MiniChatViewModel viewModel = null!;
+
+    public required PanelNotificationController badge { get; init; }
+
+    protected override void OnEnable()
+    {
+        ListenWhileOn(() => viewModel.OnDataChanged += Refresh, () => viewModel.OnDataChanged -= Refresh);
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        var (count, maybeMore) = viewModel.GuildUnreadCount;
+        badge.SetDynamicWidthNotificationText(count < 1 ? "" : PanelNotificationController.FormatUnreadNotification(count, maybeMore));
+    }
+}
