@@ -4,6 +4,7 @@ using Engine.Typography;
 using Game.Campaign;
 using Game.Empire;
 using Game.Empire.Catalogue;
+using Game.Guilds;
 using Game.Identity;
 using Game.Kit;
 using Game.Players;
@@ -12,6 +13,7 @@ using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
 using Infrastructure.Localization;
+using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 
 namespace Game.Chat;
@@ -26,6 +28,7 @@ public sealed class ChatScreenView : PresentableScreen, IUIControllerViewVoidPay
     [Inject] readonly MiniChatViewModel miniChatViewModel = null!;
     [Inject] readonly ILocalArenaPlayerProvider localArenaPlayerProvider = null!;
     [Inject] readonly IUnlockConditionsManager unlockConditionsManager = null!;
+    [Inject] readonly IGuildScreenUIController? guildScreenUIController = null;
     [Inject] readonly Destinations destinations = null!;
     [Inject] readonly IEmpireManager kingdom = null!;
     [Inject] readonly IEmpireConfigProvider structures = null!;
@@ -62,7 +65,7 @@ public sealed class ChatScreenView : PresentableScreen, IUIControllerViewVoidPay
         base.OnCreate();
         backButton.Clicked += Close;
         rulesButton.Clicked += () => CharacterAlertDialog.LoadChatRulesDialog();
-        searchGuildButton.Clicked += () => destinations.Guild()?.Invoke();
+        searchGuildButton.Clicked += () => guildScreenUIController?.ShowJoinTab(UIControllerShowMode.Show, handleMainTabBar: true).Forget();
         guildLockedGoButton.Clicked += () =>
         {
             if (GuildHall.IsMeetingStructurePrerequisitesForNextLevel) destinations.Structure(structures.GuildHallInstance, StructureGuidanceType.Upgrade)();
@@ -110,7 +113,7 @@ public sealed class ChatScreenView : PresentableScreen, IUIControllerViewVoidPay
         if (!isUnlocked) ShowLock();
         guildLockedStateContainer.SetActive(!isUnlocked);
         guildEmptyStateContainer.SetActive(isUnlocked && !canTalk);
-        searchGuildButton.Object.SetActive(destinations.Guild() is not null);
+        searchGuildButton.Object.SetActive(guildScreenUIController is not null);
         chatView.Object.SetActive(canTalk);
         ChatViewModel? visible = !canTalk ? null : tab == ChatTab.Guild ? guildChatViewModel : globalChatViewModel;
         TellWhoIsRead(visible);

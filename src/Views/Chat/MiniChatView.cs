@@ -46,8 +46,8 @@ public sealed class MiniChatView : Component
         foreach (var (line, label) in messageLabels.Index()) label.Says(line < viewModel.PreviewCount ? TextOf(viewModel.GetPreview(line)) : "").Rich();
     }
 
-    string TextOf(MiniChatViewModel.ChatMessagePreview message) => colorsLibrary.ApplyColors(
-        $"<color=colorlib:{TEXT_SHINY_BLUE}>") + $"{Markup.Literal(message.SenderName)}</color>: {Markup.Literal(message.Text)}";
+    string TextOf(MiniChatViewModel.ChatMessagePreview message) =>
+        $"<color={colorsLibrary.GetColor(TEXT_SHINY_BLUE)}>{Markup.Literal(message.SenderName)}</color><color={colorsLibrary.GetColor(FULL_WHITE)}>: {Markup.Literal(message.Text)}</color>";
 
     internal sealed class Part : IHomeHudPart
     {

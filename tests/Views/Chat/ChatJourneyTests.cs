@@ -1,6 +1,10 @@
+using Backend.Chats;
+using Backend.Local;
 using Engine.Input;
 using Game.Chat;
-using Game.Identity;
+using Game.Cloud;
+using Game.Settings;
+using Infrastructure.Cloud;
 using Tests.Empire;
 using Tests.Heroes;
 using Xunit;
@@ -15,10 +19,26 @@ public sealed class ChatJourneyTests
         game.SignIn();
         var mini = game.Kingdom.Get<MiniChatViewModel>();
         game.Until(() => mini.PreviewCount == 2, "hear the others").SavePicture("Chat-Home");
+        game.Tap("MiniChat").See("I promise").Settled().Tap("I promise").Miss("I promise").Settled();
 
-        game.Tap("MiniChat").See("I promise").Settled().SavePicture("Chat-Rules");
-        game.Tap("I promise").Miss("I promise").Settled();
-        game.Tap("WritingField").Type("Hello <b>world").Press(Key.Enter).See("Hello <b>world").Type("{name} waves").Press(Key.Enter);
-        game.SavePicture("Chat-Own");
+        game.Tap("WritingField").Type("Hello </noparse><b>all").Press(Key.Enter).See("Hello </noparse><b>all");
+        game.Type(" ").Press(Key.Enter).Type("{name} waves").Press(Key.Enter).See($"{player.name} waves").Press(Key.Escape);
+        game.Settled().Tap("Hello </noparse><b>all").Settled().SavePicture("Chat-Own");
+        game.Tap("DeleteMessage").See("Delete this message*").Settled().Tap("Delete").Miss("Hello </noparse><b>all");
+
+        Ban(until: long.MaxValue);
+        game.Tap("WritingField").Type("Oh").Press(Key.Enter).See("You can’t write here*").SavePicture("Chat-Refused");
+        Ban(until: 0);
+        game.Settled().Tap("Oh").Miss("You can’t write here*").See("Oh");
+
+        game.Press(Key.Escape).Press(Key.Escape).Miss("WritingField");
+        game.Do(() => game.Kingdom.Get<PlayerSettings>().Set(PlayerSettings.ShowChatPreview, 0));
+        game.Miss("MiniChat").SavePicture("Chat-Home-Off");
+
+        void Ban(long until)
+        {
+            var world = ((LocalCloud)game.Host.Services.Get<ICloud>()).World;
+            world.Transact(() => world.Store.BanFromChats(game.Kingdom.Get<IFirebaseManager>().UserId!, until));
+        }
     });
 }

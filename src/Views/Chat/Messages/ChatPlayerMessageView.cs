@@ -69,6 +69,8 @@ public sealed class ChatPlayerMessageView : BaseChatMessage
         var avatar = root.Head(0).PlayerAvatar(AvatarShape.Disc, AvatarSize);
         var bubble = root.Child("Bubble").Add(new Painting());
         var status = bubble.Child("Status").TopLeft(72, 72, x: -84, y: 12);
+        var delete = status.IconButton("trash", Palette.Red).Fill();
+        delete.Object.Name = "DeleteMessage";
         return root.Add(new ChatPlayerMessageView
         {
             IsMine = isMine,
@@ -82,7 +84,7 @@ public sealed class ChatPlayerMessageView : BaseChatMessage
             errorText = bubble.Text("", ErrorWords).Wrapped().Aligned(Align.Start, Align.Start),
             errorStatusContainer = status.Icon("alert", 46).Object,
             loadingSpinner = status.Waiting(46).Object,
-            deleteButton = status.IconButton("trash", Palette.Red).Fill(),
+            deleteButton = delete,
         });
     }
 

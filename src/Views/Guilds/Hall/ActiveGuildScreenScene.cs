@@ -3,6 +3,7 @@ using Engine.Building;
 using Engine.Typography;
 using Game.Art;
 using Game.Bars;
+using Game.Chat;
 using Game.Currencies;
 using Game.Kit;
 using Game.Widgets.Badges;
@@ -27,12 +28,15 @@ public static class ActiveGuildScreenScene
         var name = lower.BigTitle("", size: 93, arch: 8).Top(600, 140, y: -190);
         var sheet = lower.Frame().Solid().Tall(699, bottom: -46);
 
+        var chat = page.IconButton("chat", Palette.Blue, iconSize: 44).TopLeft(69, 69, x: 17, y: 17);
+        chat.Object.Add(new UnreadGuildMessages { badge = chat.Badges() });
+
         return root.Add(new ActiveGuildScreenView
         {
             title = name.Add(new GuildTitle { letters = [.. name.GetAll<ArchedLabel>(includeInactive: true)] }),
             sheet = sheet,
             content = sheet.Child("Content").Tall(651, top: 24, bottom: 46 + WallHeight),
-            chatButton = page.IconButton("chat", Palette.Blue, iconSize: 44).TopLeft(69, 69, x: 17, y: 17),
+            chatButton = chat,
             leaderboardButton = page.IconButton("trophy", Palette.Slate, iconSize: 44).TopLeft(69, 69, x: 97, y: 17),
             searchForGuildButton = page.IconButton("search", Palette.Slate, iconSize: 44).TopLeft(69, 69, x: 177, y: 17),
             purse = root.Purse(right: [TopPanelCurrency.GuildShopCurrency, TopPanelCurrency.Diamond]),
