@@ -1,7 +1,6 @@
 using Game.Cloud;
 using Game.Players;
 using Infrastructure.Clocks;
-using Infrastructure.Logging;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
 using static Game.Wording.GameConsts.System;

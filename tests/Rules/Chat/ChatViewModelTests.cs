@@ -1,6 +1,5 @@
 using Game.Chat;
 using Game.Cloud;
-using Game.Players;
 using Infrastructure.Localization;
 using Infrastructure.Values;
 using Infrastructure.Wiring;

@@ -26,12 +26,16 @@ public sealed class ChatJourneyTests
         game.Settled().Tap("Hello </noparse><b>all").Settled().SavePicture("Chat-Own");
         game.Tap("DeleteMessage").See("Delete this message*").Settled().Tap("Delete").Miss("Hello </noparse><b>all");
 
+        game.Settled().Tap("PlayerAvatarCell").See("Mute").Settled().SavePicture("Chat-Profile");
+        var (chat, heard) = (game.Kingdom.Get<GlobalChatViewModel>(), game.Kingdom.Get<GlobalChatViewModel>().ItemCount);
+        game.Tap("Mute").Until(() => chat.ItemCount < heard, "hear less").Press(Key.Escape).Miss("ArenaPlayerProfileView");
+
         Ban(until: long.MaxValue);
         game.Tap("WritingField").Type("Oh").Press(Key.Enter).See("You can’t write here*").SavePicture("Chat-Refused");
         Ban(until: 0);
         game.Settled().Tap("Oh").Miss("You can’t write here*").See("Oh");
 
-        game.Press(Key.Escape).Press(Key.Escape).Miss("WritingField");
+        game.Press(Key.Escape).Miss("WritingField");
         game.Do(() => game.Kingdom.Get<PlayerSettings>().Set(PlayerSettings.ShowChatPreview, 0));
         game.Miss("MiniChat").SavePicture("Chat-Home-Off");
 

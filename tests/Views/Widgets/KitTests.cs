@@ -178,8 +178,6 @@ public class KitTests
     static void AddSpeech(SceneObject page)
     {
         page.Speech("We lost a battle, my lord, not the war.", Side.Left, from: .4f).TopLeft(330, 105, x: 370, y: 1445).NamePlate("Osric");
-        page.ChatMessage("pip", "Rowan", "14:05", "Seraphine is ready!", isMine: true).TopLeft(480, 95, x: 220, y: 1325);
-        page.ChatMessage("grub", "Bibi", "14:06", "Hello!").TopLeft(300, 90, x: 20, y: 1460);
     }
 
     static void AddLesson(SceneObject page)
