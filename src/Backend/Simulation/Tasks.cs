@@ -7,7 +7,7 @@ namespace Backend.Simulation;
 sealed class Tasks(BackendStore store, People people)
 {
     const int TasksADay = 5, Purpose = 20, DaysCounted = 7;
-    const double ChanceOfATask = .5;
+    const double ChanceOfATask = .75;
     const string Node = "guild-tasks";
 
     public static string PathOf(string userId, long day) => $"{Node}/{userId}/{day}";

@@ -1,4 +1,5 @@
 using Game.Guilds.Activities;
+using Game.Guilds.GuildShop;
 using Game.Guilds.Joining;
 using Infrastructure.Wiring;
 
@@ -10,7 +11,11 @@ sealed class GuildsInstaller : ProjectInstaller
     {
         services.Bind<IGuildBackendServices, GuildBackendServices>();
         services.Bind<IGuildActivitiesBackendServices, GuildActivitiesBackendServices>();
+        services.Bind<IGuildActivitiesManager, GuildActivitiesManager>();
         services.Bind<IGuildInteractionManager, GuildInteractionManager>();
         services.Bind<IGuildChangeIntervalChecker, GuildChangeIntervalChecker>();
+        services.Bind<IGuildShopManager, GuildShopManager>();
+        services.Bind<IGuildShopDiamondPurchaseController, GuildShopDiamondPurchaseController>();
+        services.Bind<GuildCoinsPackNews>();
     }
 }

@@ -236,4 +236,5 @@ public partial class PlayerData
     [MemoryPackOrder(199)] public int prestigeExperienceTowardsNextLevel;
     [MemoryPackOrder(200)] public Dictionary<int, StickerAlbumSaveData>? stickerAlbums;
     [MemoryPackOrder(202)] public List<PendingIAP>? pendingIAPs;
+    [MemoryPackOrder(210)] public List<string>? unreportedGuildPacks;
 }

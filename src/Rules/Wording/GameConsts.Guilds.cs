@@ -38,6 +38,12 @@ public static partial class GameConsts
         }
     }
 
+    public static class GuildActivities
+    {
+        /// Until the server has told.
+        public const int POINTS_REQUIRED_FOR_CHEST = 90;
+    }
+
     public static class GuildShop
     {
         public const string DAILY_PACK_ID = "client.guild.shop.daily.20", DAILY_MEMBERS_PACK_ID = "client.guild.shop.daily.members.20";

@@ -12,7 +12,8 @@ namespace Game.Shop;
 public sealed class GoodsList : Component, ISmartScrollDataProvider
 {
     public const float Width = 672;
-    const int Titles = 0, Tiles = 1, TilesInRow = 3;
+    internal const int TilesInRow = 3;
+    const int Titles = 0, Tiles = 1;
 
     CancellationTokenSource? fading;
     List<(string? Title, ShopItemSingleViewModel[] Items)> rows = [];
@@ -85,7 +86,7 @@ public sealed class GoodsList : Component, ISmartScrollDataProvider
         }
     }
 
-    sealed class TilesRow : Component
+    internal sealed class TilesRow : Component
     {
         public required ShopItemTile[] tiles { get; init; }
 

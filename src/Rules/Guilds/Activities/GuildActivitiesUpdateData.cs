@@ -26,6 +26,14 @@ public partial class GuildActivitiesUpdateData
         completedActivities.Add(activityIndex);
     }
 
+    /// What the player has done since stays.
+    public void Forget(DateTime day, IReadOnlyCollection<int> reported)
+    {
+        if (dateWithoutTime.Ticks != day.Ticks) return;
+        completedActivities.RemoveAll(reported.Contains);
+        hasData = completedActivities.Count > 0;
+    }
+
     public void Reset()
     {
         hasData = false;

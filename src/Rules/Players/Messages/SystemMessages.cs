@@ -6,10 +6,10 @@ using Game.Inbox;
 using Game.Missions;
 using Game.Passes;
 using Game.Rewards;
-using Game.Rewards.Items;
 using Game.Saves;
 using Game.Summons;
 using Game.TowersArena;
+using Game.Wording;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
 using Infrastructure.Logging;
@@ -153,8 +153,8 @@ public sealed class SystemMessages(
     {
         PlayerReward? reward = type switch
         {
-            GuildMemberRewardType.GuildPack => new(RewardType.dailyPack, 1, 17),
-            GuildMemberRewardType.GuildCoins => new(RewardType.item, 25, ConsumableItemSystem.ITEM_ID_GUILD_SHOP_CURRENCY, PurchaseableItemTypes.GuildShopCurrency),
+            GuildMemberRewardType.GuildPack => new(RewardType.dailyPack, 1, GameConsts.GuildShop.DAILY_MEMBERS_PACK_SERIAL_ID),
+            GuildMemberRewardType.GuildCoins => GuildShopDataConfig.GUILD_DIAMONDS_OFFER_MEMBERS_REWARD.GetCopy(),
             _ => null,
         };
         if (reward == null)

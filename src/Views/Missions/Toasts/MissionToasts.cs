@@ -1,4 +1,5 @@
 using Engine.Building;
+using Game.Identity;
 using Game.Notifications;
 using Game.Notifications.Toasts;
 using Game.Rewards;
@@ -8,8 +9,8 @@ namespace Game.Missions.Toasts;
 /// A quest, as its toast shows it.
 public sealed record MissionNotificationPayload(SideQuest Quest, string MissionName, int PreviousValue, int CurrentValue, int QuestTarget, IReadOnlyList<PlayerReward> Rewards);
 
-/// Tells of every quest that has moved.
-sealed class MissionToasts(IPlayerSideQuestManager quests) : IMissionToasts
+/// Tells of every quest that has moved; of the guild's tasks only who has one.
+sealed class MissionToasts(IPlayerSideQuestManager quests, ILocalArenaPlayerProvider online) : IMissionToasts
 {
     readonly Dictionary<Action<NotificationRequest>, Action<SideQuest, string?, int, int, int>> listeners = [];
 
@@ -20,7 +21,7 @@ sealed class MissionToasts(IPlayerSideQuestManager quests) : IMissionToasts
             if (value is null) return;
             quests.OnSideQuestProgressed += listeners[value] = (quest, subdivisionId, increment, count, target) =>
             {
-                if (quests.ShouldPresentLoginNotification(quest)) value(new(quest, subdivisionId, increment, count, target));
+                if (quests.ShouldPresentLoginNotification(quest) && (quest.type != SideQuestType.GuildActivity || online.LocalArenaPlayer?.HasGuild == true)) value(new(quest, subdivisionId, increment, count, target));
             };
         }
         remove

@@ -1,8 +1,7 @@
 using Engine;
 using Game.Completion;
+using Game.Guilds.GuildShop;
 using Game.Players;
-using Game.Rewards;
-using Game.Rewards.Items;
 using Game.Screens.Dialogs;
 using Game.Shop;
 using Game.Wording;
@@ -17,8 +16,6 @@ namespace Game.Offers.Panels;
 /// Bought with diamonds, with a present for each friend in the guild. The guild's shop answers whether it has worked: until then the player waits.
 public sealed class GuildDiamondsPackShopOfferPanelView : GuildCoinsPackShopOfferPanelView
 {
-    static readonly PlayerReward memberReward = new(RewardType.item, 25, ConsumableItemSystem.ITEM_ID_GUILD_SHOP_CURRENCY);
-
     [Inject] readonly ILocalPlayerProvider players = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly ICompletionScreenPayloadCreator payloads = null!;
@@ -57,7 +54,7 @@ public sealed class GuildDiamondsPackShopOfferPanelView : GuildCoinsPackShopOffe
         calendarButton.Object.SetActive(false);
         if (offer.Rewards is not [var first, ..]) return;
         myRewardCell.LoadReward(first);
-        guildMembersRewardCell.LoadReward(memberReward);
+        guildMembersRewardCell.LoadReward(GuildShopDataConfig.GUILD_DIAMONDS_OFFER_MEMBERS_REWARD);
         totalCoinsAmountText.RichText = offer.DescriptionText;
     }
 

@@ -1,0 +1,153 @@
+using Game.Analytics;
+using Game.Identity;
+using Game.Missions;
+using Game.Players;
+using Game.Rewards;
+using Game.Rewards.Chances;
+using Game.Wording;
+using Infrastructure.Clocks;
+using Infrastructure.Logging;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Guilds.Activities;
+
+public sealed class GuildActivitiesManager(
+    ILocalPlayerProvider players, ILocalArenaPlayerProvider online, IPlayerSideQuestManager quests, IGuildActivitiesBackendServices backend,
+    GuildActivitiesStaticDataObject content, IChanceRewardDataManager chests, ITimeProvider clock, IAnalyticsManager analytics)
+    : IGuildActivitiesManager, IInitializable, IDisposable
+{
+    readonly List<SideQuest> activeSideQuests = [];
+    bool isPlayerReady, isArenaPlayerReady;
+    int exchanges;
+
+    public event Action? OnDataUpdated;
+    public event Action? OnLoadingStateChanged;
+
+    public int PointsTowardsCurrentChest => Data?.pointsTowardsCurrentChest ?? 0;
+    public int PointsRequiredForChest => Data is { pointsRequiredForChest: > 0 and var required } ? required : GameConsts.GuildActivities.POINTS_REQUIRED_FOR_CHEST;
+    public bool HasChestToCollect => Data?.hasChestToCollect == true && HasGuild;
+    public bool IsLoadingData => exchanges > 0;
+
+    GuildActivitiesData? Data => players.LocalPlayer?.data.GuildActivitiesData;
+    bool HasGuild => online.LocalArenaPlayer?.HasGuild == true;
+
+    public void Initialize()
+    {
+        online.OnArenaPlayerGuildChanged += BeginAnew;
+        players.RunAfterReady(() =>
+        {
+            isPlayerReady = true;
+            RunIfPlayerIsFullyReady();
+        });
+        online.RunWhenLocalPlayerReady(_ =>
+        {
+            isArenaPlayerReady = true;
+            RunIfPlayerIsFullyReady();
+        });
+    }
+
+    public void Dispose()
+    {
+        quests.OnSideQuestClaimed -= HandleSideQuest;
+        online.OnArenaPlayerGuildChanged -= BeginAnew;
+    }
+
+    public bool ShouldShowNotification() =>
+        HasChestToCollect || HasGuild && quests.GetActiveSideQuests(SideQuestType.GuildActivity, activeSideQuests).Exists(quest => quest.status == QuestStatus.Completed);
+
+    public void RefreshData()
+    {
+        if (!IsLoadingData) UpdateDataFromBackend().Forget();
+    }
+
+    public ChanceReward? GetChest(bool shouldCollect)
+    {
+        if (content.ChestReward is not { IsChanceReward: true } reward || chests.ConvertToChanceReward(reward) is not { } chest) return null;
+        if (!shouldCollect) return chest;
+        if (!HasChestToCollect) return null;
+        Data!.hasChestToCollect = false;
+        OnDataUpdated?.Invoke();
+        return chest;
+    }
+
+    void RunIfPlayerIsFullyReady()
+    {
+        if (!isPlayerReady || !isArenaPlayerReady) return;
+        quests.OnSideQuestClaimed += HandleSideQuest;
+        if (!HasGuild) return;
+        if (Data!.UpdateData.DateWithoutTime != null) ReportCompletionToBackend().Forget();
+        else RefreshData();
+    }
+
+    /// The chest of another guild has another age, and nobody has helped to fill it before coming.
+    void BeginAnew(string? guildId)
+    {
+        if (Data is not { } data) return;
+        (data.currentChestTimestamp, data.pointsTowardsCurrentChest, data.didContributeToCurrentChest) = (0, 0, false);
+        OnDataUpdated?.Invoke();
+        if (guildId != null && isPlayerReady && isArenaPlayerReady) UpdateDataFromBackend().Forget();
+    }
+
+    /// The server knows a task by its place in the list of the day.
+    void HandleSideQuest(SideQuest quest)
+    {
+        if (quest is not { type: SideQuestType.GuildActivity, status: QuestStatus.Claimed } || !HasGuild) return;
+        if (quests.GetActiveSideQuests(SideQuestType.GuildActivity, activeSideQuests).IndexOf(quest) is not (>= 0 and var index)) return;
+        Data!.UpdateData.CompleteActivity(clock.Today, index);
+        quests.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountGuildActivitiesPoints, 1));
+        ReportCompletionToBackend().Forget();
+        analytics.ReportGuildActivitiesCompleted($"{quest.questID}");
+    }
+
+    /// What the server hasn't heard stays in the save, and goes out with the next task or at the next start.
+    Task ReportCompletionToBackend() => Exchange(async () =>
+    {
+        var (guild, update) = (online.LocalArenaPlayer?.GuildId, Data!.UpdateData);
+        var (day, reported) = (update.dateWithoutTime, update.CompletedActivities.ToArray());
+        var answer = await backend.ReportActivitiesCompleted(update);
+        if (!answer.IsOk)
+        {
+            VududuzLogger.LogError($"Failed to report guild activity completion: {answer.Error}");
+            return;
+        }
+        update.Forget(day, reported);
+        var state = answer.Value;
+        UpdateData(guild, state.currentChestStartTimestamp, state.pointsTowardsCurrentChest, state.pointsRequiredForChest, state.affectedChestTimestamps);
+    });
+
+    Task UpdateDataFromBackend() => Exchange(async () =>
+    {
+        var guild = online.LocalArenaPlayer?.GuildId;
+        var answer = await backend.GetActivitiesState();
+        if (answer.IsOk) UpdateData(guild, answer.Value.currentChestStartTimestamp, answer.Value.pointsTowardsCurrentChest, answer.Value.pointsRequiredForChest, null);
+        else VududuzLogger.LogError($"Failed to get guild activity data: {answer.Error}");
+    });
+
+    async Task Exchange(Func<Task> exchange)
+    {
+        exchanges++;
+        OnLoadingStateChanged?.Invoke();
+        try { await exchange(); }
+        finally
+        {
+            exchanges--;
+            OnLoadingStateChanged?.Invoke();
+        }
+    }
+
+    /// A newer chest means that the last one is full. An answer about a guild that the player has left since tells nothing.
+    void UpdateData(string? guild, long currentChestTimestamp, int pointsTowardsCurrentChest, int pointsRequiredForChest, long[]? affectedChestTimestamps)
+    {
+        if (Data is not { } data || online.LocalArenaPlayer?.GuildId != guild) return;
+        (data.pointsTowardsCurrentChest, data.pointsRequiredForChest) = (pointsTowardsCurrentChest, pointsRequiredForChest);
+        data.didContributeToCurrentChest |= affectedChestTimestamps?.Contains(data.currentChestTimestamp) == true;
+        if (data.currentChestTimestamp < currentChestTimestamp)
+        {
+            data.currentChestTimestamp = currentChestTimestamp;
+            data.hasChestToCollect |= data.didContributeToCurrentChest;
+            data.didContributeToCurrentChest = affectedChestTimestamps?.Contains(currentChestTimestamp) == true;
+        }
+        OnDataUpdated?.Invoke();
+    }
+}

@@ -1,0 +1,19 @@
+using Game.Rewards;
+using Game.Rewards.Chances;
+using Game.Rewards.Items;
+using Infrastructure.Content;
+
+namespace Game.Guilds.Activities;
+
+/// What a guild wins with its members' small tasks.
+[Table("guilds/activities.json")]
+public sealed class GuildActivitiesStaticDataObject
+{
+    public PlayerReward? ChestReward { get; init; }
+}
+
+sealed class GuildActivitiesCheck(GuildActivitiesStaticDataObject activities, ChanceRewardsContainer chests) : IContentCheck
+{
+    public IEnumerable<string> Mistakes() => activities.ChestReward is { } reward && (chests.Find(reward) is null || reward.itemId != ConsumableItemSystem.ITEM_ID_GUILD_ACTIVITY_REWARD_BOX)
+        ? ["guilds/activities.json: the guild's chest must be one of rewards/chests.json"] : [];
+}

@@ -1,0 +1,74 @@
+using Game.Artifacts;
+using Game.Offers;
+using Game.Rewards;
+using Game.Rewards.Items;
+using Game.Shop;
+using Game.StaticData.Economy;
+using Game.Wording;
+using Infrastructure.Content;
+
+namespace Game.Guilds.GuildShop;
+
+/// What the guild's shop sells to players from some level on. All of it costs guild coins.
+public sealed class GuildShopDataConfig
+{
+    public const int GUILD_SHOP_ITEMS_REFRESH_DIAMONDS_COST = 25;
+
+    /// What each mate gets when somebody buys the pack for diamonds. Whoever gives it takes a copy.
+    public static PlayerReward GUILD_DIAMONDS_OFFER_MEMBERS_REWARD { get; } =
+        new(RewardType.item, 25, ConsumableItemSystem.ITEM_ID_GUILD_SHOP_CURRENCY, PurchaseableItemTypes.GuildShopCurrency);
+
+    /// One is rolled for each every day.
+    public IReadOnlyList<GuildShopArtifactItemData> ArtifactItems { get; init; } = [];
+
+    /// Of these one a day is there.
+    public IReadOnlyList<GuildShopItemData> DragonFoodItems { get; init; } = [];
+    public IReadOnlyList<GuildShopItemData> Items { get; init; } = [];
+
+    /// A limit of 0 is none.
+    public sealed record GuildShopItemData(ShopItemSingleData Item, int Limit = 0, ShopItemLimitType LimitType = ShopItemLimitType.DailyPurchaseLimit);
+
+    public sealed record GuildShopArtifactItemData(PlayerReward ArtifactReward, ArtifactRewardMutationData? ArtifactRewardMutationData = null);
+}
+
+/// The shop of each level, in their order, and the packs that it offers to all.
+[Table("guilds/shop.json")]
+public sealed class GuildShopDataConfigProvider
+{
+    public IReadOnlyList<GuildShopDataConfigProviderItem> Configs { get; init; } = [];
+    public IReadOnlyList<OfferData> Offers { get; init; } = [];
+
+    /// Null for who is below them all.
+    public GuildShopDataConfig? GetGuildShopDataConfig(int playerLevel) => Configs.LastOrDefault(tier => tier.MinPlayerLevel <= playerLevel)?.Config;
+
+    public sealed record GuildShopDataConfigProviderItem(int MinPlayerLevel, GuildShopDataConfig Config);
+}
+
+/// Whatever the guild's shop sells can be had for guild coins, and its packs bring nothing else.
+sealed class GuildShopCheck(GuildShopDataConfigProvider shop, PlayerRewardsPacksData packs, GameEconomyDataObject economy) : IContentCheck
+{
+    const string Place = "guilds/shop.json";
+
+    public IEnumerable<string> Mistakes()
+    {
+        if (shop.Configs.Count == 0) yield break;                          // a test's small content
+        var levels = shop.Configs.Select(tier => tier.MinPlayerLevel).ToList();
+        if (levels[0] != 1 || !levels.SequenceEqual(levels.Distinct().Order())) yield return $"{Place}: the levels begin with 1 and ascend";
+
+        var goods = shop.Configs.SelectMany(tier => tier.Config.Items.Concat(tier.Config.DragonFoodItems)).Select(item => item.Item.config).ToList();
+        foreach (var item in goods.Where(item => item.gameResourceCost < 1 || item.rewards is not [_, ..])) yield return $"{Place}: {item.uniqueId} must give something for guild coins";
+        foreach (var same in goods.CountBy(item => item.uniqueId ?? "").Where(same => same.Value > 1)) yield return $"{Place}: {same.Value} goods are called \"{same.Key}\"";
+
+        foreach (var slot in shop.Configs.SelectMany(tier => tier.Config.ArtifactItems))
+        {
+            if (!slot.ArtifactReward.IsArtifactReward) yield return $"{Place}: an artifact's slot rolls no {slot.ArtifactReward.rewardType}";
+            foreach (var rank in (slot.ArtifactRewardMutationData?.possibleRanks.Select(rank => rank.Value) ?? []).Append(slot.ArtifactReward.amount).Where(rank => rank < 1 || rank >= economy.ArtifactCostMultPerRank.Count))
+                yield return $"{Place}: an artifact of rank {rank} has no price";
+        }
+
+        foreach (var serial in GameConsts.GuildShop.OFFER_SERIAL_IDS)
+            if (packs.GetPackBySerialId(serial)?.tiers is not [_, ..] tiers || tiers.Exists(tier => tier.rewards is not [{ itemId: ConsumableItemSystem.ITEM_ID_GUILD_SHOP_CURRENCY }]))
+                yield return $"rewards/reward-packs.json: each day of the pack {serial} brings guild coins and nothing else";
+        foreach (var offer in shop.Offers.Where(offer => !GameConsts.GuildShop.OFFER_BUNDLE_IDS.Contains(offer.UniqueIdWithFallback))) yield return $"{Place}: {offer.id} is no pack of the guild's shop";
+    }
+}

@@ -1,0 +1,124 @@
+using Game.Cloud;
+using Game.Inbox;
+using Game.Offers;
+using Game.Players;
+using Game.Rewards;
+using Game.Saves;
+using Game.Shop;
+using Game.Wording;
+using Infrastructure.Clocks;
+using Infrastructure.Diagnostics;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Guilds.GuildShop;
+
+/// The order is in the save before the server hears of it. Its answer comes as a message, and only that one ends the order: whether the player still waits or not.
+public sealed class GuildShopDiamondPurchaseController(
+    IFirebaseManager server, ILocalPlayerProvider players, ISaveGameService saves, ITimeProvider clock, IGuildShopManager shop, PersistedPendingIAPsCollection orders,
+    IProjectContextSignalBus signals, IGuildShopPurchaseDialogs? dialogs = null) : IGuildShopDiamondPurchaseController, IInitializable, IDisposable
+{
+    const int MESSAGE_TIMEOUT_SECONDS = 20;
+
+    readonly Dictionary<string, Buyer> buyers = [];
+    readonly Listening listening = new();
+
+    public void Initialize()
+    {
+        listening.To<GuildShopDiamondPurchaseMessageSignal>(signals, OnGuildShopDiamondPurchaseMessage);
+        players.RunAfterReady(ResumePendingPurchases);
+    }
+
+    public void Dispose() => listening.Dispose();
+
+    public bool CanHandle(Offer? offer) => offer?.UniqueIdWithFallback == GameConsts.GuildShop.DIAMOND_PACK_OFFER_ID;
+
+    public async Task<(bool didPurchase, bool didTimeout)> PurchaseAsync(Offer? offer, CancellationToken screenClosed)
+    {
+        if (offer == null) return default;
+        if (orders.HasPendingWithBundleId(offer.UniqueIdWithFallback)) return (false, true);
+        var order = new PendingIAP(offer, clock.Now.toRoundedTimestamp())
+        {
+            iapId = $"{Guid.NewGuid()}",
+            bundleId = offer.UniqueIdWithFallback,
+            usdPriceForAnalytics = offer.inappCurrencyPrice,
+        };
+        orders.Add(order);
+        var buyer = buyers[order.iapId] = new(screenClosed);
+        if (!await Tell(order) && !buyer.Answer.Task.IsCompleted) End(order, isBought: false);
+
+        await Task.WhenAny(buyer.Answer.Task, Frames.Current.Delay(MESSAGE_TIMEOUT_SECONDS));
+        if (buyer.Answer.Task.IsCompleted) return (await buyer.Answer.Task, false);
+        if (!screenClosed.IsCancellationRequested) dialogs?.TellDelayed();
+        shop.Refresh();
+        return (false, true);
+    }
+
+    void ResumePendingPurchases()
+    {
+        foreach (var order in Open.ToList()) Tell(order).Forget();
+    }
+
+    IEnumerable<PendingIAP> Open => players.LocalPlayer?.data.pendingIAPs?.Where(order => order.bundleId == GameConsts.GuildShop.DIAMOND_PACK_OFFER_ID) ?? [];
+
+    async Task<bool> Tell(PendingIAP order)
+    {
+        try { return await server.MemberPurchasedDiamondGuildPack(order.iapId!, order.bundleId!); }
+        catch (Exception e)
+        {
+            BugsnagWrapper.Breadcrumb($"Failed to purchase an offer from guild shop - {order.bundleId}: {e.Message}");
+            return false;
+        }
+    }
+
+    /// A player who has spent the diamonds meanwhile keeps the order until the next start.
+    void OnGuildShopDiamondPurchaseMessage(GuildShopDiamondPurchaseMessageSignal message)
+    {
+        if (Open.FirstOrDefault(order => order.iapId == message.PurchaseId) is not { } order) return;
+        if (!message.IsSuccess) End(order, isBought: false);
+        else if (players.LocalPlayer!.diamonds >= Price(order)) End(order, isBought: true);
+    }
+
+    static int Price(PendingIAP order) => (int)Math.Round(order.usdPriceForAnalytics);
+
+    void End(PendingIAP order, bool isBought)
+    {
+        buyers.Remove(order.iapId!, out var buyer);
+        using (saves.BeginTransaction(forceCloudSave: isBought))
+        {
+            orders.Remove(order.iapId!, order.bundleId!);
+            if (isBought) Deliver(order, players.LocalPlayer!, isWaiting: buyer is { ScreenClosed.IsCancellationRequested: false });
+        }
+        buyer?.Answer.TrySetResult(isBought);
+        if (isBought) shop.Refresh();
+        else if (buyer is { ScreenClosed.IsCancellationRequested: false }) dialogs?.TellDeclined();
+    }
+
+    void Deliver(PendingIAP order, IPlayer player, bool isWaiting)
+    {
+        if (Price(order) is > 0 and var price) player.SpendDiamonds(price, order.analyticsId ?? "");
+        player.data.dailyData.GuildShopData.diamondsOfferPurchasesCount++;
+        List<PlayerReward> rewards = [.. (order.rewards ?? []).Select(reward => reward.Anew())];
+        if (rewards.Count == 0) return;
+        if (isWaiting)
+        {
+            player.CollectRewards(rewards, new("GuildDiamondsPack"));
+            return;
+        }
+        var now = clock.Now.toTimestamp();
+        player.AddMessageToCache(new($"guildshop.diamond_pack.{order.iapId}.{now}")
+        {
+            rewards = [.. rewards],
+            type = ArenaMessage.Types.Rewards,
+            time = now,
+            displayText = GameConsts.Shop.FORMAT_DELAYED_PURCHASE_INBOX_MSG(order.displayName),
+        });
+    }
+
+    /// Who has started the purchase, and waits as long as the screen is open.
+    sealed record Buyer(CancellationToken ScreenClosed)
+    {
+        public TaskCompletionSource<bool> Answer { get; } = new();
+    }
+}

@@ -1,0 +1,34 @@
+using Game.Offers;
+using Game.Offers.Panels;
+using Game.Players;
+using Game.Wording;
+
+namespace Game.Guilds.GuildShop;
+
+/// The packs from which everybody has something.
+public sealed partial class GuildShopManager
+{
+    readonly Dictionary<string, IOfferPanelViewModel> knownPanels = [];
+
+    /// Copies, for what happens to them must not change the table.
+    IReadOnlyList<OfferData> Offers => field ??= [.. content.Offers.Select(offer => offer.Copy())];
+
+    void ShowOffers(IPlayer player)
+    {
+        if (store.IsReady) OfferPanelViewModels = content.GetGuildShopDataConfig(player.Level) is null ? [] : [.. Offers.Where(IsWanted).Select(offer => Panel(offer, player)).OfType<IOfferPanelViewModel>()];
+    }
+
+    /// Not while the last one still brings coins, or is on its way.
+    bool IsWanted(OfferData offer) => offer.UniqueIdWithFallback is var id && IsOfferAllowedByLimit(id)
+        && Packs.FirstOrDefault(pack => pack.id == id)?.GetNextRewardTier().tier == null
+        && !(id == GameConsts.GuildShop.DIAMOND_PACK_OFFER_ID && orders.HasPendingWithBundleId(id));
+
+    IOfferPanelViewModel? Panel(OfferData data, IPlayer player)
+    {
+        if (!store.IsRegistered(data)) data.UpdateStringsFromLocKeys();
+        var offer = store.RegisterOfferIAP(data);
+        if (!data.wasOfferedToPlayer && offer.IsRelevantForCoreSegment(player.CoreSegment)) offer.StartOffer();
+        if (!offer.IsAvailableForPurchase) return null;
+        return knownPanels.TryGetValue(offer.Id, out var known) ? known : knownPanels[offer.Id] = panels.Create(offer, OfferDesignation.Shop);
+    }
+}

@@ -1,0 +1,71 @@
+using Game.Completion;
+using Game.Offers.Panels;
+using Game.Players;
+using Game.Rewards;
+using Game.Saves;
+using Game.Shop;
+using Game.StaticData.Economy;
+using Game.Wording;
+using Infrastructure.Clocks;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Guilds.GuildShop;
+
+public sealed partial class GuildShopManager(
+    ILocalPlayerProvider players, GuildShopDataConfigProvider content, GameEconomyDataObject economy, ISaveGameService saves, ITimeProvider clock,
+    NonFiatIAPBroker goods, IAPBroker store, PersistedPendingIAPsCollection orders, IOfferPanelLayoutViewModelFactory panels, ICompletionScreenPayloadCreator payloads,
+    IProjectContextSignalBus signals) : IGuildShopManager, IInitializable, IDisposable
+{
+    readonly Listening listening = new();
+
+    public event Action? OnDataRefreshed;
+    public event Action<PlayerReward>? OnAnimateClaimCoins;
+
+    public IReadOnlyList<ShopItemSingleViewModel> ViewModelItems { get; private set; } = [];
+    public IReadOnlyList<IBaseOfferPanelViewModel> OfferPanelViewModels { get; private set; } = [];
+    public ShopItemSingleViewModel? ShopItemToFocusOn { get; set; }
+
+    public int SecondsToNextRefresh => Midnight.toRoundedTimestamp().LocalSecondsUntilTimestamp(clock);
+    public bool IsPayerRefreshAllowed => Today is { shopRefreshedCount: 0 };
+    public bool IsOfferAllowedByLimit(string offerId) => offerId != GameConsts.GuildShop.DIAMOND_PACK_OFFER_ID || Today is { diamondsOfferPurchasesCount: 0 };
+
+    DateTime Midnight => clock.Today.AddDays(1);
+    GuildShopDailyData? Today => players.LocalPlayer?.data.dailyData.GuildShopData;
+
+    public void Initialize()
+    {
+        listening.To<GuildShopMessagesChangedSignal>(signals, _ => Refresh());
+        players.RunAfterReady(() => Refresh());
+    }
+
+    public void Dispose() => listening.Dispose();
+
+    public bool TryPayedRefresh()
+    {
+        using var saved = saves.BeginTransaction();
+        if (!IsPayerRefreshAllowed || players.LocalPlayer?.SpendDiamonds(GuildShopDataConfig.GUILD_SHOP_ITEMS_REFRESH_DIAMONDS_COST, "GuildShopPaidRefresh") != true) return false;
+        Refresh(isPayedRefresh: true);
+        return true;
+    }
+
+    /// New goods are saved with what they have cost, so that nobody rolls twice.
+    public void Refresh(bool isPayedRefresh = false, bool isAdRefresh = false)
+    {
+        if (players.LocalPlayer is not { } player || Today is not { } today) return;
+        var midnight = Midnight.toRoundedTimestamp();
+        var isNewDay = midnight != today.cachedRefreshTimestamp;
+        if (isNewDay || isPayedRefresh || isAdRefresh)
+        {
+            using var saved = saves.BeginTransaction();
+            today.cachedRefreshTimestamp = midnight;
+            if (isNewDay) (today.diamondsOfferPurchasesCount, today.shopRefreshedCount) = (0, 0);
+            if (isPayedRefresh) today.shopRefreshedCount++;
+            ForgetGoods(player, today);
+            ShowGoods(player, today);
+        }
+        else ShowGoods(player, today);
+        ShowOffers(player);
+        OnDataRefreshed?.Invoke();
+    }
+}

@@ -1,0 +1,20 @@
+using Engine;
+using Engine.Building;
+using Game.Kit;
+
+namespace Game.Guilds.Activities;
+
+/// Leads to the members.
+sealed class GuildActivitiesFoot : Component
+{
+    public required ActionButton bottomTextButton { get; init; }
+    public Action? Clicked { get; set; }
+
+    public static GuildActivitiesFoot Build(SceneObject root)
+    {
+        var row = root.Head(84);
+        return row.Add(new GuildActivitiesFoot { bottomTextButton = row.ActionButton("Guilds.Activities.Members", Palette.Slate, textSize: 26).Center(380, 64) });
+    }
+
+    protected override void OnCreate() => bottomTextButton.Clicked += () => Clicked?.Invoke();
+}

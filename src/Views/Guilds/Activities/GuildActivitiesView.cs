@@ -1,0 +1,128 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Typography;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Missions;
+using Game.Missions.List;
+using Game.Rewards;
+using Game.Saves;
+using Game.Widgets.Badges;
+using Game.Widgets.Lists;
+using Game.Widgets.Timers;
+using Infrastructure.Formatting;
+using Infrastructure.Wiring;
+
+namespace Game.Guilds.Activities;
+
+/// The tasks of the day, and above them the chest that the whole guild fills.
+public sealed class GuildActivitiesView : Component, ISmartScrollDataProvider
+{
+    const float HeadHeight = 155, FootHeight = 84;
+    const int Tasks = 0, Foot = 1;
+
+    [Inject] readonly GuildActivitiesViewModel viewModel = null!;
+    [Inject] readonly IGuildActivitiesManager activities = null!;
+    [Inject] readonly IPlayerSideQuestManager quests = null!;
+    [Inject] readonly IPlayerDailyDataManager day = null!;
+    readonly List<MissionsListItem> visibleItems = [];
+    IReadOnlyList<SideQuest> shown = [];
+
+    public required SmartScroll smartScroll { get; init; }
+    public required ProgressBar pointsSlider { get; init; }
+    public required TimerVisuals timeRemainingTimer { get; init; }
+    public required SceneObject loadingSpinner { get; init; }
+    public required Button chestButton { get; init; }
+    public required PanelNotificationController chestNotification { get; init; }
+    public required SceneObject chestWiggle { get; init; }
+
+    /// Below the tasks, who has done how much.
+    public int ItemCount => shown.Count + 1;
+
+    public static GuildActivitiesView Build(SceneObject room)
+    {
+        var head = room.Paint(new DarkPanel()).Top(645, HeadHeight, y: 6);
+        var place = head.Child("Chest").Right(150, 150, x: -22);
+        var shine = place.Paint(new Glow(0xFFE9A0, .8f)).Center(230, 230).Hidden();
+        shine.Pulses(pause: 0);
+        var chest = place.Icon("reward-chest-guild", 140);
+        var field = room.SunkField().Tall(651, top: 18 + HeadHeight);
+        var list = field.SmartScroll(spacing: 11, new(MissionsListItem.Build), new(GuildActivitiesFoot.Build)).Fill(sides: 0, ends: 5);
+        (list.TopPadding, list.bottomPadding) = (14, 14);
+        head.Text("Guilds.Activities.Chest", Letters.Title(34)).Aligned(Align.Start).AutoSize(15).TopLeft(240, 48, x: 26, y: 12);
+        return room.Add(new GuildActivitiesView
+        {
+            smartScroll = list,
+            pointsSlider = head.ProgressBar(BarColor.Prize, part: 0, textSize: 25).BottomLeft(425, 44, x: 26, y: 26),
+            timeRemainingTimer = head.Timer(TimerVisuals.TextFormatting.ShortText).TopRight(x: -186, y: 16),
+            loadingSpinner = head.Waiting(40).BottomLeft(40, 40, x: 400, y: 28).Hidden().Object,
+            chestButton = chest.Clickable(),
+            chestNotification = place.Badges(),
+            chestWiggle = shine.Object,
+        });
+    }
+
+    public int TemplateIndexForItemAt(int index) => index < shown.Count ? Tasks : Foot;
+    public int PoolSizeForTemplateIndex(int templateIndex) => templateIndex == Tasks ? 6 : 1;
+    public float GetHeight(int index) => index < shown.Count ? MissionsListItem.HeightOf(shown[index]) : FootHeight;
+
+    public void FillItem(int index, SceneObject item, int templateIndex)
+    {
+        if (templateIndex == Foot)
+        {
+            item.Get<GuildActivitiesFoot>()!.Clicked = viewModel.OnBottomTextButtonClicked;
+            return;
+        }
+        var (quest, row) = (shown[index], item.Get<MissionsListItem>()!);
+        var (name, description) = quests.GetLocalizedNameAndDescription(quest);
+        row.Init(quest, quests.GetMissionCurrentProgress(quest), name, description);
+        row.OnActionButtonClicked = viewModel.HandleAction;
+    }
+
+    protected override void OnCreate()
+    {
+        chestButton.Clicked += viewModel.CollectChestClicked;
+        timeRemainingTimer.SetRefreshMethod(() => day.secondsToRefresh);
+        timeRemainingTimer.OnTimerCompleted += viewModel.OnDayEnded;
+    }
+
+    protected override void OnEnable()
+    {
+        smartScroll.Init(this, shouldRefresh: false);
+        ListenWhileOn(() => viewModel.OnActivitiesRefreshRequired += RefreshActivities, () => viewModel.OnActivitiesRefreshRequired -= RefreshActivities);
+        ListenWhileOn(() => viewModel.OnQuestClaimed += AnimateClaim, () => viewModel.OnQuestClaimed -= AnimateClaim);
+        ListenWhileOn(() => quests.OnSideQuestListUpdated += Renew, () => quests.OnSideQuestListUpdated -= Renew);
+        ListenWhileOn(() => activities.OnDataUpdated += Refresh, () => activities.OnDataUpdated -= Refresh);
+        ListenWhileOn(() => activities.OnLoadingStateChanged += UpdateSpinner, () => activities.OnLoadingStateChanged -= UpdateSpinner);
+        Refresh();
+        Renew();
+        activities.RefreshData();
+        UpdateSpinner();
+    }
+
+    void Refresh()
+    {
+        var (points, required) = (viewModel.PointsTowardsCurrentChest, viewModel.PointsRequiredForChest);
+        pointsSlider.Part = points.AdjustedVisualProgressValue(required) / (float)required;
+        pointsSlider.Label.Text = $"{points}/{required}";
+        chestWiggle.SetActive(viewModel.HasChestToCollect);
+        chestNotification.ShowRewardNotification(viewModel.HasChestToCollect);
+    }
+
+    void Renew() => RefreshActivities(true);
+
+    void RefreshActivities(bool shouldResetScroll)
+    {
+        shown = [.. viewModel.SideQuests];
+        smartScroll.Refresh(shouldResetScroll);
+    }
+
+    void UpdateSpinner() => loadingSpinner.SetActive(activities.IsLoadingData);
+
+    void AnimateClaim(SideQuest quest, IReadOnlyList<PlayerReward> rewards)
+    {
+        smartScroll.PopulateWithVisible(visibleItems);
+        visibleItems.Find(item => item.Quest == quest)?.AnimateClaimRewards(rewards);
+    }
+}

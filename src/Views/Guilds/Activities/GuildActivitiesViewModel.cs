@@ -1,0 +1,81 @@
+using Game.Analytics;
+using Game.Cloud;
+using Game.Completion;
+using Game.Missions;
+using Game.Missions.List;
+using Game.QuickGo;
+using Game.Rewards;
+using Game.Rewards.Chances;
+using Game.Saves;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Infrastructure.Logging;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+
+namespace Game.Guilds.Activities;
+
+/// What the player does with the guild's tasks. They are claimed like all quests, but never without a connection: the guild must hear of them.
+public sealed class GuildActivitiesViewModel(
+    MissionsListViewModel missions, IGuildActivitiesManager activities, ISimpleRewardsHandler rewards, ISaveGameService saves, IInternetConnectionManager connection,
+    IAnalyticsManager analytics, IProjectContextSignalBus signals, IGuildScreenUIController? guild = null, IErrorDialogs? errorDialogs = null)
+{
+    public event Action<SideQuest, IReadOnlyList<PlayerReward>>? OnQuestClaimed
+    {
+        add => missions.OnQuestClaimed += value;
+        remove => missions.OnQuestClaimed -= value;
+    }
+
+    /// True when the list begins anew.
+    public event Action<bool>? OnActivitiesRefreshRequired
+    {
+        add => missions.OnQuestsUpdated += value;
+        remove => missions.OnQuestsUpdated -= value;
+    }
+
+    public IReadOnlyList<SideQuest> SideQuests
+    {
+        get
+        {
+            missions.QuestType = SideQuestType.GuildActivity;
+            return missions.Quests;
+        }
+    }
+
+    public int PointsRequiredForChest => activities.PointsRequiredForChest;
+
+    /// While a chest waits, it is full.
+    public int PointsTowardsCurrentChest => HasChestToCollect ? PointsRequiredForChest : activities.PointsTowardsCurrentChest;
+    public bool HasChestToCollect => activities.HasChestToCollect;
+
+    public void OnDayEnded() => missions.OnTimerCompleted();
+
+    public void HandleAction(SideQuest quest)
+    {
+        if (quest.status == QuestStatus.Completed && !connection.IsConnectedToInternet) errorDialogs?.DisplayConnectionError(() => HandleAction(quest));
+        else missions.OnListItemActionButtonClicked(quest);
+    }
+
+    /// Opens the chest, or tells what it may hold.
+    public void CollectChestClicked()
+    {
+        var isWaiting = HasChestToCollect;
+        using (saves.BeginTransaction())
+        {
+            if (activities.GetChest(shouldCollect: isWaiting) is not { } chest)
+            {
+                VududuzLogger.LogReportedError("Got null reward for guild activities");
+                return;
+            }
+            if (!isWaiting)
+            {
+                signals.TryFire(new ShowChanceRewardDialogSignal(chest));
+                return;
+            }
+            rewards.HandleChanceRewards([chest], "GuildActivitiesChest");
+        }
+        analytics.ReportGuildActivitiesChestCollected();
+    }
+
+    public void OnBottomTextButtonClicked() => guild?.ShowGuildSpecificTab((int)GuildTab.Info, UIControllerShowMode.Show, handleMainTabBar: false).Forget();
+}

@@ -1,0 +1,27 @@
+using Game.Campaign;
+using Game.GetMore;
+using Game.Guilds.GuildShop;
+using Game.Kit.Surfaces;
+using Game.QuickGo;
+using Game.Screens.Controllers;
+using Game.Shop;
+using Infrastructure.Localization;
+using Infrastructure.Waiting;
+
+namespace Game.Guilds;
+
+/// Coins for tasks and from packs, and what they buy in the guild's shop.
+sealed class GuildGetMoreSource(IGuildShopManager shop, IUnlockConditionsManager unlocks, IGuildScreenUIController? guild = null) : IGetMoreSource
+{
+    public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.GuildActivities, GetMoreSourceType.GuildShopInbox, GetMoreSourceType.GuildShopItem];
+
+    public IEnumerable<GetMoreRow?> Find(GetMoreSourceType type, GetMoreWish wish) => guild is null || !unlocks.IsUnlocked(UnlockItemType.Guilds) ? [] : type switch
+    {
+        GetMoreSourceType.GuildActivities => [Row(type, "Guild.GuildActivities", "guild", GuildTab.Activities)],
+        GetMoreSourceType.GuildShopInbox => [Row(type, "Guilds.Shop.CoinsStorage", "coin-guild", GuildTab.Shop)],
+        _ => [shop.ViewModelItems.FirstOrDefault(item => item.IsValidSourceForReward(wish.IsIn)) is { } item ? Row(type, "GetMore.Options.GuildShopItem", "coin-guild", GuildTab.Shop, item) : null],
+    };
+
+    GetMoreRow Row(GetMoreSourceType type, string title, string icon, GuildTab tab, ShopItemSingleViewModel? item = null) => new(type, title.Translate(), new IconPicture(icon),
+        () => guild!.ShowGuildSpecificTab((int)tab, UIControllerShowMode.Show, handleMainTabBar: true, shopItemToFocus: item).Forget());
+}

@@ -1,0 +1,19 @@
+using Game.GetMore;
+using Game.Guilds.Activities;
+using Game.Guilds.GuildShop;
+using Game.Installers;
+using Infrastructure.Wiring;
+
+namespace Game.Guilds;
+
+/// What a guild does together.
+sealed class GuildPagesInstaller : KingdomInstaller
+{
+    public override void Install(Container services)
+    {
+        services.Bind<GuildActivitiesViewModel>();
+        services.Bind<IGuildTabPage, GuildActivitiesPage>();
+        services.Bind<IGuildTabPage, GuildShopPage>();
+        services.Bind<IGetMoreSource, GuildGetMoreSource>();
+    }
+}

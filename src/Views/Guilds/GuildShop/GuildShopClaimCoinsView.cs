@@ -1,0 +1,103 @@
+using Engine;
+using Engine.Building;
+using Engine.Typography;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Rewards;
+using Game.Screens.Tooltips;
+using Game.Widgets.Badges;
+using Game.Widgets.Timers;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+
+namespace Game.Guilds.GuildShop;
+
+/// The chest of coins that the packs of the guild fill: what can be taken today, and what comes tomorrow.
+public sealed class GuildShopClaimCoinsView : Component
+{
+    public enum ViewState
+    {
+        NothingToCollect = 0,
+        ClaimPacks = 1,
+        CollectCoins = 2,
+        AlreadyCollected = 3,
+    }
+
+    [Inject] readonly IGuildShopManager shop = null!;
+    [Inject] readonly IInfoTooltipManager tooltips = null!;
+    ViewState currentState;
+
+    public required Label subtitle { get; init; }
+    public required TextTimerVisuals countdown { get; init; }
+    public required ActionButton claimButton { get; init; }
+    public required PanelNotificationController claimBadge { get; init; }
+    public required ActionButton infoButton { get; init; }
+
+    public static GuildShopClaimCoinsView Build(IPlaced at)
+    {
+        var panel = at.Paint(new DarkPanel()).Fill();
+        panel.Icon("coin-guild", 96).Left(96, 96, x: 20);
+        panel.Text("Guilds.Shop.CoinsStorage", Letters.Title(32)).Aligned(Align.Start).AutoSize(15).TopLeft(270, 44, x: 130, y: 14);
+        var button = panel.ActionButton("", Palette.Green, textSize: 29).Right(190, 80, x: -20);
+        return panel.Object.Add(new GuildShopClaimCoinsView
+        {
+            subtitle = panel.Text("", Letters.Bright(22)).Rich().Wrapped().Aligned(Align.Start).AutoSize(14).BottomLeft(290, 70, x: 130, y: 12),
+            countdown = panel.Countdown().Right(x: -88),
+            claimButton = button,
+            claimBadge = button.Badges(),
+            infoButton = panel.IconButton("info", Palette.Blue, iconSize: 30).TopRight(52, 52, x: 8, y: -8),
+        });
+    }
+
+    public void Refresh()
+    {
+        var (packs, coins) = shop.CountOfUnclaimedGuildMemberRewards;
+        Show(!shop.HasGuildCoinRewardsOrPacks ? ViewState.NothingToCollect
+            : packs + coins > 0 ? ViewState.ClaimPacks
+            : shop.CountOfGuildCoinsToCollect > 0 ? ViewState.CollectCoins : ViewState.AlreadyCollected, packs, coins);
+    }
+
+    public void AnimateClaimCoins(PlayerReward coinsReward) => QuickRewardCell.LoadQuickReward(coinsReward, claimButton);
+
+    protected override void OnCreate()
+    {
+        claimButton.Clicked += shop.HandleClaim;
+        infoButton.Clicked += ShowInfoTooltip;
+    }
+
+    void Show(ViewState state, int packs, int coins)
+    {
+        currentState = state;
+        var text = state switch
+        {
+            ViewState.ClaimPacks => (packs, coins) switch
+            {
+                ( >= 1, 0) => "Guilds.Shop.CoinsStorageUnclaimedMessages",
+                (0, _) => "Guilds.Shop.CoinsStorageUnclaimedCoinRewards",
+                _ => "Guilds.Shop.CoinsStorageUnclaimedPacksAndRewards",
+            },
+            ViewState.CollectCoins => "Guilds.Shop.CountOfCoinsToCollect",
+            ViewState.AlreadyCollected => "Guilds.Shop.CountOfCoinsToCollectTomorrow",
+            _ => "Guilds.Shop.EarnCoinsFromPacks",
+        };
+        subtitle.RichText = text.Translate(("unclaimedMessagesCount", packs), ("unclaimedCoinsCount", coins * GuildShopDataConfig.GUILD_DIAMONDS_OFFER_MEMBERS_REWARD.amount),
+            ("count", state == ViewState.CollectCoins ? shop.CountOfGuildCoinsToCollect : shop.CountOfGuildCoinsToCollectTomorrow));
+
+        var canClaim = state is ViewState.ClaimPacks or ViewState.CollectCoins;
+        claimButton.Object.SetActive(canClaim);
+        claimButton.Text = (state == ViewState.ClaimPacks ? "General.ClaimAll" : "General.Collect").Translate();
+        claimBadge.ShowRewardNotification(canClaim);
+        infoButton.Object.SetActive(state is ViewState.CollectCoins or ViewState.AlreadyCollected);
+        if (countdown.Object.SetActiveState(state == ViewState.AlreadyCollected)) countdown.SetRefreshMethod(() => shop.SecondsToNextRefresh, isStrict: true, onTimerFinished: Refresh);
+    }
+
+    void ShowInfoTooltip()
+    {
+        var isForTomorrow = currentState == ViewState.AlreadyCollected;
+        if (shop.TryBuildGuildCoinsTooltipDescription(isForTomorrow, out var description)) tooltips.ShowTooltipUsingPayload(new(infoButton.Object, new()
+        {
+            Title = (isForTomorrow ? "Guilds.Shop.CanCollectTomorrow" : "Guilds.Shop.YouWillCollect").Translate(),
+            Description = description,
+        }));
+    }
+}

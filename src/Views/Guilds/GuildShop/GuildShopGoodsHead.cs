@@ -1,0 +1,102 @@
+using Engine;
+using Engine.Building;
+using Engine.Typography;
+using Game.Ads;
+using Game.Kit;
+using Game.Players;
+using Game.Screens.Dialogs;
+using Game.Widgets.FloatingLabels;
+using Game.Widgets.Timers;
+using Game.Wording;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+using static Game.Guilds.GuildShop.GuildShopDataConfig;
+
+namespace Game.Guilds.GuildShop;
+
+/// Above the goods: when others come, and two ways to have them now.
+sealed class GuildShopGoodsHead : Component
+{
+    public const float Height = 92;
+
+    [Inject] readonly IGuildShopManager shop = null!;
+    [Inject] readonly IAdsManager ads = null!;
+    [Inject] readonly ILocalPlayerProvider players = null!;
+    [Inject] readonly IQuickLabelPopper labels = null!;
+    bool isWatching;
+
+    public required TextTimerVisuals countdown { get; init; }
+    public required ActionButton diamondsRefreshButton { get; init; }
+    public required ActionButton adRefreshButton { get; init; }
+
+    public static GuildShopGoodsHead Build(SceneObject root)
+    {
+        var row = root.Top(Game.Shop.GoodsList.Width, Height);
+        row.Text("Guilds.Shop.Goods", Letters.Strong(27)).Aligned(Align.Start).AutoSize(15).TopLeft(250, 40, x: 14, y: 6);
+        return row.Add(new GuildShopGoodsHead
+        {
+            countdown = row.Countdown().Left(x: 10, y: -22),
+            adRefreshButton = row.ActionButton("General.Watch", Palette.Purple, textSize: 24).Right(180, 66, x: -200),
+            diamondsRefreshButton = row.ActionButton("", Palette.Blue, textSize: 27).Right(180, 66, x: -10),
+        });
+    }
+
+    public void Refresh()
+    {
+        countdown.SetRefreshMethod(() => shop.SecondsToNextRefresh, isStrict: true, onTimerFinished: () => shop.Refresh());
+        diamondsRefreshButton.TopText = "General.Refresh".Translate();
+        diamondsRefreshButton.ShowPrice("diamond", GUILD_SHOP_ITEMS_REFRESH_DIAMONDS_COST.ToGameString());
+        diamondsRefreshButton.SetInteractableAppearance(shop.IsPayerRefreshAllowed && !isWatching);
+        adRefreshButton.SetIcon("film");
+        adRefreshButton.Object.SetActive(ads.IsAdReady(AdPlacements.PLACEMENT_GUILD_SHOP_REFRESH) && !isWatching);
+    }
+
+    protected override void OnCreate()
+    {
+        diamondsRefreshButton.Clicked += AskForDiamonds;
+        adRefreshButton.Clicked += Watch;
+    }
+
+    protected override void OnEnable()
+    {
+        ads.RequestLoadPlacement(AdPlacements.PLACEMENT_GUILD_SHOP_REFRESH);
+        ListenWhileOn<AdReadyChangedSignal>(ad =>
+        {
+            if (ad.Placement == AdPlacements.PLACEMENT_GUILD_SHOP_REFRESH) Refresh();
+        });
+    }
+
+    void AskForDiamonds()
+    {
+        if (isWatching) return;
+        if (!shop.IsPayerRefreshAllowed)
+        {
+            labels.PopQuickLabel(diamondsRefreshButton, "Guilds.Shop.PayedRefreshNotAvailable".Translate(), playSound: true);
+            return;
+        }
+        CharacterAlertDialog.LoadDialog("Guilds.Shop.ItemsPayedRefreshDescription".Translate(), "General.Refresh".Translate(), okStringLeft: "", "Cancel", CharacterAlertDialog.DialogSentiment.Positive,
+            okStringRight: GUILD_SHOP_ITEMS_REFRESH_DIAMONDS_COST.ToGameString(), okStringTop: "General.Confirm".Translate(), acceptButtonIconSprite: "diamond").onAccept += () =>
+        {
+            if (players.LocalPlayer?.diamonds < GUILD_SHOP_ITEMS_REFRESH_DIAMONDS_COST) CharacterAlertDialog.LoadDiamondsNeededDialog(GUILD_SHOP_ITEMS_REFRESH_DIAMONDS_COST);
+            else shop.TryPayedRefresh();
+        };
+    }
+
+    void Watch()
+    {
+        if (isWatching) return;
+        isWatching = true;
+        isWatching &= ads.ShowRewardedVideo(AdPlacements.PLACEMENT_GUILD_SHOP_REFRESH, end =>
+        {
+            isWatching = false;
+            if (end.result == AdsResult.RewardPlayer)
+            {
+                ads.NotifyRewardAccepted(end);
+                shop.Refresh(isAdRefresh: true);
+            }
+            if (IsAlive) Refresh();
+        });
+        Refresh();
+    }
+}

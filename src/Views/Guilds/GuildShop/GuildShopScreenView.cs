@@ -1,0 +1,107 @@
+using Engine;
+using Engine.Building;
+using Game.Offers;
+using Game.Offers.Panels;
+using Game.Shop;
+using Game.Widgets.Lists;
+using Infrastructure.Wiring;
+
+namespace Game.Guilds.GuildShop;
+
+/// The shop of the player's guild: the coins of its packs, the goods of the day, and new packs.
+public sealed class GuildShopScreenView : Component, ISmartScrollDataProvider
+{
+    const int Head = 0, Tiles = 1, FirstPanel = 2;
+    const int FramesUntilShown = 5;
+
+    /// The parchment is a little narrower than the market.
+    const float GoodsShare = .96f;
+
+    [Inject] readonly IGuildShopManager shop = null!;
+    [Inject] readonly IGuildShopDiamondPurchaseController diamondPack = null!;
+    [Inject] readonly Checkout checkout = null!;
+    [Inject] readonly IOfferPanels panels = null!;
+    readonly List<GuildDiamondsPackShopOfferPanelView> diamondPanels = [];
+    SmartScroll list = null!;
+    List<object> rows = [];
+
+    public required GuildShopClaimCoinsView claimPanel { get; init; }
+    public required SceneObject field { get; init; }
+
+    public int ItemCount => rows.Count;
+
+    public static GuildShopScreenView Build(SceneObject room)
+    {
+        var goods = room.Child("Goods").Tall(GoodsList.Width, top: 146);
+        goods.Scale = new(GoodsShare);
+        return room.Add(new GuildShopScreenView { claimPanel = GuildShopClaimCoinsView.Build(room.Child("Coins").Top(645, 130, y: 6)), field = goods });
+    }
+
+    public int TemplateIndexForItemAt(int index) => rows[index] switch
+    {
+        ShopItemSingleViewModel[] => Tiles,
+        IBaseOfferPanelViewModel offer => FirstPanel + panels.TemplateFor(offer),
+        _ => Head,
+    };
+
+    public int PoolSizeForTemplateIndex(int templateIndex) => templateIndex == Tiles ? 4 : 1;
+
+    public float GetHeight(int index) => rows[index] switch
+    {
+        ShopItemSingleViewModel[] => ShopItemTile.Height,
+        IBaseOfferPanelViewModel offer => offer.Height,
+        _ => GuildShopGoodsHead.Height,
+    };
+
+    public void FillItem(int index, SceneObject item, int templateIndex)
+    {
+        if (rows[index] is ShopItemSingleViewModel[] tiles) item.Get<GoodsList.TilesRow>()!.Show(tiles);
+        else if (rows[index] is IBaseOfferPanelViewModel offer) item.Get<IShopOfferPanel>()!.ShowOffer(offer, PurchaseIAP);
+        else item.Get<GuildShopGoodsHead>()!.Refresh();
+    }
+
+    protected override void OnCreate()
+    {
+        list = new TemplateRef<SmartScroll>(root => root.Fill()
+            .SmartScroll(spacing: 20, [new(GuildShopGoodsHead.Build), new(GoodsList.TilesRow.Build), .. panels.Templates]).Fill()).Create(field);
+        (list.TopPadding, list.bottomPadding) = (4, 20);
+    }
+
+    protected override void OnEnable()
+    {
+        list.Init(this, shouldRefresh: false);
+        ListenWhileOn(() => shop.OnDataRefreshed += Refresh, () => shop.OnDataRefreshed -= Refresh);
+        ListenWhileOn(() => shop.OnAnimateClaimCoins += claimPanel.AnimateClaimCoins, () => shop.OnAnimateClaimCoins -= claimPanel.AnimateClaimCoins);
+        ListenWhileOn<ShopPurchasedSuccessfullySignal>(() => shop.Refresh());
+        shop.Refresh();
+    }
+
+    void Refresh()
+    {
+        claimPanel.Refresh();
+        rows = [Head, .. shop.ViewModelItems.Chunk(GoodsList.TilesInRow), .. shop.OfferPanelViewModels];
+        list.Refresh(shouldResetScroll: false);
+        if (shop.ShopItemToFocusOn is not { } wanted) return;
+        shop.ShopItemToFocusOn = null;
+        if (rows.FindIndex(row => row is ShopItemSingleViewModel[] tiles && tiles.Any(tile => tile.Item.UniqueId == wanted.Item.UniqueId)) is >= 0 and var place) list.ScrollToItem(place);
+    }
+
+    void PurchaseIAP(IAPBase item)
+    {
+        if (item is Offer offer && diamondPack.CanHandle(offer)) _ = Run(closed => BuyDiamondPack(offer, closed));
+        else checkout.PurchaseIAP(item);
+    }
+
+    /// Its panel waits for the answer.
+    async Task BuyDiamondPack(Offer offer, CancellationToken closed)
+    {
+        list.PopulateWithVisible(diamondPanels);
+        var panel = diamondPanels.Find(panel => panel.IsAwaitingPurchaseForOffer(offer));
+        var (didPurchase, didTimeout) = await diamondPack.PurchaseAsync(offer, closed);
+        for (var frame = 0; frame < FramesUntilShown; frame++) await Loop.Next(closed);
+        panel?.HandlePurchaseFlowCompleted(offer, didPurchase, didTimeout);
+        if (!didPurchase) return;
+        shop.Refresh();
+        list.Refresh(shouldResetScroll: true);
+    }
+}

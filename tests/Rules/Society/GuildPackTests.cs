@@ -1,0 +1,58 @@
+using Game.Guilds;
+using Game.Guilds.GuildShop;
+using Game.Offers;
+using Game.Players;
+using Game.Shop;
+using Game.Wording;
+using Tests.Cloud;
+using Xunit;
+
+namespace Tests.Society;
+
+/// A pack from which each mate has something is paid when the server has told them, and only once.
+public sealed class GuildPackTests
+{
+    [Theory]
+    [InlineData(true, 200, 300, 500)]
+    [InlineData(false, 0, 500, 0)]
+    public void The_pack_for_diamonds_is_paid_when_there_are_mates(bool hasGuild, int price, int diamondsLeft, int coins)
+    {
+        using var sky = new Sky();
+        var device = InAGuild(sky, hasGuild);
+        Assert.Equal((hasGuild, false), device.Run(() => device.Get<IGuildShopDiamondPurchaseController>().PurchaseAsync(Pack(device), CancellationToken.None)));
+        device.Pass();
+        Assert.Equal((diamondsLeft, coins), (device.Player!.diamonds, device.Player.GuildCoins));
+        Assert.Equal(500 - price, device.Player.diamonds);
+        Assert.Empty(device.Data.pendingIAPs ?? []);
+        Assert.Equal(hasGuild, device.Get<IGuildShopManager>().OfferPanelViewModels.All(offer => offer.Id != GameConsts.GuildShop.DIAMOND_PACK_OFFER_ID));
+    }
+
+    [Fact]
+    public void A_game_that_was_killed_on_the_way_finishes_at_its_next_start_by_letter()
+    {
+        using var sky = new Sky();
+        var device = InAGuild(sky, hasGuild: true);
+        device.Line.IsSilent = true;
+        _ = device.Begin(() => device.Get<IGuildShopDiamondPurchaseController>().PurchaseAsync(Pack(device), CancellationToken.None));
+        device.Frames(1);
+        Assert.Equal((500, 1), (device.Player!.diamonds, device.Data.pendingIAPs!.Count));
+        device.Kill();
+        device.Start().Pass(30);
+        Assert.Equal((300, 0), (device.Player!.diamonds, device.Player.GuildCoins));
+        Assert.Single(device.Data.msgCache, letter => letter.key!.StartsWith("guildshop.diamond_pack"));
+        device.Kill();
+        device.Start().Pass(30);
+        Assert.Equal(300, device.Player!.diamonds);
+    }
+
+    static Offer Pack(Device device) => (Offer)device.Get<IAPBroker>().TryGetIAP(GameConsts.GuildShop.DIAMOND_PACK_OFFER_ID)!;
+
+    static Device InAGuild(Sky sky, bool hasGuild)
+    {
+        var device = sky.Playing(isWhole: true);
+        var guilds = device.Get<IGuildBackendServices>();
+        if (hasGuild) Assert.True(device.Run(() => guilds.JoinGuild(device.Run(() => guilds.GetGuildsForUser(GuildJoinType.Open)).Value[0].guildId!)).IsOk);
+        device.Do(() => device.Data.diamonds = 500).Play().Pass();
+        return device;
+    }
+}
