@@ -7,14 +7,14 @@ using SkiaSharp;
 
 namespace Engine.Input;
 
-/// One line that the player writes. It begins with a touch, or by Write().
+/// What the player writes, in one line or in several. It begins with a touch, or by Write().
 public sealed class TextField : Graphic, IPointerHandler, IWriter
 {
     const float CaretWidth = 2.5f;
     const double Blink = 1;
     [Inject] readonly Keyboard? keyboard = null;
     int caret;
-    float caretPlace;
+    Vector2 caretPlace;
     double moved;
     bool isConfirmed, isUntouched;
 
@@ -37,6 +37,9 @@ public sealed class TextField : Graphic, IPointerHandler, IWriter
 
     /// Asked at each touch. Where the answer is no, nobody writes yet.
     public Func<bool>? MayBegin { get; set; }
+
+    /// Enter begins a new line. Longer texts than its room move up.
+    public bool HasLines { get; init; }
 
     /// What is written first takes the place of what stood there, as in fields for a number.
     public bool BeginsAnew { get; set; }
@@ -64,7 +67,7 @@ public sealed class TextField : Graphic, IPointerHandler, IWriter
 
     public void OnText(string text)
     {
-        var line = string.Concat(text.ReplaceLineEndings(" ").Where(sign => !char.IsControl(sign) && Accepts?.Invoke(sign) != false));
+        var line = string.Concat(text.ReplaceLineEndings(HasLines ? "\n" : " ").Where(sign => (!char.IsControl(sign) || HasLines && sign == '\n') && Accepts?.Invoke(sign) != false));
         if (isUntouched && line != "") Put("", 0);
         isUntouched = false;
         var added = Cut(line, Limit - Text.Length);
@@ -78,6 +81,7 @@ public sealed class TextField : Graphic, IPointerHandler, IWriter
         var after = caret + StringInfo.GetNextTextElementLength(Text, caret);
         switch (key)
         {
+            case Key.Enter when HasLines: OnText("\n"); break;
             case Key.Enter or Key.Escape:
                 isConfirmed = key == Key.Enter;
                 keyboard!.Writer = null;
@@ -101,9 +105,11 @@ public sealed class TextField : Graphic, IPointerHandler, IWriter
     public override void Draw(SKCanvas canvas, Vector2 size)
     {
         if (!IsWriting || (Loop.UnscaledTime - moved) % Blink > Blink / 2) return;
-        var left = this.ToLocal(Label.ToWorld(Label.Object.Min)).X - Object.Min.X;
+        var (text, height) = (Label.Object, HasLines ? Label.Style.LineHeight : size.Y);
+        var corner = this.ToLocal(Label.ToWorld(text.Min + new Vector2(0, text.Size.Y))) - Object.Min;
+        var top = (HasLines ? size.Y - corner.Y + caretPlace.Y : 0) + (height - Label.Style.Size) / 2;
         using var paint = new SKPaint { Color = Label.Style.Color };
-        canvas.DrawRect(left + caretPlace, (size.Y - Label.Style.Size) / 2, CaretWidth, Label.Style.Size, paint);
+        canvas.DrawRect(corner.X + caretPlace.X, top, CaretWidth, Label.Style.Size, paint);
     }
 
     protected override void OnDisable()
@@ -123,15 +129,22 @@ public sealed class TextField : Graphic, IPointerHandler, IWriter
         Label.Text = text;
         Hint.Object.SetActive(text == "");
         caret = Math.Min(newCaret, text.Length);
-        caretPlace = Width(text[..caret] + "|") - Width("|");             // blanks at the end of a line have no width
+        caretPlace = HasLines && Object?.Scene is not null ? Label.PlaceAfter(caret) : new(Width(text[..caret] + "|") - Width("|"), 0);     // blanks at the end of a line have no width
         moved = Object?.Scene is null ? 0 : Loop.UnscaledTime;
         KeepCaretInSight();
     }
 
     void KeepCaretInSight()
     {
-        var place = Label.Object;
-        var shift = Math.Clamp(place.Position.X, -caretPlace, Math.Max(-caretPlace, place.Parent!.Size.X - CaretWidth - caretPlace));
+        var (place, room) = (Label.Object, Label.Object.Parent!.Size);
+        if (HasLines)
+        {
+            var (above, line) = (caretPlace.Y, Label.Style.LineHeight);
+            place.SizeDelta = place.SizeDelta with { Y = Math.Max(room.Y, Label.Measure(place.Size.X).Y) };
+            place.Position = place.Position with { Y = Math.Max(0, Math.Clamp(place.Position.Y, above + line - room.Y, above)) };
+            return;
+        }
+        var shift = Math.Clamp(place.Position.X, -caretPlace.X, Math.Max(-caretPlace.X, room.X - CaretWidth - caretPlace.X));
         place.Position = place.Position with { X = Math.Min(0, shift) };
     }
 

@@ -30,6 +30,14 @@ public partial class GuildItemData
     /// Both share the banner.
     public GuildItemData GetCopy() => (GuildItemData)MemberwiseClone();
 
+    /// With a banner of its own, for whoever changes it.
+    public GuildItemData GetDraft()
+    {
+        var draft = GetCopy();
+        draft.banner = new() { shape = banner?.shape ?? 0, color = banner?.color, symbol = banner?.symbol ?? 0 };
+        return draft;
+    }
+
     public void Copy(GuildItemData other)
     {
         (guildId, displayName, description, tag, regionId) = (other.guildId, other.displayName, other.description, other.tag, other.regionId);

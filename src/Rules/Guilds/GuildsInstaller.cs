@@ -17,5 +17,7 @@ sealed class GuildsInstaller : ProjectInstaller
         services.Bind<IGuildShopManager, GuildShopManager>();
         services.Bind<IGuildShopDiamondPurchaseController, GuildShopDiamondPurchaseController>();
         services.Bind<GuildCoinsPackNews>();
+        services.BindAll<GuildJoinRequestsManager>();
+        services.Bind<GuildDeeds>();
     }
 }

@@ -11,6 +11,9 @@ public sealed class DropDown : Component
     public event Action<int>? Changed;
 
     public required IReadOnlyList<string> Options { get; init; }
+
+    /// Shown instead of the first option, which then means: all.
+    public string? Caption { get; set { field = value; Chosen = Chosen; } }
     public required Button Button { get; init; }
     public required Label Label { get; init; }
 
@@ -24,7 +27,7 @@ public sealed class DropDown : Component
         set
         {
             field = value;
-            Label.Text = Options[value];
+            Label.Text = value == 0 && Caption is not null ? Caption : Options[value];
         }
     }
 

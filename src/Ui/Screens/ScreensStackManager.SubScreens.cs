@@ -9,6 +9,7 @@ partial class ScreensStackManager
         if (IsApplicationQuitting || FindParent(parent, $"present sub-screen {screen.Name}") is not { } entry) return;
         Present(screen, state, entry.SubScreens, entry);
         if (entry.Screen.IsFocused) Find(screen, entry.SubScreens)?.GainFocus();
+        RefreshMainTabBar(mayAppear: false);
         RefreshTopPanel();
     }
 
@@ -24,6 +25,7 @@ partial class ScreensStackManager
         if (IsApplicationQuitting || FindParent(parent, $"close sub-screen {screen.Name}") is not { } entry) return;
         if (Find(screen, entry.SubScreens) is { } shown) Close(shown, entry.SubScreens);
         else screen.Object.SetActive(false);
+        RefreshMainTabBar(mayAppear: false);
         RefreshTopPanel();
     }
 

@@ -68,13 +68,13 @@ partial class ScreensStackManager
             if (IsEmpty) listener.OnNoScreensDisplayed();
     }
 
-    /// It stands right above the last full screen, so that dialogs veil it.
+    /// It stands right above the last full screen and its panels, so that dialogs veil it.
     void RefreshMainTabBar(bool mayAppear)
     {
         if (mainTabBar is null) return;
         var isHidden = screensStack.Exists(entry => entry.Screen.ShouldHideMainTabBar);
         mainTabBar.IsShown = !isHidden && (mayAppear || mainTabBar.IsShown);
-        mainTabBar.Place = (screensStack.ElementAtOrDefault(FindCover())?.SortingIndex + SORTING_INDEX_STEP ?? STARTING_BASE_SORTING_INDEX) - 1;
+        mainTabBar.Place = (screensStack.ElementAtOrDefault(FindCover())?.HighestSortingIndex + SORTING_INDEX_STEP ?? STARTING_BASE_SORTING_INDEX) - 1;
     }
 
     int FindCover() => screensStack.FindLastIndex(entry => entry.Screen is { IsFullScreen: true, IsTransientPopup: false });

@@ -1,5 +1,6 @@
 using Game.Dungeons;
 using Game.GuildBosses;
+using Game.Shop;
 
 namespace Game.QuickGo;
 
@@ -13,8 +14,8 @@ public readonly record struct ShowTowersArenaSignal;
 public readonly record struct ShowVazovidiSignal;
 public readonly record struct ShowPillarsOfPowerSignal;
 
-/// One of the guild's tabs, perhaps with one of its bosses.
-public readonly record struct ShowGuildTabSignal(GuildTab tab, GuildBossCategory? bossCategory = null);
+/// One of the guild's tabs, perhaps with one of its bosses or goods.
+public readonly record struct ShowGuildTabSignal(GuildTab tab, GuildBossCategory? bossCategory = null, ShopItemSingleViewModel? shopItem = null);
 
 public readonly record struct ShowGuildChatSignal;
 

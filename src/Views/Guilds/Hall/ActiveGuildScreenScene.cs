@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Building;
+using Engine.Layout;
 using Engine.Typography;
 using Game.Art;
 using Game.Bars;
@@ -14,32 +15,33 @@ public static class ActiveGuildScreenScene
 {
     public const string Name = "ActiveGuildScreenScene";
 
-    /// Of the window; the rest shows the hall.
-    const float SheetShare = .585f;
-    const float WallHeight = 130;
+    const float WallHeight = 160;
 
     [Scene(Name)]
     public static ActiveGuildScreenView Build(SceneObject root)
     {
         root.Fill();
-        root.Landscape("guild").Solid();
+        var banners = root.GuildHall();
         var page = root.Child("Page").Tall(720);
-        var lower = page.Child("Lower").HeightShare(0, SheetShare);
-        var name = lower.BigTitle("", size: 93, arch: 8).Top(600, 140, y: -190);
+        var lower = page.Lower(top: 664, topWhenWide: 350);
+        var name = lower.BigTitle("", size: 93, arch: 8).Top(600, 140, y: -196);
+        var buttons = page.Child("Buttons").Add(new Row { Spacing = 11, Align = Align.Start }).TopLeft(240, 69, x: 17, y: 17);
         var sheet = lower.Frame().Solid().Tall(699, bottom: -46);
 
-        var chat = page.IconButton("chat", Palette.Blue, iconSize: 44).TopLeft(69, 69, x: 17, y: 17);
+        var chat = Button("chat", Palette.Blue);
         chat.Object.Add(new UnreadGuildMessages { badge = chat.Badges() });
 
         return root.Add(new ActiveGuildScreenView
         {
-            title = name.Add(new GuildTitle { letters = [.. name.GetAll<ArchedLabel>(includeInactive: true)] }),
+            title = name.Add(new GuildTitle { banners = banners, letters = [.. name.GetAll<ArchedLabel>(includeInactive: true)] }),
             sheet = sheet,
             content = sheet.Child("Content").Tall(651, top: 24, bottom: 46 + WallHeight),
             chatButton = chat,
-            leaderboardButton = page.IconButton("trophy", Palette.Slate, iconSize: 44).TopLeft(69, 69, x: 97, y: 17),
-            searchForGuildButton = page.IconButton("search", Palette.Slate, iconSize: 44).TopLeft(69, 69, x: 177, y: 17),
+            leaderboardButton = Button("trophy", Palette.Slate),
+            searchForGuildButton = Button("search", Palette.Slate),
             purse = root.Purse(right: [TopPanelCurrency.GuildShopCurrency, TopPanelCurrency.Diamond]),
         });
+
+        ActionButton Button(string icon, Tone tone) => buttons.IconButton(icon, tone, iconSize: 44).Center(69, 69);
     }
 }

@@ -28,7 +28,7 @@ public sealed class ActiveGuildScreenView : PresentableScreen, IUIControllerView
     Tabs tabs = null!;
     ActiveGuildScreenState currState = new(0);
 
-    public event Action? OnSearchForGuildClicked;
+    public Action? OnSearchForGuildClicked { get; set; }
 
     public required GuildTitle title { get; init; }
     public required Painting sheet { get; init; }
@@ -95,6 +95,7 @@ public sealed class ActiveGuildScreenView : PresentableScreen, IUIControllerView
 
     SceneObject Furnish(IGuildTabPage page)
     {
+        tabs[Array.IndexOf(pages, page)].Name = $"{page.Tab}Tab";
         var room = content.Child($"{page.Tab}").Fill().Hidden();
         page.Build(room);
         return room;

@@ -1,3 +1,4 @@
+using Game.Guilds.List;
 using Game.Screens;
 using Game.Screens.Controllers;
 
@@ -8,10 +9,30 @@ public abstract class GuildPanelUIController<TView>(UIControllerInjectedDependen
     where TView : PresentableScreen, IUIControllerView<VoidPayload>
 {
     /// Null when its scene has none. It isn't shown when the page has gone meanwhile.
-    protected async Task<TView?> ShowWithParent(PresentableScreen parent, object? state)
+    public async Task<TView?> ShowWithParent(PresentableScreen parent, object? state = null)
     {
         await Preload();
         if (view is not null && parent is { IsAlive: true, IsDisplayedInStack: true }) await Show(new(), state: state, parent: parent);
         return view;
     }
+}
+
+public sealed class GuildLockedScreenUIController(UIControllerInjectedDependencies deps) : GuildPanelUIController<GuildLockedScreenView>(deps)
+{
+    public override string SceneName => GuildLockedScreenScene.Name;
+}
+
+public sealed class GuildListScreenUIController(UIControllerInjectedDependencies deps) : GuildPanelUIController<GuildListScreenView>(deps)
+{
+    public override string SceneName => GuildListScreenScene.Name;
+}
+
+public sealed class ActiveGuildScreenUIController(UIControllerInjectedDependencies deps) : GuildPanelUIController<ActiveGuildScreenView>(deps)
+{
+    public override string SceneName => ActiveGuildScreenScene.Name;
+}
+
+public sealed class GuildArenaPlayerNotReadyScreenUIController(UIControllerInjectedDependencies deps) : GuildPanelUIController<GuildArenaPlayerNotReadyView>(deps)
+{
+    public override string SceneName => GuildArenaPlayerNotReadyScreenScene.Name;
 }

@@ -1,0 +1,55 @@
+using Game.Analytics;
+using Game.Cloud;
+using Game.Guilds.Joining;
+using Game.Identity;
+using Game.Missions;
+using Game.Players;
+using Game.Saves;
+using Game.Shop;
+
+namespace Game.Guilds;
+
+/// What the player does with the own guild: founds it, changes it, leaves it.
+public sealed class GuildDeeds(IGuildBackendServices guilds, ILocalPlayerProvider players, ILocalArenaPlayerProvider online, IGuildChangeIntervalChecker interval,
+    IGuildInteractionManager interactions, IPlayerSideQuestManager missions, ISaveGameService saves, IAnalyticsManager analytics)
+{
+    public const int FoundingPrice = 100;
+
+    public bool CanPay => players.LocalPlayer?.diamonds >= FoundingPrice;
+
+    /// The price is paid when the guild stands, and then only.
+    public async Task<Result<EmptyResult>> Create(GuildItemData guild)
+    {
+        var answer = await guilds.CreateGuild(guild);
+        if (!answer.IsOk) return answer;
+        using (saves.BeginTransaction())
+        {
+            players.LocalPlayer?.TrySpend(PurchaseCurrency.Diamonds, FoundingPrice, "CreateGuild", mayOwe: true);
+            interval.StartWait();
+        }
+        analytics.ReportCreateGuild(guild.joinType, guild.requiredPower, guild.regionId);
+        missions.NotifyQueryMissions();
+        return answer;
+    }
+
+    /// The own record follows at once.
+    public async Task<Result<EmptyResult>> Update(GuildItemData guild)
+    {
+        var answer = await guilds.UpdateGuild(guild);
+        if (!answer.IsOk || online.LocalArenaPlayer is not { guildItemData: { } own } player || own.guildId != guild.guildId) return answer;
+        own.Copy(guild);
+        await player.UpdateGuildData(guilds);
+        return answer;
+    }
+
+    /// False when the server doesn't let the player go: then nothing has changed.
+    public async Task<bool> Leave()
+    {
+        using var operation = interactions.Begin();
+        if (operation == null || online.LocalArenaPlayer?.GuildId is not { } guildId || !(await guilds.LeaveGuild(guildId)).IsOk) return false;
+        online.RemoveGuildForLocalPlayer();
+        saves.Save();
+        analytics.ReportLeaveGuild(guildId);
+        return true;
+    }
+}

@@ -1,0 +1,64 @@
+using Game.Identity;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Guilds;
+
+/// Who waits at the door of the player's guild; nobody for who may not open it.
+public interface IGuildJoinRequestsManager
+{
+    event Action? OnJoinRequestsUpdated;
+
+    IReadOnlyList<GuildJoinRequest> JoinRequests { get; }
+
+    /// False when the server doesn't tell: then all stays as it is.
+    Task<bool> UpdateJoinRequests();
+    void RemoveRequestLocally(int index);
+}
+
+public sealed class GuildJoinRequestsManager(IGuildBackendServices guilds, ILocalArenaPlayerProvider online) : IGuildJoinRequestsManager, IInitializable, IDisposable
+{
+    readonly Listening listening = new();
+    readonly List<GuildJoinRequest> joinRequests = [];
+
+    public event Action? OnJoinRequestsUpdated;
+
+    public IReadOnlyList<GuildJoinRequest> JoinRequests => joinRequests;
+
+    public void Initialize()
+    {
+        online.RunWhenLocalPlayerReady(_ => UpdateJoinRequests().Forget());
+        listening.To(() => online.OnArenaPlayerGuildChanged += FollowGuild, () => online.OnArenaPlayerGuildChanged -= FollowGuild);
+    }
+
+    public void Dispose() => listening.Dispose();
+
+    public async Task<bool> UpdateJoinRequests()
+    {
+        if (online.LocalArenaPlayer is not { HasGuild: true, IsGuildLeaderOrOfficer: true, GuildId: { } guildId })
+        {
+            if (joinRequests.Count > 0) Take([]);
+            return true;
+        }
+        var answer = await guilds.GetGuildJoinRequests(guildId);
+        if (answer.IsOk && online.LocalArenaPlayer?.GuildId == guildId) Take(answer.Value.requests ?? []);
+        return answer.IsOk;
+    }
+
+    public void RemoveRequestLocally(int index)
+    {
+        if (index < 0 || index >= joinRequests.Count) return;
+        joinRequests.RemoveAt(index);
+        OnJoinRequestsUpdated?.Invoke();
+    }
+
+    void Take(List<GuildJoinRequest> requests)
+    {
+        joinRequests.Clear();
+        joinRequests.AddRange(requests);
+        OnJoinRequestsUpdated?.Invoke();
+    }
+
+    void FollowGuild(string? guildId) => UpdateJoinRequests().Forget();
+}

@@ -1,0 +1,11 @@
+using Game.Kit.Surfaces;
+using Game.StaticData.Colors;
+using SkiaSharp;
+
+namespace Game.Guilds.Banners;
+
+/// One of the colours that a banner can have.
+sealed record ColorSwatch(LibraryColor Color) : Surface
+{
+    protected override void Draw(Pen pen, SKSize size) => pen.Frame(new(size, size.Width / 2), new SKColor(Color.R, Color.G, Color.B, Color.A));
+}

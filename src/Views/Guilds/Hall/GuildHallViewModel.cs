@@ -1,0 +1,16 @@
+using Game.Empire;
+using Game.Empire.Buildings;
+using Game.Screens.Controllers;
+using Infrastructure.Waiting;
+
+namespace Game.Guilds.Hall;
+
+/// Behind its door is the guild's page.
+public sealed class GuildHallViewModel(IStructureManager hall, StructureViewServices services, IGuildScreenUIController guilds) : StructureViewModel(hall, services)
+{
+    public override void HandleStructureClicked(StructureView view, EmpireStructureDialogInfoViewMode? initialTab, int? initialSubTabIndex)
+    {
+        if (StructureManager.Level > 0 && initialTab is null) guilds.ShowGuildScreen(UIControllerShowMode.Show, handleMainTabBar: true).Forget();
+        else base.HandleStructureClicked(view, initialTab, initialSubTabIndex);
+    }
+}

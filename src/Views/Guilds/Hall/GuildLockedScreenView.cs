@@ -1,0 +1,99 @@
+using System.Numerics;
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Art.Landscapes;
+using Game.Bars;
+using Game.Campaign;
+using Game.Currencies;
+using Game.Empire;
+using Game.Empire.Catalogue;
+using Game.Kit;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+using SkiaSharp;
+
+namespace Game.Guilds.Hall;
+
+/// How guilds are unlocked, and the way to the hall as soon as it can be built.
+public sealed class GuildLockedScreenView : PresentableScreen, IUIControllerViewVoidPayload
+{
+    [Inject] readonly IUnlockConditionsManager unlockConditionsManager = null!;
+    [Inject] readonly IEmpireManager empire = null!;
+    [Inject] readonly IEmpireConfigProvider kingdom = null!;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+
+    public required Label lockedText { get; init; }
+    public required ActionButton goButton { get; init; }
+    public required TopPanelController purse { get; init; }
+
+    public override bool ShouldHideMainTabBar => false;
+
+    IStructureManager Hall => empire.GetOrCreateStructureManager(kingdom.GuildHallInstance);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        goButton.Clicked += () =>
+        {
+            if (Hall.IsMeetingStructurePrerequisitesForNextLevel)
+                signals.TryFire(new FocusOnStructureInstanceSignal(Hall.Instance, guidanceType: StructureGuidanceType.Upgrade));
+        };
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        ListenWhileOn<EmpireStructureUpgradedSignal>(RefreshView);
+        RefreshView();
+    }
+
+    void RefreshView()
+    {
+        lockedText.RichText = unlockConditionsManager.LockedFeatureTooltipText(UnlockItemType.Guilds) ?? "";
+        goButton.Object.SetActive(!unlockConditionsManager.IsUnlocked(UnlockItemType.Guilds) && Hall.IsMeetingStructurePrerequisitesForNextLevel);
+    }
+}
+
+public static class GuildLockedScreenScene
+{
+    public const string Name = "GuildLockedScreenScene";
+
+    [Scene(Name)]
+    public static GuildLockedScreenView Build(SceneObject root)
+    {
+        root.Fill();
+        root.Paint(new SleepingHall()).Fill().Solid();
+        var lower = root.Lower(top: 700, topWhenWide: 420);
+        lower.BigTitle("LiveEvents.Guild.Tab.Guild", size: 93, arch: 8).Top(600, 140, y: -150);
+        var card = lower.Card().Top(600, 300, y: 20);
+        card.Icon("lock", 92).Top(y: -46);
+        return root.Add(new GuildLockedScreenView
+        {
+            lockedText = card.Text("", Letters.Body(29)).Rich().Wrapped().AutoSize(20).Top(530, 120, y: 56),
+            goButton = card.ActionButton("General.Go", Palette.Yellow, textSize: 36).Bottom(240, 92, y: 26),
+            purse = root.Purse(right: [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]),
+        });
+    }
+}
+
+/// The guild's landscape without its colours.
+sealed record SleepingHall : Still
+{
+    static readonly SKColorFilter grey = SKColorFilter.CreateColorMatrix([.26f, .5f, .1f, 0, .04f, .24f, .5f, .1f, 0, .04f, .26f, .52f, .14f, 0, .06f, 0, 0, 0, 1, 0]);
+    static readonly Landscape hall = new("guild");
+
+    public override float Margin => 0;
+    public override bool IsOpaque => true;
+
+    public override void Draw(SKCanvas canvas, Vector2 size)
+    {
+        using var paint = new SKPaint { ColorFilter = grey };
+        canvas.SaveLayer(paint);
+        hall.Draw(canvas, size);
+        canvas.Restore();
+    }
+}

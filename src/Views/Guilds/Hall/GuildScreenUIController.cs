@@ -1,0 +1,127 @@
+using Game.Campaign;
+using Game.GuildBosses;
+using Game.Identity;
+using Game.Players;
+using Game.QuickGo;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Screens.Routing;
+using Game.Shell;
+using Game.Shop;
+using Game.Wording;
+using Infrastructure.Clocks;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+using static Game.Guilds.Hall.GuildScreensContainerState;
+
+namespace Game.Guilds.Hall;
+
+/// The page behind the last tower of the wall.
+public sealed class GuildScreenUIController(UIControllerInjectedDependencies deps, ILocalArenaPlayerProvider online, ILocalPlayerProvider players,
+    IUnlockConditionsManager unlocks, IGuildBackendServices guilds, IReadOnlyList<IGuildTabPage> tabPages, ITimeProvider clock, IProjectContextSignalBus signals)
+    : AbstractUIController<GuildScreensContainerView, VoidPayload>(deps), IGuildScreenUIController, IMainTabPage, IMostUsedScreen, IRoute<ShowGuildTabSignal>
+{
+    const int INACTIVE_LEADER_WARNING_COOLDOWN_HOURS = 24;
+    bool isShowing;
+
+    public event Action? OnUpdateMainTabBarNotification;
+
+    public override string SceneName => GuildScreensContainerScene.Name;
+    public override bool IsPreloadAllowed => IsUnlocked;
+    public int PreloadPlace => 50;
+    public MainTabBarButtonType Tab => MainTabBarButtonType.Guild;
+
+    protected override bool ShouldClearScreenStackOnOpen => true;
+    protected override bool ShouldUnloadOnlyWhenGoingToBackground => true;
+    protected override bool ShouldReleaseUnusedScreens => true;
+
+    bool IsUnlocked => unlocks.IsUnlocked(UnlockItemType.Guilds);
+
+    /// A member whose leader has been away so long, and who hasn't been told of it today.
+    internal static bool IsGuildLeaderInactive(ArenaPlayer? player, long lastWarning, DateTime now) =>
+        player is { HasGuild: true, IsGuildLeader: false, guildItemData.lastLeaderActivityTimestamp: > 0 and var seen }
+            && now - seen.localTimeFromTimestamp() >= TimeSpan.FromDays(GameConsts.Guilds.INACTIVE_LEADER_DAYS_THRESHOLD)
+            && (lastWarning <= 0 || now - lastWarning.localTimeFromTimestamp() >= TimeSpan.FromHours(INACTIVE_LEADER_WARNING_COOLDOWN_HOURS));
+
+    /// From the wall.
+    public Task Open(object? state) => ShowGuildScreen(UIControllerShowMode.CloseAllScreensAndShow, handleMainTabBar: false);
+
+    public bool Serves(ShowGuildTabSignal signal) => tabPages.Any(page => page.Tab == signal.tab);
+    public Task Open(ShowGuildTabSignal signal) => ShowGuildSpecificTab((int)signal.tab, UIControllerShowMode.Show, handleMainTabBar: true, signal.bossCategory, signal.shopItem);
+
+    public async Task ShowGuildScreen(UIControllerShowMode showMode, bool handleMainTabBar)
+    {
+        if (!IsUnlocked)
+        {
+            await Present(new(GuildScreen.Locked), handleMainTabBar);
+            return;
+        }
+        if (online.LocalArenaPlayer is not { IsReady: true }) await Present(new(GuildScreen.ArenaPlayerNotReady), handleMainTabBar);
+        else if (await HasGuild())
+        {
+            await ShowMembersTab(showMode, handleMainTabBar);
+            TryShowLeaderInactiveAlert().Forget();
+        }
+        else await ShowJoinTab(showMode, handleMainTabBar);
+        MarkGuildsTabVisited();
+    }
+
+    public Task ShowMembersTab(UIControllerShowMode showMode, bool handleMainTabBar) => PresentIfUnlocked(new(GuildScreen.ActiveGuild), handleMainTabBar);
+    public Task ShowJoinTab(UIControllerShowMode showMode, bool handleMainTabBar) => PresentIfUnlocked(new(GuildScreen.GuildList), handleMainTabBar);
+
+    public async Task ShowGuildSpecificTab(int tabIndex, UIControllerShowMode showMode, bool handleMainTabBar, GuildBossCategory? guildBossCategory,
+        ShopItemSingleViewModel? shopItemToFocus)
+    {
+        if (!IsUnlocked)
+        {
+            await Present(new(GuildScreen.Locked), handleMainTabBar);
+            return;
+        }
+        if (await HasGuild()) await Present(new(GuildScreen.ActiveGuild, new(tabIndex, guildBossCategory, shopItemToFocus)), handleMainTabBar);
+        else await ShowJoinTab(showMode, handleMainTabBar);
+        MarkGuildsTabVisited();
+    }
+
+    Task PresentIfUnlocked(GuildScreensContainerState state, bool handleMainTabBar) => Present(IsUnlocked ? state : new(GuildScreen.Locked), handleMainTabBar);
+
+    /// A second wish is dropped while the first is on its way.
+    async Task Present(GuildScreensContainerState state, bool handleMainTabBar)
+    {
+        if (isShowing) return;
+        isShowing = true;
+        try
+        {
+            await Show(new(), state: state);
+            if (handleMainTabBar) signals.TryFire(new ToggleMainTabBarSignal(MainTabBarButtonType.Guild, shouldIgnoreInvisibility: true, shouldNavigate: false));
+        }
+        finally { isShowing = false; }
+    }
+
+    /// The server may know of one that the save doesn't.
+    async Task<bool> HasGuild()
+    {
+        if (online.LocalArenaPlayer is not { HasGuild: true }) await online.RefreshCurrentPlayer();
+        return online.LocalArenaPlayer is { HasGuild: true };
+    }
+
+    void MarkGuildsTabVisited()
+    {
+        if (players.LocalPlayer is not { } player || player is { data.didVisitGuildTab: true, DidVisitGuildTabThisSession: true }) return;
+        player.data.didVisitGuildTab = player.DidVisitGuildTabThisSession = true;
+        OnUpdateMainTabBarNotification?.Invoke();
+    }
+
+    async Task TryShowLeaderInactiveAlert()
+    {
+        if (view is null || online.LocalArenaPlayer is not { HasGuild: true, IsGuildLeader: false } player) return;
+        await player.UpdateGuildData(guilds);
+        if (view is not { IsDisplayedInStack: true } page || players.LocalPlayer is not { data: var data }) return;
+        if (!IsGuildLeaderInactive(player, data.lastInactiveGuildLeaderWarningTimestamp, clock.Now)) return;
+        data.lastInactiveGuildLeaderWarningTimestamp = clock.Now.toRoundedTimestamp();
+        OnUpdateMainTabBarNotification?.Invoke();
+        GuildDialogHelper.GuildLeaderInactiveDialog().onAccept += () =>
+        {
+            if (page.IsDisplayedInStack) page.SwitchToGuildSearch();
+        };
+    }
+}

@@ -1,0 +1,18 @@
+using Engine;
+using Engine.Building;
+
+namespace Game.Guilds.Hall;
+
+public static class GuildScreensContainerScene
+{
+    public const string Name = "GuildScreenScene";
+
+    [Scene(Name)]
+    public static GuildScreensContainerView Build(SceneObject root)
+    {
+        root.Fill();
+        var placeholder = root.Child("Placeholder").Fill();
+        placeholder.GuildHall();
+        return root.Add(new GuildScreensContainerView { placeholder = placeholder });
+    }
+}

@@ -1,0 +1,154 @@
+using Engine;
+using Game.Guilds.List;
+using Game.Identity;
+using Game.QuickGo;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Infrastructure.Logging;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+using static Game.Guilds.Hall.GuildScreensContainerState;
+using static Game.Widgets.Badges.PanelNotificationController;
+
+namespace Game.Guilds.Hall;
+
+/// The page behind the guild's tower. It shows one panel at a time, and follows the player into a guild and out of it.
+public sealed class GuildScreensContainerView : PresentableScreen, IUIControllerViewVoidPayload
+{
+    [Inject] readonly ILocalArenaPlayerProvider localArenaPlayerProvider = null!;
+    [Inject] readonly IReadOnlyList<IGuildTabPage> tabPages = [];
+    [Inject] readonly GuildLockedScreenUIController locked = null!;
+    [Inject] readonly GuildListScreenUIController list = null!;
+    [Inject] readonly ActiveGuildScreenUIController active = null!;
+    [Inject] readonly GuildArenaPlayerNotReadyScreenUIController notReady = null!;
+    GuildScreensContainerState currState = new(GuildScreen.Locked);
+    PresentableScreen? presentedScreen;
+    ActiveGuildScreenState? savedActiveGuildState;
+    bool? pendingSwitchHasGuild;
+    bool isRefreshWanted, isRefreshing, didRegisterForArenaPlayerReady;
+
+    /// Until the first panel has come.
+    public required SceneObject placeholder { get; init; }
+
+    public override bool IsSingleInstance => true;
+    public override bool ShouldHideMainTabBar => false;
+
+    /// The bosses, when one of them has left something to take; else the first.
+    int DefaultTab => (int)(tabPages.FirstOrDefault(page => page.Tab == GuildTab.Bosses && page.ShouldShowNotification() is (true, NotificationType.Reward))
+        ?? tabPages.MinBy(page => page.Tab)!).Tab;
+
+    public override object SaveState() => currState;
+
+    public override void LoadState(object state)
+    {
+        currState = (GuildScreensContainerState)state;
+        if (IsOn) Refresh();
+    }
+
+    /// For a member who wants to see others.
+    public void SwitchToGuildSearch()
+    {
+        savedActiveGuildState = (presentedScreen as ActiveGuildScreenView)?.SaveState() as ActiveGuildScreenState;
+        Switch(new(GuildScreen.GuildList, isSearchingFromActiveGuild: true));
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        ListenWhileOn(() => localArenaPlayerProvider.OnArenaPlayerGuildChanged += FollowGuild, () => localArenaPlayerProvider.OnArenaPlayerGuildChanged -= FollowGuild);
+        Refresh();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        (presentedScreen, pendingSwitchHasGuild, isRefreshWanted) = (null, null, false);
+    }
+
+    protected override void OnGainedFocus()
+    {
+        base.OnGainedFocus();
+        if (pendingSwitchHasGuild is not { } hasGuild || StackManager.IsScreenAboutToShow) return;
+        SwitchToAppropriateScreen(hasGuild);
+    }
+
+    void FollowGuild(string? guildId)
+    {
+        if (currState.guildScreen != GuildScreen.Locked) SwitchToAppropriateScreen(!string.IsNullOrEmpty(guildId));
+    }
+
+    /// Not below a screen that the player is looking at.
+    void SwitchToAppropriateScreen(bool hasGuild)
+    {
+        pendingSwitchHasGuild = IsFocused ? null : hasGuild;
+        if (!IsFocused) return;
+        savedActiveGuildState = null;
+        Switch(new(hasGuild ? GuildScreen.ActiveGuild : GuildScreen.GuildList));
+    }
+
+    void HandleCancelSearchFromActiveGuild()
+    {
+        var saved = savedActiveGuildState;
+        savedActiveGuildState = null;
+        Switch(new(GuildScreen.ActiveGuild, saved));
+    }
+
+    void Switch(GuildScreensContainerState state)
+    {
+        currState = state;
+        Refresh();
+    }
+
+    /// One panel is loaded at a time; what is wanted meanwhile comes after it.
+    void Refresh()
+    {
+        isRefreshWanted = true;
+        if (!isRefreshing) ShowWantedPanels().Forget();
+    }
+
+    async Task ShowWantedPanels()
+    {
+        isRefreshing = true;
+        try
+        {
+            while (isRefreshWanted)
+            {
+                isRefreshWanted = false;
+                if (presentedScreen is { IsDisplayedInStack: true } last) StackManager.CloseSubScreen(this, last);
+                presentedScreen = null;
+                var wanted = currState;
+                var panel = await Load(wanted);
+                if (!IsOn) continue;                              // the page has gone meanwhile, and its panel with it
+                presentedScreen = panel;
+                if (panel is null) VududuzLogger.LogReportedErrorOnce($"Guild child screen '{wanted.guildScreen}' returned null after ShowWithParent", $"guild_child_null_{wanted.guildScreen}");
+                else placeholder.SetActive(false);
+                switch (panel)
+                {
+                    case ActiveGuildScreenView own: own.OnSearchForGuildClicked = SwitchToGuildSearch; break;
+                    case GuildListScreenView others: others.OnCancelSearchClicked = HandleCancelSearchFromActiveGuild; break;
+                    case GuildArenaPlayerNotReadyView: SwitchWhenPlayerIsReady(); break;
+                }
+            }
+        }
+        finally { isRefreshing = false; }
+    }
+
+    async Task<PresentableScreen?> Load(GuildScreensContainerState state) => state.guildScreen switch
+    {
+        GuildScreen.Locked => await locked.ShowWithParent(this),
+        GuildScreen.GuildList => await list.ShowWithParent(this, state.isSearchingFromActiveGuild),
+        GuildScreen.ActiveGuild => await active.ShowWithParent(this, state.activeGuildScreenState ?? new(DefaultTab)),
+        GuildScreen.ArenaPlayerNotReady => await notReady.ShowWithParent(this),
+        _ => throw new ArgumentOutOfRangeException(nameof(state), state.guildScreen, null),
+    };
+
+    void SwitchWhenPlayerIsReady()
+    {
+        if (didRegisterForArenaPlayerReady) return;
+        didRegisterForArenaPlayerReady = true;
+        localArenaPlayerProvider.RunWhenLocalPlayerReady(player =>
+        {
+            if (IsOn && currState.guildScreen == GuildScreen.ArenaPlayerNotReady) SwitchToAppropriateScreen(player.HasGuild);
+        });
+    }
+}

@@ -1,0 +1,48 @@
+using Game.Campaign;
+using Game.Identity;
+using Game.Players;
+using Game.QuickGo;
+using Game.Screens;
+using Infrastructure.Clocks;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+using static Game.Widgets.Badges.PanelNotificationController;
+
+namespace Game.Guilds.Hall;
+
+/// What the guild's tabs tell of, somebody at the door, or a guild that is still to be found.
+sealed class GuildTabBadge(ILocalArenaPlayerProvider online, ILocalPlayerProvider players, IUnlockConditionsManager unlocks, IGuildJoinRequestsManager requests,
+    IGuildScreenUIController screens, IReadOnlyList<IGuildTabPage> tabPages, ITimeProvider clock) : IMainTabBadge, IInitializable, IDisposable
+{
+    readonly Listening listening = new();
+
+    public event Action? Changed;
+
+    public MainTabBarButtonType Tab => MainTabBarButtonType.Guild;
+
+    public (bool isActive, int count, NotificationType type) ShouldShowNotification()
+    {
+        if (!unlocks.IsUnlocked(UnlockItemType.Guilds) || players.LocalPlayer is not { } player) return default;
+        var (lord, signs) = (online.LocalArenaPlayer, tabPages.ToLookup(page => page.Tab, page => page.ShouldShowNotification()));
+        if (lord is { HasGuild: true } && signs[GuildTab.Shop].Any(sign => sign.isShown)) return (true, -1, NotificationType.Reward);
+        if (!player.data.didVisitGuildTab
+            || !player.DidVisitGuildTabThisSession && lord is { HasGuild: false }
+            || requests.JoinRequests.Count > 0
+            || lord is { HasGuild: true } && signs[GuildTab.Activities].Any(sign => sign.isShown)
+            || GuildScreenUIController.IsGuildLeaderInactive(lord, player.data.lastInactiveGuildLeaderWarningTimestamp, clock.Now)) return (true, -1, NotificationType.Exclamation);
+        return (lord is { HasGuild: true } && signs[GuildTab.Bosses].Any(sign => sign.isShown), -1, NotificationType.Reward);
+    }
+
+    public void Initialize()
+    {
+        listening.To(() => screens.OnUpdateMainTabBarNotification += Tell, () => screens.OnUpdateMainTabBarNotification -= Tell);
+        listening.To(() => requests.OnJoinRequestsUpdated += Tell, () => requests.OnJoinRequestsUpdated -= Tell);
+        listening.To(() => online.OnArenaPlayerGuildChanged += TellOfGuild, () => online.OnArenaPlayerGuildChanged -= TellOfGuild);
+        foreach (var page in tabPages) listening.To(() => page.Changed += Tell, () => page.Changed -= Tell);
+    }
+
+    public void Dispose() => listening.Dispose();
+
+    void Tell() => Changed?.Invoke();
+    void TellOfGuild(string? guildId) => Tell();
+}

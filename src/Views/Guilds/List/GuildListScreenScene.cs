@@ -1,0 +1,70 @@
+using Engine;
+using Engine.Building;
+using Game.Bars;
+using Game.Currencies;
+using Game.GuildBosses;
+using Game.Guilds.Hall;
+using Game.Kit;
+using Game.Widgets.Lists;
+using Game.Wording;
+using Infrastructure.Localization;
+
+namespace Game.Guilds.List;
+
+public static class GuildListScreenScene
+{
+    public const string Name = "GuildListScreenScene";
+    const float Inside = 651, WallHeight = 160, FootHeight = 92;
+
+    [Scene(Name)]
+    public static GuildListScreenView Build(SceneObject root)
+    {
+        root.Fill();
+        root.GuildHall();
+        var page = root.Child("Page").Tall(720);
+        var lower = page.Lower(top: 420, topWhenWide: 250);
+        lower.BigTitle("Guilds.Title", size: 93, arch: 8).Top(600, 140, y: -130);
+        var sheet = lower.Frame().Solid().Tall(699, bottom: -46);
+        var foot = sheet.Child("Foot").Bottom(Inside, FootHeight, y: 46 + WallHeight);
+        var listed = List(sheet);
+
+        return root.Add(new GuildListScreenView
+        {
+            leaderboardButton = page.IconButton("trophy", Palette.Slate, iconSize: 44).TopLeft(69, 69, x: 17, y: 17),
+            createGuildButton = foot.ActionButton("Guilds.CreateGuild", Palette.Green, textSize: 30).Right(430, 80),
+            cancelSearchButton = foot.ActionButton("General.Back", Palette.Slate, textSize: 30).Right(430, 80),
+            purse = root.Purse(right: [TopPanelCurrency.GuildShopCurrency, TopPanelCurrency.Diamond]),
+        });
+
+        GuildsList List(IPlaced at)
+        {
+            var search = at.Child("Search").Top(Inside, 70, y: 34);
+            var filters = at.Child("Filters").Top(Inside, 62, y: 114);
+            var field = at.SunkField().Tall(Inside, top: 186, bottom: 46 + WallHeight + FootHeight + 6);
+            var error = field.Nothing("cloud", "General.CheckConnection").Hidden();
+            return field.Object.Add(new GuildsList
+            {
+                searchInput = search.WritingField("Guilds.SearchHint", limit: 30).Left(564, 70),
+                searchButton = search.IconButton("search", Palette.Blue, iconSize: 42).Right(76, 70),
+                cancelSearchButton = search.IconButton("close", Palette.Slate, iconSize: 30).Right(54, 50, x: -97, y: 1),
+                filters = filters,
+                joinTypeFilter = Filter("Guilds.Filters.Types", "Guilds.Filters.AllTypes", Enum.GetValues<GuildJoinType>().Select(type => type.ToDisplayString()!)).Left(318, 62),
+                difficultyFilter = Filter("Guilds.Filters.Difficulties", "Guilds.Filters.AllDifficulties", Enum.GetValues<GuildBossDifficulty>().Select(level => level.Translate())).Right(318, 62),
+                list = field.SmartScroll(spacing: 10, new TemplateRef<Component>(GuildListItem.Build)).Fill(sides: 0, ends: 5),
+                loadingIndicator = field.Waiting(90).Object,
+                errorRetry = error,
+                retryButton = error.ActionButton("General.Retry", Palette.Blue, textSize: 27).Bottom(240, 72, y: -76),
+                emptyState = field.Nothing("guild", "Guilds.NothingFound").Hidden(),
+                moreButton = foot.IconButton("auto", Palette.Blue, iconSize: 50).Left(100, 80),
+            });
+
+            DropDown Filter(string caption, string all, IEnumerable<string> options)
+            {
+                var culture = Texts.Language.GetCulture();
+                var filter = filters.DropDown([all.Translate().ToUpper(culture), .. options]);
+                filter.Caption = caption.Translate().ToUpper(culture);
+                return filter;
+            }
+        }
+    }
+}

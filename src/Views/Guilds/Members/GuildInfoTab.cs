@@ -1,0 +1,58 @@
+using Engine;
+using Engine.Building;
+using Engine.Typography;
+using Game.Guilds.Profile;
+using Game.Guilds.Regions;
+using Game.Kit;
+using Game.QuickGo;
+using Game.Widgets.Badges;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+using static Game.Widgets.Badges.PanelNotificationController;
+
+namespace Game.Guilds.Members;
+
+/// The last tab: the guild itself.
+sealed class GuildInfoTab(IGuildJoinRequestsManager requests) : IGuildTabPage, IInitializable, IDisposable
+{
+    const float Width = 651, HeadHeight = 150, FootHeight = 80;
+    readonly Listening listening = new();
+
+    public event Action? Changed;
+
+    public GuildTab Tab => GuildTab.Info;
+
+    public Component Build(SceneObject room)
+    {
+        var head = room.Child("Head").Top(Width, HeadHeight);
+        var foot = room.Child("Foot").Bottom(Width, FootHeight);
+        var requestsButton = head.ActionButton("Guilds.Requests", Palette.Green, textSize: 27).TopRight(196, 68, x: -8, y: 74);
+        var description = head.Viewport().TopLeft(430, 74, x: 14, y: 70).Column(spacing: 0).Scrolls();
+        return room.Add(new GuildMembersProfile
+        {
+            guildInfoPanel = head.Add(new GuildDetailedInfoPanel
+            {
+                membersText = GuildDetailedInfoPanel.Fact(head, x: 14, y: 10, "people"),
+                typeText = GuildDetailedInfoPanel.Fact(head, x: 166, y: 10, "lock"),
+                requiredPowerText = GuildDetailedInfoPanel.Fact(head, x: 324, y: 10, "attack"),
+                descriptionText = description.Text("", Letters.Body(21)).Wrapped().Aligned(Align.Start, Align.Start).Top(430),
+                noDescriptionText = head.Text("Guilds.NoDescription", Letters.Quiet(21)).Wrapped().Aligned(Align.Start, Align.Start).TopLeft(430, 74, x: 14, y: 70),
+            }),
+            guildFlag = head.GuildFlag(60).TopRight(x: -88, y: 12),
+            editButton = head.IconButton("edit", Palette.Slate, iconSize: 38).TopRight(66, 62, x: -8, y: 4),
+            requestsButton = requestsButton,
+            requestsNotification = requestsButton.Badges(),
+            guildMemberList = GuildMemberList.Build(room.SunkField().Tall(Width, top: HeadHeight + 4, bottom: FootHeight + 4)),
+            inactivityWarningLabel = foot.Text("", Letters.Quiet(20)).Wrapped().Aligned(Align.Start).AutoSize(14).Left(180, 70, x: 14),
+            recruitButton = foot.ActionButton("Guilds.RecruitToGuild", Palette.Blue, textSize: 25).Right(270, 66, x: -180),
+            leaveButton = foot.ActionButton("Guilds.LeaveGuild", Palette.Red, textSize: 25).Right(164, 66, x: -8),
+        });
+    }
+
+    public (bool isShown, NotificationType type) ShouldShowNotification() => (requests.JoinRequests.Count > 0, NotificationType.Exclamation);
+
+    public void Initialize() => listening.To(() => requests.OnJoinRequestsUpdated += Tell, () => requests.OnJoinRequestsUpdated -= Tell);
+    public void Dispose() => listening.Dispose();
+
+    void Tell() => Changed?.Invoke();
+}

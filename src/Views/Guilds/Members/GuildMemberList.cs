@@ -1,0 +1,117 @@
+using Engine;
+using Engine.Building;
+using Game.Guilds.Activities;
+using Game.Identity;
+using Game.Kit;
+using Game.Widgets.Lists;
+using Infrastructure.Logging;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Guilds.Members;
+
+/// Who belongs to a guild. Of the own one it also tells what each has done for it.
+public sealed class GuildMemberList : Component, ISmartScrollDataProvider
+{
+    [Inject] readonly IGuildBackendServices guilds = null!;
+    [Inject] readonly IGuildActivitiesBackendServices activities = null!;
+    [Inject] readonly ILocalArenaPlayerProvider online = null!;
+    GuildExtendedData.Member[] displayedMembers = [];
+    IReadOnlyDictionary<string, int>? contributionPointsByUserId;
+    string? displayedGuildId;
+    bool displayPlayerStatuses;
+    int load;
+
+    public event Action<GuildExtendedData>? onLoadCompleted;
+
+    public required SmartScroll list { get; init; }
+    public required SceneObject loadingIndicator { get; init; }
+    public required SceneObject errorRetry { get; init; }
+    public required ActionButton retryButton { get; init; }
+
+    public int ItemCount => displayedMembers.Length;
+
+    bool IsOwnGuild => displayedGuildId == online.LocalArenaPlayer?.GuildId;
+
+    public static GuildMemberList Build(IPlaced field)
+    {
+        var error = field.Nothing("cloud", "General.CheckConnection").Hidden();
+        return field.Object.Add(new GuildMemberList
+        {
+            list = field.SmartScroll(spacing: 10, new TemplateRef<Component>(GuildMemberListItem.Build)).Fill(sides: 0, ends: 5),
+            loadingIndicator = field.Waiting(90).Hidden().Object,
+            errorRetry = error,
+            retryButton = error.ActionButton("General.Retry", Palette.Blue, textSize: 27).Bottom(240, 72, y: -76),
+        });
+    }
+
+    /// Of several loads only the last one is shown.
+    public async Task LoadMembers(string guildId, bool displayStatuses)
+    {
+        var own = ++load;
+        (displayedGuildId, displayPlayerStatuses, contributionPointsByUserId) = (guildId, displayStatuses, null);
+        errorRetry.SetActive(false);
+        loadingIndicator.SetActive(true);
+        Show([]);
+        var answer = await guilds.GetGuildExtendedData(guildId, DestroyToken);
+        if (own != load || !IsAlive) return;
+        loadingIndicator.SetActive(false);
+        if (!answer.IsOk)
+        {
+            VududuzLogger.LogError($"The members of guild {guildId} can't be shown: {answer.Error}");
+            errorRetry.SetActive(true);
+            return;
+        }
+        Show(answer.Value.members);
+        onLoadCompleted?.Invoke(answer.Value);
+        if (IsOwnGuild) await LoadContributions(own);
+    }
+
+    public int PoolSizeForTemplateIndex(int templateIndex) => 10;
+    public float GetHeight(int index) => GuildMemberListItem.Height;
+
+    public void FillItem(int index, SceneObject item, int templateIndex)
+    {
+        var (row, member) = (item.Get<GuildMemberListItem>()!, displayedMembers[index]);
+        row.DisplayMember(member, displayPlayerStatuses, onRoleProcessed: Reload, onRemoved: () => Show(displayedMembers.Where(other => other != member)));
+        if (!IsOwnGuild) row.HideActivityStars();
+        else row.UpdateActivityStars(contributionPointsByUserId is null ? -1 : Points(member));
+    }
+
+    /// The leader, then officers, then members; the busier before the others, and those who have been there longer.
+    internal static IEnumerable<GuildExtendedData.Member> Sort(IEnumerable<GuildExtendedData.Member> members, IReadOnlyDictionary<string, int>? points) =>
+        members.OrderByDescending(member => member.rank.ToAuthoritySortOrder())
+            .ThenByDescending(member => member.rank == GuildRank.Leader ? 0 : points?.GetValueOrDefault(member.userId ?? ""))
+            .ThenBy(member => member.joinDate);
+
+    protected override void OnCreate()
+    {
+        (list.TopPadding, list.bottomPadding) = (10, 10);
+        list.Init(this, shouldRefresh: false);
+        retryButton.Clicked += Reload;
+    }
+
+    int Points(GuildExtendedData.Member member) => contributionPointsByUserId?.GetValueOrDefault(member.userId ?? "") ?? 0;
+
+    void Reload() => LoadMembers(displayedGuildId!, displayPlayerStatuses).Forget();
+
+    void Show(IEnumerable<GuildExtendedData.Member> members)
+    {
+        displayedMembers = [.. Sort(members, contributionPointsByUserId)];
+        list.Refresh(shouldResetScroll: false);
+    }
+
+    /// Without an answer the stars go on waiting.
+    async Task LoadContributions(int own)
+    {
+        var answer = await activities.GetContributions(DestroyToken);
+        if (own != load || !IsAlive) return;
+        if (!answer.IsOk)
+        {
+            VududuzLogger.LogError($"The stars of guild {displayedGuildId} can't be shown: {answer.Error}");
+            return;
+        }
+        contributionPointsByUserId = answer.Value.pointsPerMember ?? [];
+        Show(displayedMembers);
+    }
+}

@@ -1,0 +1,161 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Art;
+using Game.Identity;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Profiles;
+using Game.Profiles.Others;
+using Game.Screens.Tooltips;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+using static Game.Profiles.Others.ArenaPlayerProfileViewModel;
+
+namespace Game.Guilds.Members;
+
+/// A member of a guild. A tap shows the profile, with what the player may decide about them.
+public sealed class GuildMemberListItem : Component
+{
+    public const float Height = 104;
+    const int FewStars = 3;
+
+    [Inject] readonly ArenaPlayerProfileViewModel.Factory profiles = null!;
+    [Inject] readonly IArenaPlayerProfileUIController profileScreen = null!;
+    [Inject] readonly IInfoTooltipManager tooltips = null!;
+    [Inject] readonly ILocalArenaPlayerProvider online = null!;
+    ArenaPlayerProfileViewModel? displayedPlayerViewModel;
+    GuildRank rank;
+    bool displayPlayerStatus, isAboutToBeKicked;
+    Action? onRoleProcessed, onRemoved;
+
+    public required Painting plate { get; init; }
+    public required Button button { get; init; }
+    public required PlayerAvatarCell playerAvatarCell { get; init; }
+    public required SimpleBadgeView levelTag { get; init; }
+    public required Label nameText { get; init; }
+    public required Painting roleIcon { get; init; }
+    public required Label roleText { get; init; }
+    public required Painting statusDot { get; init; }
+    public required Label lastActiveText { get; init; }
+    public required Label activityStarsText { get; init; }
+    public required SceneObject activityStarsSpinner { get; init; }
+    public required Button starsButton { get; init; }
+
+    public static GuildMemberListItem Build(SceneObject root)
+    {
+        var plate = root.Head(Height).ListRow(Height).Fill(sides: 12, ends: 0);
+        var avatar = plate.PlayerAvatar(AvatarShape.Disc, width: 82).Left(x: 12, y: 2);
+        var stars = plate.Child("Stars").Add(new TouchArea()).Right(124, 84, x: -8);
+        stars.Icon("star", 44).Right(x: -74);
+        return root.Add(new GuildMemberListItem
+        {
+            plate = plate,
+            button = plate.Clickable(),
+            playerAvatarCell = avatar,
+            levelTag = avatar.Tag("", Palette.Purple).Bottom(y: -8),
+            nameText = plate.Text("", Letters.Strong(27)).Aligned(Align.Start).AutoSize(16).TopLeft(230, 42, x: 110, y: 12),
+            roleIcon = plate.Icon("crown", 40).Right(x: -226, y: 14),
+            roleText = plate.Text("", Letters.Quiet(20)).AutoSize(13).Right(120, 30, x: -186, y: -22),
+            statusDot = plate.Child("Dot").Add(new Painting()).TopLeft(16, 16, x: 112, y: 66),
+            lastActiveText = plate.Text("", Letters.Quiet(22)).Aligned(Align.Start).AutoSize(14).TopLeft(204, 34, x: 136, y: 57),
+            activityStarsText = stars.Text("", Letters.Strong(29)).Aligned(Align.Start).Right(68, 50),
+            activityStarsSpinner = stars.Waiting(40).Right(x: -14).Object,
+            starsButton = stars.Clickable().Peeks(),
+        });
+    }
+
+    public void DisplayMember(GuildExtendedData.Member member, bool displayPlayerStatus, Action onRoleProcessed, Action onRemoved)
+    {
+        Forget();
+        (this.displayPlayerStatus, this.onRoleProcessed, this.onRemoved) = (displayPlayerStatus, onRoleProcessed, onRemoved);
+        (rank, isAboutToBeKicked) = (member.rank, member.isAboutToBeKicked);
+        plate.Show(new RowPlate(member.userId == online.LocalArenaPlayer?.userId ? RowState.Mine : RowState.Open));
+        nameText.Says(string.IsNullOrEmpty(member.name) ? ArenaPlayer.UNKNOWN_NAME : member.name);
+        ShowRole(member.rank.ToDisplayString());
+        statusDot.Object.SetActive(false);
+        lastActiveText.Object.SetActive(false);
+
+        displayedPlayerViewModel = profiles.Create(member.userId);
+        displayedPlayerViewModel.ProfileInteractionMode = ProfileInteractionMode.GuildMemberHandling;
+        if (displayPlayerStatus) displayedPlayerViewModel.EnsureFullDetailsLoaded();
+        displayedPlayerViewModel.OnArenaPlayerDetailsUpdated += Refresh;
+        displayedPlayerViewModel.OnGuildRemovePlayerProcessed += TellOfRemoval;
+        displayedPlayerViewModel.OnGuildMemberRoleProcessed += TellOfRole;
+        Refresh();
+    }
+
+    /// Below 0 they are still awaited.
+    public void UpdateActivityStars(int stars)
+    {
+        starsButton.Object.SetActive(true);
+        activityStarsSpinner.SetActive(stars < 0);
+        if (!activityStarsText.Object.SetActiveState(stars >= 0)) return;
+        activityStarsText.Text = $"{stars}";
+        activityStarsText.Style = activityStarsText.Style with { Color = stars < FewStars ? Palette.Worse : Palette.Reading };
+    }
+
+    public void HideActivityStars() => starsButton.Object.SetActive(false);
+
+    protected override void OnCreate()
+    {
+        button.Clicked += OnItemClicked;
+        playerAvatarCell.actionButton.Clicked += OnItemClicked;
+        starsButton.Clicked += () => tooltips.ShowTooltipUsingPayload(new(starsButton.Object, new()
+        {
+            Title = "Guild.GuildActivities".Translate().ToUpper(Texts.Language.GetCulture()),
+            Description = "Guilds.GuildActivitiesDescription".Translate(),
+            TitleImage = new IconPicture("star"),
+        }));
+    }
+
+    protected override void OnDestroy() => Forget();
+
+    void OnItemClicked()
+    {
+        if (displayedPlayerViewModel is not { } player) return;
+        player.SetupWithExistingData(playerAvatarCell.CharacterId, nameText.Text);
+        profileScreen.Show(player, "Guild Member");
+    }
+
+    void Refresh()
+    {
+        if (displayedPlayerViewModel is not { } player || !IsAlive) return;
+        playerAvatarCell.Init(player.CharacterData);
+        playerAvatarCell.SetPrestige(player.Prestige);
+        var level = player.GetStatData(StatType.PlayerLevel, []).value;
+        if (levelTag.Object.SetActiveState(level is not null)) levelTag.Init(level!, Palette.Purple);
+        if (!displayPlayerStatus || player.LastSeenTime == 0) return;
+
+        nameText.Says(player.PlayerName);
+        ShowRole(player.ShouldDisplayGuildRole ? player.GuildRoleText : "");
+        statusDot.Object.SetActive(true);
+        lastActiveText.Object.SetActive(true);
+        var isOnline = player.OnlineStatus != ArenaPlayer.OnlineStatusType.Offline;
+        statusDot.Show(new StatusDot(isOnline ? 0x5FBF4A : 0xB7A58E));
+        lastActiveText.Text = isOnline ? "Guilds.Online".Translate() : TimeFormatter.FormatTimeAgo(player.LastSeenDelta);
+        lastActiveText.Style = lastActiveText.Style with { Color = isOnline ? Palette.Better : isAboutToBeKicked ? Palette.Worse : Palette.Quiet };
+    }
+
+    void ShowRole(string role)
+    {
+        roleText.Text = role;
+        if (roleIcon.Object.SetActiveState(role != "")) roleIcon.ShowIcon(rank == GuildRank.Leader ? "crown" : "medal-2");
+    }
+
+    void TellOfRemoval() => onRemoved?.Invoke();
+    void TellOfRole() => onRoleProcessed?.Invoke();
+
+    void Forget()
+    {
+        displayedPlayerViewModel?.Dispose();
+        displayedPlayerViewModel = null;
+    }
+
+    sealed record StatusDot(Tone Tone) : Surface
+    {
+        protected override void Draw(Pen pen, SkiaSharp.SKSize size) => pen.Frame(new(size, size.Width / 2), Tone, border: 4);
+    }
+}

@@ -1,0 +1,161 @@
+using Engine;
+using Engine.Typography;
+using Game.Chat;
+using Game.Guilds.Editing;
+using Game.Guilds.Profile;
+using Game.Guilds.Regions;
+using Game.Guilds.Requests;
+using Game.Identity;
+using Game.Kit;
+using Game.Screens.Dialogs;
+using Game.Screens.Tooltips;
+using Game.StaticData;
+using Game.Widgets.Badges;
+using Game.Wording;
+using Infrastructure.Clocks;
+using Infrastructure.Localization;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Guilds.Members;
+
+/// The own guild's members, and what each rank may do about it.
+public sealed class GuildMembersProfile : Component
+{
+    [Inject] readonly GuildDeeds deeds = null!;
+    [Inject] readonly IGuildBackendServices guilds = null!;
+    [Inject] readonly IGuildCreateEditUIController createEdit = null!;
+    [Inject] readonly IGuildJoinRequestsDialogUIController requestsDialog = null!;
+    [Inject] readonly IGuildJoinRequestsManager requests = null!;
+    [Inject] readonly IChatBackendServices chat = null!;
+    [Inject] readonly ILocalArenaPlayerProvider online = null!;
+    [Inject] readonly IInfoTooltipManager tooltips = null!;
+    [Inject] readonly GameConfiguration configuration = null!;
+    [Inject] readonly IEventScheduler scheduler = null!;
+    [Inject] readonly ITimeProvider clock = null!;
+    GuildItemData displayedGuild = new();
+    long nextRecruitMessageTimestamp, recruitCooldownEventId;
+    bool isPostingRecruitMessage;
+
+    public required GuildDetailedInfoPanel guildInfoPanel { get; init; }
+    public required GuildMemberList guildMemberList { get; init; }
+    public required GuildFlag guildFlag { get; init; }
+    public required ActionButton editButton { get; init; }
+    public required ActionButton requestsButton { get; init; }
+    public required ActionButton recruitButton { get; init; }
+    public required ActionButton leaveButton { get; init; }
+    public required PanelNotificationController requestsNotification { get; init; }
+    public required Label inactivityWarningLabel { get; init; }
+
+    protected override void OnCreate()
+    {
+        guildMemberList.onLoadCompleted += ShowInside;
+        editButton.Clicked += () => createEdit.Show(new(), state: displayedGuild).Forget();
+        requestsButton.Clicked += () => requestsDialog.Show(new()).Forget();
+        recruitButton.Clicked += AskToRecruit;
+        recruitButton.DisabledClicked += TellWhenToRecruit;
+        leaveButton.Clicked += AskToLeave;
+    }
+
+    protected override void OnEnable()
+    {
+        if (online.LocalArenaPlayer is not { HasGuild: true, guildItemData: { } guild } player) return;
+        ListenWhileOn(() => requests.OnJoinRequestsUpdated += RefreshRequestsButton, () => requests.OnJoinRequestsUpdated -= RefreshRequestsButton);
+        ListenWhileOn(() => requestsDialog.Closed += Reload, () => requestsDialog.Closed -= Reload);
+        ListenWhileOn(() => player.onPlayerDetailsUpdated += FollowRecord, () => player.onPlayerDetailsUpdated -= FollowRecord);
+        leaveButton.Object.SetActive(false);
+        recruitButton.Object.SetActive(false);
+        ShowGuild(guild);
+        requests.UpdateJoinRequests().Forget();
+        Reload();
+    }
+
+    protected override void OnDisable() => scheduler.Remove(recruitCooldownEventId);
+
+    void Reload()
+    {
+        if (online.LocalArenaPlayer is not { GuildId: { } guildId } player) return;
+        guildMemberList.LoadMembers(guildId, displayStatuses: true).Forget();
+        player.UpdateGuildData(guilds).Forget();
+    }
+
+    void FollowRecord()
+    {
+        if (online.LocalArenaPlayer is { HasGuild: true, guildItemData: { } guild }) ShowGuild(guild);
+    }
+
+    void ShowGuild(GuildItemData guild)
+    {
+        displayedGuild = guild;
+        guildInfoPanel.DisplayGuild(guild);
+        guildFlag.LoadFlag(guild.RegionId);
+        editButton.Object.SetActive(online.LocalArenaPlayer is { IsGuildLeader: true });
+        ShowInactivityWarning(guild.totalDaysToAutoKick.ToDays());
+        RefreshRequestsButton();
+    }
+
+    void ShowInside(GuildExtendedData inside)
+    {
+        ShowInactivityWarning(inside.DaysToAutoKick);
+        editButton.Object.SetActive(inside.GetLeader()?.userId == online.LocalArenaPlayer?.userId);
+        leaveButton.Object.SetActive(true);
+        if (recruitButton.Object.SetActiveState(inside.members.Count < GameConsts.Guilds.MAX_GUILD_MEMBERS)) SetRecruitCooldown(inside.NextRecruitMessageTimestamp);
+    }
+
+    void ShowInactivityWarning(int days)
+    {
+        if (inactivityWarningLabel.Object.SetActiveState(days > 0)) inactivityWarningLabel.Text = GameConsts.Guilds.InactivityWarningString(days);
+    }
+
+    /// Whoever may open the door, where it is closed.
+    void RefreshRequestsButton()
+    {
+        var isShown = online.LocalArenaPlayer is { HasGuild: true, IsGuildLeaderOrOfficer: true } && displayedGuild.joinType == GuildJoinType.InviteOnly;
+        requestsButton.Object.SetActive(isShown);
+        if (isShown && requests.JoinRequests.Count is > 0 and var count) requestsNotification.SetNumberedNotification(count);
+        else requestsNotification.DisableAll();
+    }
+
+    void SetRecruitCooldown(long until)
+    {
+        (nextRecruitMessageTimestamp, isPostingRecruitMessage) = (until, false);
+        recruitButton.Interactable = false;
+        recruitCooldownEventId = scheduler.Schedule(new(until.localTimeFromTimestamp(), () => recruitButton.Interactable = true), recruitCooldownEventId);
+    }
+
+    void AskToRecruit() => CharacterAlertDialog.LoadDialog("Guilds.SendRecruitMsg".Translate(), "Guilds.RecruitToGuild".Translate(), "Guilds.SendRecruitConfirm".Translate(), "Cancel",
+        CharacterAlertDialog.DialogSentiment.Positive).onAccept += () => Recruit().Forget();
+
+    async Task Recruit()
+    {
+        if (isPostingRecruitMessage) return;
+        (isPostingRecruitMessage, recruitButton.Interactable) = (true, false);
+        var answer = await chat.PostRecruitingMessage(DestroyToken);
+        isPostingRecruitMessage = false;
+        if (!IsAlive || answer.IsOk) return;
+        recruitButton.Interactable = true;
+        CharacterAlertDialog.LoadDialog("Guilds.RecruitCooldown".Translate(), cancelStringLeft: "Cancel");
+    }
+
+    void TellWhenToRecruit()
+    {
+        var seconds = (long)(nextRecruitMessageTimestamp.localTimeFromTimestamp() - clock.Now).TotalSeconds;
+        if (isPostingRecruitMessage || seconds < 1) return;
+        tooltips.ShowTooltipUsingPayload(new(recruitButton.Object, new()
+        {
+            Description = "Guilds.RecruitAvailableIn".Translate(("timeRemaining", TimeFormatter.GetTimeDescription(seconds, shorten: true))),
+            AllowHeaderDivider = false,
+        }));
+    }
+
+    void AskToLeave() => GuildDialogHelper.GuildLeaveConfirmationDialog(displayedGuild, configuration.guildJoinIntervalHours).onAccept += () => Leave().Forget();
+
+    /// The page follows by itself.
+    async Task Leave()
+    {
+        leaveButton.IsLoading = true;
+        var hasLeft = await deeds.Leave();
+        if (IsAlive) leaveButton.IsLoading = false;
+        if (!hasLeft) CharacterAlertDialog.LoadSomethingWentWrongDialog();
+    }
+}

@@ -1,0 +1,61 @@
+using Engine;
+using Engine.Building;
+using Engine.Typography;
+using Game.Guilds.Banners;
+using Game.Guilds.List;
+using Game.Kit;
+using Infrastructure.Formatting;
+using static Infrastructure.Formatting.GameStringShortenFormatCondition;
+
+namespace Game.Guilds.Profile;
+
+/// What everybody may know of a guild.
+public sealed class GuildDetailedInfoPanel : Component
+{
+    public const float Height = 232;
+
+    /// Left out where both are seen anyway.
+    public GuildBanner? banner { get; init; }
+    public Label? nameText { get; init; }
+
+    public required Label descriptionText { get; init; }
+    public required Label noDescriptionText { get; init; }
+    public required Label membersText { get; init; }
+    public required Label typeText { get; init; }
+    public required Label requiredPowerText { get; init; }
+
+    /// Leaves room for a flag on its upper right corner.
+    public static GuildDetailedInfoPanel Build(SceneObject root)
+    {
+        var description = root.Viewport().TopLeft(452, 92, x: 158, y: 54).Column(spacing: 0).Scrolls();
+        return root.Add(new GuildDetailedInfoPanel
+        {
+            banner = root.GuildBanner(130).TopLeft(x: 14, y: 12),
+            nameText = root.Text("", Letters.Strong(29)).Aligned(Align.Start).AutoSize(17).TopLeft(372, 44, x: 158, y: 8),
+            descriptionText = description.Text("", Letters.Body(21)).Wrapped().Aligned(Align.Start, Align.Start).Top(452),
+            noDescriptionText = root.Text("Guilds.NoDescription", Letters.Quiet(21)).Wrapped().Aligned(Align.Start, Align.Start).TopLeft(452, 92, x: 158, y: 54),
+            membersText = Fact(root, x: 158, y: 158, "people"),
+            typeText = Fact(root, x: 311, y: 158, "lock"),
+            requiredPowerText = Fact(root, x: 464, y: 158, "attack"),
+        });
+    }
+
+    public void DisplayGuild(GuildItemData guild)
+    {
+        banner?.DisplayBanner(guild.banner);
+        noDescriptionText.Object.SetActive(string.IsNullOrEmpty(guild.description));
+        descriptionText.Object.SetActive(!string.IsNullOrEmpty(guild.description));
+        descriptionText.Says(guild.description ?? "");
+        nameText?.Says(GuildDisplayFormatter.FormatNameWithTag(guild.displayName, guild.tag));
+        membersText.Text = guild.memberCount < 0 ? "" : GuildListItem.MembersText(guild.memberCount);
+        typeText.Text = guild.joinType < 0 ? "" : guild.joinType.ToDisplayString() ?? "";
+        requiredPowerText.Text = guild.requiredPower < 0 ? "" : guild.requiredPower.ToGameString(From10K);
+    }
+
+    internal static Label Fact(IPlaced root, float x, float y, string icon)
+    {
+        var fact = root.Child("Fact").TopLeft(148, 52, x, y);
+        fact.Icon(icon, 40).Left();
+        return fact.Text("", Letters.Strong(23)).Aligned(Align.Start).AutoSize(14).Left(102, 50, x: 46);
+    }
+}

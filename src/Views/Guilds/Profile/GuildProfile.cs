@@ -1,0 +1,106 @@
+using Game.Analytics;
+using Game.Guilds.Joining;
+using Game.Guilds.Members;
+using Game.Guilds.Regions;
+using Game.Identity;
+using Game.Kit;
+using Game.Players;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Game.Wording;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+using static Infrastructure.Formatting.GameStringShortenFormatCondition;
+
+namespace Game.Guilds.Profile;
+
+/// A guild as anybody sees it, with the way into it that fits.
+public sealed class GuildProfile : ModalPopup, IUIControllerViewVoidPayload
+{
+    [Inject] readonly IGuildJoinHandler guildJoinHandler = null!;
+    [Inject] readonly IGuildInteractionManager guildInteractionManager = null!;
+    [Inject] readonly ILocalArenaPlayerProvider online = null!;
+    [Inject] readonly ILocalPlayerProvider players = null!;
+    [Inject] readonly IAnalyticsManager analytics = null!;
+    GuildProfileViewModel viewModel = null!;
+    bool isAsking;
+
+    public required GuildDetailedInfoPanel guildInfoPanel { get; init; }
+    public required GuildMemberList guildMemberList { get; init; }
+    public required GuildFlag guildFlag { get; init; }
+    public required ActionButton joinButton { get; init; }
+    public required ActionButton requestInviteButton { get; init; }
+    public required ActionButton okButton { get; init; }
+    public required ActionButton closeButton { get; init; }
+
+    GuildItemData Guild => viewModel.GuildItemData;
+
+    public override void LoadState(object state)
+    {
+        viewModel = (GuildProfileViewModel)state;
+        if (IsOn) SetupUI();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        closeButton.Clicked += Close;
+        okButton.Clicked += Close;
+        joinButton.Clicked += () => HandleJoinOrRequest().Forget();
+        requestInviteButton.Clicked += () => HandleJoinOrRequest().Forget();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        ListenWhileOn(() => guildInteractionManager.OnAllowGuildInteractionsChanged += RefreshJoinButtonStatus,
+            () => guildInteractionManager.OnAllowGuildInteractionsChanged -= RefreshJoinButtonStatus);
+        SetupUI();
+    }
+
+    void SetupUI()
+    {
+        var isOwn = online.LocalArenaPlayer is { HasGuild: true } player && player.GuildId == Guild.guildId;
+        var (isOpen, isFull) = (viewModel.IsInvite || Guild.joinType == GuildJoinType.Open, Guild.memberCount >= GameConsts.Guilds.MAX_GUILD_MEMBERS);
+        okButton.Object.SetActive(isOwn);
+        requestInviteButton.Object.SetActive(!isOwn && !isOpen);
+        joinButton.Object.SetActive(!isOwn && isOpen);
+
+        (joinButton.Text, requestInviteButton.Text) = ("Guilds.JoinGuild".Translate(), "Guilds.AskToJoin".Translate());
+        joinButton.Interactable = requestInviteButton.Interactable = !isFull;
+        RefreshJoinButtonStatus();
+        if (isFull) joinButton.Text = requestInviteButton.Text = "Guilds.GuildIsFull".Translate();
+        else if (!viewModel.IsInvite && Guild.requiredPower >= 1 && Power() < Guild.requiredPower)
+            (requestInviteButton.Text, requestInviteButton.Interactable) = ($"{"Guilds.MinPower".Translate()} {Guild.requiredPower.ToGameString(From10K)}", false);
+
+        guildInfoPanel.DisplayGuild(Guild);
+        guildFlag.LoadFlag(Guild.RegionId);
+        guildMemberList.LoadMembers(Guild.guildId!, displayStatuses: true).Forget();
+    }
+
+    int Power() => PowerCalculationHelper.CalcArmyStrength(players.LocalPlayer?.AllCharacters, players.LocalPlayer?.AllDragons);
+
+    /// It waits as long as another of the guild's deeds runs.
+    void RefreshJoinButtonStatus() => joinButton.IsLoading = !guildInteractionManager.AllowGuildInteractions;
+
+    async Task HandleJoinOrRequest()
+    {
+        if (isAsking || !guildJoinHandler.RunPreJoinChecks(Guild.memberCount, Guild.requiredPower, viewModel.IsInvite)) return;
+        isAsking = true;
+        try
+        {
+            var callbacks = new GuildJoinCallbacks(onJoinedGuild: OnJoinedGuild, onCompleted: CloseIfShowing);
+            if (viewModel.IsInvite) await guildJoinHandler.HandleInviteJoin(Guild.guildId!, Guild.displayName!, callbacks);
+            else await guildJoinHandler.HandleGuildJoin(Guild.guildId!, Guild.displayName!, Guild.joinType, callbacks);
+        }
+        finally { isAsking = false; }
+    }
+
+    void OnJoinedGuild()
+    {
+        online.SetGuildForLocalPlayer(Guild);
+        analytics.ReportJoinGuild(Guild.guildId!, Guild.joinType, Guild.requiredPower);
+    }
+}

@@ -1,0 +1,28 @@
+using Game.Inbox;
+using Game.Screens.Controllers;
+using Infrastructure.Waiting;
+
+namespace Game.Guilds.Profile;
+
+/// The guild to show, and whether it has invited the player.
+public sealed record GuildProfileViewModel(GuildItemData GuildItemData, bool IsInvite);
+
+public interface IGuildProfileUIController
+{
+    void Show(GuildProfileViewModel viewModel);
+}
+
+public sealed class GuildProfileUIController(UIControllerInjectedDependencies deps, IGuildBackendServices guilds)
+    : AbstractUIController<GuildProfile, VoidPayload>(deps), IGuildProfileUIController, IGuildInvitations
+{
+    public override string SceneName => GuildProfileScene.Name;
+
+    public void Show(GuildProfileViewModel viewModel) => Show(new(), state: viewModel).Forget();
+
+    public async Task<bool> TryShowGuildProfile(string? guildId)
+    {
+        var answer = await guilds.GetGuildBaseData(guildId);
+        if (answer.IsOk) Show(new GuildProfileViewModel(answer.Value, IsInvite: true));
+        return answer.IsOk;
+    }
+}

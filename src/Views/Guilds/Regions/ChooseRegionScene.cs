@@ -1,0 +1,28 @@
+using Engine;
+using Engine.Building;
+using Game.Kit;
+using Game.Widgets.Lists;
+
+namespace Game.Guilds.Regions;
+
+static class ChooseRegionScene
+{
+    const float Width = 660, Height = 1010;
+
+    /// Within the scene of whoever opens it.
+    public static ChooseRegionDialog Build(SceneObject root)
+    {
+        root.Fill();
+        var veil = root.Veil().Touchable();
+        var dialog = root.Child("Room").Fill(sides: 20, ends: 60).Child("Place").Center(Width, Height).Shrinks().Dialog("Guilds.Region", Width, Height);
+        var field = dialog.SunkField().Tall(Width - 50, top: 84, bottom: 168);
+        return root.Add(new ChooseRegionDialog
+        {
+            background = veil,
+            smartScroll = field.SmartScroll(spacing: 8, new TemplateRef<Component>(RegionGroupHeader.Build), new TemplateRef<Component>(RegionFlagRow.Build)).Fill(sides: 8, ends: 6),
+            chosenText = dialog.Text("", Letters.Strong(27)).AutoSize(18).Bottom(560, 40, y: 116),
+            confirmButton = dialog.ActionButton("General.Ok", Palette.Green, textSize: 34).Bottom(260, 84, y: 24),
+            closeButton = dialog.CloseButton(),
+        });
+    }
+}

@@ -1,0 +1,59 @@
+using Game.Art;
+using Game.Kit.Surfaces;
+using SkiaSharp;
+
+namespace Game.Guilds.Regions;
+
+/// Half as wide again as high, with round corners.
+sealed record FlagPicture(string Country) : Surface
+{
+    const float Width = 60, Height = 40;
+
+    protected override void Draw(Pen pen, SKSize size)
+    {
+        var room = pen.Frame(new(size, size.Height * .16f), Gradient.Down(Tone.White, Tone.White), border: 4);
+        using var outline = room.ToOutline();
+        pen.Canvas.ClipRoundRect(outline, SKClipOperation.Intersect, antialias: true);
+        pen.Canvas.Translate(room.Rect.Left, room.Rect.Top);
+        pen.Canvas.Scale(room.Rect.Width / Width, room.Rect.Height / Height);
+
+        var flag = FlagCloth.All[Country];
+        for (var i = 0; i < flag.Across.Count; i++) Fill(pen, flag.Across[i], SKRect.Create(0, i * Height / flag.Across.Count, Width, Height));
+        for (var i = 0; i < flag.Upright.Count; i++) Fill(pen, flag.Upright[i], SKRect.Create(i * Width / flag.Upright.Count, 0, Width, Height));
+        foreach (var mark in flag.Marks)
+        {
+            using var shape = Shape(mark);
+            Fill(pen, mark.Color, shape);
+        }
+    }
+
+    static SKPath Shape(FlagCloth.Mark mark)
+    {
+        if (mark.Path is { } data) return SKPath.ParseSvgPathData(data);
+        using var builder = new SKPathBuilder();
+        if (mark.Box is [var left, var top, var width, var height]) builder.AddRect(SKRect.Create(left, top, width, height));
+        if (mark.Disc is [var x, var y, var radius]) builder.AddCircle(x, y, radius);
+        if (mark.Star is [var middleX, var middleY, var points, .. var turn]) builder.AddPoly(Star(middleX, middleY, points, turn.FirstOrDefault()), close: true);
+        return builder.Detach();
+    }
+
+    static SKPoint[] Star(float x, float y, float radius, float turn) =>
+        [.. Enumerable.Range(0, 10).Select(i =>
+        {
+            var (sin, cos) = MathF.SinCos((i * 36 + turn) * MathF.PI / 180);
+            var reach = i % 2 == 0 ? radius : radius * .382f;
+            return new SKPoint(x + reach * sin, y - reach * cos);
+        })];
+
+    static void Fill(Pen pen, SKColor color, SKRect place)
+    {
+        using var paint = new SKPaint { Color = color };
+        pen.Canvas.DrawRect(place, paint);
+    }
+
+    static void Fill(Pen pen, SKColor color, SKPath shape)
+    {
+        using var paint = new SKPaint { Color = color, IsAntialias = true };
+        pen.Canvas.DrawPath(shape, paint);
+    }
+}

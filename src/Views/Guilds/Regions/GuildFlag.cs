@@ -1,0 +1,51 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Game.Kit;
+using Game.Screens.Tooltips;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+
+namespace Game.Guilds.Regions;
+
+/// Where a guild is at home. A touch tells the country's name.
+public sealed class GuildFlag : Component
+{
+    [Inject] readonly IInfoTooltipManager tooltips = null!;
+    [Inject] readonly ICountryFlagsSpriteProvider flags = null!;
+    Still? flag;
+
+    public required Painting flagImage { get; init; }
+    public required Button tooltipButton { get; init; }
+
+    public string code { get; private set; } = "";
+
+    /// A country without a flag keeps the last one.
+    public void LoadFlag(string code)
+    {
+        this.code = code.ToUpperInvariant();
+        if (flags.TryGetFlagSprite(code, out var found)) flagImage.Show(flag = found);
+    }
+
+    protected override void OnEnable() => ListenWhileOn(() => tooltipButton.Clicked += HandleClick, () => tooltipButton.Clicked -= HandleClick);
+
+    void HandleClick() => tooltips.ShowTooltipUsingPayload(new(Object, new() { Title = RegionsLocalizationKeys.CountryTerm(code).Translate(), TitleImage = flag }));
+}
+
+public static class GuildFlagWords
+{
+    extension(IPlaced at)
+    {
+        /// Half as wide again as high.
+        public GuildFlag GuildFlag(float width)
+        {
+            var area = at.Child("GuildFlag").Add(new TouchArea()).Center(Math.Max(width, 44), Math.Max(width / 1.5f, 44));
+            return area.Object.Add(new GuildFlag
+            {
+                flagImage = area.Child("Flag").Add(new Painting()).Center(width, width / 1.5f),
+                tooltipButton = area.Clickable(),
+            });
+        }
+    }
+}

@@ -1,0 +1,76 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Infrastructure.Wiring;
+
+namespace Game.Guilds.Regions;
+
+/// Some countries side by side.
+sealed class RegionFlagRow : Component
+{
+    public const int CELLS_PER_ROW = 6;
+    public const float Height = 74;
+    const float CellWidth = 92;
+
+    public required IReadOnlyList<RegionListItem> cells { get; init; }
+    public Action<string>? OnCellSelected { get; set; }
+
+    public static RegionFlagRow Build(SceneObject root)
+    {
+        root.Head(Height);
+        return root.Add(new RegionFlagRow
+        {
+            cells = [.. Enumerable.Range(0, CELLS_PER_ROW).Select(place => RegionListItem.Build(root.Child("Country").Left(CellWidth, Height, x: 6 + place * (CellWidth + 6))))],
+        });
+    }
+
+    public void Bind(IReadOnlyList<string> countries, string selected)
+    {
+        foreach (var (place, cell) in cells.Index())
+            if (cell.Object.SetActiveState(place < countries.Count)) cell.Bind(countries[place]);
+        Select(selected);
+    }
+
+    public void Select(string selected)
+    {
+        foreach (var cell in cells) cell.SetSelected(cell.CountryKey.Equals(selected, StringComparison.OrdinalIgnoreCase));
+    }
+
+    protected override void OnCreate()
+    {
+        foreach (var cell in cells) cell.button.Clicked += () => OnCellSelected?.Invoke(cell.CountryKey);
+    }
+}
+
+sealed class RegionListItem : Component
+{
+    [Inject] readonly ICountryFlagsSpriteProvider flags = null!;
+
+    public required Button button { get; init; }
+    public required Painting flagImage { get; init; }
+    public required SceneObject selectedOutline { get; init; }
+
+    public string CountryKey { get; private set; } = "";
+
+    public static RegionListItem Build(SceneObject root)
+    {
+        var plate = root.Paint(new RowPlate(RowState.Open)).Fill();
+        return root.Add(new RegionListItem
+        {
+            button = plate.Clickable(),
+            flagImage = plate.Child("Flag").Add(new Painting()).Center(75, 50),
+            selectedOutline = plate.ChosenRing().Hidden().Object,
+        });
+    }
+
+    public void Bind(string countryKey)
+    {
+        CountryKey = countryKey;
+        if (flagImage.Object.SetActiveState(flags.TryGetFlagSprite(countryKey, out var flag))) flagImage.Show(flag!);
+    }
+
+    public void SetSelected(bool isSelected) => selectedOutline.SetActive(isSelected);
+}

@@ -1,0 +1,91 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Typography;
+using Game.Kit;
+using Game.Profiles;
+using Game.Profiles.Others;
+using Game.StaticData.Colors;
+using Game.Wording;
+using Infrastructure.Clocks;
+using Infrastructure.Wiring;
+
+namespace Game.Guilds.Requests;
+
+/// Somebody at the door, and how long they will wait. A tap leads to the profile, where the answer is given.
+public sealed class GuildJoinRequestListItem : Component
+{
+    public const float Height = 104;
+    const string normalExpirationColor = "text-gray-faded", soonExpirationColor = "text-red";
+
+    [Inject] readonly ArenaPlayerProfileViewModel.Factory profiles = null!;
+    [Inject] readonly IArenaPlayerProfileUIController profileScreen = null!;
+    [Inject] readonly IColorsLibrary colors = null!;
+    [Inject] readonly ITimeProvider clock = null!;
+    ArenaPlayerProfileViewModel? displayedPlayerViewModel;
+    Action? onProcessed;
+
+    public required Button button { get; init; }
+    public required PlayerAvatarCell playerAvatarCell { get; init; }
+    public required Label nameText { get; init; }
+    public required Label expirationText { get; init; }
+
+    public static GuildJoinRequestListItem Build(SceneObject root)
+    {
+        var plate = root.Head(Height).ListRow(Height).Fill(sides: 12, ends: 0);
+        plate.Icon("arrow", 40).Right(x: -18).Mirrored();
+        return root.Add(new GuildJoinRequestListItem
+        {
+            button = plate.Clickable(),
+            playerAvatarCell = plate.PlayerAvatar(AvatarShape.Disc, width: 82).Left(x: 12, y: 2),
+            nameText = plate.Text("", Letters.Strong(27)).Aligned(Align.Start).AutoSize(16).TopLeft(390, 42, x: 110, y: 14),
+            expirationText = plate.Text("", Letters.Quiet(22)).Rich().Aligned(Align.Start).AutoSize(14).TopLeft(390, 34, x: 110, y: 57),
+        });
+    }
+
+    public void DisplayPlayer(GuildJoinRequest request, Action onProcessed)
+    {
+        Forget();
+        this.onProcessed = onProcessed;
+        var secondsLeft = (long)Math.Floor((request.expirationDate.localTimeFromTimestamp() - clock.Now).TotalSeconds);
+        var isSoon = secondsLeft < GameConsts.Guilds.JoinRequest.EXPIRATION_SOON_THRESHOLD_SECONDS;
+        expirationText.RichText = colors.ApplyColors(GameConsts.Guilds.JoinRequest.GetJoinRequestExpiredText(secondsLeft, isSoon ? soonExpirationColor : normalExpirationColor));
+
+        displayedPlayerViewModel = profiles.Create(request.userId);
+        displayedPlayerViewModel.ProfileInteractionMode = ProfileInteractionMode.GuildJoinRequest;
+        displayedPlayerViewModel.OnArenaPlayerDetailsUpdated += OnPlayerDetailsUpdated;
+        displayedPlayerViewModel.OnGuildJoinRequestProcessed += TellOfAnswer;
+        OnPlayerDetailsUpdated();
+    }
+
+    protected override void OnCreate()
+    {
+        button.Clicked += OnButtonClicked;
+        playerAvatarCell.actionButton.Clicked += OnButtonClicked;
+    }
+
+    protected override void OnDestroy() => Forget();
+
+    void OnPlayerDetailsUpdated()
+    {
+        if (displayedPlayerViewModel is not { } player || !IsAlive) return;
+        nameText.Says(player.PlayerName);
+        playerAvatarCell.Init(player.CharacterData);
+        playerAvatarCell.SetPrestige(player.Prestige);
+    }
+
+    void OnButtonClicked()
+    {
+        if (displayedPlayerViewModel is not { } player) return;
+        player.SetupWithExistingData(playerAvatarCell.CharacterId, nameText.Text);
+        profileScreen.Show(player, "Guild Invite Request");
+    }
+
+    void TellOfAnswer() => onProcessed?.Invoke();
+
+    void Forget()
+    {
+        displayedPlayerViewModel?.Dispose();
+        displayedPlayerViewModel = null;
+    }
+}

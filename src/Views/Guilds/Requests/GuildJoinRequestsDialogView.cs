@@ -1,0 +1,104 @@
+using Engine;
+using Engine.Building;
+using Game.Kit;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Game.Widgets.Lists;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Guilds.Requests;
+
+/// Who wants to be let in. The answer is given on their profiles.
+public sealed class GuildJoinRequestsDialogView : ModalPopup, IUIControllerViewVoidPayload, ISmartScrollDataProvider
+{
+    [Inject] readonly IGuildJoinRequestsManager requests = null!;
+
+    public required SmartScroll smartScroll { get; init; }
+    public required SceneObject loadingContainer { get; init; }
+    public required SceneObject emptyStateContainer { get; init; }
+    public required ActionButton closeButton { get; init; }
+
+    public int ItemCount => requests.JoinRequests.Count;
+
+    public int PoolSizeForTemplateIndex(int templateIndex) => 10;
+    public float GetHeight(int index) => GuildJoinRequestListItem.Height;
+
+    public void FillItem(int index, SceneObject item, int templateIndex) =>
+        item.Get<GuildJoinRequestListItem>()!.DisplayPlayer(requests.JoinRequests[index], () => requests.RemoveRequestLocally(index));
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        closeButton.Clicked += Close;
+        (smartScroll.TopPadding, smartScroll.bottomPadding) = (10, 10);
+        smartScroll.Init(this, shouldRefresh: false);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        ListenWhileOn(() => requests.OnJoinRequestsUpdated += Refresh, () => requests.OnJoinRequestsUpdated -= Refresh);
+        emptyStateContainer.SetActive(false);
+        loadingContainer.SetActive(true);
+        FetchUpdatedRequests().Forget();
+    }
+
+    async Task FetchUpdatedRequests()
+    {
+        var isKnown = await requests.UpdateJoinRequests();
+        if (!IsOn) return;
+        Refresh();
+        if (!isKnown) SetAlertDialog(CharacterAlertDialog.LoadSomethingWentWrongDialog());
+    }
+
+    void Refresh()
+    {
+        loadingContainer.SetActive(false);
+        smartScroll.Refresh(shouldResetScroll: true);
+        emptyStateContainer.SetActive(ItemCount == 0);
+    }
+}
+
+public interface IGuildJoinRequestsDialogUIController : IUIController<VoidPayload>
+{
+    /// Some may have been let in.
+    event Action? Closed;
+}
+
+public sealed class GuildJoinRequestsDialogUIController(UIControllerInjectedDependencies deps)
+    : AbstractUIController<GuildJoinRequestsDialogView, VoidPayload>(deps), IGuildJoinRequestsDialogUIController
+{
+    public event Action? Closed;
+
+    public override string SceneName => GuildJoinRequestsDialogScene.Name;
+
+    protected override void OnClosedHandler()
+    {
+        base.OnClosedHandler();
+        Closed?.Invoke();
+    }
+}
+
+public static class GuildJoinRequestsDialogScene
+{
+    public const string Name = "GuildJoinRequestsDialogScene";
+    const float Width = 660, Height = 860;
+
+    [Scene(Name)]
+    public static GuildJoinRequestsDialogView Build(SceneObject root)
+    {
+        root.Fill();
+        var veil = root.Veil().Touchable();
+        var dialog = root.Child("Room").Fill(sides: 10, ends: 40).Child("Place").Center(Width, Height + 60).Shrinks().Dialog("Guilds.Requests", Width, Height);
+        var field = dialog.SunkField().Tall(608, top: 84, bottom: 32);
+        return root.Add(new GuildJoinRequestsDialogView
+        {
+            background = veil,
+            smartScroll = field.SmartScroll(spacing: 10, new TemplateRef<Component>(GuildJoinRequestListItem.Build)).Fill(sides: 0, ends: 5),
+            loadingContainer = field.Waiting(90).Object,
+            emptyStateContainer = field.Nothing("people", "Guilds.NoRequests").Hidden(),
+            closeButton = dialog.CloseButton(),
+        });
+    }
+}
