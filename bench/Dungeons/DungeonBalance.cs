@@ -6,8 +6,8 @@ using Game.StaticData;
 /// How hard the dungeons and islands are for heroes of their strength, and how much it helps to know a master's trick.
 static class DungeonBalance
 {
-    /// Heroes who have an answer to the master of a dungeon, and as many of the same rarities and parts who don't.
-    static readonly (string Dungeon, string Answering, string Others)[] tricks =
+    /// Heroes who have an answer to the master of a dungeon or to a boss of the islands, and as many of the same rarities who don't.
+    static readonly (string Place, string Answering, string Others)[] tricks =
     [
         ("wisdom", "siku skeet gemma", "nayeli krix nell"),
         ("force", "lug gemma lisette", "brom grub nell"),
@@ -22,16 +22,22 @@ static class DungeonBalance
         ("wildfolk", "gorrak brack nayeli", "brom ukko vesper"),
         ("ravagers", "gorrak maug aldric", "brom lug lucan"),
         ("red-food", "skeet ivy brom", "siku nell lisette"),
+        ("captain-pinch", "brom lisette rosalind", "maug nell sable"),
+        ("old-reefback", "skeet ivy sanga", "siku nell sal"),
+        ("mother-maelstrom", "nayeli krix nell", "siku skeet gemma"),
+        ("false-light", "lioba sal sanga", "willow ilse morwen"),
+        ("king-cinder", "siku skeet gemma", "nayeli krix nell"),
+        ("admiral-undertow", "tika yrsa ignatia", "robin sigrun morwen"),
     ];
 
     const string companions = "runa vitra";
     const int Battles = 20, FewestWins = 12, MostWins = 19, AnswerBattles = 100;
 
-    [Benchmark("dungeons tricks", "how much it helps to know the masters' tricks")]
-    public static void PrintTricks()
+    [Benchmark("dungeons tricks", "how much it helps to know the tricks of the masters and bosses, or that of the one at a PLACE")]
+    public static void PrintTricks(string place = "")
     {
         DataLoader.Open(GameContent.Load());
-        PrintAnswers(LadderTrial.All());
+        PrintAnswers([.. PlaceTrial.All().Where(trial => place == "" || trial.IsGuardedBy(place))]);
     }
 
     [Benchmark("dungeons", "how often heroes of their strength win the levels of each dungeon and the battles of each island, or those of one PLACE, and how much it helps to know the masters' tricks")]
@@ -39,7 +45,7 @@ static class DungeonBalance
     {
         DataLoader.Open(GameContent.Load());
         var (watch, trials) = (Stopwatch.StartNew(), PlaceTrial.All().Where(trial => place == "" || trial.Name == place).ToArray());
-        PrintAnswers([.. trials.OfType<LadderTrial>()]);
+        PrintAnswers(trials);
         var fought = trials.SideBySide(trial => Enumerable.Range(0, Battles).Select(trial.Fight).ToArray());
         foreach (var ladder in trials.GroupBy(trial => (trial.Name, trial.Difficulty)))
         {
@@ -54,12 +60,12 @@ static class DungeonBalance
         bool IsInBalance(PlaceTrial trial) => Wins(trial) is >= FewestWins and <= MostWins;
     }
 
-    /// Half way down, with the same two companions, and at the level at which the others win as often as they lose.
-    static void PrintAnswers(LadderTrial[] trials)
+    /// Half way down or to the rim, with the same two companions, and at the level at which the others win as often as they lose.
+    static void PrintAnswers(PlaceTrial[] trials)
     {
-        foreach (var (dungeon, answering, others) in tricks)
+        foreach (var (place, answering, others) in tricks)
         {
-            if (Array.Find(trials, trial => trial.Name == dungeon && trial.Number == trial.Place.Of / 2) is not { } trial) continue;
+            if (trials.Where(trial => trial.IsGuardedBy(place)).MinBy(trial => Math.Abs(trial.Way - .5)) is not { } trial) continue;
             var (low, high) = (1, GrowthLadders.HIGHEST_HERO_LEVEL);
             while (low < high)
             {
@@ -68,11 +74,11 @@ static class DungeonBalance
                 else high = middle;
             }
             var (won, wonByOthers) = (Percent(trial, answering, low), Percent(trial, others, low));
-            Console.WriteLine($"{trial.Plan.Master.displayName,-18} won {won,3} % by {answering,-24} who answer the trick, {wonByOthers,3} % by {others,-22} (all of level {low}): {won - wonByOthers:+0;-0}");
+            Console.WriteLine($"{trial.Master,-18} won {won,3} % by {answering,-24} who answer the trick, {wonByOthers,3} % by {others,-22} (all of level {low}): {won - wonByOthers:+0;-0}");
         }
     }
 
-    static int Percent(LadderTrial trial, string heroes, int level)
+    static int Percent(PlaceTrial trial, string heroes, int level)
     {
         var party = trial.Grown($"{heroes} {companions}".Split(' ').Select(name => DataLoader.Rows<CharacterBaseData>()[name]), level);
         return Enumerable.Range(0, AnswerBattles).AsParallel().Count(seed => trial.Fight(party, trial.Stage.EnemyDefinition(trial.Difficulty), seed).IsWon) * 100 / AnswerBattles;

@@ -1,6 +1,7 @@
 using Game.Campaign;
 using Game.Campaign.Episodes;
 using Game.Characters;
+using Game.Characters.Definitions;
 using Game.HexIsland;
 using Game.HexIsland.Making;
 using Game.Stages;
@@ -21,9 +22,16 @@ sealed record IslandTrial(VazovidiMapTileData Tile, IslandMaker Maker, string Na
     ];
 
     public override BasePVEBattleStageData Stage => Tile.Stage!;
+    public override string Master => Boss?.displayName ?? "";
+    public override double Way => Maker.StrengthAt(Tile.Position, Difficulty).Way;
+
+    CharacterBaseData? Boss => Stage.GetBossData(Difficulty);
+
+    public override bool IsGuardedBy(string name) => Boss is not null && Boss.id == DataLoader.Rows<CharacterBaseData>().GetValueOrDefault(name)?.id;
 
     public override StageEnemyDefinitions Enemies(StageCorrection correction) => Maker.Enemies(Tile.Position, Difficulty, correction);
 
     public override AutoBattles.Outcome Fight(IEnumerable<CharacterData> heroes, StageEnemyDefinitions enemies, int seed) => AutoBattles.Fight(
-        heroes, Stage.BattleMapTemplateRef, enemies.ToWaves(AutoBattles.Factory, explicitWaveLevelMultipliers: DataLoader.GameEconomyData.VazovidiEnemiesWaveLevelMultipliers), seed, Outfit);
+        heroes, Stage.BattleMapTemplateRef, AutoBattles.Armed(
+            characters => enemies.ToWaves(characters, explicitWaveLevelMultipliers: DataLoader.GameEconomyData.VazovidiEnemiesWaveLevelMultipliers), Difficulty), seed, Outfit);
 }

@@ -20,6 +20,9 @@ sealed record LadderTrial(string Name, DungeonPlan Plan, RovuvodeStageData Level
 
     public override BasePVEBattleStageData Stage => Level;
     public override bool HasBlitzGoal => Level.IsPortalStage;
+    public override string Master => Plan.Master.displayName;
+    public override double Way => (double)Place.Number / Place.Of;
+    public override bool IsGuardedBy(string name) => Name == name;
 
     public override StageEnemyDefinitions Enemies(StageCorrection correction) => DungeonMaker.Enemies(Plan, Place, correction);
 

@@ -21,6 +21,13 @@ abstract record PlaceTrial(string Name, SagaDifficulty Difficulty, int Number, i
 
     public abstract BasePVEBattleStageData Stage { get; }
     public virtual bool HasBlitzGoal => false;
+
+    /// Who waits at the end, and how far that is from where it begins, up to 1.
+    public abstract string Master { get; }
+    public abstract double Way { get; }
+
+    /// By the name of the dungeon, or of the boss.
+    public abstract bool IsGuardedBy(string name);
     int HeroLevel => Math.Min(GrowthLadders.HIGHEST_HERO_LEVEL, Strength);
 
     protected Outfit Outfit

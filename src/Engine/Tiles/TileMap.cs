@@ -9,6 +9,7 @@ public sealed class TileMap(Vector2 cellSize) : Graphic
 {
     const float HexagonRow = .866f;
     readonly Dictionary<Cell, (ITile Tile, TileLook Look)> tiles = [];
+    readonly Dictionary<(int X, int Y), TilePose> poses = [];
     (Cell Cell, TileLook Look)[]? inOrder;
 
     /// Each second row stands half a cell to the right, as hexagons do.
@@ -31,8 +32,16 @@ public sealed class TileMap(Vector2 cellSize) : Graphic
     /// The tile may look different now.
     public void Refresh(Cell cell) => this[cell] = this[cell];
 
+    /// Moves all that stands in the cell, whatever its layer, until it lies again.
+    public void Pose(Cell cell, TilePose pose)
+    {
+        if (pose == TilePose.Lying) poses.Remove((cell.X, cell.Y));
+        else poses[(cell.X, cell.Y)] = pose;
+    }
+
     public void Clear()
     {
+        poses.Clear();
         tiles.Clear();
         inOrder = null;
     }
@@ -67,10 +76,27 @@ public sealed class TileMap(Vector2 cellSize) : Graphic
             var middle = Middle(cell) + look.Offset;
             var (left, top) = (origin.X + middle.X - look.Size.X / 2, origin.Y - middle.Y - look.Size.Y / 2);
             if (!seen.IntersectsWith(SKRect.Inflate(SKRect.Create(left, top, look.Size.X, look.Size.Y), look.Picture.Margin, look.Picture.Margin))) continue;
+            if (poses.TryGetValue((cell.X, cell.Y), out var pose))
+            {
+                DrawPosed(canvas, look, left + look.Size.X / 2 - look.Offset.X, top + look.Size.Y / 2 + look.Offset.Y, pose);
+                continue;
+            }
             canvas.Translate(left, top);
             Pictures.Draw(canvas, look.Picture, look.Size, Light);
             canvas.Translate(-left, -top);
         }
+    }
+
+    /// Around the middle of its cell.
+    void DrawPosed(SKCanvas canvas, TileLook look, float x, float y, TilePose pose)
+    {
+        if (pose.Height <= 0) return;
+        canvas.Save();
+        canvas.Translate(x, y - pose.Lift);
+        canvas.Scale(1, pose.Height);
+        canvas.Translate(look.Offset.X - look.Size.X / 2, -look.Offset.Y - look.Size.Y / 2);
+        Pictures.Draw(canvas, look.Picture, look.Size, Light);
+        canvas.Restore();
     }
 
     protected internal override bool UsesLight => true;

@@ -33,7 +33,9 @@ public sealed class IslandPrizes(
             Aside.Run(() => analytics.ReportCollectVazovidiChest(island.CurrCycleData.analyticsName, shown.Difficulty, vault));
             return given;
         }
-        if (given.Count != 1) VududuzLogger.LogReportedError($"A prize of the island became {given.Count} (position: {place}, difficulty: {shown.Difficulty})");
+        if (given.Count != 1) VududuzLogger.LogReportedError((given.Count > 1
+            ? "Vazovidi does not support rewards that mutate into multiple rewards, giving first mutation only!"
+            : "Vazovidi error mutating the reward, giving the original reward!") + $" (position: {place}, difficulty: {shown.Difficulty})");
         var one = given.FirstOrDefault() ?? prize.GetCopy();
         players.LocalPlayer!.CollectReward(one, tileSource);
         return [one];

@@ -12,7 +12,7 @@ namespace Game.Bars;
 public sealed class TopPanel : Component, ILateUpdate
 {
     public const int maxCurrenciesDisplayed = 4;
-    const float FullWidth = 160, CompactWidth = 134, GroupedWidth = 100, Gap = 18, LeftEdge = 116, RightEdge = 15, FromTop = 20;
+    const float FullWidth = 160, CompactWidth = 134, GroupedWidth = 100, Gap = 18, LeftEdge = 116, HomeEdge = 168, RightEdge = 15, FromTop = 20;
 
     [Inject] readonly IScreensStackManager stack = null!;
     [Inject] readonly ITopPanelClickHandlers ways = null!;
@@ -89,9 +89,10 @@ public sealed class TopPanel : Component, ILateUpdate
     void Place()
     {
         placedWidth = Object.Size.X;
+        var leftEdge = present is { HasHomeButton: true } ? HomeEdge : LeftEdge;
         var needed = shown.Left.Concat(shown.Right).Sum(bar => bar.SizeDelta.X + Gap) - Gap;
-        var scale = needed <= 0 ? 1 : Math.Clamp((placedWidth - LeftEdge - RightEdge) / needed, .5f, 1);
-        var (left, right) = (LeftEdge, RightEdge);
+        var scale = needed <= 0 ? 1 : Math.Clamp((placedWidth - leftEdge - RightEdge) / needed, .5f, 1);
+        var (left, right) = (leftEdge, RightEdge);
         foreach (var bar in shown.Left)
         {
             bar.TopLeft(x: left, y: FromTop).Scale = new(scale);

@@ -1,6 +1,7 @@
 using Game.Campaign;
 using Game.GetMore;
 using Game.Kit.Surfaces;
+using Game.QuickGo;
 using Game.Stages;
 using Game.Stages.Earnings;
 using Infrastructure.Localization;
@@ -9,24 +10,26 @@ using Infrastructure.Signals;
 namespace Game.HexIsland;
 
 /// Where on the island a thing can be had now: a prize, a boss's hoard, or what the stars bring. Gear leads to the boss himself.
+/// Shards and gear that aren't to be had there now lie on another island, or did so on this one.
 sealed class IslandGetMoreSource(
-    IVazovidiManager island, IVazovidiDifficultyHolder shown, IVazovidiProgressDataManager stars, IBattleStageRewardsCalculator<VazovidiStageData> rewards,
-    IUnlockConditionsManager unlocks, IProjectContextSignalBus signals) : IGetMoreSource
+    IVazovidiManager island, IslandIndex islands, VazovidiCycleConfigObject config, IVazovidiDifficultyHolder shown, IVazovidiProgressDataManager stars,
+    IBattleStageRewardsCalculator<VazovidiStageData> rewards, IUnlockConditionsManager unlocks, IProjectContextSignalBus signals) : IGetMoreSource
 {
     public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Vazovidi];
 
     public IEnumerable<GetMoreRow?> Find(GetMoreSourceType type, GetMoreWish wish)
     {
-        var places = Places(wish).ToList();
-        return [places.Count == 0 ? null : Row(type, places.FirstOrDefault(place => place.Difficulty == shown.Difficulty) ?? places[^1])];
+        var (places, title) = (Places(wish).ToList(), "Faction.MysteryIsland".Translate());
+        if (places.Count > 0) return [Row(type, title, places.FirstOrDefault(place => place.Difficulty == shown.Difficulty) ?? places[^1])];
+        if (wish.Type is not (GetMoreType.Shard or GetMoreType.ArtifactSet) || AnyCycle(wish) is not { } cycle) return [];
+        return [Row(type, cycle == island.CurrCycleData ? title : $"{title} ({cycle.LocalizedTitle})", new ShowVazovidiSignal())];
     }
 
     IEnumerable<SpecificStageInput> Places(GetMoreWish wish) =>
     [
         .. from boss in island.CurrentMap.Bosses
            from difficulty in SagaDifficultyExtensions.VazovidiDifficulties
-           where island.IsTileAvailable(boss.Position, difficulty, isTileReplayable: true)
-               && rewards.GetPossibleRewards(boss.Stage!, isFirstTime: false, difficulty, isBlitzRewardAvailable: false).Regular.Any(wish.IsIn)
+           where island.IsTileAvailable(boss.Position, difficulty, isTileReplayable: true) && IsHoarded(boss, difficulty, wish)
            select new SpecificStageInput(boss.Position, difficulty),
         .. from tile in island.CurrentMap.RewardTiles
            from difficulty in SagaDifficultyExtensions.VazovidiDifficulties
@@ -37,6 +40,19 @@ sealed class IslandGetMoreSource(
            select new SpecificStageInput(Difficulty: prize.Difficulty),
     ];
 
-    GetMoreRow Row(GetMoreSourceType type, SpecificStageInput place) =>
-        new(type, "Faction.MysteryIsland".Translate(), new IconPicture("area-island"), () => signals.TryFire(place)) { IsLocked = !unlocks.IsUnlocked(UnlockItemType.Vazovidi) };
+    /// The first of all islands that has it, whether it can be reached or not.
+    CycleData? AnyCycle(GetMoreWish wish)
+    {
+        if (stars.GetPossibleRewards(shouldIncludeCollected: true).Any(prize => wish.IsIn(prize.Reward))) return island.CurrCycleData;
+        return config.cycles.Zip(islands.Maps).FirstOrDefault(cycle => SagaDifficultyExtensions.VazovidiDifficulties.Any(difficulty => HasIt(cycle.Second, difficulty))).First;
+
+        bool HasIt(VazovidiMapData map, SagaDifficulty difficulty) =>
+            map.RewardTiles.Any(tile => tile.RewardPerDifficulty[difficulty] is { } prize && wish.IsIn(prize)) || map.Bosses.Any(boss => IsHoarded(boss, difficulty, wish));
+    }
+
+    bool IsHoarded(VazovidiMapTileData boss, SagaDifficulty difficulty, GetMoreWish wish) =>
+        rewards.GetPossibleRewards(boss.Stage!, isFirstTime: false, difficulty, isBlitzRewardAvailable: false).Regular.Any(wish.IsIn);
+
+    GetMoreRow Row<T>(GetMoreSourceType type, string title, T way) where T : notnull =>
+        new(type, title, new IconPicture("area-island"), () => signals.TryFire(way)) { IsLocked = !unlocks.IsUnlocked(UnlockItemType.Vazovidi) };
 }

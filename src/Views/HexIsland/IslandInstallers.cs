@@ -1,6 +1,7 @@
 using Game.Currencies;
 using Game.GetMore;
 using Game.HexIsland.Bosses;
+using Game.HexIsland.Map;
 using Game.Installers;
 using Infrastructure.Wiring;
 
@@ -22,10 +23,14 @@ sealed class IslandScreensInstaller : KingdomInstaller
     }
 }
 
-/// After a battle the kingdom isn't there, and its buttons are.
+/// During a battle the kingdom isn't there; these are.
 sealed class IslandBattlesInstaller : ProjectInstaller
 {
-    public override void Install(Container services) => services.BindAll<IslandActions>();
+    public override void Install(Container services)
+    {
+        services.BindAll<IslandActions>();
+        services.Bind<IslandSight>();
+    }
 }
 
 sealed class VazovidiSceneInstaller() : SceneInstaller(VazovidiScene.Name)

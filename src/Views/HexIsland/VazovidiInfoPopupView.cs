@@ -1,5 +1,7 @@
 using Engine;
 using Engine.Building;
+using Engine.Input;
+using Engine.Layout;
 using Engine.Typography;
 using Game.Kit;
 using Game.Screens.Controllers;
@@ -16,6 +18,7 @@ public sealed class VazovidiInfoPopupView : ListPopup, IUIControllerViewVoidPayl
 
     public required Tabs tabs { get; init; }
     public required Label body { get; init; }
+    public required Column scrollView { get; init; }
 
     protected override void OnCreate()
     {
@@ -31,25 +34,33 @@ public sealed class VazovidiInfoPopupView : ListPopup, IUIControllerViewVoidPayl
         Show(0);
     }
 
-    void Show(int page) => body.Text = texts[page].Translate();
+    void Show(int page)
+    {
+        body.Text = texts[page].Translate();
+        scrollView.LayOutNow();
+        scrollView.Object.Get<Scroll>()!.Normalized = new(0, 1);
+    }
 }
 
 public static class VazovidiInfoScene
 {
     public const string Name = "VazovidiInfoScene";
+    const float Width = 640, Side = 44;
 
     [Scene(Name)]
     public static VazovidiInfoPopupView Build(SceneObject root)
     {
         var veil = root.Fill().Veil();
-        var (sheet, tabs) = root.Child("Page").Center(640, 640).Sheet("Faction.MysteryIsland", "Vazovidi.TowerStage", "Vazovidi.BossStage");
+        var (sheet, tabs) = root.Child("Page").Center(Width, 640).Sheet("Faction.MysteryIsland", "Vazovidi.TowerStage", "Vazovidi.BossStage");
         sheet.Fill();
+        var column = sheet.Viewport().Fill(sides: Side, ends: 36).Column(spacing: 0, ends: 4).Scrolls();
         return root.Add(new VazovidiInfoPopupView
         {
             background = veil.Touchable(),
             closeButtons = [sheet.CloseButton()],
             tabs = tabs,
-            body = sheet.Text("", Letters.Body(27)).Wrapped().AutoSize(19).Aligned(Align.Start).Fill(sides: 44, ends: 40),
+            body = column.Text("", Letters.Body(27)).Wrapped().Aligned(Align.Start, Align.Start).Center(Width - 2 * Side),
+            scrollView = column,
         });
     }
 }

@@ -8,6 +8,7 @@ using Game.Bars;
 using Game.Campaign.Difficulties;
 using Game.HexIsland.Map;
 using Game.Kit;
+using Game.Screens;
 using Game.Widgets.Maps;
 using Game.Widgets.Timers;
 using Game.Widgets.Toggles;
@@ -39,11 +40,13 @@ public static class VazovidiScene
         Stars(panel.Object);
         var info = root.IconButton("info", Palette.Blue, iconSize: 44).BottomLeft(78, 78, x: 256, y: 28);
         info.Object.Name = "Info";
+        var back = root.BackButton().TopLeft(59, 59, x: 17, y: 17);
+        back.Object.Add(new BackButton { button = back });
         var purse = root.Purse(right: []);
         var (bosses, vaults) = (root.Child("BossBubble").BottomRight(108, 108, x: -146, y: 8), root.Child("VaultBubble").BottomRight(108, 108, x: -24, y: 8));
         return root.Add(new VazovidiView
         {
-            homeButton = root.IconButton("home", Palette.Slate, iconSize: 50).TopLeft(69, 69, x: 17, y: 17),
+            homeButton = root.IconButton("home", Palette.Slate, iconSize: 44).TopLeft(59, 59, x: 86, y: 17),
             infoButton = info,
             topPanel = purse,
             title = title.GetAll<ArchedLabel>(includeInactive: true).First(),

@@ -12,9 +12,12 @@ public sealed record SpecificStageInput(GridPosition? TilePos = null, SagaDiffic
 public sealed class VazovidiUIController(UIControllerInjectedDependencies deps)
     : AbstractUIController<VazovidiView, SpecificStageInput>(deps), IRoute<ShowVazovidiSignal>, IRoute<SpecificStageInput>
 {
+    SpecificStageInput latest = new();
+
     public override string SceneName => VazovidiScene.Name;
     protected override LoadingOverlayMode LoadingOverlayMode => LoadingOverlayMode.Force;
 
-    public Task Open(ShowVazovidiSignal signal) => Show(new());
-    public Task Open(SpecificStageInput signal) => Show(signal);
+    /// The tile that was last asked for stays in sight.
+    public Task Open(ShowVazovidiSignal signal) => Show(latest with { Difficulty = null });
+    public Task Open(SpecificStageInput signal) => Show(latest = signal);
 }

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
 using Game.Bars;
@@ -6,6 +7,7 @@ using Game.Battles.Map;
 using Game.Campaign.Difficulties;
 using Game.Campaign.Stories;
 using Game.Currencies;
+using Game.HexIsland.Bosses;
 using Game.HexIsland.Map;
 using Game.Players;
 using Game.PlayModes;
@@ -33,13 +35,14 @@ namespace Game.HexIsland;
 /// The island from above. A tap on a tile fights for it, takes what lies there, or tells why that can't be yet.
 public sealed class VazovidiView : PresentableScreen, IUIControllerView<SpecificStageInput>
 {
-    const float FocusSeconds = .5f;
+    const float FocusSeconds = .5f, PrizeSeconds = .9f;
 
     /// Scrolls and keys can't be bought, but a tap explains them.
     static readonly TopPanelState purse = new([TopPanelCurrency.VazovidiMapScrolls, TopPanelCurrency.VazovidiBossKeys], [TopPanelCurrency.Gold])
     {
         LtrShouldHidePlusSign = true,
         LtrShouldForceInteractive = true,
+        HasHomeButton = true,
     };
 
     [Inject] readonly IVazovidiManager island = null!;
@@ -57,6 +60,7 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
     [Inject] readonly IProjectContextSignalBus signals = null!;
 
     SpecificStageInput visit = new();
+    IslandVaults? hoards;
     long shownCycle;
 
     public required Button homeButton { get; init; }
@@ -76,7 +80,7 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
 
     public override bool IsSingleInstance => true;
 
-    /// A way here may name a difficulty; without a tile, the one of an earlier way is forgotten.
+    /// A way here may name a difficulty.
     public void UpdatePayload(SpecificStageInput payload)
     {
         visit = payload;
@@ -122,10 +126,16 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
         base.OnGainedFocus();
         var isNew = shownCycle != island.CurrentCycleEnd;
         shownCycle = island.CurrentCycleEnd;
-        if (isNew) map.Load(island.CurrentMap);
+        if (isNew) Load(island.CurrentMap);
         Refresh(shouldFocus: false);
         if (visit.TilePos is { } wanted) scroll.FocusOnChild(map.GetTileWorldPosition(wanted));
         else if (isNew) scroll.FocusOnChild(map.GetTileWorldPosition(island.GetTileToFocus(island.CurrentMap.StartTile)));
+    }
+
+    void Load(VazovidiMapData land)
+    {
+        map.Load(land);
+        hoards = new(land, vaultKinds);
     }
 
     void Refresh(bool shouldFocus)
@@ -135,13 +145,10 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
         title.Text = island.CurrCycleData.LocalizedTitle;
         voyage.Text = $"{"Vazovidi.Cycle".Translate()} {island.CurrCycleData.analyticsName}";
         var color = stars.GetSagaDifficultyColor(shown.Difficulty);
-        var vault = Vaults.FirstOrDefault()?.RewardPerDifficulty[shown.Difficulty] is { } prize ? vaultKinds.GetRewardDefinition(prize.itemId) : null;
         bosses.Show(island.CurrentMap.Bosses.Select(tile => island.IsTileCompleted(tile.Position)), color);
-        vaults.Show(Vaults.Select(tile => island.IsTileCompleted(tile.Position)), color, vault?.bubbleSprite);
+        vaults.Show(hoards?.Tiles.Select(tile => island.IsTileCompleted(tile.Position)) ?? [], color, hoards?.KindOn(shown.Difficulty)?.bubbleSprite);
         if (shouldFocus) FocusOnTile(island.GetTileToFocus(island.CurrentMap.StartTile));
     }
-
-    IEnumerable<VazovidiMapTileData> Vaults => island.CurrentMap.RewardTiles.Where(tile => tile.RewardPerDifficulty[shown.Difficulty] is { IsProgressiveReward: true });
 
     void FocusOnTile(GridPosition place) => scroll.SmoothFocusOnChild(map.GetTileWorldPosition(place), FocusSeconds).Forget();
 
@@ -173,7 +180,7 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
         var given = prizes.Take(place);
         if (given is [var one, ..])
         {
-            if (!prizes.PrizeAt(place)!.IsProgressiveReward) QuickRewardCell.LoadQuickReward(one, Helper(place));
+            if (!prizes.PrizeAt(place)!.IsProgressiveReward) ShowPopReward(place, one).Forget();
             Refresh(shouldFocus: false);
             return;
         }
@@ -183,11 +190,21 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
         else tooltips.ShowForReward(prize, Helper(place), map.GetTileSprite(place), shouldShowAmount: true, subUID: place);
     }
 
+    /// It is seen where it lay, and flies up into the top bar.
+    async Task ShowPopReward(GridPosition place, PlayerReward reward)
+    {
+        var cell = QuickRewardCell.LoadQuickReward(reward, this, this.ToLocal(map.GetTileWorldPosition(place)));
+        await Loop.Delay(PrizeSeconds, unscaled: true, cell.DestroyToken);
+        var (left, right) = this.PointBounds;
+        signals.TryFire(new CompletionRewardsProxySnapshotSignal(
+            [RewardSnapshot.Of(cell) with { predefinedTargetScreenPoint = new((left.X + right.X) / 2, BarWords.PurseHeight / 2), forceCustomTarget = true }]));
+        cell.Object.Destroy();
+    }
+
     /// What the vaults of this difficulty hold, and how much of it.
     void AskAboutVaults()
     {
-        PlayerReward[] all = [.. Vaults.Select(tile => tile.RewardPerDifficulty[shown.Difficulty]!)];
-        if (all.Length > 0) signals.TryFire(new ShowProgressiveRewardDialogSignal(all[0].itemId, new(all.Min(vault => vault.amount), all.Max(vault => vault.amount))));
+        if (hoards?.ContentsOn(shown.Difficulty) is { } contents) signals.TryFire(contents);
     }
 
     void Say(GridPosition place, string key, string sound)
@@ -208,10 +225,12 @@ public sealed class VazovidiView : PresentableScreen, IUIControllerView<Specific
         if (island.ShouldAttemptCutsceneAndMark() && IslandStory.Of(island.CurrCycleData) is { } story) stories.Show(story).Forget();
     }
 
-    /// The island has sunk under the player's feet.
+    /// The island has sunk under the player's feet, and what lay open of it goes with it.
     void ShowForceCloseDialog()
     {
         cycleTimer.SetRefreshMethod(() => 0, executeOnSet: false);
+        PresentableScreen[] open = [.. Enumerable.Range(0, StackManager.ScreenCount).Select(StackManager.GetScreenAt)];
+        foreach (var screen in open.Where(screen => screen is VazovidiBossesScreenView or VazovidiInfoPopupView)) screen.CloseIfShowing();
         var dialog = CharacterAlertDialog.LoadOkDialog("Vazovidi.CycleEndedText".Translate(), "Faction.MysteryIsland".Translate());
         dialog.DisableDismissAndClose();
         dialog.onAccept += () => StackManager.CloseAllScreens();

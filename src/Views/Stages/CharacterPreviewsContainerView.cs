@@ -20,7 +20,7 @@ namespace Game.Stages;
 public sealed class CharacterPreviewsContainerView : Component
 {
     public const int MAX_CHARACTERS = 5;
-    const float RowWidth = 560, Width = 112, BigWidth = 200, Scale = 1.2f, LeaderScale = 1.45f, BigScale = .85f;
+    const float RowWidth = 560, Width = 112, BigWidth = 200, Scale = 1.2f, LeaderScale = 1.45f, BossScale = 1.2f, BigScale = .7f;
 
     [Inject] readonly IHeroesMemoryPool pool = null!;
     [Inject] readonly CharacterCards cards = null!;
@@ -69,7 +69,7 @@ public sealed class CharacterPreviewsContainerView : Component
             holder.Bottom(x: MiddleOf(place), y: 86 + Math.Abs(Seat(place)) * 6);
             holder.InitFromPool(token, PoolTag, enemy, new()
             {
-                scale = enemy.IsBigCharacter ? BigScale : isLeader ? LeaderScale : Scale,
+                scale = ScaleOf(enemy, isLeader),
                 showLevel = true,
                 showStars = true,
                 showClass = true,
@@ -77,6 +77,14 @@ public sealed class CharacterPreviewsContainerView : Component
             }).Forget();
         }
     }
+
+    /// Over the tallest there is still room for a line of words.
+    static float ScaleOf(ICharacter enemy, bool isLeader) => enemy switch
+    {
+        { IsBigCharacter: true } => BigScale,
+        { Type: CharacterTypes.CharacterTypeBoss } => BossScale,
+        _ => isLeader ? LeaderScale : Scale,
+    };
 
     /// Counted from the first, to its left and right in turn.
     static int Seat(int place) => (place + 1) / 2 * (place % 2 == 0 ? 1 : -1);

@@ -1,7 +1,11 @@
+using Game.Artifacts;
 using Game.Battles;
 using Game.Battles.Control;
 using Game.Battles.Flow;
+using Game.Battles.States;
+using Game.Campaign;
 using Game.Characters;
+using Game.Characters.Definitions;
 using Game.Players;
 using Game.Stages;
 using Game.StaticData;
@@ -16,8 +20,9 @@ public static class AutoBattles
 {
     public static readonly CharacterFactory Factory = new(CharacterServices.None);
 
-    /// Knows what artifacts do.
-    static readonly Lazy<ICharacterFactory> outfitter = new(() => new Household(new(), content: DataLoader.gamesStaticData).Get<ICharacterFactory>());
+    /// Where it is known what artifacts do.
+    static readonly Lazy<Household> home = new(() => new(new(), content: DataLoader.gamesStaticData));
+    static readonly Lazy<ILookup<(SagaDifficulty, CharacterRole), int>> enemyGear = new(MakeEnemyGear);
 
     public static Outcome Fight(IEnumerable<CharacterData> heroes, CampaignStageData stage, StageEnemyDefinitions enemies, int seed, Outfit? outfit = null) =>
         Fight(heroes, stage.BattleMapTemplateRef, enemies.ToWaves(Factory), seed, outfit);
@@ -28,17 +33,45 @@ public static class AutoBattles
     {
         ICharacter[] party = [.. heroes.Select(hero => outfit == null ? Factory.CreateCharacter(new CharacterData(hero), null) : Dress(new(hero), outfit))];
         var info = new BattleInfo(party, enemies) { IsQuickBattle = true, PortalSpawns = summons ?? [] };
-        var battle = new BattleEngineUtils(info, DataLoader.gamesStaticData.BattleMaps[map], new DefaultGameRandom(seed));
+        var battle = new BattleEngineUtils(info, DataLoader.gamesStaticData.BattleMaps[map], new DefaultGameRandom(seed))
+        {
+            StartingStatuses = outfit == null ? [] : home.Value.Get<IReadOnlyList<IStartingStatusSource>>(),
+        };
         using var engine = new BattleEngine(battle, BattleControllers.BothAutomated(battle));
         engine.Run().GetAwaiter().GetResult();
         if (info.result is not (BattleInfoResult.Victory or BattleInfoResult.Defeat)) throw new InvalidOperationException($"{map}, seed {seed}: {info.result}");
         return new(info.result == BattleInfoResult.Victory, party.All(hero => hero.IsAlive), battle.BattleState.TurnsTaken);
     }
 
+    /// Enemies who wear what is advised for their role, as those of the island do.
+    public static IReadOnlyList<IReadOnlyList<ICharacter>> Armed(Func<ICharacterFactory, IReadOnlyList<IReadOnlyList<ICharacter>>> make, SagaDifficulty difficulty)
+    {
+        var (gear, waves) = (enemyGear.Value, make(home.Value.Get<ICharacterFactory>()));
+        foreach (var enemy in waves.SelectMany(wave => wave).Where(enemy => enemy.Type != CharacterTypes.CharacterTypeBoss))
+        {
+            (enemy.Data.equippedArtifacts ??= []).AddRange(gear[(difficulty, enemy.Role)]);
+            enemy.CurrHealth = enemy.MaxHealth;
+        }
+        return waves;
+    }
+
+    /// All at once, since battles are fought side by side.
+    static ILookup<(SagaDifficulty, CharacterRole), int> MakeEnemyGear()
+    {
+        var (characters, gear) = (home.Value.Get<ICharacterFactory>(), home.Value.Get<IPveRecommendedArtifactsManager>());
+        return SagaDifficultyExtensions.VazovidiDifficulties.SelectMany(difficulty =>
+        {
+            ICharacter[] models = [.. DataLoader.Rows<CharacterBaseData>().Values.Where(one => one.type == CharacterTypes.CharacterTypeHero)
+                .DistinctBy(one => one.Role).Select(one => characters.CreateWithBaseInitials(one.id, null))];
+            gear.AddRecommendedArtifactsToEnemies(models, difficulty);
+            return models.SelectMany(model => model.EquippedArtifacts.Select(piece => (Key: (difficulty, model.Role), piece)));
+        }).ToLookup(piece => piece.Key, piece => piece.piece);
+    }
+
     static ICharacter Dress(CharacterData hero, Outfit outfit)
     {
         var owner = new FakePlayer();
-        var character = outfitter.Value.CreateCharacter(hero, owner);
+        var character = home.Value.Get<ICharacterFactory>().CreateCharacter(hero, owner);
         outfit.PutOn(character, owner);
         character.CurrHealth = character.MaxHealth;
         return character;

@@ -1,8 +1,11 @@
 using Engine;
+using Game.Bars;
 using Game.Battles;
 using Game.Battles.Map;
 using Game.Campaign;
+using Game.GetMore;
 using Game.HexIsland;
+using Game.HexIsland.Bosses;
 using Game.HexIsland.Map;
 using Game.Players;
 using Game.Rewards.Items;
@@ -44,14 +47,16 @@ public sealed class IslandJourneyTests : IDisposable
         game.Tap("Battle").Tap("Mystery Island");
         IslandSceneTests.SkipStory(game);
         game.SavePicture("Island-New");
-        Tap(Island.CurrentMap.StartTile);
+        Tap(Island.CurrentMap.StartTile, thenSettles: false);
         Assert.True(Island.IsTileCompleted(Island.CurrentMap.StartTile));
+        game.Until(() => game.Shown<RewardFlight>() is not null, "the gift on its way").Until(() => !game.Shown<VazovidiMap>()!.IsChanging, "the land around the tent").Settled();
 
         var battle = Island.CurrentMap.TileDatas.First(tile => tile is { IsStageTile: true, IsRulesStage: false, IsBossStage: false } && Island.IsTileAvailable(tile.Position, isTileReplayable: false));
         Tap(battle.Position);
         game.Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the dialog").Settled().SavePicture("Island-Stage");
         game.Tap("Battle").See("Choose your party").Tap("AllHeroesCell#1").Tap("AllHeroesCell#2").Tap("AllHeroesCell#3").Settled().Tap("Battle");
-        game.See("Continue", BattleSeconds).Settled().Tap("Continue").Until(() => game.Stack.TopScreen is VazovidiView, "the island").Settled().SavePicture("Island-Won");
+        game.See("Continue", BattleSeconds).Settled().Tap("Continue").Until(() => game.Stack.TopScreen is VazovidiView && game.Shown<VazovidiMap>()!.IsChanging, "the tile that turns over");
+        game.Until(() => !game.Shown<VazovidiMap>()!.IsChanging, "the land around it").Settled().SavePicture("Island-Won");
         Assert.Equal((true, 9, 1), (Island.IsTileCompleted(battle.Position), Scrolls, Island.GetProgressCollectionData(SagaDifficulty.Normal).starsCollected));
     }
 
@@ -60,16 +65,30 @@ public sealed class IslandJourneyTests : IDisposable
     {
         game.Tap("Battle").Tap("Mystery Island");
         IslandSceneTests.SkipStory(game);
+        game.Tap("Bosses").Until(() => game.Stack.TopScreen is VazovidiBossesScreenView, "the bosses").Settled();
         game.Pass(TimeSpan.FromDays(14));
-        game.See("The tide has changed the island*").Settled().Tap("OK").Until(() => game.Stack.IsEmpty, "the kingdom");
+        game.See("The tide has changed the island*").Settled();
+        Assert.Null(game.Shown<VazovidiBossesScreenView>());
+        game.Tap("OK").Until(() => game.Stack.IsEmpty, "the kingdom");
     }
 
-    void Tap(GridPosition place)
+    /// The first island hoards what the one of today doesn't have.
+    [Fact]
+    public void Gear_of_another_island_is_found_there()
+    {
+        var elsewhere = started.Get<VazovidiCycleConfigObject>().cycles.First(cycle => cycle != Island.CurrCycleData);
+        var set = elsewhere.Bosses.Select(boss => boss.Set.Id).Except(Island.CurrCycleData.Bosses.Select(boss => boss.Set.Id)).First();
+        var wish = game.Kingdom.Get<GetMoreWishes>().Find(new(GetMoreType.ArtifactSet, false, set))!;
+        var row = game.Kingdom.Get<IReadOnlyList<IGetMoreSource>>().Where(source => source.Types.Contains(GetMoreSourceType.Vazovidi)).SelectMany(source => source.Find(GetMoreSourceType.Vazovidi, wish)).Single();
+        Assert.EndsWith($"({elsewhere.LocalizedTitle})", row!.Title);
+    }
+
+    void Tap(GridPosition place, bool thenSettles = true)
     {
         var map = game.Shown<VazovidiMap>()!;
         game.Shown<VazovidiView>()!.scroll.FocusOnChild(map.GetTileWorldPosition(place));
         var point = map.PointAt(map.GetTileWorldPosition(place));
         game.Click(point.X, point.Y);
-        game.Settled();
+        if (thenSettles) game.Settled();
     }
 }

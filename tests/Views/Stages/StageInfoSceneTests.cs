@@ -32,6 +32,6 @@ public sealed class StageInfoSceneTests : SceneTests
     public static ShowBattleStageInfoSignal Request(PlayedGame game, int episode, int stage) => new(game.Kingdom.Get<CampaignBattleStageInfoViewModel.Factory>()
         .Create(game.Kingdom.Get<IEpisodeMapLookupService>().GetStageInEpisode(stage, episode, EpisodeType.Story)!.stageObject!));
 
-    static void WaitForEnemies(PlayedGame game) =>
+    internal static void WaitForEnemies(PlayedGame game) =>
         game.Until(() => game.Host.Scene.Root.GetAll<HeroHolder>(includeInactive: false).All(enemy => enemy.Animations != null), "the enemies").Host.Run(seconds: .3);
 }

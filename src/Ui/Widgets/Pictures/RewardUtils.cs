@@ -52,7 +52,7 @@ public static class RewardUtils
         RewardType.XpBoost => "xp-boost",
         RewardType.Shard => NamelessShard(reward),
         RewardType.Anvil => "anvil",
-        RewardType.ProgressiveReward => DataLoader.Table<ProgressiveRewardDefinitionsObject>().GetDefinition(reward.itemId)?.ClosedSprite ?? "chest",
+        RewardType.ProgressiveReward => DataLoader.Table<ProgressiveRewardDefinitionsObject>().GetDefinition(reward.itemId)?.hexSprite ?? "chest",
         RewardType.PassPoints or RewardType.PremiumPass => PassIcon(reward.PassType),
         RewardType.ElitePass => "elite",
         RewardType.GlobalBonus when reward.PassType == PassType.BattlePass => BonusIcons.GlobalGoldAndXpBonusIcon,

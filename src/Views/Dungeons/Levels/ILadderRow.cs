@@ -1,6 +1,7 @@
 using Game.Artifacts;
 using Game.Characters;
 using Game.Rewards;
+using Game.Screens.Tooltips;
 
 namespace Game.Dungeons.Levels;
 
@@ -28,4 +29,7 @@ public interface ILadderRow
     string? ArtifactSubModifiersDisplayText => null;
     IReadOnlyCollection<ArtifactSetData> PossibleArtifactSets => [];
     bool IsForAccessories => false;
+
+    /// Where all gear is of one set, its card.
+    InfoTooltipProperties? ArtifactSetTooltip => null;
 }

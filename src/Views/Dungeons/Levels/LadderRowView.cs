@@ -57,7 +57,7 @@ public sealed class LadderRowView : Component
 
     void ShowGear(Painting landing, ILadderRow row)
     {
-        Amount("star", row.ArtifactRewardsDisplayText!, x: 0, () => new()
+        Amount("star", row.ArtifactRewardsDisplayText!, x: 0, () => row.ArtifactSetTooltip ?? new()
         {
             Title = GameConsts.Artifacts.Tooltips.PossibleSetsTitle(row.ArtifactRewardsDisplayText!, row.IsForAccessories),
             Description = GameConsts.Artifacts.Tooltips.PossibleSetsContent(row.PossibleArtifactSets, row.IsForAccessories),

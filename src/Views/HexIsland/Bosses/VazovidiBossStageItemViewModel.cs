@@ -3,6 +3,7 @@ using Game.Battles.Costs;
 using Game.Characters;
 using Game.Dungeons.Levels;
 using Game.Rewards;
+using Game.Screens.Tooltips;
 using Game.Stages;
 using Game.Stages.Earnings;
 using Game.StaticData.Icons;
@@ -28,6 +29,7 @@ public sealed class VazovidiBossStageItemViewModel : ILadderRow
         var (minRank, maxRank, minExtra, maxExtra) = ArtifactUtils.GetMinMaxArtifactValuesFromRewards(gear);
         (ArtifactRewardsDisplayText, ArtifactSubModifiersDisplayText) = (PlayerRewardExtensionMethods.ToRangeString(minRank, maxRank), PlayerRewardExtensionMethods.ToRangeString(minExtra, maxExtra));
         PossibleArtifactSets = [.. gear.Select(reward => services.Sets.GetSetData(reward.ArtifactSetId)).OfType<ArtifactSetData>().DistinctBy(set => set.Id)];
+        ArtifactSetTooltip = PossibleArtifactSets.FirstOrDefault() is { } set ? services.Tooltips.ForSet(set) : null;
         PriceText = services.Costs.GetBattleCurrencyDataForStage(stage, difficulty).amount.ToGameString();
         var last = stage.EnemyWaves(difficulty, services.Characters, forDisplay: true)[^1];
         MainEnemy = last.FirstOrDefault(enemy => enemy.Type == CharacterTypes.CharacterTypeBoss) ?? last.MaxBy(enemy => enemy.Rarity.RarityIndex())!;
@@ -48,10 +50,11 @@ public sealed class VazovidiBossStageItemViewModel : ILadderRow
     public string? ArtifactRewardsDisplayText { get; }
     public string? ArtifactSubModifiersDisplayText { get; }
     public IReadOnlyCollection<ArtifactSetData> PossibleArtifactSets { get; }
+    public InfoTooltipProperties? ArtifactSetTooltip { get; }
 
     public sealed record Factory(
         IVazovidiManager Island, IVazovidiDifficultyHolder Shown, IBattleStageRewardsCalculator<VazovidiStageData> Rewards, IArtifactDataProvider Sets,
-        IBattleCurrencyCostProvider Costs, ICharacterFactory Characters)
+        IBattleCurrencyCostProvider Costs, ICharacterFactory Characters, ArtifactTooltips Tooltips)
     {
         public VazovidiBossStageItemViewModel Create(VazovidiMapTileData tile) => new(this, tile);
     }

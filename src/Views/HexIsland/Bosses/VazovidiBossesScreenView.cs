@@ -91,11 +91,7 @@ public sealed class VazovidiBossesScreenView : PresentableScreen, IUIControllerV
     /// The way to a boss who can't be reached yet is shown on the map.
     void StageClicked(VazovidiMapTileData tile)
     {
-        if (!island.IsCycleValid())
-        {
-            Close();
-            signals.TryFire(new VazovidiShowForceCloseDialogSignal());
-        }
+        if (!island.IsCycleValid()) signals.TryFire(new VazovidiShowForceCloseDialogSignal());
         else if (island.IsTileAvailable(tile.Position, isTileReplayable: true)) signals.Fire(new ShowBattleStageInfoSignal(stageInfos.Create(tile)));
         else
         {

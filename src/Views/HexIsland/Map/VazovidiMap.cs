@@ -8,13 +8,12 @@ using Game.Battles.Map;
 using Game.Campaign;
 using Game.Kit.Surfaces;
 using Game.Rewards;
-using Game.Widgets.Pictures;
 using Infrastructure.Wiring;
 
 namespace Game.HexIsland.Map;
 
 /// Draws the island as it stands, lights the tile under the mouse, and tells which one was tapped.
-public sealed class VazovidiMap : Component, IHoverHandler, IUpdate
+public sealed partial class VazovidiMap : Component, IHoverHandler, IUpdate
 {
     const int Ground = 0, Marks = 1, Light = 2, Things = 3;
     const float ThingSize = 60, BossHeight = 92;
@@ -24,7 +23,9 @@ public sealed class VazovidiMap : Component, IHoverHandler, IUpdate
     [Inject] readonly Touches touches = null!;
     [Inject] readonly IVazovidiManager island = null!;
     [Inject] readonly IVazovidiDifficultyHolder shown = null!;
+    [Inject] readonly IslandSight sight = null!;
     readonly List<(GridPosition Place, TileOverlayType Overlay)> overlays = [];
+    (long Cycle, SagaDifficulty Difficulty)? drawn;
     bool isUnderMouse;
     Cell? lit;
 
@@ -40,25 +41,30 @@ public sealed class VazovidiMap : Component, IHoverHandler, IUpdate
     public Vector2 GetTileWorldPosition(GridPosition place) => tiles.PlaceOf(new(place.X, place.Y));
 
     /// The picture of its prize.
-    public Still? GetTileSprite(GridPosition place) => PrizeAt(place) is { } reward ? RewardUtils.RewardToSprite(reward) : null;
+    public Still? GetTileSprite(GridPosition place) => PrizeAt(place) is { } reward ? VazovidiRewardTile.Looks.Of(reward, shown.Difficulty).Picture : null;
 
     public void Load(VazovidiMapData data)
     {
-        Data = data;
+        (Data, drawn) = (data, null);
         shores.Clear();
         foreach (var place in data.Land.Keys) shores[new(place.X, place.Y)] = new Look(new(new HexShore(), new(190, 144), new(0, -30)));
-        Refresh();
     }
 
-    /// Everything anew: there are few tiles, and their pictures are kept.
+    /// What has changed since it was last seen changes before the player's eyes.
     public void Refresh()
     {
         if (Data is not { } map) return;
-        tiles.Clear();
-        lit = null;
-        island.GetTileOverlays(overlays, map);
-        var marks = overlays.ToLookup(overlay => overlay.Place, overlay => overlay.Overlay);
-        foreach (var (place, ground) in map.Land) Draw(map, place, ground, [.. marks[place]]);
+        var now = StatesOf(map);
+        var before = sight.Look(island.CurrentCycleEnd, shown.Difficulty, now);
+        if (before is null || drawn != (island.CurrentCycleEnd, shown.Difficulty))
+        {
+            drawn = (island.CurrentCycleEnd, shown.Difficulty);
+            tiles.Clear();
+            changes.Clear();
+            lit = null;
+            foreach (var place in map.Land.Keys) Draw(place, (before ?? now).GetValueOrDefault(place));
+        }
+        if (before is not null) Show([.. map.Land.Keys.Where(place => now.GetValueOrDefault(place) != before.GetValueOrDefault(place))], now, before);
     }
 
     public void OnEnter(Pointer pointer) => isUnderMouse = true;
@@ -66,6 +72,7 @@ public sealed class VazovidiMap : Component, IHoverHandler, IUpdate
 
     public void Update()
     {
+        ShowChanges();
         var cell = tiles.CellAt(this.WorldAt(touches.Mouse));
         Cell? wanted = isUnderMouse && Data?.GetTileData(new(cell.X, cell.Y)) is not null ? new(cell.X, cell.Y, Light) : null;
         if (wanted == lit) return;
@@ -80,24 +87,44 @@ public sealed class VazovidiMap : Component, IHoverHandler, IUpdate
         OnTileClicked?.Invoke(new(cell.X, cell.Y));
     };
 
-    void Draw(VazovidiMapData map, GridPosition place, char ground, HashSet<TileOverlayType> marks)
+    /// Of several marks, the ring or the light on the ground counts; badges are seen by what stands there.
+    Dictionary<GridPosition, HexState> StatesOf(VazovidiMapData map)
     {
-        var (tile, isWon) = (map.GetTileData(place), marks.Contains(TileOverlayType.Completed));
-        var isOpen = isWon || marks.Overlaps([TileOverlayType.Available, TileOverlayType.BossAvailable, TileOverlayType.RewardAvailable]);
-        Put(place, Ground, new HexLand(ground, IsAhead: !isOpen), Hexagon.Size);
-        if (isWon) Put(place, Marks, new HexVeil(), Hexagon.Size);
-        else if (marks.Contains(TileOverlayType.StartBadge)) Put(place, Marks, new HexRing(start), Hexagon.Size);
-        else if (marks.Contains(TileOverlayType.BossAvailable)) Put(place, Marks, new HexRing(boss), Hexagon.Size);
-        else if (marks.Contains(TileOverlayType.RewardAvailable)) Put(place, Marks, new HexRing(prize), Hexagon.Size);
-        else if (marks.Contains(TileOverlayType.Available)) Put(place, Marks, new HexRing(open), Hexagon.Size);
+        island.GetTileOverlays(overlays, map);
+        return overlays.Where(overlay => overlay.Overlay is not (TileOverlayType.BossBadge or TileOverlayType.TowerBadge)).GroupBy(overlay => overlay.Place, overlay => overlay.Overlay)
+            .ToDictionary(tile => tile.Key, tile => new HexState(tile.Contains(TileOverlayType.StartBadge) ? TileOverlayType.StartBadge : tile.First(), island.IsTileCompleted(tile.Key)));
+    }
 
-        if (place == map.StartTile) Prop(place, "tent", .55f);
+    void Draw(GridPosition place, HexState state)
+    {
+        var (tile, ground) = (Data!.GetTileData(place), Data.Land[place]);
+        foreach (var layer in (int[])[Marks, Things]) tiles[new(place.X, place.Y, layer)] = null;
+        Put(place, Ground, new HexLand(ground, IsAhead: !state.IsOpen), Hexagon.Size);
+        if (Mark(state.Mark) is { } mark) Put(place, Marks, mark, Hexagon.Size);
+
+        if (place == Data.StartTile) Prop(place, "tent", .55f);
         else if (tile is { IsBossStage: true, Stage: { } stage }) Boss(place, stage);
-        else if (isWon) Put(place, Things, new IconPicture("tick"), new(38, 38));
+        else if (state.IsWon) Put(place, Things, new IconPicture("tick"), new(38, 38));
         else if (tile is { IsRulesStage: true }) Prop(place, "watchtower", .42f);
-        else if (marks.Contains(TileOverlayType.Available)) Put(place, Things, new HexPin("battle", 0x3FA0F0), new(68, 82), new(0, 32));
-        else if (GetTileSprite(place) is { } picture) Put(place, Things, picture, new(ThingSize, ThingSize), new(0, 7));
+        else if (state.Mark == TileOverlayType.Available) Put(place, Things, new HexPin("battle", 0x3FA0F0), new(68, 82), new(0, 32));
+        else if (PrizeAt(place) is { } reward) Prize(place, reward);
         else if (tile is null) Decorate(place, HexGround.All[$"{ground}"]);
+    }
+
+    static Still? Mark(TileOverlayType? mark) => mark switch
+    {
+        TileOverlayType.Completed => new HexVeil(),
+        TileOverlayType.StartBadge => new HexRing(start),
+        TileOverlayType.BossAvailable => new HexRing(boss),
+        TileOverlayType.RewardAvailable => new HexRing(prize),
+        TileOverlayType.Available => new HexRing(open),
+        _ => null,
+    };
+
+    void Prize(GridPosition place, PlayerReward reward)
+    {
+        var (picture, scale) = VazovidiRewardTile.Looks.Of(reward, shown.Difficulty);
+        Put(place, Things, picture, new(ThingSize * scale), new(0, 7));
     }
 
     /// Whoever guards a hoard is seen from afar.

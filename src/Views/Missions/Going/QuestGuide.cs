@@ -51,6 +51,7 @@ public sealed class QuestGuide(Destinations to, IPlayerSideQuestManager quests, 
             CountWinArtifactPrimaryWithStatFromStage when mission is CountMissionWinArtifactSetWithPrimaryStatFromStage set =>
                 Campaign(episode: stages.GetDescriptorByStageId(set.stageId)?.episodeNumber ?? 1, stageId: set.stageId),
             CountWinRewardTypeFromDungeons or CountWinArtifactFromDungeons => ToDungeonWith(mission),
+            CountDefeatBosses when mission is CountDefeatBossesMission { BossType: BossType.MysteryIsland } => to.MysteryIsland(),
             CountDailyGuildBossDamage => ToGuildBoss(GuildBossCategory.DailyGuildBoss),
             QueryBlitzVictories when mission is QueryMissionEarnBlitzStageVictories blitz => Campaign(blitz.Difficulty),
             QueryUpgradeAnyPillarsOfPowerBonusToLevel => to.Pillars(),

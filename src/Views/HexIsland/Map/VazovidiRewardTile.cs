@@ -1,0 +1,40 @@
+using Engine.Drawing;
+using Game.Campaign;
+using Game.Kit.Surfaces;
+using Game.Rewards;
+using Game.Rewards.Items;
+using Game.StaticData.Tables;
+using Game.Widgets.Pictures;
+using Infrastructure.Content;
+
+namespace Game.HexIsland.Map;
+
+/// How prizes lie on their tiles.
+[Table("island/prize-looks.json", IsReadAlone = true)]
+public sealed class VazovidiRewardTile
+{
+    public float DefaultRewardScale { get; init; } = 1;
+    public IReadOnlyList<VazovidiRewardOverrides> RewardTypeOverrides { get; init; } = [];
+    public PerDifficultyData<IReadOnlyList<VazovidiRewardOverrides>?> RewardTypeOverridesPerDifficulty { get; init; } = new();
+
+    public static VazovidiRewardTile Looks { get; } = ContentFile.Table<VazovidiRewardTile>();
+
+    /// A row without a picture still tells the scale.
+    public (Still Picture, float Scale) Of(PlayerReward prize, SagaDifficulty difficulty)
+    {
+        var here = RewardTypeOverridesPerDifficulty[difficulty]?.FirstOrDefault(row => row.Fits(prize));
+        return (here?.Sprite is { } sprite ? new IconPicture(sprite) : RewardUtils.RewardToSprite(prize),
+            (here ?? RewardTypeOverrides.FirstOrDefault(row => row.Fits(prize)))?.Scale ?? DefaultRewardScale);
+    }
+}
+
+/// Items are told apart by their kind.
+public sealed class VazovidiRewardOverrides
+{
+    public required RewardType RewardType { get; init; }
+    public PurchaseableItemTypes ItemType { get; init; }
+    public float Scale { get; init; } = 1;
+    public string? Sprite { get; init; }
+
+    public bool Fits(PlayerReward prize) => prize.rewardType == RewardType && (RewardType != RewardType.item || prize.itemType == ItemType);
+}
