@@ -30,7 +30,9 @@ static class NoticesTime
         }
         game.Run(seconds: 5);
         Console.WriteLine($"{Toasts:N0} toasts, two at once: {game.Scene.Root.GetAll<SimpleNotificationView>(includeInactive: true).Count()} views");
+        kingdom.Get<IScreensStackManager>().CloseAllScreens();
         kingdom.Get<Scene>().Sleep();
+        game.Run(seconds: 1);                                     // falling asleep is no rest yet
         var atRest = Garbage();
         toasts.Present(SimpleNotificationView.Template, new SimpleNotificationPayload("One that stands", "", "hammer"));
         game.Run(seconds: .5);

@@ -24,8 +24,9 @@ namespace Tests;
 public sealed class PlayedGame
 {
     readonly ISceneNavigationService navigation;
+    readonly ILoadingProgressOverlay overlay;
     readonly SettingsStore settings = new();
-    readonly FrameClock clock;
+    readonly MovingClock clock = new();
     readonly IGameStaticDataContainer content;
 
     public PlayedGame() : this(Stage.Narrowest) { }
@@ -35,13 +36,13 @@ public sealed class PlayedGame
     {
         this.content = content ?? RealContent.Tables;
         Host = new(aspect);
-        clock = new(Host.Scene.Loop);
+        Host.Scene.Loop.Input += MoveClock;
         Enter();
         Host.Services.BindInstance(disk ?? new FakeDisk());
         bindings?.Invoke(Host.Services);
         if (!Host.Services.Has<ICloud>()) Host.Services.BindCloudInMemory(Host.Scene.Loop);
         Host.Run(() => Task.FromResult(GameInstallers.Open(Host.Services)));    // in a frame, or saves would go on on the test runner's threads
-        navigation = Host.Services.Get<ISceneNavigationService>();
+        (navigation, overlay) = (Host.Services.Get<ISceneNavigationService>(), Host.Services.Get<ILoadingProgressOverlay>());
         Stack = Host.Services.Get<IScreensStackManager>();
     }
 
@@ -109,6 +110,12 @@ public sealed class PlayedGame
         Picture.Save(picture, name);
     }
 
+    /// How many frames pass while the game loads is up to the machine: they don't count.
+    void MoveClock()
+    {
+        if (overlay is not null && !overlay.IsDisplaying() && !navigation.IsLoadingInProgress()) clock.Ahead += TimeSpan.FromSeconds(Host.Scene.Loop.UnscaledDelta);
+    }
+
     Container OpenKingdom()
     {
         _ = Player;
@@ -123,10 +130,10 @@ public sealed class PlayedGame
     }
 
     /// Begins at noon of an ordinary day, and goes on with the frames.
-    sealed class FrameClock(FrameLoop frames) : ITimeProvider
+    sealed class MovingClock : ITimeProvider
     {
         public TimeSpan Ahead { get; set; }
-        public DateTime Now => new DateTime(2026, 5, 4, 12, 0, 0).AddSeconds(frames.UnscaledTime) + Ahead;
+        public DateTime Now => new DateTime(2026, 5, 4, 12, 0, 0) + Ahead;
         public DateTime Today => Now.Date;
     }
 }

@@ -1,4 +1,5 @@
 using Game.Installers;
+using Game.Notifications.Badges;
 using Game.Notifications.Toasts;
 using Infrastructure.Wiring;
 
@@ -12,5 +13,6 @@ sealed class NotificationsInstaller : KingdomInstaller
         services.BindInstance(new GameNotificationsConfig());
         services.BindAll<GameNotificationsManager>();
         services.BindAll<LiveEventPointsToasts>();
+        services.BindAll<ArmyButtonUpgradeNotification>();
     }
 }

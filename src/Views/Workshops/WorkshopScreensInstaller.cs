@@ -21,7 +21,6 @@ sealed class WorkshopScreensInstaller : KingdomInstaller
         services.BindAll<TrainingGroundsUIController>();
         services.BindAll<KingdomStructureViewModelTrainingGrounds>();
         services.BindAll<TrainingRows>();
-        services.BindAll<TrainingTabBadge>();
 
         services.BindAll<ForgeScreenUIController>();
         services.BindAll<RecruitCenterScreenUIController>();

@@ -4,9 +4,9 @@ using Engine.Drawing;
 using Engine.Typography;
 using Game.Campaign;
 using Game.Characters;
+using Game.Heroes.Book;
 using Game.Kit;
 using Game.Notifications.Badges;
-using Game.Players;
 using Game.Support;
 using Tests.Inbox;
 using Tests.Screens;
@@ -41,16 +41,16 @@ public sealed class BadgeGalleryTests : GameWithContent
     }
 
     [Fact]
-    public void The_army_calls_when_the_book_has_a_page_to_turn()
+    public void The_army_calls_until_the_new_pages_of_the_book_are_turned()
     {
         Reserve(1);
-        var badge = On("heroes", Army);
-        badge.Init(game.Player);
-        Assert.Equal(NotificationType.None, badge.notificationType);
+        var (tower, book) = (game.Kingdom.Get<ArmyButtonUpgradeNotification>(), game.Kingdom.Get<IBookOfHeroesKnownDataHelper>());
+        Assert.False(tower.ShouldShowNotification().isActive);
 
         OpenBook();
-        badge.UpdateNotification();
-        Assert.Equal((true, NotificationType.General), (game.Player.hasUnrevealedBookItems, badge.notificationType));
+        Assert.True(tower.ShouldShowNotification().isActive);
+        foreach (var hero in game.Player.AllCharacters) book.Reveal(hero);
+        Assert.False(tower.ShouldShowNotification().isActive);
     }
 
     [Fact]
@@ -75,8 +75,6 @@ public sealed class BadgeGalleryTests : GameWithContent
     public void All_of_them()
     {
         Reserve(107);
-        OpenBook();
-        On("heroes", Army).Init(game.Player);
         On("army", Reserves).InitWithReservesPage(game.Player, page: 2, heroesPerPage: 100);
         On("army", Reserves).InitWithReservesPage(game.Player, page: 20, heroesPerPage: 15);
         foreach (var type in new[] { NotificationType.RankUp, NotificationType.HeroPoints, NotificationType.UpgradePoints, NotificationType.General })
@@ -109,7 +107,6 @@ public sealed class BadgeGalleryTests : GameWithContent
         return corner.Add(badge(corner));
     }
 
-    static ArmyButtonUpgradeNotification Army(SceneObject root) => new() { background = Disc(root), foreground = Sign(root), numbers = Number(root) };
     static ReservesPageUpgradeNotification Reserves(SceneObject root) => new() { background = Disc(root), foreground = Sign(root), numbers = Number(root) };
 
     static StandardNotificationVisuals TwoLooks(SceneObject root)

@@ -23,7 +23,6 @@ public sealed class SilentWorldTests
         game.See("Order").Settled().Tap("Skip").See("STOP").Settled().Tap("STOP").See("You get back all you paid.").Settled().Tap("STOP");
         game.Until(() => game.Shown<LocalLoadingOverlay>() is not null, "wait").Press(Key.Escape).Miss("Order").See("My lord, something went wrong*")
             .Until(() => game.Shown<LocalLoadingOverlay>() is null, "go on");
-        Assert.Null(forge.JobLevel);
-        Assert.InRange(player.gold, gold, gold + 100);                           // all that was paid; the kingdom may have earned a little meanwhile
+        Assert.Equal((null, gold), (forge.JobLevel, player.gold));
     });
 }

@@ -1,21 +1,35 @@
 using Game.Campaign;
-using Game.Players;
+using Game.Heroes.Book;
+using Game.Screens;
 using Game.Workshops.TrainingGrounds;
-using Infrastructure.Wiring;
+using static Game.Widgets.Badges.PanelNotificationController;
 
 namespace Game.Notifications.Badges;
 
-/// The book has a page to turn, or somebody at the training grounds can rise.
-public sealed class ArmyButtonUpgradeNotification : BaseUpgradeNotification
+/// The army's tower calls: the book has a page to turn, or somebody at the training grounds can rise.
+public sealed class ArmyButtonUpgradeNotification(
+    ITrainingGroundsManager trainingGroundsManager, IGameProgressManager gameProgressManager, ISagaProgressManager sagaProgressManager, IBookOfHeroesKnownDataHelper book) : IMainTabBadge
 {
-    [Inject] readonly ITrainingGroundsManager trainingGroundsManager = null!;
-    [Inject] readonly IGameProgressManager gameProgressManager = null!;
-    [Inject] readonly ISagaProgressManager sagaProgressManager = null!;
+    public event Action? Changed
+    {
+        add
+        {
+            trainingGroundsManager.OnTrainingStateChanged += value;
+            book.OnUncollectedHeroesChanged += value;
+        }
+        remove
+        {
+            trainingGroundsManager.OnTrainingStateChanged -= value;
+            book.OnUncollectedHeroesChanged -= value;
+        }
+    }
 
-    bool IsBookOpen => gameProgressManager.BookNotificationUnlockStageId is { Length: > 0 } stage && sagaProgressManager.DidCompleteStage(stage, SagaDifficulty.Normal);
+    public MainTabBarButtonType Tab => MainTabBarButtonType.Heroes;
 
-    public override void UpdateNotification() => Show(
-        LocalPlayer is { } player && (IsBookOpen && player.hasUnrevealedBookItems || trainingGroundsManager.IsAnyCharacterReadyForLevelUp)
-            ? NotificationType.General
-            : NotificationType.None);
+    /// Only once the player has come so far that the book is worth a call.
+    bool HasPageToTurn => gameProgressManager.BookNotificationUnlockStageId is { Length: > 0 } stage
+        && sagaProgressManager.DidCompleteStage(stage, SagaDifficulty.Normal) && (book.HasUncollectedHeroes() || book.HasUncollectedBosses);
+
+    public (bool isActive, int count, NotificationType type) ShouldShowNotification() =>
+        (HasPageToTurn || trainingGroundsManager.IsAnyCharacterReadyForLevelUp, -1, NotificationType.Exclamation);
 }
