@@ -41,9 +41,10 @@ public sealed class ShopItemSingleViewModel(ShopItemInstance item, ShopItemSingl
     public string LimitText => item.PurchaseLimitType == ShopItemLimitType.Unlimited || IsFree || IsAdGated
         ? "" : GameConsts.Shop.PurchaseLimitText(item.PurchaseLimitType, item.PurchaseLimit, item.CurrentPurchaseCount);
 
-    public long SecondsUntilPurchasable => item.OverrideNextUnlockTime is { } end
+    /// 0 only when it can be bought again.
+    public long SecondsUntilPurchasable => !ShouldShowPurchasedTimer ? 0 : Math.Max(1, item.OverrideNextUnlockTime is { } end
         ? end.toRoundedTimestamp().LocalSecondsUntilTimestamp(clock)
-        : Math.Max(item.LimitTimeRemainingSeconds, item.LockTimeRemainingSeconds);
+        : Math.Max(item.LimitTimeRemainingSeconds, item.LockTimeRemainingSeconds));
 
     public void HandleExpiryTimerFinished() => OnExpiryTimerFinished?.Invoke();
 

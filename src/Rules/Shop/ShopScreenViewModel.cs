@@ -1,3 +1,4 @@
+using Game.Offers.Panels;
 using Game.Rewards;
 
 namespace Game.Shop;
@@ -20,6 +21,12 @@ public sealed class ShopScreenViewModel(ShopTabViewModelProvider tabs, ShopItemL
         return Math.Clamp(place, 0, Math.Max(0, PresentedTabs.Count - 1));
     }
 
+    /// Whoever comes again finds the packs that he may put together empty.
+    public void Leave()
+    {
+        foreach (var pack in PresentedTabs.OfType<ShopOfferTabViewModel>().SelectMany(tab => tab.OfferPanels).OfType<PackBuilderOfferPanelViewModel>()) pack.ResetPackSelection();
+    }
+
     public static bool IsWanted(ShopItemsTabViewModel.Section section, ShopScreenState state) =>
         state.sectionLinkType != ShopSectionLinkType.None && section.LinkType == state.sectionLinkType;
 
@@ -28,7 +35,7 @@ public sealed class ShopScreenViewModel(ShopTabViewModelProvider tabs, ShopItemL
 
     ShopItemInstanceData? ItemThatGives(RewardType? reward) => reward == null ? null : locator.GetShopItemMatchingReward(given => given.rewardType == reward);
 
-    int FindOffer(Offers.Panels.IBaseOfferPanelViewModel offer)
+    int FindOffer(IBaseOfferPanelViewModel offer)
     {
         var place = Find(tab => tab is ShopOfferTabViewModel offers && offers.ShouldContainOffer(offer));
         if (place < 0) return Find(tab => tab.TabType == ShopLayoutData.TabData.Type.RemoteOffers);

@@ -109,8 +109,8 @@ public sealed class ShopItemTile : Component
         purchasedCover.SetActive(isCovered);
         amountText.Object.SetActive(!isCovered);
         purchasedLabel.SetActive(model.ShouldShowPurchasedLabel);
-        purchasedTimer.Object.SetActive(model.ShouldShowPurchasedTimer);
-        purchasedTimer.SetRefreshMethod(() => model.SecondsUntilPurchasable, onTimerFinished: Refresh);
+        if (purchasedTimer.Object.SetActiveState(model.ShouldShowPurchasedTimer))
+            purchasedTimer.SetRefreshMethod(() => model.SecondsUntilPurchasable, isStrict: true, onTimerFinished: Refresh);
         if (expiryTimer.Object.SetActiveState(model.TimestampUntilExpiry is not null) && model.TimestampUntilExpiry is { } end)
             expiryTimer.SetRefreshMethod(() => end.LocalSecondsUntilTimestamp(), isStrict: true, onTimerFinished: model.HandleExpiryTimerFinished);
     }

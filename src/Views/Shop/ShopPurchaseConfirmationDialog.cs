@@ -62,10 +62,12 @@ public sealed class ShopPurchaseConfirmationDialog : ModalPopup, IUIControllerVi
         ListenWhileOn<ShopPurchasedSuccessfullySignal>(CloseIfShowing);
     }
 
+    /// What was sold out or has ended meanwhile isn't asked for again.
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
-        Refresh();
+        if (Item.IsOnSale(quantity: 1)) Refresh();
+        else CloseIfShowing();
     }
 
     void Refresh()

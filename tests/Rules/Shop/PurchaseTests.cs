@@ -1,4 +1,5 @@
 using Game.Ads;
+using Game.Artifacts;
 using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Items;
@@ -142,6 +143,19 @@ public sealed class PurchaseTests : IDisposable
         var delivered = next.Player.itemAmount(PurchaseableItemTypes.ConstructionMaterial, ConsumableItemSystem.WOOD_ITEM_ID) - wood;
         Assert.Equal(comesByLetter ? (1, 0) : (0, 15_000), (letters, delivered));
         Assert.Empty(next.Player.data.pendingIAPs!);
+    }
+
+    [Fact]
+    public void What_was_bought_finds_room_in_a_full_bag()
+    {
+        var bag = home.Get<IPlayerArtifactsManager>();
+        var ring = Item("shop.artifact").Rewards[0];
+        while (!bag.IsArtifactInventoryFull) Player.CollectReward(ring.Anew(), new("Test"));
+        Give(diamonds: 0, gold: 2000);
+
+        Assert.Null(Buy(Item("shop.artifact")));
+
+        Assert.Equal((0, bag.MaxUnequippedArtifactsCount + 1), (Player.gold, bag.UnequippedArtifactsCount));
     }
 
     int Brews => Player.itemAmount(PurchaseableItemTypes.Collectible, ConsumableItemSystem.ITEM_ID_COMMON_SUMMON_CURRENCY);

@@ -27,6 +27,30 @@ public sealed class ShopJourneyTests
     });
 
     [Fact]
+    public void The_shelf_is_filled_again_while_the_machine_sleeps() => Play((game, player) =>
+    {
+        var brews = Brews(player);
+        game.Tap("Shop").See("Daily deals").Settled().Tap("FREE").Tap("Collect").See("Daily deals").Settled();
+
+        game.Pass(TimeSpan.FromDays(2));
+        game.Settled().Tap("FREE").Tap("Collect");
+
+        Assert.Equal(brews + 2, Brews(player));
+    });
+
+    [Fact]
+    public void An_offer_that_ends_while_the_trader_asks_costs_nothing() => Play((game, player) =>
+    {
+        var diamonds = player.diamonds;
+        game.Tap("Shop").Tap("Offers").See("A Warm Welcome").Settled().Tap("80").See("Buy now").Settled();
+
+        game.Pass(TimeSpan.FromDays(9));
+        game.Tap("Buy now").See("This is sold out.").Settled().Tap("OK").Settled().Miss("Buy now");
+
+        Assert.Equal(diamonds, player.diamonds);
+    });
+
+    [Fact]
     public void Ten_of_a_thing_are_typed_and_a_diamond_short_leads_to_the_diamonds() => Play((game, player) =>
     {
         (player.data.diamonds, player.data.diamondsSpent) = (219, 0);

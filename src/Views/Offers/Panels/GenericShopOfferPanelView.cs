@@ -72,6 +72,8 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
         foreach (var tab in switches[1..]) tab.Icon("arrow", 24).Left(x: 3).Mirrored();
         var waiting = root.Child("NextReward").BottomLeft(260, 90, x: 28, y: 22);
         var button = root.ActionButton("", Palette.Green, textSize: 36).BottomLeft(250, 94, x: 26, y: 20);
+        var timer = root.Countdown().BottomLeft(144, 44, x: 284, y: 40);          // no wider, or whoever stands there hides it
+        timer.displayText.AutoSize(14).Left(88, 44, x: 46);
         var days = root.IconButton("calendar", Palette.Purple, iconSize: 50).BottomRight(76, 76, x: -20, y: 20);
         return root.Add(new GenericShopOfferPanelView
         {
@@ -83,7 +85,7 @@ public sealed class GenericShopOfferPanelView : AbstractOfferPanelView<IOfferPan
             subtitleText = root.Text("", Letters.Bright(23)).Aligned(Align.Start).AutoSize(15).TopLeft(430, 30, x: 30, y: 80),
             descriptionText = root.Text("", Letters.Bright(20)).Rich().Wrapped().Aligned(Align.Start, Align.Start).AutoSize(14).TopLeft(430, 50, x: 30, y: 110),
             rewardsGallery = OfferPanelRewardsGalleryView.Build(root, isFromLeft: true, largestCell: 124).BottomLeft(362, 150, x: 28, y: 124),
-            mainTimer = root.Countdown().BottomLeft(x: 288, y: 40),
+            mainTimer = timer,
             timerContainerForPack = waiting,
             nextPackRewardCell = waiting.EmptyRewardCell(84).Left(),
             packTimer = waiting.Countdown().Left(x: 96),
