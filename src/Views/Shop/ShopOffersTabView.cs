@@ -81,7 +81,7 @@ public sealed class ShopOffersTabView : Component, ISmartScrollDataProvider
 
     SmartScroll MakeList(IOfferPanels templates)
     {
-        var made = new TemplateRef<SmartScroll>(root => root.Fill().SmartScroll(spacing: 20, [.. templates.Templates]).Fill()).Create(this);
+        var made = new TemplateRef<SmartScroll>(root => root.Fill().SmartScroll(spacing: 32, [.. templates.Templates]).Fill()).Create(this);
         (made.TopPadding, made.bottomPadding) = (20, 170);
         made.OnUpdateItemsCompleted += () => made.PopulateWithVisible(visible);
         reporter.Init(made, visible);
