@@ -4,6 +4,7 @@ using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
 using Game.Guilds;
+using Game.Guilds.Banners;
 using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Profiles;
@@ -34,6 +35,7 @@ public sealed class LiveEventLeaderboardItemView : Component
     public required string defaultScoreIcon { get; init; }
     public required IReadOnlyList<RewardCell> rewardCells { get; init; }
     public required PlayerAvatarCell playerAvatar { get; init; }
+    public required GuildBanner guildBanner { get; init; }
     public required Button actionButton { get; init; }
 
     /// The icon stands before the points of all rows.
@@ -52,6 +54,7 @@ public sealed class LiveEventLeaderboardItemView : Component
             rankImage = row.Icon("medal-1", 60).Left(x: 6, y: 2),
             rank = row.Text("", Letters.Strong(30)).AutoSize(16).Left(60, 60, x: 6, y: 2),
             playerAvatar = row.PlayerAvatar(AvatarShape.Disc, 70).Left(x: 74, y: 2),
+            guildBanner = row.GuildBanner(width: 50).Left(x: 84, y: 2).Hidden(),
             playerName = name.Text("", Letters.Strong(27)).Aligned(Align.Start).AutoSize(17).Left(230, 36, x: 156, y: 16),
             guildTag = name.Text("", Letters.Quiet(21)).Aligned(Align.Start).Left(230, 30, x: 156, y: -16),
             rewardCells = [.. Enumerable.Range(0, MostRewards).Select(place => row.EmptyRewardCell(CellSize).Right(x: -160 - place * (CellSize + 6), y: 2))],
@@ -91,14 +94,16 @@ public sealed class LiveEventLeaderboardItemView : Component
 
     void ShowFace(LiveEventLeaderboardItemViewModel item)
     {
-        playerAvatar.Object.SetActive(item.Avatar != null);
-        if (item.Avatar is not { } avatar) return;
+        guildBanner.DisplayBanner(item.GuildBanner);
+        guildBanner.Object.SetActive(item.GuildBanner != null);
+        playerAvatar.Object.SetActive(item is { GuildBanner: null, Avatar: not null });
+        if (!playerAvatar.Object.ActiveSelf || item.Avatar is not { } avatar) return;
         playerAvatar.Init(content.CharactersBaseData.GetCharacterBaseById(avatar.CharacterId));
         playerAvatar.SetPrestige(avatar.Prestige);
     }
 
     void Tell()
     {
-        if (shown is { } item) onClicked?.Invoke(item.UserId, item.PlayerName, item.Avatar?.CharacterId ?? 0, score.Text);
+        if (shown is { } item) onClicked?.Invoke(item.UserId, item.PlayerName, item.GuildBanner == null ? item.Avatar?.CharacterId ?? 0 : 0, score.Text);
     }
 }

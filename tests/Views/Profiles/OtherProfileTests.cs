@@ -18,7 +18,7 @@ public sealed class OtherProfileSceneTests : SceneTests
     public override IEnumerable<Sample> Samples =>
     [
         new(ArenaPlayerProfileScene.Name) { Opening = game => game.ShowSomebody(Mode.None) },
-        new(ArenaPlayerProfileScene.Name) { Name = "OtherProfile-Request", Opening = game => game.ShowSomebody(Mode.GuildJoinRequest, "Maximiliane_von_Wolkenstein") },
+        new(ArenaPlayerProfileScene.Name) { Name = "OtherProfile-Request", Opening = game => game.ShowSomebody(Mode.GuildJoinRequest, "Maximiliane_Wolkenst") },
     ];
 }
 
@@ -85,6 +85,15 @@ public sealed class OtherProfileTests
         Assert.Equal(0, game.Stack.ScreenCount);
     }
 
+    [Fact]
+    public void A_profile_that_never_comes_is_closed_with_a_word()
+    {
+        _ = game.Kingdom;
+        using var nobody = game.Profile("somebody");
+        game.Host.Services.Get<IArenaPlayerProfileUIController>().Show(nobody, "Test");
+        game.See("Last seen").See("My lord, check your internet*", seconds: 60).Settled().Tap("OK").Miss("Last seen");
+    }
+
     string Deeds(Mode mode, (string? Guild, GuildRank Rank) own, (string? Guild, GuildRank Rank) shown)
     {
         _ = game.Player;
@@ -145,6 +154,8 @@ static class Strangers
                 totalArmyPower = 1_250_000,
                 lastSeenTime = new DateTimeOffset(2026, 5, 1, 12, 0, 0, default).ToUnixTimeMilliseconds(),
             });
+            var record = game.Host.Services.Get<ArenaManager>().GetPlayer("somebody");
+            record.guildItemData = new() { displayName = "The Larks", tag = "LARK", banner = new() { color = "3070FFFF", shape = 1, symbol = 1 } };
             var player = game.Profile("somebody");
             player.ProfileInteractionMode = mode;
             game.Host.Services.Get<IArenaPlayerProfileUIController>().Show(player, "Test");

@@ -1,6 +1,8 @@
 using Engine;
 using Engine.Building;
 using Engine.Layout;
+using Engine.Typography;
+using Game.Guilds.Banners;
 using Game.Kit;
 
 namespace Game.Profiles.Others;
@@ -18,11 +20,12 @@ public static class ArenaPlayerProfileScene
     {
         var veil = root.Fill().Veil().Touchable();
         var sheet = root.Child("Profile").Add(new Column { Spacing = 12, Padding = new(Top: 62, Bottom: 36) }).Center(Width, 0, y: -(ShieldHeight - 60) / 2).Pops();
+        var banner = sheet.GuildBanner(width: 100).Free().TopLeft(x: 78, y: -112).Hidden();
         sheet.Frame().Solid().Free().Fill();
         var shield = sheet.PlayerAvatar(AvatarShape.Shield, Shield).Free().Top(y: 60 - ShieldHeight);
-        var name = sheet.Text("", Letters.Title(52) with { Color = Palette.Reading, OutlineWidth = 0, Drop = 0 }).AutoSize(26).Top(Inside - 40, 66);
-        var guild = sheet.Text("", Letters.Strong(27)).AutoSize(18).Top(Inside, 36);
-        var simulated = sheet.Text("PlayerProfile.Simulated", Letters.Quiet(22)).AutoSize(16).Top(Inside, 30).Hidden();
+        var name = Line(sheet, Letters.Title(52) with { Color = Palette.Reading, OutlineWidth = 0, Drop = 0 }, height: 66);
+        var guild = Line(sheet, Letters.Strong(27), height: 36);
+        var simulated = Line(sheet, Letters.Quiet(22), height: 30, "PlayerProfile.Simulated");
         var figures = sheet.Column(spacing: 7).Top(Inside, 0);
         var actions = sheet.Row(spacing: 12).Top(Inside, 88);
         return root.Add(new ArenaPlayerProfileView
@@ -33,6 +36,7 @@ public static class ArenaPlayerProfileScene
             playerNameText = name,
             guildNameText = guild,
             simulatedText = simulated,
+            guildBanner = banner,
             rows = [.. icons.Select(_ => ArenaPlayerProfileListItem.Build(figures, Inside))],
             playerStatIcons = icons,
             reportButton = sheet.IconButton("alert", Palette.Slate, iconSize: 38).Free().TopLeft(58, 58, x: 26, y: 26),
@@ -43,6 +47,9 @@ public static class ArenaPlayerProfileScene
             actionButtonsContainer = actions.Object,
         });
     }
+
+    /// As wide as the figures, and with smaller letters if need be.
+    static Label Line(IPlaced sheet, TextStyle style, float height, string text = "") => sheet.Child("Line").Top(Inside, height).Text(text, style).AutoSize(15).Fill();
 
     static ActionButton Deed(Row row, string name, Game.Art.Tone tone)
     {

@@ -3,6 +3,7 @@ using Engine.Input;
 using Engine.Typography;
 using Game.Cloud;
 using Game.Guilds;
+using Game.Guilds.Banners;
 using Game.Kit;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
@@ -16,6 +17,8 @@ namespace Game.Profiles.Others;
 /// Somebody else: face, guild and figures, and what the player may do about them. It closes once something about guilds is done.
 public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPayload
 {
+    const double LongestWait = 30;
+
     [Inject] readonly IInternetConnectionManager internetConnectionManager = null!;
     State? state;
     bool isNamed;
@@ -28,6 +31,7 @@ public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPa
     public required Label playerNameText { get; init; }
     public required Label guildNameText { get; init; }
     public required Label simulatedText { get; init; }
+    public required GuildBanner guildBanner { get; init; }
 
     /// One for each StatType, and the icons, too.
     public required IReadOnlyList<ArenaPlayerProfileListItem> rows { get; init; }
@@ -74,17 +78,24 @@ public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPa
         inviteToGuildButton.Clicked += () => Run(player => player.InviteToGuild(DestroyToken));
     }
 
-    /// Above the profile, not below it.
     protected override void OnGainedFocus()
     {
         base.OnGainedFocus();
-        if (ViewModel is { IsPlayerReady: false } && !internetConnectionManager.IsConnectedToInternet) CharacterAlertDialog.LoadNotConnectedDialog().onDismiss += CloseIfShowing;
+        _ = Run(AwaitRecord);
     }
 
     protected override void OnScreenStop()
     {
         base.OnScreenStop();
         Unfollow();
+    }
+
+    /// Nobody looks at waiting rows for ever.
+    async Task AwaitRecord(CancellationToken token)
+    {
+        var end = Loop.UnscaledTime + LongestWait;
+        if (internetConnectionManager.IsConnectedToInternet) await Loop.Until(() => !IsFocused || ViewModel is not { IsPlayerReady: false } || Loop.UnscaledTime >= end, token);
+        if (IsFocused && ViewModel is { IsPlayerReady: false }) CharacterAlertDialog.LoadNotConnectedDialog().onDismiss += CloseIfShowing;
     }
 
     void Unfollow()
@@ -112,8 +123,10 @@ public sealed class ArenaPlayerProfileView : ModalPopup, IUIControllerViewVoidPa
         if (!isNamed) playerNameText.Says(player.PlayerName);
         isNamed = player.IsPlayerReady;
         guildNameText.Says(player.IsPlayerReady ? GuildDisplayFormatter.FormatNameWithTag(player.GuildName, player.GuildTag) : "");
-        guildNameText.Object.SetActive(guildNameText.Text != "");
-        simulatedText.Object.SetActive(player.IsSimulated);
+        guildNameText.Object.Parent!.SetActive(guildNameText.Text != "");
+        guildBanner.DisplayBanner(player.GuildBanner);
+        guildBanner.Object.SetActive(player is { IsPlayerReady: true, GuildBanner: not null });
+        simulatedText.Object.Parent!.SetActive(player.IsSimulated);
         reportButton.Object.SetActive(player.CanReport);
         SetupButtons(player);
     }
