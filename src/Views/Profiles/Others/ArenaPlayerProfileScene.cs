@@ -39,7 +39,7 @@ public static class ArenaPlayerProfileScene
             guildBanner = banner,
             rows = [.. icons.Select(_ => ArenaPlayerProfileListItem.Build(figures, Inside))],
             playerStatIcons = icons,
-            reportButton = sheet.IconButton("alert", Palette.Slate, iconSize: 38).Free().TopLeft(58, 58, x: 26, y: 26),
+            reportButton = sheet.IconButton("alert", Palette.Slate, iconSize: 38).Free().TopLeft(56, 56, x: 22, y: 15),
             negativeButton = Deed(actions, "Negative", Palette.Red),
             positiveButton = Deed(actions, "Positive", Palette.Green),
             inviteToGuildButton = Deed(actions, "Invite", Palette.Green),
