@@ -108,10 +108,11 @@ public sealed class BackendOffers(
 
     Offer? TryBegin(OfferData data) => broker.RegisterOfferIAP(data) is var offer && conditions.TryStart(offer, context: null) ? offer : null;
 
+    /// What hasn't begun yet came while the clock stood ahead.
     void LetGoOfEnded()
     {
-        composites.RemoveAll(composite => composite.IsExpired && ids.Remove(composite.Id));
-        foreach (var offer in Registered.Where(offer => offer.IsExpired))
+        composites.RemoveAll(composite => (composite.IsExpired || composite.StartTime.isInFuture(clock)) && ids.Remove(composite.Id));
+        foreach (var offer in Registered.Where(offer => offer.IsExpired || offer.Data.offeringStartTime.isInFuture(clock)))
         {
             broker.UnregisterOfferIAP(offer.Data);
             ids.Remove(offer.Id);

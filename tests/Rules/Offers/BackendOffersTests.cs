@@ -80,6 +80,20 @@ public sealed class BackendOffersTests : IDisposable
         Assert.NotEqual(title, Single()[0].DisplayName);
     }
 
+    [Fact]
+    public void A_clock_that_stood_ahead_leaves_no_offers_of_the_future()
+    {
+        Refresh();
+        var today = Ids();
+        foreach (var days in new[] { 400, -400 })
+        {
+            home.Clock.Now = home.Clock.Now.AddDays(days);
+            Refresh();
+        }
+        Assert.Equal(today.Order(), Ids().Order());
+        Assert.Single(offers.CompositeOffers);
+    }
+
     bool Refresh(bool force = false) => offers.Refresh(force).GetAwaiter().GetResult();
     IReadOnlyList<Offer> Single() => [.. home.Get<IAPBroker>().OfferIAPs.Where(offer => offer is { Data.isBackendOffer: true, IsSubOffer: false })];
     IReadOnlyList<string> Ids() => [.. home.Get<IAPBroker>().OfferIAPs.Where(offer => offer.Data.isBackendOffer).Select(offer => offer.Id)];
