@@ -19,7 +19,8 @@ public sealed class LocalOffers(
     /// The context tells what has happened, if anything has: some offers wait for just that.
     public void Refresh(IShopRefreshContext? context)
     {
-        if (players.LocalPlayer is not { data.allOffers: var saved } || !unlocks.AreOffersUnlocked) return;
+        if (players.LocalPlayer is not { data: { allOffers: var saved, rewardPacks: var packs } } || !unlocks.AreOffersUnlocked) return;
+        packs.ForEach(pack => pack.FollowClock(clock));
         Forget(saved);
         var known = saved.ToLookup(offer => offer.UniqueIdWithFallback);
         var hasAnyBegun = false;

@@ -28,6 +28,15 @@ public partial class PlayerRewardsPackData
 
     public bool CanClaim(ITimeProvider clock) => nextUnlock.IsInPastOrEqual(clock);
 
+    /// Whoever has claimed a day while the clock stood ahead waits no longer than others.
+    public void FollowClock(ITimeProvider clock)
+    {
+        var latest = clock.Today.AddDays(Math.Max(1, GetNextRewardTier().day - Math.Max(0, GetLastCollectedTier().day))).toRoundedTimestamp();
+        if (nextUnlock <= latest) return;
+        if (start > 0) start -= nextUnlock - latest;
+        nextUnlock = latest;
+    }
+
     (PlayerRewardsTier? tier, int day) TierAt(int? found) =>
         found is >= 0 and int place && tiers![place] is var tier ? (tier, tier.days == 0 ? place + 1 : tier.days) : (null, -1);
 }

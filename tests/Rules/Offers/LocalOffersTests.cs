@@ -156,6 +156,19 @@ public sealed class LocalOffersTests : IDisposable
     }
 
     [Fact]
+    public void A_pack_that_was_opened_while_the_clock_stood_ahead_goes_on_tomorrow()
+    {
+        Refresh();
+        home.Player.AddDiamonds(1000);
+        Assert.Null(home.Get<PurchaseService>().TryPurchase(((IOfferPanelViewModel)Panel("A Week of Brews")).Offer));
+        home.Clock.Now = home.Clock.Now.AddDays(400);
+        home.Player.CollectRewardPack(home.Player.GetRewardPack(20)!);
+        home.Clock.Now = home.Clock.Now.AddDays(-400);
+        Refresh();
+        Assert.Equal(home.Clock.Today.AddDays(1).toRoundedTimestamp(), Panel("A Week of Brews").NextUnlock);
+    }
+
+    [Fact]
     public void Nothing_is_offered_before_its_stage_is_won()
     {
         using var young = new Household(new FakeDisk(), content: RealContent.Tables);

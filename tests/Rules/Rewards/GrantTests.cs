@@ -23,13 +23,13 @@ public sealed class GrantTests : IDisposable
 {
     static readonly GameStaticDataContainer content = ContentWith(new()
     {
-        ["reward-packs.json"] = PacksWith("""{ "id": "week", "serialId": 17, "tiers": [{ "days": 1, "rewards": [{ "rewardType": "gold", "amount": 5 }] }, { "days": 3 }] }"""),
+        ["reward-packs.json"] = With("reward-packs", "packs", """{ "id": "week", "serialId": 90, "tiers": [{ "days": 1, "rewards": [{ "rewardType": "gold", "amount": 5 }] }, { "days": 3 }] }"""),
         ["progressive-rewards.json"] = """
             { "progressiveRewardDefinitions": [
               { "id": 1, "closedSprite": "chest", "rewards": [{ "rewardType": "diamond", "amount": 2 }] },
               { "id": 2, "closedSprite": "chest", "rewards": [{ "rewardType": "Anvil", "amount": 2, "itemId": 1, "var1": 22 }] }] }
             """,
-        ["chests.json"] = """{ "chests": [{ "type": "Barrel", "var1Match": 4, "rewardBundles": [{ "rewardBundleLabel": "campaign-normal", "amountToDraw": 3 }] }] }""",
+        ["chests.json"] = With("chests", "chests", """{ "type": "Barrel", "var1Match": 4, "rewardBundles": [{ "rewardBundleLabel": "campaign-normal", "amountToDraw": 3 }] }"""),
         ["seasons.json"] = """{ "seasonConfigs": [{ "id": "spring", "startDate": 1, "endDate": 2, "heroes": [18], "offers": [{ "tier": 1 }] }] }""",
     });
 
@@ -41,7 +41,7 @@ public sealed class GrantTests : IDisposable
     static readonly Dictionary<RewardType, (PlayerReward Reward, bool CanBeTakenBack)> samples = new (PlayerReward Reward, bool)[]
     {
         (new(gold, 5), true), (new(diamond, 5), true), (new(item, 2, 940, PurchaseableItemTypes.Potion), true), (PlayerReward.PlayerRewardHero(hero), true),
-        (new(dailyPack, 1, 17), false), (new(energy, 5, 800), true), (PlayerReward.PlayerArtifactReward(1, 2, ArtifactType.RandomArtifact, 1), false),
+        (new(dailyPack, 1, 90), false), (new(energy, 5, 800), true), (PlayerReward.PlayerArtifactReward(1, 2, ArtifactType.RandomArtifact, 1), false),
         (PlayerReward.PlayerXpBoostReward(XpBoostType.HOURS_3), false), (PlayerReward.PlayerShardReward(hero, 5), true),
         (PlayerReward.PlayerAnvilReward(ObjectRarity.Rare), false), (PlayerReward.PlayerProgressiveReward(1, 3), true),
         (new(PassPoints, 5), true), (new(PremiumPass, 1), true), (new(ElitePass, 1), true), (new(GlobalBonus, 5, (int)PassType.DragonPass), true),
@@ -116,7 +116,7 @@ public sealed class GrantTests : IDisposable
         "rewards/reward-packs.json: packs[0].tiers[0].rewards[0]: there is no energy with the itemId 0",
         Assert.Throws<InvalidDataException>(() => ContentWith(new()
         {
-            ["reward-packs.json"] = PacksWith("""{ "tiers": [{ "rewards": [{ "rewardType": "energy", "amount": 5 }] }] }"""),
+            ["reward-packs.json"] = With("reward-packs", "packs", """{ "tiers": [{ "rewards": [{ "rewardType": "energy", "amount": 5 }] }] }"""),
         })).Message);
 
     [Fact]
@@ -132,7 +132,7 @@ public sealed class GrantTests : IDisposable
     [Fact]
     public void A_pack_gives_each_of_its_days_when_it_has_come()
     {
-        home.Player.CollectReward(new(dailyPack, 1, 17), new("Test"));
+        home.Player.CollectReward(new(dailyPack, 1, 90), new("Test"));
         var pack = home.Player.GetRewardPack("week")!;
         Assert.Equal(1, home.Player.CollectRewardPack(pack).day);
         home.Clock.Now += TimeSpan.FromDays(1);
@@ -170,7 +170,7 @@ public sealed class GrantTests : IDisposable
     }
 
     /// The game's own, after this one.
-    static string PacksWith(string pack) => File.ReadAllText(Path.Combine(ContentFile.Root, "rewards/reward-packs.json")).Replace("\"packs\": [", $"\"packs\": [{pack},");
+    static string With(string table, string list, string row) => File.ReadAllText(Path.Combine(ContentFile.Root, $"rewards/{table}.json")).Replace($"\"{list}\": [", $"\"{list}\": [{row},");
 
     static GameStaticDataContainer ContentWith(Dictionary<string, string> files)
     {
