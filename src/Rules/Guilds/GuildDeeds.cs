@@ -2,7 +2,6 @@ using Game.Analytics;
 using Game.Cloud;
 using Game.Guilds.Joining;
 using Game.Identity;
-using Game.Missions;
 using Game.Players;
 using Game.Saves;
 using Game.Shop;
@@ -11,7 +10,7 @@ namespace Game.Guilds;
 
 /// What the player does with the own guild: founds it, changes it, leaves it.
 public sealed class GuildDeeds(IGuildBackendServices guilds, ILocalPlayerProvider players, ILocalArenaPlayerProvider online, IGuildChangeIntervalChecker interval,
-    IGuildInteractionManager interactions, IPlayerSideQuestManager missions, ISaveGameService saves, IAnalyticsManager analytics)
+    IGuildInteractionManager interactions, ISaveGameService saves, IAnalyticsManager analytics)
 {
     public const int FoundingPrice = 100;
 
@@ -28,7 +27,6 @@ public sealed class GuildDeeds(IGuildBackendServices guilds, ILocalPlayerProvide
             interval.StartWait();
         }
         analytics.ReportCreateGuild(guild.joinType, guild.requiredPower, guild.regionId);
-        missions.NotifyQueryMissions();
         return answer;
     }
 

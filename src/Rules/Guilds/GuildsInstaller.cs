@@ -19,5 +19,6 @@ sealed class GuildsInstaller : ProjectInstaller
         services.Bind<GuildCoinsPackNews>();
         services.BindAll<GuildJoinRequestsManager>();
         services.Bind<GuildDeeds>();
+        services.BindAll<GuildQuests>();
     }
 }

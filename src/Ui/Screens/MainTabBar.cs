@@ -67,7 +67,7 @@ public sealed class MainTabBar : Component, IEmptyScreenStackListener
         foreach (var type in Enum.GetValues<MainTabBarButtonType>())
         {
             var badge = badges[(int)type];
-            switch (reasons.Where(reason => reason.Tab == type).Select(reason => reason.ShouldShowNotification()).FirstOrDefault(sign => sign.isActive))
+            switch (reasons.Where(reason => reason.Tab == type).OrderBy(reason => reason.Order).Select(reason => reason.ShouldShowNotification()).FirstOrDefault(sign => sign.isActive))
             {
                 case { isActive: false }: badge.DisableAll(); break;
                 case { count: > MAX_NOTIFICATION_NUMBER }: badge.SetNumberedNotification($"{MAX_NOTIFICATION_NUMBER}+"); break;

@@ -99,5 +99,5 @@ public sealed class ChatView : Component
         "Guilds.ChatDeleteMessageText".Translate(), "Guilds.ChatDeleteMessageTitle".Translate(), "Guilds.ChatDeleteMessageConfirm".Translate(), "General.Cancel".Translate(),
         CharacterAlertDialog.DialogSentiment.Negative).onAccept += () => _ = Run(closed => viewModel!.DeleteMessage(message, closed));
 
-    Task ShowGuild(ChatMessage call) => guildProfiles?.TryShowGuildProfile(call.guildId) ?? Task.CompletedTask;
+    Task ShowGuild(ChatMessage call) => guildProfiles?.TryShowGuildProfile(call.guildId, isInvite: false) ?? Task.CompletedTask;
 }

@@ -14,6 +14,7 @@ sealed class GuildChatBadge(GuildChatViewModel chat, IUnlockConditionsManager un
     }
 
     public MainTabBarButtonType Tab => MainTabBarButtonType.Guild;
+    public int Order => 1;
 
     public (bool isActive, int count, NotificationType type) ShouldShowNotification()
     {

@@ -8,6 +8,7 @@ using Game.Guilds.Profile;
 using Game.Guilds.Regions;
 using Game.Guilds.Requests;
 using Game.Installers;
+using Game.Screens;
 using Infrastructure.Wiring;
 
 namespace Game.Guilds;
@@ -28,6 +29,7 @@ sealed class GuildScreensInstaller : KingdomInstaller
         services.Bind<IGuildJoinHandler, GuildJoinHandler>();
         services.BindAll<GuildInfoTab>();
         services.BindAll<GuildTabBadge>();
+        services.Bind<IMainTabBadge, GuildBossTabBadge>();
         services.BindStructureViewModel<GuildHallViewModel>(EmpireStructureType.GuildHall);
     }
 }

@@ -1,8 +1,8 @@
 namespace Game.Inbox;
 
-/// The guilds' side of an invitation, bound in the kingdom's container.
+/// Shows the guild of an invitation or of a call for members. Bound in the kingdom's container.
 public interface IGuildInvitations
 {
     /// False when the guild can't be looked up.
-    Task<bool> TryShowGuildProfile(string? guildId);
+    Task<bool> TryShowGuildProfile(string? guildId, bool isInvite = true);
 }

@@ -6,6 +6,7 @@ using Game.Characters;
 using Game.Empire;
 using Game.Empire.Structures;
 using Game.Fusion;
+using Game.Identity;
 using Game.Missions;
 using Game.Missions.Templates;
 using Game.PartySelection;
@@ -57,7 +58,7 @@ public sealed class TrackTests : IDisposable
             for (var section = 0; section < batch.Sections.Count; section++) Assert.NotNull(Claims.ClaimSection(section, SideQuestType.ProgressionTemplate));
             Assert.Equal(chapter < tables.progressMissionBatches.Count - 1, Claims.TryBeginNextChapter(SideQuestType.ProgressionTemplate));
         }
-        Assert.Equal(184, steps);
+        Assert.Equal(186, steps);
         Assert.False(Quests.HasCompletedProgressionQuests);
     }
 
@@ -150,6 +151,10 @@ public sealed class TrackTests : IDisposable
             case MissionType.CountCraftGearInForgeLevel: Quests.PlayerCraftedArtifactInForge(step.level); break;
             case MissionType.CountHatchDragonInDragonPitLevel: Quests.PlayerHatchedDragonInDragonPit(step.level); break;
             case MissionType.QueryChangeUserName: _ = home.Get<PlayerRenaming>().TryRename("Rowan"); break;
+            case MissionType.CountDefeatBosses:
+                for (var i = 0; i < target; i++) Quests.NotifyCountMission(new CountDefeatBossMissionPayload(step.bossType));
+                break;
+            case MissionType.QueryJoinOrCreateGuild: home.Get<ArenaManager>().SetGuildForLocalPlayer(new() { guildId = "larks" }); break;
             case MissionType.QueryExploreGeneric: Explore(step.uniqueIds); break;
             default: Assert.Fail($"Nobody knows how to do {step.missionType}"); break;
         }

@@ -1,7 +1,6 @@
 using Game.Campaign;
 using Game.Cloud;
 using Game.Identity;
-using Game.Missions;
 using Game.Players;
 using Game.Saves;
 using Game.Wording;
@@ -13,7 +12,7 @@ namespace Game.Guilds.Joining;
 public sealed class GuildJoinHandler(
     IGuildBackendServices guilds, IBackendServices backend, IGuildChangeIntervalChecker interval, IGuildInteractionManager interactions, IGuildJoinDialogs dialogs,
     IUnlockConditionsManager unlocks, IInternetConnectionManager connection, ILocalArenaPlayerProvider online, ILocalPlayerProvider players,
-    IPlayerSideQuestManager missions, ISaveGameService saves)
+    ISaveGameService saves)
     : IGuildJoinHandler
 {
     int Power => PowerCalculationHelper.CalcArmyStrength(players.LocalPlayer?.AllCharacters, players.LocalPlayer?.AllDragons);
@@ -81,7 +80,6 @@ public sealed class GuildJoinHandler(
         }
         interval.StartWait();
         saves.Save();
-        missions.NotifyQueryMissions();
         await dialogs.Welcome(displayName);
         callbacks.onCompleted?.Invoke();
     }

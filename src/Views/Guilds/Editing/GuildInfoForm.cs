@@ -107,7 +107,7 @@ public sealed class GuildInfoForm : Component
     public void ShowOffensiveTagTooltip() => Explain(tagInput.Object, title: "", "Guilds.GuildTagOffensiveTooltip".Translate());
 
     /// The first letters and digits of the name.
-    internal static string GenerateTagFromDisplayName(string? name) => string.Concat((name ?? "").Where(char.IsLetterOrDigit).Take(MIN_TAG_LENGTH)).ToUpperInvariant();
+    public static string GenerateTagFromDisplayName(string? name) => string.Concat((name ?? "").Where(char.IsLetterOrDigit).Take(MIN_TAG_LENGTH)).ToUpperInvariant();
 
     protected override void OnCreate()
     {

@@ -27,7 +27,7 @@ public sealed class GuildScreensContainerView : PresentableScreen, IUIController
     bool? pendingSwitchHasGuild;
     bool isRefreshWanted, isRefreshing, didRegisterForArenaPlayerReady;
 
-    /// Until the first panel has come.
+    /// Until a panel has come.
     public required SceneObject placeholder { get; init; }
 
     public override bool IsSingleInstance => true;
@@ -116,6 +116,7 @@ public sealed class GuildScreensContainerView : PresentableScreen, IUIController
                 isRefreshWanted = false;
                 if (presentedScreen is { IsDisplayedInStack: true } last) StackManager.CloseSubScreen(this, last);
                 presentedScreen = null;
+                placeholder.SetActive(true);
                 var wanted = currState;
                 var panel = await Load(wanted);
                 if (!IsOn) continue;                              // the page has gone meanwhile, and its panel with it

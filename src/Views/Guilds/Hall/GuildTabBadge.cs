@@ -25,12 +25,11 @@ sealed class GuildTabBadge(ILocalArenaPlayerProvider online, ILocalPlayerProvide
         if (!unlocks.IsUnlocked(UnlockItemType.Guilds) || players.LocalPlayer is not { } player) return default;
         var (lord, signs) = (online.LocalArenaPlayer, tabPages.ToLookup(page => page.Tab, page => page.ShouldShowNotification()));
         if (lord is { HasGuild: true } && signs[GuildTab.Shop].Any(sign => sign.isShown)) return (true, -1, NotificationType.Reward);
-        if (!player.data.didVisitGuildTab
+        return (!player.data.didVisitGuildTab
             || !player.DidVisitGuildTabThisSession && lord is { HasGuild: false }
             || requests.JoinRequests.Count > 0
             || lord is { HasGuild: true } && signs[GuildTab.Activities].Any(sign => sign.isShown)
-            || GuildScreenUIController.IsGuildLeaderInactive(lord, player.data.lastInactiveGuildLeaderWarningTimestamp, clock.Now)) return (true, -1, NotificationType.Exclamation);
-        return (lord is { HasGuild: true } && signs[GuildTab.Bosses].Any(sign => sign.isShown), -1, NotificationType.Reward);
+            || GuildScreenUIController.IsGuildLeaderInactive(lord, player.data.lastInactiveGuildLeaderWarningTimestamp, clock.Now), -1, NotificationType.Exclamation);
     }
 
     public void Initialize()
@@ -45,4 +44,19 @@ sealed class GuildTabBadge(ILocalArenaPlayerProvider online, ILocalPlayerProvide
 
     void Tell() => Changed?.Invoke();
     void TellOfGuild(string? guildId) => Tell();
+}
+
+/// What a boss has left comes after all else.
+sealed class GuildBossTabBadge(IReadOnlyList<IGuildTabPage> tabPages, IUnlockConditionsManager unlocks) : IMainTabBadge
+{
+    readonly IGuildTabPage? bosses = tabPages.FirstOrDefault(page => page.Tab == GuildTab.Bosses);
+
+    /// The other badge tells of it.
+    public event Action? Changed { add { } remove { } }
+
+    public MainTabBarButtonType Tab => MainTabBarButtonType.Guild;
+    public int Order => 2;
+
+    public (bool isActive, int count, NotificationType type) ShouldShowNotification() =>
+        (unlocks.IsUnlocked(UnlockItemType.Guilds) && bosses?.ShouldShowNotification().isShown == true, -1, NotificationType.Reward);
 }

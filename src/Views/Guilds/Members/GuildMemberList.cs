@@ -79,7 +79,7 @@ public sealed class GuildMemberList : Component, ISmartScrollDataProvider
     }
 
     /// The leader, then officers, then members; the busier before the others, and those who have been there longer.
-    internal static IEnumerable<GuildExtendedData.Member> Sort(IEnumerable<GuildExtendedData.Member> members, IReadOnlyDictionary<string, int>? points) =>
+    public static IEnumerable<GuildExtendedData.Member> Sort(IEnumerable<GuildExtendedData.Member> members, IReadOnlyDictionary<string, int>? points) =>
         members.OrderByDescending(member => member.rank.ToAuthoritySortOrder())
             .ThenByDescending(member => member.rank == GuildRank.Leader ? 0 : points?.GetValueOrDefault(member.userId ?? ""))
             .ThenBy(member => member.joinDate);

@@ -1,5 +1,6 @@
 using Game.Inbox;
 using Game.Screens.Controllers;
+using Infrastructure.Logging;
 using Infrastructure.Waiting;
 
 namespace Game.Guilds.Profile;
@@ -19,10 +20,11 @@ public sealed class GuildProfileUIController(UIControllerInjectedDependencies de
 
     public void Show(GuildProfileViewModel viewModel) => Show(new(), state: viewModel).Forget();
 
-    public async Task<bool> TryShowGuildProfile(string? guildId)
+    public async Task<bool> TryShowGuildProfile(string? guildId, bool isInvite)
     {
         var answer = await guilds.GetGuildBaseData(guildId);
-        if (answer.IsOk) Show(new GuildProfileViewModel(answer.Value, IsInvite: true));
+        if (!answer.IsOk) VududuzLogger.LogError($"Failed to load guild data for invite: {answer.Error}");
+        else Show(new GuildProfileViewModel(answer.Value, isInvite));
         return answer.IsOk;
     }
 }

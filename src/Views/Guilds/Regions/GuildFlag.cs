@@ -44,7 +44,7 @@ public static class GuildFlagWords
             return area.Object.Add(new GuildFlag
             {
                 flagImage = area.Child("Flag").Add(new Painting()).Center(width, width / 1.5f),
-                tooltipButton = area.Clickable(),
+                tooltipButton = area.Clickable().Peeks(),
             });
         }
     }

@@ -1,0 +1,43 @@
+using Game.Guilds;
+using Game.Guilds.Joining;
+using Game.Identity;
+using Game.Players;
+using Tests.Cloud;
+using Xunit;
+
+namespace Tests.Society;
+
+public sealed class GuildDeedsTests
+{
+    [Fact]
+    public void Only_a_guild_that_stands_is_paid_for()
+    {
+        using var sky = new Sky();
+        var device = sky.Playing(isWhole: true);
+        var (player, deeds, guilds) = (device.Get<ILocalPlayerProvider>().LocalPlayer!, device.Get<GuildDeeds>(), device.Get<IGuildBackendServices>());
+        player.AddDiamonds(250);
+        var (before, taken) = (player.diamonds, device.Run(() => guilds.GetGuildsForUser()).Value[0].displayName);
+
+        Assert.Equal(GuildErrors.NameAlreadyExist, device.Run(() => deeds.Create(Form(taken!))).Error.code);
+        Assert.Equal((before, 0), (player.diamonds, device.Get<IGuildChangeIntervalChecker>().SecondsUntilGuildJoinAllowed()));
+
+        Assert.True(device.Run(() => deeds.Create(Form("Larks of Dawn"))).IsOk);
+        device.Pass(1);
+        Assert.Equal(before - GuildDeeds.FoundingPrice, player.diamonds);
+        Assert.InRange(device.Get<IGuildChangeIntervalChecker>().SecondsUntilGuildJoinAllowed(), 3500, 3600);
+
+        var own = device.Get<ArenaManager>().LocalArenaPlayer!;
+        var draft = own.guildItemData!.GetDraft();
+        (draft.description, draft.banner!.symbol) = ("We sing.", 7);
+        Assert.Equal(1, own.guildItemData.banner!.symbol);
+        Assert.True(device.Run(() => deeds.Update(draft)).IsOk);
+        Assert.Equal(("We sing.", 7), (own.guildItemData.description, own.guildItemData.banner.symbol));
+
+        Assert.True(device.Run(() => deeds.Leave()));
+        Assert.False(own.HasGuild);
+        Assert.True(device.Get<IGuildInteractionManager>().AllowGuildInteractions);
+    }
+
+    static GuildItemData Form(string name) =>
+        new() { displayName = name, tag = "LARK", description = "", banner = new() { color = "B3392FFF", symbol = 1 }, totalDaysToAutoKick = AutoKickOutLimit.TwoWeeks };
+}
