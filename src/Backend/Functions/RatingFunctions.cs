@@ -66,7 +66,7 @@ sealed class RatingFunctions(BackendStore store, IRatedHeroes heroes)
     SimulatedVoters Voters(long now)
     {
         var known = store.Read(Crowd);
-        var voters = new SimulatedVoters((int?)known?["seed"] ?? Random.Shared.Next(), Math.Max((int?)known?["day"] ?? 0, SimulatedVoters.DayOf(now)));
+        var voters = new SimulatedVoters((int?)known?["seed"] ?? store.DrawSeed(), Math.Max((int?)known?["day"] ?? 0, SimulatedVoters.DayOf(now)));
         if ((int?)known?["day"] != voters.Day) store.Write(Crowd, new JsonObject { ["seed"] = voters.Seed, ["day"] = voters.Day });
         return voters;
     }

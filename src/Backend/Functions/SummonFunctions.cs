@@ -14,7 +14,7 @@ sealed class SummonFunctions(BackendStore store, ISummonBook book)
     [Function("summon-featured-getEvents")]
     public JsonNode? GetEvents(Call call)
     {
-        if (store.Read(Seed) is not { } seed) store.Write(Seed, seed = Random.Shared.Next());
+        if (store.Read(Seed) is not { } seed) store.Write(Seed, seed = store.DrawSeed());
         return new JsonObject { ["items"] = JsonNode.Parse(book.EventsBetween(call.Now, call.Now + DaysAhead * Day, (int)seed)) };
     }
 

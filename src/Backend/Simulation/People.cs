@@ -182,7 +182,7 @@ sealed class People(BackendStore store, IWorldContent content, ITimeProvider clo
             first.Clear();
             later.Clear();
         }
-        (seed, storedAt) = ((int?)row?["seed"] ?? seed ?? Random.Shared.Next(), (long?)row?["seen"] ?? now);
+        (seed, storedAt) = ((int?)row?["seed"] ?? seed ?? store.DrawSeed(), (long?)row?["seen"] ?? now);
         var days = ((double?)row?["age"] ?? 0) + Math.Max(0, now - storedAt) / Day;
         (age, seen) = (days, now);
         if (row == null || now < storedAt || now - storedAt > Stored) store.Write(AgeNode, new JsonObject { ["seed"] = seed, ["age"] = days, ["seen"] = now });

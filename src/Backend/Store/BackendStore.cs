@@ -17,6 +17,7 @@ public sealed partial class BackendStore : IDisposable
 
     readonly SqliteConnection connection;
     readonly Checkpoints? checkpoints;
+    readonly Random dice;
     readonly Dictionary<string, SqliteCommand> prepared = [];
     readonly HashSet<string> changed = [];
     long? dataVersion;
@@ -25,9 +26,13 @@ public sealed partial class BackendStore : IDisposable
     internal BackendStore(SqliteConnection connection, Checkpoints? checkpoints)
     {
         (this.connection, this.checkpoints) = (connection, checkpoints);
+        dice = checkpoints is null ? new(1) : Random.Shared;
         using var create = new SqliteCommand(Tables, connection);
         create.ExecuteNonQuery();
     }
+
+    /// For what a world draws once and keeps. A world in memory, where things are only tried, is the same each time.
+    public int DrawSeed() => dice.Next();
 
     /// All of the work or nothing of it. Adds the paths of the records that it has changed.
     public T Transact<T>(Func<T> work, ICollection<string>? changedPaths = null)

@@ -59,13 +59,13 @@ public abstract partial class ChatViewModel(IChatBackendServices backend, IFireb
     {
         sendLifetimeCts.Cancel();
         Listening.Dispose();
-        if (channel != null) backend.SetChatChannelListenerMode(channel, ChatChannelListenerMode.None);
+        TrySetListenerMode(ChatChannelListenerMode.None);
     }
 
     /// Null is nowhere.
     protected void Enter(ChatChannel? next)
     {
-        if (channel != null) backend.SetChatChannelListenerMode(channel, ChatChannelListenerMode.None);
+        TrySetListenerMode(ChatChannelListenerMode.None);
         (channel, hasMoreHistory) = (next, true);
         ApplyListenerMode();
         Refresh();
@@ -73,12 +73,13 @@ public abstract partial class ChatViewModel(IChatBackendServices backend, IFireb
 
     protected virtual bool IsShown(ChatMessage message) => !IsFromMutedPlayer(message);
 
-    /// Nobody hears anything before the sign-in.
     void ApplyListenerMode()
     {
-        if (channel == null || firebase.InternalDatabaseRef == null) return;
-        if (backend.SetChatChannelListenerMode(channel, isChatScreenVisible ? ChatChannelListenerMode.Open : ChatChannelListenerMode.Preview)) isAwaitingFreshWindow = true;
+        if (TrySetListenerMode(isChatScreenVisible ? ChatChannelListenerMode.Open : ChatChannelListenerMode.Preview)) isAwaitingFreshWindow = true;
     }
+
+    /// Before the sign-in nobody hears anything, and nobody has to stop.
+    bool TrySetListenerMode(ChatChannelListenerMode mode) => channel != null && firebase.InternalDatabaseRef != null && backend.SetChatChannelListenerMode(channel, mode);
 
     void ListenAgain(FirebaseStates state, string? userId) => ApplyListenerMode();
 

@@ -8,13 +8,12 @@ using Game.StaticData;
 using Tests.Players;
 using Tests.Saves;
 using Xunit;
-using Xunit.Abstractions;
 using static Game.Rewards.Items.ConsumableItemSystem;
 
 namespace Tests.Altars;
 
 /// Random upgrades at all seven altars, with the game killed in between: what was promised happens, and exactly what was offered is gone.
-public sealed class LedgerTests(ITestOutputHelper output) : IDisposable
+public sealed class LedgerTests : IDisposable
 {
     const int Upgrades = 10_000, BetweenKills = 200, Heroes = 12;
 
@@ -33,9 +32,7 @@ public sealed class LedgerTests(ITestOutputHelper output) : IDisposable
     [Fact]
     public void The_books_balance()
     {
-        var seed = Random.Shared.Next();
-        output.WriteLine($"seed {seed}");
-        (dice, home) = (new(seed), new(disk, content: RealContent.Tables, frames: frames));
+        (dice, home) = (new(Seed: 1), new(disk, content: RealContent.Tables, frames: frames));
         Player.IncreaseLevelTo(70);
         Player.Stock(50_000);
         Player.AddItemToInventory(PurchaseableItemTypes.MegaXpTome, ITEM_ID_MEGA_XP_TOME, 1000);

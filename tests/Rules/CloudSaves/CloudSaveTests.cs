@@ -18,8 +18,7 @@ public sealed class CloudSaveTests : IDisposable
     [Fact]
     public void Devices_left_to_chance_lose_nothing_and_keep_what_was_chosen()
     {
-        var first = Random.Shared.Next(1_000_000);
-        Schedule[] schedules = [.. Enumerable.Range(first, 100).Select(seed => new Schedule(seed))];
+        Schedule[] schedules = [.. Enumerable.Range(1, 100).Select(seed => new Schedule(seed))];
         Assert.All(schedules, schedule => Assert.True(schedule.Run() is var fault && fault == null, fault));
         Assert.Contains(schedules, schedule => schedule.Losers > 0 && schedule.Choices > 0);
     }

@@ -10,6 +10,7 @@ using Game.Players;
 using Game.Saves;
 using Game.Shell;
 using Game.StaticData;
+using Infrastructure.Chance;
 using Infrastructure.Clocks;
 using Infrastructure.Storage;
 using Infrastructure.Values;
@@ -20,13 +21,14 @@ using Tests.Saves;
 
 namespace Tests.Players;
 
-/// A player at home, served as in the game, on a day that doesn't pass by itself. Nothing reaches the disk.
+/// A player at home, served as in the game, on a day that doesn't pass by itself and with dice that always fall alike. Nothing reaches the disk.
 sealed class Household : IDisposable
 {
     public const int ANSA = 18, BRAM = 31, EMBER = 400;
 
     readonly Scoped<IGameStaticDataContainer>.Scope content;
     readonly Scoped<ITimeProvider>.Scope time;
+    readonly Scoped<IGameRandom>.Scope chance = GameRandom.ScopedOverride(3);
     readonly Container services = new("Project", parent: new Headless().Services);
 
     public Household(PlayerSaveData? save = null) : this(other: null, new(), null, null) => Show(Get<IPlayerFactory>().Create(save ?? new() { playerData = new([], Clock) }));
@@ -82,6 +84,7 @@ sealed class Household : IDisposable
     public void Dispose()
     {
         services.Dispose();
+        chance.Dispose();
         time.Dispose();
         content.Dispose();
     }

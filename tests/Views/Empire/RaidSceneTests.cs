@@ -76,7 +76,7 @@ public sealed class RaidJourneyTests
     {
         game.Stack.CloseAllScreens();
         game.Host.Run(seconds: 1);
-        return game.Stack.IsEmpty;
+        return game.Stack is { IsEmpty: true, IsScreenAboutToShow: false };
     }, "be at home");
 
     static void Play(int day, Action<PlayedGame> journey) => KingdomJourneyTests.Play(day, (game, _) => journey(game));

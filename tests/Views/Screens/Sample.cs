@@ -50,6 +50,7 @@ public sealed record Sample(string Scene, Func<PlayedGame, object>? Payload = nu
             Assert.True(popups++ < MostPopups, "Popups keep coming in the kingdom.");
             game.Stack.CloseAllScreens();
             game.Host.Run(seconds: 1);
+            game.Until(() => !game.Stack.IsScreenAboutToShow, "see what is on its way");
         }
         while (game.Stack.TopScreen is not null);
     }

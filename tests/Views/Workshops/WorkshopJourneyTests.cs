@@ -188,6 +188,7 @@ public sealed class WorkshopJourneyTests : IDisposable
                 game.Stack.CloseAllScreens();
             });
             game.Host.Run(seconds: 1);
+            game.Until(() => !game.Stack.IsScreenAboutToShow, "see what is on its way");
         }
         while (game.Stack.TopScreen is not null);
     }
