@@ -44,11 +44,32 @@ public sealed class GuildJourneyTests
             (guild.displayName, guild.tag, guild.description, guild.joinType));
         Assert.Equal(diamonds - GuildDeeds.FoundingPrice, Game.Player.diamonds);
 
-        var wren = new Session(((LocalCloud)started.Get<ICloud>()).World);
-        wren.SignInAnonymously();
-        wren.Call("main-users-login", """{ "name": "Wren", "power": 9000, "playerLevel": 20 }""");
+        var wren = NewLord("Wren");
         wren.Call("main-guilds-addJoinRequest", $$"""{ "guildId": "{{Game.Lord.GuildId}}" }""");
         Game.Tap("Requests").Tap("Wren*").Tap("Accept").Settled().Tap("OK").See("Nobody at the door.");
         Game.Press(Key.Escape).Until(() => Game.Host.Scene.Root.GetAll<GuildMemberListItem>(includeInactive: false).Any(row => row.nameText.Text == "Wren"), "see the new member");
+    }
+
+    /// The door is closed for others, and the power too high.
+    [Fact]
+    public void Who_is_invited_comes_in_by_the_letter()
+    {
+        Game.GoOnline();
+        var wren = NewLord("Wren");
+        wren.Call("main-guilds-create", """
+            { "name": "Larks of Dawn", "tag": "LARK", "description": "", "requiredPower": 900000, "joinType": 1, "daysToAutoKick": 14,
+              "bannerSymbol": 1, "bannerColor": "B3392FFF", "bannerShape": 1, "regionId": "UN" }
+            """);
+        wren.Call("main-guilds-sendInvite", $$"""{ "targetUserId": "{{Game.Lord.userId}}" }""");
+        Game.Tap("Inbox").Tap("Larks of Dawn*").Settled().Tap("Join").See("To the guild").Settled().Tap("To the guild");
+        Game.Until(() => Game.Lord.guildItemData?.displayName == "Larks of Dawn", "be a member").Tap("InfoTab").See("Leave");
+    }
+
+    Session NewLord(string name)
+    {
+        var lord = new Session(((LocalCloud)started.Get<ICloud>()).World);
+        lord.SignInAnonymously();
+        lord.Call("main-users-login", $$"""{ "name": "{{name}}", "power": 9000, "playerLevel": 20 }""");
+        return lord;
     }
 }

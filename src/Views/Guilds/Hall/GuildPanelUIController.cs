@@ -8,6 +8,8 @@ namespace Game.Guilds.Hall;
 public abstract class GuildPanelUIController<TView>(UIControllerInjectedDependencies deps) : AbstractUIController<TView, VoidPayload>(deps)
     where TView : PresentableScreen, IUIControllerView<VoidPayload>
 {
+    protected override bool ShouldUnloadOnlyWhenGoingToBackground => true;
+
     /// Null when its scene has none. It isn't shown when the page has gone meanwhile.
     public async Task<TView?> ShowWithParent(PresentableScreen parent, object? state = null)
     {

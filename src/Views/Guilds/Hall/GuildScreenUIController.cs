@@ -1,6 +1,10 @@
 using Game.Campaign;
 using Game.GuildBosses;
+using Game.Heroes.Army;
+using Game.Heroes.Card;
 using Game.Identity;
+using Game.Missions.List;
+using Game.PartySelection;
 using Game.Players;
 using Game.QuickGo;
 using Game.Screens;
@@ -34,6 +38,7 @@ public sealed class GuildScreenUIController(UIControllerInjectedDependencies dep
     protected override bool ShouldClearScreenStackOnOpen => true;
     protected override bool ShouldUnloadOnlyWhenGoingToBackground => true;
     protected override bool ShouldReleaseUnusedScreens => true;
+    protected override IReadOnlyList<string> ExcludedFromReleaseUnusedScreens => [ShopScene.Name, HeroesScene.Name, MissionsListScene.Name, HeroCardScene.Name, PartySelectionScene.Name];
 
     bool IsUnlocked => unlocks.IsUnlocked(UnlockItemType.Guilds);
 

@@ -28,7 +28,7 @@ public sealed class GuildMemberListItem : Component
     [Inject] readonly ILocalArenaPlayerProvider online = null!;
     ArenaPlayerProfileViewModel? displayedPlayerViewModel;
     GuildRank rank;
-    bool displayPlayerStatus, isAboutToBeKicked;
+    bool displayPlayerStatus, isAboutToBeKicked, isOwn;
     Action? onRoleProcessed, onRemoved;
 
     public required Painting plate { get; init; }
@@ -72,7 +72,8 @@ public sealed class GuildMemberListItem : Component
         Forget();
         (this.displayPlayerStatus, this.onRoleProcessed, this.onRemoved) = (displayPlayerStatus, onRoleProcessed, onRemoved);
         (rank, isAboutToBeKicked) = (member.rank, member.isAboutToBeKicked);
-        plate.Show(new RowPlate(member.userId == online.LocalArenaPlayer?.userId ? RowState.Mine : RowState.Open));
+        isOwn = member.userId == online.LocalArenaPlayer?.userId;
+        plate.Show(new RowPlate(isOwn ? RowState.Mine : RowState.Open));
         nameText.Says(string.IsNullOrEmpty(member.name) ? ArenaPlayer.UNKNOWN_NAME : member.name);
         ShowRole(member.rank.ToDisplayString());
         statusDot.Object.SetActive(false);
@@ -133,7 +134,7 @@ public sealed class GuildMemberListItem : Component
         ShowRole(player.ShouldDisplayGuildRole ? player.GuildRoleText : "");
         statusDot.Object.SetActive(true);
         lastActiveText.Object.SetActive(true);
-        var isOnline = player.OnlineStatus != ArenaPlayer.OnlineStatusType.Offline;
+        var isOnline = isOwn || player.OnlineStatus != ArenaPlayer.OnlineStatusType.Offline;
         statusDot.Show(new StatusDot(isOnline ? 0x5FBF4A : 0xB7A58E));
         lastActiveText.Text = isOnline ? "Guilds.Online".Translate() : TimeFormatter.FormatTimeAgo(player.LastSeenDelta);
         lastActiveText.Style = lastActiveText.Style with { Color = isOnline ? Palette.Better : isAboutToBeKicked ? Palette.Worse : Palette.Quiet };

@@ -59,13 +59,14 @@ public sealed class GuildMembersProfile : Component
 
     protected override void OnEnable()
     {
-        if (online.LocalArenaPlayer is not { HasGuild: true, guildItemData: { } guild } player) return;
+        if (online.LocalArenaPlayer is not { HasGuild: true } player) return;
         ListenWhileOn(() => requests.OnJoinRequestsUpdated += RefreshRequestsButton, () => requests.OnJoinRequestsUpdated -= RefreshRequestsButton);
         ListenWhileOn(() => requestsDialog.Closed += Reload, () => requestsDialog.Closed -= Reload);
         ListenWhileOn(() => player.onPlayerDetailsUpdated += FollowRecord, () => player.onPlayerDetailsUpdated -= FollowRecord);
         leaveButton.Object.SetActive(false);
         recruitButton.Object.SetActive(false);
-        ShowGuild(guild);
+        editButton.Object.SetActive(false);
+        FollowRecord();
         requests.UpdateJoinRequests().Forget();
         Reload();
     }
@@ -79,6 +80,7 @@ public sealed class GuildMembersProfile : Component
         player.UpdateGuildData(guilds).Forget();
     }
 
+    /// Who has just been let in may still wait for the guild's own record.
     void FollowRecord()
     {
         if (online.LocalArenaPlayer is { HasGuild: true, guildItemData: { } guild }) ShowGuild(guild);
