@@ -19,6 +19,9 @@ public interface IWorldContent
     /// A party as the boards send it: "power", "characters", "dragon", "globalStatuses" and "artifacts" in a JSON object.
     string PartyOf(int seed, int days, PartyWish wish);
 
+    /// Whom the arenas help in such a period, counted from the first.
+    SeasonFavorites FavoritesOf(int period);
+
     /// Short lines that anybody may say in a chat, in one of the game's languages.
     IReadOnlyList<string> ChatLines(string languageCode);
 
@@ -36,5 +39,8 @@ public sealed record LordFigures(int Level, int Prestige, int PrestigeLevel, int
 
 /// Null is no wish. Class and faction are the game's numbers; the stage is one whose rules the party must keep.
 public sealed record PartyWish(int? ClassId = null, int? Faction = null, string? StageId = null, int Size = 5);
+
+/// The game's numbers: a faction, and some heroes and dragons by name.
+public sealed record SeasonFavorites(int Faction, IReadOnlyList<int> Heroes, IReadOnlyList<int> Dragons);
 
 public enum ChatNotice { Joined, Left, NewLeader, NewOfficer, Recruiting, Welcome }

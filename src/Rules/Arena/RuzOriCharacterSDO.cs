@@ -18,4 +18,7 @@ public partial class RuzOriCharacterSDO
     /// With a record of its own: what a battle does to it isn't saved.
     public ICharacter ToCharacter(ICharacterFactory characters) =>
         characters.CreateCharacter(characterData == null ? new(baseId, level, rank, ascensionLevel) : new CharacterData(characterData), player: null);
+
+    /// With the character's own record: what it learns until the next save is saved here, too.
+    public static RuzOriCharacterSDO Sharing(ICharacter character) => new() { characterData = character.Data };
 }

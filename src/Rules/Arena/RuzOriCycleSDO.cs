@@ -4,16 +4,41 @@ using MemoryPack;
 namespace Game.Arena;
 
 [MemoryPackable(GenerateType.VersionTolerant)]
-public partial class RuzOriCycleSDO
+public partial class RuzOriCycleSDO : IArenaCycleRecord
 {
-    [MemoryPackOrder(0)] public int trophies;
+    [MemoryPackOrder(0)] public int trophies { get; set; }
     [MemoryPackOrder(1)] public Dictionary<long, PotentialBattleSDO> potentialBattles { get => field ??= []; set; }
     [MemoryPackOrder(2)] public List<long> battleIds { get => field ??= []; set; }
-    [MemoryPackOrder(3)] public long nextPotentialBattleId;
-    [MemoryPackOrder(4)] public int victories;
-    [MemoryPackOrder(5)] public TierType currTier;
-    [MemoryPackOrder(6)] public int losses;
-    [MemoryPackOrder(7)] public PlayerReward? currTierReward;
-    [MemoryPackOrder(8)] public TierType startingTier;
-    [MemoryPackOrder(9)] public Dictionary<string, BotArenaDataSDO>? botArenaData;
+    [MemoryPackOrder(3)] public long nextPotentialBattleId { get; set; }
+    [MemoryPackOrder(4)] public int victories { get; set; }
+    [MemoryPackOrder(5)] public TierType currTier { get; set; }
+    [MemoryPackOrder(6)] public int losses { get; set; }
+    [MemoryPackOrder(7)] public PlayerReward? currTierReward { get; set; }
+    [MemoryPackOrder(8)] public TierType startingTier { get; set; }
+    [MemoryPackOrder(9)] public Dictionary<string, BotArenaDataSDO>? botArenaData { get; set; }
+
+    [MemoryPackIgnore] public IEnumerable<IArenaBattleRecord> Battles => potentialBattles.Values;
+
+    [MemoryPackIgnore] public int currentDayVictories { get => 0; set { } }
+
+    /// Who the bots are.
+    [MemoryPackIgnore] public Dictionary<string, BotArenaDataSDO> BotArenaData => botArenaData ??= [];
+
+    public static RuzOriCycleSDO CreateNewProgress(int trophyCliff) => new() { trophies = trophyCliff };
+
+    public IArenaBattleRecord? Battle(long battleId) => potentialBattles.GetValueOrDefault(battleId);
+
+    public void Add(BattleCardModel card)
+    {
+        potentialBattles[card.id] = PotentialBattleSDO.Of(card);
+        battleIds.Add(card.id);
+    }
+
+    public void Remove(long battleId)
+    {
+        potentialBattles.Remove(battleId);
+        battleIds.Remove(battleId);
+    }
+
+    public bool TurnTo(int dayIndex) => false;
 }

@@ -2,5 +2,11 @@ using Game.Rewards;
 
 namespace Game.Arena;
 
-/// What so many victories in a cycle bring, the fewest first.
-public sealed record RuzOriVictoryMilestonesConfiguration(IReadOnlyList<MilestoneReward> Milestones);
+/// What so many victories bring, the fewest first.
+public record RuzOriVictoryMilestonesConfiguration(IReadOnlyList<MilestoneReward> Milestones) : IRuzOriVictoryMilestonesProvider
+{
+    public IReadOnlyList<MilestoneReward> AllMilestones => Milestones;
+    public int TotalWins => Milestones.Count == 0 ? 0 : Milestones[^1].Wins;
+    public MilestoneReward? TryGetMilestoneCheckpoint(int wins) => Milestones.FirstOrDefault(milestone => milestone.Wins == wins);
+    public MilestoneReward? GetMilestoneInProgress(int wins) => Milestones.FirstOrDefault(milestone => milestone.Wins > wins);
+}

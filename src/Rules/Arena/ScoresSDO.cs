@@ -7,4 +7,7 @@ public partial class ScoresSDO
 {
     [MemoryPackOrder(0)] public int winDelta;
     [MemoryPackOrder(1)] public int loseDelta;
+
+    public static ScoresSDO Of(ScoreStats stats) => new() { winDelta = stats.winScoreDelta, loseDelta = stats.loseScoreDelta };
+    public ScoreStats ToStats() => new(winDelta, loseDelta);
 }

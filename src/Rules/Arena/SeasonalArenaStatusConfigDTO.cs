@@ -2,14 +2,17 @@ using Game.Characters;
 
 namespace Game.Arena;
 
-/// Whom the arenas help for a while: a faction, or some heroes and dragons.
+/// Whom the arenas help for a while, by the names that the server gives it.
 public sealed record SeasonalArenaStatusConfigDTO
 {
-    /// Timestamps.
+    /// Timestamps; at the end it is over.
     public long startTime { get; init; }
     public long endTime { get; init; }
 
-    public CharacterFaction? heroFaction { get; init; }
-    public IReadOnlyList<int> specificHeroIds { get; init; } = [];
-    public IReadOnlyList<int> specificDragonIds { get; init; } = [];
+    public bool hasHeroFaction { get; init; }
+    public CharacterFaction heroFaction { get; init; }
+    public bool hasDragonFaction { get; init; }
+    public CharacterFaction dragonFaction { get; init; }
+    public IReadOnlyList<int>? specificHeroIds { get; init; }
+    public IReadOnlyList<int>? specificDragonIds { get; init; }
 }

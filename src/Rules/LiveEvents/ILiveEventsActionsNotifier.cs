@@ -1,3 +1,4 @@
+using Game.Arena;
 using Game.Characters;
 using Game.Summons;
 
@@ -21,4 +22,8 @@ public interface ILiveEventsActionsNotifier
 
     /// Of each rarity, so many shards and so many whole dragons.
     void NotifyDragonSummon(IReadOnlyDictionary<ObjectRarity, int> shardsRarities, IReadOnlyDictionary<ObjectRarity, int> dragonRarities) { }
+
+    /// With the tier in which the player stood before.
+    void NotifyWonRuzOriBattle(TierType tierType) { }
+    void NotifyWonTowersArenaBattle(TierType tierType) { }
 }

@@ -23,7 +23,7 @@ public sealed class BattlePassBattleCompletedHandler(
     public void Report(BattleInfoResult result, BattleInfo battle)
     {
         var isArena = battle.RuzOriBattleInfo != null;
-        if (isArena && !ruzOriStatsService.IsCycleRunning)
+        if (isArena && !ruzOriStatsService.IsCycleInProgress)
         {
             BugsnagWrapper.Breadcrumb("Arena cycle ended, won't notify missions for this battle.");
             return;

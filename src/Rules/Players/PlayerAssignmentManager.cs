@@ -26,17 +26,24 @@ public sealed class PlayerAssignmentManager(ILocalPlayerProvider players, IRuzOr
         }
     }
 
-    async Task Upload(IPlayer player)
+    public Task<bool> UploadDefenseParty() => players.LocalPlayer is { } player ? Upload(player) : Task.FromResult(false);
+
+    async Task<bool> Upload(IPlayer player)
     {
         waiting = null;
         var party = player.data.GetSagaProgressData(SagaDifficulty.Normal).keyToSagaMapPartySerialIdsList.Find(party => party.Key == PartyKeys.ARENA_DEFENCE);
         var heroes = player.AllCharacters.Where(Defends).OrderBy(hero => party?.Assignments.Find(place => place.serialId == hero.SerialId).position).ToList();
         try
         {
-            if (await arena.SetDefenseParty(heroes, player.AllDragons.FirstOrDefault(Defends)) && waiting == null)
-                player.data.ruzOriSaveData.defensePartyBuildNumber = BuildInfo.BUILD_VERSION;
+            if (!await arena.SetDefenseParty(heroes, player.AllDragons.FirstOrDefault(Defends))) return false;
+            if (waiting == null) player.data.ruzOriSaveData.defensePartyBuildNumber = BuildInfo.BUILD_VERSION;
+            return true;
         }
-        catch (Exception e) { VududuzLogger.LogReportedException(e, nameof(PlayerAssignmentManager)); }
+        catch (Exception e)
+        {
+            VududuzLogger.LogReportedException(e, nameof(PlayerAssignmentManager));
+            return false;
+        }
     }
 
     static bool Defends(ICharacter character) => character.Status == CharacterWorldStatus.RuzOriArena;

@@ -1,18 +1,18 @@
+using Game.Arena;
 using Game.Campaign;
 using Game.Characters;
-using Game.TowersArena;
 
 namespace Game.Stages;
 
 /// A battle for the tower of another player, who strikes first and may have a war machine.
-public sealed class TowersArenaBattleStageData(TowersArenaBattleCardModel model, ICharacterFactory charactersFactory) : BaseBattleStageData
+public sealed class TowersArenaBattleStageData(BattleCardModel model, ICharacterFactory charactersFactory) : BaseBattleStageData
 {
     readonly IReadOnlyList<IReadOnlyList<ICharacter>> enemyWaves =
         [[.. model.party.Select(hero => charactersFactory.CreateCharacterFromExisting(hero, replacedPlayer: null, shouldCacheStats: false))]];
 
     readonly IReadOnlyList<IReadOnlyList<ICharacter>>? enemyExtrasWaves = model.warMachine == null ? null : [[model.warMachine]];
 
-    public TowersArenaBattleCardModel Model { get; } = model;
+    public BattleCardModel Model { get; } = model;
     public long BattleLogId { get; set; }
 
     public override StageType StageType => StageType.TowersArena;

@@ -4,11 +4,11 @@ using MemoryPack;
 namespace Game.TowersArena;
 
 [MemoryPackable(GenerateType.VersionTolerant)]
-public partial class TowersArenaEndedCycleDataSDO
+public partial class TowersArenaEndedCycleDataSDO : IEndedCycle
 {
-    [MemoryPackOrder(0)] public long score;
-    [MemoryPackOrder(1)] public int rank;
-    [MemoryPackOrder(2)] public TierType tier;
-    [MemoryPackOrder(3)] public int eventId;
-    [MemoryPackOrder(4)] public int activeClass = -1;
+    [MemoryPackOrder(0)] public long score { get; set; }
+    [MemoryPackOrder(1)] public int rank { get; set; }
+    [MemoryPackOrder(2)] public TierType tier { get; set; }
+    [MemoryPackOrder(3)] public int eventId { get; set; }
+    [MemoryPackOrder(4)] public int activeClass { get; set; } = -1;
 }

@@ -1,3 +1,4 @@
+using Game.Arena;
 using MemoryPack;
 
 namespace Game.TowersArena;
@@ -7,4 +8,7 @@ public partial class TowersArenaScoresSDO
 {
     [MemoryPackOrder(0)] public int winDelta;
     [MemoryPackOrder(1)] public int loseDelta;
+
+    public static TowersArenaScoresSDO Of(ScoreStats stats) => new() { winDelta = stats.winScoreDelta, loseDelta = stats.loseScoreDelta };
+    public ScoreStats ToStats() => new(winDelta, loseDelta);
 }

@@ -2,6 +2,7 @@ using System.Text.RegularExpressions;
 using Game.Arena.Bots;
 using Game.Artifacts;
 using Game.Characters;
+using Game.Characters.Definitions;
 using Game.Cloud;
 using Game.Players;
 using Game.StaticData;
@@ -77,6 +78,20 @@ public sealed partial class WorldContent(
         });
         foreach (var artifact in worn) gear.Value.DeleteEnemyArtifact(artifact.serialId);
         return answer;
+    }
+
+    /// All factions come round, and heroes of other factions are named beside them.
+    public SeasonFavorites FavoritesOf(int period)
+    {
+        const int Named = 3;
+        var factions = CharacterFactionExtenstion.BOOK_SORTED_FACTIONS;
+        var faction = factions[period % factions.Count];
+        var known = content.CharactersBaseData.InitializedCharactersBaseDatas;
+        using var dice = GameRandom.ScopedOverride(period);
+        var heroes = known.Where(hero => hero.type == CharacterTypes.CharacterTypeHero && hero.IsSupported && hero.faction != faction && hero.Rarity.IsRarerOrEqual(ObjectRarity.Rare));
+        return new((int)faction, [.. Draw(heroes, Named)], [.. Draw(known.Where(dragon => dragon is { IsDragon: true, IsSupported: true }), 1)]);
+
+        static IEnumerable<int> Draw(IEnumerable<CharacterBaseData> from, int count) => from.Select(one => one.id).Order().ToList().OrderBy(_ => GameRandom.Next()).Take(count);
     }
 
     public IReadOnlyList<string> ChatLines(string languageCode)

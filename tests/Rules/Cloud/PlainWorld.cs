@@ -16,6 +16,7 @@ sealed class PlainWorld(bool isPeopled) : IWorldContent
     public LordFigures FiguresAfter(double days) => real.FiguresAfter(days);
     public double? DaysUntilWon(string stageId, int difficulty) => real.DaysUntilWon(stageId, difficulty);
     public string PartyOf(int seed, int days, PartyWish wish) => """{ "power": 7, "characters": [{ "extendedCharacter": { "baseId": 18, "level": 3 } }], "artifacts": [] }""";
+    public SeasonFavorites FavoritesOf(int period) => real.FavoritesOf(period);
     public IReadOnlyList<string> ChatLines(string languageCode) => real.ChatLines(languageCode);
     public string Notice(ChatNotice notice, string languageCode, string name) => real.Notice(notice, languageCode, name);
     public bool IsOffensive(string text) => real.IsOffensive(text);

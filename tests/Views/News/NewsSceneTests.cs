@@ -33,7 +33,7 @@ public sealed class NewsSceneTests : SceneTests
             new(game.Get<ISeasonConfigManager>().AllSeasons.First(season => season.Heroes.Count > 1) with { StartDate = month.Start, EndDate = month.End }, game.Get<ITimeProvider>()),
             game.Get<SeasonStartedNewsAnnouncementDialogViewModel.Services>())),
         News("ArenaStatus", game => new SeasonalArenaStatusNewsAnnouncementDialogViewModel(
-            new() { startTime = month.Start, endTime = month.End, heroFaction = CharacterFaction.Pirates, specificHeroIds = [18, 31] },
+            new() { startTime = month.Start, endTime = month.End, hasHeroFaction = true, heroFaction = CharacterFaction.Pirates, specificHeroIds = [18, 31] },
             game.Get<NewsPeople>(), game.Get<IRuzOriUIController>())),
         News("Pass", game => new BattlePassNewsDialogViewModel(new Pass(), game.Get<PassConfigurationsHolder>().GetPassConfiguration(PassType.DragonPass), game.Get<Destinations>())),
         News("Tournament", game => new TournamentNewsDialogViewModel(Event(SideQuestType.Tournament), game.Get<LiveEventTypeToIconCollection>(), game.Get<Destinations>())),

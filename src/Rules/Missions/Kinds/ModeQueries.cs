@@ -8,7 +8,6 @@ using Game.Identity;
 using Game.Missions.Templates;
 using Game.Players;
 using Game.StaticData;
-using Game.TowersArena;
 using Game.Wording;
 using Infrastructure.Localization;
 

@@ -23,14 +23,14 @@ sealed class SeasonalArenaStatusNews(
 public sealed class SeasonalArenaStatusNewsAnnouncementDialogViewModel(SeasonalArenaStatusConfigDTO status, NewsPeople people, IRuzOriUIController arena)
     : INewsAnnouncementDialogViewModel
 {
-    readonly IReadOnlyList<ICharacter> characters = people.Preview(status.specificHeroIds.Concat(status.specificDragonIds));
+    readonly IReadOnlyList<ICharacter> characters = people.Preview([.. status.specificHeroIds ?? [], .. status.specificDragonIds ?? []]);
 
     public BattleScenery TopScenery => BattleScenery.IronCity;
     public string IconImageSprite => "area-arena-attack";
     public string TitleText => "News.ArenaSeasonalBuffTitle".Translate();
 
-    public string DescriptionText => status.heroFaction is { } faction
-        ? "News.SeasonalArenaBuffsAnnouncementDesc".Translate(("faction", faction.Translate()))
+    public string DescriptionText => status.hasHeroFaction
+        ? "News.SeasonalArenaBuffsAnnouncementDesc".Translate(("faction", status.heroFaction.Translate()))
         : "ArenaScreen.SeasonalStatusesTextSectionText".Translate();
 
     public (long Start, long End) Schedule => (status.startTime, status.endTime);

@@ -1,0 +1,88 @@
+using System.Text.Json.Nodes;
+using Game.Artifacts;
+using Game.Characters;
+using Game.Cloud;
+using Game.Players;
+using Game.StaticData;
+using Game.Wording;
+using Infrastructure.Logging;
+using Infrastructure.Values;
+
+namespace Game.Arena;
+
+/// The server's functions for one arena. Both have the same, under other names. Whoever asks tells of a failure.
+sealed class ArenaBackendServices(ArenaMode mode, IBackendServices backend, IPlayerArtifactsManager artifacts)
+{
+    public Task<Result<InitSessionDto>> InitSession(CancellationToken cancellationToken) => Ask<InitSessionDto>("event-initSession", cancellationToken);
+    public Task<Result<ArenaScoreDto>> GetPlayerScore(CancellationToken cancellationToken) => Ask<ArenaScoreDto>("player-getScore", cancellationToken);
+    public Task<Result<BattleLogsDTO>> GetBattleLogs(CancellationToken cancellationToken) => Ask<BattleLogsDTO>("battle-getLogs", cancellationToken);
+
+    public Task<Result<PotentialBattlesDTO>> GeneratePotentialBattles(int count, CancellationToken cancellationToken) =>
+        Ask<PotentialBattlesDTO>("battle-generatePotential", cancellationToken, ("count", count));
+
+    public Task<Result<ArenaLeaderboardDto>> GetLeaderboard(CancellationToken cancellationToken) =>
+        Ask<ArenaLeaderboardDto>("player-getLeaderboard", cancellationToken, ("spotsCount", GameConsts.RuzOri.LEADERBOARD_RECORDS_COUNT));
+
+    /// For a battle that only the game has seen. The server counts each once, by its id and end.
+    public Task<Result<ArenaScoreDto>> UpdateScore(int scoreDelta, int eventId, IArenaBattleRecord battle, CancellationToken cancellationToken) =>
+        Ask<ArenaScoreDto>(mode.UpdateScoreFunction, cancellationToken,
+            ("scoreDelta", scoreDelta), ("eventId", eventId), ("battleId", battle.battleId), ("endTime", battle.endTime));
+
+    public async Task<Result<ArenaScoreDto>> ReportBattle(IArenaBattleRecord battle, CancellationToken cancellationToken)
+    {
+        if (battle.attackingPartyPower < 1) return Refuse("invalid army power");
+        if (battle.Attackers.Count == 0) return Refuse("empty attacking party");
+        List<(string, object?)> report =
+        [
+            ("potentialBattleId", battle.serverId), ("attackingPartyPower", battle.attackingPartyPower), ("result", (int)battle.battleResult),
+            ("attackingPartyCharacters", battle.Attackers.Select(Reduced).ToList()), ("battleId", battle.battleId), ("endTime", battle.endTime),
+        ];
+        if (battle.AttackingDragon is { } dragon) report.Add(("attackingDragon", Reduced(dragon)));
+        return await Ask<ArenaScoreDto>("battle-report", cancellationToken, [.. report]);
+
+        Result<ArenaScoreDto> Refuse(string reason)
+        {
+            VududuzLogger.LogReportedError($"Attempted to report {mode.AnalyticsName} battle with {reason}");
+            return mode.Codes.Failure<ArenaScoreDto>(mode.Codes.ClientErrorBadParam);
+        }
+    }
+
+    /// In the raids arena also for which tower.
+    public async Task<Result<SetDefensePartyResponseDTO>> SetDefenseParty(
+        IReadOnlyList<ICharacter> party, ICharacter? dragon, CancellationToken cancellationToken, params (string, object?)[] tower)
+    {
+        var defenders = party.OrderBy(hero => hero.Position).ToList();
+        if (defenders.Find(hero => hero.Position >= IPlayer.PARTY_MAX_SIZE) is { } lost)
+        {
+            VududuzLogger.LogReportedError($"Attempted to set {mode.AnalyticsName} defense party character with invalid position (position: {lost.Position})");
+            return new(new(null), ResultErrorReportMode.None);
+        }
+
+        List<ArtifactInstanceData> worn = [];
+        foreach (var hero in defenders) artifacts.PopulateEquippedArtifacts(hero, worn);
+        List<(string, object?)> sent =
+        [
+            .. tower, ("power", PowerCalculationHelper.CalcPartyStrength(defenders, dragon)),
+            ("characters", defenders.Select(hero => WithClass(hero.Data)).ToList()), ("artifacts", BackendJson.Write(worn)),
+        ];
+        if (dragon?.Data is { } data) sent.Add(("dragon", WithClass(data)));
+        return await Ask<SetDefensePartyResponseDTO>("player-setDefenseParty", cancellationToken, [.. sent]);
+    }
+
+    /// Who it was, and how strong: the server needs no more.
+    static string Reduced(CharacterData character) => WithClass(new(character.baseId, character.level, character.rank, character.ascensionLevel));
+
+    static string WithClass(CharacterData character)
+    {
+        var json = JsonNode.Parse(BackendJson.Write(character))!;
+        json["characterClass"] = DataLoader.GetCharactersBaseDataByID(character.baseId) is { IsSupported: true } known ? (int)known.classId : 0;
+        return json.ToJsonString();
+    }
+
+    async Task<Result<T>> Ask<T>(string function, CancellationToken cancellationToken, params (string, object?)[] parameters)
+    {
+        var answer = await backend.ExecuteRemoteFunctionWithData<T>(
+            mode.FunctionPrefix + function, backend.Parameters(parameters), cancellationToken, useAdvancedJsonParser: function == "battle-generatePotential");
+        return answer.IsOk ? answer : new(answer.Error, ResultErrorReportMode.None);
+    }
+}

@@ -1,0 +1,133 @@
+using Game.Battles;
+using Game.Battles.Results;
+using Game.Battles.Starts;
+using Game.Campaign;
+using Game.Characters;
+using Game.Missions;
+using Game.Players;
+using Game.Players.Energy;
+using Game.Saves;
+using Game.Stages;
+using Infrastructure.Clocks;
+using Infrastructure.Diagnostics;
+using Infrastructure.Logging;
+
+namespace Game.Arena;
+
+/// Turns a card into a battle. From its start on the save knows of it, so a game that is killed in between has lost it, and one that is killed later has not.
+sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
+{
+    readonly ArenaMode mode;
+    readonly IBattleInfoCreator battleInfoCreator;
+    readonly IBattleStarter battleStarter;
+    readonly ICharacterFactory characters;
+    readonly IPlayerSideQuestManager missions;
+    readonly IEnergyManagerProvider energy;
+    readonly ISaveGameService saves;
+    readonly ITimeProvider clock;
+    readonly IBattleStageAnalyticsManager analytics;
+
+    public ArenaBattleManager(
+        ArenaMode mode, IBattleInfoCreator battleInfoCreator, IBattleStarter battleStarter, ICharacterFactory characters,
+        IPlayerSideQuestManager missions, IEnergyManagerProvider energy, ISaveGameService saves, ITimeProvider clock, IBattleStageAnalyticsManager analytics,
+        IBattleCompletedHandler battleCompletedHandler)
+    {
+        (this.mode, this.battleInfoCreator, this.battleStarter, this.characters) = (mode, battleInfoCreator, battleStarter, characters);
+        (this.missions, this.energy, this.saves, this.clock, this.analytics) = (missions, energy, saves, clock, analytics);
+        battleCompletedHandler.SubscribeBattleEvent(this);
+    }
+
+    public int Priority => 1;
+
+    /// It is being fought: not yet owed to the server.
+    internal long? CurrentBattleId { get; private set; }
+
+    public BattleInfo CreateBattle(BattleCardModel card) =>
+        battleInfoCreator.CreateBattleInfo(mode.Describe(card, new(mode.CreateStage(card, characters), SagaDifficulty.Normal)
+        {
+            autoBattleButtonState = ButtonState.Enabled,
+            battleTitle = mode.BattleTitle,
+            enemyDragon = card.dragon,
+            enemyPillarsStatuses = card.characterGlobalStatuses,
+        }));
+
+    public bool BeginBattle(BattleInfo battleInfo)
+    {
+        if (mode.CardOf(battleInfo) is not { } card) return false;
+        using var _ = saves.BeginTransaction();
+        var record = mode.ManagerService.GetBattleSdo(card.id, mode.CycleOf(battleInfo));
+        var before = record?.battleResult ?? BattleResult.None;
+        if (record != null) Mark(record, battleInfo);
+        CurrentBattleId = card.id;
+        if (battleStarter.StartBattle(battleInfo)) return true;
+
+        CurrentBattleId = null;
+        if (record != null) (record.requiresReporting, record.battleResult) = (false, before);
+        return false;
+    }
+
+    /// The outcome is saved with everything else that the battle has changed.
+    public void HandleBattleEvent(BattleInfoResult result, BattleInfo battleInfo)
+    {
+        if (mode.CardOf(battleInfo) is not { } card) return;
+        CurrentBattleId = null;
+        if (mode.ManagerService.GetBattleSdo(card.id, mode.CycleOf(battleInfo)) is not { } record) return;
+        if (ResultOf(result) is not (BattleResult.Win or BattleResult.Lose) and var none)
+        {
+            (record.requiresReporting, record.battleResult) = (false, none);       // it broke, and its ticket has come back
+            return;
+        }
+        (record.battleResult, record.endTime) = (ResultOf(result), clock.Now.toTimestamp());
+        mode.CountBattle(missions);
+        Aside.Run(() => analytics.ReportStageEnded(battleInfo, result, attemptsCount: null, didCompleteBefore: null));
+    }
+
+    public async Task<ArenaBattleEnd> EndBattle(BattleInfo battleInfo, CancellationToken cancellationToken)
+    {
+        var (card, result) = (mode.CardOf(battleInfo)!, ResultOf(battleInfo.result));
+        var (score, cycleId) = (mode.StatsService.Score, mode.CycleOf(battleInfo));
+        var end = new ArenaBattleEnd(card.After(result, clock.Now), result, score, score);
+        if (result == BattleResult.None) return end;
+        if (cycleId != mode.ManagerService.CurrentCycleId) return EndTooLate(end, cycleId);
+
+        var payments = await mode.ManagerService.ReportUnreportedBattles(cancellationToken);
+        if (mode.ManagerService.TakePayment(cycleId, card.id) is { } payment)
+        {
+            var delta = result == BattleResult.Win ? card.attackStats.winScoreDelta : card.attackStats.loseScoreDelta;
+            mode.StatsService.Score = payment.Score;
+            return end with { OldScore = payment.Score > 0 ? Math.Max(0, payment.Score - delta) : Math.Min(score, -delta), NewScore = payment.Score, Payment = payment };
+        }
+
+        var isOwed = mode.ManagerService.GetBattleSdo(card.id, cycleId) is { requiresReporting: true };
+        var code = isOwed ? mode.Codes.ClientBattleErrorEndedBattleNotReported : payments.IsOk ? mode.Codes.BattleAlreadyWon : payments.Error.code;
+        if (result == BattleResult.Win) return end with { ErrorCode = code };
+
+        // A defeat is shown at once, whenever the server hears of it.
+        mode.StatsService.Score = Math.Max(0, score + card.attackStats.loseScoreDelta);
+        return end with { NewScore = mode.StatsService.Score, ErrorCode = code };
+    }
+
+    static BattleResult ResultOf(BattleInfoResult result) => result switch
+    {
+        BattleInfoResult.Victory => BattleResult.Win,
+        BattleInfoResult.Defeat or BattleInfoResult.Retreat => BattleResult.Lose,
+        _ => BattleResult.None,
+    };
+
+    void Mark(IArenaBattleRecord record, BattleInfo battle)
+    {
+        (record.requiresReporting, record.reportAttempts, record.battleResult, record.endTime) = (true, 0, BattleResult.None, clock.Now.toTimestamp());
+        record.SetAttackers(battle.localPlayerStartingArmy, battle.FriendlyDragon);
+        record.attackingPartyPower = PowerCalculationHelper.CalcPartyStrength(battle.localPlayerStartingArmy, battle.FriendlyDragon);
+    }
+
+    /// Only this battle is dropped: the cycle's record still has its chest to bring.
+    ArenaBattleEnd EndTooLate(ArenaBattleEnd end, int cycleId)
+    {
+        using var _ = saves.BeginTransaction();
+        BugsnagWrapper.Breadcrumb($"{mode.AnalyticsName} cycle ended, removing the battle to avoid future reports.");
+        var isKnown = mode.ManagerService.RemoveBattleSdo(end.Card.id, cycleId);
+        if (end.Result == BattleResult.Win && isKnown) energy.GetEnergyManager(mode.Tickets).AddEnergy(1);
+        return end with { ErrorCode = mode.Codes.ClientErrorCycleEndedAfterBattle };
+    }
+}

@@ -1,0 +1,90 @@
+using Game.Cloud;
+using Game.Wording;
+
+namespace Game.Arena;
+
+/// A battle that has begun is owed to the server. Each is counted once, however often it is sent, and is paid in the save that counts it.
+sealed partial class ArenaBook
+{
+    readonly SemaphoreSlim reporting = new(1);
+    readonly Dictionary<(int EventId, long BattleId), ArenaPayment> paid = [];
+
+    public async Task<Result<IReadOnlyList<ArenaPayment>>> ReportUnreportedBattles(CancellationToken cancellationToken)
+    {
+        if (!connection.IsConnectedToInternet) return mode.Codes.Failure<IReadOnlyList<ArenaPayment>>(ArenaCodes.ClientSideErrorNoInternet);
+        await reporting.WaitAsync(cancellationToken);
+        try
+        {
+            List<ArenaPayment> payments = [];
+            foreach (var (cycle, battle) in Owed())
+                if (await Report(cycle, battle, cancellationToken) is { } payment)
+                    payments.Add(paid[(payment.EventId, payment.BattleId)] = payment);
+            return new(payments);
+        }
+        finally { reporting.Release(); }
+    }
+
+    /// Whoever reported it. Null until the server has counted the battle.
+    internal ArenaPayment? TakePayment(int eventId, long battleId) => paid.Remove((eventId, battleId), out var payment) ? payment : null;
+
+    List<(EventModel Cycle, IArenaBattleRecord Battle)> Owed() =>
+    [
+        .. from cycle in SessionInitModel?.Events ?? []
+           where cycle.StartDate <= clock.Now
+           from battle in Save?.Cycle(cycle.Id)?.Battles ?? []
+           where battle.requiresReporting && battle.battleId != mode.BattleManager.CurrentBattleId
+           select (cycle, battle),
+    ];
+
+    /// Null where the server hasn't taken it.
+    async Task<ArenaPayment?> Report(EventModel cycle, IArenaBattleRecord battle, CancellationToken cancellationToken)
+    {
+        if (battle.reportAttempts > mode.MaxReportAttempts)
+        {
+            battle.requiresReporting = false;
+            saves.Save();
+            return null;
+        }
+
+        // Begun and never ended: the game was closed in it.
+        if (battle.battleResult != BattleResult.Win) battle.battleResult = BattleResult.Lose;
+        var isBot = battle.serverId == GameConsts.RuzOri.BOT_BATTLE_SERVER_ID;
+        if (isBot && cycle.Id != CurrentCycleId) return Count(cycle, battle, score: 0);
+
+        var answer = isBot
+            ? await mode.Backend.UpdateScore(DeltaOf(battle), cycle.Id, battle, cancellationToken)
+            : await mode.Backend.ReportBattle(battle, cancellationToken);
+        if (answer.IsOk) return Count(cycle, battle, answer.Value.score);
+
+        if (answer.Error.code == mode.Codes.BattleAlreadyWon) battle.requiresReporting = false;
+        else battle.reportAttempts++;
+        saves.Save();
+        return null;
+    }
+
+    /// Nobody falls below 0.
+    int DeltaOf(IArenaBattleRecord battle) => battle.battleResult == BattleResult.Win
+        ? battle.AttackStats.winScoreDelta
+        : Math.Max(battle.AttackStats.loseScoreDelta, -LocalScore);
+
+    /// Score, victory, medal and barrel in one save.
+    ArenaPayment Count(EventModel cycle, IArenaBattleRecord battle, int score)
+    {
+        using var _ = saves.BeginTransaction();
+        battle.requiresReporting = false;
+        var payment = new ArenaPayment(cycle.Id, battle.battleId, IsWon: battle.battleResult == BattleResult.Win, score);
+        if (cycle.Id != CurrentCycleId || CurrentCycle() is not { } record) return payment;
+
+        var tier = mode.Tiers.GetCurrentTierForScore(record.trophies)?.Type ?? TierType.Bronze1;
+        record.trophies = score;
+        RememberTier(score);
+        if (!payment.IsWon)
+        {
+            record.losses++;
+            return payment;
+        }
+        record.victories++;
+        if (cycle.DailyClasses.Count > 0 && battle.partyClass == (int)cycle.ActiveClass(clock.Now)) record.currentDayVictories++;
+        return mode.Rewards.PayVictory(payment, tier);
+    }
+}

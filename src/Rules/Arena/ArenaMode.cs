@@ -1,0 +1,132 @@
+using Game.Analytics;
+using Game.Battles;
+using Game.Battles.Starts;
+using Game.Campaign;
+using Game.Characters;
+using Game.Cloud;
+using Game.LiveEvents;
+using Game.Missions;
+using Game.Players;
+using Game.Saves;
+using Game.Stages;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+using static Game.Players.Energy.IPlayerEnergyManager;
+
+namespace Game.Arena;
+
+/// One of the two arenas: what sets it apart from the other, and the services that both have alike.
+public abstract class ArenaMode(Container services)
+{
+    public const int POTENTIAL_BATTLES_COUNT = 10;
+
+    /// Fewer battles in a cycle bring no chest.
+    public const int MIN_BATTLE_COUNT_FOR_REWARDS = 5;
+
+    public abstract UnlockItemType UnlockItem { get; }
+    public abstract EnergyType Tickets { get; }
+    public abstract ArenaCodes Codes { get; }
+
+    public abstract string AnalyticsName { get; }
+    public abstract string BattleSource { get; }
+    public abstract string BattleTitle { get; }
+
+    /// A battle is sent once more than this.
+    public abstract int MaxReportAttempts { get; }
+
+    /// Opponents that new ones replace stay in the save until the cycle ends.
+    public abstract bool KeepsReplacedBattles { get; }
+
+    /// A piece of an unknown set drops the whole card, or only itself.
+    public abstract bool IsStrictAboutGear { get; }
+
+    /// Of a cycle with too few battles.
+    public abstract bool KeepsUnpaidNote { get; }
+
+    /// Barrels count the wins of a day, or else those of the cycle.
+    public abstract bool CountsDays { get; }
+
+    /// Before the server's functions, and that for a battle which it didn't see.
+    public abstract string FunctionPrefix { get; }
+    public abstract string UpdateScoreFunction { get; }
+
+    public IArenaTierConfigProvider Tiers => field ??= CreateTiers();
+    public IArenaStatsService Stats => StatsService;
+    public IArenaManager Manager => ManagerService;
+    public IArenaBattleManager Battles => BattleManager;
+    public IArenaCycleFinalizer Finalizer => FinalizerService;
+    public IArenaRewardsHandler Rewards => field ??= services.Create<ArenaRewardsHandler>(this);
+
+    internal ArenaStatsService StatsService => field ??= services.Create<ArenaStatsService>(this);
+    internal ArenaBook ManagerService => field ??= services.Create<ArenaBook>(this);
+    internal ArenaBattleManager BattleManager => field ??= services.Create<ArenaBattleManager>(this);
+    internal ArenaCycleFinalizer FinalizerService => field ??= services.Create<ArenaCycleFinalizer>(this);
+    internal ArenaBackendServices Backend => field ??= services.Create<ArenaBackendServices>(this);
+    internal RuzOriBattleCardGenerator Opponents => field ??= services.Create<RuzOriBattleCardGenerator>(this);
+    internal ArenaCards Cards => field ??= services.Create<ArenaCards>(this);
+
+    public abstract IArenaSaveData SaveOf(PlayerData data);
+
+    /// Of the tier in which the cycle began.
+    public abstract IRuzOriVictoryMilestonesProvider MilestonesOf(TierType startingTier);
+
+    /// Where a card's battle is fought.
+    public abstract IReadOnlyList<BattleMapChoice> MapsFor(BattleCardModel card);
+
+    /// What a win brings in this tier.
+    public abstract Game.Rewards.PlayerReward? DrawVictoryReward(TierType tier);
+
+    /// Makes a list of opponents complete, where the server sends too few.
+    public virtual int BotsIn(TierModel? tier) => 0;
+    internal virtual void CompleteCards(IArenaCycleRecord cycle, int score, List<BattleCardModel> cards) { }
+
+    /// For a party in which nobody is: who, and of which rank.
+    internal abstract (int BaseId, int Rank) StandIn(CharacterClasses partyClass);
+    internal abstract bool ShowsEmptyParties { get; }
+
+    public abstract IBattleStageData CreateStage(BattleCardModel card, ICharacterFactory characters);
+
+    /// Adds what only this arena's battles have.
+    internal abstract BattleRequest Describe(BattleCardModel card, BattleRequest request);
+
+    /// Null for battles elsewhere.
+    public abstract BattleCardModel? CardOf(BattleInfo battle);
+    public abstract int CycleOf(BattleInfo battle);
+
+    internal virtual void CountBattle(IPlayerSideQuestManager missions) { }
+    internal virtual void CountBarrel(IPlayerSideQuestManager missions) { }
+    internal abstract void CountVictory(ILiveEventsActionsNotifier events, TierType tier);
+
+    public abstract void TellScore(IProjectContextSignalBus signals, IAnalyticsManager analytics, int score);
+    public abstract void TellRewards(IProjectContextSignalBus signals);
+
+    /// Runs when the server has told that a cycle is over.
+    internal abstract void ListenToCycleEnd(Listening listening, IProjectContextSignalBus signals, Action onCycleEnded);
+
+    /// The towers send their own, by what happens in the kingdom.
+    internal virtual void UploadDefensePartyIfNeeded() { }
+    internal virtual Task<bool> UploadDefenseParty() => Task.FromResult(true);
+
+    protected abstract IArenaTierConfigProvider CreateTiers();
+    protected BattleMapChoice? MapOf(BattleCardModel card) => MapsFor(card) is [_, ..] maps ? maps[Math.Clamp(card.selectedMapIndex, 0, maps.Count - 1)] : null;
+    protected static IRuzOriVictoryMilestonesProvider NoMilestones { get; } = new RuzOriVictoryMilestonesConfiguration([]);
+
+    internal IArenaSaveData? SaveOf(ILocalPlayerProvider players) => players.LocalPlayer is { } player ? SaveOf(player.data) : null;
+}
+
+/// The server's codes, and those of the game's own.
+public sealed record ArenaCodes(int BattleAlreadyWon, int NoEvents, int Own)
+{
+    public const int ClientSideErrorNoInternet = -2, UpdatedClientRequired = 3, ClassMismatch = 902;
+
+    public int ClientErrorBattleInfoIsNull => Own;
+    public int ClientErrorLocalPlayerIdNull => Own - 1;
+    public int ClientErrorCycleEnded => Own - 2;
+    public int ClientErrorBadParam => Own - 3;
+    public int ClientBattleErrorEndedBattleNotReported => Own - 20;
+    public int ClientBattleErrorStartedBattleNotReported => Own - 21;
+    public int ClientBattleErrorCanceled => Own - 22;
+    public int ClientErrorCycleEndedAfterBattle => Own - 23;
+
+    internal Result<T> Failure<T>(int code, string? message = null) => new(new(message, code), Infrastructure.Values.ResultErrorReportMode.None);
+}

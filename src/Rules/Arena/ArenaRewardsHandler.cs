@@ -1,0 +1,58 @@
+using Game.Analytics;
+using Game.Completion;
+using Game.LiveEvents;
+using Game.Missions;
+using Game.Players;
+using Game.Rewards;
+using Game.Rewards.Chances;
+using Game.Saves;
+using Infrastructure.Signals;
+
+namespace Game.Arena;
+
+sealed class ArenaRewardsHandler(
+    ArenaMode mode, ILocalPlayerProvider players, IChanceRewardDataManager chests, IPlayerSideQuestManager missions, ILiveEventsActionsNotifier liveEvents,
+    ICompletionScreenPayloadCreator payloads, IProjectContextSignalBus signals, IAnalyticsManager analytics, ISaveGameService saves) : IArenaRewardsHandler
+{
+    public IRuzOriVictoryMilestonesProvider VictoryMilestones => mode.MilestonesOf(mode.Stats.CycleStartingTier ?? TierType.Bronze1);
+    public int VictoriesTowardsMilestones => mode.CountsDays ? mode.Stats.CurrentDayVictories : mode.Stats.CurrentCycleVictories;
+
+    public ArenaPayment PayVictory(ArenaPayment payment, TierType tier)
+    {
+        if (players.LocalPlayer is not { } player) return payment;
+        using var _ = saves.BeginTransaction();
+        missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountDefeatEnemiesInTheArena, 1));
+        mode.CountVictory(liveEvents, tier);
+
+        var medal = mode.DrawVictoryReward(tier);
+        if (medal != null) player.CollectReward(medal, new(mode.BattleSource, details: $"{payment.EventId}"));
+        payment = payment with { MedalReward = medal };
+        return VictoryMilestones.TryGetMilestoneCheckpoint(VictoriesTowardsMilestones) is { Reward: { } reward } milestone
+            ? PayMilestone(payment, milestone, reward, player)
+            : payment;
+    }
+
+    public void HandleEndOfCycleRewards(UncollectedRuzOriRewards rewardInfo)
+    {
+        if (players.LocalPlayer is not { } player || rewardInfo.reward is not { } reward || chests.ConvertToChanceReward(reward) is not { } chest) return;
+        var drawn = chest.DrawRewards();
+        player.CollectRewards(drawn, new("ArenaChest", details: $"{rewardInfo.cycleId}"));
+        analytics.ReportArenaChestCollected(rewardInfo.tierType, chest.DisplayNameLocalized, rewardInfo.cycleId);
+        signals.Fire(new ShowCompletionScreenSignal(payloads.CreatePayloadForContainerRewards(chest, drawn)));
+    }
+
+    ArenaPayment PayMilestone(ArenaPayment payment, MilestoneReward milestone, PlayerReward reward, IPlayer player)
+    {
+        var barrel = reward.IsChanceReward ? chests.ConvertToChanceReward(reward) : null;
+        var rewards = barrel?.DrawRewards() ?? [reward];
+        player.CollectRewards(rewards, new("ArenaBarrel", details: $"{payment.EventId}"));
+        missions.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountOpenArenaBarrels, 1));
+        mode.CountBarrel(missions);
+        if (barrel == null) return payment with { Milestone = milestone };
+
+        var all = VictoryMilestones.AllMilestones;
+        analytics.ReportArenaBarrelCollected(mode.Stats.CycleStartingTier ?? TierType.Bronze1, barrel.AnalyticsName, all.IndexOf(milestone) + 1,
+            VictoriesTowardsMilestones, isFinalMilestone: milestone == all[^1], $"{payment.EventId}");
+        return payment with { Milestone = milestone, Barrel = new(barrel, rewards) };
+    }
+}

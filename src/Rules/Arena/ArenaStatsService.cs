@@ -1,0 +1,175 @@
+using Game.Analytics;
+using Game.Characters;
+using Game.Missions;
+using Game.Players;
+using Game.TowersArena;
+using Infrastructure.Clocks;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+
+namespace Game.Arena;
+
+sealed class ArenaStatsService(
+    ArenaMode mode, ILocalPlayerProvider players, ITimeProvider clock, IProjectContextSignalBus signals, IAnalyticsManager analytics, IEventScheduler eventScheduler,
+    IPlayerSideQuestManager missions, ISeasonalStatusDataManager seasonalStatuses) : IRuzOriStatsService, ITowersArenaStatsService, IDisposable
+{
+    SessionInitModel? session;
+
+    /// The cycle in which the session was fetched: in the next one the server must be asked again.
+    int? sessionEventId;
+    (int EventId, int Day) lastDay = (-1, -1);
+    Task? update;
+    int score;
+
+    public event Action<bool, DateTime>? OnCycleInProgress;
+    public event Action? OnCycleEnded;
+    public event Action<DateTime>? OnCycleWillStart;
+    public event Action<CharacterClasses>? OnActiveClassChanged;
+    public event Action<IArenaStatsService.UpdateStatsError, int>? OnServerError;
+
+    public IReadOnlyList<TierModel> Tiers => mode.Tiers.TierModels;
+    public TierModel? CurrentTier => mode.Tiers.GetCurrentTierForScore(score);
+    public TierType? CurrentTierType => session == null ? null : CurrentTier?.Type;
+    public TierType? CycleStartingTier { get; private set; }
+    public int CurrentCycleVictories => mode.ManagerService.CurrentCycle()?.victories ?? 0;
+    public int CurrentDayVictories => mode.ManagerService.CurrentCycle()?.currentDayVictories ?? 0;
+    public CharacterClasses? ActiveClass => GetCurrentEventModel() is { DailyClasses.Count: > 0 } cycle ? cycle.ActiveClass(clock.Now) : null;
+    public bool IsCycleInProgress => GetCurrentEventModel() != null;
+
+    public int Score
+    {
+        get => score;
+        set
+        {
+            if (value == score) return;
+            score = value;
+            mode.TellScore(signals, analytics, score);
+        }
+    }
+
+    IArenaSaveData? Save => mode.SaveOf(players);
+
+    public EventModel? GetCurrentEventModel() => session?.GetCurrentEvent(clock.Now);
+
+    public async Task UpdateStatsFromBackend(CancellationToken cancellationToken)
+    {
+        if (update is { } running)
+        {
+            try { await running; }
+            catch (Exception) { }                                 // whoever began it has heard of it
+            ScheduleCycleEvents();
+            return;
+        }
+        update = Update(cancellationToken);
+        try { await update; }
+        finally { update = null; }
+    }
+
+    public void SetDefensePartyIfNeeded(CancellationToken cancellationToken) => mode.UploadDefensePartyIfNeeded();
+    public Task<bool> ForceResyncDefenseParty(CancellationToken cancellationToken) => mode.UploadDefenseParty();
+    public void Dispose() => eventScheduler.Reset();
+
+    async Task Update(CancellationToken cancellationToken)
+    {
+        var known = await mode.ManagerService.GetPlayerScore(cancellationToken);
+        if (cancellationToken.IsCancellationRequested) return;
+        if (known.IsOk) Score = known.Value;
+
+        if (session?.GetRelevantEvent(clock.Now) != null && (GetCurrentEventModel() is not { } current || current.Id == sessionEventId))
+        {
+            ScheduleCycleEvents();
+            return;
+        }
+        if (players.LocalPlayer == null)
+        {
+            OnServerError?.Invoke(IArenaStatsService.UpdateStatsError.LocalPlayerIdNull, 0);
+            return;
+        }
+
+        var answer = await mode.ManagerService.InitSession(cancellationToken);
+        if (cancellationToken.IsCancellationRequested) return;
+        if (!answer.IsOk)
+        {
+            OnServerError?.Invoke(ErrorOf(answer.Error.code), answer.Error.code);
+            return;
+        }
+        Take(answer.Value);
+        await seasonalStatuses.WaitUntilLoaded(cancellationToken);
+        seasonalStatuses.RefreshIfNoUpcomingConfig();
+        if (cancellationToken.IsCancellationRequested) return;
+        SetDefensePartyIfNeeded(cancellationToken);
+        ScheduleCycleEvents();
+        missions.NotifyQueryMissions();
+    }
+
+    void Take(SessionInitModel answer)
+    {
+        session = answer;
+        sessionEventId = GetCurrentEventModel()?.Id;
+        Score = answer.PlayerScore;
+        CycleStartingTier = mode.Tiers.GetCurrentTierForScore(answer.CycleStartScore)?.Type;
+        if (mode.ManagerService.CurrentCycle() is { } record) record.trophies = answer.PlayerScore;
+        mode.ManagerService.RememberTier(answer.PlayerScore);
+    }
+
+    IArenaStatsService.UpdateStatsError ErrorOf(int code) =>
+        code == ArenaCodes.UpdatedClientRequired ? IArenaStatsService.UpdateStatsError.UpdatedClientRequired
+        : code == mode.Codes.NoEvents ? IArenaStatsService.UpdateStatsError.NoEvents
+        : IArenaStatsService.UpdateStatsError.ServerError;
+
+    /// Anew each time: what was planned before is dropped.
+    void ScheduleCycleEvents()
+    {
+        if (session is not { Events.Count: > 0 }) return;
+        eventScheduler.Reset();
+        var (now, last) = (clock.Now, default(EventModel));
+        foreach (var cycle in session.Events.Where(cycle => cycle.EndDate >= now))
+        {
+            var pause = last?.EndDate ?? now;
+            if (cycle.StartDate > now && pause < cycle.StartDate) At(pause, () => OnCycleWillStart?.Invoke(cycle.StartDate));
+            At(cycle.StartDate, () => Announce(cycle));
+            for (var day = 1; day < cycle.DailyClasses.Count; day++)
+                if (StartOfDay(cycle, day) is var turn && turn > now && turn < cycle.EndDate) At(turn, () => Announce(cycle));
+            At(cycle.EndDate, End);
+            last = cycle;
+        }
+
+        void At(DateTime time, Action action) => eventScheduler.Schedule(new(time, action));
+    }
+
+    static DateTime StartOfDay(EventModel cycle, int day)
+    {
+        var seconds = (cycle.EndDate.ToUniversalTime() - cycle.StartDate.ToUniversalTime()).TotalSeconds;
+        return TowersArenaCycleTiming.AddRealSeconds(cycle.StartDate, day * TowersArenaCycleTiming.GetDayLengthSeconds(seconds, cycle.DailyClasses.Count));
+    }
+
+    void Announce(EventModel cycle)
+    {
+        var isNew = players.LocalPlayer is { } player && mode.SaveOf(player.data) is var save && save.LastEventId(player.data) != cycle.Id;
+        if (isNew) Save!.SetLastEventId(players.LocalPlayer!.data, cycle.Id);
+        if (cycle.DailyClasses.Count > 0) TurnDay(cycle);
+        OnCycleInProgress?.Invoke(isNew, cycle.EndDate);
+
+        // The server begins a cycle with another score.
+        if (sessionEventId != cycle.Id) UpdateStatsFromBackend(CancellationToken.None).Forget();
+    }
+
+    /// The class is that of the clock, whenever the cycles were fetched.
+    void TurnDay(EventModel cycle)
+    {
+        var (day, activeClass) = ((cycle.Id, cycle.DayIndex(clock.Now)), cycle.ActiveClass(clock.Now));
+        if (day == lastDay) return;
+        lastDay = day;
+        mode.ManagerService.CurrentCycle();
+        if (players.LocalPlayer is { } player) player.data.TowersArenaSaveData.lastSeenActiveClass = (int)activeClass;
+        OnActiveClassChanged?.Invoke(activeClass);
+        signals.TryFire(new TowersArenaActiveClassChangedSignal((int)activeClass));
+    }
+
+    /// The chest comes with the server's message, which asks for it once more.
+    void End()
+    {
+        OnCycleEnded?.Invoke();
+        mode.FinalizerService.FinalizeCycle();
+    }
+}

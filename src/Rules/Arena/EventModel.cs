@@ -1,0 +1,24 @@
+using Game.Characters;
+
+namespace Game.Arena;
+
+/// A cycle. In the raids arena each of its days belongs to a class; the arena's have none.
+public sealed record EventModel(DateTime StartDate, DateTime EndDate, IReadOnlyList<TierModel> Tiers, int Id)
+{
+    public int CycleNumber { get; init; }
+    public IReadOnlyList<int> DailyClasses { get; init; } = [];
+
+    public int DayIndex(DateTime now) => TowersArena.TowersArenaCycleTiming.ResolveDayIndex(StartDate, EndDate, DailyClasses.Count, now);
+
+    /// The class of the day, by the clock.
+    public CharacterClasses ActiveClass(DateTime now) => DailyClasses.Count == 0 ? CharacterClasses.Faith : (CharacterClasses)DailyClasses[DayIndex(now)];
+}
+
+/// What the server tells of the cycles and of the player.
+public sealed record SessionInitModel(IReadOnlyList<EventModel> Events, int PlayerScore, int CycleStartScore)
+{
+    public EventModel? GetCurrentEvent(DateTime now) => Events.FirstOrDefault(cycle => cycle.StartDate <= now && now <= cycle.EndDate);
+
+    /// The cycle that runs, or else the next.
+    public EventModel? GetRelevantEvent(DateTime now) => Events.FirstOrDefault(cycle => now <= cycle.EndDate);
+}

@@ -1,0 +1,67 @@
+using Game.Arena.Bots;
+using Game.Characters;
+using Game.Identity;
+using Game.Players;
+using Game.StaticData.Economy;
+using Infrastructure.Chance;
+using Infrastructure.Clocks;
+
+namespace Game.Arena;
+
+/// Gives every card its number in the cycle, and makes up the opponents that the server leaves out.
+sealed class RuzOriBattleCardGenerator(ArenaMode mode, IRuzOriBotsGenerator botsGenerator, GameEconomyDataObject economy, ITimeProvider clock)
+{
+    const string CHARACTERS = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
+    const int ID_LENGTH = 28;
+
+    RuzOriBotSelectionConfiguration Bots => economy.arenaBotSelectionConfiguration;
+
+    public void Complete(RuzOriCycleSDO cycle, int playerScore, List<BattleCardModel> cards)
+    {
+        for (var place = 0; place < cards.Count; place++) cards[place] = cards[place] with { id = cycle.nextPotentialBattleId++ };
+        while (cards.Count < ArenaMode.POTENTIAL_BATTLES_COUNT) cards.Add(CreateBot(cycle, playerScore));
+    }
+
+    BattleCardModel CreateBot(RuzOriCycleSDO cycle, int playerScore)
+    {
+        var score = (int)(Bots.EnemyTrophyRandomizationRange.Random() * playerScore);
+        var (days, level) = Bots.CalculateBotDataByTrophyCount(score);
+        var (heroes, party, dragon) = botsGenerator.GenerateEnemyPartyByDaysPlayed(Bots, days);
+        for (var place = 0; place < party.Count; place++) party[place].Position = place;
+        var id = string.Concat(Enumerable.Range(0, ID_LENGTH).Select(_ => CHARACTERS[GameRandom.Next(CHARACTERS.Length)]));
+        var (name, power) = (ArenaManager.GenerateUserName(id), PowerCalculationHelper.CalcPartyStrength(party, dragon));
+        var card = new BattleCardModel
+        {
+            id = cycle.nextPotentialBattleId++,
+            serverId = Wording.GameConsts.RuzOri.BOT_BATTLE_SERVER_ID,
+            playerFirebaseId = id,
+            playerName = name,
+            playerArenaPoints = score,
+            playerTier = mode.Tiers.GetCurrentTierForScore(score)?.Type ?? TierType.Bronze1,
+            party = party,
+            dragon = dragon,
+            power = power,
+            attackStats = Deltas(playerScore, score),
+            defenseStats = Deltas(score, playerScore),
+            endTime = clock.Now,
+        };
+        cycle.BotArenaData[id] = new()
+        {
+            playerLevel = level,
+            lastActive = clock.Today.AddDays(-GameRandom.NextIntInRange(0, 2)).toRoundedTimestamp(),
+            characterCount = heroes,
+            armyPower = (int)(power * GameRandom.NextFloat(2.7f, 3.3f)),
+            ruzOriScore = score,
+            firebaseId = id,
+            name = name,
+            avatarCharacterId = GameRandom.RandomBool(80) || party.Count == 0 ? AvatarModel.DEFAULT_CHARACTER : party[GameRandom.Next(party.Count)].BaseId,
+        };
+        return card with { selectedMapIndex = mode.MapsFor(card).Count is > 0 and var count ? GameRandom.NextIntInRange(0, count - 1) : 0 };
+    }
+
+    ScoreStats Deltas(int own, int other)
+    {
+        var row = Bots.GetScoreDeltas(own, other);
+        return new(row.WinScore, row.LossScore);
+    }
+}

@@ -1,0 +1,42 @@
+using Game.Characters;
+using Game.Players;
+using Game.Players.Statuses;
+using Infrastructure.Signals;
+
+namespace Game.Arena;
+
+/// The player's tier in the arena strengthens all heroes, in every battle.
+public sealed class RuzOriStatusesProvider : ListStatusesProvider, IGlobalStatuses, IDisposable
+{
+    static readonly ModifierType[] RUZORI_AFFECTED_MODIFIERS = [ModifierType.ModifyAttack, ModifierType.ModifyDefense, ModifierType.ModifyMaxHealth];
+
+    readonly RuzOriMode arena;
+    readonly Listening listening = new();
+    TierType? currentTierType;
+
+    public RuzOriStatusesProvider(RuzOriMode arena, ILocalPlayerProvider players, IProjectContextSignalBus signals)
+    {
+        this.arena = arena;
+        players.RunWhenLocalPlayerReady(_ => CalculateStatuses());
+        listening.To<RuzOriScoreChangedSignal>(signals, _ => CalculateStatuses());
+        listening.To(() => arena.Manager.OnSessionInitialized += CalculateStatuses, () => arena.Manager.OnSessionInitialized -= CalculateStatuses);
+    }
+
+    public GlobalStatusType Type => GlobalStatusType.RuzOri;
+
+    public static List<PotentialStatus> CalculateStatuses(IArenaTierConfigProvider tiers, TierType tierType)
+    {
+        var multiplier = tiers.TierConfigByType(tierType)?.ModifierMultiplier ?? 1;
+        return [.. RUZORI_AFFECTED_MODIFIERS.Select(modifier => new PotentialStatus { statModifier = new(modifier, CharacterModifier.ModifyOperationType.Multiply, multiplier) })];
+    }
+
+    public void Dispose() => listening.Dispose();
+
+    void CalculateStatuses()
+    {
+        if (arena.Manager.CurrentTier?.Type is not { } tier || tier == currentTierType) return;
+        currentTierType = tier;
+        potentialStatuses.Clear();
+        potentialStatuses.AddRange(CalculateStatuses(arena.Tiers, tier));
+    }
+}

@@ -1,0 +1,27 @@
+using Game.Stages;
+using Infrastructure.Content;
+
+namespace Game.Arena;
+
+/// The arena's boards: each metal has its own.
+[Table("arena/maps.json")]
+public sealed class RuzOriTierMapsConfig
+{
+    public IReadOnlyList<BattleMapChoice> bronze { get; init; } = [];
+    public IReadOnlyList<BattleMapChoice> silver { get; init; } = [];
+    public IReadOnlyList<BattleMapChoice> gold { get; init; } = [];
+    public IReadOnlyList<BattleMapChoice> diamond { get; init; } = [];
+
+    /// For a metal without any.
+    public IReadOnlyList<BattleMapChoice> fallbackMaps { get; init; } = [];
+
+    public IReadOnlyList<BattleMapChoice> GetMapsForTierOrFallback(TierType tierType) => GetMapsForTier(tierType) is [_, ..] maps ? maps : fallbackMaps;
+
+    IReadOnlyList<BattleMapChoice> GetMapsForTier(TierType tierType) => tierType switch
+    {
+        TierType.Bronze1 or TierType.Bronze2 or TierType.Bronze3 or TierType.Bronze4 => bronze,
+        TierType.Silver1 or TierType.Silver2 or TierType.Silver3 or TierType.Silver4 => silver,
+        TierType.Gold1 or TierType.Gold2 or TierType.Gold3 or TierType.Gold4 or TierType.Gold5 => gold,
+        _ => diamond,
+    };
+}

@@ -1,0 +1,41 @@
+using Game.Rewards;
+using Game.StaticData.Colors;
+using Infrastructure.Content;
+
+namespace Game.Arena;
+
+/// A step of an arena's ladder.
+public sealed record TierConfig : ITierConfig
+{
+    public required TierType Type { get; init; }
+    public LibraryColor Color { get; init; }
+    public string Icon { get; init; } = "";
+    public int StarsCount { get; init; }
+    public string StarSprite { get; init; } = "star";
+    public int MinScore { get; init; }
+    public PlayerReward? Reward { get; init; }
+    public float ModifierMultiplier { get; init; } = 1;
+    public int PlayerSlotsCount { get; init; } = 75;
+
+    /// How many of ten opponents the game makes up itself.
+    public int BotBattlesCount { get; init; }
+
+    /// For each victory: always the same, or drawn.
+    public PlayerReward? MedalReward { get; init; }
+    public RewardBundle? BattleRewardBundle { get; init; }
+}
+
+[Table("arena/tiers.json")]
+public sealed class RuzOriTiers
+{
+    public IReadOnlyList<TierConfig> tierConfigs { get; init; } = [];
+}
+
+[Table("arena/raids-tiers.json")]
+public sealed class TowersArenaTiers
+{
+    public IReadOnlyList<TierConfig> towersArenaTierConfigs { get; init; } = [];
+
+    /// Wins of a day, by the tier in which the cycle began.
+    public StaticData.Tables.PerRuzOriTierData<RuzOriVictoryMilestonesConfiguration?> towersArenaMilestonesPerTier { get; init; } = new();
+}
