@@ -25,9 +25,9 @@ static class DungeonBalance
         ("captain-pinch", "brom lisette rosalind", "maug nell sable"),
         ("old-reefback", "skeet ivy sanga", "siku nell sal"),
         ("mother-maelstrom", "nayeli krix nell", "siku skeet gemma"),
-        ("false-light", "lioba sal sanga", "willow ilse morwen"),
+        ("false-light", "lioba sanga lisette", "runa willow nell"),
         ("king-cinder", "siku skeet gemma", "nayeli krix nell"),
-        ("admiral-undertow", "tika yrsa ignatia", "robin sigrun morwen"),
+        ("admiral-undertow", "ignatia ravka yrsa", "morwen siku sigrun"),
     ];
 
     const string companions = "runa vitra";
@@ -73,6 +73,7 @@ static class DungeonBalance
                 if (Percent(trial, others, middle) < 50) low = middle + 1;
                 else high = middle;
             }
+            if (low > 1 && Math.Abs(Percent(trial, others, low - 1) - 50) < Math.Abs(Percent(trial, others, low) - 50)) low--;      // a new rank is a leap
             var (won, wonByOthers) = (Percent(trial, answering, low), Percent(trial, others, low));
             Console.WriteLine($"{trial.Master,-18} won {won,3} % by {answering,-24} who answer the trick, {wonByOthers,3} % by {others,-22} (all of level {low}): {won - wonByOthers:+0;-0}");
         }

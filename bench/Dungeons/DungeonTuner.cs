@@ -10,17 +10,18 @@ static class DungeonTuner
     const double Goal = .8;
     const int FirstSeed = 1000;
 
-    [Benchmark("dungeons tune", "corrects the enemies' level everywhere, or in one DUNGEON, or only on one LEVEL; FILE is content/dungeons/tuning.json")]
-    public static void Write(string file, int battles = 60, string dungeon = "", int level = 0) => Write(file, LadderTrial.All, battles, dungeon, level);
+    [Benchmark("dungeons tune", "corrects the enemies' level everywhere, or in one DUNGEON, or only on some LEVELS such as 3,7; FILE is content/dungeons/tuning.json")]
+    public static void Write(string file, int battles = 60, string dungeon = "", string levels = "") => Write(file, LadderTrial.All, battles, dungeon, levels);
 
     [Benchmark("island tune", "the same for the battles of the islands; FILE is content/island/tuning.json")]
-    public static void WriteIslands(string file, int battles = 60, string island = "", int level = 0) => Write(file, IslandTrial.All, battles, island, level);
+    public static void WriteIslands(string file, int battles = 60, string island = "", string levels = "") => Write(file, IslandTrial.All, battles, island, levels);
 
-    static void Write(string file, Func<IReadOnlyList<PlaceTrial>> all, int battles, string name, int level)
+    static void Write(string file, Func<IReadOnlyList<PlaceTrial>> all, int battles, string name, string levels)
     {
         DataLoader.Open(GameContent.Read(ContentFile.Root, out _));
         var trials = all();
-        var tuned = trials.Where(trial => (name is "" or "all" || trial.Name == name) && (level == 0 || trial.Number == level)).SideBySide(trial => Tune(trial, battles));
+        HashSet<int> wanted = [.. levels.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)];
+        var tuned = trials.Where(trial => (name is "" or "all" || trial.Name == name) && (wanted.Count == 0 || wanted.Contains(trial.Number))).SideBySide(trial => Tune(trial, battles));
         var rows = trials.GroupBy(trial => trial.Name).Select(ladder =>
         {
             var known = DataLoader.Rows<DungeonTuning>().GetValueOrDefault(ladder.Key, DungeonTuning.None);

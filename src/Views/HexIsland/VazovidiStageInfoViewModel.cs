@@ -1,3 +1,4 @@
+using Game.Artifacts;
 using Game.Battles;
 using Game.Battles.Costs;
 using Game.Battles.Starts;
@@ -36,6 +37,7 @@ public sealed class VazovidiStageInfoViewModel : IBattleStageInfoViewModel
         tile = services.Island.GetTileProgress(place.tilePos) ?? new();
         Difficulty = services.Shown.Difficulty;
         stage.GetLastWaveEnemies(enemiesToDisplay, CharacterPreviewsContainerView.MAX_CHARACTERS, Difficulty, services.Characters);
+        services.Gear.AddRecommendedArtifactsToEnemies(enemiesToDisplay, Difficulty);
         PartyLimitationViewModel = stage.GetStartRules(Difficulty) is { HasRules: true } rules ? services.Limitations.Create(rules) : null;
     }
 
@@ -91,6 +93,7 @@ public sealed class VazovidiStageInfoViewModel : IBattleStageInfoViewModel
             completionTopPanelState = TopPanelState,
             rewardBoosterType = RewardBoosterType,
             vazovidiBattleInfo = place,
+            populateEnemiesWithRecommendedArtifacts = true,
         });
         services.Signals.Fire(new PartySelectionSignal(services.PartySelections.Create(battle, services.BottomActions.GetViewModelForPartySelectionScreen(battle))));
     }
@@ -98,7 +101,7 @@ public sealed class VazovidiStageInfoViewModel : IBattleStageInfoViewModel
     public sealed record Factory(
         IVazovidiManager Island, IVazovidiDifficultyHolder Shown, IBattleStageRewardsCalculator<VazovidiStageData> Rewards, ICharacterFactory Characters,
         PartyLimitationInfoViewModel.Factory Limitations, IBattleInfoCreator Battles, PartySelectionViewModel.Factory PartySelections, IBattleStageFlowBottomActionsViewModelProvider BottomActions,
-        IProjectContextSignalBus Signals)
+        IPveRecommendedArtifactsManager Gear, IProjectContextSignalBus Signals)
     {
         static readonly TopPanelState purse = new([TopPanelCurrency.VazovidiMapScrolls], [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]);
 
