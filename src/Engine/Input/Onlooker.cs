@@ -25,6 +25,9 @@ public sealed class Onlooker(Stage stage, Touches touches)
 
     public bool Sees(string name) => Words.Any(words => Fits(words, name)) || PointOf(name) is not null;
 
+    /// What a touch there would reach.
+    public SceneObject? ThingAt(Vector2 point) => touches.IsLocked ? null : (touches.Handler<IPointerHandler>(point) as Component)?.Object;
+
     IEnumerable<Tappable> Find(Func<SceneObject, bool> test)
     {
         if (touches.IsLocked) yield break;

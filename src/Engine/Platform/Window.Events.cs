@@ -69,6 +69,9 @@ unsafe partial class Window
                 case SDL_EventType.SDL_EVENT_KEY_DOWN when e.key is { key: SDL_Keycode.SDLK_V, mod: var held } && (held & SDL_Keymod.SDL_KMOD_CTRL) != 0:
                     keyboard.Type(SDL_GetClipboardText() ?? "");
                     break;
+                case SDL_EventType.SDL_EVENT_KEY_DOWN when e.key.key == SDL_Keycode.SDLK_SPACE && keyboard.Writer is null:
+                    keyboard.Press(Key.Enter);                    // whoever writes gets it as text
+                    break;
                 case SDL_EventType.SDL_EVENT_KEY_DOWN when keys.TryGetValue(e.key.key, out var key):
                     if (key != Key.Escape || !e.key.repeat) keyboard.Press(key);      // held a little long, it would close what it has just opened
                     break;

@@ -1,7 +1,9 @@
 using Engine;
 using Engine.Building;
 using Engine.Input;
+using Game.Empire;
 using Game.Kit;
+using Game.Tutorials;
 using Game.Widgets.Badges;
 using Infrastructure.Wiring;
 using static Game.Widgets.Badges.PanelNotificationController;
@@ -16,10 +18,12 @@ public sealed class MainBattleButtonView : Component
     public required Button button { get; init; }
     public required PanelNotificationController notificationController { get; init; }
 
+    public required TutorialHandObject hand { get; init; }
+
     internal static Button Build(SceneObject hud)
     {
         var button = hud.ActionButton("General.Battle", Palette.Yellow, textSize: 49, "attack").Bottom(347, 117, y: 216);
-        button.Object.Add(new MainBattleButtonView { button = button, notificationController = button.Badges() });
+        button.Object.Add(new MainBattleButtonView { button = button, notificationController = button.Badges(), hand = button.PointingHand().Center(x: 70).Hidden() });
         return button;
     }
 
@@ -28,6 +32,7 @@ public sealed class MainBattleButtonView : Component
     protected override void OnEnable()
     {
         ListenWhileOn(() => notifications.OnCheckNotificationsNeeded += RefreshNotification, () => notifications.OnCheckNotificationsNeeded -= RefreshNotification);
+        ListenWhileOn<EmpireStructureConstructionStartingSignal>(RefreshNotification);
         RefreshNotification();
     }
 
@@ -36,5 +41,6 @@ public sealed class MainBattleButtonView : Component
         var badge = viewModel.ShouldShowNotification();
         if (badge == NotificationType.Reward) notificationController.ShowRewardNotification(true);
         else notificationController.SetExclamationNotification(badge != null);
+        hand.Object.SetActive(viewModel.ShouldShowHand);
     }
 }

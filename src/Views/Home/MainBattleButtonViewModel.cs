@@ -1,4 +1,7 @@
 using Game.Campaign;
+using Game.Empire;
+using Game.Missions;
+using Game.Missions.Kinds;
 using Game.PlayModes;
 using Infrastructure.Signals;
 using static Game.Widgets.Badges.PanelNotificationController;
@@ -12,8 +15,15 @@ public interface IBattleButtonBadge
 }
 
 public sealed class MainBattleButtonViewModel(
-    IReadOnlyList<IBattleButtonBadge> reasons, PlayModesListItemViewModelProvider modes, IUnlockConditionsManager unlocks, IProjectContextSignalBus signals)
+    IReadOnlyList<IBattleButtonBadge> reasons, PlayModesListItemViewModelProvider modes, IUnlockConditionsManager unlocks, IProjectContextSignalBus signals,
+    IPlayerSideQuestManager quests, IEmpireManager kingdom, ISagaProgressManager saga, GameProgressMilestonesDataObject milestones)
 {
+    const int LongWait = 10;
+
+    /// Newcomers needn't wait long for the builders.
+    public bool ShouldShowHand => quests.GetActiveProgressionMission(SideQuestType.ExploreTemplate) is StructureQuery { StructureInstance: { } place }
+        && kingdom.GetOrCreateStructureManager(place) is { IsUnderConstruction: true, SecondsUntilNextLevel: > LongWait } && !saga.DidCompleteStage(milestones.MaxLearningStage, SagaDifficulty.Normal);
+
     /// As long as the campaign is the only way to a battle, there is nothing to choose.
     public void OnButtonPressed()
     {

@@ -1,12 +1,14 @@
 using System.Numerics;
 using Engine;
 using Engine.Input;
+using Infrastructure.Wiring;
 
 namespace Game.Tutorials;
 
 /// A hand that points at what the player should touch; if need be, nothing else can be touched meanwhile.
-public sealed class TutorialHandContainer : Component, ILateUpdate
+public sealed class TutorialHandContainer : Component, IUpdate, ILateUpdate
 {
+    [Inject] readonly Keyboard keyboard = null!;
     Func<Vector2>? point;
     Action? onBgClicked;
 
@@ -46,6 +48,12 @@ public sealed class TutorialHandContainer : Component, ILateUpdate
         hand.Object.SetActive(false);
         blockingBg.Object.SetActive(false);
         clickCatcher.Object.SetActive(false);
+    }
+
+    /// Where somebody only speaks, Enter says yes.
+    public void Update()
+    {
+        if (blockingBg.Object.ActiveSelf && !clickCatcher.Object.ActiveSelf && !hand.Object.ActiveSelf && keyboard.WentDown(Key.Enter)) GoOn();
     }
 
     public void LateUpdate()

@@ -2,7 +2,9 @@ using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
+using Engine.Typography;
 using Game.Kit;
+using Game.Kit.Surfaces;
 
 namespace Game.Tutorials;
 
@@ -15,6 +17,25 @@ public static class TutorialWords
             var hand = at.Child("Hand");
             hand.Child("Arm").Turned(35).Icon("hand", 96).Top(96, 96).Swings(new(0, -24), seconds: .85f);
             return hand.Add(new TutorialHandObject());
+        }
+
+        /// Fills the stage; a picture that somebody holds up stands above his words.
+        public TutorialDialog TutorialDialog()
+        {
+            var root = at.Child("TutorialDialog").Fill();
+            var touch = root.Child("Touch").Add(new TouchArea()).Fill().Touchable();
+            var dialog = root.Child("Dialog").Bottom(686, 170);
+            var speech = dialog.Paint(new SpeechBox(Palette.Ivory, Side.Left, .5f)).Right(536, 150);
+            return root.Add(new TutorialDialog
+            {
+                dialog = dialog,
+                characterImage = dialog.Child("Face").Add(new Painting()).Left(120, 120),
+                name = speech.Text("", Letters.Strong(25) with { Color = Palette.Quiet }).Aligned(Align.Start).TopLeft(460, 32, x: 28, y: 14),
+                saying = speech.Text("", Letters.Strong(27)).Wrapped().AutoSize(19).Aligned(Align.Start).TopLeft(480, 84, x: 28, y: 50),
+                next = speech.Icon("arrow", 30).BottomRight(x: -52, y: 14).Mirrored().Swings(new(8, 0), seconds: .9f).Object,
+                customContent = dialog.Child("CustomContent").Bottom(536, 180, x: 75, y: 160),
+                clickCatcher = touch,
+            });
         }
 
         /// Fills the stage, above all screens; nothing is seen of it until it is asked.

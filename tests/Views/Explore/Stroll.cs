@@ -38,13 +38,18 @@ static class Stroll
             var goal = land.Zone.Ground.PlaceOf(land.Zone.Objects[id].At[0]);
             for (var frames = 60 * 60; frames > 0 && Hiker.NextTile(land, game.Wanderer.Place, goal) is { } next && game.Stack.IsEmpty; frames--)
             {
-                var way = next - game.Wanderer.Place;
-                foreach (var (key, direction) in keys) game.Host.Keyboard.Hold(key, Vector2.Dot(way, direction) > Near / 3);
+                game.Head(next - game.Wanderer.Place);
                 game.Host.Run(seconds: 1 / 60.0);
                 if (Vector2.Distance(game.Wanderer.Place, goal) < Near || land.Find(id) is null) break;
             }
-            foreach (var (key, _) in keys) game.Host.Keyboard.Hold(key, false);
-            game.Host.Run(seconds: .2);
+            game.Head(Vector2.Zero).Host.Run(seconds: .2);
+            return game;
+        }
+
+        /// From now on, until he turns elsewhere.
+        public PlayedGame Head(Vector2 way)
+        {
+            foreach (var (key, direction) in keys) game.Host.Keyboard.Hold(key, Vector2.Dot(way, direction) > Near / 3);
             return game;
         }
     }

@@ -45,7 +45,7 @@ public sealed class HeroCardJourneyTests : IDisposable
         var (diamonds, options) = (started.Player.diamonds, started.Get<ITalentsManager>().GetTalents(hero, TalentTreeViewMode.Edit)!.Row(0));
 
         game.Tap("HeroTagView").See("Favorite").Press(Key.Escape).Miss("Favorite").Tap("HeroTagView").Tap("Favorite").Tap("Padlock").Settled().Tap("Unlock");
-        game.Tap("RatingsButtonView").SeeRatings().Tap("Rate#1").See("Tap the stars").Settled().Tap("Star#5").See("You gave 5").Press(Key.Escape);
+        game.Tap("RatingsButtonView").SeeRatings().Tap("Rate#1").See("Click the stars").Settled().Tap("Star#5").See("You gave 5").Press(Key.Escape);
         game.Tap("RatingsButtonView").See("You gave 5").Press(Key.Escape);
         game.Tap("Skills").Tap("Unlock").See("Choose one").Tap("TalentSlot#2").See("Tier 1").Settled().Tap("Unlock").See("1 of 12").Host.Run(seconds: .7);
         game.SavePicture("TalentChosen");

@@ -33,7 +33,7 @@ public sealed class RatingScreenTests : IDisposable, IHeroRatingsBackendServices
     {
         Open(0, CardViewMode.Editable);
         Game.Do(() => reads[0].SetResult(new(new ErrorData("silent"), ResultErrorReportMode.None)));
-        Game.See("The ratings didn’t arrive*").SeeRatings().Tap("Rate#1").Miss("Tap the stars").Press(Key.Escape);
+        Game.See("The ratings didn’t arrive*").SeeRatings().Tap("Rate#1").Miss("Click the stars").Press(Key.Escape);
 
         Open(0, CardViewMode.Editable);
         Game.Press(Key.Escape);
@@ -49,7 +49,7 @@ public sealed class RatingScreenTests : IDisposable, IHeroRatingsBackendServices
     {
         Open(0, CardViewMode.Editable);
         Answer(0, 3);
-        Game.Tap("Rate#1").See("Tap the stars").Settled().Tap("Star#4").See("3.3").See("3 ratings").Tap("Rate#2").Miss("Tap the stars");
+        Game.Tap("Rate#1").See("Click the stars").Settled().Tap("Star#4").See("3.3").See("3 ratings").Tap("Rate#2").Miss("Click the stars");
         Assert.Empty(sent);
         Game.Press(Key.Escape);
 

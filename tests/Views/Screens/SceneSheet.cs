@@ -30,7 +30,10 @@ sealed class SceneSheet(Stage stage, int count, string name) : IDisposable
         return needed.X > room.X + 1 || needed.Y > Math.Max(room.Y, label.Style.LineHeight) + label.Style.LineHeight / 4;
     }
 
-    public void Add()
+    public void Add() => Add(stage);
+
+    /// Of a game that has begun anew.
+    public void Add(Stage stage)
     {
         using var canvas = new SKCanvas(sheet);
         canvas.Scale(Scale);

@@ -96,6 +96,12 @@ sealed class Computer : IDisposable
             loop.FinishPosted();
             return Task.CompletedTask;
         });
+        Kill();
+    }
+
+    /// As when the power fails: only what is on its way to the disk still arrives.
+    public void Kill()
+    {
         RememberedUser = DeviceSettings.Store.Has(ISaveOwners.LastUserSetting) ? GameFlow.userIdFromPrefs : null;
         run!.LetDiskFinish();
         Cloud.Dispose();

@@ -109,6 +109,15 @@ public sealed class GalleryTests
         Save($"Story-{language}");
     }
 
+    [Fact]
+    public void An_explanation()
+    {
+        var page = Page();
+        Game.Tutorials.TutorialWords.TutorialDialog(page).Init([new(5, "Two old friends, and the anvil is hot.") { customContentAddress = "-pip hammer > aldric@1.2", showNextButton = true }]);
+        game.Run(seconds: .8);
+        Save("Explanation");
+    }
+
     void AddDisplays(SceneObject page)
     {
         page.ResourceCapBonus().TopLeft(420, 100, x: 20, y: 20).Show("Warehouse", "wood", 1200, 1800);

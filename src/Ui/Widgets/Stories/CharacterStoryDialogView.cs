@@ -13,11 +13,12 @@ using static Game.Widgets.Stories.CharacterStoryDialogViewModel;
 
 namespace Game.Widgets.Stories;
 
-/// Shows who speaks and what he says. A touch anywhere leads on.
-public sealed class CharacterStoryDialogView : Component
+/// Shows who speaks and what he says. A touch anywhere leads on, and so does Enter.
+public sealed class CharacterStoryDialogView : Component, IUpdate
 {
     const float MouthPlace = .76f, SpeakerHeight = 360, SpeakerOffset = 200;
     [Inject] readonly IAudioManager audio = null!;
+    [Inject] readonly Keyboard keyboard = null!;
     int shownCharacterId;
     float usualHeight;
     float? usualBox;
@@ -26,6 +27,9 @@ public sealed class CharacterStoryDialogView : Component
     public required CharacterStoryDialogViewModel ViewModel { get; init; }
     public required Button actionButton { get; init; }
     public required Button skipButton { get; init; }
+
+    /// Seen where a touch leads on.
+    public required SceneObject nextMark { get; init; }
 
     /// Darkens all else.
     public required Graphic generalBackground { get; init; }
@@ -45,6 +49,11 @@ public sealed class CharacterStoryDialogView : Component
         FitBox();
     }
 
+    public void Update()
+    {
+        if (actionButton.Object.ActiveSelf && keyboard.WentDown(Key.Enter)) ViewModel.OnContinueClicked();
+    }
+
     protected override void OnCreate()
     {
         usualHeight = content.Position.Y;
@@ -62,6 +71,7 @@ public sealed class CharacterStoryDialogView : Component
         generalBackground.Enabled = !state.ignoreClicks;
         actionButton.Object.SetActive(!state.ignoreClicks);
         skipButton.Object.SetActive(!state.ignoreClicks && !ViewModel.IsSkipButtonHidden);
+        nextMark.SetActive(!state.ignoreClicks || state.showNextButton);
         content.Position = new(0, usualHeight + state.dialogOffset);
         ShowName(ViewModel.CharacterName);
         ShowSpeaker(state.characterId, isRight: state.showDirection == ShowDirectionType.Right);

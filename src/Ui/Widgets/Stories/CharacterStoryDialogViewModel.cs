@@ -26,6 +26,7 @@ public sealed class CharacterStoryDialogViewModel
         public static StoryState Of(Tutorials.StoryState line) => new(line.characterId, line.characterSaying ?? "", (ShowDirectionType)line.showDirection, line.dialogOffset)
         {
             localizationKey = line.localizationKey,
+            customContentAddress = line.customContentAddress,
             showNextButton = line.showNextButton,
             ignoreClicks = line.ignoreClicks,
         };

@@ -7,6 +7,7 @@ using Game.Completion.Pieces;
 using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Stages.AfterBattle;
+using Game.Tutorials.Tags;
 
 namespace Game.Completion.Results;
 
@@ -24,7 +25,7 @@ static class BattleResultScene
         var party = page.StageVictoryParty();
         var corner = root.Child("Corner").Add(new Row { Spacing = 10, Align = Align.Start }).TopLeft(160, 66, x: 14, y: 12);
         var actions = page.BottomActions(closeButton: corner.CloseButton().Center());
-        var home = actions.MainRow.IconButton("home", Palette.Slate, iconSize: 75).Center(BottomActionWords.RowHeight, BottomActionWords.RowHeight);
+        var home = actions.MainRow.IconButton("home", Palette.Slate, iconSize: 75).Center(BottomActionWords.RowHeight, BottomActionWords.RowHeight).Tagged("go-home");
         (home.Object.Name, home.Object.Index) = ("HomeButton", 0);
 
         return root.Add(new CompletionScreenView

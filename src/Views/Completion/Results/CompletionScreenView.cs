@@ -9,12 +9,15 @@ using Game.Completion.Pieces;
 using Game.Completion.Titles;
 using Game.Empire;
 using Game.Kit;
+using Game.Rewards;
 using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Shell;
 using Game.Shell.Navigation;
 using Game.Stages;
 using Game.Stages.AfterBattle;
+using Game.Tutorials;
+using Game.Tutorials.Tags;
 using Game.Widgets.Audio;
 using Game.Wording;
 using Infrastructure.Localization;
@@ -92,6 +95,7 @@ public sealed class CompletionScreenView : CompletionView
         titleAreaView.Load(payload.TitleAreaViewModel ?? (IsVictory ? ResultTitles.Victory(null) : ResultTitles.Defeat(null)));
         LoadParty(payload);
         LoadRewards(payload);
+        TagSpoils();
         bottomActionsView.Load(payload.BattleStageFlowBottomActionsViewModel, HandleOnClosed);
         homeButton.Object.SetActive(payload.ShouldShowHomeButton);
         battleStatsButton.Object.SetActive(payload.CharactersData is { StartingCharacters.Count: > 0 });
@@ -141,6 +145,15 @@ public sealed class CompletionScreenView : CompletionView
         var showsRewards = IsVictory || area.Object.ActiveSelf;
         Tell(mainContentLabel, showsRewards ? null : payload.MainContentLabelText ?? "Completion.DefeatMessage".Translate());
         if (hasCenteredText) area.Hidden();
+    }
+
+    /// The first piece to wear deserves a word.
+    void TagSpoils()
+    {
+        var cells = rewardAreaView.RewardsPanel.Cells;
+        this.StartsLesson("spoils", isMeant: IsVictory && cells.Any(cell => cell.Reward is { IsArtifactReward: true }));
+        foreach (var cell in cells.Where(cell => cell.Object.Get<TutorialRewardTag>() is null))
+            cell.Object.Add(new TutorialRewardTag { TagId = "won-piece", tutorialType = TutorialType.StageRewardsArtifact, rewardType = RewardType.Artifact });
     }
 
     void GoHome()

@@ -90,6 +90,13 @@ public sealed class NextMissionView : Component
         Loop.Later(ClaimSeconds, EndClaim, unscaled: true, DestroyToken);
     }
 
+    /// The hand points at the reward itself.
+    bool Take(RewardCell cell)
+    {
+        HandleClick();
+        return true;
+    }
+
     void EndClaim()
     {
         isClaimAnimating = false;
@@ -114,7 +121,7 @@ public sealed class NextMissionView : Component
         progressText.Text = hasProgress ? $"{viewModel.CurrTargetIndex}/{viewModel.TargetValue}" : "";
         goButton.Object.SetActive(!isDone);
         rewardPlace.SetActive(isDone);
-        if (viewModel.MissionReward is { } reward) rewardCell.LoadReward(reward);
+        if (viewModel.MissionReward is { } reward) rewardCell.LoadReward(reward, new() { onRewardClickedAction = Take });
         hand.SetActive(viewModel.ShouldShowHand);
     }
 

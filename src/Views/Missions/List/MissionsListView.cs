@@ -22,6 +22,7 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerViewVoidP
 {
     internal static readonly SideQuestType[] Types = [SideQuestType.DailyTemplate, SideQuestType.WeeklyTemplate, SideQuestType.MonthlyTemplate, SideQuestType.ProgressionTemplate];
 
+    const string ClaimTag = "claim-quest";
     const float ClaimSeconds = .6f, SlideSeconds = .3f, SlideDelay = .08f;
 
     [Inject] readonly MissionsListViewModel viewModel = null!;
@@ -56,7 +57,7 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerViewVoidP
         var (quest, row) = (shown[index], item.Get<MissionsListItem>()!);
         var (name, description) = quests.GetLocalizedNameAndDescription(quest);
         row.Init(quest, quests.GetMissionCurrentProgress(quest), name, description);
-        row.actionButton.Tagged("claim-quest", index == 0 && quest.status == QuestStatus.Completed);
+        row.actionButton.Tagged(ClaimTag, index == 0 && quest.status == QuestStatus.Completed);
         (row.OnActionButtonClicked, row.OnInfoButtonClicked) = (viewModel.OnListItemActionButtonClicked, viewModel.HandleOnInfoButtonClicked);
     }
 
@@ -129,6 +130,7 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerViewVoidP
     {
         shown = [.. viewModel.Quests];
         ShowHead();
+        tabs[0].Tagged(ClaimTag, isMeant: shown is not [{ status: QuestStatus.Completed }, ..]);      // a lesson needs something to touch
         smartScroll.Refresh(shouldResetScroll);
     }
 

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Building;
 using Game.Analytics;
+using Game.Avatars;
 using Game.Cloud;
 using Game.Players;
 using Game.Saves;
@@ -37,6 +38,7 @@ public sealed class GameInitBehavior : Component
     [Inject] readonly ISupportMail supportMail = null!;
     [Inject] readonly IAnalyticsManager analytics = null!;
     [Inject] readonly IPrologue prologue = null!;
+    [Inject] readonly IHeroesPreloader heroes = null!;
 
     public required TemplateRef<StartMenu> menuTemplate { get; init; }
 
@@ -124,6 +126,7 @@ public sealed class GameInitBehavior : Component
             flow.BeginOnTheRoad();
             flow.SetInitialParty(GameFlow.InitialParty);
             await saves.TrySaveDurably();                         // who leaves now begins on the road
+            heroes.PreloadTutorialHeroes().Forget();              // while the first battle opens
             var story = prologue.Play();
             overlay.StopLoading();                                // the story brings its own
             await story;

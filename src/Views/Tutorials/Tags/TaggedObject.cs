@@ -11,7 +11,7 @@ namespace Game.Tutorials.Tags;
 /// What lessons can do with an object of a scene.
 sealed class TaggedObject(SceneObject tagged) : ITaggedObject, IPlaced
 {
-    readonly Button? button = tagged.Get<Button>();
+    readonly Button? button = tagged.Get<Button>() ?? tagged.GetAll<Button>(includeInactive: true).FirstOrDefault();
     readonly Toggle? toggle = tagged.Get<Toggle>();
 
     public event Action? Clicked { add => button?.Clicked += value; remove => button?.Clicked -= value; }

@@ -1,5 +1,6 @@
 using Engine;
 using Game.Rewards;
+using Game.Screens;
 using Game.Tutorials.Scenarios;
 using Infrastructure.Wiring;
 
@@ -70,14 +71,22 @@ public sealed class TutorialRewardTag : TutorialTag
     }
 }
 
-/// Whenever this object appears, the lesson may begin that starts at it.
-public sealed class TutorialStarterTag : Component, ITutorialStarterTag
+/// Whenever this object appears, the lesson may begin that starts at it; and whenever the player comes back to it from all screens.
+public sealed class TutorialStarterTag : Component, ITutorialStarterTag, IEmptyScreenStackListener
 {
     [Inject] readonly TutorialTagService? tags = null;
+    [Inject] readonly IScreensStackManager? stack = null;
 
     public required string TagId { get; init; }
     public IReadOnlyList<TutorialUnlockCondition> UnlockConditions { get; init; } = [];
 
-    protected override void OnEnable() => tags?.AddStarterTag(this);
+    public void OnNoScreensDisplayed() => tags?.AddStarterTag(this);
+
+    protected override void OnEnable()
+    {
+        if (stack is not null) ListenWhileOn(() => stack.RegisterForEmptyStack(this), () => stack.UnregisterFromEmptyStack(this));
+        tags?.AddStarterTag(this);
+    }
+
     protected override void OnDisable() => tags?.RemoveStarterTag(this);
 }

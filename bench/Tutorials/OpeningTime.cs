@@ -1,0 +1,59 @@
+using Tests.Shell;
+using Tests.Tutorials;
+
+/// Lets strangers play the first quarter of an hour, by clicks, without a window. They read 15 letters a second and need 1.5 seconds for a click.
+/// Half of them skip, click beside and lose power now and then. The game's time is counted; only loading takes as long as it does here.
+static class OpeningTime
+{
+    const int Strangers = 20, StraysOfHundred = 6, Falls = 3;
+    const double LongestOpening = 3600;
+
+    [Benchmark("opening", "how long strangers need from New game to the first evening, and whether they get there")]
+    public static int Print(int strangers = Strangers)
+    {
+        var results = Enumerable.Range(0, strangers).AsParallel().WithDegreeOfParallelism(Math.Min(4, Environment.ProcessorCount)).Select(Play).ToArray();
+        var steady = results.Where(result => result is { IsCareless: false, IsFinished: true }).Select(result => result.Stranger).ToArray();
+
+        Console.WriteLine($"{"row",-20}{"time",8}{"clicks",8}   (medians of {steady.Length} who read everything)");
+        foreach (var row in Stranger.Rows.SkipLast(1)) Console.WriteLine($"{row,-20}{Clock(Median(steady, one => one.Spent(row).Seconds)),8}{Median(steady, one => one.Spent(row).Clicks),8:0}");
+        Console.WriteLine($"{"all",-20}{Clock(Median(steady, one => one.Seconds)),8}{Median(steady, one => one.Clicks),8:0}");
+        Console.WriteLine($"New game to the first blow: {Median(steady, one => one.FirstBlow ?? double.NaN):0} s");
+        Console.WriteLine($"from a led click to the next hand: {Median(steady, one => one.Gaps.Order().ElementAt(one.Gaps.Count / 2)):0.0} s");
+        foreach (var lost in results.Where(result => !result.IsFinished)) Console.WriteLine($"stranger {lost.Seed} is lost in \"{lost.Stranger.Row}\": {lost.Problem}\n{lost.Stranger.Diary}");
+        Console.WriteLine($"openings finished: {results.Count(result => result.IsFinished)} of {strangers}");
+        return results.All(result => result.IsFinished) ? 0 : 1;
+    }
+
+    static Result Play(int seed)
+    {
+        var isCareless = seed % 2 == 1;
+        using var pc = new Computer();
+        pc.Start(hasPrologue: true);
+        var stranger = new Stranger(pc, seed) { Strays = isCareless ? StraysOfHundred : 0 };
+        try
+        {
+            var dice = new Random(seed);
+            var falls = new Queue<double>(Enumerable.Range(0, isCareless ? Falls : 0).Select(_ => dice.NextDouble() * 900).Order());
+            while (stranger.Row != Stranger.End)
+            {
+                if (stranger.Seconds > LongestOpening) return new(seed, stranger, isCareless, "an hour has passed");
+                if (falls.TryPeek(out var next) && stranger.Seconds > next && pc.Player is not null)
+                {
+                    falls.Dequeue();
+                    stranger.FallAndStartAgain();
+                }
+                stranger.Do();
+            }
+            return new(seed, stranger, isCareless, pc.Game.Host.Errors is [var error, ..] ? error.ToString() : null);
+        }
+        catch (Exception e) { return new(seed, stranger, isCareless, e.ToString()); }
+    }
+
+    static double Median(Stranger[] strangers, Func<Stranger, double> figure) => strangers.Length == 0 ? double.NaN : strangers.Select(figure).Order().ElementAt(strangers.Length / 2);
+    static string Clock(double seconds) => double.IsNaN(seconds) ? "" : $"{(int)seconds / 60}:{(int)seconds % 60:00}";
+
+    sealed record Result(int Seed, Stranger Stranger, bool IsCareless, string? Problem)
+    {
+        public bool IsFinished => Problem is null;
+    }
+}

@@ -1,0 +1,71 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.StaticData;
+using Game.Tutorials.Intros;
+using Game.Widgets.Stories;
+
+namespace Game.Tutorials;
+
+/// Somebody explains something, line by line, and may hold up a picture.
+public sealed class TutorialDialog : Component
+{
+    const float CUSTOM_CONTENT_SCALE = .8f;
+
+    IReadOnlyList<CharacterStoryDialogViewModel.StoryState> storyStates = [];
+    int storyIndex;
+
+    /// Not before the player has turned to it.
+    public event Action? OnLastStoryState;
+
+    /// Speaker and words, which a line may raise by a share of the stage.
+    public required SceneObject dialog { get; init; }
+    public required Painting characterImage { get; init; }
+    public required Label name { get; init; }
+    public required Label saying { get; init; }
+    public required SceneObject next { get; init; }
+    public required SceneObject customContent { get; init; }
+    public required Button clickCatcher { get; init; }
+
+    public void Init(IReadOnlyList<CharacterStoryDialogViewModel.StoryState> storyStates)
+    {
+        if (storyStates.Count == 0) return;
+        (this.storyStates, storyIndex) = (storyStates, 0);
+        next.SetActive(storyStates is not [{ showNextButton: false }]);
+        clickCatcher.Object.SetActive(storyStates.Count > 1);
+        SetStoryState();
+    }
+
+    protected override void OnCreate() => clickCatcher.Clicked += () =>
+    {
+        storyIndex++;
+        SetStoryState();
+        if (storyIndex != storyStates.Count - 1) return;
+        next.SetActive(false);
+        clickCatcher.Object.SetActive(false);
+        OnLastStoryState?.Invoke();
+    };
+
+    void SetStoryState()
+    {
+        var (line, before) = (storyStates[storyIndex], storyStates.ElementAtOrDefault(storyIndex - 1));
+        saying.Text = line.CharacterSaying.Replace(@"\n", "\n");
+        dialog.Position = dialog.Position with { Y = Object.Size.Y * line.dialogOffset };
+        if (line.characterId > 0 && line.characterId != before?.characterId)
+        {
+            var speaker = DataLoader.gamesStaticData.CharactersBaseData.GetCharacterBaseById(line.characterId);
+            characterImage.Show(new PortraitDisc(speaker.CharClass, Palette.Blue));
+            name.Text = speaker.LocalizedName;
+        }
+        customContent.Clear();
+        customContent.SetActive(!string.IsNullOrEmpty(line.customContentAddress));
+        if (!customContent.ActiveSelf) return;
+        var picture = customContent.Child("Picture").Fill();
+        IntroPicture.AddTo(picture, line.customContentAddress!, Palette.Blue);
+        picture.Scale = new(CUSTOM_CONTENT_SCALE);
+    }
+}

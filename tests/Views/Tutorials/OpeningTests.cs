@@ -1,0 +1,46 @@
+using Game.Campaign;
+using Game.Players;
+using Game.Rewards.Items;
+using Game.Summons;
+using Game.Tutorials;
+using Infrastructure.Localization;
+using Tests.Screens;
+using Tests.Shell;
+using Xunit;
+
+namespace Tests.Tutorials;
+
+/// The first quarter of an hour, as a stranger plays it who only follows what the game shows.
+public sealed class OpeningTests : IDisposable
+{
+    static readonly string[] friends = ["aldric", "pip", "lioba", "bertha", "robin"];
+    readonly Computer pc = new();
+
+    public void Dispose() => pc.Dispose();
+
+    [Theory]
+    [InlineData(GameLanguages.English, true)]
+    [InlineData(GameLanguages.German, false)]
+    public void A_stranger_is_led_from_the_first_night_to_the_first_evening(GameLanguages language, bool fallsInEachRow)
+    {
+        using var texts = Texts.Replace(language);
+        pc.Start(hasPrologue: true);
+        using var sheet = new SceneSheet(pc.Game.Host.Stage, Stranger.Rows.Length, $"Opening-{language}");
+        var stranger = new Stranger(pc) { IsHasty = true, FallsInEachRow = fallsInEachRow };
+        stranger.RowSeen += _ => sheet.Add(pc.Game.Host.Stage);
+
+        foreach (var row in Stranger.Rows.Skip(1))
+        {
+            Assert.True(stranger.PlayTo(row), $"{stranger.Row} doesn't lead to {row}:\n{stranger.Diary}\n{string.Join('\n', pc.Game.Host.Onlooker.Tappables)}");
+            Assert.Empty(pc.Game.Host.Errors);
+        }
+
+        // Whoever fell with the brew in his hand still has it.
+        var player = pc.Player!;
+        var brews = player.itemAmount(PurchaseableItemTypes.Collectible, SummonCurrency.COMMON.ToItemId());
+        Assert.Equal(friends.Where(friend => friend != "bertha" || brews == 0).Order(), player.AllCharacters.Select(hero => hero.BaseData.CharClass).Order());
+        Assert.Equal(fallsInEachRow ? 1 : 0, brews);
+        Assert.All((TutorialType[])[TutorialType.BattleStage1, TutorialType.BattleStage4, TutorialType.FirstStage],
+            lesson => Assert.True(pc.Get<IGameProgressManager>().DidCompleteTutorial(lesson), $"{lesson}"));
+    }
+}

@@ -1,0 +1,233 @@
+using System.Numerics;
+using Engine;
+using Engine.Input;
+using Game.Battles;
+using Game.Battles.Board;
+using Game.Campaign;
+using Game.Empire;
+using Game.Explore;
+using Game.Explore.Hud;
+using Game.Screens;
+using Game.Shell;
+using Game.Shell.Navigation;
+using Game.Tutorials;
+using Game.Tutorials.Timelines;
+using Game.Widgets.Stories;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+using Tests.Explore;
+using Tests.Shell;
+
+namespace Tests.Tutorials;
+
+/// Plays the opening as somebody who has never seen it: reads what is said, clicks where a light or a hand leads, and else does what lies nearest.
+sealed class Stranger(Computer pc, int seed = 1)
+{
+    public const string End = "over";
+
+    /// In their order.
+    public static readonly string[] Rows =
+        ["the last night", "seven years later", "the road", "1-1", "1-2", "1-3", "home", "wood and walls", "the map", "1-4", "the weapon", "1-5", "the evening", End];
+
+    const double LettersPerSecond = 15, ClickSeconds = 1.5, Look = .1, LongestIdle = 6, LongestRow = 900, QuietSeconds = 5;
+    const int NewGameClick = 2, FirstBlowClick = 4;
+    const float Frame = 1 / 30f;
+
+    /// What somebody chooses who is led by nothing, by its text or name: the first that is there.
+    static readonly string[] usual =
+        ["General.IAgree", "Loading.NewGame", "Loading.Continue", "General.Collect", "NextPage", "HomeButton", "General.Continue", "General.Battle", "Blocking"];
+
+    readonly Random dice = new(seed);
+    readonly Dictionary<string, (double Seconds, int Clicks)> spent = [];
+    readonly List<string> diary = [];
+    string read = "";
+    int reached;
+    string? begun;
+    double idle, began;
+
+    /// Reads and clicks at once, for a test that has no time.
+    public bool IsHasty { get; init; }
+
+    /// Once, where it leads for the first time.
+    public bool FallsInEachRow { get; init; }
+
+    /// Of a hundred deeds so many go beside what is meant, or skip what is said.
+    public int Strays { get; init; }
+
+    /// When it leads for the first time, or nothing does for a while.
+    public event Action<string>? RowSeen;
+
+    public double Seconds => spent.Values.Sum(row => row.Seconds);
+    public int Clicks => spent.Values.Sum(row => row.Clicks);
+    public (double Seconds, int Clicks) Spent(string row) => spent.GetValueOrDefault(row);
+
+    /// From "New game" on, until the first enemy is struck.
+    public double? FirstBlow { get; private set; }
+
+    /// From the end of one led click to the next thing that leads, where nothing opens in between.
+    public List<double> Gaps { get; } = [];
+
+    PlayedGame Game => pc.Game;
+
+    /// What the player has come to. Nobody goes back.
+    public string Row => Rows[reached = Math.Max(reached, Array.IndexOf(Rows, Now()))];
+
+    /// The last things that he has done.
+    public string Diary => string.Join('\n', diary.TakeLast(30));
+
+    /// False if nothing leads on any more.
+    public bool PlayTo(string row)
+    {
+        while (Row is var now && reached < Array.IndexOf(Rows, row))
+        {
+            if (Spent(now).Seconds > LongestRow) return false;
+            Do();
+        }
+        return true;
+    }
+
+    /// As when the power fails: what is on the disk counts.
+    public void FallAndStartAgain()
+    {
+        pc.Kill();
+        pc.Start(hasPrologue: true);
+        Game.Pass(TimeSpan.FromSeconds(Seconds));
+        (idle, read) = (0, "");
+    }
+
+    /// One click, or a look around.
+    public void Do()
+    {
+        var (row, deed) = (Row, Next());
+        if (begun != row && !IsLoading && (deed is { IsLed: true } || Spent(row).Seconds > QuietSeconds))
+        {
+            begun = row;
+            Pass(row, .5);
+            RowSeen?.Invoke(row);
+            if (FallsInEachRow)
+            {
+                FallAndStartAgain();
+                return;
+            }
+        }
+        if (deed is null)
+        {
+            Pass(row, Look);
+            idle += Look;
+            if (idle < LongestIdle || IsLoading || row == Rows[0]) return;
+            Game.Host.Keyboard.Press(Key.Escape);                 // wherever he is, he knows the way back
+            idle = 0;
+            return;
+        }
+        if (deed.IsLed && idle is > 0 and < 1) Gaps.Add(idle);
+        idle = 0;
+        Pass(row, (IsHasty ? .1 : ClickSeconds) + TimeToRead());
+        if (dice.Next(100) < Strays) Stray();
+        else if (Next() is { } now)
+        {
+            diary.Add($"{row}, {Spent(row).Seconds:0} s: {now.What}");
+            now.Act();
+        }
+        var (seconds, clicks) = Spent(row);
+        spent[row] = (seconds, ++clicks);
+        if (row == Rows[0] && clicks == NewGameClick) began = seconds;
+        if (row == Rows[0] && clicks == FirstBlowClick) FirstBlow ??= seconds - began;
+        Pass(row, Frame);
+    }
+
+    string Now()
+    {
+        if (pc.Player is null) return Rows[0];
+        if (pc.Get<Scenes>().Find(YearsLaterScene.Name) is not null) return Rows[1];
+        if (!Won(1)) return IsInBattleOf(1) ? "1-1" : pc.Get<IExploreOrchestrator>().IsInExplore ? "the road" : Rows[0];
+        if (!Won(2)) return "1-2";
+        if (!Won(3)) return "1-3";
+        if (!Had(TutorialType.Summon)) return "home";
+        if (pc.Get<IEmpireManager>().CastleManager is { Level: < 2, IsUnderConstruction: false }) return "wood and walls";
+        if (!Won(4)) return IsInBattleOf(4) ? "1-4" : "the map";
+        if (!Had(TutorialType.ArtifactUpgrade)) return "the weapon";
+        if (!Won(5)) return "1-5";
+        return Had(TutorialType.FinalTutorial) && GoldMine is { Level: > 0 } or { IsUnderConstruction: true } ? End : "the evening";
+    }
+
+    IStructureManager? GoldMine => pc.Get<IEmpireManager>().Structures.FirstOrDefault(structure => structure.Instance.StructureId == "GoldMine");
+
+    bool IsLoading => Game.Host.Touches.IsLocked || pc.Get<ILoadingProgressOverlay>().IsDisplaying() || pc.Get<ISceneNavigationService>().IsLoadingInProgress();
+
+    bool Won(int stage) => pc.Get<ISagaProgressManager>().DidCompleteStage($"CampaignStage-E01-S{stage:00}", SagaDifficulty.Normal);
+    bool Had(TutorialType lesson) => pc.Get<IGameProgressManager>().DidCompleteTutorial(lesson);
+    bool IsInBattleOf(int stage) => pc.Get<IBattleOrchestrator>().currBattleInfo?.StageData?.StageID == $"CampaignStage-E01-S{stage:00}";
+
+    /// Whatever speaks comes first, then what points.
+    Deed? Next()
+    {
+        if (IsLoading) return null;
+        if (Find("Touch") is { } speech) return At(speech, "speech", isLed: true);
+        if (PointingHands.Find(Game.Host) is { } hand) return At(hand, "hand", isLed: true);
+        if (Stack.TopScreen is { TutorialScreenType: TutorialScreenType.Tooltip }) return At(new(20, Game.Host.Stage.Height - 20), "beside the card");
+        if (IsAtHome) return (Find("NextMission") ?? Find("General.Battle")) is { } errand ? At(errand, "errand") : null;
+        foreach (var name in usual)
+            if (Find(name) is { } button) return At(button, name);
+        if (pc.Get<Scenes>().Find(IGameSceneManager.BATTLE_SCENE)?.Services is { } battle) return FightOn(battle);
+        return pc.Get<IExploreOrchestrator>().IsInExplore && Game.Shown<ExploreQuestArrow>() is { } arrow && arrow.TryGetTargetPosition(out var goal)
+            ? new($"walk to {goal}", () => Walk(goal)) : null;
+    }
+
+    IScreensStackManager Stack => pc.Get<IScreensStackManager>();
+    bool IsAtHome => Stack.IsEmpty && pc.IsAtHome && !pc.Get<IExploreOrchestrator>().IsInExplore && pc.Get<Scenes>().Find(IGameSceneManager.BATTLE_SCENE) is null;
+
+    /// Now and then he has seen enough and ends the turn: a step alone changes little.
+    Deed? FightOn(Container battle)
+    {
+        if (Find("Battle.Use") is { } use) return At(use, "use");
+        foreach (var name in (string[])["target", "step", "hero"])
+            if (Landmarks.Find(battle, name) is { } point && (name == "target" || dice.Next(4) > 0)) return At(point, name);
+        return Find("Battle.EndTurn") is { } end ? At(end, "end of turn") : null;
+    }
+
+    Deed At(Vector2 point, string what, bool isLed = false) => new($"{what} at {point}", () => Click(point), isLed);
+
+    Vector2? Find(string thing) => Game.Host.Onlooker.PointOf(thing.TryTranslate()?.Replace('\n', ' ') ?? thing);
+
+    void Click(Vector2 point) => Game.Host.Click(point.X, point.Y);
+
+    void Stray()
+    {
+        if (dice.Next(3) == 0 && Find("General.Skip") is { } skip) Click(skip);
+        else Click(new(dice.Next((int)Game.Host.Stage.Width), dice.Next((int)Game.Host.Stage.Height)));
+    }
+
+    /// For half a second; then he looks again.
+    void Walk(Vector2 goal)
+    {
+        for (var frames = .5 / Frame; frames > 0 && Stack.IsEmpty && Game.Shown<ExploreQuestArrow>() is not null && Hiker.NextTile(Game.Land, Game.Wanderer.Place, goal) is { } next; frames--)
+        {
+            Game.Head(next - Game.Wanderer.Place);
+            Pass(Row, Frame);
+        }
+        Game.Head(Vector2.Zero);
+    }
+
+    /// Each line once.
+    double TimeToRead()
+    {
+        var words = string.Concat(Game.Host.Scene.Root.GetAll<CharacterStoryDialogView>(includeInactive: false).Select(speech => speech.sayingText.PlainText));
+        if (words == read) return 0;
+        read = words;
+        return IsHasty ? 0 : words.Length / LettersPerSecond;
+    }
+
+    /// What is loaded on other threads takes its real time.
+    void Pass(string row, double seconds)
+    {
+        for (var left = seconds; left > 0; left -= Frame)
+        {
+            if (IsLoading || pc.Player is null) Thread.Sleep(IsHasty ? 5 : (int)(Frame * 1000));
+            Game.Host.Scene.Loop.Step(Frame);
+        }
+        var (spentBefore, clicks) = Spent(row);
+        spent[row] = (spentBefore + seconds, clicks);
+    }
+
+    sealed record Deed(string What, Action Act, bool IsLed = false);
+}
