@@ -47,6 +47,13 @@ public sealed class ShopOffersTabView : Component, ISmartScrollDataProvider
         if (tab.OfferToFocusOn is { } wanted && tab.OfferPanels.ToList().IndexOf(wanted) is >= 0 and var place) list.ScrollToItem(place);
     }
 
+    /// The next visit begins at the top.
+    public void End()
+    {
+        Leave();
+        tab = null;
+    }
+
     public int TemplateIndexForItemAt(int index) => panels!.TemplateFor(tab!.OfferPanels[index]);
     public int PoolSizeForTemplateIndex(int templateIndex) => 4;
     public float GetHeight(int index) => tab!.OfferPanels[index].Height;
@@ -64,7 +71,7 @@ public sealed class ShopOffersTabView : Component, ISmartScrollDataProvider
     async Task Arrive(SceneObject item, Group group, IBaseOfferPanelViewModel offer, CancellationToken token)
     {
         await AnimationUtils.Over(FADE_IN_ANIMATION_DURATION_SECONDS, share => group.Alpha = share, token, unscaled: true);
-        if (tab!.OfferToFocusOn != offer) return;
+        if (tab?.OfferToFocusOn != offer) return;
         tab.OfferToFocusOn = null;
         await Loop.Delay(PulseDelay, unscaled: true, token);
         await AnimationUtils.Over(PulseSeconds, share => item.Scale = new(1 + PulseSize * MathF.Sin(share * MathF.PI)), token, unscaled: true);
