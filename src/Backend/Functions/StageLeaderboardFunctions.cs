@@ -61,11 +61,11 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, People people
         var board = $"{Runs}/{stage}-{difficulty}";
         if (store.ReadText($"{Begun}/{stage}-{difficulty}") != null) return board;
         store.Write($"{Begun}/{stage}-{difficulty}", call.Now);
-        if (content.DaysUntilWon(stage, level) is { } days) Begin(board, stage, days, call.Now);
+        if (content.DaysUntilWon(stage, level) is { } days) Begin(board, stage, level, days, call.Now);
         return board;
     }
 
-    void Begin(string board, string stage, double days, long now)
+    void Begin(string board, string stage, int level, double days, long now)
     {
         const int Slowest = 210_000, Range = 150_000;
         var strong = simulated.NearestByDays(days * 1.5 + 5, 60).OrderBy(userId => simulated.Chance(userId, "board", board)).ToList();
@@ -78,7 +78,7 @@ sealed partial class StageLeaderboardFunctions(BackendStore store, People people
                 ["timeMs"] = time,
                 ["turns"] = 4 + time / 9000,
                 ["date"] = date,
-                ["team"] = JsonNode.Parse(simulated.PartyOf(userId, new(StageId: stage))),
+                ["team"] = JsonNode.Parse(simulated.PartyOf(userId, new(StageId: stage, Difficulty: level))),
             });
         }
     }

@@ -37,8 +37,8 @@ public sealed record SimulatedGuild(string Name, string Tag, string Motto);
 /// Levels go up to the highest; then each prestige begins anew.
 public sealed record LordFigures(int Level, int Prestige, int PrestigeLevel, int PartyPower, int ArmyPower, int Heroes, int Dragons);
 
-/// Null is no wish. Class and faction are the game's numbers; the stage is one whose rules the party must keep.
-public sealed record PartyWish(int? ClassId = null, int? Faction = null, string? StageId = null, int Size = 5);
+/// Null is no wish. Class, faction and difficulty are the game's numbers; the stage is one whose rules the party must keep.
+public sealed record PartyWish(int? ClassId = null, int? Faction = null, string? StageId = null, int Difficulty = 0, int Size = 5);
 
 /// The game's numbers: a faction, and some heroes and dragons by name.
 public sealed record SeasonFavorites(int Faction, IReadOnlyList<int> Heroes, IReadOnlyList<int> Dragons);

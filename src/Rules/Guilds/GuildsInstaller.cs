@@ -1,6 +1,7 @@
 using Game.Guilds.Activities;
 using Game.Guilds.GuildShop;
 using Game.Guilds.Joining;
+using Game.Guilds.Leaderboards;
 using Infrastructure.Wiring;
 
 namespace Game.Guilds;
@@ -12,6 +13,7 @@ sealed class GuildsInstaller : ProjectInstaller
         services.Bind<IGuildBackendServices, GuildBackendServices>();
         services.Bind<IGuildActivitiesBackendServices, GuildActivitiesBackendServices>();
         services.Bind<IGuildActivitiesManager, GuildActivitiesManager>();
+        services.Bind<IGuildLeaderboardBackendServices, GuildLeaderboardBackendServices>();
         services.Bind<IGuildInteractionManager, GuildInteractionManager>();
         services.Bind<IGuildChangeIntervalChecker, GuildChangeIntervalChecker>();
         services.Bind<IGuildShopManager, GuildShopManager>();

@@ -1,4 +1,5 @@
 using Game.Characters;
+using Game.Characters.Definitions;
 
 namespace Game.Stages;
 
@@ -51,6 +52,19 @@ public sealed record BattleRule
         BattleRuleType.CharacterType => character.Type == CharacterType,
         BattleRuleType.FactionGroup => character.Faction.ToFactionGroup() == FactionGroup,
         _ => throw new InvalidOperationException($"No such rule: {Type}"),
+    };
+
+    /// Whether a hero who has yet to grow can ever pass.
+    public bool IsHeroValid(CharacterBaseData hero) => Type switch
+    {
+        BattleRuleType.Class => hero.classId == ClassId,
+        BattleRuleType.Faction => hero.faction == Faction,
+        BattleRuleType.RoleCategory => hero.Role.ToCategory() == RoleCategory,
+        BattleRuleType.Rarity => hero.Rarity == Rarity,
+        BattleRuleType.Role => hero.Role == Role,
+        BattleRuleType.CharacterType => hero.type == CharacterType,
+        BattleRuleType.FactionGroup => hero.faction.ToFactionGroup() == FactionGroup,
+        _ => true,
     };
 
     /// Parties are saved under it, so it never changes.

@@ -1,10 +1,15 @@
 using System.Text.RegularExpressions;
+using Game.Arena;
 using Game.Arena.Bots;
 using Game.Artifacts;
+using Game.Campaign;
 using Game.Characters;
 using Game.Characters.Definitions;
+using Game.Characters.Growth;
 using Game.Cloud;
+using Game.PartySelection;
 using Game.Players;
+using Game.Stages;
 using Game.StaticData;
 using Game.StaticData.Economy;
 using Infrastructure.Chance;
@@ -14,9 +19,10 @@ using Infrastructure.Localization;
 namespace Game.World;
 
 public sealed partial class WorldContent(
-    PeopleTable people, IGameStaticDataContainer content, GameEconomyDataObject economy, Lazy<IRuzOriBotsGenerator> bots, Lazy<IEnemiesArtifactsManager> gear) : IWorldContent
+    PeopleTable people, IGameStaticDataContainer content, GameEconomyDataObject economy, Lazy<IRuzOriBotsGenerator> bots, Lazy<IEnemiesArtifactsManager> gear, Lazy<ICharacterFactory> characters,
+    Lazy<StageRules> stageRules) : IWorldContent
 {
-    const int ArmyPerParty = 3, DaysAPrestige = 200, MostPrestige = 3, HighestLevel = 100;
+    const int ArmyPerParty = 3, DaysAPrestige = 200, MostPrestige = 3, HighestLevel = 100, FirstWeek = 7, LongYear = 365;
 
     static readonly int[] predefinedFaces = [256, 18, 23, 25, 21, 19];
 
@@ -33,6 +39,7 @@ public sealed partial class WorldContent(
             .Select(hero => hero.id),
     ];
 
+    IReadOnlyList<CharacterBaseData> Dragons => field ??= [.. content.CharactersBaseData.InitializedCharactersBaseDatas.Where(one => one is { IsDragon: true, IsSupported: true, shouldExcludeFromSummon: false })];
     HashSet<string> Blocked => field ??= people.BlockedWords.ToHashSet(StringComparer.OrdinalIgnoreCase);
 
     public LordFigures FiguresAfter(double days)
@@ -55,28 +62,19 @@ public sealed partial class WorldContent(
     public string PartyOf(int seed, int days, PartyWish wish)
     {
         using var dice = GameRandom.ScopedOverride(seed);
-        var (_, party, dragon) = bots.Value.GenerateEnemyPartyByDaysPlayed(economy.arenaBotSelectionConfiguration, BotDays(days),
-            (CharacterFaction?)wish.Faction, wish.Size, (CharacterClasses?)wish.ClassId);
-        List<ArtifactInstanceData> worn = [];
-        foreach (var (place, hero) in party.Index())
-        {
-            hero.Data.serialId = place + 1;                       // tells whose the gear is
-            foreach (var id in hero.Data.equippedArtifacts ?? [])
-                if (gear.Value.TryGetEnemyArtifact(id, out var artifact))
-                {
-                    artifact.characterSerialId = hero.Data.serialId;
-                    worn.Add(artifact);
-                }
-        }
+        var rules = stageRules.Value.Of(wish.StageId, (SagaDifficulty)wish.Difficulty);
+        List<ICharacter> dressed = [];
+        var party = Choose(days, wish, rules, dressed);
+        var dragon = DragonAfter(days, seed, rules);
         var answer = BackendJson.Write(new Dictionary<string, object?>
         {
             ["power"] = PowerCalculationHelper.CalcPartyStrength(party, dragon),
             ["characters"] = party.Select(hero => new Dictionary<string, object> { ["extendedCharacter"] = hero.Data }),
             ["dragon"] = dragon == null ? null : new Dictionary<string, object> { ["extendedCharacter"] = dragon.Data },
             ["globalStatuses"] = Array.Empty<object>(),
-            ["artifacts"] = worn,
+            ["artifacts"] = party.SelectMany(GearOf).Select(id => gear.Value.TryGetEnemyArtifact(id, out var artifact) ? artifact : null).OfType<ArtifactInstanceData>().ToList(),
         });
-        foreach (var artifact in worn) gear.Value.DeleteEnemyArtifact(artifact.serialId);
+        foreach (var artifact in dressed.SelectMany(GearOf).ToList()) gear.Value.DeleteEnemyArtifact(artifact);
         return answer;
     }
 
@@ -118,8 +116,46 @@ public sealed partial class WorldContent(
         return false;
     }
 
-    /// The Arena's bots are ahead of a regular player in the first months.
-    static int BotDays(int days) => Math.Max(Math.Min(days, 5), Math.Max(days * 2 / 5, days - 20));
+    /// The best five, and as many of a kind as the stage asks for.
+    IReadOnlyList<ICharacter> Choose(int days, PartyWish wish, PartyRules rules, List<ICharacter> dressed)
+    {
+        var party = Best(wish.Size, []);
+        foreach (var (wanted, count) in rules.ForParty.Where(rule => rule.Type == PartyRuleType.AtLeast).Select(rule => (rule.Rules!, rule.RequiredCount)))
+        {
+            var fitting = party.Where(wanted.DoesCharacterSatisfy).ToList();
+            if (fitting.Count < count) fitting.AddRange(Best(count, wanted).Where(hero => !fitting.Exists(known => known.BaseId == hero.BaseId)).Take(count - fitting.Count));
+            party = [.. fitting.Concat(party.Except(fitting)).Take(wish.Size)];
+        }
+        return party;
+
+        IReadOnlyList<ICharacter> Best(int size, IReadOnlyList<BattleRule> more)
+        {
+            var best = bots.Value.GenerateParty(Pace(days), BotDays(days), size, hero =>
+                (wish.Faction ?? (int)hero.faction) == (int)hero.faction && (wish.ClassId ?? (int)hero.classId) == (int)hero.classId
+                && rules.ForHeroes.Concat(more).All(rule => rule.IsHeroValid(hero))).Party;
+            dressed.AddRange(best);
+            return best;
+        }
+    }
+
+    static IEnumerable<int> GearOf(ICharacter hero) => hero.Data.equippedArtifacts ?? [];
+
+    /// The rarest of those that a regular player has by then. It grows with its lord.
+    ICharacter? DragonAfter(int days, int seed, PartyRules rules)
+    {
+        var grown = Grown(days);
+        var level = Math.Clamp(grown.Level * 3 / 4, 1, GrowthLadders.HIGHEST_DRAGON_LEVEL);
+        return Dragons.OrderBy(dragon => unchecked((dragon.id ^ seed) * 1_000_003 & int.MaxValue)).Take(grown.Dragons).OrderByDescending(dragon => dragon.Rarity, ObjectRarityExtension.COMPARER)
+            .Select(dragon => characters.Value.CreateCharacter(dragon.id, level, player: null, GrowthLadders.DragonRankForLevel(level), ascensionLevel: 0, shouldCacheStats: false))
+            .FirstOrDefault(rules.Admits);
+    }
+
+    /// The Arena's bots are ahead of a regular player in the first months, and again after the first year.
+    static int BotDays(int days) => days > LongYear ? LongYear - 20 + (days - LongYear) * 7 / 20 : Math.Max(Math.Min(days, 5), Math.Max(days * 2 / 5, days - 20));
+
+    /// They also learn faster in their first week.
+    RuzOriBotSelectionConfiguration Pace(int days) =>
+        economy.arenaBotSelectionConfiguration is var usual && days < FirstWeek ? usual with { XpPerHeroPerDay = usual.XpPerHeroPerDay / 2 } : usual;
 
     GrowthRow Grown(double days)
     {

@@ -5,5 +5,9 @@ namespace Game.World;
 
 sealed class WorldInstaller : ProjectInstaller
 {
-    public override void Install(Container services) => services.Bind<IWorldContent, WorldContent>();
+    public override void Install(Container services)
+    {
+        services.Bind<StageRules>();
+        services.Bind<IWorldContent, WorldContent>();
+    }
 }

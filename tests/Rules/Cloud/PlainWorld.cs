@@ -6,7 +6,7 @@ namespace Tests.Cloud;
 /// The game's own people, in parties that need no player to dress them.
 sealed class PlainWorld(bool isPeopled) : IWorldContent
 {
-    readonly WorldContent real = new(RealContent.Tables.Table<PeopleTable>(), RealContent.Tables, RealContent.Tables.GameEconomyDataObject, null!, null!);
+    readonly WorldContent real = new(RealContent.Tables.Table<PeopleTable>(), RealContent.Tables, RealContent.Tables.GameEconomyDataObject, null!, null!, null!, null!);
 
     public IReadOnlyList<string> NameBeginnings => isPeopled ? real.NameBeginnings : [];
     public IReadOnlyList<string> NameEndings => real.NameEndings;

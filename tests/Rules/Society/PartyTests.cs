@@ -1,4 +1,9 @@
 using System.Text.Json.Nodes;
+using Game.Campaign;
+using Game.Characters;
+using Game.Dungeons;
+using Game.StageLeaderboards;
+using Game.World;
 using Infrastructure.Cloud;
 using Tests.Players;
 using Xunit;
@@ -23,4 +28,37 @@ public sealed class PartyTests : IDisposable
         Assert.Equal(before, home.Player.data.EnemyArtifacts.Count);
         Assert.All(JsonNode.Parse(world.PartyOf(5, days, new(ClassId: 2)))!["characters"]!.AsArray(), hero => Assert.NotNull(hero!["extendedCharacter"]));
     }
+
+    [Fact]
+    public void A_lord_keeps_his_heroes_from_day_to_day()
+    {
+        var (kept, dragons) = (0, 0);
+        for (var day = 30; day < 60; day++)
+        {
+            kept += Heroes(day).Intersect(Heroes(day + 1)).Count();
+            if (Party(day)["dragon"] is not null) dragons++;
+        }
+        Assert.InRange(kept, 130, 150);
+        Assert.Equal(30, dragons);
+
+        IEnumerable<int> Heroes(int day) => Party(day)["characters"]!.AsArray().Select(hero => (int)hero!["extendedCharacter"]!["baseId"]!);
+    }
+
+    /// Towers and dungeons ask for some of a kind.
+    [Fact]
+    public void A_party_keeps_the_rules_of_a_stage()
+    {
+        var (rules, characters) = (home.Get<StageRules>(), home.Get<ICharacterFactory>());
+        foreach (var stage in home.Get<IRovuvodeDefinitionProvider>().GetAll().SelectMany(dungeon => dungeon.Stages.Take(1)))
+            foreach (var difficulty in new[] { SagaDifficulty.Normal, SagaDifficulty.Hard })
+            {
+                var board = StageLeaderboardKey.ToBoardStageId(stage.StageID);
+                var party = Party(200, new(StageId: board, Difficulty: (int)difficulty))["characters"]!.AsArray()
+                    .Select(hero => characters.CreateCharacterForPreview((int)hero!["extendedCharacter"]!["baseId"]!, isDragon: false)).ToList();
+                Assert.Equal(5, party.Count);
+                Assert.True(party.TrueForAll(rules.Of(board, difficulty).Admits) && rules.Of(board, difficulty).Lacking(party) == null, $"{board}, {difficulty}");
+            }
+    }
+
+    JsonNode Party(int days, PartyWish? wish = null) => JsonNode.Parse(home.Get<IWorldContent>().PartyOf(5, days, wish ?? new()))!;
 }

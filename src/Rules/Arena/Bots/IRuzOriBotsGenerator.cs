@@ -1,4 +1,5 @@
 using Game.Characters;
+using Game.Characters.Definitions;
 
 namespace Game.Arena.Bots;
 
@@ -8,4 +9,7 @@ public interface IRuzOriBotsGenerator
     /// Where a faction or class has too few heroes, others fill the party.
     (int HeroCount, IReadOnlyList<ICharacter> Party, ICharacter? Dragon) GenerateEnemyPartyByDaysPlayed(RuzOriBotSelectionConfiguration botConfiguration,
         int daysPlayed, CharacterFaction? requiredFaction = null, int? maxPartySize = null, CharacterClasses? requiredClass = null);
+
+    /// The same player brings the same heroes again on a later day, if no rarer ones have come since.
+    (int HeroCount, IReadOnlyList<ICharacter> Party) GenerateParty(RuzOriBotSelectionConfiguration botConfiguration, int daysPlayed, int size, Predicate<CharacterBaseData>? isWanted);
 }

@@ -19,17 +19,33 @@ public sealed class RuzOriBotsGenerator(IBotSummons summons, IRuzOriUpgradedBotH
     public (int HeroCount, IReadOnlyList<ICharacter> Party, ICharacter? Dragon) GenerateEnemyPartyByDaysPlayed(RuzOriBotSelectionConfiguration botConfiguration,
         int daysPlayed, CharacterFaction? requiredFaction = null, int? maxPartySize = null, CharacterClasses? requiredClass = null)
     {
-        var size = maxPartySize ?? IPlayer.PARTY_MAX_SIZE;
-        var army = SimulateArmyForDaysPlayed(botConfiguration, daysPlayed, new(requiredFaction, requiredClass), size);
-        var party = army.GroupBy(hero => hero.Rarity).OrderByDescending(alike => alike.Key, ObjectRarityExtension.COMPARER)
-            .SelectMany(alike => alike.OrderBy(_ => GameRandom.Next())).Take(size)
-            .Select(hero => Raise(botConfiguration, hero.id, daysPlayed)).ToList();
-        party.Shuffle();
-        return (army.Count, party, null);
+        var (size, isFree) = (maxPartySize ?? IPlayer.PARTY_MAX_SIZE, requiredFaction == null && requiredClass == null);
+        var (count, party) = GenerateParty(botConfiguration, daysPlayed, size,
+            isFree ? null : hero => (requiredFaction ?? hero.faction) == hero.faction && (requiredClass ?? hero.classId) == hero.classId);
+        if (count >= size) return (count, party, null);
+
+        var (faction, kind) = (requiredFaction?.ToString() ?? "Any", requiredClass?.ToString() ?? "Any");
+        VududuzLogger.LogReportedErrorOnce($"Failed to simulate a full enemy party for days={daysPlayed}, faction={faction}, class={kind}. Generated count={count}",
+            $"{nameof(GenerateEnemyPartyByDaysPlayed)}.{faction}.{kind}");
+        return (count, party, null);
     }
 
-    ICharacter Raise(RuzOriBotSelectionConfiguration bots, int baseId, int days)
+    public (int HeroCount, IReadOnlyList<ICharacter> Party) GenerateParty(RuzOriBotSelectionConfiguration botConfiguration, int daysPlayed, int size, Predicate<CharacterBaseData>? isWanted)
     {
+        var player = GameRandom.Next();
+        var army = SimulateArmyForDaysPlayed(botConfiguration, daysPlayed, isWanted, size, player);
+        var party = army.OrderByDescending(hero => hero.Rarity, ObjectRarityExtension.COMPARER).ThenBy(hero => Fate(player, hero.id)).Take(size)
+            .Select(hero => Raise(botConfiguration, hero.id, daysPlayed, player)).ToList();
+        party.Shuffle();
+        return (army.Count, party);
+    }
+
+    /// Whatever befalls a player has dice of its own: so the days to come change nothing of those that were.
+    static int Fate(int player, int matter) => unchecked((player ^ matter * 7919) * 1_000_003 & int.MaxValue);
+
+    ICharacter Raise(RuzOriBotSelectionConfiguration bots, int baseId, int days, int player)
+    {
+        using var dice = GameRandom.ScopedOverride(Fate(player, baseId));
         var hero = upgradedHeroProvider.CreateUpgradedCharacter(bots, baseId, days * bots.XpPerHeroPerDay, days * bots.LesserPotionPerHeroPerDay, days);
         var rarities = bots.ArtifactSetWeightsPerRarity.Select(entry => new Weighted<ObjectRarity> { Value = entry.Key, Weight = entry.Value?.OnDay(days) ?? 0 });
         upgradedHeroProvider.SelectRandomEnemyArtifacts(bots, hero,
@@ -40,22 +56,21 @@ public sealed class RuzOriBotsGenerator(IBotSummons summons, IRuzOriUpgradedBotH
     }
 
     /// In the order in which they joined.
-    List<CharacterBaseData> SimulateArmyForDaysPlayed(RuzOriBotSelectionConfiguration bots, int days, Wish wish, int size)
+    List<CharacterBaseData> SimulateArmyForDaysPlayed(RuzOriBotSelectionConfiguration bots, int days, Predicate<CharacterBaseData>? wish, int size, int player)
     {
         List<CharacterBaseData> army = [];
-        foreach (var gift in bots.HeroInjections.Where(entry => entry.Day <= days).SelectMany(entry => entry.Heroes))
-            if (GameRandom.NextFloat(0, 1) >= gift.Probability && DataLoader.GetCharactersBaseDataByID(gift.HeroId) is { IsSupported: true } hero && wish.Fits(hero)) Join(hero);
+        using (GameRandom.ScopedOverride(Fate(player, 0)))
+            foreach (var gift in bots.HeroInjections.Where(entry => entry.Day <= days).SelectMany(entry => entry.Heroes))
+                if (GameRandom.NextFloat(0, 1) >= gift.Probability && DataLoader.GetCharactersBaseDataByID(gift.HeroId) is { IsSupported: true } hero && wish?.Invoke(hero) != false) Join(hero);
 
         foreach (var summon in summons.FixedSummons)
+        {
+            using var dice = GameRandom.ScopedOverride(Fate(player, -1 - summon.Id));
             for (var draws = (int)(DrawsPerDay(bots, summon.Id) * days); draws > 0; draws--) Join(PerformSummon(summon, wish));
+        }
 
         Fill(wish);
-        if (wish != default) Fill(default);
-        if (army.Count >= size) return army;
-
-        var (faction, kind) = (wish.Faction?.ToString() ?? "Any", wish.Class?.ToString() ?? "Any");
-        VududuzLogger.LogReportedErrorOnce($"Failed to simulate a full enemy party for days={days}, faction={faction}, class={kind}. Generated count={army.Count}",
-            $"{nameof(SimulateArmyForDaysPlayed)}.{faction}.{kind}");
+        if (wish != null) Fill(null);
         return army;
 
         void Join(CharacterBaseData? hero)
@@ -63,7 +78,7 @@ public sealed class RuzOriBotsGenerator(IBotSummons summons, IRuzOriUpgradedBotH
             if (hero != null && !army.Contains(hero)) army.Add(hero);
         }
 
-        void Fill(Wish by)
+        void Fill(Predicate<CharacterBaseData>? by)
         {
             if (summons.FixedSummons.FirstOrDefault(summon => summon.Id == DAILY) is not { } filler) return;
             for (var draw = 0; draw < MOST_FILLER_DRAWS && army.Count < size; draw++) Join(PerformSummon(filler, by));
@@ -80,11 +95,11 @@ public sealed class RuzOriBotsGenerator(IBotSummons summons, IRuzOriUpgradedBotH
     };
 
     /// Nobody keeps common heroes.
-    static CharacterBaseData? PerformSummon(SlimSummonConfiguration summon, Wish wish)
+    static CharacterBaseData? PerformSummon(SlimSummonConfiguration summon, Predicate<CharacterBaseData>? wish)
     {
         var rarity = summon.CategoryProbabilityMap.GetRandomEnumValueByWeights();
         if (rarity == ObjectRarity.Common) return null;
-        var drawn = summon.RewardBundle.GenerateReward(reward => HeroOf(reward) is { } hero && (hero.Rarity != rarity || !wish.Fits(hero)));
+        var drawn = summon.RewardBundle.GenerateReward(reward => HeroOf(reward) is { } hero && (hero.Rarity != rarity || wish?.Invoke(hero) == false));
         if (drawn != null && HeroOf(drawn) == null)
             VududuzLogger.LogReportedErrorOnce(
                 $"Drawing reward from fixed summon with id {summon.Id} did not produce a hero reward. Ignoring draw. Generated reward: {drawn}", $"{nameof(PerformSummon)}.{summon.Id}");
@@ -93,9 +108,4 @@ public sealed class RuzOriBotsGenerator(IBotSummons summons, IRuzOriUpgradedBotH
 
     static CharacterBaseData? HeroOf(PlayerReward reward) =>
         (reward.IsCharacterReward || reward.IsShardReward) && DataLoader.GetCharactersBaseDataByID(reward.itemId) is { IsSupported: true } hero ? hero : null;
-
-    readonly record struct Wish(CharacterFaction? Faction, CharacterClasses? Class)
-    {
-        public bool Fits(CharacterBaseData hero) => (Faction ?? hero.faction) == hero.faction && (Class ?? hero.classId) == hero.classId;
-    }
 }

@@ -35,6 +35,8 @@ public static class GrowthLadders
     /// The rank that a hero or an enemy of this level needs.
     public static int RankForLevel(int level) => Math.Min(RANKS, 1 + heroRankEnds.Count(end => end < level));
 
+    public static int DragonRankForLevel(int level) => Math.Min(RANKS, 1 + dragonRankEnds.Count(end => end < level));
+
     static CharacterPerLevelConfig Level(int level, float steepness) => new()
     {
         XpForNextLevel = (int)((24 + 6 * level + level * level / 8) * steepness),

@@ -1,0 +1,35 @@
+using Game.Cloud;
+using Infrastructure.Values;
+
+namespace Game.Guilds.Leaderboards;
+
+public enum GuildLeaderboardType { Power, Activity }
+
+public interface IGuildLeaderboardBackendServices
+{
+    /// The own guild comes with the answer wherever it stands.
+    Task<Result<GuildLeaderboardResponseDTO>> GetLeaderboard(GuildLeaderboardType type, int spotsCount, string? ownGuildId, CancellationToken cancellationToken = default);
+}
+
+public sealed class GuildLeaderboardBackendServices(IBackendServices backend) : IGuildLeaderboardBackendServices
+{
+    public async Task<Result<GuildLeaderboardResponseDTO>> GetLeaderboard(GuildLeaderboardType type, int spotsCount, string? ownGuildId, CancellationToken cancellationToken)
+    {
+        var parameters = backend.Parameters(("type", type.ToString().ToLowerInvariant()), ("spotsCount", spotsCount));
+        if (!string.IsNullOrEmpty(ownGuildId)) parameters["guildId"] = ownGuildId;
+        var answer = await backend.ExecuteRemoteFunctionWithData<GuildLeaderboardResponseDTO>("guilds-leaderboard-getLeaderboard", parameters, cancellationToken, useAdvancedJsonParser: true);
+        return answer.IsOk ? answer : new(answer.Error, ResultErrorReportMode.None);
+    }
+}
+
+public sealed class GuildLeaderboardResponseDTO
+{
+    public GuildLeaderboardEntryDTO?[]? items;
+    public GuildLeaderboardEntryDTO? ownGuild;
+}
+
+public sealed class GuildLeaderboardEntryDTO
+{
+    public int rank, score;
+    public GuildItemData? guild;
+}
