@@ -1,7 +1,18 @@
 using System.Diagnostics;
 using System.Text.Json.Nodes;
+using Backend;
+using Game.Battles;
+using Game.Battles.Control;
+using Game.Battles.Flow;
+using Game.Campaign;
+using Game.Characters;
+using Game.Cloud;
+using Game.StageLeaderboards;
+using Game.TowersArena;
+using Infrastructure.Chance;
 using Infrastructure.Cloud;
 using Tests;
+using Tests.Campaign;
 using Tests.Players;
 using Tests.Society;
 
@@ -16,7 +27,7 @@ static class WorldTime
     public static int Run(int seeds = 25)
     {
         var inOrder = 0;
-        List<double> founding = [], year = [], pages = [];
+        List<double> founding = [], year = [], longest = [], pages = [];
         for (var seed = 1; seed <= seeds; seed++)
         {
             using var crowd = new Crowd(1, seed);
@@ -24,9 +35,14 @@ static class WorldTime
             foreach (var day in days)
             {
                 crowd.Pass(TimeSpan.FromDays(day - last));
+                var pieces = Pieces(crowd.World);
                 var time = Time(crowd.World.Live);
                 if (day == 0) founding.Add(time);
-                if (day == 365) year.Add(time);
+                if (day == 365)
+                {
+                    year.Add(pieces.Sum() + time);
+                    longest.Add(pieces.Append(time).Max());
+                }
                 last = day;
                 pages.Add(Time(() => crowd.Ask(0, "guilds-getGuildsForUser", ("offset", 0))));
                 var faults = Faults(crowd, known).ToList();
@@ -34,7 +50,7 @@ static class WorldTime
                 else Console.WriteLine($"seed {seed}, day {day}: {string.Join("; ", faults)}");
             }
         }
-        Console.WriteLine($"the world's share of a first start: {Median(founding):0} ms; catching up most of a year: {Median(year):0} ms; a page of guilds: {Median(pages):0.0} ms");
+        Console.WriteLine($"the world's share of a first start: {Median(founding):0} ms; catching up most of a year: {Median(year):0} ms, {Median(longest):0} in the longest piece; a page of guilds: {Median(pages):0.0} ms");
         Parties();
         Console.WriteLine($"worlds in order: {inOrder} of {seeds * days.Length}");
         return inOrder == seeds * days.Length ? 0 : 1;
@@ -73,14 +89,47 @@ static class WorldTime
 
     static void Parties()
     {
+        const int Fights = 50, Classes = 4;
         using var home = new Household(new(), content: RealContent.Tables);
-        var world = home.Get<IWorldContent>();
+        var (world, fought) = (home.Get<IWorldContent>(), 0);
         foreach (var day in (int[])[1, 7, 30, 90, 180, 365])
         {
             List<double> times = [], powers = [];
-            for (var seed = 0; seed < 20; seed++) times.Add(Time(() => powers.Add((int)JsonNode.Parse(world.PartyOf(seed, day, new()))!["power"]!)));
-            Console.WriteLine($"day {day}: a party in {Median(times):0.0} ms, with {100 * Median(powers) / world.FiguresAfter(day).PartyPower:0} % of a regular player's power");
+            for (var seed = 0; seed < 20; seed++)
+            {
+                var party = "";
+                times.Add(Time(() => party = world.PartyOf(seed, day, new())));
+                powers.Add((int)JsonNode.Parse(party)!["power"]! - (Shown(home, party).dragon?.Power ?? 0));
+            }
+            Console.WriteLine($"day {day}: a party in {Median(times):0.0} ms, its heroes with {100 * Median(powers) / world.FiguresAfter(day).PartyPower:0} % of a regular player's power");
+            for (var kind = 0; kind < Classes; kind++) fought += Fight(home, world.PartyOf(kind, day, new(ClassId: kind)), seed: day);
         }
+        for (var seed = 0; seed < Fights; seed++) fought += Fight(home, world.PartyOf(seed, 7 * seed, new()), seed);
+        Console.WriteLine($"parties that finished a battle: {fought} of {Fights + 6 * Classes}");
+    }
+
+    static ShownParties.Team Shown(Household home, string party) => home.Get<ShownParties>().Show(BackendJson.Read<TowersArenaCharacterPartyDto>(party))!;
+
+    /// On a stage of the campaign. 1 when it came to an end.
+    static int Fight(Household home, string party, int seed)
+    {
+        var (team, stage) = (Shown(home, party), RealContent.Tables.Campaign.Stages.Values.ElementAt(20 + seed % 100));
+        foreach (var (place, hero) in team.party.Index()) (hero.Data.serialId, hero.Position) = (place + 1, place);
+        var info = home.BattleCreator().CreateBattleInfo(new(stage, SagaDifficulty.Normal) { playerPartyOverride = team.party, playerDragonOverride = team.dragon });
+        info.IsQuickBattle = true;
+        var battle = new BattleEngineUtils(info, RealContent.Tables.BattleMaps[info.BattleMap!], new DefaultGameRandom(seed));
+        using var engine = new BattleEngine(battle, BattleControllers.BothAutomated(battle));
+        engine.Run().GetAwaiter().GetResult();
+        home.Get<ShownParties>().Forget();
+        return info.result is BattleInfoResult.Victory or BattleInfoResult.Defeat ? 1 : 0;
+    }
+
+    /// As the game does it at its start, a piece in each frame.
+    static List<double> Pieces(World world)
+    {
+        List<double> times = [];
+        for (var isDone = false; !isDone;) times.Add(Time(() => isDone = world.CatchUpABit()));
+        return times;
     }
 
     static double Time(Action work)

@@ -59,6 +59,9 @@ public sealed class World : IDisposable
         foreach (var path in Listeners.Anchors.ToList()) Prepare(path);
     });
 
+    /// Some of what has happened while nobody was there. False while there is more to come.
+    public bool CatchUpABit() => Transact(() => Society?.CatchUpABit() != false);
+
     /// Brings to date what is about to be read.
     internal void Prepare(string path)
     {

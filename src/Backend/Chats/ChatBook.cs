@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Backend.Guilds;
 using Backend.Store;
 using Backend.Users;
 using Infrastructure.Cloud;
@@ -32,6 +33,22 @@ sealed class ChatBook(BackendStore store, IWorldContent content)
         ["type"] = 1,
         ["userId"] = userId,
     }, now);
+
+    /// Tells the world that a guild has room. It doesn't call again within the hour.
+    public string Recruit(Guild guild, string userId, long now)
+    {
+        const long Hour = 60 * 60 * 1000;
+        guild.nextRecruitMessageTimestamp = now + Hour;
+        return Post(World, new()
+        {
+            ["text"] = content.Notice(ChatNotice.Recruiting, LanguageOf(World), guild.displayName),
+            ["type"] = 2,
+            ["userId"] = userId,
+            ["guildId"] = guild.guildId,
+            ["guildName"] = guild.displayName,
+            ["joinType"] = guild.joinType,
+        }, now);
+    }
 
     /// That of its last real reader.
     public string LanguageOf(string channel) => (string?)Facts(channel)["language"] ?? "en";

@@ -10,7 +10,7 @@ namespace Backend.Functions;
 sealed class ChatFunctions(ChatBook chats, GuildBook guilds, BackendStore store, IWorldContent content)
 {
     const int Longest = 140, MostInAWhile = 5;
-    const long While = 10_000, Hour = 60 * 60 * 1000;
+    const long While = 10_000;
     const int Offensive = 402, Banned = 403, AlreadyCalled = 404, TooMany = 405, Full = 507;
 
     [Function("chats-addChatMessage")]
@@ -40,20 +40,9 @@ sealed class ChatFunctions(ChatBook chats, GuildBook guilds, BackendStore store,
         if (guild.IsFull) throw new Refusal(Full, "The guild is full");
         if (guild.nextRecruitMessageTimestamp > call.Now) throw new Refusal(AlreadyCalled, "The guild has called within the hour");
         CheckVoice(call, "");
-        guild.nextRecruitMessageTimestamp = call.Now + Hour;
+        var key = chats.Recruit(guild, call.UserId, call.Now);
         guilds.Save(guild);
-        return new JsonObject
-        {
-            ["key"] = chats.Post(ChatBook.World, new()
-            {
-                ["text"] = content.Notice(ChatNotice.Recruiting, chats.LanguageOf(ChatBook.World), guild.displayName),
-                ["type"] = 2,
-                ["userId"] = call.UserId,
-                ["guildId"] = guild.guildId,
-                ["guildName"] = guild.displayName,
-                ["joinType"] = guild.joinType,
-            }, call.Now),
-        };
+        return new JsonObject { ["key"] = key };
     }
 
     string ChannelOf(Call call) => (call.Text("channel"), call.Key("group")) switch

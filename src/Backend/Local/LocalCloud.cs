@@ -73,7 +73,24 @@ public sealed partial class LocalCloud : ICloud, ICallableFunctions, IRemoteConf
         if (ownsWorld) world?.Dispose();
     }
 
-    async Task<Session> Open() => new(world = await open());
+    /// What has happened since the last time comes in pieces, one in each turn.
+    async Task<Session> Open()
+    {
+        world = await open();
+        try
+        {
+            while (!isClosed && !world.CatchUpABit()) await Turn();
+        }
+        catch (CloudException e) { VududuzLogger.LogReportedException(e, nameof(Open)); }
+        return new(world);
+    }
+
+    Task Turn()
+    {
+        var turn = new TaskCompletionSource();
+        Post(turn.SetResult);
+        return turn.Task;
+    }
 
     async Task<BackendStore> Watch(Task<BackendStore> file)
     {

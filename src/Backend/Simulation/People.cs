@@ -96,13 +96,15 @@ sealed class People(BackendStore store, IWorldContent content, ITimeProvider clo
         }
     }
 
-    /// Each gets a row as soon as the world has got so old.
-    public void Welcome()
+    /// Each gets a row as soon as the world has got so old. False when it was enough for now, and some still wait.
+    public bool Welcome(Func<bool>? isEnough = null)
     {
         var (known, count) = ((int?)store.Read(CountNode) ?? 0, Count);
-        if (known >= count) return;
-        for (var number = known; number < count; number++) store.Write($"{UserRecords.Full}/{IdOf(number)}", NewRecord(number));
-        store.Write(CountNode, count);
+        if (known >= count) return true;
+        do store.Write($"{UserRecords.Full}/{IdOf(known)}", NewRecord(known));
+        while (++known < count && isEnough?.Invoke() != true);
+        store.Write(CountNode, known);
+        return known == count;
     }
 
     /// Brings the row up to date, so that it can be read like anybody's.

@@ -5,14 +5,27 @@ namespace Backend.Simulation;
 /// What the simulated say. They never pretend to answer.
 sealed partial class Society
 {
-    const long WorldPause = 15 * 60_000, GuildPause = 5 * Hour;
-    const int MostAtOnce = 20, LinePurpose = 60;
+    const long WorldPause = 15 * 60_000, GuildPause = 5 * Hour, RecruitPause = 6 * Hour;
+    const int MostAtOnce = 20, LinePurpose = 60, RecruitPurpose = 70;
 
     void Chatter(long now)
     {
+        Recruit(now);
         Talk(ChatBook.World, WorldPause, now, [.. people.ActiveOn(people.Age).Take(400).Select(People.IdOf)]);
         foreach (var guild in guilds.All().Where(guild => guild.members.Keys.Any(member => !People.IsSimulated(member))))
             Talk(ChatBook.OfGuild(guild.guildId), GuildPause, now, [.. guild.members.Keys.Where(People.IsSimulated)]);
+    }
+
+    /// Now and then a guild that has room calls for members.
+    void Recruit(long now)
+    {
+        var turn = now / RecruitPause;
+        if (now < turn * RecruitPause + (long)(.8 * RecruitPause * Chances.Of(people.Seed, 0, RecruitPurpose, turn)) || !store.MarkSeen("recruiting", $"{turn}")) return;
+        var hosts = guilds.All().Where(guild => !guild.IsFull && !IsLedByAReal(guild)).OrderBy(guild => guild.guildId, StringComparer.Ordinal).ToList();
+        if (hosts.Count == 0) return;
+        var host = hosts[(int)(hosts.Count * Chances.Of(people.Seed, 1, RecruitPurpose, turn))];
+        chats.Recruit(host, host.LeaderId, now);
+        guilds.Save(host);
     }
 
     /// A line in each stretch of time, and no line twice in a day.

@@ -10,10 +10,13 @@ sealed partial class Society
     const long UntilGreeted = 60_000, DaysPerFewCoins = 7 * Day / 2, DaysPerPack = 30 * Day;
     const int LeastMates = 10;
 
+    static readonly ChatNotice[] cheers = [ChatNotice.ChestFull, ChatNotice.ChestFullAgain, ChatNotice.ChestFullAtLast];
+
     void BeGoodMates(Guild guild, long now)
     {
         List<string> mates = [.. guild.members.Keys.Where(People.IsSimulated)];
-        if (mates.Count == 0) return;
+        if (mates.Count == 0 || mates.Count == guild.members.Count) return;
+        CheerChest(guild, mates, now);
         foreach (var (userId, member) in guild.members.Where(member => !People.IsSimulated(member.Key)))
         {
             if (now - member.since is > UntilGreeted and < Hour && store.MarkSeen("greeted", $"{userId}/{guild.guildId}"))
@@ -23,6 +26,18 @@ sealed partial class Society
             Give(userId, member.since, DaysPerFewCoins, isPack: false, now);
             Give(userId, member.since, DaysPerPack, isPack: true, now);
         }
+    }
+
+    /// Only one that was filled since somebody real is here.
+    void CheerChest(Guild guild, List<string> mates, long now)
+    {
+        tasks.Count(guild, now);
+        guilds.Save(guild);
+        var newcomer = guild.members.Where(member => !People.IsSimulated(member.Key)).Min(member => member.Value.since);
+        if (guild.chestStart <= newcomer || now - guild.chestStart > Day || !store.MarkSeen("cheered", $"{guild.guildId}/{guild.chestStart}")) return;
+        var chest = $"{guild.chestStart}";
+        chats.Say(ChatBook.OfGuild(guild.guildId), mates[(int)(mates.Count * people.Chance(guild.guildId, "cheers", chest))],
+            content.Notice(cheers[(int)(cheers.Length * people.Chance(guild.guildId, "words", chest))], chats.LanguageOf(ChatBook.OfGuild(guild.guildId)), ""), now);
     }
 
     /// One of the mates buys something in each such stretch of time; whoever was away gets no more than the last gift.

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Text.Json.Nodes;
 using Backend.Chats;
 using Backend.Guilds;
@@ -10,11 +11,13 @@ namespace Backend.Simulation;
 
 /// What the simulated players do with each other and with real ones. Whatever is due is done when somebody looks.
 sealed partial class Society(
-    BackendStore store, People people, GuildBook guilds, GuildDoor door, ChatBook chats, IWorldContent content, ITimeProvider clock) : ISimulatedWorld
+    BackendStore store, People people, GuildBook guilds, GuildDoor door, ChatBook chats, Tasks tasks, IWorldContent content, ITimeProvider clock) : ISimulatedWorld
 {
     const string Node = "world/society";
     const long Pause = 10_000, Hour = 60 * 60 * 1000, Day = 24 * Hour;
     const int LeastToBeLively = 16, DaysUntilForgotten = 5, SeatsFilledUninvited = 18;
+
+    static readonly TimeSpan bit = TimeSpan.FromMilliseconds(8);
 
     long lastLook;
 
@@ -60,6 +63,22 @@ sealed partial class Society(
         }
         store.Write(Node, new JsonObject { ["day"] = today });
         Chatter(now);
+    }
+
+    /// Lives through some of the days that have been missed; false while there are more. So a long absence holds up no frame.
+    public bool CatchUpABit()
+    {
+        var start = Stopwatch.GetTimestamp();
+        if (store.Read(Node) is not { } state) return true;                  // it is founded when somebody first looks
+        if (!people.Welcome(IsEnough)) return false;
+        var (all, day, today) = (guilds.All(), (long)state["day"]!, (long)Math.Floor(people.Age));
+        if (day >= today) return true;
+        do LiveThrough(++day, all);
+        while (day < today && !IsEnough());
+        store.Write(Node, new JsonObject { ["day"] = day });
+        return day == today;
+
+        bool IsEnough() => Stopwatch.GetElapsedTime(start) > bit;
     }
 
     IReadOnlyList<string> Nearest(int count, Func<int, double> distance) => [.. people.ActiveOn(people.Age).OrderBy(distance).Take(count).Select(People.IdOf)];

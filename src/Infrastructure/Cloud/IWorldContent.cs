@@ -43,4 +43,4 @@ public sealed record PartyWish(int? ClassId = null, int? Faction = null, string?
 /// The game's numbers: a faction, and some heroes and dragons by name.
 public sealed record SeasonFavorites(int Faction, IReadOnlyList<int> Heroes, IReadOnlyList<int> Dragons);
 
-public enum ChatNotice { Joined, Left, NewLeader, NewOfficer, Recruiting, Welcome }
+public enum ChatNotice { Joined, Left, NewLeader, NewOfficer, Recruiting, Welcome, ChestFull, ChestFullAgain, ChestFullAtLast }

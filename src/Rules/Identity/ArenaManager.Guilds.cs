@@ -26,6 +26,7 @@ public sealed partial class ArenaManager
     void TellOfLocalGuild(string? guildId)
     {
         players.LocalPlayer?.UpdateGuildMessageLastReadTime(clock.Now.toTimestamp());
+        analytics.UpdatePlayerGuild(guildId);
         OnArenaPlayerGuildChanged?.Invoke(guildId);
     }
 

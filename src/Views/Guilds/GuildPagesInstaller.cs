@@ -1,6 +1,7 @@
 using Game.GetMore;
 using Game.Guilds.Activities;
 using Game.Guilds.GuildShop;
+using Game.Guilds.Leaderboards;
 using Game.Installers;
 using Infrastructure.Wiring;
 
@@ -14,6 +15,8 @@ sealed class GuildPagesInstaller : KingdomInstaller
         services.Bind<GuildActivitiesViewModel>();
         services.Bind<IGuildTabPage, GuildActivitiesPage>();
         services.Bind<IGuildTabPage, GuildShopPage>();
+        services.Bind<GuildLeaderboardViewModel>();
+        services.BindAll<GuildLeaderboardDialogUIController>();
         services.Bind<IGetMoreSource, GuildGetMoreSource>();
     }
 }

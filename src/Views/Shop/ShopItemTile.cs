@@ -55,7 +55,7 @@ public sealed class ShopItemTile : Component
             ground = ground,
             mainImage = ground.Child("Picture").Add(new Painting()).Center(116, 116, y: 6),
             rewardCell = ground.EmptyRewardCell(112),
-            titleText = card.Text("", Letters.Strong(21)).Wrapped().AutoSize(15).Top(190, 50, y: 150),
+            titleText = card.Text("", Letters.Strong(21)).Wrapped().AutoSize(12).Top(190, 50, y: 150),
             amountText = card.Text("", Letters.Number(30)).Top(190, 40, y: 112),
             limitText = card.Text("", Letters.Quiet(18)).AutoSize(13).Top(190, 22, y: 200),
             price = card.ActionButton("", Palette.Blue, textSize: 27).Bottom(184, 62, y: 10),

@@ -55,6 +55,7 @@ public sealed class LifeTests
         Assert.Single(crowd.World.Transact(() => crowd.World.Store.Children($"chats/guilds/{lively}")), line => line.Json.Contains("Welcome, User 0"));
         for (var day = 0; day < 14; day++) Live(crowd, TimeSpan.FromDays(1));
         Assert.InRange(crowd.World.Transact(() => crowd.World.Store.Children($"messages/{crowd[0]}")).Count, 2, 6);
+        Assert.InRange(crowd.World.Transact(() => crowd.World.Store.Children($"chats/guilds/{lively}")).Count(line => line.Json.Contains("chest is full") || line.Json.Contains("Another chest!") || line.Json.Contains("Chest time!")), 2, 10);
     }
 
     [Fact]
@@ -81,7 +82,7 @@ public sealed class LifeTests
         using var crowd = new Crowd(1);
         for (var hour = 0; hour < 24; hour++) Live(crowd, TimeSpan.FromHours(1));
         var lines = crowd.World.Transact(() => crowd.World.Store.Children("chats/global/main"))
-            .ConvertAll(line => (Day: long.Parse(line.Key) / (long)TimeSpan.FromDays(1).TotalMilliseconds, Text: (string)line.Parse()["text"]!));
+            .FindAll(line => !line.Json.Contains("guildName")).ConvertAll(line => (Day: long.Parse(line.Key) / (long)TimeSpan.FromDays(1).TotalMilliseconds, Text: (string)line.Parse()["text"]!));
         Assert.InRange(lines.Count, 90, 120);
         Assert.Distinct(lines);
     }

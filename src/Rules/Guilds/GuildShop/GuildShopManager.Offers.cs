@@ -25,7 +25,7 @@ public sealed partial class GuildShopManager
 
     IOfferPanelViewModel? Panel(OfferData data, IPlayer player)
     {
-        if (!store.IsRegistered(data)) data.UpdateStringsFromLocKeys();
+        data.UpdateStringsFromLocKeys();
         var offer = store.RegisterOfferIAP(data);
         if (!data.wasOfferedToPlayer && offer.IsRelevantForCoreSegment(player.CoreSegment)) offer.StartOffer();
         if (!offer.IsAvailableForPurchase) return null;

@@ -47,6 +47,7 @@ public sealed class GuildActivitiesView : Component, ISmartScrollDataProvider
         var shine = place.Paint(new Glow(0xFFE9A0, .8f)).Center(230, 230).Hidden();
         shine.Pulses(pause: 0);
         var chest = place.Icon("reward-chest-guild", 140);
+        chest.Object.Name = "GuildChest";
         var field = room.SunkField().Tall(651, top: 18 + HeadHeight);
         var list = field.SmartScroll(spacing: 11, new(MissionsListItem.Build), new(GuildActivitiesFoot.Build)).Fill(sides: 0, ends: 5);
         (list.TopPadding, list.bottomPadding) = (14, 14);

@@ -1,8 +1,10 @@
 using Engine;
 using Engine.Building;
 using Engine.Typography;
+using Game.Guilds.Banners;
 using Game.Kit;
 using Game.Kit.Surfaces;
+using Game.Players;
 using Game.Rewards;
 using Game.Screens.Tooltips;
 using Game.Widgets.Badges;
@@ -24,9 +26,11 @@ public sealed class GuildShopClaimCoinsView : Component
     }
 
     [Inject] readonly IGuildShopManager shop = null!;
+    [Inject] readonly ILocalPlayerProvider players = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     ViewState currentState;
 
+    public required GuildBanner guildBanner { get; init; }
     public required Label subtitle { get; init; }
     public required TextTimerVisuals countdown { get; init; }
     public required ActionButton claimButton { get; init; }
@@ -36,11 +40,11 @@ public sealed class GuildShopClaimCoinsView : Component
     public static GuildShopClaimCoinsView Build(IPlaced at)
     {
         var panel = at.Paint(new DarkPanel()).Fill();
-        panel.Icon("coin-guild", 96).Left(96, 96, x: 20);
         panel.Text("Guilds.Shop.CoinsStorage", Letters.Title(32)).Aligned(Align.Start).AutoSize(15).TopLeft(270, 44, x: 130, y: 14);
         var button = panel.ActionButton("", Palette.Green, textSize: 29).Right(190, 80, x: -20);
         return panel.Object.Add(new GuildShopClaimCoinsView
         {
+            guildBanner = panel.GuildBanner(72).Left(x: 34, y: 2),
             subtitle = panel.Text("", Letters.Bright(22)).Rich().Wrapped().Aligned(Align.Start).AutoSize(14).BottomLeft(290, 70, x: 130, y: 12),
             countdown = panel.Countdown().Right(x: -88),
             claimButton = button,
@@ -51,6 +55,7 @@ public sealed class GuildShopClaimCoinsView : Component
 
     public void Refresh()
     {
+        guildBanner.DisplayBanner(players.LocalPlayer?.data.guildItemData?.banner);
         var (packs, coins) = shop.CountOfUnclaimedGuildMemberRewards;
         Show(!shop.HasGuildCoinRewardsOrPacks ? ViewState.NothingToCollect
             : packs + coins > 0 ? ViewState.ClaimPacks

@@ -48,6 +48,7 @@ sealed class GuildShopGoodsHead : Component
         diamondsRefreshButton.TopText = "General.Refresh".Translate();
         diamondsRefreshButton.ShowPrice("diamond", GUILD_SHOP_ITEMS_REFRESH_DIAMONDS_COST.ToGameString());
         diamondsRefreshButton.SetInteractableAppearance(shop.IsPayerRefreshAllowed && !isWatching);
+        adRefreshButton.TopText = $"{"General.Refresh".Translate()} {GameConsts.RewardedAd.REWARDED_MAX_IMPRESSIONS_PER_DAY(AdPlacements.PLACEMENT_GUILD_SHOP_REFRESH)}/{"Time.DayNoun".Translate()}";
         adRefreshButton.SetIcon("film");
         adRefreshButton.Object.SetActive(ads.IsAdReady(AdPlacements.PLACEMENT_GUILD_SHOP_REFRESH) && !isWatching);
     }

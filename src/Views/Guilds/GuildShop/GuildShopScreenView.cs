@@ -32,7 +32,7 @@ public sealed class GuildShopScreenView : Component, ISmartScrollDataProvider
 
     public static GuildShopScreenView Build(SceneObject room)
     {
-        var goods = room.Child("Goods").Tall(GoodsList.Width, top: 146);
+        var goods = room.Child("Goods").Tall(GoodsList.Width, top: 132, bottom: -14);
         goods.Scale = new(GoodsShare);
         return room.Add(new GuildShopScreenView { claimPanel = GuildShopClaimCoinsView.Build(room.Child("Coins").Top(645, 130, y: 6)), field = goods });
     }
@@ -72,7 +72,11 @@ public sealed class GuildShopScreenView : Component, ISmartScrollDataProvider
         list.Init(this, shouldRefresh: false);
         ListenWhileOn(() => shop.OnDataRefreshed += Refresh, () => shop.OnDataRefreshed -= Refresh);
         ListenWhileOn(() => shop.OnAnimateClaimCoins += claimPanel.AnimateClaimCoins, () => shop.OnAnimateClaimCoins -= claimPanel.AnimateClaimCoins);
-        ListenWhileOn<ShopPurchasedSuccessfullySignal>(() => shop.Refresh());
+        ListenWhileOn<ShopPurchasedSuccessfullySignal>(purchase =>
+        {
+            shop.Refresh();
+            if (purchase.item is Offer) list.Refresh(shouldResetScroll: true);            // its coins wait above
+        });
         shop.Refresh();
     }
 

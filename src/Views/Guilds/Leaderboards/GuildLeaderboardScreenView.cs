@@ -1,0 +1,38 @@
+using Engine.Input;
+using Game.Kit;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+
+namespace Game.Guilds.Leaderboards;
+
+/// The strongest guilds, and the busiest.
+public sealed class GuildLeaderboardScreenView : ModalPopup, IUIControllerViewVoidPayload
+{
+    GuildLeaderboardType? shownType;
+
+    public required Button closeButton { get; init; }
+    public required Tabs tabsBar { get; init; }
+    public required GuildLeaderboardBoardView boardView { get; init; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        closeButton.Clicked += CloseIfShowing;
+        tabsBar.Changed += place => Show((GuildLeaderboardType)place);
+    }
+
+    protected override void OnScreenStart()
+    {
+        base.OnScreenStart();
+        shownType = null;
+        tabsBar.Chosen = (int)GuildLeaderboardType.Power;
+        Show(GuildLeaderboardType.Power);
+    }
+
+    void Show(GuildLeaderboardType type)
+    {
+        if (shownType == type) return;
+        shownType = type;
+        boardView.Refresh(type);
+    }
+}

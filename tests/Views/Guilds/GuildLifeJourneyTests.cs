@@ -1,0 +1,57 @@
+using Game.Guilds.Activities;
+using Game.Guilds.GuildShop;
+using Game.Missions;
+using Game.Players;
+using Game.QuickGo;
+using Game.Rewards.Items;
+using Game.Screens.Controllers;
+using Tests.Players;
+using Xunit;
+
+namespace Tests.Guilds;
+
+/// What a member does on an evening, by clicks.
+public sealed class GuildLifeJourneyTests
+{
+    readonly StartedGame started = new(disk: GrownPlayer.Disk(30));
+
+    PlayedGame Game => started.Game;
+    int Coins => Game.Player.GuildCoins;
+
+    [Fact]
+    public void A_member_claims_a_task_opens_the_chest_and_spends_the_coins()
+    {
+        Join();
+        started.Get<IPlayerSideQuestManager>().GetActiveSideQuests(SideQuestType.GuildActivity, [])[0].status = QuestStatus.Completed;
+        Visit(GuildTab.Activities).Tap("Claim").Until(() => Coins == 10, "get the coins of the task");
+        Game.Until(() => Game.Player.data.GuildActivitiesData.didContributeToCurrentChest, "be told that it counts");
+
+        Game.Player.data.GuildActivitiesData.hasChestToCollect = true;
+        Game.Settled().Tap("GuildChest").Until(() => Coins == 70, "get the coins of the chest").Until(() => Game.Stack.TopScreen is not null, "see what was in it");
+        Assert.False(started.Get<IGuildActivitiesManager>().HasChestToCollect);
+    }
+
+    [Fact]
+    public void The_shop_takes_coins_and_its_packs_bring_more()
+    {
+        Join();
+        Game.Player.AddItemToInventory(PurchaseableItemTypes.GuildShopCurrency, ConsumableItemSystem.ITEM_ID_GUILD_SHOP_CURRENCY, 1000);
+        Game.Player.data.diamonds = 500;
+        Visit(GuildTab.Shop);
+        var artifact = started.Get<IGuildShopManager>().ViewModelItems[0];
+        Game.Settled().Tap(artifact.PriceText).Settled().Tap($"{artifact.PriceText}*").Until(() => Coins == 1000 - artifact.Item.price, "have paid");
+        Assert.True(artifact.Item.HasReachedPurchaseLimit);
+    }
+
+    PlayedGame Visit(GuildTab tab)
+    {
+        Game.Open(() => Game.Page.ShowGuildSpecificTab((int)tab, UIControllerShowMode.Show, handleMainTabBar: true));
+        return Game.Settled();
+    }
+
+    void Join()
+    {
+        Game.GoOnline();
+        Game.JoinAny();
+    }
+}

@@ -1,0 +1,43 @@
+using Game.Guilds;
+using Game.Guilds.GuildShop;
+using Game.Guilds.Hall;
+using Game.Guilds.Leaderboards;
+using Game.Leaderboards;
+using Game.QuickGo;
+using Game.Rewards;
+using Game.Widgets.Lists;
+using Tests.Screens;
+
+namespace Tests.Guilds;
+
+/// What a guild does together, on its page.
+public sealed class GuildLifeSceneTests : SceneTests
+{
+    public override IEnumerable<Sample> Samples =>
+    [
+        new(GuildLeaderboardDialogScene.Name) { Then = game => game.Until(() => game.Host.Scene.Root.GetAll<LiveEventLeaderboardItemView>(includeInactive: false).Any(), "see the first guilds").Settled() },
+        new(ActiveGuildScreenScene.Name) { Name = "GuildActivities", Then = game => Open(game, GuildTab.Activities) },
+        new(ActiveGuildScreenScene.Name) { Name = "GuildShop", Then = game => Open(game, GuildTab.Shop) },
+        new(ActiveGuildScreenScene.Name) { Name = "GuildShop-Offers", Then = ShowOffers },
+    ];
+
+    protected override void Prepare(PlayedGame game)
+    {
+        game.GoOnline();
+        game.JoinAny();
+        game.Player.data.UncollectedGuildShopMemberRewardsData.Add(new() { type = GuildMemberRewardType.GuildPack, rewards = [new(RewardType.dailyPack, 1, 17)] });
+    }
+
+    static void ShowOffers(PlayedGame game)
+    {
+        const int FirstOffer = 4;
+        Open(game, GuildTab.Shop).Shown<SmartScroll>()!.ScrollToItem(FirstOffer);
+        game.Settled();
+    }
+
+    static PlayedGame Open(PlayedGame game, GuildTab tab)
+    {
+        game.Shown<ActiveGuildScreenView>()!.LoadState(new ActiveGuildScreenState((int)tab));
+        return game.Settled();
+    }
+}
