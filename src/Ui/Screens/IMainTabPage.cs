@@ -1,6 +1,6 @@
 namespace Game.Screens;
 
-/// A page to which the main tab bar leads. A tower without one says that it is still to come.
+/// A page to which the main tab bar leads.
 public interface IMainTabPage
 {
     MainTabBarButtonType Tab { get; }

@@ -1,10 +1,8 @@
 using Engine;
 using Engine.Drawing;
 using Game.Kit;
-using Game.Screens.Tooltips;
 using Game.Widgets.Badges;
 using Infrastructure.Device;
-using Infrastructure.Localization;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;
@@ -19,7 +17,6 @@ public sealed class MainTabBar : Component, IEmptyScreenStackListener
 
     [Inject] readonly IScreensStackManager screensStackManager = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
-    [Inject] readonly IInfoTooltipManager tooltips = null!;
     [Inject] readonly Application application = null!;
     [Inject] readonly IReadOnlyList<IMainTabPage> pages = [];
     [Inject] readonly IReadOnlyList<IMainTabBadge> reasons = [];
@@ -106,11 +103,6 @@ public sealed class MainTabBar : Component, IEmptyScreenStackListener
     void OnItemClick(MainTabBarButtonType type)
     {
         if (type == ActiveTab) return;
-        if (!Leads(type))
-        {
-            tooltips.ShowTooltipUsingPayload(new(tabs[(int)type], new() { Description = $"{"General.ComingSoon".Translate()}…" }));
-            return;
-        }
         if (ActiveTab == MainTabBarButtonType.Home) signals.TryFireEmpty<HomeScreenLeftSignal>();
         Navigate(type);
     }

@@ -2,6 +2,7 @@ using Backend;
 using Backend.Local;
 using Engine.Input;
 using Game.Guilds;
+using Game.Guilds.Hall;
 using Game.Guilds.List;
 using Game.Guilds.Members;
 using Infrastructure.Cloud;
@@ -48,6 +49,16 @@ public sealed class GuildJourneyTests
         wren.Call("main-guilds-addJoinRequest", $$"""{ "guildId": "{{Game.Lord.GuildId}}" }""");
         Game.Tap("Requests").Tap("Wren*").Tap("Accept").Settled().Tap("OK").See("Nobody at the door.");
         Game.Press(Key.Escape).Until(() => Game.Host.Scene.Root.GetAll<GuildMemberListItem>(includeInactive: false).Any(row => row.nameText.Text == "Wren"), "see the new member");
+    }
+
+    [Fact]
+    public void Who_has_no_hall_yet_reads_how_to_get_one()
+    {
+        var beginner = new PlayedGame();
+        _ = beginner.Kingdom;
+        beginner.Tap("LiveEvents.Guild.Tab.Guild").Until(() => beginner.Shown<GuildLockedScreenView>()?.lockedText.Text.Contains('5') == true, "read what the castle needs");
+        Assert.False(beginner.Shown<GuildLockedScreenView>()!.goButton.Object.ActiveSelf);
+        Assert.False(beginner.Player.data.didVisitGuildTab);
     }
 
     /// The door is closed for others, and the power too high.
