@@ -31,7 +31,8 @@ public partial class PlayerRewardsPackData
     /// Whoever has claimed a day while the clock stood ahead waits no longer than others.
     public void FollowClock(ITimeProvider clock)
     {
-        var latest = clock.Today.AddDays(Math.Max(1, GetNextRewardTier().day - Math.Max(0, GetLastCollectedTier().day))).toRoundedTimestamp();
+        var days = Math.Max(1, GetNextRewardTier().day - Math.Max(0, GetLastCollectedTier().day));
+        var latest = (start > 0 ? clock.Now : clock.Today).AddDays(days).toRoundedTimestamp();
         if (nextUnlock <= latest) return;
         if (start > 0) start -= nextUnlock - latest;
         nextUnlock = latest;
