@@ -66,13 +66,24 @@ public sealed partial class WorldContent(
         List<ICharacter> dressed = [];
         var party = Choose(days, wish, rules, dressed);
         var dragon = DragonAfter(days, seed, rules);
+        List<ArtifactInstanceData> worn = [];
+        foreach (var (place, hero) in party.Index())
+        {
+            hero.Data.serialId = place + 1;                       // tells whose the gear is
+            foreach (var id in GearOf(hero))
+                if (gear.Value.TryGetEnemyArtifact(id, out var artifact))
+                {
+                    artifact.characterSerialId = hero.Data.serialId;
+                    worn.Add(artifact);
+                }
+        }
         var answer = BackendJson.Write(new Dictionary<string, object?>
         {
             ["power"] = PowerCalculationHelper.CalcPartyStrength(party, dragon),
             ["characters"] = party.Select(hero => new Dictionary<string, object> { ["extendedCharacter"] = hero.Data }),
             ["dragon"] = dragon == null ? null : new Dictionary<string, object> { ["extendedCharacter"] = dragon.Data },
             ["globalStatuses"] = Array.Empty<object>(),
-            ["artifacts"] = party.SelectMany(GearOf).Select(id => gear.Value.TryGetEnemyArtifact(id, out var artifact) ? artifact : null).OfType<ArtifactInstanceData>().ToList(),
+            ["artifacts"] = worn,
         });
         foreach (var artifact in dressed.SelectMany(GearOf).ToList()) gear.Value.DeleteEnemyArtifact(artifact);
         return answer;
