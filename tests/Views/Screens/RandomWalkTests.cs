@@ -1,4 +1,5 @@
 using Engine.Input;
+using Game.Guilds.Profile;
 using Game.Home;
 using Game.Players.Energy;
 using Game.PlayModes;
@@ -26,7 +27,7 @@ public class RandomWalkTests
         _ = started.Player;
         var energy = started.Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.PVE);
         IUIController<VoidPayload>[] popups = [.. game.Kingdom.Get<IReadOnlyList<IUIController<VoidPayload>>>()     // they come without a click
-            .Where(popup => popup is not (ISummonAnimationUIController or ITavernUIController))];               // they need a summon to show
+            .Where(popup => popup is not (ISummonAnimationUIController or ITavernUIController or IGuildProfileUIController))];      // they need something to show
         var chance = new Random(7);
         var (host, stage) = (game.Host, game.Host.Stage);
         HashSet<string> seen = [];
