@@ -19,7 +19,7 @@ static class OpeningTime
         Console.WriteLine($"{"all",-20}{Clock(Median(steady, one => one.Seconds)),8}{Median(steady, one => one.Clicks),8:0}");
         Console.WriteLine($"New game to the first blow: {Median(steady, one => one.FirstBlow ?? double.NaN):0} s");
         Console.WriteLine($"from a led click to the next hand: {Median(steady, one => one.Gaps.Order().ElementAt(one.Gaps.Count / 2)):0.0} s");
-        foreach (var lost in results.Where(result => !result.IsFinished)) Console.WriteLine($"stranger {lost.Seed} is lost in \"{lost.Stranger.Row}\": {lost.Problem}\n{lost.Stranger.Diary}");
+        foreach (var lost in results.Where(result => !result.IsFinished)) Console.WriteLine($"stranger {lost.Seed} is lost in \"{lost.Row}\": {lost.Problem}\n{lost.Stranger.Diary}");
         Console.WriteLine($"openings finished: {results.Count(result => result.IsFinished)} of {strangers}");
         return results.All(result => result.IsFinished) ? 0 : 1;
     }
@@ -36,7 +36,7 @@ static class OpeningTime
             var falls = new Queue<double>(Enumerable.Range(0, isCareless ? Falls : 0).Select(_ => dice.NextDouble() * 900).Order());
             while (stranger.Row != Stranger.End)
             {
-                if (stranger.Seconds > LongestOpening) return new(seed, stranger, isCareless, "an hour has passed");
+                if (stranger.Seconds > LongestOpening) return new(seed, stranger, isCareless, stranger.Row, "an hour has passed");
                 if (falls.TryPeek(out var next) && stranger.Seconds > next && pc.Player is not null)
                 {
                     falls.Dequeue();
@@ -44,15 +44,15 @@ static class OpeningTime
                 }
                 stranger.Do();
             }
-            return new(seed, stranger, isCareless, pc.Game.Host.Errors is [var error, ..] ? error.ToString() : null);
+            return new(seed, stranger, isCareless, Stranger.End, pc.Game.Host.Errors is [var error, ..] ? error.ToString() : null);
         }
-        catch (Exception e) { return new(seed, stranger, isCareless, e.ToString()); }
+        catch (Exception e) { return new(seed, stranger, isCareless, stranger.LastRow, e.ToString()); }
     }
 
     static double Median(Stranger[] strangers, Func<Stranger, double> figure) => strangers.Length == 0 ? double.NaN : strangers.Select(figure).Order().ElementAt(strangers.Length / 2);
     static string Clock(double seconds) => double.IsNaN(seconds) ? "" : $"{(int)seconds / 60}:{(int)seconds % 60:00}";
 
-    sealed record Result(int Seed, Stranger Stranger, bool IsCareless, string? Problem)
+    sealed record Result(int Seed, Stranger Stranger, bool IsCareless, string Row, string? Problem)
     {
         public bool IsFinished => Problem is null;
     }

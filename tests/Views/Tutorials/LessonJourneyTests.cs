@@ -1,10 +1,17 @@
+using Backend.Local;
 using Engine.Input;
 using Game.Artifacts;
 using Game.Battles;
 using Game.Campaign;
 using Game.Characters;
+using Game.Missions;
+using Game.Players;
 using Game.Rewards;
+using Game.Rewards.Items;
+using Game.Summons;
 using Game.Tutorials;
+using Infrastructure.Cloud;
+using Tests.Heroes;
 using Tests.Screens;
 using Xunit;
 
@@ -27,6 +34,21 @@ public sealed class LessonJourneyTests : IDisposable
         Game.Press(Key.Enter).See("Come in*").Press(Key.Enter);
         Follow(TutorialType.Summon, clicks: 6);
         Assert.Equal(4, started.Player.AllCharacters.Count);
+    }
+
+    /// The first guest is known beforehand, so nobody has to be asked.
+    [Fact]
+    public void Without_the_world_the_lesson_can_be_skipped_and_the_guest_comes_all_the_same()
+    {
+        ((LocalCloud)started.Get<ICloud>()).Reachability = NetworkReachability.NotReachable;
+        ComeHome(wonStages: 3);
+        Game.See("There you are*").Press(Key.Enter).See("Come in*").Press(Key.Enter);
+        for (var click = 0; click < 2; click++) Game.Tap("InTheLight").Settled();
+        Game.See("One brew*").Tap("Skip").Until(() => !Lessons.IsTutorialPlaying, "be free");
+        Assert.Equal((1, 3), (Brews, started.Player.AllCharacters.Count));
+
+        Game.Tap("SummonOne").Tap("Done");
+        Assert.Equal((0, 4), (Brews, started.Player.AllCharacters.Count));
     }
 
     [Fact]
@@ -53,13 +75,20 @@ public sealed class LessonJourneyTests : IDisposable
         Assert.Equal(1, weapon.Artifacts.Values.Single(piece => piece.IsEquipped).level);
     }
 
-    [Fact]
-    public void Osric_names_what_tomorrow_brings()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Osric_names_what_tomorrow_brings_also_to_those_who_have_been_paid(bool hasTakenAll)
     {
         ComeHome(wonStages: 5, had: TutorialType.Summon);
+        Game.See("A good day*");
+        var done = started.Get<IPlayerSideQuestManager>().GetActiveSideQuests(SideQuestType.DailyTemplate, []).FindAll(quest => quest.status == QuestStatus.Completed);
+        Assert.NotEmpty(done);
+        if (hasTakenAll) Game.Do(() => done.ForEach(quest => started.Get<MissionClaims>().Claim(quest)));
         Follow(TutorialType.FinalTutorial, clicks: 3, thenReads: 2);
     }
 
+    int Brews => started.Player.itemAmount(PurchaseableItemTypes.Collectible, SummonCurrency.COMMON.ToItemId());
     TutorialService Lessons => started.Get<TutorialService>();
 
     /// From light to light, until the lesson is over.

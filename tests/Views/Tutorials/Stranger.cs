@@ -75,6 +75,9 @@ sealed class Stranger(Computer pc, int seed = 1)
     /// The last things that he has done.
     public string Diary => string.Join('\n', diary.TakeLast(30));
 
+    /// Without a look at the game.
+    public string LastRow => Rows[reached];
+
     /// False if nothing leads on any more.
     public bool PlayTo(string row)
     {

@@ -149,7 +149,8 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
         facadeButton.Object.SetActive(false);
         tutorialHand.Object.SetActive(false);
         Silence();
-        touched.Click();
+        if (items.ClickArea is not null) touched.Click();
+        else touched.Turn(true);
     }
 
     void GoOn()

@@ -28,11 +28,7 @@ sealed class TaggedObject(SceneObject tagged) : ITaggedObject, IPlaced
 
     public void Turn(bool isOn) => toggle?.IsChosen = isOn;
 
-    public void Click()
-    {
-        if (button is not null) button.Click();
-        else Turn(true);
-    }
+    public void Click() => button?.Click();
 
     public void ScrollTo(float position)
     {
