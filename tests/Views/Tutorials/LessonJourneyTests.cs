@@ -71,7 +71,7 @@ public sealed class LessonJourneyTests : IDisposable
         started.Player.CollectReward(new PlayerReward(RewardType.Artifact, 1, 1), new("Test"));
         Game.Tap("Heroes").Tap("HeroCell");
         Follow(TutorialType.ArtifactEquip, clicks: 4);
-        Follow(TutorialType.ArtifactUpgrade, clicks: 3);
+        Follow(TutorialType.ArtifactUpgrade, clicks: 4);
         Assert.Equal(1, weapon.Artifacts.Values.Single(piece => piece.IsEquipped).level);
     }
 

@@ -1,8 +1,8 @@
+using System.Numerics;
 using Engine;
 using Engine.Building;
 using Engine.Input;
 using Game.Altars;
-using Game.Characters;
 using Game.Kit;
 using Game.Players;
 using Game.Rewards.Items;
@@ -94,6 +94,25 @@ public sealed class StepTests : IDisposable
         CheckOver("lost");
     }
 
+    [Fact]
+    public void The_light_stays_on_its_target_and_lets_one_click_through()
+    {
+        var clicks = 0;
+        thing.Get<Button>()!.Clicked += () => clicks++;
+        Begin(On("thing", new TutorialStepButton()), On("switch", new TutorialStepToggle()));
+        Game.Host.Click(60, 1500);
+        Game.Host.Stage.Resize(.7f);
+        Game.Settled();
+        var (light, target) = (Game.Host.Onlooker.PointOf("InTheLight")!.Value, thing.PointAt(thing.GetCenterWorldPoint()));
+        Assert.Equal((0, true), (clicks, Vector2.Distance(light, target) < 1));
+
+        for (var click = 0; click < 2; click++) Game.Host.Click(target.X, target.Y);
+        Game.Settled();
+        Assert.Equal((1, false, true), (clicks, toggle.IsChosen, Lessons.IsTutorialPlaying));
+        Game.Tap("InTheLight");
+        CheckOver("both");
+    }
+
     static TutorialStepTag On(string tag, TutorialStep step) => new() { stepId = tag, dynamicStep = step };
 
     void Play(TutorialStep step, Action? until = null, Func<bool>? then = null)
@@ -109,10 +128,10 @@ public sealed class StepTests : IDisposable
         Assert.True(then?.Invoke() != false, $"{name} has done nothing");
     }
 
-    void Begin(TutorialStep step)
+    void Begin(params TutorialStep[] steps)
     {
         Lessons.UnSubscribeScenario(Lesson);
-        Lessons.SubscribeScenario(Lesson, new() { tutorialType = Lesson, starterTag = "", tutorialSteps = [step], shouldNotTriggerOtherTutorials = true });
+        Lessons.SubscribeScenario(Lesson, new() { tutorialType = Lesson, starterTag = "", tutorialSteps = steps, shouldNotTriggerOtherTutorials = true });
         Game.Do(() => _ = Lessons.TryPlayTutorial(Lesson, ignoreUnlockConditions: true));
         Game.Host.Run(seconds: .5);
     }

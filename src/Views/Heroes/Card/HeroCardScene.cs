@@ -11,6 +11,7 @@ using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Ratings;
 using Game.Talents;
+using Game.Tutorials.Tags;
 using Game.Widgets.Badges;
 using Game.Widgets.Pictures;
 using Game.Widgets.Sliders;
@@ -42,7 +43,7 @@ public static class HeroCardScene
         {
             backgroundView = background,
             statue = statue,
-            backButton = root.BackButton(),
+            backButton = root.BackButton().Tagged("leave-card"),
             closeButton = root.IconButton("close", Palette.Red).TopLeft(69, 69, x: 17, y: 17).Hidden(),
             prevCharacter = scene.PageArrow(isNext: false).BottomLeft(x: 15, y: 130),
             nextCharacter = scene.PageArrow(isNext: true).BottomRight(x: -15, y: 130),
