@@ -94,12 +94,10 @@ sealed class ArenaStatsService(
             return;
         }
         Take(answer.Value);
-        await seasonalStatuses.WaitUntilLoaded(cancellationToken);
-        seasonalStatuses.RefreshIfNoUpcomingConfig();
-        if (cancellationToken.IsCancellationRequested) return;
         SetDefensePartyIfNeeded(cancellationToken);
         ScheduleCycleEvents();
         missions.NotifyQueryMissions();
+        seasonalStatuses.RefreshIfNoUpcomingConfig();
     }
 
     void Take(SessionInitModel answer)

@@ -1,0 +1,172 @@
+using System.Text.Json.Nodes;
+using Game.Arena;
+using Game.Battles;
+using Game.Characters;
+using Game.Cloud;
+using Game.Players;
+using Game.Players.Energy;
+using Game.TowersArena;
+using Infrastructure.Clocks;
+using Infrastructure.Cloud;
+using Infrastructure.Values;
+using Infrastructure.Wiring;
+using Tests.Players;
+using Tests.Saves;
+
+namespace Tests.Arena;
+
+/// A player at home before one of the arenas, with a server that keeps to the rules, or is silent.
+sealed class ArenaDay : IDisposable, IBattleOrchestrator
+{
+    const long Week = 7 * 24 * 60 * 60 * 1000L;
+
+    readonly Container scene;
+    readonly Server server;
+    readonly FakeDisk disk;
+
+    public ArenaDay(bool isRaids, ArenaDay? earlier = null)
+    {
+        disk = earlier?.disk ?? new();
+        Home = new(disk, earlier?.Home.Clock.Now, RealContent.Tables);
+        server = earlier?.server ?? new(this, isRaids);
+        server.Day = this;
+        Home.Get<Container>().BindInstance<IBattleOrchestrator>(this);
+        scene = new("Test", Home.Get<Container>());
+        scene.BindInstance<IBackendServices>(server);
+        Mode = isRaids ? scene.Create<TowersArenaMode>() : scene.Create<RuzOriMode>();
+        if (earlier == null)
+            foreach (var hero in Heroes) Home.Recruit(hero);
+    }
+
+    public Household Home { get; }
+    public ArenaMode Mode { get; }
+    public IArenaSaveData Save => Mode.SaveOf(Home.Player.data);
+    public IArenaCycleRecord Cycle => Mode.Manager.CurrentCycleProgress!;
+    public bool IsSilent { get => server.IsSilent; set => server.IsSilent = value; }
+    public int Score { get => server.Score; set => server.Score = value; }
+    public List<string> Heard => server.Heard;
+    public IPlayerEnergyManager Tickets => Home.Get<IEnergyManagerProvider>().GetEnergyManager(Mode.Tickets);
+    public BattleInfo? currBattleInfo { get; private set; }
+
+    static IEnumerable<int> Heroes => RealContent.Tables.CharactersBaseData.InitializedCharactersBaseDatas
+        .Where(hero => hero is { IsSupported: true, type: CharacterTypes.CharacterTypeHero }).GroupBy(hero => hero.classId).SelectMany(kind => kind.Take(5)).Select(hero => hero.id);
+
+    public ArenaDay Restart() => new(Mode is TowersArenaMode, this);
+
+    public async Task<IReadOnlyList<BattleCardModel>> Opponents()
+    {
+        await Mode.Stats.UpdateStatsFromBackend();
+        return (await Mode.Manager.GetPotentialBattles(default)).Value;
+    }
+
+    public BattleInfo Attack(BattleCardModel card)
+    {
+        var battle = Mode.Battles.CreateBattle(card);
+        foreach (var (place, hero) in Home.Player.AllCharacters.Where(hero => Mode is RuzOriMode || hero.ClassId == card.partyClass).Take(5).Index()) hero.Position = place;
+        battle.localPlayer!.SetParty(Home.Player.AllCharacters.Where(hero => hero.Position is >= 0 and < 5).Take(5));
+        battle.PlayerPartyChanged();
+        Mode.Battles.BeginBattle(battle);
+        return battle;
+    }
+
+    public async Task<ArenaBattleEnd> Fight(BattleCardModel card, BattleInfoResult result = BattleInfoResult.Victory)
+    {
+        var battle = Attack(card);
+        End(battle, result);
+        return await Mode.Battles.EndBattle(battle);
+    }
+
+    public void End(BattleInfo battle, BattleInfoResult result) => Home.Get<Game.Battles.Results.IBattleCompletedHandler>().Execute(battle.result = result, battle);
+
+    public void Dispose()
+    {
+        scene.Dispose();
+        Home.Dispose();
+    }
+
+    void IBattleOrchestrator.PlayerPotentialBattle(BattleInfo info) => currBattleInfo = info;
+    void IBattleOrchestrator.StartBattle() { }
+    Task IBattleOrchestrator.BeforeEndBattle(bool isIntro) => Task.CompletedTask;
+    void IBattleOrchestrator.UpdateBattleResult(BattleInfoResult result, Game.GuildBosses.GuildBossDamageData? guildBossDamageData) { }
+    void IBattleOrchestrator.ForcePlayerRunIfNeeded() { }
+    void IBattleOrchestrator.ResetCurrBattleInfo() { }
+
+    /// Counts each battle once, by its id and end.
+    sealed class Server(ArenaDay day, bool isRaids) : IBackendServices
+    {
+        static readonly long start = new DateTime(2026, 5, 4, 0, 0, 0, DateTimeKind.Utc).toTimestamp();
+        readonly Dictionary<string, int> answers = [];
+        int offered;
+
+        public ArenaDay Day { get; set; } = day;
+        public bool IsSilent { get; set; }
+        public int Score { get; set; }
+        public List<string> Heard { get; } = [];
+        public string? UserId { get; set; } = "own";
+        public string? ImpersonateId { get; set; }
+        public bool IsAuthenticated => true;
+        public Dictionary<string, object?> GetFunctionParamsDict() => [];
+        public Task<bool> WaitUntilAuthenticated(CancellationToken cancellationToken, int timeoutMs) => Task.FromResult(true);
+        public string? GetLastErrorByFuncName(string funcName) => null;
+
+        public Task ExecuteRemoteFunctionWithData(
+            string funcName, Dictionary<string, object?> paramsToSend, Action<object?>? onSuccess, Action<ErrorData>? onFailure, bool isAdminFunction, bool loginRequired) =>
+            Task.CompletedTask;
+
+        public Task<Result<T>> ExecuteRemoteFunctionWithData<T>(string funcName, Dictionary<string, object?> paramsToSend, CancellationToken cancellationToken,
+            bool isAdminFunction, bool loginRequired, bool useAdvancedJsonParser, bool ignoreReturnedData)
+        {
+            Heard.Add(funcName[(funcName.IndexOf('-') + 1)..]);
+            return Task.FromResult(IsSilent
+                ? new Result<T>(new("silent"), ResultErrorReportMode.None)
+                : new Result<T>(BackendJson.Read<T>(Answer(Heard[^1], paramsToSend).ToJsonString(), useAdvancedJsonParser)!));
+        }
+
+        JsonObject Answer(string function, Dictionary<string, object?> sent) => function switch
+        {
+            "event-initSession" => new()
+            {
+                ["events"] = new JsonArray([.. Enumerable.Range(0, 2).Select(Cycle)]),
+                ["player"] = new JsonObject { ["score"] = Score, ["cycleStartScore"] = 0 },
+            },
+            "battle-generatePotential" => new() { ["items"] = new JsonArray([.. Enumerable.Range(0, (int)sent["count"]!).Select(_ => Opponent())]) },
+            "battle-report" => Count(sent, (int)sent["result"]! > 0 ? 20 : -10),
+            "player-updateScore" or "player-updatePlayerScore" => Count(sent, (int)sent["scoreDelta"]!),
+            "player-getScore" => new() { ["score"] = Score },
+            _ => [],
+        };
+
+        JsonObject Count(Dictionary<string, object?> sent, int delta)
+        {
+            var battle = $"{sent["battleId"]}/{sent["endTime"]}";
+            if (answers.TryAdd(battle, Math.Max(0, Score + delta))) Score = answers[battle];
+            return new() { ["success"] = true, ["score"] = answers[battle] };
+        }
+
+        JsonObject Cycle(int next)
+        {
+            var number = (Day.Home.Clock.Now.toTimestamp() - start) / Week + next;
+            var cycle = new JsonObject { ["id"] = number + 1, ["cycleNumber"] = number, ["startDate"] = start + number * Week, ["endDate"] = start + (number + 1) * Week };
+            if (isRaids) cycle["dailyClasses"] = new JsonArray([.. Enumerable.Range(0, 7).Select(day => (7 * (int)number + day) % 4)]);
+            return cycle;
+        }
+
+        JsonObject Opponent()
+        {
+            offered++;
+            var today = isRaids ? (int)(((Day.Home.Clock.Now.toTimestamp() - start) / (Week / 7)) % 4) : 0;
+            return new()
+            {
+                ["potentialBattleId"] = offered,
+                ["defenderDisplayName"] = $"Rival {offered}",
+                ["defenderFirebaseId"] = $"rival-{offered}",
+                ["isAttack"] = true,
+                ["party"] = JsonNode.Parse(Day.Home.Get<IWorldContent>().PartyOf(offered, 3, new(ClassId: isRaids ? today : null))),
+                ["attackStats"] = new JsonObject { ["winScoreDelta"] = 20, ["loseScoreDelta"] = -10 },
+                ["defendStats"] = new JsonObject { ["winScoreDelta"] = 5, ["loseScoreDelta"] = -8 },
+                ["partyClass"] = today,
+                ["towerLevel"] = isRaids ? 3 : 0,
+            };
+        }
+    }
+}

@@ -1,0 +1,97 @@
+using Game.Arena;
+using Game.Battles;
+using Xunit;
+
+namespace Tests.Arena;
+
+/// The same in both arenas, unless it says otherwise.
+public sealed class AttackTests
+{
+    [Theory, InlineData(false), InlineData(true)]
+    public async Task A_win_brings_points_medal_and_at_the_second_one_a_barrel(bool isRaids)
+    {
+        using var day = new ArenaDay(isRaids);
+        var cards = await day.Opponents();
+        Assert.Equal(10, cards.Count);
+        Assert.All(cards, card => Assert.True(card.party.Count == 5 && card.power > 0));
+
+        var first = await day.Fight(cards[0]);
+        Assert.Equal((0, first.Card.attackStats.winScoreDelta, 0), (first.OldScore, first.NewScore, first.ErrorCode));
+        Assert.NotNull(first.Payment!.MedalReward);
+        Assert.Null(first.Payment.Milestone);
+
+        var second = await day.Fight(cards[1]);
+        Assert.Equal(2, second.Payment!.Milestone!.Wins);
+        Assert.NotEmpty(second.Payment.Barrel!.Rewards);
+        Assert.Equal((2, 0, second.NewScore), (day.Cycle.victories, day.Cycle.losses, day.Mode.Stats.Score));
+        Assert.Equal([BattleResult.Win, BattleResult.Win], (await day.Opponents()).Take(2).Select(card => card.battleResult));
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public async Task A_win_that_the_server_has_not_heard_is_paid_once_at_the_latest_when_the_arena_next_opens(bool isRaids)
+    {
+        using var day = new ArenaDay(isRaids);
+        var cards = await day.Opponents();
+        day.IsSilent = true;
+        var end = await day.Fight(cards[0]);
+        Assert.Equal((day.Mode.Codes.ClientBattleErrorEndedBattleNotReported, 0), (end.ErrorCode, end.ScoreDelta));
+
+        using var next = day.Restart();
+        next.IsSilent = false;
+        await next.Opponents();
+        await next.Opponents();
+        Assert.Equal((1, 0, false), (next.Cycle.victories, next.Cycle.losses, next.Cycle.Battle(cards[0].id)!.requiresReporting));
+        Assert.Equal(next.Score, next.Mode.Stats.Score);
+        Assert.Equal(cards[0].attackStats.winScoreDelta, next.Score);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public async Task A_game_that_is_closed_in_a_battle_has_lost_it_once_and_the_rival_waits(bool isRaids)
+    {
+        using var day = new ArenaDay(isRaids);
+        day.Score = 50;
+        var card = (await day.Opponents())[0];
+        day.Attack(card);
+
+        using var next = day.Restart();
+        await next.Opponents();
+        Assert.Equal((0, 1, 50 + card.attackStats.loseScoreDelta), (next.Cycle.victories, next.Cycle.losses, next.Score));
+
+        var again = await next.Fight(card);
+        Assert.Equal((1, 1), (next.Cycle.victories, next.Cycle.losses));
+        Assert.Equal(card.attackStats.winScoreDelta, again.ScoreDelta);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public async Task Whoever_cannot_pay_or_whose_battle_breaks_owes_nothing(bool isRaids)
+    {
+        using var day = new ArenaDay(isRaids);
+        var cards = await day.Opponents();
+        var tickets = day.Tickets.EnergyRemaining;
+        day.Tickets.UseEnergy(tickets, "test");
+        day.Attack(cards[0]);
+        day.Tickets.AddEnergy(tickets);
+        await day.Fight(cards[1], BattleInfoResult.BackendError);
+        Assert.DoesNotContain(day.Cycle.Battles, battle => battle.requiresReporting || battle.battleResult != BattleResult.None);
+        Assert.DoesNotContain("battle-report", day.Heard);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public async Task A_battle_that_outlasts_its_cycle_gives_the_ticket_back_and_keeps_the_chest(bool isRaids)
+    {
+        using var day = new ArenaDay(isRaids);
+        var cards = await day.Opponents();
+        foreach (var card in cards.Take(5)) await day.Fight(card, BattleInfoResult.Defeat);
+        var cycleId = day.Mode.Manager.CurrentCycleId;
+
+        var late = day.Attack(cards[6]);
+        day.Home.Clock.Now += TimeSpan.FromDays(8);
+        day.End(late, BattleInfoResult.Victory);
+        day.Tickets.UseEnergy(1, "test");
+        var before = day.Tickets.EnergyRemaining;
+        var end = await day.Mode.Battles.EndBattle(late);
+        Assert.Equal(day.Mode.Codes.ClientErrorCycleEndedAfterBattle, end.ErrorCode);
+        Assert.Equal(before + 1, day.Tickets.EnergyRemaining);
+        Assert.Equal(5, day.Save.Cycle(cycleId)!.losses);
+    }
+}
