@@ -13,7 +13,7 @@ sealed class People(BackendStore store, IWorldContent content, ITimeProvider clo
     public const double Day = 24 * 60 * 60 * 1000;
 
     const string Prefix = "lord-", AgeNode = "world/age", CountNode = "world/lords";
-    const int StayPurpose = 1, PacePurpose = 2, HabitPurpose = 3, SittingPurpose = 4, FacePurpose = 5, StrengthPurpose = 6, OtherPurpose = 7;
+    const int StayPurpose = 1, PacePurpose = 2, HabitPurpose = 3, SittingPurpose = 4, FacePurpose = 5, StrengthPurpose = 6, OtherPurpose = 7, ArenaPurpose = 8;
     const double ArrivalsADay = 5, MeanStay = 240, LongestStay = 2400, LongestPause = 30;
     const long Exact = 1000, Stored = 60_000;
 
@@ -71,6 +71,9 @@ sealed class People(BackendStore store, IWorldContent content, ITimeProvider clo
         var (figures, strength) = (content.FiguresAfter(DaysBehind(number, at)), .85 + .3 * Chances.Of(Seed, number, StrengthPurpose));
         return figures with { PartyPower = (int)(figures.PartyPower * strength), ArmyPower = (int)(figures.ArmyPower * strength) };
     }
+
+    /// Those who play alike don't all stand alike.
+    public int ArenaScoreOf(int number) => (int)(content.ArenaScoreAfter(DaysBehind(number)) * (.85 + .3 * Chances.Of(Seed, number, ArenaPurpose)));
 
     public int PowerOf(string userId) => IsSimulated(userId) ? FiguresOf(NumberOf(userId)).ArmyPower : (int?)Record(userId)?["totalArmyPower"] ?? (int?)Record(userId)?["power"] ?? 0;
 
@@ -138,7 +141,7 @@ sealed class People(BackendStore store, IWorldContent content, ITimeProvider clo
         (record["charactersAmount"], record["dragonsAmount"], record["lastSeenTime"]) = (figures.Heroes, figures.Dragons, time);
         var avatar = new JsonObject { ["id"] = content.Faces.Count == 0 ? 0 : content.Faces[(int)(content.Faces.Count * Chances.Of(Seed, number, FacePurpose))] };
         if (figures.Prestige > 0) avatar["prestige"] = figures.Prestige;
-        record["avatar"] = avatar;
+        (record["avatar"], record["ruzOriScore"]) = (avatar, ArenaScoreOf(number));
     }
 
     /// No two are alike: the step has no divisor in common with the number of names.

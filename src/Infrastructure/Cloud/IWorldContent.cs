@@ -19,6 +19,16 @@ public interface IWorldContent
     /// A party as the boards send it: "power", "characters", "dragon", "globalStatuses" and "artifacts" in a JSON object.
     string PartyOf(int seed, int days, PartyWish wish);
 
+    /// Where a regular player stands in the arenas after so many days.
+    int ArenaScoreAfter(double days);
+
+    /// What a won and a lost attack do to the attacker's score; a loss is below 0.
+    (int Win, int Loss) ArenaPointsOf(int attackerScore, int defenderScore);
+
+    /// The step of the ladder. The highest has few places: with a higher rank it is the one below.
+    (int Tier, int MinScore) ArenaStepOf(int score, int rank = 0);
+    int TowerLevelAfter(double days);
+
     /// Whom the arenas help in such a period, counted from the first.
     SeasonFavorites FavoritesOf(int period);
 

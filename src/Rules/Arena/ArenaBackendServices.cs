@@ -47,23 +47,16 @@ sealed class ArenaBackendServices(ArenaMode mode, IBackendServices backend, IPla
         }
     }
 
-    /// In the raids arena also for which tower.
+    /// In the order of their places. In the raids arena also for which tower.
     public async Task<Result<SetDefensePartyResponseDTO>> SetDefenseParty(
         IReadOnlyList<ICharacter> party, ICharacter? dragon, CancellationToken cancellationToken, params (string, object?)[] tower)
     {
-        var defenders = party.OrderBy(hero => hero.Position).ToList();
-        if (defenders.Find(hero => hero.Position >= IPlayer.PARTY_MAX_SIZE) is { } lost)
-        {
-            VududuzLogger.LogReportedError($"Attempted to set {mode.AnalyticsName} defense party character with invalid position (position: {lost.Position})");
-            return new(new(null), ResultErrorReportMode.None);
-        }
-
         List<ArtifactInstanceData> worn = [];
-        foreach (var hero in defenders) artifacts.PopulateEquippedArtifacts(hero, worn);
+        foreach (var hero in party) artifacts.PopulateEquippedArtifacts(hero, worn);
         List<(string, object?)> sent =
         [
-            .. tower, ("power", PowerCalculationHelper.CalcPartyStrength(defenders, dragon)),
-            ("characters", defenders.Select(hero => WithClass(hero.Data)).ToList()), ("artifacts", BackendJson.Write(worn)),
+            .. tower, ("power", PowerCalculationHelper.CalcPartyStrength(party, dragon)),
+            ("characters", party.Select((hero, place) => WithClass(new(hero.Data) { positionIndex = place })).ToList()), ("artifacts", BackendJson.Write(worn)),
         ];
         if (dragon?.Data is { } data) sent.Add(("dragon", WithClass(data)));
         return await Ask<SetDefensePartyResponseDTO>("player-setDefenseParty", cancellationToken, [.. sent]);

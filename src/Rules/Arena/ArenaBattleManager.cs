@@ -39,9 +39,6 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
 
     public int Priority => 1;
 
-    /// It is being fought: not yet owed to the server.
-    internal long? CurrentBattleId { get; private set; }
-
     public BattleInfo CreateBattle(BattleCardModel card) =>
         battleInfoCreator.CreateBattleInfo(mode.Describe(card, new(mode.CreateStage(card, characters), SagaDifficulty.Normal)
         {
@@ -58,10 +55,10 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
         var record = mode.ManagerService.GetBattleSdo(card.id, mode.CycleOf(battleInfo));
         var before = record?.battleResult ?? BattleResult.None;
         if (record != null) Mark(record, battleInfo);
-        CurrentBattleId = card.id;
+        mode.ManagerService.CurrentBattleId = card.id;
         if (battleStarter.StartBattle(battleInfo)) return true;
 
-        CurrentBattleId = null;
+        mode.ManagerService.CurrentBattleId = null;
         if (record != null) (record.requiresReporting, record.battleResult) = (false, before);
         return false;
     }
@@ -70,7 +67,7 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
     public void HandleBattleEvent(BattleInfoResult result, BattleInfo battleInfo)
     {
         if (mode.CardOf(battleInfo) is not { } card) return;
-        CurrentBattleId = null;
+        mode.ManagerService.CurrentBattleId = null;
         if (mode.ManagerService.GetBattleSdo(card.id, mode.CycleOf(battleInfo)) is not { } record) return;
         if (ResultOf(result) is not (BattleResult.Win or BattleResult.Lose) and var none)
         {

@@ -24,6 +24,9 @@ sealed partial class ArenaBook
         finally { reporting.Release(); }
     }
 
+    /// It is being fought: not yet owed.
+    internal long? CurrentBattleId { get; set; }
+
     /// Whoever reported it. Null until the server has counted the battle.
     internal ArenaPayment? TakePayment(int eventId, long battleId) => paid.Remove((eventId, battleId), out var payment) ? payment : null;
 
@@ -32,7 +35,7 @@ sealed partial class ArenaBook
         .. from cycle in SessionInitModel?.Events ?? []
            where cycle.StartDate <= clock.Now
            from battle in Save?.Cycle(cycle.Id)?.Battles ?? []
-           where battle.requiresReporting && battle.battleId != mode.BattleManager.CurrentBattleId
+           where battle.requiresReporting && battle.battleId != CurrentBattleId
            select (cycle, battle),
     ];
 

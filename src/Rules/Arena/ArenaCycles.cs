@@ -7,27 +7,29 @@ using Infrastructure.Wiring;
 
 namespace Game.Arena;
 
-/// Looks after both arenas while nobody has them open: chests of ended cycles, and what is owed to the server.
+/// Looks after both arenas from home: chests of ended cycles, what is owed to the server, and the time that is left.
 public sealed class ArenaCycles(
     RuzOriMode arena, TowersArenaMode raids, ILocalPlayerProvider players, IProjectContextSignalBus signals, IUnlockConditionsManager unlocks) : IInitializable, IDisposable
 {
     readonly Listening listening = new();
 
+    ArenaMode[] Arenas => [arena, raids];
+
     public void Initialize()
     {
-        foreach (var mode in (ArenaMode[])[arena, raids])
+        foreach (var mode in Arenas) mode.ListenToCycleEnd(listening, signals, mode.FinalizerService.FinalizeCycle);
+        listening.To<FeatureUnlockedSignal>(signals, _ => Refresh());
+        players.RunWhenLocalPlayerReady(_ =>
         {
-            mode.ListenToCycleEnd(listening, signals, mode.FinalizerService.FinalizeCycle);
-            players.RunWhenLocalPlayerReady(_ => mode.FinalizerService.FinalizeCycle());
-        }
-    }
-
-    /// At home, and whenever the arenas are shown.
-    public void Refresh()
-    {
-        foreach (var mode in (ArenaMode[])[arena, raids])
-            if (unlocks.IsUnlocked(mode.UnlockItem)) mode.Stats.UpdateStatsFromBackend().Forget();
+            foreach (var mode in Arenas) mode.FinalizerService.FinalizeCycle();
+            Refresh();
+        });
     }
 
     public void Dispose() => listening.Dispose();
+
+    void Refresh()
+    {
+        foreach (var mode in Arenas.Where(mode => unlocks.IsUnlocked(mode.UnlockItem))) mode.Stats.UpdateStatsFromBackend().Forget();
+    }
 }

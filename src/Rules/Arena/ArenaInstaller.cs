@@ -1,3 +1,5 @@
+using Game.Battles.States;
+using Game.Installers;
 using Game.Players.Statuses;
 using Game.TowersArena;
 using Infrastructure.Wiring;
@@ -22,11 +24,20 @@ sealed class ArenaInstaller : ProjectInstaller
         services.BindAll<SeasonalStatusDataManager>();
         services.Bind<ISeasonalArenaStatusesProvider, SeasonalArenaStatusesProvider>();
         services.Bind<IGlobalStatuses, RuzOriStatusesProvider>().NonLazy();
+        services.Bind<IStartingStatusSource, SeasonalStartingStatuses>();
         services.Bind<OpponentGear>();
         services.Bind<TowersArenaWarMachines>();
         services.BindAll<ArenaStartupCleaner>();
-        services.BindAll<ArenaCycles>();
         services.Bind<IRuzOriUIController, NoArenaScreens>();
+    }
+}
+
+sealed class ArenaAtHomeInstaller : KingdomInstaller
+{
+    public override void Install(Container services)
+    {
+        services.Bind<ArenaCycles>();
+        services.Bind<DefensePartySyncer>();
     }
 }
 

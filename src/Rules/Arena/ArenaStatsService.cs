@@ -34,6 +34,7 @@ sealed class ArenaStatsService(
     public int CurrentCycleVictories => mode.ManagerService.CurrentCycle()?.victories ?? 0;
     public int CurrentDayVictories => mode.ManagerService.CurrentCycle()?.currentDayVictories ?? 0;
     public CharacterClasses? ActiveClass => GetCurrentEventModel() is { DailyClasses.Count: > 0 } cycle ? cycle.ActiveClass(clock.Now) : null;
+    public long SecondsRemaining => GetCurrentEventModel() is { } cycle ? (long)(cycle.EndDate.ToUniversalTime() - clock.Now.ToUniversalTime()).TotalSeconds : 0;
     public bool IsCycleInProgress => GetCurrentEventModel() != null;
 
     public int Score

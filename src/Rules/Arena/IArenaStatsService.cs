@@ -34,6 +34,9 @@ public interface IArenaStatsService
 
     /// Between two cycles nothing that happens in the arena counts.
     bool IsCycleInProgress { get; }
+
+    /// Of the running cycle; 0 between two.
+    long SecondsRemaining { get; }
     EventModel? GetCurrentEventModel();
 
     /// Those who ask while it runs wait for the same answer.

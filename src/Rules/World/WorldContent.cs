@@ -20,7 +20,7 @@ namespace Game.World;
 
 public sealed partial class WorldContent(
     PeopleTable people, IGameStaticDataContainer content, GameEconomyDataObject economy, Lazy<IRuzOriBotsGenerator> bots, Lazy<IEnemiesArtifactsManager> gear, Lazy<ICharacterFactory> characters,
-    Lazy<StageRules> stageRules) : IWorldContent
+    Lazy<StageRules> stageRules, RuzOriTiers arena) : IWorldContent
 {
     const int ArmyPerParty = 3, DaysAPrestige = 200, MostPrestige = 3, HighestLevel = 100, FirstWeek = 7, LongYear = 365;
 
@@ -88,6 +88,30 @@ public sealed partial class WorldContent(
         foreach (var artifact in dressed.SelectMany(GearOf).ToList()) gear.Value.DeleteEnemyArtifact(artifact);
         return answer;
     }
+
+    public int ArenaScoreAfter(double days)
+    {
+        var rows = economy.arenaBotSelectionConfiguration.TrophiesToDaysMapping;
+        var row = rows.FirstOrDefault(row => days < row.DaysPlayedRange.Max) ?? rows[^1];
+        var part = Math.Clamp((days - row.DaysPlayedRange.Min) / Math.Max(1, row.DaysPlayedRange.Max - row.DaysPlayedRange.Min), 0, 1);
+        return (int)(row.TrophyCountRange.Min + part * (row.TrophyCountRange.Max - row.TrophyCountRange.Min));
+    }
+
+    public (int Win, int Loss) ArenaPointsOf(int attackerScore, int defenderScore)
+    {
+        var points = economy.arenaBotSelectionConfiguration.GetScoreDeltas(attackerScore, defenderScore);
+        return (points.WinScore, points.LossScore);
+    }
+
+    public (int Tier, int MinScore) ArenaStepOf(int score, int rank)
+    {
+        var steps = arena.tierConfigs.OrderBy(step => step.MinScore).ToList();
+        var place = Math.Max(0, steps.FindLastIndex(step => step.MinScore <= score));
+        if (place > 0 && place == steps.Count - 1 && rank > steps[place].PlayerSlotsCount) place--;
+        return ((int)steps[place].Type, steps[place].MinScore);
+    }
+
+    public int TowerLevelAfter(double days) => 1 + (int)(Math.Sqrt(days) / 1.5);
 
     /// All factions come round, and heroes of other factions are named beside them.
     public SeasonFavorites FavoritesOf(int period)

@@ -1,3 +1,4 @@
+using Game.Arena;
 using Game.World;
 using Infrastructure.Cloud;
 
@@ -6,7 +7,7 @@ namespace Tests.Cloud;
 /// The game's own people, in parties that need no player to dress them.
 sealed class PlainWorld(bool isPeopled) : IWorldContent
 {
-    readonly WorldContent real = new(RealContent.Tables.Table<PeopleTable>(), RealContent.Tables, RealContent.Tables.GameEconomyDataObject, null!, null!, null!, null!);
+    readonly WorldContent real = new(RealContent.Tables.Table<PeopleTable>(), RealContent.Tables, RealContent.Tables.GameEconomyDataObject, null!, null!, null!, null!, RealContent.Tables.Table<RuzOriTiers>());
 
     public IReadOnlyList<string> NameBeginnings => isPeopled ? real.NameBeginnings : [];
     public IReadOnlyList<string> NameEndings => real.NameEndings;
@@ -16,6 +17,10 @@ sealed class PlainWorld(bool isPeopled) : IWorldContent
     public LordFigures FiguresAfter(double days) => real.FiguresAfter(days);
     public double? DaysUntilWon(string stageId, int difficulty) => real.DaysUntilWon(stageId, difficulty);
     public string PartyOf(int seed, int days, PartyWish wish) => """{ "power": 7, "characters": [{ "extendedCharacter": { "baseId": 18, "level": 3 } }], "artifacts": [] }""";
+    public int ArenaScoreAfter(double days) => real.ArenaScoreAfter(days);
+    public (int Win, int Loss) ArenaPointsOf(int attackerScore, int defenderScore) => real.ArenaPointsOf(attackerScore, defenderScore);
+    public (int Tier, int MinScore) ArenaStepOf(int score, int rank) => real.ArenaStepOf(score, rank);
+    public int TowerLevelAfter(double days) => real.TowerLevelAfter(days);
     public SeasonFavorites FavoritesOf(int period) => real.FavoritesOf(period);
     public IReadOnlyList<string> ChatLines(string languageCode) => real.ChatLines(languageCode);
     public string Notice(ChatNotice notice, string languageCode, string name) => real.Notice(notice, languageCode, name);
