@@ -61,6 +61,8 @@ static class ExploreTime
         var wanderer = game.Scene.Root.GetAll<ExplorePlayerController>(includeInactive: false).First();
         var (ground, fights) = (zone.Ground, zone.Objects.Values.Where(one => one.stageId is not null).Select(one => zone.Ground.PlaceOf(one.At[0]).X).ToList());
         var column = Enumerable.Range(3, ground.Width - 6).Select(x => x + .5f).MaxBy(x => fights.Min(fight => Math.Abs(fight - x)));
+        wanderer.SetPosition(new Vector2(column, 3));             // a leap over the whole land is no part of the walk
+        for (var i = 0; i < 30; i++) Step(game);
         for (var frame = 0; frame < Frames; frame++)
         {
             var share = MathF.Abs(1 - 2f * frame / Frames);
