@@ -1,12 +1,15 @@
 using Engine;
+using Engine.Input;
 using Game.Bars;
 using Game.Battles;
 using Game.Battles.Map;
 using Game.Campaign;
+using Game.Characters;
 using Game.GetMore;
 using Game.HexIsland;
 using Game.HexIsland.Bosses;
 using Game.HexIsland.Map;
+using Game.Heroes.Card;
 using Game.Players;
 using Game.Rewards.Items;
 using Game.Stages;
@@ -54,6 +57,9 @@ public sealed class IslandJourneyTests : IDisposable
         var battle = Island.CurrentMap.TileDatas.First(tile => tile is { IsStageTile: true, IsRulesStage: false, IsBossStage: false } && Island.IsTileAvailable(tile.Position, isTileReplayable: false));
         Tap(battle.Position);
         game.Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the dialog").Settled().SavePicture("Island-Stage");
+        game.Tap("HeroHolder#1").Until(() => game.Stack.TopScreen is not BattleStageInfoDialogView, "the card of a guard").Settled().SavePicture("Island-Guard");
+        Assert.Equal(6, game.Shown<HeroCardView>()!.ViewModel!.Character.EquippedArtifacts.Count);
+        game.Press(Key.Escape).Until(() => game.Stack.TopScreen is BattleStageInfoDialogView, "the dialog again").Settled();
         game.Tap("Battle").See("Choose your party").Tap("AllHeroesCell#1").Tap("AllHeroesCell#2").Tap("AllHeroesCell#3").Settled().Tap("Battle");
         game.See("Continue", BattleSeconds).Settled().Tap("Continue").Until(() => game.Stack.TopScreen is VazovidiView && game.Shown<VazovidiMap>()!.IsChanging, "the tile that turns over");
         game.Until(() => !game.Shown<VazovidiMap>()!.IsChanging, "the land around it").Settled().SavePicture("Island-Won");
