@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Text.Json.Nodes;
 using Backend;
+using Backend.Store;
 using Game.Battles;
 using Game.Battles.Control;
 using Game.Battles.Flow;
@@ -51,6 +52,7 @@ static class WorldTime
             }
         }
         Console.WriteLine($"the world's share of a first start: {Median(founding):0} ms; catching up most of a year: {Median(year):0} ms, {Median(longest):0} in the longest piece; a page of guilds: {Median(pages):0.0} ms");
+        Console.WriteLine($"the backend's file after a year's play: {SizeAfterAYear() / 1_000_000.0:0.0} MB");
         Parties();
         Console.WriteLine($"worlds in order: {inOrder} of {seeds * days.Length}");
         return inOrder == seeds * days.Length ? 0 : 1;
@@ -85,6 +87,28 @@ static class WorldTime
         if (lively < 5) yield return $"{lively} lively guilds for a new player";
 
         JsonArray Page(params (string, object?)[] wishes) => crowd.Ask(0, "guilds-getGuildsForUser", [("offset", 0), .. wishes])["items"]!.AsArray();
+    }
+
+    /// Of a player who comes twice a day, has a guild and looks at its board.
+    static long SizeAfterAYear()
+    {
+        var folder = Directory.CreateTempSubdirectory("world").FullName;
+        var path = Path.Combine(folder, "world.db");
+        try
+        {
+            using (var crowd = new Crowd(1, seed: 1, StoreFile.Open(path)))
+            {
+                crowd.Call(0, "guilds-join", ("guildId", (string)crowd.Ask(0, "guilds-getGuildsForUser", ("joinType", 0), ("offset", 0))["items"]![0]!["guildId"]!));
+                for (var visit = 0; visit < 2 * 365; visit++)
+                {
+                    crowd.Pass(TimeSpan.FromHours(12));
+                    crowd.World.Live();
+                    crowd.Ask(0, "guilds-leaderboard-getLeaderboard", ("type", "activity"), ("spotsCount", 100));
+                }
+            }
+            return new DirectoryInfo(folder).EnumerateFiles().Sum(file => file.Length);
+        }
+        finally { Directory.Delete(folder, recursive: true); }
     }
 
     static void Parties()

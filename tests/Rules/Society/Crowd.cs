@@ -1,6 +1,7 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Backend;
+using Backend.Store;
 using Backend.Users;
 using Infrastructure.Clocks;
 using Infrastructure.Cloud;
@@ -11,11 +12,12 @@ namespace Tests.Society;
 /// Real users of one world, each with a session of their own, who call the server as a game does.
 sealed class Crowd : IDisposable
 {
-    readonly Sky sky = new();
+    readonly Sky sky;
     readonly List<Session> sessions = [];
 
-    public Crowd(int count, int? seed = null)
+    public Crowd(int count, int? seed = null, BackendStore? store = null)
     {
+        sky = new(store);
         if (seed != null) World.Transact(() => World.Store.Write("world/age", new JsonObject { ["seed"] = seed, ["age"] = 0, ["seen"] = sky.Clock.Now.toTimestamp() }));
         for (var user = 0; user < count; user++)
         {
