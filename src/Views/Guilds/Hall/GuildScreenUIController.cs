@@ -12,7 +12,6 @@ using Game.Screens.Controllers;
 using Game.Screens.Routing;
 using Game.Shell;
 using Game.Shop;
-using Game.Wording;
 using Infrastructure.Clocks;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
@@ -25,7 +24,6 @@ public sealed class GuildScreenUIController(UIControllerInjectedDependencies dep
     IUnlockConditionsManager unlocks, IGuildBackendServices guilds, IReadOnlyList<IGuildTabPage> tabPages, ITimeProvider clock, IProjectContextSignalBus signals)
     : AbstractUIController<GuildScreensContainerView, VoidPayload>(deps), IGuildScreenUIController, IMainTabPage, IMostUsedScreen, IRoute<ShowGuildTabSignal>
 {
-    const int INACTIVE_LEADER_WARNING_COOLDOWN_HOURS = 24;
     bool isShowing;
 
     public event Action? OnUpdateMainTabBarNotification;
@@ -41,12 +39,6 @@ public sealed class GuildScreenUIController(UIControllerInjectedDependencies dep
     protected override IReadOnlyList<string> ExcludedFromReleaseUnusedScreens => [ShopScene.Name, HeroesScene.Name, MissionsListScene.Name, HeroCardScene.Name, PartySelectionScene.Name];
 
     bool IsUnlocked => unlocks.IsUnlocked(UnlockItemType.Guilds);
-
-    /// A member whose leader has been away so long, and who hasn't been told of it today.
-    internal static bool IsGuildLeaderInactive(ArenaPlayer? player, long lastWarning, DateTime now) =>
-        player is { HasGuild: true, IsGuildLeader: false, guildItemData.lastLeaderActivityTimestamp: > 0 and var seen }
-            && now - seen.localTimeFromTimestamp() >= TimeSpan.FromDays(GameConsts.Guilds.INACTIVE_LEADER_DAYS_THRESHOLD)
-            && (lastWarning <= 0 || now - lastWarning.localTimeFromTimestamp() >= TimeSpan.FromHours(INACTIVE_LEADER_WARNING_COOLDOWN_HOURS));
 
     /// From the wall.
     public Task Open(object? state) => ShowGuildScreen(UIControllerShowMode.CloseAllScreensAndShow, handleMainTabBar: false);
@@ -121,7 +113,7 @@ public sealed class GuildScreenUIController(UIControllerInjectedDependencies dep
         if (view is null || online.LocalArenaPlayer is not { HasGuild: true, IsGuildLeader: false } player) return;
         await player.UpdateGuildData(guilds);
         if (view is not { IsDisplayedInStack: true } page || players.LocalPlayer is not { data: var data }) return;
-        if (!IsGuildLeaderInactive(player, data.lastInactiveGuildLeaderWarningTimestamp, clock.Now)) return;
+        if (!LeaderAbsence.IsToBeTold(player, data.lastInactiveGuildLeaderWarningTimestamp, clock.Now)) return;
         data.lastInactiveGuildLeaderWarningTimestamp = clock.Now.toRoundedTimestamp();
         OnUpdateMainTabBarNotification?.Invoke();
         GuildDialogHelper.GuildLeaderInactiveDialog().onAccept += () =>

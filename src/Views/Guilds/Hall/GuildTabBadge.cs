@@ -29,7 +29,7 @@ sealed class GuildTabBadge(ILocalArenaPlayerProvider online, ILocalPlayerProvide
             || !player.DidVisitGuildTabThisSession && lord is { HasGuild: false }
             || requests.JoinRequests.Count > 0
             || lord is { HasGuild: true } && signs[GuildTab.Activities].Any(sign => sign.isShown)
-            || GuildScreenUIController.IsGuildLeaderInactive(lord, player.data.lastInactiveGuildLeaderWarningTimestamp, clock.Now), -1, NotificationType.Exclamation);
+            || LeaderAbsence.IsToBeTold(lord, player.data.lastInactiveGuildLeaderWarningTimestamp, clock.Now), -1, NotificationType.Exclamation);
     }
 
     public void Initialize()

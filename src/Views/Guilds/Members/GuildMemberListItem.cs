@@ -26,7 +26,8 @@ public sealed class GuildMemberListItem : Component
     [Inject] readonly IArenaPlayerProfileUIController profileScreen = null!;
     [Inject] readonly IInfoTooltipManager tooltips = null!;
     [Inject] readonly ILocalArenaPlayerProvider online = null!;
-    ArenaPlayerProfileViewModel? displayedPlayerViewModel;
+    ArenaPlayerProfileViewModel? displayedPlayerViewModel, openedPlayerViewModel;
+    string? userId;
     GuildRank rank;
     bool displayPlayerStatus, isAboutToBeKicked, isOwn;
     Action? onRoleProcessed, onRemoved;
@@ -72,6 +73,7 @@ public sealed class GuildMemberListItem : Component
         Forget();
         (this.displayPlayerStatus, this.onRoleProcessed, this.onRemoved) = (displayPlayerStatus, onRoleProcessed, onRemoved);
         (rank, isAboutToBeKicked) = (member.rank, member.isAboutToBeKicked);
+        userId = member.userId;
         isOwn = member.userId == online.LocalArenaPlayer?.userId;
         plate.Show(new RowPlate(isOwn ? RowState.Mine : RowState.Open));
         nameText.Says(string.IsNullOrEmpty(member.name) ? ArenaPlayer.UNKNOWN_NAME : member.name);
@@ -80,11 +82,8 @@ public sealed class GuildMemberListItem : Component
         lastActiveText.Object.SetActive(false);
 
         displayedPlayerViewModel = profiles.Create(member.userId);
-        displayedPlayerViewModel.ProfileInteractionMode = ProfileInteractionMode.GuildMemberHandling;
         if (displayPlayerStatus) displayedPlayerViewModel.EnsureFullDetailsLoaded();
         displayedPlayerViewModel.OnArenaPlayerDetailsUpdated += Refresh;
-        displayedPlayerViewModel.OnGuildRemovePlayerProcessed += TellOfRemoval;
-        displayedPlayerViewModel.OnGuildMemberRoleProcessed += TellOfRole;
         Refresh();
     }
 
@@ -112,11 +111,20 @@ public sealed class GuildMemberListItem : Component
         }));
     }
 
-    protected override void OnDestroy() => Forget();
+    protected override void OnDestroy()
+    {
+        Forget();
+        openedPlayerViewModel?.Dispose();
+    }
 
+    /// The profile has a view model of its own: this row may soon show somebody else.
     void OnItemClicked()
     {
-        if (displayedPlayerViewModel is not { } player) return;
+        openedPlayerViewModel?.Dispose();
+        var player = openedPlayerViewModel = profiles.Create(userId);
+        player.ProfileInteractionMode = ProfileInteractionMode.GuildMemberHandling;
+        player.OnGuildRemovePlayerProcessed += onRemoved;
+        player.OnGuildMemberRoleProcessed += onRoleProcessed;
         player.SetupWithExistingData(playerAvatarCell.CharacterId, nameText.Text);
         profileScreen.Show(player, "Guild Member");
     }
@@ -145,9 +153,6 @@ public sealed class GuildMemberListItem : Component
         roleText.Text = role;
         if (roleIcon.Object.SetActiveState(role != "")) roleIcon.ShowIcon(rank == GuildRank.Leader ? "crown" : "medal-2");
     }
-
-    void TellOfRemoval() => onRemoved?.Invoke();
-    void TellOfRole() => onRoleProcessed?.Invoke();
 
     void Forget()
     {

@@ -22,7 +22,8 @@ public sealed class GuildJoinRequestListItem : Component
     [Inject] readonly IArenaPlayerProfileUIController profileScreen = null!;
     [Inject] readonly IColorsLibrary colors = null!;
     [Inject] readonly ITimeProvider clock = null!;
-    ArenaPlayerProfileViewModel? displayedPlayerViewModel;
+    ArenaPlayerProfileViewModel? displayedPlayerViewModel, openedPlayerViewModel;
+    string? userId;
     Action? onProcessed;
 
     public required Button button { get; init; }
@@ -46,15 +47,13 @@ public sealed class GuildJoinRequestListItem : Component
     public void DisplayPlayer(GuildJoinRequest request, Action onProcessed)
     {
         Forget();
-        this.onProcessed = onProcessed;
+        (userId, this.onProcessed) = (request.userId, onProcessed);
         var secondsLeft = (long)Math.Floor((request.expirationDate.localTimeFromTimestamp() - clock.Now).TotalSeconds);
         var isSoon = secondsLeft < GameConsts.Guilds.JoinRequest.EXPIRATION_SOON_THRESHOLD_SECONDS;
         expirationText.RichText = colors.ApplyColors(GameConsts.Guilds.JoinRequest.GetJoinRequestExpiredText(secondsLeft, isSoon ? soonExpirationColor : normalExpirationColor));
 
         displayedPlayerViewModel = profiles.Create(request.userId);
-        displayedPlayerViewModel.ProfileInteractionMode = ProfileInteractionMode.GuildJoinRequest;
         displayedPlayerViewModel.OnArenaPlayerDetailsUpdated += OnPlayerDetailsUpdated;
-        displayedPlayerViewModel.OnGuildJoinRequestProcessed += TellOfAnswer;
         OnPlayerDetailsUpdated();
     }
 
@@ -64,7 +63,11 @@ public sealed class GuildJoinRequestListItem : Component
         playerAvatarCell.actionButton.Clicked += OnButtonClicked;
     }
 
-    protected override void OnDestroy() => Forget();
+    protected override void OnDestroy()
+    {
+        Forget();
+        openedPlayerViewModel?.Dispose();
+    }
 
     void OnPlayerDetailsUpdated()
     {
@@ -74,14 +77,16 @@ public sealed class GuildJoinRequestListItem : Component
         playerAvatarCell.SetPrestige(player.Prestige);
     }
 
+    /// The profile has a view model of its own: this row may soon show somebody else.
     void OnButtonClicked()
     {
-        if (displayedPlayerViewModel is not { } player) return;
+        openedPlayerViewModel?.Dispose();
+        var player = openedPlayerViewModel = profiles.Create(userId);
+        player.ProfileInteractionMode = ProfileInteractionMode.GuildJoinRequest;
+        player.OnGuildJoinRequestProcessed += onProcessed;
         player.SetupWithExistingData(playerAvatarCell.CharacterId, nameText.Text);
         profileScreen.Show(player, "Guild Invite Request");
     }
-
-    void TellOfAnswer() => onProcessed?.Invoke();
 
     void Forget()
     {

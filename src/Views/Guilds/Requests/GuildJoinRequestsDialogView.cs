@@ -24,8 +24,11 @@ public sealed class GuildJoinRequestsDialogView : ModalPopup, IUIControllerViewV
     public int PoolSizeForTemplateIndex(int templateIndex) => 10;
     public float GetHeight(int index) => GuildJoinRequestListItem.Height;
 
-    public void FillItem(int index, SceneObject item, int templateIndex) =>
-        item.Get<GuildJoinRequestListItem>()!.DisplayPlayer(requests.JoinRequests[index], () => requests.RemoveRequestLocally(index));
+    public void FillItem(int index, SceneObject item, int templateIndex)
+    {
+        var request = requests.JoinRequests[index];
+        item.Get<GuildJoinRequestListItem>()!.DisplayPlayer(request, onProcessed: () => Remove(request.userId));
+    }
 
     protected override void OnCreate()
     {
@@ -42,6 +45,13 @@ public sealed class GuildJoinRequestsDialogView : ModalPopup, IUIControllerViewV
         emptyStateContainer.SetActive(false);
         loadingContainer.SetActive(true);
         FetchUpdatedRequests().Forget();
+    }
+
+    /// The list may be another since the profile was opened.
+    void Remove(string? userId)
+    {
+        for (var i = requests.JoinRequests.Count - 1; i >= 0; i--)
+            if (requests.JoinRequests[i].userId == userId) requests.RemoveRequestLocally(i);
     }
 
     async Task FetchUpdatedRequests()
