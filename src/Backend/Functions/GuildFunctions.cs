@@ -1,12 +1,13 @@
 using System.Text.Json.Nodes;
 using Backend.Guilds;
 using Backend.Simulation;
+using Backend.Store;
 using Infrastructure.Cloud;
 
 namespace Backend.Functions;
 
 /// Lists, looks and forms.
-sealed class GuildFunctions(GuildBook guilds, People people, IWorldContent content)
+sealed class GuildFunctions(GuildBook guilds, People people, IWorldContent content, BackendStore store)
 {
     const int Page = 20, LivelyFrom = 10, LongestName = 30, LongestDescription = 500, MostPower = 1_000_000_000;
     const int NameTaken = 501, NameOffensive = 502, HasGuild = 504, TagOffensive = 510;
@@ -62,7 +63,7 @@ sealed class GuildFunctions(GuildBook guilds, People people, IWorldContent conte
     public JsonNode? Create(Call call)
     {
         if (guilds.HomeOf(call.UserId) != null) throw new Refusal(HasGuild, "The player has a guild");
-        var guild = new Guild { guildId = $"{Guid.NewGuid():N}", chestStart = call.Now, tasksCountedUntil = call.Now };
+        var guild = new Guild { guildId = store.DrawId(32), chestStart = call.Now, tasksCountedUntil = call.Now };
         Fill(guild, call);
         guilds.Enter(guild, call.UserId, call.Now, Guild.Leader);
         return new JsonObject { ["guildId"] = guild.guildId };

@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using System.Text.Json.Nodes;
 using Microsoft.Data.Sqlite;
 
@@ -33,6 +34,13 @@ public sealed partial class BackendStore : IDisposable
 
     /// For what a world draws once and keeps. A world in memory, where things are only tried, is the same each time.
     public int DrawSeed() => dice.Next();
+
+    /// So many digits that nobody guesses, as many things follow from who somebody is.
+    public string DrawId(int length)
+    {
+        if (checkpoints != null) return RandomNumberGenerator.GetHexString(length, lowercase: true);
+        return string.Concat(Enumerable.Range(0, length).Select(_ => dice.Next(16).ToString("x")));
+    }
 
     /// All of the work or nothing of it. Adds the paths of the records that it has changed.
     public T Transact<T>(Func<T> work, ICollection<string>? changedPaths = null)

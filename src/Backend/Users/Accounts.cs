@@ -29,7 +29,7 @@ sealed class Accounts(BackendStore store, ITimeProvider clock)
     /// Both records exist from here on: the client listens to its own only when it has found it.
     public CloudUser SignUp(string? userId = null)
     {
-        userId ??= RandomNumberGenerator.GetHexString(28, lowercase: true);
+        userId ??= store.DrawId(28);
         store.Write($"{Node}/{userId}", new JsonObject { ["signUpTime"] = Now });
         store.ChangeUser(userId, record => record["lastSeenTime"] = Now);
         return new(userId, []);

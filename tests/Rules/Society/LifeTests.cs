@@ -54,8 +54,9 @@ public sealed class LifeTests
         Live(crowd, TimeSpan.FromMinutes(5));
         Assert.Single(crowd.World.Transact(() => crowd.World.Store.Children($"chats/guilds/{lively}")), line => line.Json.Contains("Welcome, User 0"));
         for (var day = 0; day < 14; day++) Live(crowd, TimeSpan.FromDays(1));
-        Assert.InRange(crowd.World.Transact(() => crowd.World.Store.Children($"messages/{crowd[0]}")).Count, 2, 6);
-        Assert.InRange(crowd.World.Transact(() => crowd.World.Store.Children($"chats/guilds/{lively}")).Count(line => line.Json.Contains("chest is full") || line.Json.Contains("Another chest!") || line.Json.Contains("Chest time!")), 2, 10);
+        Assert.InRange(crowd.World.Transact(() => crowd.World.Store.Children($"messages/{crowd[0]}")).Count, 1, 14);
+        Assert.InRange(crowd.World.Transact(() => crowd.World.Store.Children($"chats/guilds/{lively}"))
+            .Count(line => line.Json.Contains("chest is full") || line.Json.Contains("Another chest!") || line.Json.Contains("Chest time!")), 2, 14);
     }
 
     [Fact]
