@@ -9,19 +9,24 @@ static class OpeningTime
     const double LongestOpening = 3600;
 
     [Benchmark("opening", "how long strangers need from New game to the first evening, and whether they get there")]
-    public static int Print(int strangers = Strangers)
+    public static int Print(int strangers = Strangers, int first = 0)
     {
-        var results = Enumerable.Range(0, strangers).AsParallel().WithDegreeOfParallelism(Math.Min(4, Environment.ProcessorCount)).Select(Play).ToArray();
+        var results = Enumerable.Range(first, strangers).AsParallel().WithDegreeOfParallelism(Math.Min(4, Environment.ProcessorCount)).Select(Play).ToArray();
         var steady = results.Where(result => result is { IsCareless: false, IsFinished: true }).Select(result => result.Stranger).ToArray();
 
+        if (steady.Length > 0) PrintTimes(steady);
+        foreach (var lost in results.Where(result => !result.IsFinished)) Console.WriteLine($"stranger {lost.Seed} is lost in \"{lost.Row}\": {lost.Problem}\n{lost.Stranger.Diary}");
+        Console.WriteLine($"openings finished: {results.Count(result => result.IsFinished)} of {strangers}");
+        return results.All(result => result.IsFinished) ? 0 : 1;
+    }
+
+    static void PrintTimes(Stranger[] steady)
+    {
         Console.WriteLine($"{"row",-20}{"time",8}{"clicks",8}   (medians of {steady.Length} who read everything)");
         foreach (var row in Stranger.Rows.SkipLast(1)) Console.WriteLine($"{row,-20}{Clock(Median(steady, one => one.Spent(row).Seconds)),8}{Median(steady, one => one.Spent(row).Clicks),8:0}");
         Console.WriteLine($"{"all",-20}{Clock(Median(steady, one => one.Seconds)),8}{Median(steady, one => one.Clicks),8:0}");
         Console.WriteLine($"New game to the first blow: {Median(steady, one => one.FirstBlow ?? double.NaN):0} s");
         Console.WriteLine($"from a led click to the next hand: {Median(steady, one => one.Gaps.Order().ElementAt(one.Gaps.Count / 2)):0.0} s");
-        foreach (var lost in results.Where(result => !result.IsFinished)) Console.WriteLine($"stranger {lost.Seed} is lost in \"{lost.Row}\": {lost.Problem}\n{lost.Stranger.Diary}");
-        Console.WriteLine($"openings finished: {results.Count(result => result.IsFinished)} of {strangers}");
-        return results.All(result => result.IsFinished) ? 0 : 1;
     }
 
     static Result Play(int seed)
@@ -49,8 +54,8 @@ static class OpeningTime
         catch (Exception e) { return new(seed, stranger, isCareless, stranger.LastRow, e.ToString()); }
     }
 
-    static double Median(Stranger[] strangers, Func<Stranger, double> figure) => strangers.Length == 0 ? double.NaN : strangers.Select(figure).Order().ElementAt(strangers.Length / 2);
-    static string Clock(double seconds) => double.IsNaN(seconds) ? "" : $"{(int)seconds / 60}:{(int)seconds % 60:00}";
+    static double Median(Stranger[] strangers, Func<Stranger, double> figure) => strangers.Select(figure).Order().ElementAt(strangers.Length / 2);
+    static string Clock(double seconds) => $"{(int)seconds / 60}:{(int)seconds % 60:00}";
 
     sealed record Result(int Seed, Stranger Stranger, bool IsCareless, string Row, string? Problem)
     {

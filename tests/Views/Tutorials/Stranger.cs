@@ -1,6 +1,8 @@
 using System.Numerics;
 using Engine;
 using Engine.Input;
+using Game.Artifacts;
+using Game.Artifacts.Picking;
 using Game.Battles;
 using Game.Battles.Board;
 using Game.Campaign;
@@ -36,6 +38,9 @@ sealed class Stranger(Computer pc, int seed = 1)
     /// What somebody chooses who is led by nothing, by its text or name: the first that is there.
     static readonly string[] usual =
         ["General.IAgree", "Loading.NewGame", "Loading.Continue", "General.Collect", "NextPage", "HomeButton", "General.Continue", "General.Battle", "Blocking"];
+
+    /// Whoever has skipped the lesson looks for himself.
+    static readonly string[] toWear = ["HeroCard.Artifacts.Equip", nameof(ArtifactPickerItemView), "WeaponSlot"];
 
     readonly Random dice = new(seed);
     readonly Dictionary<string, (double Seconds, int Clicks)> spent = [];
@@ -148,8 +153,7 @@ sealed class Stranger(Computer pc, int seed = 1)
         if (!Had(TutorialType.Summon)) return "home";
         if (pc.Get<IEmpireManager>().CastleManager is { Level: < 2, IsUnderConstruction: false }) return "wood and walls";
         if (!Won(4)) return IsInBattleOf(4) ? "1-4" : "the map";
-        if (!Had(TutorialType.ArtifactUpgrade)) return "the weapon";
-        if (!Won(5)) return "1-5";
+        if (!Won(5)) return Had(TutorialType.ArtifactUpgrade) ? "1-5" : "the weapon";
         return Had(TutorialType.FinalTutorial) && GoldMine is { Level: > 0 } or { IsUnderConstruction: true } ? End : "the evening";
     }
 
@@ -157,6 +161,7 @@ sealed class Stranger(Computer pc, int seed = 1)
 
     bool IsLoading => Game.Host.Touches.IsLocked || pc.Get<ILoadingProgressOverlay>().IsDisplaying() || pc.Get<ISceneNavigationService>().IsLoadingInProgress();
 
+    bool HasWeapon => pc.Player is null || pc.Get<IPlayerArtifactsManager>().Artifacts.Values.Any(piece => piece.IsEquipped);
     bool Won(int stage) => pc.Get<ISagaProgressManager>().DidCompleteStage($"CampaignStage-E01-S{stage:00}", SagaDifficulty.Normal);
     bool Had(TutorialType lesson) => pc.Get<IGameProgressManager>().DidCompleteTutorial(lesson);
     bool IsInBattleOf(int stage) => pc.Get<IBattleOrchestrator>().currBattleInfo?.StageData?.StageID == $"CampaignStage-E01-S{stage:00}";
@@ -169,7 +174,7 @@ sealed class Stranger(Computer pc, int seed = 1)
         if (PointingHands.Find(Game.Host) is { } hand) return At(hand, "hand", isLed: true);
         if (Stack.TopScreen is { TutorialScreenType: TutorialScreenType.Tooltip }) return At(new(20, Game.Host.Stage.Height - 20), "beside the card");
         if (IsAtHome) return (Find("NextMission") ?? Find("General.Battle")) is { } errand ? At(errand, "errand") : null;
-        foreach (var name in usual)
+        foreach (var name in HasWeapon ? usual : [.. usual, .. toWear])
             if (Find(name) is { } button) return At(button, name);
         if (pc.Get<Scenes>().Find(IGameSceneManager.BATTLE_SCENE)?.Services is { } battle) return FightOn(battle);
         return pc.Get<IExploreOrchestrator>().IsInExplore && Game.Shown<ExploreQuestArrow>() is { } arrow && arrow.TryGetTargetPosition(out var goal)
