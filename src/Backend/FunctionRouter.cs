@@ -13,7 +13,7 @@ sealed class FunctionRouter(Container services, Func<Society?> society)
     const BindingFlags Any = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     /// Whoever asks for one of these finds the simulated players up to date.
-    static readonly Type[] social = [typeof(GuildBook), typeof(ChatBook), typeof(People), typeof(ISimulatedWorld)];
+    static readonly Type[] social = [typeof(GuildBook), typeof(BossBook), typeof(ChatBook), typeof(People), typeof(ISimulatedWorld)];
 
     static readonly string[] prefixes = ["v2-main-", "main-"];
 

@@ -32,6 +32,7 @@ public sealed class World : IDisposable
         services.Bind<ChatBook>();
         services.Bind<GuildBook>();
         services.Bind<GuildDoor>();
+        services.Bind<BossBook>();
         services.Bind<Tasks>();
         services.BindAll<Society>();
         Router = new(services, () => Society);

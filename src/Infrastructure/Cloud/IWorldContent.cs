@@ -32,6 +32,13 @@ public interface IWorldContent
     /// Whom the arenas help in such a period, counted from the first.
     SeasonFavorites FavoritesOf(int period);
 
+    /// What the boss of a guild can bear. Types and difficulties are the game's numbers.
+    int BossHealth(int bossType, int difficulty);
+    /// What a party of so much power takes from him in one battle.
+    int BossDamage(int partyPower, int bossType, int difficulty);
+    /// How good a chest so much damage wins; 0 for none.
+    int BossChest(int damage, int bossType, int difficulty);
+
     /// Short lines that anybody may say in a chat, in one of the game's languages.
     IReadOnlyList<string> ChatLines(string languageCode);
 

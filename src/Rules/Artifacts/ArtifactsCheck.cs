@@ -1,5 +1,6 @@
 using Game.Characters;
 using Game.Rewards;
+using Game.Rewards.Chances;
 using Game.StaticData;
 using Game.StaticData.Tables;
 using Game.Wording;
@@ -11,11 +12,13 @@ namespace Game.Artifacts;
 /// Whatever is promised of artifacts can come true: sets, stats, advice, drops.
 sealed class ArtifactsCheck(
     IGameStaticDataContainer content, ArtifactSetsIndex index, ArtifactCreationDataObject creation, ArtifactRecommendationData recommendations,
-    EnemiesArtifactCreationData enemies, GlyphsConfig glyphs, Written<PlayerReward> rewards, Written<ArtifactRewardMutationData> mutations) : IContentCheck
+    EnemiesArtifactCreationData enemies, GlyphsConfig glyphs, ChanceRewardsContainer chests, Written<PlayerReward> rewards, Written<ArtifactRewardMutationData> mutations) : IContentCheck
 {
     const int FEWEST_KINDS = 4;
 
+    /// The chests of the guilds' bosses get their sets from the boss.
     IEnumerable<ArtifactRewardMutationData> AllMutations => mutations.Select(mutation => mutation.Value)
+        .Except(chests.chests.Where(chest => chest.type == ChanceRewardType.GuildBoss).Select(chest => chest.artifactRewardMutationData).OfType<ArtifactRewardMutationData>())
         .Concat(content.Campaign.Stages.Values.SelectMany(stage => stage.PerDifficultyRewardsConfiguration).Select(prizes => prizes.Value.ArtifactRewardMutationData).OfType<ArtifactRewardMutationData>());
 
     public IEnumerable<string> Mistakes() =>

@@ -3,6 +3,7 @@ using MemoryPack;
 
 namespace Game.GuildBosses;
 
+/// As the server tells it: from when to when a boss can be fought, and until when its chests are there.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class GuildBossCycleData
 {
@@ -13,4 +14,7 @@ public partial class GuildBossCycleData
     [MemoryPackOrder(4)] public bool hasFactionGroup;
     [MemoryPackOrder(5)] public FactionGroup factionGroup;
     [MemoryPackOrder(6)] public long removalTime;
+
+    [MemoryPackIgnore] public long ActualRemovalTime => removalTime != 0 ? removalTime : endTime;
+    [MemoryPackIgnore] public FactionGroup? Group => hasFactionGroup ? factionGroup : null;
 }

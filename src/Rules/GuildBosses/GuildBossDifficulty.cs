@@ -1,3 +1,18 @@
 namespace Game.GuildBosses;
 
 public enum GuildBossDifficulty { Easy, Normal, Hard, Brutal, Nightmare, UltraNightmare }
+
+public static class GuildBossDifficultyExtensionMethods
+{
+    /// The easiest first.
+    public static IReadOnlyList<GuildBossDifficulty> ORDERED { get; } = Enum.GetValues<GuildBossDifficulty>();
+
+    extension(GuildBossDifficulty difficulty)
+    {
+        public bool IsMaxDifficulty => difficulty == ORDERED[^1];
+
+        /// Than none, too.
+        public bool IsGreater(GuildBossDifficulty? other) => other is not { } known || difficulty > known;
+        public bool IsGreaterOrEqual(GuildBossDifficulty? other) => difficulty == other || difficulty.IsGreater(other);
+    }
+}

@@ -1,8 +1,11 @@
 using Game.Battles;
+using Game.Characters;
+using Game.Players;
 using MemoryPack;
 
 namespace Game.GuildBosses;
 
+/// A finished battle, kept until the server has counted it.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class GuildBossReportRequestData
 {
@@ -18,4 +21,39 @@ public partial class GuildBossReportRequestData
     [MemoryPackOrder(9)] public BattleInfoResult battleResult;
     [MemoryPackOrder(10)] public string? dragon;
     [MemoryPackOrder(11)] public GuildBossCategory category;
+
+    public static GuildBossReportRequestData Create(BattleInfo battle, long timestamp) => new()
+    {
+        category = battle.guildBossCategory,
+        bossType = battle.guildBossType,
+        difficulty = battle.guildBossDifficulty,
+        damage = battle.guildBossDamageData.damage,
+        bossMaxHealth = battle.guildBossDamageData.maxHealth,
+        energySpent = 1,
+        power = PowerCalculationHelper.CalcPartyStrength(battle.localPlayerStartingArmy, battle.FriendlyDragon),
+        characters = Described(battle.localPlayerStartingArmy),
+        dragon = Described(battle.FriendlyDragon),
+        timestamp = timestamp,
+        battleResult = battle.result,
+        nonce = battle.guildBossNonce ?? $"{Guid.NewGuid()}",
+    };
+
+    public static GuildBossReportRequestData CreateFromPendingRecoveryData(GuildBossPendingBattleData pending, long timestamp) => new()
+    {
+        category = pending.category,
+        bossType = pending.bossType,
+        difficulty = pending.difficulty,
+        damage = pending.lastKnownDamage,
+        bossMaxHealth = pending.bossMaxHealth,
+        energySpent = 1,
+        power = pending.power,
+        characters = pending.characters ?? [],
+        dragon = pending.dragon,
+        timestamp = timestamp,
+        battleResult = pending.lastKnownDidKill ? BattleInfoResult.Victory : BattleInfoResult.Defeat,
+        nonce = pending.nonce,
+    };
+
+    internal static string[] Described(IEnumerable<ICharacter> party) => [.. party.Select(hero => hero.Data.GetMinimalDisplayDataJson())];
+    internal static string? Described(ICharacter? dragon) => dragon?.Data?.GetMinimalDisplayDataJson();
 }

@@ -29,6 +29,9 @@ public sealed class ContentBattles : IDisposable
     /// Primes: each seed has other parties. Neighbours in the tables, who are of one faction, stand together in every second one only.
     const int Offset = 47, Stride = 37;
 
+    /// Hardly anybody outlives the first of these waves, so each comes first at times.
+    static readonly int[][] guildBosses = [[367, 634, 1081, 1082], [623, 634, 643, 1121], [634, 644]];
+
     static readonly string[][] artifacts = [["ModifyAttack * 1.1", "ModifyCriticalRate + 5"], ["ModifyMaxHealth * 1.1", "ModifyBlockRate + 5"], ["ModifyDefense + 20"]];
 
     static readonly PotentialStatus[] bonuses =
@@ -67,7 +70,7 @@ public sealed class ContentBattles : IDisposable
             3 => Campaign(2, 12),
             4 => Campaign(3, 9),
             5 => Campaign(3, 12),
-            6 => ("haunted-crypt", [Enemies(Level / 2, 367, 1081, 1082), Enemies(Level / 2, 623, 643, 1121), Enemies(Level / 2, 634, 644)]),
+            6 => ("haunted-crypt", [.. guildBosses.Select((_, wave) => Enemies(Level / 2, guildBosses[(party + seed + wave) % guildBosses.Length]))]),
             7 => ("barrow-yew", [Enemies(Level, Rift, 1031, 1032)]),
             _ => ("king-court", [.. Enumerable.Range(1, 3).Select(wave => Party(party + wave + 3 * (stage - 8), Level * wave / 4, seed))]),
         };

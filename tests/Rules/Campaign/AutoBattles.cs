@@ -29,10 +29,11 @@ public static class AutoBattles
 
     /// The enemies are those who are there at first; a portal brings more.
     public static Outcome Fight(
-        IEnumerable<CharacterData> heroes, string map, IReadOnlyList<IReadOnlyList<ICharacter>> enemies, int seed, Outfit? outfit = null, IReadOnlyList<PortalSpawnInfo>? summons = null)
+        IEnumerable<CharacterData> heroes, string map, IReadOnlyList<IReadOnlyList<ICharacter>> enemies, int seed, Outfit? outfit = null, IReadOnlyList<PortalSpawnInfo>? summons = null,
+        BaseBattleStageData? stage = null)
     {
         ICharacter[] party = [.. heroes.Select(hero => outfit == null ? Factory.CreateCharacter(new CharacterData(hero), null) : Dress(new(hero), outfit))];
-        var info = new BattleInfo(party, enemies) { IsQuickBattle = true, PortalSpawns = summons ?? [] };
+        var info = new BattleInfo(party, enemies) { IsQuickBattle = true, PortalSpawns = summons ?? [], StageData = stage };
         var battle = new BattleEngineUtils(info, DataLoader.gamesStaticData.BattleMaps[map], new DefaultGameRandom(seed))
         {
             StartingStatuses = outfit == null ? [] : home.Value.Get<IReadOnlyList<IStartingStatusSource>>(),
@@ -40,7 +41,7 @@ public static class AutoBattles
         using var engine = new BattleEngine(battle, BattleControllers.BothAutomated(battle));
         engine.Run().GetAwaiter().GetResult();
         if (info.result is not (BattleInfoResult.Victory or BattleInfoResult.Defeat)) throw new InvalidOperationException($"{map}, seed {seed}: {info.result}");
-        return new(info.result == BattleInfoResult.Victory, party.All(hero => hero.IsAlive), battle.BattleState.TurnsTaken);
+        return new(info.result == BattleInfoResult.Victory, party.All(hero => hero.IsAlive), battle.BattleState.TurnsTaken, battle.BattleState.TotalBossDamageInflicted, party.Sum(hero => hero.Power));
     }
 
     /// Enemies who wear what is advised for their role, as those of the island do.
@@ -77,7 +78,7 @@ public static class AutoBattles
         return character;
     }
 
-    public readonly record struct Outcome(bool IsWon, bool DidAllSurvive, int Turns)
+    public readonly record struct Outcome(bool IsWon, bool DidAllSurvive, int Turns, int BossDamage, int Power)
     {
         public bool IsFlawless => IsWon && DidAllSurvive;
     }

@@ -1,13 +1,14 @@
 using Game.Arena;
 using Game.World;
 using Infrastructure.Cloud;
+using Tests.Campaign;
 
 namespace Tests.Cloud;
 
 /// The game's own people, in parties that need no player to dress them.
 sealed class PlainWorld(bool isPeopled) : IWorldContent
 {
-    readonly WorldContent real = new(RealContent.Tables.Table<PeopleTable>(), RealContent.Tables, RealContent.Tables.GameEconomyDataObject, null!, null!, null!, null!, RealContent.Tables.Table<RuzOriTiers>());
+    readonly WorldContent real = new(RealContent.Tables.Table<PeopleTable>(), RealContent.Tables, RealContent.Tables.GameEconomyDataObject, null!, null!, new(() => AutoBattles.Factory), null!, RealContent.Tables.Table<RuzOriTiers>());
 
     public IReadOnlyList<string> NameBeginnings => isPeopled ? real.NameBeginnings : [];
     public IReadOnlyList<string> NameEndings => real.NameEndings;
@@ -22,6 +23,9 @@ sealed class PlainWorld(bool isPeopled) : IWorldContent
     public (int Tier, int MinScore) ArenaStepOf(int score, int rank) => real.ArenaStepOf(score, rank);
     public int TowerLevelAfter(double days) => real.TowerLevelAfter(days);
     public SeasonFavorites FavoritesOf(int period) => real.FavoritesOf(period);
+    public int BossHealth(int bossType, int difficulty) => real.BossHealth(bossType, difficulty);
+    public int BossDamage(int partyPower, int bossType, int difficulty) => real.BossDamage(partyPower, bossType, difficulty);
+    public int BossChest(int damage, int bossType, int difficulty) => real.BossChest(damage, bossType, difficulty);
     public IReadOnlyList<string> ChatLines(string languageCode) => real.ChatLines(languageCode);
     public string Notice(ChatNotice notice, string languageCode, string name) => real.Notice(notice, languageCode, name);
     public bool IsOffensive(string text) => real.IsOffensive(text);

@@ -25,7 +25,7 @@ public sealed class GuildActivitiesTests
 
         var quests = device.Get<IPlayerSideQuestManager>();
         var tasks = quests.GetActiveSideQuests(SideQuestType.GuildActivity, []);
-        Assert.Equal(5, tasks.Count);
+        Assert.Equal(6, tasks.Count);
         device.Do(() => tasks[2].status = QuestStatus.Completed);
         Assert.True(activities.ShouldShowNotification());
         device.Do(() => device.Get<MissionClaims>().Claim(tasks[2])).Pass(2);

@@ -5,9 +5,13 @@ using Game.Characters;
 
 namespace Game.Battles.Actions;
 
-/// Ends even those who cannot be killed.
+/// Ends even those who cannot be killed, but never whom a whole guild fights.
 public sealed class BattleAtomicActionKill : BattleAtomicActionTargeted
 {
+    protected override bool IsTargetRelevant(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget) =>
+        base.IsTargetRelevant(dto, potentialTarget) && potentialTarget != dto.Utils.BattleState.BossCharacter;
+    protected override bool IsTargetStillRelevantAfterHit(CharacterAbilityExecutionDTO dto, ICharacter? potentialTarget) => IsTargetRelevant(dto, potentialTarget);
+
     protected override async ValueTask ExecuteSingleTarget(CharacterAbilityExecutionDTO dto, BattleMapTileData targetTileData, CancellationToken cancellationToken)
     {
         if (dto.Utils.BattleMapManager.GetCharacterOnTile(targetTileData.Position) is not { IsAlive: true } target) return;

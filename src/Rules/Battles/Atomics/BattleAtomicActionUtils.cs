@@ -22,7 +22,7 @@ public sealed partial class BattleAtomicActionUtils(BattleEngineUtils battle) : 
     }
 
     public int CalculateMaxHealthDelta(ICharacter actor, ICharacter target, float healthMultiplier, AbilityBaseHealthValue baseHealthValue) =>
-        Math.Max((int)MathF.Round(GetHealBaseValue(actor, target, baseHealthValue) * healthMultiplier), 1 - target.MaxHealth);
+        Math.Max((int)MathF.Round(GetHealBaseValue(actor, target, baseHealthValue) * healthMultiplier * (healthMultiplier < 0 ? target.CurrentDotDamageTakenMultiplier : 1)), 1 - target.MaxHealth);
 
     public int CalculateShieldsToAdd(ICharacter target, int shieldsToAdd, int externalMaxShields) =>
         Math.Min(shieldsToAdd, (externalMaxShields == 0 ? MAX_SHIELDS : Math.Min(MAX_SHIELDS, externalMaxShields)) - target.CurrShields);

@@ -18,7 +18,12 @@ public sealed class BattleStarter(
     public bool StartBattle(BattleInfo battleInfo, bool isMultiBattle = false)
     {
         battleInfo.IsMultiBattle = isMultiBattle;
-        if (!payments.TryPay(battleInfo)) return false;
+        if (battleInfo.StageData is GuildBossStageData && !guildBosses.TryBeginBattle(battleInfo)) return false;
+        if (!payments.TryPay(battleInfo))
+        {
+            if (battleInfo.guildBossNonce is { } nonce) guildBosses.ClearBattle(nonce);
+            return false;
+        }
 
         using var _ = saves.BeginTransaction();                   // a game that is killed in the battle has paid for it
         orchestrator.PlayerPotentialBattle(battleInfo);
@@ -34,14 +39,6 @@ public sealed class BattleStarter(
         if (newParty is [_, ..]) SendIntoBattle(battleInfo, newParty);
         if (ReCreateBattleInfo(battleInfo) is not { } fresh) return false;
         StartBattle(fresh, isMultiBattle);
-        return true;
-    }
-
-    public bool RestartGuildBossBattle(BattleInfo battleInfo)
-    {
-        if (ReCreateBattleInfo(battleInfo) is not { } fresh) return false;
-        fresh.guildBossNonce = guildBosses.BeginBattle(fresh);
-        if (!StartBattle(fresh)) guildBosses.ClearBattle(fresh.guildBossNonce);
         return true;
     }
 

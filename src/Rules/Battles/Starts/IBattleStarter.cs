@@ -10,7 +10,4 @@ public interface IBattleStarter
 
     /// The same stage again. False only when no hero is left to fight it.
     bool RestartBattle(BattleInfo battleInfo, bool isMultiBattle = false, IReadOnlyList<ICharacter>? newParty = null);
-
-    /// As that, against a boss who keeps his wounds.
-    bool RestartGuildBossBattle(BattleInfo battleInfo);
 }

@@ -26,6 +26,7 @@ public static class PlayerLadder
         (26, UnlockItemType.ArtifactInstantAutoUpgrade),
         (30, UnlockItemType.Glyphs),
         (35, UnlockItemType.AccessoriesRovuvode),
+        (38, UnlockItemType.WeeklyGuildBoss),
     ];
 
     public static IReadOnlyList<PlayerPerLevelConfig> Levels { get; } = [.. Enumerable.Range(1, MAX_LEVEL).Select(Step)];

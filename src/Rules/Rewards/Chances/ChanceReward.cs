@@ -13,7 +13,8 @@ public sealed class ChanceReward(ChanceRewardBaseData definition, IRewardDataCon
     public string Description => definition.descriptionTemplate == "" ? "" : definition.descriptionTemplate.Translate(("rewardsCount", NumberOfRewards));
     public int NumberOfRewards => definition.rewardBundles.Sum(bundle => bundle.amountToDraw);
     public PlayerReward AsPlayerReward => PlayerReward.PlayerChanceBoxReward(definition.type, definition.var1Match);
-    public ObjectRarity Rarity => definition.var1Match is >= 2 and <= 5 ? ObjectRarity.Uncommon + (definition.var1Match - 2) : ObjectRarity.Common;
+    /// The second kind of a type counts from 11.
+    public ObjectRarity Rarity => definition.var1Match % 10 is >= 2 and var level ? ObjectRarity.Uncommon + (Math.Min(level, 5) - 2) : ObjectRarity.Common;
 
     public string? ClosedSprite => definition.spritePack.closedSpriteRef;
     public string? OpenSprite => definition.spritePack.openedSpriteRef;

@@ -56,12 +56,14 @@ public sealed class GuildScreensContainerView : PresentableScreen, IUIController
     {
         base.OnEnable();
         ListenWhileOn(() => localArenaPlayerProvider.OnArenaPlayerGuildChanged += FollowGuild, () => localArenaPlayerProvider.OnArenaPlayerGuildChanged -= FollowGuild);
-        Refresh();
+        if (presentedScreen is not { IsDisplayedInStack: true }) Refresh();
+        else if (presentedScreen is ActiveGuildScreenView && localArenaPlayerProvider.LocalArenaPlayer is { HasGuild: false }) FollowGuild(null);
     }
 
     protected override void OnDisable()
     {
         base.OnDisable();
+        if (StackManager.IsSceneManagerDeactivatingObjects) return;      // after the battle everything stands where it stood
         (presentedScreen, pendingSwitchHasGuild, isRefreshWanted) = (null, null, false);
     }
 

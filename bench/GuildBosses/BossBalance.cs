@@ -1,0 +1,79 @@
+using System.Diagnostics;
+using System.Text.Json.Nodes;
+using Game.Characters;
+using Game.GuildBosses;
+using Game.StaticData;
+using Tests.Society;
+
+/// How long parties of their strength hold out against the bosses of the guilds, and how often a guild brings one down.
+static class BossBalance
+{
+    const int FewestTurns = 8, MostTurns = 25, LastTurn = 30, Guilds = 10, Cycles = 30;
+    const double MostOff = .2;
+
+    [Benchmark("bosses", "how many turns a party of its strength holds out against each boss of the guilds, and what it deals, in so many BATTLES")]
+    public static void Print(int battles = 50)
+    {
+        DataLoader.Open(GameContent.Load());
+        var (watch, trials, inBalance) = (Stopwatch.StartNew(), BossTrial.All(), 0);
+        var fought = trials.SideBySide(trial => (Own: Fight(trial, trial.Party()), Weaker: Fight(trial, trial.Weaker())));
+        foreach (var trial in trials)
+        {
+            var (own, weaker) = fought[trial];
+            var turns = own.Select(battle => battle.Turns).Order().ToList();
+            var (damage, power, told) = (Damage(own), own[0].Power, trial.Data.partyDamage.Of(own[0].Power));
+            var steepness = Math.Log((double)damage / Damage(weaker)) / Math.Log((double)power / weaker[0].Power);
+            var isFine = turns[battles / 2] is >= FewestTurns and <= MostTurns && turns[^1] <= LastTurn && Math.Abs(told / (double)damage - 1) <= MostOff;
+            if (isFine) inBalance++;
+            Console.WriteLine($"{trial.Name,-32} {turns[battles / 2],3} turns ({turns[0]} to {turns[^1]})   {damage,9:N0} damage (table {told:N0})   power {power,7:N0}   "
+                + $"steepness {steepness:0.0}   health of {trial.Boss.MaxHealth / (double)damage:0} battles{(isFine ? "" : "   !")}");
+        }
+        Console.WriteLine($"{2 * trials.Length * battles} battles in {watch.Elapsed.TotalSeconds:0} s");
+        Console.WriteLine($"bosses in balance: {inBalance} of {trials.Length}");
+
+        Tests.Campaign.AutoBattles.Outcome[] Fight(BossTrial trial, CharacterData[] party) =>
+            [.. Enumerable.Range(0, battles).Select(seed => trial.Fight(party, trial.GuildStage.EnemyDefinitions, seed))];
+        int Damage(Tests.Campaign.AutoBattles.Outcome[] own) => own.Select(battle => battle.BossDamage).Order().ElementAt(battles / 2);
+    }
+
+    /// Without the player, at the highest difficulty that they have beaten.
+    [Benchmark("bosses guilds", "how often simulated guilds slay the bosses")]
+    public static void PrintGuilds()
+    {
+        DataLoader.Open(GameContent.Load());
+        using var crowd = new Crowd(Guilds, seed: 1);
+        var found = Enumerable.Range(0, 5).SelectMany(page => crowd.Ask(0, "guilds-getGuildsForUser", ("joinType", 0), ("offset", 20 * page))["items"]!.AsArray())
+            .Select(guild => (string)guild!["guildId"]!).ToList();
+        var free = new Queue<string>(found);
+        for (var user = 0; user < Guilds; user++)
+            while (crowd.Home(user) == null)
+            {
+                for (var skipped = 0; skipped < found.Count / Guilds / 2; skipped++) free.Dequeue();
+                crowd.Call(user, "guilds-join", ("guildId", free.Dequeue()));
+            }
+        foreach (var (category, length) in new[] { ("DailyGuildBoss", 1), ("WeeklyGuildBoss", 7) })
+        {
+            var told = Enumerable.Range(0, Guilds).Select(_ => new List<string>()).ToArray();
+            var slain = new int[Guilds];
+            for (var cycle = 0; cycle < Cycles; cycle++)
+            {
+                var before = Enumerable.Range(0, Guilds).Select(user => crowd.Ask(user, "guilds-boss-getCurrentCycleData", ("category", category))).ToList();
+                for (var day = 0; day < length; day++)
+                {
+                    crowd.Pass(TimeSpan.FromDays(1));
+                    for (var user = 0; user < Guilds; user++) crowd.Call(user, "users-login", ("name", $"User {user}"), ("power", 50_000), ("playerLevel", 20));
+                }
+                foreach (var (user, state) in before.Index())
+                {
+                    var type = ((JsonObject)state["bossDataPerType"]!).First().Key;
+                    var open = state["lifetimeData"]!["bossDataPerType"]![type]!;
+                    var highest = GuildBossDifficultyExtensionMethods.ORDERED.Last(level => (bool)open[$"{level}"]!["isUnlocked"]!);
+                    var over = crowd.Ask(user, "guilds-boss-getCycleData", ("category", category), ("cycleId", (string)state["cycleData"]!["id"]!))["bossDataPerType"]![type]!;
+                    if ((bool)over[$"{(highest == 0 ? highest : highest - 1)}"]!["didKill"]!) slain[user]++;
+                    if (cycle % 10 == 9) told[user].Add($"{highest}: {string.Join('/', GuildBossDifficultyExtensionMethods.ORDERED.Select(level => (bool)over[$"{level}"]!["didKill"]! ? "+" : $"{(int)over[$"{level}"]!["totalDamage"]! / 1000}k"))}");
+                }
+            }
+            for (var user = 0; user < Guilds; user++) Console.WriteLine($"{category}, guild {user}: slain in {100 * slain[user] / Cycles} % of {Cycles} cycles   {string.Join("   ", told[user])}");
+        }
+    }
+}

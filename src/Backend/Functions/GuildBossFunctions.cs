@@ -1,0 +1,129 @@
+using System.Text.Json.Nodes;
+using Backend.Guilds;
+using Backend.Simulation;
+
+namespace Backend.Functions;
+
+/// What cannot count is answered with the state as it is: a refusal would be sent again for ever.
+sealed class GuildBossFunctions(BossBook bosses, GuildBook guilds, ISimulatedWorld world)
+{
+    [Function("guilds-boss-getCurrentCycleData")]
+    public JsonNode? GetCurrent(Call call) => State(call, bosses.Current(Category(call), call.Now), guilds.HomeOf(call.UserId));
+
+    /// With the guild for which the player last fought in it. Of a cycle that nobody remembers there is nothing to tell.
+    [Function("guilds-boss-getCycleData")]
+    public JsonNode? GetCycle(Call call) =>
+        bosses.Find(Category(call), call.Key("cycleId")) is { } cycle ? State(call, cycle, bosses.DeedsOf(call.UserId, cycle.id).guildId ?? guilds.HomeOf(call.UserId)) : new JsonObject();
+
+    [Function("guilds-boss-startBattle")]
+    public JsonNode? Start(Call call) => Summary(call, bosses.Current(Category(call), call.Now), Difficulty(call));
+
+    [Function("guilds-boss-reportBattle")]
+    public JsonNode? Report(Call call)
+    {
+        var (category, difficulty, home) = (Category(call), Difficulty(call), guilds.HomeOf(call.UserId));
+        var (damage, nonce) = (call.Number("damage"), call.Text("nonce"));
+        if (nonce.Length > 64 || damage > int.MaxValue) throw Refusal.InvalidParameter("damage");
+        var cycle = bosses.At(category, call.Number("timestamp"), call.Now);
+        if (cycle == null || home == null || call.Text("bossType") != cycle.Boss.ToLowerInvariant()) return Summary(call, cycle ?? bosses.Current(category, call.Now), difficulty);
+        bosses.Count(call.UserId, home, cycle, difficulty, (int)damage, nonce, PartyOf(call), call.Now);
+        return Summary(call, cycle, difficulty);
+    }
+
+    [Function("guilds-boss-getAttackerLog")]
+    public JsonNode? GetLog(Call call)
+    {
+        var home = guilds.HomeOf(call.UserId) ?? throw Refusal.NotPermitted("The player has no guild");
+        var cycle = bosses.Find(Category(call), call.Key("cycleId")) ?? throw Refusal.InvalidParameter("cycleId");
+        var boss = bosses.WoundsOf(home, cycle, call.Now).bosses[Difficulty(call)];
+        return new JsonObject
+        {
+            ["attackers"] = new JsonArray([.. boss.attackers.Select(entry => new JsonObject
+            {
+                ["userId"] = entry.Key,
+                ["totalDamage"] = entry.Value.damage,
+                ["totalEnergySpent"] = entry.Value.energy,
+                ["party"] = entry.Value.party?.DeepClone() ?? (world.IsSimulated(entry.Key) ? Plain(JsonNode.Parse(world.PartyOf(entry.Key, new()))!) : null),
+            })]),
+        };
+    }
+
+    static string Category(Call call) => call.Text("category") is (BossBook.Daily or BossBook.Weekly) and var category ? category : throw Refusal.InvalidParameter("category");
+
+    static int Difficulty(Call call) => Array.FindIndex(BossBook.Difficulties, name => name.Equals(call.Text("difficulty"), StringComparison.OrdinalIgnoreCase)) is >= 0 and var known
+        ? known : throw Refusal.InvalidParameter("difficulty");
+
+    /// As the boards send a party, without what is worn.
+    static JsonObject Plain(JsonNode party) => new()
+    {
+        ["power"] = party["power"]?.DeepClone(),
+        ["characters"] = new JsonArray([.. party["characters"]!.AsArray().Select(hero => Figure(hero!["extendedCharacter"]))]),
+        ["dragon"] = Figure(party["dragon"]?["extendedCharacter"]),
+    };
+
+    static JsonObject? Figure(JsonNode? hero) => hero == null ? null : new()
+    {
+        ["baseId"] = hero["baseId"]?.DeepClone(),
+        ["level"] = hero["level"]?.DeepClone(),
+        ["rank"] = hero["rank"]?.DeepClone(),
+        ["ascensionLevel"] = hero["ascensionLevel"]?.DeepClone(),
+    };
+
+    static JsonObject PartyOf(Call call) => new()
+    {
+        ["power"] = Math.Clamp(call.Number("power"), 0, int.MaxValue),
+        ["characters"] = new JsonArray([.. (call.Data["characters"] as JsonArray ?? []).Take(5).Select(hero => Parse((string?)hero)).OfType<JsonObject>()]),
+        ["dragon"] = Parse(Call.Optional<string>(call.Data, "dragon")),
+    };
+
+    static JsonObject? Parse(string? hero)
+    {
+        try { return hero == null ? null : Figure(JsonNode.Parse(hero) as JsonObject); }
+        catch (System.Text.Json.JsonException) { return null; }
+    }
+
+    JsonObject Summary(Call call, BossCycle cycle, int difficulty)
+    {
+        var deeds = bosses.DeedsOf(call.UserId, cycle.id);
+        var boss = (guilds.HomeOf(call.UserId) ?? deeds.guildId) is { } guild ? bosses.WoundsOf(guild, cycle, call.Now).bosses[difficulty] : new();
+        return new() { ["cycleId"] = cycle.id, ["totalDamage"] = boss.total, ["didKill"] = boss.didKill, ["playerTotalDamage"] = deeds.damage[difficulty] };
+    }
+
+    JsonObject State(Call call, BossCycle cycle, string? guildId)
+    {
+        var (deeds, wounds) = (bosses.DeedsOf(call.UserId, cycle.id), guildId == null ? new() : bosses.WoundsOf(guildId, cycle, call.Now));
+        var data = new JsonObject
+        {
+            ["id"] = cycle.id,
+            ["startTime"] = cycle.startTime,
+            ["endTime"] = cycle.endTime,
+            ["removalTime"] = cycle.removalTime,
+            ["bossType"] = cycle.bossType,
+            ["hasFactionGroup"] = cycle.factionGroup != null,
+            ["factionGroup"] = cycle.factionGroup ?? 0,
+        };
+        return new()
+        {
+            ["cycleData"] = data,
+            ["bossDataPerType"] = new JsonObject
+            {
+                [cycle.Boss] = Each(difficulty => new()
+                {
+                    ["totalDamage"] = wounds.bosses[difficulty].total,
+                    ["didKill"] = wounds.bosses[difficulty].didKill,
+                    ["playerTotalDamage"] = deeds.damage[difficulty],
+                }),
+            },
+            ["lifetimeData"] = guildId == null ? null : new JsonObject
+            {
+                ["bossDataPerType"] = new JsonObject(BossBook.Types.Select(type =>
+                {
+                    var highest = bosses.HighestOpen(guildId, type);
+                    return KeyValuePair.Create<string, JsonNode?>(type, Each(difficulty => new() { ["isUnlocked"] = difficulty <= highest }));
+                })),
+            },
+        };
+    }
+
+    static JsonObject Each(Func<int, JsonObject> make) => new(BossBook.Difficulties.Select((name, difficulty) => KeyValuePair.Create<string, JsonNode?>(name, make(difficulty))));
+}

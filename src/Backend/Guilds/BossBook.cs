@@ -1,0 +1,210 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Backend.Simulation;
+using Backend.Store;
+using Infrastructure.Cloud;
+
+namespace Backend.Guilds;
+
+/// The bosses whom guilds fight: when which of them is there, and what was dealt to him by whom.
+sealed class BossBook(BackendStore store, GuildBook guilds, People people, ISimulatedWorld world, IWorldContent content)
+{
+    public const string Daily = "DailyGuildBoss", Weekly = "WeeklyGuildBoss", Spider = "Spider";
+    public static readonly string[] Difficulties = ["Easy", "Normal", "Hard", "Brutal", "Nightmare", "UltraNightmare"];
+    public static readonly string[] Types = [Spider, "PestilenceRider", "WarRider", "FamineRider", "DeathRider"];
+
+    const long Hour = 60 * 60 * 1000, Day = 24 * Hour, Week = 7 * Day, FirstMonday = 1_767_571_200_000;
+    const int KeysAtFirst = 2, ArmyPerParty = 3, Riders = 4, Leagues = 4, CyclesKept = 400, NoncesKept = 60;
+
+    const double ShareOfKeysSpent = .5;
+
+    static readonly JsonSerializerOptions fields = new() { IncludeFields = true };
+
+    /// No id ever comes again, though the clock be set back.
+    public BossCycle Current(string category, long now)
+    {
+        var last = Read<BossCycle>($"boss-cycles/{category}");
+        if (last != null && last.announced <= now && now < last.Gone) return last;
+        var next = Make(category, (last?.number ?? 0) + 1, now);
+        Write($"boss-cycles/{category}", next);
+        Write($"boss-past/{next.id}", next);
+        if (next.number > CyclesKept) store.Delete($"boss-past/{Name(category, next.number - CyclesKept)}");
+        return next;
+    }
+
+    public BossCycle? Find(string category, string id) => Read<BossCycle>($"boss-past/{id}") is { } cycle && cycle.id == Name(category, cycle.number) ? cycle : null;
+
+    /// Where a battle counts that ended then. A rider's may end an hour late.
+    public BossCycle? At(string category, long time, long now)
+    {
+        var current = Current(category, now);
+        for (var number = current.number; number > Math.Max(0, current.number - CyclesKept); number--)
+            if (Read<BossCycle>($"boss-past/{Name(category, number)}") is { } cycle && cycle.startTime <= time && time < cycle.endTime + (category == Weekly ? Hour : 0)) return cycle;
+        return null;
+    }
+
+    /// A guild that was there before its bosses has beaten those whom its members can bring down.
+    public int HighestOpen(string guildId, string type)
+    {
+        if (store.Read($"boss-unlocks/{guildId}")?[type] is { } open) return (int)open;
+        if (guilds.Find(guildId) is not { difficulty: > 0 } guild) return 0;
+        var boss = Array.IndexOf(Types, type);
+        var powers = guild.members.Keys.Where(people.Exists).Select(member => people.PowerOf(member) / ArmyPerParty).ToList();
+        var beaten = Enumerable.Range(0, Difficulties.Length - 1).Reverse().Where(level =>
+            powers.Sum(power => (double)content.BossDamage(power, boss, level)) * KeysPerCycle(boss) * ShareOfKeysSpent >= content.BossHealth(boss, level)).Append(-1).First();
+        Write(guild, type, beaten + 1);
+        return beaten + 1;
+    }
+
+    /// What a player has dealt, and for which guild last.
+    public BossDeeds DeedsOf(string userId, string cycleId) => Read<BossDeeds>($"boss-own/{userId}/{cycleId}") ?? new();
+
+    /// With all that the mates have done by now.
+    public BossWounds WoundsOf(string guildId, BossCycle cycle, long now)
+    {
+        var wounds = Read<BossWounds>($"boss-guilds/{guildId}/{cycle.id}") ?? new() { until = cycle.startTime };
+        var until = Math.Min(now, cycle.endTime);
+        if (until <= wounds.until || guilds.Find(guildId) is not { } guild) return wounds;
+        foreach (var member in guild.members.Where(member => people.Exists(member.Key))) Fight(guildId, cycle, wounds, member.Key, Math.Max(member.Value.since, wounds.until), until);
+        wounds.until = until;
+        Write($"boss-guilds/{guildId}/{cycle.id}", wounds);
+        return wounds;
+    }
+
+    /// Whoever reports the same battle again changes nothing.
+    public void Count(string userId, string guildId, BossCycle cycle, int difficulty, int damage, string nonce, JsonNode party, long now)
+    {
+        var deeds = DeedsOf(userId, cycle.id);
+        if (damage < 0 || deeds.nonces.Contains(nonce) || difficulty > HighestOpen(guildId, cycle.Boss)) return;
+        var wounds = WoundsOf(guildId, cycle, now);
+        Hit(guildId, cycle, wounds, userId, difficulty, damage, party);
+        Write($"boss-guilds/{guildId}/{cycle.id}", wounds);
+        deeds.guildId = guildId;
+        deeds.damage[difficulty] = Sum(deeds.damage[difficulty], damage);
+        deeds.nonces.Add(nonce);
+        if (deeds.nonces.Count > NoncesKept) deeds.nonces.RemoveAt(0);
+        Write($"boss-own/{userId}/{cycle.id}", deeds);
+    }
+
+    void Hit(string guildId, BossCycle cycle, BossWounds wounds, string userId, int difficulty, int damage, JsonNode? party)
+    {
+        var boss = wounds.bosses[difficulty];
+        var row = boss.attackers.TryGetValue(userId, out var known) ? known : boss.attackers[userId] = new();
+        (row.damage, row.energy, row.party) = (Sum(row.damage, damage), row.energy + 1, party ?? row.party);
+        boss.total = Sum(boss.total, damage);
+        if (boss.didKill || boss.total < content.BossHealth(cycle.bossType, difficulty)) return;
+        boss.didKill = true;
+        Open(guildId, cycle.Boss, difficulty + 1);
+    }
+
+    void Open(string guildId, string type, int difficulty)
+    {
+        if (difficulty < Difficulties.Length && difficulty > HighestOpen(guildId, type) && guilds.Find(guildId) is { } guild) Write(guild, type, difficulty);
+    }
+
+    void Write(Guild guild, string type, int highestOpen)
+    {
+        var open = store.Read($"boss-unlocks/{guild.guildId}") ?? new JsonObject();
+        open[type] = highestOpen;
+        store.Write($"boss-unlocks/{guild.guildId}", open);
+        if (type != Spider || guild.difficulty == highestOpen) return;
+        guild.difficulty = highestOpen;
+        guilds.Save(guild);
+    }
+
+    static int HoursPerKey(int boss) => boss == 0 ? 6 : 12;
+    static int KeysPerCycle(int boss) => KeysAtFirst + (boss == 0 ? 24 : 5 * 24) / HoursPerKey(boss);
+
+    /// In their sittings they spend the keys that they have by then, where their own party wins the best chest. They try what nobody has beaten when the rest is done.
+    void Fight(string guildId, BossCycle cycle, BossWounds wounds, string userId, long from, long until)
+    {
+        var mood = .4 + .8 * world.Chance(guildId, "boss", cycle.id);       // no two days of a guild are alike
+        foreach (var sitting in world.Sittings(userId, from, until).Where(sitting => sitting.End > from && sitting.End <= until))
+        {
+            var spent = wounds.bosses.Sum(boss => boss.attackers.GetValueOrDefault(userId)?.energy ?? 0);
+            var keys = KeysAtFirst + (int)((sitting.End - cycle.startTime) / (HoursPerKey(cycle.bossType) * Hour)) - spent;
+            for (var turn = 0; turn < Math.Min(2, keys); turn++)
+            {
+                var power = people.PowerOf(userId) / ArmyPerParty;
+                var luck = mood * (.8 + .4 * world.Chance(userId, "boss", $"{cycle.id}/{spent + turn}"));
+                var highest = HighestOpen(guildId, cycle.Boss);
+                if (highest > 0 && !wounds.bosses[highest - 1].didKill) highest--;
+                var difficulty = Enumerable.Range(0, highest + 1).Reverse()
+                    .MaxBy(level => content.BossChest(KeysPerCycle(cycle.bossType) * content.BossDamage(power, cycle.bossType, level), cycle.bossType, level));
+                Hit(guildId, cycle, wounds, userId, difficulty, (int)(luck * content.BossDamage(power, cycle.bossType, difficulty)), party: null);
+            }
+        }
+    }
+
+    /// The spider from midnight to midnight. A rider is announced on Monday, fights from Tuesday to Saturday, and has paid by Sunday's end.
+    static BossCycle Make(string category, int number, long now)
+    {
+        if (category == Daily)
+        {
+            var day = now / Day * Day;
+            return new() { id = Name(category, number), number = number, announced = day, startTime = day, endTime = day + Day };
+        }
+        var week = (int)Math.Floor((now - FirstMonday) / (double)Week);
+        var monday = FirstMonday + week * Week;
+        var turn = (week % (Riders * Leagues) + Riders * Leagues) % (Riders * Leagues);
+        return new()
+        {
+            id = Name(category, number),
+            number = number,
+            announced = monday,
+            startTime = monday + Day,
+            endTime = monday + 6 * Day,
+            removalTime = monday + Week,
+            bossType = 1 + turn % Riders,
+            factionGroup = (turn + turn / Riders) % Leagues,
+        };
+    }
+
+    static string Name(string category, int number) => $"{(category == Daily ? "day" : "week")}-{number}";
+
+    static int Sum(int a, int b) => (int)Math.Min(int.MaxValue, (long)a + b);
+
+    T? Read<T>(string path) where T : class => store.ReadText(path) is { } json ? JsonSerializer.Deserialize<T>(json, fields) : null;
+
+    void Write<T>(string path, T value) => store.Write(path, JsonSerializer.SerializeToNode(value, fields)!);
+}
+
+sealed class BossCycle
+{
+    public string id = "";
+    public int number, bossType;
+    public int? factionGroup;
+    public long announced, startTime, endTime, removalTime;
+
+    public string Boss => BossBook.Types[bossType];
+    public long Gone => removalTime != 0 ? removalTime : endTime;
+}
+
+/// By difficulties.
+sealed class BossDeeds
+{
+    public string? guildId;
+    public int[] damage = new int[BossBook.Difficulties.Length];
+    public List<string> nonces = [];
+}
+
+/// What a guild has dealt in one cycle.
+sealed class BossWounds
+{
+    /// The mates' battles are counted so far.
+    public long until;
+    public Boss[] bosses = [.. BossBook.Difficulties.Select(_ => new Boss())];
+
+    public sealed class Boss
+    {
+        public int total;
+        public bool didKill;
+        public Dictionary<string, Attacker> attackers = [];
+    }
+
+    public sealed class Attacker
+    {
+        public int damage, energy;
+        public JsonNode? party;
+    }
+}

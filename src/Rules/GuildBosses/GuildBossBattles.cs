@@ -1,0 +1,36 @@
+using Game.Battles;
+using Game.Characters;
+using Game.GuildBosses.Services;
+using Game.Identity;
+using Infrastructure.Clocks;
+
+namespace Game.GuildBosses;
+
+/// The one way into a battle with a boss, also for those who fight him again.
+sealed class GuildBossBattles(
+    IGuildBossDataManager data, IGuildBossCrashRecoveryService recovery, ILocalArenaPlayerProvider online, GuildBossesDataObject bosses, ITimeProvider clock) : IGuildBossBattles
+{
+    public bool TryBeginBattle(BattleInfo battleInfo)
+    {
+        var category = battleInfo.guildBossCategory;
+        if (category == GuildBossCategory.WeeklyGuildBoss && !IsAwake(category)) return false;
+        if (bosses.bossesData[battleInfo.guildBossType]?.difficultyData[battleInfo.guildBossDifficulty] is { } boss)
+            UpdateGuildBossHealth(boss.characterId, data.GetCurrentBossData(category, battleInfo.guildBossType, battleInfo.guildBossDifficulty), battleInfo);
+        battleInfo.guildBossNonce = recovery.BeginBattle(battleInfo, data.GetCurrentCycleData(category)?.id, online.LocalArenaPlayer?.GuildId);
+        return true;
+    }
+
+    public void ClearBattle(string? nonce) => recovery.ClearBattle(nonce);
+
+    public void UpdateBossDamage(int damage, bool didKill, int bossMaxHealth) => recovery.UpdateBossDamage(damage, didKill, bossMaxHealth);
+
+    public bool IsAwake(GuildBossCategory category) => data.GetCurrentCycleData(category) is { } cycle && cycle.startTime.isInPast(clock) && cycle.endTime.isInFuture(clock);
+
+    /// Who is slain already is fought at full health.
+    internal static void UpdateGuildBossHealth(int bossId, GuildBossSavedData? savedBossData, BattleInfo battleInfo)
+    {
+        if (savedBossData is not { didKill: false, totalDamage: > 0 and var wounds }) return;
+        foreach (var boss in battleInfo.enemyCharactersPerWave.SelectMany(wave => wave).Where(enemy => enemy.BaseId == bossId && wounds < enemy.MaxHealth))
+            boss.CurrHealth = boss.MaxHealth - wounds;
+    }
+}

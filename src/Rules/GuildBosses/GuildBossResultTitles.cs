@@ -1,0 +1,38 @@
+using Game.Battles;
+using Game.Campaign;
+using Game.Completion.Titles;
+using Game.Players;
+using Game.Stages;
+using Game.StaticData;
+using Game.StaticData.Colors;
+using Game.Wording;
+using Infrastructure.Localization;
+
+namespace Game.GuildBosses;
+
+/// There is no defeat: only what was dealt counts.
+sealed class GuildBossResultTitles(ILocalPlayerProvider players) : IResultTitles
+{
+    public bool Fits(IBattleStageData stage) => stage is GuildBossStageData;
+
+    public CompletionScreenTitleAreaViewModel OfVictory(BattleInfo battle, StageStars? stars, BattleCompletionStats best) =>
+        new("Guilds.Results".Translate(), CompletionScreenTitleBannerState.Guild)
+        {
+            Subtitle = GameConsts.GuildBoss.CompletionScreen.SubtitleText(battle.guildBossCategory, battle.guildBossDifficulty, battle.guildBossDamageData.didKill),
+            PerformanceSummary = ResultTitles.TimeLine(battle.completionStats),
+            PerformanceDamageSummary = DamageLine(battle),
+        };
+
+    public CompletionScreenTitleAreaViewModel OfDefeat(BattleInfo battle) => OfVictory(battle, stars: null, best: default);
+
+    /// The best is remembered here.
+    PerformanceLine DamageLine(BattleInfo battle)
+    {
+        var (data, damage) = (players.LocalPlayer!.data, battle.guildBossDamageData.damage);
+        var best = data.GetMaxDamageForGuildDifficulty(battle.guildBossCategory, battle.guildBossType, battle.guildBossDifficulty);
+        var isBetter = best < damage;
+        if (isBetter) data.SetMaxDamageForGuildDifficulty(battle.guildBossCategory, battle.guildBossType, battle.guildBossDifficulty, damage);
+        var (name, color) = isBetter ? ("Completion.NewBestDamage", ColorsLibraryConsts.TEXT_SHINY_YELLOW) : ("Completion.BestDamage", ColorsLibraryConsts.TEXT_SHINY_BLUE);
+        return new($"{name.Translate()}: {GameConsts.GuildBoss.CompletionScreen.StringifyDamage(Math.Max(best, damage))}", DataLoader.Table<ColorsLibrary>().GetColor(color), "attack");
+    }
+}

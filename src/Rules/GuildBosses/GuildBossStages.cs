@@ -1,0 +1,46 @@
+using Game.Characters;
+using Game.Stages;
+
+namespace Game.GuildBosses;
+
+/// The places of the bosses, and their rules of the week.
+public sealed class GuildBossStages(GuildBossesDataObject bosses)
+{
+    public const string ConfigKey = "gb";
+
+    /// Null for a boss whom nobody has written.
+    public GuildBossStageData? Make(GuildBossCategory category, GuildBossType bossType, GuildBossDifficulty difficulty, FactionGroup? factionGroup)
+    {
+        if (bosses.bossesData[bossType] is not { } type || type.difficultyData[difficulty] is not { } boss) return null;
+        var enemies = CreateStageEnemyDefinition(boss);
+        var stage = new GuildBossStageData
+        {
+            StageID = $"GuildBoss-{bossType}{(factionGroup is { } group ? $"-{group}" : "")}",
+            AnalyticsTitle = $"{bossType} {difficulty}",
+            battleMapTemplateRef = (factionGroup is { } league ? type.stageObjectRefPerFaction[league] : null) ?? type.defaultStageObjectRef,
+            BattleScenery = factionGroup?.ToBattleScenery() ?? type.defaultScenery,
+            areDragonsSupported = true,
+            EnemyDefinitions = enemies,
+        };
+        return stage.UpdateInMemoryToGuildBossData(enemies, CreateBattleRules(bosses.difficultyData[difficulty], factionGroup), category);
+    }
+
+    /// Parties are kept under it: one for the spider, one for each rider and league.
+    public static string GetPartyKeyPrefix(GuildBossType bossType, FactionGroup? factionGroup) =>
+        $"guild-boss{(bossType == GuildBossType.Spider ? "" : $"_{bossType}")}{(factionGroup is { } group ? $"_{group}" : "")}";
+
+    static StageEnemyDefinitions CreateStageEnemyDefinition(GuildBossData boss) => new(boss.level, boss.rank, boss.ascend, [new([boss.characterId])]);
+
+    /// Rules for a league of factions mean that of the cycle.
+    static FullBattleRulesPack? CreateBattleRules(GuildBossesDataObject.DifficultyData? difficulty, FactionGroup? factionGroup)
+    {
+        if (factionGroup is not { } group || difficulty?.battleRules is not { } rules) return null;
+        return rules with
+        {
+            IndividualRules = rules.IndividualRules is { } own ? [.. own.Select(Bound)] : null,
+            PartyRules = rules.PartyRules is { } party ? [.. party.Select(rule => rule with { Rules = [.. (rule.Rules ?? []).Select(Bound)] })] : null,
+        };
+
+        BattleRule Bound(BattleRule rule) => rule.Type == BattleRuleType.FactionGroup ? BattleRule.CreateFactionGroupRequirement(group) : rule;
+    }
+}

@@ -1,3 +1,0 @@
-namespace Game.GuildBosses;
-
-public sealed class NoGuildBosses : IGuildBossBattles;

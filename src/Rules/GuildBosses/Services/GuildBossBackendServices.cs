@@ -1,0 +1,111 @@
+using Game.Characters;
+using Game.Cloud;
+using Infrastructure.Values;
+
+namespace Game.GuildBosses.Services;
+
+/// The guild's side of the bosses. Nothing is repeated here: the callers decide.
+public interface IGuildBossBackendServices
+{
+    Task<Result<GetCycleDataResponseDTO>> GetCurrentCycleData(GuildBossCategory category, CancellationToken cancellationToken = default);
+    Task<Result<GetCycleDataResponseDTO>> GetCycleData(GuildBossCategory category, string cycleId, CancellationToken cancellationToken = default);
+    Task<Result<GetAttackerLogResponseDTO>> GetAttackerLog(
+        GuildBossCategory category, string cycleId, GuildBossType bossType, GuildBossDifficulty difficulty, CancellationToken cancellationToken = default);
+    Task<Result<StartBattleResponseDTO>> StartBattle(GuildBossCategory category, GuildBossType bossType, GuildBossDifficulty difficulty, CancellationToken cancellationToken = default);
+    Task<Result<ReportBattleResponseDTO>> ReportBattle(GuildBossReportRequestData requestData, CancellationToken cancellationToken = default);
+}
+
+sealed class GuildBossBackendServices(IBackendServices backend) : IGuildBossBackendServices
+{
+    public Task<Result<GetCycleDataResponseDTO>> GetCurrentCycleData(GuildBossCategory category, CancellationToken cancellationToken) =>
+        Ask<GetCycleDataResponseDTO>("getCurrentCycleData", cancellationToken, ("category", $"{category}"));
+
+    public Task<Result<GetCycleDataResponseDTO>> GetCycleData(GuildBossCategory category, string cycleId, CancellationToken cancellationToken) =>
+        Ask<GetCycleDataResponseDTO>("getCycleData", cancellationToken, ("category", $"{category}"), ("cycleId", cycleId));
+
+    public Task<Result<GetAttackerLogResponseDTO>> GetAttackerLog(
+        GuildBossCategory category, string cycleId, GuildBossType bossType, GuildBossDifficulty difficulty, CancellationToken cancellationToken) =>
+        Ask<GetAttackerLogResponseDTO>("getAttackerLog", cancellationToken,
+            ("category", $"{category}"), ("cycleId", cycleId), ("bossType", Small(bossType)), ("difficulty", Small(difficulty)));
+
+    public Task<Result<StartBattleResponseDTO>> StartBattle(GuildBossCategory category, GuildBossType bossType, GuildBossDifficulty difficulty, CancellationToken cancellationToken) =>
+        Ask<StartBattleResponseDTO>("startBattle", cancellationToken, ("category", $"{category}"), ("bossType", Small(bossType)), ("difficulty", Small(difficulty)));
+
+    public Task<Result<ReportBattleResponseDTO>> ReportBattle(GuildBossReportRequestData requestData, CancellationToken cancellationToken)
+    {
+        List<(string, object?)> parameters =
+        [
+            ("category", $"{requestData.category}"), ("bossType", Small(requestData.bossType)), ("difficulty", Small(requestData.difficulty)), ("damage", requestData.damage),
+            ("bossMaxHealth", requestData.bossMaxHealth), ("energySpent", requestData.energySpent), ("power", requestData.power), ("characters", requestData.characters),
+            ("timestamp", requestData.timestamp), ("nonce", requestData.nonce),
+        ];
+        if (!string.IsNullOrEmpty(requestData.dragon)) parameters.Add(("dragon", requestData.dragon));
+        return Ask<ReportBattleResponseDTO>("reportBattle", cancellationToken, [.. parameters]);
+    }
+
+    static string Small<T>(T value) where T : struct, Enum => $"{value}".ToLowerInvariant();
+
+    async Task<Result<T>> Ask<T>(string function, CancellationToken cancellationToken, params (string, object?)[] parameters)
+    {
+        var answer = await backend.ExecuteRemoteFunctionWithData<T>($"guilds-boss-{function}", backend.Parameters(parameters), cancellationToken, useAdvancedJsonParser: true);
+        return answer.IsOk ? answer : new(answer.Error, ResultErrorReportMode.None);
+    }
+}
+
+public sealed class GetCycleDataResponseDTO
+{
+    public GuildBossCycleData? cycleData;
+    /// What the guild has achieved in all cycles.
+    public GuildBossLifetimeData? lifetimeData;
+    public Dictionary<GuildBossType, Dictionary<GuildBossDifficulty, SpecificBossData?>?>? bossDataPerType;
+
+    public sealed class SpecificBossData
+    {
+        public int totalDamage, playerTotalDamage;
+        public bool didKill;
+    }
+}
+
+public sealed class GuildBossLifetimeData
+{
+    public Dictionary<GuildBossType, Dictionary<GuildBossDifficulty, SpecificBossData?>?>? bossDataPerType;
+
+    public sealed class SpecificBossData
+    {
+        public bool isUnlocked;
+    }
+}
+
+public sealed class GetAttackerLogResponseDTO
+{
+    public AttackerLogDTO[]? attackers;
+
+    public sealed class AttackerLogDTO
+    {
+        public string? userId;
+        public int totalDamage, totalEnergySpent;
+        public PartyDTO? party;
+    }
+
+    public sealed class PartyDTO
+    {
+        public int power;
+        public List<CharacterData>? characters;
+        public CharacterData? dragon;
+    }
+}
+
+/// After the reported battle.
+public sealed class ReportBattleResponseDTO
+{
+    public string? cycleId;
+    public int totalDamage, playerTotalDamage;
+    public bool didKill;
+}
+
+public sealed class StartBattleResponseDTO
+{
+    public string? cycleId;
+    public int totalDamage;
+    public bool didKill;
+}

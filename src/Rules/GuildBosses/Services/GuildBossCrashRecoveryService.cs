@@ -1,0 +1,133 @@
+using Game.Battles;
+using Game.Players;
+using Infrastructure.Clocks;
+using Infrastructure.Device;
+using Infrastructure.Logging;
+using Infrastructure.Storage;
+using MemoryPack;
+
+namespace Game.GuildBosses.Services;
+
+/// Keeps the battle that runs in a file of its own: what was dealt counts though the game be killed.
+public interface IGuildBossCrashRecoveryService
+{
+    /// Returns the battle's name, under which it is reported.
+    string BeginBattle(BattleInfo battle, string? cycleId, string? guildId);
+    void UpdateBossDamage(int damage, bool didKill, int bossMaxHealth);
+    void FlushPendingWrite();
+    /// Only that battle, if one is named.
+    void ClearBattle(string? nonce = null);
+    GuildBossPendingBattleData? TryLoadPendingRecovery();
+}
+
+/// The disk is written beside the game, one change after another.
+sealed class GuildBossCrashRecoveryService(IDisk disk, ITimeProvider clock) : IGuildBossCrashRecoveryService
+{
+    public const string FILE_NAME = "guild_boss_pending_battle.bin";
+    const int WRITE_THROTTLE_SECONDS = 3;
+
+    readonly Lock mutex = new();
+    readonly string path = Path.Combine(VududuzAndroidUtils.FilesDirPath, FILE_NAME);
+    GuildBossPendingBattleData? currentBattle;
+    long lastWriteTimestamp;
+    bool diskWriteDisabled;
+
+    /// All that was to be written is on the disk.
+    internal Task Written { get; private set; } = Task.CompletedTask;
+
+    public string BeginBattle(BattleInfo battle, string? cycleId, string? guildId)
+    {
+        var begun = new GuildBossPendingBattleData
+        {
+            category = battle.guildBossCategory,
+            bossType = battle.guildBossType,
+            difficulty = battle.guildBossDifficulty,
+            cycleId = cycleId,
+            guildId = guildId,
+            power = PowerCalculationHelper.CalcPartyStrength(battle.localPlayerStartingArmy, battle.FriendlyDragon),
+            characters = GuildBossReportRequestData.Described(battle.localPlayerStartingArmy),
+            dragon = GuildBossReportRequestData.Described(battle.FriendlyDragon),
+            startTimestamp = clock.Now.toRoundedTimestamp(),
+            nonce = $"{Guid.NewGuid()}",
+        };
+        lock (mutex)
+        {
+            (currentBattle, diskWriteDisabled) = (begun, false);
+            WriteFile();
+        }
+        return begun.nonce;
+    }
+
+    public void UpdateBossDamage(int damage, bool didKill, int bossMaxHealth)
+    {
+        lock (mutex)
+        {
+            if (currentBattle is not { } battle) return;
+            var isKillNew = didKill != battle.lastKnownDidKill;
+            if (damage <= battle.lastKnownDamage && !isKillNew && bossMaxHealth == battle.bossMaxHealth) return;
+            (battle.lastKnownDamage, battle.lastKnownDidKill) = (damage, didKill);
+            if (bossMaxHealth >= 1) battle.bossMaxHealth = bossMaxHealth;
+            if (isKillNew || clock.Now.toRoundedTimestamp() - lastWriteTimestamp >= WRITE_THROTTLE_SECONDS * 1000) WriteFile();
+        }
+    }
+
+    public void FlushPendingWrite()
+    {
+        lock (mutex) if (currentBattle != null) WriteFile();
+    }
+
+    public void ClearBattle(string? nonce)
+    {
+        lock (mutex)
+        {
+            if (nonce != null && (currentBattle ?? Read(isQuiet: true)) is { } known && known.nonce != nonce) return;
+            currentBattle = null;
+            Do(() =>
+            {
+                if (disk.Exists(path)) disk.Delete(path);
+            }, "DeleteFile");
+        }
+    }
+
+    public GuildBossPendingBattleData? TryLoadPendingRecovery()
+    {
+        lock (mutex) return Read(isQuiet: false);
+    }
+
+    GuildBossPendingBattleData? Read(bool isQuiet)
+    {
+        Written.Wait();
+        try { return disk.Exists(path) ? MemoryPackSerializer.Deserialize<GuildBossPendingBattleData>(disk.Read(path)) : null; }
+        catch (Exception e)
+        {
+            if (isQuiet) return null;
+            VududuzLogger.LogReportedError($"GuildBossCrashRecoveryService.TryLoadPendingRecovery failed: {e}");
+            Do(() => disk.Delete(path), "DeleteFile");
+            return null;
+        }
+    }
+
+    /// The file is exchanged as a whole: a kill in the middle leaves the last one.
+    void WriteFile()
+    {
+        if (diskWriteDisabled) return;
+        var bytes = MemoryPackSerializer.Serialize(currentBattle);
+        lastWriteTimestamp = clock.Now.toRoundedTimestamp();
+        Do(() =>
+        {
+            disk.Write($"{path}.new", bytes);
+            disk.Rename($"{path}.new", path);
+        }, "WriteFile");
+    }
+
+    void Do(Action work, string name) => Written = Written.ContinueWith(_ =>
+    {
+        try { work(); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException && name == "WriteFile")
+        {
+            diskWriteDisabled = true;
+            VududuzLogger.LogReportedErrorOnce($"GuildBossCrashRecoveryService.WriteFile failed (disk I/O): {e}", "guild-boss-crash-recovery-write-io");
+        }
+        catch (Exception e) { VududuzLogger.LogReportedError($"GuildBossCrashRecoveryService.{name} failed: {e}"); }
+    }, TaskScheduler.Default);
+}

@@ -1,0 +1,98 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Layout;
+using Engine.Typography;
+using Game.GuildBosses.Services;
+using Game.Kit;
+using Game.Rewards.Chances;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Game.StaticData.Colors;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+using static Game.Wording.GameConsts.GuildBoss.RewardsDialog;
+
+namespace Game.GuildBosses.Dialogs;
+
+/// A chest for each range of damage. The one that is won by now stands out.
+public sealed class GuildBossRewardsView : ModalPopup, IUIControllerView<GuildBossPlace>
+{
+    const float RowHeight = 112;
+
+    [Inject] readonly IGuildBossDataManager data = null!;
+    [Inject] readonly GuildBossesDataObject bosses = null!;
+    [Inject] readonly GuildBossChests chests = null!;
+    [Inject] readonly IColorsLibrary colors = null!;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+    GuildBossPlace place = null!;
+
+    public required Label topDynamicText { get; init; }
+    public required Label bottomDynamicText { get; init; }
+    public required Column rows { get; init; }
+    public required Button closeButton { get; init; }
+
+    public void UpdatePayload(GuildBossPlace payload) => place = payload;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        closeButton.Clicked += CloseIfShowing;
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        var boss = bosses.bossesData[place.bossType]!.difficultyData[place.difficulty]!;
+        var record = data.GetBossData(place.category, place.cycleId, place.bossType, place.difficulty);
+        var won = chests.Make(boss.GetRewardForDamage(record.playerTotalDamage), place.bossType, place.factionGroup);
+        Say(topDynamicText, won is null ? GetRewardsTopText(record.playerTotalDamage) : GetRewardsTopText(record.playerTotalDamage, won));
+        var isSlain = record.didKill || record.totalDamage >= place.bossHealth;
+        Say(bottomDynamicText, !isSlain ? GetRewardsBottomNotKilledText(record.totalDamage, place.bossHealth) : won is null ? GetRewardsBottomKilledText() : GetRewardsBottomKilledText(won));
+
+        rows.Object.Clear();
+        for (var i = 0; i < boss.rewards.Count; i++)
+        {
+            var (from, until) = (boss.rewards[i].requiredDamage, i + 1 < boss.rewards.Count ? boss.rewards[i + 1].requiredDamage : (int?)null);
+            if (chests.Make(boss.rewards[i].reward, place.bossType, place.factionGroup) is { } chest)
+                AddRow(chest, until is { } end ? GetDamageRangeText(from, end) : GetDamageRangeText(from), isWon: record.playerTotalDamage >= from && !(record.playerTotalDamage >= until));
+        }
+    }
+
+    void AddRow(ChanceReward chest, string range, bool isWon)
+    {
+        var row = rows.ListRow(RowHeight, isWon ? RowState.Mine : RowState.Open).Top(560, RowHeight);
+        row.Icon(chest.ClosedSprite ?? "chest", 88).Left(x: 14, y: 2);
+        row.Text(chest.DisplayNameLocalized, Letters.Strong(27)).Aligned(Align.Start).AutoSize(17).Left(370, 38, x: 118, y: 18);
+        row.Text(range, Letters.Quiet(22)).Aligned(Align.Start).AutoSize(15).Left(370, 32, x: 118, y: -20);
+        if (isWon) row.Icon("tick", 50).Right(x: -20, y: 2);
+        row.Clickable().Clicked += () => signals.TryFire(new ShowChanceRewardDialogSignal(chest));
+    }
+
+    void Say(Label label, string text) => label.Says(colors.ApplyColors(text)).Rich();
+}
+
+public static class GuildBossRewardsScene
+{
+    public const string Name = "GuildBossRewardsDialogScene";
+
+    [Scene(Name)]
+    public static GuildBossRewardsView Build(SceneObject root)
+    {
+        var veil = root.Fill().Veil();
+        var dialog = root.Dialog("General.Rewards", width: 660, height: 860).Solid();
+        return root.Add(new GuildBossRewardsView
+        {
+            background = veil.Touchable(),
+            topDynamicText = dialog.Text("", Letters.Body(26)).Wrapped().AutoSize(18).Top(580, 76, y: 84),
+            rows = dialog.SunkField().Top(608, 520, y: 172).Viewport().Fill(sides: 10, ends: 6).Column(spacing: 12, ends: 8).Scrolls(),
+            bottomDynamicText = dialog.Text("", Letters.Body(26)).Wrapped().AutoSize(18).Bottom(580, 100, y: 40),
+            closeButton = dialog.CloseButton(),
+        });
+    }
+}
+
+public sealed class GuildBossRewardsUIController(UIControllerInjectedDependencies deps) : AbstractUIController<GuildBossRewardsView, GuildBossPlace>(deps)
+{
+    public override string SceneName => GuildBossRewardsScene.Name;
+}

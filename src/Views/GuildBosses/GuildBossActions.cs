@@ -1,0 +1,55 @@
+using Engine;
+using Game.Battles;
+using Game.Completion.Actions;
+using Game.Players;
+using Game.Screens.Tooltips;
+using Game.Stages;
+using Game.Wording;
+using Infrastructure.Localization;
+
+namespace Game.GuildBosses;
+
+/// The buttons around the battles with a guild's boss. He can be fought as long as there are keys.
+sealed class GuildBossActions(BattleButtons buttons, ILocalPlayerProvider players, GuildBossesDataObject bosses, IInfoTooltipManager tooltips) : IResultActions, IPartySelectionExtras
+{
+    public bool Fits(IBattleStageData stage) => stage is GuildBossStageData;
+
+    public IBattleStageFlowBottomActionsViewModel AfterVictory(BattleInfo battle) => new StageBattleStageFlowBottomActionsViewModel(
+        left: buttons.EditTeam(battle), right: buttons.Replay(battle, ButtonColorPreset.Positive) with { BannerText = battle.IsQuickBattle ? "QuickBattle.Ribbon".Translate() : null });
+
+    public IBattleStageFlowBottomActionsViewModel AfterDefeat(BattleInfo battle) => AfterVictory(battle);
+
+    public bool AllowsRewardsBooster(BattleInfo battle) => false;
+    public bool AllowsMultiBattle(BattleInfo battle) => false;
+
+    /// Who has won the best chest in one battle against the spider may do it at once.
+    public QuickBattleToggleData? CreateQuickBattleToggle(BattleInfo battle)
+    {
+        if (battle.guildBossCategory != GuildBossCategory.DailyGuildBoss) return null;
+        var (category, type, difficulty, data) = (battle.guildBossCategory, battle.guildBossType, battle.guildBossDifficulty, players.LocalPlayer!.data);
+        var required = bosses.bossesData[type]?.difficultyData[difficulty]?.rewards is [.., var last] ? last.requiredDamage : 0;
+        var best = data.GetMaxDamageForGuildDifficulty(category, type, difficulty);
+        var isLocked = required == 0 || best < required;
+        battle.IsQuickBattle = !isLocked && data.GetQuickBattlePreferredForGuildDifficulty(category, type, difficulty);
+        return new(isLocked, () => battle.IsQuickBattle, isOn =>
+        {
+            battle.IsQuickBattle = isOn;
+            data.SetQuickBattlePreferredForGuildDifficulty(category, type, difficulty, isOn);
+        }, tapped => ExplainLock(tapped, required, best), ShowCounterweight: true);
+    }
+
+    void ExplainLock(object tapped, int required, int best)
+    {
+        if (tapped is not IPlaced { Object.IsAlive: true } button) return;
+        tooltips.ShowTooltipUsingPayload(new(button.Object, new()
+        {
+            Title = "QuickBattle".Translate(),
+            Description = "QuickBattle.Locked.Description".Translate(),
+            ListItems =
+            [
+                new(null, "QuickBattle.Locked.RequiredDamage".Translate(), GameConsts.GuildBoss.CompletionScreen.StringifyDamage(required)),
+                new(null, "QuickBattle.Locked.YourBestDamage".Translate(), GameConsts.GuildBoss.CompletionScreen.StringifyDamage(best)),
+            ],
+        }));
+    }
+}

@@ -1,0 +1,24 @@
+using Game.Campaign;
+using Game.GetMore;
+using Game.Kit.Surfaces;
+using Game.QuickGo;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+
+namespace Game.GuildBosses;
+
+/// The chests of the boss who is there every day.
+sealed class GuildBossGetMoreSource(GuildBossesDataObject bosses, GuildBossChests chests, IUnlockConditionsManager unlocks, IProjectContextSignalBus signals) : IGetMoreSource
+{
+    public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.GuildBoss];
+
+    public IEnumerable<GetMoreRow?> Find(GetMoreSourceType type, GetMoreWish wish) => !CanBring(wish) ? [] :
+    [
+        new(type, "Playmode.GuildBoss".Translate(), new IconPicture("area-spider"), () => signals.TryFire(new ShowGuildTabSignal(GuildTab.Bosses))) { IsLocked = !unlocks.IsUnlocked(UnlockItemType.Guilds) },
+    ];
+
+    bool CanBring(GetMoreWish wish) => bosses.bossesData[GuildBossType.Spider]!.difficultyData
+        .SelectMany(difficulty => difficulty.Value?.rewards ?? [])
+        .Select(row => chests.Make(row.reward, GuildBossType.Spider, factionGroup: null))
+        .Any(chest => chest?.PossibleRewards.SelectMany(group => group.Rewards).Any(reward => wish.IsIn(reward.reward)) == true);
+}

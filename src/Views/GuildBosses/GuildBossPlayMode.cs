@@ -1,0 +1,23 @@
+using Game.Campaign;
+using Game.Currencies;
+using Game.Players;
+using Game.PlayModes;
+using Game.QuickGo;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+
+namespace Game.GuildBosses;
+
+/// The bosses among the ways to play. They live at the guild's page.
+sealed class GuildBossPlayMode(IUnlockConditionsManager unlocks, IPlayModesManager playModes, IProjectContextSignalBus signals)
+    : PlayModesListItemViewModelBase(PlayModeType.GuildBoss, unlocks, playModes)
+{
+    readonly IUnlockConditionsManager unlocks = unlocks;
+
+    public override string Title => "Playmode.GuildBosses".Translate();
+    public override (string Landscape, string Figure) Picture => ("battle-violet-roots", "guild-spider");
+    public override IReadOnlyList<TopPanelCurrency> PanelCurrencies =>
+        unlocks.IsUnlocked(UnlockItemType.WeeklyGuildBoss) ? [TopPanelCurrency.GuildEnergy, TopPanelCurrency.GuildWeeklyRaidEnergy] : [TopPanelCurrency.GuildEnergy];
+
+    protected override void InternalHandleClick() => signals.TryFire(new ShowGuildTabSignal(GuildTab.Bosses));
+}

@@ -1,0 +1,39 @@
+using Game.Battles.Flow;
+using Game.GetMore;
+using Game.GuildBosses.Dialogs;
+using Game.GuildBosses.List;
+using Game.GuildBosses.Services;
+using Game.GuildBosses.Tab;
+using Game.Guilds;
+using Game.Installers;
+using Game.Shell;
+using Infrastructure.Wiring;
+
+namespace Game.GuildBosses;
+
+sealed class GuildBossScreensInstaller : KingdomInstaller
+{
+    public override void Install(Container services)
+    {
+        services.BindAll<GuildBossListUIController>();
+        services.BindAll<GuildBossRewardsUIController>();
+        services.BindAll<GuildBossAttackerLogUIController>();
+        services.BindAll<GuildBossPlayMode>();
+        services.Bind<IGetMoreSource, GuildBossGetMoreSource>();
+        services.Bind<GuildBossChestOpener>();
+        services.Bind<GuildBossListViewModel>();
+        services.Bind<IGuildTabPage, GuildBossTab>();
+        services.Bind<IGuildBossReportShow, GuildBossReportShow>();
+    }
+}
+
+sealed class GuildBossBattleInstaller() : SceneInstaller(IGameSceneManager.BATTLE_SCENE)
+{
+    public override void Install(Container services) => services.Bind<IBattleListener, GuildBossDamageListener>();
+}
+
+/// After a battle the kingdom isn't there, and its buttons are.
+sealed class GuildBossBattlesInstaller : ProjectInstaller
+{
+    public override void Install(Container services) => services.BindAll<GuildBossActions>();
+}

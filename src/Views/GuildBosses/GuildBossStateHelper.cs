@@ -1,0 +1,23 @@
+using Infrastructure.Clocks;
+
+namespace Game.GuildBosses;
+
+/// Where a cycle stands, and how long yet.
+public static class GuildBossStateHelper
+{
+    public enum EventState { Active, Upcoming, Ended }
+
+    extension(GuildBossCycleData? cycle)
+    {
+        public EventState StateAt(ITimeProvider clock) => cycle is null || cycle.startTime.isInFuture(clock) ? EventState.Upcoming
+            : cycle.endTime.isInFuture(clock) ? EventState.Active : EventState.Ended;
+
+        /// To the next turn of the cycle; 0 when none is known.
+        public long SecondsLeft(ITimeProvider clock)
+        {
+            foreach (var turn in cycle is null ? [] : (long[])[cycle.startTime, cycle.endTime, cycle.removalTime])
+                if (turn.isInFuture(clock)) return Math.Max(0, turn.LocalSecondsUntilTimestamp(clock));
+            return 0;
+        }
+    }
+}

@@ -1,0 +1,38 @@
+using Engine;
+using Engine.Building;
+using Game.Kit;
+using Game.Widgets.Artifacts;
+
+namespace Game.GuildBosses.List;
+
+public static class GuildBossListScene
+{
+    public const string Name = "GuildBossListScene";
+    const float Top = 560, SetsHeight = 160;
+
+    [Scene(Name)]
+    public static GuildBossListView Build(SceneObject root)
+    {
+        root.Fill();
+        var ground = root.Child("Ground").Fill();
+        root.HeadShade();
+        var name = root.Text("", Letters.Title(50)).AutoSize(26).Top(560, 66, y: 92);
+        var sheet = root.Child("Page").Tall(712, Top).Frame().Solid().Fill();
+        var rows = sheet.Viewport().Tall(660, top: 24, bottom: SetsHeight + 24).Column(spacing: 12, ends: 8).Scrolls();
+        var sets = sheet.SunkField().Bottom(660, SetsHeight, y: 24);
+        return root.Add(new GuildBossListView
+        {
+            scenery = ground,
+            mainTitle = name,
+            subTitle = root.Text("", Letters.Bright(24)).AutoSize(16).Top(600, 34, y: 158),
+            timeRemaining = root.Child("Time").Top(300, 44, y: 200),
+            closeButton = root.BackButton(),
+            guideButton = root.IconButton("help", Palette.Blue).TopRight(69, 69, x: -17, y: 100),
+            rows = rows,
+            setsTitle = sets.Text("", Letters.Quiet(22)).Top(620, 30, y: 12),
+            sets = sets.Child("Sets").Center(1, 90, y: -14).ArtifactSets(),
+            collectAllButton = root.ActionButton("General.ClaimAll", Palette.Yellow, textSize: 32).TopRight(230, 90, x: -30, y: Top - 130),
+            waiting = sheet.Waiting(90).Object,
+        });
+    }
+}

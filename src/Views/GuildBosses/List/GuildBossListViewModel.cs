@@ -1,0 +1,81 @@
+using Game.Artifacts;
+using Game.Battles.Starts;
+using Game.Campaign;
+using Game.Characters;
+using Game.Completion.Actions;
+using Game.Currencies;
+using Game.Empire;
+using Game.GuildBosses.Services;
+using Game.PartySelection;
+using Game.Players;
+using Game.Screens.Dialogs;
+using Game.Wording;
+using Infrastructure.Clocks;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+
+namespace Game.GuildBosses.List;
+
+/// One boss at his six difficulties: what can be won, and the way into battle.
+public sealed class GuildBossListViewModel(
+    IGuildBossDataManager data, GuildBossesDataObject bosses, GuildBossStages stages, GuildBossChestOpener opener, GuildBossChests chests, IArtifactDataProvider sets,
+    ILocalPlayerProvider players, IBattleInfoCreator battles, IBattleStageFlowBottomActionsViewModelProvider rows, PartySelectionViewModel.Factory selections,
+    IProjectContextSignalBus signals, ITimeProvider clock)
+{
+    public event Action? OnDataLoaded;
+
+    public GuildBossCategory Category { get; private set; }
+    public GuildBossCycleData? Cycle => data.GetCurrentCycleData(Category);
+    public GuildBossType BossType => Cycle?.bossType ?? default;
+    public FactionGroup? FactionGroup => Cycle?.Group;
+    public bool IsCycleRunning => Cycle.StateAt(clock) == GuildBossStateHelper.EventState.Active;
+    public bool HasRewardsToCollect => GuildBossDifficultyExtensionMethods.ORDERED.Any(difficulty => GetUncollectedRewardsCount(difficulty) > 0);
+
+    /// The artifacts that its chests may hold.
+    public IReadOnlyList<ArtifactSetData> PossibleArtifactSets =>
+        [.. chests.Create(null, BossType, FactionGroup).possibleSetIds.Select(set => sets.GetSetData(set.Value)).OfType<ArtifactSetData>().DistinctBy(set => (set.HasGroup, set.GroupId, set.HasGroup ? 0 : set.Id))];
+
+    public void Init(GuildBossCategory category) => Category = category;
+
+    public GuildBossData? BossAt(GuildBossDifficulty difficulty) => bosses.bossesData[BossType]?.difficultyData[difficulty];
+    public int GetUncollectedRewardsCount(GuildBossDifficulty difficulty) => data.GetUncollectedRewardCount(Category, BossType, difficulty);
+
+    public bool IsDifficultyUnlocked(GuildBossDifficulty difficulty) => difficulty == GuildBossDifficulty.Easy
+        || players.LocalPlayer!.data.GuildBossMaxUnlockedDifficultyPerType.TryGetValue(BossType, out var highest) && highest.IsGreaterOrEqual(difficulty);
+
+    /// What is known is shown at once, and brought up to date behind it. False when nothing is known.
+    public async Task<bool> LoadCycleData(CancellationToken token)
+    {
+        if (Cycle is { } known && known.ActualRemovalTime.isInFuture(clock)) OnDataLoaded?.Invoke();
+        await data.LoadCurrentCycleDataAsync(Category, token);
+        if (token.IsCancellationRequested) return true;
+        OnDataLoaded?.Invoke();
+        return Cycle != null;
+    }
+
+    public async Task Collect(IEnumerable<GuildBossDifficulty> difficulties, CancellationToken token)
+    {
+        if (!await opener.Open(Category, BossType, FactionGroup, difficulties, token)) CharacterAlertDialog.LoadSomethingWentWrongDialog();
+        OnDataLoaded?.Invoke();
+    }
+
+    /// Opens the choice of the party. The battle's own way in gives the boss his wounds.
+    public void StartBattle(GuildBossDifficulty difficulty)
+    {
+        if (stages.Make(Category, BossType, difficulty, FactionGroup) is not { } stage) return;
+        var battle = battles.CreateBattleInfo(new(stage, SagaDifficulty.Normal)
+        {
+            battleConfigKey = GuildBossStages.ConfigKey,
+            partyKeyPrefix = GuildBossStages.GetPartyKeyPrefix(BossType, FactionGroup),
+            showBattleDialogs = true,
+            battleTitle = $"{Category.Translate()} ({difficulty.Translate()})",
+            guildBossDifficulty = difficulty,
+            guildBossCategory = Category,
+            guildBossType = BossType,
+            completionTopPanelState = new([Currency], [TopPanelCurrency.Diamond]),
+        });
+        signals.Fire(new PartySelectionSignal(selections.Create(battle, rows.GetViewModelForPartySelectionScreen(battle), topPanelState: new([], [Currency]))));
+    }
+
+    public TopPanelCurrency Currency => bosses.categoryData[Category]!.battleCurrencyType.ToTopPanelCurrency();
+}

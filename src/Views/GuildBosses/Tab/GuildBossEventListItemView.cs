@@ -1,0 +1,103 @@
+using Engine;
+using Engine.Building;
+using Engine.Typography;
+using Game.Bars;
+using Game.Characters;
+using Game.Currencies;
+using Game.GuildBosses.Services;
+using Game.Kit;
+using Game.StaticData;
+using Game.Widgets.Backgrounds;
+using Game.Widgets.Badges;
+using Game.Widgets.FloatingLabels;
+using Game.Widgets.Timers;
+using Infrastructure.Clocks;
+using Infrastructure.Localization;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+using static Game.GuildBosses.GuildBossStateHelper;
+
+namespace Game.GuildBosses.Tab;
+
+/// The boss of the day or the week on the ground where he waits. It turns by itself when his time comes or is over.
+public sealed class GuildBossEventListItemView : Component
+{
+    public const float Width = 628, Height = 300;
+    const float FigureHeight = 170, BigFigureHeight = 105;
+
+    [Inject] readonly IGuildBossDataManager data = null!;
+    [Inject] readonly GuildBossesDataObject bosses = null!;
+    [Inject] readonly ITimeProvider clock = null!;
+    [Inject] readonly IQuickLabelPopper labels = null!;
+    PanelNotificationController? badge;
+
+    public required GuildBossCategory category { get; init; }
+    public required Action<GuildBossCategory> OnPressed { get; init; }
+
+    protected override void OnEnable()
+    {
+        ListenWhileOn(() => data.OnDataChanged += RefreshNotification, () => data.OnDataChanged -= RefreshNotification);
+        Refresh();
+        if (data.GetCurrentCycleData(category) is not { } cycle || !cycle.ActualRemovalTime.isInFuture(clock)) Load();
+    }
+
+    void Load() => _ = Run(async token =>
+    {
+        await data.LoadCurrentCycleDataAsync(category, token);
+        if (!token.IsCancellationRequested) Refresh();
+    });
+
+    void Refresh()
+    {
+        Object.Clear();
+        badge = null;
+        if (data.GetCurrentCycleData(category) is not { } cycle || bosses.bossesData[cycle.bossType] is not { } type || type.difficultyData[GuildBossDifficulty.Normal] is not { } boss)
+        {
+            this.DarkPanel().Fill().Waiting(80);
+            return;
+        }
+        var (state, master) = (cycle.StateAt(clock), DataLoader.GetCharactersBaseDataByID(boss.characterId));
+        var panel = this.PlacePanel(PanelBackgroundsData.All.Backgrounds[cycle.Group?.ToBattleScenery() ?? type.defaultScenery], name: "", hint: "", master.CharClass,
+            master.IsBigCharacter ? BigFigureHeight : FigureHeight, isClosed: state != EventState.Active).Fill();
+        panel.Text(master.LocalizedName, Letters.Title(40)).Aligned(Align.Start).AutoSize(20).TopLeft(560, 56, x: 24, y: 14);
+        panel.Text("", Letters.Bright(22)).Says(Description(cycle)).Wrapped().AutoSize(16).Aligned(Align.Start, Align.Start).TopLeft(320, 62, x: 25, y: 72);
+        ShowTime(panel, cycle, state);
+        if (state == EventState.Active) panel.CurrencyBar(new(bosses.categoryData[category]!.battleCurrencyType.ToTopPanelCurrency(), IsRecharging: true) { shouldHideRechargeTimer = false })
+            .BottomLeft(x: 38, y: 46);
+        badge = panel.Badges();
+        RefreshNotification();
+        panel.Clickable().Clicked += () =>
+        {
+            if (state == EventState.Upcoming) labels.PopQuickLabel(panel, "Guilds.NotStartedYetLabel".Translate(), playSound: false);
+            else OnPressed(category);
+        };
+    }
+
+    static string Description(GuildBossCycleData cycle) => cycle.Group is { } group
+        ? "Guilds.BossEvent.FactionSubtitle".Translate(("faction", $"FactionGroup.{group}.Name".Translate())) : "Guilds.BossEvent.NonFactionSubtitle".Translate();
+
+    void ShowTime(IPlaced panel, GuildBossCycleData cycle, EventState state)
+    {
+        var chip = panel.Chip("clock", "", out _, out var label);
+        var prefix = category == GuildBossCategory.DailyGuildBoss ? "Guilds.RestartIn" : state switch
+        {
+            EventState.Upcoming => "Guilds.StartsIn",
+            EventState.Active => "Guilds.EndsIn",
+            _ => "Guilds.Ended",
+        };
+        var timer = chip.Object.Add(new TextTimerVisuals { displayText = label, shouldShorten = true, timeUnitCount = 2 });
+        timer.SetRefreshMethod(() => cycle.SecondsLeft(clock), onTimerFinished: () => TurnSoon().Forget(), format: $"{prefix.Translate()} {{time}}", isStrict: cycle.SecondsLeft(clock) > 0);
+        chip.TopLeft(label.Preferred.X + 66, 44, x: 22, y: 112);
+    }
+
+    /// A second later the other state has surely begun.
+    async Task TurnSoon()
+    {
+        await Loop.Delay(1, unscaled: true, DestroyToken);
+        if (!IsOn) return;
+        Refresh();
+        Load();
+    }
+
+    void RefreshNotification() => badge?.ShowRewardNotification(data.HasUncollectedRewards(category));
+}

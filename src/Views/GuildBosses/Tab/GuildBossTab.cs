@@ -1,0 +1,68 @@
+using Engine;
+using Engine.Building;
+using Engine.Typography;
+using Game.Campaign;
+using Game.GuildBosses.List;
+using Game.GuildBosses.Services;
+using Game.Guilds;
+using Game.Kit;
+using Game.QuickGo;
+using Infrastructure.Waiting;
+using static Game.Widgets.Badges.PanelNotificationController;
+
+namespace Game.GuildBosses.Tab;
+
+/// The bosses at the guild's page: one for every day, and one of the week.
+sealed class GuildBossTab(IGuildBossDataManager data, IUnlockConditionsManager unlocks, GuildBossListUIController list) : IGuildTabPage
+{
+    public event Action? Changed
+    {
+        add => data.OnDataChanged += value;
+        remove => data.OnDataChanged -= value;
+    }
+
+    public GuildTab Tab => GuildTab.Bosses;
+
+    public (bool isShown, NotificationType type) ShouldShowNotification() => (data.HasUncollectedRewards(), NotificationType.Reward);
+
+    public Component Build(SceneObject room)
+    {
+        var column = room.Viewport().Fill().Column(spacing: 20, ends: 14).Scrolls();
+        Panel(GuildBossCategory.DailyGuildBoss);
+        var weekly = Panel(GuildBossCategory.WeeklyGuildBoss);
+        var closed = column.DarkPanel().Top(GuildBossEventListItemView.Width, 150);
+        closed.Icon("lock", 70).Left(x: 30);
+        return room.Add(new GuildBossEventListView { weekly = weekly, lockedWeekly = closed.Object, lockedText = closed.Text("", Letters.Light(26)).Wrapped().Fill(sides: 120, ends: 10), unlocks = unlocks });
+
+        SceneObject Panel(GuildBossCategory category)
+        {
+            var place = column.Child($"{category}").Top(GuildBossEventListItemView.Width, GuildBossEventListItemView.Height);
+            place.Add(new GuildBossEventListItemView { category = category, OnPressed = Show });
+            return place;
+        }
+    }
+
+    public void Open(ActiveGuildScreenState state)
+    {
+        if (state.guildBossCategory is { } category) Show(category);
+    }
+
+    void Show(GuildBossCategory category) => list.Show(category).Forget();
+}
+
+/// The riders come later than the spider.
+sealed class GuildBossEventListView : Component
+{
+    public required SceneObject weekly { get; init; }
+    public required SceneObject lockedWeekly { get; init; }
+    public required Label lockedText { get; init; }
+    public required IUnlockConditionsManager unlocks { get; init; }
+
+    protected override void OnEnable()
+    {
+        var isOpen = unlocks.IsUnlocked(UnlockItemType.WeeklyGuildBoss);
+        weekly.SetActive(isOpen);
+        lockedWeekly.SetActive(!isOpen);
+        lockedText.Text = unlocks.LockedFeatureTooltipText(UnlockItemType.WeeklyGuildBoss) ?? "";
+    }
+}

@@ -1,0 +1,65 @@
+using Engine.Input;
+using Game.Battles;
+using Game.GuildBosses;
+using Game.GuildBosses.List;
+using Game.GuildBosses.Services;
+using Game.Players.Energy;
+using Tests.Guilds;
+using Tests.Players;
+using Tests.Screens;
+using Xunit;
+
+namespace Tests.GuildBosses;
+
+/// From the kingdom, by clicks.
+public sealed class GuildBossJourneyTests : IDisposable
+{
+    const double BattleSeconds = 300;
+
+    readonly StartedGame started = new(disk: GrownPlayer.Disk(30));
+    readonly PlayedGame game;
+
+    public GuildBossJourneyTests()
+    {
+        game = started.Game;
+        game.Host.Run(() => Task.FromResult(started.Player)).data.didShowAskForRatingPopup = true;
+        started.Get<IBattlePreferencesProvider>().GetForConfigId(GuildBossStages.ConfigKey)!.isAutoBattleEnabled = true;
+        Sample.OpenKingdom(game);
+        game.GoOnline();
+        game.JoinAny();
+    }
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Host.Errors);
+        started.Dispose();
+    }
+
+    [Fact]
+    public void A_member_fights_the_spider_with_the_others()
+    {
+        game.Tap("LiveEvents.Guild.Tab.Guild").Tap("BossesTab").Tap("The Great Spider*").Await<GuildBossListItem>();
+        game.SavePicture("GuildBoss-List");
+        game.Tap("Battle").See("Choose your party").SavePicture("GuildBoss-Party");
+        game.Tap("AllHeroesCell#1").Tap("AllHeroesCell#2").Tap("AllHeroesCell#3").Settled().Tap("Battle");
+        game.See("You win Spider chest*", BattleSeconds).Settled().SavePicture("GuildBoss-Result");
+
+        game.Tap("Again").Miss("You win Spider chest*").See("You win Spider chest*", BattleSeconds).Settled();
+        Assert.Equal(0, started.Get<IEnergyManagerProvider>().GetEnergyManager(IPlayerEnergyManager.EnergyType.Guild).EnergyRemaining);
+        var (bosses, cycle) = (started.Get<IGuildBossDataManager>(), started.Get<IGuildBossDataManager>().GetCurrentCycleData(GuildBossCategory.DailyGuildBoss)!);
+        var record = bosses.GetBossData(GuildBossCategory.DailyGuildBoss, cycle.id!, cycle.bossType, GuildBossDifficulty.Easy);
+        Assert.True(record.playerTotalDamage > 0 && record.totalDamage >= record.playerTotalDamage);
+
+        game.Tap("CloseButton").See("Possible artifact sets").Settled();
+        game.Tap("IconButton").Settled().SavePicture("GuildBoss-Rewards");
+        game.Press(Key.Escape).Settled().Tap("IconButton#2").See(started.Player.name!).Settled().SavePicture("GuildBoss-Log");
+        game.Press(Key.Escape).Settled();
+
+        game.Pass(TimeSpan.FromHours(11.99));
+        game.See("Collect", 120).Settled().SavePicture("GuildBoss-Ended");
+        var gear = started.Player.data.artifacts.Count;
+        game.Tap("Collect").See("Click to open").SavePicture("GuildBoss-Chest");
+        Assert.Equal(gear + 1, started.Player.data.artifacts.Count);
+        Assert.False(bosses.HasUncollectedRewards());
+    }
+}

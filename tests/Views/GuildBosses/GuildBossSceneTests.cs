@@ -1,0 +1,52 @@
+using Game.GuildBosses;
+using Game.GuildBosses.Dialogs;
+using Game.GuildBosses.List;
+using Game.GuildBosses.Services;
+using Game.GuildBosses.Tab;
+using Game.Guilds.Hall;
+using Game.QuickGo;
+using Game.Screens.Controllers;
+using Tests.Guilds;
+using Tests.Screens;
+
+namespace Tests.GuildBosses;
+
+public sealed class GuildBossSceneTests : SceneTests
+{
+    public override IEnumerable<Sample> Samples =>
+    [
+        new(GuildScreensContainerScene.Name)
+        {
+            Name = "GuildBossTab",
+            Opening = game => game.Open(() => game.Page.ShowGuildSpecificTab((int)GuildTab.Bosses, UIControllerShowMode.Show, handleMainTabBar: false)),
+            Then = game => game.Await<GuildBossEventListItemView>(),
+        },
+        new(GuildBossListScene.Name) { Opening = game => OpenList(game, GuildBossCategory.DailyGuildBoss) },
+        new(GuildBossListScene.Name) { Name = "GuildBossListScene-Rider", Opening = game => OpenList(game, GuildBossCategory.WeeklyGuildBoss) },
+        new(GuildBossRewardsScene.Name) { Opening = game => game.Open(() => game.Kingdom.Get<GuildBossRewardsUIController>().Show(Place(game))) },
+        new(GuildBossAttackerLogScene.Name)
+        {
+            Opening = game => game.Open(() => game.Kingdom.Get<GuildBossAttackerLogUIController>().Show(Place(game))),
+            Then = game => game.Settled(),
+        },
+    ];
+
+    protected override void Prepare(PlayedGame game)
+    {
+        game.GoOnline();
+        game.JoinAny();
+    }
+
+    static void OpenList(PlayedGame game, GuildBossCategory category)
+    {
+        game.Open(() => game.Kingdom.Get<GuildBossListUIController>().Show(category));
+        game.Await<GuildBossListItem>();
+    }
+
+    static GuildBossPlace Place(PlayedGame game)
+    {
+        OpenList(game, GuildBossCategory.DailyGuildBoss);
+        var cycle = game.Kingdom.Get<IGuildBossDataManager>().GetCurrentCycleData(GuildBossCategory.DailyGuildBoss)!;
+        return new(GuildBossCategory.DailyGuildBoss, cycle.id!, cycle.bossType, GuildBossDifficulty.Easy, 1_000_000, null);
+    }
+}
