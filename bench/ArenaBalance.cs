@@ -2,7 +2,6 @@ using Game.Arena;
 using Game.Battles;
 using Game.Battles.Control;
 using Game.Battles.Flow;
-using Game.Battles.Starts;
 using Game.Campaign;
 using Game.Characters;
 using Game.Cloud;
@@ -87,17 +86,14 @@ static class ArenaBalance
         var machines = home.Get<TowersArenaWarMachines>();
         var stage = arena.CreateStage(rival with { warMachine = machines.TryCreateWarMachine(rival.towerLevel), selectedMapIndex = seed % 2, playerTier = arena.Tiers.GetCurrentTierForScore(score)!.Type },
             home.Get<ICharacterFactory>());
-        var info = home.BattleCreator().CreateBattleInfo(new(stage, SagaDifficulty.Normal) { playerPartyOverride = own.party });
+        var info = home.BattleCreator().CreateBattleInfo(new(stage, SagaDifficulty.Normal) { playerPartyOverride = [.. own.party.Select(Fresh)] });
         info.localPlayer!.HealParty();
         info.IsQuickBattle = true;
         var battle = new BattleEngineUtils(info, DataLoader.gamesStaticData.BattleMaps[stage.BattleMapTemplateRef], new DefaultGameRandom(seed));
         using var engine = new BattleEngine(battle, BattleControllers.BothAutomated(battle));
-        try { engine.Run().GetAwaiter().GetResult(); }
-        catch (Exception e)
-        {
-            Console.WriteLine($"  a battle broke: {e.Message}");
-            return false;
-        }
+        engine.Run().GetAwaiter().GetResult();
         return info.result == BattleInfoResult.Victory;
+
+        ICharacter Fresh(ICharacter hero) => home.Get<ICharacterFactory>().CreateCharacterFromExisting(hero, replacedPlayer: null, shouldCacheStats: true);
     }
 }

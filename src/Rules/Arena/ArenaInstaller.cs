@@ -1,6 +1,7 @@
 using Game.Battles.States;
 using Game.Installers;
 using Game.Players.Statuses;
+using Game.Stages;
 using Game.TowersArena;
 using Infrastructure.Wiring;
 
@@ -25,6 +26,8 @@ sealed class ArenaInstaller : ProjectInstaller
         services.Bind<ISeasonalArenaStatusesProvider, SeasonalArenaStatusesProvider>();
         services.Bind<IGlobalStatuses, RuzOriStatusesProvider>().NonLazy();
         services.Bind<IStartingStatusSource, SeasonalStartingStatuses>();
+        services.Bind<IBattleInfoAnalyticsExtractor, RuzOriStageDataAnalyticsExtractor>();
+        services.Bind<IBattleInfoAnalyticsExtractor, TowersArenaStageDataAnalyticsExtractor>();
         services.Bind<OpponentGear>();
         services.Bind<TowersArenaWarMachines>();
         services.BindAll<ArenaStartupCleaner>();
