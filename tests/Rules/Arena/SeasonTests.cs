@@ -33,7 +33,7 @@ public sealed class SeasonTests : ISeasonalStatusDataManager
         Assert.Equal(named, season.GetStatusForCharacter(ansa, clock.Now.AddSeconds(-1)));
     }
 
-    public Task WaitUntilLoaded(CancellationToken cancellationToken) => Task.CompletedTask;
-    public void RefreshIfStale() { }
-    public void RefreshIfNoUpcomingConfig() { }
+    Task ISeasonalStatusDataManager.WaitUntilLoaded(CancellationToken cancellationToken) => Task.CompletedTask;
+    void ISeasonalStatusDataManager.RefreshIfStale() { }
+    void ISeasonalStatusDataManager.RefreshIfNoUpcomingConfig() { }
 }
