@@ -3,6 +3,7 @@ using Game.Campaign;
 using Game.Players;
 using Game.Tutorials.Scenarios;
 using Game.Tutorials.Steps;
+using Game.Tutorials.Tags;
 using Infrastructure.Diagnostics;
 using Infrastructure.Logging;
 using Infrastructure.Wiring;
@@ -10,7 +11,8 @@ using Infrastructure.Wiring;
 namespace Game.Tutorials;
 
 /// Plays one lesson at a time, remembers who has had which, and goes on to the next that may begin.
-public sealed class TutorialService(Lazy<IGameProgressManager> progress, IAnalyticsManager analytics, ILocalPlayerProvider players, Container services) : ITutorialService
+public sealed class TutorialService(
+    Lazy<IGameProgressManager> progress, IAnalyticsManager analytics, ILocalPlayerProvider players, TutorialTagService tags, Container services) : ITutorialService
 {
     readonly OrderedDictionary<TutorialType, TutorialScenario> scenarios = [];
     ScenarioRun? current;
@@ -66,18 +68,20 @@ public sealed class TutorialService(Lazy<IGameProgressManager> progress, IAnalyt
         var run = current = new(scenario, services, analytics, AllowScreenOf, () => SaveTutorialCompleted(type, isCheckpoint: true));
         BugsnagWrapper.Breadcrumb($"Playing Tutorial: {type}");
         var end = await run.PlayScenario();
-        if (end == ScenarioRun.End.Skipped) return true;             // all is settled, and another one may be playing
+        if (current != run) return true;                             // it was skipped: all is settled, and another one may be playing
         current = null;
+        if (end != ScenarioRun.End.Done) isWaitingForNextTutorial = false;
         if (end == ScenarioRun.End.NotPrepared) return false;        // and may be tried again
         SaveTutorialCompleted(type, isCheckpoint: false);
         if (!scenario.shouldNotTriggerOtherTutorials) await TryPlayAllTutorials();
         return true;
     }
 
+    /// Where a lesson was offered once, the player may be no more: elsewhere it would wait for ever, and let no screen open.
     async Task TryPlayAllTutorials()
     {
-        foreach (var type in scenarios.Keys.ToArray())
-            if (await TryPlayTutorial(type)) return;
+        foreach (var scenario in scenarios.Values.ToArray())
+            if (tags.IsStarterShown(scenario.starterTag) && await TryPlayTutorial(scenario.tutorialType)) return;
     }
 
     void AllowScreenOf(TutorialStep step)

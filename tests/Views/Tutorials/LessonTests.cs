@@ -1,9 +1,12 @@
+using Engine.Building;
 using Engine.Input;
 using Game.Shell.Navigation;
 using Game.Tutorials;
 using Game.Tutorials.Mask;
 using Game.Tutorials.Scenarios;
 using Game.Tutorials.Steps;
+using Game.Tutorials.Tags;
+using Tests.Heroes;
 using Tests.Infrastructure;
 using Tests.Screens;
 using Xunit;
@@ -50,11 +53,29 @@ public sealed class LessonTests : IDisposable
         CheckOver(TutorialType.SecondStageRewards, wasPlayed: true);
     }
 
+    [Fact]
+    public void The_next_lesson_begins_only_where_its_place_is_seen()
+    {
+        Sample.OpenKingdom(Game);
+        Lessons.SubscribeScenario(TutorialType.ThirdStage, new() { tutorialType = TutorialType.ThirdStage, starterTag = "cellar", tutorialSteps = [new TutorialStepDebug()] });
+
+        Begin(TutorialType.SecondStage, isLast: false, new TutorialStepDebug());
+        Game.Until(() => Lessons.TutorialWasPlayed(TutorialType.SecondStage), "end");
+        CheckOver(TutorialType.SecondStage, wasPlayed: true);
+        Assert.False(Lessons.TutorialWasPlayed(TutorialType.ThirdStage));
+
+        Game.Do(() => Game.Host.Scene.Root.Child("Cellar").StartsLesson("cellar"));
+        Begin(TutorialType.SecondStageRewards, isLast: false, new TutorialStepDebug());
+        Game.Until(() => Lessons.TutorialWasPlayed(TutorialType.ThirdStage), "go on");
+    }
+
     bool HasMask => started.Get<ISceneNavigationService>().IsSceneLoaded(MaskScene.Name);
 
-    void Begin(TutorialType type, params TutorialStep[] steps)
+    void Begin(TutorialType type, params TutorialStep[] steps) => Begin(type, isLast: true, steps);
+
+    void Begin(TutorialType type, bool isLast, params TutorialStep[] steps)
     {
-        Lessons.SubscribeScenario(type, new() { tutorialType = type, starterTag = "", tutorialSteps = steps, shouldNotTriggerOtherTutorials = true });
+        Lessons.SubscribeScenario(type, new() { tutorialType = type, starterTag = "", tutorialSteps = steps, shouldNotTriggerOtherTutorials = isLast });
         Game.Host.Run(() =>
         {
             _ = Lessons.TryPlayTutorial(type);

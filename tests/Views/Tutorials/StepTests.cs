@@ -92,6 +92,9 @@ public sealed class StepTests : IDisposable
         Begin(On("thing", new TutorialStepButton()));
         thing.Destroy();
         CheckOver("lost");
+
+        Begin(new TutorialStepMultiPart { shouldWaitForNextPart = true }, On("list", new TutorialStepButton()));
+        CheckOver("failed before its next part");
     }
 
     [Fact]

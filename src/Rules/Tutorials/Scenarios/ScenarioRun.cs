@@ -17,7 +17,7 @@ sealed class ScenarioRun(TutorialScenario scenario, Container services, IAnalyti
     readonly ISceneNavigationService navigation = services.Get<ISceneNavigationService>();
     TutorialStep? current;
 
-    public enum End { Done, Skipped, NotPrepared }
+    public enum End { Done, Failed, Skipped, NotPrepared }
 
     public TutorialScenario Scenario => scenario;
 
@@ -29,18 +29,19 @@ sealed class ScenarioRun(TutorialScenario scenario, Container services, IAnalyti
             foreach (var step in scenario.preparationSteps) await Prepare(step);
             isPrepared = true;
             await PlaySteps();
+            return End.Done;
         }
         catch (OperationCanceledException) when (aborted.IsCancellationRequested) { return End.Skipped; }
         catch (Exception e)
         {
             VududuzLogger.LogReportedError($"Could not complete tutorial {scenario.tutorialType} due to {e.Message} stack trace: {e.StackTrace}");
+            return isPrepared ? End.Failed : End.NotPrepared;
         }
         finally
         {
             while (locks.TryPop(out var inputLock)) inputLock.Dispose();
             if (navigation.IsSceneLoaded(MASK_SCENE_ID)) await navigation.UnloadScene(MASK_SCENE_ID);
         }
-        return isPrepared ? End.Done : End.NotPrepared;
     }
 
     /// The step that runs goes no further, whatever it waits for.

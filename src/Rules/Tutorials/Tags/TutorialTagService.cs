@@ -41,6 +41,8 @@ public sealed class TutorialTagService(Container services)
         OnTutorialStarterTagAdded?.Invoke(tag);
     }
 
+    public bool IsStarterShown(string tagId) => starters.ContainsKey(tagId);
+
     public void RemoveStarterTag(ITutorialStarterTag tag)
     {
         if (starters.GetValueOrDefault(tag.TagId) == tag) starters.Remove(tag.TagId);

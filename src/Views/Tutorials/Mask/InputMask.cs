@@ -54,10 +54,10 @@ public sealed class InputMask : Component, ITutorialMask, ILateUpdate, IWriter
 
     public void SkipRequested() => tutorials.AbortTutorial();
 
-    /// All keys are the lesson's, so that no screen below answers to them.
+    /// All keys are the lesson's as long as it blocks the screens below, so that none of them answers.
     public void LateUpdate()
     {
-        if (keyboard.Writer != this && inputBlocker.Object.ActiveSelf) keyboard.Writer = this;
+        if (inputBlocker.Object.ActiveSelf != (keyboard.Writer == this)) keyboard.Writer = inputBlocker.Object.ActiveSelf ? this : null;
         if (target is null || !light.Object.ActiveSelf) return;
         var place = PlaceOf(target);
         var share = Math.Min(1, (float)(Loop.UnscaledTime - glideBegan) / GlideSeconds);
