@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
 using Backend.Chats;
 using Backend.Guilds;
 using Backend.Store;
@@ -7,7 +8,7 @@ using Infrastructure.Cloud;
 
 namespace Backend.Functions;
 
-sealed class ChatFunctions(ChatBook chats, GuildBook guilds, BackendStore store, IWorldContent content)
+sealed partial class ChatFunctions(ChatBook chats, GuildBook guilds, BackendStore store, IWorldContent content)
 {
     const int Longest = 140, MostInAWhile = 5;
     const long While = 10_000;
@@ -17,10 +18,11 @@ sealed class ChatFunctions(ChatBook chats, GuildBook guilds, BackendStore store,
     public JsonNode? Add(Call call)
     {
         var (channel, text) = (ChannelOf(call), call.Text("text").Trim());
+        if (text.Length <= Longest) text = WithoutForeignBraces(text).Trim();
         if (text.Length is 0 or > Longest) throw Refusal.InvalidParameter("text");
         CheckVoice(call, text);
         chats.RememberLanguage(channel, Call.Optional<string>(call.Data, "langCode"));
-        return new JsonObject { ["key"] = chats.Say(channel, call.UserId, WithoutForeignBraces(text), call.Now) };
+        return new JsonObject { ["key"] = chats.Say(channel, call.UserId, text, call.Now) };
     }
 
     [Function("chats-deleteChatMessage")]
@@ -63,7 +65,15 @@ sealed class ChatFunctions(ChatBook chats, GuildBook guilds, BackendStore store,
         store.KeepVoice(call.UserId, voice);
     }
 
-    /// In braces stand players: "name" is the sender, and else only who exists.
-    string WithoutForeignBraces(string text) => System.Text.RegularExpressions.Regex.Replace(text, @"\{([^{}]*)\}", match =>
-        match.Groups[1].Value is var key && (key == "name" || DatabaseKey.IsValid(key) && store.ReadText($"{UserRecords.Full}/{key}") != null) ? match.Value : key);
+    /// In braces stand players: "name" is the sender, and else only who exists. What can be nobody's id stays as it was typed.
+    string WithoutForeignBraces(string text)
+    {
+        var bare = Braces().Replace(text, match => match.Groups[1].Value is var key && IsForeign(key) ? key : match.Value);
+        return bare == text ? text : WithoutForeignBraces(bare);   // there may have been others around them
+    }
+
+    bool IsForeign(string key) => key != "name" && DatabaseKey.IsValid(key) && store.ReadText($"{UserRecords.Full}/{key}") == null;
+
+    [GeneratedRegex(@"\{([^{}]*)\}")]
+    private static partial Regex Braces();
 }

@@ -26,7 +26,7 @@ partial class ChatViewModel
 
     public void MarkLastMessageAsRead()
     {
-        if (filteredMessages is [.., var newest] && Player != null) ReadMark = newest.time;
+        if (filteredMessages is [.., var newest] && Player != null && ReadMark != newest.time) ReadMark = newest.time;
     }
 
     /// With a true the count may be higher: nobody has looked farther back.

@@ -78,7 +78,7 @@ public sealed class ChatScreenView : PresentableScreen, IUIControllerViewVoidPay
         base.OnEnable();
         ListenWhileOn<EmpireStructureUpgradedSignal>(RefreshGuildTab);
         ListenWhileOn(() => localArenaPlayerProvider.OnArenaPlayerGuildChanged += FollowGuild, () => localArenaPlayerProvider.OnArenaPlayerGuildChanged -= FollowGuild);
-        guildTabText.Text = localArenaPlayerProvider.LocalArenaPlayer?.guildItemData?.displayName is { Length: > 0 } name ? name : "Chat.Guild".Translate();
+        NameGuildTab();
         if (pendingRefreshAfterActivate) Refresh();
         else TellWhoIsRead(chatView.Object.ActiveSelf ? activeViewModel : null);
     }
@@ -102,7 +102,14 @@ public sealed class ChatScreenView : PresentableScreen, IUIControllerViewVoidPay
         if (currState.SelectedTabIndex == ChatTab.Guild) SwitchToTab(ChatTab.Guild);
     }
 
-    void FollowGuild(string? guildId) => RefreshGuildTab();
+    void FollowGuild(string? guildId)
+    {
+        NameGuildTab();
+        RefreshGuildTab();
+    }
+
+    void NameGuildTab() =>
+        guildTabText.Text = localArenaPlayerProvider.LocalArenaPlayer?.guildItemData?.displayName is { Length: > 0 } name ? name : "Chat.Guild".Translate();
 
     void SwitchToTab(ChatTab tab)
     {

@@ -31,7 +31,7 @@ public sealed class LiveEventLeaderboardItemViewModel(
     /// In place of the board's own icon.
     public string? ScoreIcon { get; set; }
 
-    public bool ShouldShowRankImage => rank <= Medals;
+    public bool ShouldShowRankImage => rank is >= 1 and <= Medals;
     public int RankImageIndex => ShouldShowRankImage ? rank - 1 : 0;
     public string RankText => field ??= rank.ToGameString();
     public string Score => field ??= score.ToGameString();

@@ -24,6 +24,15 @@ public sealed class ChatTests
     }
 
     [Fact]
+    public void Braces_hide_no_bad_word()
+    {
+        using var crowd = new Crowd(1);
+        Assert.Equal((402, 402, 5, null), (Say("You idiot"), Say("You {{id}io}t"), Say("{ }"), Say("You hero")));
+
+        int? Say(string text) => crowd.Call(0, "chats-addChatMessage", ("channel", "global"), ("group", "main"), ("text", text));
+    }
+
+    [Fact]
     public void Messages_come_in_order_and_only_real_deletions_are_told()
     {
         using var sky = new Sky();
@@ -43,8 +52,8 @@ public sealed class ChatTests
         Assert.Equal("main one", received[^1]);
         Send("two");
         sky.Clock.Now = sky.Clock.Now.AddSeconds(11);
-        foreach (var text in (string[])["three", "four", "five", "six {name} {nobody}"]) Send(text);
-        Assert.Equal(["main two", "main three", "main four", "main five", "main six {name} nobody"], received[^5..]);
+        foreach (var text in (string[])["three", "four", "five", "six {name} {{nobody}} {} {a.b}"]) Send(text);
+        Assert.Equal(["main two", "main three", "main four", "main five", "main six {name} nobody {} {a.b}"], received[^5..]);
         Assert.Empty(deleted);
 
         var history = device.Run(() => chat.LoadOlderChatMessages(channel, 0, LastKey())).Value.Where(IsOwn).ToArray();

@@ -1,8 +1,10 @@
+using System.Text.Json.Nodes;
 using Backend.Chats;
 using Backend.Local;
 using Engine.Input;
 using Game.Chat;
 using Game.Cloud;
+using Game.Profiles.Others;
 using Game.Settings;
 using Infrastructure.Cloud;
 using Tests.Empire;
@@ -27,7 +29,11 @@ public sealed class ChatJourneyTests
         game.Tap("DeleteMessage").See("Delete this message*").Settled().Tap("Delete").Miss("Hello </noparse><b>all");
 
         game.Settled().Tap("PlayerAvatarCell").See("Mute").Settled().SavePicture("Chat-Profile");
-        var (chat, heard) = (game.Kingdom.Get<GlobalChatViewModel>(), game.Kingdom.Get<GlobalChatViewModel>().ItemCount);
+        var chat = game.Kingdom.Get<GlobalChatViewModel>();
+        var reported = Reported();
+        HearMuch();
+        Assert.Equal((reported, 0), (Reported(), chat.UnreadMessagesCount().count));
+        var heard = chat.ItemCount;
         game.Tap("Mute").Until(() => chat.ItemCount < heard, "hear less").Press(Key.Escape).Miss("ArenaPlayerProfileView");
 
         Ban(until: long.MaxValue);
@@ -38,6 +44,16 @@ public sealed class ChatJourneyTests
         game.Press(Key.Escape).Miss("WritingField");
         game.Do(() => game.Kingdom.Get<PlayerSettings>().Set(PlayerSettings.ShowChatPreview, 0));
         game.Miss("MiniChat").SavePicture("Chat-Home-Off");
+
+        string Reported() => ((ArenaPlayerProfileView.State)game.Shown<ArenaPlayerProfileView>()!.SaveState()!).SupportBottomData!()!.Split('\n').Single(line => line.StartsWith("==>"));
+
+        void HearMuch()
+        {
+            var (world, last) = (((LocalCloud)game.Host.Services.Get<ICloud>()).World, chat.GetMessage(chat.ItemCount - 1).time);
+            for (var time = last + 1; time <= last + 30; time++)
+                world.Transact(() => world.Store.Write($"chats/global/main/{time}", new JsonObject { ["text"] = $"Fresh {time - last}", ["type"] = 0, ["userId"] = "somebody", ["time"] = time }));
+            game.Until(() => Enumerable.Range(0, chat.ItemCount).Any(place => chat.GetMessage(place).text == "Fresh 30"), "hear them").Settled();
+        }
 
         void Ban(long until)
         {

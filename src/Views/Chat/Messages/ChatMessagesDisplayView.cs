@@ -143,7 +143,9 @@ public sealed class ChatMessagesDisplayView : Component, ISmartScrollDataProvide
     {
         smartScroll.Refresh(shouldResetScroll: false);
         emptyStateContainer.SetActive(ItemCount == 0);
-        if (isPinnedToBottom && ItemCount > 0) smartScroll.ScrollToItem(ItemCount - 1);
+        if (!isPinnedToBottom || ItemCount == 0) return;
+        smartScroll.ScrollToItem(ItemCount - 1);
+        if (IsOn) viewModel!.MarkLastMessageAsRead();              // it comes before the player's eyes
     }
 
     void Unpin() => isPinnedToBottom = false;

@@ -27,6 +27,7 @@ public sealed class ChatPlayerMessageView : BaseChatMessage
     [Inject] readonly ArenaPlayerProfileViewModel.Factory arenaPlayerProfileViewModelFactory = null!;
     [Inject] readonly IArenaPlayerProfileUIController arenaPlayerProfileUIController = null!;
     [Inject] readonly IColorsLibrary colorsLibrary = null!;
+    ArenaPlayerProfileViewModel? openedProfile;
     string? tagColor;
 
     public static TextStyle Words { get; } = Letters.Body(25);
@@ -112,10 +113,6 @@ public sealed class ChatPlayerMessageView : BaseChatMessage
         Arrange();
     }
 
-    /// For the support. Empty when the message is gone.
-    public string ConstructReport() =>
-        MessagesToReport?.Invoke(Message) is { Count: > 0 } lines ? $"Chat messages:\n\n{string.Join('\n', lines)}" : "";
-
     protected override void OnCreate()
     {
         messageButton.Clicked += () => Pressed?.Invoke(this);
@@ -123,14 +120,24 @@ public sealed class ChatPlayerMessageView : BaseChatMessage
         senderAvatarCell.OnSelected += ShowProfile;
     }
 
-    protected override void OnDestroy() => CurrentProfile = null;
+    protected override void OnDestroy()
+    {
+        CurrentProfile = null;
+        openedProfile?.Dispose();
+    }
 
+    /// The row may show somebody else's words by the time the player reports these.
     void ShowProfile(int characterId)
     {
-        var profile = arenaPlayerProfileViewModelFactory.Create(Message.userId);
-        profile.SetupWithExistingData(characterId, CurrentProfile!.PlayerName);
-        arenaPlayerProfileUIController.Show(profile, ReportSource, ConstructReport);
+        var (sender, message, messagesToReport) = (CurrentProfile!, Message, MessagesToReport);
+        openedProfile?.Dispose();
+        openedProfile = arenaPlayerProfileViewModelFactory.Create(message.userId);
+        if (sender.IsPlayerReady) openedProfile.SetupWithExistingData(characterId, sender.PlayerName);
+        arenaPlayerProfileUIController.Show(openedProfile, ReportSource, () => ReportOf(messagesToReport?.Invoke(message)));
     }
+
+    /// For the support. Empty when the message is gone.
+    static string ReportOf(List<string>? lines) => lines is { Count: > 0 } ? $"Chat messages:\n\n{string.Join('\n', lines)}" : "";
 
     string NameOf(ArenaPlayerProfileViewModel sender)
     {
