@@ -31,7 +31,6 @@ sealed class ArenaInstaller : ProjectInstaller
         services.Bind<OpponentGear>();
         services.Bind<TowersArenaWarMachines>();
         services.BindAll<ArenaStartupCleaner>();
-        services.Bind<IRuzOriUIController, NoArenaScreens>();
     }
 }
 
@@ -43,6 +42,3 @@ sealed class ArenaAtHomeInstaller : KingdomInstaller
         services.Bind<DefensePartySyncer>();
     }
 }
-
-/// Until the arenas have screens.
-sealed class NoArenaScreens : IRuzOriUIController;

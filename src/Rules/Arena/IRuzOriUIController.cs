@@ -5,5 +5,5 @@ public interface IRuzOriUIController
 {
     enum TabType { Attack, Tiers, Defense, Log, Leaderboard, Statuses }
 
-    void ShowWithTarget(TabType? tab = null) { }
+    void ShowWithTarget(TabType? tab = null);
 }

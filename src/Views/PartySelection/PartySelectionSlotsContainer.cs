@@ -45,15 +45,27 @@ public sealed class PartySelectionSlotsContainer : Component
     {
         var next = shouldHighlightEmptySlot && !draft.IsInDragonSelectionMode ? draft.NextPlace : null;
         foreach (var (i, slot) in slots.Index()) slot.Show(draft.Places.ElementAtOrDefault(i), isNext: i == next, isLocked: i >= draft.Places.Count, season);
-        dragonSlot.Show(draft.Dragon, isNext: draft.IsInDragonSelectionMode, isLocked: false, season);
-        Object.Position = Object.Position with { X = dragonSlot.Object.SetActiveState(draft.ShouldAllowDragonSelection) ? 0 : WithoutDragon };
+        ShowDragon(draft.Dragon, draft.ShouldAllowDragonSelection, isNext: draft.IsInDragonSelectionMode, season);
+    }
+
+    /// Who stands there already, and isn't chosen here.
+    public void Show(IReadOnlyList<ICharacter> party, ICharacter? dragon, bool canSelectDragon, ISeasonalArenaStatusesProvider? season)
+    {
+        foreach (var (i, slot) in slots.Index()) slot.Show(party.FirstOrDefault(hero => hero.Position == i), isNext: false, isLocked: false, season);
+        ShowDragon(dragon, canSelectDragon, isNext: false, season);
+    }
+
+    protected override void OnDisable() => loading?.Cancel();
+
+    void ShowDragon(ICharacter? dragon, bool isAllowed, bool isNext, ISeasonalArenaStatusesProvider? season)
+    {
+        dragonSlot.Show(dragon, isNext, isLocked: false, season);
+        Object.Position = Object.Position with { X = dragonSlot.Object.SetActiveState(isAllowed) ? 0 : WithoutDragon };
 
         loading?.Cancel();
         loading = new();
         foreach (var slot in All) Load(slot.loadCharacterAvatar, slot.Character, loading.Token).Forget();
     }
-
-    protected override void OnDisable() => loading?.Cancel();
 
     async Task Load(LoadCharacterAvatar avatar, ICharacter? character, CancellationToken token)
     {

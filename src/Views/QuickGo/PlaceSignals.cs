@@ -1,3 +1,4 @@
+using Game.Arena;
 using Game.Dungeons;
 using Game.GuildBosses;
 using Game.Shop;
@@ -9,8 +10,11 @@ namespace Game.QuickGo;
 /// The dungeons, those of a category, or the levels of one.
 public readonly record struct ShowRovuvodeSignal(RovuvodeCategory? category = null, RovuvodeType? type = null);
 
-public readonly record struct ShowRuzOriSignal;
-public readonly record struct ShowTowersArenaSignal;
+/// One of the arenas, on one of its tabs or on the first.
+public readonly record struct ShowRuzOriSignal(IRuzOriUIController.TabType? tab = null);
+
+public readonly record struct ShowTowersArenaSignal(IRuzOriUIController.TabType? tab = null);
+
 public readonly record struct ShowVazovidiSignal;
 public readonly record struct ShowPillarsOfPowerSignal;
 

@@ -20,7 +20,11 @@ public sealed class ErrorDialogs(ITutorialService tutorialService, IAnalyticsMan
 
     public void DisplayConnectionError(Action? retryAction, Action? cancelAction)
     {
-        if (MustKeepQuiet) return;
+        if (MustKeepQuiet)
+        {
+            cancelAction?.Invoke();                               // nobody can answer: whoever waits has to go on
+            return;
+        }
         dialog = LoadDialog(GameConsts.GeneralStrings.ConnectionFailed, GameConsts.GeneralStrings.NoConnectionCapitalized, GameConsts.GeneralStrings.Retry, "Cancel");
         dialog.AcceptButton.Tone = Palette.Green;
         dialog.onReject += cancelAction;

@@ -34,7 +34,7 @@ public sealed class BattleStageFlowBottomActionsViewModelProvider(
 
     public IBattleStageFlowBottomActionsViewModel GetViewModelForPartySelectionScreen(BattleInfo battleInfo)
     {
-        var mode = modes.Value.FirstOrDefault(known => battleInfo.StageData is { } stage && known.Fits(stage));
+        var mode = ModeOf(battleInfo);
         var isAuto = battleInfo.AutoButtonState == ButtonState.Enabled;
         var (price, icon) = buttons.Price(battleInfo);
         var start = new ButtonData("Start".Translate(), price, ButtonColorPreset.Positive, icon)
@@ -79,9 +79,11 @@ public sealed class BattleStageFlowBottomActionsViewModelProvider(
             : null;
     }
 
+    IPartySelectionExtras? ModeOf(BattleInfo battle) => modes.Value.FirstOrDefault(known => battle.StageData is { } stage && known.Fits(stage));
+
     void Start(BattleInfo battle, bool isMultiBattle)
     {
         if (isMultiBattle || battle.IsQuickBattle) battle.WasAutoBattleUsed = battle.WasEntirelyAutoBattle = true;
-        if (starter.StartBattle(battle, isMultiBattle)) signals.TryFireEmpty<PartySelectionAcceptedSignal>();
+        if (ModeOf(battle)?.Start(battle, isMultiBattle, starter) ?? starter.StartBattle(battle, isMultiBattle)) signals.TryFireEmpty<PartySelectionAcceptedSignal>();
     }
 }

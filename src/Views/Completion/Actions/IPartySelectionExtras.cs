@@ -1,4 +1,5 @@
 using Game.Battles;
+using Game.Battles.Starts;
 using Game.Stages;
 
 namespace Game.Completion.Actions;
@@ -7,6 +8,9 @@ namespace Game.Completion.Actions;
 public interface IPartySelectionExtras
 {
     bool Fits(IBattleStageData stage);
+
+    /// False where the player can't pay.
+    bool Start(BattleInfo battle, bool isMultiBattle, IBattleStarter starter) => starter.StartBattle(battle, isMultiBattle);
 
     bool AllowsRewardsBooster(BattleInfo battle) => false;
     bool AllowsMultiBattle(BattleInfo battle) => false;

@@ -1,0 +1,64 @@
+using Game.Analytics;
+using Game.Cloud;
+using Game.Players;
+using Game.Saves;
+using Infrastructure.Clocks;
+
+namespace Game.Arena;
+
+/// Whom the player can attack now. New ones are free every quarter of an hour, and cost diamonds in between.
+public sealed class ArenaOpponents(ArenaMode mode, ILocalPlayerProvider players, ISaveGameService saves, ITimeProvider clock, IAnalyticsManager analytics)
+{
+    public const int DIAMONDS_COST = 5;
+    const long FREE_REFRESH_COOLDOWN_SECONDS = 900;
+
+    readonly SemaphoreSlim looking = new(1);
+
+    public event Action? OnChanged;
+
+    /// The weakest first. Who has beaten the player can be attacked again.
+    public IReadOnlyList<BattleCardModel> Cards { get; private set; } = [];
+    public bool IsLooking => looking.CurrentCount == 0;
+
+    /// Never more than a whole wait, whatever the clock says.
+    public long SecondsUntilNextFreeRefresh => Save is { } save
+        ? Math.Clamp(FREE_REFRESH_COOLDOWN_SECONDS - (clock.Now.toTimestamp() - save.lastManualRefreshTimestamp) / 1000, 0, FREE_REFRESH_COOLDOWN_SECONDS)
+        : 0;
+
+    IArenaSaveData? Save => players.LocalPlayer is { } player ? mode.SaveOf(player.data) : null;
+
+    public void Clear()
+    {
+        Cards = [];
+        OnChanged?.Invoke();
+    }
+
+    /// 0, or why there is no list: the server's code. The old one stays then.
+    public async Task<int> Load(bool areNew = false, CancellationToken cancellationToken = default)
+    {
+        await looking.WaitAsync(cancellationToken);
+        Result<IReadOnlyList<BattleCardModel>> answer;
+        try
+        {
+            OnChanged?.Invoke();
+            answer = areNew ? await mode.Manager.GeneratePotentialBattles(cancellationToken) : await mode.Manager.GetPotentialBattles(cancellationToken);
+            if (answer.IsOk)
+                Cards = [.. answer.Value.OrderBy(card => card.playerArenaPoints).Select(card => card.battleResult == BattleResult.Lose ? card with { battleResult = BattleResult.None } : card)];
+        }
+        finally { looking.Release(); }
+        OnChanged?.Invoke();
+        return answer.IsOk ? 0 : answer.Error.code;
+    }
+
+    /// Other opponents are paid for only when they have come.
+    public async Task<int> Replace(bool isPaid, CancellationToken cancellationToken = default)
+    {
+        analytics.ReportRuzoriRefresh(isPaid ? "Diamonds" : "Free", (int)Math.Ceiling(SecondsUntilNextFreeRefresh / 60f),
+            Cards.Count(card => card.battleResult != BattleResult.Win), mode.Stats.GetCurrentEventModel() is { } cycle ? $"{cycle.Id}" : ArenaEvents.NO_CYCLE);
+        if (await Load(areNew: true, cancellationToken) is not 0 and var code) return code;
+        using var _ = saves.BeginTransaction();
+        if (isPaid) players.LocalPlayer!.SpendDiamonds(DIAMONDS_COST, "ArenaRefresh");
+        Save!.lastManualRefreshTimestamp = clock.Now.toTimestamp();
+        return 0;
+    }
+}

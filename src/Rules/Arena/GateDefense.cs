@@ -1,0 +1,57 @@
+using Game.Campaign;
+using Game.Characters;
+using Game.PartySelection;
+using Game.Players;
+using Game.Saves;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Arena;
+
+/// The party before the arena's gate. Whoever is chosen for it can't be given away, and the server hears of it at once.
+public sealed class GateDefense(
+    ILocalPlayerProvider players, IGameProgressManager progress, IPlayerAssignmentManager assignments, ISaveGameService saves, IProjectContextSignalBus signals)
+    : IArenaDefense, IInitializable, IDisposable
+{
+    readonly Listening listening = new();
+
+    public event Action? OnRefresh;
+
+    public IReadOnlyList<ICharacter> Party
+    {
+        get
+        {
+            List<ICharacter> party = [];
+            progress.GetParty(PartyKeys.ARENA_DEFENCE, party, requiredStatus: CharacterWorldStatus.RuzOriArena, adjustPositions: true);
+            return party;
+        }
+    }
+
+    public ICharacter? Dragon => players.LocalPlayer?.AllDragons.FirstOrDefault(IsThere);
+    public int PartyPower => PowerCalculationHelper.CalcPartyStrength(Party, Dragon);
+
+    public void Initialize() => listening.To<PartyPersistedSignal>(signals, signal =>
+    {
+        if (signal.partyKey == PartyKeys.ARENA_DEFENCE) SendThere();
+    });
+
+    public void Dispose() => listening.Dispose();
+
+    static bool IsThere(ICharacter character) => character.Status == CharacterWorldStatus.RuzOriArena;
+
+    /// In the save that has kept the party. Who was there before goes home first.
+    void SendThere()
+    {
+        if (players.LocalPlayer is not { } player) return;
+        using (saves.BeginTransaction())
+        {
+            List<ICharacter> chosen = [];
+            progress.GetParty(PartyKeys.ARENA_DEFENCE, chosen);
+            if (player.data.DragonAssignmentPerKey.TryGetValue(PartyKeys.ARENA_DEFENCE, out var saved) && player.GetCharacterBySerialId(saved.serialId) is { } dragon) chosen.Add(dragon);
+            foreach (var character in player.AllCharacters.Concat(player.AllDragons).Where(IsThere).Except(chosen).ToList()) character.Status = CharacterWorldStatus.Reserves;
+            foreach (var character in chosen) character.Status = CharacterWorldStatus.RuzOriArena;
+        }
+        assignments.UpdateAssignmentStatusIfNeeded(CharacterWorldStatus.RuzOriArena, shouldUpdateImmediately: true);
+        OnRefresh?.Invoke();
+    }
+}

@@ -1,0 +1,14 @@
+using Game.Characters;
+
+namespace Game.Arena;
+
+/// Whom others fight while the player is away.
+public interface IArenaDefense
+{
+    event Action? OnRefresh;
+
+    /// By their places.
+    IReadOnlyList<ICharacter> Party { get; }
+    ICharacter? Dragon { get; }
+    int PartyPower { get; }
+}

@@ -1,0 +1,32 @@
+using Game.Arena;
+using Game.Characters;
+using Game.Empire;
+using Game.Empire.Raids;
+using Game.Empire.Structures;
+using Game.Players;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.TowersArena;
+
+/// The heroes of the kingdom's tower whose class has its day.
+public sealed class TowerDefense(ITowersArenaStatsService stats, StructureManagerDependencies kingdom, IProjectContextSignalBus signals) : IArenaDefense, IInitializable, IDisposable
+{
+    readonly Listening listening = new();
+
+    public event Action? OnRefresh;
+
+    /// None between two cycles.
+    public TowerStructureManager? Tower => stats.ActiveClass is { } today ? kingdom.TowerOf(today) : null;
+    public IReadOnlyList<ICharacter> Party => Tower is { } tower ? [.. tower.AssignedTeam] : [];
+    public ICharacter? Dragon => Tower?.AssignedDragon;
+    public int PartyPower => PowerCalculationHelper.CalcPartyStrength(Party, Dragon);
+
+    public void Initialize()
+    {
+        listening.To<EmpireStructureAssignmentsChangedSignal>(signals, _ => OnRefresh?.Invoke());
+        listening.To<TowersArenaActiveClassChangedSignal>(signals, _ => OnRefresh?.Invoke());
+    }
+
+    public void Dispose() => listening.Dispose();
+}

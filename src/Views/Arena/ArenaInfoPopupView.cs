@@ -1,0 +1,58 @@
+using Engine.Building;
+using Engine.Drawing;
+using Engine;
+using Engine.Input;
+using Engine.Layout;
+using Engine.Typography;
+using Game.Kit;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Game.Screens.Routing;
+using Infrastructure.Localization;
+
+namespace Game.Arena;
+
+/// The rules of one of the arenas.
+public sealed record ArenaRules(string Title, string Text);
+
+public sealed class ArenaInfoPopupView : ListPopup, IUIControllerView<ArenaRules>
+{
+    public required ArchedLabel title { get; init; }
+    public required Label descriptionText { get; init; }
+    public required Column scrollView { get; init; }
+
+    public void UpdatePayload(ArenaRules payload)
+    {
+        (title.Text, descriptionText.Text) = (payload.Title, payload.Text);
+        scrollView.LayOutNow();
+        scrollView.Object.Get<Scroll>()!.Normalized = new(0, 1);
+    }
+}
+
+public static class ArenaInfoScene
+{
+    public const string Name = "ArenaInfoScene";
+    const float Width = 640, Side = 44;
+
+    [Scene(Name)]
+    public static ArenaInfoPopupView Build(SceneObject root)
+    {
+        var veil = root.Fill().Veil();
+        var dialog = root.Dialog("", Width, height: 860);
+        var column = dialog.Viewport().Tall(Width - 2 * Side, top: 70, bottom: 36).Column(spacing: 0, ends: 4).Scrolls();
+        return root.Add(new ArenaInfoPopupView
+        {
+            background = veil.Touchable(),
+            closeButtons = [dialog.CloseButton()],
+            title = dialog.Object.GetAll<ArchedLabel>(includeInactive: true).Single(),
+            descriptionText = column.Text("", Letters.Body(26)).Wrapped().Aligned(Align.Start, Align.Start).Center(Width - 2 * Side),
+            scrollView = column,
+        });
+    }
+}
+
+sealed class ArenaInfoUIController(UIControllerInjectedDependencies deps) : AbstractUIController<ArenaInfoPopupView, ArenaRules>(deps), IRoute<ArenaRules>
+{
+    public override string SceneName => ArenaInfoScene.Name;
+    public Task Open(ArenaRules rules) => Show(rules);
+}

@@ -1,0 +1,20 @@
+using Engine;
+using Engine.Building;
+using Game.Kit;
+
+namespace Game.Arena;
+
+/// One of the six pages behind the arena's wall. It is switched on while it is shown.
+public abstract class ArenaPage : Component
+{
+    /// Below the title of a page that has no scenery of its own.
+    protected const float HeadHeight = 216;
+
+    /// Dark ground with the name of the page, and how long the cycle lasts.
+    protected static void Head(SceneObject page, string title)
+    {
+        page.Paint(new Kit.Surfaces.PageGround()).Solid().Fill();
+        page.BigTitle(title, size: 64).Top(520, 84, y: 88);
+        CycleTimer.Build(page).Top(y: 166);
+    }
+}

@@ -1,0 +1,38 @@
+using Game.Campaign;
+using Game.Currencies;
+using Game.Home;
+using Game.Players;
+using Game.PlayModes;
+using Game.QuickGo;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using static Game.Widgets.Badges.PanelNotificationController;
+
+namespace Game.Arena;
+
+/// The arena among the ways to play. A chest that waits calls the player, also from the Battle button.
+sealed class ArenaPlayMode(IUnlockConditionsManager unlocks, IPlayModesManager playModes, IRuzOriCycleFinalizer cycles, IProjectContextSignalBus signals)
+    : PlayModesListItemViewModelBase(PlayModeType.RuzOriArena, unlocks, playModes), IBattleButtonBadge
+{
+    public override string Title => "Playmode.Arena".Translate();
+    public override (string Landscape, string Figure) Picture => ("arena", "redtide");
+    public override IReadOnlyList<TopPanelCurrency> PanelCurrencies => [TopPanelCurrency.RuzOriArenaTickets];
+    public override bool ShouldShowNotification => cycles.ShouldShowNotification;
+
+    NotificationType? IBattleButtonBadge.ShouldShowNotification() => !IsLocked && ShouldShowNotification ? NotificationType.Reward : null;
+
+    protected override void InternalHandleClick() => signals.TryFire(new ShowRuzOriSignal());
+}
+
+sealed class RaidsArenaPlayMode(IUnlockConditionsManager unlocks, IPlayModesManager playModes, ITowersArenaCycleFinalizer cycles, IProjectContextSignalBus signals)
+    : PlayModesListItemViewModelBase(PlayModeType.TowersArena, unlocks, playModes), IBattleButtonBadge
+{
+    public override string Title => "General.TowersArena".Translate();
+    public override (string Landscape, string Figure) Picture => ("fort-faith", "hrolf");
+    public override IReadOnlyList<TopPanelCurrency> PanelCurrencies => [TopPanelCurrency.TowersArenaTickets];
+    public override bool ShouldShowNotification => cycles.ShouldShowNotification;
+
+    NotificationType? IBattleButtonBadge.ShouldShowNotification() => !IsLocked && ShouldShowNotification ? NotificationType.Reward : null;
+
+    protected override void InternalHandleClick() => signals.TryFire(new ShowTowersArenaSignal());
+}

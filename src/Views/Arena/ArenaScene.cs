@@ -1,0 +1,59 @@
+using Engine;
+using Engine.Building;
+using Game.Arena.Attack;
+using Game.Arena.Defense;
+using Game.Arena.Pages;
+using Game.Art;
+using Game.Bars;
+using Game.Currencies;
+using Game.Kit;
+using Game.Widgets.Badges;
+
+namespace Game.Arena;
+
+/// Both arenas have the same screen.
+public static class ArenaScene
+{
+    public const string RuzOri = "RuzOriScene", TowersArena = "TowersArenaScene";
+
+    /// Of the wall with the tabs.
+    internal const float WallHeight = 157;
+    internal static readonly Tone Sand = 0xC9905A;
+
+    [Scene(RuzOri)]
+    public static ArenaScreen BuildArena(SceneObject root) => Build(root, TopPanelCurrency.RuzOriArenaTickets, isRaids: false);
+
+    [Scene(TowersArena)]
+    public static ArenaScreen BuildRaids(SceneObject root) => Build(root, TopPanelCurrency.TowersArenaTickets, isRaids: true);
+
+    static ArenaScreen Build(SceneObject root, TopPanelCurrency tickets, bool isRaids)
+    {
+        root.Fill();
+        var ground = root.Paint(new PlainGround(Sand)).Solid().Fill();
+        var title = isRaids ? "General.TowersArena" : "Playmode.Arena";
+        ArenaPage[] pages =
+        [
+            AttackPage.Build(Page("Attack"), title, isRaids),
+            TiersPage.Build(Page("Tiers")),
+            DefensePage.Build(Page("Defense")),
+            LogPage.Build(Page("Log")),
+            RankingPage.Build(Page("Leaderboard")),
+            StatusesPage.Build(Page("Statuses")),
+        ];
+        var wall = root.TabWall(
+            ("battle", "ArenaScreen.Tab.Attack"), ("league-gold", "ArenaScreen.Tab.Tiers"), ("shield", "ArenaScreen.Tab.Defense"),
+            ("scroll", "ArenaScreen.Tab.Log"), ("crown", "ArenaScreen.Tab.Leaderboard"), ("bonus", "ArenaScreen.Tab.Statuses"));
+        root.Purse(right: [tickets, TopPanelCurrency.Diamond]);
+        return root.Add(new ArenaScreen
+        {
+            ground = ground,
+            backButton = root.BackButton(),
+            infoButton = root.IconButton("info", Palette.Blue, iconSize: 44).TopLeft(69, 69, x: 94, y: 17),
+            pages = pages,
+            wall = wall,
+            badges = [.. pages.Select((_, place) => wall[place].Child("Corner").Bottom(96, 72, y: 42).Badges())],
+        });
+
+        SceneObject Page(string name) => root.Child(name).Fill().Hidden();
+    }
+}

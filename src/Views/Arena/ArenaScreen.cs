@@ -1,0 +1,138 @@
+using Engine;
+using Engine.Drawing;
+using Game.Arena.Defense;
+using Game.Arena.Results;
+using Game.Cloud;
+using Game.Kit;
+using Game.PlayModes;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Game.Tutorials;
+using Game.Widgets.Badges;
+using Game.Wording;
+using Infrastructure.Clocks;
+using Infrastructure.Device;
+using Infrastructure.Localization;
+using Infrastructure.Logging;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+using static Game.Arena.IRuzOriUIController;
+
+namespace Game.Arena;
+
+/// One of the arenas, with its six pages. It asks the server how things stand whenever the player comes back to it.
+public sealed class ArenaScreen : PresentableScreen, IUIControllerViewVoidPayload
+{
+    const int DOWNTIME_SECONDS = 900, SECONDS_BETWEEN_PERIODIC_REFRESH = 300;
+
+    [Inject] readonly ArenaMode mode = null!;
+    [Inject] readonly IArenaDefense defense = null!;
+    [Inject] readonly IInternetConnectionManager connection = null!;
+    [Inject] readonly IErrorDialogs errorDialogs = null!;
+    [Inject] readonly IIntroTutorialManager introTutorialManager = null!;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+    [Inject] readonly ITimeProvider clock = null!;
+    [Inject] readonly Application application = null!;
+    DateTime lastRefreshTime;
+
+    public required Painting ground { get; init; }
+    public required ActionButton backButton { get; init; }
+    public required ActionButton infoButton { get; init; }
+    public required Tabs wall { get; init; }
+    public required IReadOnlyList<ArenaPage> pages { get; init; }
+    public required PanelNotificationController[] badges { get; init; }
+
+    public TabType ShownTab => (TabType)wall.Chosen;
+    bool IsRaids => mode is TowersArena.TowersArenaMode;
+
+    public override object SaveState() => ShownTab;
+    public override void LoadState(object state) => ShowTab((TabType)state);
+
+    /// Whoever leaves by the key or button that leads back is among the ways to play again.
+    public override void OnLeftStackEmptyAfterBackButtonClose() => signals.TryFireEmpty<ShowPlayModesScreenSignal>();
+
+    public void ShowTab(TabType tab)
+    {
+        wall.Chosen = (int)tab;
+        foreach (var (place, page) in pages.Index()) page.Object.SetActive(place == (int)tab);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        backButton.Clicked += () => StackManager.HandleBackPressed();
+        infoButton.Clicked += ShowRules;
+        wall.Tapped = tab => ShowTab((TabType)tab);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        ShowTab(ShownTab);
+        ListenWhileOn(() => defense.OnRefresh += ShowBadges, () => defense.OnRefresh -= ShowBadges);
+        ListenWhileOn(() => mode.Stats.OnServerError += Tell, () => mode.Stats.OnServerError -= Tell);
+        ListenWhileOn(() => mode.Stats.OnCycleInProgress += HandleCycle, () => mode.Stats.OnCycleInProgress -= HandleCycle);
+        ListenWhileOn(() => mode.Stats.OnCycleEnded += ShowBadges, () => mode.Stats.OnCycleEnded -= ShowBadges);
+        ListenWhileOn(() => connection.OnInternetConnectionChanged += RefreshWhenConnected, () => connection.OnInternetConnectionChanged -= RefreshWhenConnected);
+        ListenWhileOn(() => application.FocusChanged += RefreshWhenBack, () => application.FocusChanged -= RefreshWhenBack);
+        ListenWhileOn<RuzOriCycleRewardsAvailabilityChangedSignal>(ShowBadges);
+        ListenWhileOn<TowersArenaCycleRewardsAvailabilityChangedSignal>(ShowBadges);
+        ListenWhileOn<ArenaBattleSettledSignal>(RefreshWhenConnected);
+        ListenWhileOn<ShowArenaTabSignal>(signal => ShowTab(signal.Tab));
+        RefreshWhenConnected();
+        ShowBadges();
+        introTutorialManager.TryPlayTutorial(IsRaids ? IntroTutorialType.TowersArena : IntroTutorialType.Arena);
+    }
+
+    void RefreshWhenConnected()
+    {
+        if (!connection.IsConnectedToInternet) return;
+        lastRefreshTime = clock.Now;
+        mode.Stats.UpdateStatsFromBackend(DestroyToken).Forget();
+    }
+
+    void RefreshWhenBack(bool hasFocus)
+    {
+        if (hasFocus && IsFocused && lastRefreshTime.AddSeconds(SECONDS_BETWEEN_PERIODIC_REFRESH) < clock.Now) RefreshWhenConnected();
+    }
+
+    void HandleCycle(bool isNewSinceLastSession, DateTime endDate) => ShowBadges();
+
+    void ShowBadges()
+    {
+        var isUnguarded = defense.Party.Count == 0 && (!IsRaids || mode.Stats.IsCycleInProgress);
+        badges[(int)TabType.Defense].SetExclamationNotification(isUnguarded);
+        badges[(int)TabType.Tiers].ShowRewardNotification(mode.Finalizer.HasRewardsToCollect);
+    }
+
+    void Tell(IArenaStatsService.UpdateStatsError error, int code)
+    {
+        if (error == IArenaStatsService.UpdateStatsError.ServerError)
+            errorDialogs.DisplayInternalServerError(
+                IsRaids ? GameConsts.TowersArena.ANALYTICS_EVENT_TOWERS_ARENA_SCREEN_STATS_UPDATE : GameConsts.RuzOri.ANALYTICS_EVENT_MEW_TWO_SCREEN_STATS_UPDATE, code);
+        else if (error == IArenaStatsService.UpdateStatsError.NoEvents) BeginDownTime();
+        else if (error == IArenaStatsService.UpdateStatsError.LocalPlayerIdNull) VududuzLogger.LogReportedError("Unexpected local player user id is null!");
+    }
+
+    /// One that has begun isn't made longer.
+    void BeginDownTime()
+    {
+        if (LocalPlayer?.data.ruzOriProgressData is { } progress && progress.downTimeEndTimestamp < clock.Now.toTimestamp())
+            progress.downTimeEndTimestamp = clock.Now.toTimestamp() / 1000 * 1000 + DOWNTIME_SECONDS * 1000L;
+    }
+
+    void ShowRules()
+    {
+        var diamond = mode.Tiers.TierConfigByType(TierType.Diamond)?.PlayerSlotsCount;
+        string[] paragraphs = IsRaids ? ["ArenaScreen.TowersInfo".Translate()] :
+        [
+            "Arena.InfoTooltip.Welcome".Translate(), "Arena.InfoTooltip.Cycle".Translate(), "Arena.InfoTooltip.Tiers".Translate(),
+            .. diamond is { } places ? ["Arena.InfoTooltip.DiamondTier".Translate(("playersCount", places))] : (string[])[],
+            "Arena.InfoTooltip.Bonuses".Translate(), "Arena.InfoTooltip.Defense".Translate(), "Arena.InfoTooltip.Attacking".Translate(),
+            "Arena.InfoTooltip.Barrels".Translate(), "Arena.INfoTooltipl.Medals".Translate(),
+        ];
+        signals.TryFire(new ArenaRules((IsRaids ? "General.TowersArena" : "Playmode.Arena").Translate(), string.Join("\n\n", paragraphs)));
+    }
+}

@@ -1,0 +1,75 @@
+using Game.Arena.Attack;
+using Game.Arena.Defense;
+using Game.Arena.Results;
+using Game.Arena.Pages;
+using Game.Battles;
+using Game.Battles.Starts;
+using Game.Completion;
+using Game.Completion.Actions;
+using Game.Installers;
+using Game.Stages;
+using Game.TowersArena;
+using Infrastructure.Wiring;
+
+namespace Game.Arena;
+
+sealed class ArenaScreensInstaller : KingdomInstaller
+{
+    public override void Install(Container services)
+    {
+        services.BindAll<RuzOriUIController>();
+        services.BindAll<TowersArenaUIController>();
+        services.BindAll<ArenaInfoUIController>();
+        services.BindAll<ArenaPlayMode>();
+        services.BindAll<RaidsArenaPlayMode>();
+        services.BindAll<GateDefense>().NonLazy();
+        services.BindAll<TowerDefense>();
+    }
+}
+
+/// After a battle the kingdom may still be on its way.
+sealed class ArenaResultsInstaller : ProjectInstaller
+{
+    public override void Install(Container services)
+    {
+        services.Bind<IRuzOriUIController, WayToArena>();
+        services.BindAll<ArenaResults>().NonLazy();
+        services.BindAll<ArenaActions>();
+        services.Bind<ICompletionViewSource, ArenaCompletionViews>();
+    }
+}
+
+sealed class RuzOriSceneInstaller() : SceneInstaller(ArenaScene.RuzOri)
+{
+    public override void Install(Container services) => services.InstallArena<RuzOriMode, GateDefense>();
+}
+
+sealed class TowersArenaSceneInstaller() : SceneInstaller(ArenaScene.TowersArena)
+{
+    public override void Install(Container services) => services.InstallArena<TowersArenaMode, TowerDefense>();
+}
+
+static class ArenaServices
+{
+    /// What both screens have, each for its own arena.
+    public static void InstallArena<TMode, TDefense>(this Container services) where TMode : ArenaMode where TDefense : class, IArenaDefense
+    {
+        services.BindMethod<ArenaMode>(scene => scene.Get<TMode>());
+        services.BindMethod<IArenaDefense>(scene => scene.Get<TDefense>());
+        services.Bind<ArenaOpponents>();
+        services.Bind<ArenaAttack>();
+        services.Bind<DefenseEditing>();
+        services.Bind<ArenaEmptyState>();
+        services.Bind<ArenaVictoriesProgressBarViewModel>();
+        services.Bind<RuzOriLeaderboardViewModel>();
+    }
+}
+
+/// A battle of the arenas begins with a mark in the save, and is never fought again from its result.
+sealed class ArenaActions(RuzOriMode arena, TowersArenaMode raids) : IPartySelectionExtras
+{
+    public bool Fits(IBattleStageData stage) => stage is RuzOriBattleStageData or TowersArenaBattleStageData;
+
+    public bool Start(BattleInfo battle, bool isMultiBattle, IBattleStarter starter) =>
+        (arena.CardOf(battle) is not null ? arena.Battles : raids.Battles).BeginBattle(battle);
+}

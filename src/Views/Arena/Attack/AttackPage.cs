@@ -1,0 +1,152 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Arena.Defense;
+using Game.Art.Landscapes;
+using Game.Characters;
+using Game.Kit;
+using Game.Screens.Dialogs;
+using Game.Shell.Loading;
+using Game.TowersArena;
+using Game.Widgets.Lists;
+using Game.Wording;
+using Infrastructure.Clocks;
+using Infrastructure.Localization;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Arena.Attack;
+
+/// The arena, where the player stands in it, and who can be fought. The building scrolls away with the list.
+public sealed class AttackPage : ArenaPage
+{
+    const float SceneHeight = 1613, FortHeight = 930, ClassHeight = 84;
+
+    [Inject] readonly ArenaMode mode = null!;
+    [Inject] readonly IArenaDefense defense = null!;
+    [Inject] readonly ArenaOpponents opponents = null!;
+    [Inject] readonly ArenaAttack attack = null!;
+    [Inject] readonly ArenaEmptyState emptyState = null!;
+    [Inject] readonly DefenseEditing editing = null!;
+    [Inject] readonly IErrorDialogs errorDialogs = null!;
+    [Inject] readonly ITimeProvider clock = null!;
+    ArenaBattleList list = null!;
+
+    public required SmartScroll smartScroll { get; init; }
+    public required Painting scenery { get; init; }
+    public required TierProgressView tierProgressView { get; init; }
+    public required SceneObject opponentsBar { get; init; }
+    public required SceneObject spinner { get; init; }
+    public required Label emptyStateText { get; init; }
+    public required ActionButton retryButton { get; init; }
+
+    /// Only in the raids arena: the class of the day, and that of the next.
+    public Label? classes { get; init; }
+
+    public static AttackPage Build(SceneObject page, string title, bool isRaids)
+    {
+        var scroll = page.SmartScroll(spacing: 13, BattleCardView.Template).Fill();
+        var head = scroll.ScrollRect.Child("Head").Head(isRaids ? 816 + ClassHeight : 816);
+        var scenery = head.Paint(new Landscape(isRaids ? "fort-faith" : "arena")).Head(isRaids ? FortHeight : SceneHeight);
+        var middle = head.Child("Middle").Top(720, head.SizeDelta.Y);
+        middle.BigTitle(title, size: isRaids ? 72 : 93, arch: 8).Top(600, 130, y: 70);
+        CycleTimer.Build(middle).Top(y: 226);
+        var classes = isRaids ? middle.DarkPanel().Top(688, ClassHeight - 8, y: 742).Text("", Letters.Bright(22)).Rich().Wrapped().AutoSize(15).Fill(sides: 16, ends: 4) : null;
+        var bar = middle.Child("Opponents").Top(680, 64, y: isRaids ? 742 + ClassHeight : 742);
+        bar.Text("ArenaScreen.Opponents", Letters.Title(35)).Aligned(Align.Start).AutoSize(20).TopLeft(240, 40);
+        RefreshBar.Build(bar);
+        scroll.TopPadding = head.SizeDelta.Y;
+        scroll.bottomPadding = ArenaScene.WallHeight + 12;
+        var nothing = middle.Child("Nothing").Top(560, 220, y: head.SizeDelta.Y + 40);
+        return page.Add(new AttackPage
+        {
+            smartScroll = scroll,
+            scenery = scenery,
+            tierProgressView = TierProgressView.Build(middle.DarkPanel().Top(688, 119, y: 520)),
+            victoriesBar = ArenaVictoriesBar.Build(middle.DarkPanel().Top(688, 88, y: 646)),
+            opponentsBar = bar,
+            classes = classes,
+            spinner = nothing.Waiting(90).Object,
+            emptyStateText = nothing.Text("", Letters.Title(30)).Wrapped().AutoSize(20).Top(560, 110),
+            retryButton = nothing.ActionButton("General.Retry", Palette.Blue, textSize: 30).Bottom(240, 80),
+        });
+    }
+
+    public required ArenaVictoriesBar victoriesBar { get; init; }
+
+    protected override void OnCreate()
+    {
+        list = new(smartScroll, isLog: false, card => Fight(card));
+        retryButton.Clicked += () => mode.Stats.UpdateStatsFromBackend(DestroyToken).Forget();
+    }
+
+    protected override void OnEnable()
+    {
+        ListenWhileOn(() => mode.Stats.OnCycleInProgress += HandleCycle, () => mode.Stats.OnCycleInProgress -= HandleCycle);
+        ListenWhileOn(() => mode.Stats.OnCycleEnded += opponents.Clear, () => mode.Stats.OnCycleEnded -= opponents.Clear);
+        ListenWhileOn(() => mode.Stats.OnActiveClassChanged += HandleClass, () => mode.Stats.OnActiveClassChanged -= HandleClass);
+        ListenWhileOn(() => opponents.OnChanged += Show, () => opponents.OnChanged -= Show);
+        Show();
+        if (mode.Stats.IsCycleInProgress) Load();
+    }
+
+    void HandleCycle(bool isNewSinceLastSession, DateTime endDate)
+    {
+        if (isNewSinceLastSession) opponents.Clear();
+        Load();
+    }
+
+    void HandleClass(CharacterClasses activeClass)
+    {
+        opponents.Clear();
+        Load();
+    }
+
+    void Load() => LoadList().Forget();
+
+    async Task LoadList()
+    {
+        var code = await opponents.Load(cancellationToken: DestroyToken);
+        if (code == mode.Codes.ClientErrorCycleEnded) errorDialogs.DisplayCycleEnded();
+        else if (code != 0 && code != ArenaCodes.ClientSideErrorNoInternet && IsOn)
+            errorDialogs.DisplayInternalServerError(mode is TowersArenaMode ? GameConsts.TowersArena.ANALYTICS_EVENT_REFRESH_ERROR : GameConsts.RuzOri.ANALYTICS_EVENT_REFRESH_ERROR, code);
+    }
+
+    void Show()
+    {
+        var isEmpty = emptyState.IsEmptyState;
+        foreach (var part in (IPlaced[])[tierProgressView, victoriesBar, opponentsBar]) part.Object.SetActive(!isEmpty);
+        list.Show(isEmpty ? [] : opponents.Cards);
+        tierProgressView.UpdateUI();
+        emptyStateText.Text = isEmpty ? emptyState.EmptyStateText : "";
+        retryButton.Object.SetActive(isEmpty && emptyState.IsRetryButtonVisible);
+        spinner.SetActive(opponents.IsLooking && opponents.Cards.Count == 0);
+        if (classes is not null) ShowClasses(classes);
+    }
+
+    void Fight(BattleCardModel card)
+    {
+        if (mode is TowersArenaMode || defense.Party.Count > 0) attack.Begin(card).Forget();
+        else editing.AskForDefense();
+    }
+
+    /// Its fort stands behind, too.
+    void ShowClasses(Label label)
+    {
+        if (mode.Stats.GetCurrentEventModel() is not { DailyClasses: { Count: > 0 } days } cycle)
+        {
+            label.Text = "";
+            return;
+        }
+        var (today, now) = (cycle.ActiveClass(clock.Now), cycle.DayIndex(clock.Now));
+        var next = now + 1 < days.Count ? (CharacterClasses)days[now + 1] : (CharacterClasses)(days.Count * (cycle.CycleNumber + 1) % 4);
+        var length = TowersArenaCycleTiming.GetDayLengthSeconds((cycle.EndDate.ToUniversalTime() - cycle.StartDate.ToUniversalTime()).TotalSeconds, days.Count);
+        var turn = length > 0 ? $"{TowersArenaCycleTiming.AddRealSeconds(cycle.StartDate, length * (now + 1)):HH:mm}" : "--:--";
+        label.RichText = $"{Part("Empire.RaidsArena.Cycle.CurrentPrefix", today)}, {Part("Empire.RaidsArena.Cycle.NextPrefixShort", next)}\n{"Empire.RaidsArena.Cycle.ProgressReset".Translate(("time", turn))}";
+        scenery.Show(new Landscape($"fort-{today.ToString().ToLowerInvariant()}"));
+
+        static string Part(string prefix, CharacterClasses kind) =>
+            $"{prefix.Translate()} {GameConsts.InlineSprites.ClassSpriteName(kind)} <style={kind}>{$"Class.{kind}".Translate()} {"Empire.RaidsArena.Cycle.ClassSuffix".Translate()}</style>";
+    }
+}

@@ -1,0 +1,175 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Art;
+using Game.Characters;
+using Game.Guilds;
+using Game.Heroes.Card;
+using Game.Heroes.Lists;
+using Game.Kit;
+using Game.Players;
+using Game.Profiles;
+using Game.Profiles.Others;
+using Game.Stages;
+using Infrastructure.Clocks;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+
+namespace Game.Arena.Attack;
+
+/// Somebody to fight, or a battle that has been. The faces can be looked at one by one.
+public sealed class BattleCardView : Component
+{
+    public const float Height = 205;
+    const float FaceStep = 74, FaceWidth = 66;
+
+    [Inject] readonly ArenaMode mode = null!;
+    [Inject] readonly ITimeProvider clock = null!;
+    [Inject] readonly ISeasonalArenaStatusesProvider season = null!;
+    [Inject] readonly CharacterCards cards = null!;
+    [Inject] readonly ArenaPlayerProfileViewModel.Factory players = null!;
+    [Inject] readonly RuzoriBotArenaPlayerProfileViewModel.Factory bots = null!;
+    [Inject] readonly IArenaPlayerProfileUIController profiles = null!;
+    BattleCardModel? shown;
+    IArenaPlayerProfileViewModel? profile;
+    Action<BattleCardModel>? onAttackPressed;
+    bool isLog;
+
+    public required Painting ground { get; init; }
+    public required PlayerAvatarCell playerAvatar { get; init; }
+    public required Label playerName { get; init; }
+    public required Label guildTagText { get; init; }
+    public required Label partyPower { get; init; }
+    public required Label arenaPoints { get; init; }
+    public required Label pointsWhenVictorious { get; init; }
+    public required Label pointsWhenLost { get; init; }
+    public required AllHeroesCellWithBuff[] enemyHeroCells { get; init; }
+    public required AllHeroesCellWithBuff enemyDragonCell { get; init; }
+    public required ActionButton attackButton { get; init; }
+    public required SceneObject battleStatusContainer { get; init; }
+    public required Label battleStatus { get; init; }
+    public required Label timestamp { get; init; }
+
+    public static TemplateRef<Component> Template { get; } = new(Build);
+
+    public static BattleCardView Build(SceneObject root)
+    {
+        var card = root.Head(Height).Paint(new RivalCard(BattleResult.None)).Top(688, Height);
+        var faces = Enumerable.Range(0, IPlayer.PARTY_MAX_SIZE + 1).Select(place => AllHeroesCellWithBuff.Create(card.Child("Face").BottomLeft(FaceWidth, 75, x: 17 + place * FaceStep, y: 14), FaceWidth)).ToArray();
+        var outcome = card.Child("Outcome").BottomRight(216, 84, x: -12, y: 12);
+        return root.Add(new BattleCardView
+        {
+            ground = card,
+            playerAvatar = card.PlayerAvatar(AvatarShape.Disc, 93).TopLeft(x: 17, y: 14),
+            playerName = card.Text("", Letters.Strong(29)).Aligned(Align.Start).AutoSize(17).TopLeft(250, 38, x: 124, y: 14),
+            guildTagText = card.Text("", Letters.Quiet(22)).Aligned(Align.Start).AutoSize(15).TopLeft(90, 32, x: 380, y: 18),
+            partyPower = Amount("attack", x: 121),
+            arenaPoints = Amount("trophy", x: 290),
+            pointsWhenVictorious = card.Text("", Letters.Strong(31) with { Color = Palette.Better }).Aligned(Align.End).AutoSize(17).TopRight(110, 42, x: -62, y: 12),
+            pointsWhenLost = card.Text("", Letters.Strong(24) with { Color = Palette.Worse }).Aligned(Align.End).AutoSize(15).TopRight(110, 32, x: -62, y: 54),
+            enemyHeroCells = faces[..^1],
+            enemyDragonCell = faces[^1],
+            attackButton = card.ActionButton("ArenaScreen.Fight", Palette.Green, textSize: 30).BottomRight(208, 81, x: -14, y: 14),
+            battleStatusContainer = outcome,
+            battleStatus = outcome.Text("", Letters.Strong(30)).AutoSize(17).Top(216, 44, y: 6),
+            timestamp = outcome.Text("", Letters.Quiet(21)).AutoSize(13).Bottom(216, 32, y: 2),
+        });
+
+        Label Amount(string icon, float x)
+        {
+            card.Icon(icon, 37).TopLeft(x: x, y: 58);
+            return card.Text("", Letters.Strong(26)).Aligned(Align.Start).AutoSize(15).TopLeft(120, 38, x: x + 43, y: 58);
+        }
+    }
+
+    public void Init(BattleCardModel card, bool isLog, Action<BattleCardModel> onAttackPressed)
+    {
+        (shown, this.isLog, this.onAttackPressed) = (card, isLog, onAttackPressed);
+        ground.Show(new RivalCard(card.battleResult));
+        playerName.Says(card.playerName ?? "");
+        guildTagText.Says(GuildDisplayFormatter.FormatTag(card.guildTag));
+        arenaPoints.Text = card.playerArenaPoints.ToGameString();
+        partyPower.Text = card.power.ToGameString(GameStringShortenFormatCondition.From1K);
+        ShowFaces(card, isLog ? card.endTime : null);
+        ShowPlayer(card);
+
+        var isOpen = card.battleResult == BattleResult.None;
+        attackButton.Object.SetActive(isOpen);
+        attackButton.ShowPrice(mode.Tickets == Players.Energy.IPlayerEnergyManager.EnergyType.RuzOriArena ? "ticket-arena" : "ticket-tower", "1");
+        battleStatusContainer.SetActive(!isOpen);
+        var (isWon, stakes) = (card.battleResult == BattleResult.Win, card.attackStats);
+        pointsWhenVictorious.Text = isOpen || isWon ? $"+{stakes.winScoreDelta.ToGameString()}" : "";
+        // Nobody loses more than he has.
+        pointsWhenLost.Text = isOpen ? Math.Max(stakes.loseScoreDelta, -mode.Stats.Score).ToGameString() : isWon ? "" : stakes.loseScoreDelta.ToGameString();
+        if (isOpen) return;
+        battleStatus.Text = isWon ? $"{"Arena.Victory".Translate()}!" : "Arena.Defeat".Translate();
+        battleStatus.Style = battleStatus.Style with { Color = isWon ? Palette.Better.Dark(.3) : Palette.Worse.Dark(.2) };
+        timestamp.Text = TimeFormatter.FormatTimeAgo(clock.Now - card.endTime);
+    }
+
+    protected override void OnCreate()
+    {
+        attackButton.Clicked += () => onAttackPressed?.Invoke(shown!);
+        playerAvatar.actionButton.Clicked += ShowProfile;
+        foreach (var cell in enemyHeroCells.Append(enemyDragonCell))
+        {
+            cell.AllHeroesCell.OnCellPressed += _ => Inspect(cell.AllHeroesCell.Character);
+            cell.AllHeroesCell.OnCellInfoPressed += _ => Inspect(cell.AllHeroesCell.Character);
+        }
+    }
+
+    protected override void OnDestroy() => ForgetPlayer();
+
+    void ShowFaces(BattleCardModel card, DateTime? time)
+    {
+        foreach (var (place, cell) in enemyHeroCells.Index()) Show(cell, card.party.ElementAtOrDefault(place));
+        Show(enemyDragonCell, card.dragon);
+
+        void Show(AllHeroesCellWithBuff cell, ICharacter? character)
+        {
+            if (!cell.Object.SetActiveState(character is not null)) return;
+            cell.AllHeroesCell.Init(character!);
+            var buff = season.GetSeasonalArenaStatusType(character!, time);
+            if (cell.SeasonalBuffButtonView.Object.SetActiveState(buff is not null)) cell.SeasonalBuffButtonView.Init(buff!.Value, season.GetStatusForCharacter(character!, time));
+        }
+    }
+
+    void ShowPlayer(BattleCardModel card)
+    {
+        ForgetPlayer();
+        profile = string.IsNullOrEmpty(card.playerFirebaseId) ? null
+            : !card.IsBot ? players.Create(card.playerFirebaseId)
+            : (mode.Manager.CurrentCycleProgress as RuzOriCycleSDO)?.BotArenaData?.GetValueOrDefault(card.playerFirebaseId) is { } bot ? bots.Create(bot) : null;
+        if (profile is not null) profile.OnArenaPlayerDetailsUpdated += ShowAvatar;
+        ShowAvatar();
+    }
+
+    void ShowAvatar()
+    {
+        if (!playerAvatar.Object.SetActiveState(profile is not null)) return;
+        playerAvatar.Init(profile!.CharacterData);
+        playerAvatar.SetPrestige(profile.Prestige);
+    }
+
+    void ForgetPlayer()
+    {
+        if (profile is not null) profile.OnArenaPlayerDetailsUpdated -= ShowAvatar;
+        (profile as IDisposable)?.Dispose();
+        profile = null;
+    }
+
+    void ShowProfile()
+    {
+        if (profile is null || shown is not { } card) return;
+        profiles.Show(profile, mode is TowersArena.TowersArenaMode ? "Raids Arena Battle Card" : "Arena Battle Card",
+            () => string.Join('\n', card.party.Select(hero => $"{hero.DisplayName} {hero.DisplayLevel}")));
+    }
+
+    /// In the log they are only remembered.
+    void Inspect(ICharacter? character)
+    {
+        if (character is not null && !isLog) cards.Show(character, character.IsDragon ? [character] : shown!.party, CardViewMode.PreBattlePreviewArena);
+    }
+}

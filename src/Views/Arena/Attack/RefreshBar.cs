@@ -1,0 +1,124 @@
+using Engine;
+using Engine.Building;
+using Engine.Typography;
+using Game.Ads;
+using Game.Art;
+using Game.Cloud;
+using Game.Kit;
+using Game.Screens.Dialogs;
+using Game.Widgets.Timers;
+using Game.Wording;
+using Infrastructure.Localization;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+using static Game.Screens.Dialogs.CharacterAlertDialog;
+
+namespace Game.Arena.Attack;
+
+/// Calls other opponents: free from time to time, in between for diamonds or an advertisement.
+public sealed class RefreshBar : Component, IUpdate
+{
+    const string AdPlacement = "arenarefresh";
+
+    [Inject] readonly ArenaMode mode = null!;
+    [Inject] readonly ArenaOpponents opponents = null!;
+    [Inject] readonly IInternetConnectionManager connection = null!;
+    [Inject] readonly IErrorDialogs errorDialogs = null!;
+    [Inject] readonly IAdsManager ads = null!;
+    bool isBusy;
+    long shownSeconds = -1;
+
+    public required Label timeLeft { get; init; }
+    public required ActionButton refreshButton { get; init; }
+    public required ActionButton watchAdButton { get; init; }
+
+    public static RefreshBar Build(IPlaced at)
+    {
+        var row = at.Child("Refresh").Right(460, 61);
+        return row.Add(new RefreshBar
+        {
+            refreshButton = row.ActionButton("", Palette.Blue, textSize: 25).Right(205, 61),
+            watchAdButton = row.ActionButton("General.Watch", Palette.Green, textSize: 25, icon: "film").Right(190, 61, x: -213).Hidden(),
+            timeLeft = at.Text("", Letters.Bright(20)).Aligned(Align.Start).AutoSize(13).BottomLeft(250, 26, x: 4),
+        });
+    }
+
+    public void Update()
+    {
+        if (opponents.SecondsUntilNextFreeRefresh is var seconds && seconds != shownSeconds) Show(seconds);
+    }
+
+    protected override void OnCreate()
+    {
+        refreshButton.Clicked += () => Begin(Refresh);
+        watchAdButton.Clicked += () => Begin(Watch);
+    }
+
+    protected override void OnEnable()
+    {
+        ListenWhileOn<AdReadyChangedSignal>(signal =>
+        {
+            if (signal.Placement == AdPlacement) ShowState();
+        });
+        ListenWhileOn(() => opponents.OnChanged += ShowState, () => opponents.OnChanged -= ShowState);
+        ads.RequestLoadPlacement(AdPlacement);
+        ShowState();
+    }
+
+    void ShowState() => Show(opponents.SecondsUntilNextFreeRefresh);
+
+    void Show(long seconds)
+    {
+        var (isFree, hasAd) = (seconds == 0, seconds > 0 && ads.IsAdReady(AdPlacement));
+        shownSeconds = seconds;
+        timeLeft.Text = isFree ? "Arena.GetNewEnemies".Translate() : $"{(hasAd ? "Arena.FreeRefresh" : "Arena.Free").Translate()} {TimeFormatter.DigitalClockFormatter(seconds)}";
+        watchAdButton.Object.SetActive(hasAd);
+        refreshButton.Text = isFree ? "General.Free".Translate() : hasAd ? "" : "General.Refresh".Translate();
+        refreshButton.ShowPrice(isFree ? "auto" : "diamond", isFree ? null : $"{ArenaOpponents.DIAMONDS_COST}");
+        refreshButton.Interactable = watchAdButton.Interactable = !isBusy && !opponents.IsLooking && mode.Stats.IsCycleInProgress;
+    }
+
+    void Begin(Func<Task> work)
+    {
+        if (!isBusy) Work(work).Forget();
+    }
+
+    async Task Work(Func<Task> work)
+    {
+        isBusy = true;
+        ShowState();
+        try
+        {
+            if (await connection.RefreshConnectionStatusIfNeeded(force: true)) await work();
+            else OfferRetry();
+        }
+        finally
+        {
+            isBusy = false;
+            if (IsAlive) ShowState();
+        }
+    }
+
+    Task Refresh()
+    {
+        if (opponents.SecondsUntilNextFreeRefresh == 0) return Replace(isPaid: false);
+        LoadDiamondsSpendDialog(ArenaOpponents.DIAMONDS_COST, "Arena.RefreshAllEnemiesPrompt".Translate(), buy: () => Begin(() => Replace(isPaid: true)), "General.Refresh".Translate());
+        return Task.CompletedTask;
+    }
+
+    async Task Watch()
+    {
+        var answer = new TaskCompletionSource<AdCompletedResultArgs>();
+        if (!ads.ShowRewardedVideo(AdPlacement, result => answer.TrySetResult(result))) return;
+        if (await answer.Task is not { result: AdsResult.RewardPlayer } watched) return;
+        await Replace(isPaid: false);
+        ads.NotifyRewardAccepted(watched);
+    }
+
+    async Task Replace(bool isPaid)
+    {
+        if (await opponents.Replace(isPaid, DestroyToken) != 0) OfferRetry();
+    }
+
+    void OfferRetry() => errorDialogs.DisplayConnectionError(() => Begin(Refresh));
+}

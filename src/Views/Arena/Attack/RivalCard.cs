@@ -1,0 +1,26 @@
+using Game.Art;
+using Game.Kit.Surfaces;
+using SkiaSharp;
+
+namespace Game.Arena.Attack;
+
+/// The ground of somebody to fight: parchment, green once beaten, and red for those who won.
+sealed record RivalCard(BattleResult Result) : Surface
+{
+    protected override float Reach => 12;
+
+    protected override void Draw(Pen pen, SKSize size)
+    {
+        var (upper, lower, edge) = Result switch
+        {
+            BattleResult.Win => (0xB9E08A, 0x8CC45E, 0x6FA346),
+            BattleResult.Lose => (0xFFC9B4, 0xF0A08C, 0xCC7264),
+            _ => (0xFFFAF0, 0xF4E0B8, 0xDFC08C),
+        };
+        var card = new RoundBox(size, 50);
+        pen.Fill(card.Lower(9), new SKColor(40, 14, 40, 89));
+        var paper = pen.Frame(card, Gradient.Down(upper, lower));
+        pen.Edge(paper, -10, (Tone)edge);
+        pen.Edge(paper, 6, SKColors.White.WithAlpha(204));
+    }
+}

@@ -1,0 +1,50 @@
+using Game.Battles;
+using Game.Battles.Starts;
+using Game.Campaign;
+using Game.Completion.Actions;
+using Game.Currencies;
+using Game.PartySelection;
+using Game.Screens.Dialogs;
+using Game.TowersArena;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+
+namespace Game.Arena.Defense;
+
+/// Lets the player choose who defends: a party of its own in the arena, or the heroes of today's tower.
+public sealed class DefenseEditing(
+    IArenaDefense defense, IBattleInfoCreator battles, IUnlockConditionsManager unlocks, IBattleStageFlowBottomActionsViewModelProvider actions,
+    PartySelectionViewModel.Factory selections, IProjectContextSignalBus signals)
+{
+    const string StructureConfigKey = "prdc";
+
+    public bool CanSelectDragon => unlocks.IsUnlocked(UnlockItemType.Dragons);
+
+    /// Without a tower of the class there is nobody to choose.
+    public void EditParty()
+    {
+        if (CreateSelection() is not { } selection) return;
+        var tickets = defense is TowerDefense ? TopPanelCurrency.TowersArenaTickets : TopPanelCurrency.RuzOriArenaTickets;
+        signals.TryFire(new PartySelectionSignal(selections.Create(selection, actions.GetViewModelForAssignmentsPartySelection(),
+            topPanelState: new([tickets], [TopPanelCurrency.Diamond]), customTitle: "Arena.EditDefenseTitle".Translate())));
+    }
+
+    /// Nobody attacks who leaves his own gate open.
+    public void AskForDefense() => CharacterAlertDialog.LoadDialog("Arena.NoDefenseTeamMessage".Translate(), "Arena.NoDefenceTeamTitle".Translate(), "General.Edit".Translate(),
+        "Cancel", CharacterAlertDialog.DialogSentiment.Positive).onAccept += () =>
+        {
+            signals.TryFire(new ShowArenaTabSignal(IRuzOriUIController.TabType.Defense));
+            EditParty();
+        };
+
+    BattleInfo? CreateSelection() => defense switch
+    {
+        TowerDefense { Tower: { } tower } => battles.CreateFauxBattleInfoForPartySelection(StructureConfigKey, PlayerPartyKeyProvider.GetPartyKeyForStructure(tower.StructureId),
+            forceDragonsSupport: CanSelectDragon, tower.AllowedSlots, tower.AssignmentRulesPack, allowEmptyAssignments: true),
+        GateDefense => battles.CreateFauxBattleInfoForPartySelection(PartyKeys.ARENA_DEFENCE, PartyKeys.ARENA_DEFENCE, forceDragonsSupport: true),
+        _ => null,
+    };
+}
+
+/// Turns the arena's screen to another page.
+public readonly record struct ShowArenaTabSignal(IRuzOriUIController.TabType Tab);

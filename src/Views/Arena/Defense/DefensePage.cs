@@ -1,0 +1,89 @@
+using Engine;
+using Engine.Building;
+using Engine.Typography;
+using Game.Characters;
+using Game.Heroes.Card;
+using Game.Heroes.Lists;
+using Game.Kit;
+using Game.PartySelection;
+using Game.TowersArena;
+using Game.Wording;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+
+namespace Game.Arena.Defense;
+
+/// Who stands before the gate, or on today's tower.
+public sealed class DefensePage : ArenaPage
+{
+    [Inject] readonly ArenaMode mode = null!;
+    [Inject] readonly IArenaDefense defense = null!;
+    [Inject] readonly DefenseEditing editing = null!;
+    [Inject] readonly ArenaEmptyState emptyState = null!;
+    [Inject] readonly CharacterCards cards = null!;
+    [Inject] readonly ISeasonalArenaStatusesProvider seasonalArenaStatusesProvider = null!;
+
+    public required ActionButton editPartyButton { get; init; }
+    public required PartySelectionSlotsContainer partySelectionSlotsContainer { get; init; }
+    public required Label partyPower { get; init; }
+    public required SceneObject fullState { get; init; }
+    public required Label emptyStateLabel { get; init; }
+
+    public static DefensePage Build(SceneObject page)
+    {
+        Head(page, "Arena.EditDefenseTitle");
+        var gate = page.Child("Gate").Tall(720, top: HeadHeight + 10, bottom: ArenaScene.WallHeight);
+        var panel = gate.DarkPanel().Center(688, 560, y: 40);
+        var full = panel.Child("Full").Center(720, 560);
+        return page.Add(new DefensePage
+        {
+            fullState = full,
+            partySelectionSlotsContainer = PartySelectionSlotsContainer.Build(full.Child("Stands").Top(720, 0, y: 300)),
+            partyPower = full.Text("", Letters.Bright(30)).Rich().AutoSize(18).Bottom(620, 46, y: 28),
+            emptyStateLabel = panel.Text("", Letters.Title(34)).Wrapped().AutoSize(20).Center(560, 180),
+            editPartyButton = gate.ActionButton("General.Edit", Palette.Yellow, textSize: 42).Center(330, 104, y: -320),
+        });
+    }
+
+    protected override void OnCreate()
+    {
+        editPartyButton.Clicked += editing.EditParty;
+        foreach (var slot in partySelectionSlotsContainer.All)
+        {
+            slot.button.Clicked += () => Inspect(slot.Character);
+            slot.infoButton.Clicked += () => Inspect(slot.Character);
+            slot.OnDressRequested += hero => Inspect(hero, new HeroCardOpenArtifactsDialogInitialState());
+        }
+    }
+
+    protected override void OnEnable()
+    {
+        ListenWhileOn(() => defense.OnRefresh += Refresh, () => defense.OnRefresh -= Refresh);
+        ListenWhileOn(() => mode.Stats.OnCycleInProgress += HandleCycle, () => mode.Stats.OnCycleInProgress -= HandleCycle);
+        ListenWhileOn(() => mode.Stats.OnCycleEnded += Refresh, () => mode.Stats.OnCycleEnded -= Refresh);
+        Refresh();
+    }
+
+    void HandleCycle(bool isNewSinceLastSession, DateTime endDate) => Refresh();
+
+    void Refresh()
+    {
+        var (party, dragon, canDefend) = (defense.Party, defense.Dragon, defense is not TowerDefense { Tower: null });
+        var isEmpty = party.Count == 0;
+        fullState.SetActive(!isEmpty);
+        editPartyButton.Object.SetActive(canDefend || mode.Stats.IsCycleInProgress);
+        emptyStateLabel.Text = !isEmpty ? "" : defense is TowerDefense && !mode.Stats.IsCycleInProgress ? emptyState.EmptyStateText : "Arena.EmptyDefenseTeamText".Translate();
+        if (isEmpty) return;
+        partySelectionSlotsContainer.Show(party, dragon, editing.CanSelectDragon, seasonalArenaStatusesProvider);
+        var power = defense.PartyPower.ToGameString();
+        partyPower.RichText = defense is TowerDefense && mode.Stats.ActiveClass is { } today
+            ? "Arena.TowerTeamPowerFormat".Translate(("tower", $"{GameConsts.InlineSprites.ClassSpriteName(today)} <style={today}>{$"Empire.TowerInstance{today}.NameLocKey".Translate()}</style>"), ("power", power))
+            : $"{"Arena.DefenseTeamPower".Translate()}: {power}";
+    }
+
+    void Inspect(ICharacter? character, IHeroCardInitialState? initialState = null)
+    {
+        if (character is not null) cards.Show(character, character.IsDragon ? [character] : defense.Party, initialState: initialState);
+    }
+}

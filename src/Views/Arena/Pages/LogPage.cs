@@ -1,0 +1,100 @@
+using Engine;
+using Engine.Building;
+using Game.Arena.Attack;
+using Game.Arena.Results;
+using Game.Kit;
+using Game.Widgets.Lists;
+using Infrastructure.Localization;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Arena.Pages;
+
+/// Who came while the player was away, and whom the player has attacked.
+public sealed class LogPage : ArenaPage
+{
+    [Inject] readonly ArenaMode mode = null!;
+    IReadOnlyList<BattleLogModel> lastOnlineLogs = [];
+    ArenaBattleList list = null!;
+    bool isRefreshing;
+
+    public required SmartScroll smartScroll { get; init; }
+    public required Tabs toggles { get; init; }
+    public required SceneObject spinner { get; init; }
+    public required SceneObject nothing { get; init; }
+
+    public static LogPage Build(SceneObject page)
+    {
+        Head(page, "ArenaScreen.Tab.Log");
+        var room = page.Child("Room").Tall(720, top: HeadHeight + 76, bottom: 0);
+        var scroll = room.SmartScroll(spacing: 13, BattleCardView.Template).Fill();
+        scroll.TopPadding = 8;
+        scroll.bottomPadding = ArenaScene.WallHeight + 12;
+        var toggles = page.Child("Toggles").Top(480, 61, y: HeadHeight + 6).Tabs(236, "ArenaScreen.Log.Defenses", "ArenaScreen.Log.Attacks");
+        return page.Add(new LogPage
+        {
+            smartScroll = scroll,
+            toggles = toggles,
+            spinner = room.Waiting(90).Object,
+            nothing = room.Nothing("scroll", "ArenaScreen.Log.Empty", isOnDark: true),
+        });
+    }
+
+    protected override void OnCreate()
+    {
+        list = new(smartScroll, isLog: true, _ => { });
+        toggles.Changed += filter =>
+        {
+            Show();
+            if (filter == 0) Refresh();
+        };
+    }
+
+    protected override void OnEnable()
+    {
+        ListenWhileOn<ArenaBattleSettledSignal>(Refresh);
+        ListenWhileOn(() => mode.Stats.OnCycleInProgress += HandleCycle, () => mode.Stats.OnCycleInProgress -= HandleCycle);
+        ListenWhileOn(() => mode.Stats.OnCycleEnded += Forget, () => mode.Stats.OnCycleEnded -= Forget);
+        Refresh();
+    }
+
+    void HandleCycle(bool isNewSinceLastSession, DateTime endDate)
+    {
+        if (lastOnlineLogs.Count == 0) Refresh();
+    }
+
+    void Forget()
+    {
+        lastOnlineLogs = [];
+        Show();
+    }
+
+    void Refresh()
+    {
+        if (!isRefreshing) Fetch().Forget();
+    }
+
+    /// What was seen before stays when the server is silent.
+    async Task Fetch()
+    {
+        isRefreshing = true;
+        Show();
+        try
+        {
+            if (mode.Stats.IsCycleInProgress && await mode.Manager.GetBattleLogs(DestroyToken) is { IsOk: true, Value: var answer })
+                lastOnlineLogs = !answer.IsServerPartMissing ? answer.Logs
+                    : [.. answer.Logs.Concat(lastOnlineLogs).DistinctBy(log => (log.id, log.originBattle.id, log.originBattle.endTime)).OrderByDescending(log => log.originBattle.endTime)];
+        }
+        finally { isRefreshing = false; }
+        if (IsAlive) Show();
+    }
+
+    void Show()
+    {
+        var isAttack = toggles.Chosen == 1;
+        BattleCardModel[] cards = [.. lastOnlineLogs.Select(log => log.originBattle).Where(card => card.isAttack == isAttack && card.battleResult != BattleResult.None)];
+        list.Show(cards);
+        spinner.SetActive(isRefreshing && cards.Length == 0);
+        nothing.SetActive(!isRefreshing && cards.Length == 0);
+    }
+}

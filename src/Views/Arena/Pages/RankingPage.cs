@@ -1,0 +1,83 @@
+using Engine;
+using Engine.Building;
+using Game.Identity;
+using Game.Leaderboards;
+using Game.Screens;
+using Infrastructure.Diagnostics;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Arena.Pages;
+
+/// The best hundred of the cycle.
+public sealed class RankingPage : ArenaPage
+{
+    public static RankingPage Build(SceneObject page)
+    {
+        Head(page, "ArenaScreen.Tab.Leaderboard");
+        var board = page.Child("Ranking").Tall(700, top: HeadHeight, bottom: ArenaScene.WallHeight - 12);
+        board.Add(new RuzOriLeaderboardView { parts = board.Leaderboard("trophy") });
+        return page.Add(new RankingPage());
+    }
+}
+
+public sealed class RuzOriLeaderboardView : LeaderboardView
+{
+    [Inject] readonly RuzOriLeaderboardViewModel viewModel = null!;
+    [Inject] readonly ArenaEmptyState emptyStateViewModel = null!;
+    [Inject] readonly ArenaMode mode = null!;
+
+    protected override ILeaderboardViewModel ViewModel => viewModel;
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        ListenWhileOn(() => mode.Stats.OnCycleInProgress += HandleCycle, () => mode.Stats.OnCycleInProgress -= HandleCycle);
+        ListenWhileOn(() => mode.Stats.OnCycleEnded += Refresh, () => mode.Stats.OnCycleEnded -= Refresh);
+        Refresh();
+    }
+
+    void HandleCycle(bool isNewSinceLastSession, DateTime endDate) => Refresh();
+
+    void Refresh()
+    {
+        if (!emptyStateViewModel.IsEmptyState)
+        {
+            SetRefreshingState();
+            viewModel.Refresh(DestroyToken).Forget();
+            return;
+        }
+        parts.errorText.Text = emptyStateViewModel.EmptyStateText;
+        parts.errorContainer.SetActive(true);
+        parts.smartScroll.Object.SetActive(false);
+        parts.localPlayerScoreView.Object.SetActive(false);
+    }
+}
+
+/// The rows come from the server.
+public sealed class RuzOriLeaderboardViewModel(LeaderboardViewModel.Dependencies services, ArenaMode mode) : LeaderboardViewModel(services)
+{
+    bool isRefreshing;
+
+    protected override string ReportSource => mode is TowersArena.TowersArenaMode ? "Raids Arena Leaderboard" : "Arena Leaderboard";
+    protected override string GetReportBottomDataHeader() => "Arena Players";
+
+    public async Task Refresh(CancellationToken cancellationToken)
+    {
+        if (isRefreshing) return;
+        isRefreshing = true;
+        try
+        {
+            var answer = await mode.Manager.GetLeaderboard(cancellationToken);
+            if (cancellationToken.IsCancellationRequested) return;
+            if (!answer.IsOk) BugsnagWrapper.Breadcrumb($"Can't fetch leaderboard data. {answer.Error.message}");
+            var own = Players.LocalPlayer?.UserId;
+            items.Clear();
+            if (answer.IsOk) items.AddRange(answer.Value.Select(row => Row(row, isOwn: row.userId == own)));
+            InvokeRefreshRequired(new(answer.IsOk && items.Count > 0, this, string.IsNullOrEmpty(own) ? null : items.Find(item => item.UserId == own)));
+        }
+        finally { isRefreshing = false; }
+    }
+
+    static LiveEventLeaderboardItemViewModel Row(ArenaLeaderboardRecordDto row, bool isOwn) => new(row.userId, row.rank, row.name ?? ArenaPlayer.UNKNOWN_NAME, row.guildTag, row.score, isOwn, AvatarModel.FromDto(row.avatar));
+}

@@ -1,0 +1,119 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Art;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Rewards;
+using Game.Screens.Tooltips;
+using Game.Widgets.Pictures;
+using Infrastructure.Formatting;
+using Infrastructure.Wiring;
+
+namespace Game.Arena.Pages;
+
+/// A step of the ladder: what it takes, what each win there brings, and the chest at the end of the cycle.
+public sealed class TierInfoCardView : Component
+{
+    public const float Height = 148;
+
+    [Inject] readonly IInfoTooltipManager tooltipManager = null!;
+    TierModel? tierModel;
+
+    public event Action<TierInfoCardView>? OnCardClicked;
+    public event Action<TierInfoCardView>? OnCollectClicked;
+
+    public static TemplateRef<TierInfoCardView> Template { get; } = new(Build);
+
+    public required Painting background { get; init; }
+    public required Button button { get; init; }
+    public required Painting tierIcon { get; init; }
+    public required Painting[] starImages { get; init; }
+    public required Label tierNameText { get; init; }
+    public required Label minScoreText { get; init; }
+    public required Painting rewardIcon { get; init; }
+    public required SceneObject infoIcon { get; init; }
+    public required ActionButton collectTierRewardButton { get; init; }
+    public required Painting medalIcon { get; init; }
+    public required Label medalAmountText { get; init; }
+    public required Button medalButton { get; init; }
+    public required ArenaStatsBonusBoxesView statsBonusBoxesView { get; init; }
+
+    public Rewards.Chances.ChanceReward? ChanceReward => tierModel?.ChanceReward;
+
+    public static TierInfoCardView Build(SceneObject root)
+    {
+        var card = root.Center(672, Height).Paint(new TierStep(0xB9794A, IsCurrent: false)).Fill();
+        var stars = card.Row(spacing: -4).BottomLeft(126, 30, x: 8, y: 9);
+        var medal = card.Child("Medal").Add(new TouchArea()).BottomLeft(110, 56, x: 142, y: 10);
+        var chest = card.Icon("chest", 104).Right(x: -22, y: 8);
+        return root.Add(new TierInfoCardView
+        {
+            background = card,
+            button = card.Clickable(),
+            tierIcon = card.Icon("league-bronze", 104).TopLeft(x: 19, y: 6),
+            starImages = [.. Enumerable.Range(0, 5).Select(_ => stars.Icon("star", 28))],
+            tierNameText = card.Text("", Letters.Title(32)).Aligned(Align.Start).AutoSize(18).TopLeft(230, 44, x: 142, y: 12),
+            minScoreText = Score(card),
+            medalIcon = medal.Icon("pillar-bronze", 50).Left(),
+            medalAmountText = medal.Text("", Letters.Bright(25)).Aligned(Align.Start).Left(56, 40, x: 54),
+            medalButton = medal.Clickable(),
+            statsBonusBoxesView = ArenaStatsBonusBoxesView.Build(card.Child("Bonus").BottomLeft(150, 56, x: 262, y: 10)),
+            rewardIcon = chest,
+            infoIcon = chest.Icon("info", 36).TopRight(x: 10, y: -4).Object,
+            collectTierRewardButton = card.ActionButton("General.Collect", Palette.Yellow, textSize: 24).BottomRight(160, 58, x: -8, y: 6).Hidden(),
+        });
+    }
+
+    public void Init(TierModel tier, ITierConfig? config, bool isCurrent, bool hasRewardsToCollect)
+    {
+        tierModel = tier;
+        background.Show(new TierStep(config?.Color.ToTone() ?? 0xB9794A, isCurrent));
+        tierIcon.ShowIcon(config?.Icon ?? "league-bronze");
+        foreach (var (place, star) in starImages.Index()) star.Object.SetActive(place < config?.StarsCount);
+        tierNameText.Text = tier.Type.ToRomanNumeralRepresentation();
+        minScoreText.Text = tier.MinScore == 0 ? "0" : $"+{tier.MinScore.ToGameString()}";
+        if (tier.ChanceReward is { } chest) rewardIcon.ShowIcon(chest.PreviewSprite ?? chest.ClosedSprite ?? "chest");
+        rewardIcon.Object.SetActive(tier.ChanceReward is not null);
+        infoIcon.SetActive(!hasRewardsToCollect);
+        collectTierRewardButton.Object.SetActive(hasRewardsToCollect);
+        if (medalButton.Object.SetActiveState(tier.MedalReward is not null))
+        {
+            medalIcon.Show(RewardUtils.RewardToSprite(tier.MedalReward!));
+            medalAmountText.Text = tier.MedalReward!.amount.ToGameString();
+        }
+        statsBonusBoxesView.Init(config);
+    }
+
+    protected override void OnCreate()
+    {
+        button.Clicked += () => OnCardClicked?.Invoke(this);
+        collectTierRewardButton.Clicked += () => OnCollectClicked?.Invoke(this);
+        medalButton.Clicked += () =>
+        {
+            if (tierModel?.MedalReward is { } medal) tooltipManager.ShowForReward(medal, medalIcon.Object, medalIcon.Picture);
+        };
+    }
+
+    static Label Score(IPlaced card)
+    {
+        card.Icon("trophy", 38).TopLeft(x: 384, y: 14);
+        return card.Text("", Letters.Bright(26)).Aligned(Align.Start).AutoSize(15).TopLeft(110, 40, x: 426, y: 14);
+    }
+
+    /// In the colour of its metal; one's own is lit.
+    sealed record TierStep(Tone Tone, bool IsCurrent) : Surface
+    {
+        protected override float Reach => 10;
+
+        protected override void Draw(Pen pen, SkiaSharp.SKSize size)
+        {
+            var step = new RoundBox(size, 42);
+            if (IsCurrent) pen.Fill(step.Inset(-6), (Tone)0xFFD23E);
+            var face = pen.Frame(step, IsCurrent ? Gradient.Down(Tone.Light(.45), Tone) : Gradient.Down(Tone.Dark(.1), Tone.Dark(.42)));
+            pen.Edge(face, 6, SkiaSharp.SKColors.White.WithAlpha(IsCurrent ? (byte)170 : (byte)60));
+        }
+    }
+}

@@ -1,0 +1,65 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Layout;
+using Game.Kit;
+using Game.Rewards.Chances;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Arena.Pages;
+
+/// The ladder from bronze up to diamond. The chest of an ended cycle is taken from its own step.
+public sealed class TiersPage : ArenaPage
+{
+    [Inject] readonly ArenaMode mode = null!;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+    readonly List<TierInfoCardView> allCardViews = [];
+
+    public required Column content { get; init; }
+
+    public static TiersPage Build(SceneObject page)
+    {
+        Head(page, "ArenaScreen.Tab.Tiers");
+        return page.Add(new TiersPage { content = page.Viewport().Tall(720, top: HeadHeight, bottom: ArenaScene.WallHeight - 20).Column(spacing: 14, ends: 20).Scrolls() });
+    }
+
+    protected override void OnEnable()
+    {
+        ListenWhileOn<RuzOriScoreChangedSignal>(Refresh);
+        ListenWhileOn<TowersArenaScoreChangedSignal>(Refresh);
+        ListenWhileOn<RuzOriCycleRewardsAvailabilityChangedSignal>(Refresh);
+        ListenWhileOn<TowersArenaCycleRewardsAvailabilityChangedSignal>(Refresh);
+        Refresh();
+        ScrollToCurrentTier();
+    }
+
+    /// The highest stands on top.
+    void Refresh()
+    {
+        var tiers = mode.Stats.Tiers;
+        while (allCardViews.Count < tiers.Count) AddCard();
+        foreach (var (place, tier) in tiers.Reverse().Index())
+            allCardViews[place].Init(tier, mode.Tiers.TierConfigByType(tier.Type), isCurrent: tier.Type == mode.Stats.CurrentTier?.Type,
+                hasRewardsToCollect: mode.Finalizer.GetRewardsForTier(tier.Type) is not null);
+    }
+
+    void AddCard()
+    {
+        var card = TierInfoCardView.Template.Create(content);
+        card.OnCardClicked += clicked =>
+        {
+            if (clicked.ChanceReward is { } chest) signals.Fire(new ShowChanceRewardDialogSignal(chest));
+        };
+        card.OnCollectClicked += _ => mode.Finalizer.CollectTierCompletionRewards();
+        allCardViews.Add(card);
+    }
+
+    void ScrollToCurrentTier()
+    {
+        var tiers = mode.Stats.Tiers;
+        var current = tiers.Index().FirstOrDefault(tier => tier.Item.Type == mode.Stats.CurrentTier?.Type).Index;
+        content.LayOutNow();
+        content.Object.Get<Scroll>()!.Normalized = new(0, tiers.Count > 1 ? current / (tiers.Count - 1f) : 0);
+    }
+}

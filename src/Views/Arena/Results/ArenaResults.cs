@@ -1,0 +1,77 @@
+using Game.Analytics;
+using Game.Battles;
+using Game.Completion;
+using Game.Completion.Titles;
+using Game.Screens.Dialogs;
+using Game.TowersArena;
+using Game.Wording;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Arena.Results;
+
+/// Reports a battle of the arenas as soon as it is over, and shows what it has brought. The kingdom may still be on its way.
+sealed class ArenaResults(RuzOriMode arena, TowersArenaMode raids, IErrorDialogs errorDialogs, IAnalyticsManager analytics, IProjectContextSignalBus signals)
+    : IInitializable, IDisposable
+{
+    readonly Listening listening = new();
+
+    public void Initialize() => listening.To<BattleCompletedSignal>(signals, signal =>
+    {
+        if (signal.result is not (BattleInfoResult.BackendError or BattleInfoResult.NotSet) && ModeOf(signal.battleInfo) is { } mode) Settle(mode, signal.battleInfo).Forget();
+    });
+
+    public void Dispose() => listening.Dispose();
+
+    static RuzOriCompletionScreenPayload CreatePayload(ArenaMode mode, BattleInfo battle, ArenaBattleEnd end)
+    {
+        var isVictory = end.Result == BattleResult.Win;
+        return new(mode, new(mode.Stats.Tiers, end.OldScore, end.ScoreDelta), end.Payment?.Barrel)
+        {
+            Battle = battle,
+            IsVictory = isVictory,
+            ShouldShowBonusBoxes = mode is RuzOriMode,
+            TitleAreaViewModel = (isVictory ? ResultTitles.Victory(null) : ResultTitles.Defeat(null)) with { PerformanceSummary = ResultTitles.TimeLine(battle.completionStats) },
+            MainRewards = end.Payment?.MedalReward is { } medal ? [medal] : [],
+            CharactersData = new(battle.localPlayerStartingArmy, battle.localPlayerStartingArmy, RewardsPerCharacter: null,
+                [.. battle.SurvivingPartySerialIds()], battle.FriendlyDragon, battle.spawnToSummoner),
+        };
+    }
+
+    ArenaMode? ModeOf(BattleInfo battle) => arena.CardOf(battle) is not null ? arena : raids.CardOf(battle) is not null ? raids : null;
+
+    /// A win that can't be reported now is paid when it can.
+    async Task Settle(ArenaMode mode, BattleInfo battle)
+    {
+        ArenaBattleEnd end;
+        do end = await mode.Battles.EndBattle(battle);
+        while (end.Result == BattleResult.Win && end.ErrorCode == mode.Codes.ClientBattleErrorEndedBattleNotReported && await ShouldRetry());
+
+        if (end.ErrorCode == mode.Codes.ClientErrorCycleEndedAfterBattle) errorDialogs.DisplayCycleEndedAfterBattle();
+        else if (end.Result == BattleResult.Lose || end.ErrorCode == 0)
+        {
+            signals.TryFire(new ShowCompletionScreenSignal(CreatePayload(mode, battle, end)));
+            await FollowTier(mode, end);
+        }
+        else if (!mode.Stats.IsCycleInProgress) errorDialogs.DisplayCycleEnded();
+        else if (end.ErrorCode != mode.Codes.ClientBattleErrorEndedBattleNotReported)
+            errorDialogs.DisplayInternalServerError(mode is TowersArenaMode ? GameConsts.TowersArena.ANALYTICS_EVENT_END_BATTLE_ERROR : GameConsts.RuzOri.ANALYTICS_EVENT_END_BATTLE_ERROR, end.ErrorCode);
+        signals.TryFire(new ArenaBattleSettledSignal());
+    }
+
+    Task<bool> ShouldRetry()
+    {
+        var answer = new TaskCompletionSource<bool>(TaskCreationOptions.RunContinuationsAsynchronously);
+        errorDialogs.DisplayConnectionError(() => answer.TrySetResult(true), () => answer.TrySetResult(false));
+        return answer.Task;
+    }
+
+    /// In another tier wait other opponents.
+    async Task FollowTier(ArenaMode mode, ArenaBattleEnd end)
+    {
+        if (mode.Tiers.GetCurrentTierForScore(end.OldScore) is not { } before || mode.Tiers.GetCurrentTierForScore(end.NewScore) is not { } after || before.Type == after.Type) return;
+        analytics.ReportTierChange(before.Type, after.Type, isPromotion: end.NewScore > end.OldScore);
+        await mode.Manager.GeneratePotentialBattles(CancellationToken.None);
+    }
+}

@@ -1,0 +1,14 @@
+using Game.Completion;
+
+namespace Game.Arena.Results;
+
+/// The end of a battle in one of the arenas. The barrel is given already, and shown when the result has been read.
+public sealed record RuzOriCompletionScreenPayload(ArenaMode Mode, ScoreChangeViewModel ScoreChange, ResolvedContainerReward? Barrel)
+    : CompletionScreenPayload(CompletionScreenViewState.RuzOriBattleCompletion)
+{
+    public bool IsVictory { get; init; }
+    public bool ShouldShowBonusBoxes { get; init; }
+}
+
+/// The server has counted a battle, or will later: points, opponents and barrels may have changed.
+public readonly record struct ArenaBattleSettledSignal;

@@ -1,0 +1,116 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Game.Arena.Pages;
+using Game.Art;
+using Game.Completion;
+using Game.Completion.Actions;
+using Game.Completion.Counts;
+using Game.Completion.Pieces;
+using Game.Currencies;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Rewards;
+using Game.Screens.Controllers;
+using Game.Stages.AfterBattle;
+using Game.Widgets.Audio;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Arena.Results;
+
+/// What a battle in one of the arenas has done to the player's place, and what it has brought.
+public sealed class RuzOriCompletionView : CompletionView
+{
+    const float CelebrationDelay = .4f;
+
+    [Inject] readonly Lazy<IUIController<BattleStatsViewModel>> battleStats = null!;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+    [Inject] readonly AudioManager audio = null!;
+    RuzOriCompletionScreenPayload payload = null!;
+
+    public required SceneObject victoryScenery { get; init; }
+    public required SceneObject defeatScenery { get; init; }
+    public required CompletionScreenTitleAreaView titleAreaView { get; init; }
+    public required ReasonStageVictory heroContainer { get; init; }
+    public required ScoreChangeView scoreChangeView { get; init; }
+    public required ArenaStatsBonusBoxesView bonusBoxesView { get; init; }
+    public required CompletionScreenRewardAreaView rewardAreaView { get; init; }
+    public required ActionButton collectButton { get; init; }
+    public required Button battleStatsButton { get; init; }
+
+    public override TopPanelState TopPanelState => TopPanelState.Empty;
+    public override IReadOnlyList<RewardCell> CellsToCollect => rewardAreaView.RewardsPanel.Cells;
+
+    public static RuzOriCompletionView Build(SceneObject root)
+    {
+        var page = root.Poster();
+        var victory = page.Backdrop("victory", line: 790, at: 790);
+        var defeat = page.Backdrop("lost-field", line: 750, at: 590);
+        defeat.Paint(new Nightfall()).Bottom(Poster.Width, 960, y: -170);
+        victory.Confetti().Top(y: 420);
+        var bonus = page.DarkPanel().Top(190, 70, y: 1002);
+        return root.Add(new RuzOriCompletionView
+        {
+            victoryScenery = victory.Object,
+            defeatScenery = defeat.Object,
+            titleAreaView = page.TitleArea(),
+            heroContainer = page.StageVictoryParty(),
+            scoreChangeView = ScoreChangeView.Build(page.DarkPanel().Top(672, 160, y: 830)),
+            bonusBoxesView = ArenaStatsBonusBoxesView.Build(bonus.Child("Bonus").Fill(sides: 12, ends: 4)),
+            rewardAreaView = page.RewardArea(rows: 1).Top(y: 1120),
+            collectButton = page.CollectButton(),
+            battleStatsButton = page.ActionButton("BattleStats.Title", Palette.Slate, textSize: 24).Bottom(BottomActionWords.ToolWidth, BottomActionWords.ToolHeight, y: 186),
+        });
+    }
+
+    public override void LoadState(ICompletionScreenMinimalPayload state)
+    {
+        payload = (RuzOriCompletionScreenPayload)state;
+        victoryScenery.SetActive(payload.IsVictory);
+        defeatScenery.SetActive(!payload.IsVictory);
+        titleAreaView.Load(payload.TitleAreaViewModel!);
+        heroContainer.Top(y: 500);
+        heroContainer.LoadCharacters(payload.CharactersData, payload.IsVictory, shouldShowUpgradeButtonIfNeeded: false);
+        scoreChangeView.Init(payload.ScoreChange, payload.Mode);
+        ShowBonus(payload.ScoreChange.ScoreChanges.Select(change => change.tier).LastOrDefault());
+        rewardAreaView.Load(payload.MainRewards, null, null, new() { shouldSortRewards = true, delay = 1 });
+        audio.PlayStageCompletionSfx(payload.IsVictory);
+    }
+
+    protected override void OnCreate()
+    {
+        collectButton.Clicked += Leave;
+        battleStatsButton.Clicked += () =>
+        {
+            if (payload.CharactersData is { } party) battleStats.Value.Show(new(party.StartingCharacters, party.Dragon, party.SpawnToSummoner)).Forget();
+        };
+    }
+
+    protected override void OnEnable() => _ = Run(async token =>
+    {
+        await Loop.Delay(CelebrationDelay, unscaled: true, token);
+        await heroContainer.RewardAccepted(payload.IsVictory, token);
+    });
+
+    void ShowBonus(TierType tier)
+    {
+        bonusBoxesView.Object.Parent!.SetActive(payload.ShouldShowBonusBoxes);
+        bonusBoxesView.Init(payload.Mode.Tiers.TierConfigByType(tier));
+    }
+
+    /// The barrel that this win has filled comes next.
+    void Leave()
+    {
+        var barrel = payload.Barrel;
+        HandleOnClosed();
+        if (barrel is not null) signals.TryFire(new ShowCompletionScreenSignal(new ContainerRewardCompletionScreenPayload([barrel])));
+    }
+}
+
+sealed class ArenaCompletionViews : ICompletionViewSource
+{
+    public bool Shows(ICompletionScreenMinimalPayload payload) => payload is RuzOriCompletionScreenPayload;
+    public CompletionView Build(SceneObject root) => RuzOriCompletionView.Build(root);
+}
