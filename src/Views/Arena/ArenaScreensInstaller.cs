@@ -24,6 +24,7 @@ sealed class ArenaScreensInstaller : KingdomInstaller
         services.BindAll<RaidsArenaPlayMode>();
         services.BindAll<GateDefense>().NonLazy();
         services.BindAll<TowerDefense>();
+        services.BindAll<ArenaCompletionViews>();
     }
 }
 
@@ -35,7 +36,6 @@ sealed class ArenaResultsInstaller : ProjectInstaller
         services.Bind<IRuzOriUIController, WayToArena>();
         services.BindAll<ArenaResults>().NonLazy();
         services.BindAll<ArenaActions>();
-        services.Bind<ICompletionViewSource, ArenaCompletionViews>();
     }
 }
 

@@ -18,6 +18,7 @@ public static class PlayerLadder
         (12, UnlockItemType.PartyPresetsPicker),
         (13, UnlockItemType.Rovuvode),
         (14, UnlockItemType.RateHeroes),
+        (17, UnlockItemType.RuzOriArena),
         (18, UnlockItemType.BoostedSummons),
         (19, UnlockItemType.Dragons),
         (21, UnlockItemType.ArtifactMaxAutoUpgrade),
@@ -27,6 +28,7 @@ public static class PlayerLadder
         (30, UnlockItemType.Glyphs),
         (35, UnlockItemType.AccessoriesRovuvode),
         (38, UnlockItemType.WeeklyGuildBoss),
+        (40, UnlockItemType.TowersArena),
     ];
 
     public static IReadOnlyList<PlayerPerLevelConfig> Levels { get; } = [.. Enumerable.Range(1, MAX_LEVEL).Select(Step)];

@@ -34,8 +34,12 @@ public sealed class AttackPage : ArenaPage
     ArenaBattleList list = null!;
 
     public required SmartScroll smartScroll { get; init; }
+
+    /// Scrolls with the list, behind its rows.
+    public required SceneObject head { get; init; }
     public required Painting scenery { get; init; }
     public required TierProgressView tierProgressView { get; init; }
+    public required ArenaVictoriesBar victoriesBar { get; init; }
     public required SceneObject opponentsBar { get; init; }
     public required SceneObject spinner { get; init; }
     public required Label emptyStateText { get; init; }
@@ -62,6 +66,7 @@ public sealed class AttackPage : ArenaPage
         return page.Add(new AttackPage
         {
             smartScroll = scroll,
+            head = head,
             scenery = scenery,
             tierProgressView = TierProgressView.Build(middle.DarkPanel().Top(688, 119, y: 520)),
             victoriesBar = ArenaVictoriesBar.Build(middle.DarkPanel().Top(688, 88, y: 646)),
@@ -73,11 +78,10 @@ public sealed class AttackPage : ArenaPage
         });
     }
 
-    public required ArenaVictoriesBar victoriesBar { get; init; }
-
     protected override void OnCreate()
     {
         list = new(smartScroll, isLog: false, card => Fight(card));
+        smartScroll.OnUpdateItemsCompleted += () => head.Index = 0;
         retryButton.Clicked += () => mode.Stats.UpdateStatsFromBackend(DestroyToken).Forget();
     }
 
