@@ -45,7 +45,7 @@ public sealed class ArenaJourneyTests : IDisposable
         game.See("Fight").Settled().SavePicture("Arena-First");
         game.Tap("Fight").See("Choose heroes for your defense*").Tap("Edit").See("Your defense").Settled();
         game.Tap("AllHeroesCell#5").Tap("AllHeroesCell#6").Settled().Tap("Done").Until(() => game.Stack.TopScreen is ArenaScreen, "the gate").Settled().SavePicture("Arena-Guarded");
-        Assert.NotEmpty(game.Player.AllCharacters.Where(hero => hero.Status == Game.Characters.CharacterWorldStatus.RuzOriArena));
+        Assert.Contains(game.Player.AllCharacters, hero => hero.Status == Game.Characters.CharacterWorldStatus.RuzOriArena);
 
         game.Tap("Fight").See("Opponents").Settled();
         var tickets = Tickets;

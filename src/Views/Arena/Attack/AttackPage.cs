@@ -3,6 +3,7 @@ using Engine.Building;
 using Engine.Drawing;
 using Engine.Typography;
 using Game.Arena.Defense;
+using Game.Art;
 using Game.Art.Landscapes;
 using Game.Characters;
 using Game.Kit;
@@ -21,6 +22,15 @@ namespace Game.Arena.Attack;
 /// The arena, where the player stands in it, and who can be fought. The building scrolls away with the list.
 public sealed class AttackPage : ArenaPage
 {
+    /// Of the ground before each fort, where its landscape ends, and of its flags.
+    static readonly Dictionary<CharacterClasses, (Tone Grass, Tone Flag)> colors = new()
+    {
+        [CharacterClasses.Faith] = (0x7FBF56, 0xFFC53D),
+        [CharacterClasses.Force] = (0x8AA048, 0xF0524F),
+        [CharacterClasses.Wisdom] = (0x3F8A72, 0x3FA9F5),
+        [CharacterClasses.Valor] = (0x52A862, 0x1FB8A6),
+    };
+
     const float SceneHeight = 1613, FortHeight = 930, ClassHeight = 84;
 
     [Inject] readonly ArenaMode mode = null!;
@@ -45,15 +55,19 @@ public sealed class AttackPage : ArenaPage
     public required Label emptyStateText { get; init; }
     public required ActionButton retryButton { get; init; }
 
-    /// Only in the raids arena: the class of the day, and that of the next.
+    /// Only in the raids arena: the class of the day and that of the next, the tower of today, and the ground below it.
     public Label? classes { get; init; }
+    public required SceneObject tower { get; init; }
+    public required Painting ground { get; init; }
 
     public static AttackPage Build(SceneObject page, string title, bool isRaids)
     {
+        var ground = page.Paint(new PlainGround(ArenaScene.Sand)).Fill();
         var scroll = page.SmartScroll(spacing: 13, BattleCardView.Template).Fill();
         var head = scroll.ScrollRect.Child("Head").Head(isRaids ? 816 + ClassHeight : 816);
         var scenery = head.Paint(new Landscape(isRaids ? "fort-faith" : "arena")).Head(isRaids ? FortHeight : SceneHeight);
         var middle = head.Child("Middle").Top(720, head.SizeDelta.Y);
+        var tower = middle.Child("Tower").Top(0, 0, y: 500);
         middle.BigTitle(title, size: isRaids ? 72 : 93, arch: 8).Top(600, 130, y: 70);
         CycleTimer.Build(middle).Top(y: 226);
         var classes = isRaids ? middle.DarkPanel().Top(688, ClassHeight - 8, y: 742).Text("", Letters.Bright(22)).Rich().Wrapped().AutoSize(15).Fill(sides: 16, ends: 4) : null;
@@ -68,6 +82,8 @@ public sealed class AttackPage : ArenaPage
             smartScroll = scroll,
             head = head,
             scenery = scenery,
+            tower = tower,
+            ground = ground,
             tierProgressView = TierProgressView.Build(middle.DarkPanel().Top(688, 119, y: 520)),
             victoriesBar = ArenaVictoriesBar.Build(middle.DarkPanel().Top(688, 88, y: 646)),
             opponentsBar = bar,
@@ -149,6 +165,9 @@ public sealed class AttackPage : ArenaPage
         var turn = length > 0 ? $"{TowersArenaCycleTiming.AddRealSeconds(cycle.StartDate, length * (now + 1)):HH:mm}" : "--:--";
         label.RichText = $"{Part("Empire.RaidsArena.Cycle.CurrentPrefix", today)}, {Part("Empire.RaidsArena.Cycle.NextPrefixShort", next)}\n{"Empire.RaidsArena.Cycle.ProgressReset".Translate(("time", turn))}";
         scenery.Show(new Landscape($"fort-{today.ToString().ToLowerInvariant()}"));
+        var (grass, flag) = colors[today];
+        ground.Show(new PlainGround(grass));
+        tower.Clear().Prop("tower-3", zoom: 1.1f, new Dictionary<string, Tone> { ["flag"] = flag });
 
         static string Part(string prefix, CharacterClasses kind) =>
             $"{prefix.Translate()} {GameConsts.InlineSprites.ClassSpriteName(kind)} <style={kind}>{$"Class.{kind}".Translate()} {"Empire.RaidsArena.Cycle.ClassSuffix".Translate()}</style>";

@@ -62,12 +62,12 @@ public sealed class TierInfoCardView : Component
             medalButton = medal.Clickable(),
             statsBonusBoxesView = ArenaStatsBonusBoxesView.Build(card.Child("Bonus").BottomLeft(150, 56, x: 262, y: 10)),
             rewardIcon = chest,
-            infoIcon = chest.Icon("info", 36).TopRight(x: 10, y: -4).Object,
+            infoIcon = chest.Icon("info", 36).TopRight(x: 14, y: -2).Object,
             collectTierRewardButton = card.ActionButton("General.Collect", Palette.Yellow, textSize: 24).BottomRight(160, 58, x: -8, y: 6).Hidden(),
         });
     }
 
-    public void Init(TierModel tier, ITierConfig? config, bool isCurrent, bool hasRewardsToCollect)
+    public void Init(TierModel tier, ITierConfig? config, bool isCurrent, bool hasRewardsToCollect, bool hasBonus)
     {
         tierModel = tier;
         background.Show(new TierStep(config?.Color.ToTone() ?? 0xB9794A, isCurrent));
@@ -84,7 +84,7 @@ public sealed class TierInfoCardView : Component
             medalIcon.Show(RewardUtils.RewardToSprite(tier.MedalReward!));
             medalAmountText.Text = tier.MedalReward!.amount.ToGameString();
         }
-        statsBonusBoxesView.Init(config);
+        if (statsBonusBoxesView.Object.SetActiveState(hasBonus)) statsBonusBoxesView.Init(config);
     }
 
     protected override void OnCreate()

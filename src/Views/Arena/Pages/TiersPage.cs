@@ -41,7 +41,7 @@ public sealed class TiersPage : ArenaPage
         while (allCardViews.Count < tiers.Count) AddCard();
         foreach (var (place, tier) in tiers.Reverse().Index())
             allCardViews[place].Init(tier, mode.Tiers.TierConfigByType(tier.Type), isCurrent: tier.Type == mode.Stats.CurrentTier?.Type,
-                hasRewardsToCollect: mode.Finalizer.GetRewardsForTier(tier.Type) is not null);
+                hasRewardsToCollect: mode.Finalizer.GetRewardsForTier(tier.Type) is not null, hasBonus: mode is RuzOriMode);
     }
 
     void AddCard()
