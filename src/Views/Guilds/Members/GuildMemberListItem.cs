@@ -61,7 +61,7 @@ public sealed class GuildMemberListItem : Component
             roleIcon = plate.Icon("crown", 40).Right(x: -226, y: 14),
             roleText = plate.Text("", Letters.Quiet(20)).AutoSize(13).Right(120, 30, x: -186, y: -22),
             statusDot = plate.Child("Dot").Add(new Painting()).TopLeft(16, 16, x: 112, y: 66),
-            lastActiveText = plate.Text("", Letters.Quiet(22)).Aligned(Align.Start).AutoSize(14).TopLeft(204, 34, x: 136, y: 57),
+            lastActiveText = plate.Text("", Letters.Quiet(22)).Aligned(Align.Start).AutoSize(14).TopLeft(154, 34, x: 136, y: 57),
             activityStarsText = stars.Text("", Letters.Strong(29)).Aligned(Align.Start).Right(68, 50),
             activityStarsSpinner = stars.Waiting(40).Right(x: -14).Object,
             starsButton = stars.Clickable().Peeks(),
