@@ -21,11 +21,12 @@ public interface IGuildBossCrashRecoveryService
 }
 
 /// The disk is written beside the game, one change after another.
-sealed class GuildBossCrashRecoveryService(IDisk disk, ITimeProvider clock) : IGuildBossCrashRecoveryService
+sealed class GuildBossCrashRecoveryService(ITimeProvider clock, IDisk? disk = null) : IGuildBossCrashRecoveryService
 {
     public const string FILE_NAME = "guild_boss_pending_battle.bin";
     const int WRITE_THROTTLE_SECONDS = 3;
 
+    readonly IDisk disk = disk ?? new Disk();
     readonly Lock mutex = new();
     readonly string path = Path.Combine(VududuzAndroidUtils.FilesDirPath, FILE_NAME);
     GuildBossPendingBattleData? currentBattle;
