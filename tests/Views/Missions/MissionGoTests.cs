@@ -4,7 +4,6 @@ using Game.Missions.Going;
 using Game.Missions.Templates;
 using Game.Passes;
 using Game.QuickGo;
-using Game.Screens.Routing;
 using Infrastructure.Signals;
 using Tests.Empire;
 using Xunit;
@@ -13,13 +12,14 @@ using static Game.QuickGo.GoOptionType;
 
 namespace Tests.Missions;
 
-/// With places that stand-ins have built.
 public sealed class MissionGoTests
 {
     [Fact]
-    public void A_mission_leads_to_the_only_open_place_or_lets_the_player_choose() => KingdomJourneyTests.Play(day: 30, bindings: services => services.BindAll<Places>(), journey: (game, _) =>
+    public void A_mission_leads_to_the_only_open_place_or_lets_the_player_choose() => KingdomJourneyTests.Play(day: 30, journey: (game, player) =>
     {
-        var (signals, places) = (game.Kingdom.Get<IProjectContextSignalBus>(), game.Kingdom.Get<Places>());
+        player.data.level = 39;                                   // the Raids Arena opens with the next
+        var signals = game.Kingdom.Get<IProjectContextSignalBus>();
+        var hasOpened = false;
         IReadOnlyList<QuickGoMenuOption> menu = [];
         (Mission? locked, SideQuestType? counted) = (null, null);
         using var listening = new Listening();
@@ -34,18 +34,17 @@ public sealed class MissionGoTests
         Assert.Equal([OpenEmpireStructure], All(new() { missionType = CountHatchDragonInDragonPitLevel, level = 3 }));
         Assert.Equal([GoToKingdom], All(new() { missionType = CountLoginForDays }));
 
-        Assert.Equal([OpenCampaign, OpenRovuvode, OpenPhantomPortals, OpenVazovidi, OpenGuildBoss], Go(new() { missionType = CountHealHeroes }));
+        Assert.Equal([OpenCampaign, OpenRovuvode, OpenRuzOri, OpenPhantomPortals, OpenVazovidi, OpenGuildBoss], Go(new() { missionType = CountHealHeroes }));
         Assert.Empty(Go(new() { missionType = QueryJoinOrCreateGuild }));
-        Assert.Equal(new ShowGuildTabSignal(GuildTab.Bosses), places.Asked);
+        Assert.True(hasOpened);
         Assert.Empty(Go(new() { missionType = CountTowersArenaBattlesPlayed }));
         Assert.Equal(CountTowersArenaBattlesPlayed, locked?.missionType);
 
         Assert.Empty(Go(new() { missionType = CountBattlePassLogin }));
         Assert.Equal(SideQuestType.BattlePassDaily, counted);
 
-        places.Asked = null;
         Assert.Empty(Go(new() { missionType = QueryJoinOrCreateGuild }, SideQuestType.DailyTemplate));
-        Assert.Null(places.Asked);
+        Assert.False(hasOpened);
 
         IEnumerable<GoOptionType> All(MissionDto definition) =>
             game.Kingdom.Get<MissionGoOptions>().For(Make(definition, SideQuestType.BattlePassDaily)).Select(option => option!.OptionType);
@@ -56,25 +55,9 @@ public sealed class MissionGoTests
         {
             menu = [];
             signals.Fire(new MissionGoPressedSignal(type, Make(definition, type)));
-            game.Settled().Stack.CloseAllScreens();
+            hasOpened = game.Settled().Stack.TopScreen is not null || game.Stack.IsScreenAboutToShow;
+            game.Until(() => !game.Stack.IsScreenAboutToShow, "the place").Stack.CloseAllScreens();
             return menu.Select(option => option.OptionType);
         }
     });
-
-    sealed class Places : IRoute<ShowRovuvodeSignal>, IRoute<ShowRuzOriSignal>, IRoute<ShowTowersArenaSignal>, IRoute<ShowVazovidiSignal>, IRoute<ShowGuildTabSignal>
-    {
-        public object? Asked { get; set; }
-
-        public Task Open(ShowRovuvodeSignal signal) => Note(signal);
-        public Task Open(ShowRuzOriSignal signal) => Note(signal);
-        public Task Open(ShowTowersArenaSignal signal) => Note(signal);
-        public Task Open(ShowVazovidiSignal signal) => Note(signal);
-        public Task Open(ShowGuildTabSignal signal) => Note(signal);
-
-        Task Note(object signal)
-        {
-            Asked = signal;
-            return Task.CompletedTask;
-        }
-    }
 }

@@ -2,7 +2,6 @@ using Engine;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Typography;
-using Game.Art;
 using Game.Characters;
 using Game.Guilds;
 using Game.Heroes.Card;
@@ -11,7 +10,6 @@ using Game.Kit;
 using Game.Players;
 using Game.Profiles;
 using Game.Profiles.Others;
-using Game.Stages;
 using Infrastructure.Clocks;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
@@ -58,6 +56,7 @@ public sealed class BattleCardView : Component
     {
         var card = root.Head(Height).Paint(new RivalCard(BattleResult.None)).Top(688, Height);
         var faces = Enumerable.Range(0, IPlayer.PARTY_MAX_SIZE + 1).Select(place => AllHeroesCellWithBuff.Create(card.Child("Face").BottomLeft(FaceWidth, 75, x: 17 + place * FaceStep, y: 14), FaceWidth)).ToArray();
+        card.Icon("trophy", 44).TopRight(x: -14, y: 10);
         var outcome = card.Child("Outcome").BottomRight(216, 84, x: -12, y: 12);
         return root.Add(new BattleCardView
         {

@@ -3,6 +3,7 @@ using Engine.Building;
 using Game.Characters;
 using Game.Characters.Statuses;
 using Game.Guides;
+using Game.Kit;
 using Game.Wording;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
@@ -14,20 +15,33 @@ public sealed class StatusesPage : ArenaPage
 {
     [Inject] readonly ISeasonalArenaStatusesProvider seasonalArenaStatusesProvider = null!;
     [Inject] readonly SeasonalArenaStatusesDataObject statusesDataObject = null!;
+    [Inject] readonly ISeasonalStatusDataManager configs = null!;
 
     public required GuidePresenterView statusesGuidePresenterView { get; init; }
 
     public static StatusesPage Build(SceneObject page)
     {
-        const float width = 680;
+        const float width = 620;
         Head(page, "ArenaScreen.Tab.Statuses");
+        var sheet = page.Frame().Tall(690, top: HeadHeight, bottom: ArenaScene.WallHeight - 30);
         return page.Add(new StatusesPage
         {
-            statusesGuidePresenterView = GuidePresenterView.Build(page.Child("Guide").Tall(width, top: HeadHeight, bottom: ArenaScene.WallHeight - 12), width),
+            statusesGuidePresenterView = GuidePresenterView.Build(sheet.Child("Guide").Tall(width, top: 26, bottom: 50), width),
         });
     }
 
-    protected override void OnEnable() => statusesGuidePresenterView.LoadGuideData(new() { topics = [.. Topics()] }, shouldForceRefresh: true);
+    protected override void OnEnable()
+    {
+        ListenWhileOn(() => configs.OnConfigsReloaded += Refresh, () => configs.OnConfigsReloaded -= Refresh);
+        Refresh();
+        if (!configs.IsLoaded) _ = Run(async token =>
+        {
+            await configs.WaitUntilLoaded(token);
+            Refresh();
+        });
+    }
+
+    void Refresh() => statusesGuidePresenterView.LoadGuideData(new() { topics = [.. Topics()] }, shouldForceRefresh: true);
 
     IEnumerable<GuideTopicDataObject> Topics()
     {
