@@ -1,7 +1,10 @@
 using Game.Battles.Costs;
+using Game.Characters;
 using Game.Stages;
 using Game.StaticData.Tables;
+using Game.Wording;
 using Infrastructure.Content;
+using Infrastructure.Localization;
 
 namespace Game.GuildBosses;
 
@@ -15,4 +18,10 @@ public sealed class GuildBossesDataObject
     public PerGuildBossTypeData<GuildBossTypeData?> bossesData { get; init; } = new();
     public PerGuildDifficultyData<DifficultyData?> difficultyData { get; init; } = new();
     public PerGuildBossCategoryData<CategoryData?> categoryData { get; init; } = new();
+
+    /// Whom a cycle takes. The lower difficulties take anybody.
+    public string RuleText(FactionGroup? factionGroup) =>
+        factionGroup is { } group && GuildBossDifficultyExtensionMethods.ORDERED.Where(difficulty => difficultyData[difficulty] is not null).ToList() is [var first, ..]
+            ? "Guilds.BossEvent.FactionSubtitle".Translate(("difficulty", first.Translate()), ("faction", $"FactionGroup.{group}.Name".Translate()))
+            : "Guilds.BossEvent.NonFactionSubtitle".Translate();
 }

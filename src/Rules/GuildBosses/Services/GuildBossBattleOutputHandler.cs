@@ -75,9 +75,8 @@ public sealed class GuildBossBattleOutputHandler(
         {
             Data.UnreportedGuildBossBattles.Add(request);
             NotifyMissions(battleInfo);
-            saves.Save(forceCloudSave: true);
         }
-        recovery.ClearBattle(request.nonce);                      // from here on the save keeps it
+        ClearWhenSaved(request.nonce).Forget();
 
         bool isReported;
         using (show?.ShowReporting()) isReported = await ReportBattleData(request, isSilent: false);
@@ -175,20 +174,20 @@ public sealed class GuildBossBattleOutputHandler(
         }
         if (clock.Now.toRoundedTimestamp() - pending.startTimestamp is < 0 or > CRASH_RECOVERY_MAX_AGE_MS || string.IsNullOrEmpty(pending.cycleId))
         {
-            GiveUp();
+            await GiveUp();
             return;
         }
         var player = await online.LocalArenaPlayerAsync;
         if (string.IsNullOrEmpty(pending.guildId) || player.GuildId != pending.guildId)
         {
-            GiveUp();
+            await GiveUp();
             return;
         }
         var cycle = await backend.GetCurrentCycleData(pending.category);
         if (!cycle.IsOk) return;                                  // the next start tries again
         if (cycle.Value.cycleData?.id != pending.cycleId)
         {
-            GiveUp();
+            await GiveUp();
             return;
         }
         var request = GuildBossReportRequestData.CreateFromPendingRecoveryData(pending, clock.Now.toRoundedTimestamp());
@@ -198,16 +197,21 @@ public sealed class GuildBossBattleOutputHandler(
             Data.UnreportedGuildBossBattles.Add(request);
             Write(MessageKey(pending.nonce, pending.difficulty, pending.startTimestamp), INBOX_BATTLE_RECOVERED_MSG_TITLE(pending.difficulty),
                 INBOX_BATTLE_RECOVERED_MSG_CONTENT(pending.lastKnownDamage, RewardText(pending.bossType, pending.difficulty, pending.lastKnownDamage)));
-            saves.Save(forceCloudSave: true);
         }
-        recovery.ClearBattle(pending.nonce);
+        await ClearWhenSaved(pending.nonce);
         PerformReportRetries().Forget();
 
-        void GiveUp()
+        Task GiveUp()
         {
             Write($"GuildBossRecoveryFailed-{pending.nonce}", INBOX_BATTLE_RECOVERY_FAILED_MSG_TITLE(pending.difficulty), INBOX_BATTLE_RECOVERY_FAILED_MSG_CONTENT(pending.lastKnownDamage));
-            recovery.ClearBattle(pending.nonce);
+            return ClearWhenSaved(pending.nonce);
         }
+    }
+
+    /// A kill at any moment finds the battle in its own file or in the save.
+    async Task ClearWhenSaved(string? nonce)
+    {
+        if (await saves.TrySaveDurably(forceCloudSave: true)) recovery.ClearBattle(nonce);
     }
 
     void NotifyMissions(BattleInfo battle)

@@ -93,7 +93,7 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         scenery.Clear().Landscape(PanelBackgroundsData.All.Backgrounds[cycle.Group?.ToBattleScenery() ?? type.defaultScenery]).Solid();
         scenery.Child("Figure").Top(0, 0, y: 520).Actor(master.CharClass, master.IsBigCharacter ? 190 : 260);
         mainTitle.Text = master.LocalizedName;
-        subTitle.Text = cycle.Group is { } group ? "Guilds.BossEvent.FactionSubtitle".Translate(("faction", $"FactionGroup.{group}.Name".Translate())) : "";
+        subTitle.Text = cycle.hasFactionGroup ? bosses.RuleText(cycle.Group) : "";
         ShowTime(cycle);
         guideButton.Object.SetActive(guides.GetForGuildBoss(cycle.bossType) is not null);
         collectAllButton.Object.SetActive(viewModel.HasRewardsToCollect);

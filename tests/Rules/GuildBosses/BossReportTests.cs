@@ -1,0 +1,182 @@
+using Game.Battles;
+using Game.Battles.Results;
+using Game.GuildBosses;
+using Game.GuildBosses.Services;
+using Game.Guilds;
+using Game.Identity;
+using Game.Saves;
+using Infrastructure.Wiring;
+using Tests.Cloud;
+using Xunit;
+
+namespace Tests.GuildBosses;
+
+/// A member whose game is killed, whose server is silent, or who stays away: what was dealt and won counts once.
+public sealed class BossReportTests : IDisposable
+{
+    const int Dealt = 30_000, Deadly = 1_000_000_000;
+    const GuildBossCategory Daily = GuildBossCategory.DailyGuildBoss, Weekly = GuildBossCategory.WeeklyGuildBoss;
+    const string Recovered = "GuildBoss-", Lost = "GuildBossRecoveryFailed-", Unclaimed = "weekly_guild_boss_unclaimed_";
+
+    readonly Sky sky = new();
+    readonly Device device;
+
+    public BossReportTests()
+    {
+        device = sky.Playing(isWhole: true);
+        var guilds = device.Get<IGuildBackendServices>();
+        var home = device.Run(() => guilds.GetGuildsForUser(GuildJoinType.Open)).Value[0].guildId!;
+        Assert.True(device.Run(() => guilds.JoinGuild(home)).IsOk);
+        device.Run(device.Get<ILocalArenaPlayerProvider>().RefreshCurrentPlayer);
+        ComeHome();
+    }
+
+    IGuildBossDataManager Bosses => device.Get<IGuildBossDataManager>();
+    IEnumerable<string> Letters => device.Data.msgCache.Select(letter => letter.key!).Where(key => key.StartsWith("GuildBoss") || key.StartsWith(Unclaimed));
+
+    public void Dispose() => sky.Dispose();
+
+    /// The hours from noon to the battle, and from there to the next start.
+    [Theory]
+    [InlineData(0, 5.9, Dealt, false, Recovered)]
+    [InlineData(0, 6.1, Dealt, false, Lost)]
+    [InlineData(0, -1, Dealt, false, Lost)]
+    [InlineData(8, 5, Dealt, false, Lost)]                        // another day has begun
+    [InlineData(0, 1, Dealt, true, Lost)]
+    [InlineData(0, 1, 0, false, null)]
+    public void A_killed_battle_counts_at_the_next_start_or_a_letter_tells_why_not(double begin, double away, int damage, bool leaves, string? letter)
+    {
+        sky.Clock.Now = sky.Clock.Now.AddHours(begin);
+        var battle = Begin(Daily);
+        sky.Clock.Now = sky.Clock.Now.AddSeconds(3);
+        device.Do(() => device.Get<IGuildBossBattles>().UpdateBossDamage(damage, didKill: false, 1_000_000));
+        if (leaves) Assert.True(device.Run(() => device.Get<IGuildBackendServices>().LeaveGuild(device.Get<ILocalArenaPlayerProvider>().LocalArenaPlayer!.GuildId!)).IsOk);
+        sky.Clock.Now = sky.Clock.Now.AddHours(away);
+        for (var start = 0; start < 3; start++)
+        {
+            Restart();
+            Assert.Equal(letter == null ? [] : [letter + battle.guildBossNonce], Letters);
+            Assert.Equal(letter == Recovered ? damage : 0, Own(Daily));
+            Assert.Empty(device.Data.UnreportedGuildBossBattles);
+            Assert.Null(device.Get<IGuildBossCrashRecoveryService>().TryLoadPendingRecovery());
+        }
+    }
+
+    /// The server may have counted it though its answer never came.
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void A_report_that_failed_waits_and_ends_in_one_letter(bool wasHeard, bool isKilled)
+    {
+        var battle = Begin(Daily);
+        device.GoOnline(false);
+        End(battle, Dealt);
+        var report = Assert.Single(device.Data.UnreportedGuildBossBattles);
+        Assert.Empty(Letters);
+
+        device.GoOnline(true).Pass(1);
+        if (wasHeard) Assert.True(device.Run(() => device.Get<IGuildBossBackendServices>().ReportBattle(report)).IsOk);
+        if (isKilled) Restart();
+        Settle();
+        for (var again = 0; again < 2; again++)
+        {
+            Assert.Empty(device.Data.UnreportedGuildBossBattles);
+            Assert.Equal([Recovered + battle.guildBossNonce], Letters);
+            Assert.Equal(Dealt, Own(Daily));
+            device.Data.UnreportedGuildBossBattles.Add(report);
+            ComeHome();
+        }
+        End(Begin(Daily), Dealt);                                 // another battle with the same damage is no repetition
+        Settle();
+        Assert.Equal(2 * Dealt, Own(Daily));
+        Assert.Single(Letters);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_riders_chest_that_nobody_took_comes_by_letter_once(bool isTaken)
+    {
+        sky.Clock.Now = sky.Clock.Now.AddDays(1);                 // on Monday he is only announced
+        End(Begin(Weekly), Deadly);
+        Settle();
+        var cycle = Bosses.GetCurrentCycleData(Weekly)!;
+        sky.Clock.Now = sky.Clock.Now.AddDays(5);
+        Restart();
+        Assert.Equal(2, Bosses.GetUncollectedRewardCount(Weekly, cycle.bossType, GuildBossDifficulty.Easy));
+        Assert.Empty(Letters);
+        if (isTaken) Assert.True(device.Run(() => device.Get<Container>().Create<GuildBossChestOpener>().Open(Weekly, cycle.bossType, cycle.Group, [GuildBossDifficulty.Easy], default)));
+
+        sky.Clock.Now = sky.Clock.Now.AddDays(20);
+        for (var start = 0; start < 2; start++)
+        {
+            Restart();
+            Assert.Equal(isTaken ? [] : Enumerable.Range(0, 2).Select(roll => $"{Unclaimed}{cycle.id}_{cycle.bossType}_Easy_{roll}"), Letters);
+            Assert.All(device.Data.msgCache.Where(letter => letter.key!.StartsWith(Unclaimed)), letter => Assert.NotEmpty(letter.rewards!));
+        }
+        device.Do(() =>
+        {
+            device.Data.msgCache.Clear();
+            device.Get<ISaveGameService>().Save();
+        }).Pass(1);
+        Restart();
+        Assert.Empty(Letters);
+        Assert.DoesNotContain(cycle.id!, device.Data.GetGuildBossesDataForCategory(Weekly).Keys);
+    }
+
+    /// The game is killed and started again.
+    void Restart()
+    {
+        device.Get<IGuildBossCrashRecoveryService>().TryLoadPendingRecovery();          // waits for the disk
+        device.Start();
+        ComeHome();
+    }
+
+    void ComeHome()
+    {
+        device.Do(() => device.Get<Container>().Create<GuildBossBattleOutputHandler>().Initialize()).Pass(20);
+        Settle();
+    }
+
+    /// Until nothing waits for the server or the disk, which has threads of its own.
+    void Settle()
+    {
+        for (var frame = 0; device.Data.UnreportedGuildBossBattles.Count > 0 || device.Get<IGuildBossCrashRecoveryService>().TryLoadPendingRecovery() != null; frame++)
+        {
+            Assert.True(frame < 10_000, "A battle still waits.");
+            Thread.Sleep(1);
+            device.Frames(1);
+        }
+    }
+
+    BattleInfo Begin(GuildBossCategory category)
+    {
+        Assert.True(device.Run(() => Bosses.LoadCurrentCycleDataAsync(category)).IsSuccess);
+        var cycle = Bosses.GetCurrentCycleData(category)!;
+        BattleInfo? battle = null;
+        device.Do(() =>
+        {
+            battle = new(device.Player!.AllCharacters, [])
+            {
+                localPlayer = device.Player,
+                StageData = device.Get<GuildBossStages>().Make(category, cycle.bossType, GuildBossDifficulty.Easy, cycle.Group),
+                guildBossCategory = category,
+                guildBossType = cycle.bossType,
+                guildBossDifficulty = GuildBossDifficulty.Easy,
+            };
+            Assert.True(device.Get<IGuildBossBattles>().TryBeginBattle(battle));
+        });
+        return battle!;
+    }
+
+    void End(BattleInfo battle, int damage) => device.Do(() =>
+    {
+        battle.guildBossDamageData = new(damage, damage == Deadly, 1_000_000);
+        device.Get<IBattleCompletedHandler>().Execute(battle.result = BattleInfoResult.Defeat, battle);
+    }).Pass(5);
+
+    /// As the server knows it.
+    int Own(GuildBossCategory category) => device.Run(() => device.Get<IGuildBossBackendServices>().GetCurrentCycleData(category)).Value
+        .bossDataPerType!.Values.Single()![GuildBossDifficulty.Easy]!.playerTotalDamage;
+}
