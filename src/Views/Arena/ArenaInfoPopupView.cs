@@ -1,6 +1,5 @@
-using Engine.Building;
-using Engine.Drawing;
 using Engine;
+using Engine.Building;
 using Engine.Input;
 using Engine.Layout;
 using Engine.Typography;
@@ -8,7 +7,6 @@ using Game.Kit;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
 using Game.Screens.Routing;
-using Infrastructure.Localization;
 
 namespace Game.Arena;
 

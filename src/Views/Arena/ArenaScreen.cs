@@ -1,4 +1,3 @@
-using Engine;
 using Engine.Drawing;
 using Game.Arena.Defense;
 using Game.Arena.Results;

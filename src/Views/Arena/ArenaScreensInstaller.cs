@@ -1,10 +1,9 @@
 using Game.Arena.Attack;
 using Game.Arena.Defense;
-using Game.Arena.Results;
 using Game.Arena.Pages;
+using Game.Arena.Results;
 using Game.Battles;
 using Game.Battles.Starts;
-using Game.Completion;
 using Game.Completion.Actions;
 using Game.Installers;
 using Game.Stages;

@@ -3,7 +3,6 @@ using Game.Arena;
 using Game.Battles;
 using Game.Characters;
 using Game.Cloud;
-using Game.Players;
 using Game.Players.Energy;
 using Game.TowersArena;
 using Infrastructure.Clocks;

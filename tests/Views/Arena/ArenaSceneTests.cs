@@ -1,7 +1,5 @@
 using Engine.Input;
 using Game.Arena;
-using Game.Completion;
-using Game.Arena.Results;
 using Infrastructure.Localization;
 using Tests.Guilds;
 using Tests.Screens;

@@ -8,7 +8,6 @@ using Game.Art.Landscapes;
 using Game.Characters;
 using Game.Kit;
 using Game.Screens.Dialogs;
-using Game.Shell.Loading;
 using Game.TowersArena;
 using Game.Widgets.Lists;
 using Game.Wording;

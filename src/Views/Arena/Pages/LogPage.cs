@@ -4,7 +4,6 @@ using Game.Arena.Attack;
 using Game.Arena.Results;
 using Game.Kit;
 using Game.Widgets.Lists;
-using Infrastructure.Localization;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 

@@ -2,7 +2,6 @@ using Engine;
 using Engine.Building;
 using Game.Identity;
 using Game.Leaderboards;
-using Game.Screens;
 using Infrastructure.Diagnostics;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;

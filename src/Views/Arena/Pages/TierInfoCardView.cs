@@ -6,7 +6,6 @@ using Engine.Typography;
 using Game.Art;
 using Game.Kit;
 using Game.Kit.Surfaces;
-using Game.Rewards;
 using Game.Screens.Tooltips;
 using Game.Widgets.Pictures;
 using Infrastructure.Formatting;

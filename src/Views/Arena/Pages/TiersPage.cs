@@ -2,7 +2,6 @@ using Engine;
 using Engine.Building;
 using Engine.Input;
 using Engine.Layout;
-using Game.Kit;
 using Game.Rewards.Chances;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;

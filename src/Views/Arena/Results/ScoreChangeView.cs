@@ -3,7 +3,6 @@ using Engine.Animation;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Typography;
-using Game.Art;
 using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Widgets.Audio;
