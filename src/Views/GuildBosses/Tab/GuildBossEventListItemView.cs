@@ -60,7 +60,7 @@ public sealed class GuildBossEventListItemView : Component
         var panel = this.PlacePanel(PanelBackgroundsData.All.Backgrounds[cycle.Group?.ToBattleScenery() ?? type.defaultScenery], name: "", hint: "", master.CharClass,
             master.IsBigCharacter ? BigFigureHeight : FigureHeight, isClosed: state != EventState.Active).Fill();
         panel.Text(master.LocalizedName, Letters.Title(40)).Aligned(Align.Start).AutoSize(20).TopLeft(560, 56, x: 24, y: 14);
-        panel.Text("", Letters.Bright(22)).Says(bosses.RuleText(cycle.Group)).Wrapped().AutoSize(16).Aligned(Align.Start, Align.Start).TopLeft(320, 62, x: 25, y: 72);
+        panel.Text("", Letters.Bright(22)).Says(bosses.RuleText(cycle.Group)).AutoSize(14).Aligned(Align.Start).TopLeft(360, 36, x: 25, y: 72);
         ShowTime(panel, cycle, state);
         if (state == EventState.Active) panel.CurrencyBar(new(bosses.categoryData[category]!.battleCurrencyType.ToTopPanelCurrency(), IsRecharging: true) { shouldHideRechargeTimer = false })
             .BottomLeft(x: 38, y: 46);
