@@ -6,7 +6,7 @@ namespace Backend.Simulation;
 sealed partial class Society
 {
     const long WorldPause = 15 * 60_000, GuildPause = 5 * Hour, RecruitPause = 6 * Hour;
-    const int MostAtOnce = 20, LinePurpose = 60, RecruitPurpose = 70;
+    const int MostAtOnce = 20, MostOfMates = 2, LinePurpose = 60, RecruitPurpose = 70;
 
     void Chatter(long now)
     {
@@ -35,7 +35,7 @@ sealed partial class Society
         var (lines, purpose) = (content.ChatLines(chats.LanguageOf(channel)), Chances.Number(channel));
         if (lines.Count == 0) return;
         var last = chats.LastChatter(channel);
-        for (var turn = Math.Max(last / pause + 1, now / pause - MostAtOnce); turn <= now / pause; turn++)
+        for (var turn = Math.Max(last / pause + 1, now / pause - (channel == ChatBook.World ? MostAtOnce : MostOfMates)); turn <= now / pause; turn++)
         {
             var time = turn * pause + (long)(.6 * pause * Chances.Of(people.Seed, purpose, LinePurpose, turn));
             if (time > now) break;

@@ -141,7 +141,8 @@ sealed partial class Society(
         foreach (var guild in all.Where(guild => !IsLedByAReal(guild)))
         {
             var hasReal = guild.members.Keys.Any(member => !People.IsSimulated(member));
-            var missing = (hasReal ? SeatsFilledUninvited : SizeOf(int.Parse(guild.guildId.Split('-')[^1]))) - guild.members.Count;
+            var isOurs = int.TryParse(guild.guildId.Split('-')[^1], out var number);   // not where a real founder has left his company behind
+            var missing = (hasReal || !isOurs ? SeatsFilledUninvited : SizeOf(number)) - guild.members.Count;
             Take(guild, free, Math.Min(missing, 2), time);
         }
     }

@@ -107,12 +107,12 @@ public sealed class ArmyTests : IDisposable
         Answer("Lock");
         Answer("Back", question: $"Unlock {hero.DisplayName}?");
 
-        hero.Status = CharacterWorldStatus.RuzOriArena;
-        Answer("EDIT");
-        Assert.True(hero.Data.isSacrificeLocked);
         hero.AssignedStructureId = "nowhere";
         Game.Tap("Padlock");
         Assert.Equal((null, 1), (hero.AssignedStructureId, Game.Stack.ScreenCount));
+        hero.Status = CharacterWorldStatus.RuzOriArena;
+        Answer("EDIT");
+        Assert.True(hero.Data.isSacrificeLocked);
 
         void Answer(string button, string? question = null)
         {

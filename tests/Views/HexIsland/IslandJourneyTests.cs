@@ -11,8 +11,11 @@ using Game.HexIsland;
 using Game.HexIsland.Bosses;
 using Game.HexIsland.Map;
 using Game.Players;
+using Game.QuickGo;
 using Game.Rewards.Items;
+using Game.Screens.Routing;
 using Game.Stages;
+using Tests.Heroes;
 using Tests.Players;
 using Tests.Screens;
 using Xunit;
@@ -47,7 +50,7 @@ public sealed class IslandJourneyTests : IDisposable
     [Fact]
     public void From_the_tent_the_way_leads_over_a_battle_to_the_next_tiles()
     {
-        game.Tap("Battle").Tap("Mystery Island");
+        OpenIsland();
         IslandSceneTests.SkipStory(game);
         game.SavePicture("Island-New");
         Tap(Island.CurrentMap.StartTile, thenSettles: false);
@@ -69,7 +72,7 @@ public sealed class IslandJourneyTests : IDisposable
     [Fact]
     public void Who_looks_at_an_island_that_sinks_is_told_and_brought_home()
     {
-        game.Tap("Battle").Tap("Mystery Island");
+        OpenIsland();
         IslandSceneTests.SkipStory(game);
         game.Tap("Bosses").Until(() => game.Stack.TopScreen is VazovidiBossesScreenView, "the bosses").Settled();
         game.Pass(TimeSpan.FromDays(14));
@@ -97,4 +100,6 @@ public sealed class IslandJourneyTests : IDisposable
         game.Click(point.X, point.Y);
         if (thenSettles) game.Settled();
     }
+
+    void OpenIsland() => game.Do(() => game.Kingdom.Get<IRoute<ShowVazovidiSignal>>().Open(new ShowVazovidiSignal()));
 }

@@ -49,7 +49,7 @@ public sealed class RatingScreenTests : IDisposable, IHeroRatingsBackendServices
     {
         Open(0, CardViewMode.Editable);
         Answer(0, 3);
-        Game.Tap("Rate#1").See("Click the stars").Settled().Tap("Star#4").See("3.3").See("3 ratings").Tap("Rate#2").Miss("Click the stars");
+        Game.Tap("Rate#1").See("Click the stars").Settled().Tap("Star#4").See("3.3").See("3 ratings").Tap("Rate#2").See("Click the stars").Settled().Press(Key.Escape).Miss("Click the stars").Settled();
         Assert.Empty(sent);
         Game.Press(Key.Escape);
 
