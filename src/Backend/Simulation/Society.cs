@@ -58,8 +58,9 @@ sealed partial class Society(
         {
             var all = guilds.All();
             for (var day = (long)state["day"]! + 1; day <= today; day++) LiveThrough(day, all);
-            foreach (var guild in all) Meet(guild, now);
-            InviteTheLonely(all, now);
+            foreach (var id in all.ConvertAll(guild => guild.guildId))
+                if (guilds.Find(id) is { } guild) Meet(guild, now);          // as it is now: whoever goes over to one guild leaves another
+            InviteTheLonely(guilds.All(), now);
         }
         store.Write(Node, new JsonObject { ["day"] = today });
         Chatter(now);

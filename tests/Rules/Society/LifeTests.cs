@@ -60,6 +60,18 @@ public sealed class LifeTests
     }
 
     [Fact]
+    public void A_guild_outlives_the_leaving_of_its_founder()
+    {
+        using var crowd = new Crowd(1);
+        Assert.Null(crowd.Found(0, "Left behind"));
+        var guild = crowd.Home(0)!;
+        Live(crowd, TimeSpan.FromDays(1));
+        Assert.Null(crowd.Call(0, "guilds-leave"));
+        Live(crowd, TimeSpan.FromDays(3));
+        Assert.InRange((int)crowd.Ask(0, "guilds-getBaseData", ("guildId", guild))["memberCount"]!, 1, 20);
+    }
+
+    [Fact]
     public void Nobody_gets_weaker_whatever_the_clock_does()
     {
         using var crowd = new Crowd(1);
