@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Text.Json.Nodes;
+using Backend.Arenas;
 using Backend.Chats;
 using Backend.Guilds;
 using Backend.Simulation;
@@ -27,12 +28,17 @@ sealed class FunctionRouter(Container services, Func<Society?> society)
 
     public string Call(string deployedName, Call call)
     {
-        if (prefixes.FirstOrDefault(deployedName.StartsWith) is not { } prefix || !handlers.TryGetValue(deployedName[prefix.Length..], out var handler))
-            throw new Refusal(0, $"There is no function {deployedName}");
+        var handler = Find(deployedName) ?? throw new Refusal(0, $"There is no function {deployedName}");
         if (handler.DeclaringType!.GetConstructors().Any(constructor => constructor.GetParameters().Any(service => social.Contains(service.ParameterType)))) society()?.CatchUp();
         var answer = (JsonNode?)handler.Invoke(handler.IsStatic ? null : Feature(handler.DeclaringType!), BindingFlags.DoNotWrapExceptions, null, [call], null);
         return answer?.ToJsonString() ?? "{}";
     }
+
+    public static bool MayOweBattles(string deployedName) => Find(deployedName)?.DeclaringType!.IsAssignableTo(typeof(IOwesBattles)) == true;
+
+    public OwedBattle? BattleBefore(string deployedName, string userId, long now) => ((IOwesBattles)Feature(Find(deployedName)!.DeclaringType!)).NextBattle(userId, now);
+
+    static MethodInfo? Find(string deployedName) => prefixes.FirstOrDefault(deployedName.StartsWith) is { } prefix ? handlers.GetValueOrDefault(deployedName[prefix.Length..]) : null;
 
     object Feature(Type type) => features.TryGetValue(type, out var known) ? known : features[type] = services.Create(type);
 }

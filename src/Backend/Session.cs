@@ -1,3 +1,4 @@
+using Backend.Arenas;
 using Infrastructure.Clocks;
 using Infrastructure.Cloud;
 using Infrastructure.Logging;
@@ -56,6 +57,12 @@ public sealed partial class Session(World world)
             throw new CloudException(refusal.Code, refusal.ToJson());
         }
     }
+
+    /// Null when the function can be called at once. Else the battle is to be fought and settled first, and then this asked again: so a long absence holds up no frame.
+    public OwedBattle? BattleBefore(string deployedName) => UserId == null || !FunctionRouter.MayOweBattles(deployedName) ? null
+        : world.Transact(() => world.Router.BattleBefore(deployedName, UserId, world.Clock.Now.toTimestamp()));
+
+    public void Settle(OwedBattle battle) => world.Transact(battle.Settle);
 
     /// Only for a host that vouches for the user.
     internal CloudUser Enter(CloudUser user)

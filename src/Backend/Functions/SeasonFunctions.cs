@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Backend.Arenas;
 using Infrastructure.Cloud;
 
 namespace Backend.Functions;
@@ -6,26 +7,21 @@ namespace Backend.Functions;
 /// Whom both arenas favor, two weeks each.
 sealed class SeasonFunctions(IWorldContent content)
 {
-    const long Fortnight = 14 * 24 * 60 * 60 * 1000L;
-
-    static readonly long firstStart = new DateTimeOffset(2026, 1, 5, 0, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds();
-
     /// The last period, the running one and the next two.
     [Function("seasons-getStatusesConfigs")]
     public JsonNode? GetStatusesConfigs(Call call)
     {
-        var running = Math.Max(0, (int)((call.Now - firstStart) / Fortnight));
+        var running = Seasons.PeriodAt(call.Now);
         return new JsonArray([.. Enumerable.Range(running - 1, 4).Where(period => period >= 0).Select(Describe)]);
     }
 
     JsonObject Describe(int period)
     {
         var favorites = content.FavoritesOf(period);
-        var start = firstStart + period * Fortnight;
         return new()
         {
-            ["startTime"] = start,
-            ["endTime"] = start + Fortnight,
+            ["startTime"] = Seasons.StartOf(period),
+            ["endTime"] = Seasons.StartOf(period + 1),
             ["hasHeroFaction"] = true,
             ["heroFaction"] = favorites.Faction,
             ["specificHeroIds"] = new JsonArray([.. favorites.Heroes]),

@@ -14,7 +14,8 @@ public sealed partial class LocalCloud : ICloud, ICallableFunctions, IRemoteConf
     readonly SynchronizationContext context;
     readonly Func<Task<World>> open;
     readonly Func<string?> lastSaveOwner;
-    readonly bool ownsWorld;
+    readonly bool ownsWorld, worksAside;
+    Task fights = Task.CompletedTask;
     World? world;
     Timer? others, life;
     bool isClosed;
@@ -26,7 +27,7 @@ public sealed partial class LocalCloud : ICloud, ICallableFunctions, IRemoteConf
     /// With a world of its own: in the file that is being opened, or else in memory.
     public LocalCloud(Container game, SynchronizationContext context, Task<BackendStore>? file = null)
     {
-        (this.context, ownsWorld) = (context, true);
+        (this.context, ownsWorld, worksAside) = (context, true, file != null);
         lastSaveOwner = () => game.TryGet<ISaveOwners>()?.GetProtectedOwnerUids().LastOrDefault();
         open = async () => new(file == null ? StoreFile.InMemory() : await Watch(file), game);
     }
@@ -57,7 +58,7 @@ public sealed partial class LocalCloud : ICloud, ICallableFunctions, IRemoteConf
 
     public Task<bool> Reaches(string address) => Ask(_ => Reachability != NetworkReachability.NotReachable, needsNetwork: false);
 
-    public Task<string> Call(string deployedName, string parameters) => Ask(session => session.Call(deployedName, parameters));
+    public Task<string> Call(string deployedName, string parameters) => Ask(session => session.Call(deployedName, parameters), answer => answer, before: session => Fight(session, deployedName));
 
     public Task<IReadOnlyDictionary<string, string>> Fetch(TimeSpan cacheExpiration) => Ask<IReadOnlyDictionary<string, string>>(_ => World.RemoteValues.ToDictionary());
 
@@ -126,7 +127,7 @@ public sealed partial class LocalCloud : ICloud, ICallableFunctions, IRemoteConf
     Task<T> Ask<T>(Func<Session, T> work, bool needsNetwork = true) => Ask(work, result => result, needsNetwork);
 
     /// The answer is posted, too: so it comes behind the database events of its work.
-    Task<TAnswer> Ask<T, TAnswer>(Func<Session, T> work, Func<T, TAnswer> onArrival, bool needsNetwork = true)
+    Task<TAnswer> Ask<T, TAnswer>(Func<Session, T> work, Func<T, TAnswer> onArrival, bool needsNetwork = true, Func<Session, Task>? before = null)
     {
         var answer = new TaskCompletionSource<TAnswer>();
         Post(async () =>
@@ -135,6 +136,7 @@ public sealed partial class LocalCloud : ICloud, ICallableFunctions, IRemoteConf
             {
                 var session = await Session;
                 if (needsNetwork && Reachability == NetworkReachability.NotReachable) throw new CloudException(CloudException.Unavailable, "There is no connection");
+                if (before != null) await before(session);
                 var result = work(session);
                 Post(() => Arrive(result));
             }
@@ -146,6 +148,27 @@ public sealed partial class LocalCloud : ICloud, ICallableFunctions, IRemoteConf
         {
             try { answer.SetResult(onArrival(result)); }
             catch (Exception e) { answer.SetException(e); }
+        }
+    }
+
+    /// What others should have fought before the function answers. One question after another, so that none is fought twice.
+    Task Fight(Session session, string function)
+    {
+        return fights = FightAfter(fights);
+
+        async Task FightAfter(Task earlier)
+        {
+            await earlier;
+            try
+            {
+                while (!isClosed && session.BattleBefore(function) is { } battle)
+                {
+                    if (worksAside) await Task.Run(battle.Fight);
+                    else battle.Fight();
+                    if (!isClosed) session.Settle(battle);
+                }
+            }
+            catch (Exception e) { VududuzLogger.LogReportedException(e, nameof(Fight)); }
         }
     }
 

@@ -25,6 +25,7 @@ sealed class People(BackendStore store, IWorldContent content, ITimeProvider clo
     public int Seed => At().Seed;
     /// Of the world, in days.
     public double Age => At().Age;
+    public long Now => clock.Now.toTimestamp();
     /// So many have ever lived here.
     public int Count => First.Count + (int)(Age * ArrivalsADay);
 
@@ -38,6 +39,9 @@ sealed class People(BackendStore store, IWorldContent content, ITimeProvider clo
     }
 
     public static bool IsSimulated(string userId) => userId.StartsWith(Prefix);
+
+    /// What battles against real players have won or lost for whom.
+    public static string ArenaMoves(string arena) => $"arenas/{arena}/moves";
 
     public static string IdOf(int number) => $"{Prefix}{number}";
 
@@ -72,14 +76,23 @@ sealed class People(BackendStore store, IWorldContent content, ITimeProvider clo
         return figures with { PartyPower = (int)(figures.PartyPower * strength), ArmyPower = (int)(figures.ArmyPower * strength) };
     }
 
-    /// Those who play alike don't all stand alike.
-    public int ArenaScoreOf(int number) => (int)(content.ArenaScoreAfter(DaysBehind(number)) * (.85 + .3 * Chances.Of(Seed, number, ArenaPurpose)));
+    /// Those who play alike don't all stand alike, and every day on which they play moves them a little. Battles against real players come on top.
+    public int ArenaScoreOf(int number, int? moved = null)
+    {
+        var (lord, last) = (Find(number), LastSitting(number, Age));
+        var luck = .85 + .3 * Chances.Of(Seed, number, ArenaPurpose) + .06 * Chances.Of(Seed, number, ArenaPurpose, (long)last) - .03;
+        moved ??= (int?)store.Read(ArenaMoves("ruzori"))?["by"]?[$"{number}"] ?? 0;
+        return Math.Max(0, (int)(content.ArenaScoreAfter(Math.Max(0, (last - lord.Arrival) * lord.Pace)) * luck) + moved.Value);
+    }
 
     public int PowerOf(string userId) => IsSimulated(userId) ? FiguresOf(NumberOf(userId)).ArmyPower : (int?)Record(userId)?["totalArmyPower"] ?? (int?)Record(userId)?["power"] ?? 0;
 
     public long LastSeen(string userId) => IsSimulated(userId) ? TimeOf(LastSitting(NumberOf(userId), Age)) : (long?)Record(userId)?["lastSeenTime"] ?? 0;
 
     public string NameOf(string userId) => (string?)Record(userId)?["name"] ?? "";
+
+    /// From it follows whom they lead into battle.
+    public int SeedOf(string userId) => Chances.Number(userId) ^ Seed;
 
     public double Chance(string userId, string purpose, string id) =>
         Chances.Of(Seed, IsSimulated(userId) ? NumberOf(userId) : Chances.Number(userId), OtherPurpose, (long)Chances.Number(purpose) << 32 | (uint)Chances.Number(id));

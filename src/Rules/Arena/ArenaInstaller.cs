@@ -3,6 +3,7 @@ using Game.Installers;
 using Game.Players.Statuses;
 using Game.Stages;
 using Game.TowersArena;
+using Infrastructure.Cloud;
 using Infrastructure.Wiring;
 
 namespace Game.Arena;
@@ -28,6 +29,7 @@ sealed class ArenaInstaller : ProjectInstaller
         services.Bind<IStartingStatusSource, SeasonalStartingStatuses>();
         services.Bind<IBattleInfoAnalyticsExtractor, RuzOriStageDataAnalyticsExtractor>();
         services.Bind<IBattleInfoAnalyticsExtractor, TowersArenaStageDataAnalyticsExtractor>();
+        services.Bind<IDefenseBattles, DefenseBattles>();
         services.Bind<OpponentGear>();
         services.Bind<TowersArenaWarMachines>();
         services.BindAll<ArenaStartupCleaner>();

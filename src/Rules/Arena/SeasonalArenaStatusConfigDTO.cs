@@ -1,4 +1,5 @@
 using Game.Characters;
+using Infrastructure.Cloud;
 
 namespace Game.Arena;
 
@@ -15,4 +16,7 @@ public sealed record SeasonalArenaStatusConfigDTO
     public CharacterFaction dragonFaction { get; init; }
     public IReadOnlyList<int>? specificHeroIds { get; init; }
     public IReadOnlyList<int>? specificDragonIds { get; init; }
+
+    public static SeasonalArenaStatusConfigDTO Of(SeasonFavorites favorites) =>
+        new() { hasHeroFaction = true, heroFaction = (CharacterFaction)favorites.Faction, specificHeroIds = favorites.Heroes, specificDragonIds = favorites.Dragons };
 }

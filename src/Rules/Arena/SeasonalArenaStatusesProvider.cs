@@ -4,7 +4,6 @@ using Infrastructure.Clocks;
 
 namespace Game.Arena;
 
-/// Somebody who is named gets more than for his faction.
 public sealed class SeasonalArenaStatusesProvider(SeasonalArenaStatusesDataObject statusesData, ISeasonalStatusDataManager seasonalStatusDataManager, ITimeProvider clock)
     : ISeasonalArenaStatusesProvider
 {
@@ -19,13 +18,6 @@ public sealed class SeasonalArenaStatusesProvider(SeasonalArenaStatusesDataObjec
         return seasonalStatusDataManager.Configs?.FirstOrDefault(period => period.startTime <= timestamp && timestamp < period.endTime);
     }
 
-    (CharacterStatusBaseData? Status, SeasonalArenaStatusType Type) Find(ICharacter character, DateTime? atTime)
-    {
-        if (ConfigAt(atTime ?? clock.Now) is not { } season) return default;
-        var (named, status, faction, factionStatus) = character.IsDragon
-            ? (season.specificDragonIds, statusesData.specificDragonsStatus, season.hasDragonFaction ? season.dragonFaction : default(CharacterFaction?), statusesData.dragonFactionStatus)
-            : (season.specificHeroIds, statusesData.specificHeroesStatus, season.hasHeroFaction ? season.heroFaction : default(CharacterFaction?), statusesData.heroFactionStatus);
-        if (status != null && named?.Contains(character.BaseId) == true) return (status, SeasonalArenaStatusType.Specific);
-        return character.Faction == faction ? (factionStatus, SeasonalArenaStatusType.Faction) : default;
-    }
+    (CharacterStatusBaseData? Status, SeasonalArenaStatusType Type) Find(ICharacter character, DateTime? atTime) =>
+        ConfigAt(atTime ?? clock.Now) is { } season ? statusesData.Find(season, character) : default;
 }

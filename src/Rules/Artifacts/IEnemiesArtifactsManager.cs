@@ -1,16 +1,14 @@
 using System.Diagnostics.CodeAnalysis;
+using Game.Arena.Bots;
 using Game.Characters;
 
 namespace Game.Artifacts;
 
 /// Keeps what the player's opponents wear. Numbers below 0 are given by whoever makes an artifact, the others here.
-public interface IEnemiesArtifactsManager
+public interface IEnemiesArtifactsManager : IBotWardrobe
 {
     void DeleteEnemyArtifact(int serialId);
     void AddArtifactToEnemies(ArtifactInstanceData artifact);
-    ArtifactInstanceData CreateAndAddNewArtifactToEnemies(int artifactSetId, ArtifactType artifactType, int rank);
-    void UpgradeEnemyArtifact(ArtifactInstanceData artifact, int times);
-    void EquipArtifactToEnemy(ICharacter enemy, ArtifactInstanceData artifact);
     bool IsValidEnemyArtifactId(int artifactId);
     bool TryGetEnemyArtifact(int artifactSerialId, [NotNullWhen(true)] out ArtifactInstanceData? artifact);
 

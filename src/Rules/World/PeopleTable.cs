@@ -13,6 +13,26 @@ public sealed class PeopleTable
     /// Matched as whole words, in any case.
     public IReadOnlyList<string> BlockedWords { get; init; } = [];
     public IReadOnlyList<SimulatedGuild> Guilds { get; init; } = [];
+
+    public GrowthRow After(double days)
+    {
+        if (Growth.Count == 0) return new() { Level = 1 };
+        if (Growth.Count == 1) return Growth[0];
+        var next = 1;
+        while (next < Growth.Count - 1 && Growth[next].Days < days) next++;
+        var (from, to) = (Growth[next - 1], Growth[next]);
+        var part = Math.Clamp((days - from.Days) / (to.Days - from.Days), 0, 1);
+        return new()
+        {
+            Days = days,
+            Level = Between(from.Level, to.Level),
+            PartyPower = Between(from.PartyPower, to.PartyPower),
+            Heroes = Between(from.Heroes, to.Heroes),
+            Dragons = Between(from.Dragons, to.Dragons),
+        };
+
+        int Between(int low, int high) => (int)(low + (high - low) * part);
+    }
 }
 
 /// Where a regular player stands after so many days.

@@ -19,10 +19,10 @@ using Infrastructure.Localization;
 namespace Game.World;
 
 public sealed partial class WorldContent(
-    PeopleTable people, IGameStaticDataContainer content, GameEconomyDataObject economy, Lazy<IRuzOriBotsGenerator> bots, Lazy<IEnemiesArtifactsManager> gear, Lazy<ICharacterFactory> characters,
-    Lazy<StageRules> stageRules, RuzOriTiers arena) : IWorldContent
+    PeopleTable people, IGameStaticDataContainer content, GameEconomyDataObject economy, Lazy<ICharacterFactory> characters, Lazy<WorldParties> parties,
+    RuzOriTiers arena) : IWorldContent
 {
-    const int ArmyPerParty = 3, DaysAPrestige = 200, MostPrestige = 3, HighestLevel = 100, FirstWeek = 7, LongYear = 365;
+    const int ArmyPerParty = 3, DaysAPrestige = 200, MostPrestige = 3, HighestLevel = 100;
 
     static readonly int[] predefinedFaces = [256, 18, 23, 25, 21, 19];
 
@@ -39,14 +39,13 @@ public sealed partial class WorldContent(
             .Select(hero => hero.id),
     ];
 
-    IReadOnlyList<CharacterBaseData> Dragons => field ??= [.. content.CharactersBaseData.InitializedCharactersBaseDatas.Where(one => one is { IsDragon: true, IsSupported: true, shouldExcludeFromSummon: false })];
     HashSet<string> Blocked => field ??= people.BlockedWords.ToHashSet(StringComparer.OrdinalIgnoreCase);
 
     public LordFigures FiguresAfter(double days)
     {
-        var grown = Grown(days);
+        var grown = people.After(days);
         var prestige = grown.Level < HighestLevel ? 0 : Math.Min(MostPrestige, (int)((days - people.Growth.First(row => row.Level == HighestLevel).Days) / DaysAPrestige));
-        var run = prestige == 0 ? 0 : Grown(days % DaysAPrestige * 2).Level;
+        var run = prestige == 0 ? 0 : people.After(days % DaysAPrestige * 2).Level;
         return new(grown.Level, prestige, run, grown.PartyPower, ArmyPerParty * grown.PartyPower, grown.Heroes, grown.Dragons);
     }
 
@@ -58,36 +57,7 @@ public sealed partial class WorldContent(
         return 2 + level * level / 3.0 + 30 * difficulty;
     }
 
-    /// The bots' gear lies in the player's save while they are dressed, and is taken out again.
-    public string PartyOf(int seed, int days, PartyWish wish)
-    {
-        using var dice = GameRandom.ScopedOverride(seed);
-        var rules = stageRules.Value.Of(wish.StageId, (SagaDifficulty)wish.Difficulty);
-        List<ICharacter> dressed = [];
-        var party = Choose(days, wish, rules, dressed);
-        var dragon = DragonAfter(days, seed, rules);
-        List<ArtifactInstanceData> worn = [];
-        foreach (var (place, hero) in party.Index())
-        {
-            hero.Data.serialId = place + 1;                       // tells whose the gear is
-            foreach (var id in GearOf(hero))
-                if (gear.Value.TryGetEnemyArtifact(id, out var artifact))
-                {
-                    artifact.characterSerialId = hero.Data.serialId;
-                    worn.Add(artifact);
-                }
-        }
-        var answer = BackendJson.Write(new Dictionary<string, object?>
-        {
-            ["power"] = PowerCalculationHelper.CalcPartyStrength(party, dragon),
-            ["characters"] = party.Select(hero => new Dictionary<string, object> { ["extendedCharacter"] = hero.Data }),
-            ["dragon"] = dragon == null ? null : new Dictionary<string, object> { ["extendedCharacter"] = dragon.Data },
-            ["globalStatuses"] = Array.Empty<object>(),
-            ["artifacts"] = worn,
-        });
-        foreach (var artifact in dressed.SelectMany(GearOf).ToList()) gear.Value.DeleteEnemyArtifact(artifact);
-        return answer;
-    }
+    public string PartyOf(int seed, int days, PartyWish wish) => parties.Value.PartyOf(seed, days, wish);
 
     public int ArenaScoreAfter(double days)
     {
@@ -149,68 +119,6 @@ public sealed partial class WorldContent(
         foreach (var word in Words().EnumerateMatches(text))
             if (blocked.Contains(text.AsSpan(word.Index, word.Length))) return true;
         return false;
-    }
-
-    /// The best five, and as many of a kind as the stage asks for.
-    IReadOnlyList<ICharacter> Choose(int days, PartyWish wish, PartyRules rules, List<ICharacter> dressed)
-    {
-        var party = Best(wish.Size, []);
-        foreach (var (wanted, count) in rules.ForParty.Where(rule => rule.Type == PartyRuleType.AtLeast).Select(rule => (rule.Rules!, rule.RequiredCount)))
-        {
-            var fitting = party.Where(wanted.DoesCharacterSatisfy).ToList();
-            if (fitting.Count < count) fitting.AddRange(Best(count, wanted).Where(hero => !fitting.Exists(known => known.BaseId == hero.BaseId)).Take(count - fitting.Count));
-            party = [.. fitting.Concat(party.Except(fitting)).Take(wish.Size)];
-        }
-        return party;
-
-        IReadOnlyList<ICharacter> Best(int size, IReadOnlyList<BattleRule> more)
-        {
-            var best = bots.Value.GenerateParty(Pace(days), BotDays(days), size, hero =>
-                (wish.Faction ?? (int)hero.faction) == (int)hero.faction && (wish.ClassId ?? (int)hero.classId) == (int)hero.classId
-                && rules.ForHeroes.Concat(more).All(rule => rule.IsHeroValid(hero))).Party;
-            dressed.AddRange(best);
-            return best;
-        }
-    }
-
-    static IEnumerable<int> GearOf(ICharacter hero) => hero.Data.equippedArtifacts ?? [];
-
-    /// The rarest of those that a regular player has by then. It grows with its lord.
-    ICharacter? DragonAfter(int days, int seed, PartyRules rules)
-    {
-        var grown = Grown(days);
-        var level = Math.Clamp(grown.Level * 3 / 4, 1, GrowthLadders.HIGHEST_DRAGON_LEVEL);
-        return Dragons.OrderBy(dragon => unchecked((dragon.id ^ seed) * 1_000_003 & int.MaxValue)).Take(grown.Dragons).OrderByDescending(dragon => dragon.Rarity, ObjectRarityExtension.COMPARER)
-            .Select(dragon => characters.Value.CreateCharacter(dragon.id, level, player: null, GrowthLadders.DragonRankForLevel(level), ascensionLevel: 0, shouldCacheStats: false))
-            .FirstOrDefault(rules.Admits);
-    }
-
-    /// The Arena's bots are ahead of a regular player in the first months, and again after the first year.
-    static int BotDays(int days) => days > LongYear ? LongYear - 20 + (days - LongYear) * 7 / 20 : Math.Max(Math.Min(days, 5), Math.Max(days * 2 / 5, days - 20));
-
-    /// They also learn faster in their first week.
-    RuzOriBotSelectionConfiguration Pace(int days) =>
-        economy.arenaBotSelectionConfiguration is var usual && days < FirstWeek ? usual with { XpPerHeroPerDay = usual.XpPerHeroPerDay / 2 } : usual;
-
-    GrowthRow Grown(double days)
-    {
-        var rows = people.Growth;
-        if (rows.Count == 0) return new() { Level = 1 };
-        var next = 1;
-        while (next < rows.Count - 1 && rows[next].Days < days) next++;
-        if (rows.Count == 1) return rows[0];
-        var (from, to) = (rows[next - 1], rows[next]);
-        var part = Math.Clamp((days - from.Days) / (to.Days - from.Days), 0, 1);
-        return new()
-        {
-            Days = days,
-            Level = Between(from.Level, to.Level),
-            PartyPower = Between(from.PartyPower, to.PartyPower),
-            Heroes = Between(from.Heroes, to.Heroes),
-            Dragons = Between(from.Dragons, to.Dragons),
-        };
-
-        int Between(int low, int high) => (int)(low + (high - low) * part);
     }
 
     [GeneratedRegex(@"\d+$")] private static partial Regex LastNumber();

@@ -8,6 +8,7 @@ sealed class WorldInstaller : ProjectInstaller
     public override void Install(Container services)
     {
         services.Bind<StageRules>();
+        services.Bind<WorldParties>();
         services.Bind<IWorldContent, WorldContent>();
     }
 }

@@ -8,7 +8,7 @@ namespace Tests.Cloud;
 /// The game's own people, in parties that need no player to dress them.
 sealed class PlainWorld(bool isPeopled) : IWorldContent
 {
-    readonly WorldContent real = new(RealContent.Tables.Table<PeopleTable>(), RealContent.Tables, RealContent.Tables.GameEconomyDataObject, null!, null!, new(() => AutoBattles.Factory), null!, RealContent.Tables.Table<RuzOriTiers>());
+    readonly WorldContent real = new(RealContent.Tables.Table<PeopleTable>(), RealContent.Tables, RealContent.Tables.GameEconomyDataObject, new(() => AutoBattles.Factory), null!, RealContent.Tables.Table<RuzOriTiers>());
 
     public IReadOnlyList<string> NameBeginnings => isPeopled ? real.NameBeginnings : [];
     public IReadOnlyList<string> NameEndings => real.NameEndings;

@@ -35,6 +35,7 @@ sealed class Sky : IDisposable, IRatedHeroes, ISummonBook, IOfferBook
         game.BindInstance<ISummonBook>(this);
         game.BindInstance<IOfferBook>(this);
         game.BindInstance<IWorldContent>(new PlainWorld(isPeopled));
+        game.BindInstance<IDefenseBattles>(Attacks);
         World = new(store ?? StoreFile.InMemory(), game);
     }
 
@@ -48,6 +49,7 @@ sealed class Sky : IDisposable, IRatedHeroes, ISummonBook, IOfferBook
 
     public FixedClock Clock { get; } = new() { Now = new(2026, 5, 4, 12, 0, 0) };
     public World World { get; }
+    public DecidedBattles Attacks { get; } = new();
 
     /// Those from 1 to the rated hero.
     public IReadOnlyDictionary<int, IReadOnlyDictionary<int, float>> Merits => field ??= Enumerable.Range(1, RatedHero)

@@ -28,6 +28,7 @@ sealed class Crowd : IDisposable
     }
 
     public World World => sky.World;
+    public DecidedBattles Attacks => sky.Attacks;
     public long Now => sky.Clock.Now.toTimestamp();
     public string this[int user] => sessions[user].UserId!;
 

@@ -10,7 +10,7 @@ using Infrastructure.Chance;
 namespace Game.Arena.Bots;
 
 public sealed class RuzOriUpgradedBotHeroProvider(
-    ICharacterFactory characterFactory, IArtifactDataProvider artifactDataProvider, GameEconomyDataObject economy, IEnemiesArtifactsManager store)
+    ICharacterFactory characterFactory, IArtifactDataProvider artifactDataProvider, GameEconomyDataObject economy, IBotWardrobe store)
     : IRuzOriUpgradedBotHeroProvider
 {
     const int HIGHEST_RANK = 6;

@@ -1,0 +1,115 @@
+using System.Text.Json.Nodes;
+using Backend.Simulation;
+using Backend.Users;
+using Infrastructure.Cloud;
+using Infrastructure.Logging;
+
+namespace Backend.Arenas;
+
+/// Others attack the defense of whoever fights in this cycle, at hours in which they play. Each attack is fought once, against what stands there then.
+sealed partial class ArenaBook
+{
+    const int Win = 1, Loss = -1, AttackersAround = 60;
+
+    public static string DefenseOf(ArenaKind kind, string userId, long tower) => $"{kind.Node}/defense/{userId}/{tower}";
+
+    /// The next that is due by now. None while the player is in a battle of his own.
+    public OwedBattle? NextAttack(string userId, long now)
+    {
+        if (Find(userId) is not { } player || (long?)player["since"] is not { } since || !battles.IsFree) return null;
+        var (cycle, hasChanged) = ((int)player["cycle"]!, false);
+        for (; ; hasChanged = true)
+        {
+            var planned = (int?)player["planned"] ?? kind.DayAt(since);
+            if (player["attacks"] is JsonArray { Count: > 0 } attacks)
+            {
+                var (attackerId, time) = ((string)attacks[0]!["by"]!, (long)attacks[0]!["at"]!);
+                if (time > now) break;
+                if (store.Read(DefenseOf(kind, userId, kind.ClassAt(time) ?? 0)) is JsonObject defense)
+                {
+                    if (hasChanged) Save(userId, player);
+                    return Prepare(userId, player, attackerId, time, defense);
+                }
+                attacks.RemoveAt(0);                              // nobody stands there
+            }
+            else if (planned < ArenaKind.Days && kind.StartOf(cycle, planned) <= now) (player["attacks"], player["planned"]) = (Plan(userId, player, cycle, planned, since), planned + 1);
+            else break;
+        }
+        if (hasChanged) Save(userId, player);
+        return null;
+    }
+
+    /// Of those who are about as good as the player, some find the time that day.
+    JsonArray Plan(string userId, JsonObject player, int cycle, int day, long since)
+    {
+        var (score, purpose) = ((int)player["score"]!, $"{userId}/{kind.Name}/{cycle}/{day}");
+        var count = kind.FewestAttacks + (int)((kind.MostAttacks - kind.FewestAttacks + 1) * people.Chance(userId, "attackers", purpose));
+        var attacks =
+            from rival in Scores().OrderBy(rival => Math.Abs(rival.Score - score)).Take(AttackersAround).OrderBy(rival => people.Chance(rival.Id, "attacks", purpose))
+            let sittings = simulated.Sittings(rival.Id, kind.StartOf(cycle, day), kind.StartOf(cycle, day + 1) - 1)
+            where sittings.Count > 0
+            let sitting = sittings[(int)(sittings.Count * people.Chance(rival.Id, "attack", purpose))]
+            select (rival.Id, Time: sitting.Start + (long)((sitting.End - sitting.Start) * people.Chance(rival.Id, "moment", purpose)));
+        return [.. attacks.Take(count).Where(attack => attack.Time > since && attack.Time < kind.StartOf(cycle + 1)).OrderBy(attack => attack.Time)
+            .Select(attack => new JsonObject { ["by"] = attack.Id, ["at"] = attack.Time })];
+    }
+
+    OwedBattle Prepare(string userId, JsonObject player, string attackerId, long time, JsonObject defense)
+    {
+        var (own, classId, towerLevel) = (store.Read($"{UserRecords.Full}/{userId}"), kind.ClassAt(time), (int?)defense["towerLevel"] ?? 0);
+        var (number, score) = (People.NumberOf(attackerId), (int)player["score"]!);
+        var (attackerScore, days) = (people.ArenaScoreOf(number, (int?)Moves()["by"]![$"{number}"] ?? 0), (int)people.DaysBehind(number, Math.Floor(people.DayOf(time))));
+        var (seed, season) = ((int)(int.MaxValue * people.Chance(attackerId, userId, $"{kind.Name}/{time}")), content.FavoritesOf(Seasons.PeriodAt(time)));
+        defense["globalStatuses"] = own?["globalStatuses"]?.DeepClone();
+        var (defenders, attackers) = (defense.ToJsonString(), "");
+        return new(Fight, Settle);
+
+        bool Fight()
+        {
+            attackers = content.PartyOf(people.SeedOf(attackerId), days, new(ClassId: classId));
+            try { return !battles.IsHeld(new(attackers, defenders, attackerScore, score, season, seed) { ClassId = classId, TowerLevel = towerLevel }); }
+            catch (Exception e)
+            {
+                VududuzLogger.LogReportedException(e, $"{kind.Name}: an attack could not be fought");
+                return false;
+            }
+        }
+
+        void Settle(bool isFallen)
+        {
+            if (Find(userId) is not { } now || now["attacks"] is not JsonArray { Count: > 0 } left || (string?)left[0]!["by"] != attackerId || (long)left[0]!["at"]! != time) return;
+            left.RemoveAt(0);
+            var (attack, defend) = (content.ArenaPointsOf(attackerScore, score), PointsOfDefense(score, attackerScore));
+            Log(userId, now, new JsonObject
+            {
+                ["potentialBattleId"] = NextId(now),
+                ["isAttack"] = false,
+                ["attackerFirebaseId"] = attackerId,
+                ["attackerDisplayName"] = people.NameOf(attackerId),
+                ["attackerGuildTag"] = store.Read($"{UserRecords.Full}/{attackerId}")?["guildTag"]?.DeepClone(),
+                ["attackerScore"] = attackerScore,
+                ["defenderFirebaseId"] = userId,
+                ["defenderDisplayName"] = own?["name"]?.DeepClone(),
+                ["defenderGuildTag"] = own?["guildTag"]?.DeepClone(),
+                ["defenderScore"] = score,
+                ["party"] = JsonNode.Parse(attackers),
+                ["selectedMapIndex"] = 0,
+                ["attackStats"] = Describe(attack),
+                ["defendStats"] = Describe(defend),
+                ["partyClass"] = classId ?? 0,
+                ["towerLevel"] = 0,                               // the machine is the player's own
+            }, isFallen ? Win : Loss, time);
+            Move(attackerId, isFallen ? attack.Win : attack.Loss);
+            Change(userId, now, isFallen ? defend.Loss : defend.Win);
+        }
+    }
+
+    /// A few for those who hold, and half of what a lost attack costs for those who fall.
+    (int Win, int Loss) PointsOfDefense(int score, int attackerScore)
+    {
+        var (win, loss) = content.ArenaPointsOf(score, attackerScore);
+        return (win / 5, loss / 2);
+    }
+
+    public static JsonObject Describe((int Win, int Loss) points) => new() { ["winScoreDelta"] = points.Win, ["loseScoreDelta"] = points.Loss };
+}

@@ -1,0 +1,111 @@
+using System.Text.Json.Nodes;
+using Backend.Simulation;
+using Backend.Store;
+using Backend.Users;
+using Infrastructure.Cloud;
+
+namespace Backend.Arenas;
+
+/// Where everybody stands in one arena.
+sealed partial class ArenaBook(BackendStore store, People people, ISimulatedWorld simulated, IWorldContent content, IDefenseBattles battles, ArenaKind kind)
+{
+    const int SystemMessage = 4, LogsKept = 50;
+
+    /// The player's record, brought into the running cycle after all attacks that are due. A cycle in which he fought ends with a letter.
+    public JsonObject Enter(string userId, long now)
+    {
+        while (NextAttack(userId, now) is { } attack)
+        {
+            attack.Fight();
+            attack.Settle();
+        }
+        var cycle = kind.CycleAt(now);
+        var player = Find(userId) ?? new() { ["cycle"] = cycle, ["score"] = 0, ["start"] = 0, ["battles"] = 0 };
+        if ((int)player["cycle"]! >= cycle) return player;        // also when the clock was set back
+
+        var score = (int)player["score"]!;
+        var rank = 1 + Scores().Count(rival => rival.Score > score);
+        if ((int)player["battles"]! > 0)
+            store.SendLetter(userId, $"{kind.Name}-end-{player["cycle"]}", new()
+            {
+                ["type"] = SystemMessage,
+                ["sysType"] = kind.EndMessage,
+                ["score"] = new JsonObject
+                {
+                    ["score"] = score,
+                    ["rank"] = rank,
+                    ["tier"] = content.ArenaStepOf(score, rank).Tier,
+                    ["eventId"] = ArenaKind.IdOf((int)player["cycle"]!),
+                },
+            }, now);
+        var start = content.ArenaStepOf(score, int.MaxValue).MinScore;
+        foreach (var ofLastCycle in (string[])["since", "planned", "attacks"]) player.Remove(ofLastCycle);
+        (player["cycle"], player["start"], player["score"], player["battles"]) = (cycle, start, start, 0);
+        Save(userId, player);
+        return player;
+    }
+
+    /// A battle of the player's own. From the first of a cycle on others attack, too.
+    public void Count(string userId, JsonObject player, int delta, long now)
+    {
+        player["since"] ??= now;
+        player["battles"] = (int)player["battles"]! + 1;
+        Change(userId, player, delta);
+    }
+
+    public void Save(string userId, JsonObject player)
+    {
+        store.Write($"{kind.Node}/players/{userId}", player);
+        if (!kind.HasClasses) store.ChangeUser(userId, record => record["ruzOriScore"] = (int)player["score"]!);
+    }
+
+    /// Of those who are simulated.
+    public IEnumerable<(string Id, int Score)> Scores()
+    {
+        var moves = Moves();
+        return people.ActiveOn(people.Age).Select(number => (People.IdOf(number), people.ArenaScoreOf(number, (int?)moves["by"]![$"{number}"] ?? 0)));
+    }
+
+    /// What somebody simulated has won or lost against a player, until the cycle ends.
+    public void Move(string rivalId, int delta)
+    {
+        var (moves, number) = (Moves(), People.NumberOf(rivalId));
+        moves["by"]![$"{number}"] = ((int?)moves["by"]![$"{number}"] ?? 0) + delta;
+        store.Write(People.ArenaMoves(kind.Name), moves);
+        if (!kind.HasClasses) store.ChangeUser(rivalId, record => record["ruzOriScore"] = people.ArenaScoreOf(number));
+    }
+
+    /// The newest last.
+    public IEnumerable<JsonNode> Logs(string userId, long now)
+    {
+        var cycle = kind.CycleAt(now);
+        return store.LastChildren($"{kind.Node}/logs/{userId}", LogsKept).Select(child => child.Parse()).Where(log => (int)log["cycle"]! == cycle);
+    }
+
+    /// As the attacker sees it, without gear: the log tells who it was, not what was worn. The caller saves the player.
+    public void Log(string userId, JsonObject player, JsonNode battle, int result, long ended)
+    {
+        var id = NextId(player);
+        var fought = battle.DeepClone();
+        (fought["party"]!["artifacts"], fought["endTime"], fought["battleResult"]) = (new JsonArray(), ended, result);
+        store.Write($"{kind.Node}/logs/{userId}/{ended:d15}-{id:d9}", new JsonObject { ["cycle"] = (int)player["cycle"]!, ["id"] = id, ["result"] = result, ["potentialBattle"] = fought });
+        store.KeepLastChildren($"{kind.Node}/logs/{userId}", LogsKept);
+    }
+
+    /// Ids rise for ever.
+    public static int NextId(JsonObject player) => (int)(player["offers"] = ((int?)player["offers"] ?? 0) + 1);
+
+    JsonObject? Find(string userId) => store.Read($"{kind.Node}/players/{userId}") as JsonObject;
+
+    JsonObject Moves()
+    {
+        var cycle = kind.CycleAt(people.Now);
+        return store.Read(People.ArenaMoves(kind.Name)) is JsonObject known && (int)known["cycle"]! >= cycle ? known : new() { ["cycle"] = cycle, ["by"] = new JsonObject() };
+    }
+
+    void Change(string userId, JsonObject player, int delta)
+    {
+        player["score"] = Math.Max(0, (int)player["score"]! + delta);
+        Save(userId, player);
+    }
+}

@@ -1,0 +1,108 @@
+using Game.Arena;
+using Game.Arena.Bots;
+using Game.Artifacts;
+using Game.Campaign;
+using Game.Characters;
+using Game.Characters.Definitions;
+using Game.Characters.Growth;
+using Game.Cloud;
+using Game.PartySelection;
+using Game.Pillars;
+using Game.Players;
+using Game.Stages;
+using Game.StaticData;
+using Game.StaticData.Economy;
+using Infrastructure.Chance;
+using Infrastructure.Cloud;
+using Infrastructure.Wiring;
+
+namespace Game.World;
+
+/// Whom the simulated players send into battle. They are raised like the Arena's bots, and leave nothing behind.
+public sealed class WorldParties(Container services, PeopleTable people, IGameStaticDataContainer content, GameEconomyDataObject economy, ICharacterFactory characters, StageRules stageRules, PillarsOfPowerConfigObject pillars)
+{
+    const int FirstWeek = 7, LongYear = 365;
+    const double MedalsAtFirst = 9, MoreMedals = 1.37;            // of bronze, in all, after so many days
+
+    readonly Wardrobe wardrobe = services.Create<Wardrobe>();
+
+    IRuzOriBotsGenerator Bots => field ??= services.Create<RuzOriBotsGenerator>(services.Create<RuzOriUpgradedBotHeroProvider>(wardrobe));
+    IReadOnlyList<CharacterBaseData> Dragons => field ??= [.. content.CharactersBaseData.InitializedCharactersBaseDatas.Where(one => one is { IsDragon: true, IsSupported: true, shouldExcludeFromSummon: false })];
+
+    public string PartyOf(int seed, int days, PartyWish wish)
+    {
+        using var dice = GameRandom.ScopedOverride(seed);
+        wardrobe.Clear();
+        var rules = stageRules.Of(wish.StageId, (SagaDifficulty)wish.Difficulty);
+        var party = Choose(days, wish, rules);
+        var dragon = DragonAfter(days, seed, rules);
+        List<ArtifactInstanceData> worn = [];
+        foreach (var (place, hero) in party.Index())
+        {
+            hero.Data.serialId = place + 1;                       // tells whose the gear is
+            foreach (var artifact in wardrobe.WornBy(hero))
+            {
+                artifact.characterSerialId = hero.Data.serialId;
+                worn.Add(artifact);
+            }
+        }
+        return BackendJson.Write(new Dictionary<string, object?>
+        {
+            ["power"] = PowerCalculationHelper.CalcPartyStrength(party, dragon),
+            ["characters"] = party.Select(hero => new Dictionary<string, object> { ["extendedCharacter"] = hero.Data }),
+            ["dragon"] = dragon == null ? null : new Dictionary<string, object> { ["extendedCharacter"] = dragon.Data },
+            ["globalStatuses"] = PillarsAfter(days),
+            ["artifacts"] = worn,
+        });
+    }
+
+    /// The best five, and as many of a kind as the stage asks for.
+    IReadOnlyList<ICharacter> Choose(int days, PartyWish wish, PartyRules rules)
+    {
+        var party = Best(wish.Size, []);
+        foreach (var (wanted, count) in rules.ForParty.Where(rule => rule.Type == PartyRuleType.AtLeast).Select(rule => (rule.Rules!, rule.RequiredCount)))
+        {
+            var fitting = party.Where(wanted.DoesCharacterSatisfy).ToList();
+            if (fitting.Count < count) fitting.AddRange(Best(count, wanted).Where(hero => !fitting.Exists(known => known.BaseId == hero.BaseId)).Take(count - fitting.Count));
+            party = [.. fitting.Concat(party.Except(fitting)).Take(wish.Size)];
+        }
+        return party;
+
+        IReadOnlyList<ICharacter> Best(int size, IReadOnlyList<BattleRule> more) => Bots.GenerateParty(Pace(days), BotDays(days), size, hero =>
+            (wish.Faction ?? (int)hero.faction) == (int)hero.faction && (wish.ClassId ?? (int)hero.classId) == (int)hero.classId
+            && rules.ForHeroes.Concat(more).All(rule => rule.IsHeroValid(hero))).Party;
+    }
+
+    /// The rarest of those that a regular player has by then. It grows with its lord.
+    ICharacter? DragonAfter(int days, int seed, PartyRules rules)
+    {
+        var grown = people.After(days);
+        var level = Math.Clamp(grown.Level * 3 / 4, 1, GrowthLadders.HIGHEST_DRAGON_LEVEL);
+        return Dragons.OrderBy(dragon => unchecked((dragon.id ^ seed) * 1_000_003 & int.MaxValue)).Take(grown.Dragons).OrderByDescending(dragon => dragon.Rarity, ObjectRarityExtension.COMPARER)
+            .Select(dragon => characters.CreateCharacter(dragon.id, level, player: null, GrowthLadders.DragonRankForLevel(level), ascensionLevel: 0, shouldCacheStats: false))
+            .FirstOrDefault(rules.Admits);
+    }
+
+    /// As far as the medals reach that a regular player has won by then, spread over all pillars.
+    List<PotentialStatus> PillarsAfter(int days)
+    {
+        var all = pillars.classConfigs.SelectMany(kind => (kind.Value?.items ?? []).Select(pillar => (Class: kind.Key, pillar.levels))).ToList();
+        var medals = MedalsAtFirst * Math.Pow(days, MoreMedals) / Math.Max(1, all.Count);
+        return
+        [
+            .. from pillar in all
+               let level = pillar.levels.Index().TakeWhile(step => pillar.levels.Take(step.Index).Sum(Worth) <= medals).LastOrDefault().Item
+               from modifier in level?.statModifiers ?? []
+               select new PotentialStatus { statModifier = modifier, filters = [StatusFilters.CreateClassStatusFilter(pillar.Class)] },
+        ];
+
+        static int Worth(PillarsLevelConfig step) => step.costToUpgrade << (int)step.currencyType;      // each metal is worth two of the one below
+    }
+
+    /// The Arena's bots are ahead of a regular player in the first months, and again after the first year.
+    static int BotDays(int days) => days > LongYear ? LongYear - 20 + (days - LongYear) * 7 / 20 : Math.Max(Math.Min(days, 5), Math.Max(days * 2 / 5, days - 20));
+
+    /// They also learn faster in their first week.
+    RuzOriBotSelectionConfiguration Pace(int days) =>
+        economy.arenaBotSelectionConfiguration is var usual && days < FirstWeek ? usual with { XpPerHeroPerDay = usual.XpPerHeroPerDay / 2 } : usual;
+}

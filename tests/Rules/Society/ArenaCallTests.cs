@@ -1,0 +1,113 @@
+using System.Text.Json.Nodes;
+using Xunit;
+
+namespace Tests.Society;
+
+/// All functions of both arenas.
+public sealed class ArenaCallTests
+{
+    /// What a call answers, the first time and the second: a score, or a refusal.
+    static readonly Dictionary<string, (Func<ArenaGate, string> Call, string First, string Second)> calls = new()
+    {
+        ["score"] = (gate => gate.Try("player-getScore"), "0", "0"),
+        ["bot"] = (gate => gate.Bot(20), "20", "20"),
+        ["bot that costs more than there is"] = (gate => gate.Bot(-10), "0", "0"),
+        ["bot beyond all points"] = (gate => gate.Bot(36), "refused 5", "refused 5"),
+        ["bot that costs too much"] = (gate => gate.Bot(-26), "refused 5", "refused 5"),
+        ["bot of the next cycle"] = (gate => gate.Bot(20, cyclesAway: 1), "0", "0"),
+        ["bot without a number"] = (gate => gate.Try(gate.IsRaids ? "player-updatePlayerScore" : "player-updateScore", ("scoreDelta", 10), ("eventId", 1)), "refused 5", "refused 5"),
+        ["rivals without a count"] = (gate => gate.Try("battle-generatePotential"), "refused 5", "refused 5"),
+        ["report of nobody's battle"] = (gate => gate.Try("battle-report", ("potentialBattleId", 99), ("result", 1)), "refused 5", "refused 5"),
+        ["report of another's battle"] = (gate => gate.Report(gate.Offers()[0], isWon: true, user: 1), "refused 5", "refused 5"),
+        ["ranking without a length"] = (gate => gate.Try("player-getLeaderboard"), "refused 5", "refused 5"),
+        ["defense"] = (gate => gate.Defend(0, """{ "baseId": 18 }"""), "", ""),
+        ["defense of nobody"] = (gate => gate.Defend(0), "refused 5", "refused 5"),
+        ["defense of six"] = (gate => gate.Defend(0, [.. Enumerable.Repeat("""{ "baseId": 18 }""", 6)]), "refused 5", "refused 5"),
+        ["defense that nobody can read"] = (gate => gate.Defend(0, "{"), "refused 5", "refused 5"),
+    };
+
+    public static TheoryData<string> Calls => [.. calls.Keys];
+
+    [Theory, MemberData(nameof(Calls))]
+    public void Each_call_answers_and_may_come_again(string name)
+    {
+        using var arena = new ArenaGate(isRaids: false);
+        using var raids = new ArenaGate(isRaids: true);
+        var (call, first, second) = calls[name];
+        Assert.Equal([first, second, first, second], [call(arena), call(arena), call(raids), call(raids)]);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Cycles_follow_each_other_without_a_gap(bool isRaids)
+    {
+        using var gate = new ArenaGate(isRaids);
+        List<JsonNode> cycles = [];
+        for (var week = 0; week < 3; week++, gate.Crowd.Pass(TimeSpan.FromDays(7)))
+            cycles.AddRange(gate.Ask("event-initSession")["events"]!.AsArray()!);
+        Assert.Equal([0, 1, 1, 2, 2, 3], cycles.Select(cycle => (int)cycle["id"]! - (int)cycles[0]["id"]!));
+        Assert.All(cycles.Chunk(2), pair => Assert.Equal((long)pair[0]["endDate"]!, (long)pair[1]["startDate"]!));
+        Assert.Equal(isRaids ? DayOfWeek.Thursday : DayOfWeek.Monday, DateTimeOffset.FromUnixTimeMilliseconds((long)cycles[0]["startDate"]!).DayOfWeek);
+        if (isRaids) Assert.Equal(((int)cycles[0]["dailyClasses"]![6]! + 1) % 4, (int)cycles[1]["dailyClasses"]![0]!);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Rivals_are_others_each_time_and_some_are_weaker(bool isRaids)
+    {
+        using var gate = new ArenaGate(isRaids);
+        for (var win = 0; win < 12; win++) gate.Bot(35, attempt: win);
+        var (first, second) = (gate.Offers(), gate.Offers());
+        List<JsonNode> all = [.. first, .. second];
+        Assert.Distinct(all.Select(offer => (string)offer["defenderFirebaseId"]!));
+        Assert.Equal(all.Select(offer => (int)offer["potentialBattleId"]!).Order().Distinct(), all.Select(offer => (int)offer["potentialBattleId"]!));
+        Assert.Equal(5, first.Count(offer => (int)offer["defenderScore"]! < gate.Score));
+        Assert.All(all, offer => Assert.InRange((int)offer["defenderScore"]!, gate.Score / 2, gate.Score * 2));
+    }
+
+    [Theory, InlineData(false, "refused 4"), InlineData(true, "refused 5")]
+    public void A_report_pays_once_what_the_card_has_shown(bool isRaids, string alreadyWon)
+    {
+        using var gate = new ArenaGate(isRaids);
+        var (offer, other) = (gate.Offers()[0], gate.Offers()[1]);
+        var (points, rival) = ((int)offer["attackStats"]!["winScoreDelta"]!, (string)offer["defenderFirebaseId"]!);
+        Assert.Equal("0", gate.Report(offer, isWon: false));
+        Assert.Equal($"{points}", gate.Report(offer, isWon: true, attempt: 50));
+        Assert.Equal($"{points}", gate.Report(offer, isWon: true, attempt: 50));
+        Assert.Equal(alreadyWon, gate.Report(offer, isWon: true));
+        Assert.Equal(isRaids ? "refused 902" : $"{points + (int)other["attackStats"]!["winScoreDelta"]!}", gate.Report(other, isWon: true, otherClass: 1));
+        Assert.Equal(isRaids ? [1, -1] : [1, 1, -1], gate.Logs.Select(log => (int)log!["result"]!));
+
+        // Also the rival's score has moved: up a little for the defense that held, and down again.
+        var stats = offer["defendStats"]!;
+        var moved = gate.Crowd.Read($"arenas/{(isRaids ? "towersArena" : "ruzori")}/moves")!["by"]![rival.Split('-')[1]];
+        Assert.Equal((int)stats["winScoreDelta"]! + (int)stats["loseScoreDelta"]!, (int)moved!);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_report_that_comes_after_the_cycle_changes_nothing_and_a_letter_tells_of_its_end(bool isRaids)
+    {
+        using var gate = new ArenaGate(isRaids);
+        var offers = gate.Offers();
+        var score = gate.Report(offers[0], isWon: true);
+        gate.Crowd.Pass(TimeSpan.FromDays(60));
+        Assert.Equal("0", gate.Report(offers[1], isWon: true));
+        Assert.Equal("0", gate.Report(offers[0], isWon: false));
+        gate.Crowd.Pass(TimeSpan.FromDays(7));
+        Assert.Equal("0", gate.Try("player-getScore"));
+
+        var letter = Assert.Single(gate.Letters, letter => letter["sysType"] != null);
+        Assert.Equal((isRaids ? 19 : 8, score), ((int)letter["sysType"]!, $"{letter["score"]!["score"]}"));
+        Assert.Equal(gate.Crowd.Now - 7 * 24 * 60 * 60 * 1000L, (long)letter["time"]!);
+    }
+
+    [Fact]
+    public void The_ranking_agrees_with_cards_and_profiles()
+    {
+        using var gate = new ArenaGate(isRaids: false);
+        gate.Report(gate.Offers()[0], isWon: true);
+        var best = gate.Ask("player-getLeaderboard", ("spotsCount", 100))["leaderboard"]!.AsArray();
+        Assert.Equal(Enumerable.Range(1, 100), best.Select(row => (int)row!["rank"]!));
+        Assert.Equal(best.Select(row => (int)row!["score"]!).OrderDescending(), best.Select(row => (int)row!["score"]!));
+        Assert.Equal((int)best[0]!["score"]!, (int)gate.Crowd.Read($"users/{best[0]!["userId"]}")!["ruzOriScore"]!);
+        Assert.Equal(gate.Score, (int)gate.Crowd.Record(0)!["ruzOriScore"]!);
+    }
+}
