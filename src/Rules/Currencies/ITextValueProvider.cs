@@ -1,4 +1,5 @@
 using Game.Characters;
+using Game.LiveEvents;
 using Game.Rewards.Items;
 
 namespace Game.Currencies;
@@ -48,6 +49,6 @@ public interface IXpTomesTextValueProvider : ITextValueProvider
 public interface ILiveEventValueProvider : ITextValueProvider
 {
     /// Without one, the bar follows the latest event that has a deck.
-    void SetEvent(IDeckEvent? liveEvent);
-    IDeckEvent? GetEvent();
+    void SetEvent(LiveEvent? liveEvent);
+    LiveEvent? GetEvent();
 }

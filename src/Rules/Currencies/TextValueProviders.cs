@@ -1,4 +1,6 @@
 using Game.Characters;
+using Game.LiveEvents;
+using Game.LiveEvents.DeckOfFate;
 using Game.Players;
 using Game.Rewards.Items;
 using Game.StaticData;
@@ -80,18 +82,18 @@ sealed class XpTomesTextValueProvider(ILocalPlayerProvider players)
     protected override int ItemId(CharacterClasses choice) => XpTomeItemIdForCharacterClass(choice);
 }
 
-sealed class LiveEventValueProvider(ILocalPlayerProvider players, IReadOnlyList<IDeckLiveEventProvider> decks) : ILiveEventValueProvider
+sealed class LiveEventValueProvider(ILocalPlayerProvider players, IDeckLiveEventProvider decks, ILiveEventCustomAppearanceDataProvider? looks = null) : ILiveEventValueProvider
 {
-    IDeckEvent? currentEvent;
+    LiveEvent? currentEvent;
 
     public event Action<bool>? OnValueChanged;
 
     public int Amount => GetEvent() is { } deck ? players.LocalPlayer?.GetDeckCurrency(deck.Id) ?? 0 : 0;
-    public string Icon => GetEvent()?.PointsIcon ?? "fate-card";
+    public string Icon => (GetEvent() is { } deck ? looks?.GetPointsIcon(deck.Data) : null) ?? "fate-card";
 
-    public IDeckEvent? GetEvent() => currentEvent ?? decks.FirstOrDefault()?.GetLatestDeckEvent();
+    public LiveEvent? GetEvent() => currentEvent ?? decks.GetLatestDeckEvent();
 
-    public void SetEvent(IDeckEvent? liveEvent)
+    public void SetEvent(LiveEvent? liveEvent)
     {
         if (liveEvent == currentEvent) return;
         currentEvent = liveEvent;

@@ -1,11 +1,24 @@
 using Game.Missions;
+using Infrastructure.Collections;
 using MemoryPack;
 
 namespace Game.LiveEvents;
 
+/// What the members of a guild reach together, and what each has to give for a share in it.
 [MemoryPackable(GenerateType.VersionTolerant)]
-public partial class GuildEventConfig
+public partial class GuildEventConfig : IEquatable<GuildEventConfig>
 {
     [MemoryPackOrder(0)] public MissionGoal[]? goals;
     [MemoryPackOrder(1)] public int minContribution;
+
+    [MemoryPackIgnore] public bool IsValid => goals is { Length: > 0 };
+
+    public static bool operator ==(GuildEventConfig? one, GuildEventConfig? other) => Equals(one, other);
+    public static bool operator !=(GuildEventConfig? one, GuildEventConfig? other) => !(one == other);
+
+    public bool Equals(GuildEventConfig? other) =>
+        ReferenceEquals(this, other) || other is not null && minContribution == other.minContribution && goals.SafeSequenceEqual(other.goals);
+
+    public override bool Equals(object? other) => Equals(other as GuildEventConfig);
+    public override int GetHashCode() => HashCode.Combine(goals?.Length, minContribution);
 }

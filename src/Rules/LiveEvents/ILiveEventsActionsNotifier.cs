@@ -1,5 +1,7 @@
 using Game.Arena;
 using Game.Characters;
+using Game.Dungeons;
+using Game.Rewards;
 using Game.Summons;
 
 namespace Game.LiveEvents;
@@ -26,4 +28,7 @@ public interface ILiveEventsActionsNotifier
     /// With the tier in which the player stood before.
     void NotifyWonRuzOriBattle(TierType tierType) { }
     void NotifyWonTowersArenaBattle(TierType tierType) { }
+
+    /// Won, with all that it has brought.
+    void NotifyDungeonTournament(IReadOnlyList<PlayerReward>? firstTimeRewards, IReadOnlyList<PlayerReward>? completionRewards, RovuvodeDefinition rovuvodeDefinition) { }
 }

@@ -1,18 +1,66 @@
+using Game.Cloud;
+using Game.Leaderboards;
+using Game.Missions;
+using Game.Passes;
+using Game.Rewards;
+
 namespace Game.LiveEvents;
 
-public sealed record LiveEventPointsAddedArgs(LiveEventData liveEvent, int pointsAdded, bool wasOvercap);
-
-/// The live events, as toasts and news know them.
+/// The live events as the rest of the game sees them: what runs, how far the player has come, and what is to be taken.
 public interface ILiveEventsManager
 {
+    const int DAYS_TO_KEEP_LIVE_EVENTS = 30, DAYS_TO_KEEP_DECK_EVENTS = 1, FINISHED_EVENTS_HOURS_AGO = 24;
+
+    event Action<IReadOnlyList<LiveEvent>>? OnEventsRefreshed;
+    event Action<IReadOnlyList<LiveEvent>>? OnAllNewEventsSeen;
+
+    /// While it is told, the points aren't counted yet.
     event Action<LiveEventPointsAddedArgs>? OnPointsAdded;
+    event Action? OnBecameUnlocked;
+    event Action<EventTierCompletedArgs>? EventTierCompleted;
+    event Action<LiveEventRewardsClaimedEventArgs>? OnRewardsClaimed;
 
-    IReadOnlyList<LiveEventData> AllLiveEvents { get; }
-    bool IsPlayerInGuild { get; }
+    /// Heard of for the first time, perhaps long before it begins.
+    event Action<LiveEvent>? OnLiveEventAdded;
+    event Action<BackendScoreSyncedEventArgs>? OnBackendScoreSynced;
 
-    /// It runs, is of a kind that is told, and the player has no points in it yet.
-    bool ShouldAnnounce(LiveEventData liveEvent);
+    /// What runs and what is announced, the earliest end first. One list for the whole run of the game.
+    IReadOnlyList<LiveEvent> AllLiveEvents { get; }
 
-    /// The icon of its points, and the key of the text that counts them, for an event with a look of its own.
-    (string Icon, string Term)? GetPointsLook(LiveEventData liveEvent) => null;
+    /// Asks the server at most once an hour.
+    Task Refresh(CancellationToken cancellationToken = default);
+
+    bool HasNewLiveEventsOfType(SideQuestType liveEventType);
+
+    /// True where it was new.
+    bool MarkEventAsSeen(LiveEvent liveEvent);
+
+    /// Into the given list: what has ended within a day and still has something for the player.
+    void GetEndedEvents(List<LiveEvent> result);
+    bool TryGetFirstEventOfType(MissionType missionType, SideQuestType type, out LiveEvent? result);
+
+    /// The target of the last tier, and the player's points. Where points have no limit, as in a deck, the first is the highest number.
+    (int Cap, int Points) GetScores(LiveEvent liveEvent);
+    Task AddEventPoints(LiveEvent liveEvent, int pointsToAdd, string origin);
+
+    /// What the player now has; null where there was nothing to take.
+    IReadOnlyList<PlayerReward>? ClaimRewards(LiveEvent liveEvent, int tierIndex, BattlePassTierRewardType rewardTrack);
+
+    /// Into the given list, each with what its rank wins.
+    Task<Result<IReadOnlyList<LiveEventLeaderboardItemViewModel>>> GetLeaderboard(
+        CancellationToken cancellationToken, LiveEvent liveEvent, List<LiveEventLeaderboardItemViewModel> resultItems);
+
+    /// The board knows the player's score.
+    void SyncWithBackendScore(LiveEvent liveEvent, int backendScore);
+
+    /// Opens an event's booster. False where no such event is known.
+    Task<bool> CollectLiveEventSubscriptionStateReward(int eventNumericId, bool isDoubleRewards);
+    Task<bool> RevokeLiveEventSubscriptionState(int eventNumericId);
 }
+
+/// Over the cap, when the points before were already as many as the last tier asks for.
+public readonly record struct LiveEventPointsAddedArgs(LiveEvent liveEvent, int pointsAdded, bool wasOvercap);
+
+public readonly record struct EventTierCompletedArgs(LiveEvent liveEvent, int tierIndex, BattlePassTierRewardType rewardTrack);
+public readonly record struct LiveEventRewardsClaimedEventArgs(LiveEvent liveEvent, int tierIndex, BattlePassTierRewardType rewardTrack);
+public readonly record struct BackendScoreSyncedEventArgs(LiveEvent liveEvent);

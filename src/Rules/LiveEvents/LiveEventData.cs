@@ -1,12 +1,15 @@
 using Game.Battles.Map;
 using Game.Missions;
 using Game.Rewards;
+using Infrastructure.Clocks;
+using Infrastructure.Collections;
 using MemoryPack;
 
 namespace Game.LiveEvents;
 
+/// One run of a live event, as the online world has planned it for this player.
 [MemoryPackable(GenerateType.VersionTolerant)]
-public partial class LiveEventData
+public partial class LiveEventData : IEquatable<LiveEventData>
 {
     [MemoryPackOrder(0)] public string? name;
     [MemoryPackOrder(1)] public string? description;
@@ -31,4 +34,37 @@ public partial class LiveEventData
     [MemoryPackOrder(20)] public PaidTierData? paidTierData;
     [MemoryPackOrder(21)] public int numericId;
     [MemoryPackOrder(22)] public GuildEventConfig? guild;
+
+    [MemoryPackIgnore] public bool IsTournament => type == SideQuestType.Tournament;
+    [MemoryPackIgnore] public bool IsGuildEvent => type == SideQuestType.Event && guild is { IsValid: true };
+    [MemoryPackIgnore] public bool IsDeckType => missionType is MissionType.ArtifactsAndSummonDeck or MissionType.TrainAndSummonDeck;
+
+    /// The booster is found by the number, so without one there is none.
+    [MemoryPackIgnore] public bool HasPaidTier => paidTierData is { IsValid: true } && numericId > 0;
+
+    public bool IsLive(ITimeProvider timeProvider) => startTime.isInPast(timeProvider) && endTime.isInFuture(timeProvider);
+    public bool IsUpcoming(ITimeProvider timeProvider) => startTime.isInFuture(timeProvider);
+    public bool IsOver(ITimeProvider timeProvider) => endTime.isInPast(timeProvider);
+
+    /// Announced, and not yet begun.
+    public bool IsPromotion(ITimeProvider timeProvider) => startTime.isInFuture(timeProvider) && promotionTime.isInPast(timeProvider);
+
+    public bool IsOverAndInTimeFrame(ITimeProvider timeProvider, int hoursAgo) => IsOver(timeProvider) && SinceEnd(timeProvider) <= TimeSpan.FromHours(hoursAgo);
+
+    /// What was won and not taken goes by letter now.
+    public bool IsCompletelyExpired(ITimeProvider timeProvider) => SinceEnd(timeProvider) > TimeSpan.FromHours(ILiveEventsManager.FINISHED_EVENTS_HOURS_AGO);
+
+    internal TimeSpan SinceEnd(ITimeProvider timeProvider) => timeProvider.Now.ToUniversalTime() - endTime.localTimeFromTimestamp().ToUniversalTime();
+
+    /// What only this device knows makes no other event.
+    public bool Equals(LiveEventData? other) => ReferenceEquals(this, other) || other is not null
+        && (name, missionType, description, minimumAppVersion, type) == (other.name, other.missionType, other.description, other.minimumAppVersion, other.type)
+        && personalTiers.SafeSequenceEqual(other.personalTiers) && rankedTiers.SafeSequenceEqual(other.rankedTiers)
+        && (id, groupId, startTime, endTime, promotionTime, groupSize) == (other.id, other.groupId, other.startTime, other.endTime, other.promotionTime, other.groupSize)
+        && (groupingName, pointRules, tokenId, background) == (other.groupingName, other.pointRules, other.tokenId, other.background)
+        && (isDeleted, customAppearance) == (other.isDeleted, other.customAppearance)
+        && Equals(paidTierData, other.paidTierData) && Equals(guild, other.guild);
+
+    public override bool Equals(object? other) => Equals(other as LiveEventData);
+    public override int GetHashCode() => HashCode.Combine(id, startTime, endTime);
 }

@@ -1,25 +1,200 @@
 using Game.Passes;
+using Infrastructure.Enums;
+using Infrastructure.Logging;
 using MemoryPack;
+using static Game.LiveEvents.LiveEventTierStatus;
 
 namespace Game.LiveEvents;
 
+/// How far the player has come in one live event. When a tier is reached or taken is for the services to say.
 [MemoryPackable(GenerateType.VersionTolerant)]
 public partial class LiveEventProgress
 {
-    [MemoryPackOrder(0)] public string? eventId;
-    [MemoryPackOrder(1)] public bool isNew;
-    [MemoryPackOrder(2)] public List<LiveEventTierStatus> tierToStatus { get => field ??= []; set; }
-    [MemoryPackOrder(3)] public List<LiveEventTierStatus> paidTierToStatus { get => field ??= []; set; }
-    [MemoryPackOrder(4)] public BattlePassTierRewardType unlockedRewardTrack;
-    [MemoryPackOrder(5)] public bool hasDoubleRewards;
-    [MemoryPackOrder(6)] public int pendingPoints;
-    [MemoryPackOrder(7)] public int inFlightPoints;
-    [MemoryPackOrder(8)] public List<LiveEventTierStatus> guildTierToStatus { get => field ??= []; set; }
-    [MemoryPackOrder(9)] public Dictionary<string, int> guildContributionByGuild { get => field ??= []; set; }
-    [MemoryPackOrder(10)] public string? pendingGuildReportGuildId;
-    [MemoryPackOrder(11)] public int pendingGuildReportTotal;
-    [MemoryPackOrder(12)] public bool isGuildFinalized;
-    [MemoryPackOrder(13)] public string? lastGuildTotalGuildId;
-    [MemoryPackOrder(14)] public int lastGuildTotal;
-    [MemoryPackOrder(15)] public int lastGuildTotalContribution;
+    [MemoryPackInclude, MemoryPackOrder(0)] string? eventId;
+    [MemoryPackInclude, MemoryPackOrder(1)] bool isNew;
+    [MemoryPackInclude, MemoryPackOrder(2)] List<LiveEventTierStatus>? tierToStatus;
+    [MemoryPackInclude, MemoryPackOrder(3)] List<LiveEventTierStatus>? paidTierToStatus;
+    [MemoryPackInclude, MemoryPackOrder(4)] BattlePassTierRewardType unlockedRewardTrack;
+    [MemoryPackInclude, MemoryPackOrder(5)] bool hasDoubleRewards;
+    [MemoryPackInclude, MemoryPackOrder(6)] int pendingPoints;
+    [MemoryPackInclude, MemoryPackOrder(7)] int inFlightPoints;
+    [MemoryPackInclude, MemoryPackOrder(8)] List<LiveEventTierStatus>? guildTierToStatus;
+    [MemoryPackInclude, MemoryPackOrder(9)] Dictionary<string, int>? guildContributionByGuild;
+    [MemoryPackInclude, MemoryPackOrder(10)] string? pendingGuildReportGuildId;
+    [MemoryPackInclude, MemoryPackOrder(11)] int pendingGuildReportTotal;
+    [MemoryPackInclude, MemoryPackOrder(12)] bool isGuildFinalized;
+    [MemoryPackInclude, MemoryPackOrder(13)] string? lastGuildTotalGuildId;
+    [MemoryPackInclude, MemoryPackOrder(14)] int lastGuildTotal;
+    [MemoryPackInclude, MemoryPackOrder(15)] int lastGuildTotalContribution;
+
+    [MemoryPackConstructor]
+    public LiveEventProgress() { }
+
+    public LiveEventProgress(LiveEventData data)
+    {
+        (eventId, isNew) = (data.id, true);
+        (tierToStatus, paidTierToStatus, guildTierToStatus) =
+            (CreateStatuses(data.personalTiers?.Length), CreateStatuses(data.paidTierData?.goals?.Length), CreateStatuses(data.guild?.goals?.Length));
+    }
+
+    [MemoryPackIgnore] public string? EventId => eventId;
+    [MemoryPackIgnore] public bool IsNew => isNew;
+    [MemoryPackIgnore] public List<LiveEventTierStatus> TierToStatus => GetTrackStatuses(BattlePassTierRewardType.FreeTier);
+    [MemoryPackIgnore] public List<LiveEventTierStatus> PaidTierToStatus => GetTrackStatuses(BattlePassTierRewardType.PremiumTier);
+
+    /// The paid track that the player owns; the free one is none.
+    [MemoryPackIgnore] public BattlePassTierRewardType UnlockedRewardTrack { get => unlockedRewardTrack; set => unlockedRewardTrack = value; }
+    [MemoryPackIgnore] public bool HasDoubleRewards { get => hasDoubleRewards; set => hasDoubleRewards = value; }
+    [MemoryPackIgnore] public bool IsGuildFinalized { get => isGuildFinalized; set => isGuildFinalized = value; }
+
+    [MemoryPackIgnore] public int PendingPoints => pendingPoints;
+    [MemoryPackIgnore] public int InFlightPoints => inFlightPoints;
+    [MemoryPackIgnore] public bool HasPendingGuildReport => !string.IsNullOrEmpty(pendingGuildReportGuildId);
+
+    /// Reached and not taken, on every track that the player may take from.
+    [MemoryPackIgnore] public int UnclaimedCount => GetUnclaimedCount(BattlePassTierRewardType.FreeTier)
+        + (unlockedRewardTrack == BattlePassTierRewardType.FreeTier ? 0 : GetUnclaimedCount(BattlePassTierRewardType.PremiumTier));
+
+    public void ClearNew() => isNew = false;
+
+    /// Both paid tracks share one list, which is asked for as the premium one.
+    public List<LiveEventTierStatus> GetTrackStatuses(BattlePassTierRewardType rewardTrack) => rewardTrack switch
+    {
+        BattlePassTierRewardType.FreeTier => tierToStatus ??= [],
+        BattlePassTierRewardType.PremiumTier => paidTierToStatus ??= [],
+        _ => SwitchCaseUtils.UnhandledEnumValue(rewardTrack, new List<LiveEventTierStatus>()),
+    };
+
+    public LiveEventTierStatus GetStatus(int tierIndex, BattlePassTierRewardType rewardTrack) =>
+        TryGetTierStatusList(tierIndex, rewardTrack, nameof(GetStatus)) is { } statuses ? statuses[tierIndex] : InProgress;
+
+    public bool IsInProgress(int tierIndex, BattlePassTierRewardType rewardTrack) =>
+        TryGetTierStatusList(tierIndex, rewardTrack, nameof(IsInProgress)) is { } statuses && statuses[tierIndex] == InProgress;
+
+    public void Complete(int tierIndex, BattlePassTierRewardType rewardTrack)
+    {
+        if (TryGetTierStatusList(tierIndex, rewardTrack, nameof(Complete)) is { } statuses) statuses[tierIndex] = Completed;
+    }
+
+    public void Claim(int tierIndex, BattlePassTierRewardType rewardTrack)
+    {
+        if (TryGetTierStatusList(tierIndex, rewardTrack, nameof(Claim)) is { } statuses) statuses[tierIndex] = Claimed;
+    }
+
+    public int GetUnclaimedCount(BattlePassTierRewardType rewardTrack)
+    {
+        var count = 0;
+        foreach (var status in GetTrackStatuses(rewardTrack))
+            if (status == Completed) count++;
+        return count;
+    }
+
+    // Points of a tournament on their way to the server.
+
+    public void AddPendingPoints(int points) => pendingPoints += Math.Max(0, points);
+
+    public int TakePendingPoints()
+    {
+        var taken = pendingPoints;
+        pendingPoints = 0;
+        return taken;
+    }
+
+    /// Whatever was still under way waits again.
+    public void BeginInFlightPoints(int points)
+    {
+        RequeueInFlightPoints();
+        inFlightPoints = Math.Max(0, points);
+    }
+
+    public int RequeueInFlightPoints()
+    {
+        var returned = inFlightPoints;
+        inFlightPoints = 0;
+        AddPendingPoints(returned);
+        return returned;
+    }
+
+    public void ClearInFlightPoints() => inFlightPoints = 0;
+
+    // The guild's goals.
+
+    /// Never fewer than asked for.
+    public List<LiveEventTierStatus> GetGuildTierStatuses(int tierCount)
+    {
+        guildTierToStatus ??= [];
+        while (guildTierToStatus.Count < tierCount) guildTierToStatus.Add(InProgress);
+        return guildTierToStatus;
+    }
+
+    public LiveEventTierStatus GetGuildTierStatus(int tierIndex, int tierCount) =>
+        GetGuildTierStatuses(tierCount) is var statuses && tierIndex >= 0 && tierIndex < statuses.Count ? statuses[tierIndex] : InProgress;
+
+    /// False where it was reached before.
+    public bool CompleteGuildTier(int tierIndex, int tierCount)
+    {
+        var statuses = GetGuildTierStatuses(tierCount);
+        if (tierIndex < 0 || tierIndex >= statuses.Count || statuses[tierIndex] != InProgress) return false;
+        statuses[tierIndex] = Completed;
+        return true;
+    }
+
+    public void ClaimGuildTier(int tierIndex, int tierCount)
+    {
+        var statuses = GetGuildTierStatuses(tierCount);
+        if (tierIndex >= 0 && tierIndex < statuses.Count) statuses[tierIndex] = Claimed;
+        else VududuzLogger.LogReportedError($"Tried to claim guild milestone index {tierIndex} for event {eventId} but it's out of bounds");
+    }
+
+    public int GetGuildContribution(string? guildId) => string.IsNullOrEmpty(guildId) ? 0 : guildContributionByGuild?.GetValueOrDefault(guildId) ?? 0;
+
+    /// The new total for that guild.
+    public int AddGuildContribution(string guildId, int points) =>
+        (guildContributionByGuild ??= [])[guildId] = GetGuildContribution(guildId) + Math.Max(0, points);
+
+    public void SetPendingGuildReport(string guildId, int contributionTotal) => (pendingGuildReportGuildId, pendingGuildReportTotal) = (guildId, contributionTotal);
+
+    public bool TryGetPendingGuildReport(out string? guildId, out int contributionTotal)
+    {
+        (guildId, contributionTotal) = (pendingGuildReportGuildId, pendingGuildReportTotal);
+        return HasPendingGuildReport;
+    }
+
+    /// A newer one stays.
+    public void ClearPendingGuildReport(string guildId, int contributionTotal)
+    {
+        if ((pendingGuildReportGuildId, pendingGuildReportTotal) == (guildId, contributionTotal)) (pendingGuildReportGuildId, pendingGuildReportTotal) = (null, 0);
+    }
+
+    /// False where nothing is new.
+    public bool SetLastKnownGuildTotal(string guildId, int guildTotal, int contribution)
+    {
+        if ((lastGuildTotalGuildId, lastGuildTotal, lastGuildTotalContribution) == (guildId, guildTotal, contribution)) return false;
+        (lastGuildTotalGuildId, lastGuildTotal, lastGuildTotalContribution) = (guildId, guildTotal, contribution);
+        return true;
+    }
+
+    /// False where the numbers are another guild's.
+    public bool TryGetLastKnownGuildTotal(string? guildId, out int guildTotal, out int contribution)
+    {
+        (guildTotal, contribution) = (lastGuildTotal, lastGuildTotalContribution);
+        return !string.IsNullOrEmpty(guildId) && guildId == lastGuildTotalGuildId;
+    }
+
+    /// The event has other tiers than before; what was reached is kept by its place.
+    internal static void AlignTierStatuses(List<LiveEventTierStatus> statuses, int desiredLength)
+    {
+        if (statuses.Count > desiredLength) statuses.RemoveRange(desiredLength, statuses.Count - desiredLength);
+        while (statuses.Count < desiredLength) statuses.Add(InProgress);
+    }
+
+    static List<LiveEventTierStatus> CreateStatuses(int? length) => [.. Enumerable.Repeat(InProgress, length ?? 0)];
+
+    List<LiveEventTierStatus>? TryGetTierStatusList(int tierIndex, BattlePassTierRewardType rewardTrack, string caller)
+    {
+        var statuses = GetTrackStatuses(rewardTrack);
+        if (tierIndex >= 0 && tierIndex < statuses.Count) return statuses;
+        VududuzLogger.LogReportedError($"Tried to {caller} milestone index {tierIndex} for event {eventId} on track {rewardTrack} but it's out of bounds");
+        return null;
+    }
 }

@@ -1,3 +1,12 @@
 namespace Game.LiveEvents;
 
-public readonly record struct LiveEventsRefreshedSignal(IReadOnlyList<LiveEventData> LiveEvents);
+/// With the events as they are now; the list doesn't change afterwards.
+public readonly record struct LiveEventsRefreshedSignal
+{
+    public LiveEventsRefreshedSignal(IEnumerable<LiveEvent> events) => Events = [.. events];
+
+    public IReadOnlyList<LiveEvent> Events { get; }
+}
+
+/// A booster was opened or taken back.
+public readonly record struct LiveEventSubscriptionStateChangedSignal(LiveEvent liveEvent);

@@ -1,3 +1,6 @@
+using Game.LiveEvents.DeckOfFate;
+using Game.LiveEvents.GuildEvents;
+using Game.LiveEvents.Online;
 using Game.Rewards.Grants;
 using Infrastructure.Mapping;
 using Infrastructure.Wiring;
@@ -10,6 +13,14 @@ sealed class LiveEventsInstaller : ProjectInstaller
     {
         services.Bind<IMapper, LiveEventDataMapper>();
         services.Bind<RewardGrant, LiveEventPassGrant>();
-        services.Bind<ILiveEventsActionsNotifier, NoLiveEventPoints>();
+        services.BindAll<RecentEventsActivityLogger>();
+        services.Bind<ILiveEventsBackendServices, LiveEventsBackendServices>();
+        services.Bind<IGuildEventsBackendServices, GuildEventsBackendServices>();
+        services.Bind<ILiveEventUnlockCondition, LiveEventUnlockCondition>();
+        services.Bind<ILiveEventsSynchronizer, LiveEventsSynchronizer>();
+        services.BindAll<DeckLiveEventProvider>();
+        services.BindAll<LiveEventsManager>().NonLazy();
+        services.BindAll<GuildEventsManager>().NonLazy();
+        services.BindAll<LiveEventsActionsNotifier>();
     }
 }

@@ -3,9 +3,14 @@ using Game.Characters;
 namespace Game.LiveEvents;
 
 /// A growth of a hero that tournaments give points for.
-public interface IUpgradeHeroesPayload;
+public interface IUpgradeHeroesPayload
+{
+    string Origin { get; }
+}
 
+public sealed record LevelUpPayload(int Rank, int InitialLevel, int FinalLevel, string Origin) : IUpgradeHeroesPayload;
+public sealed record RankUpPayload(int InitialRank, int FinalRank, string Origin) : IUpgradeHeroesPayload;
 public sealed record AscendPayload(int AscensionLevel, ObjectRarity Rarity, string Origin) : IUpgradeHeroesPayload;
 
 /// With the rarity of the scrolls.
-public sealed record UpgradeAbilityPayload(ObjectRarity Rarity, int Count, string Origin) : IUpgradeHeroesPayload;
+public sealed record UpgradeAbilityPayload(ObjectRarity Rarity, int ScrollsCount, string Origin) : IUpgradeHeroesPayload;

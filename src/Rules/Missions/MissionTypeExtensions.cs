@@ -1,3 +1,5 @@
+using Game.LiveEvents;
+using Game.LiveEvents.Points;
 using Infrastructure.Enums;
 using static Game.Missions.MissionType;
 
@@ -5,6 +7,27 @@ namespace Game.Missions;
 
 public static class MissionTypeExtensions
 {
+    /// What that kind of event gives points for; null for other kinds, and where the event's text can't be read.
+    public static ILiveEventRules? ToLiveEventRules(this MissionType type, LiveEvent liveEvent) => type switch
+    {
+        UpgradeArtitactEventAndPeriodic => liveEvent.GetRules<UpgradeArtifactLiveEventRules>(),
+        SummonHeroesEvent => liveEvent.GetRules<SummonHeroesEvenRules>(),
+        RecruitHeroesTournament => liveEvent.GetRules<RecruitHeroesTournamentRules>(),
+        TrainHeroesEvent => liveEvent.GetRules<TrainHeroesLiveEventRules>(),
+        UpgradeHeroesTournament => liveEvent.GetRules<UpgradeHeroesTournamentRules>(),
+        ArenaTakedownTournament => liveEvent.GetRules<ArenaTakedownTournamentRules>(),
+        TowersArenaTakedownTournament => liveEvent.GetRules<TowersArenaTakedownTournamentRules>(),
+        AvalsVolcanoTournament or AslesPeakTournament or KaosClearanceTournament or ArtifactHuntEvent => liveEvent.GetRules<ArtifactsEventOrTournamentRules>(),
+        AccessoriesHuntEvent or ValthoraxSlayerTournament or SkullrexSlayerTournament or AquarixSlayerTournament or EthereixSlayerTournament
+            => liveEvent.GetRules<AccessoriesHuntLiveEventRules>(),
+        DragonSummonTournament => liveEvent.GetRules<DragonSummonEventRules>(),
+        BoarHuntersTournament => liveEvent.GetRules<BoarHuntersTournamentRules>(),
+        ArtifactsAndSummonDeck => liveEvent.GetRules<ArtifactsAndSummonDeckEventRules>(),
+        TrainAndSummonDeck => liveEvent.GetRules<TrainAndSummonDeckEventRules>(),
+        SignInEvent => liveEvent.GetRules<SignInLiveEventRules>(),
+        _ => null,
+    };
+
     /// Stands in the names of offers and in reports, so it never changes.
     public static string ToLiveEventShortUniqueName(this MissionType type) => type switch
     {

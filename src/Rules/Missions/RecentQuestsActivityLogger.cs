@@ -1,5 +1,4 @@
 using Game.Support;
-using Infrastructure.Device;
 
 namespace Game.Missions;
 
@@ -9,32 +8,11 @@ public interface IRecentQuestsActivityLogger
     string GetLog();
 }
 
-/// What the quests have lately counted, for the support. The lines of one frame reach the disk together.
-public sealed class RecentQuestsActivityLogger : IRecentQuestsActivityLogger, ISupportLog
+/// What the quests have lately counted, for the support.
+public sealed class RecentQuestsActivityLogger() : ActivityLog(SupportTopic.Quests, LOG_KEY, MAX_LOG_SIZE), IRecentQuestsActivityLogger
 {
     public const string LOG_KEY = "RecentQuestsActivityLogger";
+    const int MAX_LOG_SIZE = 50;
 
-    readonly SynchronizationContext? frames = SynchronizationContext.Current;
-    readonly List<string> fresh = [];
-
-    public SupportTopic Topic => SupportTopic.Quests;
-
-    public void LogActivity(string message)
-    {
-        fresh.Add(LoggerUtils.Stamp(message));
-        if (frames is null) Write();
-        else if (fresh.Count == 1) frames.Post(_ => Write(), null);
-    }
-
-    public string GetLog()
-    {
-        Write();
-        return LoggerUtils.GetLog(LOG_KEY);
-    }
-
-    void Write()
-    {
-        if (fresh.Count > 0) LoggerUtils.LogEntries(LOG_KEY, fresh);
-        fresh.Clear();
-    }
+    public void LogActivity(string message) => Log(message);
 }

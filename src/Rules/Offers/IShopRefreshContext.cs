@@ -10,6 +10,6 @@ public interface IShopRefreshContext
     sealed record PrestigeLeveledUp(int StartingLevel, int EndLevel) : IShopRefreshContext;
     sealed record CharacterJoined(IReadOnlyList<CharacterBaseData> CharactersData) : IShopRefreshContext;
     sealed record InsufficientFunds(IReadOnlyList<MissingResource> MissingResources) : IShopRefreshContext;
-    sealed record LiveEventsAdded(IReadOnlyList<LiveEventData> LiveEvents) : IShopRefreshContext;
+    sealed record LiveEventsAdded(IReadOnlyList<LiveEvent> LiveEvents) : IShopRefreshContext;
     sealed record EmpireCastleStructureLevelUp(int NewLevel) : IShopRefreshContext;
 }

@@ -24,7 +24,7 @@ public sealed class OfferTemplatesManager(OfferDataListObject content, ILocalPla
     {
         IShopRefreshContext.CharacterJoined joined => joined.CharactersData.SelectMany(ForCharacter),
         IShopRefreshContext.InsufficientFunds lack => lack.MissingResources.SelectMany(ForLackOf),
-        IShopRefreshContext.LiveEventsAdded added => added.LiveEvents.SelectMany(ForLiveEvent),
+        IShopRefreshContext.LiveEventsAdded added => added.LiveEvents.SelectMany(liveEvent => ForLiveEvent(liveEvent.Data)),
         IShopRefreshContext.EmpireCastleStructureLevelUp { NewLevel: > 0 and var level } => Builders(level),
         _ => [],
     };

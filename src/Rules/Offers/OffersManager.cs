@@ -50,7 +50,7 @@ public sealed partial class OffersManager(
         On<CampaignStageCompletedSignal>();
         On<DailyCalendarCollectedSignal>();
         On<InventoryItemDepletedSignal>(signal => new InsufficientFunds([MissingResource.From(signal)]));
-        On<LiveEventsRefreshedSignal>(signal => new LiveEventsAdded(signal.LiveEvents));
+        On<LiveEventsRefreshedSignal>(signal => new LiveEventsAdded(signal.Events));
         On<LocalPlayerLeveledUpSignal>(signal => new PlayerLeveledUp(signal.StartLevel, signal.EndLevel));
         On<LocalPlayerPrestigeLeveledUpSignal>(signal => new PrestigeLeveledUp(signal.StartLevel, signal.EndLevel));
         On<SummonPerformedSignal>(signal => new CharacterJoined(

@@ -1,3 +1,4 @@
+using Infrastructure.Collections;
 using Infrastructure.Enums;
 using MemoryPack;
 
@@ -5,14 +6,23 @@ namespace Game.Rewards;
 
 /// What a band of ranks, such as "1-10", wins in an event.
 [MemoryPackable(GenerateType.VersionTolerant)]
-public partial class RewardTier
+public partial class RewardTier : IEquatable<RewardTier>
 {
     [MemoryPackOrder(0)] public string? ranks;
     [MemoryPackOrder(1)] public PlayerReward[]? rewards;
+
+    [MemoryPackConstructor]
+    public RewardTier() { }
+
+    public RewardTier(RewardTier copy) => (ranks, rewards) = (copy.ranks, copy.rewards is null ? null : [.. copy.rewards.Select(reward => reward.GetCopy())]);
 
     /// Null where the text names no band.
     public (int lowest, int highest)? GetRankRange() =>
         ranks?.Split('-') is [var first, var last] && int.TryParse(first, out var lowest) && int.TryParse(last, out var highest)
             ? (lowest, highest)
             : SwitchCaseUtils.LogErrorAndReturn<(int, int)?>($"Failed to parse rank range '{ranks}'", null);
+
+    public bool Equals(RewardTier? other) => ReferenceEquals(this, other) || other is not null && ranks == other.ranks && rewards.SafeSequenceEqual(other.rewards);
+    public override bool Equals(object? other) => Equals(other as RewardTier);
+    public override int GetHashCode() => HashCode.Combine(ranks, rewards?.Length);
 }

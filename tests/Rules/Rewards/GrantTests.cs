@@ -61,7 +61,7 @@ public sealed class GrantTests : IDisposable
     public void Every_type_of_reward_reaches_the_save(RewardType type)
     {
         home.Recruit(hero);
-        home.Player.data.liveEventsData.Add(new() { id = "race", numericId = 7 });
+        home.Player.data.liveEventsData.Add(new() { id = "race", numericId = 7, paidTierData = new() { goals = [new()], paidTierOfferInfo = new() { tier = 3 } } });
         var rewards = home.Get<IRewardsMutator>().MutateReward(samples[type].Reward.GetCopy(), allowArtifactsToExceedLimit: false);
         var before = Saved();
         home.Player.CollectRewards(rewards, new("Test"));

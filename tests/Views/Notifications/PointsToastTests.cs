@@ -1,6 +1,9 @@
+using Game.Guilds;
+using Game.Identity;
 using Game.LiveEvents;
 using Game.Missions;
 using Game.Summons.Reveal;
+using Infrastructure.Clocks;
 using Infrastructure.Signals;
 using Tests.Empire;
 using Xunit;
@@ -10,33 +13,28 @@ namespace Tests.Notifications;
 public sealed class PointsToastTests
 {
     [Fact]
-    public void Points_wait_for_the_end_of_a_summon_and_those_beyond_the_last_goal_are_not_told()
+    public void Points_wait_for_the_end_of_a_summon_and_those_beyond_the_last_goal_are_not_told() => KingdomJourneyTests.Play(day: 7, (game, _) =>
     {
-        var events = new Events();
-        KingdomJourneyTests.Play(day: 7, (game, _) =>
+        var signals = game.Kingdom.Get<IProjectContextSignalBus>();
+        game.Kingdom.Get<ILocalArenaPlayerProvider>().SetGuildForLocalPlayer(new() { guildId = "owls", tag = "OWL" });
+        signals.Fire(new SummonAnimationStateChangedSignal(isPlaying: true));
+        Earn("Big Catch", 30, lastTarget: 100);
+        Earn("Harvest", 5);
+        Earn("Hunt", 7, isForGuilds: true);
+        game.Host.Run(seconds: 1);
+        Assert.False(game.Host.Onlooker.Sees("Big Catch"));
+
+        signals.Fire(new SummonAnimationStateChangedSignal(isPlaying: false));
+        game.See("Big Catch").Miss("Harvest").See("Hunt (guild)");
+
+        void Earn(string name, int points, int lastTarget = 0, bool isForGuilds = false)
         {
-            var signals = game.Kingdom.Get<IProjectContextSignalBus>();
-            signals.Fire(new SummonAnimationStateChangedSignal(isPlaying: true));
-            events.Earn("Big Catch", 30);
-            events.Earn("Harvest", 5, wasOvercap: true);
-            events.Earn("Hunt", 7, wasOvercap: true, isForGuilds: true);
-            game.Host.Run(seconds: 1);
-            Assert.False(game.Host.Onlooker.Sees("Big Catch"));
-
-            signals.Fire(new SummonAnimationStateChangedSignal(isPlaying: false));
-            game.See("Big Catch").Miss("Harvest").See("Hunt (guild)");
-        }, services => services.BindInstance<ILiveEventsManager>(events));
-    }
-
-    sealed class Events : ILiveEventsManager
-    {
-        public event Action<LiveEventPointsAddedArgs>? OnPointsAdded;
-
-        public IReadOnlyList<LiveEventData> AllLiveEvents => [];
-        public bool IsPlayerInGuild => false;
-        public bool ShouldAnnounce(LiveEventData liveEvent) => false;
-
-        public void Earn(string name, int points, bool wasOvercap = false, bool isForGuilds = false) =>
-            OnPointsAdded?.Invoke(new(new() { name = name, type = SideQuestType.Tournament, guild = isForGuilds ? new() : null }, points, wasOvercap));
-    }
+            var data = new LiveEventData
+            {
+                id = name, name = name, type = SideQuestType.Event, missionType = MissionType.SummonHeroesEvent, personalTiers = [new() { target = lastTarget }],
+                guild = isForGuilds ? new() { goals = [new()] } : null,
+            };
+            Assert.True(game.Kingdom.Get<ILiveEventsManager>().AddEventPoints(new(data, new(data), game.Kingdom.Get<ITimeProvider>()), points, "Test").IsCompletedSuccessfully);
+        }
+    });
 }

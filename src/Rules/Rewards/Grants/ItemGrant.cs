@@ -1,3 +1,4 @@
+using Game.LiveEvents.DeckOfFate;
 using Game.Missions;
 using Game.Players;
 using Game.Rewards.Items;
@@ -5,7 +6,7 @@ using Infrastructure.Logging;
 
 namespace Game.Rewards.Grants;
 
-sealed class ItemGrant(IPlayerSideQuestManager missions) : RewardGrant(RewardType.item)
+sealed class ItemGrant(IPlayerSideQuestManager missions, IDeckLiveEventProvider decks) : RewardGrant(RewardType.item)
 {
     public override bool Give(IPlayer player, PlayerReward reward, GameSource source)
     {
@@ -36,12 +37,11 @@ sealed class ItemGrant(IPlayerSideQuestManager missions) : RewardGrant(RewardTyp
     }
 
     /// Belongs to the event in which it is spent.
-    static bool GiveDeckCurrency(IPlayer player, int amount)
+    bool GiveDeckCurrency(IPlayer player, int amount)
     {
-        var deck = player.data.liveEventsData.FindLast(liveEvent =>
-            liveEvent.missionType is MissionType.ArtifactsAndSummonDeck or MissionType.TrainAndSummonDeck && !liveEvent.isDeleted);
-        if (deck?.id is { } id) player.AddDeckCurrency(id, amount);
+        var deck = decks.GetLatestDeckEvent();
+        if (deck != null) player.AddDeckCurrency(deck.Id, amount);
         else VududuzLogger.LogReportedError("Tried to add deck currency but there is no active deck event");
-        return deck?.id != null;
+        return deck != null;
     }
 }

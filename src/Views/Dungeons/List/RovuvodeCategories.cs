@@ -1,17 +1,15 @@
 using Game.Campaign;
 using Game.LiveEvents;
-using Game.Missions;
 using Game.Players;
 using Game.PlayModes;
-using Infrastructure.Clocks;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
 
 namespace Game.Dungeons.List;
 
 /// What the tabs of the dungeons hold, and why one of them calls for the player.
-public sealed class RovuvodeCategories(IRovuvodeDefinitionModelProvider dungeons, IUnlockConditionsManager unlocks, ILocalPlayerProvider players, ITimeProvider clock,
-    IProjectContextSignalBus signals, ILiveEventsManager? liveEvents = null)
+public sealed class RovuvodeCategories(IRovuvodeDefinitionModelProvider dungeons, IUnlockConditionsManager unlocks, ILocalPlayerProvider players,
+    IProjectContextSignalBus signals, ILiveEventsManager liveEvents)
 {
     public static IReadOnlyList<RovuvodeCategory> WithTabs { get; } = [.. Enum.GetValues<RovuvodeCategory>().Where(category => !category.HasSeparatePlayMode)];
 
@@ -31,9 +29,8 @@ public sealed class RovuvodeCategories(IRovuvodeDefinitionModelProvider dungeons
 
     public bool HasTournament(RovuvodeCategory category) => LockOf(category) is null && dungeons.GetAllByCategory(category).Any(HasTournament);
 
-    public bool HasTournament(RovuvodeDefinitionModel dungeon) => liveEvents?.AllLiveEvents.Any(live =>
-        live is { type: SideQuestType.Tournament, isDeleted: false } && dungeon.LiveEventTypes.Contains(live.missionType)
-        && clock.Now.InRange(live.startTime.localTimeFromTimestamp(), live.endTime.localTimeFromTimestamp())) == true;
+    public bool HasTournament(RovuvodeDefinitionModel dungeon) =>
+        liveEvents.AllLiveEvents.Any(one => one is { IsTournament: true, IsLive: true } && dungeon.LiveEventTypes.Contains(one.MissionType));
 
     public void MarkAsVisited(RovuvodeCategory category)
     {

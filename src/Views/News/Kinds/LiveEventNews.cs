@@ -1,22 +1,25 @@
 using Game.LiveEvents;
+using Game.LiveEvents.GuildEvents;
 using Game.Missions;
 using Game.Notifications;
 using Game.QuickGo;
 
 namespace Game.News.Kinds;
 
-sealed class LiveEventNews(LiveEventTypeToIconCollection icons, Destinations places, ILiveEventsManager? liveEvents = null) : INewsSource
+sealed class LiveEventNews(LiveEventTypeToIconCollection icons, Destinations places, ILiveEventsManager liveEvents, IGuildEventsManager guildEvents) : INewsSource
 {
     public NewsKind Kind => NewsKind.LiveEvent;
 
     public IEnumerable<INewsAnnouncementDialogViewModel> TakeDue()
     {
-        if (liveEvents?.AllLiveEvents.FirstOrDefault(one => IsTold(one) && !one.didShowDialog && liveEvents.ShouldAnnounce(one)) is not { } due) yield break;
-        due.didShowDialog = true;
-        yield return due.type == SideQuestType.Tournament
-            ? new TournamentNewsDialogViewModel(due, icons, places)
-            : new EventNewsDialogViewModel(due, icons, places, liveEvents.IsPlayerInGuild);
+        if (liveEvents.AllLiveEvents.FirstOrDefault(IsDue) is not { } due) yield break;
+        due.DidShowDialog = true;
+        yield return due.IsTournament
+            ? new TournamentNewsDialogViewModel(due.Data, icons, places)
+            : new EventNewsDialogViewModel(due.Data, icons, places, isPlayerInGuild: guildEvents.CurrentGuildId != null);
     }
 
-    static bool IsTold(LiveEventData one) => one.type == SideQuestType.Tournament || one.guild is not null || one.missionType == MissionType.DragonSummonTournament;
+    /// Who has points in it knows of it.
+    bool IsDue(LiveEvent one) => (one.IsTournament || one.IsGuildEvent || one.MissionType == MissionType.DragonSummonTournament)
+        && one is { IsLive: true, ShouldAnnounce: true, DidShowDialog: false } && liveEvents.GetScores(one).Points <= 0;
 }

@@ -1,5 +1,4 @@
 using Game.LiveEvents;
-using Game.Missions;
 using Game.Summons.Reveal;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
@@ -9,7 +8,8 @@ namespace Game.Notifications.Toasts;
 
 /// Tells of points for live events. While somebody is being summoned they wait.
 public sealed class LiveEventPointsToasts(
-    GameNotificationsManager toasts, LiveEventTypeToIconCollection icons, IProjectContextSignalBus signals, ILiveEventsManager? liveEvents = null) : IInitializable, IDisposable
+    GameNotificationsManager toasts, LiveEventTypeToIconCollection icons, IProjectContextSignalBus signals, ILiveEventsManager liveEvents,
+    ILiveEventCustomAppearanceDataProvider? looks = null) : IInitializable, IDisposable
 {
     readonly Listening listening = new();
     readonly List<LiveEventPointsAddedArgs> waiting = [];
@@ -17,7 +17,6 @@ public sealed class LiveEventPointsToasts(
 
     public void Initialize()
     {
-        if (liveEvents is null) return;
         listening.To(() => liveEvents.OnPointsAdded += Tell, () => liveEvents.OnPointsAdded -= Tell);
         listening.To<SummonAnimationStateChangedSignal>(signals, change =>
         {
@@ -33,16 +32,19 @@ public sealed class LiveEventPointsToasts(
     /// Points that no longer count are only told where a guild shares them.
     void Tell(LiveEventPointsAddedArgs points)
     {
-        if (points is { wasOvercap: true, liveEvent.guild: null }) return;
+        if (points is { wasOvercap: true, liveEvent.IsGuildEvent: false }) return;
         if (isSummonAnimationPlaying) waiting.Add(points);
         else Present(points);
     }
 
     void Present(LiveEventPointsAddedArgs points)
     {
-        var (one, name) = (points.liveEvent, (points.liveEvent.name ?? "").TranslateIfKey());
-        var (icon, term) = (one.type == SideQuestType.Event ? liveEvents!.GetPointsLook(one) : null) ?? (icons.GetIconForType(one.type) ?? "", "LiveEventsScreen.Rules.PointsCount");
+        var (one, name) = (points.liveEvent, points.liveEvent.DisplayName ?? "");
+        var hasLook = one.IsPersonal && looks != null;
         toasts.Present(LiveEventPointsAddedNotificationView.Template, new LiveEventPointsAddedNotificationPayload(
-            one.guild is null ? name : "LiveEvents.Guild.Notification.Title".Translate(("eventName", name)), points.pointsAdded, icon, term));
+            one.IsGuildEvent ? "LiveEvents.Guild.Notification.Title".Translate(("eventName", name)) : name,
+            points.pointsAdded,
+            (hasLook ? looks!.GetPointsIcon(one.Data) : null) ?? icons.GetIconForType(one.Type) ?? "",
+            (hasLook ? looks!.GetPointsCountTerm(one.Data) : null) ?? "LiveEventsScreen.Rules.PointsCount"));
     }
 }

@@ -1,7 +1,6 @@
 using Game.Guilds;
 using Game.Identity;
 using Game.Rewards;
-using Game.Widgets.Lists;
 using Infrastructure.Formatting;
 
 namespace Game.Leaderboards;
@@ -36,7 +35,3 @@ public sealed class LiveEventLeaderboardItemViewModel(
     public string RankText => field ??= rank.ToGameString();
     public string Score => field ??= score.ToGameString();
 }
-
-/// A look at the server has ended. The own row, if there is one, is pinned below the list.
-public readonly record struct OnLeaderboardRefreshedArgs(
-    bool isOk, ISmartScrollDataProvider dataProvider, LiveEventLeaderboardItemViewModel? localPlayerLeaderboardItemViewModel = null);

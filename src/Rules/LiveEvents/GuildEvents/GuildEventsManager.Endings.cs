@@ -1,0 +1,87 @@
+using Game.Players;
+using Game.Rewards;
+using Infrastructure.Clocks;
+using Infrastructure.Collections;
+using Infrastructure.Waiting;
+
+namespace Game.LiveEvents.GuildEvents;
+
+/// A day after the end, or before the player leaves the guild, what the guild has reached and the player not taken goes by letter.
+public sealed partial class GuildEventsManager
+{
+    const string GUILD_TIERS_ENDED_INBOX_MESSAGE_KEY_PREFIX = "guild_event_ended";
+    static readonly TimeSpan DATA_RETENTION = TimeSpan.FromDays(14);
+
+    readonly HashSet<string> finalizationsInProgress = [];
+
+    public async Task<bool> FinalizeEndedEventsBeforeLeavingGuild(CancellationToken cancellationToken)
+    {
+        var player = await players.LocalPlayerAsync;
+        var areAllSettled = true;
+        foreach (var (data, progress) in GuildEventsOf(player, data => data.IsOver(clock)))
+        {
+            while (finalizationsInProgress.Contains(data.id ?? "")) await Frames.Current.Next(cancellationToken);
+            if (!progress.IsGuildFinalized) areAllSettled &= await FinalizeEndedGuildEvent(player, new(data, progress, clock));
+        }
+        return areAllSettled;
+    }
+
+    async Task FinalizeEndedEvents()
+    {
+        var player = await players.LocalPlayerAsync;
+        foreach (var (data, progress) in GuildEventsOf(player, data => data.IsCompletelyExpired(clock)))
+            if (!progress.IsGuildFinalized) await FinalizeEndedGuildEvent(player, new(data, progress, clock));
+    }
+
+    static List<(LiveEventData Data, LiveEventProgress Progress)> GuildEventsOf(IPlayer player, Func<LiveEventData, bool> isMeant) =>
+    [
+        .. from data in player.data.liveEventsData
+           where data.IsGuildEvent && isMeant(data)
+           let progress = player.data.liveEventsProgress.Find(known => known.EventId == data.id)
+           where progress != null
+           select (data, progress),
+    ];
+
+    /// False where it must be tried again.
+    async Task<bool> FinalizeEndedGuildEvent(IPlayer player, LiveEvent liveEvent)
+    {
+        if (!finalizationsInProgress.Add(liveEvent.Id)) return false;
+        try
+        {
+            var (progress, tiers) = (liveEvent.Progress, liveEvent.GuildTiers);
+            List<int> open = [.. Enumerable.Range(0, tiers.Count).Where(tier => StatusOf(liveEvent, tier) != LiveEventTierStatus.Claimed)];
+            if (open.Count > 0 && liveEvent.Data.SinceEnd(clock) <= DATA_RETENTION && CurrentGuildId != null)
+            {
+                var answer = await backend.CheckGuildTiers(CancellationToken.None, liveEvent.Id, open);
+                if (!answer.IsOk)
+                {
+                    Log(liveEvent, $"Finalize: tier check failed, will retry on next refresh ({answer.Error})");
+                    return false;
+                }
+                List<int> eligible = [.. (answer.Value?.eligible ?? []).Where(tier => tiers.HasIndex(tier) && StatusOf(liveEvent, tier) != LiveEventTierStatus.Claimed).Distinct()];
+                using var once = saves.BeginTransaction();
+                if (!SendToInbox(player, liveEvent, [.. eligible.SelectMany(tier => tiers[tier].rewards ?? [])])) return false;
+                foreach (var tier in eligible)
+                {
+                    progress.ClaimGuildTier(tier, tiers.Count);
+                    ReportCollected(liveEvent, tier, "Inbox");
+                }
+                Log(liveEvent, $"Finalize: sent {eligible.Count} unclaimed guild tiers to the inbox");
+                progress.IsGuildFinalized = true;
+                return true;
+            }
+            progress.IsGuildFinalized = true;
+            saves.Save();
+            return true;
+        }
+        finally { finalizationsInProgress.Remove(liveEvent.Id); }
+    }
+
+    bool SendToInbox(IPlayer player, LiveEvent liveEvent, List<PlayerReward> rewards)
+    {
+        if (rewards.Count == 0) return true;
+        mutator.MutateRewardsInPlace(rewards, allowArtifactsToExceedLimit: true);
+        return player.SendMissedRewards($"{GUILD_TIERS_ENDED_INBOX_MESSAGE_KEY_PREFIX}.{liveEvent.Id}", liveEvent.DisplayName, rewards, clock,
+            $"Failed to add guild event ended inbox message for liveEventId={liveEvent.Id}.", $"GuildEventFinalization.AddMessageFailed.{liveEvent.Id}");
+    }
+}

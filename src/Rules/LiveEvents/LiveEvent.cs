@@ -1,0 +1,80 @@
+using Game.LiveEvents.Points;
+using Game.Missions;
+using Game.Passes;
+using Game.Rewards;
+using Game.StaticData;
+using Infrastructure.Clocks;
+using Infrastructure.Collections;
+using Infrastructure.Logging;
+using static Game.Missions.MissionType;
+
+namespace Game.LiveEvents;
+
+/// A live event, the player's way in it, and the clock by which it runs. Its tiers are copies: whoever changes a reward changes no saved event.
+public sealed class LiveEvent(LiveEventData data, LiveEventProgress progress, ITimeProvider timeProvider)
+{
+    static readonly IReadOnlyList<PlayerReward> EMPTY_REWARDS = [];
+
+    ILiveEventRules? rules;
+
+    public LiveEventData Data => data;
+    public LiveEventProgress Progress => progress;
+
+    public string Id => data.id ?? "";
+    public string? GroupId => data.groupId;
+    public long StartTime => data.startTime;
+    public long EndTime => data.endTime;
+    public long PromotionTime => data.promotionTime;
+    public int GroupSize => data.groupSize;
+    public string? DisplayName => data.name;
+    public string? Description => data.description;
+    public MissionType MissionType => data.missionType;
+    public SideQuestType Type => data.type;
+
+    public bool IsLive => data.IsLive(timeProvider);
+    public bool IsEnded => data.IsOver(timeProvider);
+    public bool IsPromotion => data.IsPromotion(timeProvider);
+    public bool IsPersonal => data.type == SideQuestType.Event;
+    public bool IsTournament => data.IsTournament;
+    public bool IsGuildEvent => data.IsGuildEvent;
+    public int MinGuildContribution => data.guild?.minContribution ?? 0;
+    public int TotalEventRuntimeHours => (int)TimeSpan.FromMilliseconds(data.endTime - data.startTime).TotalHours;
+
+    /// The booster has a reward beside each free one.
+    public bool HasValidPaidTier => data.HasPaidTier && PersonalTiers.Count == PaidPersonalTiers.Count;
+    public bool IsPaidTierActivated => HasValidPaidTier && progress.UnlockedRewardTrack != BattlePassTierRewardType.FreeTier;
+
+    public bool DidShowDialog { get => data.didShowDialog; set => data.didShowDialog = value; }
+    public string? ScoreIcon => DataLoader.Table<EventScoreIcons>().eventScoreSprites.TryGetAtIndexSilent(data.tokenId);
+
+    public IReadOnlyList<MissionGoal> PersonalTiers => field ??= Copy(data.personalTiers);
+    public IReadOnlyList<MissionGoal> PaidPersonalTiers => field ??= data.HasPaidTier ? Copy(data.paidTierData!.goals) : [];
+    public IReadOnlyList<MissionGoal> GuildTiers => field ??= IsGuildEvent ? Copy(data.guild!.goals) : [];
+    public IReadOnlyList<RewardTier> RankedTiers => field ??= [.. (data.rankedTiers ?? []).Select(tier => new RewardTier(tier))];
+
+    /// Worth a popup: the player hasn't seen it, and it is more than one of many.
+    public bool ShouldAnnounce => progress.IsNew && (IsGuildEvent || data.missionType is SummonHeroesEvent or RecruitHeroesTournament or UpgradeHeroesTournament
+        or ArenaTakedownTournament or DragonSummonTournament or TowersArenaTakedownTournament);
+
+    public void FlagSeenNewEvent() => progress.ClearNew();
+    public void SetEventRewardTrack(BattlePassTierRewardType track) => progress.UnlockedRewardTrack = track;
+
+    public IReadOnlyList<PlayerReward> RewardsForRank(int rank)
+    {
+        if (!IsTournament) return Missing($"Called RewardsForRank on a non-ranked event, eventId: `{Id}`", rank);
+        foreach (var tier in RankedTiers)
+            if (tier.GetRankRange() is var (lowest, highest) && lowest <= rank && rank <= highest) return tier.rewards ?? [];
+        return Missing($"Failed to find rewards for rank: {rank}, eventId: `{Id}`", rank);
+    }
+
+    /// What its points are given for. An event always has the rules of its kind, so everybody asks for the same class.
+    public T? GetRules<T>() where T : class, ILiveEventRules => (rules ??= RulesFactory.Create<T>(Id, data.pointRules)) as T;
+
+    static MissionGoal[] Copy(MissionGoal[]? goals) => [.. (goals ?? []).Select(goal => new MissionGoal(goal))];
+
+    IReadOnlyList<PlayerReward> Missing(string message, int rank)
+    {
+        VududuzLogger.LogReportedErrorOnce(message, $"LiveEvent.RewardsForRank_{Id}_{rank}");
+        return EMPTY_REWARDS;
+    }
+}

@@ -1,0 +1,147 @@
+using Game.Analytics;
+using Game.Campaign;
+using Game.Cloud;
+using Game.Identity;
+using Game.LiveEvents.DeckOfFate;
+using Game.LiveEvents.Online;
+using Game.Missions;
+using Game.Notifications;
+using Game.Players;
+using Game.Rewards;
+using Game.Saves;
+using Infrastructure.Clocks;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.LiveEvents;
+
+public sealed partial class LiveEventsManager(
+    ILiveEventsBackendServices backend, ILocalPlayerProvider players, ITimeProvider clock, ILiveEventUnlockCondition unlock, IAnalyticsManager analytics,
+    ILocalArenaPlayerProvider online, IInternetConnectionManager connection, ILiveEventsSynchronizer synchronizer, IPlayerActionsCountManager counts, ISaveGameService saves,
+    IProjectContextSignalBus signals, IDeviceNotificationsHelper reminders, IRewardsMutator mutator, IRecentEventsActivityLogger log, IDeckLiveEventProvider decks)
+    : ILiveEventsManager, IInitializable, IDisposable
+{
+    const int REFRESH_COOLDOWN_MINUTES = 60;
+
+    readonly Listening listening = new();
+    readonly List<LiveEventData> remoteLiveEventsBuffer = [];
+    readonly List<LiveEvent> allLiveEvents = [], newLiveEventsCache = [];
+    readonly Dictionary<string, LiveEvent> eventIdToActiveLiveEvent = [];
+    DateTime lastRefresh;
+    bool isRefreshing;
+
+    public event Action<IReadOnlyList<LiveEvent>>? OnEventsRefreshed;
+    public event Action<IReadOnlyList<LiveEvent>>? OnAllNewEventsSeen;
+    public event Action<LiveEvent>? OnLiveEventAdded;
+    public event Action? OnBecameUnlocked;
+
+    public IReadOnlyList<LiveEvent> AllLiveEvents => allLiveEvents;
+
+    public void Initialize()
+    {
+        decks.SetLiveEventsManager(this);
+        ReloadEvents();
+        void FollowGuild(string? guildId) => ReloadEvents();
+        listening.To(() => online.OnArenaPlayerGuildChanged += FollowGuild, () => online.OnArenaPlayerGuildChanged -= FollowGuild);
+        listening.To(() => connection.OnInternetConnectionChanged += ReloadEvents, () => connection.OnInternetConnectionChanged -= ReloadEvents);
+        listening.To<FeatureUnlockedSignal>(signals, signal =>
+        {
+            if (signal.Feature == UnlockItemType.LiveEvents) Unlock().Forget();
+        });
+        listening.To<LanguageChangedSignal>(signals, _ =>
+        {
+            lastRefresh = default;                                // names and descriptions come from the server
+            ReloadEvents();
+        });
+    }
+
+    public void Dispose() => listening.Dispose();
+
+    public async Task Refresh(CancellationToken cancellationToken = default)
+    {
+        while (isRefreshing) await Frames.Current.Next(CancellationToken.None);
+        isRefreshing = true;
+        try { await RefreshNow(cancellationToken); }
+        finally { isRefreshing = false; }
+    }
+
+    public bool HasNewLiveEventsOfType(SideQuestType liveEventType) => allLiveEvents.Exists(one => one.Type == liveEventType && one.IsLive && one.Progress.IsNew);
+
+    public bool MarkEventAsSeen(LiveEvent liveEvent)
+    {
+        var wasNew = liveEvent.Progress.IsNew;
+        liveEvent.FlagSeenNewEvent();
+        if (!HasNewLiveEventsOfType(liveEvent.Type)) OnAllNewEventsSeen?.Invoke(allLiveEvents);
+        return wasNew;
+    }
+
+    public bool TryGetFirstEventOfType(MissionType missionType, SideQuestType type, out LiveEvent? result) =>
+        (result = allLiveEvents.Find(one => one.MissionType == missionType && one.Type == type)) != null;
+
+    public void GetEndedEvents(List<LiveEvent> result)
+    {
+        result.Clear();
+        if (players.LocalPlayer?.data is not { } data) return;
+        foreach (var known in data.liveEventsData)
+        {
+            if (!known.IsOverAndInTimeFrame(clock, ILiveEventsManager.FINISHED_EVENTS_HOURS_AGO) || ProgressOf(known) is not { } progress) continue;
+            var liveEvent = new LiveEvent(known, progress, clock);
+            ReconcileProgress(liveEvent);
+            if (liveEvent.IsGuildEvent ? online.LocalArenaPlayer is { HasGuild: true } : liveEvent.IsTournament || progress.UnclaimedCount > 0) result.Add(liveEvent);
+        }
+    }
+
+    void ReloadEvents() => Refresh().Forget();
+
+    async Task Unlock()
+    {
+        await Refresh();
+        OnBecameUnlocked?.Invoke();
+    }
+
+    /// A last time that lies in the future was told by a clock that has been set back since.
+    bool ShouldRefreshEventsFromBackend() =>
+        connection.IsConnectedToInternet && (clock.Now < lastRefresh || (clock.Now - lastRefresh).TotalMinutes >= REFRESH_COOLDOWN_MINUTES);
+
+    async Task RefreshNow(CancellationToken cancellationToken)
+    {
+        var player = await players.LocalPlayerAsync;
+        if (!await unlock.IsUnlocked()) return;
+        FinalizeEndedLiveEventPassRewardsIfNeeded(player);        // before old events are thrown away
+        if (ShouldRefreshEventsFromBackend())
+        {
+            if (!(await backend.GetEventsData(CancellationToken.None, remoteLiveEventsBuffer)).IsOk) return;
+            lastRefresh = clock.Now;
+            while (online.LocalArenaPlayer is null) await Frames.Current.Next(CancellationToken.None);
+            SyncLiveEvents(player);
+        }
+        if (allLiveEvents.Count == 0 || cancellationToken.IsCancellationRequested) return;
+        DrainPendingTournamentPoints();
+        RegisterDeviceNotifications();
+        OnEventsRefreshed?.Invoke(allLiveEvents);
+        signals.TryFire(new LiveEventsRefreshedSignal(allLiveEvents));
+    }
+
+    void SyncLiveEvents(IPlayer player)
+    {
+        var data = player.data;
+        synchronizer.Sync(
+            remoteLiveEventsBuffer, data.liveEventsData, data.liveEventsProgress, allLiveEvents, newLiveEventsCache, eventIdToActiveLiveEvent, data.DeckSaveDataPerEventId);
+        foreach (var added in newLiveEventsCache) OnLiveEventAdded?.Invoke(added);
+        foreach (var liveEvent in allLiveEvents) ReconcileProgress(liveEvent);
+    }
+
+    /// Tournaments begin without one.
+    void RegisterDeviceNotifications()
+    {
+        foreach (var liveEvent in allLiveEvents)
+            if (liveEvent.IsPersonal && liveEvent.Data.IsUpcoming(clock))
+                reminders.RegisterNotification(Wording.GameConsts.LiveEvents.FORMAT_NOTIFICATION(liveEvent.DisplayName ?? ""),
+                    (long)(liveEvent.StartTime.localTimeFromTimestamp() - clock.Now).TotalSeconds, IDeviceNotificationsHelper.NOTIF_EVENT_UPDATES, liveEvent.Id,
+                    IDeviceNotificationsHelper.DEFAULT_TITLE);
+    }
+
+    LiveEventProgress? ProgressOf(LiveEventData data) => players.LocalPlayer?.data.liveEventsProgress.Find(known => known.EventId == data.id);
+}

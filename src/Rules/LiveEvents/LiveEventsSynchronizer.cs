@@ -1,0 +1,113 @@
+using Game.Inbox;
+using Game.LiveEvents.DeckOfFate;
+using Game.Missions;
+using Game.Players;
+using Game.Rewards;
+using Game.StaticData;
+using Infrastructure.Clocks;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+
+namespace Game.LiveEvents;
+
+/// Brings together what the server has planned and what the save knows.
+public interface ILiveEventsSynchronizer
+{
+    /// The saved lists are changed in place, the outputs filled anew. Among the new ones are those that nobody has announced yet.
+    void Sync(
+        List<LiveEventData> remoteLiveEvents, List<LiveEventData> persistedLiveEvents, List<LiveEventProgress> liveEventProgresses, List<LiveEvent> allLiveEventsOutput,
+        List<LiveEvent> newLiveEventsOutput, Dictionary<string, LiveEvent> eventIdToActiveLiveEventOutput, Dictionary<string, DeckSaveData> deckSaveDataPerEventId);
+}
+
+sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCountManager, ITimeProvider timeProvider, ILocalPlayerProvider localPlayerProvider) : ILiveEventsSynchronizer
+{
+    readonly HashSet<string?> eventsIdsToRetainCache = [];
+
+    public void Sync(
+        List<LiveEventData> remoteLiveEvents, List<LiveEventData> persistedLiveEvents, List<LiveEventProgress> liveEventProgresses, List<LiveEvent> allLiveEventsOutput,
+        List<LiveEvent> newLiveEventsOutput, Dictionary<string, LiveEvent> eventIdToActiveLiveEventOutput, Dictionary<string, DeckSaveData> deckSaveDataPerEventId)
+    {
+        newLiveEventsOutput.Clear();
+        eventIdToActiveLiveEventOutput.Clear();
+        remoteLiveEvents.RemoveAll(ContainsUnsupportedRewards);
+        PurgeOldEvents(persistedLiveEvents, liveEventProgresses, deckSaveDataPerEventId);
+        foreach (var remote in remoteLiveEvents) Merge(remote, persistedLiveEvents, liveEventProgresses);
+
+        foreach (var data in persistedLiveEvents)
+        {
+            if (data.IsOver(timeProvider)) continue;
+            var progress = liveEventProgresses.Find(known => known.EventId == data.id);
+            var isNew = progress is null;
+            if (progress is null) liveEventProgresses.Add(progress = new(data));
+            else
+            {
+                LiveEventProgress.AlignTierStatuses(progress.TierToStatus, data.personalTiers?.Length ?? 0);
+                LiveEventProgress.AlignTierStatuses(progress.PaidTierToStatus, data.paidTierData?.goals?.Length ?? 0);
+            }
+            var liveEvent = eventIdToActiveLiveEventOutput[data.id ?? ""] = new(data, progress, timeProvider);
+            if (isNew) newLiveEventsOutput.Add(liveEvent);
+        }
+
+        allLiveEventsOutput.Clear();
+        allLiveEventsOutput.AddRange(eventIdToActiveLiveEventOutput.Values.Where(one => !one.PromotionTime.isInFuture(timeProvider)).OrderBy(one => one.EndTime));
+    }
+
+    internal static bool IsLiveEventRetained(LiveEventData data, ITimeProvider timeProvider) =>
+        data.SinceEnd(timeProvider).TotalDays <= (data.IsDeckType ? ILiveEventsManager.DAYS_TO_KEEP_DECK_EVENTS : ILiveEventsManager.DAYS_TO_KEEP_LIVE_EVENTS);
+
+    /// An unchanged event keeps what only this device knows of it.
+    static void Merge(LiveEventData remote, List<LiveEventData> persisted, List<LiveEventProgress> progresses)
+    {
+        if (persisted.Find(known => known.id == remote.id) is { } known)
+        {
+            if (known.Equals(remote) && !remote.isDeleted) return;
+            persisted.Remove(known);
+        }
+        if (remote.isDeleted) progresses.RemoveAll(progress => progress.EventId == remote.id);
+        else persisted.Add(remote);
+    }
+
+    /// Shards of a hero whom this version of the game doesn't know.
+    static bool ContainsUnsupportedRewards(LiveEventData data) =>
+        (data.rankedTiers ?? []).SelectMany(tier => tier.rewards ?? [])
+            .Concat((data.personalTiers ?? []).Concat(data.paidTierData?.goals ?? []).SelectMany(goal => goal.rewards ?? []))
+            .Any(reward => reward.rewardType == RewardType.Shard && DataLoader.GetCharactersBaseDataByID(reward.itemId).id == -1);
+
+    void PurgeOldEvents(List<LiveEventData> persisted, List<LiveEventProgress> progresses, Dictionary<string, DeckSaveData> decks)
+    {
+        eventsIdsToRetainCache.Clear();
+        for (var i = persisted.Count - 1; i >= 0; i--)
+        {
+            var data = persisted[i];
+            if (IsLiveEventRetained(data, timeProvider))
+            {
+                eventsIdsToRetainCache.Add(data.id);
+                continue;
+            }
+            PayForDeckCurrencyIfNeeded(decks, data);
+            playerActionsCountManager.ResetCounters(data.type, data.id, resetAll: false);
+            persisted.RemoveAt(i);
+            decks.Remove(data.id ?? "");
+            if (data.missionType == MissionType.SignInEvent) localPlayerProvider.LocalPlayer?.data.LoginMissionSubdivisionIdToLastLoginTimestamp.Remove(data.id ?? "");
+        }
+        progresses.RemoveAll(progress => !eventsIdsToRetainCache.Contains(progress.EventId));
+    }
+
+    void PayForDeckCurrencyIfNeeded(Dictionary<string, DeckSaveData> decks, LiveEventData data)
+    {
+        var coins = decks.GetValueOrDefault(data.id ?? "")?.currencyOwned ?? 0;
+        var gold = coins * DataLoader.GameEconomyData.DeckOfFateEconomy.goldPerCurrency;
+        if (gold < 1) return;
+        TextValue name = ("eventName", data.name ?? "");
+        localPlayerProvider.LocalPlayer?.AddMessageToCache(new($"deck_of_fate_currency_refund_{data.id}")
+        {
+            displayText = "Inbox.Message.DeckOfFateEndRefund.Title".Translate(name),
+            infoPath = "Inbox.Message.DeckOfFateEndRefund.Body".Translate(name, ("coins", Short(coins)), ("gold", Short(gold))),
+            rewards = [new(RewardType.gold, gold, 0, 0)],
+            type = ArenaMessage.Types.Announcement,
+            time = timeProvider.Now.toTimestamp(),
+        });
+
+        static string Short(int amount) => amount.ToGameString(GameStringShortenFormatCondition.From100K);
+    }
+}

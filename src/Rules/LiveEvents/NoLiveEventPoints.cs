@@ -1,3 +1,0 @@
-namespace Game.LiveEvents;
-
-public sealed class NoLiveEventPoints : ILiveEventsActionsNotifier;

@@ -1,0 +1,46 @@
+using System.Text.Json.Serialization;
+using Game.Artifacts;
+using Game.Wording;
+using Infrastructure.Collections;
+using Infrastructure.Logging;
+
+namespace Game.LiveEvents.Points;
+
+public sealed class AccessoriesHuntLiveEventRules : LiveEventRules
+{
+    public PerArtifactTypeData<IReadOnlyList<int>?>? typeToPointsByRank { get; init; }
+    public IReadOnlyList<int>? extraPointsBySubstats { get; init; }
+
+    /// Coins of a deck in place of points.
+    [JsonIgnore] public bool IsDeck { get; set; }
+
+    public int CalculatePoints(string eventId, int rank, ArtifactType type, int extraSubModifiers)
+    {
+        if (typeToPointsByRank?[type] is not { } points)
+        {
+            VududuzLogger.LogReportedErrorOnce($"No points defined for type {type} in {eventId}", $"{eventId}_{type}");
+            return 0;
+        }
+        return ArtifactsEventOrTournamentRules.CalculatePointsForRank(eventId, rank, points)
+            + ArtifactsEventOrTournamentRules.CalculatePointsForExtraSubStats(eventId, extraSubModifiers, extraPointsBySubstats);
+    }
+
+    protected override IEnumerable<RulesHelpSectionData> Explain()
+    {
+        if (typeToPointsByRank is null) yield break;
+        foreach (var (type, points) in typeToPointsByRank)
+            if (points is { Count: > 0 }) yield return new(GameConsts.LiveEvents.ACCESSORIES_EVENT_HELP_TITLE(type, IsDeck), [.. Rows(points)]);
+        foreach (var section in ArtifactsEventOrTournamentRules.ExplainSubStats(extraPointsBySubstats, IsDeck)) yield return section;
+    }
+
+    /// One for each rank. The icon tells where the ranks that are worth something begin.
+    static IEnumerable<RuleHelpRowData> Rows(IReadOnlyList<int> points)
+    {
+        var icon = 0;
+        for (var i = 0; i < points.Count; i++)
+        {
+            if (points[i] == 0) icon = i + 1;
+            else if (points.TryGetAtIndexSilent(i + 1, -1) != 0) yield return new(icon, $"{GameConsts.LiveEvents.Rank} {i + 1}", points[i]);
+        }
+    }
+}

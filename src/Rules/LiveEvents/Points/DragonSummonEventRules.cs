@@ -1,0 +1,46 @@
+using System.Text.Json.Serialization;
+using Game.Characters;
+using Game.StaticData.Economy;
+using Game.StaticData.Tables;
+using Game.Wording;
+using Infrastructure.Localization;
+using Infrastructure.Logging;
+
+namespace Game.LiveEvents.Points;
+
+public sealed class DragonSummonEventRules : LiveEventRules
+{
+    const int DragonIcons = 4;
+    static readonly ObjectRarity[] icons = [ObjectRarity.Uncommon, ObjectRarity.Rare, ObjectRarity.Epic, ObjectRarity.Legendary];
+
+    public PerRarityData<int>? pointsByRarity { get; init; }
+
+    /// Tells how many shards a whole dragon is worth. Needed for the explanation only.
+    [JsonIgnore] public DragonUpgradeCosts? DragonUpgradeCosts { get; set; }
+
+    /// Of one shard.
+    public int CalculatePoints(string eventId, ObjectRarity rarity)
+    {
+        if (pointsByRarity?[rarity] is > 0 and var points) return points;
+        VududuzLogger.LogReportedErrorOnce(
+            pointsByRarity is null ? $"DragonSummonEventRules: CalculatePoints: info is null, check event `{eventId}`"
+                : $"DragonSummonEventRules: CalculatePoints: rarity `{rarity}` not found check event `{eventId}`",
+            $"DragonSummonEventRules_{eventId}");
+        return 0;
+    }
+
+    protected override IEnumerable<RulesHelpSectionData> Explain() =>
+    [
+        new("LiveEvents.DragonSummon.RuleDragonTitle".Translate(), Rows("LiveEvents.DragonSummon.RuleDragonItem", DragonIcons,
+            rarity => DragonUpgradeCosts?.GetCostPerRarity(rarity).GetCostPerRank(1).shardsCost ?? 0)),
+        new("LiveEvents.DragonSummon.RuleShardTitle".Translate(), Rows("LiveEvents.DragonSummon.RuleItem", 0, _ => 1)),
+    ];
+
+    RuleHelpRowData[] Rows(string label, int firstIcon, Func<ObjectRarity, int> shards) =>
+    [
+        .. from entry in pointsByRarity ?? []
+           where entry.Value != 0
+           select new RuleHelpRowData(
+               firstIcon + Math.Max(0, Array.IndexOf(icons, entry.Key)), label.Translate(("rarity", entry.Key.Translate())).ToUpper(), entry.Value * shards(entry.Key)),
+    ];
+}

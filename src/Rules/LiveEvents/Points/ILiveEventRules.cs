@@ -1,0 +1,37 @@
+namespace Game.LiveEvents.Points;
+
+/// What a live event gives points for, and how it explains that.
+public interface ILiveEventRules
+{
+    IReadOnlyList<RulesHelpSectionData> HelpSections { get; }
+
+    /// The rules of that class: these themselves, or those that a deck holds. Null where it has none.
+    T? GetInnerRules<T>() where T : class, ILiveEventRules => this as T;
+}
+
+/// The icon is a place in the list of the kind of event.
+public readonly record struct RuleHelpRowData(int IconIndex, string Label, int Value);
+
+public readonly record struct RulesHelpSectionData(string Title, IReadOnlyList<RuleHelpRowData> Columns);
+
+public abstract class LiveEventRules : ILiveEventRules
+{
+    readonly List<RulesHelpSectionData> helpSections = [];
+
+    /// In the language of the first look.
+    public IReadOnlyList<RulesHelpSectionData> HelpSections
+    {
+        get
+        {
+            if (helpSections.Count == 0) helpSections.AddRange(Explain());
+            return helpSections;
+        }
+    }
+
+    public virtual T? GetInnerRules<T>() where T : class, ILiveEventRules => this as T;
+
+    protected abstract IEnumerable<RulesHelpSectionData> Explain();
+
+    /// A section without rows is left out.
+    protected static IEnumerable<RulesHelpSectionData> Section(string title, IReadOnlyList<RuleHelpRowData> rows) => rows.Count > 0 ? [new(title, rows)] : [];
+}

@@ -1,0 +1,19 @@
+using Game.Characters;
+using Game.StaticData.Tables;
+using Game.Wording;
+
+namespace Game.LiveEvents.Points;
+
+public sealed class RecruitHeroesTournamentRules : LiveEventRules
+{
+    public PerRarityData<int>? pointsByRarity { get; init; }
+    public PerRarityData<int>? valorPointsByRarity { get; init; }
+
+    public int CalculatePoints(ObjectRarity heroRarity, bool isValor) => (isValor ? valorPointsByRarity : pointsByRarity)?[heroRarity] ?? 0;
+
+    protected override IEnumerable<RulesHelpSectionData> Explain() =>
+        [new(GameConsts.LiveEvents.PointsByRarity, Rows(pointsByRarity)), new(GameConsts.LiveEvents.ValorHeroPointsByRarity, Rows(valorPointsByRarity))];
+
+    static List<RuleHelpRowData> Rows(PerRarityData<int>? points) =>
+        [.. (points ?? []).Index().Where(row => row.Item.Value != 0).Select(row => new RuleHelpRowData(row.Index, GameConsts.LiveEvents.FormatRarity(row.Item.Key), row.Item.Value))];
+}

@@ -1,0 +1,52 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using Game.Arena;
+using Game.Artifacts;
+using Game.Characters;
+using Game.Rewards.Items;
+using Game.StaticData.Tables;
+using Infrastructure.Logging;
+
+namespace Game.LiveEvents.Points;
+
+/// Reads the rules that come with an event.
+public static class RulesFactory
+{
+    static readonly JsonSerializerOptions options = new()
+    {
+        IncludeFields = true,
+        Converters =
+        {
+            new Table<PerRarityData<int>, ObjectRarity, int>(), new Table<PerRarityData<IReadOnlyList<int>?>, ObjectRarity, IReadOnlyList<int>?>(),
+            new Table<PerArtifactTypeData<IReadOnlyList<int>?>, ArtifactType, IReadOnlyList<int>?>(), new Table<PerRuzOriTierData<int>, TierType, int>(),
+            new Table<PerDragonFoodSizeData<int>, DragonFoodSize, int>(),
+        },
+    };
+
+    /// Null where the text can't be read.
+    public static T? Create<T>(string eventId, string? pointRules) where T : class, ILiveEventRules
+    {
+        try { return Read<T>(pointRules); }
+        catch (JsonException e)
+        {
+            VududuzLogger.LogReportedErrorOnce($"RulesFactory: Create: {e.Message}, check event `{eventId}`", $"RulesFactory_{eventId}");
+            return null;
+        }
+    }
+
+    internal static T? Read<T>(string? pointRules) where T : class, ILiveEventRules => JsonSerializer.Deserialize<T>(pointRules ?? "", options);
+
+    /// An object with a key for each member, which begins small.
+    sealed class Table<TTable, TEnum, TData> : JsonConverter<TTable> where TTable : PerEnumData<TEnum, TData>, new() where TEnum : struct, Enum
+    {
+        public override TTable Read(ref Utf8JsonReader reader, Type typeToConvert, JsonSerializerOptions options)
+        {
+            var table = new TTable();
+            foreach (var (key, value) in JsonSerializer.Deserialize<Dictionary<string, TData>>(ref reader, options) ?? [])
+                if (Enum.TryParse<TEnum>(key, ignoreCase: true, out var member)) table.SettableInstance[member] = value;
+            return table;
+        }
+
+        public override void Write(Utf8JsonWriter writer, TTable value, JsonSerializerOptions options) => throw new NotSupportedException();
+    }
+}

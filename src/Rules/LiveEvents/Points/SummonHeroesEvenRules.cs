@@ -1,0 +1,45 @@
+using System.Text.Json.Serialization;
+using Game.Summons;
+using Game.Wording;
+using Infrastructure.Logging;
+
+namespace Game.LiveEvents.Points;
+
+public sealed record SummonHeroesEventRulesItem(SummonCurrency currency, int points);
+
+public sealed class SummonHeroesEvenRules : LiveEventRules
+{
+    public IReadOnlyList<SummonHeroesEventRulesItem>? info { get; init; }
+
+    /// Coins of a deck in place of points.
+    [JsonIgnore] public bool IsDeck { get; set; }
+
+    /// So many icons of a deck stand before these.
+    [JsonIgnore] public int HelpSectionOffset { get; set; }
+
+    public int CalculatePoints(string eventId, SummonCurrency currency)
+    {
+        if (info is null) return Missing($"SummonHeroesEvenRules: CalculatePoints: info is null, check event `{eventId}`", eventId);
+        foreach (var item in info)
+            if (item.currency == currency) return item.points;
+        return currency.IsExclusivelySeasonalDragonSummonCurrency()
+            ? 0
+            : Missing($"SummonHeroesEvenRules: CalculatePoints: currency `{currency}` not found check event `{eventId}`", eventId);
+    }
+
+    protected override IEnumerable<RulesHelpSectionData> Explain() =>
+        [.. Section(GameConsts.LiveEvents.PointsByBrew(IsDeck), Rows(areEggs: false)), .. Section(GameConsts.LiveEvents.PointsByEgg(IsDeck), Rows(areEggs: true))];
+
+    static int Missing(string message, string eventId)
+    {
+        VududuzLogger.LogReportedErrorOnce(message, $"SummonHeroesEvenRules_{eventId}");
+        return 0;
+    }
+
+    List<RuleHelpRowData> Rows(bool areEggs) =>
+    [
+        .. from item in (info ?? []).Index()
+           where item.Item.points != 0 && item.Item.currency.IsDragonSummonCurrency() == areEggs
+           select new RuleHelpRowData(item.Index + HelpSectionOffset, GameConsts.LiveEvents.GetSummonCurrency(item.Item.currency), item.Item.points),
+    ];
+}

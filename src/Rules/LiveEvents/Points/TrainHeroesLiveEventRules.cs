@@ -1,0 +1,30 @@
+using Game.Wording;
+using Infrastructure.Logging;
+
+namespace Game.LiveEvents.Points;
+
+public sealed class TrainHeroesLiveEventRules : LiveEventRules
+{
+    public IReadOnlyList<int>? levelUpByRank { get; init; }
+    public IReadOnlyList<int>? rankUp { get; init; }
+
+    /// Of one level, for a hero of that rank.
+    public int CalculatePointsForLevelUp(string eventId, int rank) =>
+        levelUpByRank.At(rank, $"TrainEventRules: CalculatePointsForLevelUp, got {rank - 1} check `{eventId}`");
+
+    /// Of that one rank.
+    public int CalculatePointsForRankUp(string eventId, int rank)
+    {
+        if (rank >= 1) return rankUp.At(rank, $"TrainEventRules: CalculatePointsForRankUp, got {rank - 1} check `{eventId}`");
+        VududuzLogger.LogReportedErrorOnce($"TrainEventRules: CalculatePointsForRankUp: rank is less than 0 got {rank - 1}. Check {eventId}", $"TrainHeroesLiveEventRules_{eventId}");
+        return 0;
+    }
+
+    protected override IEnumerable<RulesHelpSectionData> Explain() => Growth(levelUpByRank, rankUp);
+
+    internal static IEnumerable<RulesHelpSectionData> Growth(IReadOnlyList<int>? levels, IReadOnlyList<int>? ranks) =>
+    [
+        .. Section(GameConsts.LiveEvents.LevelUpPointsByRank, RulesUtils.CreateAggregatedRows(levels ?? [], iconIndex: 0)),
+        .. Section(GameConsts.LiveEvents.RankUpPointsByRank, RulesUtils.CreateAggregatedRows(ranks ?? [], iconIndex: 0)),
+    ];
+}

@@ -1,0 +1,51 @@
+using Game.Characters;
+using Game.StaticData.Tables;
+using Game.Wording;
+using Infrastructure.Logging;
+using static Game.Characters.ObjectRarity;
+
+namespace Game.LiveEvents.Points;
+
+public sealed class UpgradeHeroesTournamentRules : LiveEventRules
+{
+    const int AscensionIcon = 4;
+
+    public IReadOnlyList<int>? levelUpPoints { get; init; }
+    public IReadOnlyList<int>? rankUpPoints { get; init; }
+    public PerRarityData<IReadOnlyList<int>?>? ascensionPoints { get; init; }
+    public PerRarityData<int>? scrollPoints { get; init; }
+
+    public int CalculatePointsFromLevelUp(string eventId, int rank) =>
+        levelUpPoints.At(rank, $"UpgradeHeroesLiveEventRules: CalculatePointsFromLevelUp, got {rank - 1} check `{eventId}`");
+
+    public int CalculatePointsFromRankUp(string eventId, int rank) =>
+        rankUpPoints.At(rank, $"UpgradeHeroesLiveEventRules: CalculatePointsFromRankUp, got {rank - 1} check `{eventId}`");
+
+    public int CalculatePointsFromAscension(string eventId, ObjectRarity rarity, int ascensionLevel)
+    {
+        if (ascensionPoints is null) return Missing("CalculatePointsFromAscension: ascensionPoints is null", eventId);
+        if (ascensionPoints[rarity] is not { } points) return Missing("CalculatePointsFromAscension: pointsByRank is null", eventId);
+        return points.At(ascensionLevel, $"UpgradeHeroesLiveEventRules: CalculatePointsFromAscension, got {ascensionLevel - 1} check `{eventId}`");
+    }
+
+    /// Of one scroll.
+    public int CalculatePointsFromScroll(string eventId, ObjectRarity rarity) =>
+        scrollPoints is null ? Missing("CalculatePointsFromScroll: scrollPoints is null", eventId) : scrollPoints[rarity];
+
+    protected override IEnumerable<RulesHelpSectionData> Explain()
+    {
+        foreach (var section in TrainHeroesLiveEventRules.Growth(levelUpPoints, rankUpPoints)) yield return section;
+        foreach (var (rarity, points) in ascensionPoints ?? [])
+            if (points != null)
+                yield return new(GameConsts.LiveEvents.AscendPointsByRank(rarity), RulesUtils.CreateAggregatedRows(points, AscensionIcon, GameConsts.LiveEvents.AscensionLevel));
+        if (scrollPoints != null) yield return new(GameConsts.LiveEvents.PointsBySkills, [Scroll(1, Rare), Scroll(2, Epic), Scroll(3, Legendary)]);
+    }
+
+    static int Missing(string what, string eventId)
+    {
+        VududuzLogger.LogReportedErrorOnce($"UpgradeHeroesLiveEventRules: {what}, check event `{eventId}`", $"UpgradeHeroesTournamentRules_{eventId}");
+        return 0;
+    }
+
+    RuleHelpRowData Scroll(int icon, ObjectRarity rarity) => new(icon, GameConsts.LiveEvents.ScrollRarity(rarity), scrollPoints![rarity]);
+}

@@ -1,0 +1,18 @@
+using Game.Support;
+
+namespace Game.LiveEvents;
+
+public interface IRecentEventsActivityLogger
+{
+    void LogEventActivity(string msg);
+    string GetLog();
+}
+
+/// How points have lately gone into live events, for the support.
+public sealed class RecentEventsActivityLogger() : ActivityLog(SupportTopic.LiveEvents, LOG_KEY, MAX_LOG_SIZE), IRecentEventsActivityLogger
+{
+    public const string LOG_KEY = "RecentEventsActivityLogger";
+    const int MAX_LOG_SIZE = 200;
+
+    public void LogEventActivity(string msg) => Log(msg);
+}
