@@ -1,35 +1,38 @@
 using System.Text.Json.Nodes;
 using Backend.Guilds;
+using Backend.Simulation;
 using Backend.Store;
-using Backend.Users;
 using Infrastructure.Cloud;
 
 namespace Backend.Chats;
 
 /// Writes into channels. A message's key is its time, which no other message of the channel has.
-sealed class ChatBook(BackendStore store, IWorldContent content)
+sealed class ChatBook(BackendStore store, People people, IWorldContent content)
 {
     public const string World = "chats/global/main";
     const int Kept = 1000, TrimEvery = 50;
 
     public static string OfGuild(string guildId) => $"chats/guilds/{guildId}";
 
-    public string Post(string channel, JsonObject message, long now)
+    public string Post(string channel, JsonObject message, long now) =>
+        PostAt(channel, message, store.LastChildren(channel, 1) is [var newest] ? Math.Max(now, long.Parse(newest.Key) + 1) : now);
+
+    public string Say(string channel, string userId, string text, long now)
     {
-        var last = store.LastChildren(channel, 1) is [var newest] ? long.Parse(newest.Key) : 0;
-        var time = Math.Max(now, last + 1);
-        message["time"] = time;
-        store.Write($"{channel}/{time}", message);
-        if (time % TrimEvery == 0) store.KeepLastChildren(channel, Kept);
-        return $"{time}";
+        people.Notice(userId, now);
+        return Post(channel, Line(userId, text), now);
     }
 
-    public string Say(string channel, string userId, string text, long now) =>
-        Post(channel, new() { ["text"] = text, ["type"] = 0, ["userId"] = userId }, now);
+    /// Something that was said while nobody listened. It stands where it belongs, also before what came later.
+    public void Recall(string channel, string userId, string text, long time)
+    {
+        people.Notice(userId, time);
+        PostAt(channel, Line(userId, text), time);
+    }
 
     public void Tell(string guildId, ChatNotice notice, string userId, long now) => Post(OfGuild(guildId), new()
     {
-        ["text"] = content.Notice(notice, LanguageOf(OfGuild(guildId)), (string?)store.Read($"{UserRecords.Full}/{userId}")?["name"] ?? ""),
+        ["text"] = content.Notice(notice, LanguageOf(OfGuild(guildId)), people.NameOf(userId)),
         ["type"] = 1,
         ["userId"] = userId,
     }, now);
@@ -39,6 +42,7 @@ sealed class ChatBook(BackendStore store, IWorldContent content)
     {
         const long Hour = 60 * 60 * 1000;
         guild.nextRecruitMessageTimestamp = now + Hour;
+        people.Notice(userId, now);
         return Post(World, new()
         {
             ["text"] = content.Notice(ChatNotice.Recruiting, LanguageOf(World), guild.displayName),
@@ -62,6 +66,17 @@ sealed class ChatBook(BackendStore store, IWorldContent content)
     public long LastChatter(string channel) => (long?)Facts(channel)["chatter"] ?? 0;
 
     public void RememberChatter(string channel, long time) => Remember(channel, "chatter", time);
+
+    string PostAt(string channel, JsonObject message, long time)
+    {
+        while (store.ReadText($"{channel}/{time}") != null) time++;
+        message["time"] = time;
+        store.Write($"{channel}/{time}", message);
+        if (time % TrimEvery == 0) store.KeepLastChildren(channel, Kept);
+        return $"{time}";
+    }
+
+    static JsonObject Line(string userId, string text) => new() { ["text"] = text, ["type"] = 0, ["userId"] = userId };
 
     JsonNode Facts(string channel) => store.Read(PathOf(channel)) ?? new JsonObject();
 

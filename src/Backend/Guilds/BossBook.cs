@@ -14,7 +14,7 @@ sealed class BossBook(BackendStore store, GuildBook guilds, People people, ISimu
     public static readonly string[] Types = [Spider, "PestilenceRider", "WarRider", "FamineRider", "DeathRider"];
 
     const long Hour = 60 * 60 * 1000, Day = 24 * Hour, Week = 7 * Day, FirstMonday = 1_767_571_200_000;
-    const int KeysAtFirst = 2, ArmyPerParty = 3, Riders = 4, Leagues = 4, CyclesKept = 400, NoncesKept = 60;
+    const int KeysAtFirst = 2, Riders = 4, Leagues = 4, CyclesKept = 400, NoncesKept = 60;
 
     const double ShareOfKeysSpent = .5;
 
@@ -49,7 +49,7 @@ sealed class BossBook(BackendStore store, GuildBook guilds, People people, ISimu
         if (store.Read($"boss-unlocks/{guildId}")?[type] is { } open) return (int)open;
         if (guilds.Find(guildId) is not { difficulty: > 0 } guild) return 0;
         var boss = Array.IndexOf(Types, type);
-        var powers = guild.members.Keys.Where(people.Exists).Select(member => people.PowerOf(member) / ArmyPerParty).ToList();
+        var powers = guild.members.Keys.Where(people.Exists).Select(member => people.FiguresOf(People.NumberOf(member)).PartyPower).ToList();
         var beaten = Enumerable.Range(0, Difficulties.Length - 1).Reverse().Where(level =>
             powers.Sum(power => (double)content.BossDamage(power, boss, level)) * KeysPerCycle(boss) * ShareOfKeysSpent >= content.BossHealth(boss, level)).Append(-1).First();
         Write(guild, type, beaten + 1);
@@ -125,7 +125,7 @@ sealed class BossBook(BackendStore store, GuildBook guilds, People people, ISimu
             var keys = KeysAtFirst + (int)((sitting.End - cycle.startTime) / (HoursPerKey(cycle.bossType) * Hour)) - spent;
             for (var turn = 0; turn < Math.Min(2, keys); turn++)
             {
-                var power = people.PowerOf(userId) / ArmyPerParty;
+                var power = people.FiguresOf(People.NumberOf(userId)).PartyPower;
                 var luck = mood * (.8 + .4 * world.Chance(userId, "boss", $"{cycle.id}/{spent + turn}"));
                 var highest = HighestOpen(guildId, cycle.Boss);
                 if (highest > 0 && !wounds.bosses[highest - 1].didKill) highest--;

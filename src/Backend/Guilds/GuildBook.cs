@@ -37,6 +37,7 @@ sealed class GuildBook(BackendStore store, ChatBook chats, People people)
         guild.past.Remove(userId);
         Save(guild);
         Settle(userId, guild);
+        people.Notice(userId, now);
         store.Delete($"{Requests}/{guild.guildId}/{userId}");
         store.Delete($"{Invitations}/{guild.guildId}/{userId}");
         chats.Tell(guild.guildId, ChatNotice.Joined, userId, now);

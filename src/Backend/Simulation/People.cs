@@ -87,7 +87,15 @@ sealed class People(BackendStore store, IWorldContent content, ITimeProvider clo
 
     public int PowerOf(string userId) => IsSimulated(userId) ? FiguresOf(NumberOf(userId)).ArmyPower : (int?)Record(userId)?["totalArmyPower"] ?? (int?)Record(userId)?["power"] ?? 0;
 
-    public long LastSeen(string userId) => IsSimulated(userId) ? TimeOf(LastSitting(NumberOf(userId), Age)) : (long?)Record(userId)?["lastSeenTime"] ?? 0;
+    public int LevelOf(string userId) => IsSimulated(userId) ? FiguresOf(NumberOf(userId)).Level : (int?)Record(userId)?["playerLevel"] ?? 0;
+
+    public long LastSeen(string userId)
+    {
+        var told = (long?)Record(userId)?["lastSeenTime"] ?? 0;
+        if (!IsSimulated(userId)) return told;
+        var sitting = TimeOf(LastSitting(NumberOf(userId), Age));
+        return told > sitting && told <= clock.Now.toTimestamp() ? told : sitting;
+    }
 
     public string NameOf(string userId) => (string?)Record(userId)?["name"] ?? "";
 
@@ -131,6 +139,12 @@ sealed class People(BackendStore store, IWorldContent content, ITimeProvider clo
         var (record, time) = (Record(userId), LastSeen(userId));
         if (store.ReadText($"{UserRecords.Public}/{userId}") != null && Math.Abs(((long?)record?["lastSeenTime"] ?? 0) - time) < Stored) return;
         store.ChangeUser(userId, own => Fill(own, NumberOf(userId), time), isLookedAt: true);
+    }
+
+    /// They have just done something that others see, also between two sittings.
+    public void Notice(string userId, long time)
+    {
+        if (Exists(userId)) store.ChangeUser(userId, own => Fill(own, NumberOf(userId), Math.Max(time, LastSeen(userId))));
     }
 
     JsonNode? Record(string userId) => store.Read($"{UserRecords.Full}/{userId}");

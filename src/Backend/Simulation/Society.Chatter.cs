@@ -11,9 +11,11 @@ sealed partial class Society
     void Chatter(long now)
     {
         Recruit(now);
-        Talk(ChatBook.World, WorldPause, now, [.. people.ActiveOn(people.Age).Take(400).Select(People.IdOf)]);
+        List<string> lords = [.. people.ActiveOn(people.Age).Take(400).Select(People.IdOf)];
+        Talk(ChatBook.World, WorldPause, MostAtOnce, now, _ => lords);
         foreach (var guild in guilds.All().Where(guild => guild.members.Keys.Any(member => !People.IsSimulated(member))))
-            Talk(ChatBook.OfGuild(guild.guildId), GuildPause, now, [.. guild.members.Keys.Where(People.IsSimulated)]);
+            Talk(ChatBook.OfGuild(guild.guildId), GuildPause, MostOfMates, now,
+                time => [.. guild.members.Where(member => People.IsSimulated(member.Key) && member.Value.since <= time).Select(member => member.Key)]);
     }
 
     /// Now and then a guild that has room calls for members.
@@ -29,19 +31,20 @@ sealed partial class Society
     }
 
     /// A line in each stretch of time, and no line twice in a day.
-    void Talk(string channel, long pause, long now, List<string> speakers)
+    void Talk(string channel, long pause, int most, long now, Func<long, IReadOnlyList<string>> speakersAt)
     {
-        if (speakers.Count == 0) return;
         var (lines, purpose) = (content.ChatLines(chats.LanguageOf(channel)), Chances.Number(channel));
         if (lines.Count == 0) return;
         var last = chats.LastChatter(channel);
-        for (var turn = Math.Max(last / pause + 1, now / pause - (channel == ChatBook.World ? MostAtOnce : MostOfMates)); turn <= now / pause; turn++)
+        if (last > now) last = now - pause;                       // a clock that once stood ahead silences nobody
+        for (var turn = Math.Max(last / pause + 1, now / pause - most); turn <= now / pause; turn++)
         {
             var time = turn * pause + (long)(.6 * pause * Chances.Of(people.Seed, purpose, LinePurpose, turn));
             if (time > now) break;
+            if (speakersAt(time) is not { Count: > 0 } speakers) continue;
             var (day, place) = (turn * pause / Day, turn - turn * pause / Day * Day / pause);
             var line = (int)((place * 61 + (long)(lines.Count * Chances.Of(people.Seed, purpose, LinePurpose + 1, day))) % lines.Count);
-            chats.Say(channel, speakers[(int)(speakers.Count * Chances.Of(people.Seed, purpose, LinePurpose + 2, turn))], lines[line], time);
+            chats.Recall(channel, speakers[(int)(speakers.Count * Chances.Of(people.Seed, purpose, LinePurpose + 2, turn))], lines[line], time);
             chats.RememberChatter(channel, turn * pause);
         }
     }

@@ -19,8 +19,9 @@ sealed partial class Society
         CheerChest(guild, mates, now);
         foreach (var (userId, member) in guild.members.Where(member => !People.IsSimulated(member.Key)))
         {
-            if (now - member.since is > UntilGreeted and < Hour && store.MarkSeen("greeted", $"{userId}/{guild.guildId}"))
-                chats.Say(ChatBook.OfGuild(guild.guildId), mates[(int)(mates.Count * people.Chance(userId, "host", guild.guildId))],
+            var hosts = mates.FindAll(mate => guild.members[mate].since < member.since);
+            if (hosts.Count > 0 && now - member.since is > UntilGreeted and < Hour && store.MarkSeen("greeted", $"{userId}/{guild.guildId}"))
+                chats.Say(ChatBook.OfGuild(guild.guildId), hosts[(int)(hosts.Count * people.Chance(userId, "host", guild.guildId))],
                     content.Notice(ChatNotice.Welcome, chats.LanguageOf(ChatBook.OfGuild(guild.guildId)), people.NameOf(userId)), now);
             if (mates.Count < LeastMates) continue;
             Give(userId, member.since, DaysPerFewCoins, isPack: false, now);

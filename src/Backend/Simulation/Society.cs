@@ -191,8 +191,8 @@ sealed partial class Society(
         if (count <= 0) return;
         if (!IsLedByAReal(guild) && !free.Value.Exists(lord => lord.Power >= guild.requiredPower))
             guild.requiredPower = free.Value.Count == 0 ? 0 : free.Value.Max(lord => lord.Power) / 2;      // better than an empty hall
-        var near = people.PowerOf(guild.LeaderId);
-        for (; count > 0 && free.Value.Where(lord => lord.Power >= guild.requiredPower).MinBy(lord => Math.Abs(lord.Power - near)) is { } guest; count--)
+        var (level, power) = (people.LevelOf(guild.LeaderId), people.PowerOf(guild.LeaderId));
+        for (; count > 0 && free.Value.Where(lord => lord.Power >= guild.requiredPower).MinBy(lord => (Math.Abs(lord.Level - level), Math.Abs(lord.Power - power))) is { } guest; count--)
         {
             free.Value.Remove(guest);
             if (guild.joinType == 0 || !IsLedByAReal(guild)) guilds.Enter(guild, People.IdOf(guest.Number), now);
@@ -203,11 +203,15 @@ sealed partial class Society(
     List<Free> FreeOn(List<Guild> all, double day)
     {
         var taken = all.SelectMany(guild => guild.members.Keys).Where(People.IsSimulated).Select(People.NumberOf).ToHashSet();
-        return [.. people.ActiveOn(day).Where(number => !taken.Contains(number)).Select(number => new Free(number, people.FiguresOf(number, day).ArmyPower))];
+        return [.. people.ActiveOn(day).Where(number => !taken.Contains(number)).Select(number => new Free(number, people.FiguresOf(number, day)))];
     }
 
     /// Who has no guild.
-    sealed record Free(int Number, int Power);
+    sealed record Free(int Number, LordFigures Figures)
+    {
+        public int Level => Figures.Level;
+        public int Power => Figures.ArmyPower;
+    }
 
     int SizeOf(int place) => place % 10 is 1 or 4 or 7 ? LeastToBeLively + Pick(place, 5, 4) : 3 + Pick(place, 6, 6);
 

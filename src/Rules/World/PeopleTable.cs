@@ -27,6 +27,7 @@ public sealed class PeopleTable
             Days = days,
             Level = Between(from.Level, to.Level),
             PartyPower = Between(from.PartyPower, to.PartyPower),
+            ArmyPower = Between(from.ArmyPower, to.ArmyPower),
             Heroes = Between(from.Heroes, to.Heroes),
             Dragons = Between(from.Dragons, to.Dragons),
         };
@@ -41,6 +42,8 @@ public sealed class GrowthRow
     public double Days { get; init; }
     public int Level { get; init; }
     public int PartyPower { get; init; }
+    /// All heroes and dragons together. The dragons make most of it.
+    public int ArmyPower { get; init; }
     public int Heroes { get; init; }
     public int Dragons { get; init; }
 }
@@ -60,7 +63,7 @@ sealed class PeopleCheck(PeopleTable people) : IContentCheck
         for (var row = 1; row < people.Growth.Count; row++)
         {
             var (last, next) = (people.Growth[row - 1], people.Growth[row]);
-            if (next.Days <= last.Days || next.Level < last.Level || next.PartyPower < last.PartyPower || next.Heroes < last.Heroes || next.Dragons < last.Dragons)
+            if (next.Days <= last.Days || next.Level < last.Level || next.PartyPower < last.PartyPower || next.ArmyPower < last.ArmyPower || next.Heroes < last.Heroes || next.Dragons < last.Dragons)
                 yield return $"{Place}: growth[{row}] falls behind the row before";
         }
     }

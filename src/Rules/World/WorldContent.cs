@@ -22,7 +22,7 @@ public sealed partial class WorldContent(
     PeopleTable people, IGameStaticDataContainer content, GameEconomyDataObject economy, Lazy<ICharacterFactory> characters, Lazy<WorldParties> parties,
     RuzOriTiers arena) : IWorldContent
 {
-    const int ArmyPerParty = 3, DaysAPrestige = 200, MostPrestige = 3, HighestLevel = 100;
+    const int DaysAPrestige = 200, MostPrestige = 3, HighestLevel = 100;
 
     static readonly int[] predefinedFaces = [256, 18, 23, 25, 21, 19];
 
@@ -46,7 +46,7 @@ public sealed partial class WorldContent(
         var grown = people.After(days);
         var prestige = grown.Level < HighestLevel ? 0 : Math.Min(MostPrestige, (int)((days - people.Growth.First(row => row.Level == HighestLevel).Days) / DaysAPrestige));
         var run = prestige == 0 ? 0 : people.After(days % DaysAPrestige * 2).Level;
-        return new(grown.Level, prestige, run, grown.PartyPower, ArmyPerParty * grown.PartyPower, grown.Heroes, grown.Dragons);
+        return new(grown.Level, prestige, run, grown.PartyPower, grown.ArmyPower, grown.Heroes, grown.Dragons);
     }
 
     /// By the strength that its enemies have; dungeons' levels go with the days of a regular player.

@@ -44,6 +44,12 @@ public sealed class GuildShopTests : IDisposable
 
         PassADay();
         Assert.True(Shop.IsPayerRefreshAllowed);
+
+        var next = Ids.ToList();
+        PassADay(-2);
+        Assert.Equal(next, Ids);
+        PassADay();
+        Assert.Empty(Ids.Take(3).Intersect(next));
     }
 
     [Fact]
@@ -117,9 +123,9 @@ public sealed class GuildShopTests : IDisposable
 
     PurchaseFailureReason? Buy(ShopItemSingleViewModel tile) => home.Get<PurchaseService>().TryPurchase(tile.Item);
 
-    void PassADay()
+    void PassADay(int step = 1)
     {
-        home.Clock.Now = home.Clock.Now.AddDays(1);
+        home.Clock.Now = home.Clock.Now.AddDays(step);
         Shop.Refresh();
     }
 }

@@ -23,9 +23,14 @@ public sealed class LifeTests
     public void A_founder_is_not_alone_for_long()
     {
         using var crowd = new Crowd(1);
+        crowd.Call(0, "users-login", ("power", 243_000), ("playerLevel", 40));     // of day 30
         crowd.Found(0, "Fresh", power: 1000);
         Live(crowd, TimeSpan.FromMinutes(10));
         Assert.Equal(2, Members().Count);
+        var first = crowd.Read($"{UserRecords.Full}/{Members().Select(member => (string)member!["userId"]!).Single(member => member != crowd[0])}")!;
+        Assert.InRange((int)first["playerLevel"]!, 30, 50);
+        Assert.InRange((long)first["lastSeenTime"]!, crowd.Now - 10 * 60_000, crowd.Now);
+        Assert.All(Said(crowd, crowd.Home(0)!), line => Assert.Contains("joined", line));      // nobody talks of former days, or is the founder's host
         for (var day = 0; day < 7; day++) Live(crowd, TimeSpan.FromDays(1));
         Assert.InRange(Members().Count, 14, 18);
         Assert.All(Members(), member => Assert.True((int)member!["power"]! >= 1000));
@@ -52,7 +57,10 @@ public sealed class LifeTests
         crowd.Call(0, "guilds-join", ("guildId", lively));
         Live(crowd, TimeSpan.FromMinutes(5));
         Live(crowd, TimeSpan.FromMinutes(5));
-        Assert.Single(crowd.World.Transact(() => crowd.World.Store.Children($"chats/guilds/{lively}")), line => line.Json.Contains("Welcome, User 0"));
+        var said = Said(crowd, lively);
+        var coming = said.FindIndex(line => line.Contains("User 0 has joined"));
+        Assert.InRange(coming, 1, 3);
+        Assert.Contains("Welcome, User 0", Assert.Single(said.Skip(coming + 1)));
         for (var day = 0; day < 14; day++) Live(crowd, TimeSpan.FromDays(1));
         Assert.InRange(crowd.World.Transact(() => crowd.World.Store.Children($"messages/{crowd[0]}")).Count, 1, 14);
         Assert.InRange(crowd.World.Transact(() => crowd.World.Store.Children($"chats/guilds/{lively}"))
@@ -132,6 +140,8 @@ public sealed class LifeTests
             for (var user = 0; user < 5; user++) Assert.True(crowd.Home(user) is not { } home || members.Exists(member => member.Id == crowd[user] && (string?)member.Guild["guildId"] == home), when);
         }
     }
+
+    static List<string> Said(Crowd crowd, string guild) => crowd.World.Transact(() => crowd.World.Store.Children($"chats/guilds/{guild}")).ConvertAll(line => (string)line.Parse()["text"]!);
 
     static void Live(Crowd crowd, TimeSpan time)
     {

@@ -203,7 +203,7 @@ public sealed class StartTests : IDisposable
         if (why == "blocked build") pc.RemoteValues[$"system_builds_block_{BuildInfo.Platform}"] = $"1,{BuildInfo.BUILD_VERSION}";
         var before = Files();
 
-        var game = pc.Start().See(PleaseUpdate).Press(Key.Escape);
+        var game = pc.Start().See(PleaseUpdate).Settled().Press(Key.Escape);
         game.Click(Dialog.AcceptButton);
         game.Host.Run(seconds: 2);
         game.See(PleaseUpdate).SavePicture("Start-Update");

@@ -17,15 +17,21 @@ public class MotionTests
     public MotionTests() => game.Scene.Loop.TimeScale = 0;        // a paused game still answers
 
     [Fact]
-    public void A_dialog_pops_in_to_its_full_size_and_can_be_answered()
+    public void A_dialog_pops_in_to_its_full_size_and_is_answered_or_left_only_then()
     {
-        var clicks = 0;
+        var (answers, leavings) = (0, 0);
+        game.Scene.Root.Veil().Touchable().Clicked += () => leavings++;
         var dialog = game.Scene.Root.Dialog("Title", 600, 400);
-        dialog.ActionButton("Yes", Palette.Green).Center(300, 100).Clicked += () => clicks++;
-        game.Run(seconds: .1);
-        game.Click(360, 800);
-        game.Run(seconds: .3);
-        Assert.Equal((Vector2.One, 1), (dialog.Object.Scale, clicks));
+        dialog.ActionButton("Yes", Palette.Green).Center(300, 100).Clicked += () => answers++;
+        for (var turn = 0; turn < 2; turn++)
+        {
+            game.Run(seconds: .15);
+            game.Click(360, 800);
+            game.Click(360, 200);
+            Assert.Equal((turn, turn), (answers, leavings));
+            game.Run(seconds: .3);
+        }
+        Assert.Equal(Vector2.One, dialog.Object.Scale);
     }
 
     [Fact]

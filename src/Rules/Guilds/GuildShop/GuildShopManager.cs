@@ -49,16 +49,16 @@ public sealed partial class GuildShopManager(
         return true;
     }
 
-    /// New goods are saved with what they have cost, so that nobody rolls twice.
+    /// New goods are saved with what they have cost, so that nobody rolls twice. A clock that is set back brings none.
     public void Refresh(bool isPayedRefresh = false, bool isAdRefresh = false)
     {
         if (players.LocalPlayer is not { } player || Today is not { } today) return;
         var midnight = Midnight.toRoundedTimestamp();
-        var isNewDay = midnight != today.cachedRefreshTimestamp;
+        var isNewDay = midnight > today.cachedRefreshTimestamp;
+        today.cachedRefreshTimestamp = midnight;                 // also where the clock once stood ahead: nobody waits longer for the next goods
         if (isNewDay || isPayedRefresh || isAdRefresh)
         {
             using var saved = saves.BeginTransaction();
-            today.cachedRefreshTimestamp = midnight;
             if (isNewDay) (today.diamondsOfferPurchasesCount, today.shopRefreshedCount) = (0, 0);
             if (isPayedRefresh) today.shopRefreshedCount++;
             ForgetGoods(player, today);

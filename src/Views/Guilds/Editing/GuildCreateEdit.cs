@@ -126,6 +126,8 @@ public sealed class GuildCreateEdit : PresentableScreen, IUIControllerViewVoidPa
     {
         if (error.code is not (GuildErrors.TagIsOffensive or GuildErrors.InvalidParam))
         {
+            progress.AcceptButton.Text = "General.Ok".Translate();        // there is no guild to go to, and no banner to unroll
+            progress.ObjectContentContainer.SetActive(false);
             Finish(progress, GuildDialogHelper.GuildCreateEditErrorMessage(error));
             return;
         }
