@@ -1,6 +1,7 @@
 using System.Text.Json.Nodes;
 using Backend.Chats;
 using Backend.Database;
+using Backend.Events;
 using Backend.Guilds;
 using Backend.Simulation;
 using Backend.Store;
@@ -34,6 +35,7 @@ public sealed class World : IDisposable
         services.Bind<GuildDoor>();
         services.Bind<BossBook>();
         services.Bind<Tasks>();
+        services.Bind<EventLedger>();
         services.BindAll<Society>();
         Router = new(services, () => Society);
         Accounts = new(store, Clock);
@@ -57,6 +59,7 @@ public sealed class World : IDisposable
     public void Live() => Transact(() =>
     {
         Society?.CatchUp();
+        if (Society != null && services.TryGet<IEventBook>() != null) services.Get<EventLedger>().Settle(Clock.Now.toTimestamp());
         foreach (var path in Listeners.Anchors.ToList()) Prepare(path);
     });
 

@@ -2,6 +2,7 @@ using Game.LiveEvents.DeckOfFate;
 using Game.LiveEvents.GuildEvents;
 using Game.LiveEvents.Online;
 using Game.Rewards.Grants;
+using Infrastructure.Cloud;
 using Infrastructure.Mapping;
 using Infrastructure.Wiring;
 
@@ -16,6 +17,7 @@ sealed class LiveEventsInstaller : ProjectInstaller
         services.BindAll<RecentEventsActivityLogger>();
         services.Bind<ILiveEventsBackendServices, LiveEventsBackendServices>();
         services.Bind<IGuildEventsBackendServices, GuildEventsBackendServices>();
+        services.Bind<IEventBook, EventBook>();
         services.Bind<ILiveEventUnlockCondition, LiveEventUnlockCondition>();
         services.Bind<ILiveEventsSynchronizer, LiveEventsSynchronizer>();
         services.BindAll<DeckLiveEventProvider>();

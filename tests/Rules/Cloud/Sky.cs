@@ -1,8 +1,12 @@
 using Backend;
 using Backend.Store;
+using Game.Characters.Definitions;
 using Game.Cloud;
+using Game.LiveEvents.Online;
+using Game.Offers.Online;
 using Game.Ratings;
 using Game.Rewards;
+using Game.StaticData.Economy;
 using Infrastructure.Clocks;
 using Infrastructure.Cloud;
 using Infrastructure.Wiring;
@@ -14,6 +18,10 @@ namespace Tests.Cloud;
 sealed class Sky : IDisposable, IRatedHeroes, ISummonBook, IOfferBook
 {
     public const int RatedHero = 300, LostHero = 301;
+
+    /// The game's own plan.
+    public static EventBook Events { get; } = new(RealContent.Tables.Table<EventPlan>(), RealContent.Tables.Table<OfferPlan>(),
+        RealContent.Tables.Table<RewardTypeToDiamondsConversionDataObject>(), RealContent.Tables.GameEconomyDataObject, RealContent.Tables.Rows<CharacterBaseData>());
 
     readonly List<Device> devices = [];
 
@@ -34,6 +42,7 @@ sealed class Sky : IDisposable, IRatedHeroes, ISummonBook, IOfferBook
         game.BindInstance<IRatedHeroes>(this);
         game.BindInstance<ISummonBook>(this);
         game.BindInstance<IOfferBook>(this);
+        game.BindInstance<IEventBook>(Events);
         game.BindInstance<IWorldContent>(new PlainWorld(isPeopled));
         game.BindInstance<IDefenseBattles>(Attacks);
         World = new(store ?? StoreFile.InMemory(), game);

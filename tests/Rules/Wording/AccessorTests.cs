@@ -24,7 +24,7 @@ public sealed partial class AccessorTests : IDisposable
     static readonly Type[] groups =
     [
         typeof(GameConsts.Artifacts), typeof(GameConsts.GetMore), typeof(ExchangeMixer), typeof(TrainingGrounds), typeof(PillarsOfPower), typeof(GameConsts.DailyDiamonds), typeof(Rovuvode),
-        typeof(Time), typeof(LiveEvents), typeof(RuzOri), typeof(RuzOriArena), typeof(ArenaValues), typeof(BoostedSummon), typeof(NewsAnnouncement),
+        typeof(Time), typeof(GameConsts.LiveEvents), typeof(RuzOri), typeof(RuzOriArena), typeof(ArenaValues), typeof(BoostedSummon), typeof(NewsAnnouncement),
         typeof(Guilds), typeof(StageLeaderboard), typeof(GuildBoss), typeof(TalentTree), typeof(Blitz), typeof(UnlockValues), typeof(Energy.Notifications),
         typeof(Pass.PremiumPass.UnavailableDialog),
     ];
@@ -51,7 +51,7 @@ public sealed partial class AccessorTests : IDisposable
         { () => Boosted(2, isDragon: false, goesOn: true), "Ida comes 2 times as often.\n\nWith bad luck the chance for Ida grows, up to 4x. The chance for Ida stays for next time." },
         { () => Boosted(2, isDragon: true, goesOn: false), "Ida hatches 2 times as often.\n\nIt ends when Ida joins you." },
         { () => GuildBoss.LockedPopupText(GuildBossDifficulty.Normal), "Defeat the boss on Easy first" },
-        { () => LiveEvents.GetSummonCurrency(SummonCurrency.CHRISTMAS), "<style=Epic>Frostfest Brew</style>" },
+        { () => GameConsts.LiveEvents.GetSummonCurrency(SummonCurrency.CHRISTMAS), "<style=Epic>Frostfest Brew</style>" },
         { () => Healing(.53f), "+53%" },
         { () => Healing(.255f), "+25%" },
     };

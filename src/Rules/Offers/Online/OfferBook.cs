@@ -27,6 +27,8 @@ public sealed class OfferBook(OfferPlan plan, RewardTypeToDiamondsConversionData
     /// The day, a composite every three days, a pack to put together from Friday to Sunday.
     static readonly Round[] rounds = [new("day", 0, EveryDays: 1, Days: 1), new("stand", 0, EveryDays: 3, Days: 3), new("bench", 4, EveryDays: 7, Days: 3)];
 
+    readonly OnlineGoods goods = new(plan, values);
+
     public IReadOnlyList<string> WindowsAt(long now) =>
     [
         .. from round in rounds
@@ -142,25 +144,8 @@ public sealed class OfferBook(OfferPlan plan, RewardTypeToDiamondsConversionData
     UnadjustedPlayerRewardDTO[] RewardsOf(IReadOnlyList<string> goods, int worth, Window window, string group) =>
         [.. goods.Select(good => RewardOf(good, worth / goods.Count, window, group))];
 
-    PlannedGood GoodOf(string name, Window window) => plan.Goods[name].Last(good => good.FromLevel <= window.Level);
-
-    /// What is chosen for the player stays with its group.
-    UnadjustedPlayerRewardDTO RewardOf(string name, int worth, Window window, string group)
-    {
-        var good = GoodOf(name, window);
-        var reward = good.Reward;
-        var each = good.Worth > 0 ? good.Worth : values.GetDiamondConversionPriceForReward(new(reward.rewardType, 1, reward.itemId), 1, considerAmount: true);
-        return new(reward.rewardType, reward.rewardType == RewardType.hero ? 1 : Neat(worth / each), reward.itemId, reward.var1,
-            good.Choice == SelectionStrategy.None ? null : new(good.Choice, good.Filter == null ? null : [good.Filter], group));
-    }
-
-    /// To two figures, so that it reads well.
-    static int Neat(float amount)
-    {
-        var step = 1;
-        while (amount / step >= 100) step *= 10;
-        return Math.Max(1, (int)MathF.Round(amount / step) * step);
-    }
+    PlannedGood GoodOf(string name, Window window) => goods.Find(name, window.Level);
+    UnadjustedPlayerRewardDTO RewardOf(string name, int worth, Window window, string group) => goods.Make(name, worth, window.Level, group);
 
     /// Where the player begins in each row of kinds: neighbours have other offers. The same in every run of the program.
     static int Taste(string userId) => userId.Aggregate(17, (sum, sign) => unchecked(sum * 31 + sign)) & 0xFFFF;

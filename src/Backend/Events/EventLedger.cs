@@ -1,0 +1,147 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Backend.Simulation;
+using Backend.Store;
+using Backend.Users;
+using Infrastructure.Cloud;
+
+namespace Backend.Events;
+
+/// What everybody has in the live events: their own event as it was first told, their score, and their rivals.
+sealed class EventLedger(BackendStore store, People people, IEventBook book)
+{
+    const string Node = "events", Due = "events-due";
+    const long Day = 24 * 60 * 60 * 1000, Kept = 15 * Day;
+    const int LeagueEnded = 2, NearRivals = 150;
+
+    static readonly JsonSerializerOptions fields = new() { IncludeFields = true };
+
+    /// As it stays for this user from the first look on.
+    public EventEntry Enter(string userId, PlannedEvent planned)
+    {
+        if (Find(userId, planned.Id) is { } known) return known;
+        var level = (int?)store.Read($"{UserRecords.Full}/{userId}")?["playerLevel"] ?? 1;
+        var groupId = store.DrawId(12);
+        var (json, aDay, step) = book.Define(planned, level, groupId);
+        var entry = new EventEntry { definition = JsonNode.Parse(json)!.AsObject(), groupId = groupId, pointsADay = aDay, step = step };
+        if (entry.IsTournament)
+            entry.rivals = [.. people.ActiveOn(people.Age).OrderBy(number => Math.Abs(people.FiguresOf(number).Level - level)).Take(NearRivals).Select(People.IdOf)
+                .OrderBy(rival => people.Chance(rival, "rival", groupId)).Take(entry.GroupSize - 1)];
+        Save(userId, planned.Id, entry);
+        return entry;
+    }
+
+    public EventEntry? Find(string userId, string eventId) =>
+        DatabaseKey.IsValid(eventId) && store.ReadText($"{Node}/{userId}/{eventId}") is { } json ? JsonSerializer.Deserialize<EventEntry>(json, fields) : null;
+
+    /// A report that comes again, or too late, changes nothing.
+    public int Score(string userId, PlannedEvent planned, EventEntry entry, int total, long now)
+    {
+        if (now >= planned.End || total <= entry.score) return entry.score;
+        (entry.score, entry.scoredAt) = (total, now);
+        Save(userId, planned.Id, entry);
+        var due = store.Read($"{Due}/{userId}") as JsonObject ?? [];
+        if (due.ContainsKey(planned.Id)) return total;
+        due[planned.Id] = planned.End;
+        store.Write($"{Due}/{userId}", due);
+        return total;
+    }
+
+    /// At equal scores whoever was there first is ahead.
+    public List<(string UserId, int Score)> Board(string userId, PlannedEvent planned, EventEntry entry, long now)
+    {
+        var didRise = false;
+        foreach (var rival in entry.rivals)
+        {
+            var (score, at) = DeedsOf(rival, planned, entry.pointsADay, entry.step, planned.Start, Math.Min(now, planned.End));
+            if (entry.scores.TryGetValue(rival, out var before) && before.score >= score) continue;        // the clock may have been set back
+            entry.scores[rival] = new() { score = score, at = at };
+            didRise = true;
+        }
+        if (didRise) Save(userId, planned.Id, entry);
+        return [.. entry.scores.Select(row => (Id: row.Key, row.Value.score, row.Value.at)).Append((Id: userId, entry.score, at: entry.scoredAt))
+            .OrderByDescending(row => row.score).ThenBy(row => row.at).ThenBy(row => row.Id, StringComparer.Ordinal).Select(row => (row.Id, row.score))];
+    }
+
+    /// What a simulated player has earned in that time, sitting by sitting. It depends on nobody else.
+    public (int Score, long LastAt) DeedsOf(string userId, PlannedEvent planned, int pointsADay, int step, long from, long until)
+    {
+        const double NotInterested = .1, Luck = .5;
+        var lord = people.Find(People.NumberOf(userId));
+        var zeal = people.Chance(userId, "zeal", planned.Id);
+        if (zeal < NotInterested || until <= from) return (0, 0);
+        var each = pointsADay * lord.Pace * (.6 + zeal) / (lord.SittingsADay * lord.ChanceOfADay);
+        var (steps, last) = (0L, 0L);
+        foreach (var (start, end) in people.Sittings(People.NumberOf(userId), people.DayOf(from), people.DayOf(until)))
+        {
+            if (end > people.DayOf(until)) continue;
+            var luck = 1 - Luck + 2 * Luck * people.Chance(userId, planned.Id, $"{(long)(start * 24)}");
+            steps += (long)Math.Round(each * luck / step);
+            last = Math.Max(last, people.TimeOf(end));
+        }
+        return ((int)Math.Min(int.MaxValue, steps * step), last);
+    }
+
+    /// The ranks of tournaments that are over, each in one letter.
+    public void Settle(long now)
+    {
+        foreach (var userId in store.Children("accounts").ConvertAll(account => account.Key)) Settle(userId, now);
+    }
+
+    public void Settle(string userId, long now)
+    {
+        if (store.Read($"{Due}/{userId}") is not JsonObject due) return;
+        var ended = due.Where(entry => (long)entry.Value! <= now).Select(entry => entry.Key).ToList();
+        foreach (var eventId in ended)
+        {
+            due.Remove(eventId);
+            if (Find(userId, eventId) is not { } entry || book.Find(eventId) is not { } planned) continue;
+            var board = Board(userId, planned, entry, now);
+            var rank = board.FindIndex(row => row.UserId == userId) + 1;
+            store.SendLetter(userId, $"tournament-{eventId}", new()
+            {
+                ["type"] = LeagueEnded,
+                ["cycle"] = eventId,
+                ["score"] = new JsonObject { ["userId"] = userId, ["rank"] = rank, ["score"] = entry.score, ["eventId"] = planned.NumericId },
+                ["rewards"] = entry.PrizesOf(rank),
+                ["suppressLiveEventAndTournamentPoints"] = true,
+            }, now);
+        }
+        if (ended.Count > 0) store.Write($"{Due}/{userId}", due);
+    }
+
+    public void Forget(string userId, long now)
+    {
+        foreach (var eventId in store.Children($"{Node}/{userId}").ConvertAll(child => child.Key))
+            if (book.Find(eventId) is not { } planned || planned.End + Kept < now) store.Delete($"{Node}/{userId}/{eventId}");
+    }
+
+    void Save(string userId, string eventId, EventEntry entry) => store.Write($"{Node}/{userId}/{eventId}", JsonSerializer.SerializeToNode(entry, fields)!);
+}
+
+sealed class EventEntry
+{
+    const int Tournament = 3;
+
+    public JsonObject definition = [];
+    public string groupId = "";
+    public int pointsADay, step, score;
+    public long scoredAt;
+    public List<string> rivals = [];
+    public Dictionary<string, EventScore> scores = [];
+
+    internal bool IsTournament => (int?)definition["type"] == Tournament;
+    internal int GroupSize => (int?)definition["groupSize"] ?? 1;
+    internal int MinContribution => (int?)definition["guild"]?["minContribution"] ?? 0;
+    internal IEnumerable<int> GuildTargets => (definition["guild"]?["goals"] as JsonArray ?? []).Select(goal => (int)goal!["target"]!);
+
+    internal JsonArray PrizesOf(int rank) => [.. (definition["rankedTiers"] as JsonArray ?? [])
+        .Where(tier => ((string)tier!["ranks"]!).Split('-') is [var first, var last] && int.Parse(first) <= rank && rank <= int.Parse(last))
+        .Take(1).SelectMany(tier => tier!["rewards"]!.AsArray()).Select(reward => reward!.DeepClone())];
+}
+
+sealed class EventScore
+{
+    public int score;
+    public long at;
+}

@@ -1,0 +1,91 @@
+using System.Text.Json.Nodes;
+using Backend.Events;
+using Backend.Guilds;
+using Backend.Simulation;
+using Backend.Store;
+using Infrastructure.Cloud;
+
+namespace Backend.Functions;
+
+/// What guilds reach together. Each member's row is the most that was ever told of them, and the guild's total is the sum of the rows.
+sealed class GuildEventFunctions(BackendStore store, EventLedger ledger, IEventBook book, GuildBook guilds)
+{
+    const string Node = "event-gifts", Mates = "event-mates";
+    const long Kept = 14 * 24 * 60 * 60 * 1000L;
+    const int UnknownEvent = 1001, NoGuildEvent = 1002, NeverAMember = 1003, LongOver = 1004, InvalidTotal = 1005;
+
+    [Function("guilds-events-reportPoints")]
+    public JsonNode? Report(Call call)
+    {
+        var (planned, entry) = Find(call);
+        var guild = guilds.Find(call.Key("guildId"));
+        if (guild?.members.ContainsKey(call.UserId) != true && guild?.past.ContainsKey(call.UserId) != true) throw new Refusal(NeverAMember, "The player has never been there");
+        var total = call.Number("contributionTotal");
+        if (total is < 0 or > int.MaxValue) throw new Refusal(InvalidTotal, "So many points there are not");
+        var path = $"{Node}/{planned.Id}~{guild.guildId}/{call.UserId}";
+        if (total > ((int?)store.Read(path)?["total"] ?? 0)) store.Write(path, new JsonObject { ["total"] = total });
+        var rows = RowsOf(call, planned, entry, guild);
+        return new JsonObject { ["guildTotal"] = Total(rows), ["myContribution"] = rows.Find(row => row.UserId == call.UserId).Score };
+    }
+
+    [Function("guilds-events-getProgress")]
+    public JsonNode? GetProgress(Call call)
+    {
+        var (planned, entry) = Find(call);
+        var guild = guilds.GuildOf(call.UserId) ?? throw Refusal.NotPermitted("The player has no guild");
+        var rows = RowsOf(call, planned, entry, guild);
+        return new JsonObject
+        {
+            ["guildId"] = guild.guildId,
+            ["guildTotal"] = Total(rows),
+            ["myContribution"] = rows.Find(row => row.UserId == call.UserId).Score,
+            ["members"] = new JsonArray([.. rows.Select((row, place) => new JsonObject
+            {
+                ["userId"] = row.UserId, ["rank"] = place + 1, ["score"] = row.Score, ["isFormer"] = !guild.members.ContainsKey(row.UserId),
+                ["guildRank"] = guild.members.GetValueOrDefault(row.UserId)?.rank ?? Guild.Member,
+            })]),
+        };
+    }
+
+    [Function("guilds-events-checkGuildTiers")]
+    public JsonNode? Check(Call call)
+    {
+        var (planned, entry) = Find(call);
+        var rows = guilds.GuildOf(call.UserId) is { } guild ? RowsOf(call, planned, entry, guild) : [];
+        var (total, own, targets) = (Total(rows), rows.Find(row => row.UserId == call.UserId).Score, entry.GuildTargets.ToList());
+        var asked = (call.Data["tierIndices"] as JsonArray ?? throw Refusal.InvalidParameter("tierIndices")).Select(tier => (int)tier!);
+        return new JsonObject
+        {
+            ["eligible"] = new JsonArray([.. asked.Where(tier => tier >= 0 && tier < targets.Count && total >= targets[tier] && own >= entry.MinContribution).Select(tier => (JsonNode)tier)]),
+        };
+    }
+
+    (PlannedEvent, EventEntry) Find(Call call)
+    {
+        var id = call.Key("eventId");
+        if (book.Find(id) is not { } planned || call.Now < planned.Start) throw new Refusal(UnknownEvent, "There is no such event");
+        if (planned.End + Kept < call.Now) throw new Refusal(LongOver, "That was long ago");
+        if (ledger.Find(call.UserId, id) is not { } entry) throw new Refusal(UnknownEvent, "There is no such event");
+        return entry.GuildTargets.Any() ? (planned, entry) : throw new Refusal(NoGuildEvent, "Guilds have no part in it");
+    }
+
+    /// The simulated mates give in their own hours, as long as they are there. Whoever has left stays in the list with what they gave.
+    List<(string UserId, int Score)> RowsOf(Call call, PlannedEvent planned, EventEntry entry, Guild guild)
+    {
+        var place = $"{planned.Id}~{guild.guildId}";
+        var rows = store.Children($"{Node}/{place}").ToDictionary(child => child.Key, child => (int)child.Parse()["total"]!);
+        if (guild.members.ContainsKey(call.UserId)) rows.TryAdd(call.UserId, 0);
+        var known = store.Read($"{Mates}/{place}") as JsonObject ?? new() { ["aDay"] = entry.pointsADay, ["step"] = entry.step };
+        var stays = guild.members.Select(member => (member.Key, member.Value.since, until: planned.End))
+            .Concat(guild.past.Select(member => (member.Key, member.Value.since, member.Value.until))).Where(stay => People.IsSimulated(stay.Key));
+        foreach (var (mate, since, until) in stays)
+        {
+            var (score, _) = ledger.DeedsOf(mate, planned, (int)known["aDay"]!, (int)known["step"]!, Math.Max(since, planned.Start), Math.Min(Math.Min(until, planned.End), call.Now));
+            known[mate] = rows[mate] = Math.Max(score, (int?)known[mate] ?? 0);
+        }
+        store.Write($"{Mates}/{place}", known);
+        return [.. rows.Where(row => row.Value > 0 || guild.members.ContainsKey(row.Key)).OrderByDescending(row => row.Value).ThenBy(row => row.Key, StringComparer.Ordinal).Select(row => (row.Key, row.Value))];
+    }
+
+    static int Total(List<(string UserId, int Score)> rows) => (int)Math.Min(int.MaxValue, rows.Sum(row => (long)row.Score));
+}

@@ -1,0 +1,135 @@
+using Game.Artifacts;
+using Game.Characters;
+using Game.Characters.Definitions;
+using Game.Cloud;
+using Game.LiveEvents.Points;
+using Game.Missions;
+using Game.Offers.Online;
+using Game.Rewards.Items;
+using Game.Rewards.Personalized;
+using Game.StaticData.Economy;
+using Game.Summons;
+using Game.Wording;
+using Infrastructure.Cloud;
+using Infrastructure.Collections;
+using Infrastructure.Content;
+using Infrastructure.Localization;
+
+namespace Game.LiveEvents.Online;
+
+/// What the game relies on in every event, at all levels for which the plan has its own.
+sealed class EventPlanCheck(
+    EventPlan plan, OfferPlan offers, RewardTypeToDiamondsConversionDataObject values, GameEconomyDataObject economy, Rows<CharacterBaseData> characters, ConsumableItems items) : IContentCheck
+{
+    const string File = "online/events.json";
+    const int ShortestTournament = 2, LongestTournament = 4, HeroRanks = 6;
+
+    public IEnumerable<string> Mistakes()
+    {
+        if (plan.Runs.Count == 0) return [];                      // a world without events
+        if (plan.DayWorth.Count != plan.Levels.Count || plan.Kinds.Values.Any(kind => kind.PointsADay.Count != plan.Levels.Count)) return [$"{File}: dayWorth and pointsADay need a value for each of the levels"];
+        if (plan.Runs.Select(run => run.Kind).Concat(plan.Runs.Select(run => run.Instead).OfType<MissionType>()).FirstOrDefault(kind => !plan.Kinds.ContainsKey(kind)) is var unknown && unknown != default)
+            return [$"{File}: there is no kind {unknown}"];
+        if (plan.Prizes.Values.SelectMany(row => row).Concat(plan.Ranks.SelectMany(rank => rank.Goods)).FirstOrDefault(good => good != EventBook.Star && !offers.Goods.ContainsKey(good)) is { } missing)
+            return [$"{File}: there is no good {missing}"];
+        return [.. Calendar(), .. Deck(), .. Kinds(), .. Events()];
+    }
+
+    /// On every day everybody finds an event and a tournament, and nothing twice.
+    IEnumerable<string> Calendar()
+    {
+        if (plan.Runs.Count > EventPlan.MostRuns) yield return $"{File}: more than {EventPlan.MostRuns} runs";
+        foreach (var level in plan.Levels)
+        {
+            var runs = plan.Runs.Select(run => (Run: run, Kind: KindAt(run, level))).ToList();
+            for (var day = 0; day < EventPlan.CycleDays; day++)
+            {
+                var running = runs.Where(one => (day - one.Run.Day + EventPlan.CycleDays) % EventPlan.CycleDays < one.Run.Days).ToList();
+                if (running.CountBy(one => one.Kind).FirstOrDefault(kind => kind.Value > 1) is { Value: > 1 } twice) yield return $"{File}: at level {level} {twice.Key} runs twice on day {day}";
+                if (!running.Exists(one => plan.Kinds[one.Kind].Type == SideQuestType.Tournament && one.Run.Days is >= ShortestTournament and <= LongestTournament)) yield return $"{File}: at level {level} there is no tournament on day {day}";
+                if (!running.Exists(one => plan.Kinds[one.Kind].Type == SideQuestType.Event && !one.Run.IsForGuilds && one.Run.Days is >= ShortestTournament and <= LongestTournament)) yield return $"{File}: at level {level} there is no event on day {day}";
+            }
+            foreach (var (run, kind) in runs.Where(one => plan.Kinds[one.Kind].FromLevel > level)) yield return $"{File}: at level {level} {kind} isn't open on day {run.Day}, and nothing stands in for it";
+        }
+    }
+
+    IEnumerable<string> Deck()
+    {
+        var deck = economy.DeckOfFateEconomy;
+        var coin = items.consumableItems.First(item => item.type == PurchaseableItemTypes.DeckCurrency);
+        if (deck.costPerCard < 1 || deck.goldPerCurrency * values.GetDiamondConversionPriceForReward(new(Rewards.RewardType.gold, 1), 0, considerAmount: true) * deck.costPerCard >= EventBook.DeckCards)
+            yield return "players/economy.json: the coins left of a deck pay more than they cost";
+        if (offers.Goods.Values.SelectMany(good => good).Any(good => good.Reward.itemId == coin.itemID)) yield return "online/offers.json: the coins of a deck are no prize elsewhere";
+    }
+
+    IEnumerable<string> Kinds()
+    {
+        foreach (var (kind, planned) in plan.Kinds)
+        {
+            if (!plan.Runs.Any(run => run.Kind == kind)) yield return $"{File}: {kind} never comes";
+            if (EventBook.NameKey(kind, 0).TryTranslate() == null || EventBook.NameKey(kind, 1).TryTranslate() == null || EventBook.DescriptionKey(kind).TryTranslate() == null)
+                yield return $"{File}: {kind} has no name or description among the texts";
+            for (var stage = 0; stage < plan.Levels.Count; stage++)
+            {
+                var liveEvent = new LiveEvent(new() { id = $"{kind}", missionType = kind, pointRules = planned.RulesAt(stage) }, new(), Infrastructure.Clocks.GameClock.Current);
+                if (kind.ToLiveEventRules(liveEvent) is not { } rules) yield return $"{File}: the rules of {kind} can't be read";
+                else if (!IsComplete(rules)) yield return $"{File}: the rules of {kind} leave something out, or hide it behind a 0";
+            }
+        }
+    }
+
+    static bool IsComplete(ILiveEventRules rules) => rules switch
+    {
+        UpgradeArtifactLiveEventRules upgrades => upgrades.info is { Count: > 0 } steps && steps.All(step => IsRow(step.pointsByRank)),
+        SummonHeroesEvenRules summons => Enum.GetValues<SummonCurrency>()
+            .Where(currency => currency.CountsTowardSummonProgress() && currency != SummonCurrency.SEASONAL && !currency.IsDragonSummonCurrency()).All(currency => summons.info?.Any(item => item.currency == currency && item.points > 0) == true),
+        RecruitHeroesTournamentRules recruits => ObjectRarityExtension.OBJECT_RARITY_ORDER.All(rarity => recruits.CalculatePoints(rarity, isValor: false) > 0 && recruits.CalculatePoints(rarity, isValor: true) > 0),
+        TrainHeroesLiveEventRules training => IsRow(training.levelUpByRank) && IsRow(training.rankUp),
+        UpgradeHeroesTournamentRules growth => IsRow(growth.levelUpPoints) && IsRow(growth.rankUpPoints) && growth.scrollPoints is { } scrolls && scrolls[ObjectRarity.Rare] > 0
+            && growth.ascensionPoints is { } ascensions && ascensions.All(entry => IsRow(entry.Value)),
+        ArenaTakedownTournamentRules arena => arena.pointsByTier?.All(entry => entry.Value > 0) == true,
+        ArtifactsEventOrTournamentRules artifacts => artifacts.rarityToPointsByRank?.All(entry => IsRow(entry.Value)) == true,
+        AccessoriesHuntLiveEventRules accessories => ArtifactTypeExtensions.AllValidAccessoryValues.All(type => IsRow(accessories.typeToPointsByRank?[type])),
+        DragonSummonEventRules dragons => dragons.pointsByRarity?.All(entry => entry.Value > 0 == (entry.Key != ObjectRarity.Common)) == true,
+        BoarHuntersTournamentRules food => food.pointsByFoodSize?.All(entry => entry.Value > 0) == true,
+        DeckEventRules deck => deck.summonRules is { } summons && IsComplete(summons) && (deck.GetInnerRules<ArtifactsEventOrTournamentRules>() ?? (ILiveEventRules?)deck.GetInnerRules<UpgradeHeroesTournamentRules>()) is { } other && IsComplete(other),
+        SignInLiveEventRules visits => visits.pointsPerSignIn > 0,
+        _ => false,
+    };
+
+    static bool IsRow(IReadOnlyList<int>? points) => points is { Count: >= HeroRanks } && points.All(entry => entry > 0);
+
+    IEnumerable<string> Events()
+    {
+        var book = new EventBook(plan, offers, values, economy, characters);
+        var start = new DateTimeOffset(2026, 1, 5, 0, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds();
+        foreach (var planned in book.EventsBetween(start, start + EventPlan.CycleDays * 24L * 60 * 60 * 1000))
+            foreach (var level in plan.Levels)
+                if (MistakeIn(BackendJson.Read<LiveEventDataDto>(book.Define(planned, level, "").Json)!) is { } mistake) yield return $"{File}: {planned.Id} at level {level}: {mistake}";
+    }
+
+    static string? MistakeIn(LiveEventDataDto one)
+    {
+        var (tiers, isDeck) = (one.personalTiers, one.missionType is MissionType.ArtifactsAndSummonDeck or MissionType.TrainAndSummonDeck);
+        var all = tiers.Concat(one.paidTierData?.goals ?? []).Concat(one.guild?.goals ?? []).ToList();
+        if (tiers.Count == 0 || all.Exists(tier => tier.rewards.Count != 1)) return "each tier needs one reward";
+        if (isDeck ? tiers.Count != EventBook.DeckCards || tiers.Any(tier => tier.target != 0) || one.paidTierData != null : !Rises(tiers) || one.guild is { goals: { } common } && !Rises(common))
+            return "the targets don't rise, or a deck has some";
+        if (one.paidTierData is { } paid && (!paid.goals!.Select(tier => tier.target).SequenceEqual(tiers.Select(tier => tier.target))
+            || !GameConsts.Shop.Offers.DoesServerBundleExist(paid.offerInfo!.tier) || !GameConsts.Shop.Offers.DoesServerBundleExist(2 * paid.offerInfo.tier))) return "the booster doesn't fit the free row, or has no price";
+        if (all.SelectMany(tier => tier.rewards).Any(reward => reward.selectionStrategy is { strategy: not SelectionStrategy.None, groupId: var group } && group?.StartsWith(one.id!) != true)) return "a choice has no group of this event";
+        if (one.type != SideQuestType.Tournament) return null;
+        if (one.rankedTiers.SelectMany(tier => tier.rewards).Any(reward => reward.selectionStrategy is { strategy: not SelectionStrategy.None })) return "a letter can't choose the prizes of a rank";
+        var next = 1;
+        foreach (var tier in one.rankedTiers)
+        {
+            if (tier.ranks.Split('-') is not [var first, var last] || int.Parse(first) != next) return "the ranks have a gap";
+            next = int.Parse(last) + 1;
+        }
+        return next == one.groupSize + 1 ? null : "the ranks don't reach to the last";
+    }
+
+    static bool Rises(IReadOnlyList<MissionGoalDto> tiers) => tiers.Zip(tiers.Skip(1)).All(pair => pair.First.target < pair.Second.target);
+
+    MissionType KindAt(EventRun run, int level) => run.Instead is { } other && plan.Kinds[run.Kind].FromLevel > level ? other : run.Kind;
+}

@@ -1,0 +1,32 @@
+using Game.Rewards;
+using Game.Rewards.Personalized;
+using Game.StaticData.Economy;
+
+namespace Game.Offers.Online;
+
+/// The goods that the online world gives out, by the names in its plan. How much of one follows from what it should be worth.
+public sealed class OnlineGoods(OfferPlan plan, RewardTypeToDiamondsConversionDataObject values)
+{
+    public PlannedGood Find(string name, int level) => plan.Goods[name].Last(good => good.FromLevel <= level);
+
+    /// What is chosen for the player stays with its group.
+    public UnadjustedPlayerRewardDTO Make(string name, int worth, int level, string group)
+    {
+        var good = Find(name, level);
+        var reward = good.Reward;
+        return new(reward.rewardType, reward.rewardType == RewardType.hero ? 1 : Neat(worth / WorthOf(good)), reward.itemId, reward.var1,
+            good.Choice == SelectionStrategy.None ? null : new(good.Choice, good.Filter == null ? null : [good.Filter], group));
+    }
+
+    /// Of one, in diamonds.
+    public float WorthOf(PlannedGood good) =>
+        good.Worth > 0 ? good.Worth : values.GetDiamondConversionPriceForReward(new(good.Reward.rewardType, 1, good.Reward.itemId), 1, considerAmount: true);
+
+    /// To two figures, so that it reads well.
+    public static int Neat(float amount)
+    {
+        var step = 1;
+        while (amount / step >= 100) step *= 10;
+        return Math.Max(1, (int)MathF.Round(amount / step) * step);
+    }
+}

@@ -1,0 +1,152 @@
+using System.Text.Json.Nodes;
+using Tests.Society;
+using Xunit;
+
+namespace Tests.LiveEvents;
+
+/// Several real users in the live events of one server. It is Monday noon, a tournament in the Arena runs until Wednesday, and guilds begin theirs tomorrow.
+public sealed class EventCallTests : IDisposable
+{
+    const int Player = 0, Mate = 1;
+    const int Tournament = 3, ArenaTakedown = 17, InvalidParameter = 5, NotStartedYet = 307, UnknownEvent = 1001, NoGuildEvent = 1002, NeverAMember = 1003, LongOver = 1004, InvalidTotal = 1005;
+
+    readonly Crowd crowd = new(2, seed: 7);
+
+    public void Dispose() => crowd.Dispose();
+
+    [Fact]
+    public void An_event_stays_as_it_was_first_told_but_for_the_language()
+    {
+        var (first, other) = (Events(Player), Events(Mate));
+        crowd.Call(Player, "users-login", ("name", "User 0"), ("power", 50_000), ("playerLevel", 60));
+        Assert.True(JsonNode.DeepEquals(new JsonArray([.. first.Select(one => one.DeepClone())]), new JsonArray([.. Events(Player).Select(one => one.DeepClone())])));
+        Assert.NotEqual((string)first[0]["groupId"]!, (string)other[0]["groupId"]!);
+
+        var german = Events(Player, "de")[0];
+        Assert.NotEqual((string)first[0]["name"]!, (string)german["name"]!);
+        german["name"] = first[0]["name"]!.DeepClone();
+        german["description"] = first[0]["description"]!.DeepClone();
+        Assert.True(JsonNode.DeepEquals(first[0], german));
+        Assert.Contains(first, one => (long)one["startTime"]! > crowd.Now);                                   // announced
+    }
+
+    [Fact]
+    public void A_score_counts_once_and_only_while_the_tournament_runs()
+    {
+        var (running, later) = (Running(Player), Events(Player).Last(one => (int)one["type"]! == Tournament));
+        Assert.Equal((30, 30, 50, 50), (Post(running, 30), Post(running, 30), Post(running, 50), Post(running, 40)));
+        Assert.Equal(NotStartedYet, Refused(later));
+        Assert.Equal(InvalidParameter, Refused(running, group: "elsewhere"));
+        Assert.Equal(InvalidParameter, Refused(running, id: "event-7"));
+        Assert.Equal(InvalidParameter, Refused(running, total: -1));
+
+        var board = Board(running);
+        Assert.Equal((50, 50), (board.Count, board.Select(row => (string)row["userId"]!).Distinct().Count()));
+        Assert.Equal(Enumerable.Range(1, 50), board.Select(row => (int)row["rank"]!));
+        Assert.Equal(50, (int)Assert.Single(board, IsOwn)["score"]!);
+        Assert.All(board.Where(row => (int)row["score"]! > 0), row => Assert.False(string.IsNullOrEmpty((string?)row["name"])));
+
+        crowd.Pass(TimeSpan.FromDays(1.5));
+        Assert.Equal(50, Post(running, 900));
+        Assert.Equal(50, Board(running).Count);
+        crowd.Pass(TimeSpan.FromDays(1));
+        Assert.Equal(InvalidParameter, crowd.Call(Player, "events-getEventLeaderboard", ("eventId", (string)running["id"]!), ("groupId", (string)running["groupId"]!)));
+    }
+
+    [Fact]
+    public void No_rivals_score_falls_or_looks_at_the_players()
+    {
+        var running = Running(Player);
+        var scores = Scores();
+        foreach (var hours in new[] { 6, 12, -10, 3, -8, 47 })
+        {
+            crowd.Pass(TimeSpan.FromHours(hours));
+            Post(running, 10 * Math.Abs(hours));
+            var now = Scores();
+            Assert.All(now, row => Assert.True(row.Value >= scores[row.Key]));
+            scores = now;
+        }
+        Assert.InRange(scores.Values.Count(score => score > 0), 25, 49);
+
+        Dictionary<string, int> Scores() => Board(running).Where(row => !IsOwn(row)).ToDictionary(row => (string)row["userId"]!, row => (int)row["score"]!);
+    }
+
+    [Fact]
+    public void Whoever_scored_gets_one_letter_with_the_rank_and_its_prizes()
+    {
+        var running = Running(Player);
+        Running(Mate);
+        Post(running, 100_000);
+        crowd.Pass(TimeSpan.FromDays(10));
+        for (var i = 0; i < 2; i++)
+        {
+            crowd.World.Live();
+            Events(Player);
+        }
+
+        var letter = Assert.Single(Letters(Player));
+        Assert.Equal((2, (string)running["id"]!, 1, true, crowd.Now),
+            ((int)letter["type"]!, (string)letter["cycle"]!, (int)letter["score"]!["rank"]!, (bool)letter["suppressLiveEventAndTournamentPoints"]!, (long)letter["time"]!));
+        Assert.True(JsonNode.DeepEquals(running["rankedTiers"]![0]!["rewards"], letter["rewards"]));
+        Assert.Empty(Letters(Mate));
+
+        List<JsonNode> Letters(int user) => crowd.World.Transact(() => crowd.World.Store.Children($"messages/{crowd[user]}")).Select(child => child.Parse()).Where(message => message["cycle"] != null).ToList();
+    }
+
+    [Fact]
+    public void A_guild_adds_up_what_its_members_report_whoever_has_left()
+    {
+        crowd.Found(Player, "Larks");
+        var home = crowd.Home(Player)!;
+        crowd.Call(Mate, "guilds-join", ("guildId", home));
+        var (common, alone) = (Events(Player).Single(one => one["guild"] != null), Running(Player));
+        Events(Mate);
+        Assert.Equal(UnknownEvent, Report(Player, 30));
+        crowd.Pass(TimeSpan.FromDays(1));
+        Assert.Equal((null, null, null, null), (Report(Player, 30), Report(Player, 30), Report(Player, 20), Report(Mate, 12)));
+        Assert.Equal((UnknownEvent, NoGuildEvent, NeverAMember, InvalidTotal),
+            (Report(Player, 1, id: "event-x"), Report(Player, 1, id: (string)alone["id"]!), Report(Player, 1, guild: "banner-1"), Report(Player, -1)));
+        Assert.Equal((30, 12), (Progress().Own, Progress().Others[crowd[Mate]]));
+
+        crowd.Call(Mate, "guilds-leave");
+        Assert.Null(Report(Mate, 15));                                                                       // earned before, told later
+        Assert.Equal((15, true), (Progress().Others[crowd[Mate]], Progress().HasFormer));
+
+        var goals = common["guild"]!["goals"]!.AsArray();
+        Assert.Empty(Eligible());
+        Report(Player, (int)goals[2]!["target"]!);
+        Assert.Equal([0, 1, 2], Eligible());
+        crowd.Pass(TimeSpan.FromDays(18));
+        Assert.Equal([0, 1, 2], Eligible().Take(3));
+        crowd.Pass(TimeSpan.FromDays(2));
+        Assert.Equal(LongOver, Report(Player, 50));
+
+        int? Report(int user, int total, string? id = null, string? guild = null) => crowd.Call(user, "guilds-events-reportPoints",
+            ("eventId", id ?? (string)common["id"]!), ("guildId", guild ?? home), ("contributionTotal", total), ("origin", ""));
+
+        int[] Eligible() => [.. crowd.Ask(Player, "guilds-events-checkGuildTiers", ("eventId", (string)common["id"]!), ("tierIndices", new[] { 0, 1, 2, 9 }))["eligible"]!.AsArray().Select(tier => (int)tier!)];
+
+        (int Own, Dictionary<string, int> Others, bool HasFormer) Progress()
+        {
+            var progress = crowd.Ask(Player, "guilds-events-getProgress", ("eventId", (string)common["id"]!));
+            var members = progress["members"]!.AsArray();
+            Assert.Equal((int)progress["guildTotal"]!, members.Sum(member => (int)member!["score"]!));
+            return ((int)progress["myContribution"]!, members.ToDictionary(member => (string)member!["userId"]!, member => (int)member!["score"]!), members.Any(member => (bool)member!["isFormer"]!));
+        }
+    }
+
+    List<JsonNode> Events(int user, string language = "en") => [.. crowd.Ask(user, "events-getEventsData", ("langCode", language))["events"]!.AsArray().Select(one => one!)];
+    JsonNode Running(int user) => Events(user).Single(one => (int)one["missionType"]! == ArenaTakedown && (long)one["startTime"]! <= crowd.Now);
+
+    List<JsonNode> Board(JsonNode tournament) =>
+        [.. crowd.Ask(Player, "events-getEventLeaderboard", ("eventId", (string)tournament["id"]!), ("groupId", (string)tournament["groupId"]!))["leaderboard"]!.AsArray().Select(row => row!)];
+
+    bool IsOwn(JsonNode row) => (string)row["userId"]! == crowd[Player];
+
+    int Post(JsonNode tournament, int total) => (int)crowd.Ask(Player, "events-postEventActivity", Activity(tournament, total))["score"]!;
+
+    int? Refused(JsonNode tournament, int total = 10, string? group = null, string? id = null) => crowd.Call(Player, "events-postEventActivity", Activity(tournament, total, group, id));
+
+    static (string, object?) Activity(JsonNode tournament, int total, string? group = null, string? id = null) =>
+        ("activityData", new { eventId = id ?? (string)tournament["id"]!, groupId = group ?? (string)tournament["groupId"]!, origin = "Test", pointsToAdd = 1, pointsTotal = total });
+}

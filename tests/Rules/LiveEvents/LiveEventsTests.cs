@@ -1,0 +1,164 @@
+using Game.Cloud;
+using Game.LiveEvents;
+using Game.LiveEvents.Online;
+using Game.Missions;
+using Game.Passes;
+using Game.Players;
+using Game.Rewards;
+using Game.Summons;
+using Tests.Cloud;
+using Xunit;
+using static Game.Passes.BattlePassTierRewardType;
+
+namespace Tests.LiveEvents;
+
+/// The whole way from a deed to a prize, with the server in memory. It is Monday noon: an artifact hunt and a tournament in the Arena run.
+public sealed class LiveEventsTests : IDisposable
+{
+    readonly Sky sky = new();
+    readonly Device device;
+
+    public LiveEventsTests()
+    {
+        device = sky.Playing(isWhole: true);
+        Grow();
+    }
+
+    ILiveEventsManager Events => device.Get<ILiveEventsManager>();
+    LiveEvent Hunt => Running(MissionType.ArtifactHuntEvent);
+    LiveEvent Tournament => Running(MissionType.ArenaTakedownTournament);
+
+    public void Dispose() => sky.Dispose();
+
+    [Fact]
+    public void A_deed_counts_reaches_a_tier_and_brings_its_prize_once()
+    {
+        var (hunt, gold) = (Hunt, device.Data.gold);
+        Earn(hunt, hunt.PersonalTiers[0].target - 5);
+        Assert.Equal(0, hunt.Progress.UnclaimedCount);
+        Assert.Null(Claim(hunt, 0));
+        Earn(hunt, 5);
+        Assert.Equal(RewardType.gold, Assert.Single(Claim(hunt, 0)!).rewardType);
+        Assert.Null(Claim(hunt, 0));
+        Assert.Equal(gold + hunt.PersonalTiers[0].rewards![0].amount, device.Data.gold);
+
+        device.Frames(1).Start();
+        Assert.Equal((LiveEventTierStatus.Claimed, hunt.PersonalTiers[0].target), (Hunt.Progress.GetStatus(0, FreeTier), Events.GetScores(Hunt).Points));
+    }
+
+    /// Points that the server hasn't got are in the save, and reach it once.
+    [Theory]
+    [InlineData("offline")]
+    [InlineData("silent")]
+    [InlineData("killed")]
+    public void Points_of_a_tournament_get_through_whatever_happens(string trouble)
+    {
+        var tournament = Tournament;
+        Earn(tournament, 10);
+        Assert.Equal(10, Events.GetScores(tournament).Points);
+        if (trouble == "offline") device.GoOnline(false);
+        else device.Line.IsSilent = true;
+        device.Do(() => _ = Events.AddEventPoints(tournament, 20, "Test"));
+        device.Do(() => _ = Events.AddEventPoints(tournament, 5, "Test"));
+        Assert.Equal((10, 25), (Events.GetScores(tournament).Points, tournament.Progress.PendingPoints + tournament.Progress.InFlightPoints));
+
+        if (trouble == "killed") device.Frames(1).Start();
+        else
+        {
+            device.Line.IsSilent = false;
+            device.Pass(120).GoOnline(true);
+        }
+        device.Run(() => Events.Refresh());
+        device.Pass(5);
+        Assert.Equal((35, 0, 0), (Events.GetScores(Tournament).Points, Tournament.Progress.PendingPoints, Tournament.Progress.InFlightPoints));
+        Assert.Equal(35, device.Run(async () =>
+        {
+            var board = (await Events.GetLeaderboard(default, Tournament, [])).Value;
+            return board.Single(row => row.ShouldHighlight).ScoreInt;
+        }));
+    }
+
+    [Fact]
+    public void What_was_reached_and_not_taken_comes_by_letter_a_day_after_the_end_and_only_once()
+    {
+        var hunt = Hunt;
+        Earn(hunt, hunt.PersonalTiers[2].target);
+        Claim(hunt, 1);
+        var expected = new[] { 0, 2 }.SelectMany(tier => hunt.PersonalTiers[tier].rewards!).Select(reward => (reward.rewardType, reward.itemId)).Order().ToList();
+
+        Travel(days: 1);                                          // it ended half a day ago
+        List<LiveEvent> ended = [];
+        Events.GetEndedEvents(ended);
+        Assert.Contains(ended, one => one.Id == hunt.Id);
+        Assert.Empty(Letters(hunt));
+        for (var i = 0; i < 3; i++) Travel(days: 10);
+        Assert.Equal(expected, Assert.Single(Letters(hunt)).rewards!.Select(reward => (reward.rewardType, reward.itemId)).Order());
+        Travel(days: 10);
+        Assert.DoesNotContain(device.Data.liveEventsData, one => one.id == hunt.Id);
+        Assert.Equal(0, Events.GetScores(hunt).Points);
+    }
+
+    /// Bought for the event's number, it may arrive when the event is over and settled.
+    [Theory]
+    [InlineData(0)]
+    [InlineData(5)]
+    public void A_booster_opens_the_second_row_whenever_it_arrives(int daysLate)
+    {
+        var hunt = Hunt;
+        Assert.True(hunt.HasValidPaidTier);
+        Earn(hunt, hunt.PersonalTiers[1].target);
+        if (daysLate > 0) Travel(daysLate);
+        device.Do(() => device.Player!.CollectReward(new(RewardType.LiveEventPremiumPass, 2, hunt.Data.numericId), new("Shop")));
+        var progress = device.Data.liveEventsProgress.Single(one => one.EventId == hunt.Id);
+        Assert.Equal((PremiumTier, true, 2), (progress.UnlockedRewardTrack, progress.HasDoubleRewards, progress.GetUnclaimedCount(PremiumTier)));
+
+        if (daysLate == 0)
+        {
+            Assert.Equal(2 * hunt.PaidPersonalTiers[0].rewards![0].amount, Assert.Single(Claim(hunt, 0, PremiumTier)!).amount);
+            return;
+        }
+        device.Run(() => Events.Refresh());
+        Assert.Equal(2, Letters(hunt).Count);
+        Assert.Equal(0, progress.UnclaimedCount);
+    }
+
+    [Fact]
+    public void The_list_follows_the_clock_and_the_language_but_asks_once_an_hour()
+    {
+        var first = Hunt;
+        device.Run(() => Events.Refresh());
+        Assert.Same(first, Hunt);
+        sky.Clock.Now = sky.Clock.Now.AddHours(-30);              // behind the last look
+        device.Run(() => Events.Refresh());
+        Assert.NotSame(first, Events.AllLiveEvents.FirstOrDefault(one => one.Id == first.Id));
+        Assert.Equal(2, device.Data.liveEventsData.Count(one => one.id == first.Id) + device.Data.liveEventsProgress.Count(one => one.EventId == first.Id));
+    }
+
+    LiveEvent Running(MissionType kind) => Events.AllLiveEvents.Single(one => one.MissionType == kind && one.IsLive && !one.IsGuildEvent);
+
+    void Earn(LiveEvent liveEvent, int points) => device.Run(() => Events.AddEventPoints(liveEvent, points, "Test"));
+
+    IReadOnlyList<PlayerReward>? Claim(LiveEvent liveEvent, int tier, BattlePassTierRewardType track = FreeTier)
+    {
+        IReadOnlyList<PlayerReward>? taken = null;
+        device.Do(() => taken = Events.ClaimRewards(liveEvent, tier, track));
+        return taken;
+    }
+
+    List<Game.Inbox.ArenaMessage> Letters(LiveEvent liveEvent) => device.Data.msgCache.FindAll(message => message.key!.StartsWith($"live_event_pass_ended.{liveEvent.Id}"));
+
+    void Travel(int days)
+    {
+        sky.Clock.Now = sky.Clock.Now.AddDays(days);
+        device.Run(() => Events.Refresh());
+        device.Pass(1);
+    }
+
+    /// To the level at which events open.
+    void Grow()
+    {
+        device.Do(() => device.Data.level = 30);
+        device.Run(() => device.Backend.Login(device.Player!));
+        device.Run(() => Events.Refresh());
+    }
+}
