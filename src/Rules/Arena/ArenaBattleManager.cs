@@ -68,7 +68,14 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
     {
         if (mode.CardOf(battleInfo) is not { } card) return;
         mode.ManagerService.CurrentBattleId = null;
-        if (mode.ManagerService.GetBattleSdo(card.id, mode.CycleOf(battleInfo)) is not { } record) return;
+        var cycleId = mode.CycleOf(battleInfo);
+        if (cycleId != mode.ManagerService.CurrentCycleId && ResultOf(result) is BattleResult.Win or BattleResult.Lose)
+        {
+            mode.ManagerService.RemoveBattleSdo(card.id, cycleId);                 // with the whole cycle, perhaps, if its chest is ready
+            GiveTicketBack(ResultOf(result));
+            return;
+        }
+        if (mode.ManagerService.GetBattleSdo(card.id, cycleId) is not { } record) return;
         if (ResultOf(result) is not (BattleResult.Win or BattleResult.Lose) and var none)
         {
             (record.requiresReporting, record.battleResult) = (false, none);       // it broke, and its ticket has come back
@@ -80,6 +87,13 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
     }
 
     public async Task<ArenaBattleEnd> EndBattle(BattleInfo battleInfo, CancellationToken cancellationToken)
+    {
+        var end = await Settle(battleInfo, cancellationToken);
+        missions.NotifyQueryMissions();                           // of a new tier
+        return end;
+    }
+
+    async Task<ArenaBattleEnd> Settle(BattleInfo battleInfo, CancellationToken cancellationToken)
     {
         var (card, result) = (mode.CardOf(battleInfo)!, ResultOf(battleInfo.result));
         var (score, cycleId) = (mode.StatsService.Score, mode.CycleOf(battleInfo));
@@ -123,8 +137,13 @@ sealed class ArenaBattleManager : IArenaBattleManager, IBattleEvent
     {
         using var _ = saves.BeginTransaction();
         BugsnagWrapper.Breadcrumb($"{mode.AnalyticsName} cycle ended, removing the battle to avoid future reports.");
-        var isKnown = mode.ManagerService.RemoveBattleSdo(end.Card.id, cycleId);
-        if (end.Result == BattleResult.Win && isKnown) energy.GetEnergyManager(mode.Tickets).AddEnergy(1);
+        if (mode.ManagerService.RemoveBattleSdo(end.Card.id, cycleId)) GiveTicketBack(end.Result);
         return end with { ErrorCode = mode.Codes.ClientErrorCycleEndedAfterBattle };
+    }
+
+    /// Of a win that can't count.
+    void GiveTicketBack(BattleResult result)
+    {
+        if (result == BattleResult.Win) energy.GetEnergyManager(mode.Tickets).AddEnergy(1);
     }
 }

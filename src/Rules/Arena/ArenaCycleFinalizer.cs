@@ -44,8 +44,9 @@ sealed class ArenaCycleFinalizer(ArenaMode mode, ILocalPlayerProvider players, I
         save.rewardsToCollect = new() { tierType = ended.tier, reward = reward, cycleId = ended.eventId, cycleEndScore = (int)ended.score };
         save.ForgetEndedCycle();
 
-        // Later cycles may run already, whether or not the server has told of them yet.
-        foreach (var (id, _) in save.Cycles.Where(cycle => cycle.Id <= ended.eventId).ToList()) save.RemoveCycle(id);
+        // Later cycles may run already, whether or not the server has told of them yet. Of this one its wins stay: no barrel comes again when the clock is set back.
+        foreach (var (id, _) in save.Cycles.Where(cycle => cycle.Id < ended.eventId).ToList()) save.RemoveCycle(id);
+        foreach (var battle in record!.Battles.ToList()) record.Remove(battle.battleId);
         mode.TellRewards(signals);
     }
 }

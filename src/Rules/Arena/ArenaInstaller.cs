@@ -41,6 +41,7 @@ sealed class ArenaAtHomeInstaller : KingdomInstaller
     public override void Install(Container services)
     {
         services.Bind<ArenaCycles>();
+        services.Bind<ArenaReminders>();
         services.Bind<DefensePartySyncer>();
     }
 }

@@ -28,6 +28,10 @@ public abstract class ArenaMode(Container services)
     public abstract ArenaCodes Codes { get; }
 
     public abstract string AnalyticsName { get; }
+    public abstract ArenaTroubles Troubles { get; }
+
+    /// What diamonds for other opponents go into.
+    public abstract string DiamondSink { get; }
     public abstract string BattleSource { get; }
     public abstract string BattleTitle { get; }
 
@@ -73,6 +77,9 @@ public abstract class ArenaMode(Container services)
     /// Where a card's battle is fought.
     public abstract IReadOnlyList<BattleMapChoice> MapsFor(BattleCardModel card);
 
+    /// What wins bring, in all tiers.
+    public abstract IEnumerable<Game.Rewards.PlayerReward> VictoryRewards { get; }
+
     /// What a win brings in this tier.
     public abstract Game.Rewards.PlayerReward? DrawVictoryReward(TierType tier);
 
@@ -113,6 +120,9 @@ public abstract class ArenaMode(Container services)
 
     internal IArenaSaveData? SaveOf(ILocalPlayerProvider players) => players.LocalPlayer is { } player ? SaveOf(player.data) : null;
 }
+
+/// Under which names analytics hear of what has failed.
+public sealed record ArenaTroubles(string Refresh, string EndBattle, string StatsUpdate);
 
 /// The server's codes, and those of the game's own.
 public sealed record ArenaCodes(int BattleAlreadyWon, int NoEvents, int Own)

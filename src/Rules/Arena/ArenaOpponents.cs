@@ -57,7 +57,7 @@ public sealed class ArenaOpponents(ArenaMode mode, ILocalPlayerProvider players,
             Cards.Count(card => card.battleResult != BattleResult.Win), mode.Stats.GetCurrentEventModel() is { } cycle ? $"{cycle.Id}" : ArenaEvents.NO_CYCLE);
         if (await Load(areNew: true, cancellationToken) is not 0 and var code) return code;
         using var _ = saves.BeginTransaction();
-        if (isPaid) players.LocalPlayer!.SpendDiamonds(DIAMONDS_COST, "ArenaRefresh");
+        if (isPaid) players.LocalPlayer!.SpendDiamonds(DIAMONDS_COST, mode.DiamondSink);
         Save!.lastManualRefreshTimestamp = clock.Now.toTimestamp();
         return 0;
     }

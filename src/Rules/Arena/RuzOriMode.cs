@@ -29,6 +29,9 @@ public sealed class RuzOriMode(
     public override EnergyType Tickets => EnergyType.RuzOriArena;
     public override ArenaCodes Codes { get; } = new(BattleAlreadyWon: 4, NoEvents: 801, Own: -4000);
     public override string AnalyticsName => GameConsts.RuzOri.ANALYTICS_ARENA_NAME;
+    public override ArenaTroubles Troubles { get; } = new(
+        GameConsts.RuzOri.ANALYTICS_EVENT_REFRESH_ERROR, GameConsts.RuzOri.ANALYTICS_EVENT_END_BATTLE_ERROR, GameConsts.RuzOri.ANALYTICS_EVENT_MEW_TWO_SCREEN_STATS_UPDATE);
+    public override string DiamondSink => GameConsts.Summon.Analytics.DIAMOND_SINK_RUZORI;
     public override string BattleSource => "ArenaBattle";
     public override string BattleTitle => "Playmode.Arena".Translate();
     public override int MaxReportAttempts => 5;
@@ -46,6 +49,7 @@ public sealed class RuzOriMode(
     public override IArenaSaveData SaveOf(PlayerData data) => data.ruzOriSaveData;
     public override IRuzOriVictoryMilestonesProvider MilestonesOf(TierType startingTier) => economy.milestonesPerTier[startingTier] ?? NoMilestones;
     public override IReadOnlyList<BattleMapChoice> MapsFor(BattleCardModel card) => maps.GetMapsForTierOrFallback(card.playerTier);
+    public override IEnumerable<PlayerReward> VictoryRewards => tiers.tierConfigs.Select(tier => tier.MedalReward).OfType<PlayerReward>();
     public override PlayerReward? DrawVictoryReward(TierType tier) => Ladder.Find(tier)?.MedalReward?.GetCopy();
     public override int BotsIn(TierModel? tier) => tier?.BotBattlesCount ?? 0;
 

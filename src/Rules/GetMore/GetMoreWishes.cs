@@ -83,7 +83,11 @@ public sealed class GetMoreWishes(
         GetMoreType.TalentItem when subject is (CharacterRoleCategory of, var size) => Rune(of, size as TalentItemType?),
         GetMoreType.RewardBooster when subject is RewardsBoosterType booster => Item(type, "GetMore.RewardBoostersTitle".Translate(), GameConsts.GetMore.GetRewardBoostersDescription(booster),
             PurchaseableItemTypes.RewardsBooster, booster.Id(), [ShopOffer, Shop, LiveEvent, Passes]),
-        GetMoreType.PillarsCurrency => new(type, "GetMore.PillarsCurrencyTitle".Translate(), "GetMore.PillarsCurrencyDescription".Translate(), [Arena]) { Icon = "pillar-gold" },
+        GetMoreType.PillarsCurrency => new(type, "GetMore.PillarsCurrencyTitle".Translate(), "GetMore.PillarsCurrencyDescription".Translate(), [Arena])
+        {
+            Icon = "pillar-gold",
+            IsIn = reward => reward.IsItemOf(PurchaseableItemTypes.PillarsCurrency),
+        },
 
         GetMoreType.DragonCoins => Item(type, "GetMore.DragonCoins.Title".Translate(), "GetMore.DragonCoins.Desc".Translate(),
             PurchaseableItemTypes.DragonShopCurrency, ITEM_ID_DRAGON_SHOP_CURRENCY, [SummonDragons]),

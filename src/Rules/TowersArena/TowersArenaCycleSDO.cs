@@ -34,9 +34,10 @@ public partial class TowersArenaCycleSDO : IArenaCycleRecord
         battleIds.Remove(battleId);
     }
 
+    /// No day comes again when the clock is set back.
     public bool TurnTo(int dayIndex)
     {
-        if (dayIndex == currentDayIndex) return false;
+        if (dayIndex <= currentDayIndex) return false;
         (currentDayIndex, currentDayVictories) = (dayIndex, 0);
         return true;
     }

@@ -26,6 +26,10 @@ public sealed class TowersArenaMode(
     public override EnergyType Tickets => EnergyType.TowersArena;
     public override ArenaCodes Codes { get; } = new(BattleAlreadyWon: 5, NoEvents: 901, Own: -4100);
     public override string AnalyticsName => GameConsts.TowersArena.ANALYTICS_ARENA_NAME;
+    public override ArenaTroubles Troubles { get; } = new(
+        GameConsts.TowersArena.ANALYTICS_EVENT_REFRESH_ERROR, GameConsts.TowersArena.ANALYTICS_EVENT_END_BATTLE_ERROR,
+        GameConsts.TowersArena.ANALYTICS_EVENT_TOWERS_ARENA_SCREEN_STATS_UPDATE);
+    public override string DiamondSink => GameConsts.Summon.Analytics.DIAMOND_SINK_TOWERS_ARENA;
     public override string BattleSource => "TowersArenaBattle";
     public override string BattleTitle => "Playmode.Arena".Translate();
     public override int MaxReportAttempts => 3;
@@ -46,6 +50,7 @@ public sealed class TowersArenaMode(
     public override IArenaSaveData SaveOf(PlayerData data) => data.TowersArenaSaveData;
     public override IRuzOriVictoryMilestonesProvider MilestonesOf(TierType startingTier) => tiers.towersArenaMilestonesPerTier[startingTier] ?? NoMilestones;
     public override IReadOnlyList<BattleMapChoice> MapsFor(BattleCardModel card) => maps.GetMapsOrFallback(card.partyClass, card.playerTier);
+    public override IEnumerable<PlayerReward> VictoryRewards => tiers.towersArenaTierConfigs.SelectMany(tier => tier.BattleRewardBundle?.GetUniquePossibleRewards() ?? []);
     public override PlayerReward? DrawVictoryReward(TierType tier) => Ladder.Find(tier)?.BattleRewardBundle?.GenerateReward();
 
     public override IBattleStageData CreateStage(BattleCardModel card, ICharacterFactory characters) => MapOf(card) is { } map

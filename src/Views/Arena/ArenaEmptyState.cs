@@ -1,12 +1,16 @@
 using Game.Cloud;
 using Game.Wording;
+using Infrastructure.Waiting;
 
 namespace Game.Arena;
 
 /// Why there is nothing to see: no cycle runs, or nobody answers. Whatever has once been seen stays.
-public sealed class ArenaEmptyState(ArenaMode mode, IInternetConnectionManager connection)
+public sealed class ArenaEmptyState(ArenaMode mode, IInternetConnectionManager connection, IFrames frames)
 {
+    const double SecondsBetweenTries = 5;
     bool isEmptyStateDisabled;
+
+    public event Action? OnChanged;
 
     public bool IsEmptyState
     {
@@ -23,4 +27,24 @@ public sealed class ArenaEmptyState(ArenaMode mode, IInternetConnectionManager c
         : GameConsts.RuzOri.CycleEndedError;
 
     public bool IsRetryButtonVisible => !mode.Stats.IsCycleInProgress && !connection.IsConnectedToInternet;
+    public bool IsRetryButtonLoading { get; private set; }
+
+    /// Tries until somebody answers.
+    public async Task Retry(CancellationToken token)
+    {
+        Tell(isTrying: true);
+        try
+        {
+            while (!connection.IsConnectedToInternet && !await connection.RefreshConnectionStatusIfNeeded(force: true))
+                await frames.Delay(SecondsBetweenTries, unscaled: true, token);
+            await mode.Stats.UpdateStatsFromBackend(token);
+        }
+        finally { Tell(isTrying: false); }
+    }
+
+    void Tell(bool isTrying)
+    {
+        IsRetryButtonLoading = isTrying;
+        OnChanged?.Invoke();
+    }
 }

@@ -7,6 +7,7 @@ using Game.Art;
 using Game.Bars;
 using Game.Currencies;
 using Game.Kit;
+using Game.Kit.Surfaces;
 using Game.Widgets.Badges;
 
 namespace Game.Arena;
@@ -18,7 +19,6 @@ public static class ArenaScene
 
     /// Of the wall with the tabs.
     internal const float WallHeight = 157;
-    internal static readonly Tone Sand = 0xC9905A;
 
     [Scene(RuzOri)]
     public static ArenaScreen BuildArena(SceneObject root) => Build(root, TopPanelCurrency.RuzOriArenaTickets, isRaids: false);
@@ -29,13 +29,13 @@ public static class ArenaScene
     static ArenaScreen Build(SceneObject root, TopPanelCurrency tickets, bool isRaids)
     {
         root.Fill();
-        var ground = root.Paint(new PlainGround(Sand)).Solid().Fill();
+        var ground = root.Paint(new PageGround()).Solid().Fill();
         var title = isRaids ? "General.TowersArena" : "Playmode.Arena";
         ArenaPage[] pages =
         [
             AttackPage.Build(Page("Attack"), title, isRaids),
             TiersPage.Build(Page("Tiers")),
-            DefensePage.Build(Page("Defense")),
+            DefensePage.Build(Page("Defense"), isRaids),
             LogPage.Build(Page("Log")),
             RankingPage.Build(Page("Leaderboard")),
             StatusesPage.Build(Page("Statuses")),

@@ -109,8 +109,7 @@ public sealed class ArenaScreen : PresentableScreen, IUIControllerViewVoidPayloa
     void Tell(IArenaStatsService.UpdateStatsError error, int code)
     {
         if (error == IArenaStatsService.UpdateStatsError.ServerError)
-            errorDialogs.DisplayInternalServerError(
-                IsRaids ? GameConsts.TowersArena.ANALYTICS_EVENT_TOWERS_ARENA_SCREEN_STATS_UPDATE : GameConsts.RuzOri.ANALYTICS_EVENT_MEW_TWO_SCREEN_STATS_UPDATE, code);
+            errorDialogs.DisplayInternalServerError(mode.Troubles.StatsUpdate, code, mode.AnalyticsName);
         else if (error == IArenaStatsService.UpdateStatsError.NoEvents) BeginDownTime();
         else if (error == IArenaStatsService.UpdateStatsError.LocalPlayerIdNull) VududuzLogger.LogReportedError("Unexpected local player user id is null!");
     }

@@ -5,6 +5,7 @@ using Game.Arena.Results;
 using Game.Battles;
 using Game.Battles.Starts;
 using Game.Completion.Actions;
+using Game.GetMore;
 using Game.Installers;
 using Game.Stages;
 using Game.TowersArena;
@@ -24,6 +25,7 @@ sealed class ArenaScreensInstaller : KingdomInstaller
         services.BindAll<GateDefense>().NonLazy();
         services.BindAll<TowerDefense>();
         services.BindAll<ArenaCompletionViews>();
+        services.Bind<IGetMoreSource, ArenaGetMoreSource>();
     }
 }
 

@@ -109,6 +109,7 @@ public static class MainProfileScene
                 Reminder(NOTIF_HEROES_TRAINING, "tome", "training"),
                 Reminder(NOTIF_DAILY_REWARDS, "gift", "rewards"),
                 Reminder(NOTIF_EVENT_UPDATES, "calendar", "events"),
+                Reminder(NOTIF_ARENAS, "trophy", "arena"),
                 Reminder(NOTIF_XP_BOOST_ENDS, "xp-boost", "boost"),
                 Reminder(NOTIF_QUEST_PROGRESS, "home", "quests"),
             ],

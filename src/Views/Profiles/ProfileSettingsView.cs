@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Input;
 using Engine.Typography;
+using Game.Cloud;
 using Game.Kit;
 using Game.Languages;
 using Game.Notifications;
@@ -19,6 +20,7 @@ public sealed class ProfileSettingsView : Component
     [Inject] readonly AudioManager audio = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly IDeviceNotificationsHelper reminders = null!;
+    [Inject] readonly IFirebaseManager online = null!;
 
     public required Toggle musicToggle { get; init; }
     public required Toggle soundsToggle { get; init; }
@@ -48,6 +50,14 @@ public sealed class ProfileSettingsView : Component
         ListenWhileOn<PlayerSettingChangedSignal>(Refresh);
         ListenWhileOn<LanguageChangedSignal>(Refresh);
         Refresh();
+        _ = Run(AskAboutArenas);
+    }
+
+    /// This one goes with the player to other machines.
+    async Task AskAboutArenas(CancellationToken token)
+    {
+        var (key, isAllowed) = (IDeviceNotificationsHelper.NOTIF_ARENAS, Setting.Switch(IDeviceNotificationsHelper.NOTIF_ARENAS).Value == 1);
+        if (await online.GetPlayerPref(key, isAllowed) is var wanted && wanted != isAllowed && !token.IsCancellationRequested) settings.Set(Setting.Switch(key), wanted ? 1 : 0);
     }
 
     void Refresh()
@@ -66,6 +76,7 @@ public sealed class ProfileSettingsView : Component
     {
         if (isAllowed && !reminders.AreNotificationsAllowed) reminders.AskUserPermissions(Refresh, forced: true);
         settings.Set(Setting.Switch(key), isAllowed ? 1 : 0);
+        if (key == IDeviceNotificationsHelper.NOTIF_ARENAS) online.SetPlayerPref(key, isAllowed);
     }
 
     void AllowMusic(bool isAllowed)

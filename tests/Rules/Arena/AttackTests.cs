@@ -76,8 +76,8 @@ public sealed class AttackTests
         Assert.DoesNotContain("battle-report", day.Heard);
     }
 
-    [Theory, InlineData(false), InlineData(true)]
-    public async Task A_battle_that_outlasts_its_cycle_gives_the_ticket_back_and_keeps_the_chest(bool isRaids)
+    [Theory, InlineData(false, false), InlineData(true, false), InlineData(false, true)]
+    public async Task A_battle_that_outlasts_its_cycle_gives_the_ticket_back_once_and_keeps_the_chest(bool isRaids, bool isChestReady)
     {
         using var day = new ArenaDay(isRaids);
         var cards = await day.Opponents();
@@ -86,12 +86,13 @@ public sealed class AttackTests
 
         var late = day.Attack(cards[6]);
         day.Home.Clock.Now += TimeSpan.FromDays(8);
-        day.End(late, BattleInfoResult.Victory);
-        day.Tickets.UseEnergy(1, "test");
+        if (isChestReady) day.Save.RemoveCycle(cycleId);
+        day.Tickets.UseEnergy(2, "test");
         var before = day.Tickets.EnergyRemaining;
+        day.End(late, BattleInfoResult.Victory);
         var end = await day.Mode.Battles.EndBattle(late);
         Assert.Equal(day.Mode.Codes.ClientErrorCycleEndedAfterBattle, end.ErrorCode);
         Assert.Equal(before + 1, day.Tickets.EnergyRemaining);
-        Assert.Equal(5, day.Save.Cycle(cycleId)!.losses);
+        if (!isChestReady) Assert.Equal(5, day.Save.Cycle(cycleId)!.losses);
     }
 }

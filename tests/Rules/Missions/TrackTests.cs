@@ -1,4 +1,5 @@
 using Game.Altars;
+using Game.Arena;
 using Game.Artifacts;
 using Game.Battles;
 using Game.Campaign;
@@ -58,7 +59,7 @@ public sealed class TrackTests : IDisposable
             for (var section = 0; section < batch.Sections.Count; section++) Assert.NotNull(Claims.ClaimSection(section, SideQuestType.ProgressionTemplate));
             Assert.Equal(chapter < tables.progressMissionBatches.Count - 1, Claims.TryBeginNextChapter(SideQuestType.ProgressionTemplate));
         }
-        Assert.Equal(186, steps);
+        Assert.Equal(190, steps);
         Assert.False(Quests.HasCompletedProgressionQuests);
     }
 
@@ -153,6 +154,13 @@ public sealed class TrackTests : IDisposable
             case MissionType.QueryChangeUserName: _ = home.Get<PlayerRenaming>().TryRename("Rowan"); break;
             case MissionType.CountDefeatBosses:
                 for (var i = 0; i < target; i++) Quests.NotifyCountMission(new CountDefeatBossMissionPayload(step.bossType));
+                break;
+            case MissionType.CountDefeatEnemiesInTheArena or MissionType.CountOpenArenaBarrels or MissionType.CountTowersArenaBattlesPlayed:
+                Quests.NotifyCountMission(new CountGenericMissionPayload(step.missionType, target));
+                break;
+            case MissionType.QueryReachArenaTier:
+                Player.data.ruzOriSaveData.trophyCliff = home.Get<IRuzOriTierConfigProvider>().TierConfigByType(step.tierType)!.MinScore;
+                Quests.NotifyQueryMissions();
                 break;
             case MissionType.QueryJoinOrCreateGuild: home.Get<ArenaManager>().SetGuildForLocalPlayer(new() { guildId = "larks" }); break;
             case MissionType.QueryExploreGeneric: Explore(step.uniqueIds); break;

@@ -26,7 +26,7 @@ public sealed class ErrorDialogTests
         cloud.Reachability = NetworkReachability.NotReachable;
         errors.DisplayConnectionError(() => answers.Add("retry"), () => answers.Add("cancel"));
         errors.DisplayConnectionError(() => answers.Add("second"));
-        errors.DisplayInternalServerError("TestError", 7);
+        errors.DisplayInternalServerError("TestError", 7, "TowersArena");
         Assert.Equal(1, game.Stack.ScreenCount);
         Assert.Contains("TestError ErrorCode=7", analytics.Events);
         Assert.DoesNotContain(analytics.Events, told => told.StartsWith("ArenaErrorAlertShown"));
@@ -37,8 +37,8 @@ public sealed class ErrorDialogTests
         game.Settled().Tap("Try again").Until(() => answers.Count > 0, "go on");
         Assert.Equal(["retry"], answers);
 
-        errors.DisplayInternalServerError("TestError", 8);
+        errors.DisplayInternalServerError("TestError", 8, "TowersArena");
         game.See("Something broke on our side*");
-        Assert.Contains("ArenaErrorAlertShown Arena=RuzOri SourceEvent=TestError ErrorCode=8", analytics.Events);
+        Assert.Contains("ArenaErrorAlertShown Arena=TowersArena SourceEvent=TestError ErrorCode=8", analytics.Events);
     }
 }

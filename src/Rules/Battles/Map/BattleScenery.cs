@@ -19,6 +19,7 @@ public enum BattleScenery
     SummonKing = 20,
     IronCity = 25,
     IronMines = 26,
+    RuzOriArena = 30,
     WisdomFort = 38,
     FaithFort = 40,
     ValorFort = 41,

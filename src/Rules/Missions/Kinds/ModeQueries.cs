@@ -44,16 +44,16 @@ public sealed class QueryUnlockPhantomQuickBattle(MissionDto definition, IRovuvo
     public int QueryCondition() => dungeons?.IsLevelBlitzed(dto.dungeonType, dto.minDungeonLevel - 1, dto.difficulty) == true ? 1 : 0;
 }
 
-public sealed class QueryMissionReachArenaTier(MissionDto definition, IRuzOriStatsService arena) : Mission(definition), IQueryMission
+public sealed class QueryMissionReachArenaTier(MissionDto definition, IRuzOriManager arena) : Mission(definition), IQueryMission
 {
-    public int QueryCondition() => arena.CurrentTierType?.IsAtLeast(dto.tierType) == true ? 1 : 0;
+    public int QueryCondition() => arena.CurrentTier?.Type.IsAtLeast(dto.tierType) == true ? 1 : 0;
 }
 
-public sealed class QueryReachRaidsArenaTier(MissionDto definition, ITowersArenaStatsService? arena = null) : Mission(definition), IQueryMission
+public sealed class QueryReachRaidsArenaTier(MissionDto definition, ITowersArenaStatsService arena) : Mission(definition), IQueryMission
 {
     public override string SubdivisionId => $"{dto.tierType}";
 
-    public int QueryCondition() => arena?.CurrentTierType?.IsAtLeast(dto.tierType) == true ? 1 : 0;
+    public int QueryCondition() => arena.CurrentTier?.Type.IsAtLeast(dto.tierType) == true ? 1 : 0;
 }
 
 /// The best chest of a boss was earned once.

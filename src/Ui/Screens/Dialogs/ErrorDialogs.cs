@@ -1,4 +1,5 @@
 using Game.Analytics;
+using Game.Arena;
 using Game.Cloud;
 using Game.Kit;
 using Game.Tutorials;
@@ -31,12 +32,12 @@ public sealed class ErrorDialogs(ITutorialService tutorialService, IAnalyticsMan
         dialog.onAccept += () => Retry(retryAction, cancelAction).Forget();
     }
 
-    public void DisplayInternalServerError(string analyticsEventName, int errorCode)
+    public void DisplayInternalServerError(string analyticsEventName, int errorCode, string arenaName)
     {
-        analyticsManager.ReportRuzOriError(analyticsEventName, errorCode);
+        analyticsManager.ReportArenaError(analyticsEventName, errorCode);
         if (MustKeepQuiet) return;
         dialog = LoadErrorDialog($"{GameConsts.RuzOri.ServerErrorSupportNotified} ({errorCode})", GameConsts.RuzOri.ServerErrorSupportNotifiedTitle);
-        analyticsManager.ReportArenaErrorAlertShown(GameConsts.RuzOri.ANALYTICS_ARENA_NAME, analyticsEventName, errorCode);
+        analyticsManager.ReportArenaErrorAlertShown(arenaName, analyticsEventName, errorCode);
     }
 
     public void DisplayCycleEnded() => dialog = LoadDialog(GameConsts.RuzOri.CycleEndedError);
@@ -57,16 +58,5 @@ public sealed class ErrorDialogs(ITutorialService tutorialService, IAnalyticsMan
         finally { waiting.CloseIfShowing(); }
         if (internetConnectionManager.IsConnectedToInternet) retryAction?.Invoke();
         else DisplayConnectionError(retryAction, cancelAction);
-    }
-}
-
-public static class ArenaErrorEvents
-{
-    extension(IAnalyticsManager analytics)
-    {
-        public void ReportRuzOriError(string analyticsEventName, int errorCode) => analytics.Report(analyticsEventName, ("ErrorCode", errorCode));
-
-        public void ReportArenaErrorAlertShown(string arenaName, string analyticsEventName, int errorCode)
-            => analytics.Report("ArenaErrorAlertShown", ("Arena", arenaName), ("SourceEvent", analyticsEventName), ("ErrorCode", errorCode));
     }
 }

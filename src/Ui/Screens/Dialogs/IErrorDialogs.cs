@@ -7,7 +7,7 @@ public interface IErrorDialogs
     void DisplayConnectionError(Action? retryAction = null, Action? cancelAction = null);
 
     /// Analytics hear of it in any case.
-    void DisplayInternalServerError(string analyticsEventName, int errorCode);
+    void DisplayInternalServerError(string analyticsEventName, int errorCode, string arenaName);
     void DisplayCycleEnded();
 
     /// Whatever else is open.

@@ -6,7 +6,7 @@ using Infrastructure.Wiring;
 namespace Game.Screens.Tooltips;
 
 /// The card that a click shows comes by itself where the mouse rests, and goes with the mouse.
-public sealed class Peek(Button button) : Component, IHoverHandler
+public sealed class Peek(Button button, Action? tell = null) : Component, IHoverHandler
 {
     const double Patience = .45;
 
@@ -24,7 +24,11 @@ public sealed class Peek(Button button) : Component, IHoverHandler
     }
 
     /// After a real click the card stays.
-    protected override void OnCreate() => button.Clicked += () => visit++;
+    protected override void OnCreate() => button.Clicked += () =>
+    {
+        visit++;
+        if (tell is not null) tooltips.DismissTooltip();
+    };
 
     async Task Show(CancellationToken token)
     {
@@ -32,7 +36,7 @@ public sealed class Peek(Button button) : Component, IHoverHandler
         await Loop.Delay(Patience, unscaled: true, token);
         if (own != visit) return;
         isWaiting = false;
-        ClickQuietly();
+        (tell ?? ClickQuietly)();
         own = visit;
         await Loop.Until(() => own != visit || !touches.At(touches.Mouse).Any(hit => hit.IsInside(Object)), token);
         if (own == visit) tooltips.DismissTooltip();
@@ -49,10 +53,10 @@ public sealed class Peek(Button button) : Component, IHoverHandler
 
 public static class PeekWords
 {
-    /// For what only tells something.
-    public static Button Peeks(this Button button)
+    /// For what only tells something. What does something else tells it by itself.
+    public static Button Peeks(this Button button, Action? tell = null)
     {
-        button.Object.Add(new Peek(button));
+        button.Object.Add(new Peek(button, tell));
         return button;
     }
 }

@@ -9,6 +9,7 @@ using Game.Kit;
 using Game.ProgressBars;
 using Game.Rewards;
 using Game.Rewards.Chances;
+using Game.Screens.Tooltips;
 using Game.Widgets.Pictures;
 using Game.Widgets.ProgressBars;
 using Infrastructure.Signals;
@@ -23,6 +24,7 @@ public sealed class ArenaVictoriesBar : SegmentedProgressBarView
     [Inject] readonly IChanceRewardDataManager chests = null!;
     [Inject] readonly ArenaMode mode = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
+    [Inject] readonly IInfoTooltipManager tooltips = null!;
 
     public required Button badge { get; init; }
     public required Label badgeText { get; init; }
@@ -48,10 +50,7 @@ public sealed class ArenaVictoriesBar : SegmentedProgressBarView
     protected override void OnCreate()
     {
         base.OnCreate();
-        badge.Clicked += () =>
-        {
-            if (victories.CurrentSegment?.Reward is { } reward) OnRewardDividerClicked(reward);
-        };
+        badge.Peeks(() => tooltips.ShowForReward(victories.CurrentSegment!.Reward!, badge.Object, badgeIcon.Picture)).Clicked += () => OnRewardDividerClicked(victories.CurrentSegment!.Reward!);
     }
 
     protected override void OnEnable()

@@ -21,16 +21,7 @@ namespace Game.Arena.Attack;
 /// The arena, where the player stands in it, and who can be fought. The building scrolls away with the list.
 public sealed class AttackPage : ArenaPage
 {
-    /// Of the ground before each fort, where its landscape ends, and of its flags.
-    static readonly Dictionary<CharacterClasses, (Tone Grass, Tone Flag)> colors = new()
-    {
-        [CharacterClasses.Faith] = (0x7FBF56, 0xFFC53D),
-        [CharacterClasses.Force] = (0x8AA048, 0xF0524F),
-        [CharacterClasses.Wisdom] = (0x3F8A72, 0x3FA9F5),
-        [CharacterClasses.Valor] = (0x52A862, 0x1FB8A6),
-    };
-
-    const float SceneHeight = 1613, FortHeight = 930, ClassHeight = 84;
+    const float ClassHeight = 84;
 
     [Inject] readonly ArenaMode mode = null!;
     [Inject] readonly IArenaDefense defense = null!;
@@ -46,7 +37,6 @@ public sealed class AttackPage : ArenaPage
 
     /// Scrolls with the list, behind its rows.
     public required SceneObject head { get; init; }
-    public required Painting scenery { get; init; }
     public required TierProgressView tierProgressView { get; init; }
     public required ArenaVictoriesBar victoriesBar { get; init; }
     public required SceneObject opponentsBar { get; init; }
@@ -54,19 +44,16 @@ public sealed class AttackPage : ArenaPage
     public required Label emptyStateText { get; init; }
     public required ActionButton retryButton { get; init; }
 
-    /// Only in the raids arena: the class of the day and that of the next, the tower of today, and the ground below it.
+    /// Only in the raids arena: the class of the day and that of the next.
     public Label? classes { get; init; }
-    public required SceneObject tower { get; init; }
-    public required Painting ground { get; init; }
 
     public static AttackPage Build(SceneObject page, string title, bool isRaids)
     {
-        var ground = page.Paint(new PlainGround(ArenaScene.Sand)).Fill();
+        var ground = ArenaScenery.Ground(page);
         var scroll = page.SmartScroll(spacing: 13, BattleCardView.Template).Fill();
         var head = scroll.ScrollRect.Child("Head").Head(isRaids ? 816 + ClassHeight : 816);
-        var scenery = head.Paint(new Landscape(isRaids ? "fort-faith" : "arena")).Head(isRaids ? FortHeight : SceneHeight);
+        ArenaScenery.Build(head, ground, isRaids);
         var middle = head.Child("Middle").Top(720, head.SizeDelta.Y);
-        var tower = middle.Child("Tower").Top(0, 0, y: 500);
         middle.BigTitle(title, size: isRaids ? 72 : 93, arch: 8).Top(600, 130, y: 70);
         CycleTimer.Build(middle).Top(y: 226);
         var classes = isRaids ? middle.DarkPanel().Top(688, ClassHeight - 8, y: 742).Text("", Letters.Bright(22)).Rich().Wrapped().AutoSize(15).Fill(sides: 16, ends: 4) : null;
@@ -80,9 +67,6 @@ public sealed class AttackPage : ArenaPage
         {
             smartScroll = scroll,
             head = head,
-            scenery = scenery,
-            tower = tower,
-            ground = ground,
             tierProgressView = TierProgressView.Build(middle.DarkPanel().Top(688, 119, y: 520)),
             victoriesBar = ArenaVictoriesBar.Build(middle.DarkPanel().Top(688, 88, y: 646)),
             opponentsBar = bar,
@@ -97,7 +81,7 @@ public sealed class AttackPage : ArenaPage
     {
         list = new(smartScroll, isLog: false, card => Fight(card));
         smartScroll.OnUpdateItemsCompleted += () => head.Index = 0;
-        retryButton.Clicked += () => mode.Stats.UpdateStatsFromBackend(DestroyToken).Forget();
+        retryButton.Clicked += () => _ = Run(emptyState.Retry);
     }
 
     protected override void OnEnable()
@@ -106,6 +90,7 @@ public sealed class AttackPage : ArenaPage
         ListenWhileOn(() => mode.Stats.OnCycleEnded += opponents.Clear, () => mode.Stats.OnCycleEnded -= opponents.Clear);
         ListenWhileOn(() => mode.Stats.OnActiveClassChanged += HandleClass, () => mode.Stats.OnActiveClassChanged -= HandleClass);
         ListenWhileOn(() => opponents.OnChanged += Show, () => opponents.OnChanged -= Show);
+        ListenWhileOn(() => emptyState.OnChanged += Show, () => emptyState.OnChanged -= Show);
         Show();
         if (mode.Stats.IsCycleInProgress) Load();
     }
@@ -129,7 +114,7 @@ public sealed class AttackPage : ArenaPage
         var code = await opponents.Load(cancellationToken: DestroyToken);
         if (code == mode.Codes.ClientErrorCycleEnded) errorDialogs.DisplayCycleEnded();
         else if (code != 0 && code != ArenaCodes.ClientSideErrorNoInternet && IsOn)
-            errorDialogs.DisplayInternalServerError(mode is TowersArenaMode ? GameConsts.TowersArena.ANALYTICS_EVENT_REFRESH_ERROR : GameConsts.RuzOri.ANALYTICS_EVENT_REFRESH_ERROR, code);
+            errorDialogs.DisplayInternalServerError(mode.Troubles.Refresh, code, mode.AnalyticsName);
     }
 
     void Show()
@@ -140,6 +125,7 @@ public sealed class AttackPage : ArenaPage
         tierProgressView.UpdateUI();
         emptyStateText.Text = isEmpty ? emptyState.EmptyStateText : "";
         retryButton.Object.SetActive(isEmpty && emptyState.IsRetryButtonVisible);
+        retryButton.IsLoading = emptyState.IsRetryButtonLoading;
         spinner.SetActive(opponents.IsLooking && opponents.Cards.Count == 0);
         if (classes is not null) ShowClasses(classes);
     }
@@ -150,7 +136,6 @@ public sealed class AttackPage : ArenaPage
         else editing.AskForDefense();
     }
 
-    /// Its fort stands behind, too.
     void ShowClasses(Label label)
     {
         if (mode.Stats.GetCurrentEventModel() is not { DailyClasses: { Count: > 0 } days } cycle)
@@ -163,10 +148,6 @@ public sealed class AttackPage : ArenaPage
         var length = TowersArenaCycleTiming.GetDayLengthSeconds((cycle.EndDate.ToUniversalTime() - cycle.StartDate.ToUniversalTime()).TotalSeconds, days.Count);
         var turn = length > 0 ? $"{TowersArenaCycleTiming.AddRealSeconds(cycle.StartDate, length * (now + 1)):HH:mm}" : "--:--";
         label.RichText = $"{Part("Empire.RaidsArena.Cycle.CurrentPrefix", today)}, {Part("Empire.RaidsArena.Cycle.NextPrefixShort", next)}\n{"Empire.RaidsArena.Cycle.ProgressReset".Translate(("time", turn))}";
-        scenery.Show(new Landscape($"fort-{today.ToString().ToLowerInvariant()}"));
-        var (grass, flag) = colors[today];
-        ground.Show(new PlainGround(grass));
-        tower.Clear().Prop("tower-3", zoom: 1.1f, new Dictionary<string, Tone> { ["flag"] = flag });
 
         static string Part(string prefix, CharacterClasses kind) =>
             $"{prefix.Translate()} {GameConsts.InlineSprites.ClassSpriteName(kind)} <style={kind}>{$"Class.{kind}".Translate()} {"Empire.RaidsArena.Cycle.ClassSuffix".Translate()}</style>";

@@ -10,6 +10,7 @@ using Game.Kit;
 using Game.Players;
 using Game.Profiles;
 using Game.Profiles.Others;
+using Game.StaticData.Colors;
 using Infrastructure.Clocks;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
@@ -30,6 +31,7 @@ public sealed class BattleCardView : Component
     [Inject] readonly ArenaPlayerProfileViewModel.Factory players = null!;
     [Inject] readonly RuzoriBotArenaPlayerProfileViewModel.Factory bots = null!;
     [Inject] readonly IArenaPlayerProfileUIController profiles = null!;
+    [Inject] readonly IColorsLibrary colors = null!;
     BattleCardModel? shown;
     IArenaPlayerProfileViewModel? profile;
     Action<BattleCardModel>? onAttackPressed;
@@ -86,7 +88,7 @@ public sealed class BattleCardView : Component
     public void Init(BattleCardModel card, bool isLog, Action<BattleCardModel> onAttackPressed)
     {
         (shown, this.isLog, this.onAttackPressed) = (card, isLog, onAttackPressed);
-        ground.Show(new RivalCard(card.battleResult));
+        ground.Show(new RivalCard(card.battleResult, mode is TowersArena.TowersArenaMode ? colors.GetColor(ColorsLibraryConsts.Character.ColorKeyForClass(card.partyClass)).ToTone() : null));
         playerName.Says(card.playerName ?? "");
         guildTagText.Says(GuildDisplayFormatter.FormatTag(card.guildTag));
         arenaPoints.Text = card.playerArenaPoints.ToGameString();
@@ -99,9 +101,9 @@ public sealed class BattleCardView : Component
         attackButton.ShowPrice(mode.Tickets == Players.Energy.IPlayerEnergyManager.EnergyType.RuzOriArena ? "ticket-arena" : "ticket-tower", "1");
         battleStatusContainer.SetActive(!isOpen);
         var (isWon, stakes) = (card.battleResult == BattleResult.Win, card.attackStats);
-        pointsWhenVictorious.Text = isOpen || isWon ? $"+{stakes.winScoreDelta.ToGameString()}" : "";
-        // Nobody loses more than he has.
-        pointsWhenLost.Text = isOpen ? Math.Max(stakes.loseScoreDelta, -mode.Stats.Score).ToGameString() : isWon ? "" : stakes.loseScoreDelta.ToGameString();
+        pointsWhenVictorious.Text = isOpen || isWon ? $"+{stakes.winScoreDelta.ToGameString()}" : stakes.loseScoreDelta.ToGameString();
+        pointsWhenVictorious.Style = pointsWhenVictorious.Style with { Color = isOpen || isWon ? Palette.Better : Palette.Worse };
+        pointsWhenLost.Text = isOpen ? Math.Max(stakes.loseScoreDelta, -mode.Stats.Score).ToGameString() : "";     // nobody loses more than he has
         if (isOpen) return;
         battleStatus.Text = isWon ? $"{"Arena.Victory".Translate()}!" : "Arena.Defeat".Translate();
         battleStatus.Style = battleStatus.Style with { Color = isWon ? Palette.Better.Dark(.3) : Palette.Worse.Dark(.2) };

@@ -4,9 +4,11 @@ using SkiaSharp;
 
 namespace Game.Arena.Attack;
 
-/// The ground of somebody to fight: parchment, green once beaten, and red for those who won.
-sealed record RivalCard(BattleResult Result) : Surface
+/// The ground of somebody to fight: parchment, green once beaten, and red for those who won. Where only one class fights, the name stands on its colour.
+sealed record RivalCard(BattleResult Result, Tone? Title = null) : Surface
 {
+    const float TitleHeight = 88;
+
     protected override float Reach => 12;
 
     protected override void Draw(Pen pen, SKSize size)
@@ -21,6 +23,17 @@ sealed record RivalCard(BattleResult Result) : Surface
         pen.Fill(card.Lower(9), new SKColor(40, 14, 40, 89));
         var paper = pen.Frame(card, Gradient.Down(upper, lower));
         pen.Edge(paper, -10, (Tone)edge);
+        if (Title is { } tone) DrawTitle(pen.Canvas, paper, tone);
         pen.Edge(paper, 6, SKColors.White.WithAlpha(204));
+    }
+
+    static void DrawTitle(SKCanvas canvas, RoundBox paper, Tone tone)
+    {
+        using var outline = paper.ToOutline();
+        using var paint = new SKPaint { Color = tone.Light(.6) };
+        canvas.Save();
+        canvas.ClipRoundRect(outline, SKClipOperation.Intersect, true);
+        canvas.DrawRect(SKRect.Create(paper.Rect.Left, paper.Rect.Top, paper.Rect.Width, TitleHeight), paint);
+        canvas.Restore();
     }
 }

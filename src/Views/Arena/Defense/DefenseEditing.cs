@@ -26,7 +26,7 @@ public sealed class DefenseEditing(
         if (CreateSelection() is not { } selection) return;
         var tickets = defense is TowerDefense ? TopPanelCurrency.TowersArenaTickets : TopPanelCurrency.RuzOriArenaTickets;
         signals.TryFire(new PartySelectionSignal(selections.Create(selection, actions.GetViewModelForAssignmentsPartySelection(),
-            topPanelState: new([tickets], [TopPanelCurrency.Diamond]), customTitle: "Arena.EditDefenseTitle".Translate())));
+            topPanelState: new([], [tickets, TopPanelCurrency.Diamond]) { IsEnergyTypeDynamic = false }, customTitle: "Arena.EditDefenseTitle".Translate())));
     }
 
     /// Nobody attacks who leaves his own gate open.

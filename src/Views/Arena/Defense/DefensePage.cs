@@ -30,9 +30,12 @@ public sealed class DefensePage : ArenaPage
     public required SceneObject fullState { get; init; }
     public required Label emptyStateLabel { get; init; }
 
-    public static DefensePage Build(SceneObject page)
+    public static DefensePage Build(SceneObject page, bool isRaids)
     {
-        Head(page, "Arena.EditDefenseTitle");
+        var ground = ArenaScenery.Ground(page);
+        ArenaScenery.Build(page.Child("Scenery").Head(0), ground, isRaids);
+        page.BigTitle("Arena.EditDefenseTitle", size: 64).Top(520, 84, y: 88);
+        CycleTimer.Build(page).Top(y: 176);
         var gate = page.Child("Gate").Tall(720, top: HeadHeight + 10, bottom: ArenaScene.WallHeight);
         var panel = gate.DarkPanel().Center(688, 560, y: 40);
         var full = panel.Child("Full").Center(720, 560);

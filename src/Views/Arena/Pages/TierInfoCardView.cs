@@ -14,12 +14,14 @@ using Infrastructure.Wiring;
 namespace Game.Arena.Pages;
 
 /// A step of the ladder: what it takes, what each win there brings, and the chest at the end of the cycle.
-public sealed class TierInfoCardView : Component
+public sealed class TierInfoCardView : Component, IUpdate
 {
     public const float Height = 148;
+    const float Hop = 12, HopsPerSecond = 1.1f;
 
     [Inject] readonly IInfoTooltipManager tooltipManager = null!;
     TierModel? tierModel;
+    bool isWaiting;
 
     public event Action<TierInfoCardView>? OnCardClicked;
     public event Action<TierInfoCardView>? OnCollectClicked;
@@ -47,7 +49,7 @@ public sealed class TierInfoCardView : Component
         var card = root.Center(672, Height).Paint(new TierStep(0xB9794A, IsCurrent: false)).Fill();
         var stars = card.Row(spacing: -4).BottomLeft(126, 30, x: 8, y: 9);
         var medal = card.Child("Medal").Add(new TouchArea()).BottomLeft(110, 56, x: 142, y: 10);
-        var chest = card.Icon("chest", 104).Right(x: -22, y: 8);
+        var chest = card.Child("Chest").Right(104, 104, x: -22, y: 8).Icon("chest", 104);
         return root.Add(new TierInfoCardView
         {
             background = card,
@@ -68,7 +70,8 @@ public sealed class TierInfoCardView : Component
 
     public void Init(TierModel tier, ITierConfig? config, bool isCurrent, bool hasRewardsToCollect, bool hasBonus)
     {
-        tierModel = tier;
+        (tierModel, isWaiting) = (tier, hasRewardsToCollect);
+        rewardIcon.Object.Position = default;
         background.Show(new TierStep(config?.Color.ToTone() ?? 0xB9794A, isCurrent));
         tierIcon.ShowIcon(config?.Icon ?? "league-bronze");
         foreach (var (place, star) in starImages.Index()) star.Object.SetActive(place < config?.StarsCount);
@@ -86,11 +89,17 @@ public sealed class TierInfoCardView : Component
         if (statsBonusBoxesView.Object.SetActiveState(hasBonus)) statsBonusBoxesView.Init(config);
     }
 
+    /// A chest that waits hops.
+    public void Update()
+    {
+        if (isWaiting) rewardIcon.Object.Position = new(0, Hop * MathF.Abs((float)Math.Sin(Loop.UnscaledTime * HopsPerSecond * Math.PI)));
+    }
+
     protected override void OnCreate()
     {
         button.Clicked += () => OnCardClicked?.Invoke(this);
         collectTierRewardButton.Clicked += () => OnCollectClicked?.Invoke(this);
-        medalButton.Clicked += () =>
+        medalButton.Peeks().Clicked += () =>
         {
             if (tierModel?.MedalReward is { } medal) tooltipManager.ShowForReward(medal, medalIcon.Object, medalIcon.Picture);
         };

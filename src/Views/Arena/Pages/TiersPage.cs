@@ -3,6 +3,7 @@ using Engine.Building;
 using Engine.Input;
 using Engine.Layout;
 using Game.Rewards.Chances;
+using Game.Shell.Loading;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
@@ -13,6 +14,7 @@ public sealed class TiersPage : ArenaPage
 {
     [Inject] readonly ArenaMode mode = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
+    [Inject] readonly ILocalLoadingOverlayProvider overlayProvider = null!;
     readonly List<TierInfoCardView> allCardViews = [];
 
     public required Column content { get; init; }
@@ -29,6 +31,21 @@ public sealed class TiersPage : ArenaPage
         ListenWhileOn<TowersArenaScoreChangedSignal>(Refresh);
         ListenWhileOn<RuzOriCycleRewardsAvailabilityChangedSignal>(Refresh);
         ListenWhileOn<TowersArenaCycleRewardsAvailabilityChangedSignal>(Refresh);
+        Refresh();
+        ScrollToCurrentTier();
+        if (mode.Stats.CycleStartingTier is null) _ = Run(AskWhereThePlayerStands);
+    }
+
+    async Task AskWhereThePlayerStands(CancellationToken token)
+    {
+        var overlay = overlayProvider.Get(this);
+        overlay.StartLoading();
+        try { await mode.Stats.UpdateStatsFromBackend(token); }
+        finally
+        {
+            overlay.StopLoading();
+            overlayProvider.Release(overlay);
+        }
         Refresh();
         ScrollToCurrentTier();
     }

@@ -3,8 +3,10 @@ using Game.Battles;
 using Game.Completion;
 using Game.Completion.Titles;
 using Game.Screens.Dialogs;
+using Game.Shell;
 using Game.TowersArena;
 using Game.Wording;
+using Infrastructure.Localization;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;
@@ -12,7 +14,8 @@ using Infrastructure.Wiring;
 namespace Game.Arena.Results;
 
 /// Reports a battle of the arenas as soon as it is over, and shows what it has brought. The kingdom may still be on its way.
-sealed class ArenaResults(RuzOriMode arena, TowersArenaMode raids, IErrorDialogs errorDialogs, IAnalyticsManager analytics, IProjectContextSignalBus signals)
+sealed class ArenaResults(RuzOriMode arena, TowersArenaMode raids, IErrorDialogs errorDialogs, IAnalyticsManager analytics, IProjectContextSignalBus signals,
+    ILoadingProgressOverlay overlay)
     : IInitializable, IDisposable
 {
     readonly Listening listening = new();
@@ -45,7 +48,7 @@ sealed class ArenaResults(RuzOriMode arena, TowersArenaMode raids, IErrorDialogs
     async Task Settle(ArenaMode mode, BattleInfo battle)
     {
         ArenaBattleEnd end;
-        do end = await mode.Battles.EndBattle(battle);
+        do end = await Report(mode, battle);
         while (end.Result == BattleResult.Win && end.ErrorCode == mode.Codes.ClientBattleErrorEndedBattleNotReported && await ShouldRetry());
 
         if (end.ErrorCode == mode.Codes.ClientErrorCycleEndedAfterBattle) errorDialogs.DisplayCycleEndedAfterBattle();
@@ -56,8 +59,17 @@ sealed class ArenaResults(RuzOriMode arena, TowersArenaMode raids, IErrorDialogs
         }
         else if (!mode.Stats.IsCycleInProgress) errorDialogs.DisplayCycleEnded();
         else if (end.ErrorCode != mode.Codes.ClientBattleErrorEndedBattleNotReported)
-            errorDialogs.DisplayInternalServerError(mode is TowersArenaMode ? GameConsts.TowersArena.ANALYTICS_EVENT_END_BATTLE_ERROR : GameConsts.RuzOri.ANALYTICS_EVENT_END_BATTLE_ERROR, end.ErrorCode);
+            errorDialogs.DisplayInternalServerError(mode.Troubles.EndBattle, end.ErrorCode, mode.AnalyticsName);
         signals.TryFire(new ArenaBattleSettledSignal());
+    }
+
+    /// The player waits on the way home until the server has answered.
+    async Task<ArenaBattleEnd> Report(ArenaMode mode, BattleInfo battle)
+    {
+        var isAnswered = false;
+        overlay.LoadUntilTrue("Loading.LeavingBattle".Translate(), CancellationToken.None, () => isAnswered, value => isAnswered = value);
+        try { return await mode.Battles.EndBattle(battle); }
+        finally { isAnswered = true; }
     }
 
     Task<bool> ShouldRetry()

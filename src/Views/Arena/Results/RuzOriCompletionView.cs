@@ -14,6 +14,7 @@ using Game.Rewards;
 using Game.Screens.Controllers;
 using Game.Stages.AfterBattle;
 using Game.Widgets.Audio;
+using Infrastructure.Localization;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;
 using Infrastructure.Wiring;
@@ -38,6 +39,7 @@ public sealed class RuzOriCompletionView : CompletionView
     public required ArenaStatsBonusBoxesView bonusBoxesView { get; init; }
     public required CompletionScreenRewardAreaView rewardAreaView { get; init; }
     public required ActionButton collectButton { get; init; }
+    public required Button backgroundButton { get; init; }
     public required Button battleStatsButton { get; init; }
 
     public override TopPanelState TopPanelState => TopPanelState.Empty;
@@ -45,6 +47,7 @@ public sealed class RuzOriCompletionView : CompletionView
 
     public static RuzOriCompletionView Build(SceneObject root)
     {
+        var background = root.Child("Background").Fill().Add(new TouchArea());
         var page = root.Poster();
         var victory = page.Backdrop("victory", line: 790, at: 790);
         var defeat = page.Backdrop("lost-field", line: 750, at: 590);
@@ -61,6 +64,7 @@ public sealed class RuzOriCompletionView : CompletionView
             bonusBoxesView = ArenaStatsBonusBoxesView.Build(bonus.Child("Bonus").Fill(sides: 12, ends: 4)),
             rewardAreaView = page.RewardArea(rows: 1).Top(y: 1120),
             collectButton = page.CollectButton(),
+            backgroundButton = background.Touchable(),
             battleStatsButton = page.ActionButton("BattleStats.Title", Palette.Slate, textSize: 24).Bottom(BottomActionWords.ToolWidth, BottomActionWords.ToolHeight, y: 186),
         });
     }
@@ -75,6 +79,7 @@ public sealed class RuzOriCompletionView : CompletionView
         heroContainer.LoadCharacters(payload.CharactersData, payload.IsVictory, shouldShowUpgradeButtonIfNeeded: false);
         scoreChangeView.Init(payload.ScoreChange, payload.Mode);
         ShowBonus(payload.ScoreChange.ScoreChanges.Select(change => change.tier).LastOrDefault());
+        collectButton.Text = (payload.MainRewards is [_, ..] ? "General.Collect" : "General.Continue").Translate();
         rewardAreaView.Load(payload.MainRewards, null, null, new() { shouldSortRewards = true, delay = 1 });
         audio.PlayStageCompletionSfx(payload.IsVictory);
     }
@@ -82,6 +87,7 @@ public sealed class RuzOriCompletionView : CompletionView
     protected override void OnCreate()
     {
         collectButton.Clicked += Leave;
+        backgroundButton.Clicked += Leave;
         battleStatsButton.Clicked += () =>
         {
             if (payload.CharactersData is { } party) battleStats.Value.Show(new(party.StartingCharacters, party.Dragon, party.SpawnToSummoner)).Forget();

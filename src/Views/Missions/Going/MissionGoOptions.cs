@@ -41,8 +41,14 @@ public sealed class MissionGoOptions(GoActionCreator options, Destinations desti
         ),
         ([CountDefeatMinions], [OpenGuildBoss, OpenRuzOri, OpenCampaign, OpenVazovidi]),
         ([CountLootGold], [OpenCampaign, OpenRovuvode, OpenVazovidi]),
-        ([CountFightInArena, CountBattlePassFightInTheArena, CountWinArenaBattlesUsingHeroes, CountWinArenaBattlesWithoutLosingHeroes, QueryReachArenaTier], [OpenRuzOri]),
-        ([CountTowersArenaBattlesPlayed, CountWinTowersArenaBattlesWithoutLosingHeroes], [OpenTowersArena]),
+        (
+            [
+                CountFightInArena, CountBattlePassFightInTheArena, CountWinArenaBattlesUsingHeroes, CountWinArenaBattlesWithoutLosingHeroes, CountDefeatEnemiesInTheArena,
+                CountOpenArenaBarrels, QueryReachArenaTier,
+            ],
+            [OpenRuzOri]
+        ),
+        ([CountTowersArenaBattlesPlayed, CountWinTowersArenaBattlesWithoutLosingHeroes, CountRaidsArenaBarrels, MissionType.QueryReachRaidsArenaTier], [OpenTowersArena]),
         ([WinPhantomPortalBattles, CountBattlePassPhantomPortalBattles], [OpenPhantomPortals]),
         ([CountWinPotions], [OpenPotionRovuvode]),
         ([CompleteAllDailyQuests, CountBattlePassCompleteAllDailyQuests], [OpenDailyQuests]),

@@ -34,7 +34,7 @@ public sealed class QuestGuide(Destinations to, IPlayerSideQuestManager quests, 
                 shouldSortByRarity: mission.missionType == QueryUpgradeHeroesToLevel, filterByCharacterRole: (mission as QueryMissionUpgradeHeroesToLevel)?.heroRole)),
             AttemptUpgradeArtifact or UpgradeArtitactEventAndPeriodic or MissionType.CountMissionUpgradeArtifactToLevel or MissionType.QueryGetHeroesInRank
                 or QueryUnlockTalentTier or UnlockTalents or UnlockHighTierTalents or CountGlyphsUsed => to.Heroes(),
-            FightInArena or CountDefeatEnemiesInTheArena or CountFightInArena or QueryReachArenaTier => to.Arena(),
+            FightInArena or CountDefeatEnemiesInTheArena or CountFightInArena or CountOpenArenaBarrels or QueryReachArenaTier => to.Arena(),
             CompleteAllDailyQuests or CountBattlePassCompleteAllDailyQuests => to.Quests(Destinations.QuestsTab.Daily),
             RankUpHero => to.Altar(new(AltarType.RankUp, null)),
             BeatDungeonBoss or BattlePassBeatDungeonBoss => to.Dungeons(),

@@ -25,7 +25,7 @@ public sealed class SeasonalArenaStatusNewsAnnouncementDialogViewModel(SeasonalA
 {
     readonly IReadOnlyList<ICharacter> characters = people.Preview([.. status.specificHeroIds ?? [], .. status.specificDragonIds ?? []]);
 
-    public BattleScenery TopScenery => BattleScenery.IronCity;
+    public BattleScenery TopScenery => BattleScenery.RuzOriArena;
     public string IconImageSprite => "area-arena-attack";
     public string TitleText => "News.ArenaSeasonalBuffTitle".Translate();
 

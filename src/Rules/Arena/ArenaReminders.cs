@@ -1,0 +1,28 @@
+using Game.Notifications;
+using Game.TowersArena;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Arena;
+
+/// Rings when a cycle is over that brings the player a chest.
+sealed class ArenaReminders(RuzOriMode arena, TowersArenaMode raids, IDeviceNotificationsHelper reminders, IProjectContextSignalBus signals) : IInitializable, IDisposable
+{
+    readonly Listening listening = new();
+
+    public void Initialize()
+    {
+        listening.To<RuzOriScoreChangedSignal>(signals, _ => Remind(arena));
+        listening.To<TowersArenaScoreChangedSignal>(signals, _ => Remind(raids));
+    }
+
+    public void Dispose() => listening.Dispose();
+
+    void Remind(ArenaMode mode)
+    {
+        if (mode.Manager.CurrentCycleProgress is { } cycle && cycle.victories + cycle.losses >= ArenaMode.MIN_BATTLE_COUNT_FOR_REWARDS)
+            reminders.RegisterNotification("LocalNotifications.ArenaSeason.Message".Translate(), mode.Stats.SecondsRemaining, IDeviceNotificationsHelper.NOTIF_ARENAS,
+                mode.AnalyticsName, "LocalNotifications.ArenaSeason.Title".Translate());
+    }
+}

@@ -1,0 +1,45 @@
+using Game.Campaign;
+using Game.GetMore;
+using Game.Kit.Surfaces;
+using Game.QuickGo;
+using Game.Rewards;
+using Game.Rewards.Chances;
+using Game.Rewards.Items;
+using Game.TowersArena;
+using Infrastructure.Localization;
+using static Game.GetMore.GetMoreSourceType;
+
+namespace Game.Arena;
+
+/// The arenas, for what their wins, barrels and chests bring.
+sealed class ArenaGetMoreSource(
+    RuzOriMode arena, TowersArenaMode raids, IChanceRewardDataManager chests, IUnlockConditionsManager unlocks, Destinations destinations) : IGetMoreSource
+{
+    public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Arena, ArenaChests, ArenaBarrels, GetMoreSourceType.TowersArena, TowersArenaChests];
+
+    public IEnumerable<GetMoreRow?> Find(GetMoreSourceType type, GetMoreWish wish) =>
+    [
+        type switch
+        {
+            ArenaChests => Row(arena, wish, Chests(arena), "GetMore.ItemTitle.ArenaChests", "reward-chest-arena"),
+            ArenaBarrels => Row(arena, wish, Barrels(arena), "GetMore.ItemTitle.ArenaBarrels", "barrel-arena"),
+            TowersArenaChests => Row(raids, wish, Chests(raids), "General.TowersArena", "ticket-tower"),
+            GetMoreSourceType.TowersArena => Row(raids, wish, [.. raids.VictoryRewards, .. Barrels(raids), .. Chests(raids)], "General.TowersArena", "ticket-tower"),
+            _ => Row(arena, wish, [.. arena.VictoryRewards, .. Barrels(arena), .. Chests(arena)], "GetMore.ItemTitle.Arena", "ticket-arena"),
+        },
+    ];
+
+    GetMoreRow? Row(ArenaMode mode, GetMoreWish wish, IEnumerable<PlayerReward> rewards, string title, string icon) =>
+        rewards.Any(reward => wish.IsIn(reward) || wish.Type == GetMoreType.XpTome && reward.itemId == ConsumableItemSystem.ITEM_ID_XP_TOME_MYSTERY)
+            && (mode == raids ? destinations.RaidsArena() : destinations.Arena()) is { } way
+            ? new((mode == raids ? GetMoreSourceType.TowersArena : GetMoreSourceType.Arena), title.Translate(), new IconPicture(icon), way) { IsLocked = !unlocks.IsUnlocked(mode.UnlockItem) }
+            : null;
+
+    static IEnumerable<PlayerReward> Chests(ArenaMode mode) => mode.Tiers.TierModels.SelectMany(tier => Content(tier.ChanceReward));
+
+    /// Of the tier in which the player has begun.
+    IEnumerable<PlayerReward> Barrels(ArenaMode mode) => mode.Rewards.VictoryMilestones.AllMilestones
+        .SelectMany(milestone => milestone.Reward is { IsChanceReward: true } barrel ? Content(chests.ConvertToChanceReward(barrel)) : milestone.Reward is { } reward ? [reward] : []);
+
+    static IEnumerable<PlayerReward> Content(ChanceReward? chest) => (chest?.PossibleRewards ?? []).SelectMany(group => group.Rewards).Select(reward => reward.reward);
+}
