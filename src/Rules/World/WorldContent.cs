@@ -1,15 +1,7 @@
 using System.Text.RegularExpressions;
 using Game.Arena;
-using Game.Arena.Bots;
-using Game.Artifacts;
-using Game.Campaign;
 using Game.Characters;
 using Game.Characters.Definitions;
-using Game.Characters.Growth;
-using Game.Cloud;
-using Game.PartySelection;
-using Game.Players;
-using Game.Stages;
 using Game.StaticData;
 using Game.StaticData.Economy;
 using Infrastructure.Chance;

@@ -23,15 +23,16 @@ sealed class ArenaDay : IDisposable, IBattleOrchestrator
     readonly Server server;
     readonly FakeDisk disk;
 
-    public ArenaDay(bool isRaids, ArenaDay? earlier = null)
+    /// Another server knows the player's home.
+    public ArenaDay(bool isRaids, ArenaDay? earlier = null, Func<Household, IBackendServices>? online = null, DateTime? now = null)
     {
         disk = earlier?.disk ?? new();
-        Home = new(disk, earlier?.Home.Clock.Now, RealContent.Tables);
+        Home = new(disk, earlier?.Home.Clock.Now ?? now, RealContent.Tables);
         server = earlier?.server ?? new(this, isRaids);
         server.Day = this;
         Home.Get<Container>().BindInstance<IBattleOrchestrator>(this);
         scene = new("Test", Home.Get<Container>());
-        scene.BindInstance<IBackendServices>(server);
+        scene.BindInstance(online?.Invoke(Home) ?? server);
         Mode = isRaids ? scene.Create<TowersArenaMode>() : scene.Create<RuzOriMode>();
         if (earlier == null)
             foreach (var hero in Heroes) Home.Recruit(hero);

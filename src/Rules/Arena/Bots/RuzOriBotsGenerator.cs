@@ -59,6 +59,7 @@ public sealed class RuzOriBotsGenerator(IBotSummons summons, IRuzOriUpgradedBotH
     List<CharacterBaseData> SimulateArmyForDaysPlayed(RuzOriBotSelectionConfiguration bots, int days, Predicate<CharacterBaseData>? wish, int size, int player)
     {
         List<CharacterBaseData> army = [];
+        Dictionary<(int, ObjectRarity), RewardBundle> peers = [];     // of those who are wanted: hundreds of draws choose among few
         using (GameRandom.ScopedOverride(Fate(player, 0)))
             foreach (var gift in bots.HeroInjections.Where(entry => entry.Day <= days).SelectMany(entry => entry.Heroes))
                 if (GameRandom.NextFloat(0, 1) >= gift.Probability && DataLoader.GetCharactersBaseDataByID(gift.HeroId) is { IsSupported: true } hero && wish?.Invoke(hero) != false) Join(hero);
@@ -66,11 +67,11 @@ public sealed class RuzOriBotsGenerator(IBotSummons summons, IRuzOriUpgradedBotH
         foreach (var summon in summons.FixedSummons)
         {
             using var dice = GameRandom.ScopedOverride(Fate(player, -1 - summon.Id));
-            for (var draws = (int)(DrawsPerDay(bots, summon.Id) * days); draws > 0; draws--) Join(PerformSummon(summon, wish));
+            for (var draws = (int)(DrawsPerDay(bots, summon.Id) * days); draws > 0; draws--) Join(PerformSummon(summon, wish, peers));
         }
 
-        Fill(wish);
-        if (wish != null) Fill(null);
+        Fill(wish, peers);
+        if (wish != null) Fill(null, []);
         return army;
 
         void Join(CharacterBaseData? hero)
@@ -78,10 +79,10 @@ public sealed class RuzOriBotsGenerator(IBotSummons summons, IRuzOriUpgradedBotH
             if (hero != null && !army.Contains(hero)) army.Add(hero);
         }
 
-        void Fill(Predicate<CharacterBaseData>? by)
+        void Fill(Predicate<CharacterBaseData>? by, Dictionary<(int, ObjectRarity), RewardBundle> known)
         {
             if (summons.FixedSummons.FirstOrDefault(summon => summon.Id == DAILY) is not { } filler) return;
-            for (var draw = 0; draw < MOST_FILLER_DRAWS && army.Count < size; draw++) Join(PerformSummon(filler, by));
+            for (var draw = 0; draw < MOST_FILLER_DRAWS && army.Count < size; draw++) Join(PerformSummon(filler, by, known));
         }
     }
 
@@ -95,15 +96,19 @@ public sealed class RuzOriBotsGenerator(IBotSummons summons, IRuzOriUpgradedBotH
     };
 
     /// Nobody keeps common heroes.
-    static CharacterBaseData? PerformSummon(SlimSummonConfiguration summon, Predicate<CharacterBaseData>? wish)
+    static CharacterBaseData? PerformSummon(SlimSummonConfiguration summon, Predicate<CharacterBaseData>? wish, Dictionary<(int, ObjectRarity), RewardBundle> peers)
     {
         var rarity = summon.CategoryProbabilityMap.GetRandomEnumValueByWeights();
         if (rarity == ObjectRarity.Common) return null;
-        var drawn = summon.RewardBundle.GenerateReward(reward => HeroOf(reward) is { } hero && (hero.Rarity != rarity || wish?.Invoke(hero) == false));
-        if (drawn != null && HeroOf(drawn) == null)
-            VududuzLogger.LogReportedErrorOnce(
-                $"Drawing reward from fixed summon with id {summon.Id} did not produce a hero reward. Ignoring draw. Generated reward: {drawn}", $"{nameof(PerformSummon)}.{summon.Id}");
-        return drawn == null ? null : HeroOf(drawn);
+        if (!peers.TryGetValue((summon.Id, rarity), out var wanted)) peers[(summon.Id, rarity)] = wanted = new()
+        {
+            rewardProbabilities = [.. summon.RewardBundle.GetFilteredProbabilities(reward => HeroOf(reward) is { } hero && (hero.Rarity != rarity || wish?.Invoke(hero) == false))],
+        };
+        if (wanted.Draw()?.playerReward is not { } drawn) return null;
+        if (HeroOf(drawn) is { } hero) return hero;
+        VududuzLogger.LogReportedErrorOnce(
+            $"Drawing reward from fixed summon with id {summon.Id} did not produce a hero reward. Ignoring draw. Generated reward: {drawn}", $"{nameof(PerformSummon)}.{summon.Id}");
+        return null;
     }
 
     static CharacterBaseData? HeroOf(PlayerReward reward) =>

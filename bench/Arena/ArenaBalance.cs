@@ -1,0 +1,50 @@
+using Game.Arena;
+using Game.Rewards;
+using Game.StaticData.Economy;
+
+/// Both arenas for half a year, through the game's own rules and the backend: ten attacks a day on the weakest open card.
+static class ArenaBalance
+{
+    const int Weeks = 26, AttacksADay = 10, FirstDay = 3, FirstRaidDay = 22;
+
+    [Benchmark("arena", "tier, wins, held defenses and income of a regular player in both arenas for so many WEEKS")]
+    public static void Print(int weeks = Weeks)
+    {
+        var fair = Play(isRaids: false, FirstDay, weeks) + Play(isRaids: true, FirstRaidDay, weeks);
+        Console.WriteLine($"fair weeks: {fair} of {2 * weeks}");
+    }
+
+    static int Play(bool isRaids, int firstDay, int weeks)
+    {
+        using var player = new ArenaPlayer(isRaids, firstDay);
+        var (arena, worth, fair) = (player.Mode, player.Home.Get<IRewardTypeToDiamondsConverter>(), 0);
+        player.Come(0);
+        for (var week = 0; week < weeks; week++)
+        {
+            var (won, income) = (0, 0f);
+            HashSet<long> defenses = [], held = [];
+            for (var day = 0; day < 7; day++)
+            {
+                for (var attack = 0; attack < AttacksADay; attack++)
+                {
+                    var end = player.Attack(player.Rivals().Where(card => card.battleResult == BattleResult.None).MinBy(card => card.power)!);
+                    if (end.Result == BattleResult.Win) won++;
+                    income += Worth(end.Payment?.MedalReward) + (end.Payment?.Barrel?.Rewards ?? []).Sum(Worth);
+                }
+                foreach (var defense in ArenaPlayer.Wait(arena.Manager.GetBattleLogs(default)).Value.Logs.Where(log => !log.originBattle.isAttack))
+                {
+                    defenses.Add(defense.id);
+                    if (defense.originBattle.battleResult == BattleResult.Win) held.Add(defense.id);
+                }
+                if (day < 6) player.Come();
+            }
+            var share = won * 100 / (7 * AttacksADay);
+            if (share is >= 45 and <= 85) fair++;
+            Console.WriteLine($"{arena.AnalyticsName} week {week + 1,2}: {arena.Stats.CurrentTier!.Type,-8} score {arena.Stats.Score,4}, won {share} %, held {held.Count} of {defenses.Count}, income {income:0} diamonds' worth");
+            player.Come();
+        }
+        return fair;
+
+        float Worth(PlayerReward? reward) => reward == null ? 0 : worth.GetDiamondConversionPriceForReward(reward, ifNotFound: 0, considerAmount: true);
+    }
+}

@@ -1,0 +1,61 @@
+using System.Diagnostics;
+using System.Text.Json;
+using Backend;
+using Backend.Store;
+using Game.Cloud;
+using Infrastructure.Cloud;
+using Infrastructure.Values;
+using Infrastructure.Wiring;
+using Tests.Players;
+
+/// The real backend, asked without a network. Battles that it owes are fought before the question, each in a turn of its own.
+sealed class OwnWorld : IBackendServices, IDisposable
+{
+    readonly World world;
+    readonly Session session;
+
+    public OwnWorld(Household home)
+    {
+        world = new(StoreFile.InMemory(), home.Get<Container>());
+        session = new(world);
+        UserId = session.SignInAnonymously().UserId;
+        Call("users-login", new() { ["name"] = "Somebody", ["power"] = 1000, ["playerLevel"] = 20 });
+    }
+
+    /// In milliseconds, those of each battle that was owed: its fight, which is beside the frames, and the rest, which isn't.
+    public List<(double Fight, double Else)> Owed { get; } = [];
+
+    public string? UserId { get; set; }
+    public string? ImpersonateId { get; set; }
+    public bool IsAuthenticated => true;
+
+    public string Call(string function, Dictionary<string, object?> parameters)
+    {
+        function = $"main-{function}";
+        for (var start = Stopwatch.GetTimestamp(); session.BattleBefore(function) is { } battle; start = Stopwatch.GetTimestamp())
+        {
+            var found = Stopwatch.GetTimestamp();
+            battle.Fight();
+            var fought = Stopwatch.GetTimestamp();
+            session.Settle(battle);
+            Owed.Add((Stopwatch.GetElapsedTime(found, fought).TotalMilliseconds, Stopwatch.GetElapsedTime(start, found).TotalMilliseconds + Stopwatch.GetElapsedTime(fought).TotalMilliseconds));
+        }
+        return session.Call(function, JsonSerializer.Serialize(parameters));
+    }
+
+    public void Dispose() => world.Dispose();
+
+    Dictionary<string, object?> IBackendServices.GetFunctionParamsDict() => [];
+    Task<bool> IBackendServices.WaitUntilAuthenticated(CancellationToken cancellationToken, int timeoutMs) => Task.FromResult(true);
+    string? IBackendServices.GetLastErrorByFuncName(string funcName) => null;
+
+    Task IBackendServices.ExecuteRemoteFunctionWithData(
+        string funcName, Dictionary<string, object?> paramsToSend, Action<object?>? onSuccess, Action<ErrorData>? onFailure, bool isAdminFunction, bool loginRequired) => Task.CompletedTask;
+
+    Task<Result<T>> IBackendServices.ExecuteRemoteFunctionWithData<T>(string funcName, Dictionary<string, object?> paramsToSend, CancellationToken cancellationToken,
+        bool isAdminFunction, bool loginRequired, bool useAdvancedJsonParser, bool ignoreReturnedData)
+    {
+        try { return Task.FromResult(new Result<T>(BackendJson.Read<T>(Call(funcName, paramsToSend), useAdvancedJsonParser)!)); }
+        catch (CloudException e) { return Task.FromResult(new Result<T>(new(e.Message, e.Code), ResultErrorReportMode.None)); }
+    }
+}
