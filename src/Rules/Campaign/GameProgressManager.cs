@@ -90,8 +90,14 @@ public sealed partial class GameProgressManager(
         return state;
     }
 
-    public DateTime GetNextDailyCalendarUnlockTime() =>
-        players.LocalPlayer == null ? clock.Now : saga.CalendarSagaProgressData.dailyCalendarNextUnlockTimestamp.localTimeFromTimestamp();
+    /// A clock that once stood far ahead must not hold up the gifts until then; one that is put back a day brings no second one.
+    public DateTime GetNextDailyCalendarUnlockTime()
+    {
+        if (players.LocalPlayer == null) return clock.Now;
+        var (calendars, tomorrow) = (saga.CalendarSagaProgressData, clock.Today.AddDays(1));
+        if (calendars.dailyCalendarNextUnlockTimestamp.localTimeFromTimestamp() > tomorrow.AddDays(1)) calendars.dailyCalendarNextUnlockTimestamp = tomorrow.toRoundedTimestamp();
+        return calendars.dailyCalendarNextUnlockTimestamp.localTimeFromTimestamp();
+    }
 
     public void CollectDailyCalendarTile(string calendarID, int index, long nextUnlockTimestamp)
     {

@@ -2,7 +2,7 @@ namespace Game.DailyCalendar;
 
 public interface IDailyCalendarUtils
 {
-    /// Counted through all calendars; none where nothing is collected yet.
+    /// Counted through all calendars; none between the end of one and the first gift of the next.
     int? GetLastCalendarDayCollected();
 }
 

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Animation;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Typography;
@@ -26,11 +27,15 @@ public static class CalendarWords
             icon = ground.Child("Icon").Add(new Painting()).Center(76, 76, y: -14),
             stars = ground.Child("Stars").Add(new Painting()).Bottom(110, 22, y: 8),
             amountText = ground.Text("", Letters.Bright(23)).Aligned(Align.End, Align.End).Fill(inset: 8),
-            collected = ground.Paint(new CellVeil(TickSize: 110)).Fill().Object,
+            collected = TaughtToStamp(ground.Paint(new CellVeil(TickSize: 110)).Fill().Object),
             dayText = ground.Text("", Letters.Bright(23)).AutoSize(16).Head(40),
             outline = ground.ChosenRing().Object,
             notification = ground.GiftBadge().Object,
             button = ground.Clickable(),
         });
     }
+
+    static Animator TaughtToStamp(SceneObject veil) => veil.Add(new Animator { IsUnscaled = true })
+        .State("Rest", new Clip(.01f))
+        .State("Stamp", new Clip(.2f).Track(size => veil.Scale = new(size), (0, 1.8f), (.14f, .94f), (.2f, 1)));
 }

@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Animation;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
@@ -34,7 +35,7 @@ public sealed class DailyCalendarItem : Component
     public required Painting icon { get; init; }
     public required Label amountText { get; init; }
     public required Painting stars { get; init; }
-    public required SceneObject collected { get; init; }
+    public required Animator collected { get; init; }
     public required SceneObject outline { get; init; }
     public required SceneObject notification { get; init; }
     public required Button button { get; init; }
@@ -64,7 +65,7 @@ public sealed class DailyCalendarItem : Component
             fxSunRays.Tint(SKColors.White).Object.SetActive(isCurrent);
             outline.SetActive(isCurrent);
             notification.SetActive(isCurrent);
-            collected.SetActive(value == RewardTierState.Collected);
+            collected.Object.SetActive(value == RewardTierState.Collected);
         }
     }
 
@@ -87,6 +88,13 @@ public sealed class DailyCalendarItem : Component
         stars.Object.SetActive(reward.ShowsRankForAmount);
         if (reward.ShowsRankForAmount) stars.Show(new StarRow(reward.IsArtifactReward ? reward.ArtifactRank : reward.CharacterRank, Ascended: 0));
         if (reward is { rewardType: RewardType.hero, RewardRarity: { } rarity } && State == RewardTierState.Locked) fxSunRays.Tint(Palette.Rarity(rarity)).Object.SetActive(true);
+    }
+
+    /// Taken just now.
+    public void Stamp()
+    {
+        State = RewardTierState.Collected;
+        collected.Play("Stamp");
     }
 
     /// For the next tap only.

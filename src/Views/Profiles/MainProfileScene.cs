@@ -138,6 +138,7 @@ public static class MainProfileScene
         {
             promoCodeButton = Wide(buttons, "profile.promoCode", Palette.Green, "gift"),
             rateUsButton = Wide(buttons, "profile.more.rate", Palette.Blue, "star"),
+            dailyGiftsButton = Wide(buttons, "profile.more.dailyGifts", Palette.Purple, "calendar"),
             containedPrivacySettingsButton = Wide(buttons, "profile.more.adChoices", Palette.Slate, "gear"),
             termsOfUseButton = pages.ActionButton("General.TermsOfService", Palette.Slate, textSize: 25).Left(300, 80),
             privacyPolicyButton = pages.ActionButton("General.PrivacyPolicy", Palette.Slate, textSize: 25).Right(300, 80),

@@ -3,9 +3,12 @@ using Engine.Input;
 using Game.Ads;
 using Game.AppRating;
 using Game.Campaign;
+using Game.DailyCalendar;
 using Game.Players;
+using Game.Screens.Controllers;
 using Game.Support;
 using Infrastructure.Signals;
+using Infrastructure.Waiting;
 using Infrastructure.Wiring;
 
 namespace Game.Profiles;
@@ -17,10 +20,13 @@ public sealed class ProfileMoreTabView : Component
     [Inject] readonly GameProgressMilestonesDataObject milestones = null!;
     [Inject] readonly AccountDeleter accountDeleter = null!;
     [Inject] readonly IAdsManager ads = null!;
+    [Inject] readonly DailyCalendarUtils calendars = null!;
+    [Inject] readonly DailyCalendarUIController dailyCalendar = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
 
     public required Button promoCodeButton { get; init; }
     public required Button rateUsButton { get; init; }
+    public required Button dailyGiftsButton { get; init; }
     public required Button containedPrivacySettingsButton { get; init; }
     public required Button termsOfUseButton { get; init; }
     public required Button privacyPolicyButton { get; init; }
@@ -29,6 +35,7 @@ public sealed class ProfileMoreTabView : Component
     protected override void OnCreate()
     {
         rateUsButton.Clicked += signals.TryFireEmpty<RateUsPopupRequestedSignal>;
+        dailyGiftsButton.Clicked += () => dailyCalendar.Show(new VoidPayload()).Forget();
         termsOfUseButton.Clicked += FreeTextDialogView.ShowTerms;
         privacyPolicyButton.Clicked += FreeTextDialogView.ShowPrivacy;
         deleteAccountButton.Clicked += accountDeleter.ConfirmDeleteAccount;
@@ -43,6 +50,7 @@ public sealed class ProfileMoreTabView : Component
         var level = players.LocalPlayer?.Level;
         promoCodeButton.Object.SetActive(level >= milestones.PromosUnlockPlayerLevel);
         rateUsButton.Object.SetActive(level >= milestones.RateUsUnlockPlayerLevel);
+        dailyGiftsButton.Object.SetActive(calendars.RelevantCalendar is { } calendar && calendars.IsCurrent(calendar));
         containedPrivacySettingsButton.Object.SetActive(ads.ShouldShowPrivacySettings);
     }
 }

@@ -1,0 +1,50 @@
+using Game.Analytics;
+using Game.Campaign;
+using Game.Completion;
+using Game.Notifications;
+using Game.Rewards;
+using Game.Saves;
+using Game.Wording;
+using Infrastructure.Clocks;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+
+namespace Game.DailyCalendar;
+
+/// Takes the gift of the day.
+public sealed class DailyCalendarCollector(
+    DailyCalendarUtils utils, IGameProgressManager progress, ISaveGameService saves, ISimpleRewardsHandler gifts, ITimeProvider clock, IAnalyticsManager analytics,
+    IDeviceNotificationsHelper notifications, IProjectContextSignalBus signals)
+{
+    const string Source = GameConsts.Summon.Analytics.GAME_SOURCE_CALENDAR;
+    const int HourOfReminder = 11;
+
+    /// False where today's gift is taken, or the calendar isn't open.
+    public bool TryCollect(DailyCalendarData calendar)
+    {
+        IReadOnlyList<PlayerReward> given;
+        var index = utils.GetCollectibleRewardTileIndex(calendar);
+        if (index == DailyCalendarUtils.NoTile) return false;
+        using (saves.BeginTransaction())
+        {
+            given = gifts.HandleRewards([utils.QueryTile(calendar, index).reward], Source, shouldShowCompletionScreen: false, sourceDetails: $"{index}");
+            progress.CollectDailyCalendarTile(calendar.CalendarID, index, clock.Today.AddDays(1).toRoundedTimestamp());
+            if (calendar.IsInfinite && index + 1 == calendar.TilesCount) progress.ResetCalendarTileIndex(calendar.CalendarID, calendar.TilesCount);
+        }
+        analytics.Report("CollectDailyCalendar", ("Calendar", calendar.Name), ("Day", index + calendar.StartDay));
+        RemindOfNext(isThereOne: !utils.AreAllRewardsCollected(calendar));
+        signals.TryFire(new DailyCalendarCollectedSignal());
+        gifts.ShowRewardsCompletionScreen(given);
+        return true;
+    }
+
+    void RemindOfNext(bool isThereOne)
+    {
+        const string key = IDeviceNotificationsHelper.NOTIF_DAILY_REWARDS, id = GameConsts.NotificationValues.DailyCalendar.ID;
+        notifications.ClearNotification(key, id);
+        if (isThereOne)
+            notifications.RegisterNotification(
+                "LocalNotifications.DailyCalendar.Message".Translate(), (long)(clock.Today.AddDays(1).AddHours(HourOfReminder) - clock.Now).TotalSeconds, key, id,
+                "LocalNotifications.DailyCalendar.Title".Translate());
+    }
+}

@@ -1,0 +1,13 @@
+using Infrastructure.Wiring;
+
+namespace Game.DailyCalendar;
+
+sealed class DailyCalendarInstaller : ProjectInstaller
+{
+    public override void Install(Container services)
+    {
+        services.Bind<CalendarTiles>();
+        services.BindAll<DailyCalendarUtils>();
+        services.Bind<DailyCalendarCollector>();
+    }
+}

@@ -1,0 +1,44 @@
+namespace Game.DailyCalendar;
+
+public abstract class DailyCalendarUnlockCondition
+{
+    public abstract bool IsUnlocked(DailyCalendarUtils utils);
+}
+
+/// The same days of every year, the last one included. They may lie around the new year.
+public sealed class DailyCalendarDateRangeUnlockCondition : DailyCalendarUnlockCondition
+{
+    public int DayStart { get; init; } = 1;
+    public int MonthStart { get; init; } = 1;
+    public int DayEnd { get; init; } = 31;
+    public int MonthEnd { get; init; } = 12;
+
+    public override bool IsUnlocked(DailyCalendarUtils utils)
+    {
+        var (today, start, end) = ((utils.TimeProvider.Today.Month, utils.TimeProvider.Today.Day), (MonthStart, DayStart), (MonthEnd, DayEnd));
+        var (hasBegun, isOver) = (today.CompareTo(start) >= 0, today.CompareTo(end) > 0);
+        return start.CompareTo(end) <= 0 ? hasBegun && !isOver : hasBegun || !isOver;
+    }
+}
+
+/// Another calendar is finished; one that starts over never is.
+public sealed class DailyCalendarDependencyUnlockCondition : DailyCalendarUnlockCondition
+{
+    public required DailyCalendarData CalendarDependency { get; init; }
+
+    public override bool IsUnlocked(DailyCalendarUtils utils) => utils.AreAllRewardsCollected(CalendarDependency);
+}
+
+public sealed class DailyCalendarUnlockAfterPlaySessions : DailyCalendarUnlockCondition
+{
+    public int PlaySessionToUnlockAt { get; init; }
+
+    public override bool IsUnlocked(DailyCalendarUtils utils) => utils.IsPlaySessionGreaterOrEqualTo(PlaySessionToUnlockAt);
+}
+
+public sealed class DailyCalendarUnlockAfterStageCompletion : DailyCalendarUnlockCondition
+{
+    public int CompletedStagesCount { get; init; }
+
+    public override bool IsUnlocked(DailyCalendarUtils utils) => utils.DidCompleteStages(CompletedStagesCount);
+}

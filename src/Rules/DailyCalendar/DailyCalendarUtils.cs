@@ -1,0 +1,53 @@
+using Game.Campaign;
+using Game.Campaign.Episodes;
+using Game.Players;
+using Game.Shell.Start;
+using Infrastructure.Clocks;
+using Infrastructure.Content;
+
+namespace Game.DailyCalendar;
+
+/// How all calendars stand. They share one lock: a gift from any of them is the gift of the day.
+public sealed class DailyCalendarUtils(
+    Rows<DailyCalendarData> calendars, CalendarTiles tiles, IGameProgressManager progress, IPlaySessionsCounter sessions, ILocalPlayerProvider players,
+    IEpisodeMapLookupService stages, ITimeProvider clock) : IDailyCalendarUtils
+{
+    public const int NoTile = -1;
+
+    /// In the order in which players come to them.
+    public IReadOnlyList<DailyCalendarData> Calendars { get; } = [.. calendars.Values.OrderBy(calendar => calendar.StartDay)];
+
+    public ITimeProvider TimeProvider => clock;
+
+    /// The first that is open and not yet finished; else the last.
+    public DailyCalendarData? RelevantCalendar => Calendars.FirstOrDefault(IsCurrent) ?? Calendars.LastOrDefault();
+    public bool IsAnyCalendarReadyToCollect => RelevantCalendar is { } calendar && GetCollectibleRewardTileIndex(calendar) != NoTile;
+
+    bool NextUnlockTimeElapsed => clock.Now >= progress.GetNextDailyCalendarUnlockTime();
+
+    public bool IsUnlocked(DailyCalendarData calendar) => calendar.Conditions.All(condition => condition.IsUnlocked(this));
+    public bool IsCurrent(DailyCalendarData calendar) => !AreAllRewardsCollected(calendar) && IsUnlocked(calendar);
+    public bool AreAllRewardsCollected(DailyCalendarData calendar) => !calendar.IsInfinite && StateOf(calendar).LastCollectedIndex + 1 == calendar.TilesCount;
+
+    public TileQueryResult QueryTile(DailyCalendarData calendar, int index)
+    {
+        var (state, tile) = (StateOf(calendar), tiles.Of(calendar)[index]);
+        return new(index + calendar.StartDay + state.DaysOffset, tile.reward,
+            index <= state.LastCollectedIndex ? RewardTierState.Collected : index == GetCollectibleRewardTileIndex(calendar) ? RewardTierState.Current : RewardTierState.Locked, tile.tileType);
+    }
+
+    public int GetCollectibleRewardTileIndex(DailyCalendarData calendar) =>
+        NextUnlockTimeElapsed && StateOf(calendar).LastCollectedIndex + 1 is var next && next < calendar.TilesCount && IsUnlocked(calendar) ? next : NoTile;
+
+    public int? GetLastCalendarDayCollected() => players.LocalPlayer is null ? null
+        : (from calendar in calendars.Values
+           let state = StateOf(calendar)
+           where state.LastCollectedIndex >= 0 && state.LastCollectedIndex < calendar.TilesCount - 1
+           select (int?)(state.LastCollectedIndex + state.DaysOffset + calendar.StartDay)).FirstOrDefault();
+
+    public bool IsPlaySessionGreaterOrEqualTo(int number) => sessions.Count >= number;
+    public bool DidCompleteStages(int stagesCount) => players.LocalPlayer is { } player && player.data.GetSagaProgressData(SagaDifficulty.Normal)
+        .CountStagesProgress(stages, didComplete: true, EpisodeType.Story, shouldStageBeUnlocked: false) >= stagesCount;
+
+    DailyCalendarState StateOf(DailyCalendarData calendar) => progress.GetOrCreateDailyCalendarState(calendar.CalendarID);
+}

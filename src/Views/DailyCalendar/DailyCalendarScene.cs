@@ -1,0 +1,33 @@
+using Engine;
+using Engine.Building;
+using Engine.Layout;
+using Game.Kit;
+using Game.Widgets.Lists;
+
+namespace Game.DailyCalendar;
+
+/// The hero who waits, the days on the way to him, and all calendars in a strip.
+public static class DailyCalendarScene
+{
+    public const string Name = "DailyCalendarScene";
+    const float Inner = 616, Height = 1070, PickerHeight = 156;
+
+    [Scene(Name)]
+    public static DailyCalendarView Build(SceneObject root)
+    {
+        root.Fill();
+        var veil = root.Veil().Touchable();
+        var dialog = root.Frame().Solid().Center(664, Height).Pops();
+        var banner = DailyCalendarHeroBannerView.Build(dialog).Top(DailyCalendarHeroBannerView.Width, DailyCalendarHeroBannerView.Height, y: 16);
+        var field = dialog.SunkField().Tall(Inner, top: DailyCalendarHeroBannerView.Height + 28, bottom: PickerHeight + 36);
+        return root.Add(new DailyCalendarView
+        {
+            background = veil,
+            heroBannerView = banner,
+            list = field.SmartScroll(spacing: 12, [new(CalendarWords.CalendarRow)]).Fill(inset: 12),
+            picker = dialog.Viewport().Bottom(Inner, PickerHeight, y: 26).Child("Calendars").Add(new Row { Spacing = 12, Fits = true }).ScrollsSideways(),
+            pickerButton = new(CalendarPickerButtonView.Build),
+            closeButton = dialog.CloseButton(),
+        });
+    }
+}

@@ -1,0 +1,79 @@
+using Game.DailyCalendar;
+using Game.Players;
+using Tests.Players;
+using Tests.Saves;
+using Xunit;
+
+namespace Tests.DailyCalendar;
+
+public sealed class DailyCalendarTests : IDisposable
+{
+    static readonly FakeDisk day1 = GrownPlayer.Disk(1);
+
+    readonly Household home = new(day1.Copy(), content: RealContent.Tables);
+
+    DailyCalendarUtils Calendars => home.Get<DailyCalendarUtils>();
+    DailyCalendarData Relevant => Calendars.RelevantCalendar!;
+
+    public void Dispose() => home.Dispose();
+
+    /// Whether there is a gift, after each turn of the clock; the last one was taken at noon.
+    [Theory]
+    [InlineData("11:59", false)]
+    [InlineData("12:00", true)]
+    [InlineData("5.00:00", true)]
+    [InlineData("-1.00:00", false)]
+    public void Every_midnight_brings_one_gift(string later, bool isThereOne)
+    {
+        home.Clock.Now += TimeSpan.Parse(later);
+        Assert.Equal(isThereOne, Collect());
+        Assert.False(Collect());
+        home.Clock.Now = new DateTime(2026, 5, 4, 12, 0, 0);
+        Assert.False(Collect());
+    }
+
+    [Fact]
+    public void A_clock_that_was_far_ahead_holds_it_up_for_a_day_at_most()
+    {
+        var today = home.Clock.Now;
+        home.Clock.Now = today.AddYears(3);
+        Assert.True(Collect());
+        home.Clock.Now = today;
+        Assert.False(Collect());
+        home.Clock.Now = today.AddDays(1);
+        Assert.True(Collect());
+    }
+
+    /// Two years of gifts: each day has one and only one, and every hero of a banner has come.
+    [Fact]
+    public void No_day_is_without_a_gift()
+    {
+        for (var day = 2; day <= 730; day++)
+        {
+            home.Clock.Now = home.Clock.Now.AddDays(1);
+            var calendar = Relevant;
+            var tile = Calendars.QueryTile(calendar, Calendars.GetCollectibleRewardTileIndex(calendar));
+            Assert.Equal((day, RewardTierState.Current), (tile.day, tile.state));
+            Assert.True(Collect(), $"day {day}");
+            Assert.False(Collect());
+        }
+        Assert.All(Calendars.Calendars, calendar => Assert.True(home.Player.HasCharacterInArmy(calendar.HeroBanner!.Hero), calendar.Name));
+        Assert.Equal(730, Calendars.GetLastCalendarDayCollected());
+    }
+
+    [Theory]
+    [InlineData(12, 1, 12, 31, "2026-12-31", true)]
+    [InlineData(12, 1, 12, 31, "2027-01-01", false)]
+    [InlineData(12, 24, 1, 6, "2026-01-06", true)]
+    [InlineData(12, 24, 1, 6, "2026-12-24", true)]
+    [InlineData(12, 24, 1, 6, "2026-01-07", false)]
+    [InlineData(3, 10, 4, 5, "2026-04-06", false)]
+    public void A_season_of_the_year_may_lie_around_the_new_year(int monthStart, int dayStart, int monthEnd, int dayEnd, string today, bool isOpen)
+    {
+        home.Clock.Now = DateTime.Parse(today).AddHours(23);
+        var season = new DailyCalendarDateRangeUnlockCondition { MonthStart = monthStart, DayStart = dayStart, MonthEnd = monthEnd, DayEnd = dayEnd };
+        Assert.Equal(isOpen, season.IsUnlocked(Calendars));
+    }
+
+    bool Collect() => home.Get<DailyCalendarCollector>().TryCollect(Relevant);
+}

@@ -1,0 +1,40 @@
+using Engine.Input;
+using Game.DailyCalendar;
+using Game.News;
+using Infrastructure.Signals;
+using Tests.Players;
+using Tests.Screens;
+using Xunit;
+
+namespace Tests.DailyCalendar;
+
+public sealed class DailyCalendarJourneyTests
+{
+    [Fact]
+    public void The_day_begins_with_a_gift_which_also_comes_to_those_who_close_it()
+    {
+        using var started = new StartedGame(disk: GrownPlayer.Disk(7));
+        var game = started.Game;
+        var calendars = started.Get<DailyCalendarUtils>();
+
+        ComeHomeTomorrow();
+        game.See("Bombus is coming!").Settled().SavePicture("DailyCalendar-Today");
+        game.Tap("Day 8").Tap("Collect").Settled().Press(Key.Escape).Settled();
+        Assert.Equal(8, calendars.GetLastCalendarDayCollected());
+
+        ComeHomeTomorrow();
+        game.See("Day 9").Settled().Press(Key.Escape).Tap("Collect").Settled();
+        Assert.Equal(9, calendars.GetLastCalendarDayCollected());
+
+        Sample.OpenKingdom(game);
+        game.Tap("Portrait").Tap("More").Tap("Daily gifts").See("Day 10");
+        Assert.Empty(game.Host.Errors);
+
+        void ComeHomeTomorrow()
+        {
+            Sample.OpenKingdom(game);
+            game.Pass(TimeSpan.FromDays(1));
+            started.Get<IProjectContextSignalBus>().TryFireEmpty<ShowPopupRequestSignal>();
+        }
+    }
+}
