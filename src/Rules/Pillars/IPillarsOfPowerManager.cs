@@ -1,17 +1,15 @@
 using Game.Characters;
-using Game.Rewards.Items;
 
 namespace Game.Pillars;
 
+/// A stone of a pillar is known by its class and its place there.
 public interface IPillarsOfPowerManager
 {
-    event Action? OnPillarsDataChanged;
-
     int GetItemLevel(CharacterClasses characterClass, int itemId);
-    IReadOnlyList<PillarsItemPlayerData> GetItemsForClass(CharacterClasses characterClass);
-    void IncreaseItemLevel(CharacterClasses characterClass, int itemId);
 
-    /// How much can be paid with each kind of medal and all larger ones, counted in bronze.
-    void PopulateAvailableCurrenciesCache(IDictionary<PillarsCurrencyType, int> availableCurrencies);
-    void ResetPillarsData();
+    /// Those that have been raised.
+    IReadOnlyList<PillarsItemPlayerData> GetItemsForClass(CharacterClasses characterClass);
 }
+
+/// A stone has a new level.
+public readonly record struct PillarUpgradedSignal(CharacterClasses characterClass, int itemId);

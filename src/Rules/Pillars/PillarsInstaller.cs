@@ -5,5 +5,9 @@ namespace Game.Pillars;
 
 sealed class PillarsInstaller : ProjectInstaller
 {
-    public override void Install(Container services) => services.Bind<IGlobalStatuses, PillarsStatusesProvider>();
+    public override void Install(Container services)
+    {
+        services.BindAll<PillarsStatusesProvider>();
+        services.BindAll<PillarsOfPowerManager>();
+    }
 }

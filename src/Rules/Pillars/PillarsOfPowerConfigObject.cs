@@ -5,33 +5,35 @@ using Infrastructure.Content;
 
 namespace Game.Pillars;
 
-/// The pillars of each class. A pillar is saved by its place in the list, and its level by its place on the ladder.
+/// Each class has a pillar, and each of its stones raises a stat. All stones have the same levels.
 [Table("pillars/pillars.json")]
 public sealed class PillarsOfPowerConfigObject
 {
-    public PerCharacterClassData<PillarsClassConfig?> classConfigs { get; init; } = new();
+    /// Each medal in bronze ones.
+    public IReadOnlyDictionary<PillarsCurrencyType, int> Worth { get; init; } = new Dictionary<PillarsCurrencyType, int>();
 
-    public PillarsClassConfig GetClassConfig(CharacterClasses characterClass) => classConfigs[characterClass] ?? new();
-}
+    public float BonusPerLevel { get; init; }
 
-public sealed class PillarsClassConfig
-{
-    public IReadOnlyList<PillarsItemConfig> items { get; init; } = [];
-}
-
-public sealed class PillarsItemConfig
-{
     /// The first is the state before any upgrade.
-    public IReadOnlyList<PillarsLevelConfig> levels { get; init; } = [];
+    public IReadOnlyList<PillarsLevelConfig> Levels { get; init; } = [];
+
+    /// A stone is saved by its place, so new ones come after these.
+    public PerCharacterClassData<IReadOnlyList<ModifierType>?> Classes { get; init; } = new();
+
+    public int MaxLevel => Levels.Count - 1;
+
+    public IReadOnlyList<ModifierType> GetStones(CharacterClasses characterClass) => Classes[characterClass] ?? [];
+
+    /// The whole bonus of a level, as a factor.
+    public CharacterModifier GetBonus(ModifierType stat, int level) => new(stat, CharacterModifier.ModifyOperationType.Multiply, 1 + BonusPerLevel * level);
 }
 
-/// The price leads to the next level; the bonus is the whole bonus of this one.
+/// The price leads to the next level.
 public sealed class PillarsLevelConfig
 {
     public enum BackgroundImageType { Empty, Bronze, Silver, Gold }
 
-    public PillarsCurrencyType currencyType { get; init; }
-    public int costToUpgrade { get; init; }
-    public BackgroundImageType backgroundImageType { get; init; }
-    public IReadOnlyList<CharacterModifier> statModifiers { get; init; } = [];
+    public PillarsCurrencyType CurrencyType { get; init; }
+    public int CostToUpgrade { get; init; }
+    public BackgroundImageType Background { get; init; }
 }

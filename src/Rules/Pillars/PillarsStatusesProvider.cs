@@ -18,18 +18,18 @@ public sealed class PillarsStatusesProvider : ListStatusesProvider, IGlobalStatu
 
     public GlobalStatusType Type => GlobalStatusType.PillarsOfPower;
 
-    /// After each upgrade of a pillar.
+    /// After each upgrade of a stone.
     public void CalculateStatuses(PillarsPlayerData pillars)
     {
         potentialStatuses.Clear();
         foreach (var (characterClass, items) in pillars.items)
             foreach (var item in items ?? [])
-                if (configuration.GetClassConfig(characterClass).items.ElementAtOrDefault(item.itemId)?.levels.ElementAtOrDefault(item.level) is { } level)
-                    potentialStatuses.AddRange(level.statModifiers.Select(modifier => new PotentialStatus
+                if (item.itemId >= 0 && item.itemId < configuration.GetStones(characterClass).Count && item.level >= 0 && item.level <= configuration.MaxLevel)
+                    potentialStatuses.Add(new()
                     {
-                        statModifier = modifier,
+                        statModifier = configuration.GetBonus(configuration.GetStones(characterClass)[item.itemId], item.level),
                         filters = [StatusFilters.CreateClassStatusFilter(characterClass)],
-                    }));
-                else VududuzLogger.LogReportedError($"There is no pillar {item.itemId} of level {item.level} for class {characterClass}");
+                    });
+                else VududuzLogger.LogReportedError($"There is no stone {item.itemId} of level {item.level} in the pillar of {characterClass}");
     }
 }

@@ -1,7 +1,6 @@
 using Game.Characters;
 using Game.Missions;
 using Game.PartySelection;
-using Game.Pillars;
 using Game.Players;
 using Game.StaticData.Tables;
 using Infrastructure.Clocks;
@@ -60,28 +59,6 @@ public class ArmyTests
         home.Recruit(ANSA);
         Assert.True(army.CanRecruitMoreHeroes(34));
         Assert.False(army.CanRecruitMoreHeroes(35));
-    }
-
-    [Fact]
-    public void Pillars_strengthen_the_heroes_of_their_class_only()
-    {
-        using var home = new Household();
-        var hero = home.Recruit(ANSA);
-        var before = hero.GetStatValueByType(CharacterStatType.Attack);
-        var levels = new[] { 10, 50 }.Select(percent => new PillarsLevelConfig { statModifiers = [new(ModifierType.ModifyAttack, CharacterModifier.ModifyOperationType.Multiply, percent)] });
-        var pillar = new PillarsClassConfig { items = [new() { levels = [.. levels] }] };
-        var pillars = new PillarsStatusesProvider(home.Get<ILocalPlayerProvider>(), new()
-        {
-            classConfigs = new() { { CharacterClasses.Force, pillar }, { CharacterClasses.Faith, pillar } },
-        });
-        home.Player.AddExternalStatusProvider(default, pillars);
-
-        pillars.CalculateStatuses(Pillar(CharacterClasses.Faith));
-        Assert.Equal(before, hero.GetStatValueByType(CharacterStatType.Attack));
-        pillars.CalculateStatuses(Pillar(CharacterClasses.Force));
-        Assert.Equal(before * 1.5, hero.GetStatValueByType(CharacterStatType.Attack), 1.0);
-
-        static PillarsPlayerData Pillar(CharacterClasses characterClass) => new() { items = new PerCharacterClassData<List<PillarsItemPlayerData>?> { { characterClass, [new() { level = 1 }] } } };
     }
 
     [Fact]

@@ -1,0 +1,77 @@
+using Game.Analytics;
+using Game.Characters;
+using Game.Cloud;
+using Game.Missions;
+using Game.Players;
+using Game.Rewards.Items;
+using Game.Saves;
+using Game.Wording;
+using Infrastructure.Signals;
+
+namespace Game.Pillars;
+
+/// Medals make all heroes of a class stronger, for good.
+public sealed class PillarsOfPowerManager(
+    ILocalPlayerProvider players, PillarsOfPowerConfigObject configuration, PillarsStatusesProvider statuses, ISaveGameService saves, IAnalyticsManager analytics,
+    IGlobalCharacterStatusesBackendService backend, Lazy<IPlayerSideQuestManager> missions, IProjectContextSignalBus signals) : IPillarsOfPowerManager
+{
+    static readonly PillarsCurrencyType[] medals = Enum.GetValues<PillarsCurrencyType>();
+
+    IPlayer Player => players.LocalPlayer!;
+    PillarsPlayerData Pillars => Player.data.pillarsData;
+
+    public int GetItemLevel(CharacterClasses characterClass, int itemId) => Pillars.GetItemData(characterClass, itemId)?.level ?? 0;
+    public IReadOnlyList<PillarsItemPlayerData> GetItemsForClass(CharacterClasses characterClass) => Pillars.GetClassData(characterClass);
+
+    /// How many stones can be raised with the medals that the player has, each by itself.
+    public int CountAffordableUpgrades() =>
+        Enum.GetValues<CharacterClasses>().Sum(characterClass => configuration.GetStones(characterClass).Index().Count(stone => CanAfford(GetItemLevel(characterClass, stone.Index))));
+
+    /// Larger medals stand in for smaller ones.
+    public bool CanAfford(int level)
+    {
+        if (level >= configuration.MaxLevel) return false;
+        var next = configuration.Levels[level];
+        return GetWorthOfMedals(next.CurrencyType) >= GetPriceInBronze(level);
+    }
+
+    public int GetPriceInBronze(int level) => configuration.Levels[level].CostToUpgrade * configuration.Worth[configuration.Levels[level].CurrencyType];
+
+    /// Pays with these medals, which must be worth the price. False where they aren't, or where there is nothing left to raise.
+    public bool TryUpgrade(CharacterClasses characterClass, int itemId, IReadOnlyDictionary<PillarsCurrencyType, int> payment)
+    {
+        var level = GetItemLevel(characterClass, itemId);
+        if (itemId >= configuration.GetStones(characterClass).Count || level >= configuration.MaxLevel || !IsPriceOf(level, payment)) return false;
+        using (saves.BeginTransaction())
+        {
+            foreach (var (medal, amount) in payment)
+                Player.SubtractItemFromInventory(PurchaseableItemTypes.PillarsCurrency, ConsumableItemSystem.PillarsCurrencyTypeToItemId(medal), amount);
+            IncreaseItemLevel(characterClass, itemId);
+        }
+        var stat = configuration.GetStones(characterClass)[itemId].ToStatType();
+        analytics.Report("PillarUpgrade",
+        [
+            ("Class", $"{characterClass}"), ("Stat", stat is { } known ? GameConsts.Characters.CharacterCard.StatToShortString(known, isForAnalytics: true) : ""), ("Level", level + 1),
+            .. medals.Select(medal => ($"{medal}MedalsUsed", (object?)payment.GetValueOrDefault(medal))),
+        ]);
+        signals.TryFire(new PillarUpgradedSignal(characterClass, itemId));
+        return true;
+    }
+
+    void IncreaseItemLevel(CharacterClasses characterClass, int itemId)
+    {
+        var stones = Pillars.GetClassData(characterClass);
+        if (Pillars.GetItemData(characterClass, itemId) is not { } stone) stones.Add(stone = new() { itemId = itemId });
+        stone.level++;
+        statuses.CalculateStatuses(Pillars);
+        backend.UpdateCharacterGlobalStatuses(Player);
+        missions.Value.NotifyQueryMissions();
+    }
+
+    bool IsPriceOf(int level, IReadOnlyDictionary<PillarsCurrencyType, int> payment) =>
+        payment.Sum(part => part.Value * configuration.Worth[part.Key]) == GetPriceInBronze(level)
+        && payment.All(part => part.Value >= 0 && part.Key >= configuration.Levels[level].CurrencyType && part.Value <= Owned(part.Key));
+
+    int GetWorthOfMedals(PillarsCurrencyType smallest) => medals.Where(medal => medal >= smallest).Sum(medal => Owned(medal) * configuration.Worth[medal]);
+    int Owned(PillarsCurrencyType medal) => Player.itemAmount(PurchaseableItemTypes.PillarsCurrency, ConsumableItemSystem.PillarsCurrencyTypeToItemId(medal));
+}
