@@ -24,6 +24,9 @@ public sealed class PillarsOfPowerConfigObject
 
     public IReadOnlyList<ModifierType> GetStones(CharacterClasses characterClass) => Classes[characterClass] ?? [];
 
+    /// Of the next level, counted in bronze medals.
+    public int GetPriceInBronze(int level) => Levels[level].CostToUpgrade * Worth[Levels[level].CurrencyType];
+
     /// The whole bonus of a level, as a factor.
     public CharacterModifier GetBonus(ModifierType stat, int level) => new(stat, CharacterModifier.ModifyOperationType.Multiply, 1 + BonusPerLevel * level);
 }

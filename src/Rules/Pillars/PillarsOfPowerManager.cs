@@ -28,14 +28,7 @@ public sealed class PillarsOfPowerManager(
         Enum.GetValues<CharacterClasses>().Sum(characterClass => configuration.GetStones(characterClass).Index().Count(stone => CanAfford(GetItemLevel(characterClass, stone.Index))));
 
     /// Larger medals stand in for smaller ones.
-    public bool CanAfford(int level)
-    {
-        if (level >= configuration.MaxLevel) return false;
-        var next = configuration.Levels[level];
-        return GetWorthOfMedals(next.CurrencyType) >= GetPriceInBronze(level);
-    }
-
-    public int GetPriceInBronze(int level) => configuration.Levels[level].CostToUpgrade * configuration.Worth[configuration.Levels[level].CurrencyType];
+    public bool CanAfford(int level) => level < configuration.MaxLevel && GetWorthOfMedals(configuration.Levels[level].CurrencyType) >= configuration.GetPriceInBronze(level);
 
     /// Pays with these medals, which must be worth the price. False where they aren't, or where there is nothing left to raise.
     public bool TryUpgrade(CharacterClasses characterClass, int itemId, IReadOnlyDictionary<PillarsCurrencyType, int> payment)
@@ -69,7 +62,7 @@ public sealed class PillarsOfPowerManager(
     }
 
     bool IsPriceOf(int level, IReadOnlyDictionary<PillarsCurrencyType, int> payment) =>
-        payment.Sum(part => part.Value * configuration.Worth[part.Key]) == GetPriceInBronze(level)
+        payment.Sum(part => part.Value * configuration.Worth[part.Key]) == configuration.GetPriceInBronze(level)
         && payment.All(part => part.Value >= 0 && part.Key >= configuration.Levels[level].CurrencyType && part.Value <= Owned(part.Key));
 
     int GetWorthOfMedals(PillarsCurrencyType smallest) => medals.Where(medal => medal >= smallest).Sum(medal => Owned(medal) * configuration.Worth[medal]);

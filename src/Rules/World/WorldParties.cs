@@ -86,17 +86,10 @@ public sealed class WorldParties(Container services, PeopleTable people, IGameSt
     /// As far as the medals reach that a regular player has won by then, spread over all pillars.
     List<PotentialStatus> PillarsAfter(int days)
     {
-        var all = pillars.classConfigs.SelectMany(kind => (kind.Value?.items ?? []).Select(pillar => (Class: kind.Key, pillar.levels))).ToList();
-        var medals = MedalsAtFirst * Math.Pow(days, MoreMedals) / Math.Max(1, all.Count);
-        return
-        [
-            .. from pillar in all
-               let level = pillar.levels.Index().TakeWhile(step => pillar.levels.Take(step.Index).Sum(Worth) <= medals).LastOrDefault().Item
-               from modifier in level?.statModifiers ?? []
-               select new PotentialStatus { statModifier = modifier, filters = [StatusFilters.CreateClassStatusFilter(pillar.Class)] },
-        ];
-
-        static int Worth(PillarsLevelConfig step) => step.costToUpgrade << (int)step.currencyType;      // each metal is worth two of the one below
+        var stones = (from pillar in pillars.Classes from stat in pillar.Value ?? [] select (Class: pillar.Key, Stat: stat)).ToList();
+        var (level, medals) = (0, MedalsAtFirst * Math.Pow(days, MoreMedals) / Math.Max(1, stones.Count));
+        while (level < pillars.MaxLevel && (medals -= pillars.GetPriceInBronze(level)) >= 0) level++;
+        return level == 0 ? [] : stones.ConvertAll(stone => new PotentialStatus { statModifier = pillars.GetBonus(stone.Stat, level), filters = [StatusFilters.CreateClassStatusFilter(stone.Class)] });
     }
 
     /// The Arena's bots are ahead of a regular player in the first months, and again after the first year.

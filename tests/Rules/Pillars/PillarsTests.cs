@@ -41,7 +41,7 @@ public sealed class PillarsTests : IDisposable
         Give(Gold, 275);
         var steps = 0;
         for (var level = 0; Pillars.CanAfford(level); level++, steps++)
-            Assert.True(Pillars.TryUpgrade(hero.ClassId, 0, new Dictionary<PillarsCurrencyType, int> { [Gold] = Pillars.GetPriceInBronze(level) / 4 }));
+            Assert.True(Pillars.TryUpgrade(hero.ClassId, 0, new Dictionary<PillarsCurrencyType, int> { [Gold] = home.Get<PillarsOfPowerConfigObject>().GetPriceInBronze(level) / 4 }));
 
         Assert.Equal((10, 0, 0), (steps, Owned(Gold), Pillars.CountAffordableUpgrades()));
         Assert.Equal(attack * 1.1, Attack(hero), 1.0);
