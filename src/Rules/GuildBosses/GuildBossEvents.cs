@@ -1,18 +1,41 @@
 using Game.Analytics;
+using Game.Battles;
 using Game.Rewards.Chances;
+using Game.Stages;
 
 namespace Game.GuildBosses;
 
 public static class GuildBossEvents
 {
+    public const string Prefix = "GuildBossBattle";
+
     extension(IAnalyticsManager analytics)
     {
-        /// It could only be counted later.
-        public void ReportGuildBossStageEndedDelayed(GuildBossReportRequestData battle, bool didKill) => analytics.Report("GuildBossStageEndedDelayed",
-            ("Category", $"{battle.category}"), ("BossType", $"{battle.bossType}"), ("Difficulty", $"{battle.difficulty}"), ("Damage", battle.damage), ("DidKill", didKill),
-            ("Result", $"{battle.battleResult}"));
+        /// It could only be counted later. Any battle with a boss is told of as won.
+        public void ReportGuildBossStageEndedDelayed(GuildBossReportRequestData battle, bool didKill) => analytics.Report($"{Prefix}Won",
+            [.. Place(battle.category, battle.bossType, battle.difficulty), .. Outcome(battle.damage, didKill, battle.battleResult), ("IsDelayed", true)]);
 
         public void ReportGuildChestCollected(GuildBossDifficulty difficulty, ChanceReward chest) =>
-            analytics.Report("GuildChestCollected", ("Difficulty", $"{difficulty}"), ("Chest", chest.AnalyticsName));
+            analytics.Report("CollectGuildChest", ("Difficulty", $"{difficulty}"), ("ChestType", chest.AnalyticsName));
+    }
+
+    internal static IEnumerable<(string Key, object? Value)> Place(GuildBossCategory category, GuildBossType type, GuildBossDifficulty difficulty) =>
+        [("Category", $"{category}"), ("Type", $"{type}"), ("Difficulty", $"{difficulty}")];
+
+    internal static IEnumerable<(string Key, object? Value)> Outcome(int damage, bool didKill, BattleInfoResult result) =>
+        [("Damage", damage), ("DidDefeatBoss", didKill), ("DidRetreat", result == BattleInfoResult.Retreat)];
+}
+
+/// What is told of a battle with a guild's boss, and of its end.
+sealed class GuildBossStageDataAnalyticsExtractor : IBattleInfoAnalyticsExtractor
+{
+    public StageType StageType => StageType.GuildBossStage;
+
+    public string GetAnalyticsPrefix(IStageData stageData) => GuildBossEvents.Prefix;
+
+    public IEnumerable<(string Key, object? Value)> ParamsForStage(BattleInfo battleInfo)
+    {
+        var place = GuildBossEvents.Place(battleInfo.guildBossCategory, battleInfo.guildBossType, battleInfo.guildBossDifficulty);
+        return battleInfo is { completionStats.IsValid: true, guildBossDamageData: var dealt } ? place.Concat(GuildBossEvents.Outcome(dealt.damage, dealt.didKill, battleInfo.result)) : place;
     }
 }

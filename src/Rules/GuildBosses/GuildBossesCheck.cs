@@ -26,6 +26,7 @@ sealed class GuildBossesCheck(GuildBossesDataObject bosses, ChanceRewardsContain
         var place = $"{FILE}: {type}";
         foreach (var map in boss.stageObjectRefPerFaction.Select(stage => stage.Value).OfType<string>().Append(boss.defaultStageObjectRef))
             if (!content.BattleMaps.ContainsKey(map)) yield return $"{place}: there is no map {map}";
+        if (GuildBossCategory.WeeklyGuildBoss.IsBossTypeValid(type) && boss.stageObjectRefPerFaction.Any(stage => stage.Value == null)) yield return $"{place}: a league has no stage with him";
         var sets = boss.possibleArtifactSetIds.Select(id => content.ArtifactSets.FirstOrDefault(set => set.Id == id)).ToList();
         if (sets.Contains(null)) yield return $"{place}: one of its sets doesn't exist";
         foreach (var group in Enum.GetValues<FactionGroup>())

@@ -20,8 +20,10 @@ public sealed class GuildBossesDataObject
     public PerGuildBossCategoryData<CategoryData?> categoryData { get; init; } = new();
 
     /// Whom a cycle takes. The lower difficulties take anybody.
-    public string RuleText(FactionGroup? factionGroup) =>
+    public string RuleText(FactionGroup? factionGroup, Func<string, string>? stress = null) =>
         factionGroup is { } group && GuildBossDifficultyExtensionMethods.ORDERED.Where(difficulty => difficultyData[difficulty] is not null).ToList() is [var first, ..]
-            ? "Guilds.BossEvent.FactionSubtitle".Translate(("difficulty", first.Translate()), ("faction", $"FactionGroup.{group}.Name".Translate()))
+            ? "Guilds.BossEvent.FactionSubtitle".Translate(("difficulty", first.Translate()), ("faction", stress?.Invoke(NameOf(group)) ?? NameOf(group)))
             : "Guilds.BossEvent.NonFactionSubtitle".Translate();
+
+    static string NameOf(FactionGroup group) => $"FactionGroup.{group}.Name".Translate();
 }

@@ -1,6 +1,7 @@
 using Game.Completion.Titles;
 using Game.GuildBosses.Services;
 using Game.Installers;
+using Game.Stages;
 using Infrastructure.Wiring;
 
 namespace Game.GuildBosses;
@@ -17,6 +18,7 @@ sealed class GuildBossesInstaller : ProjectInstaller
         services.Bind<GuildBossChests>();
         services.Bind<GuildBossStages>();
         services.Bind<IResultTitles, GuildBossResultTitles>();
+        services.Bind<IBattleInfoAnalyticsExtractor, GuildBossStageDataAnalyticsExtractor>();
     }
 }
 

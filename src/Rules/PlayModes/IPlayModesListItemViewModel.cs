@@ -9,6 +9,9 @@ public interface IPlayModesListItemViewModel
     PlayModeType ItemType { get; }
     string Title { get; }
 
+    /// What the player still lacks for it.
+    string Hint { get; }
+
     /// The landscape of its panel, and who stands in it.
     (string Landscape, string Figure) Picture { get; }
 

@@ -9,6 +9,7 @@ public abstract class PlayModesListItemViewModelBase(PlayModeType itemType, IUnl
 {
     public PlayModeType ItemType => itemType;
     public abstract string Title { get; }
+    public virtual string Hint => "";
     public abstract (string Landscape, string Figure) Picture { get; }
     public virtual bool ShouldPlayModeAppear => true;
     public virtual IReadOnlyList<TopPanelCurrency> PanelCurrencies => [];

@@ -1,26 +1,52 @@
 using Engine;
 using Game.Battles;
+using Game.Battles.Starts;
+using Game.Cloud;
 using Game.Completion.Actions;
+using Game.PartySelection;
 using Game.Players;
+using Game.Screens.Dialogs;
 using Game.Screens.Tooltips;
 using Game.Stages;
 using Game.Wording;
 using Infrastructure.Localization;
+using Infrastructure.Signals;
 
 namespace Game.GuildBosses;
 
 /// The buttons around the battles with a guild's boss. He can be fought as long as there are keys.
-sealed class GuildBossActions(BattleButtons buttons, ILocalPlayerProvider players, GuildBossesDataObject bosses, IInfoTooltipManager tooltips) : IResultActions, IPartySelectionExtras
+sealed class GuildBossActions(
+    BattleButtons buttons, ILocalPlayerProvider players, GuildBossesDataObject bosses, IGuildBossBattles battles, IInternetConnectionManager connection, IErrorDialogs errorDialogs,
+    IInfoTooltipManager tooltips, IProjectContextSignalBus signals) : IResultActions, IPartySelectionExtras
 {
     public bool Fits(IBattleStageData stage) => stage is GuildBossStageData;
 
-    public IBattleStageFlowBottomActionsViewModel AfterVictory(BattleInfo battle) => new StageBattleStageFlowBottomActionsViewModel(
-        left: buttons.EditTeam(battle), right: buttons.Replay(battle, ButtonColorPreset.Positive) with { BannerText = battle.IsQuickBattle ? "QuickBattle.Ribbon".Translate() : null });
+    public IBattleStageFlowBottomActionsViewModel AfterVictory(BattleInfo battle)
+    {
+        var again = buttons.Replay(battle, ButtonColorPreset.Positive);
+        return new StageBattleStageFlowBottomActionsViewModel(left: buttons.EditTeam(battle), right: again with
+        {
+            BannerText = battle.IsQuickBattle ? "QuickBattle.Ribbon".Translate() : null,
+            OnClick = (token, button) =>
+            {
+                if (IsStillThere(battle)) again.OnClick?.Invoke(token, button);
+            },
+        });
+    }
 
     public IBattleStageFlowBottomActionsViewModel AfterDefeat(BattleInfo battle) => AfterVictory(battle);
 
-    public bool AllowsRewardsBooster(BattleInfo battle) => false;
-    public bool AllowsMultiBattle(BattleInfo battle) => false;
+    /// Only who can report a battle begins it.
+    public bool Start(BattleInfo battle, bool isMultiBattle, IBattleStarter starter)
+    {
+        if (!IsStillThere(battle)) return false;
+        if (connection.IsConnectedToInternet) return starter.StartBattle(battle, isMultiBattle);
+        errorDialogs.DisplayConnectionError(() =>
+        {
+            if (Start(battle, isMultiBattle, starter)) signals.TryFireEmpty<PartySelectionAcceptedSignal>();
+        });
+        return false;
+    }
 
     /// Who has won the best chest in one battle against the spider may do it at once.
     public QuickBattleToggleData? CreateQuickBattleToggle(BattleInfo battle)
@@ -36,6 +62,14 @@ sealed class GuildBossActions(BattleButtons buttons, ILocalPlayerProvider player
             battle.IsQuickBattle = isOn;
             data.SetQuickBattlePreferredForGuildDifficulty(category, type, difficulty, isOn);
         }, tapped => ExplainLock(tapped, required, best), ShowCounterweight: true);
+    }
+
+    /// A rider leaves when his days are over; the spider is back at once.
+    bool IsStillThere(BattleInfo battle)
+    {
+        if (battle.guildBossCategory == GuildBossCategory.DailyGuildBoss || battles.IsAwake(battle.guildBossCategory)) return true;
+        CharacterAlertDialog.LoadOkDialog("Guilds.EndedLabel".Translate(), battle.guildBossCategory.Translate());
+        return false;
     }
 
     void ExplainLock(object tapped, int required, int best)

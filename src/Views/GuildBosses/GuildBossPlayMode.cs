@@ -1,5 +1,6 @@
 using Game.Campaign;
 using Game.Currencies;
+using Game.Identity;
 using Game.Players;
 using Game.PlayModes;
 using Game.QuickGo;
@@ -9,12 +10,13 @@ using Infrastructure.Signals;
 namespace Game.GuildBosses;
 
 /// The bosses among the ways to play. They live at the guild's page.
-sealed class GuildBossPlayMode(IUnlockConditionsManager unlocks, IPlayModesManager playModes, IProjectContextSignalBus signals)
+sealed class GuildBossPlayMode(IUnlockConditionsManager unlocks, IPlayModesManager playModes, ILocalArenaPlayerProvider online, IProjectContextSignalBus signals)
     : PlayModesListItemViewModelBase(PlayModeType.GuildBoss, unlocks, playModes)
 {
     readonly IUnlockConditionsManager unlocks = unlocks;
 
     public override string Title => "Playmode.GuildBosses".Translate();
+    public override string Hint => online.LocalArenaPlayer is { HasGuild: true } ? "" : "Playmode.GuildBosses.JoinFirst".Translate();
     public override (string Landscape, string Figure) Picture => ("battle-violet-roots", "guild-spider");
     public override IReadOnlyList<TopPanelCurrency> PanelCurrencies =>
         unlocks.IsUnlocked(UnlockItemType.WeeklyGuildBoss) ? [TopPanelCurrency.GuildEnergy, TopPanelCurrency.GuildWeeklyRaidEnergy] : [TopPanelCurrency.GuildEnergy];

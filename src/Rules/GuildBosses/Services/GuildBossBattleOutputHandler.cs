@@ -1,6 +1,7 @@
 using Game.Analytics;
 using Game.Battles;
 using Game.Battles.Results;
+using Game.Cloud;
 using Game.Completion;
 using Game.Identity;
 using Game.Missions;
@@ -78,9 +79,7 @@ public sealed class GuildBossBattleOutputHandler(
         }
         ClearWhenSaved(request.nonce).Forget();
 
-        bool isReported;
-        using (show?.ShowReporting()) isReported = await ReportBattleData(request, isSilent: false);
-        if (!isReported)
+        if (!await ReportBattleData(request, isSilent: false))
         {
             await PerformReportRetries();
             return;
@@ -111,7 +110,8 @@ public sealed class GuildBossBattleOutputHandler(
     /// True as soon as the server has it.
     async Task<bool> ReportBattleData(GuildBossReportRequestData request, bool isSilent)
     {
-        var result = await backend.ReportBattle(request);
+        Result<ReportBattleResponseDTO> result;
+        using (isSilent ? null : show?.ShowReporting()) result = await backend.ReportBattle(request);
         if (!result.IsOk)
         {
             if (!isSilent) show?.TellNotSent();

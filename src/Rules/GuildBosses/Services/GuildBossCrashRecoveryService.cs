@@ -129,6 +129,10 @@ sealed class GuildBossCrashRecoveryService(ITimeProvider clock, IDisk? disk = nu
             diskWriteDisabled = true;
             VududuzLogger.LogReportedErrorOnce($"GuildBossCrashRecoveryService.WriteFile failed (disk I/O): {e}", "guild-boss-crash-recovery-write-io");
         }
-        catch (Exception e) { VududuzLogger.LogReportedError($"GuildBossCrashRecoveryService.{name} failed: {e}"); }
+        catch (Exception e)
+        {
+            lastWriteTimestamp = 0;                               // the next blow tries again
+            VududuzLogger.LogReportedError($"GuildBossCrashRecoveryService.{name} failed: {e}");
+        }
     }, TaskScheduler.Default);
 }

@@ -9,6 +9,7 @@ public sealed record Body(Gait Walk, Stroke Strike, Stroke Fall)
     static readonly Body human = new(new(Motion.Walk, .62f), new(Motion.Attack, .9f, .42f), death) { Shoot = new(Motion.Shoot, .9f, .46f), Cast = cast };
     static readonly Body giant = new(human.Walk, new(Motion.Slam, 1.25f, .62f), death);
     static readonly Body beast = new(new(Motion.Trot, .56f), new(Motion.Pounce, .66f, .44f), new(Motion.Sink, .6f, .5f));
+    static readonly Body rider = human with { Walk = beast.Walk };
     static readonly Body crawler = beast with { Walk = new(Motion.Scuttle, .4f) };
     static readonly Body engine = new(new(Motion.Idle, 1.8f), new(Motion.Fire, 1.5f, .6f), drop);
     static readonly Body bird = new(new(Motion.Hover, .5f), new(Motion.Dive, .76f, .44f), drop) { Idle = new(Motion.Hover, .5f) };
@@ -30,6 +31,7 @@ public sealed record Body(Gait Walk, Stroke Strike, Stroke Fall)
     {
         bool Has(string bone) => figure.Bones.Any(other => other.Name == bone);
         if (Has("wheelF")) return engine;
+        if (Has("thigh")) return rider;
         if (Has("leg0") || Has("legX0")) return crawler;
         if (Has("legBB")) return beast;
         if (Has("jaw")) return dragon;

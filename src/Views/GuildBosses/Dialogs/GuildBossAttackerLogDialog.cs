@@ -88,6 +88,7 @@ public sealed class GuildBossAttackerLogItemView : Component
     public required Label damageText { get; init; }
     public required HeroCell[] heroCells { get; init; }
     public required ActionButton rewardButton { get; init; }
+    public required Label rewardText { get; init; }
 
     public static GuildBossAttackerLogItemView Build(SceneObject root)
     {
@@ -103,7 +104,8 @@ public sealed class GuildBossAttackerLogItemView : Component
             damageText = facts.Text("", Letters.Strong(24)).Aligned(Align.End).AutoSize(16).Right(108, 34, x: -38),
             energyText = facts.Text("", Letters.Strong(24)).Aligned(Align.End).AutoSize(16).Right(54, 34, x: -188),
             heroCells = [.. Enumerable.Range(0, Seats).Select(seat => row.HeroCell(null, width: 70).BottomLeft(x: 12 + seat * 76, y: 10))],
-            rewardButton = row.IconButton("chest", Palette.Purple, iconSize: 62).Right(84, 84, x: -12),
+            rewardButton = row.IconButton("chest", Palette.Purple, iconSize: 62).TopRight(84, 84, x: -18, y: 34),
+            rewardText = row.Text("", Letters.Quiet(18)).Wrapped().AutoSize(12).BottomRight(112, 46, x: -4, y: 8),
         });
     }
 
@@ -118,6 +120,7 @@ public sealed class GuildBossAttackerLogItemView : Component
         damageText.Text = GameConsts.GuildBoss.CompletionScreen.StringifyDamage(attacker.totalDamage);
         chest = chests.Make(bosses.bossesData[place.bossType]?.difficultyData[place.difficulty]?.GetRewardForDamage(attacker.totalDamage), place.bossType, place.factionGroup);
         rewardButton.Object.SetActive(chest is not null);
+        rewardText.Text = chest?.DisplayNameLocalized ?? "Guilds.NoChestYet".Translate();
         if (chest?.ClosedSprite is { } sprite) rewardButton.Icon.ShowIcon(sprite);
         CharacterData?[] party = [.. attacker.party?.characters ?? [], attacker.party?.dragon];
         foreach (var (seat, cell) in heroCells.Index())

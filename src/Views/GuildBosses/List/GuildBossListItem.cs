@@ -1,8 +1,12 @@
 using Engine;
 using Engine.Building;
 using Engine.Typography;
+using Game.Art;
+using Game.Campaign;
 using Game.Characters;
 using Game.GuildBosses.Services;
+using Game.Heroes.Card;
+using Game.Heroes.Lists;
 using Game.Kit;
 using Game.Players.Energy;
 using Game.StaticData.Icons;
@@ -14,10 +18,11 @@ using Infrastructure.Wiring;
 
 namespace Game.GuildBosses.List;
 
-/// The boss at one difficulty: what is left of him, and what the player does next.
+/// The boss at one difficulty: who he is there, what is left of him, and what the player does next.
 public sealed class GuildBossListItem : Component
 {
-    public const float Height = 168;
+    public const float Height = 180;
+    const float Middle = 138, MiddleWidth = 278;
 
     [Inject] readonly GuildBossListViewModel viewModel = null!;
     [Inject] readonly IGuildBossDataManager data = null!;
@@ -25,30 +30,40 @@ public sealed class GuildBossListItem : Component
     [Inject] readonly GuildBossesDataObject bosses = null!;
     [Inject] readonly EnergyConfiguration energy = null!;
     [Inject] readonly ICharacterFactory characters = null!;
+    [Inject] readonly CharacterCards cards = null!;
+    [Inject] readonly SagaDifficultiesConfigObject colors = null!;
 
     public required GuildBossDifficulty difficulty { get; init; }
     public required GuildBossData boss { get; init; }
     public required GuildBossListView screen { get; init; }
 
+    /// The lowest is easier than anything in the campaign.
+    Tone Color => Enum.TryParse<SagaDifficulty>($"{difficulty}", out var known) ? colors.UI[known].buttonColor.ToTone() : Palette.Slate;
+
     protected override void OnCreate()
     {
         var record = data.GetCurrentBossData(viewModel.Category, viewModel.BossType, difficulty) ?? new();
-        var total = characters.CreateCharacter(boss.characterId, boss.level, null, boss.rank, boss.ascend, shouldCacheStats: false).MaxHealth;
+        var character = characters.CreateCharacter(boss.characterId, boss.level, null, boss.rank, boss.ascend, shouldCacheStats: false);
+        var total = character.MaxHealth;
         var remaining = record.didKill ? 0 : Math.Max(0, total - record.totalDamage);
         var count = viewModel.GetUncollectedRewardsCount(difficulty);
         var isOpen = viewModel.IsDifficultyUnlocked(difficulty) && viewModel.IsCycleRunning;
 
         var row = this.ListRow(Height, isOpen || count > 0 ? RowState.Open : RowState.Locked).Fill();
-        row.Text(difficulty.Translate(), Letters.Strong(30)).Aligned(Align.Start).AutoSize(18).TopLeft(230, 40, x: 22, y: 12);
+        var cell = row.HeroCell(character, width: 108).Left(x: 16, y: 0);
+        cell.IsAway = remaining == 0;
+        cell.Button.Clicked += () => cards.Show(character, [character], CardViewMode.PreBattlePreview);
+        row.Tag(difficulty.Translate(), Color).TopLeft(196, 38, x: Middle, y: 16);
         var share = (float)remaining / Math.Max(1, total);
-        var bar = row.ProgressBar(BarColor.Enemy, share).TopLeft(390, 38, x: 20, y: 56);
-        bar.Text(remaining == 0 ? "Guilds.Defeated".Translate() : GameConsts.GuildBoss.HpString(total, remaining), Letters.Bright(21)).AutoSize(14).Fill();
-        if (remaining > 0) row.Text($"{Math.Max(1, 100 * share):0}%", Letters.Quiet(24)).Aligned(Align.End).TopLeft(120, 36, x: 290, y: 14);
-        if (isOpen) row.Text("", Letters.Quiet(20)).Says(chests.RewardLongText(boss, record.playerTotalDamage)).Wrapped().AutoSize(13).Aligned(Align.Start).BottomLeft(390, 56, x: 22, y: 10);
+        if (remaining > 0) row.Text($"{Math.Max(1, 100 * share):0}%", Letters.Quiet(24)).Aligned(Align.End).TopLeft(78, 36, x: Middle + 200, y: 17);
+        row.ProgressBar(BarColor.Enemy, share).TopLeft(MiddleWidth, 36, x: Middle, y: 62)
+            .Text(remaining == 0 ? "Guilds.Defeated".Translate() : GameConsts.GuildBoss.HpString(total, remaining), Letters.Bright(21)).AutoSize(13).Fill();
+        if (isOpen) row.Text("", Letters.Quiet(20)).Says(chests.RewardLongText(boss, record.playerTotalDamage)).Wrapped().AutoSize(12).Aligned(Align.Start).TopLeft(MiddleWidth, 66, x: Middle, y: 102);
+        if (remaining == 0) row.Tag("Guilds.Defeated", Palette.Red).Left(126, 38, x: 7, y: -8).Turned(12);
 
-        row.IconButton("chest", Palette.Purple, iconSize: 40).TopRight(62, 58, x: -146, y: 12).Clicked += () => screen.ShowRewards(this, total);
-        row.IconButton("people", Palette.Slate, iconSize: 40).TopRight(62, 58, x: -80, y: 12).Clicked += () => screen.ShowAttackers(this);
-        var action = Action(row, count, isOpen).BottomRight(214, 74, x: -12, y: 12);
+        row.IconButton("chest", Palette.Purple, iconSize: 40).TopRight(100, 62, x: -118, y: 14).Clicked += () => screen.ShowRewards(this, total);
+        row.IconButton("people", Palette.Slate, iconSize: 40).TopRight(100, 62, x: -12, y: 14).Clicked += () => screen.ShowAttackers(this);
+        var action = Action(row, count, isOpen).BottomRight(206, 78, x: -12, y: 14);
         if (count > 0) action.Badges().SetNumberedNotification(count);
     }
 

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Building;
+using Game.Bars;
 using Game.Kit;
 using Game.Widgets.Artifacts;
 
@@ -27,6 +28,8 @@ public static class GuildBossListScene
             subTitle = root.Text("", Letters.Bright(24)).AutoSize(16).Top(600, 34, y: 158),
             timeRemaining = root.Child("Time").Top(300, 44, y: 200),
             closeButton = root.BackButton(),
+            topPanel = root.Purse(right: []),
+            page = sheet.Object,
             guideButton = root.IconButton("help", Palette.Blue).TopRight(69, 69, x: -17, y: 100),
             rows = rows,
             setsTitle = sets.Text("", Letters.Quiet(22)).Top(620, 30, y: 12),

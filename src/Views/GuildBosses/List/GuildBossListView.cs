@@ -7,12 +7,15 @@ using Game.Art;
 using Game.Artifacts;
 using Game.Bars;
 using Game.Characters;
+using Game.Cloud;
+using Game.Currencies;
 using Game.Guides;
 using Game.GuildBosses.Dialogs;
 using Game.Kit;
 using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
+using Game.Shell.Loading;
 using Game.StaticData;
 using Game.Widgets.Artifacts;
 using Game.Widgets.Backgrounds;
@@ -40,6 +43,9 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
     [Inject] readonly IQuickLabelPopper labels = null!;
     [Inject] readonly IProjectContextSignalBus signals = null!;
     [Inject] readonly ITimeProvider clock = null!;
+    [Inject] readonly IInternetConnectionManager connection = null!;
+    [Inject] readonly IErrorDialogs errorDialogs = null!;
+    [Inject] readonly ILocalLoadingOverlayProvider overlayProvider = null!;
 
     public required SceneObject scenery { get; init; }
     public required Label mainTitle { get; init; }
@@ -53,15 +59,20 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
     public required Button collectAllButton { get; init; }
     public required SceneObject waiting { get; init; }
 
-    public override TopPanelController? TopPanelController => null;
+    public required TopPanelController topPanel { get; init; }
+    public required SceneObject page { get; init; }
 
-    public void UpdatePayload(GuildBossCategory payload) => viewModel.Init(payload);
+    public void UpdatePayload(GuildBossCategory payload)
+    {
+        viewModel.Init(payload);
+        topPanel.SetState(new([viewModel.Currency], [TopPanelCurrency.Diamond]));
+    }
 
     protected override void OnCreate()
     {
         base.OnCreate();
         closeButton.Clicked += Close;
-        collectAllButton.Clicked += () => _ = Run(token => viewModel.Collect(GuildBossDifficultyExtensionMethods.ORDERED, token));
+        collectAllButton.Clicked += () => Collect(GuildBossDifficultyExtensionMethods.ORDERED);
         guideButton.Clicked += () =>
         {
             if (guides.GetForGuildBoss(viewModel.BossType) is { } guide) signals.TryFire(new ShowGuideSignal(guide, "GuildBossTitle"));
@@ -76,12 +87,14 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         Load();
     }
 
+    /// A boss who has gone isn't shown while his successor comes.
     void Load()
     {
-        waiting.SetActive(viewModel.Cycle is null);
+        waiting.SetActive(!viewModel.IsCycleShown);
+        if (!viewModel.IsCycleShown) rows.Object.Clear();
         _ = Run(async token =>
         {
-            if (!await viewModel.LoadCycleData(token)) CharacterAlertDialog.ShowConnectionErrorDialog();
+            if (!await viewModel.LoadCycleData(token)) errorDialogs.DisplayConnectionError(Load, CloseIfShowing);
         });
     }
 
@@ -91,7 +104,7 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         waiting.SetActive(false);
         var master = DataLoader.GetCharactersBaseDataByID(easy.characterId);
         scenery.Clear().Landscape(PanelBackgroundsData.All.Backgrounds[cycle.Group?.ToBattleScenery() ?? type.defaultScenery]).Solid();
-        scenery.Child("Figure").Top(0, 0, y: 520).Actor(master.CharClass, master.IsBigCharacter ? 190 : 260);
+        scenery.Child("Figure").Top(0, 0, y: 520).Actor(master.CharClass, 180);
         mainTitle.Text = master.LocalizedName;
         subTitle.Text = cycle.hasFactionGroup ? bosses.RuleText(cycle.Group) : "";
         ShowTime(cycle);
@@ -100,9 +113,15 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         rows.Object.Clear();
         foreach (var difficulty in GuildBossDifficultyExtensionMethods.ORDERED)
             if (viewModel.BossAt(difficulty) is { } boss) rows.Child($"{difficulty}").Top(650, GuildBossListItem.Height).Add(new GuildBossListItem { difficulty = difficulty, boss = boss, screen = this });
-        var possible = viewModel.PossibleArtifactSets;
+        ShowSets(viewModel.PossibleArtifactSets);
+    }
+
+    /// One stands for all of its group.
+    void ShowSets(IReadOnlyList<ArtifactSetData> possible)
+    {
         setsTitle.Text = (possible.Any(set => set.SetType == ArtifactSetType.Artifacts) ? "Guild.PossibleArtifactSets" : "Guild.PossibleAccessorySets").Translate();
-        sets.LoadArtifactSets(possible);
+        sets.LoadArtifactSets(possible.DistinctBy(set => (set.GroupId, set.HasGroup ? 0 : set.Id)),
+            possible.Where(set => set.HasGroup).GroupBy(set => set.GroupId).ToDictionary(group => group.Key, group => (IReadOnlyCollection<ArtifactSetData>)[.. group]));
     }
 
     void ShowTime(GuildBossCycleData cycle)
@@ -114,6 +133,20 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
         chip.Center(label.Preferred.X + 66, 44);
     }
 
+    /// The chests open behind a cover: nothing else can be touched meanwhile.
+    void Collect(IReadOnlyList<GuildBossDifficulty> difficulties) => _ = Run(async token =>
+    {
+        if (viewModel.IsCollectingRewards) return;
+        var cover = overlayProvider.Get(page);
+        cover.StartLoading();
+        try { await viewModel.Collect(difficulties, token); }
+        finally
+        {
+            cover.StopLoading();
+            overlayProvider.Release(cover);
+        }
+    });
+
     /// A second later the other cycle has surely begun.
     async Task LoadSoon()
     {
@@ -124,13 +157,19 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
     /// First the chests, then the battle.
     internal void PerformAction(GuildBossListItem row)
     {
-        if (viewModel.GetUncollectedRewardsCount(row.difficulty) > 0) _ = Run(token => viewModel.Collect([row.difficulty], token));
+        if (viewModel.IsCollectingRewards) return;
+        if (viewModel.GetUncollectedRewardsCount(row.difficulty) > 0) Collect([row.difficulty]);
         else if (viewModel.HasRewardsToCollect) labels.PopQuickLabel(row, "Guilds.ClaimAllRewards".Translate(), playSound: true);
+        else if (!connection.IsConnectedToInternet) errorDialogs.DisplayConnectionError(() => viewModel.StartBattle(row.difficulty));
         else viewModel.StartBattle(row.difficulty);
     }
 
-    internal void ExplainLock(GuildBossListItem row) => labels.PopQuickLabel(row,
-        viewModel.IsCycleRunning ? GameConsts.GuildBoss.LockedPopupText(row.difficulty) : "Guilds.EndedLabel".Translate(), playSound: true);
+    internal void ExplainLock(GuildBossListItem row) => labels.PopQuickLabel(row, viewModel.Cycle.StateAt(clock) switch
+    {
+        EventState.Active => GameConsts.GuildBoss.LockedPopupText(row.difficulty),
+        EventState.Upcoming => "Guilds.NotStartedYetLabel".Translate(),
+        _ => "Guilds.EndedLabel".Translate(),
+    }, playSound: true);
 
     internal void ShowRewards(GuildBossListItem row, int bossHealth) =>
         rewards.Show(new(viewModel.Category, viewModel.Cycle!.id!, viewModel.BossType, row.difficulty, bossHealth, viewModel.FactionGroup)).Forget();

@@ -29,11 +29,15 @@ public sealed class GuildBossListViewModel(
     public GuildBossType BossType => Cycle?.bossType ?? default;
     public FactionGroup? FactionGroup => Cycle?.Group;
     public bool IsCycleRunning => Cycle.StateAt(clock) == GuildBossStateHelper.EventState.Active;
+    public bool IsCollectingRewards => opener.IsCollectingRewards;
     public bool HasRewardsToCollect => GuildBossDifficultyExtensionMethods.ORDERED.Any(difficulty => GetUncollectedRewardsCount(difficulty) > 0);
 
     /// The artifacts that its chests may hold.
     public IReadOnlyList<ArtifactSetData> PossibleArtifactSets =>
-        [.. chests.Create(null, BossType, FactionGroup).possibleSetIds.Select(set => sets.GetSetData(set.Value)).OfType<ArtifactSetData>().DistinctBy(set => (set.HasGroup, set.GroupId, set.HasGroup ? 0 : set.Id))];
+        [.. chests.Create(null, BossType, FactionGroup).possibleSetIds.Select(set => sets.GetSetData(set.Value)).OfType<ArtifactSetData>()];
+
+    /// It is still the boss of the day or the week.
+    public bool IsCycleShown => Cycle?.ActualRemovalTime.isInFuture(clock) == true;
 
     public void Init(GuildBossCategory category) => Category = category;
 
@@ -46,7 +50,7 @@ public sealed class GuildBossListViewModel(
     /// What is known is shown at once, and brought up to date behind it. False when nothing is known.
     public async Task<bool> LoadCycleData(CancellationToken token)
     {
-        if (Cycle is { } known && known.ActualRemovalTime.isInFuture(clock)) OnDataLoaded?.Invoke();
+        if (IsCycleShown) OnDataLoaded?.Invoke();
         await data.LoadCurrentCycleDataAsync(Category, token);
         if (token.IsCancellationRequested) return true;
         OnDataLoaded?.Invoke();

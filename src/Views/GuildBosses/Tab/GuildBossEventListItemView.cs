@@ -7,6 +7,8 @@ using Game.Currencies;
 using Game.GuildBosses.Services;
 using Game.Kit;
 using Game.StaticData;
+using Game.StaticData.Colors;
+using Game.StaticData.Icons;
 using Game.Widgets.Backgrounds;
 using Game.Widgets.Badges;
 using Game.Widgets.FloatingLabels;
@@ -23,13 +25,16 @@ namespace Game.GuildBosses.Tab;
 public sealed class GuildBossEventListItemView : Component
 {
     public const float Width = 628, Height = 300;
-    const float FigureHeight = 170, BigFigureHeight = 105;
+    const float FigureHeight = 118;
 
     [Inject] readonly IGuildBossDataManager data = null!;
     [Inject] readonly GuildBossesDataObject bosses = null!;
     [Inject] readonly ITimeProvider clock = null!;
     [Inject] readonly IQuickLabelPopper labels = null!;
+    [Inject] readonly IColorsLibrary colors = null!;
     PanelNotificationController? badge;
+    SceneObject? chest;
+    bool isLoading;
 
     public required GuildBossCategory category { get; init; }
     public required Action<GuildBossCategory> OnPressed { get; init; }
@@ -37,33 +42,43 @@ public sealed class GuildBossEventListItemView : Component
     protected override void OnEnable()
     {
         ListenWhileOn(() => data.OnDataChanged += RefreshNotification, () => data.OnDataChanged -= RefreshNotification);
-        Refresh();
-        if (data.GetCurrentCycleData(category) is not { } cycle || !cycle.ActualRemovalTime.isInFuture(clock)) Load();
+        StartRefreshCycleData();
     }
 
-    void Load() => _ = Run(async token =>
+    /// A boss who has gone makes room for the next.
+    void StartRefreshCycleData()
     {
-        await data.LoadCurrentCycleDataAsync(category, token);
-        if (!token.IsCancellationRequested) Refresh();
-    });
+        isLoading = data.GetCurrentCycleData(category)?.ActualRemovalTime.isInFuture(clock) != true;
+        Refresh();
+        if (isLoading) _ = Run(async token =>
+        {
+            await data.LoadCurrentCycleDataAsync(category, token);
+            if (token.IsCancellationRequested) return;
+            isLoading = false;
+            Refresh();
+        });
+    }
 
     void Refresh()
     {
         Object.Clear();
-        badge = null;
-        if (data.GetCurrentCycleData(category) is not { } cycle || bosses.bossesData[cycle.bossType] is not { } type || type.difficultyData[GuildBossDifficulty.Normal] is not { } boss)
+        (badge, chest) = (null, null);
+        if (isLoading || data.GetCurrentCycleData(category) is not { } cycle || bosses.bossesData[cycle.bossType] is not { } type || type.difficultyData[GuildBossDifficulty.Normal] is not { } boss)
         {
             this.DarkPanel().Fill().Waiting(80);
             return;
         }
         var (state, master) = (cycle.StateAt(clock), DataLoader.GetCharactersBaseDataByID(boss.characterId));
         var panel = this.PlacePanel(PanelBackgroundsData.All.Backgrounds[cycle.Group?.ToBattleScenery() ?? type.defaultScenery], name: "", hint: "", master.CharClass,
-            master.IsBigCharacter ? BigFigureHeight : FigureHeight, isClosed: state != EventState.Active).Fill();
+            FigureHeight, isClosed: state != EventState.Active).Fill();
         panel.Text(master.LocalizedName, Letters.Title(40)).Aligned(Align.Start).AutoSize(20).TopLeft(560, 56, x: 24, y: 14);
-        panel.Text("", Letters.Bright(22)).Says(bosses.RuleText(cycle.Group)).AutoSize(14).Aligned(Align.Start).TopLeft(360, 36, x: 25, y: 72);
+        panel.Text("", Letters.Bright(22)).Says(RuleText(cycle)).Rich().AutoSize(14).Aligned(Align.Start).TopLeft(360, 36, x: 25, y: 72);
         ShowTime(panel, cycle, state);
         if (state == EventState.Active) panel.CurrencyBar(new(bosses.categoryData[category]!.battleCurrencyType.ToTopPanelCurrency(), IsRecharging: true) { shouldHideRechargeTimer = false })
             .BottomLeft(x: 38, y: 46);
+        foreach (var (place, faction) in (cycle.Group?.GetFactions() ?? []).Index())
+            if (CharacterFactionIcons.GetIcon(faction) is { } crest) panel.Icon(crest, 46).TopRight(46, 46, x: -20 - 52 * place, y: 16);
+        chest = panel.Icon("boss-chest-2", 92).BottomLeft(92, 92, x: state == EventState.Active ? 236 : 30, y: 28).Bobs(14, .7f).Object;
         badge = panel.Badges();
         RefreshNotification();
         panel.Clickable().Clicked += () =>
@@ -91,10 +106,14 @@ public sealed class GuildBossEventListItemView : Component
     async Task TurnSoon()
     {
         await Loop.Delay(1, unscaled: true, DestroyToken);
-        if (!IsOn) return;
-        Refresh();
-        Load();
+        if (IsOn) StartRefreshCycleData();
     }
 
-    void RefreshNotification() => badge?.ShowRewardNotification(data.HasUncollectedRewards(category));
+    string RuleText(GuildBossCycleData cycle) => colors.ApplyColors(bosses.RuleText(cycle.Group, name => $"<color=colorlib:{ColorsLibraryConsts.TEXT_SHINY_YELLOW}>{name}</color>"));
+
+    void RefreshNotification()
+    {
+        badge?.ShowRewardNotification(data.HasUncollectedRewards(category));
+        chest?.SetActive(data.HasUncollectedRewards(category));
+    }
 }
