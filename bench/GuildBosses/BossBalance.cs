@@ -8,7 +8,7 @@ using Tests.Society;
 /// How long parties of their strength hold out against the bosses of the guilds, and how often a guild brings one down.
 static class BossBalance
 {
-    const int FewestTurns = 8, MostTurns = 25, LastTurn = 30, Guilds = 10, Cycles = 30;
+    const int FewestTurns = 8, MostTurns = 25, LastTurn = 30, Guilds = 10, Cycles = 30, FewestSlain = 40, MostSlain = 85;
     const double MostOff = .2;
 
     [Benchmark("bosses", "how many turns a party of its strength holds out against each boss of the guilds, and what it deals, in so many BATTLES")]
@@ -51,6 +51,7 @@ static class BossBalance
                 for (var skipped = 0; skipped < found.Count / Guilds / 2; skipped++) free.Dequeue();
                 crowd.Call(user, "guilds-join", ("guildId", free.Dequeue()));
             }
+        var inBalance = 0;
         foreach (var (category, length) in new[] { ("DailyGuildBoss", 1), ("WeeklyGuildBoss", 7) })
         {
             var told = Enumerable.Range(0, Guilds).Select(_ => new List<string>()).ToArray();
@@ -74,6 +75,8 @@ static class BossBalance
                 }
             }
             for (var user = 0; user < Guilds; user++) Console.WriteLine($"{category}, guild {user}: slain in {100 * slain[user] / Cycles} % of {Cycles} cycles   {string.Join("   ", told[user])}");
+            inBalance += slain.Count(count => 100 * count / Cycles is >= FewestSlain and <= MostSlain);
         }
+        Console.WriteLine($"guilds in balance: {inBalance} of {2 * Guilds}");
     }
 }

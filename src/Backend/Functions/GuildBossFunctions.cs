@@ -1,11 +1,12 @@
 using System.Text.Json.Nodes;
 using Backend.Guilds;
 using Backend.Simulation;
+using Infrastructure.Cloud;
 
 namespace Backend.Functions;
 
 /// What cannot count is answered with the state as it is: a refusal would be sent again for ever.
-sealed class GuildBossFunctions(BossBook bosses, GuildBook guilds, ISimulatedWorld world)
+sealed class GuildBossFunctions(BossBook bosses, GuildBook guilds, ISimulatedWorld world, IWorldContent content)
 {
     [Function("guilds-boss-getCurrentCycleData")]
     public JsonNode? GetCurrent(Call call) => State(call, bosses.Current(Category(call), call.Now), guilds.HomeOf(call.UserId));
@@ -21,7 +22,7 @@ sealed class GuildBossFunctions(BossBook bosses, GuildBook guilds, ISimulatedWor
     [Function("guilds-boss-reportBattle")]
     public JsonNode? Report(Call call)
     {
-        var (category, difficulty, home) = (Category(call), Difficulty(call), guilds.HomeOf(call.UserId));
+        var (category, difficulty, home) = (Category(call), Difficulty(call), guilds.HomeAt(call.UserId, call.Number("timestamp")));
         var (damage, nonce) = (call.Number("damage"), call.Text("nonce"));
         if (nonce.Length > 64 || damage > int.MaxValue) throw Refusal.InvalidParameter("damage");
         var cycle = bosses.At(category, call.Number("timestamp"), call.Now);
@@ -35,7 +36,8 @@ sealed class GuildBossFunctions(BossBook bosses, GuildBook guilds, ISimulatedWor
     {
         var home = guilds.HomeOf(call.UserId) ?? throw Refusal.NotPermitted("The player has no guild");
         var cycle = bosses.Find(Category(call), call.Key("cycleId")) ?? throw Refusal.InvalidParameter("cycleId");
-        var boss = bosses.WoundsOf(home, cycle, call.Now).bosses[Difficulty(call)];
+        var (difficulty, stage) = (Difficulty(call), content.BossStage(cycle.bossType, cycle.factionGroup));
+        var boss = bosses.WoundsOf(home, cycle, call.Now).bosses[difficulty];
         return new JsonObject
         {
             ["attackers"] = new JsonArray([.. boss.attackers.Select(entry => new JsonObject
@@ -43,7 +45,7 @@ sealed class GuildBossFunctions(BossBook bosses, GuildBook guilds, ISimulatedWor
                 ["userId"] = entry.Key,
                 ["totalDamage"] = entry.Value.damage,
                 ["totalEnergySpent"] = entry.Value.energy,
-                ["party"] = entry.Value.party?.DeepClone() ?? (world.IsSimulated(entry.Key) ? Plain(JsonNode.Parse(world.PartyOf(entry.Key, new()))!) : null),
+                ["party"] = entry.Value.party?.DeepClone() ?? (world.IsSimulated(entry.Key) ? Plain(JsonNode.Parse(world.PartyOf(entry.Key, new(StageId: stage, Difficulty: difficulty)))!) : null),
             })]),
         };
     }

@@ -14,9 +14,9 @@ sealed class BossBook(BackendStore store, GuildBook guilds, People people, ISimu
     public static readonly string[] Types = [Spider, "PestilenceRider", "WarRider", "FamineRider", "DeathRider"];
 
     const long Hour = 60 * 60 * 1000, Day = 24 * Hour, Week = 7 * Day, FirstMonday = 1_767_571_200_000;
-    const int KeysAtFirst = 2, Riders = 4, Leagues = 4, CyclesKept = 400, NoncesKept = 60;
+    const int KeysAtFirst = 2, Riders = 4, Leagues = 4, KeysPerFavor = 3, CyclesKept = 400, NoncesKept = 60;
 
-    const double ShareOfKeysSpent = .5;
+    const double ShareOfKeysSpent = .5, ShareOfGoodDays = .68;
 
     static readonly JsonSerializerOptions fields = new() { IncludeFields = true };
 
@@ -67,7 +67,7 @@ sealed class BossBook(BackendStore store, GuildBook guilds, People people, ISimu
         if (until <= wounds.until || guilds.Find(guildId) is not { } guild) return wounds;
         foreach (var member in guild.members.Where(member => people.Exists(member.Key))) Fight(guildId, cycle, wounds, member.Key, Math.Max(member.Value.since, wounds.until), until);
         wounds.until = until;
-        Write($"boss-guilds/{guildId}/{cycle.id}", wounds);
+        Keep($"boss-guilds/{guildId}", cycle, wounds);
         return wounds;
     }
 
@@ -78,12 +78,12 @@ sealed class BossBook(BackendStore store, GuildBook guilds, People people, ISimu
         if (damage < 0 || deeds.nonces.Contains(nonce) || difficulty > HighestOpen(guildId, cycle.Boss)) return;
         var wounds = WoundsOf(guildId, cycle, now);
         Hit(guildId, cycle, wounds, userId, difficulty, damage, party);
-        Write($"boss-guilds/{guildId}/{cycle.id}", wounds);
+        Keep($"boss-guilds/{guildId}", cycle, wounds);
         deeds.guildId = guildId;
         deeds.damage[difficulty] = Sum(deeds.damage[difficulty], damage);
         deeds.nonces.Add(nonce);
         if (deeds.nonces.Count > NoncesKept) deeds.nonces.RemoveAt(0);
-        Write($"boss-own/{userId}/{cycle.id}", deeds);
+        Keep($"boss-own/{userId}", cycle, deeds);
     }
 
     void Hit(string guildId, BossCycle cycle, BossWounds wounds, string userId, int difficulty, int damage, JsonNode? party)
@@ -116,25 +116,32 @@ sealed class BossBook(BackendStore store, GuildBook guilds, People people, ISimu
     static int KeysPerCycle(int boss) => KeysAtFirst + (boss == 0 ? 24 : 5 * 24) / HoursPerKey(boss);
 
     /// In their sittings they spend the keys that they have by then, where their own party wins the best chest. They try what nobody has beaten when the rest is done.
+    /// Every third battle is for the guild: the easiest boss who still stands.
     void Fight(string guildId, BossCycle cycle, BossWounds wounds, string userId, long from, long until)
     {
-        var mood = .4 + .8 * world.Chance(guildId, "boss", cycle.id);       // no two days of a guild are alike
+        // On two days of three they do all they can. On the third the boss lives, unless others finish him.
+        var isGoodDay = world.Chance(guildId, "boss", cycle.id) < ShareOfGoodDays;
+        var rest = isGoodDay ? 0 : .03 + .25 * world.Chance(guildId, "boss-rest", cycle.id);
         foreach (var sitting in world.Sittings(userId, from, until).Where(sitting => sitting.End > from && sitting.End <= until))
         {
             var spent = wounds.bosses.Sum(boss => boss.attackers.GetValueOrDefault(userId)?.energy ?? 0);
             var keys = KeysAtFirst + (int)((sitting.End - cycle.startTime) / (HoursPerKey(cycle.bossType) * Hour)) - spent;
-            for (var turn = 0; turn < Math.Min(2, keys); turn++)
+            for (var turn = 0; turn < Math.Min(isGoodDay ? 3 : 2, keys); turn++)
             {
                 var power = people.FiguresOf(People.NumberOf(userId)).PartyPower;
-                var luck = mood * (.8 + .4 * world.Chance(userId, "boss", $"{cycle.id}/{spent + turn}"));
+                var luck = (isGoodDay ? .9 : .7) + .4 * world.Chance(userId, "boss", $"{cycle.id}/{spent + turn}");
                 var highest = HighestOpen(guildId, cycle.Boss);
                 if (highest > 0 && !wounds.bosses[highest - 1].didKill) highest--;
-                var difficulty = Enumerable.Range(0, highest + 1).Reverse()
+                var standing = (spent + turn) % KeysPerFavor == 0 ? Array.FindIndex(wounds.bosses, 0, highest, boss => !boss.didKill) : -1;
+                var difficulty = standing >= 0 ? standing : Enumerable.Range(0, highest + 1).Reverse()
                     .MaxBy(level => content.BossChest(KeysPerCycle(cycle.bossType) * content.BossDamage(power, cycle.bossType, level), cycle.bossType, level));
+                if (!isGoodDay && difficulty == highest && ByMates(wounds.bosses[difficulty]) > (1 - rest) * content.BossHealth(cycle.bossType, difficulty)) continue;
                 Hit(guildId, cycle, wounds, userId, difficulty, (int)(luck * content.BossDamage(power, cycle.bossType, difficulty)), party: null);
             }
         }
     }
+
+    double ByMates(BossWounds.Boss boss) => boss.attackers.Where(row => people.Exists(row.Key)).Sum(row => (double)row.Value.damage);
 
     /// The spider from midnight to midnight. A rider is announced on Monday, fights from Tuesday to Saturday, and has paid by Sunday's end.
     static BossCycle Make(string category, int number, long now)
@@ -165,6 +172,13 @@ sealed class BossBook(BackendStore store, GuildBook guilds, People people, ISimu
     static int Sum(int a, int b) => (int)Math.Min(int.MaxValue, (long)a + b);
 
     T? Read<T>(string path) where T : class => store.ReadText(path) is { } json ? JsonSerializer.Deserialize<T>(json, fields) : null;
+
+    /// As long as the cycle itself.
+    void Keep<T>(string owner, BossCycle cycle, T value)
+    {
+        Write($"{owner}/{cycle.id}", value);
+        store.Delete($"{owner}/{Name(cycle.bossType == 0 ? Daily : Weekly, cycle.number - CyclesKept)}");
+    }
 
     void Write<T>(string path, T value) => store.Write(path, JsonSerializer.SerializeToNode(value, fields)!);
 }

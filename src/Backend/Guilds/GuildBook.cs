@@ -28,6 +28,11 @@ sealed class GuildBook(BackendStore store, ChatBook chats, People people)
 
     public Guild? GuildOf(string userId) => Find(HomeOf(userId));
 
+    /// Whose member somebody was then, if it was in the last two weeks. Null for who has no guild now.
+    public string? HomeAt(string userId, long time) => GuildOf(userId) is not { } home ? null
+        : time >= home.members[userId].since ? home.guildId
+        : (All().Find(guild => guild.past.TryGetValue(userId, out var was) && was.since <= time && time < was.until) ?? home).guildId;
+
     /// Leaves the old guild, too.
     public void Enter(Guild guild, string userId, long now, int rank = Guild.Member)
     {

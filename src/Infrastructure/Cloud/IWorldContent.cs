@@ -34,6 +34,8 @@ public interface IWorldContent
 
     /// What the boss of a guild can bear. Types and difficulties are the game's numbers.
     int BossHealth(int bossType, int difficulty);
+    /// Where the guilds of a league fight him, for PartyOf.
+    string BossStage(int bossType, int? league);
     /// What a party of so much power takes from him in one battle.
     int BossDamage(int partyPower, int bossType, int difficulty);
     /// How good a chest so much damage wins; 0 for none.

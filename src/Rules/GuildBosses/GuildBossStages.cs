@@ -15,7 +15,7 @@ public sealed class GuildBossStages(GuildBossesDataObject bosses)
         var enemies = CreateStageEnemyDefinition(boss);
         var stage = new GuildBossStageData
         {
-            StageID = $"GuildBoss-{bossType}{(factionGroup is { } group ? $"-{group}" : "")}",
+            StageID = IdOf(bossType, factionGroup),
             AnalyticsTitle = $"{bossType} {difficulty}",
             battleMapTemplateRef = (factionGroup is { } league ? type.stageObjectRefPerFaction[league] : null) ?? type.defaultStageObjectRef,
             BattleScenery = factionGroup?.ToBattleScenery() ?? type.defaultScenery,
@@ -24,6 +24,8 @@ public sealed class GuildBossStages(GuildBossesDataObject bosses)
         };
         return stage.UpdateInMemoryToGuildBossData(enemies, CreateBattleRules(bosses.difficultyData[difficulty], factionGroup), category);
     }
+
+    public static string IdOf(GuildBossType bossType, FactionGroup? factionGroup) => $"GuildBoss-{bossType}{(factionGroup is { } group ? $"-{group}" : "")}";
 
     /// Parties are kept under it: one for the spider, one for each rider and league.
     public static string GetPartyKeyPrefix(GuildBossType bossType, FactionGroup? factionGroup) =>

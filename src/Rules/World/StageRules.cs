@@ -1,5 +1,7 @@
 using Game.Campaign;
+using Game.Characters;
 using Game.Dungeons;
+using Game.GuildBosses;
 using Game.HexIsland;
 using Game.PartySelection;
 using Game.StageLeaderboards;
@@ -8,12 +10,23 @@ using Game.StaticData;
 
 namespace Game.World;
 
-/// Whom the stages with boards let in.
-public sealed class StageRules(IRovuvodeDefinitionProvider dungeons, IGameStaticDataContainer content)
+/// Whom the stages with boards let in, and the riders.
+public sealed class StageRules(IRovuvodeDefinitionProvider dungeons, GuildBossStages bosses, IGameStaticDataContainer content)
 {
     Dictionary<string, BaseBattleStageData> Stages => field ??= dungeons.GetAll().SelectMany(dungeon => dungeon.Stages).Cast<BaseBattleStageData>()
         .Concat(content.Table<IslandIndex>().Maps.SelectMany(map => map.TileDatas).Select(tile => tile.Stage).OfType<VazovidiStageData>())
         .GroupBy(stage => StageLeaderboardKey.ToBoardStageId(stage.StageID)!).ToDictionary(same => same.Key, same => same.First());
 
-    public PartyRules Of(string? stageId, SagaDifficulty difficulty) => new(stageId == null ? null : Stages.GetValueOrDefault(stageId)?.GetStartRules(difficulty));
+    Dictionary<(string, int), GuildBossStageData> Riders => field ??=
+        (from type in Enum.GetValues<GuildBossType>()
+         where GuildBossCategory.WeeklyGuildBoss.IsBossTypeValid(type)
+         from league in Enum.GetValues<FactionGroup>()
+         from difficulty in GuildBossDifficultyExtensionMethods.ORDERED
+         let stage = bosses.Make(GuildBossCategory.WeeklyGuildBoss, type, difficulty, league)
+         where stage != null
+         select (Key: (stage.StageID!, (int)difficulty), stage)).ToDictionary(one => one.Key, one => one.stage);
+
+    /// The difficulty is the mode's own.
+    public PartyRules Of(string? stageId, int difficulty) => new(stageId == null ? null
+        : Riders.TryGetValue((stageId, difficulty), out var rider) ? rider.GetStartRules(SagaDifficulty.Normal) : Stages.GetValueOrDefault(stageId)?.GetStartRules((SagaDifficulty)difficulty));
 }

@@ -6,6 +6,9 @@ namespace Game.World;
 /// What the server has to know of the bosses whom guilds fight.
 partial class WorldContent
 {
+    /// What the heroes of one league leave of a party's power.
+    const double RuledPower = .96;
+
     readonly Dictionary<(int, int), int> bossHealth = [];
 
     public int BossHealth(int bossType, int difficulty)
@@ -15,9 +18,14 @@ partial class WorldContent
             ? characters.Value.CreateCharacter(boss.characterId, boss.level, null, boss.rank, boss.ascend, shouldCacheStats: false).MaxHealth : int.MaxValue;
     }
 
-    public int BossDamage(int partyPower, int bossType, int difficulty) => Boss(bossType, difficulty)?.partyDamage.Of(partyPower) ?? 0;
+    public string BossStage(int bossType, int? league) => GuildBossStages.IdOf((GuildBossType)bossType, (FactionGroup?)league);
+
+    public int BossDamage(int partyPower, int bossType, int difficulty) => Boss(bossType, difficulty)?.partyDamage.Of(IsRuled(bossType, difficulty) ? (int)(RuledPower * partyPower) : partyPower) ?? 0;
 
     public int BossChest(int damage, int bossType, int difficulty) => Boss(bossType, difficulty)?.GetRewardForDamage(damage)?.var1 ?? 0;
+
+    bool IsRuled(int bossType, int difficulty) =>
+        GuildBossCategory.WeeklyGuildBoss.IsBossTypeValid((GuildBossType)bossType) && content.GuildBossesDataObject.difficultyData[(GuildBossDifficulty)difficulty] is not null;
 
     GuildBossData? Boss(int type, int difficulty) => content.GuildBossesDataObject.bossesData[(GuildBossType)type]?.difficultyData[(GuildBossDifficulty)difficulty];
 }

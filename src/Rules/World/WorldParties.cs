@@ -33,7 +33,7 @@ public sealed class WorldParties(Container services, PeopleTable people, IGameSt
     {
         using var dice = GameRandom.ScopedOverride(seed);
         wardrobe.Clear();
-        var rules = stageRules.Of(wish.StageId, (SagaDifficulty)wish.Difficulty);
+        var rules = stageRules.Of(wish.StageId, wish.Difficulty);
         var party = Choose(days, wish, rules);
         var dragon = DragonAfter(days, seed, rules);
         List<ArtifactInstanceData> worn = [];

@@ -1,4 +1,5 @@
 using Game.Battles.Flow;
+using Game.Completion.Results;
 using Game.GetMore;
 using Game.GuildBosses.Dialogs;
 using Game.GuildBosses.List;
@@ -35,5 +36,9 @@ sealed class GuildBossBattleInstaller() : SceneInstaller(IGameSceneManager.BATTL
 /// After a battle the kingdom isn't there, and its buttons are.
 sealed class GuildBossBattlesInstaller : ProjectInstaller
 {
-    public override void Install(Container services) => services.BindAll<GuildBossActions>();
+    public override void Install(Container services)
+    {
+        services.BindAll<GuildBossActions>();
+        services.Bind<IResultAddition, GuildBossResultAddition>();
+    }
 }

@@ -24,6 +24,7 @@ sealed class PlainWorld(bool isPeopled) : IWorldContent
     public int TowerLevelAfter(double days) => real.TowerLevelAfter(days);
     public SeasonFavorites FavoritesOf(int period) => real.FavoritesOf(period);
     public int BossHealth(int bossType, int difficulty) => real.BossHealth(bossType, difficulty);
+    public string BossStage(int bossType, int? league) => real.BossStage(bossType, league);
     public int BossDamage(int partyPower, int bossType, int difficulty) => real.BossDamage(partyPower, bossType, difficulty);
     public int BossChest(int damage, int bossType, int difficulty) => real.BossChest(damage, bossType, difficulty);
     public IReadOnlyList<string> ChatLines(string languageCode) => real.ChatLines(languageCode);

@@ -50,6 +50,40 @@ public sealed class BossCallTests : IDisposable
         Assert.True((bool)past["bossDataPerType"]!["Spider"]!["Easy"]!["didKill"]!);
     }
 
+    /// What was dealt for a guild stays there; the player's own sum goes with him.
+    [Fact]
+    public void A_report_that_comes_late_counts_for_the_guild_of_the_battle()
+    {
+        Report(Mate, 300, "first");
+        var fought = crowd.Now;
+        crowd.Pass(TimeSpan.FromMinutes(10));
+        crowd.Call(Mate, "guilds-leave", ("guildId", crowd.Home(Mate)));
+        crowd.Pass(TimeSpan.FromDays(2));
+        crowd.Found(Stranger, "Owls");
+        Assert.Null(crowd.Call(Mate, "guilds-join", ("guildId", crowd.Home(Stranger))));
+        for (var i = 0; i < 2; i++) Report(Mate, 200, "second", at: fought);
+        Assert.Equal(500, Past(Member, "totalDamage"));
+        Assert.Equal(0, Past(Stranger, "totalDamage"));
+        Assert.Equal(500, Past(Mate, "playerTotalDamage"));
+
+        int Past(int user, string sum) => (int)crowd.Ask(user, "guilds-boss-getCycleData", ("category", "DailyGuildBoss"), ("cycleId", "day-1"))["bossDataPerType"]!["Spider"]!["Easy"]![sum]!;
+    }
+
+    [Fact]
+    public void Only_the_guild_sees_who_has_fought_and_its_rows_add_up()
+    {
+        Report(Member, 300, "first");
+        Report(Mate, 500, "second");
+        Report(Mate, 100, "third");
+        var cycle = (string)State(Member)["cycleData"]!["id"]!;
+        var rows = Log(Member).Select(row => ((string)row!["userId"]!, (int)row["totalDamage"]!, (int)row["totalEnergySpent"]!)).Order();
+        Assert.Equal(new[] { (crowd[Member], 300, 1), (crowd[Mate], 600, 2) }.Order(), rows);
+        Assert.Equal(1, crowd.Call(Stranger, "guilds-boss-getAttackerLog", Which()));
+
+        JsonArray Log(int user) => crowd.Ask(user, "guilds-boss-getAttackerLog", Which())["attackers"]!.AsArray();
+        (string, object?)[] Which() => [("category", "DailyGuildBoss"), ("cycleId", cycle), ("bossType", "spider"), ("difficulty", "easy")];
+    }
+
     /// Chests are drawn by it: with the same one they would come again.
     [Fact]
     public void No_cycle_has_the_name_of_another_though_the_clock_be_set_back()
@@ -67,8 +101,8 @@ public sealed class BossCallTests : IDisposable
         }
     }
 
-    JsonObject Report(int user, int damage, string nonce, string difficulty = "easy", string boss = "spider", int days = 0) => crowd.Ask(user, "guilds-boss-reportBattle",
-        ("category", "DailyGuildBoss"), ("bossType", boss), ("difficulty", difficulty), ("damage", damage), ("nonce", nonce), ("timestamp", crowd.Now + days * 86_400_000L),
+    JsonObject Report(int user, int damage, string nonce, string difficulty = "easy", string boss = "spider", int days = 0, long? at = null) => crowd.Ask(user, "guilds-boss-reportBattle",
+        ("category", "DailyGuildBoss"), ("bossType", boss), ("difficulty", difficulty), ("damage", damage), ("nonce", nonce), ("timestamp", at ?? crowd.Now + days * 86_400_000L),
         ("power", 100), ("characters", Array.Empty<string>()));
 
     /// What all have dealt today, and the fighter himself.

@@ -56,7 +56,7 @@ public sealed class PartyTests : IDisposable
                 var party = Party(200, new(StageId: board, Difficulty: (int)difficulty))["characters"]!.AsArray()
                     .Select(hero => characters.CreateCharacterForPreview((int)hero!["extendedCharacter"]!["baseId"]!, isDragon: false)).ToList();
                 Assert.Equal(5, party.Count);
-                Assert.True(party.TrueForAll(rules.Of(board, difficulty).Admits) && rules.Of(board, difficulty).Lacking(party) == null, $"{board}, {difficulty}");
+                Assert.True(party.TrueForAll(rules.Of(board, (int)difficulty).Admits) && rules.Of(board, (int)difficulty).Lacking(party) == null, $"{board}, {difficulty}");
             }
     }
 

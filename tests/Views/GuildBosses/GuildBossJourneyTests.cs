@@ -57,9 +57,9 @@ public sealed class GuildBossJourneyTests : IDisposable
 
         game.Pass(TimeSpan.FromHours(11.99));
         game.See("Collect", 120).Settled().SavePicture("GuildBoss-Ended");
-        var gear = started.Player.data.artifacts.Count;
+        var (gear, chests) = (started.Player.data.artifacts.Count, bosses.GetUncollectedRewardCount(GuildBossCategory.DailyGuildBoss, cycle.bossType, GuildBossDifficulty.Easy));
         game.Tap("Collect").See("Click to open").SavePicture("GuildBoss-Chest");
-        Assert.Equal(gear + 1, started.Player.data.artifacts.Count);
+        Assert.Equal(gear + chests, started.Player.data.artifacts.Count);
         Assert.False(bosses.HasUncollectedRewards());
     }
 }
