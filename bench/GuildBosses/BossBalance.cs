@@ -44,6 +44,7 @@ static class BossBalance
         using var crowd = new Crowd(Guilds, seed: 1);
         var found = Enumerable.Range(0, 5).SelectMany(page => crowd.Ask(0, "guilds-getGuildsForUser", ("joinType", 0), ("offset", 20 * page))["items"]!.AsArray())
             .Select(guild => (string)guild!["guildId"]!).ToList();
+        for (var user = 0; user < Guilds; user++) Visit(user);
         var free = new Queue<string>(found);
         for (var user = 0; user < Guilds; user++)
             while (crowd.Home(user) == null)
@@ -62,7 +63,7 @@ static class BossBalance
                 for (var day = 0; day < length; day++)
                 {
                     crowd.Pass(TimeSpan.FromDays(1));
-                    for (var user = 0; user < Guilds; user++) crowd.Call(user, "users-login", ("name", $"User {user}"), ("power", 50_000), ("playerLevel", 20));
+                    for (var user = 0; user < Guilds; user++) Visit(user);
                 }
                 foreach (var (user, state) in before.Index())
                 {
@@ -78,5 +79,8 @@ static class BossBalance
             inBalance += slain.Count(count => 100 * count / Cycles is >= FewestSlain and <= MostSlain);
         }
         Console.WriteLine($"guilds in balance: {inBalance} of {2 * Guilds}");
+
+        // Every guild lets them in.
+        void Visit(int user) => crowd.Call(user, "users-login", ("name", $"User {user}"), ("power", 1_000_000), ("playerLevel", 90));
     }
 }

@@ -16,7 +16,7 @@ sealed class BossBook(BackendStore store, GuildBook guilds, People people, ISimu
     const long Hour = 60 * 60 * 1000, Day = 24 * Hour, Week = 7 * Day, FirstMonday = 1_767_571_200_000;
     const int KeysAtFirst = 2, Riders = 4, Leagues = 4, KeysPerFavor = 3, CyclesKept = 400, NoncesKept = 60;
 
-    const double ShareOfKeysSpent = .5, ShareOfGoodDays = .68;
+    const double ShareOfKeysSpent = .33, ShareOfGoodDays = .68;
 
     static readonly JsonSerializerOptions fields = new() { IncludeFields = true };
 
