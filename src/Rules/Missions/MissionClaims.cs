@@ -1,5 +1,6 @@
 using Game.Ads;
 using Game.Analytics;
+using Game.Passes;
 using Game.Players;
 using Game.Rewards;
 using Game.Saves;
@@ -9,11 +10,12 @@ namespace Game.Missions;
 /// Takes what quests bring: resolved, given and saved in one transaction. Null where there is nothing to take, or nothing more.
 public sealed class MissionClaims(
     ILocalPlayerProvider players, IPlayerSideQuestManager quests, IRewardsMutator rewardsMutator, ISaveGameService saves, IAnalyticsManager analytics,
-    IAdsManager ads)
+    IAdsManager ads, IPassManagerProvider passes)
 {
     /// From a list.
     public IReadOnlyList<PlayerReward>? Claim(SideQuest quest)
     {
+        if (quest.type.IsPassType()) return ClaimOf(passes.GetManager(quest.type.ToPassType()!.Value), quest);
         if (!quest.type.IsProgressionLikeType()) return Claim(quest, "QuestCompleted", () => analytics.ReportQuestComplete(quest));
         var (mission, index) = (quests.GetActiveProgressionMission(quest.type), quests.GetActiveProgressionMissionAbsoluteIndex(quest.type));
         return Claim(quest, "MissionCompleted", () => analytics.ReportProgressionMissionCompleted(mission, index));
@@ -61,6 +63,13 @@ public sealed class MissionClaims(
         if (!quests.CanAdvanceToNextProgressionBatch(type)) return false;
         analytics.ReportAdvancedToNextProgressionBatch(quests.SwitchToNextProgressionBatch(type));
         return true;
+    }
+
+    IReadOnlyList<PlayerReward>? ClaimOf(IBattlePassManager pass, SideQuest quest)
+    {
+        if (quest.status != QuestStatus.Completed || !pass.MayClaim(quest)) return null;
+        pass.HandleMissionBeingClaimed(quest);
+        return Claim(quest, "QuestCompleted", static () => { });
     }
 
     IReadOnlyList<PlayerReward>? Claim(SideQuest quest, string source, Action report)

@@ -1,6 +1,5 @@
 using System.Text.RegularExpressions;
 using Game.Analytics;
-using Game.Passes;
 
 namespace Game.Missions;
 
@@ -8,12 +7,8 @@ public static partial class MissionEvents
 {
     extension(IAnalyticsManager analytics)
     {
-        /// Passes report their own quests.
-        public void ReportQuestComplete(SideQuest quest)
-        {
-            if (quest.type.IsPassType()) return;
+        public void ReportQuestComplete(SideQuest quest) =>
             analytics.Report("QuestCompleted", ("Context", Context(quest.type)), ("Type", BeforeCapitals.Replace($"{quest.questID}", " ").Trim()), ("Scope", "Single"));
-        }
 
         public void ReportQuestCompleteAll(SideQuestType type) =>
             analytics.Report("QuestCompleted", ("Context", Context(type)), ("Type", $"Complete All {Context(type)} Quests"), ("Scope", "All"));

@@ -46,6 +46,7 @@ public sealed partial class OffersManager(
         On<ShopPurchasedSuccessfullySignal>();
         On<OfferTimerFinishedSignal>();
         On<BattlePassCycleEndedSignal>();
+        On<BattlePassCurrentCycleReadySignal>();
         On<PremiumBattlePassRevokedSignal>();
         On<CampaignStageCompletedSignal>();
         On<DailyCalendarCollectedSignal>();

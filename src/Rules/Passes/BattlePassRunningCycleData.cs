@@ -16,4 +16,6 @@ public partial class BattlePassRunningCycleData
     [MemoryPackOrder(9)] public int extraGoldMultiplierPercentage;
     [MemoryPackOrder(10)] public int extraXpMultiplierPercentage;
     [MemoryPackOrder(11)] public int extraDragonFoodMultiplierPercentage;
+
+    public BattlePassLevelProgressData GetLevelProgressData(int level) => perLevelData.CreateIfMissing(level);
 }

@@ -1,37 +1,108 @@
 using Game.Missions;
 using Game.Offers;
+using Game.Rewards;
+using Game.Stages.Earnings;
 
 namespace Game.Passes;
 
 /// One pass, cycle after cycle.
-public interface IBattlePassManager
+public interface IBattlePassManager : IPerPassType, IGlobalRewardsBoostProvider
 {
-    /// It has a third track, which makes every battle bring more.
-    bool SupportsEliteTier => false;
+    // Its time
 
-    /// In per cent, 0 for who hasn't that track; and the most it can give.
-    int ExtraXpMultiplierPercent => 0;
-    int MaxAvailableGlobalBoost => 0;
+    /// The player has got so far that it is open.
+    bool IsFeatureAvailable { get; }
+    string? UnlockFeatureText { get; }
 
-    bool IsCurrentCycleAvailable => false;
-    int CurrentCycleNumber => 0;
+    /// It is open, and there is no pause between two cycles.
+    bool IsCurrentCycleAvailable { get; }
+    int GetCycleNumber();
 
-    /// The timestamps of its beginning and its end.
-    (long Start, long End) CurrentCycleSchedule => default;
-    long GetSecondsToCurrentCycleEnd() => 0;
+    /// Timestamps.
+    (long Start, long End) GetCycleStartEndTimes();
+    long GetSecondsToCurrentCycleEnd();
+    long GetSecondsToNextCycleStart();
+
+    /// Where there is no cycle, there is nothing new to see.
+    bool DidSeeCurrentCycle();
+
+    /// The first visit answers true.
+    bool MarkCurrentCycleAsVisited();
 
     /// It can be played, and the player hasn't heard of it.
-    bool ShouldShowAnnouncement => false;
-    void MarkCurrentCycleAsAnnounced() { }
+    bool ShouldShowAnnouncement { get; }
+    void MarkCurrentCycleAsAnnounced();
 
-    bool DidSeeCurrentCycle() => false;
+    // Points and levels
 
-    PassSubscriptionState SubscriptionState => PassSubscriptionState.Free;
+    BattlePassCycleDefinition CurrentCycleDefinition { get; }
+    BattlePassRunningCycleData? CurrentCycleProgress { get; }
 
-    /// Copies, which sell what the player lacks of this cycle; and whether an offer is still one of them.
-    IReadOnlyList<OfferData> GetCurrentlyRelevantOffers() => [];
-    bool ShouldPassOfferBeActive(string bundleId) => false;
+    /// What was gained, less what the endless level has used up.
+    int CalculatedCycleScore { get; }
+    BattlePassLevelDefinition GetCurrentLevel();
+
+    /// Negative ones take back.
+    void AddBattlePassPoints(int points);
+
+    /// The better start that this cycle has given.
+    SeasonInitialBonusConfig? ConfiguredInitialSeasonBonuses { get; }
+
+    // Tracks
+
+    PassSubscriptionState SubscriptionState { get; }
+
+    /// It has a third track, which makes every battle bring more.
+    bool SupportsEliteTier { get; }
+    IReadOnlyList<BattlePassTierRewardType> SupportedRewardTypes { get; }
+    void CollectPass(bool isElite);
+    void RevokePremiumPass();
+
+    /// In per cent: the most that the third track can give.
+    int MaxAvailableGlobalBoost { get; }
+    void CollectGlobalBonusReward(PlayerReward reward);
+    void RemoveGlobalBonus();
+
+    // Rewards
+
+    /// What a level brings in this cycle: artifacts of the paid tracks belong to its set.
+    PlayerReward? RewardOf(BattlePassLevelDefinition level, BattlePassTierRewardType track);
+
+    /// A level with something left counts once for each track.
+    int CountRewardsReadyToCollect();
+    bool HasRewardsToCollect();
+
+    /// Something like that can still be had in this cycle, on whatever track.
+    bool HasMatchingFutureRewards(Predicate<PlayerReward> predicate);
+
+    /// After they were given.
+    void MarkRewardsCollected(IEnumerable<(BattlePassTierRewardType Track, int Level)> taken);
+
+    // Quests and offers
+
+    /// Its lists of quests, from the shortest time to the longest.
+    IReadOnlyList<SideQuestType> QuestTypes { get; }
+
+    /// Where a quest of these lists stands. Null if that place isn't there any more.
+    BattlePassMissionSlot? GetQuestsSlotData(SideQuest quest);
+    long GetMissionsRemainingSeconds(SideQuestType type);
+
+    /// The day or the week of the cycle, of how many; zeros for what lasts as long as the cycle.
+    (int Current, int Total) GetMissionsBracketProgress(SideQuestType type);
+
+    /// Some quests belong to who has a paid track.
+    bool MayClaim(SideQuest quest);
+
+    /// One waits that the player may claim.
+    bool HasUnclaimedMissions { get; }
+
+    /// Just before it is claimed.
+    void HandleMissionBeingClaimed(SideQuest quest);
 
     /// New missions in one of its lists, whether or not it is time.
-    void ForceResetMissions(SideQuestType type) { }
+    void ForceResetMissions(SideQuestType type);
+
+    /// Copies, which sell what the player lacks of this cycle; and whether an offer is still one of them.
+    IReadOnlyList<OfferData> GetCurrentlyRelevantOffers();
+    bool ShouldPassOfferBeActive(string offerId);
 }

@@ -8,8 +8,9 @@ public sealed class PassConfigurationsHolder
 {
     public IReadOnlyList<PassPrimaryConfigObject> PassConfigurations { get; init; } = [];
 
-    /// The checker sees to it that each has one.
-    public PassPrimaryConfigObject GetPassConfiguration(PassType passType) => PassConfigurations.First(pass => pass.PassType == passType);
+    /// The checker sees to it that each has one. In smaller tables a pass has nothing to offer.
+    public PassPrimaryConfigObject GetPassConfiguration(PassType passType) => PassConfigurations.FirstOrDefault(pass => pass.PassType == passType)
+        ?? new() { PassType = passType, MissionPointsIcon = "", PremiumPassIcon = "", ElitePassIcon = "" };
 
     public string GetPassPointsIcon(PassType passType) => GetPassConfiguration(passType).MissionPointsIcon;
     public string GetPremiumPassIcon(PassType passType) => GetPassConfiguration(passType).PremiumPassIcon;

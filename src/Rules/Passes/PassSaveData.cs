@@ -1,3 +1,4 @@
+using Infrastructure.Clocks;
 using MemoryPack;
 
 namespace Game.Passes;
@@ -13,4 +14,24 @@ public partial class PassSaveData
     [MemoryPackOrder(5)] public long currentCycleStart;
     [MemoryPackOrder(6)] public PassType passType;
     [MemoryPackOrder(7)] public bool isQuestsResetNeeded;
+
+    [MemoryPackIgnore] public BattlePassRunningCycleData? CurrentCycle => perCycleData.GetValueOrDefault(currentCycleNumber);
+
+    public bool IsCurrentCycleRunning(ITimeProvider clock) => currentCycleStart.IsInPastOrEqual(clock) && currentCycleEnd.isInFuture(clock);
+
+    /// A cycle that has a record already goes on where it was.
+    public void SetNewCycleData(PassCycle cycle, BattlePassCycleDefinition definition)
+    {
+        (currentCycleStart, currentCycleEnd, currentCycleNumber) = (cycle.Start.toTimestamp(), cycle.End.toTimestamp(), cycle.Number);
+        isQuestsResetNeeded = true;
+        perCycleData.CreateIfMissing(cycle.Number).cycleDefinitionId = definition.Id;
+    }
+
+    /// For a pass that isn't open yet.
+    public void ResetData()
+    {
+        perCycleData.Clear();
+        (currentCycleStart, currentCycleEnd, currentCycleNumber, nextTimeResetDaily, nextTimeResetWeekly) = (0, 0, 0, 0, 0);
+        isQuestsResetNeeded = true;
+    }
 }

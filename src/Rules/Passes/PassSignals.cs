@@ -5,13 +5,25 @@ namespace Game.Passes;
 /// Points, tracks or collected rewards have changed.
 public sealed record BattlePassDataChangedSignal(PassType PassType);
 
+/// Heard while the record still tells of the cycle that is over.
 public sealed record BattlePassCycleEndedSignal(PassType PassType);
+
+/// The cycle runs, and its quests are there. Also after each start of the game.
+public sealed record BattlePassCurrentCycleReadySignal(PassType PassType);
 
 /// A track that was paid for is taken back.
 public sealed record PremiumBattlePassRevokedSignal(PassType PassType);
 
-/// A quest of the pass has moved while its list is seen.
+/// A list of quests has begun anew, or one of them was finished from outside.
 public sealed record BattlePassMissionsChangedSignal(PassType PassType, SideQuestType SideQuestType);
 
-/// Asks for the pass, where its rewards are.
-public sealed record ShowBattlePassScreenSignal(PassType PassType);
+public enum TopTabType { Rewards, Missions }
+
+/// Asks for all passes.
+public sealed record ShowPassesScreenSignal;
+
+/// Asks for one of them. Without a tab it opens where something waits.
+public sealed record ShowBattlePassScreenSignal(PassType PassType, TopTabType? TopTabType = null);
+
+/// Asks for the paid tracks, and tells from where.
+public sealed record ShowBattlePassShowPremiumOfferPopupSignal(PassType PassType, string GameSource);

@@ -1,3 +1,6 @@
+using Game.Campaign;
+using Game.GetMore;
+
 namespace Game.Passes;
 
 public enum PassType
@@ -5,4 +8,38 @@ public enum PassType
     BattlePass = 0,
     DragonPass = 1,
     ForgePass = 2,
+}
+
+/// Of this there is one for each pass.
+public interface IPerPassType
+{
+    PassType PassType { get; }
+}
+
+public static class PassTypeExtensions
+{
+    public static readonly IReadOnlyList<PassType> AllTypes = [PassType.BattlePass, PassType.DragonPass, PassType.ForgePass];
+
+    extension(PassType pass)
+    {
+        /// The dragon pass comes with the dragons.
+        public UnlockItemType ToUnlockItemType() => pass switch
+        {
+            PassType.DragonPass => UnlockItemType.Dragons,
+            PassType.ForgePass => UnlockItemType.ForgePass,
+            _ => UnlockItemType.BattlePass,
+        };
+
+        public GetMoreSourceType ToGetMoreType() => pass switch
+        {
+            PassType.DragonPass => GetMoreSourceType.DragonPass,
+            PassType.ForgePass => GetMoreSourceType.ForgePass,
+            _ => GetMoreSourceType.BattlePass,
+        };
+    }
+
+    extension<T>(IEnumerable<T> services) where T : IPerPassType
+    {
+        public T FindByType(PassType pass) => services.First(service => service.PassType == pass);
+    }
 }

@@ -24,7 +24,7 @@ public static partial class GameConsts
                 public const string OFFER_POPUP = "OfferPopup";
                 public const string PREMIUM_MISSION = "PremiumMission";
                 public const string SCREEN_FOOTER = "BattlePassScreenFooter";
-                public const string DEBUG = "Debug";
+                public const string SEASON_BONUS = "SeasonBonusGiveaway";
                 public const string INBOX = "Inbox";
             }
         }

@@ -11,6 +11,7 @@ using Game.StaticData;
 using Game.StaticData.Tables;
 using Infrastructure.Content;
 using MemoryPack;
+using Tests.Passes;
 using Tests.Players;
 using Tests.Saves;
 using Xunit;
@@ -62,6 +63,7 @@ public sealed class GrantTests : IDisposable
     {
         home.Recruit(hero);
         home.Player.data.liveEventsData.Add(new() { id = "race", numericId = 7, paidTierData = new() { goals = [new()], paidTierOfferInfo = new() { tier = 3 } } });
+        PassPlayer.OpenPasses(home);
         var rewards = home.Get<IRewardsMutator>().MutateReward(samples[type].Reward.GetCopy(), allowArtifactsToExceedLimit: false);
         var before = Saved();
         home.Player.CollectRewards(rewards, new("Test"));

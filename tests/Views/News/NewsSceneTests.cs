@@ -8,6 +8,7 @@ using Game.News;
 using Game.News.Kinds;
 using Game.Notifications;
 using Game.Passes;
+using Game.Players;
 using Game.Players.Seasons;
 using Game.QuickGo;
 using Game.Rewards;
@@ -35,7 +36,12 @@ public sealed class NewsSceneTests : SceneTests
         News("ArenaStatus", game => new SeasonalArenaStatusNewsAnnouncementDialogViewModel(
             new() { startTime = month.Start, endTime = month.End, hasHeroFaction = true, heroFaction = CharacterFaction.Pirates, specificHeroIds = [18, 31] },
             game.Get<NewsPeople>(), game.Get<IRuzOriUIController>())),
-        News("Pass", game => new BattlePassNewsDialogViewModel(new Pass(), game.Get<PassConfigurationsHolder>().GetPassConfiguration(PassType.DragonPass), game.Get<Destinations>())),
+        News("Pass", game =>
+        {
+            game.Get<ILocalPlayerProvider>().LocalPlayer!.data.GetPassSaveData(PassType.DragonPass).SetNewCycleData(new(today, today.AddDays(14), 4), new());
+            return new BattlePassNewsDialogViewModel(
+                game.Get<IPassManagerProvider>().GetManager(PassType.DragonPass), game.Get<PassConfigurationsHolder>().GetPassConfiguration(PassType.DragonPass), game.Get<Destinations>());
+        }),
         News("Tournament", game => new TournamentNewsDialogViewModel(Event(SideQuestType.Tournament), game.Get<LiveEventTypeToIconCollection>(), game.Get<Destinations>())),
         News("GuildEvent", game => new EventNewsDialogViewModel(
             Event(SideQuestType.Event, new() { goals = Goals }), game.Get<LiveEventTypeToIconCollection>(), game.Get<Destinations>(), isPlayerInGuild: false)),
@@ -94,12 +100,6 @@ public sealed class NewsSceneTests : SceneTests
         personalTiers = Goals,
         rankedTiers = [new() { ranks = "1-1", rewards = [new(RewardType.diamond, 500), new(RewardType.gold, 50_000)] }, new() { ranks = "2-10" }],
     };
-
-    sealed class Pass : IBattlePassManager
-    {
-        public int CurrentCycleNumber => 4;
-        public (long Start, long End) CurrentCycleSchedule => month;
-    }
 
     internal sealed class MiniEvent : IMiniEventViewModel
     {

@@ -19,9 +19,9 @@ public sealed class BattlePassNewsDialogViewModel(IBattlePassManager pass, PassP
 {
     public BattleScenery TopScenery => config.AnnouncementBackground;
     public string IconImageSprite => config.PremiumPassIcon;
-    public string TitleText => GameConsts.NewsAnnouncement.PassCycle.Title(config.PassType, pass.CurrentCycleNumber);
+    public string TitleText => GameConsts.NewsAnnouncement.PassCycle.Title(config.PassType, pass.GetCycleNumber());
     public string DescriptionText => GameConsts.NewsAnnouncement.PassCycle.Description(config.PassType);
-    public (long Start, long End) Schedule => pass.CurrentCycleSchedule;
+    public (long Start, long End) Schedule => pass.GetCycleStartEndTimes();
     public Action? OnCtaButtonClicked => places.Pass(config.PassType);
 
     public void ViewEnabled() => pass.MarkCurrentCycleAsAnnounced();

@@ -1,0 +1,112 @@
+using Game.Campaign;
+using Game.Inbox;
+using Game.Notifications;
+using Game.Players;
+using Game.Rewards;
+using Game.Saves;
+using Game.Wording;
+using Infrastructure.Clocks;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Passes;
+
+/// Begins and ends the cycles of a pass. What the player has earned and not taken comes by letter.
+public sealed class BattlePassLifecycleManager(
+    PassType passType, PassConfigurationsHolder passes, IReadOnlyList<PassMissionsHelper> missions, ILocalPlayerProvider players, IUnlockConditionsManager unlocks,
+    IEventScheduler scheduler, IDeviceNotificationsHelper reminders, ISaveGameService saves, IRewardsSorter sorter, ITimeProvider clock, IProjectContextSignalBus signals)
+    : IPerPassType, IInitializable, IDisposable
+{
+    readonly Listening listening = new();
+    readonly PassPrimaryConfigObject config = passes.GetPassConfiguration(passType);
+    readonly PassMissionsHelper missions = missions.FindByType(passType);
+    long? nextTurn;
+
+    public PassType PassType => passType;
+    public bool IsFeatureAvailable => unlocks.IsUnlocked(passType.ToUnlockItemType());
+    public bool IsCurrentCycleRunning => Data.IsCurrentCycleRunning(clock);
+
+    PassSaveData Data => players.LocalPlayer!.data.GetPassSaveData(passType);
+
+    public void Initialize()
+    {
+        listening.To<FeatureUnlockedSignal>(signals, unlocked =>
+        {
+            if (unlocked.Feature == passType.ToUnlockItemType()) Turn();
+        });
+        players.RunWhenLocalPlayerReady(_ =>
+        {
+            if (IsFeatureAvailable) Turn();
+            else Data.ResetData();
+        });
+    }
+
+    public void Dispose() => listening.Dispose();
+
+    /// Looks which cycle it is time for, and comes back when that changes.
+    void Turn()
+    {
+        var cycle = config.CycleAt(clock.Now);
+        if (cycle.Number != Data.currentCycleNumber) Enter(cycle);
+        else FollowTables(cycle);
+
+        var isRunning = IsCurrentCycleRunning;
+        nextTurn = scheduler.Schedule(new((isRunning ? Data.currentCycleEnd : Data.currentCycleStart).localTimeFromTimestamp(), Turn), nextTurn);
+        Remind(isRunning ? config.CycleOf(cycle.Number + 1) : cycle);
+        if (isRunning) missions.InitializePassMissions(() => signals.TryFire(new BattlePassCurrentCycleReadySignal(passType)));
+    }
+
+    /// A clock that was wrong may have led into another cycle and back. So each has its record until its own end.
+    void Enter(PassCycle cycle)
+    {
+        using var saved = saves.BeginTransaction();
+        if (Data.CurrentCycle != null) signals.TryFire(new BattlePassCycleEndedSignal(passType));
+        foreach (var (number, record) in Data.perCycleData.ToArray())
+        {
+            if (number == cycle.Number || !EndOf(number).IsInPastOrEqual(clock)) continue;
+            if (IsFeatureAvailable) SendMissedRewards(number, record);
+            Data.perCycleData.Remove(number);
+        }
+        Data.SetNewCycleData(cycle, config.PickActiveCycleDefinition(cycle.Number));
+    }
+
+    long EndOf(int number) => number == Data.currentCycleNumber ? Data.currentCycleEnd : config.CycleOf(number).End.toTimestamp();
+
+    /// A cycle that has begun keeps its beginning.
+    void FollowTables(PassCycle cycle)
+    {
+        Data.currentCycleEnd = cycle.End.toTimestamp();
+        if (Data.currentCycleStart.isInFuture(clock)) Data.currentCycleStart = cycle.Start.toTimestamp();
+        Data.perCycleData.CreateIfMissing(cycle.Number).cycleDefinitionId = config.PickActiveCycleDefinition(cycle.Number).Id;
+    }
+
+    /// A bonus belongs to its cycle and is gone with it.
+    void SendMissedRewards(int number, BattlePassRunningCycleData cycle)
+    {
+        List<PlayerReward> missed = [];
+        foreach (var track in cycle.subscriptionState.ToRewardTypes())
+            foreach (var level in cycle.perLevelData.Values)
+                if (level.CanCollect(track) && level.TryGetValidEligibleReward(track) is { rewardType: not RewardType.GlobalBonus } reward)
+                    missed.AddMultipliedReward(reward, level.GetRemainingCollections(track));
+        if (missed.Count == 0) return;
+
+        var name = passType.Translate();
+        var key = string.Format(GameConsts.Pass.EndOfCycle.MissedRewardsInboxMessage.ID_FORMAT, passType == PassType.BattlePass ? number : $"{passType}_{number}");
+        players.LocalPlayer!.AddMessageToCache(new(key)
+        {
+            type = ArenaMessage.Types.ClaimableAnnouncement,
+            time = clock.Now.toRoundedTimestamp(),
+            displayText = "Inbox.Message.Pass.MissedRewardsTitle".Translate(("passName", name)),
+            infoPath = GameConsts.Pass.EndOfCycle.MissedRewardsInboxMessage.MESSAGE_FORMAT(name, number),
+            rewards = [.. sorter.ReturnSortedCollection(missed)],
+        });
+    }
+
+    void Remind(PassCycle next)
+    {
+        if (!IsFeatureAvailable) return;
+        var (id, title, text) = GameConsts.NotificationValues.Passes.CycleStart.GetData(passType, next.Number);
+        reminders.RegisterNotification(text, next.Start.toTimestamp().LocalSecondsUntilTimestamp(clock), IDeviceNotificationsHelper.NOTIF_QUEST_PROGRESS, id, title);
+    }
+}

@@ -1,0 +1,52 @@
+using Game.Missions;
+using Game.Offers;
+using Game.Rewards;
+
+namespace Game.Passes;
+
+/// What quests and offers ask of a pass.
+public sealed partial class BattlePassManager
+{
+    readonly List<SideQuest> activeSideQuests = [], placed = [];
+    IReadOnlyList<OfferData> relevantOffers = [];
+
+    public IReadOnlyList<SideQuestType> QuestTypes => missions.Types;
+    public long GetMissionsRemainingSeconds(SideQuestType type) => missions.GetMissionsRemainingSeconds(type);
+    public (int Current, int Total) GetMissionsBracketProgress(SideQuestType type) => missions.GetMissionsBracketProgress(type);
+    public void ForceResetMissions(SideQuestType type) => missions.Reset(type);
+
+    public BattlePassMissionSlot? GetQuestsSlotData(SideQuest quest) =>
+        CurrentCycleDefinition.SlotsOf(quest.type).ElementAtOrDefault(quests.GetActiveSideQuests(quest.type, placed).IndexOf(quest));
+
+    public bool MayClaim(SideQuest quest) => SubscriptionState > PassSubscriptionState.Free || GetQuestsSlotData(quest)?.isPremium != true;
+    public bool HasUnclaimedMissions => QuestTypes.Any(type => quests.GetActiveSideQuests(type, activeSideQuests).Exists(quest => quest.status == QuestStatus.Completed && MayClaim(quest)));
+
+    public void HandleMissionBeingClaimed(SideQuest quest)
+    {
+        if (quests.GetMissionBySideQuest(quest) is { } mission)
+            analytics.ReportPassMissionCompleted(passType, GetCycleNumber(), mission, GetQuestsSlotData(quest), quest.type, missions.GetDayAndWeekOfCycle());
+    }
+
+    /// They end with the cycle, and bring nothing but the track.
+    public IReadOnlyList<OfferData> GetCurrentlyRelevantOffers()
+    {
+        var (definition, state) = (CurrentCycleDefinition, SubscriptionState);
+        relevantOffers = !IsCurrentCycleAvailable || state == PassSubscriptionState.Elite ? [] : new[]
+        {
+            state == PassSubscriptionState.Free ? Selling(definition.PremiumPassOfferTemplate, RewardType.PremiumPass) : null,
+            SupportsEliteTier ? Selling(state == PassSubscriptionState.Free ? definition.ElitePassOfferTemplate : definition.ElitePassUpgradeOfferTemplate, RewardType.ElitePass) : null,
+        }.OfType<OfferData>().ToArray();
+        return relevantOffers;
+    }
+
+    /// As of the last time that somebody asked for them.
+    public bool ShouldPassOfferBeActive(string offerId) => IsCurrentCycleAvailable && relevantOffers.Any(offer => offer.id == offerId);
+
+    OfferData? Selling(OfferData? template, RewardType track)
+    {
+        if (template?.Copy() is not { } offer) return null;
+        (offer.endTime, offer.offeringEndTime, offer.hours) = (GetCycleStartEndTimes().End, GetCycleStartEndTimes().End, 0);
+        offer.rewards = [new(track, 1, (int)passType)];
+        return offer;
+    }
+}

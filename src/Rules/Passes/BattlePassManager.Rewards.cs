@@ -1,0 +1,52 @@
+using Game.Rewards;
+
+namespace Game.Passes;
+
+/// What the levels owe the player.
+public sealed partial class BattlePassManager
+{
+    public PlayerReward? RewardOf(BattlePassLevelDefinition level, BattlePassTierRewardType track)
+    {
+        if (level.TryGetReward(track) is not { } reward) return null;
+        if (track == BattlePassTierRewardType.FreeTier || !reward.IsArtifactReward || config.GetRotatingArtifactSetId(GetCycleNumber()) is not { } set || set == reward.itemId) return reward;
+        var rotated = reward.GetCopy();
+        rotated.itemId = set;
+        return rotated;
+    }
+
+    public bool HasRewardsToCollect() => RewardsReadyToCollect.Any();
+    public int CountRewardsReadyToCollect() => RewardsReadyToCollect.Count();
+
+    public bool HasMatchingFutureRewards(Predicate<PlayerReward> predicate) => CurrentCycleProgress is { } progress && Ladder.LevelDefinitions.Any(level => SupportedRewardTypes.Any(track =>
+        level.TryGetReward(track) is { } reward && predicate(reward) && progress.perLevelData.GetValueOrDefault(level.Level)?.GetTimesCollected(track) is null or 0));
+
+    public void MarkRewardsCollected(IEnumerable<(BattlePassTierRewardType Track, int Level)> taken)
+    {
+        using (saves.BeginTransaction())
+            foreach (var (track, level) in taken) CurrentCycleProgress?.perLevelData.GetValueOrDefault(level)?.MarkRewardAsCollected(track);
+        signals.TryFire(changed);
+    }
+
+    IEnumerable<PlayerReward> RewardsReadyToCollect =>
+        from level in CurrentCycleProgress?.perLevelData.Values.AsEnumerable() ?? []
+        from track in SubscriptionState.ToRewardTypes()
+        where level.CanCollect(track) && level.TryGetValidEligibleReward(track) != null
+        select level.TryGetValidEligibleReward(track);
+
+    /// What a level was worth when it was reached stays, whatever the tables say later.
+    void PersistEligibleRewards(BattlePassRunningCycleData progress)
+    {
+        var reached = GetCurrentLevel().Level;
+        foreach (var level in Ladder.LevelDefinitions.TakeWhile(level => level.Level <= reached)) Owe(level, times: 1);
+
+        // All points count here, also those that were used up on the way.
+        var last = Ladder.Last;
+        if (last.PointsForNextLevel > 0 && (progress.totalPointsGained - last.MinScore) / last.PointsForNextLevel is >= 1 and var times) Owe(Ladder.RepeatingFinalLevel, times);
+
+        void Owe(BattlePassLevelDefinition level, int times)
+        {
+            var record = progress.GetLevelProgressData(level.Level);
+            record.SetEligibleRewards(times, track => progress.subscriptionState.IsEligible(track) ? record.TryGetValidEligibleReward(track) ?? RewardOf(level, track) : null);
+        }
+    }
+}

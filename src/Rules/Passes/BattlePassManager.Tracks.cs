@@ -1,0 +1,70 @@
+using Game.Rewards;
+using Infrastructure.Clocks;
+
+namespace Game.Passes;
+
+/// Free, premium and elite.
+public sealed partial class BattlePassManager
+{
+    public PassSubscriptionState SubscriptionState => CurrentCycleProgress?.subscriptionState ?? PassSubscriptionState.Free;
+    public bool SupportsEliteTier => IsFeatureAvailable && CurrentCycleDefinition.SupportsEliteTier;
+    public IReadOnlyList<BattlePassTierRewardType> SupportedRewardTypes =>
+        (SupportsEliteTier ? PassSubscriptionState.Elite : PassSubscriptionState.Premium).ToRewardTypes();
+
+    public int ExtraXpMultiplierPercent => EliteProgress?.extraXpMultiplierPercentage ?? 0;
+    public int ExtraGoldMultiplierPercent => EliteProgress?.extraGoldMultiplierPercentage ?? 0;
+    public int ExtraDragonFoodMultiplierPercent => EliteProgress?.extraDragonFoodMultiplierPercentage ?? 0;
+
+    public int MaxAvailableGlobalBoost => IsCurrentCycleAvailable && CurrentCycleDefinition.SupportsEliteTier
+        ? Ladder.LevelDefinitions.Sum(level => level.EliteTierReward is { rewardType: RewardType.GlobalBonus, amount: > 0 and var percent } bonus && bonus.PassType == passType ? percent : 0)
+        : 0;
+
+    BattlePassRunningCycleData? EliteProgress => SupportsEliteTier ? CurrentCycleProgress : null;
+
+    /// A better track than the player has. A lesser one that comes later, as a gift perhaps, takes nothing away.
+    public void CollectPass(bool isElite)
+    {
+        if (isElite && !SupportsEliteTier) return;
+        var state = isElite ? PassSubscriptionState.Elite : PassSubscriptionState.Premium;
+        if (state > SubscriptionState) SetPassSubscriptionState(state);
+        var (start, end) = GetCycleStartEndTimes();
+        analytics.ReportPassActivated(passType, isElite, GetCycleNumber(), GetCurrentLevel().Level, sources[passType] ?? "Unknown",
+            daysSinceStart: (int)(clock.Now - start.localTimeFromTimestamp()).TotalDays, daysBeforeEnd: (int)(end.localTimeFromTimestamp() - clock.Now).TotalDays);
+    }
+
+    public void RevokePremiumPass()
+    {
+        SetPassSubscriptionState(PassSubscriptionState.Free);
+        signals.TryFire(new PremiumBattlePassRevokedSignal(passType));
+    }
+
+    /// The caller saves.
+    public void CollectGlobalBonusReward(PlayerReward reward)
+    {
+        if (!IsCurrentCycleAvailable || CurrentCycleProgress is not { } progress) return;
+        var percent = Math.Max(0, reward.amount);
+        if (passType == PassType.DragonPass) progress.extraDragonFoodMultiplierPercentage += percent;
+        if (passType != PassType.BattlePass) return;
+        progress.extraGoldMultiplierPercentage += percent;
+        progress.extraXpMultiplierPercentage += percent;
+    }
+
+    public void RemoveGlobalBonus()
+    {
+        if (IsCurrentCycleAvailable && CurrentCycleProgress is { } progress)
+            progress.extraGoldMultiplierPercentage = progress.extraXpMultiplierPercentage = progress.extraDragonFoodMultiplierPercentage = 0;
+    }
+
+    /// Levels that are reached already bring what the new track has for them.
+    void SetPassSubscriptionState(PassSubscriptionState state)
+    {
+        if (CurrentCycleProgress is not { } progress) return;
+        using (saves.BeginTransaction())
+        {
+            progress.subscriptionState = state;
+            PersistEligibleRewards(progress);
+        }
+        signals.TryFire(changed);
+        analytics.ReportPremiumPass(passType, state);
+    }
+}

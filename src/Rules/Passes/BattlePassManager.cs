@@ -1,0 +1,108 @@
+using Game.Analytics;
+using Game.Campaign;
+using Game.Missions;
+using Game.Players;
+using Game.Saves;
+using Infrastructure.Clocks;
+using Infrastructure.Logging;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Passes;
+
+/// The files beside tell of its tracks, its prizes, and of what belongs to others: quests and offers. All that it knows stands in the save.
+public sealed partial class BattlePassManager(
+    PassType passType, PassConfigurationsHolder passes, IReadOnlyList<BattlePassLifecycleManager> lifecycles, IReadOnlyList<PassMissionsHelper> missions,
+    BattlePassPurchasePremiumSourceTracker sources, ILocalPlayerProvider players, IPlayerSideQuestManager quests, IUnlockConditionsManager unlocks, ISaveGameService saves,
+    IAnalyticsManager analytics, ITimeProvider clock, IProjectContextSignalBus signals) : IBattlePassManager, IInitializable, IDisposable
+{
+    readonly Listening listening = new();
+    readonly PassPrimaryConfigObject config = passes.GetPassConfiguration(passType);
+    readonly BattlePassLifecycleManager lifecycle = lifecycles.FindByType(passType);
+    readonly PassMissionsHelper missions = missions.FindByType(passType);
+    readonly BattlePassDataChangedSignal changed = new(passType);
+
+    public PassType PassType => passType;
+    public bool IsFeatureAvailable => lifecycle.IsFeatureAvailable;
+    public string? UnlockFeatureText => unlocks.LockedFeatureTooltipText(passType.ToUnlockItemType());
+    public bool IsCurrentCycleAvailable => IsFeatureAvailable && lifecycle.IsCurrentCycleRunning;
+    public int GetCycleNumber() => Data?.currentCycleNumber ?? 0;
+    public (long Start, long End) GetCycleStartEndTimes() => (Data?.currentCycleStart ?? 0, Data?.currentCycleEnd ?? 0);
+    public long GetSecondsToCurrentCycleEnd() => IsCurrentCycleAvailable ? GetCycleStartEndTimes().End.LocalSecondsUntilTimestamp(clock) : 0;
+    public long GetSecondsToNextCycleStart() => IsCurrentCycleAvailable ? 0 : GetCycleStartEndTimes().Start.LocalSecondsUntilTimestamp(clock);
+
+    public BattlePassCycleDefinition CurrentCycleDefinition => config.DefinitionOf(CurrentCycleProgress);
+    public BattlePassRunningCycleData? CurrentCycleProgress => Data?.CurrentCycle;
+
+    public int CalculatedCycleScore => CurrentCycleProgress is { } progress ? Math.Max(0, progress.totalPointsGained - PointsToSubtract(progress)) : 0;
+    public BattlePassLevelDefinition GetCurrentLevel() => Ladder.GetLevelForScore(CalculatedCycleScore);
+    public SeasonInitialBonusConfig? ConfiguredInitialSeasonBonuses => config.InitialBonusConfigs.FirstOrDefault(bonus => bonus.SeasonNumber == GetCycleNumber());
+
+    public bool DidSeeCurrentCycle() => CurrentCycleProgress?.didVisit != false;
+    public bool ShouldShowAnnouncement => IsCurrentCycleAvailable && CurrentCycleProgress is { didShowAnnouncement: false };
+
+    PassSaveData? Data => players.LocalPlayer?.data.GetPassSaveData(passType);
+    BattlePassProgressionDefinition Ladder => CurrentCycleDefinition.ProgressionConfig;
+
+    public void Initialize() => listening.To<BattlePassCurrentCycleReadySignal>(signals, ready =>
+    {
+        if (ready.PassType != passType) return;
+        analytics.ReportPremiumPass(passType, SubscriptionState);
+        GiveSeasonBonuses();
+    });
+
+    public void Dispose() => listening.Dispose();
+
+    /// Without a cycle they are lost.
+    public void AddBattlePassPoints(int points)
+    {
+        if (CurrentCycleProgress is not { } progress) return;
+        using (saves.BeginTransaction())
+        {
+            var before = GetCurrentLevel();
+            progress.totalPointsGained = Math.Max(0, progress.totalPointsGained + points);
+            PersistEligibleRewards(progress);
+            ReportTierUps(before, GetCurrentLevel());
+        }
+        signals.TryFire(changed);
+    }
+
+    public bool MarkCurrentCycleAsVisited()
+    {
+        MarkCurrentCycleAsAnnounced();
+        if (CurrentCycleProgress is not { didVisit: false } progress) return false;
+        progress.didVisit = true;
+        signals.TryFire(changed);
+        return true;
+    }
+
+    public void MarkCurrentCycleAsAnnounced()
+    {
+        if (CurrentCycleProgress is { } progress) progress.didShowAnnouncement = true;
+        else VududuzLogger.LogReportedErrorOnce($"The {passType} was shown without a cycle", $"{nameof(BattlePassManager)}.{passType}");
+    }
+
+    /// Whoever takes the prize of the endless level has the way there before him again. On the free track alone it counts, too.
+    int PointsToSubtract(BattlePassRunningCycleData progress) => Ladder.Last.PointsForNextLevel
+        * (progress.perLevelData.GetValueOrDefault(Ladder.RepeatingFinalLevel.Level)?.GetTimesCollected(BattlePassTierRewardType.PremiumTier) ?? 0);
+
+    /// Only what is missing, since this comes with every start of the game.
+    void GiveSeasonBonuses()
+    {
+        if (CurrentCycleProgress is not { } progress || ConfiguredInitialSeasonBonuses is not { } bonus) return;
+        var score = Ladder.LevelDefinitions.ElementAtOrDefault(bonus.TiersToSkip)?.MinScore ?? 0;
+        if (score > progress.totalPointsGained) AddBattlePassPoints(score - progress.totalPointsGained);
+        if (!bonus.PremiumGiveaway || SubscriptionState != PassSubscriptionState.Free) return;
+        sources[passType] = Wording.GameConsts.Pass.Analytics.PremiumPassSources.SEASON_BONUS;
+        CollectPass(isElite: false);
+    }
+
+    void ReportTierUps(BattlePassLevelDefinition before, BattlePassLevelDefinition after)
+    {
+        if (before.IsFinalTier) return;
+        for (var tier = before.Level + 1; tier <= Math.Min(after.Level, Ladder.Last.Level); tier++) Report(tier);
+        if (after.IsFinalTier) Report(Wording.GameConsts.Pass.Analytics.FINAL_TIER_NUMBER);
+
+        void Report(int tier) => analytics.ReportPassTierUp(passType, GetCycleNumber(), tier, missions.GetDayAndWeekOfCycle());
+    }
+}

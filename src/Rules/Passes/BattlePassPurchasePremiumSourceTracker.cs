@@ -1,0 +1,47 @@
+using Game.Inbox;
+using Game.Offers.Panels;
+using Game.Rewards;
+using Game.Shop;
+using Infrastructure.Clocks;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+using static Game.Wording.GameConsts.Pass.Analytics.PremiumPassSources;
+
+namespace Game.Passes;
+
+/// Remembers for each pass where the player was led to its paid tracks last.
+public sealed class BattlePassPurchasePremiumSourceTracker(ITimeProvider clock, IProjectContextSignalBus signals) : IInitializable, IDisposable
+{
+    /// A popup that comes sooner was opened by the place before.
+    static readonly TimeSpan offerPopupExclusion = TimeSpan.FromSeconds(5);
+
+    readonly Listening listening = new();
+    readonly Dictionary<PassType, (string Source, DateTime Time)> sources = [];
+
+    /// Null as long as the player wasn't led anywhere.
+    public string? this[PassType pass]
+    {
+        get => sources.TryGetValue(pass, out var known) ? known.Source : null;
+        set => sources[pass] = (value!, clock.Now);
+    }
+
+    public void Initialize()
+    {
+        listening.To<ShopOpenedSignal>(signals, _ =>
+        {
+            foreach (var pass in PassTypeExtensions.AllTypes) this[pass] = SHOP;
+        });
+        listening.To<OfferPopupShownSignal>(signals, shown =>
+        {
+            if (shown.offer is { IsPremiumBattlePassOffer: true } && shown.offer.TryGetPassType() is { } pass
+                && (!sources.TryGetValue(pass, out var last) || clock.Now - last.Time >= offerPopupExclusion)) this[pass] = OFFER_POPUP;
+        });
+        listening.To<ShowBattlePassShowPremiumOfferPopupSignal>(signals, asked => this[asked.PassType] = asked.GameSource);
+        listening.To<InboxMessageWithRewardsClaimedSignal>(signals, claimed =>
+        {
+            if (claimed.Message.Rewards.FirstOrDefault(reward => reward.rewardType is RewardType.PremiumPass or RewardType.ElitePass) is { } pass) this[pass.PassType] = INBOX;
+        });
+    }
+
+    public void Dispose() => listening.Dispose();
+}

@@ -1,0 +1,88 @@
+using Game.Missions;
+using Game.Players;
+using Game.Saves;
+using Infrastructure.Clocks;
+using Infrastructure.Signals;
+
+namespace Game.Passes;
+
+/// Brings the quests of a pass, and new ones when their time is over. Days and weeks are counted back from the end of the cycle.
+public sealed class PassMissionsHelper(
+    PassType passType, PassConfigurationsHolder passes, ILocalPlayerProvider players, IPlayerSideQuestManager quests, IEventScheduler scheduler, ISaveGameService saves,
+    ITimeProvider clock, IProjectContextSignalBus signals) : IPerPassType
+{
+    readonly PassPrimaryConfigObject config = passes.GetPassConfiguration(passType);
+    readonly SideQuestType[] types =
+        [.. new[] { passType.GetDailySideQuestType(), passType.GetWeeklySideQuestType(), passType.GetCycleSideQuestType() }.OfType<SideQuestType>()];
+
+    readonly Dictionary<SideQuestType, long> resets = [];
+
+    public PassType PassType => passType;
+
+    /// The lists, from the shortest time to the longest.
+    public IReadOnlyList<SideQuestType> Types => types;
+
+    PassSaveData Data => players.LocalPlayer!.data.GetPassSaveData(passType);
+    DateTime CycleEnd => Data.currentCycleEnd.localTimeFromTimestamp();
+    double DaysLeft => (CycleEnd - clock.Now).TotalDays;
+
+    /// A list whose time is over begins anew, with a new cycle all of them do.
+    public void InitializePassMissions(Action whenDone) => quests.RunWhenInitialized(() =>
+    {
+        Load(Data.isQuestsResetNeeded, types);
+        Data.isQuestsResetNeeded = false;
+        whenDone();
+    });
+
+    public void Reset(SideQuestType type) => quests.RunWhenInitialized(() => Load(shouldReset: true, type));
+
+    public long GetMissionsRemainingSeconds(SideQuestType type) => !Data.IsCurrentCycleRunning(clock) ? 0
+        : (type.IsPassDailyMission() ? Data.nextTimeResetDaily : type.IsPassWeeklyMission() ? Data.nextTimeResetWeekly : Data.currentCycleEnd).LocalSecondsUntilTimestamp(clock);
+
+    /// The day or the week of the cycle, of how many. Zeros for what lasts as long as the cycle.
+    public (int Current, int Total) GetMissionsBracketProgress(SideQuestType type)
+    {
+        var (left, length) = ((int)Math.Floor(DaysLeft), config.LengthInDays);
+        if (type.IsPassCycleMission() || left < 0 || left > length) return (0, 0);
+        return type.IsPassDailyMission() ? (length - left, length) : ((length - left + 6) / 7, (length + 6) / 7);
+    }
+
+    /// Of the cycle, both from 1 on; zeros outside it.
+    public (int Day, int Week) GetDayAndWeekOfCycle()
+    {
+        var (left, length) = (DaysLeft, config.LengthInDays);
+        return left <= 0 || left >= length ? (0, 0) : (length - (int)left, (length + 6) / 7 - (int)(left / 7));
+    }
+
+    void Load(bool shouldReset, params IReadOnlyList<SideQuestType> lists)
+    {
+        if (!Data.IsCurrentCycleRunning(clock)) return;
+        using var saved = saves.BeginTransaction();
+        var isNewDay = false;
+        foreach (var type in lists)
+        {
+            var isNew = Renew(type) || shouldReset;
+            isNewDay |= isNew && type.IsPassDailyMission();
+            quests.InitBattlePassMissions(config.DefinitionOf(Data.CurrentCycle).SlotsOf(type), type, isNew, CycleEnd, Data.currentCycleNumber, config.LengthInDays);
+        }
+        // Only now every list hears it.
+        if (isNewDay) quests.NotifyCountMission(new CountGenericMissionPayload(passType.ToLoginMissionType(), 1));
+        foreach (var type in lists) signals.TryFire(new BattlePassMissionsChangedSignal(passType, type));
+    }
+
+    /// Notes when the list ends next, and tells whether it has ended since.
+    bool Renew(SideQuestType type)
+    {
+        if (type.IsPassDailyMission()) return Renew(ref Data.nextTimeResetDaily, days: 1);
+        return type.IsPassWeeklyMission() && Renew(ref Data.nextTimeResetWeekly, days: 7);
+
+        bool Renew(ref long next, int days)
+        {
+            var isOver = clock.Now.toRoundedTimestamp() >= next;
+            next = DateTimeUtils.UpdateToEndOfNextPeriod(clock, Data.currentCycleEnd, days, CycleEnd.Hour);
+            if (resets.Remove(type, out var old)) scheduler.Remove(old);
+            if (next < Data.currentCycleEnd) resets[type] = scheduler.Schedule(new(next.localTimeFromTimestamp(), () => Load(shouldReset: false, type)));
+            return isOver;
+        }
+    }
+}

@@ -1,0 +1,200 @@
+using Game.Analytics;
+using Game.Missions;
+using Game.Passes;
+using Game.Players;
+using Game.Rewards;
+using Tests.Analytics;
+using Tests.Players;
+using Xunit;
+using static Game.Passes.BattlePassTierRewardType;
+using static Game.Passes.PassType;
+
+namespace Tests.Passes;
+
+public sealed class PassTests
+{
+    static readonly TimeSpan day = TimeSpan.FromDays(1);
+
+    /// The dragon pass, whose cycle 5 ended on 29 January 2024 after 28 days.
+    [Theory]
+    [InlineData("2020-06-01", "2024-01-01", "2024-01-29", 5)]
+    [InlineData("2024-01-28 23:59", "2024-01-01", "2024-01-29", 5)]
+    [InlineData("2024-01-29", "2024-02-12", "2024-03-11", 6)]
+    [InlineData("2024-02-12", "2024-02-12", "2024-03-11", 6)]
+    [InlineData("2024-03-12", "2024-03-25", "2024-04-22", 7)]
+    [InlineData("2024-11-04 00:30", "2024-10-21", "2024-11-18", 12)]
+    public void Cycles_follow_from_one_of_them(string now, string start, string end, int number)
+    {
+        var pass = new PassPrimaryConfigObject
+        {
+            PassType = DragonPass, MissionPointsIcon = "", PremiumPassIcon = "", ElitePassIcon = "",
+            LengthInDays = 28, AnchorCycleEndDay = 29, AnchorCycleEndMonth = 1, AnchorCycleEndYear = 2024, AnchorCycleNumber = 5,
+        };
+        Assert.Equal(new(DateTime.Parse(start), DateTime.Parse(end), number), pass.CycleAt(DateTime.Parse(now)));
+    }
+
+    [Fact]
+    public void Each_prize_comes_once_and_a_better_track_brings_what_it_had_for_earlier_levels()
+    {
+        using var player = new PassPlayer();
+        var (gold, diamonds, wood) = player.Purse;
+        player.Battle.AddBattlePassPoints(250);
+        Assert.Equal((2, 2), (player.Battle.GetCurrentLevel().Level, player.Battle.CountRewardsReadyToCollect()));
+
+        player.Prizes.HandleSingleRewardCollection(BattlePass, 1, FreeTier);
+        player.Prizes.HandleSingleRewardCollection(BattlePass, 1, FreeTier);
+        player.Prizes.HandleSingleRewardCollection(BattlePass, 2, PremiumTier);
+        player.Prizes.HandleSingleRewardCollection(BattlePass, 3, FreeTier);
+        Assert.Equal((gold + 10, diamonds, wood), player.Purse);
+
+        Give(player, RewardType.ElitePass);
+        player.Prizes.CollectAllEligibleRewards(BattlePass);
+        player.Prizes.CollectAllEligibleRewards(BattlePass);
+        Assert.Equal((gold + 20, diamonds + 2, wood + 2), player.Purse);
+        Assert.False(player.Battle.HasRewardsToCollect());
+
+        Give(player, RewardType.PremiumPass);                     // a late gift
+        Assert.Equal(PassSubscriptionState.Elite, player.Battle.SubscriptionState);
+    }
+
+    [Fact]
+    public void The_last_level_comes_again_and_again()
+    {
+        using var player = new PassPlayer();
+        var gold = player.Purse.Gold;
+        player.Battle.AddBattlePassPoints(550);                   // the last ordinary level begins at 300
+        player.Prizes.CollectRewardsOfTiers(BattlePass, PremiumTier);
+        Assert.Equal((gold + 20, 350), (player.Purse.Gold, player.Battle.CalculatedCycleScore));
+        Assert.Equal(3, player.Battle.GetCurrentLevel().Level);
+
+        player.Battle.AddBattlePassPoints(50);
+        Assert.True(player.Battle.GetCurrentLevel().IsFinalTier);
+        player.Prizes.HandleSingleRewardCollection(BattlePass, player.Battle.GetCurrentLevel().Level, FreeTier);
+        Assert.Equal((gold + 30, 300), (player.Purse.Gold, player.Battle.CalculatedCycleScore));
+
+        player.Battle.AddBattlePassPoints(-10_000);
+        Assert.Equal(0, player.Battle.CurrentCycleProgress!.totalPointsGained);
+    }
+
+    [Fact]
+    public void Who_stays_away_finds_one_letter_for_each_pass()
+    {
+        using var player = new PassPlayer();
+        foreach (var pass in (PassType[])[BattlePass, DragonPass])
+        {
+            player[pass].AddBattlePassPoints(550);
+            player[pass].CollectPass(isElite: true);
+        }
+        player.Prizes.HandleSingleRewardCollection(BattlePass, 1, FreeTier);
+        player.Return(day * 90);
+        player.Return(day * 90);
+
+        Assert.Equal(["pass_ended_5", "pass_ended_DragonPass_5"], player.Letters.Select(letter => letter.key).Order());
+        Assert.Equal(["diamond 0 x 5", "gold 0 x 40", "item 1073 x 4"], player.Letters.Single(letter => letter.key == "pass_ended_5").Rewards.Select(reward => $"{reward}").Order());
+        Assert.Equal((11, 0, PassSubscriptionState.Free), (player.Battle.GetCycleNumber(), player.Battle.CalculatedCycleScore, player.Battle.SubscriptionState));
+        Assert.Single(player.Home.Player.data.GetPassSaveData(BattlePass).perCycleData);
+    }
+
+    [Fact]
+    public void A_wrong_clock_takes_nothing_away()
+    {
+        using var player = new PassPlayer();
+        player.Battle.AddBattlePassPoints(120);
+        player.Battle.CollectPass(isElite: false);
+        player.Return(day * -30);
+        Assert.Equal((4, 0), (player.Battle.GetCycleNumber(), player.Battle.CalculatedCycleScore));
+        player.Battle.AddBattlePassPoints(100);
+
+        player.Return(day * 30);
+        Assert.Equal((5, 120, PassSubscriptionState.Premium), (player.Battle.GetCycleNumber(), player.Battle.CalculatedCycleScore, player.Battle.SubscriptionState));
+        Assert.Equal(["pass_ended_4"], player.Letters.Select(letter => letter.key));
+    }
+
+    [Fact]
+    public void Quests_come_anew_each_day_and_those_of_a_paid_track_wait_for_it()
+    {
+        using var player = new PassPlayer();
+        Deeds(player);
+        Assert.True(player.Battle.HasUnclaimedMissions);
+        Assert.Equal(100, Claim(player));                         // the free one, and the first day
+        Assert.False(player.Battle.HasUnclaimedMissions);
+        Assert.Equal(0, Claim(player));
+
+        player.Return(TimeSpan.FromHours(5));
+        Assert.Equal(0, Claim(player));
+        Assert.Equal(7 * 3600, player.Battle.GetMissionsRemainingSeconds(SideQuestType.BattlePassDaily));
+        player.Return(TimeSpan.FromHours(8));
+        Assert.Equal(50, Claim(player));                          // the second day
+        player.Battle.CollectPass(isElite: false);
+        Deeds(player);
+        Assert.Equal(100, Claim(player));
+        Assert.Equal((9, 28), player.Battle.GetMissionsBracketProgress(SideQuestType.BattlePassDaily));
+    }
+
+    [Fact]
+    public void A_pass_sells_what_the_player_lacks_until_its_end()
+    {
+        using var player = new PassPlayer();
+        Assert.Equal(["client.battlepass.10", "client.battlepass.elite.25"], Offers());
+        Assert.All(player.Battle.GetCurrentlyRelevantOffers(), offer => Assert.Equal(player.Battle.GetCycleStartEndTimes().End, offer.endTime));
+        player.Battle.CollectPass(isElite: false);
+        Assert.Equal(["client.battlepass.upgrade.15"], Offers());
+        Assert.False(player.Battle.ShouldPassOfferBeActive("client.battlepass.10"));
+        player.Battle.CollectPass(isElite: true);
+        Assert.Empty(Offers());
+        Assert.Empty(player[ForgePass].GetCurrentlyRelevantOffers());       // it rests while the dragon pass runs
+
+        IEnumerable<string?> Offers() => player.Battle.GetCurrentlyRelevantOffers().Select(offer => offer.id);
+    }
+
+    [Fact]
+    public void A_pass_that_is_taken_back_leaves_what_was_collected()
+    {
+        using var player = new PassPlayer();
+        player.Battle.AddBattlePassPoints(250);
+        Give(player, RewardType.PremiumPass);
+        player.Prizes.HandleSingleRewardCollection(BattlePass, 1, PremiumTier);
+        var purse = player.Purse;
+        player.Home.Player.RefundReward(new(RewardType.PremiumPass, 1));
+        player.Prizes.HandleSingleRewardCollection(BattlePass, 2, PremiumTier);
+        Assert.Equal((purse, 2), (player.Purse, player.Battle.CountRewardsReadyToCollect()));
+    }
+
+    [Fact]
+    public void A_season_may_begin_with_a_gift()
+    {
+        using var player = new PassPlayer(bonus: new(5, TiersToSkip: 2, PremiumGiveaway: true));
+        player.Battle.AddBattlePassPoints(30);
+        player.Return(day);
+        Assert.Equal((230, PassSubscriptionState.Premium), (player.Battle.CalculatedCycleScore, player.Battle.SubscriptionState));
+        player.Return(day * 28);
+        Assert.Equal(0, player.Battle.CalculatedCycleScore);
+    }
+
+    [Fact]
+    public void An_anvil_and_a_chest_give_all_that_they_hold()
+    {
+        using var player = new PassPlayer(free: PlayerReward.PlayerAnvilReward(Game.Characters.ObjectRarity.Epic, 2, amount: 3));
+        var artifacts = player.Home.Player.data.artifacts.Count;
+        player.Battle.AddBattlePassPoints(100);
+        player.Prizes.HandleSingleRewardCollection(BattlePass, 1, FreeTier, isShown: false);
+        Assert.Equal(artifacts + 3, player.Home.Player.data.artifacts.Count);
+    }
+
+    static void Give(PassPlayer player, RewardType track) => player.Home.Player.CollectReward(new(track, 1, (int)BattlePass), new("test"));
+
+    static void Deeds(PassPlayer player)
+    {
+        foreach (var type in (MissionType[])[MissionType.CountLootGold, MissionType.CountSellArtifacts])
+            player.Home.Get<IPlayerSideQuestManager>().NotifyCountMission(new CountGenericMissionPayload(type, 5));
+    }
+
+    /// Tries to claim everything, and returns the points that it has brought.
+    static int Claim(PassPlayer player)
+    {
+        var before = player.Battle.CurrentCycleProgress!.totalPointsGained;
+        foreach (var quest in player.Battle.QuestTypes.SelectMany(type => player.Home.Get<IPlayerSideQuestManager>().GetActiveSideQuests(type, [])).ToList())
+            player.Home.Get<MissionClaims>().Claim(quest);
+        return player.Battle.CurrentCycleProgress.totalPointsGained - before;
+    }
+}
