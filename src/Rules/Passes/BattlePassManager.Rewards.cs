@@ -14,6 +14,15 @@ public sealed partial class BattlePassManager
         return rotated;
     }
 
+    public (PlayerReward? Reward, RewardState State, int Count) GetRewardState(BattlePassLevelDefinition level, BattlePassTierRewardType track)
+    {
+        if (CurrentCycleProgress is not { } progress || CalculatedCycleScore < level.MinScore && !level.IsFinalTier || !SubscriptionState.IsEligible(track)
+            || !progress.perLevelData.TryGetValue(level.Level, out var record)) return (RewardOf(level, track), RewardState.NotEligible, 0);
+        var count = record.GetRemainingCollections(track);
+        var isOpen = !level.IsFinalTier || count > 0;             // the way to the endless level begins anew each time
+        return (record.TryGetValidEligibleReward(track) ?? RewardOf(level, track), !isOpen ? RewardState.NotEligible : count > 0 ? RewardState.ReadyToCollect : RewardState.Collected, count);
+    }
+
     public bool HasRewardsToCollect() => RewardsReadyToCollect.Any();
     public int CountRewardsReadyToCollect() => RewardsReadyToCollect.Count();
 

@@ -68,6 +68,9 @@ public interface IBattlePassManager : IPerPassType, IGlobalRewardsBoostProvider
     /// What a level brings in this cycle: artifacts of the paid tracks belong to its set.
     PlayerReward? RewardOf(BattlePassLevelDefinition level, BattlePassTierRewardType track);
 
+    /// The same as it is for the player, and how many times he can take it.
+    (PlayerReward? Reward, RewardState State, int Count) GetRewardState(BattlePassLevelDefinition level, BattlePassTierRewardType track);
+
     /// A level with something left counts once for each track.
     int CountRewardsReadyToCollect();
     bool HasRewardsToCollect();
@@ -106,3 +109,6 @@ public interface IBattlePassManager : IPerPassType, IGlobalRewardsBoostProvider
     IReadOnlyList<OfferData> GetCurrentlyRelevantOffers();
     bool ShouldPassOfferBeActive(string offerId);
 }
+
+/// Who hasn't reached a level, or hasn't its track, isn't eligible.
+public enum RewardState { NotEligible, ReadyToCollect, Collected }

@@ -28,6 +28,9 @@ public sealed class PassPrimaryConfigObject : IPerPassType
     public required string PremiumPassIcon { get; init; }
     public required string ElitePassIcon { get; init; }
     public BattleScenery PanelBackground { get; init; } = BattleScenery.Overworld;
+
+    /// Who welcomes the player there.
+    public IReadOnlyList<string> Hosts { get; init; } = [];
     public BattleScenery AnnouncementBackground { get; init; } = BattleScenery.Overworld;
     public string PremiumPurchaseRibbonLocalizationKey { get; init; } = "Pass.BonusRibbonText";
 

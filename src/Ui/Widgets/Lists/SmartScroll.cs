@@ -27,7 +27,7 @@ public sealed class SmartScroll : Component, ILateUpdate
     public required IReadOnlyList<TemplateRef<Component>> itemTemplates { get; init; }
 
     /// Rows are ready so far above and below the edges.
-    public float displayBuffer { get; init; } = 80;
+    public float displayBuffer { get; set; } = 80;
     public float itemSpacing { get; init; } = 10;
     public float TopPadding { get; set; }
     public float bottomPadding { get; set; }

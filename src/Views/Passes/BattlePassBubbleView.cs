@@ -1,0 +1,78 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Typography;
+using Game.Home;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Missions;
+using Game.Widgets.Badges;
+using Game.Widgets.Timers;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Passes;
+
+/// A medal at home for all passes, as long as one of them runs. It tells which season ends first, and what waits.
+public sealed class BattlePassBubbleView : Component
+{
+    [Inject] readonly IPassManagerProvider passes = null!;
+    [Inject] readonly IPlayerSideQuestManager quests = null!;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+
+    public required Button button { get; init; }
+    public required TextTimerVisuals timer { get; init; }
+    public required PanelNotificationController notificationController { get; init; }
+
+    IEnumerable<IBattlePassManager> Running => PassTypeExtensions.AllTypes.Select(passes.GetManager).Where(pass => pass.IsCurrentCycleAvailable);
+
+    protected override void OnCreate()
+    {
+        button.Clicked += () => signals.TryFire(new ShowPassesScreenSignal());
+        timer.SetRefreshMethod(() => Running.Select(pass => pass.GetSecondsToCurrentCycleEnd()).DefaultIfEmpty().Min());
+    }
+
+    protected override void OnEnable()
+    {
+        ListenWhileOn<BattlePassDataChangedSignal>(_ => Refresh());
+        ListenWhileOn<BattlePassCycleEndedSignal>(_ => Refresh());
+        ListenWhileOn<BattlePassMissionsChangedSignal>(_ => Refresh());
+        ListenWhileOn<BattlePassCurrentCycleReadySignal>(_ => Refresh());
+        ListenWhileOn(() => quests.OnSideQuestComplete += Follow, () => quests.OnSideQuestComplete -= Follow);
+        Refresh();
+    }
+
+    void Follow(SideQuest quest, string? subdivisionId, int increasedBy)
+    {
+        if (quest.type.IsPassType()) Refresh();
+    }
+
+    void Refresh()
+    {
+        if (!button.Object.SetActiveState(Running.Any())) return;
+        if (Running.Any(pass => !pass.DidSeeCurrentCycle() || pass.HasUnclaimedMissions)) notificationController.SetExclamationNotification();
+        else if (Running.Sum(pass => pass.CountRewardsReadyToCollect()) is > 0 and var count) notificationController.SetNumberedNotification(count);
+        else notificationController.DisableAll();
+    }
+
+    internal sealed class Part : IHomeHudPart
+    {
+        public HudPlace Place => HudPlace.Left;
+        public int Order => 1;
+
+        /// It listens from the column, since the medal is switched off.
+        public void Build(SceneObject place)
+        {
+            var medal = place.Paint(new MedalDisc(Palette.Red)).Center(88, 88);
+            medal.Object.Name = "Passes";
+            medal.Icon("pass-battle", 60);
+            var plate = medal.Plate("00d 00h").Move(y: -44);
+            place.Add(new BattlePassBubbleView
+            {
+                button = medal.Clickable(),
+                timer = plate.Object.Add(new TextTimerVisuals { displayText = plate.Object.Children[0].Get<Label>()!.AutoSize(14), shouldShorten = true, timeUnitCount = 2 }),
+                notificationController = medal.Badges(),
+            });
+        }
+    }
+}

@@ -1,0 +1,146 @@
+using Engine;
+using Engine.Building;
+using Engine.Typography;
+using Game.Kit;
+using Game.Missions;
+using Game.Missions.Going;
+using Game.Missions.List;
+using Game.Widgets.Lists;
+using Game.Widgets.Timers;
+using Game.Wording;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Passes;
+
+/// The quests of a pass: those of the day, of the week and of the season, each list under its name and its time.
+public sealed class BattlePassMissionsSectionView : Component, ISmartScrollDataProvider
+{
+    const float ClaimSeconds = .6f;
+
+    [Inject] readonly IPlayerSideQuestManager quests = null!;
+    [Inject] readonly MissionClaims claims = null!;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+
+    readonly List<(SideQuestType List, SideQuest? Quest, bool IsHead)> items = [];
+    readonly List<MissionsListItem> rows = [];
+    IBattlePassManager pass = null!;
+
+    public required SmartScroll smartScroll { get; init; }
+
+    /// Where points fly to.
+    public required IPlaced pointsTarget { get; init; }
+
+    public int ItemCount => items.Count;
+    public int PoolSizeForTemplateIndex(int templateIndex) => 10;
+    public int TemplateIndexForItemAt(int index) => items[index].IsHead ? 1 : items[index].Quest == null ? 2 : 0;
+    public float GetHeight(int index) => items[index].IsHead ? MissionsHead.Height : MissionsListItem.Height;
+
+    public static BattlePassMissionsSectionView Build(SceneObject place, IPlaced pointsTarget, float bottomPadding)
+    {
+        var list = place.SmartScroll(spacing: 14, new(MissionsListItem.Build), new(MissionsHead.Build), new(MissionsDone.Build)).Fill();
+        (list.TopPadding, list.bottomPadding) = (16, bottomPadding);
+        return place.Add(new BattlePassMissionsSectionView { smartScroll = list, pointsTarget = pointsTarget });
+    }
+
+    public void FillItem(int index, SceneObject item, int templateIndex)
+    {
+        var (list, quest, _) = items[index];
+        if (templateIndex == 1) item.Get<MissionsHead>()!.Init(TitleOf(list), () => pass.GetMissionsRemainingSeconds(list));
+        else if (templateIndex == 2) item.Get<MissionsDone>()!.text.Text = (list.IsPassCycleMission() ? "Pass.SeasonDone" : "Pass.AllDone").Translate();
+        else if (quest != null)
+        {
+            var (row, slot, goals) = (item.Get<MissionsListItem>()!, pass.GetQuestsSlotData(quest), quest.MaxLevel + 1);
+            var label = goals > 1 ? $"{quest.adjustedLevel + 1}/{goals}" : slot?.Label ?? "";
+            var (name, description) = quests.GetLocalizedNameAndDescription(quest);
+            row.Init(quest, quests.GetMissionCurrentProgress(quest), name, description, showButtonBadge: !pass.MayClaim(quest), label);
+            row.OnActionButtonClicked = quest => Act(row, quest);
+            row.PassPointsTarget = (pointsTarget, () => pointsTarget.Object.Pulses(least: 1, most: 1.06f, seconds: .4f, times: 1));
+        }
+    }
+
+    public void Init(IBattlePassManager shown)
+    {
+        var isNew = pass != shown;
+        pass = shown;
+        if (isNew) smartScroll.Init(this, shouldRefresh: false);
+        Refresh(shouldResetScroll: true);
+    }
+
+    public void Refresh(bool shouldResetScroll = false)
+    {
+        items.Clear();
+        foreach (var type in pass.QuestTypes)
+        {
+            items.Add((type, null, true));
+            var open = quests.GetActiveSideQuests(type, []).FindAll(quest => quest.status != QuestStatus.Claimed);
+            items.AddRange(open.Count == 0 ? [(type, null, false)] : open.Select(quest => (type, (SideQuest?)quest, false)));
+        }
+        smartScroll.Refresh(shouldResetScroll);
+    }
+
+    /// Claims what is done, and leads to what isn't. Quests of a paid track ask for it.
+    void Act(MissionsListItem row, SideQuest quest)
+    {
+        if (!pass.MayClaim(quest))
+        {
+            signals.TryFire(new ShowBattlePassShowPremiumOfferPopupSignal(pass.PassType, GameConsts.Pass.Analytics.PremiumPassSources.PREMIUM_MISSION));
+            Refresh();
+        }
+        else if (quest.status != QuestStatus.Completed) signals.TryFire(new MissionGoPressedSignal(quest.type, quests.GetMissionBySideQuest(quest)));
+        else if (claims.Claim(quest) is { } rewards)
+        {
+            row.AnimateClaimRewards(rewards);
+            _ = Run(async token =>
+            {
+                await Loop.Delay(ClaimSeconds, unscaled: true, token);
+                Refresh();
+            });
+        }
+    }
+
+    string TitleOf(SideQuestType list)
+    {
+        var (current, total) = pass.GetMissionsBracketProgress(list);
+        var name = (list.IsPassDailyMission() ? "Pass.DailyMissions" : list.IsPassWeeklyMission() ? "Pass.WeeklyMissions" : "Pass.SeasonalMissions").Translate();
+        return current < 1 || total < 1 ? name : $"{name} ({current}/{total})";
+    }
+}
+
+/// Stands above a list, with the time until new quests come.
+sealed class MissionsHead : Component
+{
+    public const float Height = 56;
+
+    public required Label title { get; init; }
+    public required TextTimerVisuals timer { get; init; }
+
+    public static MissionsHead Build(SceneObject root)
+    {
+        root.Head(Height);
+        return root.Add(new MissionsHead
+        {
+            title = root.Text("", Letters.Title(36)).Aligned(Align.Start).AutoSize(22).Left(440, 50, x: 20),
+            timer = root.Countdown().Right(x: -16),
+        });
+    }
+
+    public void Init(string text, Func<long> seconds)
+    {
+        title.Text = text;
+        timer.SetRefreshMethod(seconds);
+    }
+}
+
+sealed class MissionsDone : Component
+{
+    public required Label text { get; init; }
+
+    public static MissionsDone Build(SceneObject root)
+    {
+        var panel = root.Head(MissionsListItem.Height).DarkPanel().Fill(sides: 12, ends: 0);
+        panel.Icon("tick", 70).Left(x: 24);
+        return root.Add(new MissionsDone { text = panel.Text("", Letters.Bright(27)).Wrapped().AutoSize(18).Right(530, 110, x: -20) });
+    }
+}

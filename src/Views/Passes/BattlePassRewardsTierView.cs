@@ -1,0 +1,137 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Kit;
+using Game.Rewards;
+using Game.Screens.Tooltips;
+using Game.Widgets.Badges;
+using Game.Wording;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+using static Game.Passes.BattlePassTierRewardType;
+
+namespace Game.Passes;
+
+/// A level of the ladder: its number, the way to the next one, and a prize on each track.
+public sealed class BattlePassRewardsTierView : Component
+{
+    public const float Height = 176, FirstHeight = 34;
+    const float CellSize = 122, DiamondSize = 92, ThreadWidth = 24, ThreadX = -107;
+
+    /// The middle of each track, from that of the ladder.
+    internal static readonly IReadOnlyDictionary<BattlePassTierRewardType, float> Middles = new Dictionary<BattlePassTierRewardType, float> { [FreeTier] = -251, [PremiumTier] = 49, [EliteTier] = 246 };
+
+    [Inject] readonly BattlePassRewardsCollectionHandler prizes = null!;
+    [Inject] readonly IInfoTooltipManager tooltips = null!;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+
+    IBattlePassManager pass = null!;
+    BattlePassLevelDefinition level = null!;
+
+    public required SceneObject levelContainer { get; init; }
+    public required Label levelText { get; init; }
+    public required Painting diamond { get; init; }
+    public required Painting thread { get; init; }
+    public required Painting reachedThread { get; init; }
+    public required IReadOnlyDictionary<BattlePassTierRewardType, RewardView> rewardViews { get; init; }
+
+    public sealed record RewardView(RewardCell Cell, Painting Glow, SceneObject Lock, PanelNotificationController Badges)
+    {
+        public RewardState? Shown { get; set; }
+    }
+
+    public static BattlePassRewardsTierView Build(SceneObject root)
+    {
+        root.Head(Height);
+        var thread = root.Paint(new LevelThread(IsReached: false));
+        var reached = root.Paint(new LevelThread(IsReached: true));
+        var container = root.Child("Level").Fill();
+        var diamond = container.Paint(new LevelDiamond(IsReached: false)).Center(DiamondSize, DiamondSize, x: ThreadX);
+        return root.Add(new BattlePassRewardsTierView
+        {
+            levelContainer = container,
+            thread = thread,
+            reachedThread = reached,
+            diamond = diamond,
+            levelText = diamond.Text("", Letters.Title(36)).Rich().AutoSize(20).Center(62, 50),
+            rewardViews = Middles.ToDictionary(track => track.Key, track =>
+            {
+                var place = container.Child($"{track.Key}").Center(CellSize, CellSize, x: track.Value);
+                var glow = place.Paint(new Kit.Surfaces.Glow(Palette.Yellow, .8f)).Center(CellSize * 1.6f, CellSize * 1.6f).Hidden();
+                glow.Pulses(pause: 0);
+                var cell = place.EmptyRewardCell(CellSize);
+                return new RewardView(cell, glow, place.Icon("lock", 40).TopRight(x: 14, y: -14).Hidden().Object, place.Badges());
+            }),
+        });
+    }
+
+    public void Init(IBattlePassManager pass, BattlePassLevelDefinition level)
+    {
+        (this.pass, this.level) = (pass, level);
+        Object.Name = level.IsFinalTier ? "LevelEndless" : $"Level{level.Level}";
+        foreach (var (track, view) in rewardViews) (view.Shown, view.Cell.Face.Button.Object.Name) = (null, $"{track}-{level.Level}");
+        Refresh();
+    }
+
+    /// What has just become ready lights up.
+    public void Refresh()
+    {
+        var isFirst = level.Level == 0;
+        levelContainer.SetActive(!isFirst);
+        ShowThread(isFirst);
+        if (isFirst) return;
+        levelText.RichText = level.IsFinalTier ? GameConsts.Pass.FINAL_TIER_DISPLAY_STRING ?? "" : $"{level.Level}";
+        diamond.Show(new LevelDiamond(pass.CalculatedCycleScore >= level.MinScore));
+        foreach (var (track, view) in rewardViews) Show(track, view);
+    }
+
+    protected override void OnCreate() => diamond.Clickable().Clicked += () =>
+    {
+        var words = level.IsFinalTier ? "Pass.RepeatingTierTooltip" : "Pass.TierLevelToolTip";
+        tooltips.ShowTooltipUsingPayload(new(diamond.Object, new() { Title = $"{words}.Title".Translate(), Description = $"{words}.Desc".Translate(("passName", pass.PassType.Translate())) }));
+    };
+
+    /// Down to the middle of the next level.
+    void ShowThread(bool isFirst)
+    {
+        thread.Object.SetActive(!level.IsFinalTier);
+        var (top, length) = isFirst ? (0, FirstHeight + Height / 2) : (Height / 2, Height);
+        var part = Math.Clamp((pass.CalculatedCycleScore - level.MinScore) / (float)Math.Max(1, level.PointsForNextLevel), 0, 1);
+        thread.Top(ThreadWidth, length, ThreadX, top);
+        reachedThread.Top(ThreadWidth, length * part, ThreadX, top);
+        reachedThread.Object.SetActive(!level.IsFinalTier && part > 0);
+    }
+
+    void Show(BattlePassTierRewardType track, RewardView view)
+    {
+        var (reward, state, count) = pass.GetRewardState(level, track);
+        if (!view.Cell.Object.Parent!.SetActiveState(reward != null) || reward == null) return;
+        view.Cell.LoadReward(reward, new()
+        {
+            shouldShowCollectedOverlay = state == RewardState.Collected,
+            allowProgressBar = true,
+            onRewardClickedAction = _ => RewardClicked(track),
+        });
+        view.Glow.Object.SetActive(state == RewardState.ReadyToCollect);
+        view.Lock.SetActive(state == RewardState.NotEligible && !pass.SubscriptionState.IsEligible(track));
+        if (state == RewardState.ReadyToCollect && count > 1) view.Badges.SetNumberedNotification(count);
+        else view.Badges.ShowRewardNotification(state == RewardState.ReadyToCollect);
+        if (view.Shown == RewardState.NotEligible && state == RewardState.ReadyToCollect) view.Cell.PlayPremiumRewardVfx();
+        view.Shown = state;
+    }
+
+    /// False where there is nothing to take: then the prize explains itself. Who takes a free one sees once more what else the level has.
+    bool RewardClicked(BattlePassTierRewardType track)
+    {
+        if (pass.GetRewardState(level, track).State != RewardState.ReadyToCollect) return false;
+        if (track == FreeTier && !level.IsFinalTier && pass.SubscriptionState == PassSubscriptionState.Free && (level.PremiumTierReward ?? level.EliteTierReward) != null)
+        {
+            signals.TryFire(new ShowBattlePassCollectRewardDialogSignal(pass.PassType, level.Level));
+            return true;
+        }
+        foreach (var reward in prizes.HandleSingleRewardCollection(pass.PassType, level.Level, track, isShown: false)) QuickRewardCell.LoadQuickReward(reward, rewardViews[track].Cell);
+        return true;
+    }
+}

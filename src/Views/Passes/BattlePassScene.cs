@@ -1,0 +1,87 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Art;
+using Game.Bars;
+using Game.Currencies;
+using Game.Kit;
+using Game.Widgets.Badges;
+using Game.Widgets.Timers;
+using static Game.Passes.BattlePassTierRewardType;
+
+namespace Game.Passes;
+
+public static class BattlePassScene
+{
+    public const string Name = "BattlePassScene";
+
+    /// The lower part begins so far below the upper edge, where the stage is high enough for that.
+    internal const float HeadHeight = 428, BarHeight = 100, FootHeight = 172;
+
+    [Scene(Name)]
+    public static BattlePassScreenView Build(SceneObject root)
+    {
+        root.Fill();
+        var scenery = root.Child("Scenery").Fill();
+        root.HeadShade();
+        var hosts = root.Child("Hosts").Top(720, HeadHeight);
+        var title = root.Child("TitlePlace").TopLeft(350, 170, x: 28, y: 96);
+        var subtitle = root.Text("", Letters.Bright(25)).Aligned(Align.Start).AutoSize(17).TopLeft(300, 34, x: 32, y: 268);
+        var timer = root.Countdown().TopLeft(x: 28, y: 310);
+        var info = root.IconButton("info", Palette.Blue, iconSize: 34).TopLeft(56, 56, x: 216, y: 304);
+        info.Object.Name = "Info";
+
+        var lower = root.Child("Lower").Tall(720, top: HeadHeight);
+        lower.Paint(new Darkness()).Solid().Tall(1200, top: BarHeight / 2);
+        var ladder = lower.Child("Ladder").Tall(688, top: BarHeight + 16);
+        Column(FreeTier, "General.Free", 0x9384C4, width: 280, x: -198, icon: null);
+        Column(PremiumTier, "Pass.Premium", 0xFFB93E, width: 184, icon: "crown");
+        Column(EliteTier, "Pass.Elite", 0xA868EE, width: 184, icon: "elite");
+        var rewards = BattlePassRewardsView.Build(ladder.Child("Rewards").Tall(688, top: TrackColumn.HeadHeight + 4), bottomPadding: FootHeight);
+        var points = PassPointsSliderView.Build(lower, 688).Top(688, BarHeight);
+        var missions = BattlePassMissionsSectionView.Build(lower.Child("Missions").Tall(700, top: BarHeight + 8).Hidden(), points, bottomPadding: FootHeight);
+
+        var foot = root.Child("Foot").Foot(FootHeight);
+        foot.Fade().Foot(FootHeight * 1.5f);
+        var buttons = foot.Child("Buttons").Bottom(688, 100, y: 22);
+        var tab = buttons.ActionButton("Pass.Tasks", Palette.Blue, textSize: 33).Left(200, 100);
+        tab.Label.AutoSize(18);
+        tab.Object.Name = "Tab";
+        return root.Add(new BattlePassScreenView
+        {
+            closeButton = root.BackButton(),
+            topPanel = root.Purse(right: [TopPanelCurrency.Diamond]),
+            scenery = scenery,
+            hostsPlace = hosts,
+            titlePlace = title,
+            subtitleText = subtitle,
+            cycleTimer = timer,
+            infoButton = info,
+            lower = lower,
+            pointsSliderView = points,
+            ladder = ladder,
+            rewardsTabView = rewards,
+            missionsTabView = missions,
+            tabButton = tab,
+            tabBadges = tab.Badges(),
+            premiumPassButton = Wide("BuyPass", "Pass.PremiumPass", Palette.Yellow, icon: "crown"),
+            collectAllButton = Wide("CollectAll", "General.ClaimAll", Palette.Green),
+        });
+
+        void Column(BattlePassTierRewardType track, string name, Tone tone, float width, string? icon, float? x = null)
+        {
+            var column = ladder.Paint(new TrackColumn(tone)).Tall(width, bottom: -40).Move(x: x ?? BattlePassRewardsTierView.Middles[track]);
+            var words = column.Child("Head").Head(TrackColumn.HeadHeight).Row(spacing: 6).Fill().Shrinks(margin: 8);
+            words.Text(name, Letters.Title(30));
+            if (icon != null) words.Icon(icon, 46);
+        }
+
+        ActionButton Wide(string name, string text, Tone tone, string? icon = null)
+        {
+            var button = buttons.ActionButton(text, tone, textSize: 38, icon).Right(474, 100);
+            button.Object.Name = name;
+            return button;
+        }
+    }
+}

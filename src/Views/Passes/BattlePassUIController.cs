@@ -1,0 +1,18 @@
+using Game.Screens.Controllers;
+using Game.Screens.Routing;
+
+namespace Game.Passes;
+
+/// Opens a pass over the screen of all passes. One that rests is seen only there.
+public sealed class BattlePassUIController(UIControllerInjectedDependencies deps, PassesUIController hub, IPassManagerProvider passes)
+    : AbstractUIController<BattlePassScreenView, ShowBattlePassScreenSignal>(deps), IRoute<ShowBattlePassScreenSignal>
+{
+    public override string SceneName => BattlePassScene.Name;
+    public override bool IsPreloadAllowed => PassTypeExtensions.AllTypes.Any(pass => passes.GetManager(pass).IsCurrentCycleAvailable);
+
+    public async Task Open(ShowBattlePassScreenSignal signal)
+    {
+        if (!hub.IsShowing) await hub.Show(default);
+        if (passes.GetManager(signal.PassType).IsCurrentCycleAvailable) await Show(signal);
+    }
+}

@@ -1,0 +1,98 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Kit;
+using Game.Screens.Tooltips;
+using Game.Widgets.Sliders;
+using Game.Wording;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+using static Game.Widgets.Sliders.GenericAnimatedSliderViewModel;
+
+namespace Game.Passes;
+
+/// How far it is to the next level, whose number stands at the end. New points fill it level by level.
+public sealed class PassPointsSliderView : Component
+{
+    const float LevelPause = .2f;
+
+    [Inject] readonly PassConfigurationsHolder configurations = null!;
+    [Inject] readonly IInfoTooltipManager tooltips = null!;
+
+    readonly GenericAnimatedSliderViewModel bar = new(default);
+    IBattlePassManager? pass;
+    int shownScore;
+
+    public required GenericAnimatedSliderView scoreSlider { get; init; }
+    public required Painting passIcon { get; init; }
+    public required Label currentLevelText { get; init; }
+
+    /// 100 high.
+    public static PassPointsSliderView Build(IPlaced place, float width)
+    {
+        var panel = place.DarkPanel().Center(width, 100);
+        var icon = panel.Icon("", 92).Left(x: 10);
+        var slider = panel.AnimatedBar(BarColor.Prize, textSize: 27).Left(width - 226, 50, x: 108);
+        return panel.Object.Add(new PassPointsSliderView
+        {
+            scoreSlider = slider,
+            passIcon = icon,
+            currentLevelText = panel.Text("", Letters.Title(54)).Rich().AutoSize(26).Right(96, 80, x: -12),
+        });
+    }
+
+    /// At once; what comes later is seen to come.
+    public void Init(IBattlePassManager shown)
+    {
+        if (pass == shown)
+        {
+            Refresh();
+            return;
+        }
+        pass = shown;
+        shownScore = pass.CalculatedCycleScore;
+        passIcon.ShowIcon(configurations.GetPassPointsIcon(pass.PassType));
+        var level = Ordinary(pass.GetCurrentLevel());
+        bar.SetState(StateOf(shownScore, level));
+        ShowNext(level);
+    }
+
+    public void Refresh()
+    {
+        if (pass == null || pass.CalculatedCycleScore is var score && score == shownScore) return;
+        var (before, last) = (shownScore, Ordinary(pass.GetCurrentLevel()));
+        shownScore = score;
+        if (score < before)
+        {
+            bar.SetState(StateOf(score, last));
+            ShowNext(last);
+            return;
+        }
+        var levels = pass.CurrentCycleDefinition.ProgressionConfig.LevelsBetween(before, score);
+        bar.AnimateStateChanges([.. levels.Index().Select(step => new StateChange(
+            StateOf(before, step.Item), StateOf(score, step.Item), LevelPause, onStepFinished: () => ShowNext(levels[Math.Min(step.Index + 1, levels.Count - 1)])))]);
+    }
+
+    protected override void OnCreate()
+    {
+        scoreSlider.Init(bar);
+        scoreSlider.slider.Clickable().Clicked += () => Explain(scoreSlider.Object, "Pass.ProgressBarToolTip");
+        currentLevelText.Clickable().Clicked += () => Explain(currentLevelText.Object, IsLast(Ordinary(pass!.GetCurrentLevel())) ? "Pass.RepeatingTierTooltip" : "Pass.TierLevelToolTip");
+    }
+
+    void Explain(SceneObject target, string words) => tooltips.ShowTooltipUsingPayload(new(target, new()
+    {
+        Title = $"{words}.Title".Translate(),
+        Description = $"{words}.Desc".Translate(("passName", pass!.PassType.Translate())),
+    }));
+
+    /// On the way to the endless level it measures from the last ordinary one.
+    BattlePassLevelDefinition Ordinary(BattlePassLevelDefinition level) => level.IsFinalTier ? pass!.CurrentCycleDefinition.ProgressionConfig.Last : level;
+    bool IsLast(BattlePassLevelDefinition level) => level.Level >= pass!.CurrentCycleDefinition.ProgressionConfig.Last.Level;
+
+    void ShowNext(BattlePassLevelDefinition level) => currentLevelText.RichText = IsLast(level) ? GameConsts.Pass.FINAL_TIER_DISPLAY_STRING ?? "" : $"{level.Level + 1}";
+
+    State StateOf(int score, BattlePassLevelDefinition level) =>
+        new(0, level.PointsForNextLevel, Math.Clamp(score - level.MinScore, 0, IsLast(level) ? int.MaxValue : level.PointsForNextLevel));
+}

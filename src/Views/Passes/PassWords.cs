@@ -1,0 +1,82 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Game.Art;
+using Game.Battles.Map;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Widgets.Backgrounds;
+using SkiaSharp;
+
+namespace Game.Passes;
+
+/// What the screens of the passes are made of.
+static class PassWords
+{
+    extension(PassPrimaryConfigObject pass)
+    {
+        public string Landscape => PanelBackgroundsData.All.Backgrounds.GetValueOrDefault(pass.PanelBackground, PanelBackgroundsData.All.Backgrounds[BattleScenery.Overworld]);
+    }
+
+    extension(PassSubscriptionState state)
+    {
+        public Tone Tone => state == PassSubscriptionState.Elite ? Palette.Purple : Palette.Yellow;
+    }
+
+    extension(IPlaced at)
+    {
+        /// The track that the player has, or nothing for the free one.
+        public void PassBadge(PassConfigurationsHolder passes, PassType pass, PassSubscriptionState state)
+        {
+            if (state == PassSubscriptionState.Free) return;
+            var badge = at.Tag($"Pass.{state}", state.Tone);
+            badge.Icon(state == PassSubscriptionState.Elite ? passes.GetElitePassIcon(pass) : passes.GetPremiumPassIcon(pass), 44).Left(x: -26);
+        }
+    }
+}
+
+/// Below the scenery.
+sealed record Darkness : Surface
+{
+    protected override void Draw(Pen pen, SKSize size) => pen.Fill(new RoundBox(size, 0), Gradient.Down(Palette.Plum, Palette.Night));
+}
+
+/// The ground of a track, with its name on the upper edge.
+sealed record TrackColumn(Tone Tone) : Surface
+{
+    public const float HeadHeight = 66;
+
+    protected override void Draw(Pen pen, SKSize size)
+    {
+        const float head = HeadHeight * 1.5f, round = 34;
+        var inner = pen.Frame(new RoundBox(size, new Corners(round, round, 0, 0)), Gradient.Down(Tone.Light(.12), Tone.Dark(.3)));
+        pen.Fill(new RoundBox(inner.Rect with { Bottom = head }, new Corners(round - 6, round - 6, 0, 0)), Gradient.Down(Tone.Light(.34), Tone));
+        pen.Fill(new RoundBox(new SKRect(0, head, size.Width, head + 6), 0), Tone.Ink);
+    }
+}
+
+/// The number of a level stands on it: gold as far as the player has come.
+sealed record LevelDiamond(bool IsReached) : Surface
+{
+    protected override void Draw(Pen pen, SKSize size)
+    {
+        var side = size.Width * .7f;
+        pen.Canvas.Save();
+        pen.Canvas.Translate(size.Width / 2, size.Height / 2);
+        pen.Canvas.RotateDegrees(45);
+        var tone = IsReached ? Palette.Yellow : (Tone)0x7A5FC0;
+        var face = pen.Frame(new RoundBox(new SKRect(side / -2, side / -2, side / 2, side / 2), 18), Gradient.Down(tone.Light(.3), tone));
+        pen.Edge(face, 4, SKColors.White.WithAlpha(90));
+        pen.Canvas.Restore();
+    }
+}
+
+/// Runs from level to level.
+sealed record LevelThread(bool IsReached) : Surface
+{
+    protected override void Draw(Pen pen, SKSize size)
+    {
+        pen.Fill(new RoundBox(size, 0), Tone.Ink);
+        pen.Fill(new RoundBox(new SKRect(6, 0, size.Width - 6, size.Height), 0), IsReached ? Palette.Yellow : (Tone)0x3B2A5E);
+    }
+}

@@ -1,0 +1,20 @@
+using Game.GetMore;
+using Game.Kit.Surfaces;
+using Game.QuickGo;
+using Game.Wording;
+
+namespace Game.Passes;
+
+/// The passes in which a level that isn't taken yet brings it, on whatever track.
+sealed class PassesGetMoreSource(IPassManagerProvider passes, PassConfigurationsHolder configurations, Destinations destinations) : IGetMoreSource
+{
+    public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.Passes];
+
+    public IEnumerable<GetMoreRow?> Find(GetMoreSourceType type, GetMoreWish wish) =>
+        from pass in PassTypeExtensions.AllTypes
+        let manager = passes.GetManager(pass)
+        where manager.IsCurrentCycleAvailable && manager.HasMatchingFutureRewards(reward => wish.IsIn(reward))
+        let way = destinations.Pass(pass)
+        where way != null
+        select new GetMoreRow(pass.ToGetMoreType(), pass.Translate(), new IconPicture(configurations.GetPremiumPassIcon(pass)), way);
+}

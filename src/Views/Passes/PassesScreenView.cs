@@ -1,0 +1,137 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Game.Art;
+using Game.Kit;
+using Game.Missions;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Tutorials;
+using Game.Widgets.Badges;
+using Game.Widgets.FloatingLabels;
+using Game.Widgets.Timers;
+using Game.Wording;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+using static Infrastructure.Formatting.GameStringShortenFormatCondition;
+
+namespace Game.Passes;
+
+/// All passes. One that rests between two seasons tells when it comes back.
+public sealed class PassesScreenView : PresentableScreen, IUIControllerViewVoidPayload
+{
+    [Inject] readonly IIntroTutorialManager introductions = null!;
+
+    public required Button closeButton { get; init; }
+    public required IReadOnlyList<PassPanelView> passPanels { get; init; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        closeButton.Clicked += () => StackManager.HandleBackPressed();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        introductions.TryPlayTutorial(IntroTutorialType.PassesFeature);
+    }
+}
+
+public static class PassesScene
+{
+    public const string Name = "PassesScene";
+
+    [Scene(Name)]
+    public static PassesScreenView Build(SceneObject root)
+    {
+        root.Fill();
+        root.Landscape("dawn").Solid();
+        root.BigTitle("Pass.Hub.Title", size: 84, arch: 8).Top(520, 130, y: 84);
+        var list = root.Viewport().Tall(720, top: 216).Column(spacing: 22, ends: 14).Scrolls();
+        return root.Add(new PassesScreenView
+        {
+            closeButton = root.BackButton(),
+            passPanels = [.. PassTypeExtensions.AllTypes.Select(pass => list.Child($"{pass}").Top(PassPanelView.Width, PassPanelView.Height).Add(new PassPanelView { passType = pass }))],
+        });
+    }
+}
+
+public sealed class PassesUIController(UIControllerInjectedDependencies deps) : AbstractUIController<PassesScreenView, VoidPayload>(deps), Screens.Routing.IRoute<ShowPassesScreenSignal>
+{
+    public override string SceneName => PassesScene.Name;
+    public Task Open(ShowPassesScreenSignal signal) => Show(default);
+}
+
+/// The door to a pass.
+public sealed class PassPanelView : Component
+{
+    public const float Width = 672, Height = 300;
+
+    [Inject] readonly IPassManagerProvider passes = null!;
+    [Inject] readonly PassConfigurationsHolder configurations = null!;
+    [Inject] readonly IPlayerSideQuestManager quests = null!;
+    [Inject] readonly IQuickLabelPopper labels = null!;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+
+    public required PassType passType { get; init; }
+
+    IBattlePassManager Pass => passes.GetManager(passType);
+
+    protected override void OnEnable()
+    {
+        ListenWhileOn<BattlePassDataChangedSignal>(changed => IfMine(changed.PassType));
+        ListenWhileOn<BattlePassMissionsChangedSignal>(changed => IfMine(changed.PassType));
+        ListenWhileOn<BattlePassCurrentCycleReadySignal>(ready => IfMine(ready.PassType));
+        ListenWhileOn<BattlePassCycleEndedSignal>(ended => Loop.Later(0, () => IfMine(ended.PassType)));          // when the next one has its record
+        ListenWhileOn(() => quests.OnSideQuestComplete += Follow, () => quests.OnSideQuestComplete -= Follow);
+        Refresh();
+    }
+
+    void Follow(SideQuest quest, string? subdivisionId, int increasedBy)
+    {
+        if (Pass.QuestTypes.Contains(quest.type)) Refresh();
+    }
+
+    void IfMine(PassType changed)
+    {
+        if (changed == passType) Refresh();
+    }
+
+    void Refresh()
+    {
+        var config = configurations.GetPassConfiguration(passType);
+        var (isOpen, isRunning) = (Pass.IsFeatureAvailable, Pass.IsCurrentCycleAvailable);
+        var panel = Object.Clear().PlacePanel(config.Landscape, passType.Translate(), isOpen ? "Pass.Subtitle".Translate(("season", Pass.GetCycleNumber().ToGameString(From100K))) : "",
+            config.Hosts.FirstOrDefault() ?? "", height: 150, isClosed: !isRunning).Fill();
+        panel.Object.Name = $"{passType}";
+        panel.Clickable().Clicked += Enter;
+        if (!isOpen)
+        {
+            panel.Icon("lock", 60).BottomLeft(x: 24, y: 24);
+            panel.Text("", Letters.Bright(25)).Rich().Wrapped().AutoSize(18).Aligned(Engine.Typography.Align.Start).BottomLeft(330, 80, x: 96, y: 14).RichText = Pass.UnlockFeatureText ?? "";
+            return;
+        }
+        var timer = panel.TextTimer((isRunning ? "General.EndsIn" : "LiveEventsScreen.StartsIn").Translate()).TopLeft(x: 24, y: 108);
+        timer.TextTimerVisuals.SetRefreshMethod(isRunning ? Pass.GetSecondsToCurrentCycleEnd : Pass.GetSecondsToNextCycleStart, onTimerFinished: Refresh);
+        panel.Child("Badge").TopLeft(170, 40, x: 52, y: 162).PassBadge(configurations, passType, Pass.SubscriptionState);
+        if (!isRunning) return;
+        PassPointsSliderView.Build(panel, 470).BottomLeft(470, 100, x: 10, y: 10).Init(Pass);
+        ShowNews(panel.Badges());
+    }
+
+    void ShowNews(PanelNotificationController badges)
+    {
+        if (!Pass.DidSeeCurrentCycle()) badges.SetNewNotification("");
+        else if (Pass.HasUnclaimedMissions) badges.SetExclamationNotification();
+        else if (Pass.CountRewardsReadyToCollect() is > 0 and var count) badges.SetNumberedNotification(count);
+    }
+
+    void Enter()
+    {
+        if (Pass.IsCurrentCycleAvailable) signals.TryFire(new ShowBattlePassScreenSignal(passType));
+        else labels.PopQuickLabel(this, (Pass.IsFeatureAvailable ? "LiveEventsScreen.NotStartedYet" : "General.Locked").Translate(), playSound: false);
+    }
+}

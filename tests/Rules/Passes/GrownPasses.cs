@@ -1,0 +1,23 @@
+using Game.Campaign;
+using Game.Passes;
+using Infrastructure.Signals;
+using Tests.Players;
+
+namespace Tests.Passes;
+
+/// In the middle of a season, on the free track, with the last prizes not taken yet.
+sealed class GrownPasses : IGrownShare
+{
+    const int Level = 12, Taken = 10;
+
+    public void Grow(Household home, Pace pace)
+    {
+        foreach (var pass in PassTypeExtensions.AllTypes.Select(home.Get<IPassManagerProvider>().GetManager).Where(pass => pass.IsFeatureAvailable))
+        {
+            home.Get<IProjectContextSignalBus>().TryFire(new FeatureUnlockedSignal(pass.PassType.ToUnlockItemType()));
+            pass.AddBattlePassPoints(pass.CurrentCycleDefinition.ProgressionConfig.LevelDefinitions[Level].MinScore + 30);
+            pass.MarkRewardsCollected(Enumerable.Range(1, Taken).Select(level => (BattlePassTierRewardType.FreeTier, level)));
+            pass.MarkCurrentCycleAsVisited();
+        }
+    }
+}

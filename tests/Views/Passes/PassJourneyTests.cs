@@ -1,0 +1,71 @@
+using Engine.Input;
+using Game.Missions;
+using Game.Passes;
+using Tests.Players;
+using Tests.Screens;
+using Xunit;
+using static Game.Passes.BattlePassTierRewardType;
+
+namespace Tests.Passes;
+
+public sealed class PassJourneyTests : IDisposable
+{
+    readonly StartedGame started = new(disk: GrownPlayer.Disk(30));
+    readonly PlayedGame game;
+
+    public PassJourneyTests()
+    {
+        game = started.Game;
+        game.Host.Run(() => Task.FromResult(started.Player));
+        Sample.OpenKingdom(game);
+    }
+
+    IBattlePassManager Pass => started.Get<IPassManagerProvider>().GetManager(PassType.BattlePass);
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Host.Errors);
+        started.Dispose();
+    }
+
+    [Fact]
+    public void A_task_brings_a_level_its_prize_and_the_wish_for_more()
+    {
+        started.Player.AddDiamonds(5000);
+        Enter("BattlePass");
+        started.Get<IPlayerSideQuestManager>().NotifyCountMission(new CountGenericMissionPayload(MissionType.CountBattlePassUseEnergy, 120));
+        game.Tap("Tab").Settled().Tap("Claim").Until(() => Pass.GetCurrentLevel().Level == 12 && Pass.CurrentCycleProgress!.totalPointsGained == 770, "the points").Miss("Spend 120 energy in battles");
+        started.Get<IPlayerSideQuestManager>().NotifyCountMission(new CountGenericMissionPayload(MissionType.CountBattlePassWinCampaignStage, 15));
+        game.Tap("Claim").Until(() => Pass.GetCurrentLevel().Level == 13, "a level").Settled().Tap("Tab").Settled();
+
+        game.Tap("FreeTier-13").See("Premium pass").Settled().SavePicture("Pass-Collect");
+        game.Tap("BuyPass").See("Choose your Battle Pass").Settled().SavePicture("Pass-Offer");
+        game.Tap("Buy now*").Settled().Tap("Buy now").Until(() => Pass.SubscriptionState == PassSubscriptionState.Premium, "the premium track").Settled().Tap("Collect").Settled();
+        game.See("All premium rewards are yours").Settled().SavePicture("Pass-Bought");
+    }
+
+    [Fact]
+    public void A_season_that_ends_before_the_eyes_of_the_player_says_so()
+    {
+        Enter("DragonPass");
+        game.Pass(TimeSpan.FromDays(7));
+        game.See("This season of the Dragon Pass is over*").Settled().Tap("OK").Until(() => game.Stack.TopScreen is PassesScreenView, "all passes");
+        Assert.Contains(started.Player.data.msgCache, letter => letter.key == "pass_ended_DragonPass_5");
+        game.Settled().SavePicture("Passes-Turned");
+    }
+
+    [Fact]
+    public void A_quest_of_a_paid_track_leads_to_it()
+    {
+        Enter("BattlePass");
+        game.Tap("Tab").Settled().Tap("Go#4").See("Choose your Battle Pass").Settled().Press(Key.Escape).Settled().Press(Key.Escape).Settled();
+        Assert.IsType<PassesScreenView>(game.Stack.TopScreen);
+    }
+
+    void Enter(string pass)
+    {
+        game.Tap("Passes").Settled();
+        while (game.Stack.TopScreen is not PassesScreenView) game.Press(Key.Escape).Settled();
+        game.Tap(pass).Until(() => game.Shown<BattlePassScreenView>() is not null, "the pass").Settled();
+    }
+}
