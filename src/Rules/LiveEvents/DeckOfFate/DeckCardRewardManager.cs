@@ -1,0 +1,155 @@
+using Game.Analytics;
+using Game.Completion;
+using Game.Players;
+using Game.Rewards;
+using Game.Rewards.Chances;
+using Game.Saves;
+using Game.StaticData.Economy;
+using Infrastructure.Clocks;
+using Infrastructure.Collections;
+using Infrastructure.Logging;
+
+namespace Game.LiveEvents.DeckOfFate;
+
+public interface IDeckCardRewardManager
+{
+    /// With the id of the event whose deck it was.
+    event Action<string>? OnCardCollected;
+
+    int CostPerCard { get; }
+
+    /// Pays for a card, turns it and gives what it brings, all at once or nothing of it. Null where it can't be turned.
+    DeckFlip? TryFlipCard(LiveEventData liveEventData, int cardIndex);
+
+    /// What the next card brings, whichever it is. Null when the deck is used up.
+    PlayerReward? GetCurrentReward(LiveEventData liveEventData);
+
+    (PlayerReward? Reward, int MilestoneIndex, bool IsLastMilestone) GetProgressionMilestoneRewardAfterCardCollection(LiveEventData liveEventData);
+
+    /// Null as long as the card lies face down.
+    PlayerReward? GetCollectedRewardAtCardIndex(LiveEventData liveEventData, int cardIndex);
+
+    void MarkCurrentRewardAsCollected(LiveEventData liveEventData, int collectedIndex);
+    PlayerReward? GetRewardAtIndex(LiveEventData liveEventData, int rewardIndex);
+    int GetRewardCount(LiveEventData liveEventData);
+
+    /// As many cards as the player can pay for now.
+    int GetUnclaimedRewards(LiveEventData liveEventData);
+}
+
+/// A card as it was drawn, and what besides it was given for so many cards.
+public sealed record DeckFlip(PlayerReward Reward, IReadOnlyList<PlayerReward> MilestoneRewards, IReadOnlyList<ResolvedContainerReward> Containers)
+{
+    public bool HasMore => MilestoneRewards.Count > 0 || Containers.Count > 0;
+}
+
+/// The cards of a deck. What each brings is drawn before the first is turned; the player only chooses where it lies.
+public sealed class DeckCardRewardManager(ILocalPlayerProvider players, DeckProgressConfigObject progress, GameEconomyDataObject economy, ISimpleRewardsHandler rewards,
+    IChanceRewardDataManager chests, ISaveGameService saves, IAnalyticsManager analytics, ITimeProvider clock) : IDeckCardRewardManager
+{
+    const string Source = "DeckOfFate";
+
+    public event Action<string>? OnCardCollected;
+
+    public int CostPerCard => economy.DeckOfFateEconomy.costPerCard;
+
+    IPlayer Player => players.LocalPlayer!;
+
+    public DeckFlip? TryFlipCard(LiveEventData liveEventData, int cardIndex)
+    {
+        if (liveEventData.IsPromotion(clock) || GetCollectedRewardAtCardIndex(liveEventData, cardIndex) is not null) return null;
+        var (id, owned) = (liveEventData.id!, DeckOf(liveEventData).currencyOwned);
+        if (owned < CostPerCard || GetCurrentReward(liveEventData) is not { } reward) return null;
+
+        using (saves.BeginTransaction())
+        {
+            Player.SetDeckCurrency(id, owned - CostPerCard);
+            MarkCurrentRewardAsCollected(liveEventData, cardIndex);
+            List<PlayerReward> given = [.. Give(reward).Where(part => part.IsContainerResolvedReward)];
+            var deck = DeckOf(liveEventData);
+            analytics.ReportDeckCardFlipped(deck.cardsCollected, deck.orderedRewardIndexes!.Count - deck.cardsCollected, reward);
+
+            var containers = ResolvedContainerReward.Group(given.Cast<ContainerResolvedPlayerReward>());
+            var (milestone, place, isLast) = GetProgressionMilestoneRewardAfterCardCollection(liveEventData);
+            if (milestone is null) return new(reward, [], containers);
+            analytics.ReportDeckBarrelOpened(milestone, place + 1, deck.cardsCollected, isLast);
+            if (milestone.IsChanceReward && chests.ConvertToChanceReward(milestone) is { } barrel)
+                return new(reward, [], [.. containers, .. rewards.HandleChanceRewards([barrel], Source, shouldShowCompletionScreen: false)]);
+            return new(reward, Give(milestone), containers);
+        }
+    }
+
+    public PlayerReward? GetCurrentReward(LiveEventData liveEventData)
+    {
+        var deck = DeckOf(liveEventData);
+        var order = DrawOrderIfNeeded(deck, GetRewardCount(liveEventData));
+        if (order.TryGetAtIndexSilent(deck.cardsCollected, -1) is >= 0 and var next) return GetRewardAtIndex(liveEventData, next)?.GetCopy();
+        VududuzLogger.LogReportedError($"Attempted to get card reward index at {deck.cardsCollected} but only {order.Count} rewards are available");
+        return null;
+    }
+
+    public (PlayerReward? Reward, int MilestoneIndex, bool IsLastMilestone) GetProgressionMilestoneRewardAfterCardCollection(LiveEventData liveEventData)
+    {
+        var collected = DeckOf(liveEventData).cardsCollected;
+        foreach (var (place, milestone) in progress.milestones.Index())
+            if (milestone.Wins == collected) return (milestone.Reward, place, place == progress.milestones.Count - 1);
+        return default;
+    }
+
+    public PlayerReward? GetCollectedRewardAtCardIndex(LiveEventData liveEventData, int cardIndex) =>
+        (DeckOf(liveEventData).collectedCardIndexToRewardIndex ??= []).TryGetValue(cardIndex, out var reward) ? GetRewardAtIndex(liveEventData, reward) : null;
+
+    public void MarkCurrentRewardAsCollected(LiveEventData liveEventData, int collectedIndex)
+    {
+        var deck = DeckOf(liveEventData);
+        var turned = deck.collectedCardIndexToRewardIndex ??= [];
+        if (!turned.TryAdd(collectedIndex, deck.orderedRewardIndexes![deck.cardsCollected]))
+            VududuzLogger.LogReportedError($"Attempting to save card reward at index {deck.cardsCollected} to {collectedIndex} but it has already been collected. "
+                + $"Current index: {turned[collectedIndex]}");
+        deck.cardsCollected++;
+        OnCardCollected?.Invoke(liveEventData.id!);
+    }
+
+    public PlayerReward? GetRewardAtIndex(LiveEventData liveEventData, int rewardIndex)
+    {
+        var cards = liveEventData.personalTiers ?? [];
+        if (rewardIndex >= 0 && rewardIndex < cards.Length && cards[rewardIndex].rewards is [var reward, ..]) return reward;
+        VududuzLogger.LogReportedError(rewardIndex >= 0 && rewardIndex < cards.Length
+            ? $"Attempted to get card reward at {rewardIndex} but no rewards are configured"
+            : $"Attempted to get card reward at {rewardIndex} but only {cards.Length} rewards are available");
+        return null;
+    }
+
+    public int GetRewardCount(LiveEventData liveEventData) => liveEventData.personalTiers?.Length ?? 0;
+
+    public int GetUnclaimedRewards(LiveEventData liveEventData)
+    {
+        var deck = DeckOf(liveEventData);
+        return Math.Min(deck.currencyOwned / CostPerCard, GetRewardCount(liveEventData) - deck.cardsCollected);
+    }
+
+    /// An event that has another number of cards than before is shuffled anew.
+    static List<int> DrawOrderIfNeeded(DeckSaveData deck, int cards)
+    {
+        if (deck.orderedRewardIndexes?.Count == cards) return deck.orderedRewardIndexes;
+        deck.orderedRewardIndexes = [.. Enumerable.Range(0, cards)];
+        deck.orderedRewardIndexes.Shuffle();
+        return deck.orderedRewardIndexes;
+    }
+
+    DeckSaveData DeckOf(LiveEventData liveEventData) => Player.data.GetDeckSaveData(liveEventData.id!);
+    IReadOnlyList<PlayerReward> Give(PlayerReward reward) => rewards.HandleRewards([reward], Source, TabBarBehavior.Hide, shouldShowCompletionScreen: false);
+}
+
+public static class DeckEvents
+{
+    extension(IAnalyticsManager analytics)
+    {
+        public void ReportDeckCardFlipped(int cardNumber, int remainingCards, PlayerReward reward) =>
+            analytics.Report("DeckCardFlipped", ("CardNumber", cardNumber), ("RemainingCards", remainingCards), ("ItemId", reward.itemId), ("ItemName", reward.AnalyticsName), ("Amount", reward.amount));
+
+        /// Milestones count from 1.
+        public void ReportDeckBarrelOpened(PlayerReward barrel, int milestone, int numOfCards, bool isFinalMilestone) =>
+            analytics.Report("DeckBarrelOpened", ("BarrelType", barrel.AnalyticsName), ("NumOfCards", numOfCards), ("Milestone", milestone), ("FinalMilestone", isFinalMilestone));
+    }
+}

@@ -1,0 +1,48 @@
+using Infrastructure.Content;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+using Infrastructure.Logging;
+using static Game.LiveEvents.LiveEventCustomAppearance;
+
+namespace Game.LiveEvents.Looks;
+
+/// The points of a theme. What it leaves out is as usual.
+public record LiveEventAppearance
+{
+    public string? pointsIcon { get; init; }
+
+    /// The key of the text that counts them.
+    public string? pointsCountTerm { get; init; }
+}
+
+public sealed record DeckLiveEventAppearance : LiveEventAppearance
+{
+    public string? cardBackSprite { get; init; }
+}
+
+/// What points and cards look like in each theme. A theme that came later than this game looks as usual.
+[Table("live-events/appearances.json")]
+public sealed class LiveEventCustomAppearanceDataObject : ILiveEventCustomAppearanceDataProvider
+{
+    public PerLiveEventCustomAppearanceData<LiveEventAppearance?> liveEventPerCustomAppearance { get; init; } = [];
+    public PerLiveEventCustomAppearanceData<DeckLiveEventAppearance?> deckSpritesPerCustomAppearance { get; init; } = [];
+
+    public string? GetPointsIcon(LiveEventData data) => Find(data, look => look.pointsIcon);
+    public string? GetPointsCountTerm(LiveEventData data) => Find(data, look => look.pointsCountTerm);
+    public string? GetPointsCountString(LiveEventData data, int points) => GetPointsCountTerm(data)?.Translate(("pointsCount", points.ToGameString()));
+
+    public string? GetCardBackSprite(LiveEventData data)
+    {
+        if (data.IsDeckType) return Find(data, look => ((DeckLiveEventAppearance)look).cardBackSprite);
+        VududuzLogger.LogError("GetCardBackSprite called for non-deck live event");
+        return null;
+    }
+
+    string? Find(LiveEventData data, Func<LiveEventAppearance, string?> part)
+    {
+        var theme = Enum.IsDefined(data.customAppearance) ? data.customAppearance : Normal;
+        return PartOf(theme) is { Length: > 0 } own ? own : PartOf(Normal);
+
+        string? PartOf(LiveEventCustomAppearance one) => (data.IsDeckType ? deckSpritesPerCustomAppearance[one] : liveEventPerCustomAppearance[one]) is { } look ? part(look) : null;
+    }
+}

@@ -1,0 +1,5 @@
+using Game.StaticData.Tables;
+
+namespace Game.LiveEvents.Looks;
+
+public sealed class PerLiveEventCustomAppearanceData<T> : PerEnumData<LiveEventCustomAppearance, T>;
