@@ -89,7 +89,7 @@ sealed class LiveEventValueProvider(ILocalPlayerProvider players, IDeckLiveEvent
     public event Action<bool>? OnValueChanged;
 
     public int Amount => GetEvent() is { } deck ? players.LocalPlayer?.GetDeckCurrency(deck.Id) ?? 0 : 0;
-    public string Icon => (GetEvent() is { } deck ? looks?.GetPointsIcon(deck.Data) : null) ?? "fate-card";
+    public string Icon => (GetEvent() is { } deck ? looks?.GetPointsIcon(deck.Data) : null) ?? "coin-fate";
 
     public LiveEvent? GetEvent() => currentEvent ?? decks.GetLatestDeckEvent();
 

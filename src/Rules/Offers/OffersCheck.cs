@@ -37,7 +37,7 @@ sealed class OffersCheck(OfferDataListObject content, GameEconomyDataObject econ
         var goods = rewards.SelectMany(Contents).ToList();
         if (offer.tier > 0 && goods.Exists(reward => reward.rewardType is RewardType.diamond or RewardType.StickerJoker)) yield return "makes diamonds out of diamonds";
         if (goods.Exists(reward => worth.GetMaxAmountToRewardForReward(reward) is > 0 and var most && most < reward.amount)) yield return "gives more than may be given at once";
-        if (goods.TrueForAll(reward => reward is not { rewardType: RewardType.Shard, itemId: 0 }) && goods.Sum(reward => worth.GetDiamondConversionPriceForReward(reward, 1, considerAmount: true)) < economy.diamondsCostPerOfferTier[offer.tier]) yield return "costs more than it is worth";
+        if (goods.TrueForAll(reward => reward is not { rewardType: RewardType.Shard or RewardType.LiveEventPremiumPass, itemId: 0 }) && goods.Sum(reward => worth.GetDiamondConversionPriceForReward(reward, 1, considerAmount: true)) < economy.diamondsCostPerOfferTier[offer.tier]) yield return "costs more than it is worth";
     }
 
     static IEnumerable<string> Mistakes(OfferTemplateObject template, int place)

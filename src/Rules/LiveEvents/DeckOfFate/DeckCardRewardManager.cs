@@ -3,6 +3,7 @@ using Game.Completion;
 using Game.Players;
 using Game.Rewards;
 using Game.Rewards.Chances;
+using Game.Rewards.Progressive;
 using Game.Saves;
 using Game.StaticData.Economy;
 using Infrastructure.Clocks;

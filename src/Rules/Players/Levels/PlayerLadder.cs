@@ -23,6 +23,7 @@ public static class PlayerLadder
         (18, UnlockItemType.BoostedSummons),
         (19, UnlockItemType.Dragons),
         (21, UnlockItemType.ArtifactMaxAutoUpgrade),
+        (22, UnlockItemType.LiveEvents),
         (24, UnlockItemType.PhantomTrials),
         (25, UnlockItemType.Vazovidi),
         (26, UnlockItemType.ArtifactInstantAutoUpgrade),

@@ -4,17 +4,20 @@ using Engine.Drawing;
 using Game.Art;
 using Game.Artifacts;
 using Game.Battles.Costs;
+using Game.Currencies;
 using Game.Kit.Surfaces;
 using Game.Passes;
 using Game.Players.Energy;
 using Game.Rewards;
 using Game.Rewards.Chances;
+using Game.Rewards.Items;
 using Game.Rewards.Progressive;
 using Game.StaticData;
 using Game.StaticData.Icons;
 using Game.Widgets.Artifacts;
 using Game.Wording;
 using Infrastructure.Logging;
+using Infrastructure.Wiring;
 
 namespace Game.Widgets.Pictures;
 
@@ -43,6 +46,7 @@ public static class RewardUtils
         RewardType.gold => "gold",
         RewardType.diamond => "diamond",
         RewardType.xp => "xp-player",
+        RewardType.item when reward.itemId == ConsumableItemSystem.ITEM_ID_DECK_CURRENCY => ProjectServicesLocator.TryLocate<ILiveEventValueProvider>()?.Icon,
         RewardType.item => reward.itemData?.iconRef ?? Missing(reward),
         RewardType.hero or RewardType.npc => null,
         RewardType.dailyPack => LastOfPack(reward) is { } last ? NameOf(last) : "calendar",

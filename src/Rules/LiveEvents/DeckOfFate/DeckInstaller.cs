@@ -1,0 +1,8 @@
+using Infrastructure.Wiring;
+
+namespace Game.LiveEvents.DeckOfFate;
+
+sealed class DeckInstaller : ProjectInstaller
+{
+    public override void Install(Container services) => services.BindAll<DeckCardRewardManager>();
+}

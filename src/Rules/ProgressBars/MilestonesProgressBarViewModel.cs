@@ -1,0 +1,48 @@
+using Game.Completion;
+using Game.Rewards;
+using Game.Saves;
+using Game.StaticData.Colors;
+
+namespace Game.ProgressBars;
+
+/// Deeds on their way to barrels, which are given with the deed that reaches them: the bar only shows.
+public abstract class MilestonesProgressBarViewModel(ColorsLibrary colors, ISimpleRewardsHandler rewards, ISaveGameService saves) : BaseSegmentedProgressBarViewModel(rewards, saves)
+{
+    /// From the second kind on, a barrel is worth to be seen from afar.
+    const int FirstShownLevel = 2;
+
+    public override LibraryColor FillColor => colors.GetColor(IsDone ? "progress-bar-complete" : "progress-bar-in-progress");
+    protected override string RewardSource => throw new InvalidOperationException("Shouldn't access reward source for this type of progress bar");
+
+    /// In ascending order.
+    protected abstract IReadOnlyList<MilestoneReward> Milestones { get; }
+    protected abstract int Count { get; }
+
+    public override string? SegmentItemsAmountText(int segmentIndex) => null;
+
+    public override void RefreshData()
+    {
+        var milestones = Milestones;
+        (totalCount, progressCount) = (milestones is [.., var end] ? end.Wins : 0, Count);
+        CurrentSegment = null;
+        rewardsInfo.Clear();
+        var previous = 0;
+        foreach (var milestone in milestones)
+        {
+            rewardsInfo.Add(new SegmentData(milestone.Reward, StateOf(milestone, isLast: milestone == milestones[^1]), milestone.Wins - previous, $"{progressCount}/{milestone.Wins}"));
+            if (progressCount < milestone.Wins) CurrentSegment ??= rewardsInfo[^1];
+            previous = milestone.Wins;
+        }
+        Refresh();
+    }
+
+    protected override void MarkCollected(int segmentIndex) => throw new InvalidOperationException("This type of progress bar does not support reward collection");
+
+    /// The last barrel always stands at the end.
+    ProgressBarSegmentState StateOf(MilestoneReward milestone, bool isLast)
+    {
+        var isReached = progressCount >= milestone.Wins;
+        if (isLast) return isReached ? ProgressBarSegmentState.CompletedRewardDivider : ProgressBarSegmentState.RewardDivider;
+        return milestone.Reward is { IsChanceReward: true, var1: >= FirstShownLevel } && !isReached ? ProgressBarSegmentState.RewardDivider : ProgressBarSegmentState.DividerOnly;
+    }
+}

@@ -1,0 +1,65 @@
+using System.Numerics;
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Kit;
+using Game.Rewards;
+using Game.Rewards.Chances;
+using Game.Screens.Tooltips;
+using Game.Widgets.Pictures;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Widgets.ProgressBars;
+
+/// A bar whose next barrel stands over it, with what it asks for. A tap tells what may be in it.
+public abstract class MilestonesProgressBarView : SegmentedProgressBarView
+{
+    [Inject] readonly IChanceRewardDataManager chests = null!;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+    [Inject] readonly IInfoTooltipManager tooltips = null!;
+
+    public required MilestoneBadge badge { get; init; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        badge.Button.Peeks(() => tooltips.ShowForReward(viewModel.CurrentSegment!.Reward!, badge.Button.Object, badge.Icon.Picture))
+            .Clicked += () => OnRewardDividerClicked(viewModel.CurrentSegment!.Reward!);
+    }
+
+    protected override void OnRewardDividerClicked(PlayerReward reward)
+    {
+        if (reward.IsChanceReward && chests.ConvertToChanceReward(reward) is { } chest) signals.TryFire(new ShowChanceRewardDialogSignal(chest));
+    }
+
+    protected override void Initialize()
+    {
+        base.Initialize();
+        var (current, segments) = (viewModel.CurrentSegment, viewModel.RewardsInfo);
+        if (!badge.Button.Object.SetActiveState(current is not null && !viewModel.IsDone)) return;
+        badge.Button.Object.Index = int.MaxValue;
+        float end = 0;
+        foreach (var segment in segments)
+        {
+            end += segment.LayoutWeight;
+            if (segment == current) break;
+        }
+        badge.Button.Object.AnchorMin = badge.Button.Object.AnchorMax = new Vector2(end / segments.Sum(segment => segment.LayoutWeight), .5f);
+        badge.Text.Text = current!.BadgeText ?? "";
+        if (current.Reward is { } reward) badge.Icon.Show(RewardUtils.RewardToSprite(reward));
+    }
+}
+
+/// On a bar.
+public sealed record MilestoneBadge(Button Button, Painting Icon, Label Text)
+{
+    public static MilestoneBadge Build(IPlaced bar, string icon)
+    {
+        var badge = bar.Child("Barrel").Add(new TouchArea()).Center(76, 84);
+        var picture = badge.Icon(icon, 52).Move(y: 10);
+        return new(badge.Clickable(), picture, badge.Text("", Letters.Bright(21)).AutoSize(14).Bottom(76, 26));
+    }
+}

@@ -1,0 +1,85 @@
+using Game.Identity;
+using Game.Leaderboards;
+using Game.LiveEvents.GuildEvents;
+using Game.LiveEvents.Online;
+using Game.LiveEvents.Panel;
+using Infrastructure.Clocks;
+using Infrastructure.Waiting;
+
+namespace Game.LiveEvents.Boards;
+
+/// What each of a guild has given. Names and faces may come a little later than the numbers.
+public sealed class GuildContributionLeaderboardViewModel(
+    IGuildEventsManager guildEvents, ArenaManager people, LiveEventsPanelViewModel.Factory events, IFrames frames, LeaderboardViewModel.Dependencies services)
+    : EventBoardViewModel(services)
+{
+    const double PROFILES_WAIT_SECONDS = 1;
+
+    readonly List<ArenaPlayer> latePlayers = [];
+    IReadOnlyList<GuildEventProgressMemberDto> members = [];
+    string scoreIcon = "";
+    bool isRebuildScheduled;
+
+    protected override string GetReportBottomDataHeader() => "Guild Event Contributors";
+
+    protected override async Task<Action> Load(CancellationToken cancellationToken, LiveEvent liveEvent)
+    {
+        StopWaitingForLateProfiles();
+        var state = await guildEvents.FetchProgress(liveEvent, cancellationToken, force: true);
+        if (state is not null) await WaitForProfiles(state.members, cancellationToken);
+        return () =>
+        {
+            (members, scoreIcon) = (state?.members ?? [], events.Create(liveEvent).PointsIcon);
+            if (state is null) Show(isOk: false, []);
+            else RebuildItems();
+        };
+    }
+
+    Task WaitForProfiles(IReadOnlyList<GuildEventProgressMemberDto> wanted, CancellationToken cancellationToken)
+    {
+        ArenaPlayer[] players = [.. wanted.Select(member => people.GetPlayer(member.userId))];
+        return AsyncTaskUtils.WaitUntilWithTimeout(() => players.All(player => player.IsReady), "Some contributors are still unknown", cancellationToken,
+            (int)(PROFILES_WAIT_SECONDS * 1000), AsyncTaskUtils.LogLevel.Info, shouldIgnoreTimeScale: true);
+    }
+
+    void RebuildItems()
+    {
+        Show(isOk: true, members.Select(member =>
+        {
+            var player = people.GetPlayer(member.userId);
+            return new LiveEventLeaderboardItemViewModel(member.userId, member.rank, player.displayName, guildTag: null, member.score, member.userId == OwnUserId, player.Avatar)
+            {
+                ScoreIcon = scoreIcon,
+                IsFormerMember = member.isFormer,
+            };
+        }));
+        foreach (var late in members.Select(member => people.GetPlayer(member.userId)).Where(player => !player.IsReady))
+        {
+            late.onPlayerDetailsUpdated += RebuildSoon;
+            latePlayers.Add(late);
+        }
+    }
+
+    /// Several that come within a frame are shown together.
+    void RebuildSoon()
+    {
+        if (isRebuildScheduled) return;
+        isRebuildScheduled = true;
+        Rebuild().Forget();
+
+        async Task Rebuild()
+        {
+            await frames.Next();
+            isRebuildScheduled = false;
+            if (IsRefreshing) return;
+            StopWaitingForLateProfiles();
+            RebuildItems();
+        }
+    }
+
+    void StopWaitingForLateProfiles()
+    {
+        foreach (var late in latePlayers) late.onPlayerDetailsUpdated -= RebuildSoon;
+        latePlayers.Clear();
+    }
+}

@@ -1,0 +1,31 @@
+using Engine;
+using Game.Leaderboards;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.LiveEvents.Boards;
+
+/// The ranks of a tournament, or what each has given for the guild.
+public sealed class LiveEventLeaderboardView : LeaderboardView
+{
+    [Inject] readonly LiveEventLeaderboardViewModel tournament = null!;
+    [Inject] readonly GuildContributionLeaderboardViewModel contributions = null!;
+    IEventBoardViewModel? active;
+
+    protected override ILeaderboardViewModel ViewModel => active ?? tournament;
+
+    public static LiveEventLeaderboardView Build(SceneObject place) => place.Add(new LiveEventLeaderboardView { parts = place.Leaderboard("trophy") });
+
+    public void PresentBoard(LiveEvent liveEvent) => Present(tournament, liveEvent);
+    public void PresentGuildContributions(LiveEvent liveEvent) => Present(contributions, liveEvent);
+
+    /// It listens to one at a time, from when it appears.
+    void Present(IEventBoardViewModel board, LiveEvent liveEvent)
+    {
+        if (board != active) Object.SetActive(false);
+        active = board;
+        Object.SetActive(true);
+        SetRefreshingState();
+        board.Refresh(DestroyToken, liveEvent).Forget();
+    }
+}

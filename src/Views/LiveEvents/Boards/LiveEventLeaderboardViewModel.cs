@@ -1,0 +1,65 @@
+using Game.Leaderboards;
+
+namespace Game.LiveEvents.Boards;
+
+/// A board about one event.
+public interface IEventBoardViewModel : ILeaderboardViewModel
+{
+    /// What is asked for last is shown.
+    Task Refresh(CancellationToken cancellationToken, LiveEvent liveEvent);
+}
+
+/// Keeps the answer for an event that is no longer wanted from the board of the next.
+public abstract class EventBoardViewModel(LeaderboardViewModel.Dependencies services) : LeaderboardViewModel(services), IEventBoardViewModel
+{
+    string eventId = "unknown";
+    string? loadingEventId;
+
+    protected override string ReportSource => $"Tournament Leaderboard: {eventId}";
+    protected bool IsRefreshing => loadingEventId is not null;
+    protected string? OwnUserId => Players.LocalPlayer?.UserId;
+
+    public async Task Refresh(CancellationToken cancellationToken, LiveEvent liveEvent)
+    {
+        if (loadingEventId == liveEvent.Id) return;
+        loadingEventId = liveEvent.Id;
+        try
+        {
+            var publish = await Load(cancellationToken, liveEvent);
+            if (loadingEventId != liveEvent.Id || cancellationToken.IsCancellationRequested) return;
+            (eventId, loadingEventId) = (liveEvent.Id, null);
+            publish();
+        }
+        finally
+        {
+            if (loadingEventId == liveEvent.Id) loadingEventId = null;
+        }
+    }
+
+    /// Asks the server, and returns what then shows the rows.
+    protected abstract Task<Action> Load(CancellationToken cancellationToken, LiveEvent liveEvent);
+
+    protected void Show(bool isOk, IEnumerable<LiveEventLeaderboardItemViewModel> rows)
+    {
+        items.Clear();
+        items.AddRange(rows);
+        InvokeRefreshRequired(new(isOk, this, items.Find(item => item.ShouldHighlight)));
+    }
+}
+
+/// The player among those who fight for the same ranks, each with what he would win now.
+public sealed class LiveEventLeaderboardViewModel(ILiveEventsManager liveEvents, LeaderboardViewModel.Dependencies services) : EventBoardViewModel(services)
+{
+    protected override string GetReportBottomDataHeader() => "Live Event Players";
+
+    protected override async Task<Action> Load(CancellationToken cancellationToken, LiveEvent liveEvent)
+    {
+        List<LiveEventLeaderboardItemViewModel> rows = [];
+        var answer = await liveEvents.GetLeaderboard(cancellationToken, liveEvent, rows);
+        return () =>
+        {
+            if (answer.IsOk && rows.Find(row => row.UserId == OwnUserId) is { } own) liveEvents.SyncWithBackendScore(liveEvent, own.ScoreInt);
+            Show(answer.IsOk, answer.IsOk ? rows : []);
+        };
+    }
+}

@@ -1,0 +1,65 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Kit;
+using Infrastructure.Wiring;
+
+namespace Game.LiveEvents.Deck;
+
+/// Cards on a cloth, face down until the player turns them.
+public sealed class DeckBoardView : Component
+{
+    const int Columns = 6, Rows = 4;
+    const float Spacing = 8, HeadHeight = 62;
+
+    [Inject] readonly DeckBoardViewModel viewModel = null!;
+
+    public event Action? OnProbabilitiesClicked;
+
+    public required IReadOnlyList<DeckCardView> cardViews { get; init; }
+    public required Button probabilitiesButton { get; init; }
+    public required Label flipCostText { get; init; }
+    public required Painting flipCostIcon { get; init; }
+
+    /// Fills its place.
+    public static DeckBoardView Build(SceneObject place)
+    {
+        var head = place.Child("Head").Head(HeadHeight);
+        var price = head.Row(spacing: 8).Left(360, 50, x: 24);
+        var (icon, cost) = (price.Icon("coin-fate", 44), price.Text("", Letters.Strong(27)));
+        var cloth = place.Paint("Cloth", () => new DeckCloth()).Fill(sides: 12, ends: 0);
+        cloth.Fill(sides: 12, ends: (HeadHeight + 12) / 2).Move(y: (12 - HeadHeight) / 2);
+        var table = cloth.Child("Table").Center(Columns * (DeckCardView.Width + Spacing), Rows * (DeckCardView.Height + Spacing)).Shrinks(margin: 8);
+        return place.Add(new DeckBoardView
+        {
+            cardViews = [.. Enumerable.Range(0, Columns * Rows).Select(card => DeckCardView.Build(table.Child($"Card{card + 1}")
+                .TopLeft(DeckCardView.Width, DeckCardView.Height, card % Columns * (DeckCardView.Width + Spacing) + Spacing / 2, card / Columns * (DeckCardView.Height + Spacing) + Spacing / 2), card))],
+            probabilitiesButton = head.IconButton("info", Palette.Blue, iconSize: 36).Right(58, 54, x: -24),
+            flipCostText = cost,
+            flipCostIcon = icon,
+        });
+    }
+
+    public void Init()
+    {
+        flipCostText.Text = viewModel.FlipCostText;
+        if (viewModel.FlipCostSprite is { } coin) flipCostIcon.ShowIcon(coin);
+        foreach (var (place, card) in cardViews.Index()) card.Init(viewModel.GetCollectedRewardAtCardIndex(place), viewModel.CardBackSprite);
+    }
+
+    protected override void OnCreate()
+    {
+        probabilitiesButton.Clicked += () => OnProbabilitiesClicked?.Invoke();
+        foreach (var card in cardViews)
+        {
+            card.OnClick += viewModel.OnCardClicked;
+            card.OnFlipAnimationEnded += viewModel.OnCardFlipAnimationEnded;
+        }
+    }
+
+    protected override void OnEnable() => ListenWhileOn(() => viewModel.OnFlipCardRequired += FlipCard, () => viewModel.OnFlipCardRequired -= FlipCard);
+
+    void FlipCard(int cardIndex, Rewards.PlayerReward reward) => cardViews[cardIndex].SetRewardAndAnimateFlip(reward, viewModel.IsRare(reward));
+}

@@ -1,0 +1,91 @@
+using Game.Completion;
+using Game.LiveEvents.DeckOfFate;
+using Game.LiveEvents.Panel;
+using Game.Players;
+using Game.Rewards;
+using Game.Rewards.Probabilities;
+using Game.StaticData.Economy;
+using Game.Wording;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+
+namespace Game.LiveEvents.Deck;
+
+/// The cards of one event on the table. All that a card brings is the player's before it has turned.
+public sealed class DeckBoardViewModel(
+    IDeckCardRewardManager cards, ILocalPlayerProvider players, LiveEventsPanelGoButtonHandler ways, ILiveEventCustomAppearanceDataProvider looks, IRewardsSorter sorter,
+    IRewardTypeToDiamondsConverter worth, ICompletionScreenPayloadCreator payloads, IProjectContextSignalBus signals)
+{
+    /// From so many diamonds on, a card is greeted with rays.
+    const float RareWorth = 60;
+
+    DeckFlip? toCelebrate;
+    int animationsToWaitFor;
+
+    /// The place of the card, and what it shows.
+    public event Action<int, PlayerReward>? OnFlipCardRequired;
+
+    public LiveEvent? LiveEvent { get; private set; }
+    public LiveEventData LiveEventData => LiveEvent!.Data;
+    public string FlipCostText => "LiveEventsScreen.CostPerFlip".Translate(("cost", cards.CostPerCard));
+    public string? FlipCostSprite => looks.GetPointsIcon(LiveEventData);
+    public string CardBackSprite => looks.GetCardBackSprite(LiveEventData) ?? "card-fate";
+
+    /// Each thing in the deck, and on how many cards it is.
+    public IReadOnlyList<ChanceStatsCellViewModel> Odds => field ??= [.. OddsOf(LiveEventData)];
+
+    public void Init(LiveEvent liveEvent)
+    {
+        LiveEvent = liveEvent;
+        (toCelebrate, animationsToWaitFor) = (null, 0);
+    }
+
+    public PlayerReward? GetCollectedRewardAtCardIndex(int cardIndex) => cards.GetCollectedRewardAtCardIndex(LiveEventData, cardIndex);
+    public bool IsRare(PlayerReward reward) => worth.GetDiamondConversionPriceForReward(reward, ifNotFound: 0, considerAmount: true) >= RareWorth;
+
+    /// Who has too few coins is shown where there are more.
+    public void OnCardClicked(int cardIndex)
+    {
+        if (LiveEvent!.IsPromotion || toCelebrate is not null || GetCollectedRewardAtCardIndex(cardIndex) is not null) return;
+        if (players.LocalPlayer!.GetDeckCurrency(LiveEvent.Id) < cards.CostPerCard)
+        {
+            ways.HandleClick(LiveEvent.MissionType, LiveEvent.IsEnded);
+            return;
+        }
+        if (cards.TryFlipCard(LiveEventData, cardIndex) is not { } flip) return;
+        if (flip.HasMore) toCelebrate = flip;
+        animationsToWaitFor++;
+        OnFlipCardRequired?.Invoke(cardIndex, flip.Reward);
+    }
+
+    /// A barrel opens when the last card lies still.
+    public void OnCardFlipAnimationEnded()
+    {
+        if (--animationsToWaitFor > 0 || toCelebrate is not { } flip) return;
+        toCelebrate = null;
+        signals.TryFire(new ShowCompletionScreenSignal(flip.MilestoneRewards.Count > 0
+            ? payloads.CreatePayloadForRewards(flip.MilestoneRewards, onCloseTabBarBehavior: TabBarBehavior.Hide)
+            : payloads.CreatePayloadForContainerRewards(flip.Containers)));
+    }
+
+    IEnumerable<ChanceStatsCellViewModel> OddsOf(LiveEventData data)
+    {
+        List<RewardWithRange> kinds = [];
+        for (var i = 0; i < cards.GetRewardCount(data); i++)
+        {
+            if (cards.GetRewardAtIndex(data, i) is not { } reward) continue;
+            var known = kinds.FindIndex(kind => kind.reward.IsSimilarReward(reward) && kind.reward.amount == reward.amount);
+            if (known < 0) kinds.Add(new(reward, 1, 1));
+            else kinds[known] = new(reward, kinds[known].min + 1, kinds[known].max + 1);
+        }
+        return sorter.ReturnSortedCollection(kinds, shouldSubSortByAmount: true)
+            .Select(kind => new ChanceStatsCellViewModel(Describe(kind.reward), kind.max) { Reward = kind.reward.GetCopy(), ChanceFormatter = count => $"x{(int)count}" });
+    }
+
+    static string Describe(PlayerReward reward)
+    {
+        if (!reward.IsArtifactReward) return reward.DisplayName;
+        var extras = reward.ArtifactExtraSubModifiers is > 0 and var count ? $" ({GameConsts.InlineSprites.HammerSpriteName} {count})" : "";
+        return $"{reward.ArtifactRank} {GenericInlineTextSpriteType.StarGold.ToInlineSprite(spacePrefix: false)}{reward.DisplayName}{extras}";
+    }
+}

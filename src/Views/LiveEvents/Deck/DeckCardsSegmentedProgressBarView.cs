@@ -1,0 +1,69 @@
+using Engine;
+using Engine.Building;
+using Engine.Typography;
+using Game.Completion;
+using Game.Kit;
+using Game.LiveEvents.DeckOfFate;
+using Game.Players;
+using Game.ProgressBars;
+using Game.Rewards;
+using Game.Saves;
+using Game.StaticData.Colors;
+using Game.Widgets.ProgressBars;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+
+namespace Game.LiveEvents.Deck;
+
+/// The turned cards of a deck on their way to its barrels. Each bar has one of its own.
+public sealed class DeckCardsSegmentedProgressBarViewModel(
+    DeckProgressConfigObject progress, ILocalPlayerProvider players, ColorsLibrary colors, ISimpleRewardsHandler rewards, ISaveGameService saves)
+    : MilestonesProgressBarViewModel(colors, rewards, saves)
+{
+    public LiveEvent? LiveEvent { get; set; }
+
+    public override string CounterText => "LiveEvents.Cards".Translate();
+    protected override IReadOnlyList<MilestoneReward> Milestones => progress.milestones;
+    protected override int Count => LiveEvent is { } deck ? players.LocalPlayer?.data.DeckSaveDataPerEventId.GetValueOrDefault(deck.Id)?.cardsCollected ?? 0 : 0;
+}
+
+/// The cards that bring the next barrel, and the great one at the end.
+public sealed class DeckCardsSegmentedProgressBarView : MilestonesProgressBarView
+{
+    [Inject] readonly DeckCardsSegmentedProgressBarViewModel cards = null!;
+    [Inject] readonly IDeckCardRewardManager deck = null!;
+
+    public required LiveEvent liveEvent { get; init; }
+
+    protected override ISegmentedProgressBarViewModel viewModel => cards;
+
+    /// Fills its place.
+    public static DeckCardsSegmentedProgressBarView Build(SceneObject place, LiveEvent liveEvent)
+    {
+        var bar = place.ProgressBar(BarColor.Prize, part: 0).Fill(sides: 70, ends: 11).Move(x: 34);
+        return place.Add(new DeckCardsSegmentedProgressBarView
+        {
+            liveEvent = liveEvent,
+            counterText = place.Text("", Letters.Bright(22)).AutoSize(13).Left(92, 36, x: 6),
+            progressBar = bar,
+            badge = MilestoneBadge.Build(bar, "barrel-fate"),
+        });
+    }
+
+    protected override void OnCreate()
+    {
+        cards.LiveEvent = liveEvent;
+        base.OnCreate();
+    }
+
+    protected override void OnEnable()
+    {
+        ListenWhileOn(() => deck.OnCardCollected += Follow, () => deck.OnCardCollected -= Follow);
+        cards.RefreshData();
+    }
+
+    void Follow(string eventId)
+    {
+        if (eventId == liveEvent.Id) cards.RefreshData();
+    }
+}

@@ -1,0 +1,93 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Art;
+using Game.Home;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.LiveEvents.List;
+using Game.Missions;
+using Game.Screens.Routing;
+using Game.Widgets.Badges;
+using Game.Widgets.Timers;
+using Infrastructure.Wiring;
+
+namespace Game.LiveEvents.Home;
+
+/// A medal at home that leads to the events or to the tournaments, with the time until the first of them ends.
+public sealed class LiveEventsBubbleView : Component
+{
+    const float OfflineBubbleAlpha = .5f;
+
+    [Inject] readonly LiveEventsBubbleViewModel.Factory factory = null!;
+    [Inject] readonly MapScreensManager router = null!;
+    LiveEventsBubbleViewModel viewModel = null!;
+
+    public required SideQuestType liveEventType { get; init; }
+    public required Button button { get; init; }
+    public required Group bubbleCanvasGroup { get; init; }
+    public required SceneObject offlineIconContainer { get; init; }
+    public required SceneObject timerContainer { get; init; }
+    public required TextTimerVisuals textTimerVisuals { get; init; }
+    public required PanelNotificationController notificationController { get; init; }
+
+    /// Out of sight until the player is as far. It listens from the column, since the medal is switched off.
+    protected override void OnCreate()
+    {
+        viewModel = factory.Create(liveEventType);
+        button.Clicked += () => router.Open(new LiveEventScreenPayload(liveEventType));
+        Listen(() => viewModel.OnBecameUnlocked += Appear, () => viewModel.OnBecameUnlocked -= Appear);
+        _ = Run(async token =>
+        {
+            if (await viewModel.IsUnlocked && !token.IsCancellationRequested) Appear();
+        });
+    }
+
+    protected override void OnDestroy() => viewModel.HandleDestroy();
+
+    void Appear()
+    {
+        if (button.Object.ActiveSelf) return;
+        button.Object.SetActive(true);
+        viewModel.Init(Refresh);
+    }
+
+    void Refresh()
+    {
+        var isCounting = viewModel.GetClosestTimeRemainingSeconds() >= 1;
+        if (timerContainer.SetActiveState(isCounting)) textTimerVisuals.SetRefreshMethod(viewModel.GetClosestTimeRemainingSeconds, isStrict: true, onTimerFinished: () => timerContainer.SetActive(false));
+        if (viewModel.UnclaimedRewardCount > 0) notificationController.SetNumberedNotification(viewModel.UnclaimedRewardCount);
+        else notificationController.SetExclamationNotification(viewModel.HasNewLiveEventsOfType);
+        offlineIconContainer.SetActive(viewModel.IsOffline);
+        bubbleCanvasGroup.Alpha = viewModel.IsOffline ? OfflineBubbleAlpha : 1;
+    }
+
+    internal abstract class Part(SideQuestType type, string name, string icon, Tone tone) : IHomeHudPart
+    {
+        public HudPlace Place => HudPlace.Right;
+        public int Order => type == SideQuestType.Tournament ? -2 : -1;
+
+        public void Build(SceneObject place)
+        {
+            var medal = place.Paint(new MedalDisc(tone)).Center(88, 88).Hidden();
+            medal.Object.Name = name;
+            medal.Icon(icon, 58);
+            var plate = medal.Plate("00d 00h").Move(y: -44);
+            place.Add(new LiveEventsBubbleView
+            {
+                liveEventType = type,
+                button = medal.Clickable(),
+                bubbleCanvasGroup = medal.Object.Add(new Group()),
+                offlineIconContainer = medal.Icon("cloud", 40).BottomLeft(x: -6, y: 10).Hidden().Object,
+                timerContainer = plate.Object,
+                textTimerVisuals = plate.Object.Add(new TextTimerVisuals { displayText = plate.Object.Children[0].Get<Label>()!.AutoSize(14), shouldShorten = true, timeUnitCount = 2 }),
+                notificationController = medal.Badges(),
+            });
+        }
+    }
+
+    internal sealed class EventsPart() : Part(SideQuestType.Event, "LiveEvents", "star", Palette.Purple);
+    internal sealed class TournamentsPart() : Part(SideQuestType.Tournament, "Tournaments", "trophy", Palette.Blue);
+}

@@ -1,0 +1,104 @@
+using Game.Cloud;
+using Game.LiveEvents.DeckOfFate;
+using Game.LiveEvents.GuildEvents;
+using Game.Missions;
+using Game.Passes;
+using Game.Players;
+using Infrastructure.Clocks;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+
+namespace Game.LiveEvents.Home;
+
+/// What waits for the player in all events of one kind, and when the first of them ends.
+public sealed class LiveEventsBubbleViewModel(SideQuestType liveEventType, LiveEventsBubbleViewModel.Factory services)
+{
+    readonly Listening listening = new();
+    readonly List<LiveEvent> ended = [];
+    CancellationTokenSource? refreshing;
+    Action? onRefreshed;
+    LiveEvent? closest;
+
+    public sealed class Factory(ILiveEventsManager liveEvents, IGuildEventsManager guildEvents, IDeckCardRewardManager decks, ILiveEventUnlockCondition unlock,
+        IInternetConnectionManager connection, ILocalPlayerProvider players, ITimeProvider clock)
+    {
+        internal ILiveEventsManager LiveEvents => liveEvents;
+        internal IGuildEventsManager GuildEvents => guildEvents;
+        internal IDeckCardRewardManager Decks => decks;
+        internal ILiveEventUnlockCondition Unlock => unlock;
+        internal IInternetConnectionManager Connection => connection;
+        internal IPlayer? Player => players.LocalPlayer;
+        internal ITimeProvider Clock => clock;
+
+        public LiveEventsBubbleViewModel Create(SideQuestType liveEventType) => new(liveEventType, this);
+    }
+
+    public event Action? OnBecameUnlocked
+    {
+        add => services.LiveEvents.OnBecameUnlocked += value;
+        remove => services.LiveEvents.OnBecameUnlocked -= value;
+    }
+
+    public SideQuestType LiveEventType => liveEventType;
+    public Task<bool> IsUnlocked => services.Unlock.IsUnlocked();
+    public int UnclaimedRewardCount { get; private set; }
+    public bool HasNewLiveEventsOfType => services.LiveEvents.HasNewLiveEventsOfType(liveEventType);
+
+    /// Only tournaments need the others.
+    public bool IsOffline => liveEventType == SideQuestType.Tournament && !services.Connection.IsConnectedToInternet;
+
+    public long GetClosestTimeRemainingSeconds() => closest is { IsLive: true } ? closest.EndTime.LocalSecondsUntilTimestamp(services.Clock) : 0;
+
+    public void Init(Action onRefreshed)
+    {
+        HandleDestroy();
+        this.onRefreshed = onRefreshed;
+        refreshing = new();
+        var (events, guilds, decks, connection) = (services.LiveEvents, services.GuildEvents, services.Decks, services.Connection);
+        void AfterList(IReadOnlyList<LiveEvent> all) => Recount();
+        void AfterClaim(LiveEventRewardsClaimedEventArgs claim) => Recount();
+        void AfterPoints(LiveEventPointsAddedArgs points) => Recount();
+        void AfterTier(EventTierCompletedArgs tier) => Recount();
+        void AfterGuild(LiveEvent liveEvent) => Recount();
+        void AfterDeck(string eventId) => Recount();
+        listening.To(() => events.OnEventsRefreshed += AfterList, () => events.OnEventsRefreshed -= AfterList);
+        listening.To(() => events.OnAllNewEventsSeen += AfterList, () => events.OnAllNewEventsSeen -= AfterList);
+        listening.To(() => events.OnRewardsClaimed += AfterClaim, () => events.OnRewardsClaimed -= AfterClaim);
+        listening.To(() => events.OnPointsAdded += AfterPoints, () => events.OnPointsAdded -= AfterPoints);
+        listening.To(() => events.EventTierCompleted += AfterTier, () => events.EventTierCompleted -= AfterTier);
+        listening.To(() => guilds.OnGuildProgressChanged += AfterGuild, () => guilds.OnGuildProgressChanged -= AfterGuild);
+        listening.To(() => decks.OnCardCollected += AfterDeck, () => decks.OnCardCollected -= AfterDeck);
+        listening.To(() => connection.OnInternetConnectionChanged += onRefreshed, () => connection.OnInternetConnectionChanged -= onRefreshed);
+        if (services.Player is { } player) listening.To(() => player.onDeckCurrencyChanged += AfterDeck, () => player.onDeckCurrencyChanged -= AfterDeck);
+        Recount();
+        events.Refresh(refreshing.Token).Forget();
+    }
+
+    public void HandleDestroy()
+    {
+        listening.Dispose();
+        refreshing?.Cancel();
+        refreshing = null;
+    }
+
+    /// What is over counts for a day, once, whether it has left the list or not.
+    void Recount()
+    {
+        services.LiveEvents.GetEndedEvents(ended);
+        var all = services.LiveEvents.AllLiveEvents.Concat(ended).Where(one => one.Type == liveEventType).DistinctBy(one => one.Id).ToList();
+        closest = all.Where(one => one.IsLive).MinBy(one => one.EndTime);
+        UnclaimedRewardCount = all.Where(one => one.IsLive || one.Data.IsOverAndInTimeFrame(services.Clock, ILiveEventsManager.FINISHED_EVENTS_HOURS_AGO)).Sum(CountUnclaimed);
+        onRefreshed?.Invoke();
+    }
+
+    int CountUnclaimed(LiveEvent one)
+    {
+        if (one.Data.IsDeckType) return services.Decks.GetUnclaimedRewards(one.Data);
+        if (one.IsGuildEvent && services.GuildEvents.CurrentGuildId is null) return 0;
+        return Completed(BattlePassTierRewardType.FreeTier, one.PersonalTiers.Count)
+            + (one.Progress.UnlockedRewardTrack == BattlePassTierRewardType.FreeTier ? 0 : Completed(BattlePassTierRewardType.PremiumTier, one.PaidPersonalTiers.Count))
+            + services.GuildEvents.GetClaimableGuildTiersCount(one);
+
+        int Completed(BattlePassTierRewardType track, int tiers) => Enumerable.Range(0, tiers).Count(tier => one.Progress.GetStatus(tier, track) == LiveEventTierStatus.Completed);
+    }
+}

@@ -1,0 +1,55 @@
+using Engine;
+using Engine.Building;
+using Game.Bars;
+using Game.Currencies;
+using Game.Guides;
+using Game.Kit;
+using Game.LiveEvents.Boards;
+using Game.LiveEvents.Deck;
+using Game.LiveEvents.Panel;
+using Game.LiveEvents.Prizes;
+using Game.Rewards.Probabilities;
+using Game.Screens.Tooltips;
+
+namespace Game.LiveEvents.Info;
+
+public static class LiveEventInfoDialogScene
+{
+    public const string Name = "LiveEventInfoDialogScene";
+
+    [Scene(Name)]
+    public static LiveEventInfoDialogView Build(SceneObject root)
+    {
+        root.Fill();
+        var scenery = root.Child("Scenery").Fill();
+        var head = root.Child("Head").Fill();
+        var sheet = root.Child("Sheet").Tall(712).Frame().Solid().Fill();
+        var (odds, guidePage) = (Page("Odds"), Page("Guide"));
+        var guild = Page("Guild");
+        var guildBar = guild.ListRow(72).Head(72);
+        return root.Add(new LiveEventInfoDialogView
+        {
+            closeButton = root.BackButton(),
+            scenery = scenery,
+            head = head,
+            sheet = sheet,
+            rewardsGrid = LiveEventRewardsGridView.Build(Page("Rewards")),
+            rules = EventRulesView.Build(Page("Rules")),
+            board = LiveEventLeaderboardView.Build(Page("Leaderboard")),
+            guide = GuidePresenterView.Build(guidePage, width: 620),
+            guidePage = guidePage,
+            cards = DeckBoardView.Build(Page("Cards")),
+            odds = odds,
+            oddsCell = ChanceWords.ChanceStatsCell(odds.Viewport().Fill(sides: 0, ends: 8).Column(spacing: 0, ends: 10).Scrolls().Child("Odds")),
+            guild = guild,
+            guildMilestones = LiveEventRewardsGridView.Build(guild.Child("Milestones").Fill(sides: 0, ends: 38).Move(y: -38)),
+            guildPoints = guildBar.Text("", Letters.Strong(26)).AutoSize(16).Left(270, 46, x: 22, y: 2),
+            contribution = guildBar.Text("", Letters.Strong(26)).AutoSize(16).Right(270, 46, x: -76, y: 2),
+            contributionButton = guildBar.IconButton("info", Palette.Blue, iconSize: 34).Right(54, 52, x: -14, y: 2).Peeks(),
+            offlineWarning = OfflineWarningView.Build(Page("Offline")),
+            purse = root.Purse(right: [TopPanelCurrency.Diamond]),
+        });
+
+        SceneObject Page(string name) => sheet.Child(name).Fill(sides: 22, ends: 24).Hidden();
+    }
+}

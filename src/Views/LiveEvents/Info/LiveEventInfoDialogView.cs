@@ -1,0 +1,252 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Art;
+using Game.Bars;
+using Game.Cloud;
+using Game.Currencies;
+using Game.Guides;
+using Game.Kit;
+using Game.LiveEvents.Boards;
+using Game.LiveEvents.Deck;
+using Game.LiveEvents.GuildEvents;
+using Game.LiveEvents.Panel;
+using Game.LiveEvents.Prizes;
+using Game.Players;
+using Game.Rewards.Probabilities;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Screens.Tooltips;
+using Game.Shop;
+using Game.Widgets.Backgrounds;
+using Game.Widgets.Badges;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+using SkiaSharp;
+
+namespace Game.LiveEvents.Info;
+
+/// One event in full: who can be won before the scenery, the points, and below them a page for prizes, ranks, rules, cards or the guild.
+public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerView<LiveEventsPanelViewModel>
+{
+    const float PanelWidth = 700, LeastHeight = 1108, PanelTop = 330, BarsTop = 86, TongueHeight = 62;
+    static readonly SKColor missing = new(255, 97, 97);
+
+    [Inject] readonly LiveEventInfoDialogViewModel viewModel = null!;
+    [Inject] readonly DeckBoardViewModel deckBoard = null!;
+    [Inject] readonly ILiveEventValueProvider valueProvider = null!;
+    [Inject] readonly IInfoTooltipManager tooltips = null!;
+    [Inject] readonly IInternetConnectionManager connection = null!;
+    [Inject] readonly IGuildEventsManager guildEvents = null!;
+    Tabs? tongues;
+    PanelNotificationController[] badges = [];
+    EventPage shown;
+
+    public required Button closeButton { get; init; }
+    public required SceneObject scenery { get; init; }
+    public required SceneObject head { get; init; }
+    public required Painting sheet { get; init; }
+    public required LiveEventRewardsGridView rewardsGrid { get; init; }
+    public required EventRulesView rules { get; init; }
+    public required LiveEventLeaderboardView board { get; init; }
+    public required GuidePresenterView guide { get; init; }
+    public required SceneObject guidePage { get; init; }
+    public required DeckBoardView cards { get; init; }
+    public required SceneObject odds { get; init; }
+    public required ChanceStatsCell oddsCell { get; init; }
+    public required SceneObject guild { get; init; }
+    public required LiveEventRewardsGridView guildMilestones { get; init; }
+    public required Label guildPoints { get; init; }
+    public required Label contribution { get; init; }
+    public required Button contributionButton { get; init; }
+    public required OfflineWarningView offlineWarning { get; init; }
+    public required TopPanelController purse { get; init; }
+
+    LiveEvent LiveEvent => viewModel.LiveEvent;
+
+    public void UpdatePayload(LiveEventsPanelViewModel payload)
+    {
+        if (IsDisplayedInStack) viewModel.Panel.OnRefreshRequired -= RefreshHead;
+        viewModel.Init(payload);
+        if (IsDisplayedInStack) Load();
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        closeButton.Clicked += () => StackManager.HandleBackPressed();
+        cards.OnProbabilitiesClicked += () => ShowPage(EventPage.Rewards);
+        contributionButton.Clicked += () => tooltips.ShowTooltipUsingPayload(new(contributionButton.Object, new()
+        {
+            Title = "LiveEvents.Guild.Bar.ContributionTooltipTitle".Translate(),
+            Description = viewModel.GuildMinContributionTooltip,
+        }));
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        ListenWhileOn(() => connection.OnInternetConnectionChanged += Reload, () => connection.OnInternetConnectionChanged -= Reload);
+        ListenWhileOn(() => guildEvents.OnGuildProgressChanged += FollowGuild, () => guildEvents.OnGuildProgressChanged -= FollowGuild);
+        if (LocalPlayer is { } player) ListenWhileOn(() => player.onDeckCurrencyChanged += FollowCoins, () => player.onDeckCurrencyChanged -= FollowCoins);
+        Load();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        viewModel.Panel.OnRefreshRequired -= RefreshHead;
+    }
+
+    protected override void OnGainedFocus()
+    {
+        base.OnGainedFocus();
+        valueProvider.SetEvent(LiveEvent);
+        RefreshHead();
+    }
+
+    protected override void OnLostFocus()
+    {
+        base.OnLostFocus();
+        valueProvider.SetEvent(null);
+    }
+
+    void Load()
+    {
+        var panel = viewModel.Panel;
+        panel.OnRefreshRequired += RefreshHead;
+        panel.ViewEnabled();
+        valueProvider.SetEvent(LiveEvent);
+        purse.UpdateState(ltr: null, panel.IsDeck ? [TopPanelCurrency.DeckCurrency, TopPanelCurrency.Diamond] : [TopPanelCurrency.Diamond]);
+        deckBoard.Init(LiveEvent);
+        ShowScenery();
+        RefreshHead();
+        BuildTongues();
+        ShowPage(viewModel.Pages[0]);
+    }
+
+    void Reload() => ShowPage(shown);
+    void FollowCoins(string eventId) => RefreshBadges();
+
+    void FollowGuild(LiveEvent changed)
+    {
+        if (changed.Id != LiveEvent.Id) return;
+        RefreshBadges();
+        RefreshGuildBar();
+    }
+
+    // Above.
+
+    /// On a high stage there is more to see of it.
+    float ExtraHeight => Math.Clamp((Object.Size.Y - LeastHeight) * .3f, 0, 150);
+
+    void ShowScenery()
+    {
+        var panel = viewModel.Panel;
+        scenery.Clear().Landscape(PanelBackgroundsData.All.Backgrounds[panel.Background]).Solid();
+        scenery.HeadShade();
+        if (panel.EventCharacter is not { } hero) return;
+        var height = (hero.IsBigCharacter || hero.IsDragon ? 100 : 180) + ExtraHeight * .6f;
+        scenery.Child("Figure").Top(0, 0, y: PanelTop + ExtraHeight - 2).Actor(hero.CharClass, height);
+    }
+
+    void RefreshHead()
+    {
+        var panel = viewModel.Panel;
+        head.Clear().BigTitle(panel.Title, size: 58, arch: 6).Top(600, 84, y: 92);
+        EventClock.Build(head, panel).TopLeft(x: 18, y: 196);
+        if (panel.IsEventBoostAvailable && LiveEvent.IsLive) PanelBoostedBadgeView.Build(head, LiveEvent).TopLeft(x: 18, y: 250);
+
+        var (bars, offer) = (EventBars.CountRows(panel) * EventBars.RowHeight, viewModel.LiveEventRewardsGridViewModel.BoosterOffer);
+        var top = panel.IsDeck ? BarsTop + 12 : BarsTop;             // barrels stand out of their bar
+        var height = top + 10 + bars + (offer is null ? 0 : 68);
+        var dark = head.DarkPanel().Solid().Top(PanelWidth, height, y: PanelTop + ExtraHeight);
+        dark.Text("", Letters.Light(25)).Says(panel.Description).Wrapped().AutoSize(17).Aligned(Align.Start).TopLeft(panel.ShouldShowGoButton ? 500 : PanelWidth - 48, 66, x: 24, y: 14);
+        if (panel.ShouldShowGoButton) dark.ActionButton("General.Go", Palette.Green, textSize: 30).TopRight(152, 70, x: -16, y: 12).Clicked += panel.GoButtonClicked;
+        EventBars.Build(dark.Child("Bars").Top(PanelWidth - 24, bars, y: top), panel);
+        if (offer is not null)
+        {
+            dark.Text("LiveEvents.Booster.Invitation", Letters.Pale(24)).AutoSize(16).Aligned(Align.Start).BottomLeft(470, 56, x: 24, y: 10);
+            dark.ActionButton("", Palette.Yellow, textSize: 27, PriceLook.Icon(offer), PurchaseService.GetPrice(offer).ToGameString()).BottomRight(176, 58, x: -16, y: 12)
+                .Clicked += viewModel.LiveEventRewardsGridViewModel.PurchasePaidTierClicked;
+        }
+        sheet.Object.Parent!.Tall(712, top: PanelTop + ExtraHeight + height + TongueHeight + 6);
+        if (tongues is not null) RefreshBadges();
+    }
+
+    // The pages.
+
+    void BuildTongues()
+    {
+        tongues?.Hidden().Object.Destroy();
+        var pages = viewModel.Pages;
+        tongues = sheet.SheetTabs(width: Math.Min(190, 640f / pages.Count - 5), [.. pages.Select(page => page.NameIn(LiveEvent))]);
+        badges = [.. pages.Select((_, place) => tongues[place].Badges())];
+        tongues.Changed += place => ShowPage(pages[place]);
+        RefreshBadges();
+    }
+
+    void ShowPage(EventPage page)
+    {
+        shown = page;
+        tongues!.Chosen = Math.Max(0, viewModel.Pages.Index().FirstOrDefault(tongue => tongue.Item == page).Index);
+        var isOffline = page switch
+        {
+            EventPage.Members => !viewModel.IsConnected,
+            EventPage.Cards or EventPage.Guide => false,
+            _ => viewModel.IsOfflineWarningVisible,
+        };
+        offlineWarning.Object.SetActive(isOffline);
+        rewardsGrid.Object.SetActive(page == EventPage.Rewards && !viewModel.Panel.IsDeck && !isOffline);
+        odds.SetActive(page == EventPage.Rewards && viewModel.Panel.IsDeck);
+        rules.Object.SetActive(page == EventPage.Rules && !isOffline);
+        board.Object.SetActive(false);
+        guidePage.SetActive(page == EventPage.Guide);
+        cards.Object.SetActive(page == EventPage.Cards);
+        guild.SetActive(page == EventPage.Guild && !isOffline);
+        if (!isOffline) Fill(page);
+        viewModel.ReportViewed(page);
+    }
+
+    void Fill(EventPage page)
+    {
+        switch (page)
+        {
+            case EventPage.Rewards when viewModel.Panel.IsDeck: oddsCell.LoadCell(deckBoard.Odds); break;
+            case EventPage.Rewards: rewardsGrid.Init(viewModel.LiveEventRewardsGridViewModel); break;
+            case EventPage.Rules: rules.Show(LiveEvent, viewModel.HelpSections, viewModel.RulesFooter); break;
+            case EventPage.Leaderboard: board.PresentBoard(LiveEvent); break;
+            case EventPage.Members: board.PresentGuildContributions(LiveEvent); break;
+            case EventPage.Guide: guide.LoadGuideData(viewModel.Guide!); break;
+            case EventPage.Cards: cards.Init(); break;
+            case EventPage.Guild:
+                guildMilestones.Init(viewModel.GuildMilestonesGridViewModel!);
+                RefreshGuildBar();
+                break;
+        }
+    }
+
+    void RefreshBadges()
+    {
+        foreach (var (place, page) in viewModel.Pages.Index())
+        {
+            if (page == EventPage.Cards && viewModel.AvailableDeckCardFlipsCount is > 0 and var flips) badges[place].SetNumberedNotification(flips);
+            else badges[place].ShowRewardNotification(viewModel.HasBadge(page));
+        }
+    }
+
+    void RefreshGuildBar()
+    {
+        guildPoints.Text = viewModel.GuildPointsText;
+        contribution.Text = viewModel.GuildContributionText;
+        contribution.Style = contribution.Style with { Color = viewModel.HasMetMinGuildContribution ? Palette.Reading : missing };
+    }
+}
+
+public sealed class LiveEventInfoDialogUIController(UIControllerInjectedDependencies deps) : AbstractUIController<LiveEventInfoDialogView, LiveEventsPanelViewModel>(deps)
+{
+    public override string SceneName => LiveEventInfoDialogScene.Name;
+}

@@ -1,0 +1,115 @@
+using Game.Analytics;
+using Game.Cloud;
+using Game.Guides;
+using Game.LiveEvents.DeckOfFate;
+using Game.LiveEvents.GuildEvents;
+using Game.LiveEvents.Panel;
+using Game.LiveEvents.Points;
+using Game.LiveEvents.Prizes;
+using Game.Missions;
+using Game.StaticData.Economy;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+using Infrastructure.Logging;
+
+namespace Game.LiveEvents.Info;
+
+/// All pages of one event. Which it has depends on what it is.
+public sealed class LiveEventInfoDialogViewModel(
+    LiveEventRewardsGridViewModel.Factory grids, GuildMilestonesGridViewModel.Factory guildGrids, ILiveEventsManager liveEvents, IGuildEventsManager guildEvents,
+    IDeckCardRewardManager decks, IInternetConnectionManager connection, EventsGuideDataObject guides, GameEconomyDataObject economy, IAnalyticsManager analytics)
+{
+    public LiveEventsPanelViewModel Panel { get; private set; } = null!;
+    public LiveEventRewardsGridViewModel LiveEventRewardsGridViewModel { get; private set; } = null!;
+
+    /// Of an event for guilds.
+    public GuildMilestonesGridViewModel? GuildMilestonesGridViewModel { get; private set; }
+
+    public LiveEvent LiveEvent => Panel.LiveEvent;
+    public GuideDataObject? Guide => guides.GetGuideData(LiveEvent.MissionType);
+    public int AvailableDeckCardFlipsCount => Panel.IsDeck ? decks.GetUnclaimedRewards(LiveEvent.Data) : 0;
+    public bool IsConnected => connection.IsConnectedToInternet;
+    public bool IsOfflineWarningVisible => !IsConnected && (LiveEvent.IsTournament || liveEvents.AllLiveEvents.Count == 0);
+
+    /// In the order of the tongues; the first opens first.
+    public IReadOnlyList<EventPage> Pages =>
+    [
+        .. LiveEvent.IsGuildEvent ? [EventPage.Guild, EventPage.Members] : LiveEvent.IsTournament ? [EventPage.Leaderboard] : Panel.IsDeck ? [EventPage.Cards] : Array.Empty<EventPage>(),
+        EventPage.Rewards,
+        EventPage.Rules,
+        .. Guide is null ? Array.Empty<EventPage>() : [EventPage.Guide],
+    ];
+
+    public IReadOnlyList<RulesHelpSectionData> HelpSections
+    {
+        get
+        {
+            var rules = LiveEvent.MissionType.ToLiveEventRules(LiveEvent);
+            if (rules is DragonSummonEventRules dragons) dragons.DragonUpgradeCosts = economy.dragonUpgradeCosts;
+            if (rules is null) VududuzLogger.LogReportedErrorOnce($"Unexpected, missing help sections for event with MissionType=`{LiveEvent.MissionType}`", $"{LiveEvent.MissionType}");
+            return rules?.HelpSections ?? [];
+        }
+    }
+
+    public string RulesFooter => Panel.IsDeck ? "LiveEventsScreen.Rules.DeckDisclaimer".Translate() : "";
+
+    // The guild's part.
+
+    public bool HasMetMinGuildContribution => guildEvents.HasMetMinContribution(LiveEvent);
+    public string GuildPointsText => "LiveEvents.Guild.Bar.GuildPoints".Translate(("points", guildEvents.GetGuildTotal(LiveEvent).ToGameString()));
+    public string GuildContributionText =>
+        "LiveEvents.Guild.Bar.Contribution".Translate(("points", $"{guildEvents.GetMyContribution(LiveEvent).ToGameString()}/{LiveEvent.MinGuildContribution.ToGameString()}"));
+    public string GuildMinContributionTooltip => "LiveEvents.Guild.Bar.MinContributionTooltip".Translate(("points", LiveEvent.MinGuildContribution.ToGameString()));
+
+    /// The same event stays as it is. Whoever has opened it needs no news of it, but for the one that is always told.
+    public void Init(LiveEventsPanelViewModel panel)
+    {
+        if (panel == Panel) return;
+        Panel = panel;
+        LiveEventRewardsGridViewModel = grids.Create(LiveEvent);
+        GuildMilestonesGridViewModel = LiveEvent.IsGuildEvent ? guildGrids.Create(LiveEvent) : null;
+        if (LiveEvent.MissionType != MissionType.DragonSummonTournament) LiveEvent.DidShowDialog = true;
+    }
+
+    public bool HasBadge(EventPage page) => page switch
+    {
+        EventPage.Rewards => !Panel.IsDeck && LiveEventRewardsGridViewModel.HasUnclaimedRewards,
+        EventPage.Guild => GuildMilestonesGridViewModel?.HasUnclaimedRewards == true,
+        _ => false,
+    };
+
+    public void ReportViewed(EventPage page)
+    {
+        if (page == EventPage.Guide) analytics.ReportViewGuide(LiveEvent.DisplayName ?? "", "EventScreen");
+        else if (LiveEvent.IsGuildEvent && page.ReportName is { } name) analytics.ReportGuildEventTabViewed(LiveEvent.Id, LiveEvent.MissionType, name, guildEvents.CurrentGuildId is not null);
+    }
+}
+
+public enum EventPage { Rewards, Rules, Leaderboard, Guide, Cards, Guild, Members }
+
+public static class EventPages
+{
+    extension(EventPage page)
+    {
+        /// None for those that aren't reported.
+        public string? ReportName => page switch
+        {
+            EventPage.Rewards => "Personal",
+            EventPage.Rules => "Rules",
+            EventPage.Guild => "Guild",
+            EventPage.Members => "Members",
+            _ => null,
+        };
+
+        public string NameIn(LiveEvent liveEvent) => page switch
+        {
+            EventPage.Rewards => liveEvent.IsGuildEvent ? "LiveEvents.Guild.Tab.Personal" : "LiveEventsScreen.TabRewards",
+            EventPage.Rules => "LiveEventsScreen.TabRules",
+            EventPage.Leaderboard => "ArenaScreen.Tab.Leaderboard",
+            EventPage.Guide => "LiveEventsScreen.TabGuide",
+            EventPage.Cards => "LiveEvents.Cards",
+            EventPage.Guild => "LiveEvents.Guild.Tab.Guild",
+            _ => "LiveEvents.Guild.Tab.Members",
+        };
+    }
+}

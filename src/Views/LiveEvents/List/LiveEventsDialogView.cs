@@ -1,0 +1,160 @@
+using System.Numerics;
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Typography;
+using Game.Art;
+using Game.Bars;
+using Game.Cloud;
+using Game.Currencies;
+using Game.Kit;
+using Game.LiveEvents.Info;
+using Game.LiveEvents.Panel;
+using Game.Missions;
+using Game.Pools;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Wording;
+using Infrastructure.Localization;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.LiveEvents.List;
+
+/// Which list is wanted, and perhaps one of its events at once.
+public sealed record LiveEventScreenPayload(SideQuestType LiveEventType, LiveEvent? LiveEvent = null);
+
+/// The events or the tournaments. It asks the server how things stand whenever the player comes back to it.
+public sealed class LiveEventsDialogView : PresentableScreen, IUIControllerView<LiveEventScreenPayload>, IUpdate
+{
+    const int PanelPool = 8;
+
+    [Inject] readonly LiveEventsListViewModel viewModel = null!;
+    [Inject] readonly LiveEventsPanelViewModel.Factory panels = null!;
+    [Inject] readonly ILiveEventsManager liveEvents = null!;
+    [Inject] readonly IInternetConnectionManager connection = null!;
+    [Inject] readonly LiveEventInfoDialogUIController info = null!;
+    TemplateListItemManager<LiveEventsPanelView> views = null!;
+    LiveEvent? toOpen;
+    bool shouldAnimate;
+
+    public required Button closeButton { get; init; }
+    public required SceneObject titlePlace { get; init; }
+    public required SceneObject list { get; init; }
+    public required Label upcomingEventsTitle { get; init; }
+    public required Label endedEventsTitle { get; init; }
+    public required SceneObject errorOverlay { get; init; }
+    public required Label errorOverlayText { get; init; }
+    public required SceneObject waiting { get; init; }
+    public required OfflineWarningView tournamentsOfflineWarningView { get; init; }
+
+    string Title => GameConsts.LiveEvents.EventsDialogTitle(viewModel.EventType);
+
+    public void UpdatePayload(LiveEventScreenPayload payload) => (viewModel.EventType, toOpen) = (payload.LiveEventType, payload.LiveEvent);
+
+    public void Update() => viewModel.RefreshIfDue();
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        views = new(LiveEventsPanelView.Template, list, PanelPool);
+        closeButton.Clicked += () => StackManager.HandleBackPressed();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        ListenWhileOn(() => viewModel.OnStateChanged += Show, () => viewModel.OnStateChanged -= Show);
+        ListenWhileOn(viewModel.HandleOnEnable, viewModel.HandleOnDisable);
+        titlePlace.Clear().BigTitle(Title, size: 74).Fill();
+        upcomingEventsTitle.Text = GameConsts.LiveEvents.UPCOMING_EVENTS_TITLE(viewModel.EventType);
+        endedEventsTitle.Text = GameConsts.LiveEvents.ENDED_EVENTS_TITLE(viewModel.EventType);
+        list.Get<Scroll>()!.Normalized = Vector2.UnitY;
+        shouldAnimate = true;
+        if (toOpen is not { } wanted) return;
+        toOpen = null;
+        var panel = panels.Create(wanted);
+        panel.PanelClicked(() => Open(panel));
+    }
+
+    protected override void OnGainedFocus()
+    {
+        base.OnGainedFocus();
+        viewModel.Refresh();
+        _ = Run(async token =>
+        {
+            waiting.SetActive(viewModel is { ActiveEvents.Count: 0, UpcomingEvents.Count: 0 });
+            await liveEvents.Refresh(token);
+            if (token.IsCancellationRequested) return;
+            waiting.SetActive(false);
+            viewModel.Refresh();
+        });
+    }
+
+    /// Only what comes first after it was opened slides in.
+    void Show()
+    {
+        views.DeleteAll();
+        var place = 0;
+        foreach (var one in viewModel.ActiveEvents) Add(one);
+        AddTitle(upcomingEventsTitle, viewModel.UpcomingEvents.Count > 0);
+        foreach (var one in viewModel.UpcomingEvents) Add(one);
+        AddTitle(endedEventsTitle, viewModel.EndedEvents.Count > 0);
+        foreach (var one in viewModel.EndedEvents) Add(one);
+        if (place > 0) shouldAnimate = false;
+
+        var isOffline = viewModel.IsOfflineWarningVisible;
+        tournamentsOfflineWarningView.Object.SetActive(isOffline && place == 0);
+        if (errorOverlay.SetActiveState(place == 0 && !isOffline && !waiting.ActiveSelf))
+            errorOverlayText.Text = (connection.IsConnectedToInternet ? "LIveEventsScreen.NoEventsError" : "LiveEventsScreen.NoNetworkError")
+                .Translate(("eventType", Title.ToLower(Texts.Language.GetCulture())));
+
+        void Add(LiveEventsPanelViewModel one)
+        {
+            var view = views.CreateItem();
+            view.Init(one, () => Open(one));
+            if (shouldAnimate) view.PrepareForAnimation(place);
+            else view.CompleteAnimation();
+            place++;
+        }
+    }
+
+    void Open(LiveEventsPanelViewModel one) => info.Show(one).Forget();
+
+    static void AddTitle(Label title, bool isShown)
+    {
+        title.Object.SetActive(isShown);
+        title.Object.Index = int.MaxValue;
+    }
+}
+
+public static class LiveEventsScene
+{
+    public const string Name = "LiveEventsScene";
+    const float ListTop = 214;
+
+    [Scene(Name)]
+    public static LiveEventsDialogView Build(SceneObject root)
+    {
+        root.Fill();
+        root.Landscape("star-burst").Solid();
+        root.HeadShade();
+        var list = root.Viewport().Tall(720, top: ListTop).Column(spacing: 22, ends: 18).Scrolls();
+        var error = root.Child("Error").Tall(720, top: ListTop).Hidden();
+        error.DarkPanel().Center(600, 320);
+        var nothing = error.Nothing("calendar", "", isOnDark: true);
+        root.Purse(right: [TopPanelCurrency.Diamond]);
+        return root.Add(new LiveEventsDialogView
+        {
+            closeButton = root.BackButton(),
+            titlePlace = root.Child("TitlePlace").Top(600, 116, y: 92),
+            list = list.Object,
+            upcomingEventsTitle = list.Text("", Letters.Title(36)).AutoSize(20).Top(660, 54).Hidden(),
+            endedEventsTitle = list.Text("", Letters.Title(36)).AutoSize(20).Top(660, 54).Hidden(),
+            errorOverlay = error,
+            errorOverlayText = nothing.GetAll<Label>(includeInactive: true).Single(),
+            waiting = root.Waiting(120).Hidden().Object,
+            tournamentsOfflineWarningView = OfflineWarningView.Build(root.Child("Offline").Tall(720, top: ListTop).Hidden(), isOnDark: true),
+        });
+    }
+}

@@ -1,0 +1,31 @@
+using Game.GetMore;
+using Game.Kit.Surfaces;
+using Game.LiveEvents.List;
+using Game.Missions;
+using Game.Notifications;
+using Game.Passes;
+using Game.Screens.Routing;
+
+namespace Game.LiveEvents;
+
+/// The events that run and still have some of it for the player.
+sealed class LiveEventsGetMoreSource(ILiveEventsManager liveEvents, LiveEventTypeToIconCollection icons, MapScreensManager router) : IGetMoreSource
+{
+    public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.LiveEvent];
+
+    public IEnumerable<GetMoreRow?> Find(GetMoreSourceType type, GetMoreWish wish) =>
+        from one in liveEvents.AllLiveEvents
+        where one.IsLive && Has(one, wish)
+        select new GetMoreRow(one.IsTournament ? GetMoreSourceType.Tournament : type, one.DisplayName ?? "", new IconPicture(icons.GetIconForType(one.Type) ?? "star"),
+            () => router.Open(new LiveEventScreenPayload(one.Type, one)));
+
+    /// In a tournament any rank may still be the player's.
+    static bool Has(LiveEvent one, GetMoreWish wish)
+    {
+        return IsLeft(one.PersonalTiers, BattlePassTierRewardType.FreeTier) || one.HasValidPaidTier && IsLeft(one.PaidPersonalTiers, BattlePassTierRewardType.PremiumTier)
+            || one.IsTournament && one.RankedTiers.Any(tier => tier.rewards?.Any(wish.IsIn) == true);
+
+        bool IsLeft(IReadOnlyList<MissionGoal> tiers, BattlePassTierRewardType track) =>
+            tiers.Index().Any(tier => tier.Item.rewards?.Any(wish.IsIn) == true && one.Progress.GetStatus(tier.Index, track) != LiveEventTierStatus.Claimed);
+    }
+}

@@ -1,0 +1,90 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Art;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Widgets.Backgrounds;
+using Game.Widgets.Badges;
+using Game.Widgets.FloatingLabels;
+using Game.Widgets.Lists;
+using Game.Widgets.Timers;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+
+namespace Game.LiveEvents.Panel;
+
+/// An event in the list: its scenery, who can be won, its clock, and how far the player has come.
+public sealed class LiveEventsPanelView : AnimatedListItem
+{
+    const float Width = 672, Height = 214, FigureHeight = 128, BigFigureHeight = 70;
+
+    [Inject] readonly IQuickLabelPopper labels = null!;
+    LiveEventsPanelViewModel? shown;
+    Action open = null!;
+
+    public static TemplateRef<LiveEventsPanelView> Template { get; } = new(root => root.Top(Width, Height).Add(new LiveEventsPanelView()));
+
+    public void Init(LiveEventsPanelViewModel viewModel, Action open)
+    {
+        if (shown is not null) shown.OnRefreshRequired -= Refresh;
+        (shown, this.open) = (viewModel, open);
+        Object.Name = $"{viewModel.LiveEvent.MissionType}";
+        shown.OnRefreshRequired += Refresh;
+        shown.ViewEnabled();
+        Refresh();
+    }
+
+    /// No longer in the list.
+    protected override void OnDisable()
+    {
+        if (shown is not null) shown.OnRefreshRequired -= Refresh;
+        shown = null;
+    }
+
+    void Refresh()
+    {
+        var one = shown!;
+        var footer = EventBars.CountRows(one) * EventBars.RowHeight + 8;
+        Object.SizeDelta = new(Width, Height + footer);
+        var panel = Object.Clear().Scenery(PanelBackgroundsData.All.Backgrounds[one.Background], isShaded: true, isClosed: one.IsInactiveEventOverlayEnabled).Fill();
+        if (one.EventCharacter is { } hero)
+        {
+            var place = panel.Child("Figure").Bottom(0, 0, x: 196, y: footer + 16).Mirrored();
+            var height = hero.IsBigCharacter || hero.IsDragon ? BigFigureHeight : FigureHeight;
+            if (one.IsInactiveEventOverlayEnabled) place.Figure(hero.CharClass, height, isAway: true);
+            else place.Actor(hero.CharClass, height);
+        }
+        var chip = EventClock.Build(panel, one).TopRight(x: -14, y: 14);
+        panel.Text("", Letters.Title(38)).Says(one.Title).Aligned(Align.Start).AutoSize(20).TopLeft(Width - 62 - chip.Object.Size.X, 54, x: 24, y: 12);
+        panel.Text("", Letters.Bright(22)).Says(one.Description).Wrapped().AutoSize(16).Aligned(Align.Start, Align.Start).TopLeft(390, 60, x: 25, y: 66);
+        if (one is { IsEventBoostAvailable: true, LiveEvent.IsLive: true }) PanelBoostedBadgeView.Build(panel, one.LiveEvent).TopLeft(x: 22, y: 138);
+        EventBars.Build(panel.Paint(new ChipPlate()).Foot(footer).Object, one);
+
+        var badges = panel.Badges();
+        if (one.ShouldShowNewIndicator) badges.SetNewNotification("");
+        else if (one.ShouldShowStandardNotification) badges.SetNumberedNotification(one.StandardNotificationAmount);
+        panel.Clickable().Clicked += () =>
+        {
+            if (!one.PanelClicked(open)) labels.PopQuickLabel(this, "LiveEventsScreen.NotStartedYet".Translate(), playSound: false);
+        };
+    }
+}
+
+/// How long it is until an event begins or ends.
+static class EventClock
+{
+    public static Painting Build(IPlaced at, LiveEventsPanelViewModel shown)
+    {
+        var chip = at.Chip("clock", "", out _, out var label);
+        if (shown.LiveEvent.IsEnded) label.Text = "LiveEventsScreen.Ended".Translate();
+        else
+        {
+            var timer = chip.Object.Add(new TextTimerVisuals { displayText = label, shouldShorten = true, timeUnitCount = 2 });
+            timer.SetRefreshMethod(shown.TimerRefreshMethod, format: $"{shown.TimerLeftText}{{time}}");
+        }
+        chip.Object.SizeDelta = new(label.Preferred.X + 66, 44);
+        return chip;
+    }
+}

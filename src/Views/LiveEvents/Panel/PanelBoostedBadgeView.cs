@@ -1,0 +1,44 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Game.Kit;
+using Game.LiveEvents.Booster;
+using Game.Passes;
+using Game.Screens.Tooltips;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+using static Game.Screens.Tooltips.InfoTooltipProperties;
+
+namespace Game.LiveEvents.Panel;
+
+/// Tells on an event's panel whether its booster works. A tap explains it, and leads to it.
+public sealed class PanelBoostedBadgeView : Component
+{
+    const float TouchHeight = 48;
+
+    [Inject] readonly IInfoTooltipManager tooltips = null!;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+
+    public required LiveEvent liveEvent { get; init; }
+
+    bool IsBoostActive => liveEvent.Progress.UnlockedRewardTrack == BattlePassTierRewardType.PremiumTier;
+
+    public static PanelBoostedBadgeView Build(IPlaced at, LiveEvent liveEvent) => at.Child("Booster").Add(new PanelBoostedBadgeView { liveEvent = liveEvent });
+
+    protected override void OnCreate()
+    {
+        var text = "LiveEvents.Booster.Badge.Text".Translate();
+        var tag = this.Tag(IsBoostActive && liveEvent.Progress.HasDoubleRewards ? $"2x {text}" : text, IsBoostActive ? Palette.Green : Palette.Slate);
+        Object.SizeDelta = tag.Object.Size with { Y = TouchHeight };
+        this.Child("Touch").Add(new TouchArea()).Fill().Touchable().Clicked += Explain;
+    }
+
+    void Explain() => tooltips.ShowTooltipUsingPayload(new(Object, new()
+    {
+        Title = "LiveEvents.Booster.Badge.Tooltip.Title".Translate(),
+        Description = $"LiveEvents.Booster.Badge.Tooltip.Description.{(IsBoostActive ? "WhenActive" : "WhenInactive")}".Translate(),
+        FooterButton = IsBoostActive ? null : new ButtonProperties(
+            "LiveEvents.Booster.Badge.Tooltip.ButtonText".Translate(), () => signals.TryFire(new ShowEventBoosterBuyDialogSignal(liveEvent)), Alignment.Center),
+    }));
+}

@@ -1,0 +1,122 @@
+using Game.LiveEvents.GuildEvents;
+using Game.Passes;
+using Game.Rewards;
+using Game.Screens.Tooltips;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+using Infrastructure.Logging;
+using Infrastructure.Signals;
+using Infrastructure.Waiting;
+
+namespace Game.LiveEvents.Prizes;
+
+/// What a guild reaches together, for each who has given enough. The server is asked before anything is taken.
+public sealed class GuildMilestonesGridViewModel : IMilestoneRewardsGridViewModel
+{
+    readonly LiveEvent liveEvent;
+    readonly IGuildEventsManager guildEvents;
+    readonly HashSet<int> claimsInProgress = [];
+    readonly Listening listening = new();
+    CancellationTokenSource? showing;
+
+    GuildMilestonesGridViewModel(LiveEvent liveEvent, IGuildEventsManager guildEvents)
+    {
+        (this.liveEvent, this.guildEvents) = (liveEvent, guildEvents);
+        Rows = BuildMilestones().InRows(liveEvent.GuildTiers.Count);
+    }
+
+    public sealed class Factory(IGuildEventsManager guildEvents)
+    {
+        public GuildMilestonesGridViewModel Create(LiveEvent liveEvent) => new(liveEvent, guildEvents);
+    }
+
+    public event Action? OnRefresh;
+    public event Action<AnimatedClaimedRewardsEventArgs>? OnAnimatedRewardClaimed;
+
+    public IReadOnlyList<IReadOnlyList<IMilestoneRewardViewModel>> Rows { get; }
+    public bool HasPaidTiers => false;
+    public bool HasUnclaimedRewards => guildEvents.GetClaimableGuildTiersCount(liveEvent) > 0;
+
+    public void ViewEnabled()
+    {
+        ViewDisabled();
+        showing = new();
+        listening.To(() => guildEvents.OnGuildProgressChanged += Follow, () => guildEvents.OnGuildProgressChanged -= Follow);
+        guildEvents.FetchProgress(liveEvent, showing.Token).Forget();
+    }
+
+    public void ViewDisabled()
+    {
+        listening.Dispose();
+        showing?.Cancel();
+        showing = null;
+    }
+
+    IEnumerable<IMilestoneRewardViewModel> BuildMilestones()
+    {
+        var previous = 0;
+        foreach (var (place, tier) in liveEvent.GuildTiers.Index())
+        {
+            if (tier.rewards is not [var reward, ..])
+            {
+                VududuzLogger.LogReportedError($"Guild tier at {place} of event {liveEvent.Id} has no rewards.");
+                continue;
+            }
+            yield return new Milestone(this, place, reward, previous, tier.target);
+            previous = tier.target;
+        }
+    }
+
+    void Follow(LiveEvent changed)
+    {
+        if (changed.Id == liveEvent.Id) OnRefresh?.Invoke();
+    }
+
+    void Handle(Milestone milestone, RewardCell cell)
+    {
+        if (guildEvents.CanClaimGuildTier(liveEvent, milestone.Tier))
+        {
+            if (guildEvents.IsOnline) Claim(milestone.Tier, cell).Forget();
+            else Explain("General.NoConnection".Translate());
+        }
+        else if (liveEvent.IsEnded && milestone.GetRewardStatusForTrack(default) != RewardStatus.Claimed) Explain("LiveEventsScreen.Ended".Translate());
+        else if (guildEvents.IsGuildTierReached(liveEvent, milestone.Tier) && !guildEvents.HasMetMinContribution(liveEvent))
+            Explain("LiveEvents.Guild.ContributeMore".Translate(("points", Math.Max(0, liveEvent.MinGuildContribution - guildEvents.GetMyContribution(liveEvent)).ToGameString())));
+        else cell.DisplayTooltip();
+
+        void Explain(string why) => cell.DisplayTooltip(properties => properties with { FooterLeftText = "", FooterCenterText = why });
+    }
+
+    /// Whoever taps twice takes once.
+    async Task Claim(int tier, RewardCell cell)
+    {
+        if (!claimsInProgress.Add(tier)) return;
+        try
+        {
+            if (await guildEvents.ClaimGuildTier(liveEvent, tier, showing?.Token ?? CancellationToken.None) is { } rewards) OnAnimatedRewardClaimed?.Invoke(new(tier, rewards, cell));
+        }
+        finally
+        {
+            claimsInProgress.Remove(tier);
+            OnRefresh?.Invoke();
+        }
+    }
+
+    sealed class Milestone(GuildMilestonesGridViewModel owner, int tier, PlayerReward reward, int previousTarget, int target) : IMilestoneRewardViewModel
+    {
+        public int Tier => tier;
+        public PlayerReward PersonalTierReward => reward;
+        public int TargetPoints => target;
+        public float SliderValue => MilestoneRows.Share(owner.guildEvents.GetGuildTotal(owner.liveEvent), previousTarget, target);
+
+        public RewardStatus GetRewardStatusForTrack(BattlePassTierRewardType rewardTrack)
+        {
+            var (guild, liveEvent) = (owner.guildEvents, owner.liveEvent);
+            return liveEvent.Progress.GetGuildTierStatus(tier, liveEvent.GuildTiers.Count) == LiveEventTierStatus.Claimed ? RewardStatus.Claimed
+                : guild.CanClaimGuildTier(liveEvent, tier) ? RewardStatus.Eligible
+                : guild.IsGuildTierReached(liveEvent, tier) ? RewardStatus.CompletedIneligible : RewardStatus.InProgress;
+        }
+
+        public void HandleClicked(RewardCell cell, BattlePassTierRewardType rewardTrack) => owner.Handle(this, cell);
+    }
+}

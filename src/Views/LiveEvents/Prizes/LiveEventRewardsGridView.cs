@@ -1,0 +1,81 @@
+using System.Numerics;
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Game.Completion;
+using Game.Kit;
+using Game.Passes;
+using Game.Rewards;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.LiveEvents.Prizes;
+
+/// The prizes of an event, row below row along a bar. A tap on one that is reached takes it.
+public sealed class LiveEventRewardsGridView : Component
+{
+    const float Width = 632, Spacing = 14;
+
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+    [Inject] readonly ICompletionScreenPayloadCreator payloads = null!;
+    readonly List<LiveEventRewardsRow> rows = [];
+    IMilestoneRewardsGridViewModel? viewModel;
+
+    public required SceneObject rowsContainer { get; init; }
+
+    /// Where prizes fly to that have no counter.
+    public IPlaced? FlyTarget { get; set; }
+
+    /// Fills its place.
+    public static LiveEventRewardsGridView Build(SceneObject place) =>
+        place.Add(new LiveEventRewardsGridView { rowsContainer = place.Viewport().Fill(sides: 10, ends: 8).Column(Spacing, ends: 12).Scrolls().Object });
+
+    /// Its rows are made anew only for another event.
+    public void Init(IMilestoneRewardsGridViewModel shown)
+    {
+        if (shown == viewModel) return;
+        StopListening();
+        viewModel = shown;
+        rowsContainer.Clear();
+        rowsContainer.Get<Scroll>()!.Normalized = Vector2.UnitY;
+        rows.Clear();
+        foreach (var (place, prizes) in shown.Rows.Index())
+            rows.Add(LiveEventRewardsRow.Build(rowsContainer.Child($"Row{place + 1}"), prizes, shown.HasPaidTiers, Width));
+        if (IsOn) StartListening();
+    }
+
+    protected override void OnEnable() => StartListening();
+    protected override void OnDisable() => StopListening();
+
+    void StartListening()
+    {
+        if (viewModel is null) return;
+        viewModel.OnRefresh += Refresh;
+        viewModel.OnAnimatedRewardClaimed += Celebrate;
+        viewModel.ViewEnabled();
+        Refresh();
+    }
+
+    void StopListening()
+    {
+        if (viewModel is null) return;
+        viewModel.ViewDisabled();
+        viewModel.OnRefresh -= Refresh;
+        viewModel.OnAnimatedRewardClaimed -= Celebrate;
+    }
+
+    void Refresh() => rows.ForEach(row => row.Refresh());
+
+    /// They fly home from their cell. What is too large to fly has a screen of its own.
+    void Celebrate(AnimatedClaimedRewardsEventArgs claim)
+    {
+        if (!claim.rewards.All(reward => reward.IsQuickRewardAllowed && !reward.IsContainerResolvedReward))
+        {
+            signals.TryFire(new ShowCompletionScreenSignal(payloads.CreatePayloadForRewards(claim.rewards)));
+            return;
+        }
+        var target = FlyTarget?.PointAt(FlyTarget.GetCenterWorldPoint());
+        signals.TryFire(new CompletionRewardsProxySnapshotSignal(
+            [.. claim.rewards.Select(reward => RewardSnapshot.Of(claim.cell) with { reward = reward, predefinedTargetScreenPoint = target, forceCustomTarget = target is not null })]));
+    }
+}

@@ -1,0 +1,116 @@
+using Game.LiveEvents.Booster;
+using Game.Offers;
+using Game.Passes;
+using Game.Rewards;
+using Game.Screens.Tooltips;
+using Infrastructure.Collections;
+using Infrastructure.Localization;
+using Infrastructure.Logging;
+using Infrastructure.Signals;
+using static Game.Passes.BattlePassTierRewardType;
+using static Game.Screens.Tooltips.InfoTooltipProperties;
+
+namespace Game.LiveEvents.Prizes;
+
+/// The player's own prizes in an event, and beside them those of its booster.
+public sealed class LiveEventRewardsGridViewModel : IMilestoneRewardsGridViewModel
+{
+    readonly LiveEvent liveEvent;
+    readonly Factory services;
+    readonly Listening listening = new();
+
+    LiveEventRewardsGridViewModel(LiveEvent liveEvent, Factory services)
+    {
+        (this.liveEvent, this.services) = (liveEvent, services);
+        Rows = BuildPrizes().InRows(liveEvent.PersonalTiers.Sum(tier => tier.rewards?.Count ?? 0));
+    }
+
+    public sealed class Factory(ILiveEventsManager liveEvents, IProjectContextSignalBus signals, IOffersManager offers)
+    {
+        internal ILiveEventsManager LiveEvents => liveEvents;
+        internal IProjectContextSignalBus Signals => signals;
+        internal IOffersManager Offers => offers;
+
+        public LiveEventRewardsGridViewModel Create(LiveEvent liveEvent) => new(liveEvent, this);
+    }
+
+    public event Action? OnRefresh;
+    public event Action<AnimatedClaimedRewardsEventArgs>? OnAnimatedRewardClaimed;
+
+    public IReadOnlyList<IReadOnlyList<IMilestoneRewardViewModel>> Rows { get; }
+    public bool HasPaidTiers => liveEvent.HasValidPaidTier;
+    public bool HasUnclaimedRewards => liveEvent.Progress.UnclaimedCount > 0;
+
+    /// As long as the booster can be bought, and isn't.
+    public Offer? BoosterOffer => liveEvent is { IsEnded: false, HasValidPaidTier: true, IsPaidTierActivated: false }
+        && services.Offers.TryGetLiveEventPassOffer(liveEvent.Data.numericId, doublePass: false) is { IsPurchasable: true } panel ? panel.Offer : null;
+
+    public void PurchasePaidTierClicked() => services.Signals.TryFire(new ShowEventBoosterBuyDialogSignal(liveEvent));
+
+    public void ViewEnabled()
+    {
+        listening.Dispose();
+        listening.To<LiveEventSubscriptionStateChangedSignal>(services.Signals, change =>
+        {
+            if (change.liveEvent.Id == liveEvent.Id) OnRefresh?.Invoke();
+        });
+    }
+
+    public void ViewDisabled() => listening.Dispose();
+
+    /// What each tier gives first. Whoever built the event may have forgotten something: that is left out.
+    IEnumerable<IMilestoneRewardViewModel> BuildPrizes()
+    {
+        var previous = 0;
+        foreach (var (place, tier) in liveEvent.PersonalTiers.Index())
+        {
+            if (tier.rewards is not [var reward, ..])
+            {
+                VududuzLogger.LogReportedError($"Personal tier at {place} has no rewards.");
+                continue;
+            }
+            var paid = HasPaidTiers && liveEvent.PaidPersonalTiers.TryGetAtIndexSilent(place)?.rewards is [var better, ..] ? better : null;
+            if (HasPaidTiers && paid is null) VududuzLogger.LogReportedError($"Paid Personal tier at {place} is null, even though the event supports paid tiers.");
+            yield return new Prize(this, place, reward, paid, previous, tier.target);
+            previous = tier.target;
+        }
+    }
+
+    void Handle(Prize prize, RewardCell cell, BattlePassTierRewardType track)
+    {
+        if (track == PremiumTier && !liveEvent.IsPaidTierActivated) cell.DisplayTooltip(liveEvent.IsLive ? WithWayToBooster : null);
+        else if (liveEvent.Progress.GetStatus(prize.Tier, track) != LiveEventTierStatus.Completed) cell.DisplayTooltip();
+        else
+        {
+            if (services.LiveEvents.ClaimRewards(liveEvent, prize.Tier, track) is { } rewards) OnAnimatedRewardClaimed?.Invoke(new(prize.Tier, rewards, cell));
+            OnRefresh?.Invoke();
+        }
+    }
+
+    InfoTooltipProperties WithWayToBooster(InfoTooltipProperties properties) => properties with
+    {
+        FooterCenterText = "",
+        FooterLeftText = "LiveEvents.PaidTierRewards.Tooltip.FooterText".Translate(),
+        FooterButton = new ButtonProperties("LiveEvents.Booster.Badge.Tooltip.ButtonText".Translate(), PurchasePaidTierClicked, Alignment.Right),
+    };
+
+    sealed class Prize(LiveEventRewardsGridViewModel owner, int tier, PlayerReward reward, PlayerReward? paid, int previousTarget, int target) : IMilestoneRewardViewModel
+    {
+        public int Tier => tier;
+        public PlayerReward PersonalTierReward => reward;
+        public PlayerReward? PaidPersonalTierReward => paid.IsNullOrEmpty() ? null : paid;
+        public bool HasDoubleRewards => owner.liveEvent.Progress.HasDoubleRewards;
+        public bool IsPaidTierUnlocked => owner.liveEvent.IsPaidTierActivated;
+        public int TargetPoints => target;
+        public float SliderValue => MilestoneRows.Share(owner.services.LiveEvents.GetScores(owner.liveEvent).Points, previousTarget, target);
+
+        public RewardStatus GetRewardStatusForTrack(BattlePassTierRewardType rewardTrack) => owner.liveEvent.Progress.GetStatus(tier, rewardTrack) switch
+        {
+            LiveEventTierStatus.Claimed => RewardStatus.Claimed,
+            LiveEventTierStatus.Completed => rewardTrack == FreeTier || rewardTrack == PremiumTier && IsPaidTierUnlocked ? RewardStatus.Eligible : RewardStatus.CompletedIneligible,
+            _ => RewardStatus.InProgress,
+        };
+
+        public void HandleClicked(RewardCell cell, BattlePassTierRewardType rewardTrack) => owner.Handle(this, cell, rewardTrack);
+    }
+}

@@ -1,0 +1,91 @@
+using Game.LiveEvents;
+using Game.LiveEvents.DeckOfFate;
+using Game.LiveEvents.Looks;
+using Game.Missions;
+using Game.Players;
+using Game.Rewards;
+using Infrastructure.Clocks;
+using Tests.Players;
+using Xunit;
+
+namespace Tests.LiveEvents;
+
+public sealed class DeckOfFateTests : IDisposable
+{
+    const int Cards = 24, Cost = 100;
+
+    readonly Household home = GrownPlayer.AtHome(30);
+    readonly LiveEventData deck;
+
+    public DeckOfFateTests() => deck = new()
+    {
+        id = "deck",
+        missionType = MissionType.TrainAndSummonDeck,
+        type = SideQuestType.Event,
+        startTime = home.Clock.Now.AddDays(-1).toRoundedTimestamp(),
+        endTime = home.Clock.Now.AddDays(3).toRoundedTimestamp(),
+        personalTiers = [.. Enumerable.Range(1, Cards).Select(card => new MissionGoal { rewards = [new(RewardType.diamond, card)] })],
+    };
+
+    IDeckCardRewardManager Manager => home.Get<IDeckCardRewardManager>();
+
+    public void Dispose() => home.Dispose();
+
+    [Fact]
+    public void Each_prize_lies_on_one_card_and_four_barrels_come_on_top()
+    {
+        home.Player.SetDeckCurrency("deck", Cards * Cost);
+        var (diamonds, barrels) = (home.Player.data.diamonds, new List<int>());
+        List<int> drawn = [];
+        for (var card = Cards - 1; card >= 0; card--)
+        {
+            var flip = Manager.TryFlipCard(deck, card)!;
+            drawn.Add(flip.Reward.amount);
+            if (flip.HasMore) barrels.Add(drawn.Count);
+            Assert.Equal(flip.Reward.amount, Manager.GetCollectedRewardAtCardIndex(deck, card)!.amount);
+        }
+        Assert.Equal(Enumerable.Range(1, Cards), drawn.Order());
+        Assert.NotEqual(drawn.Order(), drawn);
+        Assert.Equal([6, 12, 18, 24], barrels);
+        Assert.Equal(diamonds + drawn.Sum(), home.Player.data.diamonds);
+        Assert.Equal(0, home.Player.GetDeckCurrency("deck"));
+    }
+
+    [Fact]
+    public void A_card_turns_once_for_its_price_and_only_while_the_event_runs()
+    {
+        home.Player.SetDeckCurrency("deck", 2 * Cost + 50);
+        Assert.Equal(2, Manager.GetUnclaimedRewards(deck));
+        Assert.NotNull(Manager.TryFlipCard(deck, 3));
+        Assert.Null(Manager.TryFlipCard(deck, 3));
+        Assert.NotNull(Manager.TryFlipCard(deck, 4));
+        Assert.Null(Manager.TryFlipCard(deck, 5));                // too dear
+        Assert.Equal(50, home.Player.GetDeckCurrency("deck"));
+
+        home.Player.SetDeckCurrency("deck", Cost);
+        deck.startTime = home.Clock.Now.AddHours(1).toRoundedTimestamp();
+        Assert.Null(Manager.TryFlipCard(deck, 5));
+        Assert.Equal(Cost, home.Player.GetDeckCurrency("deck"));
+    }
+
+    [Fact]
+    public void The_order_of_a_deck_outlives_the_game()
+    {
+        home.Player.SetDeckCurrency("deck", Cards * Cost);
+        Manager.TryFlipCard(deck, 0);
+        var next = Manager.GetCurrentReward(deck)!.amount;
+        using var later = home.Restart();
+        Assert.Equal(next, later.Get<IDeckCardRewardManager>().TryFlipCard(deck, 9)!.Reward.amount);
+    }
+
+    [Theory]
+    [InlineData(MissionType.SummonHeroesEvent, LiveEventCustomAppearance.Halloween, "pumpkin", "12 pumpkins")]
+    [InlineData(MissionType.SummonHeroesEvent, (LiveEventCustomAppearance)77, "star", "12 points")]
+    [InlineData(MissionType.TrainAndSummonDeck, LiveEventCustomAppearance.Halloween, "coin-pumpkin", "12 coins")]
+    public void Points_look_like_their_theme_or_as_usual(MissionType kind, LiveEventCustomAppearance theme, string icon, string text)
+    {
+        var looks = home.Get<ILiveEventCustomAppearanceDataProvider>();
+        var data = new LiveEventData { missionType = kind, customAppearance = theme };
+        Assert.Equal((icon, text), (looks.GetPointsIcon(data), looks.GetPointsCountString(data, 12)));
+    }
+}

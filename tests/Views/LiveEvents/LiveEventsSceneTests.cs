@@ -1,0 +1,48 @@
+using Game.Kit;
+using Game.LiveEvents;
+using Game.LiveEvents.Booster;
+using Game.LiveEvents.Deck;
+using Game.LiveEvents.DeckOfFate;
+using Game.LiveEvents.Info;
+using Game.LiveEvents.List;
+using Game.LiveEvents.Panel;
+using Game.Missions;
+using Game.Players;
+using Game.Screens.Controllers;
+using Tests.Screens;
+using static Game.Missions.MissionType;
+
+namespace Tests.LiveEvents;
+
+public sealed class LiveEventsSceneTests : SceneTests
+{
+    public override IEnumerable<Sample> Samples =>
+    [
+        new(LiveEventsScene.Name, _ => new LiveEventScreenPayload(SideQuestType.Event)),
+        new(LiveEventsScene.Name, _ => new LiveEventScreenPayload(SideQuestType.Tournament)) { Name = "LiveEventsScene-Tournaments" },
+        Page(UpgradeArtitactEventAndPeriodic, 0), Page(UpgradeArtitactEventAndPeriodic, 1),
+        Page(DragonSummonTournament, 0), Page(DragonSummonTournament, 1), Page(DragonSummonTournament, 2),
+        Page(TrainHeroesEvent, 0), Page(TrainHeroesEvent, 1),
+        Page(ArtifactsAndSummonDeck, 0), Page(ArtifactsAndSummonDeck, 1), Page(ArtifactsAndSummonDeck, 3),
+        new(EventBoosterBuyDialogScene.Name) { Opening = game => game.Open(() => game.Kingdom.Get<IUIController<LiveEvent>>().Show(game.Running(DragonSummonTournament))) },
+        new(DeckShopDialogScene.Name),
+    ];
+
+    protected override void Prepare(PlayedGame game)
+    {
+        game.GoToTheFair();
+        foreach (var (kind, points) in new[] { (UpgradeArtitactEventAndPeriodic, 400), (TrainHeroesEvent, 260), (DragonSummonTournament, 90), (ArtifactsAndSummonDeck, 730) }) game.Earn(kind, points);
+        foreach (var card in (int[])[2, 9, 17]) game.Host.Services.Get<IDeckCardRewardManager>().TryFlipCard(game.Running(ArtifactsAndSummonDeck).Data, card);
+    }
+
+    static Sample Page(MissionType kind, int tongue) => new(LiveEventInfoDialogScene.Name)
+    {
+        Name = $"LiveEventInfo-{kind}-{tongue}",
+        Opening = game => game.Show(game.Kingdom.Get<LiveEventsPanelViewModel.Factory>().Create(game.Running(kind))),
+        Then = game =>
+        {
+            game.Shown<LiveEventInfoDialogView>()!.Object.GetAll<Tabs>(includeInactive: false).Single().Chosen = tongue;
+            game.Settled();
+        },
+    };
+}
