@@ -2,7 +2,6 @@ using System.Reflection;
 using System.Text.Json.Nodes;
 using Backend.Arenas;
 using Backend.Chats;
-using Backend.Events;
 using Backend.Guilds;
 using Backend.Simulation;
 using Infrastructure.Wiring;
@@ -15,7 +14,7 @@ sealed class FunctionRouter(Container services, Func<Society?> society)
     const BindingFlags Any = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     /// Whoever asks for one of these finds the simulated players up to date.
-    static readonly Type[] social = [typeof(GuildBook), typeof(BossBook), typeof(ChatBook), typeof(People), typeof(ISimulatedWorld), typeof(EventLedger)];
+    static readonly Type[] social = [typeof(GuildBook), typeof(BossBook), typeof(ChatBook), typeof(People), typeof(ISimulatedWorld)];
 
     static readonly string[] prefixes = ["v2-main-", "main-"];
 

@@ -34,6 +34,14 @@ sealed class EventLedger(BackendStore store, People people, IEventBook book)
     public EventEntry? Find(string userId, string eventId) =>
         DatabaseKey.IsValid(eventId) && store.ReadText($"{Node}/{userId}/{eventId}") is { } json ? JsonSerializer.Deserialize<EventEntry>(json, fields) : null;
 
+    /// What a call is about, which names event and group.
+    public (PlannedEvent, EventEntry) Find(Call call)
+    {
+        var id = call.Key("eventId");
+        if (book.Find(id) is not { } planned || Find(call.UserId, id) is not { } entry) throw Refusal.InvalidParameter("eventId");
+        return call.Text("groupId") == entry.groupId ? (planned, entry) : throw Refusal.InvalidParameter("groupId");
+    }
+
     /// A report that comes again, or too late, changes nothing.
     public int Score(string userId, PlannedEvent planned, EventEntry entry, int total, long now)
     {
@@ -66,21 +74,29 @@ sealed class EventLedger(BackendStore store, People people, IEventBook book)
     /// What a simulated player has earned in that time, sitting by sitting. It depends on nobody else.
     public (int Score, long LastAt) DeedsOf(string userId, PlannedEvent planned, int pointsADay, int step, long from, long until)
     {
-        const double NotInterested = .1, Luck = .5;
+        const double Luck = .3, RarestVisits = .45;
         var lord = people.Find(People.NumberOf(userId));
-        var zeal = people.Chance(userId, "zeal", planned.Id);
-        if (zeal < NotInterested || until <= from) return (0, 0);
-        var each = pointsADay * lord.Pace * (.6 + zeal) / (lord.SittingsADay * lord.ChanceOfADay);
-        var (steps, last) = (0L, 0L);
-        foreach (var (start, end) in people.Sittings(People.NumberOf(userId), people.DayOf(from), people.DayOf(until)))
+        var zeal = ZealOf(userId, planned);
+        if (zeal == 0 || until <= from) return (0, 0);
+        var each = pointsADay * zeal / (lord.SittingsADay * Math.Max(RarestVisits, lord.ChanceOfADay));
+        var (steps, last, end) = (0L, 0L, people.DayOf(until));
+        foreach (var sitting in people.Sittings(People.NumberOf(userId), people.DayOf(from), end))
         {
-            if (end > people.DayOf(until)) continue;
-            var luck = 1 - Luck + 2 * Luck * people.Chance(userId, planned.Id, $"{(long)(start * 24)}");
-            steps += (long)Math.Round(each * luck / step);
-            last = Math.Max(last, people.TimeOf(end));
+            if (sitting.End > end) continue;
+            steps += (long)Math.Round(each * (1 - Luck + 2 * Luck * people.Chance(userId, planned.Id, $"{(long)(sitting.Start * 24)}")) / step);
+            last = Math.Max(last, people.TimeOf(sitting.End));
         }
         return ((int)Math.Min(int.MaxValue, steps * step), last);
     }
+
+    /// Against a regular player of the same level: some never come, most stroll, a few race.
+    double ZealOf(string userId, PlannedEvent planned) => people.Chance(userId, "zeal", planned.Id) switch
+    {
+        < .1 => 0,
+        < .52 and var light => .1 + 1.2 * (light - .1),
+        < .82 and var regular => .8 + 1.33 * (regular - .52),
+        var keen => 1.3 + 2.5 * (keen - .82),
+    };
 
     /// The ranks of tournaments that are over, each in one letter.
     public void Settle(long now)

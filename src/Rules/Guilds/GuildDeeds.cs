@@ -2,6 +2,7 @@ using Game.Analytics;
 using Game.Cloud;
 using Game.Guilds.Joining;
 using Game.Identity;
+using Game.LiveEvents.GuildEvents;
 using Game.Players;
 using Game.Saves;
 using Game.Shop;
@@ -10,7 +11,7 @@ namespace Game.Guilds;
 
 /// What the player does with the own guild: founds it, changes it, leaves it.
 public sealed class GuildDeeds(IGuildBackendServices guilds, ILocalPlayerProvider players, ILocalArenaPlayerProvider online, IGuildChangeIntervalChecker interval,
-    IGuildInteractionManager interactions, ISaveGameService saves, IAnalyticsManager analytics)
+    IGuildInteractionManager interactions, IGuildEventsManager events, ISaveGameService saves, IAnalyticsManager analytics)
 {
     public const int FoundingPrice = 100;
 
@@ -40,11 +41,12 @@ public sealed class GuildDeeds(IGuildBackendServices guilds, ILocalPlayerProvide
         return answer;
     }
 
-    /// False when the server doesn't let the player go: then nothing has changed.
+    /// What the guild has reached in events that are over comes along. False when the server doesn't let the player go: then nothing has changed.
     public async Task<bool> Leave()
     {
         using var operation = interactions.Begin();
-        if (operation == null || online.LocalArenaPlayer?.GuildId is not { } guildId || !(await guilds.LeaveGuild(guildId)).IsOk) return false;
+        if (operation == null || online.LocalArenaPlayer?.GuildId is not { } guildId || !await events.FinalizeEndedEventsBeforeLeavingGuild(CancellationToken.None)
+            || !(await guilds.LeaveGuild(guildId)).IsOk) return false;
         online.RemoveGuildForLocalPlayer();
         saves.Save();
         analytics.ReportLeaveGuild(guildId);

@@ -27,7 +27,7 @@ public sealed class EventBook(
     const int PersonalTiers = 12, GuildGoals = 8;
 
     /// In days of a regular player: what all tiers are worth; and how much more than in every day's play the last one asks for.
-    const float EventWorth = .15f, TournamentWorth = .1f, GuildWorth = .1f, DeckWorth = .3f, LastTier = 1.5f;
+    const float EventWorth = .15f, TournamentWorth = .1f, GuildWorth = .1f, DeckWorth = .3f, LastTier = 1.35f;
 
     /// As many regular players as a full guild is worth, and as many more as its last goal asks for. A share needs half a day.
     const float GuildStrength = 24, Share = .5f;

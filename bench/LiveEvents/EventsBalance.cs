@@ -1,0 +1,119 @@
+using Game.LiveEvents;
+using Game.LiveEvents.Online;
+using Game.Missions;
+using Infrastructure.Clocks;
+using Tests;
+using Tests.Cloud;
+using static Game.Passes.BattlePassTierRewardType;
+
+/// Whether live events suit those who play them. Three players live through the plan again and again, as the game itself would play it.
+static class EventsBalance
+{
+    const int TenYears = 3653, Middle = 1;
+    const long Day = 24 * 60 * 60 * 1000;
+
+    /// Light ones come every second day; keen ones do twice as much.
+    static readonly (string Name, int EveryDays, double Zeal)[] players = [("light", 2, 1), ("regular", 1, 1), ("keen", 1, 2)];
+
+    [Benchmark("events", "whether each kind of live event suits light, regular and keen players, and what events cost the main thread")]
+    public static void Print(int cycles = 13)
+    {
+        CountDays();
+        Measure();
+        var all = EventDay.All.SelectMany(_ => players, (day, player) => (Day: day, Player: player)).AsParallel().WithDegreeOfParallelism(2)
+            .SelectMany(one => Live(one.Day, one.Player, cycles)).ToList();
+
+        var (balanced, count) = (0, 0);
+        Console.WriteLine($"{"kind",-34}{"day",4}  points a day   light regular keen (share of the tiers; in a tournament also the rank)");
+        foreach (var (kind, planned) in RealContent.Tables.Table<EventPlan>().Kinds)
+            foreach (var day in EventDay.All.Where(day => day.Day != (planned.FromLevel > EventDay.All[0].Level ? EventDay.All[0].Day : 90)))
+            {
+                var runs = players.Select(player => all.Where(run => run.Kind == kind && run.Day == day.Day && run.Player == player.Name).ToList()).ToList();
+                if (runs.Exists(own => own.Count == 0)) continue;
+                var (tiers, ranks) = (runs.ConvertAll(own => Median(own.Select(run => run.Tiers))), runs.ConvertAll(own => Median(own.Select(run => (double)run.Rank))));
+                var isGood = tiers is [< 1, >= .5, 1] && (planned.Type != SideQuestType.Tournament || ranks is [_, >= 10 and <= 30, <= 5]);
+                count++;
+                if (isGood) balanced++;
+                Console.WriteLine($"{kind,-34}{day.Day,4}  {runs[Middle].Average(run => run.PointsADay),9:0}{(isGood ? "      " : "   !  ")}"
+                    + string.Join("  ", players.Select((_, who) => $"{tiers[who],6:0%}{(planned.Type == SideQuestType.Tournament ? $" #{ranks[who]:0}" : "")}")));
+            }
+        Console.WriteLine($"events in balance: {balanced} of {count}");
+    }
+
+    static void CountDays()
+    {
+        var (plan, start, missing) = (RealContent.Tables.Table<EventPlan>(), new DateTime(2026, 5, 4, 12, 0, 0).toTimestamp(), 0);
+        for (var day = 0; day < TenYears; day++)
+        {
+            var running = Sky.Events.EventsBetween(start + day * Day, start + day * Day).Where(one => one.Start <= start + day * Day).Select(one => plan.Runs[(one.NumericId - 1) % EventPlan.MostRuns]).ToList();
+            if (!running.Exists(run => plan.Kinds[run.Kind].Type == SideQuestType.Tournament) || !running.Exists(run => plan.Kinds[run.Kind].Type == SideQuestType.Event && !run.IsForGuilds)) missing++;
+        }
+        Console.WriteLine($"days of ten years without an event or a tournament: {missing} (goal 0)");
+    }
+
+    /// Without the filling of pixels and the save, and with the server's part, which shares the thread.
+    static void Measure()
+    {
+        using var sky = new Sky();
+        var device = sky.Playing(isWhole: true);
+        device.Do(() => device.Data.level = EventDay.All[Middle].Level).Run(() => device.Backend.Login(device.Player!));
+        var events = device.Get<ILiveEventsManager>();
+        device.Run(() => events.Refresh());
+        var notifier = device.Get<ILiveEventsActionsNotifier>();
+        Tell($"a deed, with {events.AllLiveEvents.Count(one => one.IsLive)} events running", 20, "µs", 1000 * TimeOf(1000, () => notifier.NotifyWonTowersArenaBattle(default)));
+        var hunt = events.AllLiveEvents.First(one => one is { IsPersonal: true, IsLive: true });
+        Tell("points for one", 20, "µs", 1000 * TimeOf(1000, () => events.AddEventPoints(hunt, 1, "Test")));
+        Tell("a refresh", 5, "ms", TimeOf(30, () =>
+        {
+            sky.Clock.Now = sky.Clock.Now.AddHours(1);
+            device.Run(() => events.Refresh());
+        }));
+        var tournament = events.AllLiveEvents.First(one => one is { IsTournament: true, IsLive: true });
+        Tell("a board of 50", 2, "ms", TimeOf(30, () => device.Run(() => events.GetLeaderboard(default, tournament, []))));
+
+        double TimeOf(int rounds, Action work)
+        {
+            var times = new List<double>();
+            for (var i = 0; i < rounds; i++) times.Add(SceneTime.Time(work));
+            return Median(times);
+        }
+
+        static void Tell(string what, int goal, string unit, double time) => Console.WriteLine($"{what}: {time:0.0} {unit} (goal {goal})");
+    }
+
+    static List<Run> Live(EventDay day, (string Name, int EveryDays, double Zeal) player, int cycles)
+    {
+        var (dice, runs) = (new Random(7 * day.Day + player.Name.Length), new List<Run>());
+        using var sky = new Sky();
+        var device = sky.Playing(isWhole: true);
+        device.Do(() => device.Data.level = day.Level).Run(() => device.Backend.Login(device.Player!));
+        sky.Clock.Now = sky.Clock.Now.Date.AddHours(1);
+        for (var i = 0; i < cycles * EventPlan.CycleDays; i++)
+        {
+            var isPlaying = i % player.EveryDays == 0;
+            if (isPlaying) device.Run(() => device.Get<ILiveEventsManager>().Refresh());
+            sky.Clock.Now = sky.Clock.Now.AddHours(17);
+            if (isPlaying) device.Do(() => day.Live(device, player.Zeal, dice)).Frames(3);
+            sky.Clock.Now = sky.Clock.Now.AddHours(5).AddMinutes(30);
+            foreach (var liveEvent in device.Get<ILiveEventsManager>().AllLiveEvents.Where(one => one is { IsLive: true, IsGuildEvent: false } && one.EndTime < sky.Clock.Now.AddHours(1).toTimestamp()).ToList())
+                if (liveEvent.TotalEventRuntimeHours / 24 <= i + 1) runs.Add(Measure(device, liveEvent, day, player.Name));
+            sky.Clock.Now = sky.Clock.Now.Date.AddDays(1).AddHours(1);
+            device.Data.msgCache.Clear();
+        }
+        return runs;
+    }
+
+    static Run Measure(Device device, LiveEvent liveEvent, EventDay day, string player)
+    {
+        var (events, points) = (device.Get<ILiveEventsManager>(), device.Get<ILiveEventsManager>().GetScores(liveEvent).Points);
+        var reached = liveEvent.Data.IsDeckType
+            ? Math.Min(1, points / (double)(EventBook.DeckCards * RealContent.Tables.GameEconomyDataObject.DeckOfFateEconomy.costPerCard))
+            : liveEvent.Progress.TierToStatus.Count(status => status != LiveEventTierStatus.InProgress) / (double)liveEvent.PersonalTiers.Count;
+        var rank = !liveEvent.IsTournament ? 0 : device.Run(async () => (await events.GetLeaderboard(default, liveEvent, [])).Value.Single(row => row.ShouldHighlight).Rank);
+        return new(liveEvent.MissionType, day.Day, player, reached, rank, points * 24.0 / liveEvent.TotalEventRuntimeHours);
+    }
+
+    static double Median(IEnumerable<double> values) => values.Order().ToList() is var sorted ? sorted[sorted.Count / 2] : 0;
+
+    sealed record Run(MissionType Kind, int Day, string Player, double Tiers, int Rank, double PointsADay);
+}
