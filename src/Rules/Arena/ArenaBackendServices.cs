@@ -30,8 +30,8 @@ sealed class ArenaBackendServices(ArenaMode mode, IBackendServices backend, IPla
 
     public async Task<Result<ArenaScoreDto>> ReportBattle(IArenaBattleRecord battle, CancellationToken cancellationToken)
     {
-        if (battle.attackingPartyPower < 1) return Refuse("invalid army power");
-        if (battle.Attackers.Count == 0) return Refuse("empty attacking party");
+        if (battle.attackingPartyPower < 1) return Refuse<ArenaScoreDto>($"Attempted to report {mode.LogName}battle with invalid army power");
+        if (battle.Attackers.Count == 0) return Refuse<ArenaScoreDto>($"Attempted to report {mode.LogName}battle with empty attacking party");
         List<(string, object?)> report =
         [
             ("potentialBattleId", battle.serverId), ("attackingPartyPower", battle.attackingPartyPower), ("result", (int)battle.battleResult),
@@ -39,18 +39,13 @@ sealed class ArenaBackendServices(ArenaMode mode, IBackendServices backend, IPla
         ];
         if (battle.AttackingDragon is { } dragon) report.Add(("attackingDragon", Reduced(dragon)));
         return await Ask<ArenaScoreDto>("battle-report", cancellationToken, [.. report]);
-
-        Result<ArenaScoreDto> Refuse(string reason)
-        {
-            VududuzLogger.LogReportedError($"Attempted to report {mode.AnalyticsName} battle with {reason}");
-            return mode.Codes.Failure<ArenaScoreDto>(mode.Codes.ClientErrorBadParam);
-        }
     }
 
     /// In the order of their places. In the raids arena also for which tower.
     public async Task<Result<SetDefensePartyResponseDTO>> SetDefenseParty(
         IReadOnlyList<ICharacter> party, ICharacter? dragon, CancellationToken cancellationToken, params (string, object?)[] tower)
     {
+        if (party.Count > IPlayer.PARTY_MAX_SIZE) return Refuse<SetDefensePartyResponseDTO>($"Attempted to set {mode.LogName}defense party character with invalid position (position: {party.Count - 1})");
         List<ArtifactInstanceData> worn = [];
         foreach (var hero in party) artifacts.PopulateEquippedArtifacts(hero, worn);
         List<(string, object?)> sent =
@@ -60,6 +55,13 @@ sealed class ArenaBackendServices(ArenaMode mode, IBackendServices backend, IPla
         ];
         if (dragon?.Data is { } data) sent.Add(("dragon", WithClass(data)));
         return await Ask<SetDefensePartyResponseDTO>("player-setDefenseParty", cancellationToken, [.. sent]);
+    }
+
+    /// Nothing is sent.
+    Result<T> Refuse<T>(string reason)
+    {
+        VududuzLogger.LogReportedError(reason);
+        return mode.Codes.Failure<T>(mode.Codes.ClientErrorBadParam);
     }
 
     /// Who it was, and how strong: the server needs no more.

@@ -52,7 +52,7 @@ sealed partial class ArenaBook(
         // Yesterday's opponents guard other towers.
         if (cycle.DailyClasses.Count > 0) offered.RemoveAll(battle => battle.partyClass != (int)cycle.ActiveClass(clock.Now));
         if (offered.TrueForAll(battle => battle.battleResult != BattleResult.None)) return await GeneratePotentialBattles(cancellationToken);
-        return new([.. offered.Select(battle => mode.Cards.FromRecord(battle))]);
+        return new([.. offered.Select(mode.SavedCards.Map)]);
     }
 
     public async Task<Result<IReadOnlyList<BattleCardModel>>> GeneratePotentialBattles(CancellationToken cancellationToken)
@@ -64,7 +64,7 @@ sealed partial class ArenaBook(
         if (!answer.IsOk) return new(answer.Error, ResultErrorReportMode.None);
 
         using var _ = saves.BeginTransaction();
-        List<BattleCardModel> cards = [.. (answer.Value.items ?? []).Select(sent => mode.Cards.FromServer(sent)).OfType<BattleCardModel>()];
+        List<BattleCardModel> cards = [.. (answer.Value.items ?? []).Select(sent => mode.SentCards.Map((sent, AllowUnsupported: false))).OfType<BattleCardModel>()];
         foreach (var hero in cards.SelectMany(card => card.party)) VerifyAndFixAbilityUpgrades.VerifyAndFixCharacter(hero.Data);
         var record = CreateIfMissing(save, cycle);
         mode.CompleteCards(record, score, cards);
@@ -97,16 +97,16 @@ sealed partial class ArenaBook(
         List<BattleLogModel> logs = [];
         foreach (var log in answer.IsOk ? answer.Value.items ?? [] : [])
         {
-            if (!Enum.IsDefined((BattleResult)log.result) || log is not { potentialBattle: { } fought } || (BattleResult)log.result == BattleResult.None)
+            log.potentialBattle?.party?.artifacts = [];
+            if (log.potentialBattle == null || !Enum.IsDefined((BattleResult)log.result) || (BattleResult)log.result == BattleResult.None)
                 VududuzLogger.LogWarning($"Got unresolved battle log (ID: {log.id})");
-            else if (mode.Cards.FromServer(fought, isForLog: true) is { } card)
-                logs.Add(new(log.id, card.After((BattleResult)log.result, card.endTime)));
+            else if (mode.SentLogs.Map(log) is { } entry) logs.Add(entry);
         }
 
         // What the server never sees, or hasn't heard of yet.
         var own = (CurrentCycleProgress?.Battles ?? []).Where(battle => battle.battleResult != BattleResult.None
             && (battle.serverId == Wording.GameConsts.RuzOri.BOT_BATTLE_SERVER_ID || battle is { battleResult: BattleResult.Lose, requiresReporting: true }));
-        logs.AddRange(own.Select(battle => new BattleLogModel(battle.battleId, mode.Cards.FromRecord(battle, isForLog: true))));
+        logs.AddRange(own.Select(mode.SavedLogs.Map));
         return new(new ArenaLogs([.. logs.OrderByDescending(log => log.originBattle.endTime)], IsServerPartMissing: !answer.IsOk));
     }
 
@@ -147,14 +147,7 @@ sealed partial class ArenaBook(
     {
         var answer = await mode.Backend.InitSession(cancellationToken);
         if (!answer.IsOk) return new(answer.Error, ResultErrorReportMode.None);
-        var tiers = mode.Tiers.TierModels;
-        SessionInitModel = new(
-            [.. from cycle in answer.Value.events ?? []
-                orderby cycle.startDate
-                select new EventModel(Date(cycle.startDate), Date(cycle.endDate), tiers, cycle.id) { CycleNumber = cycle.cycleNumber, DailyClasses = cycle.dailyClasses ?? [] }],
-            answer.Value.player?.score ?? 0, answer.Value.player?.cycleStartScore ?? 0);
+        SessionInitModel = mode.SentSessions.Map(answer.Value);
         return new(SessionInitModel);
-
-        static DateTime Date(long time) => (time / 1000 * 1000).localTimeFromTimestamp();
     }
 }

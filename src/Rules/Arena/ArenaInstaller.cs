@@ -1,9 +1,11 @@
+using Game.Arena.Mappers;
 using Game.Battles.States;
 using Game.Installers;
 using Game.Players.Statuses;
 using Game.Stages;
 using Game.TowersArena;
 using Infrastructure.Cloud;
+using Infrastructure.Mapping;
 using Infrastructure.Wiring;
 
 namespace Game.Arena;
@@ -30,9 +32,26 @@ sealed class ArenaInstaller : ProjectInstaller
         services.Bind<IBattleInfoAnalyticsExtractor, RuzOriStageDataAnalyticsExtractor>();
         services.Bind<IBattleInfoAnalyticsExtractor, TowersArenaStageDataAnalyticsExtractor>();
         services.Bind<IDefenseBattles, DefenseBattles>();
+        InstallMappers(services);
         services.Bind<OpponentGear>();
         services.Bind<TowersArenaWarMachines>();
         services.BindAll<ArenaStartupCleaner>();
+    }
+
+    /// Where both arenas have the same, those of the first are everybody's.
+    static void InstallMappers(Container services)
+    {
+        foreach (var mapper in (Func<RuzOriMode, IMapper>[])
+            [arena => arena.SentSessions, arena => arena.SentCycles, arena => arena.SentCards, arena => arena.SentLogs, arena => arena.SavedCards, arena => arena.SavedLogs])
+            services.BindMethod(project => mapper(project.Get<RuzOriMode>()));
+        services.Bind<IMapper, PotentialBattleToSDOMapper>();
+        services.Bind<IMapper, ScoresSDOToScoresMapper>();
+        services.Bind<IMapper, ScoresToScoresSDOMapper>();
+        services.Bind<IMapper, CharacterToRuzOriCharacterSDOMapper>();
+        services.Bind<IMapper, RuzOriCharacterSDOToCharacterMapper>();
+        services.Bind<IMapper, RuzOriCharactersSDOWithGlobalStatusToCharactersMapper>();
+        services.Bind<IMapper, CharacterToTowersArenaCharacterSDOMapper>();
+        services.Bind<IMapper, TowersArenaCharacterSDOToCharacterMapper>();
     }
 }
 

@@ -1,4 +1,5 @@
 using Game.Analytics;
+using Game.Arena.Mappers;
 using Game.Battles;
 using Game.Battles.Starts;
 using Game.Campaign;
@@ -33,6 +34,9 @@ public abstract class ArenaMode(Container services)
     /// What diamonds for other opponents go into.
     public abstract string DiamondSink { get; }
     public abstract string BattleSource { get; }
+
+    /// Before "battle" in the messages of the log.
+    internal virtual string LogName => "";
     public abstract string BattleTitle { get; }
 
     /// A battle is sent once more than this.
@@ -68,6 +72,12 @@ public abstract class ArenaMode(Container services)
     internal ArenaBackendServices Backend => field ??= services.Create<ArenaBackendServices>(this);
     internal RuzOriBattleCardGenerator Opponents => field ??= services.Create<RuzOriBattleCardGenerator>(this);
     internal ArenaCards Cards => field ??= services.Create<ArenaCards>(this);
+    internal InitSessionDTOToSessionInitModelMapper SentSessions => field ??= services.Create<InitSessionDTOToSessionInitModelMapper>(this);
+    internal RuzOriEventDTOToEventModelMapper SentCycles => field ??= services.Create<RuzOriEventDTOToEventModelMapper>(this);
+    internal PotentialBattleDtoToBattleCardModelMapper SentCards => field ??= services.Create<PotentialBattleDtoToBattleCardModelMapper>(this);
+    internal BattleLogDtoToBattleCardModel SentLogs => field ??= services.Create<BattleLogDtoToBattleCardModel>(this);
+    internal PotentialBattleSDOToBattleCardMapper SavedCards => field ??= services.Create<PotentialBattleSDOToBattleCardMapper>(this);
+    internal PotentialBattleSDOToBattleLogMapper SavedLogs => field ??= services.Create<PotentialBattleSDOToBattleLogMapper>(this);
 
     public abstract IArenaSaveData SaveOf(PlayerData data);
 

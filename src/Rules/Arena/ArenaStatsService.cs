@@ -44,6 +44,7 @@ sealed class ArenaStatsService(
         {
             if (value == score) return;
             score = value;
+            Save?.RememberScore(score);
             mode.TellScore(signals, analytics, score);
         }
     }

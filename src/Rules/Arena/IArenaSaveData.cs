@@ -12,6 +12,9 @@ public interface IArenaSaveData
     /// The least score of the tier that the player last reached: the next cycle begins there.
     int trophyCliff { get; set; }
 
+    /// For places that can't ask the server.
+    void RememberScore(int score) { }
+
     /// The cycle that was last announced.
     int LastEventId(PlayerData player);
     void SetLastEventId(PlayerData player, int eventId);

@@ -7,6 +7,9 @@ namespace Game.Arena;
 public sealed class SeasonalArenaStatusesProvider(SeasonalArenaStatusesDataObject statusesData, ISeasonalStatusDataManager seasonalStatusDataManager, ITimeProvider clock)
     : ISeasonalArenaStatusesProvider
 {
+    /// A server that fails doesn't end a season.
+    IReadOnlyList<SeasonalArenaStatusConfigDTO> lastKnown = [];
+
     public SeasonalArenaStatusConfigDTO? ActiveConfig => ConfigAt(clock.Now);
 
     public CharacterStatusBaseData? GetStatusForCharacter(ICharacter character, DateTime? atTime) => Find(character, atTime).Status;
@@ -14,8 +17,9 @@ public sealed class SeasonalArenaStatusesProvider(SeasonalArenaStatusesDataObjec
 
     SeasonalArenaStatusConfigDTO? ConfigAt(DateTime time)
     {
+        if (seasonalStatusDataManager.Configs is { Count: > 0 } configs) lastKnown = configs;
         var timestamp = time.toRoundedTimestamp();
-        return seasonalStatusDataManager.Configs?.FirstOrDefault(period => period.startTime <= timestamp && timestamp < period.endTime);
+        return lastKnown.FirstOrDefault(period => period.startTime <= timestamp && timestamp < period.endTime);
     }
 
     (CharacterStatusBaseData? Status, SeasonalArenaStatusType Type) Find(ICharacter character, DateTime? atTime) =>

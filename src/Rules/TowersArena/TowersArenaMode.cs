@@ -40,6 +40,7 @@ public sealed class TowersArenaMode(
     public override string FunctionPrefix => "towersArena-";
     public override string UpdateScoreFunction => "player-updatePlayerScore";
 
+    internal override string LogName => "towers arena ";
     internal override bool ShowsEmptyParties => false;
 
     ArenaTierConfigProvider Ladder => (ArenaTierConfigProvider)Tiers;

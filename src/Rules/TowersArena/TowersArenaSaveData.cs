@@ -27,6 +27,7 @@ public partial class TowersArenaSaveData : IArenaSaveData
     /// That of the latest cycle.
     public int GetLastPersistedScore() => perCycleData.Count == 0 ? lastPersistedScore : perCycleData[perCycleData.Keys.Max()].trophies;
 
+    public void RememberScore(int score) => lastPersistedScore = score;
     public int LastEventId(PlayerData player) => lastEventId;
     public void SetLastEventId(PlayerData player, int eventId) => lastEventId = eventId;
     public void ForgetEndedCycle() => endedCycleData = null;

@@ -1,5 +1,6 @@
 using Game.Arena;
 using Game.Battles;
+using Game.Characters;
 using Xunit;
 
 namespace Tests.Arena;
@@ -94,5 +95,22 @@ public sealed class AttackTests
         Assert.Equal(day.Mode.Codes.ClientErrorCycleEndedAfterBattle, end.ErrorCode);
         Assert.Equal(before + 1, day.Tickets.EnergyRemaining);
         if (!isChestReady) Assert.Equal(5, day.Save.Cycle(cycleId)!.losses);
+    }
+
+    /// Their heroes stay in the cycle's record, for the log.
+    [Theory, InlineData(false), InlineData(true)]
+    public async Task Only_what_the_last_ten_opponents_wear_outlives_the_game(bool isRaids)
+    {
+        using var day = new ArenaDay(isRaids);
+        await day.Opponents();
+        var cards = (await day.Mode.Manager.GeneratePotentialBattles(default)).Value;
+        var worn = cards.SelectMany(card => card.party).SelectMany(hero => hero.EquippedArtifacts).ToList();
+        Assert.True(day.Home.Player.data.EnemyArtifacts.Count > worn.Count && worn.Count > 0);
+        day.Home.Player.data.EnemyArtifacts.Remove(worn[0]);
+
+        day.Home.Get<ArenaStartupCleaner>().PerformCleanup(day.Home.Player);
+        Assert.Equal(worn.Skip(1).Order(), day.Home.Player.data.EnemyArtifacts.Keys.Order());
+        Assert.Equal(worn.Skip(1).Order(), day.Cycle.Battles.SelectMany(battle => battle.Defenders).SelectMany(hero => hero.equippedArtifacts!).Order());
+        Assert.Equal(isRaids ? 10 : 20, day.Cycle.Battles.Count());
     }
 }

@@ -1,0 +1,84 @@
+using Game.Characters;
+using Game.Players;
+using Game.TowersArena;
+using Infrastructure.Diagnostics;
+using Infrastructure.Logging;
+using Infrastructure.Mapping;
+
+namespace Game.Arena.Mappers;
+
+/// Makes a card of what the server sends. Null for an opponent whom this game can't show, unless those are allowed who have something that isn't known here.
+sealed class PotentialBattleDtoToBattleCardModelMapper(IModelMapper mapper, ArenaMode mode, OpponentGear gear, TowersArenaWarMachines warMachines)
+    : AbstractMapper<(PotentialBattleDTO Sent, bool AllowUnsupported), BattleCardModel?>(mapper, allowNulls: false)
+{
+    protected override BattleCardModel? DoMapping((PotentialBattleDTO Sent, bool AllowUnsupported) source)
+    {
+        try { return Read(source.Sent, source.AllowUnsupported); }
+        catch (Exception e)
+        {
+            BugsnagWrapper.Breadcrumb($"Exception while mapping potential battle DTO to battle card model. potential-battle-id: {source.Sent.potentialBattleId}");
+            VududuzLogger.LogReportedException(e, $"{mode.AnalyticsName}: a potential battle has no card");
+            return null;
+        }
+    }
+
+    BattleCardModel? Read(PotentialBattleDTO sent, bool allowUnsupported)
+    {
+        if (sent.party is not { } party) return null;
+        List<CharacterData> heroes = [.. (party.characters ?? []).Select(hero => hero?.extendedCharacter).OfType<CharacterData>()];
+        if (heroes.Count > IPlayer.PARTY_MAX_SIZE)
+        {
+            VududuzLogger.LogReportedError($"Unexpected party count={heroes.Count} potentialBattleId={sent.potentialBattleId}. Limiting to {IPlayer.PARTY_MAX_SIZE}");
+            heroes.RemoveRange(IPlayer.PARTY_MAX_SIZE, heroes.Count - IPlayer.PARTY_MAX_SIZE);
+        }
+        var isKnown = heroes.TrueForAll(hero => IsKnown(hero, isDragon: false))
+            && (party.dragon?.extendedCharacter is not { baseId: > 0 } sentDragon || IsKnown(sentDragon, isDragon: true));
+        if (!isKnown && !allowUnsupported) return null;
+        if (!gear.Dress(heroes, party.artifacts ?? []) && mode.IsStrictAboutGear && !allowUnsupported) return null;
+
+        var owner = new FakePlayer(party.globalStatuses);
+        var defenders = mode.Cards.Party(heroes, owner);
+        var machine = warMachines.TryCreateWarMachine(sent.towerLevel);
+        var score = sent.isAttack ? sent.defenderScore : sent.attackerScore;
+        var (attack, defense) = (sent.attackStats!.ToStats(), sent.defendStats!.ToStats());
+        var result = Enum.IsDefined((BattleResult)sent.battleResult) ? (BattleResult)sent.battleResult : BattleResult.None;
+        return mode.Cards.Place(new()
+        {
+            id = sent.potentialBattleId,
+            serverId = sent.potentialBattleId,
+            playerName = sent.isAttack ? sent.defenderDisplayName : sent.attackerDisplayName,
+            playerFirebaseId = sent.isAttack ? sent.defenderFirebaseId : sent.attackerFirebaseId,
+            guildTag = sent.isAttack ? sent.defenderGuildTag : sent.attackerGuildTag,
+            playerArenaPoints = score,
+            playerTier = mode.Cards.TierOf(score),
+            party = defenders.Count > 0 ? defenders : [mode.Cards.StandIn((CharacterClasses)sent.partyClass)],
+            isDefensePartyEmpty = defenders.Count == 0 && mode.ShowsEmptyParties,
+            dragon = mode.Cards.Dragon(party.dragon?.extendedCharacter, owner),
+            power = party.power + (machine?.Power ?? 0),
+            characterGlobalStatuses = party.globalStatuses ?? [],
+            selectedMapIndex = sent.selectedMapIndex,
+            battleResult = BattleCardModel.GetRelativeBattleResult(sent.isAttack, result),
+            attackStats = sent.isAttack ? attack : defense,
+            defenseStats = sent.isAttack ? defense : attack,
+            endTime = ArenaCards.TimeOf(sent.endTime),
+            isAttack = sent.isAttack,
+            partyClass = (CharacterClasses)sent.partyClass,
+            towerLevel = sent.towerLevel,
+            warMachine = machine,
+        });
+    }
+
+    static bool IsKnown(CharacterData character, bool isDragon)
+    {
+        if (StaticData.DataLoader.GetCharactersBaseDataByID(character.baseId) is { IsSupported: true } known && known.IsDragon == isDragon) return true;
+        BugsnagWrapper.Breadcrumb($"Unsupported character in potential battle: {character.baseId}");
+        return false;
+    }
+}
+
+/// Null where the battle has no card.
+sealed class BattleLogDtoToBattleCardModel(IModelMapper mapper, ArenaMode mode) : AbstractMapper<BattleLogDTO, BattleLogModel?>(mapper, allowNulls: false)
+{
+    protected override BattleLogModel? DoMapping(BattleLogDTO source) =>
+        mode.SentCards.Map((source.potentialBattle!, AllowUnsupported: true)) is { } card ? new(source.id, card.After((BattleResult)source.result, card.endTime)) : null;
+}

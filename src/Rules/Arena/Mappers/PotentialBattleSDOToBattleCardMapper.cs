@@ -1,0 +1,53 @@
+using Game.Characters;
+using Game.Players;
+using Game.TowersArena;
+using Infrastructure.Mapping;
+
+namespace Game.Arena.Mappers;
+
+/// Makes a card of what the save keeps. Both arenas keep the same, in records of their own.
+sealed class PotentialBattleSDOToBattleCardMapper(IModelMapper mapper, ArenaMode mode, TowersArenaWarMachines warMachines)
+    : AbstractMapper<PotentialBattleSDO, BattleCardModel>(mapper, allowNulls: false)
+{
+    public BattleCardModel Map(IArenaBattleRecord record) => Map(record, record.Defenders);
+
+    /// In the log nobody wears anything.
+    public BattleCardModel MapForLog(IArenaBattleRecord record) => Map(record, record.Defenders.Select(hero => new CharacterData(hero) { equippedArtifacts = [] }));
+
+    protected override BattleCardModel DoMapping(PotentialBattleSDO source) => Map((IArenaBattleRecord)source);
+
+    BattleCardModel Map(IArenaBattleRecord record, IEnumerable<CharacterData> defenders)
+    {
+        var owner = new FakePlayer(record.characterGlobalStatuses);
+        var heroes = mode.Cards.Party(defenders, owner);
+        return mode.Cards.Place(new()
+        {
+            id = record.battleId,
+            serverId = record.serverId,
+            playerName = record.enemyName,
+            playerFirebaseId = record.playerFirebaseId,
+            playerArenaPoints = record.attackerScore,
+            playerTier = mode.Cards.TierOf(record.attackerScore),
+            guildTag = record.guildTag,
+            party = heroes.Count > 0 ? heroes : [mode.Cards.StandIn((CharacterClasses)record.partyClass)],
+            dragon = mode.Cards.Dragon(record.DefendingDragon, owner),
+            power = record.power,
+            characterGlobalStatuses = record.characterGlobalStatuses ?? [],
+            selectedMapIndex = record.selectedMapIndex,
+            battleResult = record.battleResult,
+            attackStats = record.AttackStats,
+            defenseStats = record.DefenseStats,
+            endTime = ArenaCards.TimeOf(record.endTime),
+            partyClass = (CharacterClasses)record.partyClass,
+            towerLevel = record.towerLevel,
+            warMachine = warMachines.TryCreateWarMachine(record.towerLevel),
+        });
+    }
+}
+
+sealed class PotentialBattleSDOToBattleLogMapper(IModelMapper mapper, ArenaMode mode) : AbstractMapper<PotentialBattleSDO, BattleLogModel>(mapper, allowNulls: false)
+{
+    public BattleLogModel Map(IArenaBattleRecord record) => new(record.battleId, mode.SavedCards.MapForLog(record));
+
+    protected override BattleLogModel DoMapping(PotentialBattleSDO source) => Map((IArenaBattleRecord)source);
+}

@@ -1,0 +1,24 @@
+using Infrastructure.Clocks;
+using Infrastructure.Mapping;
+
+namespace Game.Arena.Mappers;
+
+/// The cycles stand in the order in which they begin.
+sealed class InitSessionDTOToSessionInitModelMapper(IModelMapper mapper, ArenaMode mode) : AbstractMapper<InitSessionDto, SessionInitModel>(mapper, allowNulls: false)
+{
+    protected override SessionInitModel DoMapping(InitSessionDto source) => new(
+        [.. (source.events ?? []).Select(mode.SentCycles.Map).OrderBy(cycle => cycle.StartDate)], source.player?.score ?? 0, source.player?.cycleStartScore ?? 0);
+}
+
+sealed class RuzOriEventDTOToEventModelMapper(IModelMapper mapper, ArenaMode mode) : AbstractMapper<EventDto, EventModel>(mapper, allowNulls: false)
+{
+    /// Down to whole seconds.
+    public static long RoundMilliseconds(long unixTime) => unixTime / 1000 * 1000;
+
+    protected override EventModel DoMapping(EventDto source) =>
+        new(RoundMilliseconds(source.startDate).localTimeFromTimestamp(), RoundMilliseconds(source.endDate).localTimeFromTimestamp(), mode.Tiers.TierModels, source.id)
+        {
+            CycleNumber = source.cycleNumber,
+            DailyClasses = source.dailyClasses ?? [],
+        };
+}

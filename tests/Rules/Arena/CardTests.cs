@@ -1,0 +1,84 @@
+using Game.Arena;
+using Game.Characters;
+using Game.TowersArena;
+using Infrastructure.Mapping;
+using Tests.Players;
+using Xunit;
+
+namespace Tests.Arena;
+
+/// From what the server sends to a card, into the save and back.
+public sealed class CardTests : IDisposable
+{
+    readonly Household home = new(new(), content: RealContent.Tables);
+
+    public void Dispose() => home.Dispose();
+
+    [Fact]
+    public void A_defense_is_told_from_the_players_side()
+    {
+        var sent = Sent(heroes: 2);
+        var (attack, defense) = (Card(sent)!, Card(Sent(heroes: 2, isAttack: false))!);
+        Assert.Equal(("Defender", 900, BattleResult.Win, 20, 5), Told(attack));
+        Assert.Equal(("Attacker", 400, BattleResult.Lose, 5, 20), Told(defense));
+
+        static (string?, int, BattleResult, int, int) Told(BattleCardModel card) =>
+            (card.playerName, card.playerArenaPoints, card.battleResult, card.attackStats.winScoreDelta, card.defenseStats.winScoreDelta);
+    }
+
+    [Theory]
+    [InlineData(7, 5, false)]
+    [InlineData(5, 5, false)]
+    [InlineData(0, 1, true)]
+    public void A_party_has_one_to_five_heroes(int sent, int shown, bool isEmpty)
+    {
+        var card = Card(Sent(sent))!;
+        Assert.Equal((shown, isEmpty, false), (card.party.Count, card.isDefensePartyEmpty, card.dragon != null));
+    }
+
+    /// Nobody is attacked who can't be shown as he is; the log tells of everybody.
+    [Fact]
+    public void Gear_that_nobody_knows_is_never_worn()
+    {
+        Assert.Null(Card(WithUnknownGear()));
+        Assert.Equal([1], Card(WithUnknownGear(), allowUnsupported: true)!.party.Select(hero => hero.EquippedArtifacts.Count));
+
+        static PotentialBattleDTO WithUnknownGear()
+        {
+            var sent = Sent(heroes: 1);
+            sent.party!.artifacts = [new() { artifactSetId = 1, characterSerialId = 1 }, new() { artifactSetId = 99_999, characterSerialId = 1 }];
+            return sent;
+        }
+    }
+
+    [Fact]
+    public void A_saved_card_comes_back_as_it_was()
+    {
+        var (mapper, card) = (home.Get<IModelMapper>(), Card(Sent(heroes: 3))!);
+        var again = mapper.MapTo<PotentialBattleSDO, BattleCardModel>(mapper.MapTo<BattleCardModel, PotentialBattleSDO>(card));
+        Assert.Equal(card, again);
+        Assert.Equal((card.playerName, card.playerTier, card.guildTag, card.power, card.attackStats, card.defenseStats),
+            (again.playerName, again.playerTier, again.guildTag, again.power, again.attackStats, again.defenseStats));
+        Assert.Equal(card.party.Select(hero => (hero.BaseId, hero.Level)), again.party.Select(hero => (hero.BaseId, hero.Level)));
+    }
+
+    BattleCardModel? Card(PotentialBattleDTO sent, bool allowUnsupported = false) => home.Get<IModelMapper>().MapTo<(PotentialBattleDTO, bool), BattleCardModel?>((sent, allowUnsupported));
+
+    static PotentialBattleDTO Sent(int heroes, bool isAttack = true) => new()
+    {
+        potentialBattleId = 7,
+        isAttack = isAttack,
+        defenderDisplayName = "Defender",
+        defenderScore = 900,
+        attackerDisplayName = "Attacker",
+        attackerScore = 400,
+        battleResult = (int)BattleResult.Win,
+        attackStats = new() { winScoreDelta = 20, loseScoreDelta = -10 },
+        defendStats = new() { winScoreDelta = 5, loseScoreDelta = -8 },
+        party = new()
+        {
+            characters = [.. Enumerable.Range(1, heroes).Select(serial => new TowersArenaCharacterDto { extendedCharacter = new(Household.ANSA, 3, 1, 0) { serialId = serial } })],
+            dragon = new() { extendedCharacter = new() },
+        },
+    };
+}

@@ -1,0 +1,112 @@
+using System.Text.Json.Nodes;
+using Game.Arena;
+using Game.Artifacts;
+using Game.Characters;
+using Game.Cloud;
+using Game.Empire;
+using Game.Empire.Catalogue;
+using Game.Heroes.Card;
+using Game.Players;
+using Game.TowersArena;
+using Infrastructure.Signals;
+using Infrastructure.Values;
+using Infrastructure.Wiring;
+using Tests.Players;
+using Xunit;
+
+namespace Tests.Arena;
+
+/// What others fight stays as strong as it is at home.
+public sealed class DefenseUploadTests : IDisposable, IBackendServices
+{
+    const string Gate = "ruzori-player-setDefenseParty", Tower = "towersArena-player-setDefenseParty";
+
+    readonly Household home = GrownPlayer.AtHome(180);
+    readonly Container scene;
+    readonly List<(string Function, Dictionary<string, object?> Sent)> heard = [];
+    bool isSilent;
+
+    public DefenseUploadTests()
+    {
+        scene = new("Test", home.Get<Container>());
+        scene.BindInstance<IBackendServices>(this);
+        scene.Bind<RuzOriMode>();
+        scene.Bind<TowersArenaMode>();
+        scene.BindMethod(arenas => (IRuzOriManager)arenas.Get<RuzOriMode>().Manager);
+        scene.BindMethod(arenas => (ITowersArenaManager)arenas.Get<TowersArenaMode>().Manager);
+        scene.Bind<IPlayerAssignmentManager, PlayerAssignmentManager>();
+    }
+
+    IProjectContextSignalBus Signals => home.Get<IProjectContextSignalBus>();
+    ICharacter Guard => home.Player.AllCharacters[0];
+
+    public void Dispose()
+    {
+        scene.Dispose();
+        home.Dispose();
+    }
+
+    [Fact]
+    public void A_change_of_gear_is_sent_when_the_card_closes_and_stays_owed_until_it_has_arrived()
+    {
+        Guard.Status = CharacterWorldStatus.RuzOriArena;
+        Open();
+        heard.Clear();
+        Signals.Fire(new CharacterEquipmentChangedSignal(home.Player.AllCharacters[1]));
+        Signals.Fire(new CharacterCardClosedSignal());
+        Assert.DoesNotContain(heard, call => call.Function == Gate);
+
+        Signals.Fire(new CharacterEquipmentChangedSignal(Guard));
+        Signals.Fire(new CharacterEquipmentChangedSignal(Guard));
+        Assert.DoesNotContain(heard, call => call.Function == Gate);
+        isSilent = true;
+        Signals.Fire(new CharacterCardClosedSignal());
+        Assert.True(home.Player.data.ruzOriSaveData.pendingDefensePartyUpload);
+
+        isSilent = false;
+        heard.Clear();
+        Signals.Fire(new CharacterCardClosedSignal());
+        Signals.Fire(new CharacterCardClosedSignal());
+        var (_, sent) = Assert.Single(heard, call => call.Function == Gate);
+        var hero = JsonNode.Parse(Assert.Single((List<string>)sent["characters"]!))!;
+        Assert.Equal((Guard.BaseId, Guard.Level, (int)Guard.ClassId), ((int)hero["baseId"]!, (int)hero["level"]!, (int)hero["characterClass"]!));
+        Assert.Equal(Guard.EquippedArtifacts.Count, JsonNode.Parse((string)sent["artifacts"]!)!.AsArray().Count);
+        Assert.False(home.Player.data.ruzOriSaveData.pendingDefensePartyUpload);
+    }
+
+    [Fact]
+    public void All_towers_are_sent_once_and_then_whichever_has_changed()
+    {
+        Open();
+        Assert.Equal([0, 1, 2, 3], Towers().Order());
+        Assert.Empty(home.Player.data.TowersArenaSaveData.pendingDefensePartyUploads);
+
+        heard.Clear();
+        Open();
+        Assert.Empty(Towers());
+        var tower = home.Get<IEmpireConfigProvider>().GetStructureInstances(EmpireStructureType.DefenseTower).First(tower => tower.StructureClass == CharacterClasses.Wisdom);
+        Signals.Fire(new EmpireStructureAssignmentsChangedSignal(tower.StructureId));
+        Assert.Equal([(int)CharacterClasses.Wisdom], Towers().Distinct());
+
+        IEnumerable<int> Towers() => heard.Where(call => call.Function == Tower).Select(call => (int)call.Sent["towerClass"]!);
+    }
+
+    void Open() => scene.Create<DefensePartySyncer>().Initialize();
+
+    string? IBackendServices.UserId { get => "own"; set { } }
+    string? IBackendServices.ImpersonateId { get; set; }
+    bool IBackendServices.IsAuthenticated => true;
+    Dictionary<string, object?> IBackendServices.GetFunctionParamsDict() => [];
+    Task<bool> IBackendServices.WaitUntilAuthenticated(CancellationToken cancellationToken, int timeoutMs) => Task.FromResult(true);
+    string? IBackendServices.GetLastErrorByFuncName(string funcName) => null;
+
+    Task IBackendServices.ExecuteRemoteFunctionWithData(
+        string funcName, Dictionary<string, object?> paramsToSend, Action<object?>? onSuccess, Action<ErrorData>? onFailure, bool isAdminFunction, bool loginRequired) => Task.CompletedTask;
+
+    Task<Result<T>> IBackendServices.ExecuteRemoteFunctionWithData<T>(string funcName, Dictionary<string, object?> paramsToSend, CancellationToken cancellationToken,
+        bool isAdminFunction, bool loginRequired, bool useAdvancedJsonParser, bool ignoreReturnedData)
+    {
+        heard.Add((funcName, paramsToSend));
+        return Task.FromResult(isSilent ? new Result<T>(new("silent"), ResultErrorReportMode.None) : new Result<T>(BackendJson.Read<T>("""{ "success": true }""")!));
+    }
+}
