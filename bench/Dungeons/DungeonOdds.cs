@@ -41,7 +41,7 @@ static class DungeonOdds
             .ItemViewModels.SelectMany(list => list).GroupBy(cell => KindOf(cell.Reward!)).ToDictionary(alike => alike.Key, alike => alike.Sum(cell => cell.Chance));
 
     /// As finely as the dialog tells them apart. A book or glyph of any kind has become one of some kind when it is drawn.
-    static string KindOf(PlayerReward reward) => reward switch
+    internal static string KindOf(PlayerReward reward) => reward switch
     {
         { IsArtifactReward: true } => $"{reward.ArtifactType} of set {reward.ArtifactSetId}, rank {reward.ArtifactRank}",
         { rewardType: RewardType.Glyph } => $"glyph, rank {reward.GlyphRank}",

@@ -125,6 +125,71 @@ public sealed class BossReportTests : IDisposable
         Assert.DoesNotContain(cycle.id!, device.Data.GetGuildBossesDataForCategory(Weekly).Keys);
     }
 
+    /// Every battle deals four times as much as the last, so the server's sum tells how often each was counted.
+    [Fact]
+    public void Five_weeks_of_a_game_that_is_killed_lose_nothing_and_pay_nothing_twice()
+    {
+        const int seed = 1, Least = 10_000, Days = 35;
+        var dice = new Random(seed);
+        Dictionary<(GuildBossCategory Category, string Id), List<bool>> fought = [];
+        var (gear, letters) = (0, new HashSet<string>());
+        for (var day = 0; day < Days; day++)
+        {
+            for (var visit = 0; visit < 2; visit++)
+            {
+                Assert.True(device.Run(() => Bosses.LoadCurrentCycleDataAsync(Weekly)).IsSuccess);
+                Fight(dice.Next(2) == 0 && device.Get<IGuildBossBattles>().IsAwake(Weekly) ? Weekly : Daily);
+                if (dice.Next(3) == 0) Open();
+                sky.Clock.Now = sky.Clock.Now.AddHours(2);
+            }
+            sky.Clock.Now = sky.Clock.Now.Date.AddDays(1).AddHours(8);
+        }
+        sky.Clock.Now = sky.Clock.Now.AddDays(14);
+        Restart();
+        Open();
+        Restart();
+
+        var (pieces, expected) = (gear + Letters.Where(key => key.StartsWith(Unclaimed)).Count(letters.Add) * 2, 0);
+        foreach (var (cycle, battles) in fought)
+        {
+            var end = device.Run(() => device.Get<IGuildBossBackendServices>().GetCycleData(cycle.Category, cycle.Id)).Value;
+            var (type, bosses) = end.bossDataPerType!.Single();
+            var easy = bosses![GuildBossDifficulty.Easy]!;
+            Assert.True(easy.playerTotalDamage == battles.Index().Sum(battle => battle.Item ? Least << 2 * battle.Index : 0), $"{cycle}, seed {seed}: {easy.playerTotalDamage} of {string.Join(' ', battles)}");
+            var chest = device.Get<GuildBossesDataObject>().bossesData[type]!.difficultyData[GuildBossDifficulty.Easy]!.GetRewardForDamage(easy.playerTotalDamage);
+            if (chest != null) expected += (cycle.Category == Weekly ? 2 : 1) * (easy.didKill ? 2 : 1);
+        }
+        Assert.True(pieces == expected, $"seed {seed}: {pieces} pieces of gear, not {expected}");
+        Assert.All([Daily, Weekly], category => Assert.InRange(device.Data.GetGuildBossesDataForCategory(category).Count, 0, 1));
+        Assert.Empty(device.Data.UnreportedGuildBossBattles);
+
+        void Fight(GuildBossCategory category)
+        {
+            var battle = Begin(category);
+            var battles = fought.TryGetValue((category, Bosses.GetCurrentCycleData(category)!.id!), out var known) ? known : fought[(category, Bosses.GetCurrentCycleData(category)!.id!)] = [];
+            var (damage, fate) = (Least << 2 * battles.Count, dice.Next(4));
+            sky.Clock.Now = sky.Clock.Now.AddSeconds(3);
+            device.Do(() => device.Get<IGuildBossBattles>().UpdateBossDamage(damage, didKill: false, 1_000_000));
+            if (fate < 2) End(battle, damage, frames: fate == 0 ? 15 : dice.Next(3));
+            if (fate == 3) sky.Clock.Now = sky.Clock.Now.AddHours(7);
+            battles.Add(fate < 3);
+            if (fate > 0) Restart();
+            else Settle();
+        }
+
+        void Open()
+        {
+            foreach (var category in new[] { Daily, Weekly })
+            {
+                if (Bosses.GetCurrentCycleData(category) is not { } cycle) continue;
+                var before = device.Data.artifacts.Count;
+                device.Run(() => device.Get<Container>().Create<GuildBossChestOpener>().Open(category, cycle.bossType, cycle.Group, [GuildBossDifficulty.Easy], default));
+                device.Pass(1);
+                gear += device.Data.artifacts.Count - before;
+            }
+        }
+    }
+
     /// The game is killed and started again.
     void Restart()
     {
@@ -170,11 +235,11 @@ public sealed class BossReportTests : IDisposable
         return battle!;
     }
 
-    void End(BattleInfo battle, int damage) => device.Do(() =>
+    void End(BattleInfo battle, int damage, int frames = 15) => device.Do(() =>
     {
         battle.guildBossDamageData = new(damage, damage == Deadly, 1_000_000);
         device.Get<IBattleCompletedHandler>().Execute(battle.result = BattleInfoResult.Defeat, battle);
-    }).Pass(5);
+    }).Frames(frames);
 
     /// As the server knows it.
     int Own(GuildBossCategory category) => device.Run(() => device.Get<IGuildBossBackendServices>().GetCurrentCycleData(category)).Value

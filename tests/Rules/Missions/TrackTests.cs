@@ -7,6 +7,7 @@ using Game.Characters;
 using Game.Empire;
 using Game.Empire.Structures;
 using Game.Fusion;
+using Game.GuildBosses;
 using Game.Identity;
 using Game.Missions;
 using Game.Missions.Templates;
@@ -59,7 +60,7 @@ public sealed class TrackTests : IDisposable
             for (var section = 0; section < batch.Sections.Count; section++) Assert.NotNull(Claims.ClaimSection(section, SideQuestType.ProgressionTemplate));
             Assert.Equal(chapter < tables.progressMissionBatches.Count - 1, Claims.TryBeginNextChapter(SideQuestType.ProgressionTemplate));
         }
-        Assert.Equal(190, steps);
+        Assert.Equal(194, steps);
         Assert.False(Quests.HasCompletedProgressionQuests);
     }
 
@@ -155,8 +156,16 @@ public sealed class TrackTests : IDisposable
             case MissionType.CountDefeatBosses:
                 for (var i = 0; i < target; i++) Quests.NotifyCountMission(new CountDefeatBossMissionPayload(step.bossType));
                 break;
-            case MissionType.CountDefeatEnemiesInTheArena or MissionType.CountOpenArenaBarrels or MissionType.CountTowersArenaBattlesPlayed:
+            case MissionType.CountDefeatEnemiesInTheArena or MissionType.CountOpenArenaBarrels or MissionType.CountTowersArenaBattlesPlayed
+                or MissionType.CountCollectGuildBossChest or MissionType.CountFinishWeeklyGuildBossFight:
                 Quests.NotifyCountMission(new CountGenericMissionPayload(step.missionType, target));
+                break;
+            case MissionType.CountDailyGuildBossDamage:
+                Quests.NotifyCountMission(new CountMissionGuildBossDamagePayload(target, step.guildBossDifficulty, GuildBossCategory.DailyGuildBoss, GuildBossType.Spider));
+                break;
+            case MissionType.QueryGuildBossQuickBattleUnlocked:
+                Player.data.SetMaxDamageForGuildDifficulty(step.guildBossCategory, step.guildBossType, step.guildBossDifficulty, int.MaxValue);
+                Quests.NotifyQueryMissions();
                 break;
             case MissionType.QueryReachArenaTier:
                 Player.data.ruzOriSaveData.trophyCliff = home.Get<IRuzOriTierConfigProvider>().TierConfigByType(step.tierType)!.MinScore;

@@ -86,6 +86,7 @@ public sealed class GuildBossBattleOutputHandler(
         }
         Aside.Run(() => stageAnalytics.ReportStageEnded(battleInfo, BattleInfoResult.Victory, null, null));
         signals.TryFire(new ShowCompletionScreenSignal(CreatePayload(battleInfo)));
+        missions.NotifyQueryMissions();                           // the best damage may be a new one
         saves.Save();
     }
 
