@@ -7,6 +7,8 @@ namespace Game.Guilds;
 public sealed class ActiveGuildScreenState(int selectedTabIndex, GuildBossCategory? guildBossCategory = null, ShopItemSingleViewModel? shopItemToFocus = null)
 {
     public int selectedTabIndex = selectedTabIndex;
-    public readonly GuildBossCategory? guildBossCategory = guildBossCategory;
+
+    /// Whose list is still to be opened.
+    public GuildBossCategory? guildBossCategory = guildBossCategory;
     public readonly ShopItemSingleViewModel? shopItemToFocus = shopItemToFocus;
 }

@@ -4,6 +4,8 @@ using Game.GuildBosses;
 using Game.GuildBosses.List;
 using Game.GuildBosses.Services;
 using Game.Players.Energy;
+using Game.QuickGo;
+using Game.Screens.Controllers;
 using Tests.Guilds;
 using Tests.Players;
 using Tests.Screens;
@@ -61,5 +63,14 @@ public sealed class GuildBossJourneyTests : IDisposable
         game.Tap("Collect").See("Click to open").SavePicture("GuildBoss-Chest");
         Assert.Equal(gear + chests, started.Player.data.artifacts.Count);
         Assert.False(bosses.HasUncollectedRewards());
+    }
+
+    /// A quest opens his list at once, and it closes for good.
+    [Fact]
+    public void Who_was_led_to_a_boss_finds_the_way_back()
+    {
+        game.Open(() => game.Page.ShowGuildSpecificTab((int)GuildTab.Bosses, UIControllerShowMode.Show, handleMainTabBar: true, GuildBossCategory.DailyGuildBoss));
+        game.Await<GuildBossListItem>();
+        game.Settled().Press(Key.Escape).Settled().Miss("Possible artifact sets").Tap("ActivitiesTab").Tap("BossesTab").Settled().Miss("Possible artifact sets");
     }
 }

@@ -44,7 +44,9 @@ sealed class GuildBossTab(IGuildBossDataManager data, IUnlockConditionsManager u
 
     public void Open(ActiveGuildScreenState state)
     {
-        if (state.guildBossCategory is { } category) Show(category);
+        if (state.guildBossCategory is not { } category) return;
+        state.guildBossCategory = null;                           // else the list would open again when it is closed
+        Show(category);
     }
 
     void Show(GuildBossCategory category) => list.Show(category).Forget();
