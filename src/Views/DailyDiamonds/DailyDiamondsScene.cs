@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Building;
+using Engine.Drawing;
 using Engine.Typography;
 using Game.Art;
 using Game.Avatars.Slots;
@@ -14,7 +15,7 @@ namespace Game.DailyDiamonds;
 public static class DailyDiamondsScene
 {
     public const string Name = "DailyDiamondsScene";
-    const float Width = 672;
+    const float Width = 672, CartZoom = 1f;
 
     [Scene(Name)]
     public static DailyDiamondsScreenView Build(SceneObject root)
@@ -27,6 +28,7 @@ public static class DailyDiamondsScene
 
         var lower = root.Child("Lower").Bottom(Width, 700, y: 16);
         var mine = lower.Card().Top(Width, 150);
+        var cart = mine.Child("Cart").Left(110, 118, x: 12);
         var depth = lower.Card().Top(Width, 176, y: 162);
         var packs = lower.Child("Packs").Top(Width, 350, y: 350);
         return root.Add(new DailyDiamondsScreenView
@@ -38,7 +40,8 @@ public static class DailyDiamondsScene
             mineTimer = mine.Countdown().TopLeft(x: 240, y: 64),
             mineNotice = mine.Text("", Letters.Quiet(24)).Aligned(Align.Start).AutoSize(16).TopLeft(200, 44, x: 240, y: 64),
             collectButton = mine.ActionButton("DailyDiamonds.Collect", Palette.Yellow, textSize: 30).Right(190, 88, x: -20),
-            mineImage = mine.Icon("diamond", 96).Left(x: 18),
+            mineLoad = cart.Child("Load").Add(new Painting()).Top(70, 70, y: 2),
+            mineImage = cart.Paint(new PropPicture("cart", CartZoom)).Bottom(110, 64, y: 4),
             levelComponent = GenericUpgradeComponentView.Build(depth, "DailyDiamonds.Level", "DailyDiamonds.Tooltip.Level.Content", "hammer", place: 0),
             capacityComponent = GenericUpgradeComponentView.Build(depth, "DailyDiamonds.Capacity", "DailyDiamonds.Tooltip.Capacity.Content", "diamond", place: 1),
             speedComponent = GenericUpgradeComponentView.Build(depth, "DailyDiamonds.Speed", "DailyDiamonds.Tooltip.Speed.Content", "clock", place: 2),

@@ -6,6 +6,7 @@ using Game.Avatars;
 using Game.Avatars.Slots;
 using Game.Bars;
 using Game.Kit;
+using Game.Kit.Surfaces;
 using Game.Rewards;
 using Game.Screens;
 using Game.Screens.Controllers;
@@ -23,6 +24,7 @@ namespace Game.DailyDiamonds;
 /// The diamond mine: what it has dug, how deep it is, and the packs that bring diamonds day by day.
 public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerViewVoidPayload
 {
+    const int FullCart = 5;
     const float SmallestCharacter = 2, LargestCharacter = 3.6f, CharacterHeight = 115;
 
     [Inject] readonly DailyDiamondsManager manager = null!;
@@ -33,6 +35,7 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
     public required Button backButton { get; init; }
     public required LoadCharacterAvatar character { get; init; }
     public required Painting mineImage { get; init; }
+    public required Painting mineLoad { get; init; }
     public required Label mineTitle { get; init; }
     public required Label diamonds { get; init; }
     public required TextTimerVisuals mineTimer { get; init; }
@@ -87,6 +90,7 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
             DiamondMineState.Locked => "DailyDiamonds.DiamondMindNeedUnlock".Translate(),
             _ => "",
         };
+        if (mineLoad.Object.SetActiveState(shownDiamonds > 0)) mineLoad.Show(new Pile("diamond", 1 + FullCart * shownDiamonds / manager.CurrentLevel.capacity));
         collectButton.Object.SetActive(state is DiamondMineState.Collecting or DiamondMineState.Full);
         if (mineTimer.Object.SetActiveState(state is DiamondMineState.Empty or DiamondMineState.Collecting)) mineTimer.SetRefreshMethod(SecondsUntilFull, isStrict: true, onTimerFinished: ShowMine);
     }

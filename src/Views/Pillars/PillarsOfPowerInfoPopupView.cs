@@ -1,0 +1,71 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Typography;
+using Game.Kit;
+using Game.Rewards.Items;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Game.StaticData;
+using Game.Wording;
+using Infrastructure.Formatting;
+using Infrastructure.Wiring;
+
+namespace Game.Pillars;
+
+/// What the pillars are for, and what each level costs.
+public sealed class PillarsOfPowerInfoPopupView : ModalPopup, IUIControllerViewVoidPayload
+{
+    public const string SceneName = "PillarsOfPowerInfoScene";
+    const float Inner = 540, RowHeight = 54;
+
+    [Inject] readonly PillarsOfPowerConfigObject configuration = null!;
+
+    public required Tabs tabs { get; init; }
+    public required SceneObject infoText { get; init; }
+    public required SceneObject levelsContainer { get; init; }
+    public required Button closeButton { get; init; }
+
+    [Scene(SceneName)]
+    public static PillarsOfPowerInfoPopupView Build(SceneObject root)
+    {
+        root.Fill();
+        var veil = root.Veil();
+        var (sheet, tabs) = root.Sheet("Pillars.Tab.Info", "Pillars.Tab.Levels");
+        sheet.Center(620, 690).Pops();
+        return root.Add(new PillarsOfPowerInfoPopupView
+        {
+            background = veil.Clickable(),
+            tabs = tabs,
+            infoText = sheet.Text("Pillars.Info", Letters.Body(29)).Wrapped().AutoSize(20).Fill(sides: 44, ends: 50).Object,
+            levelsContainer = sheet.Column(spacing: 5).Top(Inner, 0, y: 46).Hidden().Object,
+            closeButton = sheet.CloseButton(),
+        });
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        closeButton.Clicked += Close;
+        tabs.Changed += ShowTab;
+        foreach (var (level, step) in configuration.Levels.SkipLast(1).Index())
+        {
+            var row = levelsContainer.ListRow(RowHeight).Top(Inner, RowHeight);
+            row.Text($"{GameConsts.GeneralStrings.LevelShort} {level + 1}", Letters.Strong(26)).Aligned(Align.Start).Left(200, 40, x: 24);
+            row.Icon(DataLoader.GetAnyInventoryItemData(PurchaseableItemTypes.PillarsCurrency, ConsumableItemSystem.PillarsCurrencyTypeToItemId(step.CurrencyType))!.iconRef, 42).Right(42, 42, x: -24);
+            row.Text(step.CostToUpgrade.ToGameString(), Letters.Strong(26)).Aligned(Align.End).Right(160, 40, x: -76);
+        }
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        tabs.Chosen = 0;
+    }
+
+    void ShowTab(int tab)
+    {
+        infoText.SetActive(tab == 0);
+        levelsContainer.SetActive(tab == 1);
+    }
+}

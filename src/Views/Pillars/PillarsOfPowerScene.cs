@@ -1,0 +1,37 @@
+using Engine;
+using Engine.Building;
+using Game.Art;
+using Game.Bars;
+using Game.Characters;
+using Game.Currencies;
+using Game.Kit;
+
+namespace Game.Pillars;
+
+/// Four pillars in a hall, one for each class.
+public static class PillarsOfPowerScene
+{
+    public const string Name = "PillarsOfPowerScene";
+    const float HallWidth = 704, HallHeight = 800, Top = 150, Foot = 116;
+
+    internal static readonly TopPanelCurrency[] Medals = [TopPanelCurrency.BronzePillarsCurrency, TopPanelCurrency.SilverPillarsCurrency, TopPanelCurrency.GoldPillarsCurrency];
+
+    [Scene(Name)]
+    public static PillarsOfPowerView Build(SceneObject root)
+    {
+        root.Fill();
+        root.Landscape("hall").Solid();
+        root.HeadShade();
+        root.Text("Kingdom.StructurePillars", Letters.Title(48)).AutoSize(28).Top(520, 66, y: 82);
+        var hall = root.Child("Hall").Tall(HallWidth, Top, Foot).Child("Pillars").Center(HallWidth, HallHeight).Shrinks();
+        var classes = Enum.GetValues<CharacterClasses>();
+        return root.Add(new PillarsOfPowerView
+        {
+            backButton = root.BackButton(),
+            infoButton = root.IconButton("info", Palette.Blue, iconSize: 40).TopRight(64, 64, x: -18, y: 84),
+            pillars = [.. classes.Select((characterClass, place) => PowerPillarView.Build(hall.Child($"{characterClass}").Part(place, of: classes.Length), characterClass))],
+            mainCtaButton = root.ActionButton("Pillars.GetMedals", Palette.Yellow, textSize: 36).Bottom(400, 92, y: 16),
+            purse = root.Purse(right: Medals),
+        });
+    }
+}

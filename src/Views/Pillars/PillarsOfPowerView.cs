@@ -1,0 +1,38 @@
+using Engine.Input;
+using Game.Bars;
+using Game.Kit;
+using Game.QuickGo;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Screens.Routing;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Pillars;
+
+/// Whoever taps a stone sees what it costs to raise it.
+public sealed class PillarsOfPowerView : PresentableScreen, IUIControllerViewVoidPayload
+{
+    [Inject] readonly PillarsOfPowerInfoUIController info = null!;
+    [Inject] readonly MapScreensManager router = null!;
+
+    public required Button backButton { get; init; }
+    public required Button infoButton { get; init; }
+    public required IReadOnlyList<PowerPillarView> pillars { get; init; }
+    public required ActionButton mainCtaButton { get; init; }
+    public required TopPanelController purse { get; init; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        backButton.Clicked += Close;
+        infoButton.Clicked += () => info.Show(new VoidPayload()).Forget();
+        mainCtaButton.Clicked += () => router.Open(new ShowRuzOriSignal());
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        mainCtaButton.Object.SetActive(router.Leads(new ShowRuzOriSignal()));
+    }
+}

@@ -1,0 +1,67 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Art;
+using Game.Characters;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.StaticData.Icons;
+using Game.Widgets.FloatingLabels;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+
+namespace Game.Pillars;
+
+/// A stone: the stat that it raises, how far, and its metal.
+public sealed class PowerPillarItemView : Component
+{
+    public const float Width = 148, Height = 108;
+
+    /// Bare, bronze, silver, gold.
+    static readonly Tone[] metals = [0x8D84A8, 0xC9783A, 0xB9C4D6, 0xFFC53D];
+
+    [Inject] readonly PillarsOfPowerConfigObject configuration = null!;
+    [Inject] readonly IQuickLabelPopper labelPopper = null!;
+
+    public required Button button { get; init; }
+    public required Painting backgroundImage { get; init; }
+    public required Painting iconImage { get; init; }
+    public required Label levelText { get; init; }
+    public required Label bonusText { get; init; }
+    public required SceneObject upgradeNotification { get; init; }
+    public required SceneObject flash { get; init; }
+
+    public static PowerPillarItemView Build(SceneObject root)
+    {
+        var ground = root.Center(Width, Height).Child("Stone").Add(new Painting()).Fill();
+        return root.Add(new PowerPillarItemView
+        {
+            backgroundImage = ground,
+            iconImage = ground.Child("Icon").Add(new Painting()).TopLeft(54, 54, x: 10, y: 12),
+            bonusText = ground.Text("", Letters.Bright(26)).AutoSize(16).TopRight(76, 50, x: -8, y: 14),
+            levelText = ground.Text("", Letters.Bright(21)).Bottom(130, 32, y: 8),
+            upgradeNotification = ground.Icon("up", 42).TopRight(x: 6, y: -6).Bobs(height: 5, seconds: 1.4f).Object,
+            flash = ground.Paint(new Glow(0xFFF3C0, .95f)).Center(210, 190).FadesAway(wait: .1f, seconds: .6f).Hidden().Object,
+            button = ground.Clickable(),
+        });
+    }
+
+    public void Show(ModifierType stat, int level, bool canUpgrade)
+    {
+        backgroundImage.Show(new CellGround(metals[(int)configuration.Levels[level].Background]));
+        if (stat.ToStatType() is { } known && CharacterStatsConfig.GetStatSprite(known) is { } icon) iconImage.ShowIcon(icon);
+        levelText.Text = $"{level}/{configuration.MaxLevel}";
+        bonusText.Text = level > 0 ? $"+{configuration.GetBonus(stat, level).GetValueAsRoundedPercentage()}%" : "";
+        upgradeNotification.SetActive(canUpgrade);
+    }
+
+    public void Flash()
+    {
+        flash.SetActive(false);
+        flash.SetActive(true);
+    }
+
+    public void ShowMaxLevelPopup() => labelPopper.PopQuickLabel(this, "Pillars.MaxLevel".Translate(), playSound: true);
+}

@@ -1,0 +1,95 @@
+using System.Numerics;
+using Engine;
+using Engine.Animation;
+using Engine.Building;
+using Engine.Drawing;
+using Game.Art;
+using Game.Characters;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Players;
+using Game.StaticData.Icons;
+using Infrastructure.Waiting;
+using Infrastructure.Wiring;
+
+namespace Game.Pillars;
+
+/// The pillar of a class, with its stones one above the other.
+public sealed class PowerPillarView : Component
+{
+    const float IconSize = 70, Head = 62, Gap = 8, LightHeight = 260, RiseSeconds = .8f;
+
+    [Inject] readonly PillarsOfPowerConfigObject configuration = null!;
+    [Inject] readonly PillarsOfPowerManager manager = null!;
+    [Inject] readonly PillarsStatsUpgradeUIController upgrade = null!;
+    [Inject] readonly ILocalPlayerProvider players = null!;
+    readonly List<PowerPillarItemView> itemViews = [];
+
+    public required CharacterClasses characterClass { get; init; }
+    public required Painting shaft { get; init; }
+    public required SceneObject itemsParent { get; init; }
+    public required TemplateRef<PowerPillarItemView> itemViewTemplate { get; init; }
+
+    /// Runs up the pillar when a stone turns to another metal.
+    public required Animator light { get; init; }
+
+    public static PowerPillarView Build(SceneObject place, CharacterClasses characterClass)
+    {
+        var shaft = place.Child("Shaft").Add(new Painting()).Fill(sides: 4, ends: 0);
+        shaft.Paint(new IconPicture(CharacterClassAndTypeIcons.GetRegularClassIcon(characterClass))).Top(IconSize, IconSize, y: -14);
+        var glow = shaft.Viewport().Fill(sides: 10, ends: 20).Paint(new Glow(0xFFF3C0, .9f)).Bottom(190, LightHeight, y: -LightHeight);
+        return place.Add(new PowerPillarView
+        {
+            characterClass = characterClass,
+            shaft = shaft,
+            itemsParent = shaft.Child("Stones").Fill(),
+            itemViewTemplate = new(PowerPillarItemView.Build),
+            light = glow.Object.Add(new Animator { IsUnscaled = true }).State("Rest", new Clip(.01f).Track(y => glow.Object.Position = new(0, y), (0, -LightHeight)))
+                .State("Rise", new Clip(RiseSeconds).Track(y => glow.Object.Position = new Vector2(0, y), (0, -LightHeight), (RiseSeconds, 900)), then: "Rest"),
+        });
+    }
+
+    protected override void OnCreate()
+    {
+        shaft.Show(new PillarShaft(Palette.Class(characterClass)));
+        foreach (var place in Enumerable.Range(0, configuration.GetStones(characterClass).Count))
+        {
+            var stone = itemViewTemplate.Create(itemsParent).Top(y: Head + place * (PowerPillarItemView.Height + Gap));
+            stone.button.Object.Name = $"{characterClass}{place + 1}";
+            stone.button.Clicked += () => Choose(stone, place);
+            itemViews.Add(stone);
+        }
+    }
+
+    protected override void OnEnable()
+    {
+        var player = players.LocalPlayer!;
+        ListenWhileOn<PillarUpgradedSignal>(Celebrate);
+        ListenWhileOn(() => player.onPlayerInventoryChanged += Refresh, () => player.onPlayerInventoryChanged -= Refresh);
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        foreach (var (place, stone) in itemViews.Index())
+        {
+            var level = manager.GetItemLevel(characterClass, place);
+            stone.Show(configuration.GetStones(characterClass)[place], level, canUpgrade: manager.CanAfford(level));
+        }
+    }
+
+    void Celebrate(PillarUpgradedSignal upgraded)
+    {
+        Refresh();
+        if (upgraded.characterClass != characterClass) return;
+        var level = manager.GetItemLevel(characterClass, upgraded.itemId);
+        itemViews[upgraded.itemId].Flash();
+        if (configuration.Levels[level].Background != configuration.Levels[level - 1].Background) light.Play("Rise");
+    }
+
+    void Choose(PowerPillarItemView stone, int place)
+    {
+        if (manager.GetItemLevel(characterClass, place) < configuration.MaxLevel) upgrade.Show(new(characterClass, place)).Forget();
+        else stone.ShowMaxLevelPopup();
+    }
+}
