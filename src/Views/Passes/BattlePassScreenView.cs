@@ -141,8 +141,8 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
         missionsTabView.Object.SetActive(!isLadder);
         if (isLadder)
         {
-            pass.MarkCurrentCycleAsVisited();
             rewardsTabView.Init(pass);
+            if (pass.MarkCurrentCycleAsVisited() && pass.ConfiguredInitialSeasonBonuses is { } bonus) TellOf(bonus);
         }
         else missionsTabView.Init(pass);
         tabButton.Text = (isLadder ? "Pass.Tasks" : "General.Rewards").Translate();
@@ -169,6 +169,21 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
         premiumPassButton.Tone = isFree ? Palette.Yellow : Palette.Purple;
         premiumPassButton.Text = (isFree ? "Pass.PremiumPass" : "Pass.Elite").Translate();
         premiumPassButton.Icon.ShowIcon(isFree ? "crown" : Configuration.ElitePassIcon);
+    }
+
+    /// It is the player's already.
+    void TellOf(SeasonInitialBonusConfig bonus)
+    {
+        var gift = (bonus.TiersToSkip > 0, bonus.PremiumGiveaway) switch
+        {
+            (true, true) => "Pass.InitialBonus.PointsAndPremium.Message",
+            (true, false) => "Pass.InitialBonus.Points.Message",
+            (false, true) => "Pass.InitialBonus.Premium.Message",
+            _ => null,
+        };
+        if (gift is null) return;
+        CharacterAlertDialog.LoadDialog(gift.Translate(("passName", pass.PassType.Translate()), ("tierSkip", bonus.TiersToSkip)), "Pass.InitialBonusMessage.Title".Translate(),
+            "General.Collect".Translate(), sentiment: CharacterAlertDialog.DialogSentiment.Positive).DisableDismissAndClose();
     }
 
     /// The signal comes before the next season: what is left is on its way by then.

@@ -1,4 +1,5 @@
 using Engine.Input;
+using Engine.Typography;
 using Game.Missions;
 using Game.Passes;
 using Tests.Players;
@@ -34,7 +35,8 @@ public sealed class PassJourneyTests : IDisposable
         started.Player.AddDiamonds(5000);
         Enter("BattlePass");
         started.Get<IPlayerSideQuestManager>().NotifyCountMission(new CountGenericMissionPayload(MissionType.CountBattlePassUseEnergy, 120));
-        game.Tap("Tab").Settled().Tap("Claim").Until(() => Pass.GetCurrentLevel().Level == 12 && Pass.CurrentCycleProgress!.totalPointsGained == 770, "the points").Miss("Spend 120 energy in battles");
+        var points = Pass.CurrentCycleProgress!.totalPointsGained;
+        game.Tap("Tab").Settled().Tap("Claim").Until(() => Pass.CurrentCycleProgress!.totalPointsGained == points + 20, "the points").Miss("Spend 120 energy in battles");
         started.Get<IPlayerSideQuestManager>().NotifyCountMission(new CountGenericMissionPayload(MissionType.CountBattlePassWinCampaignStage, 15));
         game.Tap("Claim").Until(() => Pass.GetCurrentLevel().Level == 13, "a level").Settled().Tap("Tab").Settled();
 
@@ -52,6 +54,29 @@ public sealed class PassJourneyTests : IDisposable
         game.See("This season of the Dragon Pass is over*").Settled().Tap("OK").Until(() => game.Stack.TopScreen is PassesScreenView, "all passes");
         Assert.Contains(started.Player.data.msgCache, letter => letter.key == "pass_ended_DragonPass_5");
         game.Settled().SavePicture("Passes-Turned");
+    }
+
+    [Fact]
+    public void The_season_that_begins_with_a_gift_says_so_once()
+    {
+        game.Pass(new DateTime(2027, 1, 10) - new DateTime(2026, 5, 4));
+        game.ReopenKingdom();
+        Enter("BattlePass");
+        game.See("You start 2 tiers ahead in the Battle Pass!").Settled().SavePicture("Pass-Bonus");
+        game.Tap("Collect").Settled().Press(Key.Escape).Settled().Tap("BattlePass").Settled().Miss("You start 2 tiers*");
+        Assert.Equal((14, 2), (Pass.GetCycleNumber(), Pass.GetCurrentLevel().Level));
+    }
+
+    [Fact]
+    public void At_midnight_the_open_pass_has_other_tasks()
+    {
+        Enter("BattlePass");
+        game.Tap("Tab").Settled();
+        var before = Tasks();
+        game.Pass(TimeSpan.FromDays(1));
+        game.Until(() => !Tasks().SequenceEqual(before), "new tasks").Settled();
+
+        string[] Tasks() => [.. game.Shown<BattlePassScreenView>()!.missionsTabView.Object.GetAll<Label>(includeInactive: false).Select(label => label.Text).Where(text => !text.Contains(':'))];
     }
 
     [Fact]
