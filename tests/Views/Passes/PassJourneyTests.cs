@@ -1,5 +1,6 @@
 using Engine.Input;
 using Engine.Typography;
+using Game.Battles;
 using Game.Missions;
 using Game.Passes;
 using Tests.Players;
@@ -37,7 +38,11 @@ public sealed class PassJourneyTests : IDisposable
         started.Get<IPlayerSideQuestManager>().NotifyCountMission(new CountGenericMissionPayload(MissionType.CountBattlePassUseEnergy, 120));
         var points = Pass.CurrentCycleProgress!.totalPointsGained;
         game.Tap("Tab").Settled().Tap("Claim").Until(() => Pass.CurrentCycleProgress!.totalPointsGained == points + 20, "the points").Miss("Spend 120 energy in battles");
-        started.Get<IPlayerSideQuestManager>().NotifyCountMission(new CountGenericMissionPayload(MissionType.CountBattlePassWinCampaignStage, 15));
+        started.Get<IPlayerSideQuestManager>().NotifyCountMission(new CountGenericMissionPayload(MissionType.CountBattlePassWinCampaignStage, 14));
+        game.Tap("Go#2").Tap("Land1").Tap("Stage1").See("Rewards").Settled();
+        WinStage();
+        Sample.OpenKingdom(game);
+        Enter("BattlePass");
         game.Tap("Claim").Until(() => Pass.GetCurrentLevel().Level == 13, "a level").Settled().Tap("Tab").Settled();
 
         game.Tap("FreeTier-13").See("Premium pass").Settled().SavePicture("Pass-Collect");
@@ -85,6 +90,12 @@ public sealed class PassJourneyTests : IDisposable
         Enter("BattlePass");
         game.Tap("Tab").Settled().Tap("Go#4").See("Choose your Battle Pass").Settled().Press(Key.Escape).Settled().Press(Key.Escape).Settled();
         Assert.IsType<PassesScreenView>(game.Stack.TopScreen);
+    }
+
+    void WinStage()
+    {
+        started.Get<IBattlePreferencesProvider>().GetForConfigId("cmpgn")!.isAutoBattleEnabled = true;
+        game.Tap("Battle").Tap("AllHeroesCell#1").Tap("AllHeroesCell#2").Tap("Battle").See("Next", seconds: 300).Settled();
     }
 
     void Enter(string pass)
