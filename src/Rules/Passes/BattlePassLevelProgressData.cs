@@ -32,7 +32,7 @@ public partial class BattlePassLevelProgressData
         }
     }
 
-    public void MarkRewardAsCollected(BattlePassTierRewardType track)
+    public void MarkRewardAsCollected(BattlePassTierRewardType track, int times = 1)
     {
         if (!CanCollect(track))
         {
@@ -40,6 +40,6 @@ public partial class BattlePassLevelProgressData
             eligibilityCountPerType[track] = Math.Max(1, eligibilityCountPerType.GetValueOrDefault(track));
             collectionCountPerType[track] = eligibilityCountPerType[track] - 1;
         }
-        collectionCountPerType[track] = GetTimesCollected(track) + 1;
+        collectionCountPerType[track] = GetTimesCollected(track) + times;
     }
 }

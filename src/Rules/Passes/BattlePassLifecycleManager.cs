@@ -57,7 +57,7 @@ public sealed class BattlePassLifecycleManager(
         if (isRunning) missions.InitializePassMissions(() => signals.TryFire(new BattlePassCurrentCycleReadySignal(passType)));
     }
 
-    /// A clock that was wrong may have led into another cycle and back. So each has its record until its own end.
+    /// A clock that was wrong may have led into another cycle and back. So each has its record until its own end, and the one before is kept, too.
     void Enter(PassCycle cycle)
     {
         using var saved = saves.BeginTransaction();
@@ -66,7 +66,7 @@ public sealed class BattlePassLifecycleManager(
         {
             if (number == cycle.Number || !EndOf(number).IsInPastOrEqual(clock)) continue;
             if (IsFeatureAvailable) SendMissedRewards(number, record);
-            Data.perCycleData.Remove(number);
+            if (number != Data.currentCycleNumber) Data.perCycleData.Remove(number);
         }
         Data.SetNewCycleData(cycle, config.PickActiveCycleDefinition(cycle.Number));
     }
@@ -87,8 +87,12 @@ public sealed class BattlePassLifecycleManager(
         List<PlayerReward> missed = [];
         foreach (var track in cycle.subscriptionState.ToRewardTypes())
             foreach (var level in cycle.perLevelData.Values)
-                if (level.CanCollect(track) && level.TryGetValidEligibleReward(track) is { rewardType: not RewardType.GlobalBonus } reward)
-                    missed.AddMultipliedReward(reward, level.GetRemainingCollections(track));
+            {
+                if (!level.CanCollect(track) || level.TryGetValidEligibleReward(track) is not { rewardType: not RewardType.GlobalBonus } reward) continue;
+                var times = level.GetRemainingCollections(track);
+                missed.AddMultipliedReward(reward, times);
+                level.MarkRewardAsCollected(track, times);
+            }
         if (missed.Count == 0) return;
 
         var name = passType.Translate();

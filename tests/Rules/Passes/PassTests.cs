@@ -34,6 +34,14 @@ public sealed class PassTests
     }
 
     [Fact]
+    public void On_every_day_of_two_years_two_passes_run()
+    {
+        using var home = new Household(new(), content: RealContent.Tables);
+        var passes = home.Get<PassConfigurationsHolder>().PassConfigurations;
+        for (var now = new DateTime(2026, 3, 1, 12, 0, 0); now.Year < 2028; now += day) Assert.Equal(2, passes.Count(pass => pass.CycleAt(now).Start <= now));
+    }
+
+    [Fact]
     public void Each_prize_comes_once_and_a_better_track_brings_what_it_had_for_earlier_levels()
     {
         using var player = new PassPlayer();
@@ -92,7 +100,7 @@ public sealed class PassTests
         Assert.Equal(["pass_ended_5", "pass_ended_DragonPass_5"], player.Letters.Select(letter => letter.key).Order());
         Assert.Equal(["diamond 0 x 5", "gold 0 x 40", "item 1073 x 4"], player.Letters.Single(letter => letter.key == "pass_ended_5").Rewards.Select(reward => $"{reward}").Order());
         Assert.Equal((11, 0, PassSubscriptionState.Free), (player.Battle.GetCycleNumber(), player.Battle.CalculatedCycleScore, player.Battle.SubscriptionState));
-        Assert.Single(player.Home.Player.data.GetPassSaveData(BattlePass).perCycleData);
+        Assert.DoesNotContain(5, player.Home.Player.data.GetPassSaveData(BattlePass).perCycleData.Keys);
     }
 
     [Fact]
@@ -108,6 +116,10 @@ public sealed class PassTests
         player.Return(day * 30);
         Assert.Equal((5, 120, PassSubscriptionState.Premium), (player.Battle.GetCycleNumber(), player.Battle.CalculatedCycleScore, player.Battle.SubscriptionState));
         Assert.Equal(["pass_ended_4"], player.Letters.Select(letter => letter.key));
+
+        player.Return(day * 90);
+        player.Return(day * -90);
+        Assert.Equal((5, 120, PassSubscriptionState.Premium, 0), (player.Battle.GetCycleNumber(), player.Battle.CalculatedCycleScore, player.Battle.SubscriptionState, player.Battle.CountRewardsReadyToCollect()));
     }
 
     [Fact]
