@@ -1,0 +1,100 @@
+using Game.LiveEvents;
+using Game.Missions;
+using Game.Passes;
+using Game.Rewards;
+using Tests.Cloud;
+using Xunit;
+
+namespace Tests.LiveEvents;
+
+/// Two rounds of the plan, played by somebody who forgets prizes, stays away, loses the connection and closes the game at any moment.
+public sealed class EightWeeksTests : IDisposable
+{
+    const string Letter = "live_event_pass_ended.";
+
+    readonly Random dice = new(5);
+    readonly Sky sky = new();
+    readonly Device device;
+    readonly HashSet<string> letters = [], settled = [];
+
+    /// What has come of each event, and how much of it.
+    readonly Dictionary<string, Dictionary<(RewardType, int), int>> arrived = [];
+
+    public EightWeeksTests()
+    {
+        device = sky.Playing(isWhole: true);
+        device.Do(() => device.Data.level = 45).Run(() => device.Backend.Login(device.Player!));
+    }
+
+    ILiveEventsManager Events => device.Get<ILiveEventsManager>();
+
+    public void Dispose() => sky.Dispose();
+
+    [Fact]
+    public void Every_prize_that_was_reached_arrives_once_and_old_events_leave_the_save()
+    {
+        var kept = new List<int>();
+        for (var day = 0; day < 56; day++)
+        {
+            sky.Clock.Now = sky.Clock.Now.AddDays(1);
+            if (day is > 20 and < 31) continue;                   // away
+            device.Run(() => Events.Refresh());
+            ReadLetters();
+            CheckSettled();
+            foreach (var id in Events.AllLiveEvents.Where(one => one is { IsLive: true, Data.IsDeckType: false }).Select(one => one.Id).ToList()) Play(id);
+            kept.Add(device.Data.liveEventsData.Count);
+        }
+        Assert.InRange(settled.Count, 25, 60);
+        Assert.InRange(letters.Count, 10, settled.Count);
+        Assert.InRange(kept.Max(), 25, 40);                       // those of a month
+        Assert.Equal(kept[^1], device.Data.liveEventsProgress.Count);
+        Assert.InRange(device.Data.actionCounters.Where(set => set.type is SideQuestType.Event or SideQuestType.Tournament).Sum(set => set.counters.actionCounters.Count(counter => counter.subdivisionId?.StartsWith("event-") == true)), 0, kept[^1]);
+    }
+
+    void Play(string id)
+    {
+        if (Find(id) is not { } liveEvent) return;
+        device.GoOnline(dice.Next(4) > 0);
+        device.Do(() => _ = Events.AddEventPoints(liveEvent, dice.Next(1, Math.Max(2, liveEvent.PersonalTiers[^1].target / 2)), "Test"));
+        if (dice.Next(4) == 0) device.Frames(1).Start();
+        device.GoOnline(true).Frames(2).Run(() => Events.Refresh());
+        if (Find(id) is { } now)
+        {
+            for (var tier = 0; tier < now.PersonalTiers.Count; tier++)
+                if (dice.Next(3) == 0)
+                    for (var taps = 0; taps < 2; taps++) device.Do(() => Take(id, Events.ClaimRewards(now, tier, BattlePassTierRewardType.FreeTier) ?? []));
+        }
+        if (dice.Next(4) == 0) device.Frames(1).Start().Run(() => Events.Refresh());
+    }
+
+    void ReadLetters()
+    {
+        foreach (var letter in device.Data.msgCache.Where(letter => letter.key!.StartsWith(Letter) && letters.Add(letter.key)).ToList()) Take(letter.key![Letter.Length..], letter.rewards!);
+    }
+
+    void CheckSettled()
+    {
+        foreach (var data in device.Data.liveEventsData.Where(data => !data.IsDeckType && data.IsCompletelyExpired(sky.Clock) && settled.Add(data.id!)))
+        {
+            var progress = device.Data.liveEventsProgress.Single(one => one.EventId == data.id);
+            Assert.DoesNotContain(LiveEventTierStatus.Completed, progress.TierToStatus);
+            var expected = new Dictionary<(RewardType, int), int>();
+            for (var tier = 0; tier < data.personalTiers!.Length; tier++)
+                if (progress.TierToStatus[tier] == LiveEventTierStatus.Claimed) Add(expected, data.personalTiers[tier].rewards!);
+            Assert.Equal(expected.OrderBy(entry => entry.Key), arrived.GetValueOrDefault(data.id!, []).OrderBy(entry => entry.Key));
+        }
+    }
+
+    LiveEvent? Find(string id) => Events.AllLiveEvents.FirstOrDefault(one => one.Id == id && one.IsLive);
+
+    void Take(string id, IEnumerable<PlayerReward> rewards) => Add(arrived.TryGetValue(id, out var known) ? known : arrived[id] = [], rewards);
+
+    static void Add(Dictionary<(RewardType, int), int> sum, IEnumerable<PlayerReward> rewards)
+    {
+        foreach (var reward in rewards)
+        {
+            var key = (reward.rewardType, reward.rewardType == RewardType.item ? 0 : reward.itemId);        // which tome or food it is may only be drawn when it comes
+            sum[key] = sum.GetValueOrDefault(key) + reward.amount;
+        }
+    }
+}
