@@ -1,15 +1,17 @@
 using Game.LiveEvents;
+using Game.LiveEvents.DeckOfFate;
 using Game.LiveEvents.Online;
 using Game.Missions;
 using Infrastructure.Clocks;
 using Tests;
 using Tests.Cloud;
+using Tests.Players;
 using static Game.Passes.BattlePassTierRewardType;
 
 /// Whether live events suit those who play them. Three players live through the plan again and again, as the game itself would play it.
 static class EventsBalance
 {
-    const int TenYears = 3653, Middle = 1;
+    const int TenYears = 3653, Decks = 100_000, Middle = 1;
     const long Day = 24 * 60 * 60 * 1000;
 
     /// Light ones come every second day; keen ones do twice as much.
@@ -20,6 +22,7 @@ static class EventsBalance
     {
         CountDays();
         Measure();
+        DrawCards();
         var all = EventDay.All.SelectMany(_ => players, (day, player) => (Day: day, Player: player)).AsParallel().WithDegreeOfParallelism(2)
             .SelectMany(one => Live(one.Day, one.Player, cycles)).ToList();
 
@@ -79,6 +82,21 @@ static class EventsBalance
         }
 
         static void Tell(string what, int goal, string unit, double time) => Console.WriteLine($"{what}: {time:0.0} {unit} (goal {goal})");
+    }
+
+    /// Against the odds that players read: each card is as likely as any other.
+    static void DrawCards()
+    {
+        using var home = GrownPlayer.AtHome(30);
+        var (cards, first) = (home.Get<IDeckCardRewardManager>(), new int[EventBook.DeckCards]);
+        var deck = new LiveEventData { id = "deck", personalTiers = [.. first.Select(_ => new MissionGoal { rewards = [new(Game.Rewards.RewardType.gold, 1)] })] };
+        for (var i = 0; i < Decks; i++)
+        {
+            home.Player.data.DeckSaveDataPerEventId.Clear();
+            cards.GetCurrentReward(deck);
+            first[home.Player.data.GetDeckSaveData("deck").orderedRewardIndexes![0]]++;
+        }
+        Console.WriteLine($"first card of {Decks:N0} decks: {first.Max(count => Math.Abs(100.0 * count / Decks - 100.0 / first.Length)):0.00} points off the odds (goal 0.5)");
     }
 
     static List<Run> Live(EventDay day, (string Name, int EveryDays, double Zeal) player, int cycles)

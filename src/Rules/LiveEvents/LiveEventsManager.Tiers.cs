@@ -151,7 +151,6 @@ public sealed partial class LiveEventsManager
     /// A day after its end, all that was reached and not taken goes by letter.
     void FinalizeEndedLiveEventPassRewardsIfNeeded(Players.IPlayer player)
     {
-        using var once = saves.BeginTransaction();
         foreach (var data in player.data.liveEventsData)
             if (data.type is SideQuestType.Tournament or SideQuestType.Event && !data.IsDeckType && data.IsCompletelyExpired(clock) && ProgressOf(data) is { } progress)
                 FinalizeSingleEndedLiveEventPassRewardsIfNeeded(player, data, progress);
@@ -179,6 +178,7 @@ public sealed partial class LiveEventsManager
         // A booster that was delivered late has a letter of its own beside the one that came before.
         var key = $"{LIVE_EVENT_PASS_ENDED_INBOX_MESSAGE_KEY_PREFIX}.{data.id}";
         if (isBoosterOnly && player.HasLetter(key)) key += ".booster";
+        using var once = saves.BeginTransaction();
         if (!player.SendMissedRewards(key, data.name, rewards, clock,
             $"Failed to add live event pass ended inbox message for liveEventId={data.id}. Rewards won't be auto-sent.", $"LiveEventPassFinalization.AddMessageFailed.{data.id}")) return;
         MarkClaimed(FreeTier, free);
