@@ -6,6 +6,7 @@ using Engine.Layout;
 using Engine.Typography;
 using Game.Kit;
 using Game.LiveEvents.Looks;
+using Game.LiveEvents.Panel;
 using Game.LiveEvents.Points;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;
@@ -18,7 +19,6 @@ public sealed class EventRulesView : Component
     const float Width = 620, RowHeight = 66;
 
     [Inject] readonly LiveEventRuleIcons icons = null!;
-    [Inject] readonly ILiveEventCustomAppearanceDataProvider looks = null!;
 
     public required Column sections { get; init; }
 
@@ -27,11 +27,11 @@ public sealed class EventRulesView : Component
         place.Add(new EventRulesView { sections = place.Viewport().Fill(sides: 10, ends: 8).Column(spacing: 8, ends: 14).Scrolls() });
 
     /// A guild event tells first how it goes together. The footer is what remains to be said.
-    public void Show(LiveEvent liveEvent, IReadOnlyList<RulesHelpSectionData> rules, string footer)
+    public void Show(LiveEventsPanelViewModel shown, IReadOnlyList<RulesHelpSectionData> rules, string footer)
     {
         sections.Object.Clear();
         sections.Object.Get<Scroll>()!.Normalized = Vector2.UnitY;
-        if (liveEvent.IsGuildEvent)
+        if (shown.LiveEvent.IsGuildEvent)
         {
             AddTitle("LiveEvents.Guild.Rules.Title".Translate());
             AddText("LiveEvents.Guild.Rules.Body".Translate());
@@ -39,7 +39,7 @@ public sealed class EventRulesView : Component
         foreach (var section in rules)
         {
             AddTitle(section.Title);
-            foreach (var row in section.Columns) AddRow(liveEvent, row);
+            foreach (var row in section.Columns) AddRow(shown, row);
         }
         if (footer != "") AddText(footer);
     }
@@ -52,12 +52,12 @@ public sealed class EventRulesView : Component
         label.Object.SizeDelta = new(Width, label.Preferred.Y + 6);
     }
 
-    void AddRow(LiveEvent liveEvent, RuleHelpRowData rule)
+    void AddRow(LiveEventsPanelViewModel shown, RuleHelpRowData rule)
     {
         var row = sections.Child("Rule").Top(Width, RowHeight).ListRow(RowHeight).Fill();
-        if (icons.Find(liveEvent.MissionType, rule.IconIndex) is { } icon) row.Icon(icon, 50).Left(x: 12, y: 2);
+        if (icons.Find(shown.LiveEvent.MissionType, rule.IconIndex) is { } icon) row.Icon(icon, 50).Left(x: 12, y: 2);
         row.Text("", Letters.Strong(24)).Says(rule.Label).Rich().AutoSize(15).Aligned(Align.Start).Left(320, 46, x: 76, y: 2);
-        if (looks.GetPointsIcon(liveEvent.Data) is { } points) row.Icon(points, 40).Right(x: -12, y: 2);
-        row.Text("", Letters.Strong(24)).Says(looks.GetPointsCountString(liveEvent.Data, rule.Value) ?? "").AutoSize(14).Aligned(Align.End).Right(150, 46, x: -58, y: 2);
+        row.Icon(shown.PointsIcon, 40).Right(x: -12, y: 2);
+        row.Text("", Letters.Strong(24)).Says(shown.CountPoints(rule.Value)).AutoSize(14).Aligned(Align.End).Right(150, 46, x: -58, y: 2);
     }
 }

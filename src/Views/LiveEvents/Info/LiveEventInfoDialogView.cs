@@ -160,7 +160,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
         EventClock.Build(head, panel).TopLeft(x: 18, y: 196);
         if (panel.IsEventBoostAvailable && LiveEvent.IsLive) PanelBoostedBadgeView.Build(head, LiveEvent).TopLeft(x: 18, y: 250);
 
-        var (bars, offer) = (EventBars.CountRows(panel) * EventBars.RowHeight, viewModel.LiveEventRewardsGridViewModel.BoosterOffer);
+        var (bars, offer) = (EventBars.CountRows(panel) * EventBars.RowHeight, LiveEvent.IsPromotion ? null : viewModel.LiveEventRewardsGridViewModel.BoosterOffer);
         var top = panel.IsDeck ? BarsTop + 12 : BarsTop;             // barrels stand out of their bar
         var height = top + 10 + bars + (offer is null ? 0 : 68);
         var dark = head.DarkPanel().Solid().Top(PanelWidth, height, y: PanelTop + ExtraHeight);
@@ -217,7 +217,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
         {
             case EventPage.Rewards when viewModel.Panel.IsDeck: oddsCell.LoadCell(deckBoard.Odds); break;
             case EventPage.Rewards: rewardsGrid.Init(viewModel.LiveEventRewardsGridViewModel); break;
-            case EventPage.Rules: rules.Show(LiveEvent, viewModel.HelpSections, viewModel.RulesFooter); break;
+            case EventPage.Rules: rules.Show(viewModel.Panel, viewModel.HelpSections, viewModel.RulesFooter); break;
             case EventPage.Leaderboard: board.PresentBoard(LiveEvent); break;
             case EventPage.Members: board.PresentGuildContributions(LiveEvent); break;
             case EventPage.Guide: guide.LoadGuideData(viewModel.Guide!); break;

@@ -69,6 +69,9 @@ public sealed class LiveEventsPanelViewModel(LiveEvent liveEvent, LiveEventsPane
     /// As in toasts: tournaments have no theme.
     public string PointsIcon => (liveEvent.IsPersonal ? services.Looks.GetPointsIcon(liveEvent.Data) : null) ?? services.Icons.GetIconForType(liveEvent.Type) ?? "star";
 
+    public string CountPoints(int points) => (liveEvent.IsPersonal ? services.Looks.GetPointsCountString(liveEvent.Data, points) : null)
+        ?? "LiveEventsScreen.Rules.PointsCount".Translate(("pointsCount", points.ToGameString()));
+
     public bool HasStarted => liveEvent.StartTime.isInPast(services.Clock);
     public bool IsDeck => liveEvent.Data.IsDeckType;
 
