@@ -145,6 +145,7 @@ sealed class ArenaStatsService(
 
     void Announce(EventModel cycle)
     {
+        if (cycle.EndDate < clock.Now) return;                    // the machine has slept through it
         var isNew = players.LocalPlayer is { } player && mode.SaveOf(player.data) is var save && save.LastEventId(player.data) != cycle.Id;
         if (isNew) Save!.SetLastEventId(players.LocalPlayer!.data, cycle.Id);
         if (cycle.DailyClasses.Count > 0) TurnDay(cycle);
@@ -171,5 +172,6 @@ sealed class ArenaStatsService(
     {
         OnCycleEnded?.Invoke();
         mode.FinalizerService.FinalizeCycle();
+        if (session?.GetRelevantEvent(clock.Now) == null) UpdateStatsFromBackend(CancellationToken.None).Forget();
     }
 }

@@ -123,7 +123,7 @@ public sealed class CurrencyBar : Component
     /// What comes back with time tells nobody, and its countdown begins anew without ever standing at nothing.
     static string Tick(PlayerStatText text, long seconds)
     {
-        if (text.CurrentPresentedValue == text.CurrentStatValue - 1) text.OnStatRechargeDone();
+        if (text.CurrentPresentedValue < text.CurrentStatValue && !text.IsCounting) text.OnStatRechargeDone();
         return TimeFormatter.DigitalClockFormatter(seconds);
     }
 

@@ -1,6 +1,8 @@
 using Game.Campaign;
 using Game.Currencies;
 using Game.Home;
+using Game.LiveEvents;
+using Game.Missions;
 using Game.Players;
 using Game.PlayModes;
 using Game.QuickGo;
@@ -11,13 +13,15 @@ using static Game.Widgets.Badges.PanelNotificationController;
 namespace Game.Arena;
 
 /// The arena among the ways to play. A chest that waits calls the player, also from the Battle button.
-sealed class ArenaPlayMode(IUnlockConditionsManager unlocks, IPlayModesManager playModes, IRuzOriCycleFinalizer cycles, IProjectContextSignalBus signals)
+sealed class ArenaPlayMode(
+    IUnlockConditionsManager unlocks, IPlayModesManager playModes, IRuzOriCycleFinalizer cycles, ILiveEventsManager liveEvents, IProjectContextSignalBus signals)
     : PlayModesListItemViewModelBase(PlayModeType.RuzOriArena, unlocks, playModes), IBattleButtonBadge
 {
     public override string Title => "Playmode.Arena".Translate();
     public override (string Landscape, string Figure) Picture => ("arena", "redtide");
     public override IReadOnlyList<TopPanelCurrency> PanelCurrencies => [TopPanelCurrency.RuzOriArenaTickets];
     public override bool ShouldShowNotification => cycles.ShouldShowNotification;
+    public override bool ShouldShowRibbon => liveEvents.TryGetFirstEventOfType(MissionType.ArenaTakedownTournament, SideQuestType.Tournament, out var tournament) && tournament!.IsLive;
 
     NotificationType? IBattleButtonBadge.ShouldShowNotification() => !IsLocked && ShouldShowNotification ? NotificationType.Reward : null;
 

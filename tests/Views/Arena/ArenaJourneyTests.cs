@@ -1,9 +1,16 @@
+using Backend.Local;
 using Engine.Input;
 using Game.Arena;
+using Game.Arena.Attack;
 using Game.Arena.Results;
 using Game.Battles;
 using Game.Campaign;
+using Game.Characters;
 using Game.Players.Energy;
+using Game.QuickGo;
+using Game.TowersArena;
+using Infrastructure.Cloud;
+using Infrastructure.Signals;
 using Tests.Guilds;
 using Tests.Players;
 using Xunit;
@@ -22,7 +29,8 @@ public sealed class ArenaJourneyTests : IDisposable
     {
         game = started.Game;
         game.Host.Run(() => Task.FromResult(started.Player));
-        started.Get<IBattlePreferencesProvider>().GetForConfigId(PlayerPartyKeyProvider.RuzOriPartyKeyPrefix)!.isAutoBattleEnabled = true;
+        foreach (var arena in new[] { PlayerPartyKeyProvider.RuzOriPartyKeyPrefix, PlayerPartyKeyProvider.TOWERS_ARENA_PARTY_TYPE_KEY_PREFIX })
+            started.Get<IBattlePreferencesProvider>().GetForConfigId(arena)!.isAutoBattleEnabled = true;
         game.GoOnline();
         Screens.Sample.OpenKingdom(game);
     }
@@ -45,16 +53,97 @@ public sealed class ArenaJourneyTests : IDisposable
         game.See("Fight").Settled().SavePicture("Arena-First");
         game.Tap("Fight").See("Choose heroes for your defense*").Tap("Edit").See("Your defense").Settled();
         game.Tap("AllHeroesCell#5").Tap("AllHeroesCell#6").Settled().Tap("Done").Until(() => game.Stack.TopScreen is ArenaScreen, "the gate").Settled().SavePicture("Arena-Guarded");
-        Assert.Contains(game.Player.AllCharacters, hero => hero.Status == Game.Characters.CharacterWorldStatus.RuzOriArena);
+        Assert.Contains(game.Player.AllCharacters, hero => hero.Status == CharacterWorldStatus.RuzOriArena);
 
         game.Tap("Fight").See("Opponents").Settled();
         var tickets = Tickets;
-        game.Tap("Fight").See("Choose your party").Tap("AllHeroesCell#1").Tap("AllHeroesCell#2").Tap("AllHeroesCell#3").Settled().Tap("Battle");
-        game.Until(() => game.Shown<RuzOriCompletionView>() is not null, "the result", BattleSeconds).Settled().SavePicture("Arena-Result");
+        Attack("AllHeroesCell#1", "AllHeroesCell#2", "AllHeroesCell#3").SeeResult().SavePicture("Arena-Result");
         Assert.Equal((tickets - 1, 1), (Tickets, arena.Stats.CurrentCycleVictories));
 
         game.Tap("CollectButton").Until(() => game.Stack.TopScreen is ArenaScreen, "the arena").See("Victory!").Settled().SavePicture("Arena-Beaten");
         game.Tap("Past").Tap("Attacks").See("Victory!").Settled().SavePicture("Arena-Log");
         game.Press(Key.Escape).See("Campaign");
     }
+
+    [Fact]
+    public void A_rival_who_has_won_waits_for_another_fight_and_the_week_ends_with_a_chest()
+    {
+        var arena = started.Get<RuzOriMode>();
+        OpenArena();
+        arena.Manager.CurrentCycleProgress!.losses = ArenaMode.MIN_BATTLE_COUNT_FOR_REWARDS - 1;
+        Attack("AllHeroesCell#20").SeeResult().See("Continue").SavePicture("Arena-Defeat");
+        game.Tap("CollectButton").Until(() => game.Stack.TopScreen is ArenaScreen, "the arena").Settled();
+        Assert.All(game.Host.Scene.Root.GetAll<BattleCardView>(includeInactive: false), card => Assert.True(card.attackButton.Object.IsActive));
+
+        game.Pass(TimeSpan.FromDays(7));
+        game.Until(() => arena.Finalizer.HasRewardsToCollect, "the chest").Settled().Tap("Tiers").See("Collect").Settled().SavePicture("Arena-Chest");
+        var diamonds = game.Player.diamonds;
+        game.Tap("Collect#2").See("TapToOpen");
+        Assert.False(arena.Finalizer.HasRewardsToCollect);
+        Assert.True(game.Player.diamonds > diamonds);
+    }
+
+    [Fact]
+    public void A_win_that_the_server_does_not_hear_is_told_again_when_the_player_asks()
+    {
+        var (arena, cloud) = (started.Get<RuzOriMode>(), (LocalCloud)started.Get<ICloud>());
+        OpenArena();
+        var tickets = Tickets;
+        Attack("AllHeroesCell#1", "AllHeroesCell#2", "AllHeroesCell#3").Until(() => started.IsInBattle, "the battle");
+        cloud.Reachability = NetworkReachability.NotReachable;
+        game.See("Try again", BattleSeconds).Settled();
+        Assert.Equal((tickets - 1, 0), (Tickets, arena.Stats.CurrentCycleVictories));
+
+        cloud.Reachability = NetworkReachability.ReachableViaLocalAreaNetwork;
+        game.Tap("Try again").SeeResult();
+        Assert.Equal((tickets - 1, 1), (Tickets, arena.Stats.CurrentCycleVictories));
+    }
+
+    [Fact]
+    public void A_tower_is_staffed_for_its_day_and_another_stands_there_the_next()
+    {
+        var raids = started.Get<TowersArenaMode>();
+        started.Get<IProjectContextSignalBus>().Fire(new ShowTowersArenaSignal());
+        ComeIn().Tap("Defense").See("Nobody guards your gate*").Tap("Edit").See("Your defense").Settled();
+        game.Tap("AllHeroesCell#1").Settled().Tap("Done").Until(() => game.Stack.TopScreen is ArenaScreen, "the tower").See("Tower of*").Settled().SavePicture("Raids-Guarded");
+
+        var today = raids.Stats.ActiveClass;
+        game.Tap("ArenaScreen.Tab.Attack").See("Opponents").Settled();
+        Attack("AllHeroesCell#1", "AllHeroesCell#2", "AllHeroesCell#3").SeeResult().Tap("CollectButton").Until(() => game.Stack.TopScreen is ArenaScreen, "the arena").Settled();
+        game.Pass(TimeSpan.FromDays(1));
+        game.Until(() => raids.Stats.ActiveClass != today && raids.Stats.CurrentDayVictories == 0, "the next day").See("Fight").Settled().SavePicture("Raids-NextDay");
+        Assert.All(game.Host.Scene.Root.GetAll<BattleCardView>(includeInactive: false).SelectMany(card => card.enemyHeroCells),
+            cell => Assert.True(!cell.Object.IsActive || cell.AllHeroesCell.Character!.ClassId == raids.Stats.ActiveClass));
+        game.Tap("Defense").See("Nobody guards your gate*");
+    }
+
+    /// With two heroes before the gate.
+    void OpenArena()
+    {
+        game.Tap("Battle").Tap("Arena");
+        ComeIn().Tap("Defense").Tap("Edit").See("Your defense").Settled();
+        game.Tap("AllHeroesCell#5").Tap("AllHeroesCell#6").Settled().Tap("Done").Until(() => game.Stack.TopScreen is ArenaScreen, "the gate").Settled();
+        game.Tap("ArenaScreen.Tab.Attack").See("Opponents").Settled();
+    }
+
+    PlayedGame ComeIn()
+    {
+        game.Until(() => game.Shown<ArenaScreen>() is not null, "the arena").Settled();
+        while (game.Stack.TopScreen is not ArenaScreen) game.Press(Key.Escape).Settled();
+        return game.See("Opponents").Settled();
+    }
+
+    PlayedGame Attack(params string[] heroes)
+    {
+        game.Tap("Fight").See("Choose your party").Settled();
+        foreach (var hero in heroes) game.Tap(hero);
+        return game.Settled().Tap("Battle");
+    }
+}
+
+static class ArenaJourney
+{
+    const double BattleSeconds = 300;
+
+    public static PlayedGame SeeResult(this PlayedGame game) => game.Until(() => game.Shown<RuzOriCompletionView>() is not null, "the result", BattleSeconds).Settled();
 }

@@ -2,6 +2,8 @@ using Engine.Drawing;
 using Game.Characters;
 using Game.Players;
 using Game.Rewards;
+using Game.Rewards.Chances;
+using Game.Widgets.Pictures;
 using Infrastructure.Enums;
 using Infrastructure.Formatting;
 using static Game.Rewards.Items.PurchaseableItemTypes;
@@ -10,7 +12,7 @@ using static Game.Wording.GameConsts;
 namespace Game.Screens.Tooltips;
 
 /// What a reward is, and how much of it the player has.
-public sealed class RewardTooltips(ILocalPlayerProvider players, IPlayerShardsManager shards, ArtifactTooltips artifacts)
+public sealed class RewardTooltips(ILocalPlayerProvider players, IPlayerShardsManager shards, ArtifactTooltips artifacts, IChanceRewardDataManager chests)
 {
     /// None where there is nothing to tell.
     public InfoTooltipProperties? Explain(PlayerReward reward, Still? picture, bool showsAmount)
@@ -27,8 +29,15 @@ public sealed class RewardTooltips(ILocalPlayerProvider players, IPlayerShardsMa
             Description = description,
             FooterCenterText = Owned(reward) is { } count ? $"{InfoTooltips.YouHave} {count.ToGameString()}" : "",
             TitleImage = reward.IsStickerCardReward ? null : picture,
+            ListItems = reward.IsChanceReward ? [.. Content(reward)] : null,
         };
     }
+
+    /// What a chest may hold.
+    IEnumerable<InfoTooltipProperties.InfoTooltipListItem> Content(PlayerReward chest) =>
+        from possible in (chests.ConvertToChanceReward(chest)?.PossibleRewards ?? []).SelectMany(part => part.Rewards)
+        select new InfoTooltipProperties.InfoTooltipListItem(
+            RewardUtils.RewardToSprite(possible.reward), InfoTooltips.TitleAndDescriptionForReward(possible.reward).Title, possible.ToRangeText());
 
     int? Owned(PlayerReward reward)
         => players.LocalPlayer is not { } player ? null

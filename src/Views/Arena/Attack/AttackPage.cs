@@ -113,7 +113,7 @@ public sealed class AttackPage : ArenaPage
     {
         var code = await opponents.Load(cancellationToken: DestroyToken);
         if (code == mode.Codes.ClientErrorCycleEnded) errorDialogs.DisplayCycleEnded();
-        else if (code != 0 && code != ArenaCodes.ClientSideErrorNoInternet && IsOn)
+        else if (code != 0 && code != mode.Codes.NoEvents && code != ArenaCodes.ClientSideErrorNoInternet && IsOn)
             errorDialogs.DisplayInternalServerError(mode.Troubles.Refresh, code, mode.AnalyticsName);
     }
 

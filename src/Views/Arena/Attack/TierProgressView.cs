@@ -38,7 +38,9 @@ public sealed class TierProgressView : Component
     {
         var (tiers, score) = (mode.Stats.Tiers, mode.Stats.Score);
         tiersRewardNotification.ShowRewardNotification(mode.Finalizer.HasRewardsToCollect);
-        if (tiers.GetPlayerTiers(score) is not ({ } current, { } next)) return;
+        currentTier.Object.SetActive(mode.Stats.CycleStartingTier is not null);
+        progressBarNumbers.Object.SetActive(mode.Stats.CycleStartingTier is not null);
+        if (mode.Stats.CycleStartingTier is null || tiers.GetPlayerTiers(score) is not ({ } current, { } next)) return;
         var isOnTop = current.Type == next.Type;
         currentTier.ShowIcon(mode.Tiers.TierConfigByType(current.Type)?.Icon ?? "league-bronze");
         nextTier.ShowIcon(mode.Tiers.TierConfigByType(next.Type)?.Icon ?? "league-bronze");
