@@ -36,7 +36,7 @@ static class BossBalance
         int Damage(Tests.Campaign.AutoBattles.Outcome[] own) => own.Select(battle => battle.BossDamage).Order().ElementAt(battles / 2);
     }
 
-    /// Without the player, at the highest difficulty that they have beaten.
+    /// Without the player, at the highest difficulty that they have beaten. Those who never beat any don't count.
     [Benchmark("bosses guilds", "how often simulated guilds slay the bosses")]
     public static void PrintGuilds()
     {
@@ -52,11 +52,11 @@ static class BossBalance
                 for (var skipped = 0; skipped < found.Count / Guilds / 2; skipped++) free.Dequeue();
                 crowd.Call(user, "guilds-join", ("guildId", free.Dequeue()));
             }
-        var inBalance = 0;
+        var (guilds, inBalance) = (0, 0);
         foreach (var (category, length) in new[] { ("DailyGuildBoss", 1), ("WeeklyGuildBoss", 7) })
         {
             var told = Enumerable.Range(0, Guilds).Select(_ => new List<string>()).ToArray();
-            var slain = new int[Guilds];
+            var (slain, tried) = (new int[Guilds], new int[Guilds]);
             for (var cycle = 0; cycle < Cycles; cycle++)
             {
                 var before = Enumerable.Range(0, Guilds).Select(user => crowd.Ask(user, "guilds-boss-getCurrentCycleData", ("category", category))).ToList();
@@ -71,14 +71,16 @@ static class BossBalance
                     var open = state["lifetimeData"]!["bossDataPerType"]![type]!;
                     var highest = GuildBossDifficultyExtensionMethods.ORDERED.Last(level => (bool)open[$"{level}"]!["isUnlocked"]!);
                     var over = crowd.Ask(user, "guilds-boss-getCycleData", ("category", category), ("cycleId", (string)state["cycleData"]!["id"]!))["bossDataPerType"]![type]!;
-                    if ((bool)over[$"{(highest == 0 ? highest : highest - 1)}"]!["didKill"]!) slain[user]++;
+                    if (highest > 0) tried[user]++;
+                    if (highest > 0 && (bool)over[$"{highest - 1}"]!["didKill"]!) slain[user]++;
                     if (cycle % 10 == 9) told[user].Add($"{highest}: {string.Join('/', GuildBossDifficultyExtensionMethods.ORDERED.Select(level => (bool)over[$"{level}"]!["didKill"]! ? "+" : $"{(int)over[$"{level}"]!["totalDamage"]! / 1000}k"))}");
                 }
             }
-            for (var user = 0; user < Guilds; user++) Console.WriteLine($"{category}, guild {user}: slain in {100 * slain[user] / Cycles} % of {Cycles} cycles   {string.Join("   ", told[user])}");
-            inBalance += slain.Count(count => 100 * count / Cycles is >= FewestSlain and <= MostSlain);
+            for (var user = 0; user < Guilds; user++) Console.WriteLine($"{category}, guild {user}: slain in {slain[user]} of {tried[user]} cycles   {string.Join("   ", told[user])}");
+            guilds += tried.Count(count => count > 0);
+            inBalance += slain.Zip(tried).Count(guild => guild.Second > 0 && 100 * guild.First / guild.Second is >= FewestSlain and <= MostSlain);
         }
-        Console.WriteLine($"guilds in balance: {inBalance} of {2 * Guilds}");
+        Console.WriteLine($"guilds in balance: {inBalance} of {guilds}");
 
         // Every guild lets them in.
         void Visit(int user) => crowd.Call(user, "users-login", ("name", $"User {user}"), ("power", 1_000_000), ("playerLevel", 90));
