@@ -12,6 +12,7 @@ using Game.Identity;
 using Game.Missions;
 using Game.Missions.Templates;
 using Game.PartySelection;
+using Game.Pillars;
 using Game.Players;
 using Game.Profiles;
 using Game.Rewards;
@@ -60,7 +61,7 @@ public sealed class TrackTests : IDisposable
             for (var section = 0; section < batch.Sections.Count; section++) Assert.NotNull(Claims.ClaimSection(section, SideQuestType.ProgressionTemplate));
             Assert.Equal(chapter < tables.progressMissionBatches.Count - 1, Claims.TryBeginNextChapter(SideQuestType.ProgressionTemplate));
         }
-        Assert.Equal(194, steps);
+        Assert.Equal(198, steps);
         Assert.False(Quests.HasCompletedProgressionQuests);
     }
 
@@ -121,6 +122,15 @@ public sealed class TrackTests : IDisposable
         Assert.Equal((gold, diamonds), (Player.gold, Player.diamonds));
     }
 
+    void RaisePillars(int stones, int level)
+    {
+        var (pillars, prices) = (home.Get<PillarsOfPowerManager>(), home.Get<PillarsOfPowerConfigObject>());
+        Player.AddItemToInventory(PurchaseableItemTypes.PillarsCurrency, ConsumableItemSystem.ITEM_ID_PILLARS_CURRENCY_GOLD, 10_000);
+        for (var stone = 0; stone < stones; stone++)
+            for (var (characterClass, place) = ((CharacterClasses)(stone % 4), stone / 4); pillars.GetItemLevel(characterClass, place) is var now && now < level;)
+                Assert.True(pillars.TryUpgrade(characterClass, place, new Dictionary<PillarsCurrencyType, int> { [PillarsCurrencyType.Gold] = prices.GetPriceInBronze(now) / 4 }));
+    }
+
     void Do(MissionDto step)
     {
         var target = step.goals[0].target;
@@ -173,6 +183,7 @@ public sealed class TrackTests : IDisposable
                 break;
             case MissionType.QueryJoinOrCreateGuild: home.Get<ArenaManager>().SetGuildForLocalPlayer(new() { guildId = "larks" }); break;
             case MissionType.QueryExploreGeneric: Explore(step.uniqueIds); break;
+            case MissionType.QueryUpgradeAnyPillarsOfPowerBonusToLevel: RaisePillars(target, step.level); break;
             default: Assert.Fail($"Nobody knows how to do {step.missionType}"); break;
         }
     }
