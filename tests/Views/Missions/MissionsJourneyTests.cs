@@ -109,7 +109,7 @@ public sealed class MissionsJourneyTests
             .. tables.exploreMissionSections.Select(section => (ExploreTemplate, section)),
         ];
         var missions = lists.SelectMany(list => list.List!.Missions.Select(mission => MissionKinds.Create(game.Kingdom, mission, list.Type))).Where(mission => mission.missionType != MissionType.Login).ToArray();
-        Assert.DoesNotContain(missions, mission => guide.WayTo(mission) is null);
+        Assert.Empty(missions.Where(mission => guide.WayTo(mission) is null).Select(mission => mission.missionType));
 
         foreach (var mission in missions.DistinctBy(mission => mission.missionType))
         {
