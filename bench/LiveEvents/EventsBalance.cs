@@ -2,10 +2,12 @@ using Game.LiveEvents;
 using Game.LiveEvents.DeckOfFate;
 using Game.LiveEvents.Online;
 using Game.Missions;
+using Game.StaticData;
 using Infrastructure.Clocks;
 using Tests;
 using Tests.Cloud;
 using Tests.Players;
+using Tests.Society;
 using static Game.Passes.BattlePassTierRewardType;
 
 /// Whether live events suit those who play them. Three players live through the plan again and again, as the game itself would play it.
@@ -23,6 +25,7 @@ static class EventsBalance
         CountDays();
         Measure();
         DrawCards();
+        FillGuild();
         var all = EventDay.All.SelectMany(_ => players, (day, player) => (Day: day, Player: player)).AsParallel().WithDegreeOfParallelism(2)
             .SelectMany(one => Live(one.Day, one.Player, cycles)).ToList();
 
@@ -97,6 +100,28 @@ static class EventsBalance
             first[home.Player.data.GetDeckSaveData("deck").orderedRewardIndexes![0]]++;
         }
         Console.WriteLine($"first card of {Decks:N0} decks: {first.Max(count => Math.Abs(100.0 * count / Decks - 100.0 / first.Length)):0.00} points off the odds (goal 0.5)");
+    }
+
+    /// Without the player, whose own points would come on top.
+    static void FillGuild()
+    {
+        var reached = new List<double>();
+        using var content = DataLoader.Replace(RealContent.Tables);
+        using var crowd = new Crowd(1, seed: 3);
+        crowd.Found(0, "Larks");
+        for (var day = 0; day < 200; day++)
+        {
+            crowd.Pass(TimeSpan.FromDays(1));
+            crowd.World.Live();
+            foreach (var liveEvent in crowd.Ask(0, "events-getEventsData")["events"]!.AsArray())
+            {
+                if (day < 21 || liveEvent!["guild"] is not { } guild || (long)liveEvent["endTime"]! > crowd.Now + Day || (long)liveEvent["startTime"]! > crowd.Now) continue;
+                crowd.Pass(TimeSpan.FromMilliseconds((long)liveEvent["endTime"]! - crowd.Now));
+                var total = (int)crowd.Ask(0, "guilds-events-getProgress", ("eventId", (string)liveEvent["id"]!))["guildTotal"]!;
+                reached.Add(guild["goals"]!.AsArray().Count(goal => (int)goal!["target"]! <= total));
+            }
+        }
+        Console.WriteLine($"a full guild reaches {reached.Average():0.0} of 8 goals, {reached.Min()} to {reached.Max()} (goal about two thirds, and the last in a good week)");
     }
 
     static List<Run> Live(EventDay day, (string Name, int EveryDays, double Zeal) player, int cycles)

@@ -31,7 +31,7 @@ sealed class EventFunctions(EventLedger ledger, IEventBook book)
 
     JsonObject Tell(string userId, PlannedEvent planned, string language)
     {
-        var definition = ledger.Enter(userId, planned).definition.DeepClone().AsObject();
+        var definition = ledger.Enter(userId, planned).definition;
         (definition["name"], definition["description"]) = book.WordsOf(planned, (int)definition["missionType"]!, language);
         return definition;
     }

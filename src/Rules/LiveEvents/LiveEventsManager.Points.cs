@@ -3,7 +3,6 @@ using Game.Leaderboards;
 using Game.Missions;
 using Game.Players;
 using Game.StaticData;
-using Infrastructure.Clocks;
 using Infrastructure.Logging;
 using Infrastructure.Values;
 
@@ -98,8 +97,6 @@ public sealed partial class LiveEventsManager
     static int LastTarget(LiveEvent liveEvent) => liveEvent.PersonalTiers is [.., var last] ? last.target : 0;
     static int CalculateEventPointsCap(LiveEvent liveEvent) => !liveEvent.IsPersonal || liveEvent.Data.IsDeckType ? int.MaxValue : LastTarget(liveEvent);
 
-    int GetHoursLeft(LiveEvent liveEvent) => (int)MathF.Ceiling((float)(liveEvent.EndTime.localTimeFromTimestamp() - clock.Now).TotalHours);
-
     /// No more coins than the cards that are left cost.
     int GetAdjustedPointsForDeckEvent(LiveEvent liveEvent, int points)
     {
@@ -115,7 +112,7 @@ public sealed partial class LiveEventsManager
             + $"ClientTotal={clientTotalPoints}, PointsCap={cap}, WasOvercap={wasOvercap}");
         OnPointsAdded?.Invoke(new(liveEvent, pointsToAdd, wasOvercap));
         var guildId = liveEvent.IsGuildEvent ? online.LocalArenaPlayer?.GuildId : null;
-        analytics.ReportLiveEventPointsEarned(id, liveEvent.MissionType, pointsToAdd, newTotalPoints, GetHoursLeft(liveEvent), liveEvent.Type, liveEvent.GroupId, guildId,
+        analytics.ReportLiveEventPointsEarned(id, liveEvent.MissionType, pointsToAdd, newTotalPoints, liveEvent.HoursLeft, liveEvent.Type, liveEvent.GroupId, guildId,
             liveEvent.Progress.GetGuildContribution(guildId));
 
         if (liveEvent.IsTournament) log.LogEventActivity($"AddPointsAndTriggerEvent: Event={id}, Tournament, Setting client counter to {clientTotalPoints}");

@@ -1,7 +1,7 @@
 using Game.Missions;
 using Game.Passes;
+using Game.Players;
 using Game.Rewards;
-using Infrastructure.Clocks;
 using Infrastructure.Collections;
 using Infrastructure.Logging;
 using static Game.Passes.BattlePassTierRewardType;
@@ -37,7 +37,7 @@ public sealed partial class LiveEventsManager
             progress.Claim(tierIndex, track);
         }
         analytics.ReportCollectEventReward(
-            id, liveEvent.MissionType, tierIndex + 1, tiers.Count, tiers.Count == tierIndex + 1, GetHoursLeft(liveEvent), liveEvent.Type, liveEvent.GroupId, track);
+            id, liveEvent.MissionType, tierIndex + 1, tiers.Count, tiers.Count == tierIndex + 1, liveEvent.HoursLeft, liveEvent.Type, liveEvent.GroupId, track);
         OnRewardsClaimed?.Invoke(new(liveEvent, tierIndex, track));
         return given;
 
@@ -93,7 +93,7 @@ public sealed partial class LiveEventsManager
     {
         signals.TryFire(new LiveEventSubscriptionStateChangedSignal(liveEvent));
         analytics.ReportLiveEventSubscriptionChanged(liveEvent.Id, liveEvent.MissionType, (liveEvent.Data.paidTierData?.paidTierOfferInfo?.tier ?? 0) * multiplier,
-            GetHoursLeft(liveEvent), liveEvent.Type, liveEvent.Progress.UnlockedRewardTrack, multiplier);
+            liveEvent.HoursLeft, liveEvent.Type, liveEvent.Progress.UnlockedRewardTrack, multiplier);
     }
 
     /// Also one that is over: what has been paid for is given whenever it comes. Only of an event that nobody knows the server is asked.
@@ -149,14 +149,14 @@ public sealed partial class LiveEventsManager
     }
 
     /// A day after its end, all that was reached and not taken goes by letter.
-    void FinalizeEndedLiveEventPassRewardsIfNeeded(Players.IPlayer player)
+    void FinalizeEndedLiveEventPassRewardsIfNeeded(IPlayer player)
     {
         foreach (var data in player.data.liveEventsData)
             if (data.type is SideQuestType.Tournament or SideQuestType.Event && !data.IsDeckType && data.IsCompletelyExpired(clock) && ProgressOf(data) is { } progress)
                 FinalizeSingleEndedLiveEventPassRewardsIfNeeded(player, data, progress);
     }
 
-    void FinalizeSingleEndedLiveEventPassRewardsIfNeeded(Players.IPlayer player, LiveEventData data, LiveEventProgress progress)
+    void FinalizeSingleEndedLiveEventPassRewardsIfNeeded(IPlayer player, LiveEventData data, LiveEventProgress progress)
     {
         if (data.personalTiers is not { } free) return;
         var paid = progress.UnlockedRewardTrack == PremiumTier ? data.paidTierData?.goals ?? [] : [];

@@ -9,6 +9,7 @@ using Game.Notifications;
 using Game.Players;
 using Game.Rewards;
 using Game.Saves;
+using Game.Wording;
 using Infrastructure.Clocks;
 using Infrastructure.Localization;
 using Infrastructure.Signals;
@@ -138,7 +139,7 @@ public sealed partial class LiveEventsManager(
     {
         foreach (var liveEvent in allLiveEvents)
             if (liveEvent.IsPersonal && liveEvent.Data.IsUpcoming(clock))
-                reminders.RegisterNotification(Wording.GameConsts.LiveEvents.FORMAT_NOTIFICATION(liveEvent.DisplayName ?? ""),
+                reminders.RegisterNotification(GameConsts.LiveEvents.FORMAT_NOTIFICATION(liveEvent.DisplayName ?? ""),
                     (long)(liveEvent.StartTime.localTimeFromTimestamp() - clock.Now).TotalSeconds, IDeviceNotificationsHelper.NOTIF_EVENT_UPDATES, liveEvent.Id,
                     IDeviceNotificationsHelper.DEFAULT_TITLE);
     }

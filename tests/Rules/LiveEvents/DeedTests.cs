@@ -5,7 +5,10 @@ using Game.Characters;
 using Game.Dungeons;
 using Game.LiveEvents;
 using Game.Missions;
+using Game.Passes;
 using Game.Players;
+using Game.Rewards;
+using Game.Rewards.Chances;
 using Game.Rewards.Items;
 using Game.Summons;
 using Infrastructure.Clocks;
@@ -122,6 +125,20 @@ public sealed class DeedTests : IDisposable
         Assert.Equal([6, 3], told);
         Assert.NotNull(forgotten);
         Assert.Equal(9, events.GetScores(liveEvent).Points);
+    }
+
+    [Fact]
+    public void A_chest_among_the_prizes_is_opened()
+    {
+        var (events, liveEvent) = (home.Get<ILiveEventsManager>(), Begin(home, SummonHeroesEvent, Summons));
+        liveEvent.PersonalTiers[0].target = 3;
+        liveEvent.PersonalTiers[0].rewards = [PlayerReward.PlayerChanceBoxReward(ChanceRewardType.DeckOfFateBarrel, 4)];
+        Summon(home);
+        var before = Worth();
+        Assert.NotNull(events.ClaimRewards(liveEvent, 0, BattlePassTierRewardType.FreeTier));
+        Assert.True(Worth() > before);
+
+        long Worth() => home.Player.gold + home.Player.data.consumableItems.Sum(item => item.itemAmount);
     }
 
     /// As a personal event, so that no server is needed.

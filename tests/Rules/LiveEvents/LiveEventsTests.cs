@@ -1,4 +1,5 @@
 using Game.Cloud;
+using Game.Inbox;
 using Game.LiveEvents;
 using Game.LiveEvents.Online;
 using Game.Missions;
@@ -98,6 +99,22 @@ public sealed class LiveEventsTests : IDisposable
         Assert.Equal(0, Events.GetScores(hunt).Points);
     }
 
+    [Fact]
+    public void The_rank_of_a_tournament_comes_by_letter_with_its_prizes()
+    {
+        var tournament = Tournament;
+        Earn(tournament, 10_000);
+        Travel(days: 10);
+        device.Pass(5);
+        var letter = Assert.Single(device.Data.msgCache, message => message.type == ArenaMessage.Types.LeagueEnded);
+        Assert.Equal((tournament.Id, 1, true, false), (letter.cycle, letter.score.rank, letter.suppressLiveEventAndTournamentPoints, letter.isClaimed));
+        Assert.Equal(tournament.RewardsForRank(1), letter.Rewards);
+        device.Do(() => device.Get<InboxClaims>().Claim(letter)).Pass(1);
+        Assert.True(letter.isClaimed);
+        device.Start().Pass(5);
+        Assert.Single(device.Data.msgCache, message => message.type == ArenaMessage.Types.LeagueEnded);
+    }
+
     /// Bought for the event's number, it may arrive when the event is over and settled.
     [Theory]
     [InlineData(0)]
@@ -145,7 +162,7 @@ public sealed class LiveEventsTests : IDisposable
         return taken;
     }
 
-    List<Game.Inbox.ArenaMessage> Letters(LiveEvent liveEvent) => device.Data.msgCache.FindAll(message => message.key!.StartsWith($"live_event_pass_ended.{liveEvent.Id}"));
+    List<ArenaMessage> Letters(LiveEvent liveEvent) => device.Data.msgCache.FindAll(message => message.key!.StartsWith($"live_event_pass_ended.{liveEvent.Id}"));
 
     void Travel(int days)
     {

@@ -233,7 +233,7 @@ public sealed partial class GuildEventsManager(
     void ReportCollected(LiveEvent liveEvent, int tierIndex, string source) => analytics.ReportGuildEventRewardCollected(
         liveEvent.Id, liveEvent.MissionType, CurrentGuildId, tierIndex + 1, liveEvent.GuildTiers.Count, GetMyContribution(liveEvent), HoursLeft(liveEvent), source);
 
-    int HoursLeft(LiveEvent liveEvent) => Math.Max(0, (int)Math.Ceiling((liveEvent.EndTime.localTimeFromTimestamp() - clock.Now).TotalHours));
+    static int HoursLeft(LiveEvent liveEvent) => Math.Max(0, liveEvent.HoursLeft);
 
     void Log(LiveEvent liveEvent, string message) => activityLog.LogEventActivity($"GuildEvent {liveEvent.Id}: {message}");
 }

@@ -30,7 +30,7 @@ public sealed class EventBook(
     const float EventWorth = .15f, TournamentWorth = .1f, GuildWorth = .1f, DeckWorth = .3f, LastTier = 1.35f;
 
     /// As many regular players as a full guild is worth, and as many more as its last goal asks for. A share needs half a day.
-    const float GuildStrength = 24, Share = .5f;
+    const float GuildStrength = 18, Share = .5f;
 
     /// A booster is worth so many times its price.
     const int Bargain = 4;
