@@ -83,7 +83,7 @@ public static class TimeFormatter
         { Days: >= 1 } => "Time.DaysAgo".Translate(("daysCount", delta.Days)),
         { Hours: >= 1 } => "Time.HoursAgoShort".Translate(("hoursCount", delta.Hours)),
         { Minutes: >= 1 } => "Time.MinutesAgoShort".Translate(("minutesCount", delta.Minutes)),
-        _ => "Time.SecondsAgoShort".Translate(("secondsCount", delta.Seconds)),
+        _ => "Time.SecondsAgoShort".Translate(("secondsCount", Math.Max(0, delta.Seconds))),     // another clock may be ahead
     };
 
     public static string FormatChatTime(DateTime date)

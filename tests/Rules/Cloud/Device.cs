@@ -147,7 +147,11 @@ sealed partial class Device(Sky sky, bool isWhole) : IPlatformNamePicker
 
     T Finish<T>(T task) where T : Task
     {
-        for (var frame = 0; !task.IsCompleted; frame++) Frames(frame < 3 * 600 ? 1 : throw new TimeoutException("It doesn't end within ten minutes."));
+        for (var frame = 0; !task.IsCompleted; frame++)
+        {
+            Frames(frame < 3 * 600 ? 1 : throw new TimeoutException("It doesn't end within ten minutes."));
+            if (frame > 3) Thread.Sleep(1);                       // other threads have their part in it, and frames here take no time
+        }
         task.GetAwaiter().GetResult();
         return task;
     }

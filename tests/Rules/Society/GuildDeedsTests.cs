@@ -25,6 +25,8 @@ public sealed class GuildDeedsTests
         device.Pass(1);
         Assert.Equal(before - GuildDeeds.FoundingPrice, player.diamonds);
         Assert.InRange(device.Get<IGuildChangeIntervalChecker>().SecondsUntilGuildJoinAllowed(), 3500, 3600);
+        sky.Clock.Now = sky.Clock.Now.AddHours(-5);
+        Assert.Equal(3600, device.Get<IGuildChangeIntervalChecker>().SecondsUntilGuildJoinAllowed());
 
         var own = device.Get<ArenaManager>().LocalArenaPlayer!;
         var draft = own.guildItemData!.GetDraft();

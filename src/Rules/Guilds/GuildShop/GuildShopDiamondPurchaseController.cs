@@ -46,7 +46,7 @@ public sealed class GuildShopDiamondPurchaseController(
         };
         orders.Add(order);
         var buyer = buyers[order.iapId] = new(screenClosed);
-        if (!await Tell(order) && !buyer.Answer.Task.IsCompleted) End(order, isBought: false);
+        if (!(await saves.TrySaveDurably() && await Tell(order)) && !buyer.Answer.Task.IsCompleted) End(order, isBought: false);
 
         await Task.WhenAny(buyer.Answer.Task, Frames.Current.Delay(MESSAGE_TIMEOUT_SECONDS));
         if (buyer.Answer.Task.IsCompleted) return (await buyer.Answer.Task, false);

@@ -15,8 +15,12 @@ public interface IGuildChangeIntervalChecker
 
 public sealed class GuildChangeIntervalChecker(ILocalPlayerProvider players, GameConfiguration configuration, ITimeProvider clock) : IGuildChangeIntervalChecker
 {
-    public long SecondsUntilGuildJoinAllowed() => players.LocalPlayer is not { data.guildJoinLockStartRoundedTimestamp: > 0 and var start } ? 0
-        : (long)Math.Ceiling((start.localTimeFromTimestamp().AddHours(configuration.guildJoinIntervalHours) - clock.Now).TotalSeconds);
+    public long SecondsUntilGuildJoinAllowed()
+    {
+        if (players.LocalPlayer is not { data: { guildJoinLockStartRoundedTimestamp: > 0 } data }) return 0;
+        data.guildJoinLockStartRoundedTimestamp = Math.Min(data.guildJoinLockStartRoundedTimestamp, clock.Now.toRoundedTimestamp());      // the clock once stood ahead
+        return (long)Math.Ceiling((data.guildJoinLockStartRoundedTimestamp.localTimeFromTimestamp().AddHours(configuration.guildJoinIntervalHours) - clock.Now).TotalSeconds);
+    }
 
     public void StartWait() => players.LocalPlayer!.data.guildJoinLockStartRoundedTimestamp = clock.Now.toRoundedTimestamp();
 }

@@ -73,7 +73,7 @@ public sealed class GuildMemberList : Component, ISmartScrollDataProvider
     public void FillItem(int index, SceneObject item, int templateIndex)
     {
         var (row, member) = (item.Get<GuildMemberListItem>()!, displayedMembers[index]);
-        row.DisplayMember(member, displayPlayerStatuses, onRoleProcessed: Reload, onRemoved: () => Show(displayedMembers.Where(other => other != member)));
+        row.DisplayMember(member, displayPlayerStatuses, onProcessed: Reload);
         if (!IsOwnGuild) row.HideActivityStars();
         else row.UpdateActivityStars(contributionPointsByUserId is null ? -1 : Points(member));
     }

@@ -30,7 +30,7 @@ public sealed class GuildMemberListItem : Component
     string? userId;
     GuildRank rank;
     bool displayPlayerStatus, isAboutToBeKicked, isOwn;
-    Action? onRoleProcessed, onRemoved;
+    Action? onProcessed;
 
     public required Painting plate { get; init; }
     public required Button button { get; init; }
@@ -68,10 +68,11 @@ public sealed class GuildMemberListItem : Component
         });
     }
 
-    public void DisplayMember(GuildExtendedData.Member member, bool displayPlayerStatus, Action onRoleProcessed, Action onRemoved)
+    /// Is told when the player has changed the member's rank, or removed them.
+    public void DisplayMember(GuildExtendedData.Member member, bool displayPlayerStatus, Action onProcessed)
     {
         Forget();
-        (this.displayPlayerStatus, this.onRoleProcessed, this.onRemoved) = (displayPlayerStatus, onRoleProcessed, onRemoved);
+        (this.displayPlayerStatus, this.onProcessed) = (displayPlayerStatus, onProcessed);
         (rank, isAboutToBeKicked) = (member.rank, member.isAboutToBeKicked);
         userId = member.userId;
         isOwn = member.userId == online.LocalArenaPlayer?.userId;
@@ -123,8 +124,8 @@ public sealed class GuildMemberListItem : Component
         openedPlayerViewModel?.Dispose();
         var player = openedPlayerViewModel = profiles.Create(userId);
         player.ProfileInteractionMode = ProfileInteractionMode.GuildMemberHandling;
-        player.OnGuildRemovePlayerProcessed += onRemoved;
-        player.OnGuildMemberRoleProcessed += onRoleProcessed;
+        player.OnGuildRemovePlayerProcessed += onProcessed;
+        player.OnGuildMemberRoleProcessed += onProcessed;
         player.SetupWithExistingData(playerAvatarCell.CharacterId, nameText.Text);
         profileScreen.Show(player, "Guild Member");
     }

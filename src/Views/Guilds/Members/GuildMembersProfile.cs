@@ -96,8 +96,11 @@ public sealed class GuildMembersProfile : Component
         RefreshRequestsButton();
     }
 
+    /// Newer than what is known of the guild from outside.
     void ShowInside(GuildExtendedData inside)
     {
+        displayedGuild.memberCount = inside.members.Count;
+        guildInfoPanel.DisplayGuild(displayedGuild);
         ShowInactivityWarning(inside.DaysToAutoKick);
         editButton.Object.SetActive(inside.GetLeader()?.userId == online.LocalArenaPlayer?.userId);
         leaveButton.Object.SetActive(true);
