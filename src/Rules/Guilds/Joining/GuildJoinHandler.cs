@@ -87,8 +87,8 @@ public sealed class GuildJoinHandler(
     /// The server judges by the power that it knows, so it gets a fresh one before.
     async Task<Result<EmptyResult>> Send(Func<Task<Result<EmptyResult>>> call)
     {
-        await backend.ExecuteRemoteFunctionWithData<EmptyResult>("users-updateUserData", backend.Parameters(("totalArmyPower", Power)));
-        return await call();
+        var told = await backend.ExecuteRemoteFunctionWithData<EmptyResult>("users-updateUserData", backend.Parameters(("totalArmyPower", Power)));
+        return told.IsOk ? await call() : told;
     }
 
     /// The player is in the guild, whether the record can be read now or later.
