@@ -84,19 +84,18 @@ sealed partial class Society(
 
     IReadOnlyList<string> Nearest(int count, Func<int, double> distance) => [.. people.ActiveOn(people.Age).OrderBy(distance).Take(count).Select(People.IdOf)];
 
-    /// The strong are with the strong. Three in ten guilds are lively.
+    /// The strong are with the strong. Three in ten guilds are lively. Who has no guild may be of any strength.
     void Found(long now)
     {
-        var free = people.ActiveOn(people.Age).Select(number => (Number: number, Power: people.FiguresOf(number).ArmyPower)).OrderByDescending(lord => lord.Power).ToList();
+        var lords = people.ActiveOn(people.Age).Select(number => (Number: number, Power: people.FiguresOf(number).ArmyPower)).OrderByDescending(lord => lord.Power).ToList();
         var all = content.Guilds;
         var count = Math.Min(all.Count, 100);
-        for (var place = 0; place < count; place++)
+        var seats = Enumerable.Range(0, count).Sum(SizeOf);
+        var joining = new Queue<(int Number, int Power)>(lords.Where((_, turn) => seats >= lords.Count || turn * seats / lords.Count < (turn + 1) * seats / lords.Count));
+        for (var place = 0; place < count && joining.Count > 0; place++)
         {
             var size = SizeOf(place);
-            var from = free.Count * place / count;
-            var members = free.Skip(from).Take(Math.Min(size, Math.Max(1, free.Count - from))).ToList();
-            if (members.Count == 0) break;
-            foreach (var member in members) free.Remove(member);
+            var members = Enumerable.Range(0, Math.Min(size, joining.Count)).Select(_ => joining.Dequeue()).ToList();
             var (told, weakest) = (all[(place * 37 + (int)((uint)people.Seed % all.Count)) % all.Count], members[^1].Power);
             var guild = new Guild
             {

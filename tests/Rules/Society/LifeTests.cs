@@ -19,16 +19,16 @@ public sealed class LifeTests
         Assert.Equal((string?)guild["guildId"], crowd.Home(0));
     }
 
-    [Fact]
-    public void A_founder_is_not_alone_for_long()
+    [Theory, InlineData(18, 27_000), InlineData(40, 243_000), InlineData(80, 459_000)]       // of days 7, 30 and 180
+    public void A_founder_is_not_alone_for_long(int level, int power)
     {
         using var crowd = new Crowd(1);
-        crowd.Call(0, "users-login", ("power", 243_000), ("playerLevel", 40));     // of day 30
+        crowd.Call(0, "users-login", ("power", power), ("playerLevel", level));
         crowd.Found(0, "Fresh", power: 1000);
         Live(crowd, TimeSpan.FromMinutes(10));
         Assert.Equal(2, Members().Count);
         var first = crowd.Read($"{UserRecords.Full}/{Members().Select(member => (string)member!["userId"]!).Single(member => member != crowd[0])}")!;
-        Assert.InRange((int)first["playerLevel"]!, 30, 50);
+        Assert.InRange((int)first["playerLevel"]!, level - 4, level + 4);
         Assert.InRange((long)first["lastSeenTime"]!, crowd.Now - 10 * 60_000, crowd.Now);
         Assert.All(Said(crowd, crowd.Home(0)!), line => Assert.Contains("joined", line));      // nobody talks of former days, or is the founder's host
         for (var day = 0; day < 7; day++) Live(crowd, TimeSpan.FromDays(1));

@@ -55,9 +55,10 @@ partial class CharacterAlertDialog
         return dialog;
     }
 
+    /// They end with the settings' own words on who the others are.
     public static CharacterAlertDialog LoadChatRulesDialog()
     {
-        var dialog = LoadDialog("Guilds.ChatRulesText".Translate(), "Guilds.ChatRulesTitle".Translate(), "Guilds.ChatRulesUnderstand".Translate(),
+        var dialog = LoadDialog("Guilds.ChatRulesText".Translate() + "\n" + "profile.settings.simulated".Translate(), "Guilds.ChatRulesTitle".Translate(), "Guilds.ChatRulesUnderstand".Translate(),
             sentiment: DialogSentiment.Positive);
         dialog.DialogText.Style = dialog.DialogText.Style with { Size = CHAT_RULES_DIALOG_TEXT_SIZE };
         (dialog.DialogText.Horizontal, dialog.DialogText.Vertical) = (Align.Start, Align.Start);
