@@ -19,7 +19,7 @@ namespace Game.Profiles;
 public static class MainProfileScene
 {
     public const string Name = "MainProfileScene";
-    const float Inside = 612, SheetHeight = 814, Height = 1208;
+    const float Inside = 612, SheetHeight = 919, Height = 1313;
 
     [Scene(Name)]
     public static MainProfileView Build(SceneObject root)
@@ -49,9 +49,9 @@ public static class MainProfileScene
     static ProfileAccountTabView Account(SceneObject page, PlayerAvatarCell shield, PanelNotificationController tabBadge)
     {
         var name = page.Child("Name").Top(620, 80, y: 34).Child("Words").Add(new Row { Spacing = 16, Fits = true }).Center(0, 1).Shrinks();
-        var stats = page.SunkField().Top(Inside + 12, 232, y: 224);
+        var stats = page.SunkField().Top(Inside + 12, 337, y: 224);
         page.Icon("xp-player", 72).TopLeft(x: 34, y: 126);
-        page.CloudRow().Top(Inside + 4, CloudWords.RowHeight, y: 600);
+        page.CloudRow().Top(Inside + 4, CloudWords.RowHeight, y: 705);
         Info(page);
         return page.Add(new ProfileAccountTabView
         {
@@ -61,13 +61,15 @@ public static class MainProfileScene
             levelTag = shield.Tag("", Palette.Purple).BottomLeft(x: 0, y: 26),
             playerName = name.Text("", Letters.Title(58) with { Color = Palette.Reading, OutlineWidth = 0, Drop = 0 }),
             changeNameButton = Pencil(name, "EditName", Palette.Slate, size: 50),
-            prestigeView = ProfilePrestigeView.Build(page).Top(Inside + 4, ProfilePrestigeView.Height, y: 470),
+            prestigeView = ProfilePrestigeView.Build(page).Top(Inside + 4, ProfilePrestigeView.Height, y: 575),
             experience = page.ExperienceSlider(textSize: 26).TopLeft(350, 45, x: 119, y: 140),
             playerLevelRewardsButton = page.ActionButton("profile.account.prizes", Palette.Green, textSize: 28).TopRight(156, 69, x: -32, y: 128),
             playerLevel = Stat(stats, place: 0, "xp-player", "General.Level"),
             playerPower = Stat(stats, place: 1, "attack", "General.Power"),
             heroes = Stat(stats, place: 2, "army", "GetMore.HeroesTitle"),
             dragons = Stat(stats, place: 3, "dragon-egg-featured", "Faction.Dragons"),
+            guild = Stat(stats, place: 4, "guild", "Chat.Guild"),
+            arenaTier = Stat(stats, place: 5, "trophy", "Playmode.Arena"),
         });
     }
 

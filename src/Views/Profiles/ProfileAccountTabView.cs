@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Input;
 using Engine.Typography;
+using Game.Arena;
 using Game.Completion.LevelPrizes;
 using Game.Identity;
 using Game.Kit;
@@ -18,8 +19,11 @@ namespace Game.Profiles;
 public sealed class ProfileAccountTabView : Component
 {
     const float LevelSize = 1.9f;
+    const string Nothing = "–";
 
     [Inject] readonly ILocalPlayerProvider players = null!;
+    [Inject] readonly ILocalArenaPlayerProvider online = null!;
+    [Inject] readonly IRuzOriTierConfigProvider tiers = null!;
     [Inject] readonly IPlayerAvatarSelectionManager avatars = null!;
     [Inject] readonly IPlayerAvatarSelectionUIController avatarSelection = null!;
     [Inject] readonly IPlayerLevelRewardsListUIController levelRewards = null!;
@@ -39,6 +43,8 @@ public sealed class ProfileAccountTabView : Component
     public required Label playerPower { get; init; }
     public required Label heroes { get; init; }
     public required Label dragons { get; init; }
+    public required Label guild { get; init; }
+    public required Label arenaTier { get; init; }
     public required ExperienceSlider experience { get; init; }
     public required Button playerLevelRewardsButton { get; init; }
     public required ProfilePrestigeView prestigeView { get; init; }
@@ -73,6 +79,8 @@ public sealed class ProfileAccountTabView : Component
         playerLevel.Text = $"{progress.Level}/{progress.MaxLevel}{(player.IsPrestiged ? $" ({PlayerPrestigeBadgeView.FormatBadge(player.Prestige)})" : "")}";
         playerPower.Text = PowerCalculationHelper.CalcArmyStrength(player.AllCharacters, player.AllDragons).ToGameString();
         (heroes.Text, dragons.Text) = (player.AllCharacters.Count.ToGameString(), player.AllDragons.Count.ToGameString());
+        guild.Text = online.LocalArenaPlayer?.guildItemData?.displayName is { Length: > 0 } name ? name : Nothing;
+        arenaTier.Text = tiers.GetCurrentTierForScore(online.LocalArenaPlayer?.ruzOriScore ?? 0)?.Type.ToRomanNumeralRepresentation() ?? Nothing;
         experience.Init(progress);
     }
 
