@@ -25,6 +25,7 @@ static class ArenaBalance
             HashSet<long> defenses = [], held = [];
             for (var day = 0; day < 7; day++)
             {
+                using var _ = player.Home.Saves.BeginTransaction();       // one save a day
                 for (var attack = 0; attack < AttacksADay; attack++)
                 {
                     var end = player.Attack(player.Rivals().Where(card => card.battleResult == BattleResult.None).MinBy(card => card.power)!);

@@ -60,8 +60,7 @@ sealed partial class ArenaBook
         var (number, score) = (People.NumberOf(attackerId), (int)player["score"]!);
         var (attackerScore, days) = (people.ArenaScoreOf(number, (int?)Moves()["by"]![$"{number}"] ?? 0), (int)people.DaysBehind(number, Math.Floor(people.DayOf(time))));
         var (seed, season) = ((int)(int.MaxValue * people.Chance(attackerId, userId, $"{kind.Name}/{time}")), content.FavoritesOf(Seasons.PeriodAt(time)));
-        defense["globalStatuses"] = own?["globalStatuses"]?.DeepClone();
-        var (defenders, attackers) = (defense.ToJsonString(), "");
+        var (defenders, attackers) = (PartyOf(defense, own?["globalStatuses"]).ToJsonString(), "");
         return new(Fight, Settle);
 
         bool Fight()
@@ -103,6 +102,18 @@ sealed partial class ArenaBook
             Change(userId, now, isFallen ? defend.Loss : defend.Win);
         }
     }
+
+    /// As the boards send it. Older worlds have kept texts within the record.
+    static JsonObject PartyOf(JsonObject defense, JsonNode? statuses) => new()
+    {
+        ["characters"] = new JsonArray([.. defense["characters"]!.AsArray().Select(Character)]),
+        ["dragon"] = defense["dragon"] is { } dragon ? Character(dragon) : null,
+        ["artifacts"] = Open(defense["artifacts"]),
+        ["globalStatuses"] = statuses?.DeepClone(),
+    };
+
+    static JsonObject Character(JsonNode? kept) => Open(kept) is JsonObject { } known && known["extendedCharacter"] != null ? known : new() { ["extendedCharacter"] = Open(kept) };
+    static JsonNode? Open(JsonNode? kept) => kept is JsonValue text ? JsonNode.Parse((string)text!) : kept?.DeepClone();
 
     /// A few for those who hold, and half of what a lost attack costs for those who fall.
     (int Win, int Loss) PointsOfDefense(int score, int attackerScore)

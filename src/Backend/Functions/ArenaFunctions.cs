@@ -97,7 +97,7 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
     protected JsonNode? SetDefenseParty(Call call)
     {
         var characters = call.Data["characters"] as JsonArray ?? throw Refusal.InvalidParameter("characters");
-        if (characters.Count is 0 or > MostHeroes || call.Data.ToJsonString().Length > LargestParty) throw Refusal.InvalidParameter("characters");
+        if (characters.Count > MostHeroes || call.Data.ToJsonString().Length > LargestParty) throw Refusal.InvalidParameter("characters");
         var defense = new JsonObject
         {
             ["power"] = call.Number("power"),
@@ -107,7 +107,9 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
             ["towerLevel"] = kind.HasClasses ? call.Number("towerLevel") : 0,
         };
         Enter(call);
-        store.Write(ArenaBook.DefenseOf(kind, call.UserId, kind.TowerOf(call)), defense);
+        var place = ArenaBook.DefenseOf(kind, call.UserId, kind.TowerOf(call));
+        if (characters.Count > 0) store.Write(place, defense);
+        else store.Delete(place);                                 // nobody is attacked who has none
         return new JsonObject { ["success"] = true };
 
         static JsonObject Character(JsonNode? sent, string key) => new() { ["extendedCharacter"] = Parse(sent, key) as JsonObject ?? throw Refusal.InvalidParameter(key) };

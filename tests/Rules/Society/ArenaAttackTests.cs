@@ -73,6 +73,18 @@ public sealed class ArenaAttackTests
     }
 
     [Fact]
+    public void A_defense_of_an_older_world_still_stands()
+    {
+        using var gate = new ArenaGate(isRaids: false);
+        gate.Crowd.World.Transact(() => gate.Crowd.World.Store.Write($"arenas/ruzori/defense/{gate.Crowd[0]}/0",
+            JsonNode.Parse("""{ "power": 1, "characters": ["{ \"baseId\": 18, \"level\": 4 }"], "artifacts": "[]", "towerLevel": null }""")!));
+        gate.Bot(10);
+        gate.Crowd.Pass(day);
+        _ = gate.Score;
+        Assert.Equal(4, (int)JsonNode.Parse(gate.Attacks.Fought[0].Defenders)!["characters"]![0]!["extendedCharacter"]!["level"]!);
+    }
+
+    [Fact]
     public void Nobody_attacks_beside_a_battle_or_after_the_cycle_and_what_was_missed_counts_before_it_ends()
     {
         using var gate = new ArenaGate(isRaids: false);

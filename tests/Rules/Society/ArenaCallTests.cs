@@ -21,7 +21,7 @@ public sealed class ArenaCallTests
         ["report of another's battle"] = (gate => gate.Report(gate.Offers()[0], isWon: true, user: 1), "refused 5", "refused 5"),
         ["ranking without a length"] = (gate => gate.Try("player-getLeaderboard"), "refused 5", "refused 5"),
         ["defense"] = (gate => gate.Defend(0, """{ "baseId": 18 }"""), "", ""),
-        ["defense of nobody"] = (gate => gate.Defend(0), "refused 5", "refused 5"),
+        ["defense of nobody"] = (gate => gate.Defend(0), "", ""),
         ["defense of six"] = (gate => gate.Defend(0, [.. Enumerable.Repeat("""{ "baseId": 18 }""", 6)]), "refused 5", "refused 5"),
         ["defense that nobody can read"] = (gate => gate.Defend(0, "{"), "refused 5", "refused 5"),
     };
