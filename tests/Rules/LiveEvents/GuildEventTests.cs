@@ -1,0 +1,101 @@
+using Game.Guilds;
+using Game.Inbox;
+using Game.LiveEvents;
+using Game.LiveEvents.GuildEvents;
+using Tests.Cloud;
+using Xunit;
+
+namespace Tests.LiveEvents;
+
+/// The player's part in a guild's event, with the server in memory. It is Tuesday; the guild has no other members yet.
+public sealed class GuildEventTests : IDisposable
+{
+    readonly Sky sky = new(isPeopled: false);
+    readonly Device device;
+
+    public GuildEventTests()
+    {
+        device = sky.Playing(isWhole: true);
+        device.Do(() => (device.Data.level, device.Data.diamonds) = (30, 1000)).Run(() => device.Backend.Login(device.Player!));
+        Assert.True(device.Run(() => device.Get<GuildDeeds>().Create(
+            new() { displayName = "Larks of Dawn", tag = "LARK", description = "", banner = new() { color = "B3392FFF", symbol = 1 }, totalDaysToAutoKick = AutoKickOutLimit.TwoWeeks })).IsOk);
+        Travel(days: 1);
+    }
+
+    IGuildEventsManager Guilds => device.Get<IGuildEventsManager>();
+    LiveEvent Event => device.Get<ILiveEventsManager>().AllLiveEvents.Single(one => one is { IsGuildEvent: true, IsLive: true });
+
+    public void Dispose() => sky.Dispose();
+
+    [Fact]
+    public void Points_fill_the_guilds_bar_and_a_reached_goal_pays_once_who_gave_enough()
+    {
+        Earn(Event.MinGuildContribution - 1);
+        Assert.False(Guilds.HasMetMinContribution(Event));
+        Earn(Event.GuildTiers[1].target);
+        Assert.Equal((2, Guilds.GetMyContribution(Event)), (Guilds.GetClaimableGuildTiersCount(Event), Guilds.GetGuildTotal(Event)));
+        Assert.Single(Claim(0)!);
+        Assert.Null(Claim(0));
+        Assert.Null(Claim(2));
+
+        device.Frames(1).Start().Run(() => device.Get<ILiveEventsManager>().Refresh());
+        Assert.Equal((1, true), (Guilds.GetClaimableGuildTiersCount(Event), Guilds.IsGuildTotalKnown(Event)));
+        var members = device.Run(() => Guilds.FetchProgress(Event, default, force: true))!.members;
+        Assert.Equal((device.UserId, 1, Guilds.GetMyContribution(Event)), (Assert.Single(members).userId, members[0].rank, members[0].score));
+    }
+
+    /// The server hears of them with the next refresh, and once.
+    [Fact]
+    public void Points_earned_without_a_connection_are_told_later()
+    {
+        device.GoOnline(false);
+        Earn(40);
+        Earn(2);
+        Assert.True(Event.Progress.HasPendingGuildReport);
+        device.Frames(1).Start().GoOnline(true).Pass(5).Run(() => device.Get<ILiveEventsManager>().Refresh());
+        device.Pass(5);
+        Assert.False(Event.Progress.HasPendingGuildReport);
+        Assert.Equal(42, device.Run(() => Guilds.FetchProgress(Event, default, force: true))!.guildTotal);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_was_reached_and_not_taken_comes_by_letter_a_day_after_the_end_or_before_leaving(bool leaves)
+    {
+        var liveEvent = Event;
+        Earn(liveEvent.GuildTiers[2].target);
+        Claim(1);
+        Travel(days: 5);
+        Assert.Empty(Letters());
+        if (leaves)
+        {
+            device.Line.IsSilent = true;
+            var leaving = device.Begin(() => device.Get<GuildDeeds>().Leave());
+            device.Pass(200);
+            Assert.False(leaving.Result);
+            device.Line.IsSilent = false;
+            device.GoOnline(true).Pass(5);
+            Assert.True(device.Run(() => device.Get<GuildDeeds>().Leave()));
+        }
+        for (var i = 0; i < 2; i++) Travel(days: 2);
+        Assert.Equal(2, Assert.Single(Letters()).rewards!.Length);
+
+        List<ArenaMessage> Letters() => device.Data.msgCache.FindAll(message => message.key == $"guild_event_ended.{liveEvent.Id}");
+    }
+
+    void Earn(int points)
+    {
+        device.Run(() => device.Get<ILiveEventsManager>().AddEventPoints(Event, points, "Test"));
+        device.Pass(2);
+    }
+
+    IReadOnlyList<Game.Rewards.PlayerReward>? Claim(int tier) => device.Run(() => Guilds.ClaimGuildTier(Event, tier, default));
+
+    void Travel(int days)
+    {
+        sky.Clock.Now = sky.Clock.Now.AddDays(days);
+        device.Run(() => device.Get<ILiveEventsManager>().Refresh());
+        device.Pass(5);
+    }
+}
