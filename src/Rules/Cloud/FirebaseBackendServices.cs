@@ -61,8 +61,8 @@ public sealed class FirebaseBackendServices(
 
     public async Task<bool> WaitUntilAuthenticated(CancellationToken cancellationToken, int timeoutMs)
     {
-        await AsyncTaskUtils.WaitUntilWithTimeout(
-            () => IsAuthenticated, "BackendServices.WaitUntilAuthenticated Timeout", cancellationToken, timeoutMs, AsyncTaskUtils.LogLevel.Error);
+        if (!await frames.Sees(() => IsAuthenticated || cancellationToken.IsCancellationRequested, timeoutMs / 1000.0))
+            VududuzLogger.LogError($"BackendServices.WaitUntilAuthenticated Timeout after {timeoutMs} ms");
         return IsAuthenticated;
     }
 

@@ -21,7 +21,8 @@ namespace Game.LiveEvents;
 public sealed partial class LiveEventsManager(
     ILiveEventsBackendServices backend, ILocalPlayerProvider players, ITimeProvider clock, ILiveEventUnlockCondition unlock, IAnalyticsManager analytics,
     ILocalArenaPlayerProvider online, IInternetConnectionManager connection, ILiveEventsSynchronizer synchronizer, IPlayerActionsCountManager counts, ISaveGameService saves,
-    IProjectContextSignalBus signals, IDeviceNotificationsHelper reminders, IRewardsMutator mutator, IRecentEventsActivityLogger log, IDeckLiveEventProvider decks)
+    IProjectContextSignalBus signals, IDeviceNotificationsHelper reminders, IRewardsMutator mutator, IRecentEventsActivityLogger log, IDeckLiveEventProvider decks,
+    IFrames frames)
     : ILiveEventsManager, IInitializable, IDisposable
 {
     const int REFRESH_COOLDOWN_MINUTES = 60;
@@ -62,7 +63,7 @@ public sealed partial class LiveEventsManager(
 
     public async Task Refresh(CancellationToken cancellationToken = default)
     {
-        while (isRefreshing) await Frames.Current.Next(CancellationToken.None);
+        while (isRefreshing) await frames.Next();
         isRefreshing = true;
         try { await RefreshNow(cancellationToken); }
         finally { isRefreshing = false; }
@@ -115,7 +116,7 @@ public sealed partial class LiveEventsManager(
         {
             if (!(await backend.GetEventsData(CancellationToken.None, remoteLiveEventsBuffer)).IsOk) return;
             lastRefresh = clock.Now;
-            while (online.LocalArenaPlayer is null) await Frames.Current.Next(CancellationToken.None);
+            while (online.LocalArenaPlayer is null) await frames.Next();
             SyncLiveEvents(player);
         }
         if (allLiveEvents.Count == 0 || cancellationToken.IsCancellationRequested) return;

@@ -73,7 +73,7 @@ public sealed class GuildEventTests : IDisposable
             device.Line.IsSilent = true;
             var leaving = device.Begin(() => device.Get<GuildDeeds>().Leave());
             device.Pass(200);
-            Assert.False(leaving.Result);
+            Assert.False(device.Run(() => leaving));
             device.Line.IsSilent = false;
             device.GoOnline(true).Pass(5);
             Assert.True(device.Run(() => device.Get<GuildDeeds>().Leave()));

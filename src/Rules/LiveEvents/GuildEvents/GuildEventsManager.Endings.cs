@@ -2,7 +2,6 @@ using Game.Players;
 using Game.Rewards;
 using Infrastructure.Clocks;
 using Infrastructure.Collections;
-using Infrastructure.Waiting;
 
 namespace Game.LiveEvents.GuildEvents;
 
@@ -20,7 +19,7 @@ public sealed partial class GuildEventsManager
         var areAllSettled = true;
         foreach (var (data, progress) in GuildEventsOf(player, data => data.IsOver(clock)))
         {
-            while (finalizationsInProgress.Contains(data.id ?? "")) await Frames.Current.Next(cancellationToken);
+            while (finalizationsInProgress.Contains(data.id ?? "")) await frames.Next(cancellationToken);
             if (!progress.IsGuildFinalized) areAllSettled &= await FinalizeEndedGuildEvent(player, new(data, progress, clock));
         }
         return areAllSettled;

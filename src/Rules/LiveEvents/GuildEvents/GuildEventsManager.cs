@@ -16,7 +16,7 @@ namespace Game.LiveEvents.GuildEvents;
 
 public sealed partial class GuildEventsManager(
     ILiveEventsManager liveEvents, IGuildEventsBackendServices backend, ILocalPlayerProvider players, ILocalArenaPlayerProvider online, IInternetConnectionManager connection,
-    ISaveGameService saves, IRewardsMutator mutator, ITimeProvider clock, IRecentEventsActivityLogger activityLog, IAnalyticsManager analytics)
+    ISaveGameService saves, IRewardsMutator mutator, ITimeProvider clock, IRecentEventsActivityLogger activityLog, IAnalyticsManager analytics, IFrames frames)
     : IGuildEventsManager, IInitializable, IDisposable
 {
     const string CONTRIBUTION_BEHIND_INBOX_MESSAGE_KEY_PREFIX = "guild_contribution_behind", PENDING_REPORT_ORIGIN = "PendingRetry", GameSourceName = "GuildEvent";
