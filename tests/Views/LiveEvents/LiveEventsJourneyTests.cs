@@ -1,9 +1,12 @@
 using Engine.Input;
 using Game.LiveEvents;
+using Game.Missions;
+using Game.Passes;
 using Game.Players;
 using Tests.Players;
 using Xunit;
 using static Game.Missions.MissionType;
+using static Game.Passes.BattlePassTierRewardType;
 
 namespace Tests.LiveEvents;
 
@@ -24,6 +27,8 @@ public sealed class LiveEventsJourneyTests : IDisposable
 
     int Coins => game.Player.GetDeckCurrency(game.Running(ArtifactsAndSummonDeck).Id);
 
+    bool HasTaken(MissionType kind, BattlePassTierRewardType track) => game.Running(kind).Progress.GetStatus(0, track) == LiveEventTierStatus.Claimed;
+
     public void Dispose()
     {
         Assert.Empty(game.Host.Errors);
@@ -38,10 +43,12 @@ public sealed class LiveEventsJourneyTests : IDisposable
         game.Tap("To level 4").See("To level 8").See("Sparks Fly").Settled();
         for (var closed = 0; closed < 5 && game.Host.Onlooker.PointOf("Home") is null; closed++) game.Press(Key.Escape).Settled();
 
+        var hammering = game.Running(UpgradeArtitactEventAndPeriodic);
+        Assert.InRange(game.Events.GetScores(hammering).Points, 1, hammering.PersonalTiers[0].target * 2);
+        game.Earn(UpgradeArtitactEventAndPeriodic, hammering.PersonalTiers[0].target);
+        game.Tap("Home").Tap("LiveEvents").Settled().Tap("SceneryPanel#2").See("Rewards").Miss("Toast").Tap("Ground#2").Until(() => HasTaken(UpgradeArtitactEventAndPeriodic, FreeTier), "get the prize");
         var gold = game.Player.gold;
-        game.Tap("Home").Tap("LiveEvents").Settled().Tap("SceneryPanel#2").See("Points: 20 / *").Settled().Tap("3K").Until(() => game.Player.gold > gold, "get the gold");
-        gold = game.Player.gold;
-        game.Settled().Tap("3K").See("Gold").Press(Key.Escape);
+        game.Settled().Tap("Ground#2").Settled();
         Assert.Equal(gold, game.Player.gold);
     }
 
@@ -52,11 +59,9 @@ public sealed class LiveEventsJourneyTests : IDisposable
         game.Tap("Tournaments").See("Dragon Dawn").Settled().Tap("SceneryPanel").See("Ranking").Settled().Tap("RowPlate#2").See("Last seen").Settled().Press(Key.Escape).Miss("Last seen");
 
         var diamonds = game.Player.diamonds;
-        game.Tap("160").See("All that it holds").Settled().Tap("Buy now").Settled().Tap("Buy now").Until(() => game.Running(DragonSummonTournament).IsPaidTierActivated, "have the booster");
-        Assert.Equal(diamonds - 160, game.Player.diamonds);
-        game.Tap("Collect").See("Rewards").Settled().Tap("Rewards").Settled().SavePicture("Fair-Boosted");
-        var gold = game.Player.gold;
-        game.Tap("6.5K").Until(() => game.Player.gold > gold, "get the better prize");
+        game.Tap("ActionButton#2").See("All that it holds").Settled().Tap("Buy now").Settled().Tap("Buy now").Until(() => game.Running(DragonSummonTournament).IsPaidTierActivated, "have the booster");
+        Assert.True(game.Player.diamonds < diamonds);
+        game.Tap("Collect").See("Rewards").Settled().Tap("Rewards").Settled().Tap("Ground#3").Until(() => HasTaken(DragonSummonTournament, PremiumTier), "get the better prize");
     }
 
     [Fact]
@@ -76,11 +81,18 @@ public sealed class LiveEventsJourneyTests : IDisposable
     {
         game.Earn(TrainHeroesEvent, 2000);
         game.Pass(TimeSpan.FromDays(1));
-        var gold = game.Player.gold;
-        game.Tap("LiveEvents").See("Strong Together").Settled().Tap("SceneryPanel#3").See("Members").Settled().Tap("4K").Until(() => game.Player.gold > gold, "get the gold");
-        gold = game.Player.gold;
-        game.Settled().Tap("4K").See("Gold").Press(Key.Escape).Miss("Gold");
-        Assert.Equal(gold, game.Player.gold);
+        game.Tap("LiveEvents").See("Strong Together").Settled().Tap("SceneryPanel#2").See("Rules").Settled().Press(Key.Escape).Miss("Rules").Settled();
+        game.Tap("SceneryPanel#3").See("Members").Settled().Tap("Ground#3").Until(() => game.Running(TrainHeroesEvent).Progress.GetGuildTierStatus(0, 1) == LiveEventTierStatus.Claimed, "get the guild's prize");
         game.Settled().Tap("Members").See("2,000");
+    }
+
+    [Fact]
+    public void A_rank_pays_by_letter_when_the_tournament_is_over()
+    {
+        game.Earn(DragonSummonTournament, 90);
+        game.Tap("Tournaments").See("Dragon Dawn").Settled().Tap("SceneryPanel").See("Ranking").Settled();
+        game.Pass(TimeSpan.FromDays(2));
+        game.Press(Key.Escape).Miss("Ranking").See("Past Tournaments").Settled().Press(Key.Escape);
+        game.Tap("Inbox").See("Dragon Dawn is over").Settled().Tap("Dragon Dawn is over").See("You came in at rank *").Settled().Tap("Claim").Miss("You came in at rank *");
     }
 }

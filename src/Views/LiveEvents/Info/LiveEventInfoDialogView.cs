@@ -123,8 +123,8 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
         purse.UpdateState(ltr: null, panel.IsDeck ? [TopPanelCurrency.DeckCurrency, TopPanelCurrency.Diamond] : [TopPanelCurrency.Diamond]);
         deckBoard.Init(LiveEvent);
         ShowScenery();
-        RefreshHead();
         BuildTongues();
+        RefreshHead();
         ShowPage(viewModel.Pages[0]);
     }
 
@@ -149,7 +149,7 @@ public sealed class LiveEventInfoDialogView : PresentableScreen, IUIControllerVi
         scenery.Clear().Landscape(PanelBackgroundsData.All.Backgrounds[panel.Background]).Solid();
         scenery.HeadShade();
         if (panel.EventCharacter is not { } hero) return;
-        var height = (hero.IsBigCharacter || hero.IsDragon ? 100 : 180) + ExtraHeight * .6f;
+        var height = (hero.IsBigCharacter || hero.IsDragon ? 95 : 165) + ExtraHeight * .7f;
         scenery.Child("Figure").Top(0, 0, y: PanelTop + ExtraHeight - 2).Actor(hero.CharClass, height);
     }
 

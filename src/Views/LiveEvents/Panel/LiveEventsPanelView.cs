@@ -56,7 +56,7 @@ public sealed class LiveEventsPanelView : AnimatedListItem
             if (one.IsInactiveEventOverlayEnabled) place.Figure(hero.CharClass, height, isAway: true);
             else place.Actor(hero.CharClass, height);
         }
-        var chip = EventClock.Build(panel, one).TopRight(x: -14, y: 14);
+        var chip = EventClock.Build(panel, one).TopRight(x: -14, y: 19);
         panel.Text("", Letters.Title(38)).Says(one.Title).Aligned(Align.Start).AutoSize(20).TopLeft(Width - 62 - chip.Object.Size.X, 54, x: 24, y: 12);
         panel.Text("", Letters.Bright(22)).Says(one.Description).Wrapped().AutoSize(16).Aligned(Align.Start, Align.Start).TopLeft(390, 60, x: 25, y: 66);
         if (one is { IsEventBoostAvailable: true, LiveEvent.IsLive: true }) PanelBoostedBadgeView.Build(panel, one.LiveEvent).TopLeft(x: 22, y: 138);
