@@ -18,4 +18,10 @@ public partial class StickerAlbumSaveData
     [MemoryPackOrder(10)] public Dictionary<int, int> vaultPurchases { get => field ??= []; set; }
     [MemoryPackOrder(11)] public int jokers;
     [MemoryPackOrder(12)] public List<int> unseenStickers { get => field ??= []; set; }
+
+    [MemoryPackIgnore] public int DistinctOwned => ownedCounts.Values.Count(count => count > 0);
+
+    public int GetCount(int stickerId) => ownedCounts.GetValueOrDefault(stickerId);
+    public bool Owns(int stickerId) => GetCount(stickerId) > 0;
+    public int GetVaultPurchases(int offerId) => vaultPurchases.GetValueOrDefault(offerId);
 }

@@ -4,6 +4,7 @@ using Game.Empire;
 using Game.Passes;
 using Game.Players;
 using Game.Players.Boosts;
+using Game.Players.Seasons;
 using Game.Rewards;
 using Game.Rewards.Chances;
 using Game.Rewards.Items;
@@ -31,7 +32,7 @@ public sealed class GrantTests : IDisposable
               { "id": 2, "closedSprite": "chest", "rewards": [{ "rewardType": "Anvil", "amount": 2, "itemId": 1, "var1": 22 }] }] }
             """,
         ["chests.json"] = With("chests", "chests", """{ "type": "Barrel", "var1Match": 4, "rewardBundles": [{ "rewardBundleLabel": "campaign-normal", "amountToDraw": 3 }] }"""),
-        ["seasons.json"] = """{ "seasonConfigs": [{ "id": "spring", "startDate": 1, "endDate": 2, "heroes": [18], "offers": [{ "tier": 1 }] }] }""",
+        ["seasons.json"] = """{ "seasonConfigs": [{ "id": "spring", "startDate": 1777593600000, "endDate": 1779235200000, "stickerAlbum": "winter", "heroes": [18], "offers": [{ "tier": 1 }] }] }""",
     });
 
     static readonly int hero = content.CharactersBaseData.InitializedCharactersBaseDatas.First(one => one.type == CharacterTypes.CharacterTypeHero).id;
@@ -47,8 +48,8 @@ public sealed class GrantTests : IDisposable
         (PlayerReward.PlayerAnvilReward(ObjectRarity.Rare), false), (PlayerReward.PlayerProgressiveReward(1, 3), true),
         (new(PassPoints, 5), true), (new(PremiumPass, 1), true), (new(ElitePass, 1), true), (new(GlobalBonus, 5, (int)PassType.DragonPass), true),
         (new(LiveEventPremiumPass, 1, 7), true), (new(EmpireBuilder, 60), false), (PlayerReward.PlayerGlyphReward(GlyphType.RandomGlyph, 2), true),
-        (PlayerReward.PlayerStickerPackReward(1, ObjectRarity.Epic), true), (PlayerReward.PlayerStickerJokerReward(1), true),
-        (PlayerReward.PlayerStickerCardReward(1, 4), true), (PlayerReward.PlayerStickerStarDustReward(1, 5), true),
+        (PlayerReward.PlayerStickerPackReward(401, ObjectRarity.Epic), true), (PlayerReward.PlayerStickerJokerReward(401), true),
+        (PlayerReward.PlayerStickerCardReward(401, 101), true), (PlayerReward.PlayerStickerStarDustReward(401, 5), true),
         (PlayerReward.PlayerChanceBoxReward(ChanceRewardType.Barrel, 4), false),
     }.ToDictionary(sample => sample.Reward.rewardType);
 
@@ -64,6 +65,8 @@ public sealed class GrantTests : IDisposable
         home.Recruit(hero);
         home.Player.data.liveEventsData.Add(new() { id = "race", numericId = 7, paidTierData = new() { goals = [new()], paidTierOfferInfo = new() { tier = 3 } } });
         PassPlayer.OpenPasses(home);
+        home.Player.data.GetSagaProgressData(default).GetStageProgress(content.Milestones.SeasonUnlockStage).MarkAsCompleted(default);
+        home.Get<ISeasonManager>().Refresh();
         var rewards = home.Get<IRewardsMutator>().MutateReward(samples[type].Reward.GetCopy(), allowArtifactsToExceedLimit: false);
         var before = Saved();
         home.Player.CollectRewards(rewards, new("Test"));

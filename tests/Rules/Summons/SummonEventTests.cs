@@ -85,7 +85,7 @@ public sealed class SummonEventTests
     public void A_season_puts_its_summon_in_the_place_of_one_that_stays_whose_counters_go_on()
     {
         var seasonal = new SummonConfigData { fixedId = 2, isSeasonalSummon = true, analyticsName = "seasonal" };
-        var seasons = new Seasons { CurrentSeason = new(new() { Id = "spring", SummonConfigs = [seasonal] }, new FixedClock()) };
+        var seasons = new FakeSeasons { CurrentSeason = new(new() { Id = "spring", SummonConfigs = [seasonal] }, new FixedClock()) };
         using var inn = new Inn(Legends, seasons: seasons);
         Assert.Equal("seasonal", inn.Summon.Config.analyticsName);
         inn.Summon.totalSummons = 7;
@@ -130,19 +130,4 @@ public sealed class SummonEventTests
     static MilestoneReward Shards(int wins) => new() { Wins = wins, IsFeaturedHeroShards = true, Reward = PlayerReward.PlayerShardReward(0, wins) };
 
     static void Grow(Household home) => home.Player.GainExperience(1_000_000, default, showLevelUpScreen: false);
-
-    sealed class Seasons : ISeasonManager
-    {
-        public event Action? OnSeasonEnded;
-        public event Action? OnSeasonUpdated;
-        public Season? CurrentSeason { get; set; }
-        public IReadOnlySet<string> AllSeasonalOffersUniqueIds => new HashSet<string>();
-        public void Refresh() => OnSeasonUpdated?.Invoke();
-
-        public void End()
-        {
-            CurrentSeason = null;
-            OnSeasonEnded?.Invoke();
-        }
-    }
 }

@@ -1,6 +1,7 @@
 using Game.Battles.Map;
 using Game.Empire;
 using Game.Offers;
+using Game.Stickers;
 using Game.Summons;
 
 namespace Game.Players.Seasons;
@@ -24,7 +25,7 @@ public sealed record SeasonConfig
     public IReadOnlyList<DelayedSeasonEvent<int>> DelayableFusionEventConfigs { get; init; } = [];
     public IReadOnlyList<int> DragonFusionEventConfigs { get; init; } = [];
     public IReadOnlyList<string> MiniEventDataObjects { get; init; } = [];
-    public string? StickerAlbum { get; init; }
+    public StickerAlbumConfigObject? StickerAlbum { get; init; }
 
     public string AnnouncementTextLocKey { get; init; } = "";
     public string? AnnouncementIcon { get; init; }

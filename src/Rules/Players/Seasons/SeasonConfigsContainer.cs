@@ -18,11 +18,18 @@ public sealed record YearlySeason : YearlyDates
 {
     public required SeasonConfig Season { get; init; }
 
-    /// Each run is a season of its own, with offers of its own.
+    /// Each run is a season of its own, with offers and an album of its own.
     public SeasonConfig RunOf(int year)
     {
         var (start, end) = In(year);
-        return Season with { Id = $"{Season.Id}-{year}", StartDate = start.toTimestamp(), EndDate = end.toTimestamp(), Offers = [.. Season.Offers.Select(Offer)] };
+        return Season with
+        {
+            Id = $"{Season.Id}-{year}",
+            StartDate = start.toTimestamp(),
+            EndDate = end.toTimestamp(),
+            Offers = [.. Season.Offers.Select(Offer)],
+            StickerAlbum = Season.StickerAlbum?.Of(year),
+        };
 
         OfferData Offer(OfferData offer)
         {

@@ -1,0 +1,82 @@
+using System.Diagnostics.CodeAnalysis;
+using Game.Characters;
+using Game.Rewards;
+
+namespace Game.Stickers;
+
+/// The only one to change the player's albums. It pays nothing and opens nothing.
+public interface IStickerAlbumManager
+{
+    /// With the album's number.
+    event Action<int>? AlbumChanged;
+
+    /// A pack to open, or a full page to be paid.
+    bool HasAlbumGift();
+
+    /// None between seasons, and none before the player has opened them.
+    StickerAlbumConfigObject? ActiveAlbum { get; }
+
+    /// Only then it takes packs, dust and jokers.
+    bool IsActive(int albumId);
+    StickerAlbumConfigObject? GetAlbumConfig(int albumId);
+    StickerAlbumSaveData GetSave(int albumId);
+    bool TryGetSave(int albumId, [MaybeNullWhen(false)] out StickerAlbumSaveData save);
+
+    int GetPendingPackCount(int albumId);
+    bool TryAddPendingPacks(int albumId, ObjectRarity rarity, int amount);
+    bool TryRemovePendingPacks(int albumId, ObjectRarity rarity, int amount);
+    void RemoveOldestPendingPacks(int albumId, int count);
+    int GetGoldForExpiredPacks(int albumId, ObjectRarity rarity, int amount);
+
+    IReadOnlyList<StickerGrant> AddStickers(int albumId, IReadOnlyList<int>? stickerIds);
+    bool TryRemoveSticker(int albumId, int stickerId, int amount);
+    int GetGoldForExpiredSticker(int albumId, int stickerId, int amount);
+    int GetOwnedInSet(int albumId, int setId);
+    bool IsSetComplete(int albumId, int setId);
+    bool IsAlbumComplete(int albumId);
+
+    IReadOnlyList<StickerCompletion> ClaimNewCompletions(int albumId);
+    bool TryClaimAlbumCompletion(int albumId, [MaybeNullWhen(false)] out StickerCompletion completion);
+    bool IsSetClaimable(int albumId, int setId);
+    int GetClaimableSetCount(int albumId);
+    bool TryClaimSet(int albumId, int setId, [MaybeNullWhen(false)] out StickerCompletion completion);
+
+    StickerVaultStatus GetVaultStatus(int albumId, int offerId);
+    bool TryBuyVaultOffer(int albumId, int offerId, out IReadOnlyList<PlayerReward> rewards);
+
+    bool TryAddStarDust(int albumId, int amount);
+    bool TryRemoveStarDust(int albumId, int amount);
+    int GetGoldForExpiredStarDust(int albumId, int amount);
+
+    int GetJokerCount(int albumId);
+    bool ShouldBadgeJokers(int albumId);
+    void MarkJokersSeen(int albumId);
+
+    bool ShouldBadgeNewStickers(int albumId);
+    void MarkNewStickersSeen(int albumId);
+    bool IsStickerUnseen(int albumId, int stickerId);
+    bool SetHasUnseen(int albumId, int setId);
+    void MarkStickerSeen(int albumId, int stickerId);
+    bool ShouldBadgeVault(int albumId);
+    void MarkVaultSeen(int albumId);
+
+    int GetMissingStickerCount(int albumId);
+
+    /// How many of them can't be held.
+    int AddJokers(int albumId, int amount);
+    bool TryRemoveJokers(int albumId, int amount);
+    bool TryUseJoker(int albumId, int stickerId);
+}
+
+/// One sticker that came into an album. A second copy turned into dust.
+public readonly record struct StickerGrant(int StickerId, bool IsNew, int StarDust);
+
+/// A page that is full, or the whole album.
+public sealed record StickerCompletion(int SetId, string TitleLocKey, IReadOnlyList<PlayerReward> Rewards)
+{
+    public const int ALBUM = 0;
+
+    public bool IsAlbum => SetId == ALBUM;
+}
+
+public enum StickerVaultStatus { Available = 0, NotEnoughStarDust = 1, SoldOut = 2, AlbumNotActive = 3, UnknownOffer = 4 }

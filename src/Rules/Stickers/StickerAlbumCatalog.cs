@@ -1,0 +1,42 @@
+using Game.Characters;
+using Game.Players.Seasons;
+using Game.Rewards;
+using Infrastructure.Clocks;
+
+namespace Game.Stickers;
+
+public interface IStickerAlbumCatalog
+{
+    /// Also of seasons that are long over.
+    StickerAlbumConfigObject? GetAlbumConfig(int albumId);
+
+    /// For packs that nobody has opened.
+    int GetPackGoldValue(int albumId, ObjectRarity rarity, int amount);
+
+    /// Of the season that runs, or of the last one.
+    int LastAlbumId { get; }
+
+    /// None for an album that never was.
+    SeasonConfig? GetSeason(int albumId);
+}
+
+/// All albums that ever were and will be, one for each season.
+public sealed class StickerAlbumCatalog(ISeasonConfigManager seasons, SeasonConfigsContainer calendar, ITimeProvider clock) : IStickerAlbumCatalog
+{
+    readonly Dictionary<int, SeasonConfig?> older = [];
+
+    public int LastAlbumId =>
+        seasons.AllSeasons.Where(season => season.StickerAlbum != null && season.StartDate.IsInPastOrEqual(clock)).MaxBy(season => season.StartDate)?.StickerAlbum!.AlbumId ?? 0;
+
+    public StickerAlbumConfigObject? GetAlbumConfig(int albumId) => GetSeason(albumId)?.StickerAlbum;
+
+    public SeasonConfig? GetSeason(int albumId)
+    {
+        if (seasons.AllSeasons.FirstOrDefault(season => season.StickerAlbum?.AlbumId == albumId) is { } known) return known;
+        if (older.TryGetValue(albumId, out var found)) return found;
+        return older[albumId] = calendar.Yearly.Select(season => season.Season.StickerAlbum?.YearOf(albumId) is { } year ? season.RunOf(year) : null).FirstOrDefault(season => season != null);
+    }
+
+    public int GetPackGoldValue(int albumId, ObjectRarity rarity, int amount) =>
+        (GetAlbumConfig(albumId)?.GetPack(rarity)?.GoldAfterSeason ?? StickerPackData.DefaultGoldAfterSeason(rarity)) * Math.Max(0, amount);
+}

@@ -1,0 +1,167 @@
+using System.Diagnostics.CodeAnalysis;
+using Game.Characters;
+using Game.Rewards;
+using Infrastructure.Content;
+
+namespace Game.Stickers;
+
+/// An album: nine little worlds of nine stickers. Every year it comes again, as an album of its own with the same pictures.
+[Rows("stickers/albums")]
+public sealed record StickerAlbumConfigObject
+{
+    public const int FIRST_ALBUM_ID = 401, SETS_PER_ALBUM = 9, STICKERS_PER_SET = 9, ALBUMS_A_YEAR = 4;
+    public const int DEFAULT_MAX_HELD_JOKERS = 2, DEFAULT_JOKER_DIAMOND_VALUE = 1000;
+
+    Dictionary<int, (StickerData Sticker, StickerSetData Set)>? lookup;
+
+    /// Also the number under which the server keeps what came out of its packs.
+    public int AlbumId { get; init; } = FIRST_ALBUM_ID;
+
+    /// In which its first season began.
+    public int FirstYear { get; init; }
+
+    public string AnalyticsName { get; init; } = "";
+    public string TitleLocKey { get; init; } = "";
+    public IReadOnlyList<StickerSetData> Sets { get; init; } = [];
+    public IReadOnlyList<PlayerReward> AlbumRewards { get; init; } = [];
+
+    /// What all albums have in common.
+    public StickerGoods Goods { get; init; } = new();
+    public IReadOnlyList<StickerPackData> Packs => Goods.Packs;
+    public IReadOnlyList<StickerVaultOfferData> VaultOffers => Goods.VaultOffers;
+    public IReadOnlyList<int> StarWeights => Goods.StarWeights;
+    public int NearCompleteThreshold => Goods.NearCompleteThreshold;
+    public int NearCompleteWeightMultiplier => Math.Max(1, Goods.NearCompleteWeightMultiplier);
+    public int FrostPityLegendaryPacks => Goods.FrostPityLegendaryPacks;
+    public int StarDustPerStar => Goods.StarDustPerStar;
+    public int GoldPerStarDust => Goods.GoldPerStarDust;
+    public string StarDustIcon => Goods.StarDustIcon;
+    public int MaxHeldJokers => Math.Max(0, Goods.MaxHeldJokers);
+    public int JokerDiamondValue => Math.Max(0, Goods.JokerDiamondValue);
+    public string JokerIcon => Goods.JokerIcon;
+
+    public int StickerCount => Sets.Sum(set => set.Stickers.Count);
+    public IEnumerable<StickerData> AllStickers => Sets.SelectMany(set => set.Stickers);
+
+    public static int StickerIdOf(int setId, int slot) => setId * 100 + slot;
+
+    /// The same pictures as the album of another year. None before the first one.
+    public StickerAlbumConfigObject? Of(int year) => year < FirstYear ? null : this with { AlbumId = AlbumId + (year - FirstYear) * ALBUMS_A_YEAR };
+
+    /// Of the album with this number, if it is one with these pictures.
+    public int? YearOf(int albumId) =>
+        albumId >= AlbumId && (albumId - AlbumId) % ALBUMS_A_YEAR == 0 ? FirstYear + (albumId - AlbumId) / ALBUMS_A_YEAR : null;
+
+    public bool TryGetSticker(int stickerId, [MaybeNullWhen(false)] out StickerData sticker, [MaybeNullWhen(false)] out StickerSetData set)
+    {
+        lookup ??= (from part in Sets from card in part.Stickers select (card, part)).ToDictionary(entry => entry.card.Id);
+        var isThere = lookup.TryGetValue(stickerId, out var found);
+        (sticker, set) = found;
+        return isThere;
+    }
+
+    public StickerPackData? GetPack(ObjectRarity rarity) => Packs.FirstOrDefault(pack => pack.Rarity == rarity);
+    public StickerSetData? GetSet(int setId) => Sets.FirstOrDefault(set => set.Id == setId);
+    public StickerVaultOfferData? GetVaultOffer(int offerId) => VaultOffers.FirstOrDefault(offer => offer.Id == offerId);
+    public int GetStarWeight(int stars) => stars >= 1 && stars <= StarWeights.Count ? Math.Max(0, StarWeights[stars - 1]) : 0;
+
+    /// What a second copy turns into.
+    public int GetDuplicateStarDust(StickerData? sticker) => sticker is null ? 0 : sticker.Stars * StarDustPerStar * (sticker.IsFrost ? 2 : 1);
+}
+
+/// Packs, the vault and the odds: the same for all albums.
+[Rows("stickers/goods")]
+public sealed class StickerGoods
+{
+    public IReadOnlyList<StickerPackData> Packs { get; init; } = [];
+    public IReadOnlyList<StickerVaultOfferData> VaultOffers { get; init; } = [];
+
+    /// How often a sticker of one, two, three, four and five stars comes.
+    public IReadOnlyList<int> StarWeights { get; init; } = [380, 280, 230, 210, 70];
+
+    /// From so many stickers of a set on, the missing ones come so many times as often.
+    public int NearCompleteThreshold { get; init; } = 7;
+    public int NearCompleteWeightMultiplier { get; init; } = 3;
+
+    /// After so many legendary packs, one brings a new sticker of five stars.
+    public int FrostPityLegendaryPacks { get; init; } = 10;
+
+    public int StarDustPerStar { get; init; } = 1;
+    public int GoldPerStarDust { get; init; } = 100;
+    public string StarDustIcon { get; init; } = "star-dust";
+    public int MaxHeldJokers { get; init; } = StickerAlbumConfigObject.DEFAULT_MAX_HELD_JOKERS;
+    public int JokerDiamondValue { get; init; } = StickerAlbumConfigObject.DEFAULT_JOKER_DIAMOND_VALUE;
+    public string JokerIcon { get; init; } = "joker";
+}
+
+public sealed record StickerSetData
+{
+    public int Id { get; init; }
+    public string TitleLocKey { get; init; } = "";
+    public string Color { get; init; } = "#4096D6";
+    public string HeaderArt { get; init; } = "";
+    public IReadOnlyList<StickerData> Stickers { get; init; } = [];
+    public IReadOnlyList<PlayerReward> Rewards { get; init; } = [];
+}
+
+public sealed record StickerData
+{
+    public int Id { get; init; }
+    public string NameLocKey { get; init; } = "";
+    public int Stars { get; init; } = StickerStars.MIN;
+    public StickerArt Art { get; init; } = new();
+
+    /// The rarest glitter.
+    public bool IsFrost => Stars == StickerStars.MAX;
+    public ObjectRarity Rarity => StickerStars.ToRarity(Stars);
+}
+
+/// One or two figures with a thing, somewhere in the world.
+public sealed record StickerArt
+{
+    public IReadOnlyList<string> Who { get; init; } = [];
+    public string Pose { get; init; } = "Idle";
+    public string? Prop { get; init; }
+    public StickerPropPlace Place { get; init; }
+    public string Land { get; init; } = "meadow";
+}
+
+/// Where a thing is, for whoever stands beside it, sits in it or holds it.
+public enum StickerPropPlace { By, In, On, Behind, Over, Held }
+
+public sealed record StickerPackData
+{
+    public ObjectRarity Rarity { get; init; }
+    public int StickerCount { get; init; } = 2;
+    public string Icon { get; init; } = "";
+
+    /// For an unopened pack of an album that is closed.
+    public int GoldAfterSeason { get; init; } = 1000;
+
+    /// The fewest stars of its first sticker.
+    public int GuaranteedMinStars => StickerStars.FromRarity(Rarity);
+
+    public static int DefaultGoldAfterSeason(ObjectRarity rarity) => rarity switch
+    {
+        ObjectRarity.Uncommon => 1000,
+        ObjectRarity.Rare => 2500,
+        ObjectRarity.Epic => 5000,
+        ObjectRarity.Legendary => 10000,
+        _ => 500,
+    };
+}
+
+public sealed record StickerVaultOfferData
+{
+    public int Id { get; init; }
+    public string TitleLocKey { get; init; } = "";
+    public string Icon { get; init; } = "";
+    public string GlowColor { get; init; } = "#FFD966";
+    public int Cost { get; init; } = 50;
+
+    /// For each album; 0 for as many as one likes.
+    public int MaxPurchases { get; init; }
+    public IReadOnlyList<PlayerReward> Rewards { get; init; } = [];
+
+    public bool IsLimited => MaxPurchases > 0;
+}

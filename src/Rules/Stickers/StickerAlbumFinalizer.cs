@@ -1,0 +1,109 @@
+using Game.Analytics;
+using Game.Characters;
+using Game.Inbox;
+using Game.Players;
+using Game.Players.Seasons;
+using Game.Rewards;
+using Game.Saves;
+using Infrastructure.Clocks;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+
+namespace Game.Stickers;
+
+/// What was left of an album when it was closed.
+public sealed record StickerAlbumPayout(int PacksConverted, int StarDustConverted, int Gold, IReadOnlyList<PlayerReward> CompletionRewards, int JokersApplied, int JokerDiamonds)
+{
+    public bool IsEmpty => Gold <= 0 && JokerDiamonds <= 0 && CompletionRewards.Count == 0;
+}
+
+/// Closes the albums whose season is over. Jokers fill what gaps they can, the rest becomes gold and diamonds, and one letter brings it all.
+public sealed class StickerAlbumFinalizer(
+    ISeasonManager seasons, ILocalPlayerProvider players, ISaveGameService saves, ITimeProvider clock, IStickerAlbumManager albums, IStickerAlbumCatalog catalog,
+    IAnalyticsManager analytics) : IInitializable, IDisposable
+{
+    const string MESSAGE_ID_PREFIX = "stickerAlbum.finalized.";
+
+    public void Initialize()
+    {
+        seasons.OnSeasonEnded += OnSeasonEnded;
+        OnSeasonEnded();
+    }
+
+    public void Dispose() => seasons.OnSeasonEnded -= OnSeasonEnded;
+
+    void OnSeasonEnded() => players.RunWhenLocalPlayerReady(FinalizeEndedAlbums);
+
+    public void FinalizeEndedAlbums(IPlayer player)
+    {
+        if (player.data.StickerAlbums.Count == 0) return;
+        seasons.Refresh();
+        List<int> ended = [.. from entry in player.data.StickerAlbums where entry.Value is { isFinalized: false } && IsOver(entry.Key) select entry.Key];
+        if (ended.Count == 0) return;
+        using var _ = saves.BeginTransaction();
+        foreach (var albumId in ended) FinalizeAlbum(player, albumId);
+    }
+
+    /// One whose season lies ahead is not: the clock may have been set back.
+    bool IsOver(int albumId) => catalog.GetSeason(albumId) is not { } season || season.EndDate.IsInPastOrEqual(clock);
+
+    public StickerAlbumPayout FinalizeAlbum(IPlayer player, int albumId)
+    {
+        var save = albums.GetSave(albumId);
+        var payout = CalculatePayout(albumId, save);
+        (save.starDust, save.jokers, save.isFinalized) = (0, 0, true);
+        save.pendingPacks.Clear();
+        if (payout.IsEmpty) return payout;
+
+        List<PlayerReward> rewards = [];
+        if (payout.Gold > 0) rewards.Add(new(RewardType.gold, payout.Gold));
+        if (payout.JokerDiamonds > 0) rewards.Add(new(RewardType.diamond, payout.JokerDiamonds));
+        player.AddMessageToCache(new($"{MESSAGE_ID_PREFIX}{albumId}")
+        {
+            type = ArenaMessage.Types.Announcement,
+            time = clock.Now.toRoundedTimestamp(),
+            rewards = [.. rewards, .. payout.CompletionRewards],
+            displayText = "Stickers.AlbumClosedTitle".Translate(),
+            infoPath = "Stickers.AlbumClosedDescription".Translate(),
+        }, increaseActionCounter: true);
+        return payout;
+    }
+
+    StickerAlbumPayout CalculatePayout(int albumId, StickerAlbumSaveData save)
+    {
+        var album = albums.GetAlbumConfig(albumId);
+        var packGold = save.pendingPacks.Sum(rarity => catalog.GetPackGoldValue(albumId, (ObjectRarity)rarity, 1));
+        var dustGold = Math.Max(0, save.starDust) * (album?.GoldPerStarDust ?? 0);
+        var applied = album is null ? 0 : ApplyUnusedJokers(album, save);
+        var diamonds = Math.Max(0, save.jokers - applied) * (album?.JokerDiamondValue ?? 0);
+        var completions = albums.ClaimNewCompletions(albumId);                        // with the stickers that the jokers have made
+        return new(save.pendingPacks.Count, save.starDust, dustGold + packGold, [.. completions.SelectMany(completion => completion.Rewards)], applied, diamonds);
+    }
+
+    /// First the most precious pages that can be filled, then as many stickers as possible where the fewest are missing.
+    int ApplyUnusedJokers(StickerAlbumConfigObject album, StickerAlbumSaveData save)
+    {
+        var left = save.jokers;
+        if (left < 1) return 0;
+        var gaps = album.Sets
+            .Select((set, place) => (Set: set, Place: place, Stars: set.Stickers.Sum(sticker => sticker.Stars),
+                Missing: set.Stickers.Where(sticker => !save.Owns(sticker.Id)).OrderByDescending(sticker => sticker.Stars).ToList()))
+            .Where(gap => gap.Missing.Count > 0)
+            .OrderByDescending(gap => gap.Stars).ThenByDescending(gap => gap.Place).ToList();
+        foreach (var gap in gaps)
+            if (gap.Missing.Count <= left) Fill(gap.Set, gap.Missing, gap.Missing.Count);
+        foreach (var gap in gaps.OrderBy(gap => gap.Missing.Count)) Fill(gap.Set, gap.Missing, Math.Min(left, gap.Missing.Count));
+        return save.jokers - left;
+
+        void Fill(StickerSetData set, List<StickerData> missing, int count)
+        {
+            foreach (var sticker in missing.Take(count))
+            {
+                save.ownedCounts[sticker.Id] = 1;
+                analytics.ReportJokerUsed(album, sticker, set, isAuto: true);
+            }
+            missing.RemoveRange(0, count);
+            left -= count;
+        }
+    }
+}

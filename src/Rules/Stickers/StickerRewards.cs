@@ -1,0 +1,76 @@
+using Game.Players;
+using Game.Rewards;
+using Game.Rewards.Grants;
+using Infrastructure.Logging;
+
+namespace Game.Stickers;
+
+public static class StickerRewards
+{
+    extension(PlayerReward reward)
+    {
+        public bool IsOfAlbum => reward.rewardType is RewardType.StickerPack or RewardType.StickerJoker or RewardType.StickerCard or RewardType.StickerStarDust;
+
+        /// A copy that says for which album it is. Tables can't know, as each season has its own.
+        public PlayerReward InAlbum(int albumId)
+        {
+            var copy = reward.GetCopy();
+            if (copy is { IsOfAlbum: true, var1: 0 }) copy.var1 = albumId;
+            return copy;
+        }
+    }
+}
+
+/// What comes too late for its album turns into gold and diamonds. Only the player at this device has albums.
+sealed class StickerRewardGrant(Lazy<IStickerAlbumManager> lazyAlbums, Lazy<IStickerAlbumCatalog> catalog)
+    : RewardGrant(RewardType.StickerPack, RewardType.StickerJoker, RewardType.StickerCard, RewardType.StickerStarDust)
+{
+    IStickerAlbumManager Albums => lazyAlbums.Value;
+
+    public override bool Give(IPlayer player, PlayerReward reward, GameSource source)
+    {
+        if (!player.isMainLocalPlayer) return true;
+        var album = AlbumOf(reward);
+        switch (reward.rewardType)
+        {
+            case RewardType.StickerPack when !Albums.TryAddPendingPacks(album, reward.StickerPackRarity, reward.amount):
+                Pay(RewardType.gold, Albums.GetGoldForExpiredPacks(album, reward.StickerPackRarity, reward.amount), "ExpiredStickerPack");
+                break;
+            case RewardType.StickerJoker:
+                Pay(RewardType.diamond, Albums.AddJokers(album, reward.amount) * (Albums.GetAlbumConfig(album)?.JokerDiamondValue ?? StickerAlbumConfigObject.DEFAULT_JOKER_DIAMOND_VALUE),
+                    "UnusableStickerJoker");
+                break;
+            case RewardType.StickerCard when reward.amount > 0:
+                if (Albums.IsActive(album)) Albums.AddStickers(album, [.. Enumerable.Repeat(reward.StickerId, reward.amount)]);
+                else Pay(RewardType.gold, Albums.GetGoldForExpiredSticker(album, reward.StickerId, reward.amount), "ExpiredSticker");
+                break;
+            case RewardType.StickerStarDust when !Albums.TryAddStarDust(album, reward.amount):
+                Pay(RewardType.gold, Albums.GetGoldForExpiredStarDust(album, reward.amount), "ExpiredStickerStarDust");
+                break;
+        }
+        return true;
+
+        void Pay(RewardType type, int amount, string details)
+        {
+            if (amount >= 1) player.CollectReward(new(type, amount), source, shouldSave: false, details);
+        }
+    }
+
+    public override void TakeBack(IPlayer player, PlayerReward reward)
+    {
+        if (!player.isMainLocalPlayer) return;
+        var (album, amount) = (AlbumOf(reward), reward.amount);
+        var missing = reward.rewardType switch
+        {
+            RewardType.StickerPack when !Albums.TryRemovePendingPacks(album, reward.StickerPackRarity, amount) => $"{amount} pending {reward.StickerPackRarity} sticker packs not found in album {album}.",
+            RewardType.StickerJoker when !Albums.TryRemoveJokers(album, amount) => $"{amount} sticker jokers not held in album {album}.",
+            RewardType.StickerCard when !Albums.TryRemoveSticker(album, reward.StickerId, amount) => $"{amount} copies of sticker {reward.StickerId} not owned in album {album}.",
+            RewardType.StickerStarDust when !Albums.TryRemoveStarDust(album, amount) => $"{amount} Star Dust not held in album {album}.",
+            _ => null,
+        };
+        if (missing != null) VududuzLogger.LogReportedError($"TakeReward: {missing}");
+    }
+
+    /// One that names none is for the album of these days, or else for the last one.
+    int AlbumOf(PlayerReward reward) => reward.StickerAlbumId != 0 ? reward.StickerAlbumId : Albums.ActiveAlbum?.AlbumId ?? catalog.Value.LastAlbumId;
+}

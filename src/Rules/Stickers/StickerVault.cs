@@ -1,0 +1,34 @@
+using Game.Players;
+using Game.Rewards;
+using Game.Saves;
+
+namespace Game.Stickers;
+
+/// The shop where star dust is money.
+public interface IStickerVault
+{
+    StickerVaultStatus GetStatus(int albumId, int offerId);
+    StickerVaultPurchase Buy(int albumId, int offerId);
+}
+
+/// What came of it: why nothing was bought, or what was given.
+public readonly record struct StickerVaultPurchase(StickerVaultStatus Status, IReadOnlyList<PlayerReward> PaidRewards)
+{
+    public bool IsSuccess => Status == StickerVaultStatus.Available;
+}
+
+public sealed class StickerVault(IStickerAlbumManager albums, ISaveGameService saves, ILocalPlayerProvider players, IRewardsMutator mutator) : IStickerVault
+{
+    const string VAULT_SOURCE = "StickerVault";
+
+    public StickerVaultStatus GetStatus(int albumId, int offerId) => albums.GetVaultStatus(albumId, offerId);
+
+    public StickerVaultPurchase Buy(int albumId, int offerId)
+    {
+        using var _ = saves.BeginTransaction();
+        if (albums.GetAlbumConfig(albumId) is not { } album || !albums.TryBuyVaultOffer(albumId, offerId, out var goods)) return new(GetStatus(albumId, offerId), []);
+        var given = mutator.MutateRewards(goods, allowArtifactsToExceedLimit: true);
+        if (given.Count > 0) players.LocalPlayer?.CollectRewards(given, new(VAULT_SOURCE), $"{album.AnalyticsName}_Vault{offerId}");
+        return new(StickerVaultStatus.Available, given);
+    }
+}

@@ -1,0 +1,19 @@
+using Game.Players.Seasons;
+
+namespace Tests.Players;
+
+/// The season that a test wishes for.
+sealed class FakeSeasons : ISeasonManager
+{
+    public event Action? OnSeasonEnded;
+    public event Action? OnSeasonUpdated;
+    public Season? CurrentSeason { get; set; }
+    public IReadOnlySet<string> AllSeasonalOffersUniqueIds => new HashSet<string>();
+    public void Refresh() => OnSeasonUpdated?.Invoke();
+
+    public void End()
+    {
+        CurrentSeason = null;
+        OnSeasonEnded?.Invoke();
+    }
+}

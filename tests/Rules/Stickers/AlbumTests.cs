@@ -1,0 +1,136 @@
+using Game.Players.Seasons;
+using Game.Rewards;
+using Game.Stickers;
+using Game.Stickers.Opening;
+using Tests.Infrastructure;
+using Xunit;
+using static Game.Characters.ObjectRarity;
+
+namespace Tests.Stickers;
+
+public sealed class AlbumTests
+{
+    const int Id = AlbumPlayer.Id;
+    static readonly int[] nine = [1, 1, 2, 2, 3, 3, 4, 4, 5];
+
+    [Fact]
+    public void A_second_copy_turns_into_dust_and_takes_it_along_when_it_is_taken_back()
+    {
+        using var player = new AlbumPlayer(AlbumPlayer.Album([4, 5]));
+        Assert.Equal([new(101, true, 0), new(101, false, 4), new(101, false, 4), new(102, true, 0), new(102, false, 10)], player.Albums.AddStickers(Id, [101, 101, 101, 102, 102, 999]));
+        Assert.Equal(18, player.Save.starDust);
+        Assert.True(player.Albums.TryRemoveSticker(Id, 101, 3));
+        Assert.Equal((10, false), (player.Save.starDust, player.Save.Owns(101)));
+    }
+
+    [Theory]
+    [InlineData(1, 2, 3, 2, 2)]                                       // as many as can be used
+    [InlineData(1, 5, 3, 2, 2)]                                       // as many as can be held
+    [InlineData(1, 0, 3, 1, 3)]                                       // the album is full
+    public void Nobody_holds_more_jokers_than_he_can_use(int held, int missing, int given, int holds, int unusable)
+    {
+        using var player = new AlbumPlayer(AlbumPlayer.Album(nine));
+        player.OwnAllBut([.. Enumerable.Range(101, missing)]);
+        player.Save.jokers = held;
+        Assert.Equal((unusable, holds), (player.Albums.AddJokers(Id, given), player.Save.jokers));
+    }
+
+    [Fact]
+    public async Task An_opening_takes_the_oldest_packs_and_pays_each_full_page_once()
+    {
+        using var player = new AlbumPlayer(AlbumPlayer.Album([1, 1], [5, 5, 5, 5, 5, 5]));
+        player.Albums.TryAddPendingPacks(Id, Common, 10);
+        player.Albums.TryAddPendingPacks(Id, Legendary, 2);
+        var before = player.Home.Player.gold;
+        player.Own(101);
+
+        player.IsServerSilent = true;
+        Assert.Equal(StickerPackOpenError.ServerFailed, (await player.Opener.OpenPendingPacks(Id, default)).Error);
+        Assert.Equal((12, 0, 1), (player.Save.pendingPacks.Count, player.Save.totalSummons, player.Save.DistinctOwned));
+
+        player.IsServerSilent = false;
+        var first = await player.Opener.OpenPendingPacks(Id, default);
+        Assert.Equal((10, 20, 2, 10), (first.Packs.Count, player.Save.totalSummons, player.Save.pendingPacks.Count, player.Save.packsOpened));
+        Assert.Equal(player.Book.OrderBy(entry => entry.Key).Select(entry => entry.Value.summonedHeroId), first.Packs.SelectMany(pack => pack.Stickers).Select(sticker => sticker.StickerId));
+        var second = await player.Opener.OpenPendingPacks(Id, default);
+        Assert.All(second.Packs, pack => Assert.Equal(5, Stars(pack.Stickers[0].StickerId)));
+        Assert.Equal([StickerCompletion.ALBUM, 1, 2], first.Completions.Concat(second.Completions).Select(paid => paid.Completion.SetId).Order());
+        Assert.Equal(before + 1 + 2 + 1000, player.Home.Player.gold);
+        Assert.Empty(player.Opener.ClaimPendingCompletions(Id));
+
+        static int Stars(int sticker) => sticker < 200 ? 1 : 5;
+    }
+
+    /// What the server has on record comes again; the tenth legendary pack without a new sticker of five stars brings one.
+    [Fact]
+    public async Task Packs_keep_their_promises()
+    {
+        using var player = new AlbumPlayer(AlbumPlayer.Album([1, 1, 1, 1, 1, 1, 5], [5, 5]));
+        player.Own(107, 201);
+        player.Save.legendaryPacksSinceNewFrost = 9;
+        player.Albums.TryAddPendingPacks(Id, Legendary, 1);
+        player.Book[1] = new() { summonSerial = 1, summonedHeroId = 101 };
+        player.Book[2] = new() { summonSerial = 2, summonedHeroId = 101 };
+        var pack = Assert.Single((await player.Opener.OpenPendingPacks(Id, default)).Packs);
+        Assert.Equal([202, 101, 101], pack.Stickers.Take(3).Select(sticker => sticker.StickerId));
+        Assert.Equal(0, player.Save.legendaryPacksSinceNewFrost);
+    }
+
+    /// The first page has 11 stars, the second 9.
+    [Theory]
+    [InlineData(3, new[] { 101, 102, 201 }, new int[0])]              // both pages
+    [InlineData(2, new[] { 101, 102, 103, 201, 202 }, new[] { 101, 102, 103 })]
+    [InlineData(1, new[] { 101, 102, 103, 201, 202 }, new[] { 101, 102, 103, 202 })]
+    public void Jokers_that_are_left_fill_the_most_precious_pages(int jokers, int[] missing, int[] stillMissing)
+    {
+        using var player = new AlbumPlayer(AlbumPlayer.Album([2, 3, 5, 1], [4, 3, 1, 1]));
+        player.OwnAllBut(missing);
+        player.Save.jokers = jokers;
+        player.EndSeason();
+        Assert.Equal(stillMissing, new[] { 101, 102, 103, 201, 202 }.Where(sticker => !player.Save.Owns(sticker)));
+    }
+
+    [Fact]
+    public void What_is_left_at_the_seasons_end_comes_by_one_letter()
+    {
+        using var player = new AlbumPlayer(AlbumPlayer.Album([1, 2]));
+        player.Own(101, 102);
+        player.Albums.TryAddPendingPacks(Id, Legendary, 2);
+        (player.Save.starDust, player.Save.jokers) = (15, 2);
+
+        player.EndSeason(days: -5);                                   // the clock was set back
+        Assert.False(player.Save.isFinalized);
+        player.EndSeason(days: 10);
+        player.EndSeason();
+        var letter = Assert.Single(player.Home.Player.data.msgCache, message => message.key == "stickerAlbum.finalized.401");
+        Assert.Equal([new(RewardType.gold, 21500), new(RewardType.diamond, 2000), new(RewardType.gold, 1), new(RewardType.gold, 1000)], letter.rewards!);
+        Assert.Equal((true, 0, 0, 0), (player.Save.isFinalized, player.Save.starDust, player.Save.jokers, player.Save.pendingPacks.Count));
+        Assert.False(player.Albums.TryAddPendingPacks(Id, Common, 1));
+    }
+
+    [Fact]
+    public void The_vault_takes_dust_for_what_it_gives()
+    {
+        using var player = new AlbumPlayer(AlbumPlayer.Album([1, 2]));
+        player.Save.starDust = 70;
+        var gold = player.Home.Player.gold;
+        Assert.Equal(
+            [StickerVaultStatus.Available, StickerVaultStatus.SoldOut, StickerVaultStatus.Available, StickerVaultStatus.Available, StickerVaultStatus.NotEnoughStarDust, StickerVaultStatus.UnknownOffer],
+            new[] { 1, 1, 2, 2, 2, 3 }.Select(offer => player.Vault.Buy(Id, offer).Status));
+        Assert.Equal((0, gold + 14), (player.Save.starDust, player.Home.Player.gold));
+    }
+
+    /// Each season of every year has an album of its own, and each is found for ever.
+    [Fact]
+    public void Albums_never_run_out()
+    {
+        var clock = new FixedClock { Now = new(2026, 12, 27) };
+        var calendar = RealContent.Tables.Table<SeasonConfigsContainer>();
+        var seasons = new SeasonConfigManager(calendar, clock);
+        var catalog = new StickerAlbumCatalog(seasons, calendar, clock);
+        Assert.Equal((405, "Stickers.Album401.Title"), (seasons.GetCurrentSeasonConfig()!.StickerAlbum!.AlbumId, seasons.GetCurrentSeasonConfig()!.StickerAlbum!.TitleLocKey));
+        Assert.Equal(["winter-2025", "spring-2026", "summer-2026", "autumn-2026", "winter-2026", "spring-2051"], new[] { 401, 402, 403, 404, 405, 502 }.Select(album => catalog.GetSeason(album)?.Id));
+        Assert.All(Enumerable.Range(401, 200), album => Assert.Equal(album, catalog.GetAlbumConfig(album)?.AlbumId));
+        Assert.Null(catalog.GetAlbumConfig(400));
+    }
+}
