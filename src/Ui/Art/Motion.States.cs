@@ -16,6 +16,20 @@ partial class Motion
         pose["wingB"] = new(Angle: -14);
     }
 
+    /// Rests on what is there, or on the ground.
+    public static void Sit(Pose pose, double time)
+    {
+        var breath = Sin(time, 2.4);
+        pose["root"] = new(Y: 11);
+        pose["body"] = new(Angle: -5, ScaleY: 1 + breath * .02);
+        pose["head"] = new(Angle: 4 + breath * 2);
+        pose["legF"] = new(Angle: -82, X: 3);
+        pose["legB"] = new(Angle: -70, X: 3);
+        pose["armF"] = new(Angle: -26);
+        pose["armB"] = new(Angle: 10);
+        pose["cape"] = new(Angle: 12);
+    }
+
     /// Sees stars.
     public static void Reel(Pose pose, double time)
     {

@@ -149,7 +149,7 @@ public class KitTests
     {
         var offer = page.OfferCard("diamond", 5, "1,200", 0x8FB0FF).TopLeft(211, 248, x: 20, y: 960);
         offer.ActionButton("9.99 €", Palette.Green, textSize: 28).Bottom(184, 64, y: 9);
-        page.Sticker("Noctis", "noctis", "tainted", stars: 5).TopLeft(200, 273, x: 245, y: 950);
+        page.Sticker("Noctis", new() { Who = ["noctis"], Land = "tainted" }, stars: 5).TopLeft(200, 273, x: 245, y: 950);
         page.Scenery("swamp", isShaded: true).TopLeft(240, 120, x: 460, y: 960).SaleSeal("−60%").TopRight(80, 80, x: 8, y: -16);
         page.Scenery("volcano", isClosed: true).TopLeft(240, 120, x: 460, y: 1095);
         page.Stat("health", "Health", "3,120").TopLeft(202, 61, x: 20, y: 1232);

@@ -1,0 +1,19 @@
+using Game.Stickers;
+using Infrastructure.Content;
+
+namespace Game.Art;
+
+/// Every sticker can be drawn.
+sealed class StickerArtCheck(ContentReader reader, Written<StickerArt> scenes) : IContentCheck
+{
+    public IEnumerable<string> Mistakes() => scenes.SelectMany(scene => Of(scene.Value).Select(mistake => $"{scene.Place}: {mistake}"));
+
+    IEnumerable<string> Of(StickerArt art)
+    {
+        if (art.Who.Count is 0 or > 2) yield return "shows one or two";
+        foreach (var name in art.Who.Where(name => !Cast.Has(name))) yield return $"there is nobody \"{name}\"";
+        if (!StickerScene.HasPose(art.Pose)) yield return $"there is no pose \"{art.Pose}\"";
+        if (art.Prop is { } thing && !StickerScene.HasThing(thing)) yield return $"there is no thing \"{thing}\"";
+        if (!File.Exists(Path.Combine(reader.Folder, "landscapes", $"{art.Land}.json"))) yield return $"there is no landscape \"{art.Land}\"";
+    }
+}

@@ -1,0 +1,81 @@
+using Game.Stickers;
+using SkiaSharp;
+
+namespace Game.Art;
+
+/// What a sticker shows: somebody or two, a thing, and how they come together. The middle of its ground is at (0, 0).
+public sealed class StickerScene(StickerArt art)
+{
+    public const float Width = 170, Height = 185;
+    const float MostHeight = 112, MostWidth = 118, MostThing = 92, BesideEachOther = 43;
+
+    static readonly Dictionary<string, (Action<Pose, double> Motion, double Moment)> poses = new()
+    {
+        ["Idle"] = (Motion.Idle, .4), ["Walk"] = (Motion.Walk, .1), ["Cheer"] = (Motion.Cheer, .2), ["Sleep"] = (Motion.Sleep, .9), ["Sit"] = (Motion.Sit, 0),
+        ["Attack"] = (Motion.Attack, .46), ["Cast"] = (Motion.Cast, .4), ["Shoot"] = (Motion.Shoot, .42), ["Guard"] = (Motion.Guard, .2), ["Hit"] = (Motion.Hit, .25),
+        ["Death"] = (Motion.Death, .7), ["Present"] = (Motion.Present, .3), ["Fly"] = (Motion.Fly, .2),
+    };
+
+    /// Where a thing stands and how large it is, beside one and beside two.
+    (SKPoint Foot, float Zoom) ThingOf(bool isPair) => art.Place switch
+    {
+        StickerPropPlace.By => (isPair ? new(0, 12) : new(46, 8), isPair ? .8f : 1),
+        StickerPropPlace.Behind => (new(isPair ? 0 : 16, -14), 1.3f),
+        StickerPropPlace.In => (new(0, 8), 1.1f),
+        StickerPropPlace.On => (new(0, 6), 1.15f),
+        StickerPropPlace.Over => (new(isPair ? 0 : 12, -58), .85f),
+        _ => (new(isPair ? 0 : 34, -26), .66f),
+    };
+
+    public static bool HasPose(string name) => poses.ContainsKey(name);
+    public static bool HasThing(string name) => Drawings.HasProp(name) || Drawings.HasIcon(name);
+
+    public void Draw(SKCanvas canvas)
+    {
+        var isPair = art.Who.Count > 1;
+        var isThingInFront = art.Place is not (StickerPropPlace.Behind or StickerPropPlace.On);
+        if (!isThingInFront) DrawThing(canvas, isPair);
+        for (var i = 0; i < art.Who.Count; i++) DrawFigure(canvas, art.Who[i], isPair ? i * 2 - 1 : 0);
+        if (isThingInFront) DrawThing(canvas, isPair);
+    }
+
+    /// On the left (-1), on the right and looking back (1), or alone (0).
+    void DrawFigure(SKCanvas canvas, string name, int side)
+    {
+        var figure = Cast.Figure(name);
+        var (motion, moment) = poses[art.Pose];
+        canvas.Save();
+        var aside = side != 0 ? side * BesideEachOther : art.Place is StickerPropPlace.By ? -22 : 0;
+        var up = art.Place switch { StickerPropPlace.In => 20, StickerPropPlace.On => RiseOn(), _ => 0 };
+        canvas.Translate(aside, -up);
+        canvas.Scale(Math.Min(MostHeight / figure.Height, (side == 0 ? MostWidth : MostWidth * .62f) / figure.ShadowBounds.Width));
+        if (side > 0) canvas.Scale(-1, 1);
+        figure.Draw(canvas, new Pose().Take(motion, moment), hasShadow: up == 0);
+        canvas.Restore();
+    }
+
+    float RiseOn() => art.Prop is { } name && Drawings.HasProp(name) ? Math.Min(46, -Drawings.Prop(name).Sketch.Bounds.Top * .62f) : 0;
+
+    void DrawThing(SKCanvas canvas, bool isPair)
+    {
+        if (art.Prop is not { } name) return;
+        var (foot, zoom) = ThingOf(isPair);
+        canvas.Save();
+        canvas.Translate(foot.X, foot.Y);
+        if (Drawings.HasProp(name))
+        {
+            var prop = Drawings.Prop(name);
+            var bounds = prop.Sketch.Bounds;
+            canvas.Scale(zoom * Math.Min(1, MostThing / Math.Max(bounds.Width, bounds.Height)));
+            if (art.Place is StickerPropPlace.Held or StickerPropPlace.Over) prop.Sketch.Draw(canvas, Figure.OuterInk, Figure.InnerInk);
+            else prop.Draw(canvas);
+        }
+        else
+        {
+            canvas.Translate(0, -24 * zoom);
+            canvas.Scale(zoom * .8f);
+            Drawings.Icon(name).Draw(canvas, Figure.OuterInk, Figure.InnerInk);
+        }
+        canvas.Restore();
+    }
+}
