@@ -5,6 +5,7 @@ using Game.GuildBosses.Services;
 using Game.Guilds;
 using Game.Identity;
 using Game.Saves;
+using Infrastructure.Clocks;
 using Infrastructure.Wiring;
 using Tests.Cloud;
 using Xunit;
@@ -60,6 +61,30 @@ public sealed class BossReportTests : IDisposable
             Assert.Empty(device.Data.UnreportedGuildBossBattles);
             Assert.Null(device.Get<IGuildBossCrashRecoveryService>().TryLoadPendingRecovery());
         }
+    }
+
+    /// The spider's chests wait for ever, a rider's only until the next has come.
+    [Theory]
+    [InlineData(Daily, "now", 1, Dealt, false, 0)]
+    [InlineData(Daily, "now", -1, Dealt, false, 1)]
+    [InlineData(Daily, "now", -1, Dealt, true, 2)]
+    [InlineData(Daily, "now", -1, 1, true, 0)]
+    [InlineData(Daily, "past", 1, Dealt, false, 1)]
+    [InlineData(Weekly, "now", -1, Dealt, false, 1)]
+    [InlineData(Weekly, "past", 1, Dealt, true, 0)]
+    public void A_chest_can_be_taken_once_its_boss_has_gone(GuildBossCategory category, string cycle, int hoursLeft, int dealt, bool isSlain, int chests)
+    {
+        var type = category == Daily ? GuildBossType.Spider : GuildBossType.WarRider;
+        device.Do(() =>
+        {
+            Bosses.SetCurrentCycleData(category, new() { id = "now", bossType = type, startTime = 1, endTime = sky.Clock.Now.AddHours(hoursLeft).toTimestamp() });
+            Bosses.UpdateBossData(category, cycle, type, GuildBossDifficulty.Easy, didKill: isSlain, playerTotalDamage: dealt);
+            Assert.Equal(chests, Bosses.GetUncollectedRewardCount(category, type, GuildBossDifficulty.Easy));
+            Assert.Equal(chests, Bosses.GetRewardsToCollect(category, type, GuildBossDifficulty.Easy, null).Count);
+            Assert.Equal(chests > 0, Bosses.HasUncollectedRewards(category));
+            Bosses.MarkRewardsAsCollected(category, type, GuildBossDifficulty.Easy);
+            Assert.False(Bosses.HasUncollectedRewards(category));
+        });
     }
 
     /// The server may have counted it though its answer never came.

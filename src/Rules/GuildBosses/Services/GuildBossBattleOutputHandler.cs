@@ -59,9 +59,9 @@ public sealed class GuildBossBattleOutputHandler(
     public void HandleBattleEvent(BattleInfoResult result, BattleInfo battleInfo)
     {
         if (battleInfo.StageData is not GuildBossStageData || result == BattleInfoResult.BackendError) return;
+        recovery.FlushPendingWrite();                             // until the save has the report
         if (result == BattleInfoResult.Retreat)
         {
-            recovery.FlushPendingWrite();
             if (battleInfo.guildBossDamageData.maxHealth < 1) return;
         }
         else if (result is not (BattleInfoResult.Victory or BattleInfoResult.Defeat))

@@ -127,9 +127,10 @@ public sealed class GuildBossListView : PresentableScreen, IUIControllerView<Gui
     void ShowTime(GuildBossCycleData cycle)
     {
         var chip = timeRemaining.Clear().Chip("clock", "", out _, out var label);
-        var prefix = viewModel.IsCycleRunning ? "General.TimeRemaining" : cycle.StateAt(clock) == EventState.Upcoming ? "Guilds.StartsIn" : "Guilds.Ended";
+        var state = cycle.StateAt(clock);
+        var prefix = state switch { EventState.Active => "General.TimeRemaining", EventState.Upcoming => "Guilds.StartsIn", _ => "Guilds.Ended" };
         var timer = chip.Object.Add(new TextTimerVisuals { displayText = label, shouldShorten = true, timeUnitCount = 2 });
-        timer.SetRefreshMethod(() => cycle.SecondsLeft(clock), onTimerFinished: () => LoadSoon().Forget(), format: $"{prefix.Translate()} {{time}}", isStrict: cycle.SecondsLeft(clock) > 0);
+        timer.SetRefreshMethod(() => cycle.SecondsLeftIn(state, clock), onTimerFinished: () => LoadSoon().Forget(), format: $"{prefix.Translate()} {{time}}", isStrict: cycle.SecondsLeft(clock) > 0);
         chip.Center(label.Preferred.X + 66, 44);
     }
 

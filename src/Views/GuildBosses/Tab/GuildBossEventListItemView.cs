@@ -98,7 +98,7 @@ public sealed class GuildBossEventListItemView : Component
             _ => "Guilds.Ended",
         };
         var timer = chip.Object.Add(new TextTimerVisuals { displayText = label, shouldShorten = true, timeUnitCount = 2 });
-        timer.SetRefreshMethod(() => cycle.SecondsLeft(clock), onTimerFinished: () => TurnSoon().Forget(), format: $"{prefix.Translate()} {{time}}", isStrict: cycle.SecondsLeft(clock) > 0);
+        timer.SetRefreshMethod(() => cycle.SecondsLeftIn(state, clock), onTimerFinished: () => TurnSoon().Forget(), format: $"{prefix.Translate()} {{time}}", isStrict: cycle.SecondsLeft(clock) > 0);
         chip.TopLeft(label.Preferred.X + 66, 44, x: 22, y: 112);
     }
 

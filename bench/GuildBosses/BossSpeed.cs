@@ -1,0 +1,100 @@
+using System.Diagnostics;
+using Engine.Platform;
+using Game.Battles;
+using Game.Battles.Results;
+using Game.Completion;
+using Game.GuildBosses;
+using Game.GuildBosses.List;
+using Game.GuildBosses.Services;
+using Game.Guilds;
+using Game.Identity;
+using Game.Players;
+using Game.Screens;
+using Infrastructure.Clocks;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+using Tests.Cloud;
+using static SceneTime;
+
+/// What the guild's bosses cost the main thread.
+static class BossSpeed
+{
+    const int Hits = 1_000_000, Rounds = 20;
+    const GuildBossCategory Daily = GuildBossCategory.DailyGuildBoss;
+
+    [Benchmark("bosses speed", "what a hit, its record, the report and the list of the guild's bosses cost")]
+    public static void Print()
+    {
+        PrintReport();
+        PrintList();
+    }
+
+    static void PrintReport()
+    {
+        using var sky = new Sky();
+        var device = sky.Playing(isWhole: true);
+        var guilds = device.Get<IGuildBackendServices>();
+        device.Run(() => guilds.JoinGuild(device.Run(() => guilds.GetGuildsForUser(GuildJoinType.Open)).Value[0].guildId!));
+        device.Run(device.Get<ILocalArenaPlayerProvider>().RefreshCurrentPlayer);
+        device.Run(() => device.Get<IGuildBossDataManager>().LoadCurrentCycleDataAsync(Daily));
+        device.Do(() => device.Get<Container>().Create<GuildBossBattleOutputHandler>().Initialize());
+        var recovery = device.Get<IGuildBossCrashRecoveryService>();
+        List<double> writes = [], results = [];
+        for (var round = 0; round < Rounds; round++)
+        {
+            BattleInfo? battle = null;
+            device.Do(() =>
+            {
+                battle = new(device.Player!.AllCharacters, []) { localPlayer = device.Player, StageData = device.Get<GuildBossStages>().Make(Daily, GuildBossType.Spider, GuildBossDifficulty.Easy, null) };
+                writes.Add(Time(() => battle.guildBossNonce = recovery.BeginBattle(battle, "day-1", "guild")));
+            });
+            if (round == 0)
+            {
+                var watch = Stopwatch.StartNew();
+                device.Do(() =>
+                {
+                    for (var damage = 1; damage <= Hits; damage++) recovery.UpdateBossDamage(damage, didKill: false, 1_000_000);
+                });
+                Console.WriteLine($"a hit's update of the record: {watch.Elapsed.TotalMicroseconds / Hits:0.00} µs (goal 1)");
+            }
+            var isShown = false;
+            var heard = device.Get<IProjectContextSignalBus>();
+            heard.Subscribe<ShowCompletionScreenSignal>(Hear);
+            results.Add(Time(() =>
+            {
+                device.Do(() =>
+                {
+                    battle!.guildBossDamageData = new(1000, false, 1_000_000);
+                    device.Get<IBattleCompletedHandler>().Execute(battle.result = BattleInfoResult.Defeat, battle);
+                });
+                while (!isShown) device.Frames(1);
+            }));
+            heard.Unsubscribe<ShowCompletionScreenSignal>(Hear);
+
+            void Hear(ShowCompletionScreenSignal signal) => isShown = true;
+        }
+        Console.WriteLine($"its write, on the main thread: {Median(writes):0.00} ms (goal 2)");
+        Console.WriteLine($"from the battle's end to the result: {Median(results):0} ms (goal 100)");
+    }
+
+    static void PrintList()
+    {
+        var game = new Headless();
+        var kingdom = GrownKingdom.Open(game, day: 30);
+        game.Scene.Pictures.IsPatient = false;                    // as in the window, where no frame waits for a picture
+        var (list, stack, clock) = (kingdom.Get<GuildBossListUIController>(), kingdom.Get<IScreensStackManager>(), kingdom.Get<ITimeProvider>());
+        kingdom.Get<IGuildBossDataManager>().SetCurrentCycleData(Daily, new() { id = "day-1", startTime = 1, endTime = clock.Now.AddHours(5).toTimestamp() });
+        var times = Enumerable.Range(0, Rounds).Select(_ =>
+        {
+            while (stack.TopScreen is { } open and (GuildBossListView or Game.Screens.Dialogs.CharacterAlertDialog)) stack.CloseScreen(open);
+            DrawingTime.Step(game);
+            return Time(() =>
+            {
+                game.Scene.Loop.Post(_ => list.Show(Daily), null);
+                while (stack.TopScreen is not GuildBossListView) DrawingTime.Step(game);
+                DrawingTime.Step(game);
+            });
+        }).ToList();
+        Console.WriteLine($"the list opens: {Median(times):0.0} ms (goal 50), the first time {times[0]:0}");
+    }
+}
