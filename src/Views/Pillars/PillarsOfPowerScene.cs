@@ -23,7 +23,7 @@ public static class PillarsOfPowerScene
         root.Landscape("hall").Solid();
         root.HeadShade();
         root.Text("Kingdom.StructurePillars", Letters.Title(48)).AutoSize(28).Top(520, 66, y: 82);
-        var hall = root.Child("Hall").Tall(HallWidth, Top, Foot).Child("Pillars").Center(HallWidth, HallHeight).Shrinks();
+        var hall = root.Child("Hall").Tall(HallWidth, Top, Foot).Child("Pillars").Place(new(.5f, .3f), HallWidth, HallHeight, x: 0, y: 0).Shrinks();
         var classes = Enum.GetValues<CharacterClasses>();
         return root.Add(new PillarsOfPowerView
         {
