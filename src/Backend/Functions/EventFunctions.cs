@@ -61,7 +61,12 @@ sealed class EventFunctions(BackendStore store, EventLedger ledger, IEventBook b
         var user = store.Read($"{UserRecords.Full}/{userId}");
         return new()
         {
-            ["userId"] = userId, ["rank"] = rank, ["score"] = score, ["name"] = user?["name"]?.DeepClone(), ["guildTag"] = user?["guildTag"]?.DeepClone(), ["avatar"] = user?["avatar"]?.DeepClone(),
+            ["userId"] = userId,
+            ["rank"] = rank,
+            ["score"] = score,
+            ["name"] = user?["name"]?.DeepClone(),
+            ["guildTag"] = user?["guildTag"]?.DeepClone(),
+            ["avatar"] = user?["avatar"]?.DeepClone(),
         };
     }
 }

@@ -1,8 +1,6 @@
 using Game.Missions;
 using Game.Passes;
 using Game.Rewards;
-using Infrastructure.Clocks;
-using Infrastructure.Collections;
 using Infrastructure.Logging;
 using static Game.Passes.BattlePassTierRewardType;
 
