@@ -1,6 +1,4 @@
-using Game.Campaign;
 using Game.Passes;
-using Infrastructure.Signals;
 using Tests.Players;
 
 namespace Tests.Passes;
@@ -12,9 +10,9 @@ sealed class GrownPasses : IGrownShare
 
     public void Grow(Household home, Pace pace)
     {
+        foreach (var lifecycle in home.Get<IReadOnlyList<BattlePassLifecycleManager>>()) lifecycle.Initialize();       // as at a start: the levels came without a signal
         foreach (var pass in PassTypeExtensions.AllTypes.Select(home.Get<IPassManagerProvider>().GetManager).Where(pass => pass.IsFeatureAvailable))
         {
-            home.Get<IProjectContextSignalBus>().TryFire(new FeatureUnlockedSignal(pass.PassType.ToUnlockItemType()));
             pass.AddBattlePassPoints(pass.CurrentCycleDefinition.ProgressionConfig.LevelDefinitions[Level].MinScore + 30);
             pass.MarkRewardsCollected(Enumerable.Range(1, Taken).Select(level => (BattlePassTierRewardType.FreeTier, level)));
             pass.MarkCurrentCycleAsVisited();
