@@ -30,7 +30,7 @@ public sealed class EventBook(
     const float EventWorth = .15f, TournamentWorth = .1f, GuildWorth = .1f, DeckWorth = .3f, LastTier = 1.35f;
 
     /// As many regular players as a full guild is worth, and as many more as its last goal asks for. A share needs half a day.
-    const float GuildStrength = 18, Share = .5f;
+    const float GuildStrength = 15, Share = .5f;
 
     /// A booster is worth so many times its price.
     const int Bargain = 4;
@@ -80,7 +80,7 @@ public sealed class EventBook(
             {
                 MissionType.ArtifactsAndSummonDeck or MissionType.TrainAndSummonDeck => Cards(context),
                 MissionType.SignInEvent => Tiers(context, EventWorth, run.Days, "", tier => tier * kind.Step),
-                _ => Tiers(context, kind.Type == SideQuestType.Tournament ? TournamentWorth : EventWorth, PersonalTiers, "", tier => Target(context, LastTier, 1.6, tier, PersonalTiers)),
+                _ => Tiers(context, kind.Type == SideQuestType.Tournament ? TournamentWorth : EventWorth, PersonalTiers, "", tier => Target(context, LastTier, 2, tier, PersonalTiers)),
             },
             rankedTiers = kind.Type == SideQuestType.Tournament ? [.. plan.Ranks.Select(rank => new RewardTierDto(rank.Ranks, Ranked(context, rank)))] : [],
             guild = run.IsForGuilds ? new(Tiers(context, GuildWorth, GuildGoals, ".guild", tier => Target(context, GuildStrength, 1.3, tier, GuildGoals)), Points(context, Share / run.Days)) : null,
