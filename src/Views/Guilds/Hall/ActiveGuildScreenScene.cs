@@ -15,7 +15,7 @@ public static class ActiveGuildScreenScene
 {
     public const string Name = "ActiveGuildScreenScene";
 
-    const float WallHeight = 160;
+    const float WallHeight = 160, GuardHeight = 160;
 
     [Scene(Name)]
     public static ActiveGuildScreenView Build(SceneObject root)
@@ -24,6 +24,8 @@ public static class ActiveGuildScreenScene
         var banners = root.GuildHall();
         var page = root.Child("Page").Tall(720);
         var lower = page.Lower(top: 664, topWhenWide: 350);
+        lower.Child("Guard").Top(0, 0, x: -228, y: -94).Actor("brom", GuardHeight);
+        lower.Child("Healer").Top(0, 0, x: 234, y: -94).Mirrored().Actor("elowen", GuardHeight);
         var name = lower.BigTitle("", size: 93, arch: 8).Top(600, 140, y: -196);
         var buttons = page.Child("Buttons").Add(new Row { Spacing = 11, Align = Align.Start }).TopLeft(240, 69, x: 17, y: 17);
         var sheet = lower.Frame().Solid().Tall(699, bottom: -46);
