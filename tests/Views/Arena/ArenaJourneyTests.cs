@@ -76,7 +76,7 @@ public sealed class ArenaJourneyTests : IDisposable
         Assert.All(game.Host.Scene.Root.GetAll<BattleCardView>(includeInactive: false), card => Assert.True(card.attackButton.Object.IsActive));
 
         game.Pass(TimeSpan.FromDays(7));
-        game.Until(() => arena.Finalizer.HasRewardsToCollect, "the chest").Settled().Tap("Tiers").See("Collect").Settled().SavePicture("Arena-Chest");
+        game.Until(() => arena.Finalizer.HasRewardsToCollect, "the chest").Settled().Tap("TierProgressView").See("Collect").Settled().SavePicture("Arena-Chest");
         var diamonds = game.Player.diamonds;
         game.Tap("Collect#2").See("TapToOpen");
         Assert.False(arena.Finalizer.HasRewardsToCollect);

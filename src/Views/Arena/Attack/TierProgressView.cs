@@ -3,9 +3,11 @@ using Engine.Building;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
+using Game.Arena.Defense;
 using Game.Kit;
 using Game.Widgets.Badges;
 using Infrastructure.Formatting;
+using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
 namespace Game.Arena.Attack;
@@ -14,6 +16,7 @@ namespace Game.Arena.Attack;
 public sealed class TierProgressView : Component
 {
     [Inject] readonly ArenaMode mode = null!;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
 
     public required Button tiersButton { get; init; }
     public required Painting currentTier { get; init; }
@@ -49,6 +52,8 @@ public sealed class TierProgressView : Component
         progressBarNumbers.Text = isOnTop ? score.ToGameString() : $"{score.ToGameString()}/{next.MinScore.ToGameString()}";
         progressBar.Part = isOnTop ? 1 : Math.Clamp((score - current.MinScore) / (float)(next.MinScore - current.MinScore), 0, 1);
     }
+
+    protected override void OnCreate() => tiersButton.Clicked += () => signals.TryFire(new ShowArenaTabSignal(IRuzOriUIController.TabType.Tiers));
 
     protected override void OnEnable()
     {

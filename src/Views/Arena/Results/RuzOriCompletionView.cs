@@ -50,7 +50,7 @@ public sealed class RuzOriCompletionView : CompletionView
         var background = root.Child("Background").Fill().Add(new TouchArea());
         var page = root.Poster();
         var victory = page.Backdrop("victory", line: 790, at: 790);
-        var defeat = page.Backdrop("lost-field", line: 750, at: 590);
+        var defeat = page.Backdrop("lost-field", line: 750, at: 690);
         defeat.Paint(new Nightfall()).Bottom(Poster.Width, 960, y: -170);
         victory.Confetti().Top(y: 420);
         var bonus = page.DarkPanel().Top(190, 70, y: 1002);
