@@ -68,7 +68,7 @@ public sealed class LiveEventsJourneyTests : IDisposable
     public void Coins_turn_cards_up_to_a_barrel()
     {
         game.Earn(ArtifactsAndSummonDeck, 630);
-        game.Tap("LiveEvents").See("The King’s Cards").Settled().Tap("SceneryPanel").See("100 a card").Settled();
+        game.Tap("LiveEvents").See("King’s Cards").Settled().Tap("SceneryPanel").See("100 a card").Settled();
         for (var card = 1; card <= 6; card++) game.Tap("Touch").Settled();
         game.Tap("TapToOpen").Tap("CollectButton").See("6/12").Settled();
         Assert.Equal(30, Coins);
