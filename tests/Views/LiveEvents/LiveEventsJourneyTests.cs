@@ -1,8 +1,10 @@
+using Backend.Local;
 using Engine.Input;
 using Game.LiveEvents;
 using Game.Missions;
 using Game.Passes;
 using Game.Players;
+using Infrastructure.Cloud;
 using Tests.Players;
 using Xunit;
 using static Game.Missions.MissionType;
@@ -94,5 +96,17 @@ public sealed class LiveEventsJourneyTests : IDisposable
         game.Pass(TimeSpan.FromDays(2));
         game.Press(Key.Escape).Miss("Ranking").See("Past Tournaments").Settled().Press(Key.Escape);
         game.Tap("Inbox").See("Dragon Dawn is over").Settled().Tap("Dragon Dawn is over").See("You came in at rank *").Settled().Tap("Claim").Miss("You came in at rank *");
+    }
+
+    [Fact]
+    public void Without_a_connection_a_tournament_waits_for_it()
+    {
+        var cloud = (LocalCloud)started.Get<ICloud>();
+        game.Tap("Tournaments").See("Dragon Dawn").Settled().Tap("SceneryPanel").See("RowPlate").Settled();
+        cloud.Reachability = NetworkReachability.NotReachable;
+        game.See("Try again").Miss("RowPlate");
+        game.Tap("Try again").Miss("Try again");
+        cloud.Reachability = NetworkReachability.ReachableViaLocalAreaNetwork;
+        game.See("RowPlate").Miss("Try again");
     }
 }

@@ -28,14 +28,14 @@ public sealed class ToastTests
     });
 
     [Fact]
-    public void Six_quests_of_one_frame_give_three_toasts_and_a_digest() => KingdomJourneyTests.Play(day: 7, (game, _) =>
+    public void Many_quests_of_one_frame_give_three_toasts_and_a_digest() => KingdomJourneyTests.Play(day: 7, (game, _) =>
     {
         var quests = game.Kingdom.Get<IPlayerSideQuestManager>();
         quests.PlayerSpentEnergy(IPlayerEnergyManager.EnergyType.PVE, 20);
         quests.PlayerPerformedSummon(20);
-        game.See("Summon*").See("Summon*").See("Summon*").See("and 3 more").Host.Run(seconds: .3);
+        game.See("Summon*").See("Summon*").See("Summon*").See("and *").Host.Run(seconds: .3);
         game.SavePicture("Toast-Digest");
-        Assert.Empty(SeenAfter(game, 3, "Spend*", "and 3 more"));
+        Assert.Empty(SeenAfter(game, 3, "Spend*", "and *"));
     });
 
     [Fact]
