@@ -8,6 +8,9 @@ namespace Backend.Functions;
 /// What cannot count is answered with the state as it is: a refusal would be sent again for ever.
 sealed class GuildBossFunctions(BossBook bosses, GuildBook guilds, ISimulatedWorld world, IWorldContent content)
 {
+    /// To gather them takes a few milliseconds each.
+    readonly Dictionary<(string UserId, string CycleId, int Difficulty), JsonObject> mates = [];
+
     [Function("guilds-boss-getCurrentCycleData")]
     public JsonNode? GetCurrent(Call call) => State(call, bosses.Current(Category(call), call.Now), guilds.HomeOf(call.UserId));
 
@@ -36,7 +39,7 @@ sealed class GuildBossFunctions(BossBook bosses, GuildBook guilds, ISimulatedWor
     {
         var home = guilds.HomeOf(call.UserId) ?? throw Refusal.NotPermitted("The player has no guild");
         var cycle = bosses.Find(Category(call), call.Key("cycleId")) ?? throw Refusal.InvalidParameter("cycleId");
-        var (difficulty, stage) = (Difficulty(call), content.BossStage(cycle.bossType, cycle.factionGroup));
+        var difficulty = Difficulty(call);
         var boss = bosses.WoundsOf(home, cycle, call.Now).bosses[difficulty];
         return new JsonObject
         {
@@ -45,9 +48,18 @@ sealed class GuildBossFunctions(BossBook bosses, GuildBook guilds, ISimulatedWor
                 ["userId"] = entry.Key,
                 ["totalDamage"] = entry.Value.damage,
                 ["totalEnergySpent"] = entry.Value.energy,
-                ["party"] = entry.Value.party?.DeepClone() ?? (world.IsSimulated(entry.Key) ? Plain(JsonNode.Parse(world.PartyOf(entry.Key, new(StageId: stage, Difficulty: difficulty)))!) : null),
+                ["party"] = entry.Value.party?.DeepClone() ?? (world.IsSimulated(entry.Key) ? MateIn(cycle, entry.Key, difficulty).DeepClone() : null),
             })]),
         };
+    }
+
+    /// Whom a mate leads against a boss: by the rider's rule, and the same all the while.
+    JsonObject MateIn(BossCycle cycle, string userId, int difficulty)
+    {
+        if (mates.TryGetValue((userId, cycle.id, difficulty), out var known)) return known;
+        foreach (var old in mates.Keys.Where(mate => mate.CycleId != cycle.id).ToList()) mates.Remove(old);
+        var wish = new PartyWish(StageId: content.BossStage(cycle.bossType, cycle.factionGroup), Difficulty: difficulty);
+        return mates[(userId, cycle.id, difficulty)] = Plain(JsonNode.Parse(world.PartyOf(userId, wish))!);
     }
 
     static string Category(Call call) => call.Text("category") is (BossBook.Daily or BossBook.Weekly) and var category ? category : throw Refusal.InvalidParameter("category");

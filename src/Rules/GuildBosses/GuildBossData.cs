@@ -16,7 +16,7 @@ public sealed record GuildBossData(int characterId, int level, int rank, int asc
 /// much longer, since his wrath ends every battle.
 public sealed record PartyDamage(int power, int damage, double steepness)
 {
-    const double Lead = 1.35;
+    const double Lead = 1.25;
 
     public int Of(int partyPower) => (int)Math.Min(int.MaxValue, damage * Math.Pow((double)partyPower / power, partyPower > power ? Lead : steepness));
 }

@@ -1,5 +1,7 @@
 using Game.GuildBosses;
 using Game.Rewards;
+using Game.StaticData;
+using Tests.Cloud;
 using Xunit;
 
 namespace Tests.GuildBosses;
@@ -18,5 +20,15 @@ public sealed class BossChestTests
     {
         Assert.Equal(won, boss.GetRewardForDamage(damage)?.amount);
         Assert.Equal(next, boss.GetNextRewardForDamage(damage)?.requiredDamage);
+    }
+
+    /// All members' damage is summed up in numbers of the same size.
+    [Fact]
+    public void No_bosss_health_comes_near_the_highest_number()
+    {
+        using var content = DataLoader.Replace(RealContent.Tables);
+        var world = new PlainWorld(isPeopled: false);
+        foreach (var type in Enum.GetValues<GuildBossType>())
+            foreach (var difficulty in GuildBossDifficultyExtensionMethods.ORDERED) Assert.InRange(world.BossHealth((int)type, (int)difficulty), 1_000_000, int.MaxValue / 8);
     }
 }
