@@ -5,6 +5,7 @@ using Game.Battles.States;
 using Game.Characters;
 using Game.Cloud;
 using Game.Players;
+using Game.Players.Statuses;
 using Game.StaticData;
 using Game.TowersArena;
 using Infrastructure.Chance;
@@ -25,6 +26,7 @@ sealed class ArenaPlayer : IDisposable
     readonly int firstDay;
     readonly DateTime start = new(2026, 1, 8, 20, 0, 0, DateTimeKind.Utc);
     int lastSerialId = 1000;
+    List<PotentialStatus>? pillars;
 
     public ArenaPlayer(bool isRaids, int firstDay)
     {
@@ -53,6 +55,7 @@ sealed class ArenaPlayer : IDisposable
         ((FakeDisk)Home.Get<IDisk>()).PowerCuts.Clear();
         Wait(Mode.Stats.UpdateStatsFromBackend());
         for (var tower = 0; tower < (isRaids ? Classes : 1); tower++) Defend((CharacterClasses)tower, PartyOf((CharacterClasses)tower));
+        Online.Call("users-characterGlobalStatuses-update", new() { ["globalStatuses"] = BackendJson.Write(pillars) });
     }
 
     /// By battles that only the game has seen.
@@ -90,6 +93,7 @@ sealed class ArenaPlayer : IDisposable
         var (heroes, dragon) = PartyOf(card.partyClass);
         battle.localPlayer!.SetParty(heroes);
         battle.localPlayer.Dragon = dragon;
+        battle.localPlayer.AddExternalStatusProvider(GlobalStatusType.PillarsOfPower, new ListStatusesProvider(pillars));
         battle.PlayerPartyChanged();
         arena.Tickets.AddEnergy(1);
         Mode.Battles.BeginBattle(battle);
@@ -118,6 +122,7 @@ sealed class ArenaPlayer : IDisposable
             wearer.equippedArtifacts![wearer.equippedArtifacts.IndexOf(artifact.serialId)] = ++lastSerialId;
             Home.Player.data.artifacts[artifact.serialId = lastSerialId] = artifact;
         }
+        pillars = sent.globalStatuses;
         var characters = Home.Get<ICharacterFactory>();
         var heroes = sent.characters!.ConvertAll(hero => characters.CreateCharacter(hero.extendedCharacter!, Home.Player));
         foreach (var (place, hero) in heroes.Index()) hero.Position = place;

@@ -60,12 +60,11 @@ sealed partial class ArenaBook
         var (number, score) = (People.NumberOf(attackerId), (int)player["score"]!);
         var (attackerScore, days) = (people.ArenaScoreOf(number, (int?)Moves()["by"]![$"{number}"] ?? 0), (int)people.DaysBehind(number, Math.Floor(people.DayOf(time))));
         var (seed, season) = ((int)(int.MaxValue * people.Chance(attackerId, userId, $"{kind.Name}/{time}")), content.FavoritesOf(Seasons.PeriodAt(time)));
-        var (defenders, attackers) = (PartyOf(defense, own?["globalStatuses"]).ToJsonString(), "");
+        var (defenders, attackers) = (PartyOf(defense, own?["globalStatuses"]).ToJsonString(), content.PartyOf(people.SeedOf(attackerId), days, new(ClassId: classId)));
         return new(Fight, Settle);
 
         bool Fight()
         {
-            attackers = content.PartyOf(people.SeedOf(attackerId), days, new(ClassId: classId));
             try { return !battles.IsHeld(new(attackers, defenders, attackerScore, score, season, seed) { ClassId = classId, TowerLevel = towerLevel }); }
             catch (Exception e)
             {
