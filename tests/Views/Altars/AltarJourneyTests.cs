@@ -12,6 +12,7 @@ using Game.Rewards.Items;
 using Tests.Heroes;
 using Tests.Players;
 using Tests.Saves;
+using Tests.Screens;
 using Xunit;
 
 namespace Tests.Altars;
@@ -24,7 +25,7 @@ public sealed class AltarJourneyTests : IDisposable
     public AltarJourneyTests()
     {
         started = new(disk: disk);
-        _ = Game.Kingdom;
+        Sample.OpenKingdom(Game);
         started.Player.Stock(30);
     }
 
@@ -42,6 +43,7 @@ public sealed class AltarJourneyTests : IDisposable
     {
         var hero = Game.Welcome("seraphine", rank: 4, level: 99);
         Game.Do(() => hero.GainExperience(hero.ExperienceForNextLevel - 1000, ExperienceHolder.ExperienceSource.SpreadingToParty));
+        DragTheMap(right: 160);
         Game.Tap("Altar").See("Choose a hero to level up").Tap("AllHeroesAltarCell");
         Assert.Same(hero, Altar.TargetCharacter);
         for (var taps = 0; taps < 30 && Altar.IsSacrificeAllowed; taps++) Game.Tap("Plus");
@@ -148,4 +150,13 @@ public sealed class AltarJourneyTests : IDisposable
     }
 
     void Offer() => Game.Tap("Offer").SeeCelebration().Tap("Continue");
+
+    /// The house stands at its edge, behind the medals.
+    void DragTheMap(float right)
+    {
+        Game.Settled().Host.Touches.Down(300, 800);
+        Game.Host.Touches.Move(300 + right, 800);
+        Game.Host.Run(seconds: .05);
+        Game.Host.Touches.Up(300 + right, 800);
+    }
 }
