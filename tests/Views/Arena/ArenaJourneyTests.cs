@@ -145,5 +145,12 @@ static class ArenaJourney
 {
     const double BattleSeconds = 300;
 
-    public static PlayedGame SeeResult(this PlayedGame game) => game.Until(() => game.Shown<RuzOriCompletionView>() is not null, "the result", BattleSeconds).Settled();
+    /// With the whole party, and what it has won.
+    public static PlayedGame SeeResult(this PlayedGame game)
+    {
+        game.Until(() => game.Shown<RuzOriCompletionView>()?.heroContainer is { } party
+            && party.heroesCanvasContainer.loadAvatars.Count(slot => slot.HeroAnimations is not null) == party.characterViews.Count(view => view.Object.ActiveSelf), "the result", BattleSeconds);
+        game.Host.Run(seconds: 2);
+        return game;
+    }
 }

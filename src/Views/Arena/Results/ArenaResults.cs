@@ -34,7 +34,6 @@ sealed class ArenaResults(RuzOriMode arena, TowersArenaMode raids, IErrorDialogs
         {
             Battle = battle,
             IsVictory = isVictory,
-            ShouldShowBonusBoxes = mode is RuzOriMode,
             TitleAreaViewModel = (isVictory ? ResultTitles.Victory(null) : ResultTitles.Defeat(null)) with { PerformanceSummary = ResultTitles.TimeLine(battle.completionStats) },
             MainRewards = end.Payment?.MedalReward is { } medal ? [medal] : [],
             CharactersData = new(battle.localPlayerStartingArmy, battle.localPlayerStartingArmy, RewardsPerCharacter: null,

@@ -7,7 +7,6 @@ public sealed record RuzOriCompletionScreenPayload(ArenaMode Mode, ScoreChangeVi
     : CompletionScreenPayload(CompletionScreenViewState.RuzOriBattleCompletion)
 {
     public bool IsVictory { get; init; }
-    public bool ShouldShowBonusBoxes { get; init; }
 }
 
 /// The server has counted a battle, or will later: points, opponents and barrels may have changed.

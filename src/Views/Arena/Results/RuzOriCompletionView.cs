@@ -62,7 +62,7 @@ public sealed class RuzOriCompletionView : CompletionView
             heroContainer = page.StageVictoryParty(),
             scoreChangeView = ScoreChangeView.Build(page.DarkPanel().Top(672, 160, y: 830)),
             bonusBoxesView = ArenaStatsBonusBoxesView.Build(bonus.Child("Bonus").Fill(sides: 12, ends: 4)),
-            rewardAreaView = page.RewardArea(rows: 1).Top(y: 1120),
+            rewardAreaView = page.RewardArea(rows: 1),
             collectButton = page.CollectButton(),
             backgroundButton = background.Touchable(),
             battleStatsButton = page.ActionButton("BattleStats.Title", Palette.Slate, textSize: 24).Bottom(BottomActionWords.ToolWidth, BottomActionWords.ToolHeight, y: 186),
@@ -100,10 +100,14 @@ public sealed class RuzOriCompletionView : CompletionView
         await heroContainer.RewardAccepted(payload.IsVictory, token);
     });
 
+    /// The rewards move up where no tier makes anybody stronger.
     void ShowBonus(TierType tier)
     {
-        bonusBoxesView.Object.Parent!.SetActive(payload.ShouldShowBonusBoxes);
-        bonusBoxesView.Init(payload.Mode.Tiers.TierConfigByType(tier));
+        var config = payload.Mode.Tiers.TierConfigByType(tier);
+        var hasBonus = config is { ModifierMultiplier: > 1 };
+        bonusBoxesView.Object.Parent!.SetActive(hasBonus);
+        bonusBoxesView.Init(config);
+        rewardAreaView.Top(y: hasBonus ? 1120 : 1060);
     }
 
     /// The barrel that this win has filled comes next.
