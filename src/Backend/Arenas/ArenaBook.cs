@@ -23,6 +23,7 @@ sealed partial class ArenaBook(BackendStore store, People people, ISimulatedWorl
         var player = Find(userId) ?? new() { ["cycle"] = cycle, ["score"] = 0, ["start"] = 0, ["battles"] = 0 };
         if ((int)player["cycle"]! >= cycle) return player;        // also when the clock was set back
 
+        ForgetMoves();
         var score = (int)player["score"]!;
         var rank = 1 + Scores().Count(rival => rival.Score > score);
         if ((int)player["battles"]! > 0)
@@ -101,6 +102,16 @@ sealed partial class ArenaBook(BackendStore store, People people, ISimulatedWorl
     {
         var cycle = kind.CycleAt(people.Now);
         return store.Read(People.ArenaMoves(kind.Name)) is JsonObject known && (int)known["cycle"]! >= cycle ? known : new() { ["cycle"] = cycle, ["by"] = new JsonObject() };
+    }
+
+    /// In a new cycle everybody stands where his play has brought him.
+    void ForgetMoves()
+    {
+        var (last, now) = (store.Read(People.ArenaMoves(kind.Name)), Moves());
+        if (last == null || (int)last["cycle"]! == (int)now["cycle"]!) return;
+        store.Write(People.ArenaMoves(kind.Name), now);
+        if (kind.HasClasses) return;
+        foreach (var number in last["by"]!.AsObject().Select(move => int.Parse(move.Key))) store.ChangeUser(People.IdOf(number), record => record["ruzOriScore"] = people.ArenaScoreOf(number, moved: 0));
     }
 
     void Change(string userId, JsonObject player, int delta)

@@ -78,8 +78,7 @@ public sealed class ArenaCallTests
 
         // Also the rival's score has moved: up a little for the defense that held, and down again.
         var stats = offer["defendStats"]!;
-        var moved = gate.Crowd.Read($"arenas/{(isRaids ? "towersArena" : "ruzori")}/moves")!["by"]![rival.Split('-')[1]];
-        Assert.Equal((int)stats["winScoreDelta"]! + (int)stats["loseScoreDelta"]!, (int)moved!);
+        Assert.Equal((int)stats["winScoreDelta"]! + (int)stats["loseScoreDelta"]!, (int)gate.Moves[rival.Split('-')[1]]!);
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -91,6 +90,7 @@ public sealed class ArenaCallTests
         gate.Crowd.Pass(TimeSpan.FromDays(60));
         Assert.Equal("0", gate.Report(offers[1], isWon: true));
         Assert.Equal("0", gate.Report(offers[0], isWon: false));
+        Assert.Empty(gate.Moves);
         gate.Crowd.Pass(TimeSpan.FromDays(7));
         Assert.Equal("0", gate.Try("player-getScore"));
 

@@ -18,6 +18,9 @@ sealed class ArenaGate(bool isRaids) : IDisposable
 
     public List<JsonNode> Letters => crowd.World.Transact(() => crowd.World.Store.Children($"messages/{crowd[0]}")).ConvertAll(letter => letter.Parse());
 
+    /// What rivals have won or lost against the users, by their numbers.
+    public JsonObject Moves => crowd.Read($"arenas/{Prefix[..^1]}/moves")!["by"]!.AsObject();
+
     string Prefix => isRaids ? "towersArena-" : "ruzori-";
 
     public JsonObject Ask(string function, params (string, object?)[] parameters) => crowd.Ask(0, Prefix + function, parameters);
