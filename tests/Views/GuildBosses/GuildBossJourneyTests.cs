@@ -1,11 +1,14 @@
+using Backend.Local;
 using Engine.Input;
 using Game.Battles;
+using Game.Cloud;
 using Game.GuildBosses;
 using Game.GuildBosses.List;
 using Game.GuildBosses.Services;
 using Game.Players.Energy;
 using Game.QuickGo;
 using Game.Screens.Controllers;
+using Infrastructure.Cloud;
 using Tests.Guilds;
 using Tests.Players;
 using Tests.Screens;
@@ -63,6 +66,22 @@ public sealed class GuildBossJourneyTests : IDisposable
         game.Tap("Collect").See("Click to open").SavePicture("GuildBoss-Chest");
         Assert.Equal(gear + chests, started.Player.data.artifacts.Count);
         Assert.False(bosses.HasUncollectedRewards());
+    }
+
+    [Fact]
+    public void Nobody_begins_a_battle_that_he_could_not_report()
+    {
+        game.Tap("LiveEvents.Guild.Tab.Guild").Tap("BossesTab").Tap("The Great Spider*").Await<GuildBossListItem>();
+        Connect(NetworkReachability.NotReachable);
+        game.Settled().Tap("Battle").See("We can’t reach the kingdom*");
+        Connect(NetworkReachability.ReachableViaLocalAreaNetwork);
+        game.Tap("Try again").See("Choose your party");
+
+        void Connect(NetworkReachability reachability)
+        {
+            ((LocalCloud)started.Get<ICloud>()).Reachability = reachability;
+            game.Host.Run(() => started.Get<IInternetConnectionManager>().RefreshConnectionStatusIfNeeded(force: true));
+        }
     }
 
     /// A quest opens his list at once, and it closes for good.
