@@ -1,6 +1,5 @@
 using Game.Characters;
 using Game.GuildBosses;
-using Game.Rewards;
 using Game.Rewards.Chances;
 using Game.Rewards.Probabilities;
 using Game.StaticData;

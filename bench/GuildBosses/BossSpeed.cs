@@ -8,7 +8,6 @@ using Game.GuildBosses.List;
 using Game.GuildBosses.Services;
 using Game.Guilds;
 using Game.Identity;
-using Game.Players;
 using Game.Screens;
 using Infrastructure.Clocks;
 using Infrastructure.Signals;
