@@ -7,7 +7,7 @@ using Infrastructure.Wiring;
 namespace Game.Arena;
 
 /// Rings when a cycle is over that brings the player a chest.
-sealed class ArenaReminders(RuzOriMode arena, TowersArenaMode raids, IDeviceNotificationsHelper reminders, IProjectContextSignalBus signals) : IInitializable, IDisposable
+public sealed class ArenaReminders(RuzOriMode arena, TowersArenaMode raids, IDeviceNotificationsHelper reminders, IProjectContextSignalBus signals) : IInitializable, IDisposable
 {
     readonly Listening listening = new();
 
@@ -15,6 +15,11 @@ sealed class ArenaReminders(RuzOriMode arena, TowersArenaMode raids, IDeviceNoti
     {
         listening.To<RuzOriScoreChangedSignal>(signals, _ => Remind(arena));
         listening.To<TowersArenaScoreChangedSignal>(signals, _ => Remind(raids));
+        listening.To<ArenaBattleSettledSignal>(signals, _ =>      // whoever has no points can't lose any
+        {
+            Remind(arena);
+            Remind(raids);
+        });
     }
 
     public void Dispose() => listening.Dispose();

@@ -1,6 +1,5 @@
 using Engine.Drawing;
 using Game.Arena.Defense;
-using Game.Arena.Results;
 using Game.Cloud;
 using Game.Kit;
 using Game.PlayModes;

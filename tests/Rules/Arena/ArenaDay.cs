@@ -51,6 +51,8 @@ sealed class ArenaDay : IDisposable, IBattleOrchestrator
     static IEnumerable<int> Heroes => RealContent.Tables.CharactersBaseData.InitializedCharactersBaseDatas
         .Where(hero => hero is { IsSupported: true, type: CharacterTypes.CharacterTypeHero }).GroupBy(hero => hero.classId).SelectMany(kind => kind.Take(5)).Select(hero => hero.id);
 
+    public T Create<T>(params ReadOnlySpan<object> neighbours) where T : class => scene.Create<T>(neighbours);
+
     public ArenaDay Restart() => new(Mode is TowersArenaMode, this);
 
     public async Task<IReadOnlyList<BattleCardModel>> Opponents()

@@ -1,6 +1,9 @@
 using Game.Arena;
 using Game.Battles;
 using Game.Characters;
+using Game.TowersArena;
+using Infrastructure.Signals;
+using Tests.Notifications;
 using Xunit;
 
 namespace Tests.Arena;
@@ -95,6 +98,22 @@ public sealed class AttackTests
         Assert.Equal(day.Mode.Codes.ClientErrorCycleEndedAfterBattle, end.ErrorCode);
         Assert.Equal(before + 1, day.Tickets.EnergyRemaining);
         if (!isChestReady) Assert.Equal(5, day.Save.Cycle(cycleId)!.losses);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public async Task Whoever_has_earned_a_chest_even_by_defeats_is_reminded_when_it_comes(bool isRaids)
+    {
+        using var day = new ArenaDay(isRaids);
+        var reminders = new Reminders();
+        using var reminding = day.Create<ArenaReminders>(day.Mode, isRaids ? day.Create<RuzOriMode>() : day.Create<TowersArenaMode>(), reminders);
+        reminding.Initialize();
+        foreach (var (fought, card) in (await day.Opponents()).Take(ArenaMode.MIN_BATTLE_COUNT_FOR_REWARDS).Index())
+        {
+            Assert.True(reminders.Due.Count == 0, $"after {fought}");
+            await day.Fight(card, BattleInfoResult.Defeat);
+            day.Home.Get<IProjectContextSignalBus>().Fire(new ArenaBattleSettledSignal());
+        }
+        Assert.Equal([$"{day.Mode.AnalyticsName} {day.Mode.Stats.SecondsRemaining}"], reminders.Due);
     }
 
     /// Their heroes stay in the cycle's record, for the log.

@@ -1,7 +1,7 @@
-using Game.Notifications;
 using Game.Offers.Panels;
 using Game.Rewards;
 using Game.Shop;
+using Tests.Notifications;
 using Tests.Players;
 using Tests.Saves;
 using Xunit;
@@ -60,14 +60,5 @@ public sealed class ShopBadgeTests : IDisposable
     {
         home.Player.data.rewardPacks.Add(new() { id = id, tiers = [new([new(RewardType.gold, 5)], 1)] });
         Assert.Equal(hasBadge, home.Get<ShopNotificationHelper>().DoesShopTabHaveNotification(new() { displayName = "", type = ShopLayoutData.TabData.Type.LocalOffers }));
-    }
-
-    sealed class Reminders : IDeviceNotificationsHelper
-    {
-        public SortedSet<string> Due { get; } = [];
-
-        public void RegisterNotification(string text, long secondsFromNow, string settingsKey, string identifier, string title, bool bypassSettings) => Due.Add($"{identifier} {secondsFromNow}");
-        public void ClearNotification(string settingsKey, string identifier) => Due.RemoveWhere(reminder => reminder.StartsWith(identifier));
-        public void UpdatePlayerGeneralNotification() { }
     }
 }

@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Building;
 using Engine.Typography;
-using Game.Arena.Results;
 using Game.Kit;
 using Game.ProgressBars;
 using Game.Widgets.ProgressBars;

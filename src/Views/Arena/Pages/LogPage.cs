@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Building;
 using Game.Arena.Attack;
-using Game.Arena.Results;
 using Game.Kit;
 using Game.Widgets.Lists;
 using Infrastructure.Waiting;

@@ -8,6 +8,3 @@ public sealed record RuzOriCompletionScreenPayload(ArenaMode Mode, ScoreChangeVi
 {
     public bool IsVictory { get; init; }
 }
-
-/// The server has counted a battle, or will later: points, opponents and barrels may have changed.
-public readonly record struct ArenaBattleSettledSignal;
