@@ -3,6 +3,7 @@ using Game.LiveEvents.DeckOfFate;
 using Game.LiveEvents.Online;
 using Game.Missions;
 using Game.StaticData;
+using Game.StaticData.Economy;
 using Infrastructure.Clocks;
 using Tests;
 using Tests.Cloud;
@@ -43,6 +44,8 @@ static class EventsBalance
                 Console.WriteLine($"{kind,-34}{day.Day,4}  {runs[Middle].Average(run => run.PointsADay),9:0}{(isGood ? "      " : "   !  ")}"
                     + string.Join("  ", players.Select((_, who) => $"{tiers[who],6:0%}{(planned.Type == SideQuestType.Tournament ? $" #{ranks[who]:0}" : "")}")));
             }
+        foreach (var day in EventDay.All)
+            Console.WriteLine($"day {day.Day,3}: events pay {all.Where(run => run.Day == day.Day && run.Player == players[Middle].Name).Sum(run => run.Worth) / (cycles * EventPlan.CycleDays) / DayWorth(day):0.0%} of a regular player's day, without a guild's (goal 7 to 8 %)");
         Console.WriteLine($"events in balance: {balanced} of {count}");
     }
 
@@ -153,10 +156,26 @@ static class EventsBalance
             ? Math.Min(1, points / (double)(EventBook.DeckCards * RealContent.Tables.GameEconomyDataObject.DeckOfFateEconomy.costPerCard))
             : liveEvent.Progress.TierToStatus.Count(status => status != LiveEventTierStatus.InProgress) / (double)liveEvent.PersonalTiers.Count;
         var rank = !liveEvent.IsTournament ? 0 : device.Run(async () => (await events.GetLeaderboard(default, liveEvent, [])).Value.Single(row => row.ShouldHighlight).Rank);
-        return new(liveEvent.MissionType, day.Day, player, reached, rank, points * 24.0 / liveEvent.TotalEventRuntimeHours);
+        return new(liveEvent.MissionType, day.Day, player, reached, rank, points * 24.0 / liveEvent.TotalEventRuntimeHours, WorthOf(liveEvent, reached, rank));
+    }
+
+    /// In diamonds, without a booster and a deck's barrels.
+    static double WorthOf(LiveEvent liveEvent, double reached, int rank)
+    {
+        var worth = RealContent.Tables.Table<RewardTypeToDiamondsConversionDataObject>();
+        var tiers = liveEvent.PersonalTiers.Select(tier => Sum(tier.rewards ?? [])).ToList();
+        return (liveEvent.Data.IsDeckType ? tiers.Sum() * reached : tiers.Take((int)Math.Round(reached * tiers.Count)).Sum()) + (rank > 0 ? Sum(liveEvent.RewardsForRank(rank)) : 0);
+
+        double Sum(IEnumerable<Game.Rewards.PlayerReward> rewards) => rewards.Sum(reward => (double)worth.GetDiamondConversionPriceForReward(reward, 1, considerAmount: true));
+    }
+
+    static int DayWorth(EventDay day)
+    {
+        var plan = RealContent.Tables.Table<EventPlan>();
+        return plan.DayWorth[plan.StageOf(day.Level)];
     }
 
     static double Median(IEnumerable<double> values) => values.Order().ToList() is var sorted ? sorted[sorted.Count / 2] : 0;
 
-    sealed record Run(MissionType Kind, int Day, string Player, double Tiers, int Rank, double PointsADay);
+    sealed record Run(MissionType Kind, int Day, string Player, double Tiers, int Rank, double PointsADay, double Worth);
 }

@@ -55,7 +55,7 @@ sealed class EventLedger(BackendStore store, People people, IEventBook book)
         return total;
     }
 
-    /// At equal scores whoever was there first is ahead.
+    /// At equal scores whoever was there first is ahead. Who has done nothing yet comes last.
     public List<(string UserId, int Score)> Board(string userId, PlannedEvent planned, EventEntry entry, long now)
     {
         var didRise = false;
@@ -67,7 +67,7 @@ sealed class EventLedger(BackendStore store, People people, IEventBook book)
             didRise = true;
         }
         if (didRise) Save(userId, planned.Id, entry);
-        return [.. entry.scores.Select(row => (Id: row.Key, row.Value.score, row.Value.at)).Append((Id: userId, entry.score, at: entry.scoredAt))
+        return [.. entry.scores.Select(row => (Id: row.Key, row.Value.score, row.Value.at)).Append((Id: userId, entry.score, at: entry.score > 0 ? entry.scoredAt : long.MaxValue))
             .OrderByDescending(row => row.score).ThenBy(row => row.at).ThenBy(row => row.Id, StringComparer.Ordinal).Select(row => (row.Id, row.score))];
     }
 

@@ -16,5 +16,5 @@ public interface IEventBook
 
 public sealed record PlannedEvent(string Id, int NumericId, long Start, long End);
 
-/// The event in JSON without its words, and what a regular player earns in it on a day, in such steps.
+/// The event in JSON without its words, and what a regular rival or mate earns in it on a day, in such steps.
 public sealed record EventDefinition(string Json, int PointsADay, int Step);

@@ -21,6 +21,9 @@ public interface ILiveEventsSynchronizer
 
 sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCountManager, ITimeProvider timeProvider, ILocalPlayerProvider localPlayerProvider) : ILiveEventsSynchronizer
 {
+    /// About as many as are in the save at once.
+    const int PastEvents = 32;
+
     readonly HashSet<string?> eventsIdsToRetainCache = [];
 
     public void Sync(
@@ -36,7 +39,7 @@ sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCoun
         foreach (var data in persistedLiveEvents)
         {
             if (data.IsOver(timeProvider)) continue;
-            var progress = liveEventProgresses.Find(known => known.EventId == data.id);
+            var progress = liveEventProgresses.Find(known => known.EventId == data.id) ?? Recall(data, liveEventProgresses, deckSaveDataPerEventId);
             var isNew = progress is null;
             if (progress is null) liveEventProgresses.Add(progress = new(data));
             else
@@ -86,11 +89,31 @@ sealed class LiveEventsSynchronizer(IPlayerActionsCountManager playerActionsCoun
             }
             PayForDeckCurrencyIfNeeded(decks, data);
             playerActionsCountManager.ResetCounters(data.type, data.id, resetAll: false);
+            Remember(data, progresses, decks);
             persisted.RemoveAt(i);
             decks.Remove(data.id ?? "");
             if (data.missionType == MissionType.SignInEvent) localPlayerProvider.LocalPlayer?.data.LoginMissionSubdivisionIdToLastLoginTimestamp.Remove(data.id ?? "");
         }
         progresses.RemoveAll(progress => !eventsIdsToRetainCache.Contains(progress.EventId));
+    }
+
+    /// Coins that are left have been paid for.
+    void Remember(LiveEventData data, List<LiveEventProgress> progresses, Dictionary<string, DeckSaveData> decks)
+    {
+        if (localPlayerProvider.LocalPlayer is not { } player || progresses.Find(known => known.EventId == data.id) is not { } progress) return;
+        var (past, deck) = (player.data.pastLiveEvents ??= [], decks.GetValueOrDefault(data.id ?? ""));
+        deck?.currencyOwned = 0;
+        past.Add(new() { progress = progress, deck = deck });
+        if (past.Count > PastEvents) past.RemoveAt(0);
+    }
+
+    LiveEventProgress? Recall(LiveEventData data, List<LiveEventProgress> progresses, Dictionary<string, DeckSaveData> decks)
+    {
+        if (localPlayerProvider.LocalPlayer?.data.pastLiveEvents is not { } past || past.Find(one => one.progress?.EventId == data.id) is not { progress: { } progress } known) return null;
+        past.Remove(known);
+        progresses.Add(progress);
+        if (known.deck is { } deck) decks[data.id ?? ""] = deck;
+        return progress;
     }
 
     void PayForDeckCurrencyIfNeeded(Dictionary<string, DeckSaveData> decks, LiveEventData data)

@@ -237,4 +237,5 @@ public partial class PlayerData
     [MemoryPackOrder(200)] public Dictionary<int, StickerAlbumSaveData>? stickerAlbums;
     [MemoryPackOrder(202)] public List<PendingIAP>? pendingIAPs;
     [MemoryPackOrder(210)] public List<string>? unreportedGuildPacks;
+    [MemoryPackOrder(225)] public List<PastLiveEvent>? pastLiveEvents;
 }

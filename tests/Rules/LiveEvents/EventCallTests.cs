@@ -94,6 +94,15 @@ public sealed class EventCallTests : IDisposable
     }
 
     [Fact]
+    public void A_guild_has_the_same_goals_for_lords_of_all_levels()
+    {
+        crowd.Call(Mate, "users-login", ("name", "User 1"), ("power", 50_000), ("playerLevel", 90));
+        Assert.Equal(Targets(Player), Targets(Mate));
+
+        int[] Targets(int user) => [.. Events(user).First(one => one["guild"] != null)["guild"]!["goals"]!.AsArray().Select(goal => (int)goal!["target"]!)];
+    }
+
+    [Fact]
     public void A_guild_adds_up_what_its_members_report_whoever_has_left()
     {
         crowd.Found(Player, "Larks");

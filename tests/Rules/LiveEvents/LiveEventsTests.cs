@@ -100,6 +100,21 @@ public sealed class LiveEventsTests : IDisposable
     }
 
     [Fact]
+    public void A_clock_set_far_ahead_and_back_brings_the_event_but_no_prize_again()
+    {
+        var hunt = Hunt;
+        Earn(hunt, hunt.PersonalTiers[1].target);
+        Assert.NotNull(Claim(hunt, 0));
+        Travel(days: 40);
+        Assert.DoesNotContain(device.Data.liveEventsData, one => one.id == hunt.Id);
+        Travel(days: -40);
+        Assert.Equal(hunt.Id, Hunt.Id);
+        Earn(Hunt, hunt.PersonalTiers[2].target);
+        Assert.Equal((false, false, true), (Claim(Hunt, 0) != null, Claim(Hunt, 1) != null, Claim(Hunt, 2) != null));
+        Assert.Single(Letters(hunt));
+    }
+
+    [Fact]
     public void The_rank_of_a_tournament_comes_by_letter_with_its_prizes()
     {
         var tournament = Tournament;

@@ -27,10 +27,13 @@ public sealed class EventBook(
     const int PersonalTiers = 12, GuildGoals = 8;
 
     /// In days of a regular player: what all tiers are worth; and how much more than in every day's play the last one asks for.
-    const float EventWorth = .15f, TournamentWorth = .1f, GuildWorth = .1f, DeckWorth = .3f, LastTier = 1.35f;
+    const float EventWorth = .1f, TournamentWorth = .06f, GuildWorth = .06f, DeckWorth = .2f, LastTier = 1.35f;
 
     /// As many regular players as a full guild is worth, and as many more as its last goal asks for. A share needs half a day.
     const float GuildStrength = 15, Share = .5f;
+
+    /// A guild has lords of all levels and one goal, which is reckoned for this stage.
+    const int GuildStage = 1;
 
     /// A booster is worth so many times its price.
     const int Bargain = 4;
@@ -60,6 +63,7 @@ public sealed class EventBook(
         var type = run.Instead is { } other && plan.Kinds[run.Kind].FromLevel > level ? other : run.Kind;
         var kind = plan.Kinds[type];
         var context = new Context(planned, level, plan.DayWorth[stage], kind.PointsADay[stage] * run.Days, kind.Step, plan.Prizes[kind.Prizes]);
+        var common = kind.PointsADay[run.IsForGuilds ? Math.Min(GuildStage, plan.Levels.Count - 1) : stage];
         var definition = new LiveEventDataDto
         {
             id = planned.Id,
@@ -83,10 +87,10 @@ public sealed class EventBook(
                 _ => Tiers(context, kind.Type == SideQuestType.Tournament ? TournamentWorth : EventWorth, PersonalTiers, "", tier => Target(context, LastTier, 2, tier, PersonalTiers)),
             },
             rankedTiers = kind.Type == SideQuestType.Tournament ? [.. plan.Ranks.Select(rank => new RewardTierDto(rank.Ranks, Ranked(context, rank)))] : [],
-            guild = run.IsForGuilds ? new(Tiers(context, GuildWorth, GuildGoals, ".guild", tier => Target(context, GuildStrength, 1.3, tier, GuildGoals)), Points(context, Share / run.Days)) : null,
+            guild = run.IsForGuilds ? new(Tiers(context, GuildWorth, GuildGoals, ".guild", tier => Target(context with { Points = common * run.Days }, GuildStrength, 1.3, tier, GuildGoals)), Points(context, Share / run.Days)) : null,
         };
         if (run.Booster > 0) definition = definition with { paidTierData = new(new(run.Booster), Boosted(context, run.Booster, definition.personalTiers)) };
-        return new(BackendJson.Write(definition), kind.PointsADay[stage], kind.Step);
+        return new(BackendJson.Write(definition), common, kind.Step);
     }
 
     /// Kinds have two names, which take turns.
