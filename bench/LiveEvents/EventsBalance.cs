@@ -45,7 +45,7 @@ static class EventsBalance
                     + string.Join("  ", players.Select((_, who) => $"{tiers[who],6:0%}{(planned.Type == SideQuestType.Tournament ? $" #{ranks[who]:0}" : "")}")));
             }
         foreach (var day in EventDay.All)
-            Console.WriteLine($"day {day.Day,3}: events pay {all.Where(run => run.Day == day.Day && run.Player == players[Middle].Name).Sum(run => run.Worth) / (cycles * EventPlan.CycleDays) / DayWorth(day):0.0%} of a regular player's day, without a guild's (goal 7 to 8 %)");
+            Console.WriteLine($"day {day.Day,3}: events pay {all.Where(run => run.Day == day.Day && run.Player == players[Middle].Name).Sum(run => run.Worth) / (cycles * EventPlan.CycleDays) / DayWorth(day):0.0%} of a regular player's day, without a guild's (goal 7, and 8 with it)");
         Console.WriteLine($"events in balance: {balanced} of {count}");
     }
 

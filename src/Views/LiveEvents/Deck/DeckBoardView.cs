@@ -47,6 +47,7 @@ public sealed class DeckBoardView : Component
         flipCostText.Text = viewModel.FlipCostText;
         if (viewModel.FlipCostSprite is { } coin) flipCostIcon.ShowIcon(coin);
         foreach (var (place, card) in cardViews.Index()) card.Init(viewModel.GetCollectedRewardAtCardIndex(place), viewModel.CardBackSprite);
+        viewModel.Settle();
     }
 
     protected override void OnCreate()

@@ -32,7 +32,7 @@ public sealed class DeckBoardViewModel(
     public string CardBackSprite => looks.GetCardBackSprite(LiveEventData) ?? "card-fate";
 
     /// Each thing in the deck, and on how many cards it is.
-    public IReadOnlyList<ChanceStatsCellViewModel> Odds => field ??= [.. OddsOf(LiveEventData)];
+    public IReadOnlyList<ChanceStatsCellViewModel> Odds => [.. OddsOf(LiveEventData)];
 
     public void Init(LiveEvent liveEvent)
     {
@@ -56,6 +56,13 @@ public sealed class DeckBoardViewModel(
         if (flip.HasMore) toCelebrate = flip;
         animationsToWaitFor++;
         OnFlipCardRequired?.Invoke(cardIndex, flip.Reward);
+    }
+
+    /// Cards that were on their way when the table was left lie still now.
+    public void Settle()
+    {
+        animationsToWaitFor = 1;
+        OnCardFlipAnimationEnded();
     }
 
     /// A barrel opens when the last card lies still.
