@@ -33,7 +33,6 @@ public sealed class PlayerAssignmentManager(ILocalPlayerProvider players, IRuzOr
         waiting = null;
         var party = player.data.GetSagaProgressData(SagaDifficulty.Normal).keyToSagaMapPartySerialIdsList.Find(party => party.Key == PartyKeys.ARENA_DEFENCE);
         var heroes = player.AllCharacters.Where(Defends).OrderBy(hero => party?.Assignments.Find(place => place.serialId == hero.SerialId).position).ToList();
-        if (heroes.Count == 0) return false;                      // the server takes no empty gate
         try
         {
             if (!await arena.SetDefenseParty(heroes, player.AllDragons.FirstOrDefault(Defends))) return false;

@@ -74,6 +74,18 @@ public sealed class DefenseUploadTests : IDisposable, IBackendServices
         Assert.False(home.Player.data.ruzOriSaveData.pendingDefensePartyUpload);
     }
 
+    /// Else the server would go on having those attacked who have left.
+    [Fact]
+    public async Task A_gate_without_defenders_is_told_too()
+    {
+        var save = home.Player.data.ruzOriSaveData;
+        save.defensePartyBuildNumber = "";
+        foreach (var hero in home.Player.AllCharacters) hero.Status = CharacterWorldStatus.Reserves;
+        Assert.True(await scene.Get<IPlayerAssignmentManager>().UploadDefenseParty());
+        Assert.Empty((List<string>)Assert.Single(heard, call => call.Function == Gate).Sent["characters"]!);
+        Assert.Equal(BuildInfo.BUILD_VERSION, save.defensePartyBuildNumber);
+    }
+
     [Fact]
     public void All_towers_are_sent_once_and_then_whichever_has_changed()
     {
