@@ -69,10 +69,8 @@ public sealed class PlayerAmounts(ILocalPlayerProvider players, IProjectContextS
         DragonSkillCurrency => Chosen(services.Get<IDragonSkillCurrencyTextValueProvider>()),
         DeckCurrency => Chosen(services.Get<ILiveEventValueProvider>()),
 
-        // These have an amount only while a season or its album is their source.
+        // It has an amount only while a season is its source.
         SummonSeasonal => new(() => 0, () => "horn", OnInventory),
-        StickerStarDust => new(() => 0, () => "star-dust", OnInventory),
-        StickerJokers => new(() => 0, () => "joker", OnInventory),
 
         { AsEnergy: { } type } => Recharging(services.Get<IEnergyManagerProvider>().GetEnergyManager(type), currency),
         { AsSummon: { } summon } => Item(Kind.Collectible, summon.ToItemId()),

@@ -8,6 +8,7 @@ using Game.Rewards.Items;
 using Game.Rewards.Progressive;
 using Game.StaticData;
 using Game.StaticData.Icons;
+using Game.Stickers;
 using Game.Summons;
 using Game.Wording;
 using Infrastructure.Localization;
@@ -20,7 +21,7 @@ using static GetMoreSourceType;                               // here, as featur
 /// All that the player can ask for more of: how the dialog speaks of it, what counts as it, and where to look, in the order of the rows.
 public sealed class GetMoreWishes(
     ILocalPlayerProvider players, IPlayerShardsManager shards, IPlayerArtifactsManager artifacts, IArtifactDataProvider sets, IProgressiveRewardsManager containers,
-    IDragonFoodTextValueProvider food, IDragonSkillCurrencyTextValueProvider teeth)
+    IDragonFoodTextValueProvider food, IDragonSkillCurrencyTextValueProvider teeth, IStickerAlbumManager albums)
 {
     IPlayer Player => players.LocalPlayer ?? throw new InvalidOperationException("Only a player can wish for more.");
 
@@ -124,6 +125,19 @@ public sealed class GetMoreWishes(
             Reward = PlayerReward.PlayerArtifactReward(id, rank: 1, of, extraSubModifiers: 0),
             Owned = Count(own => own.artifactSetId == id && (own.artifactType == of || own.artifactType == ArtifactType.RandomArtifact)),
             IsIn = reward => reward.IsArtifactReward && reward.ArtifactSetId == id && (reward.ArtifactType == of || reward.ArtifactType == ArtifactType.RandomArtifact),
+        },
+        GetMoreType.StickerPacks => new(type, "Stickers.GetMorePacksTitle".Translate(), "Stickers.GetMorePacksDescription".Translate(), [SeasonalMiniEvents, ShopOffer])
+        {
+            Icon = albums.ActiveAlbum?.GetPack(ObjectRarity.Rare)?.Icon ?? "sticker-card",
+            Owned = albums.ActiveAlbum is { } album ? albums.GetPendingPackCount(album.AlbumId) : 0,
+            IsIn = reward => reward.IsStickerPackReward,
+        },
+        GetMoreType.StickerJokers => new(type, "Stickers.GetMoreJokersTitle".Translate(),
+            "Stickers.GetMoreJokersDescription".Translate(("Max", albums.ActiveAlbum?.MaxHeldJokers ?? StickerAlbumConfigObject.DEFAULT_MAX_HELD_JOKERS)), [SeasonalMiniEvents, ShopOffer])
+        {
+            Icon = albums.ActiveAlbum?.JokerIcon ?? "joker",
+            Owned = albums.ActiveAlbum is { } album ? albums.GetJokerCount(album.AlbumId) : 0,
+            IsIn = reward => reward.IsStickerJokerReward,
         },
         _ => null,
     };

@@ -1,3 +1,4 @@
+using Game.Currencies;
 using Game.Rewards.Grants;
 using Game.Stickers.Opening;
 using Infrastructure.Wiring;
@@ -13,6 +14,8 @@ sealed class StickersInstaller : ProjectInstaller
         services.Bind<IStickerPackOpener, StickerPackOpener>();
         services.Bind<IStickerVault, StickerVault>();
         services.BindAll<StickerAlbumFinalizer>();
+        services.Bind<StickerCompletionScreen>();
+        services.Bind<IPlayerAmountSource, StickerAmounts>();
         services.Bind<RewardGrant, StickerRewardGrant>();
     }
 }

@@ -1,0 +1,4 @@
+namespace Game.Stickers;
+
+/// The player wants to see the album of the season.
+public readonly record struct ShowStickerAlbumSignal;

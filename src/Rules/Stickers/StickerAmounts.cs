@@ -1,0 +1,21 @@
+using Game.Currencies;
+
+namespace Game.Stickers;
+
+/// Star dust and jokers of the album that lies open, for the top bar.
+sealed class StickerAmounts(IStickerAlbumManager albums) : IPlayerAmountSource
+{
+    public PlayerAmount? For(TopPanelCurrency currency) => currency switch
+    {
+        TopPanelCurrency.StickerStarDust => new(() => albums.ActiveAlbum is { } album && albums.TryGetSave(album.AlbumId, out var save) ? save.starDust : 0,
+            () => albums.ActiveAlbum?.StarDustIcon ?? "star-dust", OnChange),
+        TopPanelCurrency.StickerJokers => new(() => albums.ActiveAlbum is { } album ? albums.GetJokerCount(album.AlbumId) : 0, () => albums.ActiveAlbum?.JokerIcon ?? "joker", OnChange),
+        _ => null,
+    };
+
+    PlayerAmount.Watcher OnChange => (listening, changed) =>
+    {
+        void Tell(int albumId) => changed(false);
+        listening.To(() => albums.AlbumChanged += Tell, () => albums.AlbumChanged -= Tell);
+    };
+}

@@ -1,0 +1,26 @@
+using Engine.Audio;
+
+namespace Game.Sounds;
+
+/// What is heard when a pack of stickers is opened.
+partial class Effects
+{
+    public static readonly Sound PackTears = new(
+        new Layer(Wave.Noise, 5200, 2600, Length: .14f, Volume: .4f) { Softness = .2f },
+        new Layer(Wave.Noise, 3000, 7500, Length: .26f, Volume: .38f, Start: .1f) { Softness = .3f });
+
+    public static readonly Sound CardFlies = new(new Layer(Wave.Noise, 1400, 4600, Length: .2f, Volume: .22f, Attack: .06f) { Softness = .5f });
+
+    /// A small slap on paper.
+    public static readonly Sound Stamp = new(
+        new Layer(Wave.Sine, 230, 80, Length: .1f, Volume: .6f),
+        new Layer(Wave.Noise, 3200, 700, Length: .06f, Volume: .35f) { Softness = .3f });
+
+    /// The more stars, the higher.
+    public static readonly Sound CardTurns1 = CardTurns(key: 72), CardTurns2 = CardTurns(key: 76), CardTurns3 = CardTurns(key: 79), CardTurns4 = CardTurns(key: 84), CardTurns5 = CardTurns(key: 88);
+
+    static Sound CardTurns(int key) => new(
+        new Layer(Wave.Noise, 2600, 1200, Length: .05f, Volume: .25f) { Softness = .4f },
+        Layer.Note(Wave.Triangle, key, start: .03f, length: .3f, volume: .28f),
+        Layer.Note(Wave.Sine, key + 12, start: .05f, length: .4f, volume: .12f));
+}

@@ -1,0 +1,147 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Game.GetMore;
+using Game.Kit;
+using Game.Rewards;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Game.Stickers.Opening;
+using Game.Widgets.Audio;
+using Game.Widgets.FloatingLabels;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Stickers;
+
+/// What the player does with it.
+partial class StickerAlbumView
+{
+    [Inject] readonly StickerPackShow packs = null!;
+    [Inject] readonly StickerCompletionScreen completionScreen = null!;
+    [Inject] readonly IUIController<StickerInSet> viewer = null!;
+    [Inject] readonly IUIController<StickerAlbumConfigObject> vault = null!;
+    [Inject] readonly IQuickLabelPopper labels = null!;
+    [Inject] readonly AudioManager audio = null!;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+
+    bool isClaiming, isPickingJoker;
+
+    bool IsBusy => packOpener.IsOpening || isClaiming;
+
+    /// For packs that come while the album lies open. False where something else goes on.
+    public bool TryOpenPendingPacks()
+    {
+        if (!IsFocused || IsBusy || isPickingJoker || Album is not { } album || albumManager.GetPendingPackCount(album.AlbumId) == 0) return false;
+        HandleOpenClicked();
+        return true;
+    }
+
+    void HandleOpenClicked()
+    {
+        if (!IsBusy) _ = Run(OpenPacks);
+    }
+
+    async Task OpenPacks(CancellationToken token)
+    {
+        openButton.Interactable = false;
+        var error = await packs.OpenPendingPacks();
+        if (token.IsCancellationRequested) return;
+        Refresh();
+        if (error == StickerPackOpenError.Cancelled) goalText.Text = "Stickers.OpenFailed".Translate();
+        else if (error == StickerPackOpenError.ServerFailed) CharacterAlertDialog.ShowConnectionErrorDialog();
+    }
+
+    void ClaimPendingAlbumCompletion()
+    {
+        if (Album is { } album) completionScreen.Show(packOpener.ClaimPendingCompletions(album.AlbumId));
+    }
+
+    void HandleSetRewardsClicked(int setId)
+    {
+        if (!IsBusy && Album is { } album && packOpener.ClaimSetRewards(album.AlbumId, setId) is { } paid) _ = Run(token => ShowSetRewards(paid, token));
+    }
+
+    /// Small things fly up where they lay; heroes and gear have a screen of their own.
+    async Task ShowSetRewards(PaidStickerCompletion paid, CancellationToken token)
+    {
+        if (rewardSlots.Count == 0 || !paid.PaidRewards.All(reward => reward is { IsQuickRewardAllowed: true, IsCharacterReward: false }))
+        {
+            completionScreen.Show([paid]);
+            return;
+        }
+        isClaiming = true;
+        try
+        {
+            var places = rewardSlots.ConvertAll(slot => this.ToLocal(slot.GetCenterWorldPoint()));         // the page is built anew meanwhile
+            foreach (var (place, reward) in paid.PaidRewards.Index())
+            {
+                QuickRewardCell.LoadQuickReward(reward, this, places[Math.Min(place, places.Count - 1)], isAnimated: true);
+                await Loop.Delay(.15, unscaled: true, token);
+            }
+            await Loop.Delay(.6, unscaled: true, token);
+        }
+        finally { isClaiming = false; }
+    }
+
+    void HandleSetTileClicked(int setId, SceneObject tile)
+    {
+        if (IsBusy || Album is not { } album) return;
+        if (isPickingJoker && albumManager.IsSetComplete(album.AlbumId, setId)) PopHint("Stickers.JokerPickSetHint", tile);
+        else OpenSet(setId);
+    }
+
+    void HandleCardClicked(StickerInSet sticker, SceneObject card)
+    {
+        if (IsBusy) return;
+        if (isPickingJoker) PopHint("Stickers.JokerPickHint", card);
+        else viewer.Show(sticker);
+    }
+
+    void PopHint(string text, SceneObject at) => labels.PopQuickLabel(this, text.Translate(), playSound: true, at.GetCenterWorldPoint());
+
+    void HandleJokerPillClicked()
+    {
+        if (IsBusy || Album is not { } album) return;
+        if (!isPickingJoker && albumManager.GetJokerCount(album.AlbumId) < 1)
+        {
+            signals.TryFire(new GenericGetMoreRequestedSignal(GetMoreType.StickerJokers, isInsufficientFunds: false));
+            return;
+        }
+        isPickingJoker = !isPickingJoker;
+        if (isPickingJoker) albumManager.MarkJokersSeen(album.AlbumId);
+        Refresh();
+    }
+
+    void HandleJokerTargetClicked(int stickerId)
+    {
+        if (IsBusy || !isPickingJoker || Album is not { } album) return;
+        isPickingJoker = false;
+        var use = packOpener.UseJoker(album.AlbumId, stickerId);
+        Refresh();
+        if (use.IsSuccess) _ = Run(token => ShowJokerResult(use, token));
+    }
+
+    async Task ShowJokerResult(StickerJokerUse use, CancellationToken token)
+    {
+        await Loop.Next(token);
+        if (cardsById.TryGetValue(use.StickerId, out var card))
+        {
+            audio.PlayRewardRevealSfx(isPremiumReward: true);
+            card.Pulses(least: 1, most: 1.18f, seconds: .35f, pause: 0, times: 1);
+            await Loop.Delay(.35, unscaled: true, token);
+        }
+        completionScreen.Show(use.Completions);
+    }
+
+    void ShowVault()
+    {
+        if (packOpener.IsOpening || Album is not { VaultOffers.Count: > 0 } album) return;
+        albumManager.MarkVaultSeen(album.AlbumId);
+        isStale = true;
+        vault.Show(album);
+    }
+
+    void HandleGetMoreClicked() => signals.TryFire(new GenericGetMoreRequestedSignal(GetMoreType.StickerPacks, isInsufficientFunds: false));
+}

@@ -1,0 +1,116 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Typography;
+using Game.Art;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Rewards;
+using Game.Widgets.Badges;
+using Infrastructure.Localization;
+
+namespace Game.Stickers;
+
+/// Nine sets, or the nine stickers of one.
+partial class StickerAlbumView
+{
+    const int COLUMNS = 3, MostRewards = 4;
+    const float TileWidth = 214, TileHeight = 245, TileGap = 14, RowGap = 24, Rim = 14;
+    const float PageWidth = 688, PageHead = 104, CardWidth = 200, CardGap = 20, RewardCellSize = 66;
+
+    readonly Dictionary<int, SceneObject> cardsById = [];
+    readonly List<SceneObject> rewardSlots = [];
+
+    void ShowPage(StickerAlbumConfigObject album, StickerAlbumSaveData? save)
+    {
+        listContent.Clear();
+        cardsById.Clear();
+        rewardSlots.Clear();
+        if (IsOnSetPage && album.GetSet(openSetId) is { } set) BuildSetPage(album, save, set);
+        else BuildHome(album);
+    }
+
+    void BuildHome(StickerAlbumConfigObject album)
+    {
+        openSetId = HOME;
+        foreach (var (place, set) in album.Sets.Index())
+        {
+            var (row, column) = Math.DivRem(place, COLUMNS);
+            BuildSetTile(album, set).Top(TileWidth, TileHeight, x: (TileWidth + TileGap) * (column - 1), y: Rim + (TileHeight + RowGap) * row);
+        }
+        SetPageHeight(RowsOf(album.Sets.Count), TileHeight + RowGap, ends: 2 * Rim);
+    }
+
+    SceneObject BuildSetTile(StickerAlbumConfigObject album, StickerSetData set)
+    {
+        var (owned, total) = (albumManager.GetOwnedInSet(album.AlbumId, set.Id), set.Stickers.Count);
+        var isComplete = owned == total;
+        var tile = listContent.Child($"Set{set.Id}").Center(TileWidth, TileHeight);
+        var picture = tile.Paint(new SetPicture(set.Stickers[^1].Art, isComplete)).Fill();
+        var plate = picture.Paint(new InkPlate()).Top(182, 36, y: 15);
+        plate.Text(set.TitleLocKey, Letters.Bright(23)).AutoSize(13).Fill(sides: 8, ends: 0);
+        picture.ProgressBar(isComplete ? BarColor.Ally : BarColor.Experience, (float)owned / total, $"{owned}/{total}", textSize: 22).Bottom(182, 32, y: 14);
+
+        if (albumManager.IsSetClaimable(album.AlbumId, set.Id)) picture.GiftBadge();
+        else if (albumManager.SetHasUnseen(album.AlbumId, set.Id)) picture.Badges().SetExclamationNotification();
+        else if (isComplete) picture.Icon("check", 54).TopRight(x: 8, y: -12);
+        if (isComplete && isPickingJoker) picture.Object.Add(new Group { Alpha = .55f });
+        picture.Clickable().Clicked += () => HandleSetTileClicked(set.Id, tile);
+        return tile;
+    }
+
+    void BuildSetPage(StickerAlbumConfigObject album, StickerAlbumSaveData? save, StickerSetData set)
+    {
+        var rows = RowsOf(set.Stickers.Count);
+        var cardHeight = CardWidth * CardWords.StickerShape;
+        var panel = listContent.Scenery(set.Stickers[^1].Art.Land).Top(PageWidth, PageHead + rows * (cardHeight + CardGap) + Rim, y: Rim / 2);
+        panel.Object.Name = $"Set{set.Id}";
+        SetPageHeight(rows, cardHeight + CardGap, ends: PageHead + 2 * Rim);
+
+        var rewardsWidth = BuildSetRewards(panel, album, set);
+        panel.PageArrow(isNext: false).TopLeft(x: 10, y: 12).Clicked += () => StepSet(-1);
+        panel.PageArrow(isNext: true).TopRight(x: -10, y: 12).Clicked += () => StepSet(1);
+        panel.Text(set.TitleLocKey, Letters.Title(38)).Wrapped().AutoSize(18).TopLeft(PageWidth - rewardsWidth - 172, 80, x: 78, y: 12);
+
+        foreach (var (place, sticker) in set.Stickers.Index())
+        {
+            var (row, column) = Math.DivRem(place, COLUMNS);
+            var count = save?.GetCount(sticker.Id) ?? 0;
+            var spot = panel.Child("Place").Top(CardWidth, cardHeight, x: (CardWidth + CardGap) * (column - 1), y: PageHead + (cardHeight + CardGap) * row);
+            var isWanted = isPickingJoker && count == 0;
+            if (isWanted) spot.Paint(new Glow(0xFFD23E, 1)).Fill(inset: -46).Pulses(least: .94f, most: 1.08f, seconds: 1.2f, pause: 0);
+            var card = spot.StickerCard(sticker, count, CardWidth);
+            cardsById[sticker.Id] = card;
+            if (count > 0 && albumManager.IsStickerUnseen(album.AlbumId, sticker.Id)) card.Badges().SetExclamationNotification();
+            card.Children[0].Get<Painting>()!.Clickable().Clicked += () =>
+            {
+                if (isWanted) HandleJokerTargetClicked(sticker.Id);
+                else HandleCardClicked(new(album, set, place), card);
+            };
+        }
+    }
+
+    /// How many there are, and what all of them together bring. Returns its width.
+    float BuildSetRewards(IPlaced panel, StickerAlbumConfigObject album, StickerSetData set)
+    {
+        var isClaimable = albumManager.IsSetClaimable(album.AlbumId, set.Id);
+        var (owned, total, rewards) = (albumManager.GetOwnedInSet(album.AlbumId, set.Id), set.Stickers.Count, set.Rewards.Take(MostRewards).ToList());
+        var width = 76 + rewards.Count * (RewardCellSize + 6);
+        var pill = panel.Paint(new ChipPlate()).TopRight(width, 80, x: -78, y: 12);
+        pill.Object.Name = "Rewards";
+        pill.Text($"{owned}/{total}", Letters.Bright(27)).Left(66, 40, x: 4);
+        foreach (var (place, reward) in rewards.Index())
+            rewardSlots.Add(pill.RewardCell(reward.InAlbum(album.AlbumId), RewardCellSize, new() { shouldShowCollectedOverlay = owned == total && !isClaimable })
+                .Left(x: 72 + place * (RewardCellSize + 6)).Object);
+        if (isClaimable)
+        {
+            pill.GiftBadge();
+            pill.Child("Collect").Add(new Engine.Input.TouchArea()).Fill().Clickable().Clicked += () => HandleSetRewardsClicked(set.Id);
+        }
+        return width;
+    }
+
+    static int RowsOf(int count) => (count + COLUMNS - 1) / COLUMNS;
+
+    void SetPageHeight(int rows, float rowHeight, float ends) => listContent.SizeDelta = listContent.SizeDelta with { Y = rows * rowHeight + ends };
+}

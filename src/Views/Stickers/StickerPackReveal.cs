@@ -1,0 +1,82 @@
+using Engine;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Kit;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Widgets.Audio;
+using Infrastructure.Wiring;
+
+namespace Game.Stickers;
+
+/// Tears pack after pack open, lets the cards fly out and turns them, the best one last. It gives nothing: all is in the album already.
+public sealed partial class StickerPackReveal : PresentableScreen, IUIControllerView<StickerReveal>, IUpdate
+{
+    internal const float PackSize = 330;
+
+    /// Of the cards, counted from the top of the page.
+    internal const float Middle = 640;
+
+    const float CardWidth = 200, CardHeight = CardWidth * CardWords.StickerShape, FastSpeed = 6;
+    const int GreatStars = 4;
+
+    [Inject] readonly IStickerAlbumManager albums = null!;
+    [Inject] readonly AudioManager audio = null!;
+    [Inject] readonly Keyboard keyboard = null!;
+
+    StickerReveal? reveal;
+    TaskCompletionSource? tap;
+    float packSpeed = 1;
+
+    /// The whole page.
+    public required Button tapButton { get; init; }
+    public required SceneObject titlePlace { get; init; }
+    public required SceneObject packsLeft { get; init; }
+    public required Label packsLeftText { get; init; }
+    public required SceneObject glow { get; init; }
+    public required Painting pack { get; init; }
+    public required SceneObject stage { get; init; }
+    public required SceneObject waiting { get; init; }
+    public required ActionButton collectButton { get; init; }
+
+    public void UpdatePayload(StickerReveal payload)
+    {
+        reveal?.End();
+        reveal = payload;
+        payload.IsShown = true;
+    }
+
+    public void Update()
+    {
+        if (IsFocused && keyboard.WentDown(Key.Enter)) HandleTap();
+    }
+
+    /// The key that leads back does what a tap does.
+    public override bool OnBackCloseAttempt()
+    {
+        HandleTap();
+        return false;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        tapButton.Clicked += HandleTap;
+        collectButton.Clicked += HandleTap;
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        _ = Run(Play);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        stage.Clear();
+        reveal?.End();
+        reveal = null;
+    }
+}

@@ -1,0 +1,37 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Game.Art;
+using Game.Completion.Pieces;
+using Game.Kit;
+using Game.Kit.Surfaces;
+
+namespace Game.Stickers;
+
+public static class StickerRevealScene
+{
+    public const string Name = "StickerRevealScene";
+
+    [Scene(Name)]
+    public static StickerPackReveal Build(SceneObject root)
+    {
+        root.Fill();
+        var ground = root.Paint(new Sunburst(0x5FA8F5, 0x24408F, Middle: .56f)).Fill();
+        var page = root.Poster();
+        var glow = page.Paint(new Glow(0xFFE9A8, .85f)).Top(640, 640, y: 890).Hidden();
+        var pack = page.Child("Pack").Add(new Painting()).Top(StickerPackReveal.PackSize, StickerPackReveal.PackSize, y: 1050).Pops();
+        return root.Add(new StickerPackReveal
+        {
+            tapButton = ground.Touchable(),
+            titlePlace = page.Child("TitlePlace").Top(680, 130, y: 70),
+            packsLeft = page.Chip("album", "00 / 00", out _, out var left).Top(y: 208).Object,
+            packsLeftText = left,
+            glow = glow.Object,
+            pack = pack,
+            stage = page.Child("Stickers").Top(0, 0, y: StickerPackReveal.Middle),
+            waiting = pack.Waiting(110).Hidden().Object,
+            collectButton = page.ActionButton("General.Collect", Palette.Yellow, textSize: 50).Bottom(448, 116, y: 56).Hidden(),
+        });
+    }
+}

@@ -1,0 +1,65 @@
+using Engine;
+using Engine.Animation;
+using Engine.Building;
+using Engine.Drawing;
+using Game.Art;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Infrastructure.Localization;
+
+namespace Game.Stickers;
+
+/// Cards of the album and what is stamped on them, the same on a page, alone and out of a pack.
+static class StickerUiKit
+{
+    /// In which the stamps are laid out.
+    const float OwnWidth = 200;
+
+    extension(IPlaced at)
+    {
+        /// One that isn't found yet shows only its stars.
+        public SceneObject StickerCard(StickerData sticker, int count, float width)
+        {
+            var (unit, card) = (width / OwnWidth, at.Child($"Sticker{sticker.Id}").Center(width, width * CardWords.StickerShape));
+            if (count > 0)
+            {
+                card.Sticker(sticker.NameLocKey.Translate(), sticker.Art, sticker.Stars, width).Fill();
+                if (count > 1) card.Tag($"x{count}", Palette.Plum).BottomRight(54 * unit, 34 * unit, x: -12 * unit, y: 66 * unit);
+            }
+            else
+            {
+                card.Paint(new StickerGap(sticker.Stars)).Fill();
+                card.Text("?", Letters.Title(96 * unit)).Fill().Move(y: 26 * unit);
+            }
+            return card;
+        }
+
+        /// Slams down on the upper left corner of a card.
+        public SceneObject CardStamp(string text, Tone tone)
+        {
+            var (unit, stamp) = (at.Object.Size.X / OwnWidth, at.Child("Stamp").TopLeft(0, 0, x: 50 * at.Object.Size.X / OwnWidth, y: 8));
+            var tag = stamp.Tag(text, tone).Center(112 * unit, 40 * unit).Turned(14);
+            tag.badgeText.AutoSize(12).Fill(sides: 6, ends: 0);
+            return stamp.Slams();
+        }
+
+        /// What a second copy has turned into, on the lower edge of a card.
+        public SceneObject DustStamp(int amount)
+        {
+            var stamp = at.Child("StarDust").Bottom(0, 0, y: 4);
+            var plate = stamp.Paint(new InkPlate()).Center(104, 38);
+            plate.Icon("star-dust", 42).Left(x: -4, y: 4);
+            plate.Text($"+{amount}", Letters.Bright(24)).Fill().Move(x: 16);
+            return stamp.Slams();
+        }
+    }
+
+    extension(SceneObject stamp)
+    {
+        SceneObject Slams()
+        {
+            stamp.Add(new Animator { IsUnscaled = true }).State("Slam", new Clip(.3f).Track(size => stamp.Scale = new(size), (0, 2.3f), (.16f, .94f), (.3f, 1)));
+            return stamp;
+        }
+    }
+}

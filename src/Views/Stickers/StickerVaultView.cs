@@ -1,0 +1,118 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Typography;
+using Game.Art;
+using Game.Bars;
+using Game.Completion;
+using Game.Currencies;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Rewards;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Infrastructure.Formatting;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.Stickers;
+
+/// Where star dust is money. Each row tells what is for sale, and its price is the button.
+public sealed class StickerVaultView : ListPopup, IUIControllerView<StickerAlbumConfigObject>
+{
+    const float RowWidth = 592, RowHeight = 170;
+    const int MostCells = 3;
+
+    /// The second click of a double one buys nothing.
+    const double QuietSeconds = .6;
+
+    [Inject] readonly IStickerVault vault = null!;
+    [Inject] readonly IStickerAlbumManager albums = null!;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+    [Inject] readonly ICompletionScreenPayloadCreator payloads = null!;
+
+    StickerAlbumConfigObject album = null!;
+    bool isStale;
+    double quietUntil;
+
+    public required SceneObject rows { get; init; }
+
+    public void UpdatePayload(StickerAlbumConfigObject payload) => album = payload;
+
+    public override void ReloadScreenData() => Build();
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        ListenWhileOn(() => albums.AlbumChanged += OnAlbumChanged, () => albums.AlbumChanged -= OnAlbumChanged);
+    }
+
+    protected override void OnScreenStop() => rows.Clear();
+
+    /// Not before the button that was pressed has sprung back.
+    void OnAlbumChanged(int albumId)
+    {
+        if (isStale) return;
+        isStale = true;
+        _ = Run(async token =>
+        {
+            try { await Loop.Delay(.15, unscaled: true, token); }
+            finally { isStale = false; }
+            Build();
+        });
+    }
+
+    void Build()
+    {
+        rows.Clear();
+        foreach (var offer in album.VaultOffers) BuildOfferRow(offer);
+    }
+
+    void BuildOfferRow(StickerVaultOfferData offer)
+    {
+        var row = rows.Card().Top(RowWidth, RowHeight);
+        row.Object.Name = $"VaultOffer{offer.Id}";
+        row.Paint(new Glow(Tone.Parse(offer.GlowColor), .95f)).Left(166, 166, x: 2);
+        row.Icon(offer.Icon, 122).Left(x: 24);
+        row.Text(offer.TitleLocKey, Letters.Strong(30)).AutoSize(18).Aligned(Align.Start).TopLeft(400, 44, x: 172, y: 14);
+        foreach (var (place, reward) in offer.Rewards.Take(MostCells).Index()) row.RewardCell(reward.InAlbum(album.AlbumId), size: 84).BottomLeft(x: 172 + 92 * place, y: 18);
+
+        var status = vault.GetStatus(album.AlbumId, offer.Id);
+        var isSoldOut = status == StickerVaultStatus.SoldOut;
+        var button = isSoldOut ? row.ActionButton("Stickers.VaultSoldOut", Palette.Green, textSize: 26)
+            : row.ActionButton("", Palette.Green, textSize: 32, icon: album.StarDustIcon, price: offer.Cost.ToGameString());
+        button.BottomRight(184, 78, x: -18, y: 20).Interactable = status == StickerVaultStatus.Available;
+        button.Clicked += () => HandleBuyClicked(offer);
+    }
+
+    void HandleBuyClicked(StickerVaultOfferData offer)
+    {
+        if (Loop.UnscaledTime < quietUntil) return;
+        quietUntil = Loop.UnscaledTime + QuietSeconds;
+        var purchase = vault.Buy(album.AlbumId, offer.Id);
+        if (purchase is { IsSuccess: true, PaidRewards.Count: > 0 })
+            signals.TryFire(new ShowCompletionScreenSignal(payloads.CreatePayloadForRewards(purchase.PaidRewards, offer.TitleLocKey.Translate())));
+    }
+}
+
+public static class StickerVaultScene
+{
+    public const string Name = "StickerVaultScene";
+
+    [Scene(Name)]
+    public static StickerVaultView Build(SceneObject root)
+    {
+        var veil = root.Fill().Veil();
+        root.Purse(left: [TopPanelCurrency.StickerStarDust], right: [TopPanelCurrency.Diamond, TopPanelCurrency.Gold]);
+        var dialog = root.Dialog("Stickers.VaultTitle", width: 660, height: 920).Solid();
+        dialog.Text("Stickers.VaultHint", Letters.Body(26)).AutoSize(18).Top(560, 40, y: 76);
+        var list = dialog.Viewport().Tall(620, top: 124, bottom: 34).Column(spacing: 16, ends: 12).Scrolls();
+        return root.Add(new StickerVaultView { background = veil.Touchable(), closeButtons = [dialog.CloseButton()], rows = list.Object });
+    }
+}
+
+public sealed class StickerVaultUIController(UIControllerInjectedDependencies deps) : AbstractUIController<StickerVaultView, StickerAlbumConfigObject>(deps)
+{
+    public override string SceneName => StickerVaultScene.Name;
+}

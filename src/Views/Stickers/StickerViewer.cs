@@ -1,0 +1,99 @@
+using Engine;
+using Engine.Building;
+using Engine.Input;
+using Engine.Typography;
+using Game.Art;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Infrastructure.Localization;
+using Infrastructure.Wiring;
+
+namespace Game.Stickers;
+
+/// One card of a set, and where in it.
+public sealed record StickerInSet(StickerAlbumConfigObject Album, StickerSetData Set, int Index);
+
+/// One sticker alone and large, with its neighbours to the left and the right.
+public sealed class StickerCardViewer : ListPopup, IUIControllerView<StickerInSet>, IUpdate
+{
+    const float CardWidth = 440;
+
+    [Inject] readonly IStickerAlbumManager albums = null!;
+    [Inject] readonly Keyboard keyboard = null!;
+
+    StickerInSet shown = null!;
+
+    public required SceneObject cardSlot { get; init; }
+    public required Button previousButton { get; init; }
+    public required Button nextButton { get; init; }
+    public required Label setName { get; init; }
+    public required Label placeText { get; init; }
+
+    public void UpdatePayload(StickerInSet payload) => shown = payload with { Index = Math.Clamp(payload.Index, 0, payload.Set.Stickers.Count - 1) };
+
+    public override void ReloadScreenData() => ShowCurrent();
+
+    public void Update()
+    {
+        var step = keyboard.WentDown(Key.Left) ? -1 : keyboard.WentDown(Key.Right) ? 1 : 0;
+        if (step != 0 && IsFocused) Step(step);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        previousButton.Clicked += () => Step(-1);
+        nextButton.Clicked += () => Step(1);
+    }
+
+    /// After the last one comes the first.
+    void Step(int step)
+    {
+        var count = shown.Set.Stickers.Count;
+        shown = shown with { Index = (shown.Index + step + count) % count };
+        ShowCurrent();
+    }
+
+    void ShowCurrent()
+    {
+        var (album, set, index) = shown;
+        var sticker = set.Stickers[index];
+        var count = albums.TryGetSave(album.AlbumId, out var save) ? save.GetCount(sticker.Id) : 0;
+        var card = cardSlot.Clear().Child("Card").Fill().Pops().StickerCard(sticker, count, CardWidth);
+        if (count > 0) card.Pulses(least: 1, most: 1.015f, seconds: 3.2f, pause: 0);
+        else card.Text("Stickers.MissingStickerHint", Letters.Bright(32)).AutoSize(20).Bottom(360, 48, y: 156);
+        setName.Text = set.TitleLocKey.Translate();
+        placeText.Text = $"{index + 1} / {set.Stickers.Count}";
+        albums.MarkStickerSeen(album.AlbumId, sticker.Id);
+    }
+}
+
+public static class StickerViewerScene
+{
+    public const string Name = "StickerViewerScene";
+
+    [Scene(Name)]
+    public static StickerCardViewer Build(SceneObject root)
+    {
+        var veil = root.Fill().Veil();
+        root.Paint(new Glow(0xFFF3C0, .5f)).Center(900, 900, y: 40);
+        var slot = root.Child("CardSlot").Center(440, 600, y: 40);
+        return root.Add(new StickerCardViewer
+        {
+            background = veil.Touchable(),
+            closeButtons = [root.CloseButton().Center(x: 266, y: 400)],
+            cardSlot = slot,
+            previousButton = root.PageArrow(isNext: false).Center(x: -304, y: 40),
+            nextButton = root.PageArrow(isNext: true).Center(x: 304, y: 40),
+            setName = root.Text("", Letters.Title(46)).AutoSize(28).Center(560, 60, y: -312),
+            placeText = root.Text("", Letters.Bright(30)).Center(200, 40, y: -366),
+        });
+    }
+}
+
+public sealed class StickerViewerUIController(UIControllerInjectedDependencies deps) : AbstractUIController<StickerCardViewer, StickerInSet>(deps)
+{
+    public override string SceneName => StickerViewerScene.Name;
+}

@@ -1,0 +1,44 @@
+using Game.Characters;
+using Game.Stickers;
+using Game.Stickers.Opening;
+using Tests.Screens;
+
+namespace Tests.Stickers;
+
+public sealed class StickerSceneTests : SceneTests
+{
+    const int FullSet = 1, HalfSet = 2;
+
+    public override IEnumerable<Sample> Samples =>
+    [
+        new(StickerAlbumScene.Name),
+        new(StickerAlbumScene.Name) { Name = "StickerAlbum-Set", Then = game => game.Shown<StickerAlbumView>()!.OpenSet(HalfSet) },
+        new(StickerViewerScene.Name, game => new StickerInSet(Album(game), Album(game).GetSet(FullSet)!, Index: 8)),
+        new(StickerVaultScene.Name, Album),
+        new(StickerRevealScene.Name, game => new StickerReveal(Album(game), ObjectRarity.Legendary, Task.FromResult(Opened(game)))) { Then = SeeAllCards },
+    ];
+
+    protected override void Prepare(PlayedGame game)
+    {
+        var (albums, album) = (game.Kingdom.Get<IStickerAlbumManager>(), Album(game));
+        var save = albums.GetSave(album.AlbumId);
+        foreach (var sticker in album.AllStickers.Where(sticker => sticker.Id / 100 == FullSet || sticker.Id % 3 != 0)) save.ownedCounts[sticker.Id] = sticker.Id % 5 == 0 ? 3 : 1;
+        save.claimedSetRewards.Add(FullSet);
+        save.unseenStickers.Add(StickerAlbumConfigObject.StickerIdOf(HalfSet, 1));
+        save.pendingPacks.AddRange([(int)ObjectRarity.Rare, (int)ObjectRarity.Epic, (int)ObjectRarity.Common]);
+        (save.starDust, save.jokers) = (340, 1);
+    }
+
+    static StickerAlbumConfigObject Album(PlayedGame game) => game.Kingdom.Get<IStickerAlbumManager>().ActiveAlbum!;
+
+    /// A double, new ones, and the last one of its set.
+    static StickerPackOpenResult Opened(PlayedGame game) => StickerPackOpenResult.Success(
+        [new(ObjectRarity.Legendary, [new(101, false, 1), new(109, true, 0), new(202, true, 0), new(304, true, 0), new(401, false, 1), new(508, true, 0)])], []);
+
+    static void SeeAllCards(PlayedGame game)
+    {
+        var reveal = game.Shown<StickerPackReveal>()!;
+        reveal.tapButton.Click();
+        game.Until(() => reveal.collectButton.Object.ActiveSelf, "see all cards");
+    }
+}
