@@ -31,7 +31,7 @@ public sealed class SeasonBubbleView : Component
     {
         var medal = column.Paint(new MedalDisc(Palette.Blue)).Center(88, 88);
         var (icon, plate) = (medal.Icon("star", 58), medal.Plate("00d 00h").Move(y: -44));
-        var timer = plate.Object.Add(new TextTimerVisuals { displayText = plate.Object.Children[0].Get<Label>()!, shouldShorten = true, timeUnitCount = 2 });
+        var timer = plate.Object.Add(new TextTimerVisuals { displayText = plate.Object.Children[0].Get<Label>()!.AutoSize(14), shouldShorten = true, timeUnitCount = 2 });
         column.Add(new SeasonBubbleView { bubble = medal.Object, bubbleImage = icon, textTimer = timer, notificationController = medal.Badges() });
     }
 

@@ -33,7 +33,7 @@ public static class StickerAlbumScene
         var head = root.Child("Head").Top(720, HeadBottom);
         var panel = head.Frame().Top(688, 258, y: 226);
         var pile = panel.Child("Packs").Left(290, 220, x: 14, y: 4);
-        var bar = panel.ProgressBar(BarColor.Prize, 0).TopLeft(330, 38, x: 306, y: 72);
+        var bar = panel.ProgressBar(BarColor.Prize, 0).TopLeft(300, 38, x: 306, y: 72);
         var open = panel.ActionButton("Stickers.OpenOnePack", Palette.Yellow, textSize: 46).BottomRight(360, 104, x: -24, y: 28);
         open.Object.Name = "OpenPacks";
         var more = panel.ActionButton("General.GetMore", Palette.Green, textSize: 40).BottomRight(360, 104, x: -24, y: 28);
@@ -47,12 +47,12 @@ public static class StickerAlbumScene
             topPanel = root.Purse(right: [TopPanelCurrency.StickerStarDust, TopPanelCurrency.StickerJokers]),
             titlePlace = head.Child("TitlePlace").Top(660, 96, y: 88),
             goalText = head.Text("", Letters.Bright(25)).AutoSize(17).Top(660, 36, y: 184),
-            timer = panel.Countdown().TopRight(x: -24, y: 22),
+            timer = panel.Countdown().TopRight(x: -122, y: 20),
             packImages = [.. Pile.Select(pack => pile.Child("Pack").Add(new Painting()).Center(184, 184, x: pack.X).Turned(pack.Angle))],
             pileBadge = pile.Child("Count").Fill(inset: 26).Badges(),
-            progressText = panel.Text("", Letters.Strong(30)).Aligned(Align.Start).TopLeft(170, 40, x: 308, y: 24),
+            progressText = panel.Text("", Letters.Strong(30)).AutoSize(20).Aligned(Align.Start).TopLeft(110, 40, x: 308, y: 22),
             progressBar = bar,
-            albumReward = panel.EmptyRewardCell(84).TopRight(x: -18, y: 52),
+            albumReward = panel.EmptyRewardCell(92).TopRight(x: -26, y: 20),
             openButton = open,
             getMoreButton = more,
             listContent = list,

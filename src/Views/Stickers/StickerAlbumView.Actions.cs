@@ -30,14 +30,6 @@ partial class StickerAlbumView
 
     bool IsBusy => packOpener.IsOpening || isClaiming;
 
-    /// For packs that come while the album lies open. False where something else goes on.
-    public bool TryOpenPendingPacks()
-    {
-        if (!IsFocused || IsBusy || isPickingJoker || Album is not { } album || albumManager.GetPendingPackCount(album.AlbumId) == 0) return false;
-        HandleOpenClicked();
-        return true;
-    }
-
     void HandleOpenClicked()
     {
         if (!IsBusy) _ = Run(OpenPacks);

@@ -41,21 +41,20 @@ partial class StickerAlbumView
         SetPageHeight(RowsOf(album.Sets.Count), TileHeight + RowGap, ends: 2 * Rim);
     }
 
-    SceneObject BuildSetTile(StickerAlbumConfigObject album, StickerSetData set)
+    Painting BuildSetTile(StickerAlbumConfigObject album, StickerSetData set)
     {
         var (owned, total) = (albumManager.GetOwnedInSet(album.AlbumId, set.Id), set.Stickers.Count);
         var isComplete = owned == total;
-        var tile = listContent.Child($"Set{set.Id}").Center(TileWidth, TileHeight);
-        var picture = tile.Paint(new SetPicture(set.Stickers[^1].Art, isComplete)).Fill();
-        var plate = picture.Paint(new InkPlate()).Top(182, 36, y: 15);
-        plate.Text(set.TitleLocKey, Letters.Bright(23)).AutoSize(13).Fill(sides: 8, ends: 0);
-        picture.ProgressBar(isComplete ? BarColor.Ally : BarColor.Experience, (float)owned / total, $"{owned}/{total}", textSize: 22).Bottom(182, 32, y: 14);
+        var tile = listContent.Paint(new SetPicture(set.Stickers[^1].Art, isComplete)).Center(TileWidth, TileHeight);
+        tile.Object.Name = $"Set{set.Id}";
+        tile.Paint(new InkPlate()).Top(182, 36, y: 15).Text(set.TitleLocKey, Letters.Bright(23)).AutoSize(13).Fill(sides: 8, ends: 0);
+        tile.ProgressBar(isComplete ? BarColor.Ally : BarColor.Experience, (float)owned / total, $"{owned}/{total}", textSize: 22).Bottom(182, 32, y: 14);
 
-        if (albumManager.IsSetClaimable(album.AlbumId, set.Id)) picture.GiftBadge();
-        else if (albumManager.SetHasUnseen(album.AlbumId, set.Id)) picture.Badges().SetExclamationNotification();
-        else if (isComplete) picture.Icon("check", 54).TopRight(x: 8, y: -12);
-        if (isComplete && isPickingJoker) picture.Object.Add(new Group { Alpha = .55f });
-        picture.Clickable().Clicked += () => HandleSetTileClicked(set.Id, tile);
+        if (albumManager.IsSetClaimable(album.AlbumId, set.Id)) tile.GiftBadge();
+        else if (albumManager.SetHasUnseen(album.AlbumId, set.Id)) tile.Badges().SetExclamationNotification();
+        else if (isComplete) tile.Icon("tick", 54).TopRight(x: 8, y: -12);
+        if (isComplete && isPickingJoker) tile.Object.Add(new Group { Alpha = .55f });
+        tile.Clickable().Clicked += () => HandleSetTileClicked(set.Id, tile.Object);
         return tile;
     }
 

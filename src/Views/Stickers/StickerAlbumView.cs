@@ -98,20 +98,13 @@ public sealed partial class StickerAlbumView : PresentableScreen, IUIControllerV
         base.OnEnable();
         (openSetId, isPickingJoker, isClaiming) = (HOME, false, false);
         ListenWhileOn(() => albumManager.AlbumChanged += OnAlbumChanged, () => albumManager.AlbumChanged -= OnAlbumChanged);
-        ListenWhileOn(() => seasons.OnSeasonUpdated += LeaveWhatIsOver, () => seasons.OnSeasonUpdated -= LeaveWhatIsOver);
+        ListenWhileOn(() => seasons.OnSeasonEnded += CloseIfShowing, () => seasons.OnSeasonEnded -= CloseIfShowing);         // what was left of it comes by letter
         Refresh();
         introductions.TryPlayTutorial(IntroTutorialType.StickerAlbum, ClaimPendingAlbumCompletion);
     }
 
     /// Several changes at once are one to look at.
     void OnAlbumChanged(int albumId) => isStale = true;
-
-    /// What was left of it comes by letter.
-    void LeaveWhatIsOver()
-    {
-        if (Album is null) CloseIfShowing();
-        else isStale = true;
-    }
 
     /// After the last set comes the first.
     void StepSet(int step)
@@ -176,7 +169,7 @@ public sealed partial class StickerAlbumView : PresentableScreen, IUIControllerV
     void ShowStarDust(StickerAlbumConfigObject album, int starDust, bool isComplete)
     {
         dustPill.Object.SizeDelta = dustPill.Object.SizeDelta with { X = isComplete ? 684 : 335 };
-        dustPill.Text = isComplete ? "Stickers.VaultTitle".Translate() : "Stickers.StarDustUse".Translate();
+        dustPill.Text = "Stickers.VaultTitle".Translate();
         dustPill.ShowPrice(album.StarDustIcon, starDust.ToGameString());
         vaultBadge.SetExclamationNotification(albumManager.ShouldBadgeVault(album.AlbumId));
     }

@@ -34,11 +34,11 @@ static class StickerUiKit
             return card;
         }
 
-        /// Slams down on the upper left corner of a card.
+        /// Slams down on the lower edge of a card.
         public SceneObject CardStamp(string text, Tone tone)
         {
-            var (unit, stamp) = (at.Object.Size.X / OwnWidth, at.Child("Stamp").TopLeft(0, 0, x: 50 * at.Object.Size.X / OwnWidth, y: 8));
-            var tag = stamp.Tag(text, tone).Center(112 * unit, 40 * unit).Turned(14);
+            var stamp = at.Child("Stamp").Bottom(0, 0);
+            var tag = stamp.Tag(text, tone).Center(124, 42).Turned(5);
             tag.badgeText.AutoSize(12).Fill(sides: 6, ends: 0);
             return stamp.Slams();
         }

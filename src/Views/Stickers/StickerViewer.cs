@@ -83,7 +83,7 @@ public static class StickerViewerScene
         return root.Add(new StickerCardViewer
         {
             background = veil.Touchable(),
-            closeButtons = [root.CloseButton().Center(x: 266, y: 400)],
+            closeButtons = [root.CloseButton().Center(x: 214, y: 334)],
             cardSlot = slot,
             previousButton = root.PageArrow(isNext: false).Center(x: -304, y: 40),
             nextButton = root.PageArrow(isNext: true).Center(x: 304, y: 40),

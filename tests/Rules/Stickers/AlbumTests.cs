@@ -23,6 +23,17 @@ public sealed class AlbumTests
         Assert.Equal((10, false), (player.Save.starDust, player.Save.Owns(101)));
     }
 
+    [Fact]
+    public void Out_of_the_packs_each_card_counts_as_it_comes()
+    {
+        var album = AlbumPlayer.Album([1, 1, 1], [2]);
+        using var player = new AlbumPlayer(album);
+        player.Own(101);
+        var came = player.Albums.AddStickers(Id, [101, 102, 201, 103, 102]);
+        var tally = new StickerTally(album, player.Save, [new(Common, [.. came.Take(2)]), new(Rare, [.. came.Skip(2)])]);
+        Assert.Equal([(2, false), (1, false), (1, true), (1, true), (2, false)], came.Select(tally.Add));
+    }
+
     [Theory]
     [InlineData(1, 2, 3, 2, 2)]                                       // as many as can be used
     [InlineData(1, 5, 3, 2, 2)]                                       // as many as can be held

@@ -1,4 +1,5 @@
 using Game.Characters;
+using Game.Players.Seasons;
 using Game.Stickers;
 using Game.Stickers.Opening;
 using Tests.Screens;
@@ -18,8 +19,13 @@ public sealed class StickerSceneTests : SceneTests
         new(StickerRevealScene.Name, game => new StickerReveal(Album(game), ObjectRarity.Legendary, Task.FromResult(Opened(game)))) { Then = SeeAllCards },
     ];
 
+    /// Seasons are open by then.
+    protected override int Day => 180;
+
     protected override void Prepare(PlayedGame game)
     {
+        game.Pass(TimeSpan.FromDays(-7));                         // into the last days of spring
+        game.Kingdom.Get<ISeasonManager>().Refresh();
         var (albums, album) = (game.Kingdom.Get<IStickerAlbumManager>(), Album(game));
         var save = albums.GetSave(album.AlbumId);
         foreach (var sticker in album.AllStickers.Where(sticker => sticker.Id / 100 == FullSet || sticker.Id % 3 != 0)) save.ownedCounts[sticker.Id] = sticker.Id % 5 == 0 ? 3 : 1;

@@ -1,0 +1,69 @@
+using Engine.Input;
+using Game.Characters;
+using Game.Players.Seasons;
+using Game.Stickers;
+using Infrastructure.Signals;
+using Tests.Players;
+using Tests.Screens;
+using Xunit;
+
+namespace Tests.Stickers;
+
+public sealed class AlbumJourneyTests : IDisposable
+{
+    const int LastOfFirstSet = 109;
+
+    readonly StartedGame started = new(disk: GrownPlayer.Disk(180));
+    readonly PlayedGame game;
+    readonly StickerAlbumConfigObject album;
+
+    public AlbumJourneyTests()
+    {
+        game = started.Game;
+        game.Host.Run(() => Task.FromResult(started.Player));
+        game.Pass(TimeSpan.FromDays(-7));                         // into the last days of spring
+        started.Get<ISeasonManager>().Refresh();
+        album = started.Get<IStickerAlbumManager>().ActiveAlbum!;
+        Sample.OpenKingdom(game);
+    }
+
+    StickerAlbumSaveData Save => started.Get<IStickerAlbumManager>().GetSave(album.AlbumId);
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Host.Errors);
+        started.Dispose();
+    }
+
+    [Fact]
+    public void A_joker_fills_a_page_dust_buys_a_pack_and_all_packs_are_torn_open()
+    {
+        foreach (var sticker in album.Sets[0].Stickers.Where(sticker => sticker.Id != LastOfFirstSet)) Save.ownedCounts[sticker.Id] = 1;
+        (Save.jokers, Save.starDust) = (1, 90);
+        started.Get<IStickerAlbumManager>().TryAddPendingPacks(album.AlbumId, ObjectRarity.Common, 1);
+        started.Get<IProjectContextSignalBus>().Fire(new ShowStickerAlbumSignal());
+        SeeAlbum();
+
+        game.Tap("Jokers").Tap("Set1").Settled().SavePicture("StickerAlbum-Joker");
+        game.Tap("StickerGap").See("* complete!").Settled().SavePicture("StickerAlbum-Complete");
+        Assert.Equal((0, true), (Save.jokers, Save.claimedSetRewards.Contains(1)));
+        game.Tap("Collect");
+        SeeAlbum();
+
+        game.Tap("StarDust").See("Star vault").Settled().Tap("80").Until(() => Save.pendingPacks.Count == 2, "a second pack");
+        Assert.Equal(10, Save.starDust);
+        game.Settled().Tap("Collect").Until(() => game.Stack.TopScreen is StickerVaultView, "the vault").Settled().Press(Key.Escape);
+        SeeAlbum();
+
+        var before = Save.ownedCounts.Values.Sum();
+        game.Tap("OpenPacks").Until(() => game.Stack.TopScreen is StickerPackReveal, "the first pack");
+        game.Until(() =>
+        {
+            game.Press(Key.Enter);
+            return game.Stack.TopScreen is StickerAlbumView;
+        }, "all cards");
+        Assert.Equal((0, before + 2 + 4), (Save.pendingPacks.Count, Save.ownedCounts.Values.Sum()));
+    }
+
+    void SeeAlbum() => game.Until(() => game.Stack.TopScreen is StickerAlbumView, "the album").Settled();
+}
