@@ -50,7 +50,7 @@ public static class StickerAlbumScene
             timer = panel.Countdown().TopRight(x: -122, y: 20),
             packImages = [.. Pile.Select(pack => pile.Child("Pack").Add(new Painting()).Center(184, 184, x: pack.X).Turned(pack.Angle))],
             pileBadge = pile.Child("Count").Fill(inset: 26).Badges(),
-            progressText = panel.Text("", Letters.Strong(30)).AutoSize(20).Aligned(Align.Start).TopLeft(110, 40, x: 308, y: 22),
+            progressText = panel.Text("", Letters.Strong(27)).AutoSize(20).Aligned(Align.Start).TopLeft(110, 40, x: 308, y: 22),
             progressBar = bar,
             albumReward = panel.EmptyRewardCell(92).TopRight(x: -26, y: 20),
             openButton = open,

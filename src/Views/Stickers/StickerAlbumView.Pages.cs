@@ -16,7 +16,7 @@ partial class StickerAlbumView
 {
     const int COLUMNS = 3, MostRewards = 4;
     const float TileWidth = 214, TileHeight = 245, TileGap = 14, RowGap = 24, Rim = 14;
-    const float PageWidth = 688, PageHead = 104, CardWidth = 200, CardGap = 20, RewardCellSize = 66;
+    const float PageWidth = 688, PageHead = 104, CardWidth = 200, CardGap = 20, RewardCellSize = 66, HintHeight = 50;
 
     readonly Dictionary<int, SceneObject> cardsById = [];
     readonly List<SceneObject> rewardSlots = [];
@@ -64,7 +64,7 @@ partial class StickerAlbumView
         var cardHeight = CardWidth * CardWords.StickerShape;
         var panel = listContent.Scenery(set.Stickers[^1].Art.Land).Top(PageWidth, PageHead + rows * (cardHeight + CardGap) + Rim, y: Rim / 2);
         panel.Object.Name = $"Set{set.Id}";
-        SetPageHeight(rows, cardHeight + CardGap, ends: PageHead + 2 * Rim);
+        SetPageHeight(rows, cardHeight + CardGap, ends: PageHead + 2 * Rim + (isPickingJoker ? HintHeight : 0));
 
         var rewardsWidth = BuildSetRewards(panel, album, set);
         panel.PageArrow(isNext: false).TopLeft(x: 10, y: 12).Clicked += () => StepSet(-1);
@@ -77,7 +77,7 @@ partial class StickerAlbumView
             var count = save?.GetCount(sticker.Id) ?? 0;
             var spot = panel.Child("Place").Top(CardWidth, cardHeight, x: (CardWidth + CardGap) * (column - 1), y: PageHead + (cardHeight + CardGap) * row);
             var isWanted = isPickingJoker && count == 0;
-            if (isWanted) spot.Paint(new Glow(0xFFD23E, 1)).Fill(inset: -46).Pulses(least: .94f, most: 1.08f, seconds: 1.2f, pause: 0);
+            if (isWanted) spot.ChosenRing(roundness: 38).Pulses(least: 1, most: 1.05f, seconds: 1.2f, pause: 0);
             var card = spot.StickerCard(sticker, count, CardWidth);
             cardsById[sticker.Id] = card;
             if (count > 0 && albumManager.IsStickerUnseen(album.AlbumId, sticker.Id)) card.Badges().SetExclamationNotification();

@@ -37,7 +37,7 @@ static class StickerUiKit
         /// Slams down on the lower edge of a card.
         public SceneObject CardStamp(string text, Tone tone)
         {
-            var stamp = at.Child("Stamp").Bottom(0, 0);
+            var stamp = at.Child("Stamp").Bottom(0, 0, y: -6);
             var tag = stamp.Tag(text, tone).Center(124, 42).Turned(5);
             tag.badgeText.AutoSize(12).Fill(sides: 6, ends: 0);
             return stamp.Slams();
@@ -46,7 +46,7 @@ static class StickerUiKit
         /// What a second copy has turned into, on the lower edge of a card.
         public SceneObject DustStamp(int amount)
         {
-            var stamp = at.Child("StarDust").Bottom(0, 0, y: 4);
+            var stamp = at.Child("StarDust").Bottom(0, 0, y: -6);
             var plate = stamp.Paint(new InkPlate()).Center(104, 38);
             plate.Icon("star-dust", 42).Left(x: -4, y: 4);
             plate.Text($"+{amount}", Letters.Bright(24)).Fill().Move(x: 16);

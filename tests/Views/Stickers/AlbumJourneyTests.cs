@@ -45,7 +45,7 @@ public sealed class AlbumJourneyTests : IDisposable
         SeeAlbum();
 
         game.Tap("Jokers").Tap("Set1").Settled().SavePicture("StickerAlbum-Joker");
-        game.Tap("StickerGap").See("* complete!").Settled().SavePicture("StickerAlbum-Complete");
+        game.Tap("StickerGap").See("CollectButton").Settled().SavePicture("StickerAlbum-Complete");
         Assert.Equal((0, true), (Save.jokers, Save.claimedSetRewards.Contains(1)));
         game.Tap("Collect");
         SeeAlbum();
