@@ -1,8 +1,10 @@
 using Engine.Input;
 using Game.Characters;
+using Game.Cloud;
 using Game.Players.Seasons;
 using Game.Stickers;
 using Infrastructure.Signals;
+using Tests.Heroes;
 using Tests.Players;
 using Tests.Screens;
 using Xunit;
@@ -25,6 +27,9 @@ public sealed class AlbumJourneyTests : IDisposable
         started.Get<ISeasonManager>().Refresh();
         album = started.Get<IStickerAlbumManager>().ActiveAlbum!;
         Sample.OpenKingdom(game);
+        game.Do(() => started.Get<IFirebaseManager>().AuthenticateAnonymously());
+        game.Until(() => started.Get<IFirebaseManager>().IsAuthenticated, "the server");
+        game.Open(() => started.Get<IFirebaseManager>().Login(started.Player));
     }
 
     StickerAlbumSaveData Save => started.Get<IStickerAlbumManager>().GetSave(album.AlbumId);
