@@ -90,19 +90,21 @@ public sealed partial class GameProgressManager(
         return state;
     }
 
-    /// A clock that once stood far ahead must not hold up the gifts until then; one that is put back a day brings no second one.
+    /// A clock that once stood far ahead holds up the gifts for a day at most. The lock itself stays: one that was put back and is right again brings no second gift.
     public DateTime GetNextDailyCalendarUnlockTime()
     {
         if (players.LocalPlayer == null) return clock.Now;
         var (calendars, tomorrow) = (saga.CalendarSagaProgressData, clock.Today.AddDays(1));
-        if (calendars.dailyCalendarNextUnlockTimestamp.localTimeFromTimestamp() > tomorrow.AddDays(1)) calendars.dailyCalendarNextUnlockTimestamp = tomorrow.toRoundedTimestamp();
-        return calendars.dailyCalendarNextUnlockTimestamp.localTimeFromTimestamp();
+        var unlocksAt = calendars.dailyCalendarNextUnlockTimestamp.localTimeFromTimestamp();
+        if (unlocksAt <= tomorrow.AddDays(1)) return unlocksAt;
+        if (calendars.dailyCalendarLongestWait is var longest && (longest == 0 || longest.localTimeFromTimestamp() > tomorrow)) calendars.dailyCalendarLongestWait = tomorrow.toRoundedTimestamp();
+        return calendars.dailyCalendarLongestWait.localTimeFromTimestamp();
     }
 
     public void CollectDailyCalendarTile(string calendarID, int index, long nextUnlockTimestamp)
     {
         GetOrCreateDailyCalendarState(calendarID).LastCollectedIndex = index;
-        saga.CalendarSagaProgressData.dailyCalendarNextUnlockTimestamp = nextUnlockTimestamp;
+        (saga.CalendarSagaProgressData.dailyCalendarNextUnlockTimestamp, saga.CalendarSagaProgressData.dailyCalendarLongestWait) = (nextUnlockTimestamp, 0);
     }
 
     public void ResetCalendarTileIndex(string calendarID, int daysOffset)

@@ -17,4 +17,7 @@ public partial class SagaProgressData
     [MemoryPackOrder(8)] public long dailyCalendarNextUnlockTimestamp;
     [MemoryPackOrder(9)] public bool DidVisitDifficulty;
     [MemoryPackOrder(10)] public Dictionary<string, int> lastPickedPartyPresetPerFeature { get => field ??= []; set; }
+
+    /// Until then the next gift waits where the clock says that the last one was taken days from now; 0 where it says no such thing.
+    [MemoryPackOrder(11)] public long dailyCalendarLongestWait;
 }

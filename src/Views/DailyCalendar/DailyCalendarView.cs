@@ -5,6 +5,7 @@ using Game.Rewards;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
 using Game.Widgets.Lists;
+using Infrastructure.Clocks;
 using Infrastructure.Wiring;
 
 namespace Game.DailyCalendar;
@@ -17,6 +18,7 @@ public sealed class DailyCalendarView : ModalPopup, IUIControllerViewVoidPayload
     [Inject] readonly DailyCalendarUtils calendars = null!;
     [Inject] readonly DailyCalendarCollector collector = null!;
     [Inject] readonly RewardDetails details = null!;
+    [Inject] readonly IEventScheduler scheduler = null!;
     readonly List<CalendarPickerButtonView> buttons = [];
     DailyCalendarData? shown;
 
@@ -57,15 +59,28 @@ public sealed class DailyCalendarView : ModalPopup, IUIControllerViewVoidPayload
     {
         base.OnEnable();
         while (buttons.Count < calendars.Calendars.Count) buttons.Add(pickerButton.Create(picker));
-        if (calendars.RelevantCalendar is { } relevant) Pick(relevant);
+        ShowToday();
         picker.LayOutNow();
         picker.Normalized = new(Math.Max(0, calendars.Calendars.Index().FirstOrDefault(each => each.Item == shown).Index - .5f) / Math.Max(1, buttons.Count - 1), 0);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        scheduler.Reset();
     }
 
     protected override void OnScreenStop()
     {
         base.OnScreenStop();
         if (calendars.RelevantCalendar is { } relevant) collector.TryCollect(relevant);
+    }
+
+    /// At midnight the next gift lies there.
+    void ShowToday()
+    {
+        scheduler.Schedule(new(calendars.TimeProvider.Today.AddDays(1), ShowToday));
+        if (calendars.RelevantCalendar is { } relevant) Pick(relevant);
     }
 
     void Pick(DailyCalendarData calendar)

@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
+using Engine.Particles;
 using Engine.Typography;
 using Game.Kit;
 using Game.Kit.Surfaces;
@@ -20,6 +21,18 @@ namespace Game.DailyDiamonds;
 /// A pack that can be bought, or the day of the one that the player has.
 public sealed class DailyDiamondsPackItem : Component
 {
+    static readonly Spray twinkling = new()
+    {
+        PerSecond = 5,
+        Flow = float.PositiveInfinity,
+        Width = 130,
+        Height = 80,
+        Life = new(.6f, 1.2f),
+        Spin = new(-60, 60),
+        Size = new(.5f, 1),
+        Growth = new((0, 0), (.5f, 1), (1, 0)),
+    };
+
     [Inject] readonly DailyDiamondsManager manager = null!;
     [Inject] readonly RewardPackDays days = null!;
     [Inject] readonly Checkout checkout = null!;
@@ -29,6 +42,7 @@ public sealed class DailyDiamondsPackItem : Component
 
     public required Label packTitleText { get; init; }
     public required Painting packImage { get; init; }
+    public required SceneObject sparkles { get; init; }
     public required Label amountText { get; init; }
     public required Label offerText { get; init; }
     public required SimpleBadgeView freeMineUpgrade { get; init; }
@@ -44,10 +58,12 @@ public sealed class DailyDiamondsPackItem : Component
     {
         var card = place.Card().Fill();
         var button = card.ActionButton("", Palette.Green, textSize: 32).Bottom(270, 84, y: 16);
+        var image = card.Child("Picture").Add(new Painting()).Top(110, 92, y: 52);
         return place.Add(new DailyDiamondsPackItem
         {
             packTitleText = card.Text("", Letters.Strong(28)).AutoSize(18).Top(300, 40, y: 16),
-            packImage = card.Child("Picture").Add(new Painting()).Top(110, 92, y: 52),
+            packImage = image,
+            sparkles = image.Child("Sparkles").Center(0, 0).Add(new Emitter(twinkling) { Picture = new IconPicture("star"), PictureSize = new(24), IsUnscaled = true }).Object,
             amountText = card.Text("", Letters.Number(32)).Top(200, 38, y: 110),
             offerText = card.Text("", Letters.Body(21)).Wrapped().AutoSize(14).Top(304, 58, y: 150),
             freeMineUpgrade = card.Tag("DailyDiamonds.Free.Upgrade", Palette.Blue).Bottom(y: 104),
@@ -65,11 +81,12 @@ public sealed class DailyDiamondsPackItem : Component
         var (isActive, isReady, isPremium) = (IsActive, manager.ArePackDiamondsReadyToCollect, item.BundleId == GameConsts.DailyDiamonds.PREMIUM_PACK_ID);
         var isWaiting = isActive && !isReady;
         packImage.Show(new Pile("diamond", isPremium ? 5 : 3));
+        sparkles.SetActive(isPremium);
         packTitleText.Text = Title(isActive);
         amountText.Text = Amount(isActive ? manager.ActivePack!.GetNextRewardTier().tier?.rewards : item.onPurchaseRewards).ToGameString();
 
         if (offerText.Object.SetActiveState(!isActive))
-            offerText.Text = "DailyDiamonds.Offer".Translate(("now", Amount(item.onPurchaseRewards)), ("daily", Amount(item.onSecondDayRewards)), ("total", Total));
+            offerText.Text = "DailyDiamonds.Offer".Translate(("now", Amount(item.onPurchaseRewards).ToGameString()), ("daily", Amount(item.onSecondDayRewards).ToGameString()), ("total", Total.ToGameString()));
         bestValue.Object.SetActive(isPremium && !isActive);
         if (freeMineUpgrade.Object.SetActiveState(!isActive && manager.IsFreeMineUpgradeAvailable))
             freeMineUpgrade.Init((manager.MineLevel == 0 ? "DailyDiamonds.Free.Unlock" : "DailyDiamonds.Free.Upgrade").Translate(), Palette.Blue);

@@ -26,6 +26,10 @@ public static class DailyDiamondsScene
         var back = root.BackButton();
         root.Text("Kingdom.StructureDiamondMine", Letters.Title(40)).AutoSize(24).Aligned(Align.Start).TopLeft(390, 69, x: 100, y: 17);
 
+        var feet = root.Child("Miner").Tall(0, top: 100, bottom: 734).Child("Feet").Bottom(0, 0, y: 14);
+        var sleep = feet.Child("Sleep").Center(0, 0).Hidden();
+        sleep.Icon("sleep", 84).Bobs(height: 9, seconds: 3);
+
         var lower = root.Child("Lower").Bottom(Width, 700, y: 16);
         var mine = lower.Card().Top(Width, 150);
         var cart = mine.Child("Cart").Left(110, 118, x: 12);
@@ -34,7 +38,8 @@ public static class DailyDiamondsScene
         return root.Add(new DailyDiamondsScreenView
         {
             backButton = back,
-            character = root.Child("Miner").Tall(0, top: 100, bottom: 734).Child("Feet").Bottom(0, 0, y: 14).Add(new LoadCharacterAvatar()),
+            character = feet.Add(new LoadCharacterAvatar()),
+            sleepingMarks = sleep,
             mineTitle = mine.Text("", Letters.Strong(28)).Aligned(Align.Start).AutoSize(18).TopLeft(410, 40, x: 130, y: 16),
             diamonds = mine.Text("", Letters.Number(36)).Aligned(Align.Start).TopLeft(150, 48, x: 130, y: 62),
             mineTimer = mine.Countdown().TopLeft(x: 240, y: 64),

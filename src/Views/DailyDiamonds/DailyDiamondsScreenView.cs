@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Engine.Drawing;
 using Engine.Input;
@@ -34,6 +35,9 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
 
     public required Button backButton { get; init; }
     public required LoadCharacterAvatar character { get; init; }
+
+    /// Over her head.
+    public required SceneObject sleepingMarks { get; init; }
     public required Painting mineImage { get; init; }
     public required Painting mineLoad { get; init; }
     public required Label mineTitle { get; init; }
@@ -132,12 +136,13 @@ public sealed class DailyDiamondsScreenView : PresentableScreen, IUIControllerVi
     /// She sleeps as long as there is nothing to dig.
     async Task ShowCharacter()
     {
+        var scale = Math.Clamp(character.Object.Parent!.Size.Y / CharacterHeight, SmallestCharacter, LargestCharacter);
         if (character.Avatar is null)
-            await character.LoadFromPool(DestroyToken, heroesMemoryPool, GameConsts.DailyDiamonds.CHARACTER_ID, nameof(DailyDiamondsScreenView), null,
-                scale: Math.Clamp(character.Object.Parent!.Size.Y / CharacterHeight, SmallestCharacter, LargestCharacter));
+            await character.LoadFromPool(DestroyToken, heroesMemoryPool, GameConsts.DailyDiamonds.CHARACTER_ID, nameof(DailyDiamondsScreenView), null, scale: scale);
         var isAwake = manager.MineLevel > 0 || manager.ActivePack is not null;
         character.HeroAnimations?.SetIsMining(isAwake);
         character.HeroAnimations?.SetIsSleeping(!isAwake);
+        if (sleepingMarks.SetActiveState(!isAwake)) sleepingMarks.Position = new Vector2(-44, 92) * scale;
     }
 
     void Collect()

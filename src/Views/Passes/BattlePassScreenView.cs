@@ -186,18 +186,19 @@ public sealed class BattlePassScreenView : PresentableScreen, IUIControllerView<
             "General.Collect".Translate(), sentiment: CharacterAlertDialog.DialogSentiment.Positive).DisableDismissAndClose();
     }
 
-    /// The signal comes before the next season: what is left is on its way by then.
+    /// The signal comes before the next season: what is left is on its way by then. What that one begins with is told after this.
     async Task TellOfEnd(CancellationToken token)
     {
         await Loop.Next(token);
         var name = pass.PassType.Translate();
-        CharacterAlertDialog.LoadOkDialog("Pass.EndedText".Translate(("passName", name)), "Pass.Ended".Translate(("passName", name))).DisableDismissAndClose();
+        var notice = CharacterAlertDialog.LoadOkDialog("Pass.EndedText".Translate(("passName", name)), "Pass.Ended".Translate(("passName", name)));
+        notice.DisableDismissAndClose();
         if (!pass.IsCurrentCycleAvailable)
         {
             Close();
             return;
         }
         ShowPlace();
-        Open(TopTabType.Rewards);
+        notice.onAccept += () => Open(TopTabType.Rewards);
     }
 }

@@ -44,6 +44,20 @@ public sealed class DailyCalendarTests : IDisposable
         Assert.True(Collect());
     }
 
+    [Fact]
+    public void A_clock_put_back_and_right_again_brings_no_second_gift()
+    {
+        home.Clock.Now = home.Clock.Now.AddDays(1);
+        var today = home.Clock.Now;
+        Assert.True(Collect());
+        home.Clock.Now = today.AddDays(-3);
+        Assert.False(Collect());
+        home.Clock.Now = today;
+        Assert.False(Collect());
+        home.Clock.Now = today.AddDays(1);
+        Assert.True(Collect());
+    }
+
     /// Two years of gifts: each day has one and only one, and every hero of a banner has come.
     [Fact]
     public void No_day_is_without_a_gift()

@@ -64,10 +64,9 @@ public sealed class PassJourneyTests : IDisposable
     [Fact]
     public void The_season_that_begins_with_a_gift_says_so_once()
     {
-        game.Pass(new DateTime(2027, 1, 10) - new DateTime(2026, 5, 4));
-        game.ReopenKingdom();
         Enter("BattlePass");
-        game.See("You start 2 tiers ahead in the Battle Pass!").Settled().SavePicture("Pass-Bonus");
+        game.Pass(new DateTime(2027, 1, 10) - new DateTime(2026, 5, 4));
+        game.See("This season of the Battle Pass is over*").Settled().Tap("OK").See("You start 2 tiers ahead in the Battle Pass!").Settled().SavePicture("Pass-Bonus");
         game.Tap("Collect").Settled().Press(Key.Escape).Settled().Tap("BattlePass").Settled().Miss("You start 2 tiers*");
         Assert.Equal((14, 2), (Pass.GetCycleNumber(), Pass.GetCurrentLevel().Level));
     }
