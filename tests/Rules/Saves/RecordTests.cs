@@ -42,7 +42,7 @@ public sealed class RecordTests
         RandomReward 3, RecruitCenterManagerData 2, ReverseRunnerLevelProgressData 3, ReverseRunnerProgressData 1,
         RewardBundle 2, RewardProbability 3, RewardTier 2, RovuvodeCycle 2, RovuvodeLevelProgressData 5, RovuvodeProgressData 7,
         RovuvodeSingleCycleDay 1, RuzOriCharacterSDO 5, RuzOriCycleSDO 10, RuzOriProgressData 4, RuzOriSaveData 8, ScoresSDO 2,
-        SagaProgressData 11, SeasonalChallengesData 3, SelectionStrategyOutputCacheData 1, SelectionStrategyOutputCacheItem 4,
+        SagaProgressData 12, SeasonalChallengesData 3, SelectionStrategyOutputCacheData 1, SelectionStrategyOutputCacheItem 4,
         SelectionStrategyOutputQueuesData 3, ShopItemConfig 15, ShopItemInstanceData 4, SideQuestData 12, SideQuestProgress 6,
         SingleRovuvodeProgressData 4, SoldArtifactData 3, StageProgress 8, StarsCollectionData 5, StatusFilter 1,
         StickerAlbumSaveData 13, SummonConfigData 50, SummonInstanceData 12, SupportFeatureCounterAdjustment 4,
