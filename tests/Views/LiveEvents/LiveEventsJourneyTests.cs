@@ -71,6 +71,7 @@ public sealed class LiveEventsJourneyTests : IDisposable
     {
         game.Earn(ArtifactsAndSummonDeck, 630);
         game.Tap("LiveEvents").See("King’s Cards").Settled().Tap("SceneryPanel").See("100 a card").Settled();
+        game.Press(Key.Escape).Miss("100 a card").Settled().Tap("SceneryPanel").See("100 a card").Settled();
         for (var card = 1; card <= 6; card++) game.Tap("Touch").Settled();
         game.Tap("TapToOpen").Tap("CollectButton").See("6/12").Settled();
         Assert.Equal(30, Coins);

@@ -81,7 +81,7 @@ public sealed class DeckCardView : Component, IHoverHandler
     protected override void OnCreate()
     {
         mainButton.Clicked += () => OnClick?.Invoke(cardIndex);
-        animator.State(Flip, Turn(FlipSeconds)).State("FlipRare", Turn(FlipSeconds + RaySeconds)
+        animator.State("Rest", new Clip(.01f)).State(Flip, Turn(FlipSeconds)).State("FlipRare", Turn(FlipSeconds + RaySeconds)
             .Call(FlipSeconds / 2, () => rays.Object.SetActive(true))
             .Track(size => rays.Object.Scale = new(size), (0, .4f), (FlipSeconds / 2, .4f), (FlipSeconds + .2f, 1.1f), (FlipSeconds + RaySeconds, .2f))
             .Call(FlipSeconds + RaySeconds, () => rays.Object.SetActive(false)));
