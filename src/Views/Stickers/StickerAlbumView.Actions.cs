@@ -10,6 +10,7 @@ using Game.Stickers.Opening;
 using Game.Widgets.Audio;
 using Game.Widgets.FloatingLabels;
 using Infrastructure.Localization;
+using Infrastructure.Logging;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;
 
@@ -39,6 +40,7 @@ partial class StickerAlbumView
     {
         openButton.Interactable = false;
         var error = await packs.OpenPendingPacks();
+        if (error != StickerPackOpenError.None) VududuzLogger.LogWarning($"Opening sticker packs failed: {error}");
         if (token.IsCancellationRequested) return;
         Refresh();
         if (error == StickerPackOpenError.Cancelled) goalText.Text = "Stickers.OpenFailed".Translate();

@@ -20,7 +20,12 @@ partial class StickerPackReveal
 {
     async Task Play(CancellationToken token)
     {
-        if (reveal is not { } shown) return;
+        if (reveal is not { } shown)                              // it slept below a battle: what came is in the album
+        {
+            await Loop.Next(token);
+            Close();
+            return;
+        }
         try
         {
             ShowClosedPack(shown.FirstPack);

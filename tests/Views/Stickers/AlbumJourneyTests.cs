@@ -70,5 +70,19 @@ public sealed class AlbumJourneyTests : IDisposable
         Assert.Equal((0, before + 2 + 4), (Save.pendingPacks.Count, Save.ownedCounts.Values.Sum()));
     }
 
+    [Fact]
+    public void Who_is_led_away_from_the_cards_comes_back_to_the_album()
+    {
+        started.Get<IStickerAlbumManager>().TryAddPendingPacks(album.AlbumId, ObjectRarity.Common, 1);
+        started.Get<IProjectContextSignalBus>().Fire(new ShowStickerAlbumSignal());
+        SeeAlbum();
+        game.Tap("OpenPacks").Until(() => game.Stack.TopScreen is StickerPackReveal && Save.pendingPacks.Count == 0, "the pack");
+        var reveal = game.Stack.TopScreen!.Object;
+        game.Do(() => reveal.SetActive(false));
+        game.Do(() => reveal.SetActive(true));
+        SeeAlbum();
+        Assert.Equal(2, Save.ownedCounts.Values.Sum());
+    }
+
     void SeeAlbum() => game.Until(() => game.Stack.TopScreen is StickerAlbumView, "the album").Settled();
 }
