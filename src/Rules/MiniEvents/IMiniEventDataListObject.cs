@@ -2,9 +2,16 @@ using Game.Offers;
 
 namespace Game.MiniEvents;
 
-/// All mini events as they are written.
+/// All mini events as they are written, in the order in which they are looked at.
 public interface IMiniEventDataListObject
 {
-    /// Those that are sold in them.
+    IReadOnlyList<MiniEventDataObject> MiniEvents { get; }
+
+    /// What is sold in those that run, or ran since the game was started.
     IReadOnlyList<OfferData> Offers { get; }
+
+    bool IsMiniEventOffer(OfferData offer);
+
+    /// The first time counts.
+    void InitOffer(OfferData offer, DateTime start, DateTime end);
 }

@@ -1,25 +1,74 @@
+using Game.Battles.Map;
+using Game.Dungeons;
 using Game.Missions;
+using Game.Missions.Templates;
+using Game.Offers.Panels;
+using Game.Rewards;
 
 namespace Game.MiniEvents;
 
-/// The mini events that run now.
+/// Begins and ends mini events.
 public interface IMiniEventsManager
 {
+    /// Those that run now, the one that ends first before the others.
     IReadOnlyList<IMiniEventViewModel> ActiveEventsViewModels { get; }
+    event Action? OnActiveEventsChanged;
+
+    void EndMiniEvent(IMiniEventViewModel viewModel);
+    bool IsSeasonalMiniEvent(MiniEventDataObject definition);
+    IMiniEventViewModel? TryGetViewModelForConfig(MiniEventDataObject eventData);
 }
 
+/// What waits behind a bubble.
+public enum MiniEventBadge { Exclamation, Reward }
+
+/// A mini event as the player meets it.
 public interface IMiniEventViewModel
 {
     SideQuestType Type { get; }
-
-    /// By which a season names it.
-    string ConfigName { get; }
-    bool ShouldShowAnnouncement { get; }
-    string BubbleIcon { get; }
     string LocalizedTitle { get; }
     string LocalizedDescription { get; }
-    long RemainingSeconds { get; }
+    string BubbleIcon { get; }
+    BattleScenery Scenery { get; }
+    string Host { get; }
+
+    MiniEventBadge? MiniEventQuestsNotificationType { get; }
+    MiniEventBadge? BubbleNotificationType { get; }
+    MiniEventBadge? StickerAlbumNotificationType { get; }
+    MiniEventBadge? SeasonalBossNotificationType { get; }
+    void RefreshNotifications();
+
+    bool ShowsStickerAlbum { get; }
+    bool ShouldShowTooltip { get; }
+    string TooltipText { get; }
+    bool ShouldShowAnnouncement { get; }
+
+    CompleteAllMissionsConfig? CompleteAllMissionsConfig { get; }
+    bool DidClaimCompleteAllMissions { get; set; }
+    bool ShouldEndWhenAllQuestsClaimed { get; }
+
+    string AnalyticsName { get; }
+    bool WasFinalized { get; }
+    void MarkAsFinalized();
+    DateTime End { get; }
+    long GetTimeRemainingSeconds();
+    bool IsOfData(MiniEventDataObject data);
+
+    /// None where it has no boss.
+    RovuvodeType? SeasonalBossType { get; }
+    bool DidVisitSeasonalBoss { get; }
+    void MarkSeasonalBossVisited();
+    string PlayModePanelSprite { get; }
+
+    IReadOnlyList<IOfferPanelViewModel> OfferPanelViewModels { get; }
+
+    /// Something like this is still to be won in it.
+    bool HasUnclaimedMatchingRewards(Predicate<PlayerReward>? isWanted);
 
     /// Opens it.
     void OnBubbleClicked();
+    void OnTooltipClicked();
+
+    event Action? OnRefreshNeeded;
+    event Action? OnHideTooltipNeeded;
 }

@@ -81,6 +81,8 @@ public partial interface IPlayerSideQuestManager
         IReadOnlyList<BattlePassMissionSlot> slots, SideQuestType type, bool shouldReset, DateTime cycleEnd, int cycleNumber, int cycleLength)
     { }
 
+    /// As if the player had never done any: the event comes again.
+    void ResetMiniEventMissions(SideQuestType type) { }
     void InitMiniEventMissions(MissionConfigsDataObject config, SideQuestType type) { }
 
     /// The save keeps how far they were.

@@ -1,5 +1,6 @@
 using Game.Ads;
 using Game.Analytics;
+using Game.Missions.Templates;
 using Game.Passes;
 using Game.Players;
 using Game.Rewards;
@@ -28,12 +29,13 @@ public sealed class MissionClaims(
         return Claim(quest, "TopHudMissionComplete", () => analytics.ReportExploreMissionCompleted(index));
     }
 
-    /// The chest of a list whose quests are all claimed. A weekly and a monthly list begin anew with it; an advertisement may double the daily one.
-    public (IReadOnlyList<PlayerReward> Rewards, bool IsDoubled)? ClaimAll(SideQuestType type)
+    /// The chest of a list whose quests are all claimed: that of its table, unless somebody brings one. A weekly and a monthly list begin anew with it; an advertisement may double the daily one.
+    public (IReadOnlyList<PlayerReward> Rewards, bool IsDoubled)? ClaimAll(SideQuestType type, CompleteAllMissionsConfig? chest = null)
     {
         using var saved = saves.BeginTransaction();
         if (players.LocalPlayer is not { } player || !quests.HasUnclaimedCompleteAllQuest(type)) return null;
-        if (quests.GetCompleteAllMissionsConfig(type) is not [var chest, ..]) return null;
+        chest ??= quests.GetCompleteAllMissionsConfig(type).FirstOrDefault();
+        if (chest is null) return null;
 
         player.data.GetSideQuestPeriodicData(type).IsCompleteAllQuestsClaimed = true;
         var rewards = rewardsMutator.MutateRewards(chest.Rewards, allowArtifactsToExceedLimit: true);

@@ -30,6 +30,13 @@ public sealed partial class PlayerSideQuestManager
         }
     }
 
+    public void ResetMiniEventMissions(SideQuestType type)
+    {
+        if (LocalPlayer is not { } player) return;
+        CleanupExpiredBattleMissionData(type, player.data.GetSideQuestPeriodicData(type));
+        playerActionsCountManager.ResetCounters(type, null, resetAll: true);
+    }
+
     public void InitMiniEventMissions(MissionConfigsDataObject config, SideQuestType type)
     {
         if (LocalPlayer is not { } player) return;
@@ -99,7 +106,7 @@ public sealed partial class PlayerSideQuestManager
         record.IsCompleteAllQuestsClaimed = false;
         record.Quests.Clear();
         record.QuestsProgress.Clear();
-        record.BattlePassSlotToConfig!.Clear();
+        record.BattlePassSlotToConfig?.Clear();
     }
 
     bool HasAnyMissingMission(SideQuestType type)

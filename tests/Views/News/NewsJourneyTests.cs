@@ -1,4 +1,3 @@
-using Game.MiniEvents;
 using Game.News;
 using Tests.Empire;
 using Xunit;
@@ -16,20 +15,13 @@ public sealed class NewsJourneyTests
     });
 
     [Fact]
-    public void A_mini_event_that_soon_returns_is_no_news()
+    public void Each_mini_event_is_told_once() => KingdomJourneyTests.Play(day: 7, (game, player) =>
     {
-        var running = new MiniEvents();
-        KingdomJourneyTests.Play(day: 7, (game, player) =>
-        {
-            foreach (var (days, isNews) in new[] { (0, true), (30, false), (21, true) })
-            {
-                game.Pass(TimeSpan.FromDays(days));
-                running.Today = [new NewsSceneTests.MiniEvent()];
-                Assert.Equal(isNews, ComeHome(game).Contains("All hands on deck!"));
-                running.Today = [];
-            }
-        }, services => services.BindInstance<IMiniEventsManager>(running));
-    }
+        game.Pass(TimeSpan.FromDays(6));                          // the first is over, and two others begin
+        string[] heard = [.. ComeHome(game), .. ComeHome(game), .. ComeHome(game)];
+        Assert.Single(heard, "Hammers up!");
+        Assert.Single(heard, "Full house");
+    });
 
     /// Until nobody has anything more to tell.
     static List<string> ComeHome(PlayedGame game)
@@ -45,11 +37,5 @@ public sealed class NewsJourneyTests
             game.Stack.CloseAllScreens();
         }
         return heard;
-    }
-
-    sealed class MiniEvents : IMiniEventsManager
-    {
-        public IReadOnlyList<IMiniEventViewModel> Today { get; set; } = [];
-        public IReadOnlyList<IMiniEventViewModel> ActiveEventsViewModels => Today;
     }
 }

@@ -18,6 +18,7 @@ using Game.Summons.List;
 using Game.Tavern;
 using Infrastructure.Clocks;
 using Infrastructure.Wiring;
+using Tests.MiniEvents;
 using Tests.Screens;
 
 namespace Tests.News;
@@ -45,7 +46,7 @@ public sealed class NewsSceneTests : SceneTests
         News("Tournament", game => new TournamentNewsDialogViewModel(Event(SideQuestType.Tournament), game.Get<LiveEventTypeToIconCollection>(), game.Get<Destinations>())),
         News("GuildEvent", game => new EventNewsDialogViewModel(
             Event(SideQuestType.Event, new() { goals = Goals }), game.Get<LiveEventTypeToIconCollection>(), game.Get<Destinations>(), isPlayerInGuild: false)),
-        News("MiniEvent", game => new MiniEventStartedNewsAnnouncementDialogViewModel(new MiniEvent(), game.Get<ITimeProvider>())),
+        News("MiniEvent", game => new MiniEventStartedNewsAnnouncementDialogViewModel(game.Get<MiniEventViewModel.Neighbours>().Run("Builder"), game.Get<ITimeProvider>())),
         News("Fusion", game => new ScheduledFusionStartedNewsAnnouncementDialogViewModel(
             game.Get<IFusionEvents>().Events[0], isDragonFusion: false, game.Get<NewsPeople>(), game.Get<ISummonListUIController>())),
         Boost<SummonBoostExtraHeroNewsDialogViewModel>("ExtraHero", new() { eventType = FeaturedSummonType.ExtraHero }),
@@ -100,16 +101,4 @@ public sealed class NewsSceneTests : SceneTests
         personalTiers = Goals,
         rankedTiers = [new() { ranks = "1-1", rewards = [new(RewardType.diamond, 500), new(RewardType.gold, 50_000)] }, new() { ranks = "2-10" }],
     };
-
-    internal sealed class MiniEvent : IMiniEventViewModel
-    {
-        public SideQuestType Type => SideQuestType.MiniEventBuilder;
-        public string ConfigName => "builder";
-        public bool ShouldShowAnnouncement => true;
-        public string BubbleIcon => "hammers";
-        public string LocalizedTitle => "All hands on deck!";
-        public string LocalizedDescription => "Hobbs wants to see new roofs. Build with him, and he shares what he has saved.";
-        public long RemainingSeconds => 500_000;
-        public void OnBubbleClicked() { }
-    }
 }

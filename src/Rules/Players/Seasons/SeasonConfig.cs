@@ -1,5 +1,6 @@
 using Game.Battles.Map;
 using Game.Empire;
+using Game.MiniEvents;
 using Game.Offers;
 using Game.Stickers;
 using Game.Summons;
@@ -24,7 +25,8 @@ public sealed record SeasonConfig
     public IReadOnlyList<SummonConfigData> SummonConfigs { get; init; } = [];
     public IReadOnlyList<DelayedSeasonEvent<int>> DelayableFusionEventConfigs { get; init; } = [];
     public IReadOnlyList<int> DragonFusionEventConfigs { get; init; } = [];
-    public IReadOnlyList<string> MiniEventDataObjects { get; init; } = [];
+    /// Its boss changes from year to year, and each has a mini event of its own.
+    public IReadOnlyList<MiniEventDataObject> MiniEventDataObjects { get; init; } = [];
     public StickerAlbumConfigObject? StickerAlbum { get; init; }
 
     public string AnnouncementTextLocKey { get; init; } = "";

@@ -28,6 +28,7 @@ public sealed record YearlySeason : YearlyDates
             StartDate = start.toTimestamp(),
             EndDate = end.toTimestamp(),
             Offers = [.. Season.Offers.Select(Offer)],
+            MiniEventDataObjects = Season.MiniEventDataObjects is { Count: > 0 } events ? [events[year % events.Count]] : [],
             StickerAlbum = Season.StickerAlbum?.Of(year),
         };
 

@@ -26,15 +26,15 @@ public sealed class MissionGoOptions(GoActionCreator options, Destinations desti
 {
     static readonly Dictionary<MissionType, IReadOnlyList<GoOptionType>> places = new (MissionType[] Missions, GoOptionType[] Places)[]
     {
-        ([CountSacrificeHeroes, CountLevelUpFactionHeroes], [LevelUpAltar]),
-        ([CountRankUpHeroes, CountRankUpHeroesBySacrificingDuplicates], [RankUpAltar]),
-        ([WinCampaignStage, CountBattlePassWinCampaignStage, QueryClearCampaignStage, CountWinHeroesFromCampaign], [OpenCampaign]),
+        ([CountSacrificeHeroes, CountLevelUpFactionHeroes, LevelUpHeroes, CountXpTomesUsed], [LevelUpAltar]),
+        ([RankUpHero, CountRankUpHeroes, CountRankUpHeroesBySacrificingDuplicates], [RankUpAltar]),
+        ([WinCampaignStage, CountBattlePassWinCampaignStage, QueryClearCampaignStage, CountWinHeroesFromCampaign, CountEarnGoldInCampaign], [OpenCampaign]),
         ([CountWinBattlesUsingMultiBattle], [OpenCampaign, OpenRovuvode, OpenPhantomPortals, OpenVazovidi]),
         ([CountApplyDebuffsOnBosses], [OpenCampaign, OpenRovuvode, OpenVazovidi, OpenGuildBoss]),
         ([BeatDungeonBoss, BattlePassBeatDungeonBoss], [OpenRovuvode]),
         ([CountWinDragonFoodOfSize, CountWinDragonFoodDungeonBattles], [OpenDragonFoodRovuvode]),
         ([CountWinArtifactFromDungeons], [OpenArtifactsRovuvode]),
-        ([CountBattlePassUseEnergy], [OpenCampaign, OpenRovuvode]),
+        ([UseEnergy, CountBattlePassUseEnergy], [OpenCampaign, OpenRovuvode]),
         (
             [CountHealHeroes, CountSummonMinions, CountGiveExtraTurnToAllies, CountApplyStatus, CountGainOrDestroyShields, CountWinBattlesUsingOnly, CountWinBattlesWithoutAny],
             [.. GoOptionTypeExtensions.PLAY_MODES_OPTIONS]
@@ -55,13 +55,15 @@ public sealed class MissionGoOptions(GoActionCreator options, Destinations desti
         (
             [
                 MissionType.CountMissionUpgradeArtifactToLevel, CountSellArtifacts, CountUpgradeArtifactsOfType, QueryEquipHeroWithArtifacts, CountUnlockOrUpgradeSubStatsOnArtifacts,
-                CountUpgradeAccessoryToLevel, CountUnlockOrUpgradeSubStatsOnAccessories, CountGlyphsUsed, QueryUnlockTalentTier,
+                CountUpgradeAccessoryToLevel, CountUnlockOrUpgradeSubStatsOnAccessories, CountGlyphsUsed, QueryUnlockTalentTier, UnlockTalents,
+                AttemptUpgradeArtifact,
             ],
             [ShowHeroes]
         ),
         ([CountLevelUpClassOrFactionHeroesInBattles], [OpenCampaign, OpenRovuvode, OpenPhantomPortals]),
         ([CountLevelUpDragons, CountUpgradeDragonSkills], [ShowDragons]),
         ([CountSummonDragons], [OpenDragonSummon]),
+        ([SummonHero, CountSummonHero], [OpenDailySummon, OpenKingSummon, OpenValorSummon]),
         ([CountSummonHeroAtDailySummon], [OpenDailySummon]),
         ([CountSummonHeroAtKingsSummon], [OpenKingSummon]),
         ([CountSummonHeroAtValorSummon], [OpenValorSummon]),

@@ -76,7 +76,7 @@ public sealed class MissionsListView : PresentableScreen, IUIControllerViewVoidP
             Settle();
             Refresh(shouldResetScroll: true);
         };
-        completeAllMissionsListItem.OnActionButtonClicked += viewModel.OnCompleteAllMissionsButtonClicked;
+        completeAllMissionsListItem.OnActionButtonClicked += () => viewModel.OnCompleteAllMissionsButtonClicked();
         completeAllMissionsListItem.timerVisuals.OnTimerCompleted += viewModel.OnTimerCompleted;
         advancedMissionsButton.Clicked += () =>
         {

@@ -81,9 +81,10 @@ public sealed class MissionsListViewModel(IPlayerSideQuestManager quests, Missio
         else VududuzLogger.LogReportedErrorOnce($"Quests unsupported MissionType: {quest.questID} while pressing go button", $"QuestUnsupportedGo-{quest.questID}");
     }
 
-    public void OnCompleteAllMissionsButtonClicked()
+    /// A mini event brings the chest of its quests.
+    public void OnCompleteAllMissionsButtonClicked(CompleteAllMissionsConfig? chest = null)
     {
-        if (claims.ClaimAll(QuestType) is not var (rewards, isDoubled)) return;
+        if (claims.ClaimAll(QuestType, chest) is not var (rewards, isDoubled)) return;
         var isDaily = QuestType == SideQuestType.DailyTemplate;
         if (isDaily)
             signals.Fire(new ShowCompletionScreenSignal(payloads.CreatePayloadForRewards(rewards, onCloseTabBarBehavior: TabBarBehavior.ViewStateDependent, isDoubled: isDoubled)));

@@ -11,7 +11,7 @@ sealed class MiniEventNews(ISeasonManager seasons, PopupAnnouncementViewedManage
 
     /// Those of the season are told with it.
     public IEnumerable<INewsAnnouncementDialogViewModel> TakeDue() => (miniEvents?.ActiveEventsViewModels ?? [])
-        .Where(one => one.ShouldShowAnnouncement && seasons.CurrentSeason?.Config.MiniEventDataObjects.Contains(one.ConfigName) != true)
+        .Where(one => one.ShouldShowAnnouncement && seasons.CurrentSeason?.Config.MiniEventDataObjects.Any(one.IsOfData) != true)
         .Where(one => seen.TryMarkAsSeen($"mini_event_started_{one.Type}"))
         .Take(1)
         .Select(one => new MiniEventStartedNewsAnnouncementDialogViewModel(one, clock));
@@ -21,10 +21,10 @@ public sealed class MiniEventStartedNewsAnnouncementDialogViewModel(IMiniEventVi
 {
     readonly long start = clock.Now.toRoundedTimestamp();
 
-    public BattleScenery TopScenery => BattleScenery.Overworld;
+    public BattleScenery TopScenery => miniEvent.Scenery;
     public string IconImageSprite => miniEvent.BubbleIcon;
     public string TitleText => miniEvent.LocalizedTitle;
     public string DescriptionText => miniEvent.LocalizedDescription;
-    public (long Start, long End) Schedule => (start, clock.Now.toRoundedTimestamp() + miniEvent.RemainingSeconds * 1000);
+    public (long Start, long End) Schedule => (start, clock.Now.toRoundedTimestamp() + miniEvent.GetTimeRemainingSeconds() * 1000);
     public Action OnCtaButtonClicked => miniEvent.OnBubbleClicked;
 }

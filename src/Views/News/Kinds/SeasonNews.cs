@@ -34,8 +34,8 @@ public sealed class SeasonStartedNewsAnnouncementDialogViewModel(Season season, 
     {
         get
         {
-            if (season.Config.MiniEventDataObjects is { Count: > 0 } names)
-                return names.Join(services.MiniEvents?.ActiveEventsViewModels ?? [], name => name, one => one.ConfigName, (_, one) => one).FirstOrDefault() is { } running
+            if (season.Config.MiniEventDataObjects is { Count: > 0 } events)
+                return events.Select(one => services.MiniEvents?.TryGetViewModelForConfig(one)).FirstOrDefault(one => one != null) is { } running
                     ? running.OnBubbleClicked
                     : null;
             if (season.SummonAllowedHeroes.Count > 0) return () => services.Summons.ShowSummonList();

@@ -1,0 +1,13 @@
+using Game.Analytics;
+using Game.Missions;
+
+namespace Game.MiniEvents;
+
+public static class MiniEventEvents
+{
+    extension(IAnalyticsManager analytics)
+    {
+        public void ReportMiniEventMissionCompleted(string miniEvent, MissionType? mission) =>
+            analytics.Report("MiniEventMissionCompleted", ("MiniEvent", miniEvent), ("Type", mission is null ? "All" : $"{mission}"), ("Scope", mission is null ? "All" : "Single"));
+    }
+}

@@ -1,0 +1,16 @@
+using Game.Campaign;
+using Game.Missions;
+
+namespace Game.MiniEvents;
+
+public enum MiniEventTabType { Quests = 0, SeasonalBoss = 1, Album = 2 }
+
+public readonly record struct MiniEventAllMissionsClaimedSignal(MiniEventViewModel viewModel);
+
+public readonly record struct MiniEventFinalizedSignal(SideQuestType type);
+
+public sealed record MiniEventsViewModelCreatedSignal(IMiniEventViewModel ViewModel);
+
+/// The difficulty and the level are those of the season's boss.
+public readonly record struct ShowMiniEventScreenSignal(
+    IMiniEventViewModel miniEventViewModel, MiniEventTabType tabType = MiniEventTabType.Quests, SagaDifficulty? difficulty = null, int? levelIndex = null);

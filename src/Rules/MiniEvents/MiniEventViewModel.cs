@@ -1,0 +1,183 @@
+using Game.Battles.Map;
+using Game.Characters;
+using Game.Dungeons;
+using Game.Missions;
+using Game.Missions.Templates;
+using Game.Offers;
+using Game.Offers.Panels;
+using Game.PlayModes;
+using Game.Players;
+using Game.Rewards;
+using Game.Rewards.Items;
+using Game.Saves;
+using Game.StaticData;
+using Game.Stickers;
+using Infrastructure.Clocks;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+
+namespace Game.MiniEvents;
+
+/// A running mini event: its record, its quests, its offers, its season's boss and album.
+public sealed class MiniEventViewModel : IMiniEventViewModel, IDisposable
+{
+    const int SecondsInDay = 24 * 60 * 60;
+
+    readonly Neighbours services;
+    readonly MiniEventDataObject data;
+    readonly MiniEventSaveData saveData;
+    readonly bool isSeasonal;
+    readonly long? lastDay;
+    bool didInteractWithSeasonEndingSoonTooltip;
+
+    /// What all of them ask.
+    public sealed record Neighbours(
+        ITimeProvider Clock, ISaveGameService Saves, IProjectContextSignalBus Signals, IPlayerSideQuestManager Quests, ILocalPlayerProvider Players,
+        IPlayerShardsManager Shards, IOffersManager Offers, IEventScheduler Scheduler, IStickerAlbumManager Albums);
+
+    public MiniEventViewModel(Neighbours services, MiniEventDataObject data, MiniEventSaveData saveData, bool isSeasonal)
+    {
+        (this.services, this.data, this.saveData, this.isSeasonal) = (services, data, saveData, isSeasonal);
+        services.Quests.OnSideQuestClaimed += HandleSideQuestClaimed;
+        services.Quests.OnSideQuestComplete += HandleSideQuestComplete;
+        services.Offers.OnShopOffersRefreshed += HandleShopOffersRefreshed;
+        services.Albums.AlbumChanged += HandleStickerAlbumChanged;
+        if (isSeasonal) lastDay = services.Scheduler.Schedule(new(End.AddDays(-1), RefreshNotifications));
+    }
+
+    public event Action? OnRefreshNeeded;
+    public event Action? OnHideTooltipNeeded;
+
+    public SideQuestType Type => data.Type;
+    public string LocalizedTitle => data.TitleLocalizationKey.Translate();
+    public string LocalizedDescription => data.DescriptionLocalizationKey.Translate();
+    public string BubbleIcon => data.BubbleIcon;
+    public BattleScenery Scenery => data.Scenery;
+    public string Host => data.Host;
+    public string AnalyticsName => data.AnalyticsEventName;
+    public string PlayModePanelSprite => data.PlayModePanelSprite;
+    public bool ShouldShowAnnouncement => data.ShouldShowAnnouncement;
+    public RovuvodeType? SeasonalBossType => data.SeasonalBossType;
+    public bool ShouldEndWhenAllQuestsClaimed => data is { TriggerCondition: not MiniEventTriggerCondition.SeasonControlled, HasSeasonalBoss: false };
+    public bool WasFinalized => saveData.didFinalize;
+    public bool DidVisitSeasonalBoss => saveData.didVisitSeasonalBoss;
+
+    public bool ShouldShowEventStartedTooltip => !saveData.didInteract;
+    public bool ShouldShowTooltip => ShouldShowEventStartedTooltip || ShouldShowSeasonEndingSoonTooltip;
+    public string TooltipText => ShouldShowEventStartedTooltip ? "minievent.event.started".Translate() : ShouldShowSeasonEndingSoonTooltip ? "MiniEvent.Event.SeasonEnding".Translate() : "";
+
+    /// For whoever still has eggs that hatch in this season only.
+    public bool ShouldShowSeasonEndingSoonTooltip =>
+        isSeasonal && saveData.didInteract && !didInteractWithSeasonEndingSoonTooltip && GetTimeRemainingSeconds() <= SecondsInDay
+        && services.Players.LocalPlayer?.data.consumableItems.Any(item => ConsumableItemSystem.IsSeasonalDragonSummonCurrency(item.itemID)) is true;
+
+    public IReadOnlyList<IOfferPanelViewModel> OfferPanelViewModels =>
+        data is { IsLocalOffer: true, OfferIds: { Count: > 0 } ids } ? services.Offers.GetMiniEventOffersByIds(ids) : services.Offers.GetCurrentlyRunningRemoteMiniEventOffers();
+
+    public bool ShowsStickerAlbum => isSeasonal && services.Albums.ActiveAlbum is { } album && services.Albums.IsActive(album.AlbumId);
+
+    /// Of a dragon who is here already come the shards.
+    public CompleteAllMissionsConfig? CompleteAllMissionsConfig => data.Missions?.CompleteAllMissionsConfig is not { } all ? null
+        : new() { Description = all.Description, Rewards = [.. all.Rewards.Select((reward, place) => place == 0 && TryGetOwnedDragon(reward) is { } dragon
+            ? PlayerReward.PlayerShardReward(dragon.id, services.Shards.GetShardsCost(dragon)) : reward)] };
+
+    public MiniEventBadge? MiniEventQuestsNotificationType =>
+        OfferPanelViewModels.Any(panel => panel is OfferPanelViewModel { ShouldShowCollectButton: true }) ? MiniEventBadge.Reward
+        : !DidClaimCompleteAllMissions && services.Quests.DidClaimAllRewards(Type) || services.Quests.HasUnclaimedRewards(Type) ? MiniEventBadge.Exclamation
+        : null;
+
+    public MiniEventBadge? StickerAlbumNotificationType
+    {
+        get
+        {
+            if (!ShowsStickerAlbum) return null;
+            var (albums, album) = (services.Albums, services.Albums.ActiveAlbum!.AlbumId);
+            if (albums.GetPendingPackCount(album) > 0 || albums.GetClaimableSetCount(album) > 0) return MiniEventBadge.Reward;
+            return albums.ShouldBadgeJokers(album) || albums.ShouldBadgeVault(album) || albums.ShouldBadgeNewStickers(album) ? MiniEventBadge.Exclamation : null;
+        }
+    }
+
+    public MiniEventBadge? SeasonalBossNotificationType => data.HasSeasonalBoss && !DidVisitSeasonalBoss ? MiniEventBadge.Exclamation : null;
+
+    public MiniEventBadge? BubbleNotificationType
+    {
+        get
+        {
+            var (quests, album) = (MiniEventQuestsNotificationType, StickerAlbumNotificationType);
+            return quests is MiniEventBadge.Reward || album is MiniEventBadge.Reward ? MiniEventBadge.Reward : quests ?? album ?? SeasonalBossNotificationType;
+        }
+    }
+
+    public bool DidClaimCompleteAllMissions
+    {
+        get => saveData.didClaimCompleteAllMissions;
+        set
+        {
+            if (value == saveData.didClaimCompleteAllMissions) return;
+            saveData.didClaimCompleteAllMissions = value;
+            services.Saves.Save();
+            if (value) services.Signals.TryFire(new MiniEventAllMissionsClaimedSignal(this));
+        }
+    }
+
+    public DateTime End => saveData.endtimeStamp.localTimeFromTimestamp();
+    public long GetTimeRemainingSeconds() => saveData.endtimeStamp.LocalSecondsUntilTimestamp(services.Clock);
+    public bool IsOfData(MiniEventDataObject other) => other.Type == Type;
+    public void RefreshNotifications() => OnRefreshNeeded?.Invoke();
+    public void MarkAsFinalized() => saveData.didFinalize = true;
+
+    public void MarkSeasonalBossVisited()
+    {
+        saveData.didVisitSeasonalBoss = true;
+        services.Signals.TryFire(new PlayModeUpdatedSignal(PlayModeType.SeasonalBoss));
+    }
+
+    public void OnBubbleClicked()
+    {
+        OnTooltipClicked();
+        services.Signals.TryFire(new ShowMiniEventScreenSignal(this));
+    }
+
+    public void OnTooltipClicked()
+    {
+        if (!saveData.didInteract)
+        {
+            saveData.didInteract = true;
+            services.Saves.Save();
+        }
+        else if (ShouldShowSeasonEndingSoonTooltip) didInteractWithSeasonEndingSoonTooltip = true;
+        OnRefreshNeeded?.Invoke();
+        OnHideTooltipNeeded?.Invoke();
+    }
+
+    public bool HasUnclaimedMatchingRewards(Predicate<PlayerReward>? isWanted) =>
+        isWanted != null && !DidClaimCompleteAllMissions
+        && (services.Quests.HasQuestsWithMatchingReward(Type, isWanted) || CompleteAllMissionsConfig?.Rewards.Any(reward => isWanted(reward)) is true);
+
+    public void Dispose()
+    {
+        services.Quests.OnSideQuestClaimed -= HandleSideQuestClaimed;
+        services.Quests.OnSideQuestComplete -= HandleSideQuestComplete;
+        services.Offers.OnShopOffersRefreshed -= HandleShopOffersRefreshed;
+        services.Albums.AlbumChanged -= HandleStickerAlbumChanged;
+        if (lastDay is { } timer) services.Scheduler.Remove(timer);
+    }
+
+    Characters.Definitions.CharacterBaseData? TryGetOwnedDragon(PlayerReward reward) =>
+        reward.IsCharacterReward && DataLoader.GetCharactersBaseDataByID(reward.itemId) is { IsDragon: true } dragon
+        && services.Players.LocalPlayer?.AllDragons.Any(owned => owned.BaseId == dragon.id) is true ? dragon : null;
+
+    void HandleSideQuestClaimed(SideQuest quest) => HandleSideQuestComplete(quest, null, 0);
+
+    void HandleSideQuestComplete(SideQuest quest, string? subdivision, int increase)
+    {
+        if (quest.type == Type) RefreshNotifications();
+    }
+
+    void HandleShopOffersRefreshed(IReadOnlyList<IBaseOfferPanelViewModel> panels) => RefreshNotifications();
+
+    void HandleStickerAlbumChanged(int albumId)
+    {
+        if (ShowsStickerAlbum) RefreshNotifications();
+    }
+}

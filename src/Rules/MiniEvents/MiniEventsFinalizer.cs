@@ -1,0 +1,70 @@
+using Game.Inbox;
+using Game.Missions;
+using Game.Players;
+using Game.Players.Seasons;
+using Game.Rewards;
+using Game.Saves;
+using Infrastructure.Clocks;
+using Infrastructure.Localization;
+using Infrastructure.Logging;
+using Infrastructure.Signals;
+
+namespace Game.MiniEvents;
+
+public interface IMiniEventsFinalizer
+{
+    void FinalizeMiniEvent(IMiniEventViewModel? viewModel);
+}
+
+/// Closes a mini event once. What was earned and not taken comes by letter.
+public sealed class MiniEventsFinalizer(
+    IPlayerSideQuestManager quests, ITimeProvider clock, IRewardsMutator mutator, ISaveGameService saves, ILocalPlayerProvider players, IProjectContextSignalBus signals)
+    : IMiniEventsFinalizer
+{
+    public void FinalizeMiniEvent(IMiniEventViewModel? viewModel)
+    {
+        if (viewModel is null)
+        {
+            VududuzLogger.LogReportedErrorOnce("FinalizeMiniEvent Invoked with a null param viewModel.", "FinalizeMiniEvent.invalid.param");
+            return;
+        }
+        if (viewModel.WasFinalized || viewModel.GetTimeRemainingSeconds() > 0 && !(viewModel is { DidClaimCompleteAllMissions: true, ShouldEndWhenAllQuestsClaimed: true })) return;
+        using var _ = saves.BeginTransaction();
+        viewModel.MarkAsFinalized();
+        signals.TryFire(new MiniEventFinalizedSignal(viewModel.Type));
+        SendMissedRewards(viewModel);
+        quests.UnloadMiniEventMissions(viewModel.Type);
+    }
+
+    void SendMissedRewards(IMiniEventViewModel viewModel)
+    {
+        if (viewModel.DidClaimCompleteAllMissions || players.LocalPlayer is not { } player) return;
+        List<PlayerReward> missed = [];
+        var all = quests.GetActiveSideQuests(viewModel.Type, []);
+        // A quest has several goals: claimed, it goes on to the next, which may be reached as well.
+        foreach (var quest in all)
+            while (quest.progress.status == QuestStatus.Completed)
+                missed.AddOrIncreaseAmount(quests.ClaimSideQuest(quest), copyOnNew: true);
+        if (all.TrueForAll(quest => quest.progress.status == QuestStatus.Claimed) && viewModel.CompleteAllMissionsConfig is { } prize)
+        {
+            var earned = missed;
+            missed = [];
+            missed.AddOrIncreaseAmount(prize.Rewards, copyOnNew: true);
+            missed.AddOrIncreaseAmount(earned);
+        }
+        if (missed.Count == 0) return;
+        mutator.MutateRewardsInPlace(missed, allowArtifactsToExceedLimit: true);
+        player.AddMessageToCache(new(KeyOf(viewModel))
+        {
+            displayText = "Inbox.Message.MiniEvent.MissedRewards.Title".Translate(("eventName", viewModel.LocalizedTitle)),
+            infoPath = "Inbox.Message.MiniEvent.MissedRewards.Body".Translate(),
+            type = ArenaMessage.Types.ClaimableAnnouncement,
+            time = clock.Now.toRoundedTimestamp(),
+            rewards = [.. missed],
+        }, increaseActionCounter: true);
+    }
+
+    /// Those of a season come again in other years, with a letter of their own.
+    static string KeyOf(IMiniEventViewModel viewModel) =>
+        viewModel.ShouldEndWhenAllQuestsClaimed ? $"finalize_mini_event_{viewModel.Type}" : $"finalize_mini_event_{viewModel.Type}_{viewModel.End.Year}";
+}

@@ -1,0 +1,55 @@
+using Game.Analytics;
+using Game.Players.Seasons;
+using Infrastructure.Clocks;
+using Infrastructure.Logging;
+
+namespace Game.MiniEvents;
+
+partial class MiniEventsManager
+{
+    /// From the season's first day on. Those of its last run are settled first, and everything about them begins anew.
+    void StartSeasonal()
+    {
+        if (seasons.CurrentSeason?.Config is not { } season || season.StartDate > Clock.Now.toTimestamp()) return;
+        foreach (var definition in season.MiniEventDataObjects)
+        {
+            if (definition.TriggerCondition != MiniEventTriggerCondition.SeasonControlled)
+            {
+                VududuzLogger.LogReportedErrorOnce(
+                    $"MiniEvent {definition.Name} trigger condition is not set to 'SeasonControlled'. This should not happen, please check the mini event configuration.", $"{definition.Name}TriggerCondition");
+                continue;
+            }
+            var end = season.EndDate.localTimeFromTimestamp().AddHours(definition.DurationHours).toRoundedTimestamp();
+            if (IsRunning(definition)) MoveEnd(definition, end);
+            else if (AreDependenciesOver(definition)) Begin(definition, season, end);
+        }
+    }
+
+    void MoveEnd(MiniEventDataObject definition, long end)
+    {
+        if (Records[definition.Type] is not { } record || record.endtimeStamp == end) return;
+        record.endtimeStamp = end;
+        var viewModel = active.Find(one => one.IsOfData(definition))!;
+        timers[viewModel] = services.Scheduler.Schedule(new(end.localTimeFromTimestamp(), () => EndMiniEvent(viewModel)), timers[viewModel]);
+        services.Saves.Save();
+    }
+
+    void Begin(MiniEventDataObject definition, SeasonConfig season, long end)
+    {
+        var record = Records.GetValueOrDefault(definition.Type);
+        if (record is { endtimeStamp: > 0 } && record.endtimeStamp <= season.StartDate)
+        {
+            if (!record.didFinalize) FinalizeUnseen(definition, record);
+            record = null;
+        }
+        if (record is { didFinalize: true } || end <= Clock.Now.toTimestamp()) return;
+        if (record is null)
+        {
+            services.Quests.ResetMiniEventMissions(definition.Type);
+            Records[definition.Type] = record = new();
+            analytics.Report("MiniEventStarted", ("Name", definition.AnalyticsEventName));
+        }
+        record.endtimeStamp = end;
+        Show(definition, record, season.StartDate.localTimeFromTimestamp());
+    }
+}

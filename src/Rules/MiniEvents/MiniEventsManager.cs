@@ -1,0 +1,203 @@
+using Game.Analytics;
+using Game.Campaign;
+using Game.Empire;
+using Game.Missions;
+using Game.News;
+using Game.Offers;
+using Game.Players;
+using Game.Players.Seasons;
+using Game.Rewards;
+using Game.Saves;
+using Infrastructure.Clocks;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.MiniEvents;
+
+using static MiniEventTriggerCondition;
+
+/// Looks at every sign of progress whether something new begins with it. Records keep what has begun, so nothing begins twice; those of a season begin anew each time it comes.
+public sealed partial class MiniEventsManager(
+    IMiniEventDataListObject content, MiniEventViewModel.Neighbours services, IMiniEventsFinalizer finalizer, ISeasonManager seasons, IUnlockConditionsManager unlocks,
+    IEmpireManager empire, IAnalyticsManager analytics) : IMiniEventsManager, IInitializable, IDisposable
+{
+    readonly Listening listening = new();
+    readonly List<MiniEventViewModel> active = [];
+    readonly Dictionary<IMiniEventViewModel, long> timers = [];
+    long? midnight;
+
+    public IReadOnlyList<IMiniEventViewModel> ActiveEventsViewModels => active;
+    public event Action? OnActiveEventsChanged;
+
+    ITimeProvider Clock => services.Clock;
+    int Level => services.Players.LocalPlayer!.data.level;
+    Dictionary<SideQuestType, MiniEventSaveData> Records => services.Players.LocalPlayer!.data.MiniEventSaveDatas;
+
+    public void Initialize()
+    {
+        services.Players.RunWhenLocalPlayerReady(player =>
+        {
+            player.onLevelUp += OnLevelUp;
+            Resume();
+            seasons.OnSeasonUpdated += OnSeasonUpdated;
+            listening.To<FeatureUnlockedSignal>(services.Signals, unlocked => TryStart(FeatureUnlocked, one => one.UnlockedFeature == unlocked.Feature));
+            listening.To<CampaignStageCompletedSignal>(services.Signals, won =>
+            {
+                if (won is { sagaDifficulty: SagaDifficulty.Normal, isFirstTime: true }) TryStart(StageCompleted, one => one.StageId == won.stageId);
+            });
+            listening.To<EmpireStructureUpgradedSignal>(services.Signals, upgraded => TryStart(StructureLevel,
+                one => one.StructureInstance == upgraded.StructureManager.Instance.StructureId && upgraded.StructureManager.Level >= one.StructureLevel));
+            listening.To<MiniEventAllMissionsClaimedSignal>(services.Signals, claimed =>
+            {
+                if (claimed.viewModel.ShouldEndWhenAllQuestsClaimed) EndMiniEvent(claimed.viewModel);
+            });
+            ScheduleCountLogin();
+        });
+    }
+
+    public void Dispose()
+    {
+        listening.Dispose();
+        seasons.OnSeasonUpdated -= OnSeasonUpdated;
+        if (services.Players.LocalPlayer is { } player) player.onLevelUp -= OnLevelUp;
+        foreach (var timer in timers.Values) services.Scheduler.Remove(timer);
+        if (midnight is { } login) services.Scheduler.Remove(login);
+        foreach (var one in active) one.Dispose();
+        timers.Clear();
+        active.Clear();
+    }
+
+    public bool IsSeasonalMiniEvent(MiniEventDataObject definition) => seasons.CurrentSeason?.Config.MiniEventDataObjects.Any(one => one.Type == definition.Type) is true;
+    public IMiniEventViewModel? TryGetViewModelForConfig(MiniEventDataObject eventData) => active.Find(one => one.IsOfData(eventData));
+
+    public void EndMiniEvent(IMiniEventViewModel viewModel)
+    {
+        finalizer.FinalizeMiniEvent(viewModel);
+        if (timers.Remove(viewModel, out var timer)) services.Scheduler.Remove(timer);
+        if (viewModel is MiniEventViewModel one && active.Remove(one)) one.Dispose();
+        services.Saves.Save();
+        OnActiveEventsChanged?.Invoke();
+        TryStartBlocked();
+    }
+
+    void Resume()
+    {
+        foreach (var definition in content.MiniEvents)
+        {
+            if (!Records.TryGetValue(definition.Type, out var record) || record.didFinalize || record.isWaitingForBlockingEvents) continue;
+            if (IsOver(record)) FinalizeUnseen(definition, record);
+            else if (definition.TriggerCondition != SeasonControlled) Show(definition, record, start: null);
+        }
+        StartSeasonal();
+        TryStartBlocked(isSilent: true);
+        StartRetroactive();
+        _ = services.Offers.Refresh();
+    }
+
+    /// It ended while the game was closed.
+    void FinalizeUnseen(MiniEventDataObject definition, MiniEventSaveData record)
+    {
+        using var ended = new MiniEventViewModel(services, definition, record, isSeasonal: false);
+        services.Quests.InitMiniEventMissions(definition.Missions!, definition.Type);
+        finalizer.FinalizeMiniEvent(ended);
+    }
+
+    void OnLevelUp(ExperienceHolder experience) => TryStart(PlayerLevelReached, one => one.PlayerLevel == Level);
+
+    void OnSeasonUpdated()
+    {
+        StartSeasonal();
+        _ = services.Offers.Refresh();
+    }
+
+    void TryStart(MiniEventTriggerCondition trigger, Predicate<MiniEventDataObject> isMeant)
+    {
+        var hasStarted = false;
+        foreach (var definition in content.MiniEvents.Where(one => one.TriggerCondition == trigger && isMeant(one)))
+            if (AreDependenciesOver(definition)) hasStarted |= TryStartSingle(definition);
+            else if (!(Records.GetValueOrDefault(definition.Type)?.endtimeStamp > 0)) Wait(definition);
+        if (hasStarted) SaveAndOffer();
+    }
+
+    /// Until the others are over.
+    void Wait(MiniEventDataObject definition)
+    {
+        if (!Records.TryGetValue(definition.Type, out var record)) Records[definition.Type] = record = new();
+        record.isWaitingForBlockingEvents = true;
+        services.Saves.Save();
+    }
+
+    void TryStartBlocked(bool isSilent = false)
+    {
+        var hasStarted = false;
+        foreach (var definition in content.MiniEvents)
+            if (Records.GetValueOrDefault(definition.Type) is { isWaitingForBlockingEvents: true } && AreDependenciesOver(definition) && HoldsTrigger(definition)) hasStarted |= TryStartSingle(definition);
+        if (hasStarted && !isSilent) SaveAndOffer();
+    }
+
+    void StartRetroactive()
+    {
+        var hasStarted = false;
+        foreach (var definition in content.MiniEvents.Where(one => one is { ShouldStartRetroactivelyOnLoad: true, TriggerCondition: not SeasonControlled }))
+            if (!Records.ContainsKey(definition.Type) && HoldsTrigger(definition))
+                if (AreDependenciesOver(definition)) hasStarted |= TryStartSingle(definition);
+                else Wait(definition);
+        if (hasStarted) services.Saves.Save();
+    }
+
+    void SaveAndOffer()
+    {
+        services.Saves.Save();
+        _ = services.Offers.Refresh();
+    }
+
+    bool TryStartSingle(MiniEventDataObject definition)
+    {
+        if (Records.GetValueOrDefault(definition.Type)?.endtimeStamp > 0) return false;
+        var record = Records[definition.Type] = new() { endtimeStamp = Clock.Now.AddHours(definition.DurationHours).toRoundedTimestamp() };
+        Show(definition, record, start: null);
+        analytics.Report("MiniEventStarted", ("Name", definition.AnalyticsEventName));
+        services.Quests.NotifyQueryMissions();
+        return true;
+    }
+
+    void Show(MiniEventDataObject definition, MiniEventSaveData record, DateTime? start)
+    {
+        var isSeasonal = IsSeasonalMiniEvent(definition);
+        services.Quests.InitMiniEventMissions(definition.Missions!, definition.Type);
+        var viewModel = new MiniEventViewModel(services, definition, record, isSeasonal);
+        active.Add(viewModel);
+        active.Sort((one, other) => one.GetTimeRemainingSeconds().CompareTo(other.GetTimeRemainingSeconds()));
+        services.Signals.TryFire(new MiniEventsViewModelCreatedSignal(viewModel));
+        if (definition.ShouldShowAnnouncement && !isSeasonal) services.Signals.TryFire(new ShowPopupRequestSignal());
+        CountLogin();
+        var end = record.endtimeStamp.localTimeFromTimestamp();
+        if (definition.IsLocalOffer)
+            foreach (var offer in definition.OfferDatas) content.InitOffer(offer, start ?? end.AddHours(-definition.DurationHours), end);
+        timers[viewModel] = services.Scheduler.Schedule(new(end, () => EndMiniEvent(viewModel)));
+        OnActiveEventsChanged?.Invoke();
+    }
+
+    void CountLogin() => services.Quests.NotifyCountMission(new CountGenericMissionPayload(MissionType.CountLoginForDays, 1));
+
+    void ScheduleCountLogin() => midnight = services.Scheduler.Schedule(new(Clock.Today.AddDays(1).AddSeconds(1), () =>
+    {
+        CountLogin();
+        ScheduleCountLogin();
+    }), midnight);
+
+    bool IsOver(MiniEventSaveData record) => record.endtimeStamp <= Clock.Now.toTimestamp();
+    bool IsRunning(MiniEventDataObject definition) => active.Exists(one => one.IsOfData(definition));
+
+    bool AreDependenciesOver(MiniEventDataObject definition) =>
+        definition.DependentMiniEventTypes.All(type => Records.GetValueOrDefault(type) is { isWaitingForBlockingEvents: false } record && (record.didFinalize || record.endtimeStamp > 0 && IsOver(record)));
+
+    bool HoldsTrigger(MiniEventDataObject definition) => definition.TriggerCondition switch
+    {
+        StageCompleted => definition.StageId is { } stage && services.Players.LocalPlayer!.data.GetSagaProgressData(SagaDifficulty.Normal).DidCompleteStage(stage),
+        PlayerLevelReached => Level >= definition.PlayerLevel,
+        FeatureUnlocked => unlocks.IsUnlocked(definition.UnlockedFeature),
+        StructureLevel => definition.StructureInstance is { } place && empire.GetOrCreateStructureManager(place)?.Level >= definition.StructureLevel,
+        _ => false,
+    };
+}

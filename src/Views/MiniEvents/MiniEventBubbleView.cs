@@ -1,0 +1,108 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Kit;
+using Game.Kit.Surfaces;
+using Game.Screens;
+using Game.Widgets.Badges;
+using Game.Widgets.Timers;
+using Infrastructure.Wiring;
+
+namespace Game.MiniEvents;
+
+/// A medal at home for a running mini event: how long it lasts, what waits there, and at first what it is.
+public sealed class MiniEventBubbleView : Component
+{
+    const int QuietFrames = 5;
+
+    [Inject] readonly IScreensStackManager screensStackManager = null!;
+    IMiniEventViewModel? viewModel;
+    bool isTooltipComing;
+
+    public required Painting icon { get; init; }
+    public required TextTimerVisuals timer { get; init; }
+    public required Button button { get; init; }
+    public required PanelNotificationController notificationController { get; init; }
+    public required Button tooltip { get; init; }
+    public required Label toolTipText { get; init; }
+
+    public static MiniEventBubbleView Build(SceneObject root)
+    {
+        var medal = root.Center(88, 88).Paint(new MedalDisc(Palette.Green)).Fill();
+        var plate = medal.Plate("00d 00h").Move(y: -44);
+        var speech = root.Speech("", Side.Left).Left(300, 84, x: 100).Hidden();
+        return root.Add(new MiniEventBubbleView
+        {
+            icon = medal.Icon("star", 58),
+            timer = plate.Object.Add(new TextTimerVisuals { displayText = plate.Object.Children[0].Get<Label>()!.AutoSize(14), shouldShorten = true, timeUnitCount = 2 }),
+            button = medal.Clickable(),
+            notificationController = medal.Badges(),
+            tooltip = speech.Clickable(),
+            toolTipText = speech.Object.Children[0].Get<Label>()!,
+        });
+    }
+
+    public void Init(IMiniEventViewModel shown)
+    {
+        Leave();
+        viewModel = shown;
+        button.Object.Name = $"{shown.Type}";
+        shown.OnRefreshNeeded += RefreshUI;
+        shown.OnHideTooltipNeeded += RefreshTooltipState;
+        icon.Show(new IconPicture(shown.BubbleIcon));
+        timer.SetRefreshMethod(shown.GetTimeRemainingSeconds);
+        tooltip.Object.SetActive(false);
+        RefreshUI();
+    }
+
+    protected override void OnCreate()
+    {
+        button.Clicked += () => viewModel?.OnBubbleClicked();
+        tooltip.Clicked += () => viewModel?.OnTooltipClicked();
+    }
+
+    protected override void OnDestroy() => Leave();
+
+    void RefreshUI()
+    {
+        notificationController.Show(viewModel!.BubbleNotificationType);
+        if (viewModel.ShouldShowTooltip && !tooltip.Object.ActiveSelf && !isTooltipComing) _ = Run(ShowTooltipAfterDelay);
+    }
+
+    void RefreshTooltipState()
+    {
+        toolTipText.Text = viewModel!.TooltipText;
+        tooltip.Object.SetActive(viewModel.ShouldShowTooltip);
+    }
+
+    /// Never over a screen, nor between two that come one after the other.
+    async Task ShowTooltipAfterDelay(CancellationToken token)
+    {
+        isTooltipComing = true;
+        try
+        {
+            for (var quiet = 0; quiet < QuietFrames; quiet = screensStackManager is { IsEmpty: true, IsScreenAboutToShow: false } ? quiet + 1 : 0) await Loop.Next(token);
+        }
+        finally { isTooltipComing = false; }
+        if (viewModel is not null) RefreshTooltipState();
+    }
+
+    void Leave()
+    {
+        if (viewModel is null) return;
+        viewModel.OnRefreshNeeded -= RefreshUI;
+        viewModel.OnHideTooltipNeeded -= RefreshTooltipState;
+        viewModel = null;
+    }
+}
+
+static class MiniEventBadgeWords
+{
+    public static void Show(this PanelNotificationController badges, MiniEventBadge? badge)
+    {
+        if (badge == MiniEventBadge.Reward) badges.ShowRewardNotification(true);
+        else badges.SetExclamationNotification(badge is not null);
+    }
+}

@@ -1,0 +1,211 @@
+using Engine;
+using Engine.Building;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.Typography;
+using Game.Art;
+using Game.Bars;
+using Game.Completion;
+using Game.Dungeons;
+using Game.Dungeons.Levels;
+using Game.Kit;
+using Game.Missions;
+using Game.Missions.List;
+using Game.Offers;
+using Game.Offers.Panels;
+using Game.Rewards;
+using Game.Screens;
+using Game.Screens.Controllers;
+using Game.Screens.Dialogs;
+using Game.Shop;
+using Game.Widgets.Backgrounds;
+using Game.Widgets.Badges;
+using Game.Widgets.Lists;
+using Game.Widgets.Timers;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+using Infrastructure.Wiring;
+
+namespace Game.MiniEvents;
+
+/// One mini event: its great prize, the quests that lead to it, what is sold meanwhile, and its season's boss.
+public sealed class MiniEventScreenView : PresentableScreen, IUIControllerView<ShowMiniEventScreenSignal>, ISmartScrollDataProvider
+{
+    const float ShareOfHead = .25f, LowestHead = 350, HostHeight = 226;
+
+    [Inject] readonly MiniEventScreenViewModel viewModel = null!;
+    [Inject] readonly IMiniEventsManager miniEvents = null!;
+    [Inject] readonly IPlayerSideQuestManager quests = null!;
+    [Inject] readonly IOffersManager offersManager = null!;
+    [Inject] readonly IRovuvodeDifficultyHolder difficulty = null!;
+    [Inject] readonly Checkout checkout = null!;
+    [Inject] readonly IProjectContextSignalBus signals = null!;
+
+    readonly List<MissionsListItem> visibleItems = [];
+    IReadOnlyList<SideQuest> shown = [];
+    IReadOnlyList<OfferPanelViewModel> offers = [];
+    RovuvodeLevelsState? bossToShow;
+
+    public required Button closeButton { get; init; }
+    public required TopPanelController topPanel { get; init; }
+    public required SceneObject scenery { get; init; }
+    public required SceneObject hostPlace { get; init; }
+    public required SceneObject titlePlace { get; init; }
+    public required Label description { get; init; }
+    public required TextTimerVisuals timerVisuals { get; init; }
+    public required SceneObject lower { get; init; }
+    public required Tabs tabSelector { get; init; }
+    public required IReadOnlyList<PanelNotificationController> tabBadges { get; init; }
+    public required SceneObject questsTabParentObject { get; init; }
+    public required CompleteAllMissionsListItem completeAllMissionsListItem { get; init; }
+    public required SmartScroll smartScroll { get; init; }
+    public required SceneObject seasonalBossParentObject { get; init; }
+    public required Label seasonalBossDescription { get; init; }
+    public required Label seasonalBossRequirementDescription { get; init; }
+    public required RovuvodeScrollableLevelsListView seasonalBossView { get; init; }
+
+    public int ItemCount => shown.Count + offers.Count;
+    public int PoolSizeForTemplateIndex(int templateIndex) => templateIndex == 0 ? 8 : 1;
+    public int TemplateIndexForItemAt(int index) => index < shown.Count ? 0 : 1;
+    public float GetHeight(int index) => index < shown.Count ? MissionsListItem.Height : offers[index - shown.Count].Height;
+
+    public void FillItem(int index, SceneObject item, int templateIndex)
+    {
+        if (templateIndex == 1)
+        {
+            item.Get<GenericShopOfferPanelView>()!.ShowOffer(offers[index - shown.Count], checkout.PurchaseIAP);
+            return;
+        }
+        var (quest, row) = (shown[index], item.Get<MissionsListItem>()!);
+        var (name, text) = quests.GetLocalizedNameAndDescription(quest);
+        var label = quest is { MaxLevel: > 0, status: not QuestStatus.Claimed } ? $"{quest.adjustedLevel + 1}/{quest.MaxLevel + 1}" : "";
+        row.Init(quest, quests.GetMissionCurrentProgress(quest), name, text, label: label);
+        row.OnActionButtonClicked = viewModel.MissionClickedHandler;
+    }
+
+    public void UpdatePayload(ShowMiniEventScreenSignal payload)
+    {
+        viewModel.Init(payload.miniEventViewModel, payload.tabType);
+        topPanel.SetState(viewModel.TopPanelState);
+        bossToShow = viewModel.SeasonalBossDefinitionModel is { } boss ? new(boss, payload.levelIndex, payload.difficulty) : null;
+        if (IsOn) ShowEvent();
+    }
+
+    /// An event that is over takes its offers with it.
+    public override bool OnBackCloseAttempt()
+    {
+        if (!viewModel.ShouldDisplayExitAlertMessage) return true;
+        CharacterAlertDialog.LoadDialog("minievent.exitalert.msg".Translate(), "minievent.exitalert.title".Translate(), "minievent.general.leave".Translate(),
+            "General.Cancel".Translate(), CharacterAlertDialog.DialogSentiment.Negative).onAccept += CloseIfShowing;
+        return false;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        closeButton.Clicked += () => StackManager.HandleBackPressed();
+        completeAllMissionsListItem.OnActionButtonClicked += viewModel.OnCompleteAllMissionsButtonClicked;
+        tabSelector.Changed += tab => Open((MiniEventTabType)tab);
+        smartScroll.Init(this, shouldRefresh: false);
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        ListenWhileOn(() => viewModel.OnClaimed += OnQuestClaimed, () => viewModel.OnClaimed -= OnQuestClaimed);
+        ListenWhileOn(() => viewModel.OnAllQuestsClaimed += OnAllQuestsClaimed, () => viewModel.OnAllQuestsClaimed -= OnAllQuestsClaimed);
+        ListenWhileOn(() => viewModel.OnRefreshRequired += Refresh, () => viewModel.OnRefreshRequired -= Refresh);
+        ListenWhileOn(() => offersManager.OnShopOffersRefreshed += RefreshOffers, () => offersManager.OnShopOffersRefreshed -= RefreshOffers);
+        ListenWhileOn(() => miniEvents.OnActiveEventsChanged += LeaveWhatIsOver, () => miniEvents.OnActiveEventsChanged -= LeaveWhatIsOver);
+        ListenWhileOn<RovuvodeDifficultyChangedSignal>(_ => ShowRequirements());
+        ShowEvent();
+    }
+
+    /// What was done above it counts.
+    protected override void OnGainedFocus()
+    {
+        base.OnGainedFocus();
+        viewModel.RefreshMissions();
+        Refresh();
+    }
+
+    void ShowEvent()
+    {
+        var one = viewModel.MiniEvent;
+        var head = Math.Clamp(Object.Size.Y * ShareOfHead, LowestHead, MiniEventScene.HeadHeight);
+        lower.Tall(720, top: head);
+        scenery.Clear().Landscape(PanelBackgroundsData.All.Backgrounds[one.Scenery]).Solid();
+        hostPlace.Top(720, head).Clear().Figure(one.Host, HostHeight).Bottom(HostHeight * 2.6f, HostHeight * 2.2f, x: 200, y: 6).Mirrored();
+        titlePlace.Clear().BigTitle(viewModel.LocalizedTitle, size: 64).Fill();
+        description.Text = one.LocalizedDescription;
+        timerVisuals.SetRefreshMethod(one.GetTimeRemainingSeconds);
+        tabSelector.Object.SetActive(viewModel.HasSeasonalBoss);
+        tabSelector.Chosen = (int)viewModel.SelectedTab;
+        Open(viewModel.SelectedTab);
+    }
+
+    void Open(MiniEventTabType tab)
+    {
+        viewModel.SelectedTab = tab;
+        questsTabParentObject.SetActive(tab == MiniEventTabType.Quests);
+        if (seasonalBossParentObject.SetActiveState(tab == MiniEventTabType.SeasonalBoss)) ShowBoss(viewModel.SeasonalBossDefinitionModel!);
+        else Refresh(shouldResetScroll: true);
+        ShowBadges();
+    }
+
+    void ShowBoss(RovuvodeDefinitionModel boss)
+    {
+        seasonalBossDescription.Text = boss.DescriptionText;
+        if (bossToShow is not null) seasonalBossView.InitComponent(bossToShow, viewModel.TopPanelState);
+        bossToShow = null;
+        seasonalBossView.FocusGained();
+        ShowRequirements();
+        viewModel.MiniEvent.MarkSeasonalBossVisited();
+    }
+
+    void ShowRequirements()
+    {
+        if (viewModel.SeasonalBossDefinitionModel is { } boss) seasonalBossRequirementDescription.Text = boss.GetLocalizedRequirementsDescription(difficulty.GetForType(boss.Type)) ?? "";
+    }
+
+    void Refresh() => Refresh(shouldResetScroll: false);
+    void RefreshOffers(IReadOnlyList<IBaseOfferPanelViewModel> all) => Refresh();
+
+    void Refresh(bool shouldResetScroll)
+    {
+        (shown, offers) = (viewModel.ActiveMissions, viewModel.Offers);
+        ShowPrize();
+        smartScroll.Refresh(shouldResetScroll);
+        ShowBadges();
+    }
+
+    void ShowPrize()
+    {
+        var (claimed, total) = viewModel.GetClaimedAndTotalQuestsCount();
+        if (viewModel.MiniEvent.CompleteAllMissionsConfig is { } prize) completeAllMissionsListItem.Init(prize, claimed, total, viewModel.CompleteAllStatus);
+        completeAllMissionsListItem.SetTimerRefreshMethod(null);
+    }
+
+    void ShowBadges()
+    {
+        viewModel.MiniEvent.RefreshNotifications();
+        foreach (var (tab, badge) in tabBadges.Index()) badge.Show(viewModel.GetNotificationTypeForTab((MiniEventTabType)tab));
+    }
+
+    /// The row shows off for a moment before the next goal takes its place.
+    void OnQuestClaimed(SideQuest quest, IReadOnlyList<PlayerReward> rewards)
+    {
+        ShowPrize();
+        smartScroll.PopulateWithVisible(visibleItems);
+        visibleItems.Find(row => row.Quest == quest)?.AnimateClaimRewards(rewards);
+    }
+
+    void OnAllQuestsClaimed(IReadOnlyList<PlayerReward> rewards) =>
+        signals.TryFire(new CompletionRewardsProxySnapshotSignal([.. rewards.Select(reward => CompleteAllMissionsListItem.Snapshot(reward, completeAllMissionsListItem.chest))]));
+
+    /// Its time is up, and what was earned is on its way by letter.
+    void LeaveWhatIsOver()
+    {
+        if (viewModel.MiniEvent is { WasFinalized: true, DidClaimCompleteAllMissions: false }) CloseIfShowing();
+    }
+}

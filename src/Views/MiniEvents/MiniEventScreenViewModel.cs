@@ -1,0 +1,119 @@
+using Game.Analytics;
+using Game.Currencies;
+using Game.Dungeons;
+using Game.Missions;
+using Game.Missions.Going;
+using Game.Missions.List;
+using Game.Offers.Panels;
+using Game.Rewards;
+using Game.Saves;
+using Infrastructure.Localization;
+using Infrastructure.Signals;
+
+namespace Game.MiniEvents;
+
+/// What the page of a mini event shows, and what the player takes there.
+public sealed class MiniEventScreenViewModel
+{
+    readonly IPlayerSideQuestManager quests;
+    readonly MissionsListViewModel missions;
+    readonly ISaveGameService saves;
+    readonly IAnalyticsManager analytics;
+    readonly IRovuvodeDefinitionModelProvider dungeons;
+    readonly IProjectContextSignalBus signals;
+
+    /// The list is this page's own.
+    public MiniEventScreenViewModel(IPlayerSideQuestManager quests, MissionsListViewModel missions, ISaveGameService saves, IAnalyticsManager analytics,
+        IRovuvodeDefinitionModelProvider dungeons, IProjectContextSignalBus signals)
+    {
+        (this.quests, this.missions, this.saves, this.analytics, this.dungeons, this.signals) = (quests, missions, saves, analytics, dungeons, signals);
+        missions.OnQuestsUpdated += _ => OnRefreshRequired?.Invoke();
+        missions.OnQuestClaimed += HandleOnQuestClaimed;
+        missions.OnAllQuestsClaimed += HandleAllQuestsClaimed;
+    }
+
+    public event Action? OnRefreshRequired;
+    public event Action<SideQuest, IReadOnlyList<PlayerReward>>? OnClaimed;
+    public event Action<IReadOnlyList<PlayerReward>>? OnAllQuestsClaimed;
+
+    public IMiniEventViewModel MiniEvent { get; private set; } = null!;
+    public MiniEventTabType SelectedTab { get; set; }
+
+    /// What is claimed stands last. They stay to be seen when the event is over.
+    public IReadOnlyList<SideQuest> ActiveMissions { get; private set; } = [];
+
+    public RovuvodeDefinitionModel? SeasonalBossDefinitionModel { get; private set; }
+    public bool HasSeasonalBoss => SeasonalBossDefinitionModel is not null;
+
+    public TopPanelState TopPanelState => SeasonalBossDefinitionModel is { } boss
+        ? new([boss.BattleCurrencyType.ToTopPanelCurrency()], [TopPanelCurrency.Gold, TopPanelCurrency.Diamond]) { ShowXpBoost = true, RtlShouldHidePlusSign = true }
+        : new([], [TopPanelCurrency.Diamond]);
+
+    public string LocalizedTitle => (HasSeasonalBoss ? "MiniEvent.Screen.LongEvent.Title" : "minievent.screen.title").Translate(("name", MiniEvent.LocalizedTitle));
+
+    /// What can still be had.
+    public IReadOnlyList<OfferPanelViewModel> Offers =>
+        [.. MiniEvent.OfferPanelViewModels.OfType<OfferPanelViewModel>().Where(offer => !offer.IsExpired && (offer.IsPurchasable || offer.ShouldShowCollectButton))];
+
+    /// With the event go its offers.
+    public bool ShouldDisplayExitAlertMessage => MiniEvent.WasFinalized && Offers.Count > 0;
+
+    public QuestStatus CompleteAllStatus => MiniEvent.DidClaimCompleteAllMissions ? QuestStatus.Claimed
+        : GetClaimedAndTotalQuestsCount() is var (claimed, total) && claimed == total ? QuestStatus.Completed
+        : QuestStatus.InProgress;
+
+    public void Init(IMiniEventViewModel miniEvent, MiniEventTabType requestedTab)
+    {
+        (MiniEvent, SelectedTab, missions.QuestType) = (miniEvent, requestedTab, miniEvent.Type);
+        SeasonalBossDefinitionModel = miniEvent.SeasonalBossType is { } boss ? dungeons.GetByType(boss) : null;
+        RefreshMissions();
+    }
+
+    /// An event that is over has none any more.
+    public void RefreshMissions()
+    {
+        if (!MiniEvent.WasFinalized) ActiveMissions = [.. quests.GetActiveSideQuests(MiniEvent.Type, []).OrderBy(quest => quest.status == QuestStatus.Claimed)];
+    }
+
+    /// Each goal of a quest counts.
+    public (int Claimed, int Total) GetClaimedAndTotalQuestsCount() => (
+        ActiveMissions.Sum(quest => quest.status == QuestStatus.Claimed ? quest.MaxLevel + 1 : quest.adjustedLevel),
+        ActiveMissions.Sum(quest => quest.MaxLevel + 1));
+
+    /// Takes what a finished quest brings, and leads to where any other is done.
+    public void MissionClickedHandler(SideQuest quest)
+    {
+        if (quest.status == QuestStatus.Completed) missions.OnListItemActionButtonClicked(quest);
+        else signals.TryFire(new MissionGoPressedSignal(quest.type, quests.GetMissionBySideQuest(quest)));
+    }
+
+    /// The prize comes with its mark, or not at all.
+    public void OnCompleteAllMissionsButtonClicked()
+    {
+        if (MiniEvent.WasFinalized || MiniEvent.DidClaimCompleteAllMissions) return;
+        using var saved = saves.BeginTransaction();
+        missions.OnCompleteAllMissionsButtonClicked(MiniEvent.CompleteAllMissionsConfig);
+    }
+
+    public MiniEventBadge? GetNotificationTypeForTab(MiniEventTabType tab) => tab switch
+    {
+        MiniEventTabType.Quests => MiniEvent.MiniEventQuestsNotificationType,
+        MiniEventTabType.SeasonalBoss => MiniEvent.SeasonalBossNotificationType,
+        MiniEventTabType.Album => MiniEvent.StickerAlbumNotificationType,
+        _ => null,
+    };
+
+    void HandleOnQuestClaimed(SideQuest quest, IReadOnlyList<PlayerReward> rewards)
+    {
+        RefreshMissions();
+        OnClaimed?.Invoke(quest, rewards);
+        analytics.ReportMiniEventMissionCompleted(MiniEvent.AnalyticsName, quest.questID);
+    }
+
+    void HandleAllQuestsClaimed(IReadOnlyList<PlayerReward> rewards)
+    {
+        OnAllQuestsClaimed?.Invoke(rewards);
+        analytics.ReportMiniEventMissionCompleted(MiniEvent.AnalyticsName, mission: null);
+        MiniEvent.DidClaimCompleteAllMissions = true;
+    }
+}

@@ -1,0 +1,36 @@
+using Engine;
+using Game.Home;
+using Game.Pools;
+using Infrastructure.Wiring;
+
+namespace Game.MiniEvents;
+
+/// A medal for each mini event that runs, the one that ends first on top.
+public sealed class MiniEventsBubbleContainerView : Component
+{
+    const int MostBubbles = 4;
+
+    [Inject] readonly IMiniEventsManager miniEventsManager = null!;
+
+    TemplateListItemManager<MiniEventBubbleView> Bubbles => field ??= new(new(MiniEventBubbleView.Build), Object, MostBubbles);
+
+    protected override void OnEnable()
+    {
+        ListenWhileOn(() => miniEventsManager.OnActiveEventsChanged += SetupBubbles, () => miniEventsManager.OnActiveEventsChanged -= SetupBubbles);
+        SetupBubbles();
+    }
+
+    void SetupBubbles()
+    {
+        Bubbles.DeleteAll();
+        foreach (var one in miniEventsManager.ActiveEventsViewModels.DistinctBy(one => one.Type)) Bubbles.CreateItem().Init(one);
+    }
+
+    internal sealed class Part : IHomeHudPart
+    {
+        public HudPlace Place => HudPlace.Left;
+        public int Order => 2;
+
+        public void Build(SceneObject place) => place.Add(new MiniEventsBubbleContainerView());
+    }
+}

@@ -1,0 +1,54 @@
+using Game.Campaign;
+using Game.Dungeons;
+using Game.GetMore;
+using Game.Kit.Surfaces;
+using Game.Players.Seasons;
+using Game.Screens.Routing;
+using Game.Stages;
+using Game.Stages.Earnings;
+using Infrastructure.Localization;
+
+namespace Game.MiniEvents;
+
+/// The mini events of the season: what their boss, their quests and their offers still bring.
+sealed class MiniEventsGetMoreSource(
+    IMiniEventsManager miniEvents, ISeasonManager seasons, IUnlockConditionsManager unlocks, IRovuvodeDefinitionModelProvider dungeons, IRovuvodeProgressManager progress,
+    IBattleStageRewardsCalculator<RovuvodeStageData> rewards, MapScreensManager router) : IGetMoreSource
+{
+    public IReadOnlyList<GetMoreSourceType> Types => [GetMoreSourceType.SeasonalMiniEvents];
+
+    public IEnumerable<GetMoreRow?> Find(GetMoreSourceType type, GetMoreWish wish) => seasons.CurrentSeason is not { } season || !unlocks.IsUnlocked(UnlockItemType.Seasons) ? []
+        : from definition in season.Config.MiniEventDataObjects
+          let one = miniEvents.TryGetViewModelForConfig(definition)
+          where one is { WasFinalized: false }
+          from row in (GetMoreRow?[])[Boss(one, wish), Quests(one, wish), Offer(one, wish)]
+          select row;
+
+    /// The first level that is still to be won and has some of it.
+    GetMoreRow? Boss(IMiniEventViewModel one, GetMoreWish wish)
+    {
+        if (one.SeasonalBossType is not { } type || dungeons.GetByType(type) is not { } boss) return null;
+        var places = from difficulty in boss.Category.Difficulties
+                     where progress.IsDifficultyUnlocked(type, difficulty)
+                     from level in boss.LevelDefinitions
+                     where level.GetState(difficulty) != RovuvodeLevelDefinitionModel.LevelState.Completed && Has(level.StageData, difficulty)
+                     select (difficulty, level.LevelIndex);
+        return places.Select(place => Row(GetMoreSourceType.MiniEventSeasonalBoss, "GetMore.MiniEvent.SeasonalBossTitle", one, new(one, MiniEventTabType.SeasonalBoss, place.difficulty, place.LevelIndex)))
+            .FirstOrDefault();
+
+        bool Has(RovuvodeStageData stage, SagaDifficulty difficulty)
+        {
+            var (always, firstTime, _) = rewards.GetPossibleRewards(stage, isFirstTime: true, difficulty, isBlitzRewardAvailable: false);
+            return always.Any(wish.IsIn) || firstTime?.Any(wish.IsIn) == true;
+        }
+    }
+
+    GetMoreRow? Quests(IMiniEventViewModel one, GetMoreWish wish) =>
+        one.HasUnclaimedMatchingRewards(reward => wish.IsIn(reward)) ? Row(GetMoreSourceType.MiniEventQuests, "GetMore.MiniEvent.QuestsTitle", one, new(one)) : null;
+
+    GetMoreRow? Offer(IMiniEventViewModel one, GetMoreWish wish) =>
+        one.OfferPanelViewModels.Any(offer => offer.IsPurchasable && offer.Rewards.Any(wish.IsIn)) ? Row(GetMoreSourceType.MiniEventQuests, "GetMore.MiniEvent.SpecialOfferTitle", one, new(one)) : null;
+
+    GetMoreRow Row(GetMoreSourceType type, string title, IMiniEventViewModel one, ShowMiniEventScreenSignal way) =>
+        new(type, title.Translate(("miniEventTitle", one.LocalizedTitle)), new IconPicture(one.BubbleIcon), () => router.Open(way));
+}

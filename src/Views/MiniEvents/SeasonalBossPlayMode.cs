@@ -1,0 +1,31 @@
+using Game.Battles.Map;
+using Game.Campaign;
+using Game.Currencies;
+using Game.Players;
+using Game.PlayModes;
+using Game.Widgets.Backgrounds;
+using Infrastructure.Signals;
+
+namespace Game.MiniEvents;
+
+/// The season's boss among the ways to play, as long as his mini event runs.
+sealed class SeasonalBossPlayMode(IMiniEventsManager miniEvents, IUnlockConditionsManager unlocks, IPlayModesManager playModes, IProjectContextSignalBus signals)
+    : PlayModesListItemViewModelBase(PlayModeType.SeasonalBoss, unlocks, playModes)
+{
+    IMiniEventViewModel? Running => miniEvents.ActiveEventsViewModels.FirstOrDefault(one => one.SeasonalBossType is not null);
+
+    public override string Title => Running?.LocalizedTitle ?? "";
+    public override (string Landscape, string Figure) Picture => (PanelBackgroundsData.All.Backgrounds[Running?.Scenery ?? BattleScenery.Overworld], Running?.Host ?? "");
+    public override bool ShouldPlayModeAppear => Running is not null;
+    public override IReadOnlyList<TopPanelCurrency> PanelCurrencies => [TopPanelCurrency.SeasonalBossBattleCurrency];
+    public override Func<long>? TimerRefreshMethod => Running is { } one ? one.GetTimeRemainingSeconds : null;
+    public override bool IsNew => Running?.DidVisitSeasonalBoss == false;
+
+    protected override void InternalHandleClick()
+    {
+        if (Running is { } one) signals.TryFire(new ShowMiniEventScreenSignal(one, MiniEventTabType.SeasonalBoss));
+    }
+
+    /// Each new boss is new, and the page remembers him.
+    protected override void MarkAsVisited() { }
+}

@@ -1,0 +1,115 @@
+using Game.Campaign;
+using Game.MiniEvents;
+using Game.Missions;
+using Game.Players.Messages;
+using Game.Players.Seasons;
+using Game.Saves;
+using Game.StaticData;
+using Infrastructure.Signals;
+using Tests.Players;
+using Tests.Saves;
+using Xunit;
+
+namespace Tests.MiniEvents;
+
+/// By the game's own tables.
+public sealed class MiniEventTests : IDisposable
+{
+    const string FirstStage = "CampaignStage-E01-S08";
+
+    FakeDisk disk = new();
+    Household home;
+    GameStaticDataContainer content = RealContent.Tables;
+
+    public MiniEventTests()
+    {
+        home = new(disk, new DateTime(2026, 5, 10, 12, 0, 0), RealContent.Tables);
+        home.Recruit(RealContent.IdOf("pip"));                    // without a hero nothing is saved
+    }
+
+    IReadOnlyList<SideQuestType> Running => [.. home.Get<IMiniEventsManager>().ActiveEventsViewModels.Select(one => one.Type)];
+    string[] Letters => [.. home.Get<PlayerMessagesManager>().Messages.Select(letter => letter.key!).Where(key => key.StartsWith("finalize_mini_event_"))];
+
+    public void Dispose() => home.Dispose();
+
+    [Fact]
+    public void One_follows_the_other_and_what_was_earned_comes_by_letter()
+    {
+        Win(FirstStage);
+        Win(FirstStage);
+        Assert.Equal([SideQuestType.MiniEventStarter], Running);
+
+        home.Player.data.level = 14;                              // the next one waits until this is over
+        Return(days: 1);
+        Assert.Equal([SideQuestType.MiniEventStarter], Running);
+        home.Get<IPlayerSideQuestManager>().PlayerPerformedSummon(4);
+        Return(days: 5);
+        Assert.Equal([SideQuestType.MiniEventSummon], Running);
+        Assert.Equal(["finalize_mini_event_MiniEventStarter"], Letters);
+        Return(days: 5);
+        Assert.Empty(Running);
+        Assert.Single(Letters);                                   // nothing was earned in the second
+    }
+
+    [Fact]
+    public void All_quests_claimed_end_it_at_once()
+    {
+        Win(FirstStage);
+        var one = Assert.Single(home.Get<IMiniEventsManager>().ActiveEventsViewModels);
+        one.DidClaimCompleteAllMissions = true;
+        Assert.Empty(Running);
+        Return(days: 10);
+        Assert.Empty(Letters);
+    }
+
+    /// Each year with another boss; the same one comes again, and begins anew.
+    [Fact]
+    public void Seasons_bring_their_own_from_the_first_day_to_the_last()
+    {
+        content = WithSummerEvents("SolarTower2026", "Oasis2026");
+        home.Player.data.GetSagaProgressData(default).GetStageProgress(RealContent.Tables.Milestones.SeasonUnlockStage).MarkAsCompleted(default);
+        List<SideQuestType> seen = [];
+        for (var year = 2026; year < 2029; year++)
+        {
+            Return(until: new(year, 6, 15, 12, 0, 0));
+            var one = Assert.Single(home.Get<IMiniEventsManager>().ActiveEventsViewModels, one => one.SeasonalBossType != null);
+            seen.Add(one.Type);
+            Assert.True(one.ShowsStickerAlbum);
+            Assert.True(home.Get<IPlayerSideQuestManager>().GetActiveSideQuests(one.Type, []).TrueForAll(quest => quest.progress is { level: 0, status: not QuestStatus.Claimed }));
+            home.Get<IPlayerSideQuestManager>().PlayerPerformedSummon(10);
+            Return(until: new(year, 8, 2, 12, 0, 0));
+            Assert.Contains(one.Type, Running);
+            Return(until: new(year, 8, 4, 12, 0, 0));
+            Assert.DoesNotContain(one.Type, Running);
+            Assert.Contains($"finalize_mini_event_{one.Type}_{year}", Letters);
+        }
+        Assert.Equal([seen[0], seen[1], seen[0]], seen);
+        Assert.NotEqual(seen[0], seen[1]);
+    }
+
+    static GameStaticDataContainer WithSummerEvents(params string[] names)
+    {
+        var (calendar, events) = (RealContent.Tables.Table<SeasonConfigsContainer>(), RealContent.Tables.Rows<MiniEventDataObject>());
+        return RealContent.Tables.With(new SeasonConfigsContainer
+        {
+            Yearly = [.. from one in calendar.Yearly where one.Season.Id == "summer" select one with { Season = one.Season with { MiniEventDataObjects = [.. names.Select(name => events[name])] } }],
+        });
+    }
+
+    void Win(string stage)
+    {
+        var isFirst = !home.Player.data.GetSagaProgressData(default).DidCompleteStage(stage);
+        home.Player.data.GetSagaProgressData(default).GetStageProgress(stage).MarkAsCompleted(default);
+        home.Get<IProjectContextSignalBus>().TryFire(new CampaignStageCompletedSignal(stage, SagaDifficulty.Normal, isFirst, default));
+    }
+
+    void Return(int days) => Return(home.Clock.Now.AddDays(days));
+
+    /// Closes the game, and opens it then.
+    void Return(DateTime until)
+    {
+        home.Saves.Save();
+        home.Dispose();
+        home = new(disk = disk.Copy(), until, content);
+    }
+}

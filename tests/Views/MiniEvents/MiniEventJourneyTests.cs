@@ -1,0 +1,56 @@
+using Engine.Input;
+using Game.MiniEvents;
+using Game.Missions;
+using Tests.Players;
+using Tests.Screens;
+using Xunit;
+
+namespace Tests.MiniEvents;
+
+public sealed class MiniEventJourneyTests : IDisposable
+{
+    readonly StartedGame started = new(disk: GrownPlayer.Disk(7));
+    readonly PlayedGame game;
+
+    public MiniEventJourneyTests()
+    {
+        game = started.Game;
+        game.Host.Run(() => Task.FromResult(started.Player));
+        Sample.OpenKingdom(game);
+    }
+
+    IPlayerSideQuestManager Quests => started.Get<IPlayerSideQuestManager>();
+
+    public void Dispose()
+    {
+        Assert.Empty(game.Host.Errors);
+        started.Dispose();
+    }
+
+    [Fact]
+    public void Quest_by_quest_to_the_great_prize()
+    {
+        game.SavePicture("MiniEvent-Home");
+        game.Tap("MiniEventStarter").See("All quests of the event").Settled().SavePicture("MiniEvent-Open");
+        game.Tap("Go").Settled().Miss("All quests of the event");
+        Sample.OpenKingdom(game);
+        var all = Quests.GetActiveSideQuests(SideQuestType.MiniEventStarter, []);
+        foreach (var quest in all) started.Get<IPlayerActionsCountManager>().SetSingleCounterActionCount(quest.questID, 1000, quest.subdivisionId, quest.type);
+        game.Tap("MiniEventStarter").See("All quests of the event").Settled();
+        while (all.Exists(quest => quest.status != QuestStatus.Claimed)) game.Tap("Claim").Settled().Settled().Settled();      // the next one takes its place
+        game.SavePicture("MiniEvent-Done");
+        game.Tap("Claim").Settled().Miss("Claim").SavePicture("MiniEvent-Prize");
+        Assert.True(started.Player.data.MiniEventSaveDatas[SideQuestType.MiniEventStarter] is { didClaimCompleteAllMissions: true, didFinalize: true });
+        game.Press(Key.Escape).See("The offers of this event end*").Tap("Leave").Settled().Miss("MiniEventStarter");
+    }
+
+    [Fact]
+    public void Its_end_closes_it_and_sends_a_letter()
+    {
+        Quests.PlayerPerformedSummon(4);
+        game.Tap("MiniEventStarter").See("All quests of the event").Settled();
+        game.Pass(TimeSpan.FromDays(6));
+        game.Until(() => game.Shown<MiniEventScreenView>() is null, "home").Miss("MiniEventStarter");
+        Assert.Contains(started.Player.data.msgCache, letter => letter.key == "finalize_mini_event_MiniEventStarter");
+    }
+}
