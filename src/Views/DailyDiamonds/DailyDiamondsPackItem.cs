@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
+using Engine.Input;
 using Engine.Particles;
 using Engine.Typography;
 using Game.Kit;
@@ -47,6 +48,9 @@ public sealed class DailyDiamondsPackItem : Component
     public required Label offerText { get; init; }
     public required SimpleBadgeView freeMineUpgrade { get; init; }
     public required SimpleBadgeView bestValue { get; init; }
+
+    /// All of it can be tapped, except while it waits.
+    public required Button box { get; init; }
     public required ActionButton button { get; init; }
     public required PanelNotificationController notification { get; init; }
     public required TextTimerVisuals timerVisuals { get; init; }
@@ -68,6 +72,7 @@ public sealed class DailyDiamondsPackItem : Component
             offerText = card.Text("", Letters.Body(21)).Wrapped().AutoSize(14).Top(304, 58, y: 150),
             freeMineUpgrade = card.Tag("DailyDiamonds.Free.Upgrade", Palette.Blue).Bottom(y: 104),
             bestValue = card.Tag("DailyDiamonds.BestValue", Palette.Red).TopRight(x: 8, y: -14).Turned(-5),
+            box = card.Clickable(),
             button = button,
             notification = button.Badges(),
             timerVisuals = card.Countdown().Top(y: 196),
@@ -85,13 +90,14 @@ public sealed class DailyDiamondsPackItem : Component
         packTitleText.Text = Title(isActive);
         amountText.Text = Amount(isActive ? manager.ActivePack!.GetNextRewardTier().tier?.rewards : item.onPurchaseRewards).ToGameString();
 
-        if (offerText.Object.SetActiveState(!isActive))
-            offerText.Text = "DailyDiamonds.Offer".Translate(("now", Amount(item.onPurchaseRewards).ToGameString()), ("daily", Amount(item.onSecondDayRewards).ToGameString()), ("total", Total.ToGameString()));
+        offerText.Text = isActive ? "DailyDiamonds.Total".Translate(("total", Total.ToGameString())) : "DailyDiamonds.Offer".Translate(
+            ("now", Amount(item.onPurchaseRewards).ToGameString()), ("daily", Amount(item.onSecondDayRewards).ToGameString()), ("total", Total.ToGameString()));
         bestValue.Object.SetActive(isPremium && !isActive);
         if (freeMineUpgrade.Object.SetActiveState(!isActive && manager.IsFreeMineUpgradeAvailable))
             freeMineUpgrade.Init((manager.MineLevel == 0 ? "DailyDiamonds.Free.Unlock" : "DailyDiamonds.Free.Upgrade").Translate(), Palette.Blue);
 
         button.Object.SetActive(!isWaiting);
+        box.Interactable = !isWaiting;
         (button.Text, button.Tone) = isActive ? ("DailyDiamonds.Collect".Translate(), Palette.Yellow) : ("", Palette.Green);
         button.ShowPrice(isActive ? null : PriceLook.Icon(item), isActive ? null : PurchaseService.GetPrice(item).ToGameString());
         notification.SetExclamationNotification(isActive && isReady);
@@ -101,12 +107,15 @@ public sealed class DailyDiamondsPackItem : Component
 
     protected override void OnCreate()
     {
-        button.Clicked += () =>
-        {
-            if (IsActive) days.TryCollect(manager.ActivePack!);
-            else if (item is not null) checkout.PurchaseIAP(item);
-        };
+        box.Clicked += Take;
+        button.Clicked += Take;
         getMoreDiamonds.Clicked += () => router.Open(new ShopRequestedSignal(new(ShopSectionLinkType.Diamonds)));
+    }
+
+    void Take()
+    {
+        if (IsActive) days.TryCollect(manager.ActivePack!);
+        else if (item is not null) checkout.PurchaseIAP(item);
     }
 
     int Total => item!.rewardsPackData?.tiers?.SelectMany(tier => tier.rewards ?? []).Where(reward => reward.rewardType == RewardType.diamond).Sum(reward => reward.amount) ?? 0;

@@ -40,7 +40,7 @@ public static class DailyDiamondsScene
             backButton = back,
             character = feet.Add(new LoadCharacterAvatar()),
             sleepingMarks = sleep,
-            mineTitle = mine.Text("", Letters.Strong(28)).Aligned(Align.Start).AutoSize(18).TopLeft(410, 40, x: 130, y: 16),
+            mineTitle = mine.Text("", Letters.Strong(28)).Aligned(Align.Start).AutoSize(16).TopLeft(322, 40, x: 130, y: 16),
             diamonds = mine.Text("", Letters.Number(36)).Aligned(Align.Start).TopLeft(150, 48, x: 130, y: 62),
             mineTimer = mine.Countdown().TopLeft(x: 240, y: 64),
             mineNotice = mine.Text("", Letters.Quiet(24)).Aligned(Align.Start).AutoSize(16).TopLeft(200, 44, x: 240, y: 64),

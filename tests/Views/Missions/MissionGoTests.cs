@@ -33,6 +33,13 @@ public sealed class MissionGoTests
         Assert.Equal([OpenCampaign, OpenSpecificArtifactRovuvode, OpenSpecificArtifactRovuvode, OpenSpecificArtifactRovuvode, OpenVazovidi], All(new() { missionType = CountWinArtifacts }));
         Assert.Equal([OpenEmpireStructure], All(new() { missionType = CountHatchDragonInDragonPitLevel, level = 3 }));
         Assert.Equal([GoToKingdom], All(new() { missionType = CountLoginForDays }));
+        Assert.All(
+            from pass in game.Kingdom.Get<PassConfigurationsHolder>().PassConfigurations
+            from season in pass.CycleDefinitions
+            from slot in season.DailyMissionSlots.Concat(season.WeeklyMissionSlots).Concat(season.CycleMissionsSlots)
+            from task in slot.missions.Missions
+            select task,
+            task => Assert.DoesNotContain(GoToKingdom, All(task)));
 
         Assert.Equal([OpenCampaign, OpenRovuvode, OpenRuzOri, OpenPhantomPortals, OpenVazovidi, OpenGuildBoss], Go(new() { missionType = CountHealHeroes }));
         Assert.Empty(Go(new() { missionType = QueryJoinOrCreateGuild }));
