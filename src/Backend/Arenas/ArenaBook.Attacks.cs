@@ -9,7 +9,6 @@ namespace Backend.Arenas;
 sealed partial class ArenaBook
 {
     const int Win = 1, Loss = -1, AttackersAround = 60;
-    const double UsualRatio = .93;
 
     public static string DefenseOf(ArenaKind kind, string userId, long tower) => $"{kind.Node}/defense/{userId}/{tower}";
 
@@ -39,13 +38,13 @@ sealed partial class ArenaBook
         return null;
     }
 
-    /// Of those who are nearly as good as the player, some find the time that day. Who stands higher has little to win.
+    /// Of those for whom the defense is worth a try, some find the time that day.
     JsonArray Plan(string userId, JsonObject player, int cycle, int day, long since)
     {
         var (score, purpose) = ((int)player["score"]!, $"{userId}/{kind.Name}/{cycle}/{day}");
         var count = kind.FewestAttacks + (int)((kind.MostAttacks - kind.FewestAttacks + 1) * people.Chance(userId, "attackers", purpose));
         var attacks =
-            from rival in Scores().OrderBy(rival => Math.Abs(rival.Score - UsualRatio * score)).Take(AttackersAround).OrderBy(rival => people.Chance(rival.Id, "attacks", purpose))
+            from rival in Scores().OrderBy(rival => Math.Abs(rival.Score - kind.AttackerRatio * score)).Take(AttackersAround).OrderBy(rival => people.Chance(rival.Id, "attacks", purpose))
             let sittings = simulated.Sittings(rival.Id, kind.StartOf(cycle, day), kind.StartOf(cycle, day + 1) - 1)
             where sittings.Count > 0
             let sitting = sittings[(int)(sittings.Count * people.Chance(rival.Id, "attack", purpose))]

@@ -178,7 +178,7 @@ abstract class ArenaFunctions(BackendStore store, People people, ISimulatedWorld
 }
 
 sealed class RuzOriFunctions(BackendStore store, People people, ISimulatedWorld simulated, IWorldContent content, IDefenseBattles battles)
-    : ArenaFunctions(store, people, simulated, content, battles, new("ruzori", new(2026, 1, 5), HasClasses: false, EndMessage: 8, AlreadyWon: 4, FewestAttacks: 3, MostAttacks: 6))
+    : ArenaFunctions(store, people, simulated, content, battles, new("ruzori", new(2026, 1, 5), HasClasses: false, EndMessage: 8, AlreadyWon: 4, FewestAttacks: 3, MostAttacks: 6, AttackerRatio: .93))
 {
     [Function("ruzori-event-initSession")] public JsonNode? Session(Call call) => InitSession(call);
     [Function("ruzori-player-getScore")] public JsonNode? Score(Call call) => GetScore(call);
@@ -191,7 +191,7 @@ sealed class RuzOriFunctions(BackendStore store, People people, ISimulatedWorld 
 }
 
 sealed class TowersArenaFunctions(BackendStore store, People people, ISimulatedWorld simulated, IWorldContent content, IDefenseBattles battles)
-    : ArenaFunctions(store, people, simulated, content, battles, new("towersArena", new(2026, 1, 8), HasClasses: true, EndMessage: 19, AlreadyWon: 5, FewestAttacks: 2, MostAttacks: 4))
+    : ArenaFunctions(store, people, simulated, content, battles, new("towersArena", new(2026, 1, 8), HasClasses: true, EndMessage: 19, AlreadyWon: 5, FewestAttacks: 2, MostAttacks: 4, AttackerRatio: 1.17))
 {
     [Function("towersArena-event-initSession")] public JsonNode? Session(Call call) => InitSession(call);
     [Function("towersArena-player-getScore")] public JsonNode? Score(Call call) => GetScore(call);
