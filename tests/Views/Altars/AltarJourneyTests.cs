@@ -151,10 +151,10 @@ public sealed class AltarJourneyTests : IDisposable
 
     void Offer() => Game.Tap("Offer").SeeCelebration().Tap("Continue");
 
-    /// The house stands at its edge, behind the medals.
+    /// The house stands at its edge, behind the medals and the word of a new event.
     void DragTheMap(float right)
     {
-        Game.Settled().Host.Touches.Down(300, 800);
+        Game.Tap("SpeechBox").Settled().Host.Touches.Down(300, 800);
         Game.Host.Touches.Move(300 + right, 800);
         Game.Host.Run(seconds: .05);
         Game.Host.Touches.Up(300 + right, 800);
