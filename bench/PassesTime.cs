@@ -1,9 +1,9 @@
 using Engine.Platform;
 using Game.Artifacts;
+using Game.Battles;
+using Game.Campaign;
 using Game.Characters.Abilities;
 using Game.Characters.Statuses;
-using Game.Campaign;
-using Game.Battles;
 using Game.Completion;
 using Game.Completion.Counts;
 using Game.Missions;
@@ -15,12 +15,10 @@ using Game.Screens;
 using Game.Screens.Controllers;
 using Game.Stages;
 using Game.StaticData.Economy;
-using Infrastructure.Signals;
 using MemoryPack;
 using Tests;
 using Tests.Passes;
 using Tests.Players;
-using Tests.Saves;
 using static Game.Players.Energy.IPlayerEnergyManager;
 using static SceneTime;
 

@@ -1,14 +1,12 @@
 using Engine.Platform;
 using Game.Cloud;
 using Game.LiveEvents;
-using Game.LiveEvents.Boards;
 using Game.LiveEvents.Info;
 using Game.LiveEvents.List;
 using Game.LiveEvents.Panel;
 using Game.Missions;
 using Game.Players;
 using Game.Screens;
-using Infrastructure.Wiring;
 using static SceneTime;
 
 /// What the screens of live events cost the main thread on day 30, without the filling of pixels.

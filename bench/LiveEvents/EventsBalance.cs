@@ -9,7 +9,6 @@ using Tests;
 using Tests.Cloud;
 using Tests.Players;
 using Tests.Society;
-using static Game.Passes.BattlePassTierRewardType;
 
 /// Whether live events suit those who play them. Three players live through the plan again and again, as the game itself would play it.
 static class EventsBalance

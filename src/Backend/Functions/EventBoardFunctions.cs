@@ -29,7 +29,12 @@ sealed class EventBoardFunctions(BackendStore store, EventLedger ledger, People 
         var user = store.Read($"{UserRecords.Full}/{userId}");
         return new()
         {
-            ["userId"] = userId, ["rank"] = rank, ["score"] = score, ["name"] = user?["name"]?.DeepClone(), ["guildTag"] = user?["guildTag"]?.DeepClone(), ["avatar"] = user?["avatar"]?.DeepClone(),
+            ["userId"] = userId,
+            ["rank"] = rank,
+            ["score"] = score,
+            ["name"] = user?["name"]?.DeepClone(),
+            ["guildTag"] = user?["guildTag"]?.DeepClone(),
+            ["avatar"] = user?["avatar"]?.DeepClone(),
         };
     }
 }

@@ -1,5 +1,4 @@
 using Game.Missions;
-using Infrastructure.Collections;
 using MemoryPack;
 
 namespace Game.LiveEvents;

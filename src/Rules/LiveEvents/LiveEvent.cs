@@ -4,7 +4,6 @@ using Game.Passes;
 using Game.Rewards;
 using Game.StaticData;
 using Infrastructure.Clocks;
-using Infrastructure.Collections;
 using Infrastructure.Logging;
 using static Game.Missions.MissionType;
 

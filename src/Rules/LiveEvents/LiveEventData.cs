@@ -2,7 +2,6 @@ using Game.Battles.Map;
 using Game.Missions;
 using Game.Rewards;
 using Infrastructure.Clocks;
-using Infrastructure.Collections;
 using MemoryPack;
 
 namespace Game.LiveEvents;

@@ -52,7 +52,8 @@ public partial class LiveEventProgress
     [MemoryPackIgnore] public bool HasPendingGuildReport => !string.IsNullOrEmpty(pendingGuildReportGuildId);
 
     /// Reached and not taken, on every track that the player may take from.
-    [MemoryPackIgnore] public int UnclaimedCount => GetUnclaimedCount(BattlePassTierRewardType.FreeTier)
+    [MemoryPackIgnore]
+    public int UnclaimedCount => GetUnclaimedCount(BattlePassTierRewardType.FreeTier)
         + (unlockedRewardTrack == BattlePassTierRewardType.FreeTier ? 0 : GetUnclaimedCount(BattlePassTierRewardType.PremiumTier));
 
     public void ClearNew() => isNew = false;

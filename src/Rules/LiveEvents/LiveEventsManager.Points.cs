@@ -1,6 +1,5 @@
 using Game.Cloud;
 using Game.Leaderboards;
-using Game.Missions;
 using Game.Players;
 using Game.StaticData;
 using Infrastructure.Logging;

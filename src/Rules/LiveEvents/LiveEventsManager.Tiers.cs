@@ -2,7 +2,6 @@ using Game.Missions;
 using Game.Passes;
 using Game.Players;
 using Game.Rewards;
-using Infrastructure.Collections;
 using Infrastructure.Logging;
 using static Game.Passes.BattlePassTierRewardType;
 

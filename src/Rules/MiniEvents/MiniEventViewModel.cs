@@ -5,8 +5,8 @@ using Game.Missions;
 using Game.Missions.Templates;
 using Game.Offers;
 using Game.Offers.Panels;
-using Game.PlayModes;
 using Game.Players;
+using Game.PlayModes;
 using Game.Rewards;
 using Game.Rewards.Items;
 using Game.Saves;
@@ -78,8 +78,12 @@ public sealed class MiniEventViewModel : IMiniEventViewModel, IDisposable
 
     /// Of a dragon who is here already come the shards.
     public CompleteAllMissionsConfig? CompleteAllMissionsConfig => data.Missions?.CompleteAllMissionsConfig is not { } all ? null
-        : new() { Description = all.Description, Rewards = [.. all.Rewards.Select((reward, place) => place == 0 && TryGetOwnedDragon(reward) is { } dragon
-            ? PlayerReward.PlayerShardReward(dragon.id, services.Shards.GetShardsCost(dragon)) : reward)] };
+        : new()
+        {
+            Description = all.Description,
+            Rewards = [.. all.Rewards.Select((reward, place) => place == 0 && TryGetOwnedDragon(reward) is { } dragon
+            ? PlayerReward.PlayerShardReward(dragon.id, services.Shards.GetShardsCost(dragon)) : reward)]
+        };
 
     public MiniEventBadge? MiniEventQuestsNotificationType =>
         OfferPanelViewModels.Any(panel => panel is OfferPanelViewModel { ShouldShowCollectButton: true }) ? MiniEventBadge.Reward

@@ -1,5 +1,4 @@
 using Game.Missions;
-using Game.Offers;
 using Game.StaticData;
 using Infrastructure.Content;
 

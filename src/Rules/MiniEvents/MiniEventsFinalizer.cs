@@ -1,7 +1,6 @@
 using Game.Inbox;
 using Game.Missions;
 using Game.Players;
-using Game.Players.Seasons;
 using Game.Rewards;
 using Game.Saves;
 using Infrastructure.Clocks;

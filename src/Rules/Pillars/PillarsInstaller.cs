@@ -1,4 +1,3 @@
-using Game.Players.Statuses;
 using Infrastructure.Wiring;
 
 namespace Game.Pillars;

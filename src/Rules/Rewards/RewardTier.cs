@@ -1,4 +1,3 @@
-using Infrastructure.Collections;
 using Infrastructure.Enums;
 using MemoryPack;
 

@@ -1,6 +1,5 @@
 using Game.Characters;
 using Game.Players.Seasons;
-using Game.Rewards;
 using Infrastructure.Clocks;
 
 namespace Game.Stickers;

@@ -1,5 +1,4 @@
 using Game.Characters;
-using Game.Rewards;
 using Infrastructure.Enums;
 
 namespace Game.Stickers;

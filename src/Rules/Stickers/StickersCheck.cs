@@ -1,6 +1,5 @@
 using Game.Characters;
 using Game.Players.Seasons;
-using Game.Rewards;
 using Infrastructure.Content;
 
 namespace Game.Stickers;

@@ -1,7 +1,6 @@
 using Game.Arena;
 using Game.Arena.Bots;
 using Game.Artifacts;
-using Game.Campaign;
 using Game.Characters;
 using Game.Characters.Definitions;
 using Game.Characters.Growth;

@@ -11,9 +11,19 @@ public sealed class StickerScene(StickerArt art)
 
     static readonly Dictionary<string, (Action<Pose, double> Motion, double Moment)> poses = new()
     {
-        ["Idle"] = (Motion.Idle, .4), ["Walk"] = (Motion.Walk, .1), ["Cheer"] = (Motion.Cheer, .2), ["Sleep"] = (Motion.Sleep, .9), ["Sit"] = (Motion.Sit, 0),
-        ["Attack"] = (Motion.Attack, .46), ["Cast"] = (Motion.Cast, .4), ["Shoot"] = (Motion.Shoot, .42), ["Guard"] = (Motion.Guard, .2), ["Hit"] = (Motion.Hit, .25),
-        ["Death"] = (Motion.Death, .7), ["Present"] = (Motion.Present, .3), ["Fly"] = (Motion.Fly, .2),
+        ["Idle"] = (Motion.Idle, .4),
+        ["Walk"] = (Motion.Walk, .1),
+        ["Cheer"] = (Motion.Cheer, .2),
+        ["Sleep"] = (Motion.Sleep, .9),
+        ["Sit"] = (Motion.Sit, 0),
+        ["Attack"] = (Motion.Attack, .46),
+        ["Cast"] = (Motion.Cast, .4),
+        ["Shoot"] = (Motion.Shoot, .42),
+        ["Guard"] = (Motion.Guard, .2),
+        ["Hit"] = (Motion.Hit, .25),
+        ["Death"] = (Motion.Death, .7),
+        ["Present"] = (Motion.Present, .3),
+        ["Fly"] = (Motion.Fly, .2),
     };
 
     /// Where a thing stands and how large it is, beside one and beside two.

@@ -4,7 +4,6 @@ using Engine.Drawing;
 using Game.Art;
 using Game.Art.Landscapes;
 using Game.Characters;
-using Game.Kit;
 using Infrastructure.Wiring;
 
 namespace Game.Arena;

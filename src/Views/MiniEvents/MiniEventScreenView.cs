@@ -1,11 +1,9 @@
 using Engine;
 using Engine.Building;
-using Engine.Drawing;
 using Engine.Input;
 using Engine.Typography;
 using Game.Art;
 using Game.Bars;
-using Game.Completion;
 using Game.Dungeons;
 using Game.Dungeons.Levels;
 using Game.Kit;

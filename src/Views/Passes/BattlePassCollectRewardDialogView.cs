@@ -3,7 +3,6 @@ using Engine.Building;
 using Engine.Typography;
 using Game.Kit;
 using Game.Rewards;
-using Game.Rewards.Looks;
 using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
 using Game.Screens.Routing;

@@ -1,6 +1,5 @@
 using Engine;
 using Engine.Building;
-using Engine.Drawing;
 using Game.Art;
 using Game.Battles.Map;
 using Game.Kit;

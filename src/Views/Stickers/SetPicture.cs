@@ -1,4 +1,3 @@
-using Game.Art;
 using Game.Kit;
 using Game.Kit.Surfaces;
 using SkiaSharp;

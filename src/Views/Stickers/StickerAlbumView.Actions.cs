@@ -1,6 +1,4 @@
 using Engine;
-using Engine.Building;
-using Engine.Drawing;
 using Game.GetMore;
 using Game.Kit;
 using Game.Rewards;

@@ -1,13 +1,11 @@
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
-using Engine.Typography;
 using Game.Art;
 using Game.Kit;
 using Game.Kit.Surfaces;
 using Game.Rewards;
 using Game.Widgets.Badges;
-using Infrastructure.Localization;
 
 namespace Game.Stickers;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine;
-using Engine.Animation;
 using Engine.Building;
 using Engine.Drawing;
 using Engine.Particles;

@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Building;
 using Engine.Drawing;
-using Engine.Input;
 using Game.Art;
 using Game.Completion.Pieces;
 using Game.Kit;

@@ -1,7 +1,6 @@
 using Engine;
 using Engine.Animation;
 using Engine.Building;
-using Engine.Drawing;
 using Game.Art;
 using Game.Kit;
 using Game.Kit.Surfaces;

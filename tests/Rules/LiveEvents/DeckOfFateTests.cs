@@ -1,6 +1,5 @@
 using Game.LiveEvents;
 using Game.LiveEvents.DeckOfFate;
-using Game.LiveEvents.Looks;
 using Game.Missions;
 using Game.Players;
 using Game.Rewards;

@@ -1,12 +1,8 @@
-using Game.Cloud;
 using Game.Inbox;
 using Game.LiveEvents;
-using Game.LiveEvents.Online;
 using Game.Missions;
 using Game.Passes;
-using Game.Players;
 using Game.Rewards;
-using Game.Summons;
 using Tests.Cloud;
 using Xunit;
 using static Game.Passes.BattlePassTierRewardType;

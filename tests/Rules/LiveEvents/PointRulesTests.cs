@@ -1,10 +1,7 @@
 using Game.Characters;
-using Game.LiveEvents;
 using Game.LiveEvents.Points;
 using Game.Missions;
-using Game.StaticData;
 using Infrastructure.Clocks;
-using Tests.Infrastructure;
 using Xunit;
 using static Game.Missions.MissionType;
 

@@ -3,7 +3,6 @@ using Game.MiniEvents;
 using Game.Missions;
 using Game.Players.Messages;
 using Game.Players.Seasons;
-using Game.Saves;
 using Game.StaticData;
 using Infrastructure.Signals;
 using Tests.Players;

@@ -1,9 +1,6 @@
-using Game.Analytics;
 using Game.Missions;
 using Game.Passes;
-using Game.Players;
 using Game.Rewards;
-using Tests.Analytics;
 using Tests.Players;
 using Xunit;
 using static Game.Passes.BattlePassTierRewardType;
@@ -27,8 +24,15 @@ public sealed class PassTests
     {
         var pass = new PassPrimaryConfigObject
         {
-            PassType = DragonPass, MissionPointsIcon = "", PremiumPassIcon = "", ElitePassIcon = "",
-            LengthInDays = 28, AnchorCycleEndDay = 29, AnchorCycleEndMonth = 1, AnchorCycleEndYear = 2024, AnchorCycleNumber = 5,
+            PassType = DragonPass,
+            MissionPointsIcon = "",
+            PremiumPassIcon = "",
+            ElitePassIcon = "",
+            LengthInDays = 28,
+            AnchorCycleEndDay = 29,
+            AnchorCycleEndMonth = 1,
+            AnchorCycleEndYear = 2024,
+            AnchorCycleNumber = 5,
         };
         Assert.Equal(new(DateTime.Parse(start), DateTime.Parse(end), number), pass.CycleAt(DateTime.Parse(now)));
     }

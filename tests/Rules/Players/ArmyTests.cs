@@ -2,7 +2,6 @@ using Game.Characters;
 using Game.Missions;
 using Game.PartySelection;
 using Game.Players;
-using Game.StaticData.Tables;
 using Infrastructure.Clocks;
 using Xunit;
 using static Tests.Players.Household;

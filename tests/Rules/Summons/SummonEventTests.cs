@@ -1,5 +1,4 @@
 using Game.Cloud;
-using Game.Players.Seasons;
 using Game.Rewards;
 using Game.StaticData;
 using Game.Summons;

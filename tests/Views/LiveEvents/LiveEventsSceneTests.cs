@@ -7,7 +7,6 @@ using Game.LiveEvents.Info;
 using Game.LiveEvents.List;
 using Game.LiveEvents.Panel;
 using Game.Missions;
-using Game.Players;
 using Game.Screens.Controllers;
 using Tests.Screens;
 using static Game.Missions.MissionType;

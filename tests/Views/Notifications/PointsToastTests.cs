@@ -1,4 +1,3 @@
-using Game.Guilds;
 using Game.Identity;
 using Game.LiveEvents;
 using Game.Missions;
@@ -31,7 +30,11 @@ public sealed class PointsToastTests
         {
             var data = new LiveEventData
             {
-                id = name, name = name, type = SideQuestType.Event, missionType = MissionType.SummonHeroesEvent, personalTiers = [new() { target = lastTarget }],
+                id = name,
+                name = name,
+                type = SideQuestType.Event,
+                missionType = MissionType.SummonHeroesEvent,
+                personalTiers = [new() { target = lastTarget }],
                 guild = isForGuilds ? new() { goals = [new()] } : null,
             };
             Assert.True(game.Kingdom.Get<ILiveEventsManager>().AddEventPoints(new(data, new(data), game.Kingdom.Get<ITimeProvider>()), points, "Test").IsCompletedSuccessfully);

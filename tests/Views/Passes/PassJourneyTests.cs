@@ -6,7 +6,6 @@ using Game.Passes;
 using Tests.Players;
 using Tests.Screens;
 using Xunit;
-using static Game.Passes.BattlePassTierRewardType;
 
 namespace Tests.Passes;
 

@@ -7,7 +7,6 @@ using Game.Rewards.Progressive;
 using Game.Saves;
 using Game.StaticData.Economy;
 using Infrastructure.Clocks;
-using Infrastructure.Collections;
 using Infrastructure.Logging;
 
 namespace Game.LiveEvents.DeckOfFate;

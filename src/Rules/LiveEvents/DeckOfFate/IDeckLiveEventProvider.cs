@@ -1,4 +1,3 @@
-using Game.Missions;
 using Infrastructure.Clocks;
 
 namespace Game.LiveEvents.DeckOfFate;

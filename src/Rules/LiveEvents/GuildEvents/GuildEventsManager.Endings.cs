@@ -1,7 +1,5 @@
 using Game.Players;
 using Game.Rewards;
-using Infrastructure.Clocks;
-using Infrastructure.Collections;
 
 namespace Game.LiveEvents.GuildEvents;
 

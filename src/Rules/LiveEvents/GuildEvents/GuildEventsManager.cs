@@ -6,7 +6,6 @@ using Game.Players;
 using Game.Rewards;
 using Game.Saves;
 using Infrastructure.Clocks;
-using Infrastructure.Collections;
 using Infrastructure.Diagnostics;
 using Infrastructure.Signals;
 using Infrastructure.Waiting;

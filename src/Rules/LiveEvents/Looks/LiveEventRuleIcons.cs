@@ -1,8 +1,6 @@
 using Game.LiveEvents.Online;
-using Game.LiveEvents.Points;
 using Game.Missions;
 using Infrastructure.Clocks;
-using Infrastructure.Collections;
 using Infrastructure.Content;
 
 namespace Game.LiveEvents.Looks;

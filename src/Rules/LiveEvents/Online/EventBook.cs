@@ -8,7 +8,6 @@ using Game.Offers.Online;
 using Game.Rewards;
 using Game.Rewards.Personalized;
 using Game.StaticData.Economy;
-using Infrastructure.Clocks;
 using Infrastructure.Cloud;
 using Infrastructure.Content;
 using Infrastructure.Localization;

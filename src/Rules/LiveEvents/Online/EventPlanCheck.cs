@@ -10,8 +10,6 @@ using Game.Rewards.Personalized;
 using Game.StaticData.Economy;
 using Game.Summons;
 using Game.Wording;
-using Infrastructure.Cloud;
-using Infrastructure.Collections;
 using Infrastructure.Content;
 using Infrastructure.Localization;
 

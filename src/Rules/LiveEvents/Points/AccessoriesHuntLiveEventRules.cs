@@ -1,7 +1,6 @@
 using System.Text.Json.Serialization;
 using Game.Artifacts;
 using Game.Wording;
-using Infrastructure.Collections;
 using Infrastructure.Logging;
 
 namespace Game.LiveEvents.Points;

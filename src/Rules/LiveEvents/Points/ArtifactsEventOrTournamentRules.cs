@@ -2,7 +2,6 @@ using System.Text.Json.Serialization;
 using Game.Characters;
 using Game.StaticData.Tables;
 using Game.Wording;
-using Infrastructure.Collections;
 using Infrastructure.Localization;
 using Infrastructure.Logging;
 

@@ -1,5 +1,4 @@
 using Game.Wording;
-using Infrastructure.Collections;
 
 namespace Game.LiveEvents.Points;
 

@@ -1,5 +1,4 @@
 using Game.Characters;
-using Game.Rewards;
 using Game.Summons.Running;
 using Game.Summons.Server;
 using Infrastructure.Chance;

@@ -1,4 +1,3 @@
-using Game.Art;
 using SkiaSharp;
 
 namespace Game.Kit.Surfaces;

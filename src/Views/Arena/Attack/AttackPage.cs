@@ -1,10 +1,8 @@
 using Engine;
 using Engine.Building;
-using Engine.Drawing;
 using Engine.Typography;
 using Game.Arena.Defense;
 using Game.Art;
-using Game.Art.Landscapes;
 using Game.Characters;
 using Game.Kit;
 using Game.Screens.Dialogs;

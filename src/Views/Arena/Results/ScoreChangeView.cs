@@ -5,7 +5,6 @@ using Engine.Drawing;
 using Engine.Typography;
 using Game.Art.Magic;
 using Game.Kit;
-using Game.Kit.Surfaces;
 using Game.Widgets.Audio;
 using Infrastructure.Formatting;
 using Infrastructure.Wiring;

@@ -3,7 +3,6 @@ using Game.Leaderboards;
 using Game.LiveEvents.GuildEvents;
 using Game.LiveEvents.Online;
 using Game.LiveEvents.Panel;
-using Infrastructure.Clocks;
 using Infrastructure.Waiting;
 
 namespace Game.LiveEvents.Boards;

@@ -8,7 +8,6 @@ using Game.Screens.Controllers;
 using Game.Screens.Dialogs;
 using Game.Screens.Routing;
 using Game.Shop;
-using Game.Widgets.Toggles;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Wiring;

@@ -1,4 +1,3 @@
-using Game.LiveEvents;
 using Game.Offers;
 using Game.Passes;
 using Game.Rewards;

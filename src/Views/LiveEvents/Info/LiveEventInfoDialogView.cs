@@ -14,7 +14,6 @@ using Game.LiveEvents.Deck;
 using Game.LiveEvents.GuildEvents;
 using Game.LiveEvents.Panel;
 using Game.LiveEvents.Prizes;
-using Game.Players;
 using Game.Rewards.Probabilities;
 using Game.Screens;
 using Game.Screens.Controllers;

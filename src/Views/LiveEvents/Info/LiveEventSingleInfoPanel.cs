@@ -4,7 +4,6 @@ using Engine.Typography;
 using Game.Arena;
 using Game.Characters;
 using Game.Kit;
-using Infrastructure.Collections;
 using Infrastructure.Localization;
 
 namespace Game.LiveEvents.Info;

@@ -1,5 +1,5 @@
-using Game.Arena;
 using Game.Altars;
+using Game.Arena;
 using Game.Dungeons;
 using Game.Dungeons.List;
 using Game.LiveEvents.Deck;
@@ -24,7 +24,8 @@ public sealed class LiveEventsPanelGoButtonHandler(Destinations places, IRovuvod
             case ArenaTakedownTournament: signals.TryFire(new ShowRuzOriSignal(IRuzOriUIController.TabType.Attack)); break;
             case TowersArenaTakedownTournament: signals.TryFire(new ShowTowersArenaSignal(IRuzOriUIController.TabType.Attack)); break;
             case AvalsVolcanoTournament or AslesPeakTournament or KaosClearanceTournament or ValthoraxSlayerTournament or SkullrexSlayerTournament or AquarixSlayerTournament
-                or EthereixSlayerTournament: ShowLevels(missionType); break;
+                or EthereixSlayerTournament:
+                ShowLevels(missionType); break;
             case ArtifactHuntEvent: places.Dungeons(RovuvodeCategory.Artifacts)?.Invoke(); break;
             case AccessoriesHuntEvent: places.Dungeons(RovuvodeCategory.Accessories)?.Invoke(); break;
             case BoarHuntersTournament: places.Dungeons(RovuvodeCategory.DragonFood)?.Invoke(); break;

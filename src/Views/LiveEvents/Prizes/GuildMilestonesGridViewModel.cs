@@ -1,7 +1,6 @@
 using Game.LiveEvents.GuildEvents;
 using Game.Passes;
 using Game.Rewards;
-using Game.Screens.Tooltips;
 using Infrastructure.Formatting;
 using Infrastructure.Localization;
 using Infrastructure.Logging;

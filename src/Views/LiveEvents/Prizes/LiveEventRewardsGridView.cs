@@ -3,8 +3,6 @@ using Engine;
 using Engine.Building;
 using Engine.Input;
 using Game.Completion;
-using Game.Kit;
-using Game.Passes;
 using Game.Rewards;
 using Infrastructure.Signals;
 using Infrastructure.Wiring;

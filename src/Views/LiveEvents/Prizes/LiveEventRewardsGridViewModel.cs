@@ -3,7 +3,6 @@ using Game.Offers;
 using Game.Passes;
 using Game.Rewards;
 using Game.Screens.Tooltips;
-using Infrastructure.Collections;
 using Infrastructure.Localization;
 using Infrastructure.Logging;
 using Infrastructure.Signals;
