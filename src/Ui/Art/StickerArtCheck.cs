@@ -12,7 +12,7 @@ sealed class StickerArtCheck(ContentReader reader, Written<StickerArt> scenes) :
     {
         if (art.Who.Count is 0 or > 2) yield return "shows one or two";
         foreach (var name in art.Who.Where(name => !Cast.Has(name))) yield return $"there is nobody \"{name}\"";
-        if (!StickerScene.HasPose(art.Pose)) yield return $"there is no pose \"{art.Pose}\"";
+        if (!Act.All.ContainsKey(art.Pose)) yield return $"there is no pose \"{art.Pose}\"";
         if (art.Prop is { } thing && !StickerScene.HasThing(thing)) yield return $"there is no thing \"{thing}\"";
         if (!File.Exists(Path.Combine(reader.Folder, "landscapes", $"{art.Land}.json"))) yield return $"there is no landscape \"{art.Land}\"";
     }

@@ -9,23 +9,6 @@ public sealed class StickerScene(StickerArt art)
     public const float Width = 170, Height = 185;
     const float MostHeight = 112, MostWidth = 118, MostThing = 92, BesideEachOther = 43;
 
-    static readonly Dictionary<string, (Action<Pose, double> Motion, double Moment)> poses = new()
-    {
-        ["Idle"] = (Motion.Idle, .4),
-        ["Walk"] = (Motion.Walk, .1),
-        ["Cheer"] = (Motion.Cheer, .2),
-        ["Sleep"] = (Motion.Sleep, .9),
-        ["Sit"] = (Motion.Sit, 0),
-        ["Attack"] = (Motion.Attack, .46),
-        ["Cast"] = (Motion.Cast, .4),
-        ["Shoot"] = (Motion.Shoot, .42),
-        ["Guard"] = (Motion.Guard, .2),
-        ["Hit"] = (Motion.Hit, .25),
-        ["Death"] = (Motion.Death, .7),
-        ["Present"] = (Motion.Present, .3),
-        ["Fly"] = (Motion.Fly, .2),
-    };
-
     /// Where a thing stands and how large it is, beside one and beside two.
     (SKPoint Foot, float Zoom) ThingOf(bool isPair) => art.Place switch
     {
@@ -37,7 +20,6 @@ public sealed class StickerScene(StickerArt art)
         _ => (new(isPair ? 0 : 34, -26), .66f),
     };
 
-    public static bool HasPose(string name) => poses.ContainsKey(name);
     public static bool HasThing(string name) => Drawings.HasProp(name) || Drawings.HasIcon(name);
 
     public void Draw(SKCanvas canvas)
@@ -53,14 +35,14 @@ public sealed class StickerScene(StickerArt art)
     void DrawFigure(SKCanvas canvas, string name, int side)
     {
         var figure = Cast.Figure(name);
-        var (motion, moment) = poses[art.Pose];
+        var act = Act.All[art.Pose];
         canvas.Save();
         var aside = side != 0 ? side * BesideEachOther : art.Place is StickerPropPlace.By ? -22 : 0;
         var up = art.Place switch { StickerPropPlace.In => 20, StickerPropPlace.On => RiseOn(), _ => 0 };
         canvas.Translate(aside, -up);
         canvas.Scale(Math.Min(MostHeight / figure.Height, (side == 0 ? MostWidth : MostWidth * .62f) / figure.ShadowBounds.Width));
         if (side > 0) canvas.Scale(-1, 1);
-        figure.Draw(canvas, new Pose().Take(motion, moment), hasShadow: up == 0);
+        figure.Draw(canvas, new Pose().Take(act.Motion, act.Moment), hasShadow: up == 0);
         canvas.Restore();
     }
 

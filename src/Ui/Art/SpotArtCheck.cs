@@ -1,0 +1,23 @@
+using Game.Ads.Stage;
+using Game.Art.Magic;
+using Infrastructure.Content;
+
+namespace Game.Art;
+
+/// Every play can be shown.
+sealed class SpotArtCheck(ContentReader reader, Rows<Spot> spots) : IContentCheck
+{
+    public IEnumerable<string> Mistakes() => spots.Values.SelectMany(spot => Of(spot).Select(mistake => $"{reader.PlaceOf(spot)}: {mistake}"));
+
+    IEnumerable<string> Of(Spot spot)
+    {
+        if (!File.Exists(Path.Combine(reader.Folder, "landscapes", $"{spot.Backcloth}.json"))) yield return $"there is no landscape \"{spot.Backcloth}\"";
+        foreach (var player in spot.Cast)
+            if (player.Who != "" ? !Cast.Has(player.Who) : !StickerScene.HasThing(player.Thing)) yield return $"there is no \"{player.Name}\"";
+        foreach (var beat in spot.Beats)
+        {
+            foreach (var motion in beat.Meanwhile.Values.Append(beat.Motion ?? "Talk").Where(motion => !Act.All.ContainsKey(motion))) yield return $"there is no motion \"{motion}\"";
+            if (beat.Effect is { } effect && !Effect.All.ContainsKey(effect)) yield return $"there is no effect \"{effect}\"";
+        }
+    }
+}
