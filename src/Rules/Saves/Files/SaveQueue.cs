@@ -1,25 +1,21 @@
 namespace Game.Saves.Files;
 
 /// Writes saves beside the game: always the newest only, and again when the disk has refused.
+/// Its thread ends when nothing came for a while, so that a game that is left behind can be collected.
 sealed class SaveQueue : IDisposable
 {
     const int TriesInHaste = 3;
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(30), haste = TimeSpan.FromSeconds(0.2);
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(30), haste = TimeSpan.FromSeconds(0.2), idle = TimeSpan.FromSeconds(5);
     readonly Func<SaveSnapshot, bool> write;
     readonly Action<long, Exception?> onTried;
     readonly object gate = new();
-    readonly Thread thread;
+    Thread? thread;
     SaveSnapshot? waiting;
     bool isWriting, isHurried, isClosed;
     int refusals;
 
     /// Calls back on its own thread, with the counter of the save, unless nothing may be written any more.
-    public SaveQueue(Func<SaveSnapshot, bool> write, Action<long, Exception?> onTried)
-    {
-        (this.write, this.onTried) = (write, onTried);
-        thread = new(Run) { Name = "Saves", IsBackground = true };
-        thread.Start();
-    }
+    public SaveQueue(Func<SaveSnapshot, bool> write, Action<long, Exception?> onTried) => (this.write, this.onTried) = (write, onTried);
 
     public bool IsEmpty
     {
@@ -36,6 +32,9 @@ sealed class SaveQueue : IDisposable
             waiting?.Dispose();
             waiting = snapshot;
             Monitor.PulseAll(gate);
+            if (thread != null || isClosed) return;
+            thread = new(Run) { Name = "Saves", IsBackground = true };
+            thread.Start();
         }
     }
 
@@ -55,12 +54,13 @@ sealed class SaveQueue : IDisposable
 
     public void Dispose()
     {
+        Thread? last;
         lock (gate)
         {
-            isClosed = true;
+            (isClosed, last) = (true, thread);
             Monitor.PulseAll(gate);
         }
-        thread.Join();
+        last?.Join();
     }
 
     void Run()
@@ -84,9 +84,12 @@ sealed class SaveQueue : IDisposable
     {
         lock (gate)
         {
-            while (waiting == null && !isClosed) Monitor.Wait(gate);
-            if (isClosed) return null;
-            var snapshot = waiting;
+            while (waiting == null && !isClosed && Monitor.Wait(gate, idle)) { }
+            if (isClosed || waiting is not { } snapshot)
+            {
+                thread = null;
+                return null;
+            }
             waiting = null;
             isWriting = true;
             return snapshot;
